@@ -15,7 +15,7 @@ public static class Metros
 
     private const string PASSENGERS = "Metro passengers";
     private const int BEHIND_THE_WALLS = -100;
-    private const float AWAY = -1300, DOOR_X = -136, DOOR_WAY = 97, HIPS = -80;
+    private const float AWAY = -1300, DOOR_X = -136, DOOR_WAY = 97, DOORSTEP = -8, HIPS = -80;
     private const float COMES_FOR = 3, DOOR_MOVES_FOR = 0.7f; // seconds
     private const float LEAVES_FOR = 5, OUT_OF_SIGHT = 0.42f, PASSES_FROM = 0.54f; // seconds; parts of it
     private const int FIRST_IN = 10, NEXT_IN = 60; // on the sign, which counts five times as fast
@@ -91,7 +91,11 @@ public static class Metros
         Shareable shared = seats.Add<Shareable>();
         (shared.ShareOptions, shared.shareableTag) = (ShareableFlags.WriteToSharedFolder, _passengers);
         foreach (float x in _seats) seats.Seat(x, HIPS);
-        foreach (float x in _luggage) seats.Spot(x, -8, SocketTagValues.SHELF);
+        foreach (float x in _luggage) seats.Spot(x, DOORSTEP, SocketTagValues.SHELF);
+
+        // For whoever is let go over the open door, and not before it on the platform.
+        new Holder(seats.Thing("Standing place", DOOR_X, DOORSTEP), Board.Box(0, -110, 170, 280), SocketTagValues.AREA_CHARACTER_STANDING)
+            .ByTheFoot().Choosy();
     }
 
     // The mole that dug the tunnels.

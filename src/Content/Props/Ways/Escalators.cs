@@ -15,6 +15,9 @@ public static class Escalators
         _stepUp = new("Escalator/Step up", () => NewStep("Step up", _way)),
         _stepDown = new("Escalator/Step down", () => NewStep("Step down", -_way));
 
+    private static SocketTag?[] Riders =>
+        [SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF];
+
     /// <param name="x">The lower end of the steps.</param>
     public static void AddEscalator(this Stage room, float x, float y)
     {
@@ -48,8 +51,7 @@ public static class Escalators
 
     private static void Carries(this Piece escalator, Holder end, Asset<GameObject> step, Piece riders, Switch running, string way)
     {
-        end.Taking(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF)
-            .ByTheFoot().Choosy();
+        end.Taking(Riders).ByTheFoot().Choosy();
         end.Received.TurnsOn(running);
         Escalator stairs = escalator.Add<Escalator>();
         (stairs.mainSocket, stairs.socketToSpawn, stairs.socketsParent) = (end.Socket, step, riders.Transform);
@@ -63,10 +65,7 @@ public static class Escalators
         Piece step = Piece.Of(new GameObject(name));
         step.Add<SortingGroup>();
         step.Put(EscalatorStep);
-        Socket rider = step.Add<Socket>();
-        (rider.tags, rider.maxAcceptedItems) =
-            ([SocketTagValues.AREA_CHARACTER_STANDING!, SocketTagValues.AREA_PET_SITTING!, SocketTagValues.SHELF!], 1);
-        (rider.receiveData.snapAxisX, rider.receiveData.snapAxisY) = (Snap.PivotToSocket, Snap.BaseToSocket);
+        new Holder(step, new Rect(), Riders).ByTheFoot();
         ActionTransform ride = Motions.Slide(step, way, RIDE, EaseType.Linear);
         ride.m_transform.Position.animationType = ActionModule.AnimateType.ChangeBy;
         return step.GameObject;

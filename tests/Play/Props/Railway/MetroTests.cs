@@ -48,10 +48,10 @@ public class MetroTests : PlaceTest
         Assert.DoesNotContain(All<Draggable>(includeInactive: true), toy => toy.Name == YARA);
     }
 
-    [Fact]
-    public void A_ride_to_nowhere_ends_on_the_platform()
+    [Theory, InlineData("Seat"), InlineData("Standing place")]
+    public void A_ride_to_nowhere_ends_on_the_platform(string place)
     {
-        GetIn(YARA, "Seat");
+        GetIn(YARA, place);
         Tap(Door);
         PassUntil(() => !IsAboard(YARA));
         Assert.False(Door.clickableCollider.IsEnabled);
