@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>The parts of furniture that a touch opens, closes and switches. Their pictures share the furniture's pivot.</summary>
 public static class Opening
 {
-    private const float DRAWER_WAY = 14; // pixels
+    private const float DRAWER_WAY = 14, DRAWER_DEPTH = 12; // pixels; one sees most of what lies in it
     private const float SWING_FRAME = 0.06f; // seconds
 
     extension(Piece furniture)
@@ -46,8 +46,8 @@ public static class Opening
             Piece tray = pulled.Thing("Tray").Layers(openBack);
 
             Rect face = openFront.DrawnArea;
-            Holder bottom =
-                tray.Container(Board.Pixels(face.Center.X), -Board.Pixels(face.Center.Y), Board.Pixels(face.Width), reach: 80);
+            Holder bottom = tray.Container(
+                Board.Pixels(face.Center.X), DRAWER_DEPTH - Board.Pixels(face.Max.Y), Board.Pixels(face.Width), reach: 80);
             inside?.Invoke(bottom);
             Piece front = tray.Put(openFront);
 

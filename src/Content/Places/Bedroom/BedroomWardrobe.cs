@@ -27,7 +27,6 @@ internal static class BedroomWardrobe
         Piece right = open.Thing("Right door").TouchArea(192, -257, 60, 320);
         wardrobe.Switch(isOn: true).FlippedBy(shut, left, right).Hides(shut).Shows(open).Clatters(DoorSounds.Cupboard);
 
-        open.HidingPlace(0, -60, width: 280);
         Surface hats = open.Shelf(-154, 154, -340);
         hats.Clothing(Crown, -92);
         hats.Clothing(Cap, 44);
@@ -35,6 +34,7 @@ internal static class BedroomWardrobe
         Rail rail = new Rail(open, -HANGER_EVERY, -302, inView: 3, HANGER_EVERY)
             .Arrows(wardrobe.Put(ArrowLeft, -110, -60), wardrobe.Put(ArrowRight, 110, -60));
         foreach (Garment outfit in Outfits) rail.Hook().Clothing(outfit);
+        open.HidingPlace(0, -60, width: 280);
         wardrobe.Shelf(-54, 54, -28).Clothing(Slippers);
     }
 
@@ -81,12 +81,7 @@ internal static class BedroomWardrobe
         top.Clothing(Eyepatch, 4);
     }
 
-    // Its bottom is raised, or such small things would vanish behind its front.
     private static Switch AddDrawer(
         this Piece chest, Picture shut, Picture front, float x, float y, Wearable holds, bool isOpen = false) =>
-        chest.Drawer(shut, DrawerOpenBack, front, inside =>
-        {
-            inside.MovedTo(Board.Offset(0, -24));
-            inside.Clothing(holds);
-        }, isOpen, x, y);
+        chest.Drawer(shut, DrawerOpenBack, front, inside => inside.Clothing(holds), isOpen, x, y);
 }
