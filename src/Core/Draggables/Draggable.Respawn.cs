@@ -96,12 +96,20 @@ public sealed partial class Draggable
         (holder as Socket)?.ListWhatItWasBuiltWith(); // or this would be taken for a part of that
         Transform.SetParent(((Component)holder).Transform, keepWorld: false);
         (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale) = (initialLocalPosition, initialRotation, Vector3.One);
+        if (holder is PlacementCollider) StepBehindNextOnShelf();
 
         WithPictureAtRest(() =>
         {
             WakeUp();
             holder.HoldMe(GameObject, ReceivingSetting.DisableTweens);
         });
+    }
+
+    // The last child of a shelf is drawn before all others. Laid out from the left, each stands before the one at its left.
+    private void StepBehindNextOnShelf()
+    {
+        if (Transform.Parent!.Children.FirstOrDefault(other => other.LocalX > Transform.LocalX) is { } next)
+            Transform.SiblingIndex = next.SiblingIndex;
     }
 
     /// <summary>For a finger that catches it while it grows.</summary>

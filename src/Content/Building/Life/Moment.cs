@@ -23,10 +23,16 @@ public sealed record Moment(FrameworkEventBase Event, Piece Owner, Piece Body)
     /// <param name="inPlaceOf">Another, which is hidden meanwhile.</param>
     public Moment Flashes(Piece part, float seconds = 0.6f, Piece? inPlaceOf = null)
     {
-        Moment over = After(seconds).Hides(part.Hidden());
-        if (inPlaceOf is null) return Shows(part);
-        over.Shows(inPlaceOf);
-        return Shows(part).Hides(inPlaceOf);
+        Ends(After(seconds));
+        // A toy that is thrown away meanwhile forgets what it waited for.
+        if (Owner.GameObject.GetComponent<DraggableEvents>() is { } life) Ends(this with { Event = life.beforeRespawned });
+        return inPlaceOf is null ? Shows(part.Hidden()) : Shows(part.Hidden()).Hides(inPlaceOf);
+
+        void Ends(Moment over)
+        {
+            over.Hides(part);
+            if (inPlaceOf is not null) over.Shows(inPlaceOf);
+        }
     }
 
     public Moment Flips(Switch state) => Does(state.State.ExecuteRevert);

@@ -5,7 +5,7 @@ public static class Habits
 {
     private const float SHARDS_SPREAD = 0.9f; // of a shard's width
     private const float STAYS_AWAY = 0.8f, VANISHES_IN = 0.4f; // seconds: one sees where it goes
-    private const float ROLLS_FOR = 1.8f;     // seconds: it stays in sight
+    private const float ROLLS_FOR = 1.2f, ROLLS_AT_MOST = 2.1f; // seconds: it stays in sight, and several don't end at one spot
 
     private static readonly Color _inviting = new(0.65f, 1, 0.65f, 1);
     private static readonly Asset<PhysicsMaterial2D> _rubber =
@@ -91,7 +91,7 @@ public static class Habits
             DraggableSlideOnCollider car = toy.Root.Add<DraggableSlideOnCollider>();
             (car.detection, car.slidingSound, car.goingLeft) = (nose, Sounds.Handle.Rolling, true);
             car.wheels = [.. wheels.Select(wheel => wheel.Transform)];
-            toy.When(car.SlideStarted).After(ROLLS_FOR).Does(car.StopSlide);
+            toy.When(car.SlideStarted).After(ROLLS_FOR, atMost: ROLLS_AT_MOST).Does(car.StopSlide);
             return toy;
         }
     }
