@@ -50,10 +50,8 @@ internal static class MountainSports
 
     private static Holder AddHutBench(this Stage room, float x, float y)
     {
-        Piece bench = room.Stand("Hut bench", x, y, shadow: 90).Layers(HutBenchBack).Answers(Sounds.Tap.Wood);
-        Holder seat = bench.Seat(0, -78);
-        bench.Layers(HutBenchFront);
-        return seat;
+        Piece bench = room.Stand("Hut bench", x, y, shadow: 90).Layers(HutBenchBack, HutBenchFront).Answers(Sounds.Tap.Wood);
+        return bench.Seat(0, -78);
     }
 
     private static void AddWhatLiesInTheSnow(this Stage room)

@@ -16,8 +16,8 @@ public static class Carousels
     {
         carousel.lights = [.. Enumerable.Range(0, LAMPS).Select(i => props.Find<SpriteRenderer>($"{LAMP} {i}"))];
         carousel.hinta = [.. Enumerable.Range(0, 3).Select(i => props.Find<Transform>($"{SEAT} {i}"))];
-        carousel.beginPoints = [.. carousel.hinta.Select(seat => new Vector3(seat.LocalX, Board.Units(BOB), 0))];
-        carousel.endPoints = [.. carousel.beginPoints.Select(point => point + new Vector3(0, Board.Units(BOB), 0))];
+        carousel.beginPoints = [.. carousel.hinta.Select((seat, i) => new Vector3(seat.LocalX, Board.Units(StartOf(i)), 0))];
+        carousel.endPoints = [.. carousel.hinta.Select((seat, i) => new Vector3(seat.LocalX, Board.Units(StartOf(i + 1)), 0))];
         carousel.carouselLoop = props.Find<ActionAudioControl>(TUNE);
     });
 
@@ -46,7 +46,10 @@ public static class Carousels
     }
 
     private static Piece AddSeat(this Piece seats, int i) =>
-        seats.Thing($"Seat {i}", (i - 1) * POLES_APART, -BOB).Marked($"{SEAT} {i}");
+        seats.Thing($"Seat {i}", (i - 1) * POLES_APART, -StartOf(i)).Marked($"{SEAT} {i}");
+
+    // Each is up while its neighbours are down.
+    private static float StartOf(int seat) => seat % 2 == 0 ? BOB : 2 * BOB;
 
     private static Holder Animal(this Piece seat, Picture look, SoundAsset voice)
     {

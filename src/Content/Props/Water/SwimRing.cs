@@ -2,7 +2,7 @@ using static Content.Pictures.Pool;
 
 namespace Content.Water;
 
-/// <summary>A ring to sit in, or an air bed to lie on. In a pool it floats with whoever is on it.</summary>
+/// <summary>A ring to sit in, or an air bed to sit on. In a pool it floats with whoever is on it.</summary>
 public sealed record SwimRing(Toy Toy, Holder Place)
 {
     public static SwimRing Coral => Ring("Swim ring", SwimRingCoralBack, SwimRingCoralFront, Sounds.Toy.Squeak);
@@ -22,21 +22,20 @@ public sealed record SwimRing(Toy Toy, Holder Place)
         return Place;
     }
 
-    private static SwimRing Ring(string name, Picture back, Picture front, SoundAsset says) =>
-        Make(name, says, back, look => look.Seat(0, 14, width: 150), front);
+    private static SwimRing Ring(string name, Picture back, Picture front, SoundAsset says) => Make(name, says, look =>
+    {
+        Holder hole = look.Layers(back).Seat(0, 14, width: 150);
+        look.Put(front);
+        return hole;
+    });
 
     private static SwimRing AirBed(string name, Picture back, Picture front) =>
-        Make(name, Sounds.Tap.Cushion, back, look => look.Bed(-10, -44, length: 250), front);
+        Make(name, Sounds.Tap.Cushion, look => look.Layers(back, front).Seat(10, -18, width: 250));
 
-    private static SwimRing Make(string name, SoundAsset says, Picture back, Func<Piece, Holder> addPlace, Picture front)
+    private static SwimRing Make(string name, SoundAsset says, Func<Piece, Holder> layOut)
     {
         Holder place = null!;
-        var toy = new Toy(name, Stuff.Plastic, look =>
-        {
-            look.Put(back);
-            place = addPlace(look).Sounding(Sounds.Tap.Boing);
-            look.Put(front);
-        });
+        var toy = new Toy(name, Stuff.Plastic, look => place = layOut(look).Sounding(Sounds.Tap.Boing));
         // Beside whoever is on it, a finger still finds it.
         ((BoxCollider2D)toy.Draggable.draggableCollider).Size += new Vector2(Board.Units(Board.FINGER + 16), 0);
         return new SwimRing(toy.Bulky().Floats().Says(says), place);

@@ -70,7 +70,7 @@ public static class Gondolas
         Piece bench = place.Thing("Bench");
         Shareable shared = bench.Add<Shareable>();
         (shared.ShareOptions, shared.shareableTag) = (ShareableFlags.WriteToSharedFolder, _cabin);
-        foreach (float x in (float[])[-SEAT, SEAT]) bench.Seat(x, 0);
+        foreach (float x in (float[])[-SEAT, SEAT]) bench.Seat(x, 0, width: 2 * SEAT + 2); // no gap between them
         bench.Spot(0, FLOOR, SocketTagValues.SHELF);
     }
 
