@@ -112,6 +112,26 @@ public class ToyBuilderTests : PropTest
     }
 
     [Fact]
+    public void What_comes_back_to_a_shelf_stands_between_its_neighbours_and_no_longer_flashes()
+    {
+        Bench((_, top) =>
+        {
+            foreach (int place in (int[])[1, 2, 3]) top.Toy(CupBlue, Stuff.China, 400 + place * 20).Named($"Cup {place}");
+            Toy lamp = top.Toy("Lamp", Stuff.Glass, 300, 0, look => look.Put(CupYellow));
+            lamp.Tapped.Flashes(lamp.Look.Put(CupGreen).Named("Light"), seconds: 3);
+        });
+        Tap(Toy("Lamp"));
+        Assert.True(IsShown("Lamp/Picture/Light"));
+        Toy("Lamp").DestroyMe();
+        Toy("Cup 2").DestroyMe();
+        PassUntil(() => IsShown("Lamp") && IsShown("Cup 2"));
+
+        Assert.False(IsShown("Lamp/Picture/Light"));
+        int[] order = [.. new[] { 1, 2, 3 }.Select(place => Toy($"Cup {place}").sortingGroup.SortingOrder)];
+        Assert.Equal(order.Order(), order);
+    }
+
+    [Fact]
     public void A_jar_empties_and_fills_again()
     {
         Bench((bench, _) => bench.Jar(

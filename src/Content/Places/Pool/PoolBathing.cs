@@ -18,7 +18,7 @@ internal static class PoolBathing
         SwimmingPool pool = room.AddSwimmingPool(X, WATERLINE);
         SwimRing.Doughnut.On(pool.Afloat(130)).Person(PoolPeople.Linh);
         SwimRing.Duck.On(pool.Afloat(-290)).Person(PoolPeople.Robin);
-        SwimRing.BlueBed.On(pool.Afloat(342)).Person(PoolPeople.Ignatius); // he naps
+        SwimRing.BlueBed.On(pool.Afloat(342)).Person(PoolPeople.Ignatius);
         pool.Steps.Person(PoolPeople.Kojo);
         pool.Bottom.Toy(DivingRingCoral, Stuff.Plastic, -140);
         pool.Bottom.Toy(DivingRingSun, Stuff.Plastic, -50);
