@@ -50,7 +50,7 @@ internal static class StreetSeaside
         room.Person(Cast.Arlo, SHELL_SHOP + 440, 660);
         room.Person(Cast.Coral, FISH_KITCHEN + 160, 656).Holds(Toy.LooseFood(Icons.FriedShrimp, high: 44), Side.Right);
 
-        room.Toy(Icons.Seal, Stuff.Plush, FOUNTAIN - 226, 666, high: 84).Says(Sounds.Animal.Dog).Tapped.Hops();
+        room.Toy(Icons.Seal, Stuff.Plush, FOUNTAIN - 210, 668, high: 84).Says(Sounds.Animal.Dog).Tapped.Hops();
 
         // Arlo has been down there.
         room.Toy(Icons.Coral, Stuff.Stone, SHELL_SHOP + 330, 662, high: 66);
