@@ -46,6 +46,8 @@ public partial class MenuMain : BaseMenuItem
         AddOptionButtonsEvents();
     }
 
+    protected override void WhenDisabled() => StopPointing();
+
     protected override void WhenDestroyed()
     {
         _contextMenu?.OnMenuOpen -= ContextMenu_onMenuOpen;

@@ -1,5 +1,6 @@
 using Content;
 using Framework.Custom;
+using Framework.UI;
 using ShipStates = Framework.Custom.CorvelleSecondPirateShipFloating.ShipStates;
 
 namespace Play;
@@ -69,9 +70,13 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
     [Fact]
     public void Who_walks_the_plank_jumps_into_the_sea_and_is_in_the_strip_of_people_after_a_restart()
     {
+        Image menu = Find<MenuMain>().mainMenuButton!.GetRequiredComponent<Image>();
         Carry(Toy("Plank diver"), Part<Socket>("Plank/Standing place"));
         Pass(5);
         Assert.False(Who("Plank diver").GameObject.IsActiveInHierarchy);
+        Assert.Same(Pictures.Ui.ButtonBoy.Value, menu.Sprite); // it tells where to look
+        Pass(3);
+        Assert.Same(Pictures.Ui.ButtonCharacters.Value, menu.Sprite);
         Restart();
         OpenStripAt("Male Child");
         Pass(2);

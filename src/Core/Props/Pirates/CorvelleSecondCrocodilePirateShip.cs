@@ -97,7 +97,9 @@ public class CorvelleSecondCrocodilePirateShip : Prop
         while (character != null && character.IsInHand) yield return Wait.NextFrame; // put away, they would stick to the finger unseen
         if (character == null) yield break;
         splashEffect?.Play();
-        PutAway(character.GetRequiredComponent<CharacterController>());
+        CharacterController person = character.GetRequiredComponent<CharacterController>();
+        PutAway(person);
+        ManagerRunner.Find<MenuManager>()?.menuMain.OrNone()?.PointTo(person.GetShareableCategory());
     }
 
     // The child has caught them in the air, and they stay where they are put now.
