@@ -57,7 +57,7 @@ public sealed class Stage : ToyHolder
 
     internal override void Settle(Toy toy)
     {
-        toy.Transform.Y = MathF.Max(toy.Transform.Y, Ground.LAST_LINE - toy.Outline.Min.Y);
-        toy.Draggable.sortingGroup.SortingOrder = ComponentExtensions.GetOrderByY(toy.Transform.Y + toy.Outline.Min.Y);
+        toy.Transform.Y += MathF.Max(Ground.LAST_LINE - toy.Foot, 0);
+        toy.Draggable.sortingGroup.SortingOrder = ComponentExtensions.GetOrderByY(toy.Foot);
     }
 }

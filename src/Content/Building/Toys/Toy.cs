@@ -65,6 +65,9 @@ public sealed class Toy
     /// <summary>The box around its pictures, in units from its pivot.</summary>
     public Rect Outline { get; private set; }
 
+    /// <summary>How high up in the world it stands, however it leans.</summary>
+    public float Foot => Draggable.supportCollider.Bounds.Min.Y;
+
     public Moment Tapped => When(Draggable.pointerTap);
 
     public Moment PickedUp => When(Events.pointerMoved);
@@ -107,7 +110,11 @@ public sealed class Toy
     public Toy Turned(float degrees) => WithEachPicture(picture => picture.LocalAngle -= degrees);
 
     /// <summary>It leans that much, clockwise, until it is first picked up.</summary>
-    public Toy Leaning(float degrees) => With(() => Root.Turned(degrees));
+    public Toy Leaning(float degrees) => With(() =>
+    {
+        Root.Turned(degrees);
+        _home?.Settle(this);
+    });
 
     public Toy Tinted(Color color) => With(() => Look.Tinted(color));
 

@@ -115,6 +115,6 @@ public static class AirHockeyTables
         }
 
         internal override void Settle(Toy toy) =>
-            toy.Draggable.sortingGroup.SortingOrder = ComponentExtensions.GetOrderByY(toy.Transform.Y + toy.Outline.Min.Y);
+            toy.Draggable.sortingGroup.SortingOrder = ComponentExtensions.GetOrderByY(toy.Foot);
     }
 }
