@@ -25,6 +25,9 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>Where things from there arrive, from the threshold: just above it, unless said otherwise.</summary>
     public (float X, float Y) Arrival { get; init; } = (0, -ARRIVAL_HEIGHT);
 
+    /// <summary>How far to its side they arrive instead: whoever stood before a low arrow would hide the way back.</summary>
+    public float ArrivesAside { init => Arrival = (value, -ARRIVAL_HEIGHT); }
+
     /// <summary>By which that point is found, for what fetches them.</summary>
     public string? ArrivalMark { get; init; }
 

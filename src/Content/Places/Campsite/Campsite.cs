@@ -34,7 +34,7 @@ public sealed class Campsite : Place
             door => door.Layers(DoorPirateBayView, DoorPirateBayClosed, DoorPirateBayFrame)),
         new(FairyGarden.Definition, FAIRY_GARDEN, 600,
             door => door.Layers(DoorFairyGardenView, DoorFairyGardenClosed, DoorFairyGardenFrame)),
-        new(WitchKitchen.Definition, PATH + 560, 578, door => door.Layers(Pictures.Campsite.SecretDoor)) { ArrowHeight = 196 },
+        new(WitchKitchen.Definition, PATH + 560, 578, door => door.Layers(Pictures.Campsite.SecretDoor)) { ArrowHeight = 196, ArrivesAside = -170 },
     ];
 
     protected override void Paint(Backdrop scenery)
