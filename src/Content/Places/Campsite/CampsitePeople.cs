@@ -19,7 +19,7 @@ public static class CampsitePeople
     public static readonly CastMember Cuddler =
         new("Abeni", Girl, Cocoa, Bob, Black, Jeans.In(0x8d6fd6), Tee.In(0xff9ccb), Sneakers) { Mood = Laugh };
     public static readonly CastMember Roaster =
-        new("Milan", Boy, Honey, Sweep, Chestnut, Shorts.In(0xfff0d8), Tee.In(0x4a9fe8), Sandals);
+        new("Milan", Boy, Honey, Sweep, Chestnut, Jeans.In(0x2fa39b), Tee.In(0xffc94d), Sneakers);
     public static readonly CastMember Dreamer =
         new("Freya", Girl, Porcelain, Puffs, Blond, PyjamaTrousers.In(0xffc94d), PyjamaTop.In(0xffc94d)) { Mood = Laugh };
     public static readonly CastMember Digger =

@@ -25,8 +25,9 @@ internal static class HarbourScenery
         scenery.SnowOnGround(Harbour.SHORE - 100, isToTheLeft: true);
 
         // Its crests go before all that is in the water.
-        Piece waves = scenery.Thing("Waves", Harbour.SHORE + 62, Harbour.WATERLINE).AtDepth(Board.HEIGHT).BeyondLamps();
+        Piece waves = scenery.Thing("Waves", Harbour.SHORE + 145, Harbour.WATERLINE).AtDepth(Board.HEIGHT).BeyondLamps();
         Piece crests = waves.Thing("Crests").Strip(WaterFront, 0, WIDTH);
+        crests.Put(WaterFrontEnd); // they run out on the sand
         waves.Always().Alternates(there: Drift(36), back: Drift(0));
 
         ActionTransform Drift(float x) => Motions.Slide(crests, Board.Offset(x, 0), seconds: 3, EaseType.EaseInOut);

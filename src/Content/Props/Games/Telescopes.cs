@@ -9,19 +9,19 @@ public static class Telescopes
     {
         Piece stand = room.Stand("Telescope", x, y, shadow: 60).Layers(TelescopeStand), tube = stand.Thing("Tube", 0, -150);
         tube.Put(TelescopeTube).Turned(-24);
-        stand.ShowsFarAway(tube, -330);
+        stand.ShowsFarAway(tube, 0, -330);
     }
 
     /// <summary>Adds one as they stand at the sea.</summary>
     public static void AddLookoutsTelescope(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Lookout's telescope", x, y).Layers(Pictures.Harbour.CoinTelescope);
-        stand.ShowsFarAway(stand, -250);
+        stand.ShowsFarAway(stand, -90, -290); // it stands at the place's end
     }
 
-    private static void ShowsFarAway(this Piece stand, Piece tube, float y)
+    private static void ShowsFarAway(this Piece stand, Piece tube, float x, float y)
     {
-        Piece view = stand.Thing("View", 0, y).Scaled(0.6f).Glowing().Unmeasured();
+        Piece view = stand.Thing("View", x, y).Scaled(0.6f).Glowing().Unmeasured();
         Piece ship = view.Put(TelescopeViewShip), sky = view.Put(TelescopeViewMoon);
         stand.AtNight().Shows(sky).Hides(ship);
         tube.Pressed().Cycles(sky, TelescopeViewPlanet, TelescopeViewMoon).Swings(degrees: 10).Sounds(Sounds.Magic.Sparkle)

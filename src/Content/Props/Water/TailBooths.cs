@@ -2,12 +2,12 @@ using static Content.Pictures.SeaBed;
 
 namespace Content.Water;
 
-/// <summary>A shell to sit in, whose two buttons give whoever sits there another fish tail.</summary>
+/// <summary>A shell to float in, whose two buttons give whoever is there another fish tail.</summary>
 public static class TailBooths
 {
     private const string BOOTH = "Tail booth", SEAT = "Tail booth/Seat", GLASS = "Tail booth/Bubbles";
     private const string LEFT = "Tail booth/Left", RIGHT = "Tail booth/Right", LEFT_FOAM = "Tail booth/Left foam", RIGHT_FOAM = "Tail booth/Right foam";
-    private const float BUTTON_X = 158, BUTTON_Y = -92;
+    private const float BUTTON_X = 158, BUTTON_Y = -92, FLUKES = 50; // where a tail ends, before it floats up
 
     private static readonly Puff _foam =
         new("Booth foam", new(Pictures.Bathroom.Bubble1) { Count = 6, Size = 0.55f, Speed = 2.2f, Seconds = 1.5f, Fan = 20, Order = 1 });
@@ -25,8 +25,8 @@ public static class TailBooths
     {
         Piece booth = room.Stand(BOOTH, x, y, shadow: 190).Marked(BOOTH).Layers(TailBoothBack);
         booth.Knocks(Sounds.Magic.Sparkle);
-        Holder seat = booth.Seat(0, -84, width: 200);
-        seat.Marked(SEAT);
+        Holder seat = booth.Footing(0, FLUKES).Taking(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING);
+        seat.Marked(SEAT).Named("Seat"); // but nobody sits on it: one would hardly see the tail
         booth.AddFoam(LEFT_FOAM, -50);
         booth.AddFoam(RIGHT_FOAM, 50);
         booth.Thing("Bubbles").TouchArea(0, -190, 250, 380).Marked(GLASS).Pressed().Sounds(Sounds.Tap.Pop);

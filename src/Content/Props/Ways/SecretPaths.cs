@@ -11,7 +11,7 @@ public static class SecretPaths
     {
         Piece bush = room.Stand("Secret bush", x, y);
         bush.Put(SecretBush); // the first picture is the one that fades
-        bush.Put(SecretBush, -6, 12).Scaled(0.24f);
+        bush.Put(SecretBush, -6, 0).Scaled(0.24f).Hindmost();
         CorvelleSecondSecretPath path = bush.Add<CorvelleSecondSecretPath>();
         path.withBushLimit = room.Thing("End at the bush", end, y).Transform;
         path.withoutBushLimit = room.Thing("End of the path", pathEnd, y).Transform;
