@@ -16,10 +16,12 @@ internal static class HarbourBeach
     public static void AddBeach(this Stage room)
     {
         room.AddFishStall(412, 612);
-        room.AddSunbathing(1412);
+        AddCastleOfSand(room, 284, 712);
+        AddPicnic(room, 528, 704);
+        room.AddSunbathing(1468);
         room.AddIceCreamThief(1300, 166);
-        room.AddSandThings();
-        room.AddWhatTheSeaBrought();
+        room.Person(HarbourPeople.IceCreamBoy, 1254, 650).Holds(Toy.LooseFood(IceCreamVanilla), Side.Right);
+        AddWhatTheSeaBrought(room, 1626, 748);
     }
 
     private static void AddFishStall(this Stage room, float x, float y)
@@ -51,10 +53,12 @@ internal static class HarbourBeach
         Switch shade = umbrella.Switch(isOn: true).Hides(closed).Shows(open);
         umbrella.TouchArea(0, -286, 280, 112).Pressed().Flips(shade).Sounds(Sounds.Toy.Inflate).Wobbles();
 
+        // What the sunbather has taken off lies beside her towel.
         room.SunLounger(x, 706).Person(HarbourPeople.Bather).Holds(Drinks.NewFruitCocktail());
-        room.Toy(Icons.OpenBook, Stuff.Book, x + 10, 750, high: 40);
-        room.Toy(Icons.LotionBottle, Stuff.Plastic, x - 120, 746, high: 46).Says(Sounds.Water.Squirt).Tapped.Puffs(Puff.Bubbles, 0, -46);
-        room.Toy(Icons.WomansHat, Stuff.Cloth, x - 56, 750, high: 40).Tagged(SocketTagValues.CHARACTER_HAT);
+        room.Toy(TowelSunRolled, Stuff.Cloth, x - 96, 728);
+        room.Toy(Icons.WomansHat, Stuff.Cloth, x - 64, 742, high: 58).Tagged(SocketTagValues.CHARACTER_HAT);
+        room.Toy(Icons.LotionBottle, Stuff.Plastic, x - 136, 744, high: 56).Says(Sounds.Water.Squirt).Tapped.Puffs(Puff.Bubbles, 0, -46);
+        room.Toy(Icons.ThongSandal, Stuff.Plastic, x - 4, 750, high: 38).Says(Sounds.Toy.Squeak);
     }
 
     // Whoever takes the ice cream out of its claws finds that it has stolen another one.
@@ -70,42 +74,34 @@ internal static class HarbourBeach
         loot.TouchArea(0, -34, 80, 96).Dispenses(_iceCream).Hops(body, height: 50, seconds: 0.6f).Sounds(Sounds.Animal.Gull);
     }
 
-    private static void AddSandThings(this Stage room)
+    private static void AddCastleOfSand(Stage room, float x, float y)
     {
+        room.Toy(Pictures.Garden.SandCastle, Stuff.Stone, x, y, high: 148).Says(Sounds.Playground.Dig).Tapped.Puffs(Puff.Sand, 0, -110);
+        room.Toy(Pictures.Garden.SandSpade, Stuff.Plastic, x - 84, y + 28).Leaning(-16).Says(Sounds.Playground.Dig);
+        room.Person(HarbourPeople.CastleBuilder, x + 122, y + 12);
+        room.Toy("Sand bucket", Stuff.Plastic, x + 42, y + 38, look => look.Layers(SandBucketBack, SandBucketSand, SandBucketFront))
+            .Says(Sounds.Playground.Dig).Tapped.Puffs(Puff.Sand, 0, -50);
+    }
+
+    private static void AddPicnic(Stage room, float x, float y)
+    {
+        room.Rug(TowelHeart, x, y);
         Holder coolBox = Carrier.Bag("Cool box", Stuff.Plastic, CoolBoxClosed, CoolBoxOpenBack, CoolBoxOpenFront, bottom: -30)
-            .On(room, 76, 726).Inside;
+            .On(room, x + 30, y + 10).Inside;
         coolBox.Food(IceCreamVanilla, -22);
         coolBox.Food(IceCreamMint, 20);
         coolBox.Toy(Icons.BeverageBox, Stuff.Paper, high: 46).Says(Sounds.Food.Slurp);
-
-        room.Rug(TowelHeart, 480, 700);
-        room.Toy(Icons.Radio, Stuff.Plastic, 424, 704, high: 48).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -50);
-        room.Food(Icons.Watermelon, 520, 706, high: 46);
-        room.Toy(BeachBall, Stuff.Ball, 560, 744).Bouncy();
-
-        room.Toy(Pictures.Garden.SandCastle, Stuff.Stone, 214, 716).Says(Sounds.Playground.Dig).Tapped.Puffs(Puff.Sand, 0, -60);
-        room.Person(HarbourPeople.CastleBuilder, 304, 722);
-        room.Toy("Sand bucket", Stuff.Plastic, 358, 750, look => look.Layers(SandBucketBack, SandBucketSand, SandBucketFront))
-            .Says(Sounds.Playground.Dig).Tapped.Puffs(Puff.Sand, 0, -50);
-        room.Toy(Pictures.Garden.SandSpade, Stuff.Plastic, 146, 752).Says(Sounds.Playground.Dig);
-        room.Toy(Icons.FlyingDisc, Stuff.Plastic, 470, 752, high: 30).Tapped.Spins(turns: 2);
-
-        room.Person(HarbourPeople.IceCreamBoy, 1226, 650).Holds(Toy.LooseFood(IceCreamVanilla), Side.Right);
-        room.Toy(Icons.Kite, Stuff.Paper, 1110, 752, high: 90).Says(Sounds.Weather.Gust)
-            .Tapped.Hops(height: 260, sideways: 60, seconds: 2);
-        room.Toy(Icons.Volleyball, Stuff.Ball, 1076, 700, high: 60).Bouncy();
-        room.Toy(Icons.ThongSandal, Stuff.Plastic, 1224, 706, high: 34).Says(Sounds.Toy.Squeak);
-        room.Toy(Icons.Camera, Stuff.Plastic, 1180, 704, high: 40).Says(Sounds.House.Camera);
-        room.Toy(Icons.Goggles, Stuff.Plastic, 1070, 752, high: 30).Says(Sounds.Water.Bubbles);
+        room.Toy(Icons.Radio, Stuff.Plastic, x - 46, y + 2, high: 58).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -50);
+        room.Food(Icons.Watermelon, x - 26, y + 30, high: 52);
+        room.Toy(BeachBall, Stuff.Ball, x + 62, y + 46).Bouncy();
     }
 
-    private static void AddWhatTheSeaBrought(this Stage room)
+    private static void AddWhatTheSeaBrought(Stage room, float x, float y)
     {
-        room.Toy(Crab1, Stuff.Plush, 1560, 700).Says(Sounds.House.Snip).Tapped.Hops(height: 14, sideways: -90, seconds: 0.9f);
-        room.Toy(TowelSunRolled, Stuff.Cloth, 576, 690);
-        room.Toy(ShellCream, Stuff.Stone, 1500, 748).Says(Sounds.Weather.Wind);
-        room.Toy(StarfishCoral, Stuff.Plush, 1610, 740).Tapped.Spins();
-        room.AddMessageInABottle(1540, 752);
+        room.Toy(Crab1, Stuff.Plush, x - 24, y - 36).Says(Sounds.House.Snip).Tapped.Hops(height: 14, sideways: -90, seconds: 0.9f);
+        room.AddMessageInABottle(x, y);
+        room.Toy(ShellCream, Stuff.Stone, x - 46, y + 4).Says(Sounds.Weather.Wind);
+        room.Toy(StarfishCoral, Stuff.Plush, x + 44, y + 2).Tapped.Spins();
     }
 
     /// <summary>Out comes a map, with a cross on it, of where the treasure lies: below the crane's hook.</summary>

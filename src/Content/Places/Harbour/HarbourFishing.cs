@@ -7,7 +7,7 @@ namespace Content;
 /// <summary>The boats, and all that one needs to catch a fish.</summary>
 internal static class HarbourFishing
 {
-    private const float EDGE = 1850, ROD_HOLDER = 2100, ADRIFT = 3420, ROWING_BOAT = 4440, KAYAK = 4790;
+    private const float EDGE = 1850, ROD_HOLDER = 2100, ADRIFT = 3820, ROWING_BOAT = 4440, KAYAK = 4790;
 
     public static void AddFishing(this Stage room, Sea sea)
     {

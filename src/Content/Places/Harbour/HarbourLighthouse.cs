@@ -26,8 +26,7 @@ internal static class HarbourLighthouse
 
         Surface ground = room.Stand("On the rock", Harbour.ROCK, Harbour.ROCK_TOP + 2).Shelf(-180, 210, 0).MadeOf(Grounds.Grass);
         ground.Toy(Icons.Seal, Stuff.Plush, 130, high: 56).Says(Sounds.Animal.Dog).Tapped.Hops();
-        ground.Toy(Icons.Anchor, Stuff.Metal, -140, high: 60);
-        ground.Toy(Icons.Flashlight, Stuff.Metal, -76, high: 40);
+        ground.Toy(Icons.Kite, Stuff.Paper, -130, high: 96).Says(Sounds.Weather.Gust).Tapped.Hops(height: 260, sideways: -60, seconds: 2);
         room.AddLookoutsTelescope(Harbour.ROCK + 190, Harbour.ROCK_TOP + 1);
     }
 

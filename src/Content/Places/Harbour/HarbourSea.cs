@@ -15,8 +15,8 @@ internal static class HarbourSea
             (Harbour.SWIM_LEFT, Harbour.SWIM_RIGHT, Harbour.WATERLINE + 20, Harbour.WATERLINE + 165));
 
         // Whoever sees these bob throws in more.
-        sea.Surface.Toy(BeachBall, Stuff.Ball, 2640 - DEEP_ENOUGH).Bouncy().Shadowless();
-        sea.Surface.Toy(ToySailboat, Stuff.Wood, 3420 - DEEP_ENOUGH).Shadowless();
+        sea.Surface.Toy(BeachBall, Stuff.Ball, 2960 - DEEP_ENOUGH).Bouncy().Shadowless();
+        sea.Surface.Toy(ToySailboat, Stuff.Wood, 3560 - DEEP_ENOUGH).Shadowless();
         sea.Surface.Toy(Icons.RingBuoy, Stuff.Plastic, 3900 - DEEP_ENOUGH, high: 84).Shadowless();
         return sea;
     }

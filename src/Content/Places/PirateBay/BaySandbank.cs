@@ -1,4 +1,5 @@
 using Content.Household;
+using Content.Pirates;
 using static Content.Pictures.Harbour;
 using static Content.Pictures.PirateBay;
 
@@ -11,13 +12,12 @@ internal static class BaySandbank
 
     public static void AddWhatFloats(this Surface water)
     {
-        water.Toy(ToySailboat, Stuff.Wood, 850).Shadowless();
-        water.Toy(Icons.RingBuoy, Stuff.Plastic, 1340, high: 84).Shadowless();
-        water.Toy(BeachBall, Stuff.Ball, 2090).Bouncy().Shadowless();
-        water.Toy(Turtle, Stuff.Plush, 1780).Shadowless().Says(Sounds.Water.Squirt);
-        water.Toy(Icons.Anchor, Stuff.Heavy, 1060, high: 60).Shadowless();
-        water.Toy(Icons.Duck, Stuff.Plastic, 2260, high: 60).Shadowless().Says(Sounds.Toy.Squeak);
-        water.Toy(BottleLetter, Stuff.Glass, 720, high: 80).Shadowless();
+        water.Toy(BottleLetter, Stuff.Glass, 640, high: 80).Shadowless();
+        water.Toy(ToySailboat, Stuff.Wood, 950).Shadowless();
+        water.Toy(Icons.Duck, Stuff.Plastic, 1030, high: 60).Shadowless().Says(Sounds.Toy.Squeak); // it follows the boat
+        water.Toy(BeachBall, Stuff.Ball, 2110).Bouncy().Shadowless();
+        water.Toy(Icons.RingBuoy, Stuff.Plastic, 1850, high: 84).Shadowless();
+        water.Toy(Turtle, Stuff.Plush, 1900).Shadowless().Says(Sounds.Water.Squirt);
     }
 
     public static void AddSandbank(this Stage room)
@@ -29,22 +29,21 @@ internal static class BaySandbank
         palm.TouchArea(20, -330, 250, 170).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -340)
             .Peeks(monkey, -90, -30);
 
-        room.SunLounger(2800, 716).Person(BayCrew.Castaway);
-        room.Toy(Icons.Turtle, Stuff.Plush, 2500, 722, high: 44).Says(Sounds.Water.Squirt)
-            .Tapped.Hops(height: 10, sideways: 40, seconds: 1.4f);
-        room.Food(Icons.Coconut, 2545, 746, high: 36);
-        room.Food(Icons.Coconut, 2650, 750, high: 36);
-        room.Toy(CoconutDrink, Stuff.Glass, 2690, 742, high: 60).Says(Sounds.Food.Slurp);
-        room.Food(Sandwich, 2466, 744);
-        room.Food(Sandwich, 2740, 752);
-        room.Toy(Icons.Crab, Stuff.Plastic, 2590, 752, high: 40).Tapped.Hops(height: 6, sideways: 60, seconds: 0.9f);
-        room.Toy(StarfishCoral, Stuff.Plush, 2860, 750, high: 46).Tapped.Spins();
-        room.Toy(ShellSpiral, Stuff.Stone, 2780, 754, high: 36).Says(Sounds.Water.Bubbles);
-        room.Toy(Icons.Lobster, Stuff.Plastic, 2520, 752, high: 44).Tapped.Hops(height: 12);
-        room.Food(Icons.Mango, 2624, 736, high: 36);
-        room.Toy(Icons.ThongSandal, Stuff.Plastic, 2700, 756, high: 30).Tapped.Hops(height: 16);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 2826, 748, high: 44).Bouncy();
-        room.Toy(Icons.Scroll, Stuff.Paper, 2560, 700, high: 48).Says(Sounds.House.Page);
-        room.Toy(Icons.Umbrella, Stuff.Cloth, 2840, 700, high: 76).Tapped.Spins();
+        room.SunLounger(2800, 716).Person(BayCrew.Castaway).Holds(Toy.Loose(CoconutDrink, Stuff.Glass).Says(Sounds.Food.Slurp));
+        room.Food(Icons.Coconut, 2728, 748, high: 46);
+        room.Toy(StarfishCoral, Stuff.Plush, 2866, 748, high: 46).Tapped.Spins();
+        foreach (float x in (float[])[2442, 2482]) room.Food(Sandwich, x, 744); // the crocodile has smelt them
+        AddFlotsam(room, 2574, 718);
+    }
+
+    /// <summary>The castaway's chest has come ashore, and a crab has moved in beside it.</summary>
+    private static void AddFlotsam(Stage room, float x, float y)
+    {
+        Holder chest = room.AddSeaChest(x, y, isOpen: true);
+        chest.Toy(Icons.Umbrella, Stuff.Cloth, -52, high: 92).Tapped.Spins();
+        chest.Toy(Icons.Scroll, Stuff.Paper, -8, high: 76).Says(Sounds.House.Page);
+        chest.Clothing(PirateHats.Red, 26);
+        room.Toy(Icons.Coin, Stuff.LightMetal, x + 26, y + 34, high: 36).Tapped.Spins(turns: 2);
+        room.Toy(Icons.Crab, Stuff.Plastic, x + 62, y + 34, high: 48).Tapped.Hops(height: 6, sideways: 60, seconds: 0.9f);
     }
 }

@@ -13,15 +13,14 @@ internal static class BayShip
     {
         Surface deck = ship.Deck;
         deck.Person(BayCrew.Captain, -264);
-        deck.Person(BayCrew.Diver, -640);
+        deck.Person(BayCrew.Diver, -640).Holds(Icons.Goggles, Stuff.Plastic, high: 34);
         deck.Person(BayCrew.Mate, -40).Carries(BayCrew.CabinBaby);
-        deck.Toy(Icons.Telescope, Stuff.Metal, -110, high: 62).Says(Sounds.Ui.Swipe).Tapped.Swings();
-        deck.Toy(Icons.Accordion, Stuff.Plastic, -350, high: 46).Says(Sounds.Play.Accordion).Tapped.Puffs(Puff.Notes, 0, -40);
-        deck.Food(Icons.Pineapple, -196, high: 60);
+        deck.Toy(Icons.Drum, Stuff.Wood, -392, high: 52).Says(Sounds.Play.Drum).Tapped.Puffs(Puff.Notes, 0, -40);
+        deck.Toy(Icons.Accordion, Stuff.Plastic, -342, high: 54).Says(Sounds.Play.Accordion).Tapped.Puffs(Puff.Notes, 0, -40);
+        deck.AddProvisions("Ship's provisions", -140, 0, (Icons.Pineapple, 62), (Icons.Coconut, 36), (Icons.Banana, 40), (Icons.Mango, 36));
         deck.Toy(Icons.TeddyBear, Stuff.Plush, 30, high: 62).Doll().Tapped.Hops(height: 20);
         deck.Toy(Pictures.ShipDeck.Spyglass, Stuff.Metal, 352).Tapped.Spins();
-        deck.Toy(Pictures.ShipDeck.BottleRed, Stuff.Glass, -386, high: 56).Tapped.Swings();
-        deck.Clothing(PirateHats.Captain, -150);
+        deck.Toy(Pictures.ShipDeck.BottleRed, Stuff.Glass, -432, high: 56).Tapped.Swings();
         room.AddConfettiCannon(PirateBay.SHIP + 420, PirateBay.DECK + 3);
         room.AddParrot(PirateBay.SHIP - 500, PirateBay.DECK - 238);
         room.AddFaceInPorthole("Porthole", Icons.CatFace, Sounds.Animal.Cat, -442, PirateBay.DECK - 118);

@@ -10,11 +10,14 @@ internal static class ShipCabinToys
 {
     public static void AddCabinToys(this Stage room)
     {
-        room.AddSailorsChest(266, 648);
+        room.AddSailorsChest(372, 660);
         room.AddTeaBarrel(1312, 640);
         room.AddNavigatorsShelf(1852, 316);
-        room.AddProvisions("Ship's bread", 690, 736, (Icons.CheeseWedge, 38), (Icons.Bread, 40), (Icons.RedApple, 34));
-        room.AddThingsOnTheFloor();
+        AddThief(room, 640, 728);
+        AddLuggage(room, 1236, 716);
+        AddGame(room, 1716, 724);
+        AddHunt(room, 3530, 730);
+        AddSupper(room, 4020, 716);
         room.AddCrewBelow();
     }
 
@@ -45,23 +48,42 @@ internal static class ShipCabinToys
         shelf.Toy(Icons.SpiralShell, Stuff.Stone, 80, high: 40).Says(Sounds.Weather.Wind);
     }
 
-    private static void AddThingsOnTheFloor(this Stage room)
+    /// <summary>The mouse has its eye on the cheese.</summary>
+    private static void AddThief(Stage room, float x, float y)
     {
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 430, 700, high: 64).Doll();
-        room.Toy(Icons.Mouse, Stuff.Plush, 590, 742, high: 40).Says(Sounds.Toy.Squeak)
+        room.AddProvisions("Ship's bread", x, y, (Icons.CheeseWedge, 46), (Icons.Bread, 48), (Icons.RedApple, 40));
+        room.Toy(Icons.Mouse, Stuff.Plush, x - 76, y + 12, high: 44).Says(Sounds.Toy.Squeak)
             .Tapped.Hops(height: 10, sideways: 70, seconds: 0.8f);
-        room.Toy(Icons.Luggage, Stuff.Plastic, 860, 700, high: 76).Says(Sounds.Handle.Zip);
-        room.Toy(Icons.Violin, Stuff.Wood, 1090, 726, high: 70).Says(Sounds.Studio.Violin).Tapped.Puffs(Puff.Notes, 0, -60);
-        room.Toy(Icons.OldKey, Stuff.Metal, 1220, 738, high: 44).Tapped.Spins();
-        room.Toy(Icons.GameDie, Stuff.Plastic, 1460, 742, high: 34).Tapped.Spins(turns: 3);
-        room.Toy(Icons.Scroll, Stuff.Paper, 1680, 702, high: 54);
-        room.Toy(Icons.Feather, Stuff.Plant, 1960, 726, high: 46);
-        room.Toy(Icons.Oyster, Stuff.Stone, 3120, 734, high: 46);
-        room.Toy(Icons.Yarn, Stuff.Cloth, 3420, 742, high: 38).Tapped.Spins();
-        room.Pet(Species.Cat, 3520, 730);
-        room.Toy(Icons.Basket, Stuff.Wood, 4010, 706, high: 56);
-        room.Food(Icons.Grapes, 4230, 738, high: 46);
-        room.Toy(Icons.Broom, Stuff.Wood, 4430, 716, high: 110).Says(Sounds.House.Scrub);
+    }
+
+    /// <summary>The captain has come home, and fell into bed.</summary>
+    private static void AddLuggage(Stage room, float x, float y)
+    {
+        room.Toy(Icons.Luggage, Stuff.Plastic, x, y, high: 92).Says(Sounds.Handle.Zip);
+        room.Toy(Icons.Violin, Stuff.Wood, x - 52, y + 14, high: 82).Says(Sounds.Studio.Violin).Tapped.Puffs(Puff.Notes, 0, -60);
+        room.Toy(Icons.TeddyBear, Stuff.Plush, x + 54, y + 16, high: 66).Doll();
+    }
+
+    private static void AddGame(Stage room, float x, float y)
+    {
+        room.Toy(Icons.Scroll, Stuff.Paper, x, y - 8, high: 62);
+        room.Toy(Icons.Feather, Stuff.Plant, x + 44, y + 4, high: 54);
+        room.Toy(Icons.GameDie, Stuff.Plastic, x - 42, y + 12, high: 40).Tapped.Spins(turns: 3);
+    }
+
+    /// <summary>In the barrel swims a fish.</summary>
+    private static void AddHunt(Stage room, float x, float y)
+    {
+        room.Pet(Species.Cat, x, y);
+        room.Toy(Icons.Yarn, Stuff.Cloth, x - 70, y + 14, high: 48).Tapped.Spins();
+    }
+
+    /// <summary>For a ghost, should one look in.</summary>
+    private static void AddSupper(Stage room, float x, float y)
+    {
+        room.Toy(Icons.Broom, Stuff.Wood, 4434, 700, high: 116).Says(Sounds.House.Scrub);
+        room.Toy(Icons.Basket, Stuff.Wood, x, y, high: 72);
+        room.Food(Icons.Grapes, x + 46, y + 22, high: 52);
     }
 
     private static void AddCrewBelow(this Stage room)

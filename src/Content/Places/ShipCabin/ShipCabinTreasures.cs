@@ -28,13 +28,18 @@ internal static class ShipCabinTreasures
     public static void AddTreasures(this Stage room)
     {
         room.AddGoldHeap(HEAP, 644);
-        room.Gem(GemRed, 2996, 736);
-        room.Gem(GemGreen, 2580, 742);
-        room.Toy(Pearls, Stuff.Glass, 2310, 706).Says(Sounds.Magic.Sparkle);
-        room.Toy(Pictures.ShipCabin.Coins, Stuff.LightMetal, 3760, 700).Says(Sounds.Shop.Coins);
-        room.Clothing(Clothes.Crown, 3790, 738);
-        room.Gem(Icons.GemStone, 3930, 732, high: 38);
-        room.Toy(Icons.Ring, Stuff.LightMetal, 2390, 738, high: 34).Says(Sounds.Magic.Sparkle).Tapped.Spins();
+        room.AddWhatFellOut(2990, 726);
+        room.Clothing(Clothes.Crown, HEAP - 52, 716);
+        room.Gem(Icons.GemStone, HEAP + 8, 726, high: 48);
+    }
+
+    /// <summary>Whoever shut the pirate's chest was in a hurry.</summary>
+    private static void AddWhatFellOut(this Stage room, float x, float y)
+    {
+        room.Toy(Pearls, Stuff.Glass, x, y).Says(Sounds.Magic.Sparkle);
+        room.Toy(Pictures.ShipCabin.Coins, Stuff.LightMetal, x + 82, y - 6).Says(Sounds.Shop.Coins);
+        room.Gem(GemRed, x + 50, y + 14);
+        room.Toy(Icons.Ring, Stuff.LightMetal, x + 128, y + 12, high: 38).Says(Sounds.Magic.Sparkle).Tapped.Spins();
     }
 
     private static void Gem(this ToyHolder holder, Picture picture, float x, float y = 0, float high = 0) =>

@@ -1,4 +1,5 @@
 using Content.Pirates;
+using static Content.Pictures.Garage;
 using static Content.Pictures.Harbour;
 using static Content.Pictures.ShipDeck;
 
@@ -12,8 +13,8 @@ internal static class ShipDeckToys
         (Holder red, Holder blue) = room.AddCrabDuel(300, 660);
         red.Toy(SwordRed, Stuff.Wood);
         blue.Toy(SwordBlue, Stuff.Wood);
-        room.Toy(SwordGreen, Stuff.Wood, 590, 744);
-        room.Toy(SwordViolet, Stuff.Wood, 4090, 748);
+        room.Toy(SwordGreen, Stuff.Wood, 540, 716).Leaning(68); // crossed, for whoever fights next
+        room.Toy(SwordViolet, Stuff.Wood, 664, 716).Leaning(-68);
 
         Holder[] tops = room.AddBarrelStack(ShipDeck.SAIL, 642);
         (Picture Whole, Picture Broken)[] bottles =
@@ -44,39 +45,66 @@ internal static class ShipDeckToys
     {
         room.Person(ShipDeckPeople.Gunner, 3274, 742).Holds(Toy.Loose(Hook, Stuff.Metal));
         room.Person(ShipDeckPeople.CabinGirl, 3600, 738).Holds(Icons.Telescope, Stuff.Metal, high: 52);
-        room.Person(ShipDeckPeople.OldSailor, 2044, 742)
+        room.Person(ShipDeckPeople.OldSailor, 1768, 742)
             .Holds(Toy.Loose(Icons.Accordion, Stuff.Wood, high: 60).Says(Sounds.Play.Accordion));
-        room.Person(ShipDeckPeople.Passenger, 1820, 700).Holds(Icons.Luggage, Stuff.Plastic, high: 78);
+        room.Person(ShipDeckPeople.Passenger, 2034, 706).Holds(Icons.Luggage, Stuff.Plastic, high: 78);
     }
 
     public static void AddThings(this Stage room)
     {
-        room.Toy(RopeCoil, Stuff.Plant, 180, 724).Tapped.Spins();
-        room.Toy(Icons.Feather, Stuff.Plant, 420, 736, high: 42);
-        room.Toy(Icons.Coconut, Stuff.Wood, 500, 728, high: 44);
-        room.Toy(Icons.Parrot, Stuff.Plush, 660, 726, high: 76).Says(Sounds.Animal.Bird).Tapped.Hops(height: 60);
-        room.AddProvisions("Fruit crate", 790, 712, (Icons.Pineapple, 62), (Icons.Melon, 38));
-        room.Toy(Icons.Bucket, Stuff.Metal, 1130, 700, high: 54).Says(Sounds.Water.Splash).Tapped.Puffs(Puff.Drops, 0, -50);
-        room.Toy(Icons.Drum, Stuff.Wood, 1090, 744, high: 52).Says(Sounds.Play.Drum).Tapped.Puffs(Puff.Notes, 0, -40);
-        room.Toy(Icons.SpiralShell, Stuff.China, 1260, 738, high: 36).Says(Sounds.Water.Bubbles);
-        room.Toy(Icons.Lobster, Stuff.Plush, 1450, 732, high: 56).Says(Sounds.Toy.Squeak).Tapped.Hops(sideways: -30);
-        room.Toy(Icons.Broom, Stuff.Wood, 1640, 742, high: 110).Says(Sounds.House.Scrub).Tapped.Swings();
-        room.Toy(Icons.Anchor, Stuff.Heavy, 2180, 740, high: 86).Says(Sounds.Tap.Metal).Tapped.Swings();
-        room.Food(Icons.Banana, 2280, 742, high: 42);
-        room.Toy(StarfishSun, Stuff.Plush, 1930, 744).Tapped.Spins();
-        room.AddProvisions("Crate of oranges", 2600, 738, (Icons.Tangerine, 32), (Icons.Lemon, 32), (Icons.Tangerine, 32));
-        room.Toy(Icons.WorldMap, Stuff.Paper, 2760, 738, high: 52).Says(Sounds.House.Page);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 2990, 742, high: 44).Bouncy();
-        room.Toy(Icons.Scroll, Stuff.Paper, 3140, 742, high: 44).Says(Sounds.House.Page);
-        room.Toy(Icons.RingBuoy, Stuff.Plastic, 3500, 748, high: 58).Hangs().Tapped.Spins();
-        room.Clothing(PirateHats.Red, 2380, 736);
-        room.Clothing(PirateHats.RedBandana, 2490, 744);
-        room.Clothing(PirateHats.TealBandana, 950, 744);
-        room.Toy(Icons.Trumpet, Stuff.Metal, 3880, 742, high: 46).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -40);
-        room.Toy(Icons.Fish, Stuff.Plush, 1560, 738, high: 44).Says(Sounds.Animal.Fish).Tapped.Hops(height: 70);
-        room.Toy(Icons.Octopus, Stuff.Plush, 3960, 690, high: 56).Says(Sounds.Water.Squirt).Tapped.Hops();
-        room.Toy(Icons.Coin, Stuff.Metal, 2870, 744, high: 34).Tapped.Spins(turns: 2);
-        room.Toy(Icons.Kite, Stuff.Paper, 4170, 744, high: 80).Says(Sounds.Weather.Gust)
-            .Tapped.Hops(height: 260, sideways: -60, seconds: 2);
+        AddNest(room, 150, 730);
+        AddScrubbing(room, 1262, 728);
+        AddStores(room, 2412, 732);
+        AddMapReading(room, 3076, 728);
+        AddMusic(room, 3728, 734);
+        AddDressingUp(room, 4062, 690);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 2812, 736, high: 52).Bouncy(); // it fits into the cannon
+    }
+
+    /// <summary>The parrot has found a coil of rope to sit in.</summary>
+    private static void AddNest(Stage room, float x, float y)
+    {
+        room.Toy(Icons.Parrot, Stuff.Plush, x + 2, y - 26, high: 84).Says(Sounds.Animal.Bird).Tapped.Hops(height: 60);
+        room.Toy(RopeCoil, Stuff.Plant, x, y).Tapped.Spins();
+    }
+
+    /// <summary>Somebody is scrubbing the deck, and has been called away.</summary>
+    private static void AddScrubbing(Stage room, float x, float y)
+    {
+        room.Toy(Icons.Broom, Stuff.Wood, x - 52, y - 8, high: 124).Says(Sounds.House.Scrub).Tapped.Swings();
+        room.Toy("Scrubbing bucket", Stuff.Metal, x, y, look => look.Layers(WashBucketBack, WashBucketFront))
+            .Says(Sounds.Water.Splash).Tapped.Puffs(Puff.Drops, 0, -70);
+        room.Toy(StarfishSun, Stuff.Plush, x + 58, y + 12).Tapped.Spins();
+    }
+
+    /// <summary>They have just been hoisted aboard, with a lobster that nobody ordered.</summary>
+    private static void AddStores(Stage room, float x, float y)
+    {
+        room.AddProvisions("Fruit crate", x - 58, y - 14, (Icons.Pineapple, 62), (Icons.Melon, 38));
+        room.AddProvisions("Crate of oranges", x + 44, y, (Icons.Tangerine, 32), (Icons.Lemon, 32), (Icons.Tangerine, 32));
+        room.Toy(Icons.Lobster, Stuff.Plush, x - 4, y + 14, high: 60).Says(Sounds.Toy.Squeak).Tapped.Hops(sideways: -30);
+    }
+
+    private static void AddMapReading(Stage room, float x, float y)
+    {
+        room.Toy(Icons.WorldMap, Stuff.Paper, x, y, high: 66).Says(Sounds.House.Page);
+        room.Toy(Icons.Scroll, Stuff.Paper, x + 58, y + 10, high: 54).Says(Sounds.House.Page);
+        room.Toy(Icons.Coin, Stuff.Metal, x + 20, y + 18, high: 34).Tapped.Spins(turns: 2);
+    }
+
+    private static void AddMusic(Stage room, float x, float y)
+    {
+        room.Toy(Icons.Octopus, Stuff.Plush, x, y - 14, high: 78).Says(Sounds.Water.Squirt).Tapped.Hops();
+        room.Toy(Icons.Trumpet, Stuff.Metal, x + 52, y, high: 50).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -40);
+        room.Toy(Icons.Drum, Stuff.Wood, x - 50, y + 8, high: 58).Says(Sounds.Play.Drum).Tapped.Puffs(Puff.Notes, 0, -40);
+    }
+
+    /// <summary>Hats for everybody who comes aboard without one.</summary>
+    private static void AddDressingUp(Stage room, float x, float y)
+    {
+        Holder chest = room.AddSeaChest(x, y, isOpen: true);
+        chest.Clothing(PirateHats.Red, -36);
+        chest.Clothing(PirateHats.RedBandana, 40);
+        room.Clothing(PirateHats.TealBandana, x - 52, y + 52);
     }
 }

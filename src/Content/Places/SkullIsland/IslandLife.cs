@@ -19,39 +19,58 @@ internal static class IslandLife
         room.AddPerch(2200, 640);
         room.AddCaveTreasure(cave);
 
-        room.Person(SkullIslanders.Scout, 640, 738).Holds(Pictures.ShipDeck.Spyglass, Stuff.Metal, high: 30);
-        room.Person(SkullIslanders.SandBaby, 1330, 736);
+        room.Person(SkullIslanders.Scout, 622, 730).Holds(Pictures.ShipDeck.Spyglass, Stuff.Metal, high: 30);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 548, 744, high: 52).Bouncy();
         Piece stool = room.Stand("Barrel", 1990, 712, shadow: 50).Layers(Pictures.ShipDeck.Barrel).Answers(Sounds.Tap.Wood);
         stool.Seat(0, -104).Person(SkullIslanders.OldPirate)
             .Holds(Toy.Loose(Icons.Accordion, Stuff.Plastic, high: 44).Says(Sounds.Play.Accordion));
-        room.SunLounger(2970, 732);
-        room.AddWhatLiesOnTheSand();
+        AddQuarrel(room, 288, 738);
+        AddRations(room, 946, 724);
+        AddDigging(room, 1366, 732);
+        AddHats(room, 1836, 700);
+        AddSunbathing(room, 2970, 724);
     }
 
-    private static void AddWhatLiesOnTheSand(this Stage room)
+    /// <summary>A crab is in the parrot's way, and neither gives in.</summary>
+    private static void AddQuarrel(Stage room, float x, float y)
     {
-        room.Toy(Icons.Crab, Stuff.Plastic, 300, 730, high: 44).Tapped.Hops(height: 6, sideways: 60, seconds: 0.9f);
-        room.Toy(Icons.Parrot, Stuff.Plush, 390, 728, high: 64).Says(Sounds.Bay.Parrot).Tapped.Hops(height: 30);
-        room.Food(Icons.Coconut, 720, 742, high: 34);
-        room.Food(Icons.Banana, 930, 738, high: 42);
-        room.Food(Icons.Mango, 986, 746, high: 38);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 1030, 736, high: 46).Bouncy();
-        room.Toy(Icons.Compass, Stuff.Metal, 1090, 746, high: 42).Tapped.Spins(turns: 2);
-        room.Toy(ShellSpiral, Stuff.Stone, 1150, 738, high: 36).Says(Sounds.Water.Bubbles);
-        room.Toy(CoconutDrink, Stuff.Glass, 1210, 746, high: 58).Says(Sounds.Food.Slurp);
-        room.Toy(Icons.Bucket, Stuff.Plastic, 1270, 740, high: 52);
-        room.Toy(Icons.OldKey, Stuff.Metal, 1424, 744, high: 36).Tapped.Spins();
-        room.Food(Icons.Watermelon, 1486, 748, high: 46);
-        room.Toy(StarfishCoral, Stuff.Plush, 1560, 744, high: 46).Tapped.Spins();
-        room.Toy(StarfishViolet, Stuff.Plush, 1900, 744, high: 44).Tapped.Spins();
-        room.Food(Sandwich, 2070, 752);
-        room.Toy(Icons.Kite, Stuff.Cloth, 2130, 748, high: 66).Tapped.Swings();
-        room.Toy(Icons.Drum, Stuff.Wood, 2220, 746, high: 46).Says(Sounds.Play.Drum);
-        room.Clothing(PirateHats.Red, 2550, 750);
-        room.Clothing(PirateHats.Captain, 2650, 746);
-        room.Toy(SandBucketFront, Stuff.Plastic, 2740, 746).Says(Sounds.Playground.Dig);
-        room.Toy(TreasureMapRolled, Stuff.Paper, 880, 748).Tapped.Spins();
-        room.Toy(Icons.Hedgehog, Stuff.Plush, 1840, 742, high: 42).Tapped.Hops(height: 16);
+        room.Toy(Icons.Crab, Stuff.Plastic, x, y, high: 50).Tapped.Hops(height: 6, sideways: 60, seconds: 0.9f);
+        room.Toy(Icons.Parrot, Stuff.Plush, x + 62, y - 6, high: 78).Says(Sounds.Bay.Parrot).Tapped.Hops(height: 30);
+    }
+
+    /// <summary>For whoever follows the map.</summary>
+    private static void AddRations(Stage room, float x, float y)
+    {
+        room.AddProvisions("Rations", x, y, (Icons.Coconut, 40), (Icons.Banana, 46), (Icons.Mango, 42));
+        room.Toy(Icons.Compass, Stuff.Metal, x - 58, y + 12, high: 46).Tapped.Spins(turns: 2);
+        room.Toy(TreasureMapRolled, Stuff.Paper, x + 66, y + 10).Leaning(14).Tapped.Spins();
+    }
+
+    /// <summary>The smallest has understood the map, and has brought the right tools.</summary>
+    private static void AddDigging(Stage room, float x, float y)
+    {
+        room.Person(SkullIslanders.SandBaby, x, y);
+        room.Toy(SandBucketFront, Stuff.Plastic, x + 64, y + 8).Says(Sounds.Playground.Dig);
+        room.Toy(Pictures.Garden.SandSpade, Stuff.Plastic, x + 108, y).Leaning(18).Says(Sounds.Playground.Dig);
+        room.Toy(Icons.OldKey, Stuff.Metal, x + 30, y + 14, high: 40).Tapped.Spins();
+    }
+
+    /// <summary>The old pirate has worn them all.</summary>
+    private static void AddHats(Stage room, float x, float y)
+    {
+        Holder chest = room.AddSeaChest(x, y, isOpen: true);
+        chest.Clothing(PirateHats.Captain, -30);
+        chest.Clothing(PirateHats.Red, 40);
+        room.Toy(Icons.Drum, Stuff.Wood, x + 88, y + 42, high: 62).Says(Sounds.Play.Drum);
+    }
+
+    private static void AddSunbathing(Stage room, float x, float y)
+    {
+        room.SunLounger(x, y);
+        room.Toy(CoconutDrink, Stuff.Glass, x - 96, y + 12, high: 66).Says(Sounds.Food.Slurp);
+        room.Food(Sandwich, x - 46, y + 20);
+        room.Toy(StarfishCoral, Stuff.Plush, x + 130, y + 14, high: 50).Tapped.Spins();
+        room.Toy(ShellSpiral, Stuff.Stone, x + 170, y + 8, high: 40).Says(Sounds.Water.Bubbles);
     }
 
     private static void AddPalms(this Stage room)

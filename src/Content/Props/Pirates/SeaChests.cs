@@ -8,7 +8,7 @@ public static class SeaChests
     private const float SIZE = 1.6f; // of a chest that one can carry
 
     /// <returns>The inside, which things share with whoever hides there.</returns>
-    public static Holder AddSeaChest(this Stage room, float x, float y)
+    public static Holder AddSeaChest(this Stage room, float x, float y, bool isOpen = false)
     {
         Piece chest = room.Stand("Sea chest", x, y, shadow: 96);
         Piece shut = chest.Put(ChestClosed).Scaled(SIZE), open = chest.Thing("Open");
@@ -16,7 +16,7 @@ public static class SeaChests
         Holder inside = open.Container(0, -62, width: 170);
         open.HidingPlace(0, -70).ForChildren();
         Piece front = open.Put(ChestOpenFront).Scaled(SIZE);
-        chest.Switch().FlippedBy(shut, lid, front).Opens(shut, open, DoorSounds.Lid).TurnedOn.Puffs(Puff.Dust, 0, -110);
+        chest.Switch(isOpen).FlippedBy(shut, lid, front).Opens(shut, open, DoorSounds.Lid).TurnedOn.Puffs(Puff.Dust, 0, -110);
         return inside;
     }
 }
