@@ -43,8 +43,10 @@ public static class MainMenu
         menu.AddHouse();
         menu.Put(Lawn);
         AddSign(menu.AddShrinking("Roof", SIGN_WIDTH, SIGN_FOOT).Thing("Sign", 0, -74));
-        AddPlayButton(menu.Thing("Play", 0, 128));
-        AddFamily(menu.AddShrinking("Family", FAMILY_WIDTH, Board.HEIGHT));
+        MainMenuNavigator door = AddPlayButton(menu.Thing("Play", 0, 128));
+        Piece lawn = menu.AddShrinking("Family", FAMILY_WIDTH, Board.HEIGHT);
+        AddFamily(lawn);
+        AddTravellers(lawn, door);
         menu.AddBorder();
         AddDawn();
     }
@@ -68,6 +70,19 @@ public static class MainMenu
         lawn.AddDog(-130, -16);
     }
 
+    /// <summary>Who has come by taxi from the other game waits on the path. Whether one touches them or the button lets them in.</summary>
+    private static void AddTravellers(Piece lawn, MainMenuNavigator door)
+    {
+        const float HIGH = 196;
+
+        Piece travellers = lawn.Thing("Travellers", 34, -8), photograph = travellers.Joint("Photograph");
+        TravellersAtTheDoor guests = travellers.Add<TravellersAtTheDoor>();
+        (guests.photograph, guests.height) = (photograph.Renderer, Board.Units(HIGH));
+        travellers.Touchable(Sounds.Vehicle.Honk, 0, -HIGH / 2, 260, HIGH).pointerDown.Wire(door.LetIn);
+        photograph.GameObject.Animate(new AnimationClip("Engine") { Loops = true }
+            .Scale("", (0, Vector2.One), (0.2f, new Vector2(1, 0.985f)), (0.4f, Vector2.One)));
+    }
+
     private static void AddSign(Piece sign)
     {
         sign.Put(Pictures.Menu.Title);
@@ -81,7 +96,7 @@ public static class MainMenu
         Title.Localize(new Widget(canvas.RectTransform), artwork.GameObject);
     }
 
-    private static void AddPlayButton(Piece button)
+    private static MainMenuNavigator AddPlayButton(Piece button)
     {
         Piece disc = button.Put(PlayDisc);
         disc.Put(PlayArrow, 4).Renderer.SortingOrder = 2; // over its parent
@@ -93,6 +108,7 @@ public static class MainMenu
         // It must stay in its round doorway, so it nudges only a little.
         play.idleCurve =
             new AnimationCurve(new Keyframe(0, 0), new Keyframe(0.2f, -0.25f), new Keyframe(0.5f, 0), new Keyframe(1, 0));
+        return play;
     }
 
     // No loading screen leads here: the menu comes out of the bare sky that the camera shows between rooms.

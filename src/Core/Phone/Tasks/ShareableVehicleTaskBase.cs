@@ -125,7 +125,12 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask
         return true;
     }
 
-    public virtual void AddTaskToJson() => phoneSystemManager?.AddTaskInfoToJsonQueue(TaskName, BundleId);
+    public virtual void AddTaskToJson()
+    {
+        if (phoneSystemManager is not { } phone) return;
+        Guarded.Call(() => phone.Photograph(this), this); // they travel without one, too
+        phone.AddTaskInfoToJsonQueue(TaskName, BundleId);
+    }
 
     public virtual void MoveToInitialPosition()
     {

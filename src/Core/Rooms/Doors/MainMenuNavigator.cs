@@ -41,11 +41,14 @@ public class MainMenuNavigator : RoomNavigator
         RoomManager.OnAfterReset -= RoomManager_OnAfterReset;
     }
 
-    protected override void Clickable_onPointerDown(DownInputData inputData)
+    /// <summary>What a touch of the button does.</summary>
+    public void LetIn()
     {
         TapAnimation();
         if (!CoreAppConnectionHandler.IsLinkNeeded || !CoreAppConnectionHandler.TryToShowPopup(false)) LoadRoom();
     }
+
+    protected override void Clickable_onPointerDown(DownInputData inputData) => LetIn();
 
     private string ChooseRoom(RoomManager rooms)
     {
