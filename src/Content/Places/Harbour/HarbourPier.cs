@@ -21,7 +21,7 @@ internal static class HarbourPier
     public static Surface AddPier(this Stage room)
     {
         Surface planks = room.AddPlanks("Pier", Harbour.PIER_LEFT, Harbour.PIER_RIGHT, 1730, 2020, 2330);
-        planks.Person(HarbourPeople.CraneDriver, Harbour.CRANE + 78 - Harbour.PIER_LEFT); // clear of whoever hangs from the hook
+        planks.Person(HarbourPeople.CraneDriver, Harbour.CRANE + 68 - Harbour.PIER_LEFT); // clear of whoever hangs from the hook
         room.AddSteps(Harbour.SHORE - 30, 612);
         room.AddPierLamp(1690);
         room.AddCrane(Harbour.CRANE, Harbour.PIER + 1).Person(HarbourPeople.Dangler);
@@ -33,9 +33,9 @@ internal static class HarbourPier
     {
         Surface planks = room.AddPlanks("Ship's landing", Harbour.LANDING_LEFT, Harbour.LANDING_RIGHT, 2720, 3220);
         Carrier crate = Carrier.Basket("Fruit crate", Stuff.Wood, CrateBack, CrateFront, bottom: -12);
-        crate.On(planks, 236).Inside.Food(Icons.Pineapple, -20, high: 60);
+        crate.On(planks, 220).Inside.Food(Icons.Pineapple, -20, high: 60);
         crate.Inside.Food(Icons.Coconut, 20, high: 38);
-        planks.Toy(Turtle, Stuff.Plush, 306).Says(Sounds.Water.Squirt).Tapped.Hops(height: 10, sideways: 40, seconds: 1.4f);
+        planks.Toy(Turtle, Stuff.Plush, 286).Says(Sounds.Water.Squirt).Tapped.Hops(height: 10, sideways: 40, seconds: 1.4f);
         planks.Person(HarbourPeople.Sailor, 104).Holds(Toy.Loose(Icons.Parrot, Stuff.Plush, high: 60).Says(Sounds.Animal.Bird));
     }
 

@@ -58,19 +58,19 @@ internal static class SeaBedToys
         room.Toy(PearlNecklace, Stuff.Glass, 1274, 744).Says(Sounds.Tap.Rattle);
         room.Toy(SeaCrown, Stuff.Metal, 1312, 730).Says(Sounds.Magic.Sparkle).Tagged(SocketTagValues.CHARACTER_HAT);
         room.Toy(StarfishWand, Stuff.Wood, 1362, 740).Says(Sounds.Magic.Appear).Tapped.Puffs(Puff.Sparkles, 0, -90);
-        room.Toy(CoralComb, Stuff.Plastic, 2450, 746);
+        room.Toy(CoralComb, Stuff.Plastic, 2324, 748); // out of the chest
         room.Toy(BottleLetter, Stuff.Glass, 3820, 738).Says(Sounds.Tap.Glass);
     }
 
     private static void AddThingsOnTheSand(Stage room)
     {
         AddSandcastleTools(room, 480, 742);
-        AddOrchestra(room, 2546, 744);
+        AddOrchestra(room, 2530, 744);
         AddNursery(room, 3640, 738);
         room.Scatter(
         [
             (Icons.Seal, Stuff.Plush, 74, Sounds.Toy.Squeak, 640, 736), (Icons.SoccerBall, Stuff.Ball, 50, Sounds.Tap.Boing, 698, 742),
-            (Icons.Rocket, Stuff.Plastic, 88, Sounds.Tap.Boing, 2220, 736), (Icons.Robot, Stuff.Metal, 74, Sounds.Tap.Metal, 2270, 744),
+            (Icons.Rocket, Stuff.Plastic, 88, Sounds.Tap.Boing, 3118, 728), (Icons.Robot, Stuff.Metal, 74, Sounds.Tap.Metal, 3174, 740),
         ]);
         room.Clothing(Clothes.DivingMask, 160, 742);
     }
