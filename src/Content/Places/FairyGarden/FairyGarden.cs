@@ -20,7 +20,7 @@ public sealed class FairyGarden : Place
 
     public override Doorway[] Doorways =>
     [
-        new(FairyHouse.Definition, 216, 604, door => door.Layers(MushroomRedDoorClosed)) { ArrowHeight = 232 },
+        new(FairyHouse.Definition, 216, 604, door => door.Layers(MushroomRedDoorClosed)) { ArrowHeight = 232, ArrivesAside = 140 },
         new(Campsite.Definition, 4330, 600, door => door.Layers(DoorCampsiteView, DoorCampsiteClosed, DoorCampsiteFrame)),
     ];
 
