@@ -42,6 +42,8 @@ public class GoingOverTests : PlaceTest
         PassUntil(() => Device.OpenedApps.LastOrDefault() == App.SEA);
 
         GoOnIn(App.SEA);
+        GoTo(ShipDeck.Definition); // something else comes first
+        GoTo(MainMenu.Definition);
         Transform travellers = Find<TravellersAtTheDoor>().Transform;
         Assert.NotNull(travellers.GetComponentBelow<SpriteRenderer>()!.Sprite);
         FingerDown(travellers.PositionXY + new Vector2(0, 0.2f)).Up();

@@ -70,7 +70,7 @@ public static class MainMenu
         lawn.AddDog(-130, -16);
     }
 
-    /// <summary>Who has come by taxi from the other game waits on the path. Whether one touches them or the button lets them in.</summary>
+    /// <summary>Who has come by taxi from the other game waits on the path. A touch lets them in.</summary>
     private static void AddTravellers(Piece lawn, MainMenuNavigator door)
     {
         const float HIGH = 196;

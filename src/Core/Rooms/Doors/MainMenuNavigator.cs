@@ -41,14 +41,20 @@ public class MainMenuNavigator : RoomNavigator
         RoomManager.OnAfterReset -= RoomManager_OnAfterReset;
     }
 
-    /// <summary>What a touch of the button does.</summary>
+    /// <summary>Opens for who has come by road. They drive into the street, wherever the child was last.</summary>
     public void LetIn()
+    {
+        if (goToRoom != Entrance) (goToRoom, startLocation) = (Entrance, 0);
+        Open();
+    }
+
+    protected override void Clickable_onPointerDown(DownInputData inputData) => Open();
+
+    private void Open()
     {
         TapAnimation();
         if (!CoreAppConnectionHandler.IsLinkNeeded || !CoreAppConnectionHandler.TryToShowPopup(false)) LoadRoom();
     }
-
-    protected override void Clickable_onPointerDown(DownInputData inputData) => LetIn();
 
     private string ChooseRoom(RoomManager rooms)
     {

@@ -16,7 +16,10 @@ public static class Recyclers
         Can = Empty(RubbishCan, Stuff.LightMetal, CanKind), Bottle = Empty(RubbishBottle, Stuff.Plastic, BottleKind),
         Carton = Empty(RubbishCarton, Stuff.Paper, CartonKind);
 
-    private static readonly Asset<SocketTag> _rubbish = SocketTagValues.DefineTag("RECYCLABLE"), _made = SocketTagValues.DefineTag("RECYCLED");
+    /// <summary>For such rubbish as a toy bench can use, too.</summary>
+    public static readonly Asset<SocketTag> Recyclable = SocketTagValues.DefineTag("RECYCLABLE");
+
+    private static readonly Asset<SocketTag> _made = SocketTagValues.DefineTag("RECYCLED");
 
     private static readonly Asset<GameObject>
         _bell = Product(NewBell, Stuff.Metal, Sounds.Bell.Hand), _vase = Product(NewVase, Stuff.Glass, Sounds.Tap.Glass),
@@ -32,13 +35,10 @@ public static class Recyclers
         (RubbishCore, _plant), (RubbishCrumbs, _plant), (RubbishFluff, _yarn), (RubbishCrayon, _crayon),
     ];
 
-    /// <summary>The socket for whatever lies on it.</summary>
-    public static Asset<SocketTag> RubbishTag => _rubbish;
-
     public static void AddRecycler(this Stage room, float x, float y)
     {
         Piece recycler = room.Stand("Recycler", x, y, shadow: 160).Layers(RecyclerBack);
-        Holder funnel = new Holder(recycler.Thing("Funnel", -66, -258), Board.Box(0, -50, 170, 150), _rubbish, Rubbish.Tag)
+        Holder funnel = new Holder(recycler.Thing("Funnel", -66, -258), Board.Box(0, -50, 170, 150), Recyclable, Rubbish.Tag)
             .ByTheFoot().Sounding(Sounds.Handle.Bin);
         recycler.Layers(RecyclerInside);
         Piece large = recycler.Put(RecyclerGearLarge, -80, -136), small = recycler.Put(RecyclerGearSmall, -39, -108);
@@ -78,7 +78,7 @@ public static class Recyclers
     }
 
     private static Asset<GameObject> Empty(Picture look, Stuff stuff, Asset<KeyTag> kind) =>
-        Toy.Template($"Rubbish {look.Path}", () => Toy.Loose(look, stuff).OfKind(kind).Tagged(_rubbish));
+        Toy.Template($"Rubbish {look.Path}", () => Toy.Loose(look, stuff).OfKind(kind).Tagged(Recyclable));
 
     private static Asset<GameObject> Product(Picture look, Stuff stuff, SoundAsset voice, float high = 0) =>
         Toy.Template($"Recycled {look.Path}", () => Toy.Loose(look, stuff, high).Says(voice).Tagged(_made).MadeOnce());

@@ -68,7 +68,7 @@ public static class ToyBenches
         bench.Shelf(-176, 176, TOP - 4);
         Piece glow = bench.Put(BenchMatGlow, MAT_X, TOP).Unmeasured();
         bench.Put(BenchMat, MAT_X, TOP);
-        Holder mat = new Holder(bench.Thing("Mat", MAT_X, TOP - 6), Board.Box(0, -40, 170, 170), Recyclers.RubbishTag)
+        Holder mat = new Holder(bench.Thing("Mat", MAT_X, TOP - 6), Board.Box(0, -40, 170, 170), Recyclers.Recyclable)
             .ByTheFoot().Swapping().Glows(glow);
 
         Piece made = bench.Thing("Made", OUT_X, TOP - 40);
