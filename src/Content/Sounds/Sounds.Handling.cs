@@ -90,8 +90,6 @@ public static partial class Sounds
         public static readonly SoundAsset Snap = Often("handle/snap", 0.28, t => t
             .Tick(900, 0.6).At(0.035).Strike(Bar, 784, 0.24));
 
-        public static readonly SoundAsset Unsnap = Often("handle/unsnap", 0.15, t => t.Tick(760, 0.5).Bubble(520), Loudness.Soft);
-
         public static readonly SoundAsset Hang = Often("handle/hang", 0.35, t => t
             .Knock(560, 0.7).At(0.04).Strike(Metal, 1320, 0.3, 0.4));
 

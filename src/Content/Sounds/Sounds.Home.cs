@@ -106,9 +106,6 @@ public static partial class Sounds
 
         public static readonly SoundAsset Bicycle = Once("bell/bicycle", 1.2, t => t
             .Repeat(2, 0.28, _ => t.Repeat(4, 0.035, _ => t.Strike(Resonator.Bell, 2093, 0.8))), Loudness.Soft);
-
-        public static readonly SoundAsset Telephone = Once("bell/telephone", 1.8, t => t
-            .Repeat(2, 0.7, _ => t.Repeat(10, 0.045, turn => t.Strike(Resonator.Bell, turn % 2 == 0 ? 1047 : 1319, 0.5))));
     }
 
     public static class Clock
@@ -178,9 +175,6 @@ public static partial class Sounds
         public static readonly SoundAsset Ding = Once("kitchen/ding", 1.5, t => t
             .Strike(Chime, 1568, 1.5).Strike(Chime, 1572, 1.3, 0.4));
 
-        public static readonly SoundAsset Chop = Once("kitchen/chop", 0.25, t => t
-            .Noise(0.05, [3200, 1600], 0.5).At(0.035).Knock(340));
-
         public static readonly SoundAsset Stir = Once("kitchen/stir", 0.9, t => t
             .Repeat(4, 0.17, turn => t.Strike(China, 1500 + 120 * (turn % 2), 0.3)), Loudness.Soft);
 
@@ -243,9 +237,6 @@ public static partial class Sounds
 
         public static readonly SoundAsset Page = Once("house/page", 0.4, t => t
             .Whoosh(0.3, [1500, 3400], 0.6).At(0.18).Crackle(5, 0.14, 2600, 0.6), Loudness.Soft);
-
-        public static readonly SoundAsset Typing = Once("house/typing", 0.8, t => t
-            .Scatter(8, 0.72, _ => t.Tick(t.Between(700, 1100))), Loudness.Soft);
 
         public static readonly SoundAsset Camera = Once("house/camera", 0.25, t => t
             .Tick(1500).Noise(0.05, 3500, 0.4).At(0.09).Tick(1050).Noise(0.07, 2600, 0.4));

@@ -27,9 +27,6 @@ public static partial class Sounds
         public static readonly SoundAsset Favourite = Once("ui/favourite", 1.1, t => t
             .Notes(MusicBox, 0.07, "E6 A6"), Loudness.Soft);
 
-        public static readonly SoundAsset Notice = Once("ui/notice", 0.9, t => t
-            .Notes(Glockenspiel, 0.12, "G5 D6"), Loudness.Soft);
-
         public static readonly SoundAsset Travel = Once("ui/travel", 1, t => t
             .Whoosh(0.5, [400, 1800], 0.5).At(0.1).Twinkle(5, 0.06, 523, 0.5), Loudness.Soft);
 

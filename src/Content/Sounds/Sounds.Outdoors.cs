@@ -27,9 +27,6 @@ public static partial class Sounds
         public static readonly SoundAsset Door = Once("vehicle/door", 0.35, t => t
             .Thud(105, 0.6).Strike(Resonator.Metal, 210, 0.18, 0.4).At(0.04).Tick(800, 0.4));
 
-        public static readonly SoundAsset Reversing = Loop("vehicle/reversing", 0.8, t => t
-            .Tone(0.35, 988, 1, Envelope.Held, Timbre.Round));
-
         public static readonly SoundAsset Siren = Loop("vehicle/siren", 1.2, t => t.Notes(Instruments.Clarinet, 0.6, "A4 D5"));
 
         public static readonly SoundAsset Start = Once("vehicle/start", 1.4, t => t

@@ -33,8 +33,5 @@ public static partial class Sounds
 
         public static readonly SoundAsset Hydraulics = Once("garage/hydraulics", 1.1, t => t
             .Tone(1, [90, 150, 130], 0.5, Envelope.Held, Timbre.Hollow).Noise(1, [600, 900], 0.25, Envelope.Swell));
-
-        public static readonly SoundAsset Charging = Loop("garage/charging", 1.6, t => t
-            .Drone(110, 0.4, Timbre.Round).Repeat(4, 0.4, turn => t.Tone(0.2, 440 + 110 * turn, 0.3, Envelope.Gentle)), Loudness.Soft);
     }
 }
