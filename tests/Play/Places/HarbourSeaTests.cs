@@ -4,6 +4,15 @@ namespace Play;
 
 public class HarbourSeaTests() : PlaceTest(Harbour.Definition)
 {
+    [Theory, InlineData("Fish seller"), InlineData("Castle builder")]
+    public void Whoever_comes_back_from_the_ship_lands_on_the_pier_and_not_in_the_sea(string name)
+    {
+        Carry(Toy(name), ShipDeck.Definition);
+        Carry(Toy(name), Harbour.Definition);
+
+        Assert.Contains("Ship's landing", Who(name).Transform.Path);
+    }
+
     [Fact]
     public void A_hundred_things_float_on_after_a_restart_and_none_sinks_out_of_reach()
     {

@@ -4,6 +4,7 @@ namespace Content;
 public static class Opening
 {
     private const float DRAWER_WAY = 14, DRAWER_DEPTH = 12; // pixels; one sees most of what lies in it
+    private const int OUT_OF_ITS_CHEST = 100; // what stands in an open drawer is before the shut ones above
     private const float SWING_FRAME = 0.06f; // seconds
 
     extension(Piece furniture)
@@ -41,8 +42,9 @@ public static class Opening
             Picture closed, Picture openBack, Picture openFront, Action<Holder>? inside = null, bool isOpen = false,
             float x = 0, float y = 0)
         {
-            Piece drawer = furniture.Thing("Drawer", x, y);
-            Piece shut = drawer.Put(closed), pulled = drawer.Thing("Open");
+            Piece drawer = furniture.Thing("Drawer", x, y), shut = drawer.Put(closed);
+            Piece drawn = furniture.Thing("Drawer", x, y), pulled = drawn.Thing("Open");
+            drawn.Own<SortingGroup>().SortingOrder += OUT_OF_ITS_CHEST;
             Piece tray = pulled.Thing("Tray").Layers(openBack);
 
             Rect face = openFront.DrawnArea;

@@ -7,8 +7,11 @@ namespace Content;
 /// <param name="Look">Adds its pictures, from the threshold; none where the scenery shows a door already.</param>
 public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>? Look = null)
 {
-    private const float TOUCH_WIDTH = 130, ABOVE_ARROW = 45, ABOVE_THRESHOLD = 90, ARRIVAL_HEIGHT = 70;
+    private const float TOUCH_WIDTH = 130, ABOVE_ARROW = 45, ABOVE_THRESHOLD = 90, ARRIVAL_HEIGHT = 70, ON_THEIR_FEET = 130;
     private const float WINDOW_HEIGHT = 272;
+    private const float TALL_HEAD = 298; // above what it arrives by, with the arrow's own lower half
+
+    private readonly (float X, float Y)? _arrival;
 
     /// <summary>How far above the threshold the arrow is.</summary>
     public float ArrowHeight { get; init; } = 368;
@@ -22,11 +25,21 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>What is seen through it, if it stands open to the outdoors.</summary>
     public Outlook? View { get; init; }
 
-    /// <summary>Where things from there arrive, from the threshold: just above it, unless said otherwise.</summary>
-    public (float X, float Y) Arrival { get; init; } = (0, -ARRIVAL_HEIGHT);
+    /// <summary>
+    /// Where things from there arrive, from the threshold: just above it, or so much nearer that no tall head hides the arrow, the way
+    /// back, unless said otherwise.
+    /// </summary>
+    public (float X, float Y) Arrival
+    {
+        get => _arrival ?? (0, MathF.Max(-ARRIVAL_HEIGHT, TALL_HEAD - ArrowHeight));
+        init => _arrival = value;
+    }
 
-    /// <summary>How far to its side they arrive instead: whoever stood before a low arrow would hide the way back.</summary>
-    public float ArrivesAside { init => Arrival = (value, -ARRIVAL_HEIGHT); }
+    /// <summary>
+    /// How far to its side they arrive instead, on the height of the threshold: for a very low arrow, which they would hide all the
+    /// same, and for a landing, before which they would fall.
+    /// </summary>
+    public float ArrivesAside { init => Arrival = (value, -ON_THEIR_FEET); }
 
     /// <summary>By which that point is found, for what fetches them.</summary>
     public string? ArrivalMark { get; init; }

@@ -18,7 +18,7 @@ public sealed class CastleKitchen : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Fairground.Definition, 146, 550, door => door.AddStairDoor(steps: 0)) { ArrowHeight = 276, ArrivesAside = 150 },
+        new(Fairground.Definition, 146, 550, door => door.AddStairDoor(steps: 0)) { ArrowHeight = 276 },
     ];
 
     protected override void Paint(Backdrop scenery)

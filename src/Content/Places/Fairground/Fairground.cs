@@ -22,8 +22,8 @@ public sealed class Fairground : Place
     public override Doorway[] Doorways =>
     [
         new(Playground.Definition, GATE, 560, AddGate) { ArrowHeight = 328 },
-        new(Ballroom.Definition, KEEP - 96, 566, door => door.Layers(KeepDoorRoseClosed)) { ArrowHeight = 256, ArrivesAside = -170 },
-        new(CastleKitchen.Definition, KEEP + 96, 566, door => door.Layers(KeepDoorBlueClosed)) { ArrowHeight = 256, ArrivesAside = 170 },
+        new(Ballroom.Definition, KEEP - 96, 566, door => door.Layers(KeepDoorRoseClosed)) { ArrowHeight = 256 },
+        new(CastleKitchen.Definition, KEEP + 96, 566, door => door.Layers(KeepDoorBlueClosed)) { ArrowHeight = 256 },
         new(Stable.Definition, STABLE, 566, door => door.Layers(Pictures.Stable.Door1, Pictures.Stable.DoorFrame).SnowCap(-96, 96, -350))
         {
             ArrowHeight = 388,

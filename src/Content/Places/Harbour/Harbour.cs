@@ -40,7 +40,7 @@ public sealed class Harbour : Place
         new(Street.Definition, 130, 600, gate => gate.Layers(StreetGateView, StreetGate)) { ArrowHeight = 384 },
         new(Pool.Definition, POOL_HOUSE, 602, door => door.Layers(PoolHouseDoorClosed)) { ArrowHeight = 330 },
         new(ShipDeck.Definition, GANGWAY, PIER + 2,
-            gate => gate.Layers(Pictures.ShipDeck.GangwayGate, GangwayRopeOpen)) { ArrowHeight = 302 },
+            gate => gate.Layers(Pictures.ShipDeck.GangwayGate, GangwayRopeOpen)) { ArrowHeight = 302, ArrivesAside = -150 },
     ];
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.Bubble, Tips.Hand, Tips.Door];

@@ -72,7 +72,7 @@ internal static class HarbourPier
         foreach (float x in posts) pier.Put(PierPost, x - left, 22);
         pier.Strip(Pier, 0, right - left).Put(PierEnd, right - left);
         for (float x = 0; x < right - left; x += TILE) pier.SnowCap(x, x + TILE, 0);
-        return room.Stand($"On the {name}", left, Harbour.PIER + 2).Shelf(0, right - left, 0)
-            .MadeOf(Grounds.Wood); // before crane and lamps
+        return room.Stand($"On the {name}", left, Harbour.PIER + 2).AtDepth(Harbour.PIER + 6).Shelf(0, right - left, 0)
+            .MadeOf(Grounds.Wood); // before crane, lamps and gate, which would let nobody land there
     }
 }

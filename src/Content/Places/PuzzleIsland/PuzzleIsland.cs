@@ -28,7 +28,7 @@ public sealed class PuzzleIsland : Place
         {
             door.Layers(GateView).ShowsAtNight(GateViewNight);
             door.Put(Gate);
-        }) { ArrowHeight = 282, ArrivesAside = 150 },
+        }) { ArrowHeight = 282 },
     ];
 
     protected override void Paint(Backdrop scenery)

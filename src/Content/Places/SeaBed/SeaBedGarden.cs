@@ -16,7 +16,7 @@ internal static class SeaBedGarden
         room.AddBubbleChimney(3736, 606);
         AddSeaHorse(room, 3960, 620, SeahorseMintBack, SeahorseMintFront).Person(SeaBedPeople.Corin);
         AddSeaHorse(room, 4330, 620, SeahorseSunBack, SeahorseSunFront);
-        room.AddSandCastle(338, 742);
+        room.AddSandCastle(148, 742);
         room.AddCrabWeed(1546, 706);
     }
 

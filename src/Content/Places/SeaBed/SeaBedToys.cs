@@ -64,7 +64,7 @@ internal static class SeaBedToys
 
     private static void AddThingsOnTheSand(Stage room)
     {
-        AddSandcastleTools(room, 480, 742);
+        AddSandcastleTools(room, 292, 742);
         AddOrchestra(room, 2530, 744);
         AddNursery(room, 3640, 738);
         room.Scatter(
@@ -72,7 +72,7 @@ internal static class SeaBedToys
             (Icons.Seal, Stuff.Plush, 74, Sounds.Toy.Squeak, 640, 736), (Icons.SoccerBall, Stuff.Ball, 50, Sounds.Tap.Boing, 698, 742),
             (Icons.Rocket, Stuff.Plastic, 88, Sounds.Tap.Boing, 3118, 728), (Icons.Robot, Stuff.Metal, 74, Sounds.Tap.Metal, 3174, 740),
         ]);
-        room.Clothing(Clothes.DivingMask, 160, 742);
+        room.Clothing(Clothes.DivingMask, 470, 742);
     }
 
     private static void AddSandcastleTools(Stage room, float x, float y)
