@@ -92,10 +92,7 @@ public static class Metros
         (shared.ShareOptions, shared.shareableTag) = (ShareableFlags.WriteToSharedFolder, _passengers);
         foreach (float x in _seats) seats.Seat(x, HIPS);
         foreach (float x in _luggage) seats.Spot(x, DOORSTEP, SocketTagValues.SHELF);
-
-        // For whoever is let go over the open door, and not before it on the platform.
-        new Holder(seats.Thing("Standing place", DOOR_X, DOORSTEP), Board.Box(0, -110, 170, 280), SocketTagValues.AREA_CHARACTER_STANDING)
-            .ByTheFoot().Choosy();
+        seats.Footing(DOOR_X, DOORSTEP); // for whoever is let go over the open door
     }
 
     // The mole that dug the tunnels.
