@@ -78,13 +78,10 @@ public sealed class SpriteRenderer : Renderer, ITinted
     /// <summary>Whether something of the picture itself is at that point of the world, not only its box.</summary>
     public bool IsSolidAt(Vector2 worldPoint)
     {
-        if (_sprite == null || !IsEnabled || !Bounds.Contains(worldPoint)) return false;
+        if (_sprite == null || !IsEnabled) return false;
+        Rect area = LocalArea;
         Vector2 local = Transform.ToLocal(worldPoint) * new Vector2(_flipX ? -1 : 1, _flipY ? -1 : 1);
-        Vector2 share = (local - LocalArea.Min) / LocalArea.Size;
-        if (Vector2.Clamp(share, Vector2.Zero, Vector2.One) != share) return false;
-
-        Vector2 pixel = _sprite.Rect.Min + Vector2.Min(share * _sprite.Rect.Size, _sprite.Rect.Size - Vector2.One);
-        return _sprite.Texture.GetPixel((int)pixel.X, (int)pixel.Y).A > FAINT;
+        return area.Contains(local) && _sprite.AlphaAt((local - area.Min) / area.Size) > FAINT;
     }
 
     internal override bool IsInside(in Frustum view)

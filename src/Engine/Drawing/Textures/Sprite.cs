@@ -55,6 +55,13 @@ public sealed class Sprite : Object
     public static Sprite Create(Texture2D texture, float pixelsPerUnit = DEFAULT_PIXELS_PER_UNIT) =>
         Create(texture, new Rect(0, 0, texture.Width, texture.Height), new Vector2(0.5f), pixelsPerUnit);
 
+    /// <summary>How solid its picture is at a point, given as a fraction of it from the lower left.</summary>
+    internal float AlphaAt(Vector2 share)
+    {
+        Vector2 pixel = Rect.Min + Vector2.Min(share * Rect.Size, Rect.Size - Vector2.One);
+        return Texture.GetPixel((int)pixel.X, (int)pixel.Y).A;
+    }
+
     private static Vector2[] CornersOf(Rect rect) =>
         [rect.Min, new(rect.Min.X, rect.Max.Y), rect.Max, new(rect.Max.X, rect.Min.Y)];
 }

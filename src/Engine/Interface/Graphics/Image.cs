@@ -89,10 +89,8 @@ public class Image : Graphic, ILayoutContent, ISaveCallbacks
         Rect area = PictureArea(sprite, RectTransform.Rect);
         if (!area.Contains(local)) return false;
 
-        Vector2 share = (local - area.Min) / area.Size;
-        if (HasBorders) share = SlicedShare(sprite, area, local);
-        Vector2 pixel = sprite.Rect.Min + Vector2.Min(share * sprite.Rect.Size, sprite.Rect.Size - Vector2.One);
-        return sprite.Texture.GetPixel((int)pixel.X, (int)pixel.Y).A >= AlphaHitThreshold;
+        Vector2 share = HasBorders ? SlicedShare(sprite, area, local) : (local - area.Min) / area.Size;
+        return sprite.AlphaAt(share) >= AlphaHitThreshold;
     }
 
     private void DrawFilled(GeometrySink sink, Sprite? sprite, Rect area, Color color)
