@@ -18,7 +18,7 @@ internal static class SeatFinder
         meant ??= SeatAt(person.Transform.PositionXY, input);
         if (meant is not { IsFull: true }) return false;
         if (SeatsBeside(meant).Any(seat => SitDown(guest, seat))) return true;
-        StepBeside(person);
+        StepBeside(person, meant);
         return false;
     }
 
@@ -45,11 +45,11 @@ internal static class SeatFinder
         float Distance(Socket seat) => Vector2.Distance(seat.Transform.PositionXY, taken.Transform.PositionXY);
     }
 
-    // Before the seat they would hide who sits there.
-    private static void StepBeside(Draggable person)
+    // Before the seat they would hide who sits there, be it a doll.
+    private static void StepBeside(Draggable person, Socket seat)
     {
         if (person.GetCurrentRoom is not { } room) return;
-        List<float> others = [];
+        List<float> others = [seat.Transform.X];
         foreach (CharacterController other in CharacterController.Present)
         {
             if (!other.IsChildOf(person)) others.Add(other.Transform.X);

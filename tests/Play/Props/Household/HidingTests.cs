@@ -2,6 +2,7 @@ using Content;
 using Content.Animals;
 using Content.Cooking;
 using Content.Household;
+using Framework.Extensions;
 
 namespace Play;
 
@@ -51,6 +52,11 @@ public class HidingTests() : PropTest(Bench)
         Restart();
         drum = Part<Socket>("Washing machine/Seat");
         Assert.True(Toy("Tilly").IsChildOf(drum));
+        Vector2 face = Toy("Tilly").GetComponent<CharacterController>()!.Head!.Transform.PositionXY + new Vector2(0, 0.4f);
+        FingerDown(face).MoveTo(face + new Vector2(-3, 0)).Rest(4).Up();
+        Pass(1);
+        Assert.Equal((0, -3), (drum.Count, MathF.Round(Toy("Tilly").Transform.X - face.X)));
+        Carry(Toy("Tilly"), drum); // its door has stayed open
 
         Tap("Washing machine/washer-button");
         Pass(1);

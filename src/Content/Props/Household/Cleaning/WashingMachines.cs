@@ -18,13 +18,13 @@ public static class WashingMachines
     public static Surface AddWashingMachine(this Stage room, float x, float y)
     {
         Piece furniture = room.Stand("Washing machine", x, y, shadow: 124), body = furniture.Thing("Body").Marked(BODY);
-        Piece drum = body.AddDrum();
+        Piece drum = body.AddDrum(), doorway = body.Thing("Doorway", 0, WINDOW).TouchArea(0, 0, 150, 170);
         Holder stowaway = body.HidingPlace(0, -34, bottom: -8).ForChildren();
         body.Layers(WasherBody);
         Piece tray = body.AddTray(), lamp = body.Put(WasherLampOff, 58, PANEL);
         TextMesh timer = body.Digits("", 2, PANEL, size: 26);
         Moment start = body.Button(WasherButton, WasherButtonPressed, 88, PANEL).Sounds(Sounds.Switch.Button);
-        body.AddDoor(stowaway);
+        body.AddDoor(doorway, stowaway);
         Piece washing = body.Thing("Washing", 0, WINDOW).TouchArea(0, 0, 110, 110);
 
         WashingMachine machine = furniture.Add<WashingMachine>();
@@ -100,12 +100,14 @@ public static class WashingMachines
         return tray;
     }
 
-    // Nobody is washed, or ever shut in: whoever hides there tumbles out as soon as the door moves.
-    private static void AddDoor(this Piece body, Holder stowaway)
+    // Nobody is washed, or ever shut in: whoever hides there tumbles out as soon as the door moves. They are before the doorway,
+    // so that a finger on them takes them out.
+    private static void AddDoor(this Piece body, Piece doorway, Holder stowaway)
     {
         Piece door = body.Thing("Door", 0, WINDOW), leaf = door.Put(WasherDoor1);
         ActionSpriteAnimator swing = door.Film(leaf, SWING_FRAME, WasherDoor1, WasherDoor2, WasherDoor3);
-        door.TouchArea(-30, 0, 210, 170).Pressed().Does(swing.ExecuteRevert);
+        door.TouchArea(-105, 0, 60, 170).Pressed().Does(swing.ExecuteRevert);
+        doorway.Pressed().Does(swing.ExecuteRevert);
         door.When(swing.animationExecute).Sounds(Sounds.Door.FridgeOpen);
         Collider2D entrance = stowaway.Zone.zoneCollider;
         entrance.IsEnabled = false;
