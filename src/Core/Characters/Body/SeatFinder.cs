@@ -2,7 +2,7 @@ namespace Framework.Extensions;
 
 /// <summary>
 /// Seats those whom no seat has taken by itself: who hung by the head when the finger let go over a free one, and who was
-/// brought to a taken one that has a free neighbour. If it has none, they come to stand beside whoever sits there.
+/// brought to a taken one that makes room or has a free neighbour. If it has none, they come to stand beside whoever sits there.
 /// </summary>
 internal static class SeatFinder
 {
@@ -15,6 +15,7 @@ internal static class SeatFinder
 
         Socket? meant = SeatAt(finger, input);
         if (meant is { IsFull: false }) return IsMeant(meant, finger) && SitDown(guest, meant);
+        if (meant is { discardOldestItem: true } && IsMeant(meant, finger) && SitDown(guest, meant)) return true;
         meant ??= SeatAt(person.Transform.PositionXY, input);
         if (meant is not { IsFull: true }) return false;
         if (SeatsBeside(meant).Any(seat => SitDown(guest, seat))) return true;
