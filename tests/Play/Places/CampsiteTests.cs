@@ -6,6 +6,17 @@ namespace Play;
 /// <summary>The island's hidden path, and the soap bubbles that go there and back.</summary>
 public class CampsiteTests : PlaceTest
 {
+    [Fact]
+    public void Whoever_is_brought_to_a_tent_with_somebody_in_it_stands_beside_it()
+    {
+        Enter(Campsite.Definition);
+        (CharacterController camper, CharacterController visitor) = (Who("Jonte"), Who("Tariq"));
+
+        Carry(Toy("Tariq"), camper.Transform.PositionXY);
+
+        Assert.True(MathF.Abs(camper.Transform.X - visitor.Transform.X) > 1);
+    }
+
     private const string BUSH = "Secret bush";
 
     private static float End => Rooms.CurrentRoom!.RightLimit;

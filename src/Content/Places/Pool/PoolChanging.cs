@@ -8,7 +8,7 @@ namespace Content;
 /// <summary>Lockers, cabins and a shower, and what everybody has brought along.</summary>
 internal static class PoolChanging
 {
-    private const float FOOT = 602;
+    private const float FOOT = 602, NOODLE = 38; // that high, it fits into the basket
 
     public static void AddChangingRooms(this Stage room)
     {
@@ -53,10 +53,10 @@ internal static class PoolChanging
     private static void AddFloats(Stage room)
     {
         Holder basket = room.AddFloatBasket(112, 724);
-        basket.Toy(NoodlePink, Stuff.Plastic, 10).Says(Sounds.Tap.Boing);
+        basket.Toy(NoodlePink, Stuff.Plastic, 4, high: NOODLE).Says(Sounds.Tap.Boing);
         basket.Toy(Kickboard, Stuff.Plastic, -40);
         basket.Toy(Icons.SpoutingWhale, Stuff.Plush, 44, high: 74).Says(Sounds.Water.Squirt).Tapped.Hops(height: 22);
-        room.Toy(NoodleGreen, Stuff.Plastic, 1080, 700).Says(Sounds.Tap.Boing);
+        room.Toy(NoodleGreen, Stuff.Plastic, 1080, 700, high: NOODLE).Says(Sounds.Tap.Boing);
         SwimRing.Coral.On(room, 960, 726);
         SwimRing.RedBed.On(room, 1300, 736);
     }

@@ -13,8 +13,8 @@ internal static class ShipDeckToys
         (Holder red, Holder blue) = room.AddCrabDuel(300, 660);
         red.Toy(SwordRed, Stuff.Wood);
         blue.Toy(SwordBlue, Stuff.Wood);
-        room.Toy(SwordGreen, Stuff.Wood, 540, 716).Leaning(68); // crossed, for whoever fights next
-        room.Toy(SwordViolet, Stuff.Wood, 664, 716).Leaning(-68);
+        room.Toy(SwordGreen, Stuff.Wood, 540, 716).Leaning(68).Shadowless(); // crossed, for whoever fights next
+        room.Toy(SwordViolet, Stuff.Wood, 664, 716).Leaning(-68).Shadowless();
 
         Holder[] tops = room.AddBarrelStack(ShipDeck.SAIL, 642);
         (Picture Whole, Picture Broken)[] bottles =

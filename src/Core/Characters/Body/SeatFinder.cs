@@ -2,7 +2,8 @@ namespace Framework.Extensions;
 
 /// <summary>
 /// Seats those whom no seat has taken by itself: who hung by the head when the finger let go over a free one, and who was
-/// brought to a taken one that makes room or has a free neighbour. If it has none, they come to stand beside whoever sits there.
+/// brought to a taken one that makes room or has a free neighbour. If it has none, or is a place to stand at, as in a hut, they come to
+/// stand beside whoever is there.
 /// </summary>
 internal static class SeatFinder
 {
@@ -32,7 +33,8 @@ internal static class SeatFinder
     {
         BlockerHits hits = IBlockerExtensions.PointCastForBlockers(point, input.raycastLayerMask);
         IBlocker[] furniture = Array.FindAll(hits.Blockers, hit => hit is Component part && !IsOnSomebody(part));
-        return furniture.GetSortedBlockers<Zone>().Select(zone => zone.GetComponent<Socket>()).FirstOrDefault(IsSeat);
+        return furniture.GetSortedBlockers<Zone>().Select(zone => zone.GetComponent<Socket>())
+            .FirstOrDefault(socket => IsSeat(socket) || IsTaken(socket));
     }
 
     private static IEnumerable<Socket> SeatsBeside(Socket taken)
@@ -65,6 +67,9 @@ internal static class SeatFinder
     // An arm that holds a baby is none.
     private static bool IsSeat(Socket? socket) =>
         socket is not null && Furniture.StateIn(socket) is not null && !IsOnSomebody(socket);
+
+    private static bool IsTaken(Socket? place) =>
+        place is { IsFull: true } && !IsOnSomebody(place) && place.Elements.Any(held => held.GetComponent<CharacterController>() != null);
 
     private static bool IsOnSomebody(Component part) => part.GetComponentAbove<CharacterController>(includeInactive: true) != null;
 
