@@ -7,7 +7,7 @@ namespace Framework.Extensions;
 /// </summary>
 internal static class SeatFinder
 {
-    private const float UNDER_THE_FINGER = 0.9f, BESIDE = 2.8f, A_HEAD = 1.5f; // units
+    private const float UNDER_THE_FINGER = 0.9f, BESIDE = 2.8f, A_HEAD = 1.5f, HIGH_UP = 4; // units
 
     /// <returns>Whether the person has a seat now.</returns>
     public static bool Seat(Draggable person, Vector2 finger, InputManager input)
@@ -68,8 +68,10 @@ internal static class SeatFinder
     private static bool IsSeat(Socket? socket) =>
         socket is not null && Furniture.StateIn(socket) is not null && !IsOnSomebody(socket);
 
+    // On a tower nobody is hidden by who falls down from there.
     private static bool IsTaken(Socket? place) =>
-        place is { IsFull: true } && !IsOnSomebody(place) && place.Elements.Any(held => held.GetComponent<CharacterController>() != null);
+        place is { IsFull: true, Transform.Y: < HIGH_UP } && !IsOnSomebody(place) &&
+            place.Elements.Any(held => held.GetComponent<CharacterController>() != null);
 
     private static bool IsOnSomebody(Component part) => part.GetComponentAbove<CharacterController>(includeInactive: true) != null;
 
