@@ -24,9 +24,9 @@ internal static class SeatFinder
         return false;
     }
 
-    // A bed is long: whoever hangs over its blanket is to sleep, too.
+    // A bed is long: whoever hangs over its blanket is to sleep, too. Between two seats, either one is meant.
     private static bool IsMeant(Socket seat, Vector2 finger) =>
-        Furniture.IsForLying(seat) || Vector2.Distance(seat.Transform.PositionXY, finger) < UNDER_THE_FINGER;
+        Furniture.IsForLying(seat) || MathF.Abs(seat.Transform.Y - finger.Y) < UNDER_THE_FINGER;
 
     // Both who is brought and who sits there cover more than the seat.
     private static Socket? SeatAt(Vector2 point, InputManager input)
