@@ -2,8 +2,8 @@ namespace Framework.Extensions;
 
 /// <summary>
 /// Seats those whom no seat has taken by itself: who hung by the head when the finger let go over a free one, and who was
-/// brought to a taken one that makes room or has a free neighbour. If it has none, or is a place to stand at, as in a hut, they come to
-/// stand beside whoever is there.
+/// brought to a taken one that makes room or has a free neighbour. If it has none, or is a place to stand at, as in a hut,
+/// they come to stand beside whoever is there.
 /// </summary>
 internal static class SeatFinder
 {
