@@ -18,7 +18,7 @@ public static class WashingMachines
     public static Surface AddWashingMachine(this Stage room, float x, float y)
     {
         Piece furniture = room.Stand("Washing machine", x, y, shadow: 124), body = furniture.Thing("Body").Marked(BODY);
-        Piece drum = body.AddDrum(), doorway = body.Thing("Doorway", 0, WINDOW).TouchArea(0, 0, 150, 170);
+        Piece drum = body.AddDrum(), doorway = body.Thing("Doorway");
         Holder stowaway = body.HidingPlace(0, -34, bottom: -8).ForChildren();
         body.Layers(WasherBody);
         Piece tray = body.AddTray(), lamp = body.Put(WasherLampOff, 58, PANEL);
@@ -100,14 +100,14 @@ public static class WashingMachines
         return tray;
     }
 
-    // Nobody is washed, or ever shut in: whoever hides there tumbles out as soon as the door moves. They are before the doorway,
-    // so that a finger on them takes them out.
+    // Nobody is washed, or ever shut in: whoever hides there tumbles out as soon as the door moves. Fingers find it as deep as its
+    // doorway, so that one on whoever looks out takes them out.
     private static void AddDoor(this Piece body, Piece doorway, Holder stowaway)
     {
         Piece door = body.Thing("Door", 0, WINDOW), leaf = door.Put(WasherDoor1);
         ActionSpriteAnimator swing = door.Film(leaf, SWING_FRAME, WasherDoor1, WasherDoor2, WasherDoor3);
-        door.TouchArea(-105, 0, 60, 170).Pressed().Does(swing.ExecuteRevert);
-        doorway.Pressed().Does(swing.ExecuteRevert);
+        door.TouchArea(-30, 0, 210, 170).Pressed().Does(swing.ExecuteRevert);
+        door.Own<Clickable>().sortingGroup = doorway.Own<SortingGroup>();
         door.When(swing.animationExecute).Sounds(Sounds.Door.FridgeOpen);
         Collider2D entrance = stowaway.Zone.zoneCollider;
         entrance.IsEnabled = false;
