@@ -54,11 +54,15 @@ internal static class PoolAquarium
 
     private static void AddToys(Stage room)
     {
-        // A school trip has put its things down to look.
+        // A school trip has put its things down to look, and its lunch.
         room.Toy(Icons.Backpack, Stuff.Cloth, LEFT + 700, 722, high: 88).Hangs();
         room.Toy(Icons.Camera, Stuff.Plastic, LEFT + 640, 738, high: 50).Says(Sounds.House.Camera);
         room.Toy(Icons.OpenBook, Stuff.Book, LEFT + 768, 740, high: 44).Says(Sounds.House.Page);
         room.Toy(Icons.Otter, Stuff.Plush, LEFT + 822, 734, high: 64).Tapped.Spins();
+        room.Scatter(
+        [
+            (Icons.FrenchFries, 62, LEFT + 930, 724), (Icons.Sandwich, 44, LEFT + 884, 742), (Icons.Pretzel, 40, LEFT + 962, 744),
+        ]);
 
         // The souvenirs have a circus of their own.
         room.Toy(Icons.Seal, Stuff.Plush, LEFT + 2090, 728, high: 74).Tapped.Hops();

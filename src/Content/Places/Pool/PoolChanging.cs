@@ -56,18 +56,17 @@ internal static class PoolChanging
         basket.Toy(NoodlePink, Stuff.Plastic, 4, high: NOODLE).Says(Sounds.Tap.Boing);
         basket.Toy(Kickboard, Stuff.Plastic, -40);
         basket.Toy(Icons.SpoutingWhale, Stuff.Plush, 44, high: 74).Says(Sounds.Water.Squirt).Tapped.Hops(height: 22);
-        room.Toy(NoodleGreen, Stuff.Plastic, 1080, 700, high: NOODLE).Says(Sounds.Tap.Boing);
-        SwimRing.Coral.On(room, 960, 726);
-        SwimRing.RedBed.On(room, 1300, 736);
+        room.Toy(NoodleGreen, Stuff.Plastic, 1180, 696, high: NOODLE).Says(Sounds.Tap.Boing);
+        SwimRing.Coral.On(room, 1110, 724);
+        SwimRing.RedBed.On(room, 1320, 732);
     }
 
     private static void AddThingsOnTheFloor(Stage room)
     {
         foreach ((int i, LockerBand band) in LockerBand.All.Index()) room.Take(band.New(), 250 + 56 * (i % 3), 654 + 20 * (i / 3));
-        AddDivingThings(room, 330, 738);
-        AddPicnic(room, 610, 738);
-        AddBallGame(room, 830, 736);
-        AddSwimmingLesson(room, 1104, 744);
+        AddDivingThings(room, 276, 738);
+        AddBallGame(room, 760, 736);
+        AddSwimmingLesson(room, 976, 742);
     }
 
     private static void AddDivingThings(Stage room, float x, float y)
@@ -75,15 +74,6 @@ internal static class PoolChanging
         room.Toy(Flippers, Stuff.Ball, x, y - 4).Says(Sounds.Tap.Plop);
         room.Toy(ArmBand, Stuff.Plastic, x + 68, y + 2).Says(Sounds.Toy.Squeak);
         room.Toy(ArmBand, Stuff.Plastic, x + 110, y - 10).Named("arm-band 2").Says(Sounds.Toy.Squeak);
-    }
-
-    private static void AddPicnic(Stage room, float x, float y)
-    {
-        room.Scatter(
-        [
-            (Icons.FrenchFries, 62, x, y - 10), (Icons.SoftIceCream, 62, x + 48, y), (Icons.Sandwich, 40, x - 52, y + 4),
-            (Icons.Pretzel, 36, x + 12, y + 8),
-        ]);
     }
 
     private static void AddBallGame(Stage room, float x, float y)
