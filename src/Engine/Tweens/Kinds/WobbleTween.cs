@@ -55,7 +55,8 @@ internal sealed class WobbleTween(Transform target, PosePart part, Vector3[] swi
         }
     }
 
-    private bool Upsets(WobbleTween other) => other != this && other._target == _target && other._part == _part && other is { IsPlaying: true, Elapsed: > 0 };
+    private bool Upsets(WobbleTween other) =>
+        other != this && other._target == _target && other._part == _part && other is { IsPlaying: true, Elapsed: > 0 };
 
     // The vibrato counts strokes a second, and the last stroke is the way home.
     private static int SwingsIn(float seconds, int vibrato) => Math.Max((int)MathF.Round(seconds * vibrato) - 1, 1);
