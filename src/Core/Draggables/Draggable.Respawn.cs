@@ -3,11 +3,15 @@ namespace Framework.Core;
 // Nothing that a child throws away is lost: after a while it grows back where it first stood.
 public sealed partial class Draggable
 {
-    /// <summary>The tag of the surface on which a room keeps what belongs to every room and has no other place.</summary>
+    /// <summary>The tag of the surface on which a room keeps what is its own, or every room's, and has no other place.</summary>
     public const string LOST_PROPERTY_TAG = "LostProperty";
 
     private bool _isPutAway; // from being destroyed for a respawn to coming back
     private Tween? _growth, _pictureGrowth;
+
+    /// <summary>Who takes it back here in place of its first holder, in order.</summary>
+    internal IEnumerable<Component> AlternateParents =>
+        (alternateParentsIdentifiers ?? []).Select(FindStored).Append(FindLostProperty()).OfType<Component>();
 
     private Transform? Picture => Transform.ChildCount > 0 ? Transform.GetChild(0) : null;
 
@@ -179,15 +183,9 @@ public sealed partial class Draggable
 
     private void PlanReturn(RComponent home)
     {
-        if (originalRoom == EVERY_ROOM && FindLostProperty() is { } spot) alternateParentsIdentifiers = [new RComponent(spot)];
-
-        if (IsOriginallyFromThisRoom)
+        if (FindStored(home) != null || AlternateParents.Any())
         {
-            Debug.Log($"{Name} was destroyed in its original room.");
-            StartRespawn(force: false);
-        }
-        else if (Array.Exists(alternateParentsIdentifiers ?? [], holder => FindStored(holder) != null))
-        {
+            if (IsOriginallyFromThisRoom) Debug.Log($"{Name} was destroyed in its original room.");
             StartRespawn(force: false);
         }
         else
@@ -199,8 +197,14 @@ public sealed partial class Draggable
         }
     }
 
-    private PlacementCollider? FindLostProperty() =>
-        GetCurrentRoom?.SaveScene.GetComponents<PlacementCollider>().Find(surface => surface.GameObject.Tag == LOST_PROPERTY_TAG);
+    // Its first holder may be a basket or a person, and have gone elsewhere.
+    private PlacementCollider? FindLostProperty()
+    {
+        bool isAtHome = originalRoom == EVERY_ROOM || (originalRoom == GetCurrentRoom?.Name && FindStored(originalParent) == null);
+        return isAtHome
+            ? GetCurrentRoom?.SaveScene.GetComponents<PlacementCollider>().Find(surface => surface.GameObject.Tag == LOST_PROPERTY_TAG)
+            : null;
+    }
 
     // The flag is saved, so that the wait outlasts the room. It is set first: a forced respawn clears it within the call.
     private void StartRespawn(bool force)

@@ -32,6 +32,29 @@ public class GardenTests() : PlaceTest(Garden.Definition)
         PassUntil(() => picnic.All(thing => thing.GameObject.IsActiveInHierarchy), atMost: 70);
     }
 
+    [Fact]
+    public void What_is_eaten_on_a_trip_comes_back_in_its_basket_or_at_home()
+    {
+        const string BREAD = "Picnic basket/baguette-bread";
+        Carry(Toy("Picnic basket"), Street.Definition);
+        Draggable bread = Toy(BREAD);
+        bread.DestroyMe(); // as the last bite, a bin and a fire do
+        Pass(bread.respawnInterval + 1);
+        Assert.True(IsShown(BREAD));
+
+        Carry(bread, LivingRoom.Definition);
+        Toy("baguette-bread").DestroyMe();
+        for (int time = 0; time < 2; time++)
+        {
+            Enter(Garden.Definition);
+            bread = Toy("baguette-bread");
+            Pass(bread.respawnInterval + 1);
+            Assert.True(bread.IsChildOf(Part<Transform>("Lost property")));
+            Assert.NotNull(Reach.SpotOn(bread));
+            bread.DestroyMe();
+        }
+    }
+
     [Theory]
     [InlineData("Amir", "Paddling pool/Rim/Seat", true)]
     [InlineData("Amir", "Sandpit/Seat", false)]

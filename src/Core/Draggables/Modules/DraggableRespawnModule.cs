@@ -30,9 +30,6 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
 
     private Component? OriginalParent => DraggableBase.FindStored(draggable.OriginalParent);
 
-    private IEnumerable<Component> AlternateParents =>
-        (draggable.alternateParentsIdentifiers ?? []).Select(DraggableBase.FindStored).OfType<Component>();
-
     public override void StartRespawnProcess(bool force)
     {
         CancelDelayedAttempt();
@@ -57,7 +54,7 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
         _watched.Clear();
         if (!add) return;
 
-        _watched.AddRange(AlternateParents.Append(OriginalParent).OfType<Socket>().Distinct());
+        _watched.AddRange(draggable.AlternateParents.Append(OriginalParent).OfType<Socket>().Distinct());
         foreach (Socket socket in _watched) socket.onRemovedHandlerBase += Socket_OnRemoved;
         (OriginalParent as Socket)?.OnEnabled += Socket_OnEnabled;
     }
@@ -116,8 +113,8 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
         return true;
     }
 
-    private IHoldGameObject? FindFreeAlternate() =>
-        AlternateParents.Select(parent => parent.GetComponent<IHoldGameObject>()).FirstOrDefault(it => it?.CanHold(Item) == true);
+    private IHoldGameObject? FindFreeAlternate() => draggable.AlternateParents
+        .Select(parent => parent.GetComponent<IHoldGameObject>()).FirstOrDefault(it => it?.CanHold(Item) == true);
 
     private void Socket_OnRemoved(SocketBase socket, SocketHandlerBase removed) => RespawnInOriginalSocket();
 
