@@ -102,6 +102,9 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     public bool IsOriginallyFromThisRoom =>
         GetCurrentRoom is { } room && room.Name == originalRoom && FindStored(originalParent) != null;
 
+    /// <summary>Whether somebody has it on: then it comes off by a finger on it, and beside it a finger means whoever wears it.</summary>
+    internal bool IsWorn => GetComponent<SocketHandlerBase>()?.CurrentSocket is { } place && place.HasTag(SocketTagValues.Worn);
+
     bool IInput.TakesOneFinger => true;
 
     protected override void WhenCreated()

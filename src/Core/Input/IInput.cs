@@ -6,9 +6,6 @@ public interface IInput
     /// <summary>Whether further fingers are turned away while one holds it.</summary>
     bool TakesOneFinger => false;
 
-    /// <summary>Whether a press there means it, and not what lies behind.</summary>
-    bool IsMeantAt(Vector2 worldPosition) => true;
-
     void PointerDown(Vector2 worldPosition, int pointerID, int pointerIndex);
 
     /// <param name="discarded">The finger was not lifted but taken away, by a drop or a switch.</param>

@@ -129,15 +129,23 @@ public partial class InputManager : ManagerBase
     }
 
     /// <summary>What a press at that place would hit.</summary>
-    public IInput? GetObjectAtPosition(Vector2 worldPosition)
+    public IInput? GetObjectAtPosition(Vector2 worldPosition) =>
+        Choose(IBlockerExtensions.PointCastForBlockers(worldPosition, raycastLayerMask).Blockers, worldPosition);
+
+    /// <summary>
+    /// Which of them a finger there means: the frontmost. But a child takes what it sees, also beside the pictures of what is in front
+    /// or through a gap in them.
+    /// </summary>
+    public IInput? Choose(IBlocker[] blockers, Vector2 finger)
     {
-        IBlocker[] blockers = IBlockerExtensions.PointCastForBlockers(worldPosition, raycastLayerMask).Blockers;
-        foreach (IInput target in blockers.GetSortedBlockers<IInput>())
-        {
-            if (target.IsMeantAt(worldPosition) && !shouldIgnoreIInput.AnyTrue(target, worldPosition)) return target;
-        }
-        return null;
+        blockers = Array.FindAll(blockers, thing => thing is not Draggable { IsWorn: true } || thing.IsSeenAt(finger));
+        IInput? front = FindFrontmost(blockers, finger);
+        if (front is not IBlocker cover || cover.IsSeenAt(finger)) return front;
+        return FindFrontmost(Array.FindAll(blockers, thing => thing is Draggable && thing.IsSeenAt(finger)), finger) ?? front;
     }
+
+    private IInput? FindFrontmost(IBlocker[] blockers, Vector2 worldPosition) =>
+        Array.Find(blockers.GetSortedBlockers<IInput>(), target => !shouldIgnoreIInput.AnyTrue(target, worldPosition));
 
     private int? FindPointerOn(IInput input)
     {

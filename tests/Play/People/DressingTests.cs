@@ -164,7 +164,7 @@ public class DressingTests : PeopleTest
         CharacterBase.SocketData places = guest.socketData;
         (Socket Place, Accessory? Worn, Vector2 On, Vector2 Beside)[] cases = // in pixels from where it is worn
         [
-            (places.hat!, Clothes.Headphones, new(-84, 40), new(0, -40)),
+            (places.hat!, Clothes.Headphones, new(-84, 40), new(0, -20)),
             (places.face!, Clothes.RoundGlasses, new(27, 0), new(0, 26)),
             (places.neck!, Clothes.Scarf, new(18, 40), new(-24, 44)),
             (Part<Socket>("Dog/Collar place"), null, default, new(0, 26)),
@@ -178,6 +178,21 @@ public class DressingTests : PeopleTest
 
             IInput? TouchedAt(Vector2 pixel) => ManagerRunner.Find<InputManager>()!
                 .GetObjectAtPosition(thing.Place.Transform.ToWorld(Board.Offset(pixel.X, pixel.Y)));
+        });
+    }
+
+    [Fact]
+    public void A_small_finger_that_misses_the_middle_of_thin_things_still_takes_them_off()
+    {
+        CharacterController guest = Bring(Cast.Kofi with { Name = "Guest" });
+        Assert.All((Accessory[])[Clothes.RoundGlasses, Clothes.Sunglasses, Clothes.Eyepatch], piece =>
+        {
+            Draggable worn = Bring(piece.Make);
+            Carry(worn, guest.socketData.face!);
+            Vector2 middle = worn.GetComponentBelow<SpriteRenderer>()!.Bounds.Center.XY();
+            IEnumerable<Vector2> presses = Enumerable.Range(0, 12).Select(hour => middle + 0.15f * Vectors.Direction(hour * MathF.Tau / 12));
+            Assert.InRange(presses.Count(at => ReferenceEquals(ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(at), worn)), 9, 12);
+            Object.DestroyNow(worn.GameObject);
         });
     }
 

@@ -79,21 +79,23 @@ internal static class ReachGuard
         {
             foreach (float x in _across)
             {
-                Vector2 spot = box.Min.XY() + box.Size.XY() * new Vector2(x, y) - new Vector2(0, below);
-                if (room.Shows(spot) && !IsCovered(spot, depth, cupboard, input) && --enough == 0) return false;
+                Vector2 part = box.Min.XY() + box.Size.XY() * new Vector2(x, y), finger = part - new Vector2(0, below);
+                if (room.Shows(finger) && !IsCovered(finger, thing, part, depth, cupboard, input) && --enough == 0) return false;
             }
         }
         return true;
     }
 
-    private static bool IsCovered(Vector2 spot, SortingGroup depth, SortingGroup? cupboard, InputManager input)
+    private static bool IsCovered(
+        Vector2 finger, Draggable thing, Vector2 spot, SortingGroup depth, SortingGroup? cupboard, InputManager input)
     {
-        foreach (IBlocker blocker in IBlockerExtensions.PointCastForBlockers(spot, input.raycastLayerMask).Blockers)
+        foreach (IBlocker blocker in IBlockerExtensions.PointCastForBlockers(finger, input.raycastLayerMask).Blockers)
         {
             if (!IBlockerExtensions.ComesBefore(blocker.GetSortingGroup(), depth)) continue;
             if (blocker is not Component part || part.GetComponent<IInput>() is not { } cover) continue;
+            if (!blocker.IsSeenAt(finger) && thing.IsSeenAt(spot)) continue;
             if (cupboard is not null && part.GetComponentAbove<ShareableVehicleTaskBase>() is not null) continue; // it drives off
-            if (part.GetComponentAbove<Draggable>() is not null || input.shouldIgnoreIInput.AnyTrue(cover, spot)) continue;
+            if (part.GetComponentAbove<Draggable>() is not null || input.shouldIgnoreIInput.AnyTrue(cover, finger)) continue;
             if (cupboard is null || WholeOf(part) != cupboard) return true;
         }
         return false;

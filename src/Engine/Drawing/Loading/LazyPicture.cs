@@ -16,6 +16,7 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
     private float _zoom = 1;
     private (float Sharpness, bool WithMips) _ordered;
     private bool _isShrunk, _isBroken;
+    private Silhouette? _silhouette;
 
     /// <summary>The painting that it waits for.</summary>
     public PaintJob? Job { get; private set; }
@@ -28,6 +29,9 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
     public bool IsPaintedAhead => source.IsPaintedAhead;
 
     public bool IsOnCard => texture.OnCard is not null;
+
+    /// <summary>Comes with the first painting for the card. What was never shown is painted for it here and now, but small.</summary>
+    public Silhouette Silhouette => _silhouette ??= PaintSilhouette();
 
     /// <summary>Whether it was painted or is to be, and not given up since.</summary>
     public bool IsOrdered => _ordered != default;
@@ -61,6 +65,7 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
     {
         if (job != Job) return;
         Job = null;
+        _silhouette ??= job.Silhouette;
         if (job.Failure is null) texture.Upload(job.Width, job.Height, job.MipCount, job.Levels);
         else Fail(job.Failure);
     }
@@ -75,11 +80,34 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
     /// <summary>Paints it here and now in the texture's own size, not premultiplied.</summary>
     public ByteColor[] PaintForReading()
     {
-        var pixels = new ByteColor[texture.Width * texture.Height];
+        ByteColor[] pixels = PaintNow(texture.Width, texture.Height);
+        Pixels.Unpremultiply(pixels);
+        return pixels;
+    }
+
+    /// <summary>Of its pixels, unless it has one. Safe on any thread.</summary>
+    public Silhouette MakeSilhouette(ReadOnlySpan<ByteColor> pixels, int width, int height) =>
+        _silhouette ?? new Silhouette(texture, pixels, width, height);
+
+    /// <summary>Premultiplied, from the lower left. Safe on any thread.</summary>
+    public void Paint(Span<ByteColor> pixels, int width, int height)
+    {
+        source.Paint(MemoryMarshal.AsBytes(pixels[..(width * height)]), width, height);
+        Pixels.FlipRows(pixels, width, height);
+    }
+
+    private Silhouette PaintSilhouette()
+    {
+        (int width, int height) = Silhouette.SizeFor(texture);
+        return new Silhouette(texture, PaintNow(width, height), width, height);
+    }
+
+    private ByteColor[] PaintNow(int width, int height)
+    {
+        var pixels = new ByteColor[width * height];
         try
         {
-            Paint(pixels, texture.Width, texture.Height);
-            Pixels.Unpremultiply(pixels);
+            Paint(pixels, width, height);
         }
         catch (Exception failure)
         {
@@ -87,13 +115,6 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
         }
 
         return pixels;
-    }
-
-    /// <summary>Premultiplied, from the lower left. Safe on any thread.</summary>
-    public void Paint(Span<ByteColor> pixels, int width, int height)
-    {
-        source.Paint(MemoryMarshal.AsBytes(pixels[..(width * height)]), width, height);
-        Pixels.FlipRows(pixels, width, height);
     }
 
     private void Order(float sharpness, bool withMips)

@@ -21,6 +21,8 @@ internal sealed unsafe class PaintJob(LazyPicture picture, int width, int height
 
     public Span<ByteColor> Levels => new(_levels, _count);
 
+    public Silhouette? Silhouette { get; private set; }
+
     public Exception? Failure { get; private set; }
 
     public void Run()
@@ -29,6 +31,7 @@ internal sealed unsafe class PaintJob(LazyPicture picture, int width, int height
         {
             Levels.Clear();
             picture.Paint(Levels, width, height);
+            Silhouette = picture.MakeSilhouette(Levels, width, height);
             Pixels.FillMips(Levels, width, height, MipCount);
         }
         catch (Exception failure)

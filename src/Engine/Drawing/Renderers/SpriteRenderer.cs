@@ -3,8 +3,6 @@ namespace Engine;
 /// <summary>Shows a sprite, tinted: as it is, or sliced or tiled to a size.</summary>
 public sealed class SpriteRenderer : Renderer, ITinted
 {
-    private const float FAINT = 0.05f; // clear glass is more than that
-
     [Saved] private Sprite? _sprite;
     [Saved] private Color _color = Color.White;
     [Saved] private bool _flipX, _flipY;
@@ -75,13 +73,13 @@ public sealed class SpriteRenderer : Renderer, ITinted
         ? Matrix4x4.CreateScale(_flipX ? -1 : 1, _flipY ? -1 : 1, 1) * Transform.LocalToWorld
         : Transform.LocalToWorld;
 
-    /// <summary>Whether something of the picture itself is at that point of the world, not only its box.</summary>
+    /// <summary>Whether something of the picture itself is about that point of the world, not only its box.</summary>
     public bool IsSolidAt(Vector2 worldPoint)
     {
-        if (_sprite == null || !IsEnabled) return false;
+        if (_sprite == null || !IsEnabled || _color.A <= 0) return false;
         Rect area = LocalArea;
         Vector2 local = Transform.ToLocal(worldPoint) * new Vector2(_flipX ? -1 : 1, _flipY ? -1 : 1);
-        return area.Contains(local) && _sprite.AlphaAt((local - area.Min) / area.Size) > FAINT;
+        return area.Contains(local) && _sprite.IsSolidAt((local - area.Min) / area.Size);
     }
 
     internal override bool IsInside(in Frustum view)

@@ -55,6 +55,9 @@ public sealed class Sprite : Object
     public static Sprite Create(Texture2D texture, float pixelsPerUnit = DEFAULT_PIXELS_PER_UNIT) =>
         Create(texture, new Rect(0, 0, texture.Width, texture.Height), new Vector2(0.5f), pixelsPerUnit);
 
+    /// <summary>Whether something of its picture is about a point, given as a fraction of it from the lower left.</summary>
+    internal bool IsSolidAt(Vector2 share) => Texture.IsSolidAt(UvRect.Min + share * UvRect.Size);
+
     /// <summary>How solid its picture is at a point, given as a fraction of it from the lower left.</summary>
     internal float AlphaAt(Vector2 share)
     {

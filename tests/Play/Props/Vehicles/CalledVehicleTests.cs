@@ -102,6 +102,19 @@ public class CalledVehicleTests : VehicleTest
         }
     }
 
+    [Fact]
+    public void Who_stands_behind_its_bonnet_is_taken_by_the_face()
+    {
+        ShareableVehicleTask taxi = Call(Taxis.Called.Id);
+        CharacterController passerBy = All<CharacterController>().First(person => person.GetComponentAbove<Socket>() is null);
+        passerBy.Transform.X = taxi.Transform.X + 2;
+        LookAt(taxi.Transform.X);
+        Pass(0.5f);
+        Assert.Same(
+            passerBy.GetComponent<Draggable>(),
+            ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(passerBy.socketData.face!.Transform.PositionXY));
+    }
+
     // Somebody may have come from elsewhere to drive.
     private static void AssertNobodyIsLostOrDoubled(string[] everybody)
     {

@@ -1,0 +1,35 @@
+namespace Engine;
+
+/// <summary>Where a picture is solid, as finely as fingers feel. It is kept, and far smaller than the pixels.</summary>
+internal sealed class Silhouette
+{
+    private const int CELL = 4;    // pixels of the texture
+    private const byte FAINT = 13; // clear glass is more than that
+
+    private readonly BitArray _cells;
+    private readonly int _columns, _rows;
+
+    /// <param name="pixels">The picture, at whatever size it was painted, from the lower left.</param>
+    public Silhouette(Texture texture, ReadOnlySpan<ByteColor> pixels, int width, int height)
+    {
+        (_columns, _rows) = SizeFor(texture);
+        _cells = new BitArray(_columns * _rows);
+        for (int y = 0; y < height; y++)
+        {
+            ReadOnlySpan<ByteColor> line = pixels.Slice(y * width, width);
+            int row = y * _rows / height * _columns;
+            for (int x = 0; x < width; x++)
+            {
+                if (line[x].A > FAINT) _cells[row + x * _columns / width] = true;
+            }
+        }
+    }
+
+    /// <summary>The smallest size at which a picture can be painted for this.</summary>
+    public static (int Width, int Height) SizeFor(Texture texture) =>
+        ((texture.Width + CELL - 1) / CELL, (texture.Height + CELL - 1) / CELL);
+
+    /// <param name="share">A point of the texture, as a fraction of it from the lower left.</param>
+    public bool IsSolidAt(Vector2 share) =>
+        _cells[Math.Clamp((int)(share.Y * _rows), 0, _rows - 1) * _columns + Math.Clamp((int)(share.X * _columns), 0, _columns - 1)];
+}
