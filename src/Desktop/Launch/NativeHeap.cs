@@ -17,7 +17,7 @@ public static unsafe class NativeHeap
     /// <summary>Has all threads share one heap (<see cref="OneHeap"/>), so that a texture can take the room in which another was painted.</summary>
     public static void Arrange()
     {
-        var setOption = (delegate* unmanaged[Cdecl]<int, int, int>)Function("mallopt");
+        var setOption = (delegate* unmanaged[Cdecl]<int, int, int>)CLibrary.Function("mallopt");
         if (setOption is null) return;
         setOption(M_ARENA_MAX, 1);
         setOption(M_MMAP_THRESHOLD, LARGE_BYTES);
@@ -27,7 +27,7 @@ public static unsafe class NativeHeap
     /// <summary>Gives its free pages back to the system.</summary>
     internal static void Trim()
     {
-        var trim = (delegate* unmanaged[Cdecl]<nuint, int>)Function("malloc_trim");
+        var trim = (delegate* unmanaged[Cdecl]<nuint, int>)CLibrary.Function("malloc_trim");
         if (trim is not null) trim(0);
     }
 
@@ -48,7 +48,4 @@ public static unsafe class NativeHeap
             }
         });
     }
-
-    private static nint Function(string name) =>
-        NativeLibrary.TryLoad("libc.so.6", out nint libc) && NativeLibrary.TryGetExport(libc, name, out nint export) ? export : 0;
 }

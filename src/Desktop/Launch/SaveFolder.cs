@@ -5,6 +5,8 @@ namespace Desktop;
 /// <summary>Where all that the game writes is kept.</summary>
 internal static class SaveFolder
 {
+    private const int DRIVE_IS_FULL = 28, DRIVE_IS_FULL_ON_WINDOWS = unchecked((int)0x80070070);
+
     /// <summary>Makes the game's folders below the chosen one, or the user's data folder, and proves them writable.</summary>
     /// <exception cref="LaunchException">They cannot be written.</exception>
     public static AppFolders Prepare(string? chosen)
@@ -20,7 +22,9 @@ internal static class SaveFolder
         }
         catch (Exception error) when (error.IsDiskTrouble() || error is ArgumentException)
         {
-            throw new LaunchException($"cannot write to '{root}'. Choose another folder with --saves FOLDER.");
+            throw new LaunchException(error.HResult is DRIVE_IS_FULL or DRIVE_IS_FULL_ON_WINDOWS
+                ? $"the drive is full. Make room on it, or choose another for '{root}' with --saves FOLDER."
+                : $"cannot write to '{root}'. Choose another folder with --saves FOLDER.");
         }
     }
 
@@ -30,10 +34,7 @@ internal static class SaveFolder
             ? Path.Combine(data, "Talloway")
             : throw new LaunchException("you have no data folder. Choose one for the saves with --saves FOLDER.");
 
-    private static void TryWriting(string folder)
-    {
-        using FileStream probe = File.Create(Path.Combine(folder, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose);
-        probe.WriteByte(0);
-        probe.Flush();
-    }
+    // Nothing goes into the file, or a full drive would end the game here, which can tell of it in a picture.
+    private static void TryWriting(string folder) =>
+        File.Create(Path.Combine(folder, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose).Dispose();
 }

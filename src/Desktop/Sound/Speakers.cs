@@ -1,57 +1,44 @@
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
-using Raylib_cs;
-
 namespace Desktop;
 
-/// <summary>The sound card. It asks the mixer for samples on its own thread, so it plays on through a slow tick.</summary>
-public sealed unsafe class Speakers : IDisposable
+/// <summary>Play what the mixer makes. If the sound card or Linux's sound server is gone, they play on once it is back.</summary>
+public sealed class Speakers : IDisposable
 {
-    private const uint FLOAT_BITS = 32;
+    // Milliseconds without a sample. A server that starts anew has its card by then, which we would else take from it.
+    private const int PATIENCE = 5000;
 
-    private static volatile Mixer? _playing; // the device's callback carries no argument of ours
+    private readonly ManualResetEventSlim _isOver = new();
+    private readonly Thread _keeper;
 
-    private readonly AudioStream _stream;
-
-    private Speakers()
+    private Speakers(Mixer mixer)
     {
-        _playing = Mixer;
-        _stream = Raylib.LoadAudioStream(Mixer.FREQUENCY, FLOAT_BITS, Mixer.CHANNELS);
-        Raylib.SetAudioStreamCallback(_stream, &Fill);
-        Raylib.PlayAudioStream(_stream);
+        Mixer = mixer;
+        _keeper = new Thread(Keep) { Name = "Speakers", IsBackground = true };
+        _keeper.Start();
     }
 
-    public Mixer Mixer { get; } = new();
+    public Mixer Mixer { get; }
 
     /// <summary>The speakers, or none on a machine without a sound card.</summary>
     public static Speakers? Open()
     {
-        HushAlsa();
-        Raylib.InitAudioDevice();
-        return Raylib.IsAudioDeviceReady() ? new Speakers() : null;
+        var mixer = new Mixer();
+        return SoundCard.TryOpen(mixer) ? new Speakers(mixer) : null;
     }
 
     public void Dispose()
     {
-        Raylib.UnloadAudioStream(_stream);
-        Raylib.CloseAudioDevice();
-        _playing = null;
+        _isOver.Set();
+        _keeper.Join(PATIENCE); // a server that hangs must not keep the window open
     }
 
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Fill(void* samples, uint frames) =>
-        _playing?.Fill(new Span<float>(samples, (int)frames * Mixer.CHANNELS));
-
-    // Without a card, Linux's sound library prints dozens of lines unless it is given someone to tell.
-    private static void HushAlsa()
+    private void Keep()
     {
-        if (!NativeLibrary.TryLoad("libasound.so.2", out var alsa)) return;
-        if (!NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out var setHandler)) return;
-        ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&IgnoreComplaint);
-    }
-
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void IgnoreComplaint()
-    {
+        while (!_isOver.Wait(PATIENCE))
+        {
+            if (SoundCard.HasAsked()) continue;
+            SoundCard.Close();
+            SoundCard.TryOpen(Mixer);
+        }
+        SoundCard.Close();
     }
 }
