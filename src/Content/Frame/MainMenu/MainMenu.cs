@@ -114,6 +114,7 @@ public static class MainMenu
     // No loading screen leads here: the menu comes out of the bare sky that the camera shows between rooms.
     private static void AddDawn()
     {
+        PictureLoader.MakeNextFrameWhole(); // it would come piece by piece, and the house last
         Widget dawn = Widget.Overlay("Dawn", CanvasOrder.GAME).Cover("Sky", Palette.Sky);
         dawn.Image.TakesHits = false;
         dawn.GameObject.Animate(new AnimationClip("Lift").Alpha("", (0, 1), (0.3f, 0)).Active("", (0, true), (0.3f, false)));

@@ -30,6 +30,9 @@ internal sealed class RoomLoader(RoomManager rooms, SaveManager saves)
         _isLoadingProcessRunning = true;
         Debug.LogFramework($"Start loading {room}.", room, Debug.LOAD_TEXT_COLOR);
         rooms.TellBeforeLoad(room);
+
+        // The room that is left is drawn until its scenes are gone, and on the way to the main menu nothing covers it.
+        while (SceneLoadUtils.IsDoingWork) yield return Wait.NextFrame;
         Guarded.Call(() => rooms.GameCameraController.MoveCameraToInitialPosition(room, startLocation), room);
         Guarded.Call(saves.LoadJsonFiles, saves);
         yield return rooms.WaitForSkyAnimation();

@@ -49,6 +49,20 @@ public class RoomChangeTests : RoomTest
         Assert.Equal("Home", Saves.LastLoadedRoom);
     }
 
+    [Fact]
+    public void On_the_way_to_the_main_menu_the_room_is_seen_only_from_where_the_child_left_it()
+    {
+        Rooms.GameCameraController.MoveCamera(20);
+        List<float> seenFrom = [];
+        Graphics.BeforeInterfaceDrawn += () =>
+        {
+            if (FindAll<Transform>("Wall").Count > 0) seenFrom.Add(Camera.Main!.Transform.X);
+        };
+
+        GoTo(World.Menu);
+        Assert.Equal(20, Assert.Single(seenFrom.Distinct()));
+    }
+
     [Theory]
     [InlineData(99, "Home")]
     [InlineData(100, "Outside")]
