@@ -33,7 +33,7 @@ internal static unsafe class SoundCard
         if (!Raylib.IsAudioDeviceReady()) return;
         Raylib.UnloadAudioStream(_stream);
         Task closing = Task.Run(Raylib.CloseAudioDevice);
-        while (!closing.Wait(MOMENT)) CardThread.Wake();
+        while (!closing.Wait(MOMENT)) CardThreads.Wake();
         _playing = null;
     }
 
@@ -49,7 +49,6 @@ internal static unsafe class SoundCard
     private static void Fill(void* samples, uint frames)
     {
         _hasAsked = true;
-        CardThread.Remember();
         _playing?.Fill(new Span<float>(samples, (int)frames * Mixer.CHANNELS));
     }
 

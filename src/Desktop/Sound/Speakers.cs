@@ -7,22 +7,22 @@ public sealed class Speakers : IDisposable
     private const int PATIENCE = 5000;
 
     private readonly ManualResetEventSlim _isOver = new();
+    private readonly TaskCompletionSource<bool> _hasCard = new();
     private readonly Thread _keeper;
 
-    private Speakers(Mixer mixer)
+    private Speakers()
     {
-        Mixer = mixer;
-        _keeper = new Thread(Keep) { Name = "Speakers", IsBackground = true };
+        _keeper = new Thread(Keep) { Name = CardThreads.NAME, IsBackground = true };
         _keeper.Start();
     }
 
-    public Mixer Mixer { get; }
+    public Mixer Mixer { get; } = new();
 
     /// <summary>The speakers, or none on a machine without a sound card.</summary>
     public static Speakers? Open()
     {
-        var mixer = new Mixer();
-        return SoundCard.TryOpen(mixer) ? new Speakers(mixer) : null;
+        var speakers = new Speakers();
+        return speakers._hasCard.Task.GetAwaiter().GetResult() ? speakers : null;
     }
 
     public void Dispose()
@@ -33,6 +33,8 @@ public sealed class Speakers : IDisposable
 
     private void Keep()
     {
+        _hasCard.SetResult(SoundCard.TryOpen(Mixer));
+        if (!_hasCard.Task.Result) return;
         while (!_isOver.Wait(PATIENCE))
         {
             if (SoundCard.HasAsked()) continue;

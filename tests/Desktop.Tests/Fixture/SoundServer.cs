@@ -1,0 +1,44 @@
+namespace Desktop.Tests;
+
+/// <summary>A sound server of Linux's usual kind, with speakers that nobody hears. Disposing kills it.</summary>
+public sealed class SoundServer : IDisposable
+{
+    private const string PROGRAM = "/usr/bin/pulseaudio";
+
+    private readonly ChildProcess _process;
+    private readonly string _address;
+
+    /// <param name="folder">Where it listens, as each one after it may do.</param>
+    public SoundServer(string folder)
+    {
+        _address = AddressIn(folder);
+        _process = new ChildProcess(
+            null, "env", $"HOME={folder}", $"XDG_RUNTIME_DIR={folder}", PROGRAM, "-n", "--daemonize=no", "--exit-idle-time=-1",
+            "--use-pid-file=no", "--load=module-null-sink", $"--load=module-native-protocol-unix auth-anonymous=1 socket={folder}/sound");
+    }
+
+    public static bool IsInstalled => File.Exists(PROGRAM);
+
+    /// <summary>Whether some program plays on it.</summary>
+    public bool IsPlaying
+    {
+        get
+        {
+            using var question = new ChildProcess(null, "pactl", $"--server={_address}", "list", "short", "sink-inputs");
+            return question.WaitForExit() == 0 && question.Output.Count > 0;
+        }
+    }
+
+    public static string AddressIn(string folder) => $"unix:{folder}/sound";
+
+    public void Dispose() => _process.Dispose();
+}
+
+/// <summary>A test that starts a program on a virtual screen and a sound server of its own.</summary>
+public sealed class SoundFactAttribute : FactAttribute
+{
+    public SoundFactAttribute()
+    {
+        if (!SoundServer.IsInstalled) Skip = "It needs the package 'pulseaudio', which nothing else does.";
+    }
+}
