@@ -29,6 +29,7 @@ public static class CarServices
         works.pumpSocketTag = CarCare.Plugged!;
         (works.maxNumberOfIssues, works.numberOfCars) = (GarageCars.ISSUES, GarageCars.All.Length);
         works.carsShareableTags = [.. GarageCars.All.Select(car => car.Tag.Value)];
+        works.carWasCalled = true; // before the child first comes
         works.wheelSprites = [.. _wheels.Select(wheel => wheel.Value)];
         (works.spriteIssues, works.doneCarSprite) = ([.. _issues.Select(issue => issue.Value)], IssueDone);
 

@@ -5,10 +5,17 @@ using static Framework.Core.ShareableVehicleTaskBase;
 
 namespace Play.Vehicles;
 
-public class CarServiceTests() : PlaceTest(Garage.Definition)
+public class CarServiceTests : PlaceTest
 {
     private const string HAND_SCANNER = "Hand scanner/Trigger", SCAN = "button-scan", POLISH = "polishButton", LEVER = "Lever/Stick";
     private const float WORKED = 6.5f; // seconds
+
+    /// <summary>All cars are in the yard: the one that was on the lift has been out for a drive.</summary>
+    public CarServiceTests() : base(Garage.Definition)
+    {
+        SendIntoStreet();
+        Enter(Garage.Definition);
+    }
 
     private static CarService Works => Part<CarService>("Car service");
 
@@ -18,6 +25,24 @@ public class CarServiceTests() : PlaceTest(Garage.Definition)
         [.. Scenes.FindComponents<GarageVehicleTask>(includeInactive: true).Select(car => car.Name).Order()];
 
     private static Sprite[] OnScreen => Works.screenIssuesAnimation.sprites;
+
+    [Fact]
+    public void At_the_first_visit_a_car_is_on_the_lift_and_another_in_view()
+    {
+        StartAnew();
+        Enter(Garage.Definition);
+        Assert.Equal(("bug", State.Wait), (Car!.Name, Car.VehicleState));
+        Assert.Equal(CarService.Y_POSITION_IN_GARAGE + CarService.PLATFORM_HEIGHT, Car.Transform.Y, 0.001f);
+        Assert.NotNull(Reach.SpotOn(Part<Clickable>("Send into the street")));
+        Tap("wheel-heart");
+        Restart();
+        Assert.Equal(Pictures.Garage.WheelHeart.Value, Car!.rearWheel.GetRequiredComponent<SpriteRenderer>().Sprite);
+        Assert.Equal([0, 3, 0, 0], Works.previewCarsPropertiesList!.Select(car => car.wheelDecorationSpriteIndex));
+        SendIntoStreet();
+        Enter(Garage.Definition);
+        Assert.Null(Car);
+        Assert.Equal(4, Cars.Length);
+    }
 
     [Fact]
     public void A_car_is_called_in_mended_and_sent_out_with_who_sits_in_it_and_keeps_its_looks()
@@ -46,9 +71,7 @@ public class CarServiceTests() : PlaceTest(Garage.Definition)
         Assert.Equal([Works.doneCarSprite!], OnScreen);
         Assert.Equal(CarService.Y_POSITION_IN_GARAGE, Car.Transform.Y, 0.001f); // there is nothing left to lift it for
 
-        Tap("Send into the street");
-        AwaitRoom(Street.Definition);
-        PassUntil(() => Scenes.FindComponent<GarageVehicleTask>() is { VehicleState: State.Wait });
+        SendIntoStreet();
         GarageVehicleTask arrived = Scenes.FindComponent<GarageVehicleTask>()!;
         Assert.Equal(CarService.Y_POSITION_ON_STREET, arrived.Transform.Y, 0.001f);
         Vector2 door = Part<Transform>($"Door to {Garage.Definition.Name}").PositionXY;
@@ -94,9 +117,7 @@ public class CarServiceTests() : PlaceTest(Garage.Definition)
         Pass(1.1f);
         LeaveAndComeBack(); // it was on its way out
         Assert.Equal(all, Cars);
-        Tap("Send into the street");
-        AwaitRoom(Street.Definition);
-        PassUntil(() => Scenes.FindComponent<GarageVehicleTask>() is { VehicleState: State.Wait });
+        SendIntoStreet();
         Enter(Garage.Definition);
         Assert.Equal(all, Cars);
         CallIn();
@@ -140,9 +161,7 @@ public class CarServiceTests() : PlaceTest(Garage.Definition)
     [Fact]
     public void A_car_that_cannot_be_read_leaves_its_place_empty_and_the_others_in_theirs()
     {
-        Rooms.ResetAllRooms();
-        Rooms.SaveUnloadAndGoToMainMenu();
-        AwaitRoom(MainMenu.Definition);
+        StartAnew();
         Device.Files.DeleteFile($"{Saves.GetSharablesPath()}/{GarageCars.Bug.Id}{SaveManager.ShareableTasksExtension}");
         Enter(Garage.Definition);
         Assert.Equal(["camper", "pickup", "racer"], Cars);
@@ -196,6 +215,20 @@ public class CarServiceTests() : PlaceTest(Garage.Definition)
 
     private static Color PaintOf(GarageVehicleTask car) => CarService.FindGameObjectsByKeyTag(car.GameObject, GarageCars.Paint!)[0]
         .GetRequiredComponent<FlatLightReceiver>().GetOriginalColor(0);
+
+    private void StartAnew()
+    {
+        Rooms.ResetAllRooms();
+        Rooms.SaveUnloadAndGoToMainMenu();
+        AwaitRoom(MainMenu.Definition);
+    }
+
+    private void SendIntoStreet()
+    {
+        Tap("Send into the street");
+        AwaitRoom(Street.Definition);
+        PassUntil(() => Scenes.FindComponent<GarageVehicleTask>() is { VehicleState: State.Wait });
+    }
 
     private void CallIn()
     {

@@ -46,9 +46,10 @@ public partial class CarService
     /// <summary>Chooses wheels for the car in view, or for the one that has come in from there.</summary>
     public void SetWheelByIndex(int spriteIndex)
     {
-        if ((_garageVehicleGameObject.OrNone() ?? FindCarIn(Slot)) is { } car) SetWheels(car, spriteIndex);
+        int slot = CarInGarage is { } served ? Array.FindIndex(carsShareableTags, tag => tag.Name == served.TaskName) : Slot;
+        if ((_garageVehicleGameObject.OrNone() ?? FindCarIn(slot)) is { } car) SetWheels(car, spriteIndex);
         if (previewCarsPropertiesList is not null)
-            SetProperties(PropertiesOf(Slot) with { wheelDecorationSpriteIndex = spriteIndex });
+            SetProperties(PropertiesOf(slot) with { wheelDecorationSpriteIndex = spriteIndex });
     }
 
     /// <summary>Applies a colour to the car in that place.</summary>

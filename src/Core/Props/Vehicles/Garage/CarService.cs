@@ -118,11 +118,28 @@ public partial class CarService : Prop
 
     private void Open()
     {
-        if (carWasCalled) CallIn(); // the room was left while it drove off
+        if (carWasCalled && previewCarsPropertiesList is null) BeginAtWork();
+        else if (carWasCalled) CallIn(); // the room was left while it drove off
         else if (CarInGarage is null && FindCarThatCameBack() is { } returned) Admit(returned);
         else if (CarInGarage is null) LoadPreviewCars();
         Park();
         carAnimator.Play("stop");
+    }
+
+    // The child comes into a garage that is busy: one car is on the lift, and the next one shows in the yard.
+    private void BeginAtWork()
+    {
+        carWasCalled = false;
+        LoadPreviewCars();
+        int slot = Slot + 1;
+        if (FindCarIn(slot)?.GetComponent<GarageVehicleTask>() is not { } car) return;
+        SetProperties(PropertiesOf(slot) with { isChosen = true });
+        previewVehicles.Remove(car.GameObject);
+        car.Transform.SetParent(null);
+        Admit(car);
+        SetDirtySpritesAnimationDuration(0, car.GameObject); // as at every later visit
+        RaisePlatform();
+        CallLater(nameof(SetSortingOrder), SORTED_AFTER);
     }
 
     private void RoomManager_OnSimpleUnfocusFocus()
