@@ -38,9 +38,19 @@ internal static class CafeGuests
         highChair.Person(CafePeople.Coco);
         tray.Food(Icons.Cookie, 0, high: 32);
 
-        room.AddMacaronStool(StoolBlue, 4905, 700);
-        room.AddCafeTable(5090, 734);
-        room.Pet(Species.Dog, 5330, 726, Pictures.Farm.BowTie).LookingLeft();
+        AddBurgerParty(room, 5090, 734);
+    }
+
+    /// <summary>The dog knows what comes off the grill.</summary>
+    private static void AddBurgerParty(Stage room, float x, float y)
+    {
+        room.AddMacaronStool(StoolBlue, x - 185, y - 34).Person(CafePeople.Ines).Holds(Toy.LooseFood(Icons.Hamburger, high: 50), Side.Right);
+        Surface table = room.AddCafeTable(x, y);
+        table.Food(Icons.Pizza, -58, high: 50);
+        table.Food(Icons.HotDog, 4, high: 40);
+        table.Toy(Icons.CupWithStraw, Stuff.Paper, 64, high: 54).Holds(Drinks.Lemonade);
+        room.Pet(Species.Dog, x + 240, y - 8, Pictures.Farm.BowTie);
+        room.Person(CafePeople.Bartosz, x + 760, y - 26).Holds(Icons.ForkAndKnife, Stuff.Metal, high: 46, Side.Right);
     }
 
     private static Toy NewSmoothie() =>

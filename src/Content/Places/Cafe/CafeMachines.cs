@@ -10,7 +10,7 @@ internal static class CafeMachines
         room.OnCounter("Smoothies", 4070).AddBlender(0, 0);
         room.AddStockedShelf(4290, 185, CafeSweets.Fruits[..4]);
 
-        room.AddPizzaOven(4560, 616);
+        room.AddPizzaOven(4560, 616).Take(Pizzas.NewDough());
         room.AddStockedShelf(4920, 300, Pizzas.Dough);
         room.OnCounter("Toppings", 4950).AddToppingStand(0, 0);
 
@@ -19,6 +19,8 @@ internal static class CafeMachines
         room.AddStockedShelf(5215, 300, Burgers.Bottom, Burgers.Top);
         room.CounterTop(5145, 120);
         room.OnCounter("Burger corner", 5290).AddBurgerBoard(0, 0);
-        room.AddGrill(5620, 628);
+        Holder grate = room.AddGrill(5620, 628);
+        grate.Take(Meats.NewSausage(), -56);
+        grate.Take(Meats.NewSteak(), 44);
     }
 }

@@ -23,6 +23,11 @@ public static class CafePeople
         new("Zola", Girl, Espresso, Puffs, Black, Dress.In(0xffc455), PartyShoes);
     public static readonly CastMember Coco =
         new("Coco", BabyGirl, Honey, Fountain, Black, StripedSuit.In(0xff9ccb)) { Mood = Laugh };
+    public static readonly CastMember Ines =
+        new("Ines", Girl, Caramel, Plaits, Brown, Skirt.In(0x3fb0b8), Tee.In(0xfff3df), Sandals) { Mood = Laugh };
+    public static readonly CastMember Bartosz =
+        new("Bartosz", Man, Peach, Short, Brown, Jeans.In(0x3f4a78), Tee.In(0x5fb548), Apron.In(0xffc455), Sneakers)
+        { Beard = BeardStyle.Goatee };
 
     /// <summary>Looks after the sweets in the loft.</summary>
     public static readonly CastMember Ludo =

@@ -85,7 +85,7 @@ public static class Pizzas
     }
 
     // Its parts are where the pizza maker looks for them: the picture's second child holds the toppings.
-    private static Toy NewDough()
+    public static Toy NewDough()
     {
         Piece raw = null!;
         Holder toppings = null!;

@@ -9,7 +9,8 @@ public static class PizzaOvens
 
     private const float DOOR_SHUTS_IN = 0.25f, BAKES_FOR = 4, FLICKERS_EVERY = 0.12f; // seconds
 
-    public static void AddPizzaOven(this Stage room, float x, float y)
+    /// <returns>Its inside.</returns>
+    public static Holder AddPizzaOven(this Stage room, float x, float y)
     {
         Piece oven = room.Stand("Pizza oven", x, y, shadow: 184).Layers(PizzaOvenBack);
         Piece fire = oven.Thing("Fire").Glowing().Layers(PizzaOvenGlow), flames = fire.Put(PizzaOvenFire1, -58, -166);
@@ -41,6 +42,7 @@ public static class PizzaOvens
         oven.When(baking.EndCook).TurnsOff(burning).TurnsOff(done);
         baking.BakesPizzas();
         oven.AddStoker();
+        return inside;
     }
 
     /// <summary>Somebody has to light the fire, and lives among the logs.</summary>
