@@ -11,6 +11,7 @@ internal static class StudioCameras
         room.AddPhotoCorner();
         Holder cork = room.AddCorkBoard(1810, 215);
         cork.Drawing(DrawingFish, -130, 60);
+        cork.Drawing(DrawingRainbowBegun, 0, -10);
         cork.Drawing(DrawingMum, 130, 70);
         room.AddPhotoLine(2250, 60).Drawing(DrawingFlower, -110, 90);
         room.AddInstantCamera(2250, 612);

@@ -37,8 +37,8 @@ internal static class StudioPainting
 
     public static void AddGraffitiCorner(this Stage room)
     {
-        room.AddGraffitiWall(5160, 602);
-        room.Person(StudioPeople.Emilio, 5320, 706);
+        room.AddGraffitiWall(5160, 602, isBegun: true);
+        room.Person(StudioPeople.Emilio, 5320, 706).Holds(Papers.NewDrawing(DrawingRocketBegun)); // it tells him how to go on
 
         Surface pots = room.AddHighShelf(5498, 290), treasures = room.AddHighShelf(5498, 150);
         treasures.Toy(Icons.Microscope, Stuff.Metal, -78, high: 70).Says(Sounds.Switch.Knob);
@@ -48,8 +48,8 @@ internal static class StudioPainting
         pots.AddPaintPot(0xffc74a, BrushSun, 0);
         pots.AddPaintPot(0x35a9a4, BrushTeal, 76);
 
-        room.AddCanvasEasel(5480, 648, CanvasBlank, CanvasBoat, CanvasSunflower, CanvasHand);
-        room.AddCanvasEasel(5680, 648, CanvasHamster, CanvasBlank, CanvasCat);
+        room.AddCanvasEasel(5480, 648, CanvasBoatBegun, CanvasBoat, CanvasSunflower, CanvasBlank, CanvasHand);
+        room.AddCanvasEasel(5680, 648, CanvasHamsterBegun, CanvasHamster, CanvasBlank, CanvasCat);
         room.Person(StudioPeople.Saskia, 5582, 716).Holds(Icons.ArtistPalette, Stuff.Wood, high: 50)
             .Holds(NewBrush(BrushCoral), Side.Right);
     }

@@ -5,10 +5,23 @@ namespace Content.Art;
 /// <summary>A brick wall to spray on. Each can brings out its picture, and a finger rubs it off.</summary>
 public static class GraffitiWalls
 {
-    private const string WALL = "wall";
+    private const string WALL = "wall", BEGUN = "Begun graffiti";
     private const float WIDTH = 330, HEIGHT = 146, STAMP = 48;
+    private const int ROCKET = 0;
 
-    public static void AddGraffitiWall(this Stage room, float x, float y)
+    // Up and down, and it still lacks the right half.
+    private static readonly Fitting _begun = Fitting.Of<GraffitiSketch>(BEGUN, (sketch, props) =>
+    {
+        (sketch.wall, sketch.picture) = (props.Find<GraffitiWall>(BEGUN), ROCKET);
+        sketch.way =
+        [
+            new(0.24f, 0.14f), new(0.26f, 0.84f), new(0.66f, 0.92f), new(0.64f, 0.1f), new(1.08f, 0.06f), new(1.06f, 0.96f), new(1.5f, 0.92f),
+            new(1.52f, 0.12f),
+        ];
+    });
+
+    /// <param name="isBegun">Somebody has sprayed half of a picture on it.</param>
+    public static void AddGraffitiWall(this Stage room, float x, float y, bool isBegun = false)
     {
         Piece bricks = room.Stand("Graffiti wall", x, y, shadow: 210).Layers(Pictures.Studio.GraffitiWall);
         bricks.Knocks(Sounds.Tap.Wood);
@@ -22,9 +35,10 @@ public static class GraffitiWalls
         wall.graffityTextures = SprayCans.Pictures(GraffitiRocket, GraffitiDinosaur, GraffitiOctopus);
         (wall.brushTexture, wall.eraserTexture) = (StampSpray.Value.Texture, StampEraser.Value.Texture);
         wall.draggableName = SprayCans.NameFor(WALL);
+        if (isBegun) paint.Marked(BEGUN);
 
         Surface ledge = bricks.Shelf(-190, 190, -34);
-        ledge.Take(NewCan("rocket", SprayCanRocket, 0x9b83e0, 0), -140);
+        ledge.Take(NewCan("rocket", SprayCanRocket, 0x9b83e0, ROCKET), -140);
         ledge.Take(NewCan("dinosaur", SprayCanDinosaur, 0x7cc36a, 1), -60);
         ledge.Take(NewCan("octopus", SprayCanOctopus, 0xf58fb0, 2), 20);
     }

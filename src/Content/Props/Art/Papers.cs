@@ -28,9 +28,11 @@ public static class Papers
         return photo;
     });
 
-    public static Toy Drawing(this ToyHolder holder, Picture picture, float x, float y = 0)
+    public static Toy Drawing(this ToyHolder holder, Picture picture, float x, float y = 0) => holder.Take(NewDrawing(picture), x, y);
+
+    public static Toy NewDrawing(Picture picture)
     {
-        Toy drawing = holder.Toy(picture, Stuff.Paper, x, y).Says(Sounds.House.Page).Tagged(_onWalls, Copied);
+        Toy drawing = Toy.Loose(picture, Stuff.Paper).Says(Sounds.House.Page).Tagged(_onWalls, Copied);
         drawing.Root.Add<DataHolderKeyTag>().values = [_paper];
         return drawing;
     }

@@ -49,6 +49,15 @@ public class GraffitiWall : Prop
         return _renderTexture!;
     }
 
+    /// <summary>Brings out a part of one picture, as its can would on that way, in units from the lower left corner.</summary>
+    internal void BringOut(int picture, Vector2[] way)
+    {
+        graffitiIndex = picture;
+        foreach (Vector2 place in way) UpdateTexture(Transform.PositionXY + place, erase: false, this);
+        _path.Lift(this);
+        _paint.Show();
+    }
+
     private void SetupRenderTexture()
     {
         mySpriteRenderer = GetComponent<SpriteRenderer>() ?? GameObject.AddComponent<SpriteRenderer>();
