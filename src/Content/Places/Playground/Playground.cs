@@ -77,13 +77,14 @@ public sealed class Playground : Place
         room.AddPlayWall(5060, 596);
         room.Toy(Icons.Softball, Stuff.Ball, 4950, 690, high: 44).Scores().Bouncy();
         room.AddPicnic(5230, 726);
-        room.AddLittleStage(5720, 610).AddInstruments();
+        room.AddLittleStage(5720, 610).AddConcert();
 
-        room.AddSubmarine(6400, 612);
+        room.AddSubmarine(6400, 612).Person(PlaygroundPeople.Birk).Holds(Pictures.Station.Binoculars, Stuff.Plastic, side: Side.Right);
         room.AddDiggingPit(6490, 752).Person(Cast.Juno);
         room.Toy("Sand bucket", Stuff.Plastic, 6292, 748, look => look.Layers(SandBucketBack, SandBucketFront));
         room.AddToyRun(6990, 640);
         room.AddAnimalsToThrow(6800, 738);
+        room.Person(PlaygroundPeople.Hanno, 7270, 732); // one has just flown past him
         room.AddHeliumMachine(7440, 640);
         room.AddBalloonStand(7640, 650);
         room.AddLimpBalloons(7390, 736);

@@ -7,12 +7,14 @@ namespace Content;
 /// <summary>What the children have left lying about.</summary>
 internal static class PlaygroundToys
 {
-    public static void AddInstruments(this Surface stage)
+    /// <summary>A hedgehog has come to her song, and has brought a rose.</summary>
+    public static void AddConcert(this Surface stage)
     {
-        stage.Toy(Icons.Drum, Stuff.Wood, -120, high: 66).Says(Sounds.Play.DrumRoll).Tapped.Puffs(Puff.Notes, 0, -60);
-        stage.Toy(Icons.Microphone, Stuff.Plastic, -30, high: 50).Says(Sounds.Body.Hiccup, Sounds.Body.Toot);
-        stage.Toy(Icons.Trumpet, Stuff.LightMetal, 50, high: 56).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -50);
-        stage.Toy(Icons.Accordion, Stuff.Wood, 134, high: 60).Says(Sounds.Play.Accordion).Tapped.Puffs(Puff.Notes, 0, -60);
+        stage.Toy(Icons.Drum, Stuff.Wood, -160, high: 66).Says(Sounds.Play.DrumRoll).Tapped.Puffs(Puff.Notes, 0, -60);
+        stage.Person(PlaygroundPeople.Salome, -30)
+            .Holds(Toy.Loose(Icons.Microphone, Stuff.Plastic, high: 50).Says(Sounds.Body.Hiccup, Sounds.Body.Toot), Side.Right);
+        stage.Toy(Icons.Trumpet, Stuff.LightMetal, 90, high: 56).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -50);
+        stage.Toy(Icons.Accordion, Stuff.Wood, 170, high: 60).Says(Sounds.Play.Accordion).Tapped.Puffs(Puff.Notes, 0, -60);
     }
 
     /// <summary>They queue for the toy run.</summary>
@@ -25,7 +27,7 @@ internal static class PlaygroundToys
 
     public static void AddPicnic(this Stage room, float x, float y)
     {
-        room.Bench(x, y);
+        room.Bench(x, y).Right.Person(PlaygroundPeople.Amelie).Carries(PlaygroundPeople.Piet);
         room.Rug(Pictures.Campsite.PicnicBlanket, x + 300, y + 14);
         room.Toy(Icons.Backpack, Stuff.Cloth, x + 200, y - 14, high: 92).Hangs().Says(Sounds.Handle.Zip);
         room.Toy(Icons.BabyBottle, Stuff.Plastic, x + 256, y - 8, high: 52).Holds(Drinks.Milk);

@@ -27,12 +27,12 @@ internal static class WayToTheFair
         (organ.SpatialBlend, organ.MinDistance, organ.MaxDistance, organ.Rolloff) = (1, NEAR, FAR, AudioRolloff.Linear);
     }
 
-    /// <summary>What those who come from the fair have lost on their way home.</summary>
+    /// <summary>She comes from the fair, and has lost half of what she won there.</summary>
     public static void AddWhatFellAtTheGate(this Stage room, float gate)
     {
-        room.Food(Icons.Popcorn, gate - 214, 738, high: 66);
+        room.Person(PlaygroundPeople.Jette, gate - 196, 706).Holds(Toy.LooseFood(Icons.Popcorn, high: 60), Side.Right);
         room.Take(FairTickets.New(TicketCarousel), gate - 154, 744).Leaning(-8);
-        room.Take(FairStalls.NewBalloon(BalloonHeart), gate - 200, 640);
+        room.Take(FairStalls.NewBalloon(BalloonHeart), gate + 150, 640);
         room.Food(Icons.Doughnut, gate + 98, 746, high: 40);
         room.Toy(PlushMouse, Stuff.Plush, gate + 150, 740).Doll().Says(Sounds.Animal.Mouse).Tapped.Hops();
     }

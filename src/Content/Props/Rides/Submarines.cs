@@ -8,7 +8,8 @@ public static class Submarines
     private static readonly Asset<AnimatorController> _waving = Animating.Define("Flag", () =>
         new AnimationClip("Waving") { Loops = true }.Frames("", 0.14f, Flag1, Flag2, Flag3, Flag4));
 
-    public static void AddSubmarine(this Stage room, float x, float y)
+    /// <returns>Where its captain sits.</returns>
+    public static Holder AddSubmarine(this Stage room, float x, float y)
     {
         Piece boat = room.Stand("Submarine", x, y, shadow: 250).BeyondLamps().Glowing(0.4f);
         boat.AddFlag(-56, -310);
@@ -19,8 +20,9 @@ public static class Submarines
         boat.AddPorthole(-110, Icons.TropicalFish, seconds: 2.2f);
         boat.AddPorthole(110, Icons.Blowfish, seconds: 3.1f);
 
-        boat.Seat(-140, -226); // a rider's legs hang before the porthole
+        Holder seat = boat.Seat(-140, -226); // a rider's legs hang before the porthole
         boat.Shelf(-190, 130, -226);
+        return seat;
     }
 
     /// <summary>The fish swims to and fro, and swells up at a knock on the glass.</summary>

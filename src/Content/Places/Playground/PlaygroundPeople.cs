@@ -1,0 +1,24 @@
+using static Content.BodyKind;
+using static Content.Clothes;
+using static Content.HairStyle;
+using static Content.Tones;
+using static Framework.Extensions.CharacterEmotionType;
+
+namespace Content;
+
+/// <summary>Who plays at the fair's end of the playground.</summary>
+internal static class PlaygroundPeople
+{
+    public static readonly CastMember Amelie =
+        new("Amelie", Woman, Honey, Bob, Brown, Jeans.In(0x4b5aa8), Pullover.In(0x7fc6a8), Sneakers);
+    public static readonly CastMember Piet =
+        new("Piet", BabyBoy, Honey, Curl, Brown, DuckSuit) { Mood = Laugh };
+    public static readonly CastMember Salome =
+        new("Salome", Girl, Espresso, Puffs, Black, Dress.In(0xffd53f), PartyShoes) { Mood = Laugh };
+    public static readonly CastMember Birk =
+        new("Birk", Boy, Peach, Crop, Blond, Jeans.In(0x3f4a78), Tee.In(0xfff3df), RainBoots, Cap) { Mood = Laugh };
+    public static readonly CastMember Hanno =
+        new("Hanno", Boy, Caramel, Curls, Brown, Shorts.In(0x3f8fe0), Tee.In(0x6fbf5a), Sneakers) { Mood = Wonder };
+    public static readonly CastMember Jette =
+        new("Jette", Girl, Porcelain, Plaits, Ginger, Skirt.In(0x35aeb0), Tee.In(0xff9ec4), Sandals) { Mood = Laugh };
+}
