@@ -18,6 +18,7 @@ internal static class GalleyLarder
         AddPicnic(room, 1010, FLOOR + 6);
         AddHoliday(room, 2150, FLOOR + 6);
         AddFruit(room, 4540, FLOOR + 8);
+        AddEscape(room, 4800, FLOOR);
         room.Toy(Icons.BowlWithSpoon, Stuff.China, 2700, FLOOR - 4, high: 50).Says(Sounds.Kitchen.Stir);
         room.Toy(Icons.ForkAndKnife, Stuff.Metal, 2752, FLOOR + 10, high: 48);
         room.Toy(Icons.Teapot, Stuff.China, 3950, FLOOR - 6, high: 64).Holds(Drinks.Tea).NeverRunsOut();
@@ -43,6 +44,13 @@ internal static class GalleyLarder
         crate.Food(Icons.FishCakeWithSwirl, 34, high: 44);
         room.Food(Icons.Lobster, x + 118, y + 2, high: 66);
         room.Food(Icons.Lemon, x - 96, y + 6, high: 38);
+    }
+
+    /// <summary>They were to be soup.</summary>
+    private static void AddEscape(Stage room, float x, float y)
+    {
+        room.Toy(Icons.Rooster, Stuff.Plush, x, y - 6, high: 88).Says(Sounds.Animal.Hen).Tapped.Hops(height: 40, sideways: 60);
+        room.Toy(Icons.Turtle, Stuff.Plush, x + 92, y + 8, high: 46).Says(Sounds.Tap.Wood).Tapped.Hops(height: 4, sideways: 40, seconds: 1.6f);
     }
 
     /// <summary>For the smallest of the crew.</summary>

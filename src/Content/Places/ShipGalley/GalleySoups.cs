@@ -24,14 +24,18 @@ internal static class GalleySoups
     {
         const float LEFT = -2 * TILE, HALF = 2.5f * TILE, SHELVES = 300;
 
-        Piece counter = room.Stand("Soup counter", x - LEFT, y, shadow: HALF + 10), front = counter.Thing("Front");
+        Piece counter = room.Stand("Soup counter", x - LEFT, y, shadow: HALF + 10);
+        counter.StandingPlace(-40, -104).Person(GalleyPeople.Bosse).Holds(Icons.Spoon, Stuff.Metal, high: 52, Side.Right);
+        Piece front = counter.Thing("Front");
         for (int i = 0; i < 5; i++) front.Put(Counter, LEFT + i * TILE);
         front.Put(CounterEndLeft, -HALF);
         front.Put(CounterEndRight, HALF);
         front.Answers(Sounds.Tap.Wood);
         Surface top = counter.Shelf(LEFT + 110, HALF, TOP);
         top.Toy(PlateStack, Stuff.China, -190);
-        top.Toy(Icons.Salt, Stuff.Glass, 20, high: 46).Says(Sounds.Kitchen.Shake).Tapped.Puffs(Puff.Dust, 0, -46);
+        top.Food(Icons.Onion, -104, high: 40);
+        top.Food(Icons.Potato, 34, high: 34);
+        top.Toy(Icons.Salt, Stuff.Glass, 84, high: 46).Says(Sounds.Kitchen.Shake).Tapped.Puffs(Puff.Dust, 0, -46);
         top.Toy(Icons.BowlWithSpoon, Stuff.China, 150, high: 42).Says(Sounds.Kitchen.Stir);
         top.Take(JuiceBarrels.NewWoodenMug().Holds(Drinks.BerryJuice), 380);
 
