@@ -4,9 +4,18 @@ using static Content.Pictures.Shop;
 
 namespace Content;
 
-/// <summary>The counter where presents are wrapped.</summary>
+/// <summary>Who looks for a toy, and the counter where presents are wrapped.</summary>
 internal static class ShopToys
 {
+    /// <summary>He has counted his coins twice. She has spent hers, and is no less happy.</summary>
+    public static void AddSavers(this Stage room, float x)
+    {
+        room.Person(ShopPeople.Tjark, x - 290, 728).Holds(Icons.Purse, Stuff.Cloth, high: 46, Side.Right);
+        foreach ((float aside, float y) in ((float, float)[])[(-206, 738), (-168, 716), (-130, 742)]) room.Coin(x + aside, y);
+        room.Toy(Icons.Robot, Stuff.Plastic, x + 168, 738, high: 76).Says(Sounds.Toy.Clockwork).Tapped.Hops(height: 12, sideways: -60);
+        room.Person(ShopPeople.Femke, x + 286, 732);
+    }
+
     public static void AddGiftCounter(this Stage room, float x, float y)
     {
         Piece counter = room.Stand("Gift counter", x, y, shadow: 155);
