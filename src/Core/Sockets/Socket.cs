@@ -58,11 +58,18 @@ public partial class Socket : SocketBase
         foreach (DraggableSocketHandler handler in GetComponentsBelow<DraggableSocketHandler>(includeInactive: true))
         {
             if (handler == null || handler.Transform.Parent != Transform || HasElement(handler)) continue;
-            float volume = receiveData.receiveVolume;
-            receiveData.receiveVolume = 0;
-            TryToReceive(handler, setting: ReceivingSetting.DisableTweens);
-            receiveData.receiveVolume = volume;
+            TryToReceiveQuietly(handler);
         }
+    }
+
+    /// <summary>For what comes there without the child: it is in its place at once, and nobody hears it.</summary>
+    internal bool TryToReceiveQuietly(SocketHandlerBase handler)
+    {
+        float volume = receiveData.receiveVolume;
+        receiveData.receiveVolume = 0;
+        bool isTaken = TryToReceive(handler, setting: ReceivingSetting.DisableTweens);
+        receiveData.receiveVolume = volume;
+        return isTaken;
     }
 
     protected override void SetDefaults()

@@ -17,6 +17,9 @@ public abstract class MetroStation : Place
 
     public override Doorway[] Doorways => [StationLanding.WayOut(Street.Definition)];
 
+    /// <summary>Who comes with each train. One seat and the door are left to those who get in here.</summary>
+    protected virtual CastMember[] Travellers => [];
+
     protected override Asset<Texture2D>[] LoadingTips => [Tips.Hand, Tips.Tap, Tips.Open];
 
     protected override void Paint(Backdrop scenery)
@@ -28,6 +31,6 @@ public abstract class MetroStation : Place
     protected override void Furnish(Stage room)
     {
         room.AddLanding();
-        room.AddMetro(StationRails.STOP, (StationRails.LEFT, StationRails.RIGHT), StationRails.MACHINE);
+        room.AddMetro(StationRails.STOP, (StationRails.LEFT, StationRails.RIGHT), StationRails.MACHINE, Travellers);
     }
 }

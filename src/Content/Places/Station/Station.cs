@@ -16,6 +16,8 @@ public sealed class Station : MetroStation
 
     public override float Width => 7160;
 
+    protected override CastMember[] Travellers => [StationPeople.Flora, StationPeople.Zadie, StationPeople.Lio];
+
     protected override void Paint(Backdrop scenery)
     {
         base.Paint(scenery);

@@ -13,12 +13,12 @@ public static class Metros
     /// <summary>Half of the train.</summary>
     public const float HALF = 650;
 
-    private const string PASSENGERS = "Metro passengers";
+    private const string PASSENGERS = "Metro passengers", TRAVELLERS = "Metro travellers";
     private const int BEHIND_THE_WALLS = -100;
     private const float AWAY = -1300, DOOR_X = -136, DOOR_WAY = 97, DOORSTEP = -8, HIPS = -80;
     private const float COMES_FOR = 3, DOOR_MOVES_FOR = 0.7f; // seconds
     private const float LEAVES_FOR = 5, OUT_OF_SIGHT = 0.42f, PASSES_FROM = 0.54f; // seconds; parts of it
-    private const int FIRST_IN = 10, NEXT_IN = 60; // on the sign, which counts five times as fast
+    private const int FIRST_IN = 15, NEXT_IN = 60; // on the sign, which counts five times as fast
 
     private static readonly float[] _seats = [-541, -411, 139, 269], _luggage = [-176, -98];
 
@@ -28,11 +28,15 @@ public static class Metros
     /// <summary>The train gets new seats, until the shared ones have come; and for good, should their file be lost.</summary>
     private static readonly Fitting _spareSeats = Fitting.Spare(PASSENGERS, AddSeats);
 
+    private static readonly Fitting _travellers = Fitting.Of<MetroTravellers>(TRAVELLERS, (_, _) => { });
+
     /// <summary>Adds the train and what calls it.</summary>
     /// <param name="stop">Where the middle of the train stops.</param>
     /// <param name="tunnelEnds">The walls begin there, left and right.</param>
     /// <param name="machineX">The ticket machine; the board stands beside it.</param>
-    public static void AddMetro(this Stage room, float stop, (float Left, float Right) tunnelEnds, float machineX)
+    /// <param name="travellers">Who comes with each train.</param>
+    public static void AddMetro(
+        this Stage room, float stop, (float Left, float Right) tunnelEnds, float machineX, params CastMember[] travellers)
     {
         Piece train = room.Thing("Metro train", AWAY, Board.FLOOR_LINE).BeyondLamps();
         train.Own<SortingGroup>().SortingOrder = BEHIND_THE_WALLS;
@@ -41,6 +45,7 @@ public static class Metros
         Piece doorway = train.Thing("Doorway");
         doorway.TouchArea(DOOR_X, -180, 190, 340).Pressed().Sounds(Sounds.Station.Doors);
         Piece passengers = train.AddPassengers();
+        train.AddTravellers(travellers);
         Piece driver = train.AddDriver();
         ActionTransform opening = doorway.SlidesApart(train.Leaf(TrainDoorLeft), train.Leaf(TrainDoorRight));
         train.Put(TrainFront);
@@ -93,6 +98,12 @@ public static class Metros
         foreach (float x in _seats) seats.Seat(x, HIPS);
         foreach (float x in _luggage) seats.Spot(x, DOORSTEP, SocketTagValues.SHELF);
         seats.Footing(DOOR_X, DOORSTEP); // for whoever is let go over the open door
+    }
+
+    private static void AddTravellers(this Piece train, CastMember[] travellers)
+    {
+        Piece places = train.Thing("Travellers").Marked(TRAVELLERS).Hidden();
+        foreach (CastMember who in travellers) places.Seat(DOOR_X, HIPS).Closed().Person(who);
     }
 
     // The mole that dug the tunnels.

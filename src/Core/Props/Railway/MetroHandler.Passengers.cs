@@ -8,6 +8,8 @@ public partial class MetroHandler
         && appManager?.GetIdentifierFromGameId(checkedGameId) is { Length: > 0 } destination
         && saveManager?.MetroDestinationBundleId == destination;
 
+    private MetroTravellers? Travellers => metroCome?.target.OrNone()?.GetComponentBelow<MetroTravellers>(includeInactive: true);
+
     private bool HasPassengers
     {
         get
@@ -31,9 +33,25 @@ public partial class MetroHandler
         if (!IsTripUnderWay) LetPassengersOut();
     }
 
-    private void LetPassengersOut()
+    // A finger would get them through the walls, and off a train that drives.
+    private bool IsPassing(IInput passenger, Vector2 place) =>
+        _phase is Phase.Coming or Phase.Leaving && passenger is Component part && socketsParent != null && part.IsChildOf(socketsParent);
+
+    private void LetTravellersIn()
     {
         GetSockets();
+        if (Travellers is { } travellers) StartRoutine(travellers.IE_GetIn(sockets));
+    }
+
+    private void LetTravellersRideOn()
+    {
+        GetSockets();
+        Travellers?.RideOn(sockets);
+    }
+
+    private void LetPassengersOut()
+    {
+        LetTravellersRideOn();
         foreach (Socket seat in sockets)
         {
             foreach (SocketHandlerBase passenger in seat.Elements.Where(item => item != null).ToArray()) LetOut(passenger, seat);

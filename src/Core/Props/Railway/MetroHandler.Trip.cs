@@ -75,6 +75,7 @@ public partial class MetroHandler
     private void RoomManager_OnSimpleUnfocusFocus()
     {
         if (IsTripUnderWay) ComeToNothing();
+        if (_phase != Phase.Away) LetTravellersIn();
     }
 
     private void ComeToNothing()
@@ -122,6 +123,7 @@ public partial class MetroHandler
     private void PutTrainAway()
     {
         (_phase, leaveStation) = (Phase.Away, false);
+        LetTravellersRideOn();
         OpenInterior(false);
         metroCome?.Revert();
         metroCome?.Halt(false);

@@ -63,6 +63,8 @@ public partial class MetroHandler : Prop
         AfterPause(RoomManager_OnSimpleUnfocusFocus);
         roomManager.OnBeforeReset += OnRoomBeforeReset;
         WhenGone(() => roomManager.OnBeforeReset -= OnRoomBeforeReset);
+        inputManager?.shouldIgnoreIInput += IsPassing;
+        WhenGone(() => inputManager?.shouldIgnoreIInput -= IsPassing);
     }
 
     protected override void Start()
@@ -82,6 +84,7 @@ public partial class MetroHandler : Prop
     public void GoToStation()
     {
         _phase = Phase.Coming;
+        LetTravellersIn();
         metroCome?.Execute();
     }
 

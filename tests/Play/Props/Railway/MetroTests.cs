@@ -61,6 +61,26 @@ public class MetroTests : PlaceTest
     }
 
     [Fact]
+    public void Travellers_come_with_each_train_and_ride_on_unless_they_are_taken_out()
+    {
+        AwaitTrain();
+        Assert.All(["Flora", "Zadie", "Lio"], name =>
+            Assert.True(Reach.SpotOn(Toy(name)) is not null, $"{Reach.HiderOf(Toy(name))} hides {Reach.NameOf(Toy(name))}"));
+        Carry(Toy("Lio"), 1200, 700);
+        GetIn(YARA, "Seat"); // one is always free
+        Game.Pause();
+        Game.Resume();
+        Tick(3);
+        Assert.True(IsShown("Metro train/Flora") && !IsAboard(YARA));
+
+        Tap(Door);
+        PassUntil(() => !IsShown("Metro train/Flora"));
+        Restart();
+        AwaitTrain();
+        Assert.True(IsShown("Metro train/Flora") && !IsAboard("Lio"));
+    }
+
+    [Fact]
     public void A_choice_is_forgotten_if_the_child_leaves_before_the_train_has_come()
     {
         Choose(App.SEA, line: 1);
