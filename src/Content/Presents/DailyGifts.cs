@@ -1,6 +1,9 @@
+using static Content.Pictures.Harbour;
+using static Content.Pictures.SeaBed;
+
 namespace Content;
 
-/// <summary>The week of gifts: toys that grow out of nothing, and new looks for the furniture.</summary>
+/// <summary>The week of gifts: toys that grow out of nothing, and new looks for the furniture. Each game has its own.</summary>
 public static class DailyGifts
 {
     public static readonly Present Dinosaur = new("Dinosaur", Pictures.Gifts.TRex, LivingRoom.Definition);
@@ -11,41 +14,76 @@ public static class DailyGifts
     public static readonly Present Armchair = new("Armchair", Looks.DaisyArmchair.Preview, LivingRoom.Definition);
     public static readonly Present Unicorn = new("Unicorn", Pictures.Gifts.Unicorn, LivingRoom.Definition);
 
-    public static readonly Asset<DailyGiftManager> Manager = new("Managers/DailyGiftManager", () => new DailyGiftManager
+    private static readonly Puff _burst =
+        new("Bursting gift bubble", new(BubblePop1, BubblePop2, BubblePop3) { Count = 1, Size = 3.4f, Speed = 0, Seconds = 0.4f });
+
+    public static readonly Asset<DailyGiftManager> Manager = new("Managers/DailyGiftManager", () =>
     {
-        data = new DailyGiftManagerData
-        {
-            menuPrefab = GiftPopup.Template,
-            day1 = Dinosaur.ToGift(),
-            day2 = Sofa.ToGift(),
-            day3 = Locomotive.ToGift(),
-            day4 = Fridge.ToGift(),
-            day5 = Kite.ToGift(),
-            day6 = Armchair.ToGift(),
-            day7 = Unicorn.ToGift(),
-            triggerInAllRooms = true,
-            roomsWithGifts = [LivingRoom.Definition, Kitchen.Definition],
-        },
+        DailyGiftManagerData home = WeekOf(App.IDENTIFIER, Dinosaur, Sofa, Locomotive, Fridge, Kite, Armchair, Unicorn);
+        DailyGiftManagerData sea = WeekOf(App.SEA, SeaGifts.Submarine, SeaGifts.Sofa, SeaGifts.Crab, SeaGifts.Lighthouse,
+            SeaGifts.Whale, SeaGifts.Bed, SeaGifts.Narwhal);
+        return new() { data = App.IsSea ? sea : home, otherWeeks = [App.IsSea ? home : sea] };
     });
 
     /// <summary>It cannot be seen until that gift is collected, and then grows where it stands.</summary>
     public static Toy GivenAs(this Toy toy, Present present)
     {
-        DailyGiftScalableDraggbale gift = toy.Named(present.ObjectName).Root.AddGift<DailyGiftScalableDraggbale>(present);
+        DailyGiftScalableDraggbale gift = toy.Root.AddGift<DailyGiftScalableDraggbale>(present);
         gift.audioClip = Sounds.Magic.Grow;
+        toy.Transform.LocalScale = Vector3.Zero; // from the start, for the other game leaves it as it is
         return toy;
+    }
+
+    /// <summary>
+    /// The same in a bubble, which appears there by its middle. A chest opens in it, it rises and bursts, and the toy drops.
+    /// </summary>
+    public static void InBubble(this Stage room, Toy toy, Present present, float x, float y)
+    {
+        const float SIZE = 2.3f, CHEST = 104, TOY = -18, TOY_SIZE = 0.8f;
+
+        Piece bubble = room.Thing($"Bubble of {present.ObjectName}", x, y).AtDepth(Board.HEIGHT);
+        bubble.Put(BubbleBack).Scaled(SIZE);
+        Piece open = bubble.Put(TreasureOpenBack, 0, CHEST);
+        new Holder(bubble.Thing("Inside", 0, TOY), Board.Box(0, 0, 100, 100), SocketTagValues.SHELF).Take(toy);
+        bubble.Put(TreasureOpenFront, 0, CHEST);
+        bubble.Film(secondsEach: 0.2f, bubble.Put(TreasureClosed, 0, CHEST), open);
+        bubble.Put(BubbleFront).Scaled(SIZE);
+        bubble.Answers(Sounds.Water.Bubbles);
+        _burst.AddTo(bubble.Thing("Burst"));
+
+        toy.Root.AddGift<DailyGiftDraggableCorvelle>(present).bubbleBurst = Sounds.Tap.Pop;
+        (toy.Transform.LocalScale, bubble.Transform.LocalScale) = (new Vector3(TOY_SIZE), Vector3.Zero);
     }
 
     /// <summary>That look arrives here when the gift is collected.</summary>
     public static void Receives(this Piece wardrobe, Look look, Present present) =>
-        wardrobe.Thing(present.ObjectName).AddGift<DailyGiftSkin>(present).skinTag = look;
+        wardrobe.Thing("Gift").AddGift<DailyGiftSkin>(present).skinTag = look;
+
+    private static DailyGiftManagerData WeekOf(string app, params Present[] presents)
+    {
+        Gift[] days = [.. presents.Select(present => present.ToGift())];
+        return new()
+        {
+            bundleId = app,
+            menuPrefab = GiftPopup.Template,
+            day1 = days[0],
+            day2 = days[1],
+            day3 = days[2],
+            day4 = days[3],
+            day5 = days[4],
+            day6 = days[5],
+            day7 = days[6],
+            triggerInAllRooms = true,
+            roomsWithGifts = [.. presents.Select(present => present.Room.Value).Distinct()],
+        };
+    }
 
     private static T AddGift<T>(this Piece piece, Present present) where T : DailyGiftBase, new()
     {
-        T gift = piece.Add<T>();
+        T gift = piece.Named(present.ObjectName).Add<T>();
         gift.Guid = present.Identity;
-        gift.appStatusController = piece.Add<AppStatusController>();
-        gift.appStatusController.appInfoData = App.Family;
+        AppStatusController giver = gift.appStatusController = piece.Add<AppStatusController>();
+        (giver.appInfoData, giver.currentSelectedIndex) = (App.Family, App.PlaceInFamily(present.GivenBy));
         ParticleSystemEntity confetti = Puff.Confetti.AddTo(piece.Thing("Confetti", 0, -40));
         gift.GiftReceived!.Wire(confetti.Play);
         return gift;
@@ -56,6 +94,9 @@ public static class DailyGifts
     /// <param name="Room">Where it waits.</param>
     public sealed record Present(string Name, Picture Icon, RoomDefinition Room)
     {
+        /// <summary>The game that has it in its week.</summary>
+        public int GivenBy { get; init; } = App.GAME_ID;
+
         public string ObjectName => $"Gift {Name}";
 
         internal Guid Identity => new(ObjectName.GetInt32Hash(), 0, 0, new byte[8]);

@@ -38,9 +38,22 @@ public static class Looks
         "FridgeDots", Small.FridgeDots, FridgeDotsBody, FridgeDotsUpperClosed, FridgeDotsLowerClosed, FridgeDotsUpperOpen,
         FridgeDotsLowerOpen);
 
+    public static readonly Look PlainCoralSofa =
+        new("CoralSofaPlain", Small.CoralSofaPlain, Pictures.SeaBed.CoralSofaBack, Pictures.SeaBed.CoralSofaFront);
+
+    public static readonly Look LagoonSofa =
+        new("CoralSofaLagoon", Small.CoralSofaLagoon, CoralSofaLagoonBack, CoralSofaLagoonFront);
+
+    public static readonly Look PlainShellBed =
+        new("ShellBedPlain", Small.ShellBedPlain, Pictures.SeaBed.ShellBedBack, Pictures.SeaBed.ShellBedFront);
+
+    public static readonly Look LilacShellBed = new("ShellBedLilac", Small.ShellBedLilac, ShellBedLilacBack, ShellBedLilacFront);
+
     public static readonly Look[] Sofa = [PlainSofa, BlueSofa, StarrySofa, WavySofa];
     public static readonly Look[] Armchair = [PlainArmchair, DaisyArmchair, HeartArmchair];
     public static readonly Look[] Fridge = [PlainFridge, MintFridge, CowFridge, DottedFridge];
+    public static readonly Look[] CoralSofa = [PlainCoralSofa, LagoonSofa];
+    public static readonly Look[] ShellBed = [PlainShellBed, LilacShellBed];
 
     public static readonly Asset<SkinsManager> Manager = new("Managers/SkinsManager", () => new SkinsManager
     {

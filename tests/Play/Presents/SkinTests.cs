@@ -84,7 +84,8 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
         {
             Enter(place);
             toHave.AddRange(All<Skin>().SelectMany(skin => skin.skinTags.Take(skin.defaultSkins)));
-            toHave.AddRange(All<DailyGiftSkin>().Where(gift => Gifts.data.GetDailyGiftIndex(gift) >= 0)
+            toHave.AddRange(All<DailyGiftSkin>()
+                .Where(gift => Gifts.otherWeeks.Append(Gifts.data).Any(week => week.GetDailyGiftIndex(gift) >= 0))
                 .Select(gift => gift.skinTag));
             toHave.AddRange(All<DailySkinChanger>().SelectMany(stall => stall.skins.Select(ware => ware.skintag)));
         }

@@ -50,6 +50,8 @@ public sealed class Pool : Place
         room.AddChangingRooms(); // up to 1430
         room.AddBathing();       // from 1440 on
         room.AddAquarium();
+        room.Toy(Icons.SpoutingWhale, Stuff.Plush, 526, 744, high: 116).Says(Sounds.Galley.WhaleSong).GivenAs(SeaGifts.Whale)
+            .Tapped.Puffs(Puff.Drops, 0, -110);
     }
 
     /// <summary>A knock on the glass calls a dolphin.</summary>

@@ -34,6 +34,7 @@ public sealed class SeaBed : Place
         room.AddGarden();       // from 2420 on
         room.AddTurtle(TURTLE_X, TURTLE_Y);
         room.AddSeaToys();
+        room.AddSeaBedGifts();
     }
 
     private static void AddBell(Piece landing)

@@ -101,6 +101,7 @@ public sealed class Street : Place
         room.AddTravellers();
         room.AddQuay();
         room.AddSeasideLife();
+        room.AddStreetGifts();
 
         room.Person(Cast.Neighbour, 3480, 650).Carries(Cast.Lulu, Side.Right);
         room.Person(Cast.Jin, 1430, 662).Holds(Icons.Tulip, Stuff.Plant, high: 60, Side.Right);

@@ -17,6 +17,9 @@ public partial class DailyGiftManager : ManagerBase
 
     public DailyGiftManagerData data = null!;
 
+    /// <summary>The gifts of the family's other apps, which lie in the same rooms.</summary>
+    public DailyGiftManagerData[] otherWeeks = [];
+
     private int _giftIndex = NO_GIFT_YET;
     private RoomManager _roomManager = null!;
     private SaveManager _saveManager = null!;
@@ -138,6 +141,10 @@ public partial class DailyGiftManager : ManagerBase
 
     /// <summary>A gift of no day counts as received.</summary>
     public bool GiftWasReceived(DailyGiftBase gift) => _giftIndex >= data.GetDailyGiftIndex(gift);
+
+    /// <summary>Whether it is another app's gift, and a child has collected it there.</summary>
+    internal bool WasGivenElsewhere(DailyGiftBase gift) => Array.Exists(otherWeeks, week =>
+        week.GetDailyGiftIndex(gift) is >= 0 and var day && day <= _saveManager.DailyGiftIndexOf(week.bundleId));
 
     /// <summary>The child has left before the gift came: it is offered anew.</summary>
     internal void GiveUpCollecting()

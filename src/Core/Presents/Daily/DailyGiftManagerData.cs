@@ -5,6 +5,7 @@ public class DailyGiftManagerData : DataAsset
 {
     public const int DAYS = 7;
 
+    public string bundleId = ""; // of the app that gives them
     public DailyGiftMenu? menuPrefab;
     public Gift? day1, day2, day3, day4, day5, day6, day7;
     public float primalDelay = 120;  // seconds of play before the first popup of a run

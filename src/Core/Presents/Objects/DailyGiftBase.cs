@@ -9,9 +9,9 @@ public abstract class DailyGiftBase : CrossSceneIdentifier
 
     public event Action<DailyGiftBase>? OnGiftReceived;
 
-    /// <summary>Whether this app has given it; none for another app's gift, and in a game without gifts.</summary>
-    private protected bool? WasCollected =>
-        IsGiftFromCurrentGame() ? ManagerRunner.Find<DailyGiftManager>()?.GiftWasReceived(this) : null;
+    /// <summary>Whether the app that gives it has done so; none in a game without gifts.</summary>
+    private protected bool? WasCollected => ManagerRunner.Find<DailyGiftManager>() is not { } gifts ? null
+        : IsGiftFromCurrentGame() ? gifts.GiftWasReceived(this) : gifts.WasGivenElsewhere(this);
 
     public virtual void GiveGift()
     {

@@ -11,8 +11,12 @@ public class DailyGiftScalableDraggbale : DailyGiftDraggable
     protected override void Start()
     {
         if (WasCollected is not { } wasCollected) return;
-        if (wasCollected) Grow();
-        else if (notReceivedYet) Vanish();
+        if (wasCollected)
+        {
+            if (notReceivedYet) Transform.LocalScale = Vector3.One; // its place was laid anew, and it has long been there
+            Grow();
+        }
+        else if (notReceivedYet && IsGiftFromCurrentGame()) Vanish();
     }
 
     public override void GiveGift()

@@ -45,6 +45,10 @@ public partial class SaveManager
         }
     }
 
+    /// <summary>The last daily gift that an app of the family gave; −1 before the first.</summary>
+    public int DailyGiftIndexOf(string bundleId) =>
+        ReloadedCommon.dailyGiftIndexes.Find(gift => gift.bundleId == bundleId)?.currentIndex ?? NO_GIFT_YET;
+
     private DailyGiftInfo? DailyGift => commonJson.dailyGiftIndexes.Find(IsOfThisApp);
 
     public void AutoSetDailyGiftTimer() => DailyGiftTimer = GiftCalendar.TodayAsText;

@@ -1,0 +1,53 @@
+using static Content.Pictures.Gifts;
+
+namespace Content;
+
+/// <summary>The daily gifts of the game under the sea that wait on its stretch of the street.</summary>
+internal static class StreetGifts
+{
+    public static void AddStreetGifts(this Stage room)
+    {
+        AddSubmarine(room, 9180, 410);
+        AddCrab(room, 10300, 668);
+        AddLighthouse(room, 9600, 410);
+    }
+
+    private static void AddSubmarine(Stage room, float x, float y)
+    {
+        const float STERN = 92, AXLE = -44;
+
+        Piece propeller = null!;
+        var submarine = new Toy("Submarine", Stuff.Metal, look =>
+        {
+            propeller = look.Put(SubmarinePropeller, STERN, AXLE);
+            look.Put(Submarine);
+        });
+        submarine.Says(Sounds.Water.Bubbles).Tapped.Spins(propeller, turns: 3).Puffs(Puff.Bubbles, STERN, AXLE);
+        room.InBubble(submarine, SeaGifts.Submarine, x, y);
+    }
+
+    private static void AddCrab(Stage room, float x, float y)
+    {
+        Piece[] wheels = [];
+        room.Toy("Crab", Stuff.Wood, x, y, look =>
+        {
+            look.Put(Crab);
+            wheels = [look.Put(CrabWheel, -34, -12), look.Put(CrabWheel, 34, -12)];
+        }).Rolls(wheels).Says(Sounds.Tap.Rattle).GivenAs(SeaGifts.Crab);
+    }
+
+    /// <summary>It is a night light, too.</summary>
+    private static void AddLighthouse(Stage room, float x, float y)
+    {
+        Piece dark = null!, lit = null!;
+        var lighthouse = new Toy("Lighthouse", Stuff.Wood, look =>
+        {
+            dark = look.Put(LighthouseOff);
+            lit = look.Thing("Lit").Glowing();
+            lit.Put(LighthouseBeam).Unmeasured().OfLight();
+            lit.Put(LighthouseOn);
+        });
+        lighthouse.Says(Sounds.Switch.Lamp).Tapped.Flips(lighthouse.Root.Switch().Hides(dark).Shows(lit).Shows(lit.Light(0, -110, size: 0.5f)));
+        room.InBubble(lighthouse, SeaGifts.Lighthouse, x, y);
+    }
+}

@@ -1,0 +1,52 @@
+using Content;
+
+namespace Play;
+
+/// <summary>Each game of the family has a week of gifts, and both are played in one world.</summary>
+public class GiftsOfTwoGamesTests() : PresentsTest(Street.Definition)
+{
+    [Fact]
+    public void A_gift_is_not_there_before_its_day_in_either_game_and_then_stays_in_both()
+    {
+        string dinosaur = DailyGifts.Dinosaur.ObjectName, submarine = SeaGifts.Submarine.ObjectName, crab = SeaGifts.Crab.ObjectName;
+        AssertHidden(submarine, crab);
+
+        Play(App.SEA);
+        Gifts.data.primalDelay = Gifts.data.secondaryDelay;
+        Enter(LivingRoom.Definition);
+        AssertHidden(dinosaur, DailyGifts.Unicorn.ObjectName);
+        CollectGift();
+        Assert.Equal(Street.Definition, Here);
+        PassUntil(() => Toy(submarine).GetComponentAbove<PlacementCollider>() is not null);
+        Pass(1);
+        Carry(Toy(submarine), LivingRoom.Definition);
+
+        Play(App.IDENTIFIER);
+        Gifts.data.primalDelay = Gifts.data.secondaryDelay;
+        Enter(LivingRoom.Definition);
+        Assert.NotNull(Reach.SpotOn(Toy(submarine)));
+        CollectGift();
+        Assert.NotNull(Reach.SpotOn(Toy(dinosaur)));
+
+        ResetWorld();
+        Enter(Street.Definition);
+        AssertHidden(crab);
+        Assert.NotNull(Reach.SpotOn(Toy(submarine)));
+        Play(App.SEA);
+        Enter(LivingRoom.Definition);
+        Pass(1.5f);
+        Assert.NotNull(Reach.SpotOn(Toy(dinosaur)));
+    }
+
+    private static void AssertHidden(params string[] gifts) =>
+        Assert.All(gifts, gift => Assert.Equal(Vector3.Zero, Toy(gift).Transform.WorldScale));
+
+    private void Play(string app)
+    {
+        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
+        Game.Dispose();
+        Device.AppIdentifier = app;
+        StartGame(GameContent.Setup);
+        AwaitRoom(MainMenu.Definition);
+    }
+}
