@@ -80,7 +80,7 @@ internal static class MountainSports
     /// <summary>They have found a pot of it.</summary>
     private static void AddBearsWithHoney(Stage room, float x, float y)
     {
-        room.Toy(Icons.PolarBear, Stuff.Plush, x - 46, y - 16, high: 104).Says(Sounds.Mountain.Yeti).Tapped.Hops();
+        room.Toy(ToyPolarBear, Stuff.Plush, x - 46, y - 16, high: 112).Doll().Says(Sounds.Mountain.Yeti).Tapped.Hops();
         room.Toy(Icons.TeddyBear, Stuff.Plush, x + 54, y - 8, high: 88).Doll().Says(Sounds.Toy.Squeak);
         room.Food(Icons.HoneyPot, x + 8, y + 8, high: 54);
     }
