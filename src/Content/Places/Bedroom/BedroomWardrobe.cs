@@ -44,7 +44,7 @@ internal static class BedroomWardrobe
         Switch mittens = chest.AddDrawer(DrawerMittenClosed, DrawerMittenOpenFront, -57, -28, Glove);
         Switch socks = chest.AddDrawer(DrawerSockClosed, DrawerSockOpenFront, 57, -28, Socks, isOpen: true);
         chest.AddDrawer(DrawerHatClosed, DrawerHatOpenFront, -57, -104, PartyHat).TakesTurnsWith(mittens);
-        chest.AddDrawer(DrawerShirtClosed, DrawerShirtOpenFront, 57, -104, Sunglasses).TakesTurnsWith(socks);
+        chest.AddDrawer(DrawerShirtClosed, DrawerShirtOpenFront, 57, -104, Tee.In(0x6cc0d8)).TakesTurnsWith(socks);
 
         Surface top = chest.Shelf(-130, 130, -202);
         top.AddMusicBox(-62);

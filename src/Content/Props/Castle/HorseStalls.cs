@@ -27,10 +27,10 @@ public static class HorseStalls
     public static Holder AddHorseStall(this Stage room, string name, float x, float y, Picture sign)
     {
         Piece stall = room.Stand(name, x, y, shadow: 160).Layers(StallBack).UnderRoof();
+        stall.Thing("Sign", 0, -296).Layers(sign).Pressed().Spins().Sounds(Sounds.Tap.Wood);
         Holder place = stall.HorsePlace(-24, -12);
         stall.Thing("Stall door").Door(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate, Sounds.Door.Gate));
         stall.Put(StallFront).Unmeasured();
-        stall.Thing("Sign", 0, -296).Layers(sign).Pressed().Spins().Sounds(Sounds.Tap.Wood);
         return place;
     }
 

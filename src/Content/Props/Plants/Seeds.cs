@@ -21,7 +21,7 @@ public static class Seeds
     public static Toy NewSeedBag(this Crop crop)
     {
         Toy bag = Toy.Loose(crop.Bag[0], Stuff.Paper).Says(Sounds.Toy.Rattle)
-            .ReactsOver(Soils.FREE_SOIL, POURS_AT, Sounds.Farm.SeedsFall, _seeds, 43, 16);
+            .ReactsOver(Soils.FREE_SOIL, POURS_AT, Sounds.Farm.SeedsFall, _seeds, 0, -46);
         ActionSpriteAnimator look = bag.Root.FlipBook(bag.FirstPicture,
             [.. Enumerable.Range(0, IN_A_BAG + 1).Select(used => crop.Bag[used * (crop.Bag.Length - 1) / IN_A_BAG])]);
 
