@@ -58,7 +58,7 @@ internal static class ShipDeckToys
         AddMapReading(room, 3076, 728);
         AddMusic(room, 3728, 734);
         AddDressingUp(room, 4062, 690);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 2812, 736, high: 52).Bouncy(); // it fits into the cannon
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 2812, 736, high: 52).Bouncy().FitsIntoCannon();
     }
 
     /// <summary>The parrot has found a coil of rope to sit in.</summary>

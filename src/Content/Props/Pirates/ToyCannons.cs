@@ -2,12 +2,14 @@ using static Content.Pictures.ShipDeck;
 
 namespace Content.Pirates;
 
-/// <summary>A cannon that shoots stars, and the little boat that it sends down a slide, through a cave and home.</summary>
+/// <summary>A cannon that shoots smoke or a ball, and the little boat that it sends down a slide, through a cave and home.</summary>
 public static class ToyCannons
 {
     private const string SEA = "Boat trip", CANNON = "Boat trip/Cannon";
 
-    private static readonly Asset<SocketTag> _boat = SocketTagValues.DefineTag("LITTLE_BOAT");
+    private const float FLIES_FOR = 0.4f; // seconds
+
+    private static readonly Asset<SocketTag> _boat = SocketTagValues.DefineTag("LITTLE_BOAT"), _ball = SocketTagValues.DefineTag("CANNON");
 
     // From the boat's place on.
     private static readonly (float X, float Y)[] _route =
@@ -41,12 +43,21 @@ public static class ToyCannons
         cannon.Put(CannonFuse1, -62, -126);
         Piece spark = cannon.Put(CannonFuse2, -62, -126).Glowing(), smoke = cannon.Thing("Smoke", 186, -152);
         Piece puff = smoke.Put(CannonPuff1);
-        barrel.Pressed().Hops(height: 4, sideways: -34).Flashes(spark, 0.3f).Sounds(Sounds.ShipDeck.Cannon)
+        Holder muzzle = cannon.Spot(112, -102, _ball);
+        Socket loaded = muzzle.Socket;
+        Switch shot = cannon.Switch().Moves(muzzle, 420, -190, FLIES_FOR);
+        Moment landing = shot.TurnedOn.After(FLIES_FOR);
+        landing.Event.WireCall(() => loaded.TryToRemoveAll(true, true));
+        landing.TurnsOff(shot);
+        barrel.Pressed().TurnsOn(shot).Hops(height: 4, sideways: -34).Flashes(spark, 0.3f).Sounds(Sounds.ShipDeck.Cannon)
             .Flashes(smoke, 0.8f).Cycles(puff, CannonPuff2, CannonPuff3, CannonPuff1);
     }
 
     /// <summary>Something that can go on the trip.</summary>
     public static Toy Sails(this Toy toy) => toy.Tagged(_boat);
+
+    /// <summary>The cannon can be loaded with it.</summary>
+    public static Toy FitsIntoCannon(this Toy toy) => toy.Tagged(_ball);
 
     private static string Point(int index) => $"{SEA}/Point {index}";
 }
