@@ -8,10 +8,10 @@ public static class TanningBeds
     private const float BUTTONS = -48;
     private const float TANS_IN = 3; // seconds
 
-    // First one that nobody overlooks.
+    // From light to dark, two for each tone of skin.
     private static readonly Color[]
-        _light = [Color.Hex(0xc98a5a), Color.Hex(0xb3744a), Color.Hex(0xe8b184), Color.Hex(0xd99a66)],
-        _dark = [Color.Hex(0x563226), Color.Hex(0x6a3f2e), Color.Hex(0x7d4c34)];
+        _light = Shades(0xeeb88a, 0xe4a873, 0xd49561, 0xc98754, 0xad7147, 0x9b6341),
+        _dark = Shades(0x7e4e38, 0x704535, 0x59362a, 0x4b2d23);
 
     public static Holder AddTanningBed(this Stage room, float x, float y)
     {
@@ -43,4 +43,6 @@ public static class TanningBeds
         bed.When(lamps.onColorChangeCanceled).TurnsOff(shining);
         return berth;
     }
+
+    private static Color[] Shades(params int[] colours) => Array.ConvertAll(colours, rgb => Color.Hex(rgb));
 }

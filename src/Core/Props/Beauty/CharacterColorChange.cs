@@ -2,14 +2,16 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A tanning bed: who lies in it has the chosen shade for a while, none lighter than their own.</summary>
+/// <summary>A tanning bed: who lies in it has the chosen shade for a while, which is a little darker than their own.</summary>
 [Saved]
 public class CharacterColorChange : Prop
 {
     private static readonly Color _forTheDarkest = new(0.6784f, 0.3528f, 0.1568f, 1);
 
+    private const int SHADES = 2; // that each is offered
+
     // Saved in this order, under these names.
-    public Color[] colorsWhite = [], colorsBlack = []; // for light skin and for dark
+    public Color[] colorsWhite = [], colorsBlack = []; // for light skin and for dark, from light to dark
     public Color blackCheck;                           // no brighter than this is dark
     public SpriteRenderer? colorSprite;                // shows the chosen shade
     public Socket? socket;
@@ -45,8 +47,8 @@ public class CharacterColorChange : Prop
     {
         if (person is null) return;
         float skin = BrightnessOf(person.skinColor);
-        Color[] shades = Array.FindAll(
-            skin <= BrightnessOf(blackCheck) ? colorsBlack : colorsWhite, shade => BrightnessOf(shade) <= skin);
+        Color[] all = skin <= BrightnessOf(blackCheck) ? colorsBlack : colorsWhite;
+        Color[] shades = [.. all.Where(shade => BrightnessOf(shade) <= skin).Take(SHADES)];
         _offer = new Offer(shades is [] ? [_forTheDarkest] : shades);
         Choose(0);
     }

@@ -16,10 +16,10 @@ public class TanningBedTests() : PropTest(Bench)
     }
 
     [Fact]
-    public void Light_and_dark_get_shades_of_their_own_none_lighter_than_they_are()
+    public void Everybody_is_offered_shades_that_are_a_little_darker_than_they_are()
     {
         HashSet<Color> offered = [];
-        foreach ((string name, int shades) in ((string, int)[])[("Grandpa", 4), ("Pia", 2), ("Mum", 1)])
+        foreach (string name in (string[])["Grandpa", "Pia", "Mum"])
         {
             Carry(Toy(name), Part<Socket>("Tanning bed/Bed"));
             offered.Clear();
@@ -28,8 +28,8 @@ public class TanningBedTests() : PropTest(Bench)
                 offered.Add(Preview);
                 Tap("Tanning bed/arrow-right");
             }
-            Assert.Equal(shades, offered.Count);
-            Assert.All(offered, shade => Assert.True(shade.R <= Who(name).skinColor.R));
+            Assert.Equal(2, offered.Count);
+            Assert.All(offered, shade => Assert.InRange(Who(name).skinColor.R - shade.R, 0.03f, 0.17f));
             Carry(Toy(name), 260, 700);
         }
     }
