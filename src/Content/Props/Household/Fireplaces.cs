@@ -18,7 +18,7 @@ public static class Fireplaces
     {
         Piece fireplace = room.Stand("Fireplace", x, y, shadow: 158).Layers(Fireplace).Answers(Sounds.Door.Knock);
         Piece glow = fireplace.Thing("Glow").Glowing().Layers(FireGlow);
-        fireplace.Put(LogBurnt, 0, -14);
+        Piece opening = fireplace.Thing("Opening").TouchArea(0, -79, 212, 158), ashes = opening.Put(LogBurnt, 0, -14);
         Holder hearth = fireplace.Container(0, -14, width: 150, reach: 100)
             .Taking(_hearth).For(MOST_LOGS).Sounding(Sounds.Tap.Wood);
         hearth.AddLog(-28);
@@ -27,8 +27,7 @@ public static class Fireplaces
         ActionParticleSystemControl fire = Control(_sparks.StreamFrom(fireplace.Thing("Sparks", 0, -70), perSecond: 3));
         ActionParticleSystemControl flare = Control(Puff.Sparkles.AddTo(fireplace.Thing("Flare", 0, -60)));
         fireplace.Layers(FireplaceFront);
-        Piece opening = fireplace.Thing("Opening").TouchArea(0, -112, 150, 92);
-        opening.Pressed().Wobbles(flames);
+        opening.Pressed().Wobbles(ashes).Wobbles(flames).Sounds(Sounds.Tap.Wood);
 
         FirePlace burning = fireplace.Add<FirePlace>();
         (burning.clickable, burning.socket, burning.firePsControl) = (opening.Clickable, hearth.Socket, [fire, flare]);

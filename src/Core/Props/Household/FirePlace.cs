@@ -17,9 +17,12 @@ public partial class FirePlace : Prop
     public float destroyDelayTime = 10; // seconds that a log burns
     public bool fireIsOn;
 
+    private readonly Dictionary<SocketHandlerBase, Action> _tapEnds = []; // of the logs in it, which hide its opening
+
     protected override void Start()
     {
         WhenTapped(clickable, Tap);
+        foreach (SocketHandlerBase item in socket.Elements) AnswerTapsOn(item);
         WhenReceived(socket, Hearth_OnReceived);
         WhenRemoved(socket, Hearth_OnRemoved);
         BeforeSave(() => logs.ForEach(log => log.NoteWhatIsLeft()));
@@ -53,6 +56,7 @@ public partial class FirePlace : Prop
     private void Hearth_OnReceived(SocketHandlerBase item)
     {
         DropWhatLiesOn(item);
+        AnswerTapsOn(item);
         if (fireIsOn)
         {
             firePsControl[1].Execute();
@@ -66,6 +70,7 @@ public partial class FirePlace : Prop
 
     private void Hearth_OnRemoved(SocketHandlerBase item)
     {
+        if (_tapEnds.Remove(item, out Action? endTaps)) endTaps();
         if (RecordOf(item) is { } log)
         {
             log.StopBurning();
@@ -81,6 +86,11 @@ public partial class FirePlace : Prop
         {
             GoOut();
         }
+    }
+
+    private void AnswerTapsOn(SocketHandlerBase item)
+    {
+        if (!_tapEnds.ContainsKey(item)) _tapEnds[item] = WhenTapped(item.GetComponent<Draggable>(), Tap);
     }
 
     private void GoOut()

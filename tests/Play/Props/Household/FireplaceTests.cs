@@ -40,6 +40,16 @@ public class FireplaceTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void A_tap_on_a_log_lights_the_fire_and_puts_it_out()
+    {
+        Draggable log = Hearth.socket.Elements[0].GetRequiredComponent<Draggable>();
+        Tap(log);
+        Assert.True(Hearth.fireIsOn);
+        Tap(log);
+        Assert.False(Hearth.fireIsOn);
+    }
+
+    [Fact]
     public void A_log_burns_as_long_as_it_had_left_when_the_room_was_left()
     {
         Tap("Fireplace/Opening");
