@@ -21,7 +21,10 @@ internal static class PhoneGameScreen
 
         Widget start = screen.Part("Start").Stretched();
         AddStart(start, signs);
-        Widget end = screen.Part("End").Stretched();
+        Widget end = screen.Part("End").Stretched(), cheers = end.Part("Cheers");
+        cheers.Put(GiftRays).Scaled(1.7f).Turning(secondsATurn: 24);
+        cheers.AddConfetti();
+        signs.cheers = cheers.GameObject;
         signs.scoreTexts = [points, AddEnd(end, signs)];
         (signs.startUI, signs.retryUI) = (start.GameObject, end.GameObject);
         end.GameObject.IsActiveSelf = false;

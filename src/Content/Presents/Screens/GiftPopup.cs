@@ -85,7 +85,8 @@ public static class GiftPopup
         };
     }
 
-    private static void AddConfetti(this Widget panel)
+    /// <summary>Adds it all around a card in the middle of the screen.</summary>
+    internal static void AddConfetti(this Widget panel)
     {
         foreach ((int index, (float x, float y)) in _confettiPlaces.Index())
             panel.Put(_confetti[index % _confetti.Length], x, y).Turning(secondsATurn: 3 + index % 5);

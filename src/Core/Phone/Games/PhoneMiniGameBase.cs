@@ -162,6 +162,7 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
     {
         OnGameStopped?.Invoke();
         _screen.OrNone()?.ShowRetrySreen();
+        _screen.OrNone()?.ShowCheers(_highScoreDefeated);
         StopRoutine(_game);
         (_game, gameIsRunning) = (null, false);
         PlayAudioController(_gameOver);

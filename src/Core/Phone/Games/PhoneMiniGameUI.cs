@@ -18,6 +18,9 @@ public class PhoneMiniGameUI : Behaviour
     public Text? timeLeftText;
     public GameObject? startUI, retryUI;
 
+    /// <summary>On the retry screen: cheers for a game that was the best so far.</summary>
+    [NotSaved] public GameObject? cheers;
+
     private PhoneMiniGameBase? _phoneMiniGameBase;
     private RectTransform? _playAgainButtonRectTransform;
     private int _secondsShown;
@@ -63,6 +66,8 @@ public class PhoneMiniGameUI : Behaviour
     }
 
     public void ShowRetrySreen() => retryUI.OrNone()?.IsActiveSelf = true;
+
+    public void ShowCheers(bool isBest) => cheers.OrNone()?.IsActiveSelf = isBest;
 
     public void ResetToFirstStart()
     {

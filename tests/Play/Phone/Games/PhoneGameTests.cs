@@ -46,6 +46,11 @@ public class PhoneGameTests() : PhoneGameTest<PhoneJukeObstacles>(BeeGame.Task)
         Played.StopGame();
         int best = Played.Score;
         Assert.InRange(best, 18, 22);
+        Assert.True(Signs.cheers!.IsActiveInHierarchy);
+
+        Play();
+        Played.StopGame();
+        Assert.False(Signs.cheers!.IsActiveInHierarchy);
 
         Play();
         FlyFor(seconds: 3);
