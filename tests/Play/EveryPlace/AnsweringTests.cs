@@ -19,7 +19,7 @@ public class AnsweringTests : PlaceTest
     private static IEnumerable<Component> Touchable => All<Draggable>().Concat<Component>(All<Clickable>()).Where(thing =>
         thing.GetComponent<NavigatorBase>() is null && !thing.Name.StartsWith("To ") && thing.GetComponentAbove<AppNavigationController>() is null &&
         !thing.GameObject.IsNeverSaved && thing is Behaviour { IsEnabled: true } &&
-        thing.GetComponent<DailyGiftBase>() is not { notReceivedYet: true } &&
+        thing.GetComponentBelow<DailyGiftBase>() is not { notReceivedYet: true } &&
         ((IBlocker)thing).GetCollider() is { IsActiveAndEnabled: true, AttachedBody: null or { IsSimulated: true } } collider &&
         !ManagerRunner.Find<InputManager>()!.shouldIgnoreIInput.AnyTrue((IInput)thing, collider.Bounds.Center.XY()));
 

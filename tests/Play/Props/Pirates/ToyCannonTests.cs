@@ -11,6 +11,23 @@ public class ToyCannonTests() : PropTest(Bench)
     {
         room.AddBoatTrip(500, 340).Toy(Pictures.ShipDeck.Boat, Stuff.Wood).Sails();
         room.AddToyCannon(683, 680);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 300, 720, high: 52).FitsIntoCannon();
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void It_shoots_its_ball_across_the_deck_also_when_the_child_leaves_meanwhile(bool leaves)
+    {
+        Carry(Toy("soccer-ball"), Part<Socket>("Cannon/Spot"));
+        Press(Part<Clickable>("Cannon/Barrel")).Up();
+        Pass(0.2f);
+        if (leaves) LeaveAndComeBack();
+        Pass(2);
+        Assert.InRange(Toy("soccer-ball").Transform.X, 9, 13);
+        Assert.NotNull(Reach.SpotOn(Toy("soccer-ball")));
+
+        PassUntil(() => Toy("boat").draggableCollider.IsEnabled);
+        Carry(Toy("soccer-ball"), Part<Socket>("Cannon/Spot"));
+        Assert.InRange(Toy("soccer-ball").Transform.X, 7.5f, 8.5f);
     }
 
     [Fact]
