@@ -65,6 +65,13 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
         TryToRespawn();
     }
 
+    // A new hat takes the old one's place just after that has gone.
+    private IEnumerator IE_TryOnceItStaysFree()
+    {
+        yield return Wait.NextFrame;
+        RespawnInOriginalSocket();
+    }
+
     private void TryToRespawn()
     {
         if (draggable == null) return;
@@ -99,7 +106,7 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
             DispatchOnRespawnInCurrentParent();
             return true;
         }
-        if (!home.CanHold(Item)) return false;
+        if (!HasRoom(home)) return false;
         draggable.ReturnTo(home);
         DispatchOnRespawnInOriginalParent();
         return true;
@@ -113,17 +120,24 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
         return true;
     }
 
-    private IHoldGameObject? FindFreeAlternate() => draggable.AlternateParents
-        .Select(parent => parent.GetComponent<IHoldGameObject>()).FirstOrDefault(it => it?.CanHold(Item) == true);
+    private IHoldGameObject? FindFreeAlternate() =>
+        draggable.AlternateParents.Select(parent => parent.GetComponent<IHoldGameObject>()).FirstOrDefault(HasRoom);
 
-    private void Socket_OnRemoved(SocketBase socket, SocketHandlerBase removed) => RespawnInOriginalSocket();
+    /// <summary>What returns pushes nothing out, not even where a finger may.</summary>
+    private bool HasRoom(IHoldGameObject? holder) => holder is not Socket { IsFull: true } && holder?.CanHold(Item) == true;
+
+    private void Socket_OnRemoved(SocketBase socket, SocketHandlerBase removed)
+    {
+        CancelDelayedAttempt();
+        _delayedAttempt = managerRunner.OrNone()?.StartRoutine(IE_TryOnceItStaysFree());
+    }
 
     private void Socket_OnEnabled(SocketBase socket) => RespawnInOriginalSocket();
 
     private void RespawnInOriginalSocket()
     {
         if (draggable == null) return;
-        if ((OriginalParent is Socket home && home.CanHold(Item)) || FindFreeAlternate() is not null) TryToRespawn();
+        if ((OriginalParent is Socket home && HasRoom(home)) || FindFreeAlternate() is not null) TryToRespawn();
     }
 
     private void CancelDelayedAttempt() => managerRunner.OrNone()?.StopRoutine(_delayedAttempt);
