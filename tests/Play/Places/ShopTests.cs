@@ -55,9 +55,9 @@ public class ShopTests() : PlaceTest(Shop.Definition)
     }
 
     [Fact]
-    public void One_mannequin_keeps_its_clothes_and_the_other_takes_all_but_trousers()
+    public void Mannequins_give_their_clothes_back_and_the_small_one_takes_all_but_trousers()
     {
-        CharacterMannequin small = All<CharacterMannequin>().Single(it => it.canUndress);
+        CharacterMannequin small = All<CharacterMannequin>().Single(it => !it.acceptOutfitPants);
         (Draggable dress, Draggable coat) = (Toy("Clothes rail/dress"), Toy("Coat rack/raincoat"));
 
         Carry(dress, small.Transform.PositionXY);
@@ -67,10 +67,11 @@ public class ShopTests() : PlaceTest(Shop.Definition)
         Assert.True(coat.IsChildOf(small));
 
         LeaveAndComeBack();
-        Assert.False(Toy("Mannequin/dress").draggableCollider.IsEnabled);
-        coat = Toy("Mannequin/raincoat");
-        Carry(coat, 4100, 720);
-        Assert.Null(coat.GetComponentAbove<CharacterMannequin>());
+        foreach (Draggable garment in (Draggable[])[Toy("Mannequin/dress"), Toy("Mannequin/raincoat")])
+        {
+            Carry(garment, 4100, 720);
+            Assert.Null(garment.GetComponentAbove<CharacterMannequin>());
+        }
     }
 
     [Fact]

@@ -12,10 +12,10 @@ internal static class ShopClothes
     /// <summary>Saves in which the folded clothes still piled up name it.</summary>
     public static readonly Asset<KeyTag> FoldedKind = Tags.DefineKind("Folded clothes");
 
-    /// <summary>The tall one keeps its clothes; the small one gives them up, but takes no trousers.</summary>
+    /// <summary>The small one takes no trousers.</summary>
     public static void AddMannequins(this Stage room, float x)
     {
-        room.Mannequin(BodyKind.Woman, x, 668, Dress.In(0x58b7cf), StrawHat).canUndress = false;
+        room.Mannequin(BodyKind.Woman, x, 668, Dress.In(0x58b7cf), StrawHat);
         room.Mannequin(BodyKind.Girl, x + 140, 712, Tee.In(0xf8749f)).acceptOutfitPants = false;
     }
 
