@@ -21,10 +21,10 @@ public class EscalatorTests() : PropTest(Bench)
 
     private static float FeetOf(string name) => Board.HEIGHT - Board.Pixels(Toy(name).supportCollider.Bounds.Min.Y);
 
-    [Fact]
-    public void It_lifts_whoever_gets_on_below_and_brings_them_down_again()
+    [Theory, InlineData(0, 0), InlineData(-200, -110)]
+    public void It_lifts_whoever_is_let_go_at_its_foot_or_over_the_steps_and_brings_them_down_again(float aside, float up)
     {
-        Carry(Toy("Lars"), Below);
+        Carry(Toy("Lars"), Below + Board.Offset(aside, up));
         PassUntil(() => !Toy("Lars").GetRequiredComponent<SocketHandlerBase>().InSocket);
         Pass(1);
         Assert.Equal(LANDING, FeetOf("Lars"), 8f);
