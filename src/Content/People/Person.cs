@@ -111,12 +111,12 @@ public sealed class Person
     {
         const float SIZE = 0.85f; // or its head would hide the carrier's eye
         const float BODY_RADIUS = 0.8f, BODY_ABOVE_HIPS = 0.2f;
-        const float INWARDS = 0.35f, LOWER = 0.08f; // units, so that the hand is at its side
+        const float INWARDS = 0.5f, HIGHER = 0.1f; // units, so that it sits on the forearm, and the hand lies before it
 
         // Noticed only by its body: a baby that is merely put down beside somebody is not snatched up by its head.
         return new SocketHandlerTagData(Figure.Hand(side))
             .With(Effect.DetectionRadius, BODY_RADIUS).With(Effect.DetectionOffset, 0, BODY_ABOVE_HIPS)
-            .With(Effect.Scale, SIZE, SIZE).With(Effect.Offset, -INWARDS * (int)side, -LOWER);
+            .With(Effect.Scale, SIZE, SIZE).With(Effect.Offset, -INWARDS * (int)side, HIGHER);
     }
 
     private void AddLimbs()

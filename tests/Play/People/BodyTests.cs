@@ -215,6 +215,7 @@ public class BodyTests : PeopleTest
         (CharacterController zuri, CharacterController pia) = (Who("Zuri"), Who("Pia"));
         Assert.True(zuri.handLeftFull && pia.IsChildOf(zuri) && pia.FindOwn<Limbs>()!.Frozen);
         Assert.Contains("characters/baby/leg-sitting", Showing(pia));
+        Assert.Equal(zuri.socketData.handLeft!.Transform.X, pia.Transform.X, 0.25f); // it sits on the arm, and not beside it
 
         Carry(Bring(Clothes.Helmet.Make), zuri.socketData.hat!.Transform.PositionXY - new Vector2(0.7f, 0));
         Assert.Contains("hair/afro-safe", Showing(zuri));
