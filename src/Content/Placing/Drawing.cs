@@ -74,6 +74,13 @@ public static class Drawing
             return piece;
         }
 
+        /// <summary>The same of all that is in this thing, and of whatever is put there later.</summary>
+        public Piece MasksAll()
+        {
+            piece.Add<CutToMasks>();
+            return piece;
+        }
+
         /// <summary>This picture is cut to the shape that a thing above it <c>MasksTo</c>.</summary>
         public Piece Masked()
         {

@@ -7,11 +7,6 @@ namespace Content;
 /// <summary>A mushroom that is a cupboard, the crab's teapot, and the snail that is the bus here.</summary>
 internal static class FairyGardenHomes
 {
-    private const string CABIN = "Snail bus/Cabin";
-
-    /// <summary>Whatever hair and hats its passengers have, one sees them through its window only.</summary>
-    private static readonly Fitting _window = new(CABIN, props => props.Find<SortingGroup>(CABIN).IsCutToMasks = true);
-
     public static void AddFairyHomes(this Stage room)
     {
         AddCupboard(room, 3016, 606);
@@ -43,7 +38,7 @@ internal static class FairyGardenHomes
 
         Piece stop = room.Stand("Snail bus", x, y, shadow: 290), snail = stop.Thing("Snail");
         Piece eyes = snail.Put(SnailEyesUp), shy = snail.Put(SnailEyesShy);
-        Piece cabin = snail.Thing("Cabin").Marked(CABIN).MasksTo(SnailBusBack).Layers(SnailBusBack);
+        Piece cabin = snail.Thing("Cabin").MasksAll().MasksTo(SnailBusBack).Layers(SnailBusBack);
         (Holder rear, Holder front) = (cabin.Seat(-130, -92), cabin.Seat(10, -92));
         snail.Put(SnailBusFront);
         snail.SnowCovers(SnailBusSnow);

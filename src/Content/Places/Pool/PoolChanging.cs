@@ -18,11 +18,11 @@ internal static class PoolChanging
         top.Clothing(Clothes.DivingMask, 0);
         top.Toy(Icons.BeverageBox, Stuff.Paper, 80, high: 50).Says(Sounds.Food.Slurp);
 
-        (Holder first, _) = room.AddCabin(0, 604, FOOT, CabinDoorCoralClosed, CabinDoorCoralOpen, Icons.Otter);
+        (Holder first, _) = room.AddCabin(604, FOOT, CabinDoorCoralClosed, CabinDoorCoralOpen, Icons.Otter);
         first.Person(PoolPeople.Emil);
-        (_, Holder hook) = room.AddCabin(1, 756, FOOT, CabinDoorSeaClosed, CabinDoorSeaOpen, Icons.Seal);
+        (_, Holder hook) = room.AddCabin(756, FOOT, CabinDoorSeaClosed, CabinDoorSeaOpen, Icons.Seal);
         hook.Toy(TowelHangingSun, Stuff.Cloth).Hangs();
-        (_, hook) = room.AddCabin(2, 908, FOOT, CabinDoorSunClosed, CabinDoorSunOpen, Icons.Penguin);
+        (_, hook) = room.AddCabin(908, FOOT, CabinDoorSunClosed, CabinDoorSunOpen, Icons.Penguin);
         hook.Clothing(BathingClothes.Swimsuit);
 
         room.AddButtonShower(1066, FOOT).Person(PoolPeople.Lolo);

@@ -6,21 +6,14 @@ namespace Content.Water;
 /// <summary>Where one changes, locks up one's things and washes before swimming.</summary>
 public static class ChangingRooms
 {
-    private const int MOST_CABINS = 3;
-
-    /// <summary>Wide hair stays within the walls.</summary>
-    private static readonly Fitting[] _walls = [.. Enumerable.Range(0, MOST_CABINS).Select(number =>
-        new Fitting(InsideOf(number), props => props.Find<SortingGroup>(InsideOf(number)).IsCutToMasks = true))];
-
     /// <summary>A cabin whose door hides all but a head and feet. If nobody is in it, something else looks over the door.</summary>
-    /// <param name="number">Among the cabins of its place.</param>
     public static (Holder Place, Holder Hook) AddCabin(
-        this Stage room, int number, float x, float y, Picture shut, Picture open, Picture peeks)
+        this Stage room, float x, float y, Picture shut, Picture open, Picture peeks)
     {
         Piece cabin = room.Stand("Cabin", x, y, shadow: 86).Layers(CabinBack);
         Holder hook = cabin.Hook(-30, -222);
         Piece hider = cabin.Put(peeks, 22, -160).High(70);
-        Piece inside = cabin.Thing("Inside").Marked(InsideOf(number));
+        Piece inside = cabin.Thing("Inside").MasksAll();
         inside.Joint("Walls").Scaled(1, 1.08f).MasksTo(CabinBack); // up to behind the gable
         Holder place = inside.Footing(0, -8);
 
@@ -74,8 +67,6 @@ public static class ChangingRooms
         basket.Layers(FloatBasketFront).TouchArea(0, -28, 200, 56).Answers(Sounds.Tap.Rattle);
         return inside;
     }
-
-    private static string InsideOf(int cabin) => $"Changing cabin/Inside {cabin}";
 
     private static Holder AddLocker(this Piece lockers, LockerBand band, float x, float y)
     {

@@ -5,7 +5,7 @@ namespace Content.Cooking;
 /// <summary>An oven like a whale: it spouts while it cooks the dish of its menu, and then opens its mouth on it.</summary>
 public static class WhaleOvens
 {
-    private const string OVEN = "Whale oven", WINDOW = "Whale oven/Window", TONGUE = "Whale oven/Tongue", BUTTON = "Whale oven/Button";
+    private const string OVEN = "Whale oven", TONGUE = "Whale oven/Tongue", BUTTON = "Whale oven/Button";
     private const string FACE = "Whale oven/Face", BACK = "Whale oven/Back", ON = "Whale oven/On", BLOWHOLE = "Whale oven/Blowhole";
     private const float COOKS_FOR = 3.5f, SWING_FRAME = 0.07f; // seconds
 
@@ -20,7 +20,6 @@ public static class WhaleOvens
 
     private static readonly Fitting _works = Fitting.Of<CorvelleFirstCafeteriaFoodMachine>(OVEN, (oven, props) =>
     {
-        DishMenus.CutToWindow(props, WINDOW);
         Clickable face = props.Find<Clickable>(FACE);
         (oven.cookButton, oven.topClickable) = (props.Find<Clickable>(BUTTON), (BoxCollider2D)face.clickableCollider);
         (oven.leftButton, oven.rightButton) = (props.Find<CircleCollider2D>(BACK), props.Find<CircleCollider2D>(ON));
@@ -54,7 +53,7 @@ public static class WhaleOvens
         room.AddThroat(x, y, oven, jaws, open);
 
         oven.RoundButton(ButtonCook, ButtonCookPressed, -186, -26).Owner.Marked(BUTTON);
-        (_, Piece back, Piece on) = oven.AddDishMenu(WINDOW, menuX, menuY, DishMenus.Stock, dishes);
+        (_, Piece back, Piece on) = oven.AddDishMenu(menuX, menuY, DishMenus.Stock, dishes);
         back.Marked(BACK);
         on.Marked(ON);
     }

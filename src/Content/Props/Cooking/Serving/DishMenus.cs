@@ -12,12 +12,11 @@ internal static class DishMenus
     extension(Piece machine)
     {
         /// <summary>Adds a framed window, by its middle.</summary>
-        /// <param name="mark">By which the machine's fitting <see cref="CutToWindow"/>.</param>
         public (Scrollable Row, Piece Back, Piece On) AddDishMenu(
-            string mark, float x, float y, Action<Piece, Picture> serve, params Picture[] dishes)
+            float x, float y, Action<Piece, Picture> serve, params Picture[] dishes)
         {
             Piece menu = machine.Thing("Menu", x, y).Layers(MenuBack);
-            Scrollable row = menu.AddDishRow(mark, 0, 0, serve, dishes);
+            Scrollable row = menu.AddDishRow(0, 0, serve, dishes);
             menu.Put(MenuFront).Answers(Sounds.Tap.Glass);
             (Piece back, Piece on) = menu.AddArrows(row, -ARROWS, ARROWS, 0);
             return (row, back, on);
@@ -25,9 +24,9 @@ internal static class DishMenus
 
         /// <summary>Adds what is behind the glass of a machine that has a window of its own.</summary>
         /// <param name="serve">Puts one dish on its page, by the dish's foot.</param>
-        public Scrollable AddDishRow(string mark, float x, float y, Action<Piece, Picture> serve, params Picture[] dishes)
+        public Scrollable AddDishRow(float x, float y, Action<Piece, Picture> serve, params Picture[] dishes)
         {
-            Piece window = machine.Thing("Window", x, y).Marked(mark).MasksTo(MenuBack), row = window.Thing("Dishes", 0, DISH_BELOW);
+            Piece window = machine.Thing("Window", x, y).MasksAll().MasksTo(MenuBack), row = window.Thing("Dishes", 0, DISH_BELOW);
             foreach (Picture dish in dishes) serve(row.Thing(dish.Value.Name).Scaled(FITS_AT), dish);
             Scrollable scrolling = row.Add<Scrollable>();
             (scrolling.spacing, scrolling.loop, scrolling.duration) = (Board.Units(APART), true, 0.3f);
@@ -58,7 +57,4 @@ internal static class DishMenus
 
     /// <summary>Only a picture of it.</summary>
     public static void Show(Piece page, Picture dish) => page.Put(dish);
-
-    /// <summary>What slides in is only seen behind the glass. It is no saved state, so it is said at each visit.</summary>
-    public static void CutToWindow(Fittings props, string mark) => props.Find<SortingGroup>(mark).IsCutToMasks = true;
 }

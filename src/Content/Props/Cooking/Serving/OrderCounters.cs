@@ -8,7 +8,7 @@ namespace Content.Cooking;
 /// </summary>
 public static class OrderCounters
 {
-    private const string COUNTER = "Order counter", WINDOW = "Order counter/Window", ORDER = "Order counter/Order";
+    private const string COUNTER = "Order counter", ORDER = "Order counter/Order";
     private const string ROW = "Order counter/Row", LID = "Order counter/Lid";
     private const float TILE = 200, TOP = -118, BELT = -140, DISHES = -146; // pixels
     private const float FIRST_STOP = 140, END = 350; // from the lid
@@ -18,7 +18,6 @@ public static class OrderCounters
 
     private static readonly Fitting _works = Fitting.Of<CorvelleFoodSpawner>(COUNTER, (counter, props) =>
     {
-        DishMenus.CutToWindow(props, WINDOW);
         counter.foodPrefabs = [.. _menu.Select(SeaDishes.Fresh)];
         (counter.holdingSpawner, counter.scrollable) = (props.Find<HoldingSimpleSpawner>(LID), props.Find<Scrollable>(ROW));
         (counter.okClikable, counter.hasConveyor) = (props.Find<Clickable>(ORDER), true);
@@ -44,7 +43,7 @@ public static class OrderCounters
         Piece lid = counter.AddBelt(LEFT + 340);
         Moment ordered = counter.RoundButton(ButtonOk, ButtonOkPressed, LEFT, -56).Sounds(Sounds.Bell.Desk).Hops(lid, height: 26);
         ordered.CountsAsTap().Owner.Scaled(1.24f).Marked(ORDER);
-        Scrollable row = counter.AddDishMenu(WINDOW, LEFT, TOP - 81, DishMenus.Show, _menu).Row;
+        Scrollable row = counter.AddDishMenu(LEFT, TOP - 81, DishMenus.Show, _menu).Row;
         Fittings.Mark(row.GameObject, ROW);
         return top;
     }

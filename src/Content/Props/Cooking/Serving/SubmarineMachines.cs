@@ -18,7 +18,6 @@ public static class SubmarineMachines
 
     private static readonly Fitting _works = Fitting.Of<CorvelleFirstFoodMachine>(MACHINE, (machine, props) =>
     {
-        DishMenus.CutToWindow(props, WINDOW);
         (machine.leverParent, machine.here) = (props.Find<Transform>(WINDOW), props.Find<Socket>(HATCH));
         (machine.bulbSR, machine.conveyorSR) = (props.Find<SpriteRenderer>(BULBS), props.Find<SpriteRenderer>(BELT));
         machine.bulbSprites = [SubmarineBulbsOff, SubmarineBulbs1, SubmarineBulbs2, SubmarineBulbs3];
@@ -34,7 +33,8 @@ public static class SubmarineMachines
         machine.Shadow(60, 5, 222);
         Piece propeller = machine.Put(SubmarinePropeller1, -200, -246);
         machine.Put(SubmarineBack);
-        Scrollable row = machine.AddDishRow(WINDOW, -20, -246, DishMenus.Stock, dishes);
+        Scrollable row = machine.AddDishRow(-20, -246, DishMenus.Stock, dishes);
+        Piece.Of(row.Transform.Parent!.GameObject).Marked(WINDOW);
         machine.Put(Belt1, 87, BELT_Y).Marked(BELT);
         machine.Put(BeltEndRight, 137, BELT_Y);
         machine.Put(Tray, 222, BELT_Y).Answers(Sounds.Tap.Metal);
