@@ -70,6 +70,9 @@ public sealed partial class Draggable
         BeginFall([.. below.Where(hit => hit.Point.Y > foot + SAME_HEIGHT).Select(hit => hit.Collider)]);
     }
 
+    /// <summary>What it would land on in that column, where a finger could take it.</summary>
+    internal PlacementCollider? FindSurfaceAt(float x) => Falling.FindSurfaceAt(x);
+
     /// <summary>Lets the surface react, and sounds like what the thing is made of, or plays the given clip.</summary>
     /// <param name="volume">Below 0: by the height of the fall; 0 is silent.</param>
     /// <param name="force">Even if this landing was to be silent.</param>

@@ -38,7 +38,7 @@ internal static class FairyGardenHomes
 
         Piece stop = room.Stand("Snail bus", x, y, shadow: 290), snail = stop.Thing("Snail");
         Piece eyes = snail.Put(SnailEyesUp), shy = snail.Put(SnailEyesShy);
-        Piece cabin = snail.Thing("Cabin").MasksAll().MasksTo(SnailBusBack).Layers(SnailBusBack);
+        Piece cabin = snail.Thing("Cabin").MasksTo(SnailBusBack).MasksAll().Layers(SnailBusBack);
         (Holder rear, Holder front) = (cabin.Seat(-130, -92), cabin.Seat(10, -92));
         snail.Put(SnailBusFront);
         snail.SnowCovers(SnailBusSnow);

@@ -23,7 +23,7 @@ public static class Escalators
     {
         Piece escalator = room.Stand("Escalator", x, y).Layers(EscalatorBack), steps = escalator.Put(EscalatorSteps1);
         Piece riders = escalator.Thing("Riders");
-        var below = new Holder(escalator.Thing("Lower end", _below.X, _below.Y), Board.Box(-85, -159, 390, 358)); // and all over the steps
+        var below = new Holder(escalator.Thing("Lower end", _below.X, _below.Y), Board.Box(-85, -159, 390, 358)); // with the steps
         var above = new Holder(escalator.Thing("Upper end", _above.X, _above.Y), Board.Box(20, -110, 110, 260));
         escalator.Layers(EscalatorFront);
 

@@ -9,16 +9,14 @@ public sealed record LiftFloor(PlaceDefinition Place, float X, Picture Button, P
 /// <summary>Lifts: one cabin for all floors of a house, with room for four people or things.</summary>
 public static class Lifts
 {
-    private const string INSIDE = "Lift/Inside", PASSENGERS = "Lift/Passengers";
+    private const string PASSENGERS = "Lift/Passengers";
     private const float OPENING = 264, HEIGHT = 370, DOOR_WAY = 118; // pixels
     private const float DISPLAY = -506, BUTTONS = -421, FIRST_BUTTON = -114, BUTTON_EVERY = 76;
 
-    private static readonly (float X, float Y)[] _places = [(-57, -12), (57, -12), (-60, -3), (60, -3)];
+    // In the order in which they fill: the third and the fourth stand before the first two, and hide neither.
+    private static readonly (float X, float Y)[] _places = [(-57, -12), (57, -12), (-19, -3), (19, -3)];
 
     private static readonly Asset<ShareableRoomTag> _cabin = new("Lift/Cabin", () => new ShareableRoomTag { Name = "Lift cabin" });
-
-    /// <summary>The cabin passes behind the wall above and below, with whoever is in it.</summary>
-    private static readonly Fitting _shaft = new(INSIDE, props => props.Find<SortingGroup>(INSIDE).IsCutToMasks = true);
 
     /// <summary>While the cabin is on another floor, this one's has no inside: for good, if that should be lost.</summary>
     private static readonly Fitting _spareInside = Fitting.Spare(PASSENGERS, AddStandingPlaces);
@@ -32,7 +30,7 @@ public static class Lifts
         Piece lift = room.Stand("Lift", floor.X, y, shadow: 160);
         Elevator elevator = lift.Add<Elevator>();
 
-        Piece inside = lift.Thing("Shaft").Marked(INSIDE).MasksTo(Mask).Layers(Shaft);
+        Piece inside = lift.Thing("Shaft").MasksTo(Mask).MasksAll().Layers(Shaft);
         Piece cabin = inside.Thing("Cabin"), wall = cabin.Put(CabinBack);
         wall.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
         elevator.intergameRoomTransferHandler = cabin.AddPassengers();
@@ -71,9 +69,11 @@ public static class Lifts
         Piece places = passengers.Thing("Places");
         ElevatorShareable shared = places.Add<ElevatorShareable>();
         (shared.ShareOptions, shared.shareableTag) = (ShareableFlags.WriteToSharedFolder, _cabin);
+        ZoneSocketDistributor cabin = Holder.AddZone<ZoneSocketDistributor>(places, Board.Box(0, -118, OPENING, 260));
+        cabin.distributeSettings = ZoneSocketDistributor.DistributeSettings.FirstFree;
         Holder[] footings =
         [
-            .. _places.Select(at => places.Footing(at.X, at.Y).Taking(
+            .. _places.Select(at => new Holder(places.Thing("Standing place", at.X, at.Y), cabin).ByTheFoot().Choosy().Taking(
                 SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF)),
         ];
         places.Add<SocketAutoDiscarder>().sockets = [.. footings.Select(footing => footing.Socket)];

@@ -9,6 +9,9 @@ public abstract class DraggableFallCollidersModuleBase : DraggableModuleBase
     public abstract void PlaceOnTopOfCollider(PlacementCollider surface, float boxSize);
 
     public abstract void SetYPositionOnCollider(Contact2D collision);
+
+    /// <summary>What it would land on in that column, where a finger could take it.</summary>
+    internal abstract PlacementCollider? FindSurfaceAt(float x);
 }
 
 /// <summary>It lands on the first surface below; from under them all, it is lifted onto the lowest.</summary>
@@ -58,6 +61,9 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         Transform.Position = new Vector3(Transform.X, Transform.Y - draggable.GetLowestPoint + ground.Bounds.Max.Y + rounding, 0);
     }
 
+    internal override PlacementCollider? FindSurfaceAt(float x) =>
+        FindSurface(Down, inReach: true, aside: new Vector2(x - Transform.X, 0));
+
     /// <returns>False if there is none to fall on.</returns>
     private bool SetFallCollider()
     {
@@ -86,52 +92,44 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         {
             foreach (float x in (ReadOnlySpan<float>)[start - way, start + way])
             {
-                if (x < view.Min.X || x > view.Max.X) continue;
+                if (x < view.Min.X || x > view.Max.X || FindSurfaceAt(x) is null) continue;
                 Transform.X = x;
-                if (GetPlacementColliderToFallOn(Down, inReach: true) is { } surface) return surface;
+                return GetPlacementColliderToFallOn(Down, inReach: true);
             }
         }
-        Transform.X = start;
         return null;
     }
 
     /// <returns>Whether it is in another column now.</returns>
     private bool StepBesideOthers(PlacementCollider surface)
     {
-        if (HidesNothingOn(surface)) return false;
-
         float start = Transform.X;
+        if (HidesNothingOn(surface, start)) return false;
+
         Transform.X = SideBySide.PlaceBeside(start, x => FindFreeSurface(x) == surface);
         if (Transform.X == start) Transform.X = SideBySide.PlaceBeside(start, x => FindFreeSurface(x) is not null); // off a full shelf
         return Transform.X != start;
     }
 
-    private PlacementCollider? FindFreeSurface(float x)
-    {
-        Transform.X = x;
-        return FindSurface(Down, inReach: true) is { } surface && HidesNothingOn(surface) ? surface : null;
-    }
+    private PlacementCollider? FindFreeSurface(float x) =>
+        FindSurfaceAt(x) is { } surface && HidesNothingOn(surface, x) ? surface : null;
 
     // Others may lie on the end of a shelf beside that surface.
-    private bool HidesNothingOn(PlacementCollider surface)
+    private bool HidesNothingOn(PlacementCollider surface, float x)
     {
         using var hits = new Scratch<Hit2D>();
         float ground = surface.EventCollider!.Bounds.Max.Y;
-        Physics2D.OverlapPoint(new Vector2(Transform.X, ground + SAME_GROUND), hits.List, LayerMask.Of(draggable.GameObject.Layer));
+        Physics2D.OverlapPoint(new Vector2(x, ground + SAME_GROUND), hits.List, LayerMask.Of(draggable.GameObject.Layer));
         return !hits.List.Exists(hit => hit.Collider.GetComponent<Draggable>() is { } other && other != draggable &&
-            SideBySide.Coincide(other.Transform.X, Transform.X) && MathF.Abs(other.GetLowestPoint - ground) < SAME_GROUND);
+            SideBySide.Coincide(other.Transform.X, x) && MathF.Abs(other.GetLowestPoint - ground) < SAME_GROUND);
     }
 
     private PlacementCollider? MoveToLowestSurface()
     {
-        Vector3 start = Transform.LocalPosition;
-        Transform.Y -= FAR;
-        PlacementCollider? lowest = GetPlacementColliderToFallOn(-Down);
-        Transform.LocalPosition = start;
-        if (lowest is null) return null;
+        if (GetPlacementColliderToFallOn(-Down, aside: FAR * Down) is not { } lowest) return null;
 
         using var hits = new Scratch<Hit2D>();
-        CastFoot(Down, hits.List);
+        CastFoot(Down, default, hits.List);
         if (DistanceTo(lowest, hits.List) is { } distance) Transform.Y -= distance;
         else PlaceOnTopOfCollider(lowest, LIFT_BOX);
         return lowest;
@@ -140,33 +138,35 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     /// <summary>The first surface that way which will have it; whatever is no such surface is passed through.</summary>
     /// <param name="direction">Up or down.</param>
     /// <param name="inReach">One on which it would be hidden is passed too. If all are, nothing is.</param>
-    private PlacementCollider? GetPlacementColliderToFallOn(Vector2 direction, bool inReach = false)
+    /// <param name="aside">As if it were so far from where it is.</param>
+    private PlacementCollider? GetPlacementColliderToFallOn(Vector2 direction, bool inReach = false, Vector2 aside = default)
     {
         using Scratch<Collider2D> passed = new();
-        PlacementCollider? first = FindSurface(direction, inReach, passed.List);
+        PlacementCollider? first = FindSurface(direction, inReach, aside, passed.List);
         if (inReach && first is null) return null;
         foreach (Collider2D collider in passed.List) PassThrough(collider);
         return first;
     }
 
-    private PlacementCollider? FindSurface(Vector2 direction, bool inReach, List<Collider2D>? passed = null)
+    private PlacementCollider? FindSurface(Vector2 direction, bool inReach, Vector2 aside, List<Collider2D>? passed = null)
     {
         using Scratch<Hit2D> hits = new();
-        CastFoot(direction, hits.List);
+        CastFoot(direction, aside, hits.List);
         PlacementCollider? first = null;
         foreach (Hit2D hit in hits.List)
         {
             PlacementCollider? surface = hit.Collider.GetComponent<PlacementCollider>();
+            Vector2 way = aside + direction * hit.Distance;
             if (surface is null || surface.IsChildOf(draggable) || !surface.CanHoldCollider(Foot)) passed?.Add(hit.Collider);
             else if (first is not null || Physics2D.IsCollisionIgnored(hit.Collider, Foot)) continue;
-            else if (inReach && ReachGuard.WouldBeHidden(draggable, surface, hit.Distance)) passed?.Add(hit.Collider);
+            else if (inReach && ReachGuard.WouldBeHidden(draggable, surface, way)) passed?.Add(hit.Collider);
             else first = surface;
         }
         return first;
     }
 
-    private void CastFoot(Vector2 direction, List<Hit2D> hits) =>
-        Foot.Cast(direction, hits, filter: QueryFilter.MetBy(Foot, triggers: false));
+    private void CastFoot(Vector2 direction, Vector2 aside, List<Hit2D> hits) =>
+        Foot.Cast(direction, hits, filter: QueryFilter.MetBy(Foot, triggers: false), aside: aside);
 
     private void PassThrough(Collider2D collider)
     {

@@ -48,14 +48,14 @@ internal static class ReachGuard
     public static bool IsLost(Draggable thing) =>
         !thing.IsInHand && thing.draggableRigidbody2D.OrNone() is { IsSimulated: true } &&
         thing.Transform.Parent?.GetComponent<PlacementCollider>() is { } surface &&
-        IsHidden(thing, thing.sortingGroup, 0, JUST_POSSIBLE, cupboard: WholeOf(surface));
+        IsHidden(thing, thing.sortingGroup, default, JUST_POSSIBLE, cupboard: WholeOf(surface));
 
     /// <summary>Whether a small finger would miss it where it is, as all stands now.</summary>
-    public static bool IsHidden(Draggable thing) => IsHidden(thing, thing.sortingGroup, 0, EASY_TO_HIT, cupboard: null);
+    public static bool IsHidden(Draggable thing) => IsHidden(thing, thing.sortingGroup, default, EASY_TO_HIT, cupboard: null);
 
-    /// <summary>The same for a surface so far below it.</summary>
-    public static bool WouldBeHidden(Draggable thing, PlacementCollider surface, float below) =>
-        IsHidden(thing, surface.GetComponent<SortingGroup>(), below, EASY_TO_HIT, cupboard: null);
+    /// <summary>The same once it has moved so far, onto that surface.</summary>
+    public static bool WouldBeHidden(Draggable thing, PlacementCollider surface, Vector2 way) =>
+        IsHidden(thing, surface.GetComponent<SortingGroup>(), way, EASY_TO_HIT, cupboard: null);
 
     private static float WayBetween(float start, float end, float from, float to, float atMost)
     {
@@ -63,13 +63,13 @@ internal static class ReachGuard
         return before > 0 && before < atMost ? before : beyond > 0 && beyond < atMost ? -beyond : 0;
     }
 
-    private static bool IsHidden(Draggable thing, SortingGroup? depth, float below, int enough, SortingGroup? cupboard)
+    private static bool IsHidden(Draggable thing, SortingGroup? depth, Vector2 way, int enough, SortingGroup? cupboard)
     {
         if (thing.draggableCollider == null || depth == null) return false;
         if (thing.GetCurrentRoom is not { } room || ManagerRunner.Find<InputManager>() is not { } input) return false;
 
         // Rooms may reach further than this app shows them: what lies out there is not drawn in.
-        Vector2 at = thing.Transform.PositionXY;
+        Vector2 at = thing.Transform.PositionXY + way with { Y = 0 };
         if ((at.X < room.LeftLimit || at.X > room.RightLimit) && !room.Shows(at)) return false;
 
         Bounds box = thing.draggableCollider.Bounds;
@@ -79,7 +79,7 @@ internal static class ReachGuard
         {
             foreach (float x in _across)
             {
-                Vector2 part = box.Min.XY() + box.Size.XY() * new Vector2(x, y), finger = part - new Vector2(0, below);
+                Vector2 part = box.Min.XY() + box.Size.XY() * new Vector2(x, y), finger = part + way;
                 if (room.Shows(finger) && !IsCovered(finger, thing, part, depth, cupboard, input) && --enough == 0) return false;
             }
         }

@@ -1,10 +1,10 @@
 namespace Framework.Utility;
 
-/// <summary>Places next to each other, for those who would hide one another.</summary>
+/// <summary>Places next to each other, for those who would hide one another. A step aside is at most a head wide.</summary>
 internal static class SideBySide
 {
     private const float ROUNDING = 0.01f, APART = 0.14f; // units; one sees by the latter that there are two
-    private const int MOST_STEPS = 12;
+    private const int A_HEAD = 13; // such steps, with its hair
 
     /// <returns>The middle of the place that is furthest from all who are there already.</returns>
     public static float FreestPlace(Bounds area, int places, IEnumerable<SceneObject> others)
@@ -21,14 +21,22 @@ internal static class SideBySide
     public static bool Coincide(float x, float other) => MathF.Abs(x - other) < ROUNDING;
 
     /// <returns>The nearest place to the left or right that suits; the same if none near it does.</returns>
-    public static float PlaceBeside(float x, Predicate<float> suits)
+    public static float PlaceBeside(float x, Predicate<float> suits) => PlacesBeside(x).FirstOrDefault(place => suits(place), x);
+
+    /// <summary>The same for people, whose faces are to be seen: a head away from all others, or as far as can be.</summary>
+    public static float PlaceAmong(float x, IEnumerable<float> others, Predicate<float> suits)
     {
-        for (int step = 1; step <= MOST_STEPS; step++)
-        {
-            float way = step * APART;
-            if (suits(x - way)) return x - way;
-            if (suits(x + way)) return x + way;
-        }
-        return x;
+        float[] taken = [.. others];
+        return PlacesBeside(x).Prepend(x).OrderByDescending(Freedom).FirstOrDefault(place => suits(place), x);
+
+        // In steps, so that of places that are as good the nearest comes first.
+        int Freedom(float place) => taken.Select(other => (int)MathF.Round(MathF.Abs(place - other) / APART)).Append(A_HEAD).Min();
     }
+
+    /// <summary>Whether one shifts from one place to the other without getting up.</summary>
+    public static bool AreNeighbours(SceneObject one, SceneObject other) =>
+        Vector2.Distance(one.Transform.PositionXY, other.Transform.PositionXY) < A_HEAD * APART;
+
+    private static IEnumerable<float> PlacesBeside(float x) =>
+        Enumerable.Range(1, A_HEAD).SelectMany(step => (float[])[x - step * APART, x + step * APART]);
 }

@@ -6,6 +6,10 @@ namespace Framework.Core;
 // Doors, and who gets in and out.
 public abstract partial class ShareableVehicleTask
 {
+    protected const float PAVEMENT = 1.2f; // units up from the road's line
+
+    private const float KERB = 0.7f;
+
     /// <summary>Leaves once the strip of people is shut, whose camera looks elsewhere.</summary>
     public override void StartLeaveTheSceneProcess()
     {
@@ -83,6 +87,22 @@ public abstract partial class ShareableVehicleTask
         if (disableAllElements) seat.DisableAllElements();
         return true;
     }
+
+    /// <summary>Whoever stands where it will drive or stop goes back onto the pavement, or it would hide them.</summary>
+    private void ClearTheRoad(float x)
+    {
+        if (!IsInStreet) return;
+        float left = MathF.Min(x, Transform.X) - Width / 2, right = MathF.Max(x, Transform.X) + Width / 2;
+        foreach (CharacterController person in CharacterController.Present.ToArray())
+        {
+            bool isInItsWay = person.Transform.X > left && person.Transform.X < right && IsOnTheRoad(person);
+            if (isInItsWay) person.StepBack(Transform.Y + PAVEMENT);
+        }
+    }
+
+    private bool IsOnTheRoad(CharacterController person) =>
+        person.Transform.Parent?.GetComponent<PlacementCollider>() is not null
+            && person.GetComponent<Draggable>()?.GetLowestPoint < Transform.Y + KERB;
 
     private void VehicleTask_onBeforeRecevingTry(SocketBase seat, SocketHandlerBase passenger)
     {

@@ -68,26 +68,22 @@ public sealed partial class DraggableSocketHandler
     {
         Vector2 place = PlaceIn(socket, data, zoneEventData);
         if (ShouldSnapOnEnter(data.snapAxisX) || !HidesAnother(place.X)) return place;
+        return place with { X = SideBySide.PlaceBeside(place.X, x => FitsIn(x) && !HidesAnother(x)) };
 
-        Vector3 letGo = Transform.Position;
-        float free = SideBySide.PlaceBeside(place.X, x =>
-        {
-            Transform.X = letGo.X + x - place.X;
-            return SideBySide.Coincide(PlaceIn(socket, data, zoneEventData).X, x) && !HidesAnother(x); // or it would stick out
-        });
-        Transform.Position = letGo;
-        return place with { X = free };
+        // Or it would stick out.
+        bool FitsIn(float x) => SideBySide.Coincide(PlaceIn(socket, data, zoneEventData, aside: x - place.X).X, x);
 
         bool HidesAnother(float x) => socket.Elements.Any(other => other != this && other != null &&
             SideBySide.Coincide(other.Transform.LocalXY.X, x) && SideBySide.Coincide(other.Transform.LocalXY.Y, place.Y));
     }
 
-    private Vector2 PlaceIn(Socket socket, ReceiveData data, ZoneEventData? zoneEventData)
+    private Vector2 PlaceIn(Socket socket, ReceiveData data, ZoneEventData? zoneEventData, float aside = 0)
     {
         Collider2D? receiving = zoneEventData is null
             ? socket.DefaultCollider
             : SocketPositionHandler.GetReceivingCollider(socket, zoneEventData);
-        return SocketPositionHandler.CalculateDraggablePositionInSocket(Item, data, overrideSnappingOffset, receiving, socket);
+        return SocketPositionHandler.CalculateDraggablePositionInSocket(
+            Item, data, overrideSnappingOffset, receiving, socket, aside: new Vector2(aside, 0));
     }
 
     private void GlideInto(Socket socket, Vector2 place, SocketHandlerTagData entry, ReceiveData data)

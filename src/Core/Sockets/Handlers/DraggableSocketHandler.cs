@@ -1,3 +1,5 @@
+using Framework.Extensions;
+
 namespace Framework.Core.Sockets;
 
 /// <summary>Lets an item show where it would sit in a socket, snap into it when let go, and be dragged out again.</summary>
@@ -69,6 +71,7 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
         Transform.Angle = 0;
         Transform.LocalScale = Vector3.One;
         Item.BeginFall(zone == null ? [] : [.. Item.GetCollidersToIgnore(zone, FLOOR_WITHIN, LayerMaskNames.L_FLOOR)]);
+        GetComponent<CharacterController>()?.StepAside();
     }
 
     public bool ShouldTryToDoPlacement(Vector2 position, int pointerIndex, bool discarded) => !InSocket;

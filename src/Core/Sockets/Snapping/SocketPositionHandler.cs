@@ -6,11 +6,12 @@ namespace Framework.Core.Sockets;
 /// <summary>Works out, axis by axis, where an item's pivot comes to sit, measured from a socket's snap point.</summary>
 public static class SocketPositionHandler
 {
+    /// <param name="aside">As if the item were let go so far from where it is.</param>
     public static Vector2 CalculateDraggablePositionInSocket(
         Draggable draggable, ReceiveData data, DraggableSocketHandler.OverrideSnappingOffset? overrideSnappingOffset,
-        Collider2D? receivingCollider, Socket? socketForOverridingSnappingOffset)
+        Collider2D? receivingCollider, Socket? socketForOverridingSnappingOffset, Vector2 aside = default)
     {
-        var item = SnapMeasures.Of(draggable, SnapPoint(data));
+        var item = SnapMeasures.Of(draggable, SnapPoint(data) - aside);
         var place = new Vector2(
             CalculateAxis(item, data, receivingCollider, calculateX: true),
             CalculateAxis(item, data, receivingCollider, calculateX: false));

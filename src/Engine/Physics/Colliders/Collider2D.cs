@@ -110,9 +110,15 @@ public abstract class Collider2D : Behaviour
     public int Overlap(HitBuffer results, QueryFilter filter = default) => Cast(Vector2.Zero, results, 0, filter);
 
     /// <summary>Finds what it would meet on a straight way, nearest first. It works while its body is not simulated.</summary>
+    /// <param name="aside">As if it stood so far from where it does.</param>
     public int Cast(
-        Vector2 direction, HitBuffer results, float distance = float.PositiveInfinity, QueryFilter filter = default) =>
-        IsAlive(this) ? PhysicsWorld.Current.Search.Find(Figure, this, direction, distance, results, filter) : results.Fill([]);
+        Vector2 direction, HitBuffer results, float distance = float.PositiveInfinity, QueryFilter filter = default,
+        Vector2 aside = default)
+    {
+        if (!IsAlive(this)) return results.Fill([]);
+        Figure figure = aside == default ? Figure : Figure.Moved(aside);
+        return PhysicsWorld.Current.Search.Find(figure, this, direction, distance, results, filter);
+    }
 
     /// <summary>Whether the two overlap or rest on each other right now, whatever their bodies and layers.</summary>
     public bool IsTouching(Collider2D? other) =>

@@ -26,6 +26,13 @@ internal sealed class Figure
         Extent = Extent.With(extent);
     }
 
+    public Figure Moved(Vector2 move)
+    {
+        var moved = new Figure();
+        foreach (ref readonly Convex piece in Pieces) moved.Add(piece.Moved(move));
+        return moved;
+    }
+
     public bool IsNear(Figure other, float tolerance)
     {
         if (_pieces.Count != other._pieces.Count) return false;

@@ -33,6 +33,25 @@ public class CalledVehicleTests : VehicleTest
         AssertNobodyIsLostOrDoubled(everybody);
     }
 
+    [Fact]
+    public void Who_stands_on_the_road_steps_back_and_who_gets_out_stands_beside_others()
+    {
+        Draggable neighbour = Toy("Neighbour"), jin = Toy("Jin");
+        float end = Rooms.CurrentRoom!.RightLimit - 3;
+        Carry(neighbour, new Vector2(end - 8, 1.2f));
+        Assert.InRange(neighbour.GetLowestPoint, 0, 0.6f);
+        LookAt(end - 8);
+
+        ShareableVehicleTask taxi = Call(Taxis.Called.Id);
+        Assert.InRange(neighbour.GetLowestPoint, 1, 1.4f);
+        Assert.NotNull(Reach.SpotOn(neighbour));
+
+        Carry(neighbour, new Vector2(end, 1.2f));
+        Seat(Who("Jin"), taxi);
+        SendAway(taxi);
+        Assert.True(MathF.Abs(jin.Transform.X - neighbour.Transform.X) > 1, $"{Reach.NameOf(jin)} and {Reach.NameOf(neighbour)}");
+    }
+
     [Theory, MemberData(nameof(Callable))]
     public void A_vehicle_that_is_left_at_any_moment_is_whole_afterwards(string task)
     {

@@ -26,7 +26,8 @@ internal static class DishMenus
         /// <param name="serve">Puts one dish on its page, by the dish's foot.</param>
         public Scrollable AddDishRow(float x, float y, Action<Piece, Picture> serve, params Picture[] dishes)
         {
-            Piece window = machine.Thing("Window", x, y).MasksAll().MasksTo(MenuBack), row = window.Thing("Dishes", 0, DISH_BELOW);
+            Piece window = machine.Thing("Window", x, y).MasksTo(MenuBack).MasksAll();
+            Piece row = window.Thing("Dishes", 0, DISH_BELOW);
             foreach (Picture dish in dishes) serve(row.Thing(dish.Value.Name).Scaled(FITS_AT), dish);
             Scrollable scrolling = row.Add<Scrollable>();
             (scrolling.spacing, scrolling.loop, scrolling.duration) = (Board.Units(APART), true, 0.3f);

@@ -4,8 +4,6 @@ namespace Framework.Extensions;
 [Saved]
 public class PizzaVehicleTask : ShareableVehicleTask
 {
-    private const float PAVEMENT = 1; // units up from the road's line
-
     public Socket chairSocket = null!;
     public CharacterTag? characterTag;
     public GameObject[] pizzaBoxes = []; // templates, in the order of the phone's buttons
