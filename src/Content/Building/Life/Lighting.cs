@@ -46,13 +46,21 @@ public static class Lighting
             return piece;
         }
 
-        /// <summary>Adds a pool of warm light that brightens what is near, while it is shown.</summary>
+        /// <summary>The same for a lamp, which lights people and things so many units around it, too: all that only in the dark.</summary>
+        public Piece Lamplight(float reach, float strength = 1, float glow = 0.4f)
+        {
+            Lamplight light = piece.OfLight(glow).Brightens(reach, strength).Add<Lamplight>();
+            (light.glow, light.strength) = (glow, strength);
+            return piece;
+        }
+
+        /// <summary>Adds a pool of warm light that brightens what is near in the dark, while it is shown.</summary>
         /// <param name="size">1 is a floor lamp's.</param>
         public Piece Light(float x, float y, float size = 1)
         {
             Piece light = piece.Thing("Light", x, y).Unmeasured().Glowing();
-            light.Put(Pictures.LivingRoom.LampLight).Scaled(size).OfLight();
-            return light.Brightens(REACH * MathF.Max(size, 0.6f));
+            light.Put(Pictures.LivingRoom.LampLight).Scaled(size);
+            return light.Lamplight(REACH * MathF.Max(size, 0.6f));
         }
 
         /// <summary>While it is shown, it gives lamplight to the people and things so many units around it.</summary>

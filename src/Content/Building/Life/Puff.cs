@@ -10,9 +10,7 @@ public sealed class Puff : Asset<ParticleSystem>
     public static readonly Puff Sand = new("Sand", Crumbs(Pictures.Garden.SandGrain));
     public static readonly Puff Soil = new("Soil", Crumbs(Pictures.Garden.SoilCrumb));
 
-    /// <summary>Three wisps in one picture: several at one spot would be a knot.</summary>
-    public static readonly Puff Steam =
-        new("Steam", new(Pictures.Kitchen.Steam1, Pictures.Kitchen.Steam2) { Count = 1, Size = 0.6f, Speed = 0.9f, Fan = 14 });
+    public static readonly Puff Steam = new("Steam", Recipe.Vapour), Smoke = new("Smoke", Recipe.Smoke);
 
     public static readonly Puff Sparkles =
         new("Sparkles", new(Icons.Sparkles, Icons.Star) { Count = 8, Speed = 2.2f, Gravity = 0.25f, Fan = 70 });
@@ -25,7 +23,7 @@ public sealed class Puff : Asset<ParticleSystem>
             Speed = 1.1f,
         });
     public static readonly Puff Drops =
-        new("Drops", new(Icons.Droplet) { Count = 7, Size = 0.2f, Speed = 2.6f, Gravity = 0.8f, Seconds = 0.6f });
+        new("Drops", new(Icons.Droplet) { Count = 7, Size = 0.2f, Speed = 2.6f, Gravity = 0.8f, Seconds = 0.6f, PerSecond = 8 });
     public static readonly Puff Leaves =
         new("Leaves", new(Icons.LeafFlutteringInWind) { Count = 3, Size = 0.24f, Gravity = 0.3f, Seconds = 0.7f, Fan = 60 });
     public static readonly Puff Bubbles = new("Bubbles", new(Pictures.Bathroom.Bubble1) { Seconds = 1.8f, Speed = 0.8f });
@@ -59,22 +57,23 @@ public sealed class Puff : Asset<ParticleSystem>
         (entity.speed, entity.size) = (new Vector2(SLOWEST, 1) * _recipe.Speed, new Vector2(SMALLEST, 1) * _recipe.Size);
         (entity.gravity, entity.space, entity.scaleMode) =
             (new Vector2(_recipe.Gravity), ParticleSpace.World, ParticleScaling.Shape);
-        (entity.startColor, entity.endColor) = (Color.White, Color.White);
+        entity.startColor = entity.endColor = Color.Hex(_recipe.Tint);
         (entity.shape, entity.shapeRadius, entity.shapeAngle) = (ParticleShapeType.Cone, MOUTH, _recipe.Fan);
         return entity;
     }
 
     /// <summary>The same, but it keeps coming from when it is told to play until it is told to stop.</summary>
-    public ParticleSystemEntity StreamFrom(Piece source, float perSecond)
+    /// <param name="perSecond">None takes the recipe's.</param>
+    public ParticleSystemEntity StreamFrom(Piece source, float? perSecond = null)
     {
         ParticleSystemEntity stream = AddTo(source);
-        (stream.autoCreate, stream.loop, stream.rate) = (true, true, new Vector2(perSecond));
+        (stream.autoCreate, stream.loop, stream.rate) = (true, true, new Vector2(perSecond ?? _recipe.PerSecond));
         stream.duration = ENDLESS; // each round begins with a whole puff
         return stream;
     }
 
     private static Recipe Crumbs(Picture crumb) =>
-        new(crumb) { Count = 14, Size = 0.11f, Speed = 3.2f, Gravity = 1, Seconds = 0.6f, Fan = 40 };
+        new(crumb) { Count = 14, Size = 0.11f, Speed = 3.2f, Gravity = 1, Seconds = 0.6f, Fan = 40, PerSecond = 8 };
 
     // A copy of it alone puffs once and removes itself, as a floor's dust must.
     private static ParticleSystem MakeTemplate(string name, Recipe recipe)
@@ -83,6 +82,7 @@ public sealed class Puff : Asset<ParticleSystem>
         ParticleMain main = system.Main;
         (main.StartLifetime, main.Duration, main.Loops, main.StopAction) =
             (recipe.Seconds, 0.1f, false, ParticleStopAction.Destroy);
+        main.StartColor = Color.Hex(recipe.Tint);
         main.StartSpeed = new ParticleValue(recipe.Speed * SLOWEST, recipe.Speed);
         main.StartSize = new ParticleValue(recipe.Size * SMALLEST, recipe.Size);
         (main.GravityModifier, main.StartAngle, main.Space) = (recipe.Gravity, new ParticleValue(-20, 20), ParticleSpace.World);
@@ -90,7 +90,7 @@ public sealed class Puff : Asset<ParticleSystem>
         (system.Shape.Type, system.Shape.Radius, system.Shape.Angle) = (ParticleShapeType.Cone, MOUTH, recipe.Fan);
         system.Shape.Rotation = -recipe.Lean;
         system.ForceOverLife.Acceleration = recipe.Draught;
-        system.ColorOverLife = Gradient.Fading((0, 1), (0.6f, 1), (1, 0));
+        system.ColorOverLife = Gradient.Fading(recipe.Strengths);
         system.SizeOverLife = AnimationCurve.Through(recipe.Sizes);
         main.StartSpin = new ParticleValue(-recipe.Spin, recipe.Spin);
         system.Renderer.Sprites = [.. recipe.Looks.Select(picture => picture.Value)];
@@ -101,7 +101,27 @@ public sealed class Puff : Asset<ParticleSystem>
     /// <param name="Looks">Each particle is one of these, by chance.</param>
     public sealed record Recipe(params Picture[] Looks)
     {
+        /// <summary>Steam: soft puffs, half transparent, that swell and dissolve as they rise.</summary>
+        public static Recipe Vapour => new(Pictures.Common.Vapour1, Pictures.Common.Vapour2, Pictures.Common.Vapour3)
+        {
+            Count = 3,
+            PerSecond = 3,
+            Size = 0.9f,
+            Speed = 0.65f,
+            Seconds = 2.2f,
+            Fan = 18,
+            Spin = 25,
+            Sizes = [(0, 0.3f), (1, 1)],
+            Strengths = [(0, 0), (0.15f, 1), (0.5f, 0.8f), (1, 0)],
+        };
+
+        public static Recipe Smoke => Vapour with { Tint = 0xb9aec6 };
+
         public int Count { get; init; } = 5;
+
+        public float PerSecond { get; init; } = 3; // in a stream
+
+        public int Tint { get; init; } = 0xffffff;
 
         public float Size { get; init; } = 0.34f; // units
 
@@ -121,6 +141,9 @@ public sealed class Puff : Asset<ParticleSystem>
 
         /// <summary>Shares of its size over its life, from 0 to 1.</summary>
         public (float Time, float Size)[] Sizes { get; init; } = [(0, 0.4f), (0.25f, 1), (1, 1)];
+
+        /// <summary>How opaque it is over its life, from 0 to 1.</summary>
+        public (float Time, float Alpha)[] Strengths { get; init; } = [(0, 1), (0.6f, 1), (1, 0)];
 
         /// <summary>Higher is in front.</summary>
         public int Order { get; init; }

@@ -12,7 +12,7 @@ public static class Puffing
     extension(Switch state)
     {
         /// <summary>Particles keep rising from that point of the owner: notes, steam, bubbles.</summary>
-        public Switch Streams(Puff puff, float x = 0, float y = 0, float perSecond = 3)
+        public Switch Streams(Puff puff, float x = 0, float y = 0, float? perSecond = null)
         {
             Piece source = state.Owner.Thing("Stream", x, y);
             puff.StreamFrom(source, perSecond).autoPlay = true;

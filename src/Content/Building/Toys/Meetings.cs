@@ -6,8 +6,6 @@ public static class Meetings
     /// <summary>The layer of what lures toys. Nothing else lies on it, so a reaction ends at the lure's edge; no finger feels it.</summary>
     internal const int LURES = LayerTable.IGNORE_RAYCAST;
 
-    private const float PARTICLES_A_SECOND = 8;
-
     /// <summary>Adds a box, by its middle, for toys that <c>ReactsOver</c> that name. Hidden, it lures nothing.</summary>
     public static Piece Lure(this Piece furniture, string name, float x, float y, float width = 90, float height = 90)
     {
@@ -26,7 +24,7 @@ public static class Meetings
             (reaction.layerMask, reaction.rawConditions) = (LayerMask.Of(LURES), When.Name.Is(lure));
             (reaction.rotationModule.type, reaction.rotationModule.rotation) = (ActionModule.PosRotType.Local, tilt);
             (reaction.sound, reaction.soundLoop) = (sound?.Value, true);
-            reaction.particleSystemEntity = puff?.StreamFrom(toy.Look.Thing("Stream", x, y), PARTICLES_A_SECOND);
+            reaction.particleSystemEntity = puff?.StreamFrom(toy.Look.Thing("Stream", x, y));
             return toy;
         }
 
@@ -35,7 +33,7 @@ public static class Meetings
         {
             DraggableLookAt look = toy.Root.Add<DraggableLookAt>();
             look.sound = sound?.Value;
-            look.particleEntity = puff?.StreamFrom(toy.Look.Thing("Stream", x, y).Turned(90), PARTICLES_A_SECOND);
+            look.particleEntity = puff?.StreamFrom(toy.Look.Thing("Stream", x, y).Turned(90));
             toy.Handler.allowSnapPreview = false; // drawn on the socket itself, it would have nothing to turn to
             return toy.HoversOver(tag);
         }

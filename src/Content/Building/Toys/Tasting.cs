@@ -18,26 +18,13 @@ public static class Tasting
             Gravity = 0.6f,
             Seconds = 0.7f,
             Fan = 75,
+            Tint = 0xf2c27a,
         }),
-        _steam = new("Food's steam", new(Pictures.Cooking.Steam1, Pictures.Cooking.Steam2, Pictures.Cooking.Steam3)
-        {
-            Count = 3,
-            Size = 0.42f,
-            Speed = 0.7f,
-            Seconds = 1.6f,
-            Fan = 16,
-        }),
-        _smoke = new("Food's smoke", new(Pictures.Cooking.Smoke1, Pictures.Cooking.Smoke2, Pictures.Cooking.Smoke3)
-        {
-            Size = 0.4f,
-            Speed = 0.8f,
-            Seconds = 2,
-            Fan = 22,
-        });
+        _burning = new("Food's smoke", Puff.Recipe.Vapour with { Tint = 0x83788c });
 
     // One of each for all food: there are hundreds of pieces, and few are ever eaten.
     private static readonly Asset<ParticleSystemEntity>
-        _crumbling = SourceOf(_crumbs, 0xf2c27a), _steaming = SourceOf(_steam), _smoking = SourceOf(_smoke);
+        _crumbling = SourceOf(_crumbs), _steaming = SourceOf(Puff.Steam), _smoking = SourceOf(_burning);
 
     extension(Toy toy)
     {
@@ -100,10 +87,6 @@ public static class Tasting
 
     private static Sprite[] SpritesOf(Picture[] pictures) => [.. pictures.Select(picture => picture.Value)];
 
-    private static Asset<ParticleSystemEntity> SourceOf(Puff puff, int color = 0xffffff) => new($"{puff.Path} source", () =>
-    {
-        ParticleSystemEntity source = puff.AddTo(Piece.Of(new GameObject("Puff")));
-        source.startColor = source.endColor = Color.Hex(color);
-        return source;
-    });
+    private static Asset<ParticleSystemEntity> SourceOf(Puff puff) =>
+        new($"{puff.Path} source", () => puff.AddTo(Piece.Of(new GameObject("Puff"))));
 }

@@ -49,7 +49,7 @@ internal static class MountainHomes
         floor.Toy(Icons.Accordion, Stuff.Wood, 254, high: 54).Says(Sounds.Play.Accordion).Tapped.Hops();
         Piece frame = hut.Put(HutFront);
         frame.TouchArea(0, -440, 300, 90).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Toys.Snowmen.Snow, 0, -560);
-        hut.Always().Streams(Puff.Steam, 149, -584, perSecond: 0.8f);
+        hut.Always().Streams(Puff.Steam, 149, -584);
         hut.Thing("Chimney", 149, -546).TouchArea(0, 0, 90, 90).Pressed().Sounds(Sounds.Body.Toot).Puffs(Puff.Hearts, 0, -40);
         hut.AtNight().Shows(hut.Light(0, -480, size: 1.1f));
         hut.Thing("Lantern", 300, -286).Lamp(LanternOff, LanternOn, 0, -30, isOn: true, glow: 0.6f);
@@ -71,7 +71,7 @@ internal static class MountainHomes
 
         Piece pot = stove.Thing("Cocoa pot", -30, -200);
         pot.Put(CocoaPot);
-        pot.Always().Streams(Puff.Steam, 0, -50, perSecond: 0.7f);
+        pot.Always().Streams(Puff.Steam, 0, -50);
         pot.Dispenses(_cocoa).Wobbles().Sounds(Sounds.Water.Bubbles);
     }
 

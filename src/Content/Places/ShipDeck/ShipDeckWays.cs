@@ -33,8 +33,7 @@ internal static class ShipDeckWays
     {
         house.Layers(DeckhouseView, Deckhouse, Galley.DoorFrame);
         house.SnowCap(-146, 232, -420).SnowCap(274, 310, -420).SnowCap(230, 280, -518);
-        Piece smoke = house.Thing("Smoke", 253, -536);
-        house.Always().Flickers(smoke.Put(DeckhouseSmoke1), secondsEach: 0.7f, DeckhouseSmoke1, DeckhouseSmoke2, DeckhouseSmoke3);
+        house.Always().Streams(Puff.Smoke, 253, -536);
         Piece window = house.Thing("Window by night", 216, -236).Glowing().Unmeasured();
         window.Put(Galley.PortholeNight).Scaled(0.75f);
         house.AtNight().Shows(window).Shows(house.Light(0, -230));

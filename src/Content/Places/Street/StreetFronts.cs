@@ -56,7 +56,7 @@ internal static class StreetFronts
         cottage.Put(CottageWindow);
 
         Piece chimney = cottage.Thing("Chimney", 173, -556);
-        chimney.Always().Streams(Puff.Steam, perSecond: 1.5f);
+        chimney.Always().Streams(Puff.Steam);
         chimney.Add<FlatLightPSEntity>();
     }
 

@@ -61,8 +61,8 @@ public static class GiftBook
     {
         Widget stage = Widget.Loose("Show-off").Stretched();
         GiftShow show = stage.Add<GiftShow>();
-        show.darkBG = stage.Put(GiftShade).Scaled(4).Image; // only behind the rays: the child plays on
-        show.darkBG.Color = Palette.Plum.WithAlpha(0);
+        show.darkBG = stage.Put(GiftGlow).Scaled(4).Image; // a light, and not a shade: the child plays on
+        show.darkBG.Color = Color.White.WithAlpha(0);
         show.rotators = [stage.AddRays(secondsATurn: 6), stage.AddRays(secondsATurn: 10)];
         show.itemParent = stage.Part("Sticker").Rect;
         show.enterEffect = stage.Put(GiftLanding).Rect;

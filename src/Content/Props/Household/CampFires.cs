@@ -29,12 +29,13 @@ public static class CampFires
 
     /// <summary>To roast over it.</summary>
     public static Toy NewMarshmallows() =>
-        Toy.Loose(MarshmallowStick, Stuff.Wood).Mirrored().Bites(Bitten.PicturesOf(MarshmallowStick)).Roasts();
+        Toy.Loose(MarshmallowStick, Stuff.Wood).Mirrored().Bites(Bitten.PicturesOf(MarshmallowStick)).Roasts(-34, -13);
 
     /// <summary>One on a long stick, which turns golden over the fire, and then black.</summary>
     public static Toy NewMarshmallow(bool pointsLeft)
     {
         const float TIP_X = 98, TIP_Y = -60;
+        float tip = pointsLeft ? -TIP_X : TIP_X;
 
         Toy stick = new("Marshmallow", Stuff.Wood, look =>
         {
@@ -42,16 +43,17 @@ public static class CampFires
             look.Put(Camp.MarshmallowStick).Renderer.SortingOrder = -1;
         });
         if (pointsLeft) stick.Mirrored();
-        stick.Bites(Bitten.PicturesOf(Camp.MarshmallowWhite)).Cooks(Camp.MarshmallowGolden, Camp.MarshmallowBurnt).Roasts();
+        stick.Bites(Bitten.PicturesOf(Camp.MarshmallowWhite)).Cooks(Camp.MarshmallowGolden, Camp.MarshmallowBurnt).Roasts(tip, TIP_Y);
 
         DraggableInteractionsCustomizer roasting = stick.Root.Own<DraggableInteractionsCustomizer>();
-        (roasting.useSnapModule, roasting.raycastOffset) = (false, Board.Offset(pointsLeft ? -TIP_X : TIP_X, TIP_Y).WithZ(0));
+        (roasting.useSnapModule, roasting.raycastOffset) = (false, Board.Offset(tip, TIP_Y).WithZ(0));
         return stick;
     }
 
-    private static Toy Roasts(this Toy stick)
+    // It steams from its tip.
+    private static Toy Roasts(this Toy stick, float tipX, float tipY)
     {
-        stick.ReactsOver(FLAME, tilt: -15, Sounds.Kitchen.Sizzle, Puff.Steam);
+        stick.ReactsOver(FLAME, tilt: -15, Sounds.Kitchen.Sizzle, Puff.Steam, tipX, tipY - 20);
         FoodItem food = stick.Root.Own<FoodItem>();
         DraggableInteractionsCustomizer roasting = stick.Root.Own<DraggableInteractionsCustomizer>();
         roasting.started.Wire(food.StartCooking);

@@ -8,15 +8,7 @@ public static class IronStoves
     private const string DRAUGHT = "CellarStoveDraught";
     private const float FIRE = -58, HATCH_SHUTS_AFTER = 1.2f; // pixels; seconds
 
-    private static readonly Puff _smoke = new("Stove's smoke", new(Smoke1, Smoke2, Smoke3)
-    {
-        Count = 3,
-        Size = 0.5f,
-        Speed = 0.8f,
-        Seconds = 1.6f,
-        Fan = 22,
-        Order = 10, // in front of what burns
-    });
+    private static readonly Puff _smoke = new("Stove's smoke", Puff.Recipe.Smoke with { Order = 10 }); // in front of what burns
 
     /// <param name="leverX">Of the lever on the wall, from the stove.</param>
     /// <param name="leverY">The same, down.</param>
@@ -34,7 +26,7 @@ public static class IronStoves
         stove.Always().Flickers(flames, secondsEach: 0.15f, StoveFire1, StoveFire2, StoveFire3);
         Piece body = stove.Put(StoveBody), needle = stove.Put(StoveNeedle, 0, -176).Turned(-70);
         Switch hot = stove.Switch().Shows(flames).Hides(embers).Shows(stove.Light(0, -80, size: 0.5f)).Tilts(needle, 60)
-            .Streams(_smoke, 0, -600, perSecond: 0.6f);
+            .Streams(_smoke, 0, -600);
         body.TouchArea(0, -186, 200, 92).Pressed().Wobbles().Sounds(Sounds.Body.Hiccup).Puffs(_smoke, 0, -40);
 
         // Apart, so that the open one covers nothing.

@@ -8,7 +8,7 @@ public static class ShipsLamps
     public static void AddShipsLamp(this Stage room, float x, float y)
     {
         Piece lamp = room.Thing("Ship's lamp", x, y);
-        Piece light = lamp.Thing("Light").Unmeasured().Glowing().Layers(LampLight).OfLight().Brightens(4);
+        Piece light = lamp.Thing("Light").Unmeasured().Glowing().Layers(LampLight).Lamplight(reach: 4);
         Switch lit = lamp.Toggle(LampOff, LampOn, sound: Sounds.Switch.Lamp, glows: true).Shows(light);
         lamp.AtNight().Works(lit);
         lamp.Always().Sways(lamp, degrees: 4, seconds: 6);

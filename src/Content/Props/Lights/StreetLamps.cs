@@ -19,8 +19,8 @@ public static class StreetLamps
         Piece light = lamp.Thing("Light", 0, -70).Glowing().Unmeasured();
         light.Put(LampBeam, 0, 70);
         light.Put(LampPool, 0, 96);
-        light.OfLight(strength: 0.6f);
-        light.Brightens(REACH, strength: 1.25f);
+        light.Put(Pictures.LivingRoom.LampLight, 0, -334).Scaled(0.5f);
+        light.Lamplight(REACH, strength: 1.25f, glow: 0.6f);
 
         Piece post = lamp.Thing("Post"), off = post.Put(StreetLampOff), on = post.Thing("Lit").Layers(StreetLampOn).Glowing();
         Switch lit = lamp.Switch().Hides(off).Shows(on).Shows(light);

@@ -13,7 +13,7 @@ public static class LocomotiveRides
         locomotive.Put(Icons.Locomotive, 0, 4).High(172);
 
         Switch running = ride.Ride().Rocks(rocking, degrees: 6, seconds: 0.4f).Loops(Sounds.Toy.Clockwork)
-            .Streams(Puff.Steam, -92, -246, perSecond: 1.5f);
+            .Streams(Puff.Steam, -92, -246);
         running.TurnedOn.Sounds(Sounds.Toy.Train);
         seat.Given.TurnsOn(running);
         seat.Emptied.TurnsOff(running);

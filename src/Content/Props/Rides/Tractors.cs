@@ -8,15 +8,6 @@ public static class Tractors
     private const float TRAILER = -340, WAY = 240; // pixels
     private const float A_WAY = 3.6f;              // seconds
 
-    private static readonly Puff _smoke = new("Tractor smoke", new(TractorSmoke1, TractorSmoke2, TractorSmoke3)
-    {
-        Count = 1,
-        Size = 0.5f,
-        Speed = 1.2f,
-        Seconds = 1.4f,
-        Fan = 14,
-    });
-
     /// <param name="x">Of the tractor; the trailer stands to its left.</param>
     public static (Holder Driver, Holder Passenger, Holder Load) AddTractor(this Stage room, float x, float y)
     {
@@ -36,7 +27,7 @@ public static class Tractors
         driving.TurnedOn.TurnsOn(away).After(A_WAY + 0.2f).TurnsOff(away);
         driving.Lasts(2 * A_WAY + 0.3f);
         driving.Loops(Sounds.Farm.Tractor);
-        Switch steaming = tractor.Switch().Streams(_smoke, 92, -246, perSecond: 4);
+        Switch steaming = tractor.Switch().Streams(Puff.Smoke, 92, -246);
         driving.Works(steaming);
 
         foreach ((Piece wheel, float seconds) in new[]

@@ -69,6 +69,9 @@ public partial class FlatLightController
 
     public float GetRealAmbientAmount() => GetRealAmbientAmount(currentPercent);
 
+    /// <summary>How dark it is in the room: 0 by day, and indoors also under a bright lamp; 1 by night.</summary>
+    public float Darkness => IsOutsideLight() ? currentPercent : GetRealAmbientAmount();
+
     /// <summary>How dark it is indoors. Shade comes first, so that a lamp lights a room however dark it is.</summary>
     public float GetRealAmbientAmount(float startValue)
     {

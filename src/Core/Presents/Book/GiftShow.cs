@@ -1,10 +1,10 @@
 namespace Framework.Core;
 
-/// <summary>A new sticker's entrance: it swells in front of turning rays on a darkened screen, and flies to its place.</summary>
+/// <summary>A new sticker's entrance: it swells in front of turning rays and what lies behind them, and flies to its place.</summary>
 public class GiftShow : Behaviour
 {
     private const float FADE = 1; // seconds
-    private const float DARKNESS = 0.5f;
+    private const float DARKNESS = 0.5f; // of what lies behind
 
     public Transform itemParent = null!;
     public List<Rotator> rotators = [];

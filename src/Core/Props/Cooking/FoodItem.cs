@@ -212,7 +212,9 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     {
         ParticleSystemEntity copy = Clone(template, Transform);
         copy.GameObject.HideFlags = NEVER_SAVE;
-        copy.Transform.LocalXY = _box!.Offset;
+        // From what is eaten: of a marshmallow on a stick, that is not the middle.
+        if (Bites?.target.OrNone()?.GetComponent<SpriteRenderer>() is { } bitten) copy.Transform.PositionXY = bitten.Bounds.Center.XY();
+        else copy.Transform.LocalXY = _box!.Offset;
         return copy;
     }
 

@@ -44,7 +44,7 @@ public static class ClayOvens
         (oven.ham_spawner, oven.hamKeyTag) = (shelf.AddPlate(124, _roastHam), _ham);
 
         oven.ovenOn = body.Player(Sounds.Appliance.Oven);
-        Switch roasting = body.Switch().Streams(Puff.Steam, 0, -180, perSecond: 1.5f);
+        Switch roasting = body.Switch().Streams(Puff.Steam, 0, -180);
         body.When(oven.ovenOn.control.ExecuteStarted ??= new()).TurnsOn(roasting).Wobbles();
         body.When(oven.ovenOn.control.RevertStarted ??= new()).TurnsOff(roasting);
         return inside;

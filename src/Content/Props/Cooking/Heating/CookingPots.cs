@@ -50,7 +50,7 @@ public static class CookingPots
         pot.AddLamps(inside);
 
         Switch cooking = pot.Switch().Hides(open).Hides(face).Shows(pot.Put(CookFaceCooking)).Shows(pot.Put(CookHat, 0, -178));
-        cooking.Loops(Sounds.Water.Boiling).Streams(Puff.Steam, 0, -290, perSecond: 1.5f);
+        cooking.Loops(Sounds.Water.Boiling).Streams(Puff.Steam, 0, -290);
         cooking.Lasts(COOKS_FOR).Sounds(Sounds.Kitchen.Ding).Puffs(_cloud, 0, -210).Hops(hat, height: 24);
 
         pot.Add<SpriteCompare>();

@@ -8,7 +8,7 @@ public static class ExhaustHoods
     public static void AddHood(this Stage room, float x, float y)
     {
         Piece hood = room.Thing("Hood", x, y);
-        ParticleSystemEntity steam = Puff.Steam.StreamFrom(hood.Thing("Steam", 0, 100), perSecond: 1.5f);
+        ParticleSystemEntity steam = Puff.Steam.StreamFrom(hood.Thing("Steam", 0, 100));
         steam.autoPlay = false;
         hood.Layers(Hood);
         Piece off = hood.Put(HoodButtonOff, 0, -92), on = hood.Put(HoodButtonOn, 0, -92).Hidden();

@@ -18,7 +18,7 @@ public static class Grills
         grill.Answers(Sounds.Tap.Metal);
 
         Switch burning = grill.Switch().Shows(fire).Flickers(flames, 0.12f, GrillFire1, GrillFire2, GrillFire3);
-        Switch sizzling = grill.Switch().Loops(Sounds.Kitchen.Sizzle, volume: 0.6f).Streams(Puff.Steam, 0, GRATE - 20, perSecond: 1.5f);
+        Switch sizzling = grill.Switch().Loops(Sounds.Kitchen.Sizzle, volume: 0.6f).Streams(Puff.Steam, 0, GRATE - 20);
 
         Piece knob = grill.Thing("Knob", 0, -98), off = knob.Put(GrillSwitchOff), on = knob.Put(GrillSwitchOn).Glowing();
         knob.TouchArea(0, 0, 80, 80).Pressed().Wobbles().Sounds(Sounds.Switch.Knob).CountsAsTap();

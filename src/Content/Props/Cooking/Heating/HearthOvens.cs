@@ -34,7 +34,7 @@ public static class HearthOvens
         (baking.ovenSocket, baking.doorAnimator, baking.doorClickable) = (inside.Socket, door.Swing, door.Handle);
         (baking.workingSound, baking.finnishedSound, baking.drasticFinnishedSound) =
             (Sounds.House.Fire, Sounds.Kitchen.Ding, Sounds.Appliance.Burnt);
-        Switch busy = oven.Switch().Shows(glow).Streams(Puff.Steam, 0, -120, perSecond: 1.5f);
+        Switch busy = oven.Switch().Shows(glow).Streams(Puff.Steam, 0, -120);
         oven.When(baking.BeginCook).TurnsOn(busy);
         oven.When(baking.EndCook).TurnsOff(busy);
         return inside;

@@ -11,14 +11,7 @@ public static class Microwaves
     private static readonly Asset<KeyTag> _popcorn = Tags.DefineKind("Popcorn");
     private static readonly Bitten _bitten = Bitten.FromAbove(PopcornPuffed);
 
-    private static readonly Puff _steam = new("Microwave steam", new(Pictures.Kitchen.Steam1, Pictures.Kitchen.Steam2)
-    {
-        Count = 1,
-        Size = 0.4f,
-        Speed = 0.7f,
-        Fan = 14,
-        Draught = new Vector2(-3, 1),
-    });
+    private static readonly Puff _steam = new("Microwave steam", Puff.Recipe.Vapour with { Size = 0.5f, Draught = new Vector2(-3, 1) });
 
     private static readonly Puff _sparks =
         new("Microwave sparks", new(Sparks1, Sparks2) { Count = 1, Size = 0.7f, Speed = 1.6f, Seconds = 0.35f, Fan = 180 });
@@ -34,7 +27,7 @@ public static class Microwaves
 
         MicrowaveOven oven = microwave.Add<MicrowaveOven>();
         (oven.socket, oven.socketYPositionOffset, oven.workingDuration) = (dish.Socket, TURNTABLE, RUNS_FOR);
-        oven.smokePsEntity = _steam.StreamFrom(air, perSecond: 3);
+        oven.smokePsEntity = _steam.StreamFrom(air);
         oven.metalPsEntity = _sparks.StreamFrom(air.Thing("Sparks"), perSecond: 14);
         microwave.Put(MicrowaveFront);
         oven.AddTimer(microwave);

@@ -32,7 +32,7 @@ public static class PizzaOvens
 
         // Behind the shut door nobody would see the fire.
         Piece logs = oven.Thing("Burning logs").Glowing(), below = logs.Put(PizzaOvenFire1, 0, -36).Scaled(1.4f);
-        Switch burning = oven.Switch().Shows(fire).Shows(logs).Streams(Puff.Steam, 61, -410, perSecond: 1.5f)
+        Switch burning = oven.Switch().Shows(fire).Shows(logs).Streams(Puff.Steam, 61, -410)
             .Flickers(flames, FLICKERS_EVERY, PizzaOvenFire1, PizzaOvenFire2, PizzaOvenFire3)
             .Flickers(below, FLICKERS_EVERY, PizzaOvenFire2, PizzaOvenFire3, PizzaOvenFire1);
         Switch done = oven.Switch().Hides(notYet).Shows(ready);

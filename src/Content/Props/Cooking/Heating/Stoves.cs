@@ -39,7 +39,7 @@ public static class Stoves
             .Wire(heat.StartStove, kettle.Play);
         lit.TurnedOff.Event.WireCall(() => isLit.SetValue(false, 0, true)).Wire(heat.StopStove, kettle.Stop);
 
-        Switch cooking = ring.Switch().Loops(Sounds.Kitchen.Sizzle, volume: 0.6f).Streams(Puff.Steam, 0, -60, perSecond: 1);
+        Switch cooking = ring.Switch().Loops(Sounds.Kitchen.Sizzle, volume: 0.6f).Streams(Puff.Steam, 0, -60);
         ring.When(heat.BeginCook).TurnsOn(cooking);
         ring.When(heat.EndCook).TurnsOff(cooking);
 

@@ -17,7 +17,7 @@ public static class Toasters
         Switch toasting = toaster.Switch();
         toaster.Pressed().Wobbles().Sounds(Sounds.Switch.Lever).TurnsOn(toasting);
         toasting.Hides(idle).Shows(toaster.Put(ToasterToasting)).Loops(Sounds.Clock.Ticking, volume: 0.6f)
-            .Streams(Puff.Steam, 0, -70, 1);
+            .Streams(Puff.Steam, 0, -70);
 
         SimpleSpawner slices = toaster.Outlet(-84, -170, _toast);
         slices.onlySpawnInEmptyTransforms = false;

@@ -69,7 +69,7 @@ public static class WitchStoves
 
         // Whatever stands on a lit one steams.
         Piece heat = hob.Thing("Heat"), steam = heat.Thing("Steam", 0, -90);
-        Puff.Steam.StreamFrom(steam, perSecond: 1.5f).autoPlay = true;
+        Puff.Steam.StreamFrom(steam).autoPlay = true;
         ring.Works(ring.Switch().Shows(steam));
 
         ActionModuleAudioControl burning = knob.Player(Sounds.House.Fire).control;

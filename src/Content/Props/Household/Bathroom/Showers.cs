@@ -14,7 +14,7 @@ public static class Showers
 
         Piece water = shower.Thing("Water", 20, -462).Unmeasured();
         Switch running = shower.AddTap(head, water, Sounds.Water.Shower, volume: 0.6f).Rains(water, length: 4);
-        running.Streams(Puff.Drops, 20, -20, perSecond: 8).Streams(Puff.Steam, 20, -330, perSecond: 1);
+        running.Streams(Puff.Drops, 20, -20, perSecond: 8).Streams(Puff.Steam, 20, -330);
 
         shower.Shelf(-104, 104, -16).MadeOf(Grounds.Water);
         Holder place = shower.Footing(20, -16).Sounding(Sounds.Water.Splash);

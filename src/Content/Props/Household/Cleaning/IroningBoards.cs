@@ -15,7 +15,7 @@ public static class IroningBoards
         board.Put(IroningBoard).Answers(Sounds.Tap.Metal);
         Holder over = board.Feeler("Ironing", Board.Box(0, -150, 280, 130), _hotPlace);
         over.Add<DraggableZoneFlip>().draggableKeyTag = _irons;
-        Switch steaming = over.Switch().Streams(Puff.Steam, 0, -120, perSecond: 1.5f);
+        Switch steaming = over.Switch().Streams(Puff.Steam, 0, -120);
         over.Entered.TurnsOn(steaming);
         over.When(over.Socket.draggableExit).TurnsOff(steaming);
         return board.Shelf(-124, 108, -120).MadeOf(Grounds.Carpet);

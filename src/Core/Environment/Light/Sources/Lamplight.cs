@@ -1,0 +1,33 @@
+namespace Framework.Core;
+
+/// <summary>A lamp's glow, and what it gives to things near by: they come with the dark, and by day only its glass shines.</summary>
+[Saved]
+public class Lamplight : Behaviour
+{
+    public float glow = 1, strength = 1; // in the dark: how opaque its pictures are, and how strong its source is
+
+    private SpriteRenderer[] _pictures = [];
+    private FlatLightSource? _source;
+    private FlatLightController? _light;
+    private float _darkness = -1;
+
+    protected override void WhenCreated()
+    {
+        _pictures = [.. GetComponentsBelow<SpriteRenderer>(includeInactive: true)];
+        _source = GetComponent<FlatLightSource>();
+        _light = ManagerRunner.Find<EnvironmentManager>()?.flatLightManager;
+    }
+
+    protected override void WhenEnabled() => Follow();
+
+    protected override void Update(float seconds) => Follow();
+
+    private void Follow()
+    {
+        float darkness = _light?.Darkness ?? 1;
+        if (darkness == _darkness) return;
+        _darkness = darkness;
+        _source.OrNone()?.intensity = strength * darkness;
+        foreach (SpriteRenderer picture in _pictures) picture.FlatLightSpriteRendererSetAlpha(glow * darkness);
+    }
+}

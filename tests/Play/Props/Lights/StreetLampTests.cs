@@ -1,0 +1,42 @@
+using Content;
+using Content.Lights;
+
+namespace Play;
+
+public class StreetLampTests() : PropTest(Bench)
+{
+    private static Color Ball => ColorOf("soccer-ball");
+
+    private static float Pool => ColorOf("lamp-pool").A;
+
+    private static Color ColorOf(string picture) => All<SpriteRenderer>().First(shown => shown.Sprite?.Name == picture).Color;
+
+    private static void Bench(Stage room)
+    {
+        room.AddStreetLamps([683], 600);
+        room.Toy(Icons.SoccerBall, Stuff.Plastic, 720, 700, high: 60);
+    }
+
+    [Fact]
+    public void It_gives_light_only_in_the_dark()
+    {
+        Tap("Street lamp/Post");
+        Pass(0.5f);
+        Assert.True(IsShown("street-lamp-on"));
+        Assert.Equal((Color.White, 0), (Ball, Pool));
+
+        Sky.SetDayTime(false);
+        Pass(1.5f);
+        Color lit = Ball;
+        Assert.InRange(Pool, 0.1f, 1);
+        Tap("Street lamp/Post");
+        Pass(0.5f);
+        Assert.InRange(Ball.R, 0, lit.R - 0.1f);
+
+        Sky.SetDayTime(true);
+        Tap("Street lamp/Post");
+        LeaveAndComeBack();
+        Pass(1.5f);
+        Assert.Equal((Color.White, 0), (Ball, Pool));
+    }
+}
