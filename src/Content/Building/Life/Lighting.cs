@@ -46,7 +46,7 @@ public static class Lighting
             return piece;
         }
 
-        /// <summary>The same for a lamp, which lights people and things so many units around it, too: all that only in the dark.</summary>
+        /// <summary>The same for a lamp, which also lights people and things so many units around it: all only in the dark.</summary>
         public Piece Lamplight(float reach, float strength = 1, float glow = 0.4f)
         {
             Lamplight light = piece.OfLight(glow).Brightens(reach, strength).Add<Lamplight>();

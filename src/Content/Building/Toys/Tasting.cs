@@ -20,11 +20,12 @@ public static class Tasting
             Fan = 75,
             Tint = 0xf2c27a,
         }),
-        _burning = new("Food's smoke", Puff.Recipe.Vapour with { Tint = 0x83788c });
+        _steam = new("Food's steam", Puff.Recipe.Vapour with { Size = 0.7f }),
+        _smoke = new("Food's smoke", Puff.Recipe.Vapour with { Size = 0.7f, Tint = 0x83788c });
 
     // One of each for all food: there are hundreds of pieces, and few are ever eaten.
     private static readonly Asset<ParticleSystemEntity>
-        _crumbling = SourceOf(_crumbs), _steaming = SourceOf(Puff.Steam), _smoking = SourceOf(_burning);
+        _crumbling = SourceOf(_crumbs), _steaming = SourceOf(_steam), _smoking = SourceOf(_smoke);
 
     extension(Toy toy)
     {

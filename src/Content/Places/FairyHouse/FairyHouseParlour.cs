@@ -60,7 +60,8 @@ internal static class FairyHouseParlour
         Piece table = room.Stand("Button table", x, y, shadow: 100).Layers(ButtonTable);
         table.TouchArea(0, -84, 250, 44).Answers(Sounds.Tap.Wood); // feet are below it
         Surface top = table.Shelf(-110, 110, -104);
-        top.Toy(SnailTeapot, Stuff.China, -46).Holds(Drinks.Cocoa).NeverRunsOut().Says(Sounds.FairyHouse.Slurp);
-        top.Food(PetalCake, 46, high: 48);
+        top.Toy(SnailTeapot, Stuff.China, -58).Holds(Drinks.Cocoa).NeverRunsOut().Says(Sounds.FairyHouse.Slurp);
+        top.Food(PetalCake, 16, high: 48);
+        top.Toy(BerryJuice, Stuff.Glass, 74).Holds(Drinks.BerryJuice);
     }
 }

@@ -1,4 +1,3 @@
-using Content.Cooking;
 using Content.Fairies;
 using static Content.Pictures.FairyHouse;
 
@@ -13,40 +12,31 @@ internal static class FairyHouseThings
 
     public static void AddFairyThings(this Stage room)
     {
-        AddSnailsMeal(room, 500, 734);
-        AddReading(room, 752, 736);
-        AddBirthday(room, 1560, 734);
+        AddSnailsMeal(room, 430, 734);
+        AddGuests(room, 1740, 738);
         AddSpells(room, 2700, 740);
-        AddBedtime(room, 3716, 736);
+        AddBedtime(room, 3800, 736);
         room.Toy(DandelionBrolly, Stuff.Plant, 2216, 738).Tapped.Swings().Puffs(_seeds, 0, -90);
         room.Toy(FeatherBroom, Stuff.Wood, 2236, 640).Says(Sounds.House.Scrub).Tapped.Swings(degrees: 8).Puffs(Puff.Dust);
-        room.Toy(Icons.OldKey, Stuff.Metal, 2316, 742, high: 44).Says(Sounds.Tap.Metal).Tapped.Hops(height: 22); // of the chest
+        room.Toy(Icons.OldKey, Stuff.Metal, 2340, 742, high: 44).Says(Sounds.Tap.Metal).Tapped.Hops(height: 22); // of the chest
     }
 
     private static void AddSnailsMeal(Stage room, float x, float y)
     {
         room.Toy(Icons.HoneyPot, Stuff.China, x, y - 14, high: 84).Says(Sounds.Tap.Glass).Tapped.Hops(height: 22);
-        room.Food(HoneyDrop, x + 40, y + 2);
-        room.Food(Icons.Strawberry, x - 8, y + 8, high: 44);
-        room.Toy(Icons.Snail, Stuff.Plush, x - 58, y + 2, high: 58).Says(Sounds.Tap.Jiggle).Tapped.Hops(height: 22);
+        room.Food(HoneyDrop, x + 52, y + 6);
+        room.Toy(Icons.Snail, Stuff.Plush, x + 122, y + 4, high: 58).Says(Sounds.Tap.Jiggle).Tapped.Hops(height: 22);
     }
 
-    private static void AddReading(Stage room, float x, float y)
+    /// <summary>The hedgehog is asked to tea, and brings a present. The ladybird takes the bag behind it for its mother.</summary>
+    private static void AddGuests(Stage room, float x, float y)
     {
-        room.Toy(BeetleBag, Stuff.Cloth, x + 40, y - 14).Says(Sounds.Animal.Wings).Tapped.Hops(height: 30);
-        room.Toy(LeafBook, Stuff.Book, x, y + 4).Tapped.Puffs(Puff.Leaves, 0, -30);
-        room.Toy(Icons.LadyBeetle, Stuff.Plush, x + 72, y + 8, high: 34).Says(Sounds.Animal.Wings).Tapped.Hops(height: 22);
-    }
-
-    /// <summary>The hedgehog's.</summary>
-    private static void AddBirthday(Stage room, float x, float y)
-    {
-        room.Toy(NutDrum, Stuff.Wood, x + 62, y - 20).Says(Sounds.Play.Drum).Tapped.Puffs(Puff.Notes, 0, -50);
-        room.Take(FairyPortraits.NewPresent(Present4, Icons.Snail, Sounds.Toy.Squeak), x + 10, y - 8);
-        room.Toy(Icons.Hedgehog, Stuff.Plush, x - 62, y, high: 66).Says(Sounds.Toy.Squeak).Tapped.Hops(height: 22);
-        room.Food(Icons.Cherries, x - 22, y + 8, high: 42);
-        room.Food(CrumbBiscuit, x + 44, y + 8);
-        room.Toy(Icons.Rose, Stuff.Plant, x + 100, y + 2, high: 58).Says(Sounds.Magic.Sparkle).Tapped.Hops(height: 22);
+        room.Toy(BeetleBag, Stuff.Cloth, x - 124, y - 8).Says(Sounds.Animal.Wings).Tapped.Hops(height: 30);
+        room.Toy(Icons.LadyBeetle, Stuff.Plush, x - 172, y + 8, high: 34).Says(Sounds.Animal.Wings).Tapped.Hops(height: 22);
+        room.Toy(Icons.Hedgehog, Stuff.Plush, x, y, high: 66).Says(Sounds.Toy.Squeak).Tapped.Hops(height: 22);
+        room.Take(FairyPortraits.NewPresent(Present4, Icons.Snail, Sounds.Toy.Squeak), x + 72, y - 4);
+        room.Toy(Icons.Rose, Stuff.Plant, x - 52, y + 2, high: 58).Says(Sounds.Magic.Sparkle).Tapped.Hops(height: 22);
+        room.Toy(NutDrum, Stuff.Wood, x + 152, y - 4).Says(Sounds.Play.Drum).Tapped.Puffs(Puff.Notes, 0, -50);
     }
 
     /// <summary>The frog was a prince before.</summary>
@@ -56,15 +46,16 @@ internal static class FairyHouseThings
         (Icons.MagicWand, Stuff.Wood, 54, Sounds.Magic.Sparkle, x - 44, y + 4),
     ]);
 
-    /// <summary>The mouse hopes that the bear will fall asleep before the cake is gone.</summary>
+    /// <summary>The bear reads aloud by candlelight. The mouse has come for the crumbs.</summary>
     private static void AddBedtime(Stage room, float x, float y)
     {
         room.Scatter(
         [
-            (Icons.Candle, Stuff.Plastic, 66, Sounds.House.BlowOut, x - 52, y - 10), (Icons.TeddyBear, Stuff.Plush, 100, Sounds.Toy.Squeak, x, y - 8),
-            (Icons.Mouse, Stuff.Plush, 42, Sounds.Animal.Mouse, x + 112, y + 2),
+            (Icons.Candle, Stuff.Plastic, 66, Sounds.House.BlowOut, x - 62, y - 6),
+            (Icons.TeddyBear, Stuff.Plush, 100, Sounds.Toy.Squeak, x, y - 8),
+            (Icons.Mouse, Stuff.Plush, 42, Sounds.Animal.Mouse, x + 190, y + 4),
         ]);
-        room.Food(PetalCake, x + 50, y + 6, high: 52);
-        room.Toy(BerryJuice, Stuff.Glass, x - 28, y + 8).Holds(Drinks.BerryJuice);
+        room.Toy(LeafBook, Stuff.Book, x + 46, y + 8).Tapped.Puffs(Puff.Leaves, 0, -30);
+        room.Food(CrumbBiscuit, x + 148, y + 8);
     }
 }

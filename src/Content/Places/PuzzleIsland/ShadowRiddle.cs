@@ -10,14 +10,14 @@ internal static class ShadowRiddle
     {
         room.AddShadowHunt(PuzzleIsland.CAVE, 604);
         room.Wish(WishPineapple, Stuff.Food, 2116, 700);
-        room.Wish(WishUmbrella, Stuff.Cloth, 884, 692); // over the picnic
-        room.Wish(WishButterfly, Stuff.Paper, 3540, 716); // at the end of the race
-        room.Wish(WishCrown, Stuff.Metal, 2450, 720);
-        room.Wish(WishTeapot, Stuff.China, 944, 718);
+        room.Wish(WishUmbrella, Stuff.Cloth, 880, 694); // over the picnic
+        room.Wish(WishButterfly, Stuff.Paper, 3540, 712); // at the end of the race
+        room.Wish(WishCrown, Stuff.Metal, 1696, 740);
+        room.Wish(WishTeapot, Stuff.China, 930, 720);
         room.Wish(WishFeather, Stuff.Paper, 2002, 716); // the parrot's
         room.Wish(WishGuitar, Stuff.Wood, 424, 704); // for the band
-        room.Wish(WishSnail, Stuff.Plush, 3452, 738);
+        room.Wish(WishSnail, Stuff.Plush, 3420, 742);
         room.Wish(WishDrum, Stuff.Wood, 560, 728);
-        room.Wish(WishKey, Stuff.Metal, 1560, 728);
+        room.Wish(WishKey, Stuff.Metal, 1644, 744);
     }
 }

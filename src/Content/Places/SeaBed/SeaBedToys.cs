@@ -55,24 +55,21 @@ internal static class SeaBedToys
 
     private static void AddTreasures(Stage room)
     {
-        room.Toy(PearlNecklace, Stuff.Glass, 1274, 744).Says(Sounds.Tap.Rattle);
-        room.Toy(SeaCrown, Stuff.Metal, 1312, 730).Says(Sounds.Magic.Sparkle).Tagged(SocketTagValues.CHARACTER_HAT);
-        room.Toy(StarfishWand, Stuff.Wood, 1362, 740).Says(Sounds.Magic.Appear).Tapped.Puffs(Puff.Sparkles, 0, -90);
+        // The crab in the weed carries the gold off, piece by piece.
+        room.Toy(PearlNecklace, Stuff.Glass, 1282, 744).Says(Sounds.Tap.Rattle);
+        room.Toy(SeaCrown, Stuff.Metal, 1366, 738).Says(Sounds.Magic.Sparkle).Tagged(SocketTagValues.CHARACTER_HAT);
+        room.Toy(StarfishWand, Stuff.Wood, 1462, 742).Says(Sounds.Magic.Appear).Tapped.Puffs(Puff.Sparkles, 0, -90);
         room.Toy(CoralComb, Stuff.Plastic, 2324, 748); // out of the chest
-        room.Toy(BottleLetter, Stuff.Glass, 3820, 738).Says(Sounds.Tap.Glass);
+        room.Toy(BottleLetter, Stuff.Glass, 3868, 742).Says(Sounds.Tap.Glass);
     }
 
     private static void AddThingsOnTheSand(Stage room)
     {
         AddSandcastleTools(room, 292, 742);
-        AddOrchestra(room, 2530, 744);
-        AddNursery(room, 3640, 738);
-        room.Scatter(
-        [
-            (Icons.Seal, Stuff.Plush, 74, Sounds.Toy.Squeak, 640, 736), (Icons.SoccerBall, Stuff.Ball, 50, Sounds.Tap.Boing, 698, 742),
-            (Icons.Rocket, Stuff.Plastic, 88, Sounds.Tap.Boing, 3118, 728), (Icons.Robot, Stuff.Metal, 74, Sounds.Tap.Metal, 3174, 740),
-        ]);
-        room.Clothing(Clothes.DivingMask, 470, 742);
+        AddDiversThings(room, 664, 742);
+        AddDolls(room, 3130, 738);
+        room.Toy(ShellHarp, Stuff.Wood, 2560, 738) // for the octopus, who has hands enough
+            .Says(Sounds.Fairy.First, Sounds.Fairy.Third, Sounds.Fairy.Fifth).Tapped.Puffs(Puff.Notes, 0, -80);
     }
 
     private static void AddSandcastleTools(Stage room, float x, float y)
@@ -82,26 +79,22 @@ internal static class SeaBedToys
         room.Toy(ShellPink, Stuff.Stone, x + 54, y + 4);
     }
 
-    /// <summary>The octopus has a hand for each.</summary>
-    private static void AddOrchestra(Stage room, float x, float y)
+    /// <summary>A seal has its picture taken, and makes the baby laugh.</summary>
+    private static void AddDiversThings(Stage room, float x, float y)
     {
-        room.Toy(ShellHarp, Stuff.Wood, 3310, y - 4).Says(Sounds.Fairy.First, Sounds.Fairy.Third, Sounds.Fairy.Fifth)
-            .Tapped.Puffs(Puff.Notes, 0, -80);
+        room.Clothing(Clothes.DivingMask, x - 62, y);
         room.Scatter(
         [
-            (Icons.Drum, Stuff.Wood, 74, Sounds.Door.Knock, x, y - 8), (Icons.Trumpet, Stuff.Metal, 54, Sounds.Play.Trumpet, x + 56, y + 4),
-            (Icons.Guitar, Stuff.Wood, 92, Sounds.Tap.Wood, x + 98, y - 8), (Icons.Bell, Stuff.Metal, 46, Sounds.Bell.Desk, x - 48, y + 4),
+            (Icons.Camera, Stuff.Plastic, 46, Sounds.House.Camera, x + 8, y + 4),
+            (Icons.Seal, Stuff.Plush, 74, Sounds.Toy.Squeak, x + 96, y - 6),
         ]);
     }
 
-    /// <summary>A shell is told a story.</summary>
-    private static void AddNursery(Stage room, float x, float y)
+    /// <summary>They lie beside the bed of the girl whose they are.</summary>
+    private static void AddDolls(Stage room, float x, float y)
     {
         room.Toy(Icons.Octopus, Stuff.Plush, x, y - 12, high: 74).Doll().Says(Sounds.Toy.Squeak);
-        room.Toy(ShellSpiral, Stuff.Stone, x + 58, y + 4).Says(Sounds.Water.Bubbles);
-        room.Scatter(
-        [
-            (Icons.Dolphin, Stuff.Plush, 62, Sounds.Water.Bubbles, x - 62, y), (Icons.Squid, Stuff.Plush, 56, Sounds.Toy.Squeak, x + 100, y - 4),
-        ]);
+        room.Toy(ShellSpiral, Stuff.Stone, x + 104, y + 6).Says(Sounds.Water.Bubbles);
+        room.Scatter([(Icons.Dolphin, Stuff.Plush, 62, Sounds.Water.Bubbles, x + 52, y + 2)]);
     }
 }

@@ -8,7 +8,8 @@ internal static class SprayCans
     private const string NAME = "graffitispray-"; // walls and sheets know their cans by their names
     private const float NOZZLE_X = -8, NOZZLE_Y = -97;
 
-    private static readonly Puff _mist = new("Paint", new(SprayCloud) { Size = 0.3f, Speed = 0.5f, Seconds = 0.4f, Fan = 60, PerSecond = 8 });
+    private static readonly Puff _mist =
+        new("Paint", new(SprayCloud) { Size = 0.3f, Speed = 0.5f, Seconds = 0.4f, Fan = 60, PerSecond = 8 });
 
     /// <param name="use">What it is meant for; a <see cref="Meetings.Lure"/> of that name makes it hiss.</param>
     /// <param name="picture">The place of its picture there; below zero, it wipes.</param>

@@ -43,7 +43,8 @@ public static class CampFires
             look.Put(Camp.MarshmallowStick).Renderer.SortingOrder = -1;
         });
         if (pointsLeft) stick.Mirrored();
-        stick.Bites(Bitten.PicturesOf(Camp.MarshmallowWhite)).Cooks(Camp.MarshmallowGolden, Camp.MarshmallowBurnt).Roasts(tip, TIP_Y);
+        stick.Bites(Bitten.PicturesOf(Camp.MarshmallowWhite)).Cooks(Camp.MarshmallowGolden, Camp.MarshmallowBurnt)
+            .Roasts(tip, TIP_Y);
 
         DraggableInteractionsCustomizer roasting = stick.Root.Own<DraggableInteractionsCustomizer>();
         (roasting.useSnapModule, roasting.raycastOffset) = (false, Board.Offset(tip, TIP_Y).WithZ(0));

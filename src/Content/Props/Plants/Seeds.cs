@@ -6,8 +6,16 @@ public static class Seeds
     private const float POURS_AT = 110; // degrees
     private const int IN_A_BAG = 5;
 
-    private static readonly Puff _seeds =
-        new("Seeds", new(Pictures.Plants.SeedTomato) { Count = 0, Size = 0.14f, Speed = 0.4f, Gravity = 1, Seconds = 0.5f, Fan = 30, PerSecond = 8 });
+    private static readonly Puff _seeds = new("Seeds", new(Pictures.Plants.SeedTomato)
+    {
+        Count = 0,
+        PerSecond = 8,
+        Size = 0.14f,
+        Speed = 0.4f,
+        Gravity = 1,
+        Seconds = 0.5f,
+        Fan = 30,
+    });
 
     /// <summary>Dropped into free soil, it grows there until the plant is cleared.</summary>
     public static Toy NewSeed(this Crop crop)

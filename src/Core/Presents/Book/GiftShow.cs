@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>A new sticker's entrance: it swells in front of turning rays and what lies behind them, and flies to its place.</summary>
+/// <summary>A new sticker's entrance: it swells in front of turning rays, and flies to its place.</summary>
 public class GiftShow : Behaviour
 {
     private const float FADE = 1; // seconds

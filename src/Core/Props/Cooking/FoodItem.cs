@@ -212,9 +212,9 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     {
         ParticleSystemEntity copy = Clone(template, Transform);
         copy.GameObject.HideFlags = NEVER_SAVE;
-        // From what is eaten: of a marshmallow on a stick, that is not the middle.
-        if (Bites?.target.OrNone()?.GetComponent<SpriteRenderer>() is { } bitten) copy.Transform.PositionXY = bitten.Bounds.Center.XY();
-        else copy.Transform.LocalXY = _box!.Offset;
+        copy.Transform.LocalXY = _box!.Offset;
+        // Of a marshmallow on a stick, that would be the stick's middle.
+        if (Bites?.target.OrNone()?.GetComponent<SpriteRenderer>() is { } eaten) copy.Transform.PositionXY = eaten.Bounds.Center.XY();
         return copy;
     }
 

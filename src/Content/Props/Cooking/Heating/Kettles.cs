@@ -8,13 +8,15 @@ public static class Kettles
 {
     private static readonly LiquidLook _inKettle = new(KettleLiquid, KettleSurface, Foam: null, 52);
 
+    private static readonly Puff _steam = new("Kettle's steam", Puff.Recipe.Vapour with { Size = 0.7f, Fan = 10 });
+
     public static Toy Kettle(this ToyHolder holder, float x, float y = 0)
     {
         Toy kettle = Glassware.Vessel("Kettle", Stuff.Metal, Size.Large, KettleBack, _inKettle, KettleFront, spout: (76, -76));
         kettle.Tagged(SocketTagValues.KITCHEN_STOVE).Root.Add<DataHolderString>().values = [Stove.KettleDataHolderStringValue];
 
         Piece spout = kettle.Look.Thing("Steam", 78, -80);
-        Puff.Steam.StreamFrom(spout);
+        _steam.StreamFrom(spout);
         kettle.Root.Add<ActionParticleSystemControl>().target = spout.Transform;
         return holder.Take(kettle, x, y);
     }

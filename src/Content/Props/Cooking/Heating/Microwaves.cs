@@ -11,7 +11,8 @@ public static class Microwaves
     private static readonly Asset<KeyTag> _popcorn = Tags.DefineKind("Popcorn");
     private static readonly Bitten _bitten = Bitten.FromAbove(PopcornPuffed);
 
-    private static readonly Puff _steam = new("Microwave steam", Puff.Recipe.Vapour with { Size = 0.5f, Draught = new Vector2(-3, 1) });
+    private static readonly Puff _steam =
+        new("Microwave steam", Puff.Recipe.Vapour with { Size = 0.5f, Draught = new Vector2(-3, 1) });
 
     private static readonly Puff _sparks =
         new("Microwave sparks", new(Sparks1, Sparks2) { Count = 1, Size = 0.7f, Speed = 1.6f, Seconds = 0.35f, Fan = 180 });

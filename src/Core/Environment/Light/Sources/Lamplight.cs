@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>A lamp's glow, and what it gives to things near by: they come with the dark, and by day only its glass shines.</summary>
+/// <summary>A lamp's glow, and what it gives to things near by: both come with the dark. By day only its glass shines.</summary>
 [Saved]
 public class Lamplight : Behaviour
 {
