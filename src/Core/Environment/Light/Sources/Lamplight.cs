@@ -4,6 +4,8 @@ namespace Framework.Core;
 [Saved]
 public class Lamplight : Behaviour
 {
+    private const float SEEN_FROM = 0.4f; // a room that a ceiling lamp lights is no darker, and its lamps glow
+
     public float glow = 1, strength = 1; // in the dark: how opaque its pictures are, and how strong its source is
 
     private SpriteRenderer[] _pictures = [];
@@ -28,6 +30,7 @@ public class Lamplight : Behaviour
         if (darkness == _darkness) return;
         _darkness = darkness;
         _source.OrNone()?.intensity = strength * darkness;
-        foreach (SpriteRenderer picture in _pictures) picture.FlatLightSpriteRendererSetAlpha(glow * darkness);
+        float seen = Maths.Clamp01(darkness / SEEN_FROM);
+        foreach (SpriteRenderer picture in _pictures) picture.FlatLightSpriteRendererSetAlpha(glow * seen);
     }
 }
