@@ -46,11 +46,11 @@ public static class Lighting
             return piece;
         }
 
-        /// <summary>The same for a lamp, which also lights people and things so many units around it: all only in the dark.</summary>
+        /// <summary>The same for a lamp, which also <see cref="Brightens"/>: by day, only its glass is seen to glow.</summary>
         public Piece Lamplight(float reach, float strength = 1, float glow = 0.4f)
         {
-            Lamplight light = piece.OfLight(glow).Brightens(reach, strength).Add<Lamplight>();
-            (light.glow, light.strength) = (glow, strength);
+            Lamplight light = piece.OfLight(glow).Brightens(reach, strength).Own<Lamplight>();
+            (light.pool, light.glow) = ([.. piece.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true)], glow);
             return piece;
         }
 
@@ -63,11 +63,12 @@ public static class Lighting
             return light.Lamplight(REACH * MathF.Max(size, 0.6f));
         }
 
-        /// <summary>While it is shown, it gives lamplight to the people and things so many units around it.</summary>
+        /// <summary>While it is shown in the dark, it gives lamplight to the people and things so many units around it.</summary>
         public Piece Brightens(float reach, float strength = 1)
         {
             FlatLightSource source = piece.Add<FlatLightSource>();
             (source.color, source.radius, source.intensity) = (Climate.LampLight, reach, strength);
+            piece.Add<Lamplight>().strength = strength;
             return piece;
         }
 

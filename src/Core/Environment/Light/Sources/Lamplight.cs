@@ -6,16 +6,15 @@ public class Lamplight : Behaviour
 {
     private const float SEEN_FROM = 0.4f; // a room that a ceiling lamp lights is no darker, and its lamps glow
 
-    public float glow = 1, strength = 1; // in the dark: how opaque its pictures are, and how strong its source is
+    public SpriteRenderer[] pool = [];   // pictures of light
+    public float glow = 1, strength = 1; // in the dark: how opaque those are, and how strong its source is
 
-    private SpriteRenderer[] _pictures = [];
     private FlatLightSource? _source;
     private FlatLightController? _light;
     private float _darkness = -1;
 
     protected override void WhenCreated()
     {
-        _pictures = [.. GetComponentsBelow<SpriteRenderer>(includeInactive: true)];
         _source = GetComponent<FlatLightSource>();
         _light = ManagerRunner.Find<EnvironmentManager>()?.flatLightManager;
     }
@@ -31,6 +30,6 @@ public class Lamplight : Behaviour
         _darkness = darkness;
         _source.OrNone()?.intensity = strength * darkness;
         float seen = Maths.Clamp01(darkness / SEEN_FROM);
-        foreach (SpriteRenderer picture in _pictures) picture.FlatLightSpriteRendererSetAlpha(glow * seen);
+        foreach (SpriteRenderer picture in pool) picture.FlatLightSpriteRendererSetAlpha(glow * seen);
     }
 }
