@@ -26,7 +26,8 @@ internal static class StartUp
     {
         using var screen = new VirtualScreen(TimedWindow.Size.X, TimedWindow.Size.Y);
         var watch = Stopwatch.StartNew();
-        using var game = ChildProcess.StartBuilt(screen.Display, typeof(Launcher), "--saves", saves.Path);
+        string[] options = ["--saves", saves.Path, "--size", $"{TimedWindow.Size.X}x{TimedWindow.Size.Y}"];
+        using var game = ChildProcess.StartBuilt(screen.Display, typeof(Launcher), options);
         long splash = When(() => Shows(MEADOW)), ended = When(() => Shows(SKY)), menu = When(() => !Shows(SKY));
         return (splash, menu - ended);
 

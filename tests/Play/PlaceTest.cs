@@ -85,7 +85,9 @@ public abstract class PlaceTest : PlayTest
         else Camera.Main!.Transform.PositionXY = Vector2.Clamp(point, further.Min + half, further.Max - half);
     }
 
-    protected PlaceDefinition Enter(string place) => Enter(Places.Single(each => each.Folder == place));
+    /// <param name="place">Its folder's name, such as <c>"LivingRoom"</c>.</param>
+    protected PlaceDefinition Enter(string place) => Enter(Places.FirstOrDefault(each => each.Folder == place)
+        ?? throw new ArgumentException($"There is no place '{place}'. Choose one of {string.Join(", ", EveryPlace)}."));
 
     protected PlaceDefinition Enter(PlaceDefinition place)
     {

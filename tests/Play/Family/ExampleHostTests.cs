@@ -5,7 +5,7 @@ namespace Play;
 /// <summary>The folder that <c>scripts/write-host</c> writes: what it names must be there, and the game must take it.</summary>
 public class ExampleHostTests : PlayTest
 {
-    private const int SPACE_ID = 2009;
+    private const int BAKERY_ID = 2003, SPACE_ID = 2009;
 
     internal static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "example-host");
 
@@ -16,13 +16,13 @@ public class ExampleHostTests : PlayTest
     {
         int[] ids = IdsOf(Family.GameInfos);
         GameInfo builtIn = Family.FindAppById(SPACE_ID)!;
-        Assert.True(Family.IsAppPublished(SPACE_ID));
+        Assert.False(Family.IsAppPublished(BAKERY_ID)); // nobody could say where to get it
 
         Device.Web = new WebTransport(Folder);
         Device.Reachability = Reachability.Local;
         Finish(MainThread.Until(() => Family.FindAppById(SPACE_ID) != builtIn));
         Assert.Equal(ids, IdsOf(Family.GameInfos));
-        Assert.False(Family.IsAppPublished(SPACE_ID));
+        Assert.Equal((true, false), (Family.IsAppPublished(BAKERY_ID), Family.IsAppPublished(SPACE_ID)));
     }
 
     [Fact]

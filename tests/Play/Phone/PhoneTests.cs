@@ -55,25 +55,26 @@ public class PhoneTests : PlaceTest
     }
 
     [Fact]
-    public void A_waiting_vehicle_drives_on_to_a_game_that_is_there_and_grown_ups_hear_of_another()
+    public void A_waiting_vehicle_drives_on_to_a_game_that_is_there_and_another_is_shown_only_if_it_can_be_had()
     {
         CallTaxi();
         PassUntil(() => Bar.GameObject.IsActiveInHierarchy);
         TapIt(Bar.goToPhoneInstalledAppsScreenButton);
         Pass(0.5f);
+        Assert.Equal(App.SEA_GAME_ID, Assert.Single(ShownGames()).gameId);
 
-        TapIt(Game("talloway.bakery"));
-        Pass(1);
-        Assert.False(UIScreenManager.Instance!.PopupMessage.IsHidden); // offline, nobody can fetch it
-        UIScreenManager.Instance.PopupMessage.Hide();
-        Assert.Empty(Device.OpenedApps);
+        Device.Web = new WebTransport(ExampleHostTests.Folder);
+        Device.Reachability = Reachability.Local;
+        Finish(MainThread.Until(() => GamesData.Instance!.GamesGroup is not null));
+        Phone.ShowCustomScreen(ScreenType.InstalledGames);
+        Tick();
+        Assert.True(ShownGames().Count > 1);
 
-        TapIt(Game(App.SEA));
+        TapIt(ShownGames().Single(button => button.gameId == App.SEA_GAME_ID));
         PassUntil(() => Device.OpenedApps.Contains(App.SEA));
         Assert.False(Phone.IsVisible);
 
-        AppSelectUIButton Game(string identifier) => Phone.GetComponentsBelow<AppSelectUIButton>()
-            .Single(button => button.gameId == Catalogue.Games.Single(game => game.identifier == identifier).id);
+        static List<AppSelectUIButton> ShownGames() => Phone.GetComponentsBelow<AppSelectUIButton>();
     }
 
     [Fact]

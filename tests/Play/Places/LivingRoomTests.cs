@@ -1,5 +1,6 @@
 using Content;
 using Framework.Actions;
+using LanguageLocalization;
 
 namespace Play;
 
@@ -27,6 +28,23 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         Assert.Equal(on.Split('/')[^1], Ball.Transform.Parent!.Name);
         AssertNear(Board.Point(x, restsAt), Ball.Transform.PositionXY, within: 0.03f);
         Assert.True(IsShown("soccer-ball/Shadow"));
+    }
+
+    /// <summary>A board ends at its badge, or where its point begins; in pixels from the post.</summary>
+    [Theory]
+    [InlineData("sign_welcome", -84, 68)]
+    [InlineData("sign_kitchen", -84, 68)]
+    [InlineData("sign_outside", -73, 84)]
+    public void Every_language_fits_on_the_signs(string key, float left, float right)
+    {
+        MeshRenderer writing = All<MeshRenderer>().Single(text => text.Name == key);
+        float post = writing.Transform.Parent!.X;
+        Assert.All(Enum.GetValues<Language>(), language =>
+        {
+            Localization.Instance!.SelectedLanguage = language;
+            Assert.InRange(writing.Bounds.Min.X, post + Board.Units(left), post);
+            Assert.InRange(writing.Bounds.Max.X, post, post + Board.Units(right));
+        });
     }
 
     [Fact]

@@ -52,7 +52,7 @@ internal static class PhonePages
         Widget vehicle = page.Put(PhoneBanner, 0, -204).Apart().Put(AppTaxi);
         (screen.topBanner, vehicle.Image.PreservesAspect) = (vehicle.Image, true);
 
-        page.InRows(ROW_BELOW_BANNER);
+        page.InRows(ROW_BELOW_BANNER).ChildAlignment = TextAnchor.UpperCenter; // offline there is but one
         foreach (GamesData.MinimalGameData game in Catalogue.Games)
         {
             if (GamePictures.IconOf(game.identifier) is not { } icon) continue;

@@ -8,6 +8,7 @@ namespace Content.Ways;
 public static class Signposts
 {
     private const int SIZE = 25, LARGE_SIZE = 28, SMALL_SIZE = 23; // pixels
+    private const float WIDTH = 136; // of a board beside its badge, less a margin
 
     private static readonly Language[] _longWelcomes =
         [Russian, Hebrew, Indonesian, Turkish, German, Spanish, Portuguese, Danish, Norwegian, Swedish, Finnish];
@@ -15,7 +16,7 @@ public static class Signposts
     public static void AddWelcomeSign(this Backdrop scenery, float x, float y)
     {
         Piece post = scenery.AddPost("Signpost", Pictures.LivingRoom.Signpost, x, y);
-        LocalizedTextMesh welcome = post.AddLettering(Texts.SIGN_WELCOME, -14, -216);
+        LocalizedTextMesh welcome = post.AddLettering(Texts.SIGN_WELCOME, -8, -216);
 
         // Every language has an entry, since a layout stays until another takes its place.
         welcome.GameObject.AddComponent<LocalizedTextException>().Languages =
@@ -34,8 +35,8 @@ public static class Signposts
     public static void AddWaySign(this Backdrop scenery, float x, float y)
     {
         Piece post = scenery.AddPost("Way sign", Pictures.LivingRoom.SignpostTwo, x, y);
-        post.AddLettering(Texts.SIGN_KITCHEN, -14, -264);
-        post.AddLettering(Texts.SIGN_OUTSIDE, 9, -186).InLine = true;
+        post.AddLettering(Texts.SIGN_KITCHEN, -8, -264);
+        post.AddLettering(Texts.SIGN_OUTSIDE, 6, -186).InLine = true;
     }
 
     private static Piece AddPost(this Backdrop scenery, string name, Picture picture, float x, float y)
@@ -51,7 +52,7 @@ public static class Signposts
         TextMesh text = post.Lettering("", x, y, SIZE);
         text.GameObject.Name = key;
         LocalizedTextMesh localized = text.GameObject.AddComponent<LocalizedTextMesh>();
-        (localized.Text, localized.Key) = (text, key);
+        (localized.Text, localized.MaxWidth, localized.Key) = (text, Board.Units(WIDTH), key);
         return localized;
     }
 }

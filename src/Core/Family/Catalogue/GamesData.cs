@@ -48,8 +48,10 @@ public partial class GamesData : BaseManager<GamesData>
     /// <summary>False, and nothing happens, if the app is not installed.</summary>
     public bool OpenApp(int gameId) => FindAppById(gameId)?.TryOpenApp() == true;
 
+    /// <summary>Whether it can be had: only the host can say where, so before it has, what is not here already doesn't count.</summary>
     public bool IsAppPublished(int gameId) =>
-        FindAppById(gameId)?.TryGetProperty(IS_PUBLISHED, out BooleanDynamicProperty? published) == true && published.Value;
+        (GamesGroup is not null || IsAppInstalled(gameId))
+        && FindAppById(gameId)?.TryGetProperty(IS_PUBLISHED, out BooleanDynamicProperty? published) == true && published.Value;
 
     /// <summary>Empty for an app that is not listed.</summary>
     public string GetIdentifierFromGameId(int gameId) => FindAppById(gameId)?.BundleIdentifier ?? "";

@@ -20,5 +20,9 @@ public class InstalledGamesScreen : PhoneScreen
         PhoneTaskInfo? task = phoneSystemManager?.GetDataTasks().Find(task => task.taskId == taskId && task.BannerIcon != null);
         topBanner.GameObject.IsActiveSelf = task is not null;
         topBanner.Sprite = task?.BannerIcon;
+
+        // The host may have told of more games since.
+        foreach (AppSelectUIButton game in GetComponentsBelow<AppSelectUIButton>(includeInactive: true))
+            game.SetIconsBasedOnInstallStatus(game.gameId);
     }
 }
