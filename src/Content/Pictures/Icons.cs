@@ -12,8 +12,7 @@ public static partial class Icons
 
     public static readonly IReadOnlyList<Picture> All = Set.All;
 
-    /// <summary>By the package's name, such as "teddy-bear"; if there is no such, using it logs an error.</summary>
-    public static Picture Named(string name) => Set[name];
+    private static Picture Named(string name) => Set[name];
 
     private static Stream Open(string resource) => typeof(Icons).Assembly.GetManifestResourceStream(resource)!;
 }

@@ -8,15 +8,19 @@ internal static class Program
 {
     public const string HEADLESS = "headless", WINDOW = "window", PLAYING = "Playing.";
 
-    private static readonly string[] _family = [App.IDENTIFIER, App.SEA];
+    private const string KEEP = "keep";
 
-    /// <param name="arguments">Where to play, the save folder, the seed, and without a window which game of the family.</param>
+    /// <param name="arguments">
+    /// Where to play, the save folder, the seed, and without a window which game of the family. To keep what was played: the
+    /// folder for that, and the seed.
+    /// </param>
     private static int Main(string[] arguments)
     {
         var toddler = new Toddler(int.Parse(arguments[2], CultureInfo.InvariantCulture));
         if (arguments[0] == WINDOW) return Launcher.Run(["--saves", arguments[1]], () => Tour.Of(GameContent.Setup, toddler));
 
         Log.Written += line => { if (line.IsFailure) Console.Error.WriteLine($"{line}\n{toddler.Story}"); };
+        if (arguments[0] == KEEP) return KeptWorld.Make(arguments[1], toddler);
         for (string? app = arguments[3]; app is not null;) app = PlayUntilAnotherOpens(arguments[1], app, toddler);
         return 1;
     }
@@ -24,33 +28,18 @@ internal static class Program
     /// <returns>The game that was opened from this one, or null if this one wants to quit.</returns>
     private static string? PlayUntilAnotherOpens(string saves, string app, Toddler toddler)
     {
-        string? next = null;
-        var clock = new SimulatedClock();
-        var platform = new LocalPlatform(new AppFolders(saves))
-        {
-            AppIdentifier = app,
-            InstalledApps = _family,
-            AppOpener = other => (next = other) == other,
-        };
-        using var game = new Game(GameContent.Setup with { Clock = clock, Platform = platform });
-        void Tick()
-        {
-            clock.Advance(Time.UnscaledDelta);
-            game.Tick();
-        }
-
-        while (!Toddler.IsInARoom) Tick();
+        using var game = new HeadlessGame(saves, app);
         Console.WriteLine(PLAYING);
-        while (next is null)
+        while (game.Next is null)
         {
-            if (platform.IsQuitRequested) return null;
+            if (game.WantsToQuit) return null;
             toddler.Play();
             if (toddler.OneIn(60)) toddler.Wander(); // often, so that most kills strike a save
-            else if (toddler.OneIn(30)) toddler.SendOn(_family[app == App.SEA ? 0 : 1]);
-            Tick();
+            else if (toddler.OneIn(30)) toddler.SendOn(HeadlessGame.OtherThan(app));
+            game.Tick();
         }
-        for (int frames = toddler.OneIn(2) ? 1 : 20; frames > 0; frames--) Tick(); // the other takes its time
+        for (int frames = toddler.OneIn(2) ? 1 : 20; frames > 0; frames--) game.Tick(); // the other takes its time
         toddler.Forget();
-        return next;
+        return game.Next;
     }
 }

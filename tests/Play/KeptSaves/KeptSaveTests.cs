@@ -4,8 +4,8 @@ using Content;
 namespace Play;
 
 /// <summary>
-/// The save folder of each release must always open. To keep another, play every place with <c>./play --saves FOLDER</c> and
-/// zip what is in that folder into this one. Never replace one: mend the game instead.
+/// The save folder of each release must always open. <c>scripts/keep-save</c> plays and keeps another, as a release's last step.
+/// Never replace one: mend the game instead.
 /// </summary>
 public class KeptSaveTests() : PresentsTest(LivingRoom.Definition)
 {

@@ -9,9 +9,6 @@ internal static class ShopClothes
 {
     private const float HANGER_EVERY = 104, COAT_HOOK_EVERY = 76, SHOES_APART = 50;
 
-    /// <summary>Saves in which the folded clothes still piled up name it.</summary>
-    public static readonly Asset<KeyTag> FoldedKind = Tags.DefineKind("Folded clothes");
-
     /// <summary>The small one takes no trousers.</summary>
     public static void AddMannequins(this Stage room, float x)
     {

@@ -9,8 +9,6 @@ public static class Penguins
 
     public static Toy NewChick() => New("Penguin chick", 0, PenguinChick, PenguinChickCheering);
 
-    public static Toy NewSleeper() => New("Sleepy penguin", 0, PenguinSleeping, PenguinCheering);
-
     public static Toy NewSlider()
     {
         Toy slider = Toy.Loose(PenguinSliding, Stuff.Plush).Named("Sliding penguin").Says(Sounds.Mountain.Penguin).Mirrored();

@@ -24,8 +24,6 @@ public sealed record TextQuestion : Question
     /// <summary>Contains it, in any case.</summary>
     public Block Has(string part) => Line("has", $"{part}");
 
-    public Block HasNot(string part) => Line("has_not", $"{part}");
-
     internal override bool Knows(string comparison) => comparison == "contains" || base.Knows(comparison);
 }
 
