@@ -19,10 +19,12 @@ public class MetroTravellers : Behaviour
 
     public void RideOn(IReadOnlyList<Socket> seats)
     {
-        if (!seats.Any(seat => seat.Elements.Any(LivesHere))) return;
-        GameObject.IsActiveSelf = true;
-        Move(seats, Places, LivesHere);
-        GameObject.IsActiveSelf = false;
+        if (seats.Any(seat => seat.Elements.Any(LivesHere)))
+        {
+            GameObject.IsActiveSelf = true;
+            Move(seats, Places, LivesHere);
+        }
+        GameObject.IsActiveSelf = false; // also if they were only just about to get in
     }
 
     private static void Move(IEnumerable<Socket> from, IEnumerable<Socket> to, Func<SocketHandlerBase, bool> who)
