@@ -128,20 +128,19 @@ public partial class InputManager : ManagerBase
         pointerDown?.Invoke(worldPosition, pointerID, pointerIndex);
     }
 
-    /// <summary>What a press at that place would hit.</summary>
-    public IInput? GetObjectAtPosition(Vector2 worldPosition) =>
-        Choose(IBlockerExtensions.PointCastForBlockers(worldPosition, raycastLayerMask).Blockers, worldPosition);
-
     /// <summary>
-    /// Which of them a finger there means: the frontmost. But a child takes what it sees, also beside the pictures of what is in front
-    /// or through a gap in them.
+    /// What a press at that place would hit: the frontmost thing there. But a child takes what it sees, also beside the pictures of what
+    /// is in front or through a gap in them.
     /// </summary>
-    public IInput? Choose(IBlocker[] blockers, Vector2 finger)
+    public IInput? GetObjectAtPosition(Vector2 worldPosition)
     {
-        blockers = Array.FindAll(blockers, thing => thing is not Draggable { IsWorn: true } || thing.IsSeenAt(finger));
-        IInput? front = FindFrontmost(blockers, finger);
-        if (front is not IBlocker cover || cover.IsSeenAt(finger)) return front;
-        return FindFrontmost(Array.FindAll(blockers, thing => thing is Draggable && thing.IsSeenAt(finger)), finger) ?? front;
+        IBlocker[] blockers = IBlockerExtensions.PointCastForBlockers(worldPosition, raycastLayerMask).Blockers;
+        blockers = Array.FindAll(blockers, thing => thing is not Draggable { IsWorn: true } || thing.IsSeenAt(worldPosition));
+        IInput? front = FindFrontmost(blockers, worldPosition);
+        if (front is not IBlocker cover || cover.IsSeenAt(worldPosition)) return front;
+
+        IBlocker[] seen = Array.FindAll(blockers, thing => thing is Draggable && thing.IsSeenAt(worldPosition));
+        return FindFrontmost(seen, worldPosition) ?? front;
     }
 
     private IInput? FindFrontmost(IBlocker[] blockers, Vector2 worldPosition) =>

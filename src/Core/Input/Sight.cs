@@ -36,7 +36,8 @@ internal static class Sight
         for (int i = 0; i < part.ChildCount; i++)
         {
             Transform child = part.GetChild(i);
-            if (!child.GameObject.IsActiveSelf || child.GetComponent<IInput>() is not null) continue;
+            if (child.GameObject is { IsActiveSelf: false } or { Layer: LayerTable.IGNORE_BOUNDS }) continue; // a beam, a glint on glass
+            if (child.GetComponent<IInput>() is not null) continue;
             if (IsOnPicture(child, finger, fingertip) is not { } isThere) continue;
             if (isThere) return true;
             isOnPicture = false;

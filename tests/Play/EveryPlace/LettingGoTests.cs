@@ -1,18 +1,31 @@
 using Content;
+using Content.Animals;
 
 namespace Play;
 
+/// <summary>Whatever a child lets go, over whatever it is, can be picked up again. What can be moved away hides nothing, and is not there.</summary>
 public class LettingGoTests : PlaceTest
 {
+    private const float A_MINUTE = 60, SETTLES_IN = 0.4f; // seconds
+
+    /// <summary>For what holds things: small ones that sink deep into it, thin ones, and some that sit.</summary>
+    private static readonly Func<Toy>[] _kinds =
+    [
+        () => Content.Toy.Loose(Icons.GemStone, Stuff.Glass, high: 24),
+        () => Content.Toy.Loose(Icons.TeddyBear, Stuff.Plush, high: 56).Doll(),
+        () => Pets.NewPet(Species.Dog),
+        Clothes.Sunglasses.Make,
+        Clothes.Jeans.Pieces[0].Make,
+    ];
+
     [Theory, MemberData(nameof(EveryPlace))]
     public void Wherever_a_thing_is_let_go_it_can_be_picked_up_again(string place)
     {
-        Enter(place);
-        All<Draggable>().ForEach(thing => Object.DestroyNow(thing.OrNone()?.GameObject)); // what can be moved away hides nothing
+        EnterEmptied(place);
         for (float x = 40; x < Here.Place.Width; x += 130)
         {
             if (!Rooms.CurrentRoom!.Shows(Here.Place.Point(x, 350))) continue; // round a corner
-            Draggable gem = Authoring.Build(NewGem);
+            Draggable gem = Bring(() => Content.Toy.Loose(Icons.GemStone, Stuff.Glass, high: 36));
             Tick();
             Carry(gem, x, 350);
 
@@ -25,11 +38,65 @@ public class LettingGoTests : PlaceTest
         }
     }
 
-    private static Draggable NewGem()
+    [Theory]
+    [InlineData("ShipDeck", "starfish-sun", 2330)] // a valve is little larger than that
+    [InlineData("Shop", "price-tag", 4674)]        // where the line of a floor ends
+    public void A_thing_falls_past_what_would_just_hide_it(string place, string name, float x)
     {
-        Toy gem = Content.Toy.Loose(Icons.GemStone, Stuff.Glass, high: 36);
-        gem.Transform.SetParent(Part<Transform>("Ground/Floor"));
-        gem.Transform.PositionXY = Here.Place.Point(200, 750);
-        return gem.Draggable;
+        Enter(place);
+        SendEverybodyAway();
+        Carry(Toy(name), x, 250);
+        Assert.True(Reach.SpotOn(Toy(name)) is not null, $"{Reach.NameOf(Toy(name))} lies behind {Reach.HiderOf(Toy(name))}.");
+    }
+
+    [Theory, MemberData(nameof(EveryPlace))]
+    public void Whatever_furniture_takes_in_a_finger_gets_out_again(string place)
+    {
+        EnterEmptied(place);
+        List<string> lost = [];
+        foreach ((Socket holder, Func<Toy> make) in All<Socket>().SelectMany(holder => _kinds.Select(make => (holder, make))))
+        {
+            if (holder is not { IsActiveAndEnabled: true, disableElements: false, zone.zoneCollider.IsActiveAndEnabled: true }) continue;
+            Draggable toy = Bring(make);
+            if (holder.CanHold(toy.GameObject)) LetGo(toy, holder.zone.zoneCollider.Bounds.Center.XY());
+            if (IsKept(toy)) TapWhatIsAt(holder.Transform.PositionXY); // a bow shoots it, and a door lets it out
+            if (IsKept(toy)) Pass(A_MINUTE);                           // some machines give it back by themselves
+            if (IsKept(toy)) lost.Add($"{toy.Name} in {Reach.NameOf(holder)} lies behind {Reach.HiderOf(toy)} for good.");
+            Object.DestroyNow(toy.OrNone()?.GameObject);
+        }
+        AssertNone(lost);
+
+        static bool IsKept(Draggable toy) =>
+            toy != null && !toy.IsRespawning && toy.Transform.Parent?.GetComponent<Socket>() is not null && Reach.SpotOn(toy) is null;
+    }
+
+    private static Draggable Bring(Func<Toy> make) => Authoring.Build(() =>
+    {
+        Toy toy = make();
+        toy.Transform.SetParent(Part<Transform>("Ground/Floor"));
+        toy.Transform.PositionXY = Here.Place.Point(200, 750);
+        return toy.Draggable;
+    });
+
+    private void TapWhatIsAt(Vector2 point)
+    {
+        if (ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(point) is IBlocker front) Tap(front);
+    }
+
+    private void EnterEmptied(string place)
+    {
+        Enter(place);
+        All<Draggable>().ForEach(thing => Object.DestroyNow(thing.OrNone()?.GameObject));
+    }
+
+    /// <summary>As a finger that has carried it there, but quicker.</summary>
+    private void LetGo(Draggable toy, Vector2 at)
+    {
+        toy.Transform.PositionXY = at;
+        toy.PointerDown(at, 0, 0);
+        toy.PointerHold(at + new Vector2(0, 0.03f), 0, 0);
+        toy.PointerHold(at, 0, 0);
+        toy.PointerUp(at, 0, 0, discarded: false);
+        Pass(SETTLES_IN);
     }
 }

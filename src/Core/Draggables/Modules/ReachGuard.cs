@@ -53,9 +53,9 @@ internal static class ReachGuard
     /// <summary>Whether a small finger would miss it where it is, as all stands now.</summary>
     public static bool IsHidden(Draggable thing) => IsHidden(thing, thing.sortingGroup, default, EASY_TO_HIT, cupboard: null);
 
-    /// <summary>The same once it has moved so far, onto that surface.</summary>
-    public static bool WouldBeHidden(Draggable thing, PlacementCollider surface, Vector2 way) =>
-        IsHidden(thing, surface.GetComponent<SortingGroup>(), way, EASY_TO_HIT, cupboard: null);
+    /// <summary>The same once it has moved so far, onto that surface or into that holder.</summary>
+    public static bool WouldBeHidden(Draggable thing, Component holder, Vector2 way) =>
+        IsHidden(thing, holder.GetComponent<SortingGroup>(), way, EASY_TO_HIT, cupboard: null);
 
     private static float WayBetween(float start, float end, float from, float to, float atMost)
     {

@@ -7,6 +7,7 @@ public sealed partial class DraggableSocketHandler
 {
     private const float STRAIGHTENS_IN = 0.2f; // seconds
     private const float PLACED_VOLUME = 0.3f;
+    private const float HEAP = 0.6f, LAYER = 0.05f; // units
 
     private Socket? _socket;
     private ReceiveData? _receiveData;
@@ -82,8 +83,20 @@ public sealed partial class DraggableSocketHandler
         Collider2D? receiving = zoneEventData is null
             ? socket.DefaultCollider
             : SocketPositionHandler.GetReceivingCollider(socket, zoneEventData);
-        return SocketPositionHandler.CalculateDraggablePositionInSocket(
+        Vector2 place = SocketPositionHandler.CalculateDraggablePositionInSocket(
             Item, data, overrideSnappingOffset, receiving, socket, aside: new Vector2(aside, 0));
+        return place + new Vector2(0, HeightInReach(socket, data.snapTransform!.PositionXY + place - Transform.PositionXY));
+    }
+
+    /// <summary>What is too small to show over the rim of furniture lies higher in it, as on a heap.</summary>
+    private float HeightInReach(Socket socket, Vector2 way)
+    {
+        if (socket.GetComponentAbove<Draggable>() is not null) return 0; // a shoe stays on its foot
+        for (float height = 0; height < HEAP; height += LAYER)
+        {
+            if (!ReachGuard.WouldBeHidden(Item, socket, way + new Vector2(0, height))) return height;
+        }
+        return 0; // a door hides it
     }
 
     private void GlideInto(Socket socket, Vector2 place, SocketHandlerTagData entry, ReceiveData data)

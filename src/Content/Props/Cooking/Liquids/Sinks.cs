@@ -22,7 +22,9 @@ public static class Sinks
         Holder basin = sink.Container(0, -112, width: 176).For(4).Sounding(Sounds.Water.Splash);
         basin.Given.Puffs(Puff.Drops, 0, -50);
         sink.Fills(bowl, tap, water, sink.UnderTap(0, -112, 180), 0, -160);
-        sink.Put(BasinFront).Answers(Sounds.Water.Bubbles);
+        Piece front = sink.Thing("Front").Layers(BasinFront);
+        front.Put(BasinGlints).Unmeasured(); // a finger goes through its window
+        front.Answers(Sounds.Water.Bubbles);
 
         Switch drawnBack = sink.Door(Pictures.Kitchen.SinkCurtainClosed, Pictures.Kitchen.SinkCurtainOpen, sounds: DoorSounds.Curtain);
         Surface under = sink.Shelf(-56, 56, -22);
