@@ -92,12 +92,8 @@ public static class GiftBook
         return hint.GameObject;
     }
 
-    private static GiftShow.Rotator AddRays(this Widget stage, float secondsATurn)
-    {
-        Widget rays = stage.Put(GiftRays);
-        rays.Image.Color = Color.White.WithAlpha(0.6f);
-        return new() { transform = rays.Rect, duration = secondsATurn };
-    }
+    private static GiftShow.Rotator AddRays(this Widget stage, float secondsATurn) =>
+        new() { transform = stage.Put(GiftRays).Rect, duration = secondsATurn };
 
     private static ItemSet AddPage(
         this Widget book, string game, ItemSet.Availability availability, Picture paper, (Picture, float, float)[] stickers)
