@@ -10,7 +10,9 @@ public class CampFireTests() : PropTest(Bench)
 
     private static FoodItem Marshmallow => Part<FoodItem>("Marshmallow");
 
-    private static string Look => Part<Draggable>("Marshmallow").Transform.GetChild(0).GetChild(0).GetComponent<SpriteRenderer>()!.Sprite!.Name;
+    private static SpriteRenderer Tip => Marshmallow.Transform.GetChild(0).GetChild(0).GetRequiredComponent<SpriteRenderer>();
+
+    private static string Look => Tip.Sprite!.Name;
 
     private static void Bench(Stage room)
     {
@@ -26,6 +28,9 @@ public class CampFireTests() : PropTest(Bench)
         Assert.Equal("marshmallow-white", Look);
         Pass(3);
         Assert.Equal("marshmallow-golden", Look);
+        ParticleSystem[] steaming = [.. All<ParticleSystem>().Where(it => it.Name.Contains("steam", StringComparison.OrdinalIgnoreCase))];
+        Assert.Equal(2, steaming.Length); // the fire's heat, and that it is done
+        Assert.All(steaming, steam => Assert.InRange(Vector2.Distance(steam.Transform.PositionXY, Tip.Transform.PositionXY), 0, 0.5f));
         hand.Up();
         Pass(6);
         Assert.Equal("marshmallow-golden", Look);
