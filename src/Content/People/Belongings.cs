@@ -63,8 +63,7 @@ public static class Belongings
     /// <summary>The hand in it can hold nothing.</summary>
     public static Toy BoxingGlove() =>
         new Toy("Boxing glove", Stuff.Ball, look => look.Put(Icons.BoxingGlove, 0, -16).High(58).Turned(180))
-            .Untagged(Figure.Hands).Hangs()
-            .Tagged(Figure.Glove(Side.Left))
+            .WornAt(Figure.Glove(Side.Left))
             .Affects([Figure.Glove(Side.Left)], EffectType.DiscardLeftHand, EffectType.DisableLeftHand);
 
     extension(Toy toy)

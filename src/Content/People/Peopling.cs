@@ -15,15 +15,16 @@ public static class Peopling
             return person;
         }
 
-        /// <summary>Adds something to wear, by its foot; of a pair, both side by side.</summary>
-        public void Clothing(Wearable wearable, float x = 0, float y = 0)
+        /// <summary>Adds something to wear, by its foot; of a pair, both side by side. Gives its toy, or the right one.</summary>
+        public Toy Clothing(Wearable wearable, float x = 0, float y = 0)
         {
-            foreach ((int index, Wearable piece) in wearable.Pieces.Index())
+            Toy[] toys = [.. wearable.Pieces.Select(piece => piece.Make())];
+            foreach ((int index, Toy toy) in toys.Index())
             {
-                Toy toy = piece.Make();
-                float aside = (index - (wearable.Pieces.Count - 1) / 2f) * PAIR_APART;
+                float aside = (index - (toys.Length - 1) / 2f) * PAIR_APART;
                 holder.Take(toy, x + aside, y + Board.Pixels(toy.Outline.Min.Y));
             }
+            return toys[0];
         }
     }
 

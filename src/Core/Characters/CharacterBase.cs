@@ -37,8 +37,10 @@ public abstract partial class CharacterBase : Behaviour
         foreach ((int index, Socket? socket) in socketData.GetSocketsForSubscription(this).Index())
         {
             if (socket == null) Debug.LogWarning($"{Name} is setup wrong. Missing socketData @ index {index}", this);
-            socket?.onReceivedHandlerBase += SocketReceived;
-            socket?.onRemovedHandlerBase += SocketRemoved;
+            if (socket == null) continue;
+            socket.onReceivedHandlerBase += SocketReceived;
+            socket.onRemovedHandlerBase += SocketRemoved;
+            foreach (SocketHandlerBase worn in socket.Elements.Where(worn => worn != null)) SocketReceived(socket, worn); // since before
         }
         foreach (Socket? socket in socketData.GetAllSockets()) socket?.shouldReceiveSocketHandler += IsNearest;
     }

@@ -18,10 +18,10 @@ public sealed partial class CharacterController
         if (socket == socketData.hat || CoveringSockets.Contains(socket)) item.TossAside();
     }
 
-    private void ShareTapsOfAllWorn(bool share)
+    private void StopSharingTaps()
     {
         foreach (SocketHandlerBase item in CoveringSockets.SelectMany(socket => socket.OrNone()?.Elements ?? []))
-            ShareTaps(item, share);
+            ShareTaps(item, share: false);
     }
 
     private void ShareTaps(SocketHandlerBase item, bool share)

@@ -81,7 +81,6 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         }
         socketData.handRight?.shouldReceiveSocketHandler += ShouldHandReceive;
         socketData.handLeft?.shouldReceiveSocketHandler += ShouldHandReceive;
-        ShareTapsOfAllWorn(true);
 
         if (!IsInSocket) ChangeBodyState(CharacterState.Standing);
         else ShowState(); // who was left asleep snores on
@@ -110,7 +109,7 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         _draggable?.shouldTryToDoPlacement -= StaysWithoutASeat;
         socketData.handRight?.shouldReceiveSocketHandler -= ShouldHandReceive;
         socketData.handLeft?.shouldReceiveSocketHandler -= ShouldHandReceive;
-        ShareTapsOfAllWorn(false);
+        StopSharingTaps();
         StopNoises();
     }
 

@@ -6,7 +6,7 @@ internal enum Depth
     Wings = -300,
     HairBack = -200,
     Stand = 0,
-    Leg = 10, LegUnderwear, TrouserLeg, Shoe = 14,
+    Leg = 10, LegUnderwear, Sock, TrouserLeg, Shoe,
     Torso = 20, Underwear, TrouserTop = 24, Shirt = 26, OverShirt, Jacket,
     Sleeve = 42, JacketSleeve = 44, // among themselves: together they are at Sleeves
     Head = 100, Makeup = 104, Cheeks = 108, Nose = 110, Eyes = 114, Tears = 116, Brows = 118,

@@ -89,7 +89,8 @@ internal sealed class Figure
     {
         Piece leg = AddPart(body, $"Leg {side}", "leg", Depth.Leg, side);
         AddUnderwear(leg, $"Leg {side} Underwear", "pants-leg", Depth.LegUnderwear);
-        AddSocket(leg, $"Shoe {side}", Depth.Shoe, Shoe(side)).Scaled(_kind.Joints.Number("leg/shoe/scale"));
+        Piece shoe = AddSocket(leg, $"Shoe {side}", Depth.Shoe, Shoe(side)).Scaled(_kind.Joints.Number("leg/shoe/scale"));
+        shoe.Own<SortingGroup>().IsEnabled = false; // what is worn there is at a depth of its own: socks are under the trousers
         return leg;
     }
 

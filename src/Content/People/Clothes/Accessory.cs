@@ -54,12 +54,8 @@ public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff)
             look.Put(Pictures.Named(Path)).Scaled(LooseSize).Tinted(Tint ?? Color.White);
             if (Pictures.Find($"{Path}-detail") is { } detail) look.Put(detail).Scaled(LooseSize);
         });
-        toy.Hangs().Tagged(new SocketHandlerTagData(WornAt).With(Effect.Scale, 1 / LooseSize, 1 / LooseSize));
-
-        // What is worn near the hands would be snatched by them.
-        if (LooseSize == 1) toy.Untagged(Figure.Hands);
+        toy.WornAt(WornAt, 1 / LooseSize);
         Knack?.Invoke(toy);
-        if (IsHat) toy.Previews(WornAt);
-        return IsHat && !SitsOnHair ? toy.Affects([WornAt], DraggableCharacterEffects.EffectType.SetSafeHair) : toy;
+        return IsHat && !SitsOnHair ? toy.PressesHairFlat() : toy;
     }
 }

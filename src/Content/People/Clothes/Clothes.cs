@@ -21,6 +21,7 @@ public static class Clothes
     public static readonly Garment MaternityDress = new("maternity-dress", Cut.MaternityDress, 0x2fb3ae);
     public static readonly Garment Raincoat = new("raincoat", Cut.Jacket, 0xffc93c);
     public static readonly Garment Apron = new("apron", Cut.Apron, 0x7fcdc0);
+    public static readonly Garment SafetyVest = new("safety-vest", Cut.Apron, 0xff8a3d);
     public static readonly Garment BearSuit = new("bear-suit", Cut.BabySuit, 0xc98a5b);
     public static readonly Garment StripedSuit = new("striped-suit", Cut.BabySuit, 0xf8749f);
     public static readonly Garment DuckSuit = new("duck-suit", Cut.BabySuit, 0xffd23f);
@@ -30,26 +31,30 @@ public static class Clothes
     public static readonly Accessory RainHat = Hat("rain-hat", Stuff.Cloth), StrawHat = Hat("straw-hat", Stuff.Plant);
     public static readonly Accessory PartyHat = Headdress("party-hat", Stuff.Paper), Crown = Headdress("crown", Stuff.LightMetal);
     public static readonly Accessory Helmet = Hat("helmet", Stuff.Plastic), Headphones = Headdress("headphones", Stuff.Plastic);
-    public static readonly Accessory FireHelmet = Hat("fire-helmet", Stuff.Plastic);
+    public static readonly Accessory FireHelmet = Hat("fire-helmet", Stuff.Plastic), TopHat = Hat("top-hat", Stuff.Cloth);
+    public static readonly Accessory Bow = Headdress("bow", Stuff.Cloth);
     public static readonly Accessory CatEars = Headdress("cat-ears", Stuff.Plush with { Knock = Sounds.Animal.Cat });
     public static readonly Accessory Hood = Hat("hood", Stuff.Cloth) with { Tint = Raincoat.Color, Knack = Knacks.CoversHair };
     public static readonly Accessory Headscarf = Wig("headscarf");
 
     public static readonly Accessory RoundGlasses = Glasses("glasses-round"), SquareGlasses = Glasses("glasses-square");
     public static readonly Accessory Sunglasses = Glasses("sunglasses"), Eyepatch = Glasses("eyepatch");
-    public static readonly Accessory DivingMask = Glasses("diving-mask");
+    public static readonly Accessory DivingMask = Glasses("diving-mask"), Goggles = Glasses("goggles");
 
     public static readonly Accessory Scarf = RoundTheNeck("scarf", Stuff.Cloth);
+    public static readonly Accessory Medal = RoundTheNeck("medal", Stuff.LightMetal);
     public static readonly Accessory Stethoscope = RoundTheNeck("stethoscope", Stuff.Plastic with { Knock = Sounds.Play.Drum });
 
     public static readonly Pair Sneakers = Two("sneaker", Figure.Shoe, Stuff.Cloth);
     public static readonly Pair Sandals = Two("sandal", Figure.Shoe, Stuff.Plastic);
     public static readonly Pair PartyShoes = Two("party-shoe", Figure.Shoe, Stuff.Plastic);
+    public static readonly Pair BalletShoes = Two("ballet-shoe", Figure.Shoe, Stuff.Cloth);
     public static readonly Pair RainBoots = Two("rain-boot", Figure.Shoe, Stuff.Ball);
     public static readonly Pair Slippers = Two("bunny-slipper", Figure.Shoe, Stuff.Plush);
-    public static readonly Pair Socks = Two("sock", Figure.Shoe, Stuff.Cloth, Knacks.TwinklesInPairs);
+    public static readonly Pair Socks = Two("sock", Figure.Shoe, Stuff.Cloth, Knacks.IsSock);
     public static readonly Pair MuddyBoots = Two("muddy-boot", Figure.Shoe, Stuff.Heavy, Knacks.SpreadsMud);
     public static readonly Pair RollerSkates = Two("roller-skate", Figure.Shoe, Stuff.Plastic with { Knock = Sounds.Tap.Spin });
+    public static readonly Pair IceSkates = Two("ice-skate", Figure.Shoe, Stuff.Metal);
     public static readonly Pair Mittens = Two("mitten", Figure.Glove, Stuff.Cloth);
     public static readonly Pair GardenGloves = Two("garden-glove", Figure.Glove, Stuff.Cloth);
     public static readonly Accessory Glove =

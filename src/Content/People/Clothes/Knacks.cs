@@ -19,8 +19,12 @@ internal static class Knacks
         twins.nthSocketParent = BODY_ABOVE_GLOVE;
     }
 
-    public static void TwinklesInPairs(Toy sock) =>
+    /// <summary>It goes under the trousers, and twinkles with another.</summary>
+    public static void IsSock(Toy sock)
+    {
         sock.PairsUp(_sock, CHARACTER_SHOE_LEFT, CHARACTER_SHOE_RIGHT).Streams(_twinkle, 0, -20, perSecond: 1.5f);
+        sock.WornAtDepth(Depth.Sock);
+    }
 
     public static void SpreadsMud(Toy boot) => boot.Says(Sounds.Tap.Plop).Soils();
 

@@ -12,7 +12,7 @@ internal static class ArcadeToys
         shelf.Toy(Icons.NestingDolls, Stuff.Wood, 62, high: 58).Tapped.Swings();
 
         room.Toy(Icons.RacingCar, Stuff.Plastic, 1440, 736, high: 40).Rolls();
-        room.Toy(Icons.Crown, Stuff.Metal, 1500, 718, high: 54).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
+        room.Clothing(Clothes.Crown, 1534, 718).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
 
         // Somebody has had a birthday.
         room.Toy(Icons.PartyPopper, Stuff.Paper, 2430, 738, high: 66).Says(Sounds.Toy.PartyHorn).Tapped.Puffs(Puff.Confetti, 0, -50);

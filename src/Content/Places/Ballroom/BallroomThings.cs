@@ -26,9 +26,9 @@ internal static class BallroomThings
     /// <summary>What the band plays in turn, and a hat that is not empty.</summary>
     private static void AddMagic(Stage room, float x, float y)
     {
-        room.Toy(Icons.TopHat, Stuff.Cloth, x, y, high: 72).Lodges(Icons.RabbitFace, Sounds.Toy.Squeak, high: 48, y: -14)
-            .Tagged(SocketTagValues.CHARACTER_HAT).Tapped.Puffs(Puff.Sparkles, 0, -70);
-        room.Toy(Icons.MagicWand, Stuff.Wood, x + 62, y + 4, high: 54).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
+        room.Clothing(Clothes.TopHat, x, y).Lodges(Icons.RabbitFace, Sounds.Toy.Squeak, high: 48, y: -14)
+            .Tapped.Puffs(Puff.Sparkles, 0, -70);
+        room.Toy(Icons.MagicWand, Stuff.Wood, x + 94, y + 4, high: 54).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
         room.Scatter(
         [
             (Icons.Accordion, Stuff.Wood, 66, Sounds.Play.Accordion, x - 220, y - 26),
@@ -41,11 +41,11 @@ internal static class BallroomThings
     {
         room.Clothing(BallClothes.ButterflyMask, x - 24, y - 20);
         room.Clothing(BallClothes.StarTiara, x + 140, y + 4);
+        room.Clothing(Clothes.PartyShoes, x + 22, y + 6);
+        room.Clothing(Clothes.BalletShoes, x + 320, y - 62);
         room.Scatter(
         [
             (Icons.Handbag, Stuff.Cloth, 66, Sounds.Handle.Zip, x + 64, y - 24),
-            (Icons.HighHeeledShoe, Stuff.Plastic, 46, Sounds.Tap.Pop, x + 22, y + 6),
-            (Icons.BalletShoes, Stuff.Cloth, 50, Sounds.Tap.Cushion, x + 320, y - 62),
             (Icons.NestingDolls, Stuff.Wood, 76, Sounds.Tap.Wood, x + 560, y - 22),
             (Icons.NestingDolls, Stuff.Wood, 58, Sounds.Tap.Wood, x + 612, y - 12),
             (Icons.NestingDolls, Stuff.Wood, 42, Sounds.Tap.Wood, x + 652, y - 4),

@@ -41,12 +41,10 @@ internal static class BallroomWalls
         const float ON_A_FOOT = 0.64f, TO_THE_TOES = 7; // of its size; pixels
 
         SocketTag? foot = Figure.Shoe(Side.Left);
-        Toy slipper = Toy.Loose(GlassSlipper, Stuff.Glass).Says(Sounds.Tap.Glass).Untagged(Figure.Hands)
-            .Tagged(new SocketHandlerTagData(foot).With(Effect.Scale, ON_A_FOOT, ON_A_FOOT)
-                .With(Effect.Offset, Board.Units(TO_THE_TOES)));
+        Toy slipper = Toy.Loose(GlassSlipper, Stuff.Glass).Says(Sounds.Tap.Glass);
         slipper.Tapped.Puffs(Puff.Sparkles);
         slipper.ComesInto(foot).Sounds(Sounds.Ball.Fanfare).Puffs(Puff.Confetti, 0, -160).Puffs(Puff.Sparkles, 0, -20);
-        return slipper;
+        return slipper.WornAt(foot, ON_A_FOOT, Board.Offset(TO_THE_TOES, 0));
     }
 
     private static void AddChandelier(this Stage room, float x)

@@ -67,7 +67,7 @@ internal static class BedroomWardrobe
         Piece hooks = room.Thing("Hooks", x + 680, 190).Layers(Pictures.LivingRoom.HookRail).Answers(Sounds.Tap.Rattle);
         hooks.Hook(-112, 20).Clothing(Hood);
         hooks.Hook(-52, 20);
-        hooks.Hook(8, 20).Toy(Icons.SportsMedal, Stuff.LightMetal, high: 70).Hangs().Says(Sounds.Magic.Success);
+        hooks.Hook(8, 20).Clothing(Medal).Says(Sounds.Magic.Success);
         hooks.Hook(68, 20);
         hooks.Hook(128, 20).Clothing(Headscarf);
     }

@@ -18,7 +18,7 @@ public static class CafePeople
     public static readonly CastMember Sunny =
         new("Sunny", Girl, Peach, Puffs, Blond, Dress.In(0x5fb7dd), Sandals) { Mood = Laugh };
     public static readonly CastMember Rufus =
-        new("Rufus", Boy, Porcelain, Short, Ginger, Jeans.In(0x4b5aa8), Tee.In(0x5fb7dd), Socks.Left) { Mood = Wonder };
+        new("Rufus", Boy, Porcelain, Short, Ginger, Jeans.In(0x4b5aa8), Tee.In(0x5fb7dd), Socks) { Mood = Wonder };
     public static readonly CastMember Zola =
         new("Zola", Girl, Espresso, Puffs, Black, Dress.In(0xffc455), PartyShoes);
     public static readonly CastMember Coco =

@@ -14,6 +14,7 @@ internal static class CampsiteToys
         room.AddGlowMushroom(1, 2986, 750, 0.6f);
 
         AddHikersThings(room, 886, 742);
+        room.Clothing(Clothes.RainBoots, 970, 746);
         AddStargazersThings(room, 3270, 740);
         room.Scatter(
         [
@@ -35,7 +36,7 @@ internal static class CampsiteToys
 
     private static void AddHikersThings(Stage room, float x, float y) => room.Scatter(
     [
-        (Icons.Backpack, Stuff.Cloth, 96, Sounds.Handle.Zip, x, y - 10), (Icons.HikingBoot, Stuff.Heavy, 50, Sounds.Body.Toot, x + 66, y + 4),
+        (Icons.Backpack, Stuff.Cloth, 96, Sounds.Handle.Zip, x, y - 10),
         (Icons.Flashlight, Stuff.Plastic, 46, Sounds.Switch.On, x - 50, y + 4),
     ]);
 

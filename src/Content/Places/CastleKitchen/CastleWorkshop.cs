@@ -70,11 +70,11 @@ internal static class CastleWorkshop
     private static void AddOddments(this Stage room)
     {
         room.Toy(Icons.TeddyBear, Stuff.Plush, 3360, 722, high: 84).Doll();
-        room.Toy(Icons.WomansHat, Stuff.Cloth, 3426, 734, high: 44).Tagged(SocketTagValues.CHARACTER_HAT);
-        room.Toy(Icons.Ribbon, Stuff.Cloth, 3310, 742, high: 40).Hangs();
+        room.Clothing(Clothes.StrawHat, 3478, 734);
+        room.Clothing(Clothes.Bow, 3282, 742);
         Holder basket = Carrier.Basket("Sewing basket", Stuff.Wood, LaundryBasketBack, LaundryBasketFront, bottom: -92)
             .On(room, 2910, 736).Inside;
-        basket.Toy(Icons.Socks, Stuff.Cloth, -26, high: 58).Hangs();
+        basket.Clothing(Clothes.Socks, -26);
         basket.Toy(Icons.Yarn, Stuff.Cloth, 24, high: 50).Rolls();
         room.Toy(Icons.SafetyPin, Stuff.Metal, 2992, 744, high: 36).Turned(24);
     }

@@ -21,7 +21,7 @@ internal static class CellarLaundry
         (Holder washing, Holder seat) = room.AddLaundryTrolley(CHUTE, 626);
         room.AddLaundryChute(CHUTE, SILL, washing);
         seat.Person(CellarPeople.Barnaby);
-        washing.Toy(Icons.Socks, Stuff.Cloth, 84, high: 50); // no more, or it hides who is in there
+        washing.Clothing(Clothes.Socks.Left, 84); // no more, or it hides who is in there
         AddWhatIsNext(room, 576, 734);
 
         Surface machine = room.AddWashingMachine(700, 606);

@@ -22,7 +22,7 @@ internal static class CellarToys
     {
         room.Toy(Icons.Sled, Stuff.Wood, x, y - 12, high: 78);
         room.Toy(Icons.SoccerBall, Stuff.Ball, x + 76, y + 2, high: 54).Bouncy().Tapped.Hops(height: 90);
-        room.Toy(Icons.RollerSkate, Stuff.Plastic, x - 70, y + 4, high: 56).Tapped.Hops(sideways: 40);
+        room.Clothing(Clothes.RollerSkates, x - 80, y + 4);
     }
 
     private static void AddRepairs(Stage room, float x, float y)

@@ -45,9 +45,9 @@ internal static class ClubCorners
         room.Instrument(Icons.Maracas, Sounds.Play.Maracas, 394, 742, high: 60);
 
         // The magician has been on before the band.
-        room.Toy(Icons.TopHat, Stuff.Cloth, 1226, 714, high: 84).Lodges(Icons.RabbitFace, Sounds.Toy.PartyHorn, high: 52, y: -14);
-        room.Toy(Icons.Bouquet, Stuff.Plant, 1290, 730, high: 70);
-        room.Toy(Icons.PartyPopper, Stuff.Paper, 1168, 738, high: 50).Says(Sounds.Toy.PartyHorn).Tapped.Puffs(Puff.Confetti, 0, -40);
+        room.Clothing(Clothes.TopHat, 1226, 714).Lodges(Icons.RabbitFace, Sounds.Toy.PartyHorn, high: 52, y: -14);
+        room.Toy(Icons.Bouquet, Stuff.Plant, 1322, 730, high: 70);
+        room.Toy(Icons.PartyPopper, Stuff.Paper, 1134, 738, high: 50).Says(Sounds.Toy.PartyHorn).Tapped.Puffs(Puff.Confetti, 0, -40);
 
         room.Person(ClubPeople.Quincy, 4160, 742).Holds(ToyInstruments.NewTrumpet());
         room.Instrument(Icons.LongDrum, Sounds.Play.DrumRoll, 4360, 716, high: 92);

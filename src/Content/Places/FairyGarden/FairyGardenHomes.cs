@@ -12,7 +12,7 @@ internal static class FairyGardenHomes
         AddCupboard(room, 3016, 606);
         Holder leaf = room.AddTidyCrab(3290, 626, leafX: 3590, leafY: 668);
         leaf.Toy(Icons.YoYo, Stuff.Wood, 60, high: 40);
-        leaf.Toy(Icons.Socks, Stuff.Cloth, -20, high: 44);
+        leaf.Clothing(Clothes.Socks, -20);
         (Holder rear, Holder front) = AddSnailBus(room, 3820, 606);
         rear.Person(FairyGardenPeople.Briar);
         front.Person(FairyGardenPeople.Heath);

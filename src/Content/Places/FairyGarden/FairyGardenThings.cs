@@ -54,9 +54,9 @@ internal static class FairyGardenThings
         ]);
     }
 
-    private static void AddPresent(Stage room, float x, float y) => room.Scatter(
-    [
-        (Icons.WrappedGift, Stuff.Paper, 78, Sounds.Gift.Unwrap, x, y - 6), (Icons.Crown, Stuff.LightMetal, 44, Sounds.Magic.Success, x + 66, y + 6),
-        (Icons.Kite, Stuff.Paper, 70, Sounds.Weather.Gust, x - 76, y - 2),
-    ]);
+    private static void AddPresent(Stage room, float x, float y)
+    {
+        room.Scatter([(Icons.WrappedGift, Stuff.Paper, 78, Sounds.Gift.Unwrap, x, y - 6), (Icons.Kite, Stuff.Paper, 70, Sounds.Weather.Gust, x - 76, y - 2)]);
+        room.Clothing(BallClothes.PrincesCrown, x + 74, y + 6);
+    }
 }

@@ -51,7 +51,7 @@ public static class FairyHouseDressing
         open.HidingPlace(0, -60).ForChildren();
         Surface bottom = open.Shelf(-80, 80, -20);
         bottom.Clothing(Clothes.Crown, -36);
-        bottom.Toy(Icons.BalletShoes, Stuff.Cloth, 34, high: 46).Tapped.Spins();
+        bottom.Clothing(Clothes.BalletShoes, 40);
         open.Layers(WardrobeOpenFront);
         room.Clothing(AcornHat, 860, 738);
     }

@@ -27,7 +27,7 @@ internal static class GarageWorkshop
 
         room.Toy(Icons.FireExtinguisher, Stuff.Metal, 1932, 640, high: 76).Says(Sounds.Water.Spray).Tapped.Puffs(Puff.Steam, 20, -60);
         room.Toy(Creeper, Stuff.Wood, 3330, 742).Bulky().Says(Sounds.Tap.Spin);
-        room.Toy(Cone, Stuff.Plastic, 3672, 738).Tagged(SocketTagValues.CHARACTER_HAT).Says(Sounds.Toy.PartyHorn);
+        room.Toy(Cone, Stuff.Plastic, 3672, 738).WornAsHat(wide: 100).Says(Sounds.Toy.PartyHorn);
     }
 
     private static void AddWheelChange(Stage room, float x, float y)
@@ -43,7 +43,7 @@ internal static class GarageWorkshop
         room.Toy(ToyPickup, Stuff.Wood, x - 84, y).Rolls();
         room.Toy(ToyBug, Stuff.Wood, x - 22, y - 28).Rolls();
         room.Toy(ToyRacer, Stuff.Wood, x + 58, y - 6).Rolls();
-        room.Toy(Cone, Stuff.Plastic, x + 140, y - 18).Tagged(SocketTagValues.CHARACTER_HAT).Says(Sounds.Toy.PartyHorn);
+        room.Toy(Cone, Stuff.Plastic, x + 140, y - 18).WornAsHat(wide: 100).Says(Sounds.Toy.PartyHorn);
     }
 
     /// <summary>Close together on a sheet, which has had some of each.</summary>
@@ -75,9 +75,9 @@ internal static class GarageWorkshop
             Tool(Icons.Flashlight, 50, Sounds.Switch.Lamp),
         ];
         foreach ((int i, Toy tool) in above.Index()) board.Hook(-140 + i * HOOKS, -56).Take(tool);
-        board.Hook(-84, 32).Toy(Icons.Goggles, Stuff.Plastic, high: 34).Tagged(SocketTagValues.CHARACTER_FACE);
-        board.Hook(-28, 32).Toy(Icons.SafetyVest, Stuff.Cloth, high: 60).Hangs();
-        board.Hook(28, 32).Toy(Icons.Gloves, Stuff.Cloth, high: 46);
+        board.Hook(-84, 32).Clothing(Clothes.Goggles);
+        board.Hook(28, 32).Clothing(Clothes.SafetyVest);
+        board.Hook(84, 32).Clothing(Clothes.Glove);
         board.Hook(140, 32).Toy(Icons.Gear, Stuff.Metal, high: 44).Says(Sounds.Tap.Spin).Tapped.Spins();
     }
 
@@ -108,7 +108,7 @@ internal static class GarageWorkshop
         Piece trolley = room.Stand("Tool trolley", x, y, shadow: 84);
         trolley.Put(TrolleyBody).Answers(Sounds.Tap.Rattle);
         Surface top = trolley.Shelf(-74, 74, -198);
-        top.Toy(WorkHelmet, Stuff.Plastic, -34).Tagged(SocketTagValues.CHARACTER_HAT);
+        top.Toy(WorkHelmet, Stuff.Plastic, -34).WornAsHat(wide: 160);
         top.Toy(CarBattery, Stuff.Plastic, 36).Tagged(CarCare.Power);
         trolley.AddTrolleyDrawer(-136, drawer => drawer.Toy(Icons.AdhesiveBandage, Stuff.Cloth, 0, high: 30));
         trolley.AddTrolleyDrawer(-84, isOpen: true, inside: drawer =>

@@ -71,10 +71,10 @@ internal static class GhostRoomToys
 
     private static void AddMagic(Stage room, float x, float y)
     {
-        room.Toy(Icons.TopHat, Stuff.Cloth, x, y - 8, high: 72).Lodges(Icons.RabbitFace, Sounds.Toy.Squeak, high: 48, y: -14);
+        room.Clothing(Clothes.TopHat, x, y - 8).Lodges(Icons.RabbitFace, Sounds.Toy.Squeak, high: 48, y: -14);
         room.Scatter(
         [
-            (Icons.GameDie, Stuff.Wood, 40, Sounds.Tap.Rattle, x + 62, y + 4), (Icons.Frog, Stuff.Plush, 52, Sounds.Animal.Frog, x - 60, y + 4),
+            (Icons.GameDie, Stuff.Wood, 40, Sounds.Tap.Rattle, x + 92, y + 4), (Icons.Frog, Stuff.Plush, 52, Sounds.Animal.Frog, x - 92, y + 4),
         ]);
     }
 

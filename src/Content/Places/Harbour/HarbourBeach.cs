@@ -55,10 +55,10 @@ internal static class HarbourBeach
 
         // What the sunbather has taken off lies beside her towel.
         room.SunLounger(x, 706).Person(HarbourPeople.Bather).Holds(Drinks.NewFruitCocktail());
-        room.Toy(TowelSunRolled, Stuff.Cloth, x - 96, 728);
-        room.Toy(Icons.WomansHat, Stuff.Cloth, x - 64, 742, high: 58).Tagged(SocketTagValues.CHARACTER_HAT);
-        room.Toy(Icons.LotionBottle, Stuff.Plastic, x - 136, 744, high: 56).Says(Sounds.Water.Squirt).Tapped.Puffs(Puff.Bubbles, 0, -46);
-        room.Toy(Icons.ThongSandal, Stuff.Plastic, x - 4, 750, high: 38).Says(Sounds.Toy.Squeak);
+        room.Toy(TowelSunRolled, Stuff.Cloth, x - 270, 736);
+        room.Clothing(Clothes.StrawHat, x - 158, 742);
+        room.Toy(Icons.LotionBottle, Stuff.Plastic, x - 322, 744, high: 56).Says(Sounds.Water.Squirt).Tapped.Puffs(Puff.Bubbles, 0, -46);
+        room.Clothing(Clothes.Sandals, x + 4, 750);
     }
 
     // Whoever takes the ice cream out of its claws finds that it has stolen another one.

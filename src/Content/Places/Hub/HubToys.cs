@@ -27,11 +27,9 @@ internal static class HubToys
             (Icons.Drum, Stuff.Wood, 58, Sounds.Play.Drum), (Icons.Bell, Stuff.Metal, 52, Sounds.Bell.Desk),
             (Icons.Trumpet, Stuff.Metal, 50, Sounds.Play.Trumpet), (Icons.Maracas, Stuff.Wood, 60, Sounds.Play.Maracas));
         room.Thing("Dream bubble", 2316, 500).AddSurpriseBubble(0, 0);
-        room.Toy(Icons.TopHat, Stuff.Cloth, 760, 730, high: 76).Lodges(Icons.RabbitFace, Sounds.Voice.Baby.Giggle, high: 48, y: -14);
-        room.Scatter(
-        [
-            (Icons.Crown, Stuff.Metal, 48, Sounds.Tap.Metal, 824, 742), (Icons.YoYo, Stuff.Wood, 40, Sounds.Tap.Boing, 706, 744),
-        ]);
+        room.Clothing(Clothes.TopHat, 760, 730).Lodges(Icons.RabbitFace, Sounds.Voice.Baby.Giggle, high: 48, y: -14);
+        room.Clothing(BallClothes.PrincesCrown, 872, 742);
+        room.Toy(Icons.YoYo, Stuff.Wood, 660, 744, high: 40).Says(Sounds.Tap.Boing).Tapped.Hops(height: 22);
         AddFortuneTeller(room, 520, 736);
         AddFlightToTheMoon(room, 1160, 738);
         AddSheepToCount(room, 1570, 744);
@@ -66,11 +64,15 @@ internal static class HubToys
         (Icons.PuzzlePiece, Stuff.Wood, 46, Sounds.Tap.Wood, 2094, y - 4),
     ]);
 
-    private static void AddWindyDay(Stage room, float x, float y) => room.Scatter(
-    [
-        (Icons.Balloon, Stuff.Plastic, 92, Sounds.Toy.Squeak, x, y - 10), (Icons.Kite, Stuff.Paper, 88, Sounds.Weather.Gust, x + 72, y),
-        (Icons.Umbrella, Stuff.Cloth, 72, Sounds.Toy.Inflate, x - 74, y + 2), (Icons.Ribbon, Stuff.Cloth, 42, Sounds.Tap.Rustle, x + 20, y + 8),
-    ]);
+    private static void AddWindyDay(Stage room, float x, float y)
+    {
+        room.Clothing(Clothes.Bow, x + 20, y + 8);
+        room.Scatter(
+        [
+            (Icons.Balloon, Stuff.Plastic, 92, Sounds.Toy.Squeak, x, y - 10), (Icons.Kite, Stuff.Paper, 88, Sounds.Weather.Gust, x + 72, y),
+            (Icons.Umbrella, Stuff.Cloth, 72, Sounds.Toy.Inflate, x - 74, y + 2),
+        ]);
+    }
 
     private static Surface AddCloudTable(
         this Stage room, string name, float x, float y, params (Picture Look, Stuff Stuff, float High, SoundAsset Says)[] toys)

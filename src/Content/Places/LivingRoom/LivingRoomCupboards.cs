@@ -80,7 +80,7 @@ internal static class LivingRoomCupboards
         shelves.Middle.Toy(Icons.Kite, Stuff.Paper, -70, high: 72).Tapped.Swings();
         shelves.Middle.Toy(Icons.LongDrum, Stuff.Wood, 60, high: 66).Says(Sounds.Play.Drum, Sounds.Play.DrumRoll);
         shelves.Middle.Toy(Icons.Backpack, Stuff.Cloth, 160, high: 74).Says(Sounds.Handle.Zip);
-        shelves.Low.Toy(Icons.RollerSkate, Stuff.Plastic, -150, high: 56).Says(Sounds.Handle.Rolling);
+        shelves.Low.Clothing(Clothes.RollerSkates, -154);
         shelves.Low.Toy(Icons.Sled, Stuff.Wood, -50, high: 50);
         shelves.Low.Toy(Icons.Violin, Stuff.Wood, 60, high: 74);
         shelves.Low.Toy(Icons.Accordion, Stuff.Plastic, 160, high: 56).Says(Sounds.Play.Accordion).Tapped.Puffs(Puff.Notes, 0, -50);

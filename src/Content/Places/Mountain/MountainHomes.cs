@@ -18,7 +18,7 @@ internal static class MountainHomes
     private static readonly Asset<GameObject>
         _fish = Toy.FoodTemplate("Mountain fish", Icons.Fish, high: 40),
         _tropicalFish = Toy.FoodTemplate("Lost tropical fish", Icons.TropicalFish, high: 44),
-        _boot = Toy.Template("Old boot", () => Toy.Loose(Icons.HikingBoot, Stuff.Heavy, high: 50).Says(Sounds.Body.Toot));
+        _boot = Toy.Template("Old boot", () => Clothes.RainBoots.Left.Make().Says(Sounds.Body.Toot));
 
     public static void AddMountainHomes(this Stage room)
     {

@@ -57,9 +57,8 @@ internal static class MountainSports
     private static void AddWhatLiesInTheSnow(this Stage room)
     {
         AddSnowmansThings(room, 770, 742);
-        room.Toy(Icons.IceSkate, Stuff.Metal, 1030, 716, high: 60).Says(Sounds.Handle.Throw).Tapped.Spins();
-        room.Toy(Icons.IceSkate, Stuff.Metal, 1062, 732, high: 60).Says(Sounds.Handle.Throw).Tapped.Spins();
-        room.Toy(Icons.Goggles, Stuff.Plastic, 3290, 746, high: 40).Tagged(SocketTagValues.CHARACTER_FACE);
+        room.Clothing(Clothes.IceSkates, 1046, 732);
+        room.Clothing(Clothes.Goggles, 3290, 746);
         AddHikersThings(room, 3780, 738);
         AddBearsWithHoney(room, 4200, 736);
     }

@@ -13,7 +13,7 @@ internal static class BayShip
     {
         Surface deck = ship.Deck;
         deck.Person(BayCrew.Captain, -264);
-        deck.Person(BayCrew.Diver, -640).Holds(Icons.Goggles, Stuff.Plastic, high: 34);
+        deck.Person(BayCrew.Diver, -640).Holds(Clothes.Goggles.Make());
         deck.Person(BayCrew.Mate, -40).Carries(BayCrew.CabinBaby);
         deck.Toy(Icons.Drum, Stuff.Wood, -392, high: 52).Says(Sounds.Play.Drum).Tapped.Puffs(Puff.Notes, 0, -40);
         deck.Toy(Icons.Accordion, Stuff.Plastic, -342, high: 54).Says(Sounds.Play.Accordion).Tapped.Puffs(Puff.Notes, 0, -40);

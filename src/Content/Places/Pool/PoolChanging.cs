@@ -33,7 +33,7 @@ internal static class PoolChanging
 
     private static void AddLockedUpThings(Holder[] lockers)
     {
-        lockers[0].Toy(Icons.RunningShoe, Stuff.Cloth, high: 36);
+        lockers[0].Clothing(Clothes.Sneakers);
         lockers[1].Toy(Icons.TeddyBear, Stuff.Plush, high: 66).Doll().Says(Sounds.Toy.Squeak);
         lockers[2].Toy(Icons.Handbag, Stuff.Cloth, high: 58).Says(Sounds.Handle.Zip);
         lockers[3].Toy(Icons.LotionBottle, Stuff.Plastic, high: 56).Says(Sounds.Water.Squirt);
@@ -71,9 +71,9 @@ internal static class PoolChanging
 
     private static void AddDivingThings(Stage room, float x, float y)
     {
-        room.Toy(Flippers, Stuff.Ball, x, y - 4).Says(Sounds.Tap.Plop);
-        room.Toy(ArmBand, Stuff.Plastic, x + 68, y + 2).Says(Sounds.Toy.Squeak);
-        room.Toy(ArmBand, Stuff.Plastic, x + 110, y - 10).Named("arm-band 2").Says(Sounds.Toy.Squeak);
+        room.Clothing(BathingClothes.Flippers, x, y - 4);
+        room.Toy(ArmBand, Stuff.Plastic, x + 96, y + 2).WornRoundAnArm(wide: 34, higher: 20).Says(Sounds.Toy.Squeak);
+        room.Toy(ArmBand, Stuff.Plastic, x + 138, y - 10).Named("arm-band 2").WornRoundAnArm(wide: 34, higher: 20).Says(Sounds.Toy.Squeak);
     }
 
     private static void AddBallGame(Stage room, float x, float y)

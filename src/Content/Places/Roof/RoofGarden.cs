@@ -119,7 +119,7 @@ internal static class RoofGarden
     /// <summary>What one needs for a flight, and for a new colour.</summary>
     private static void AddPilotsThings(Stage room, float x, float y)
     {
-        room.Toy(Icons.Goggles, Stuff.Plastic, x + 50, y - 10, high: 46).Tagged(SocketTagValues.CHARACTER_FACE);
+        room.Clothing(Clothes.Goggles, x + 92, y - 6);
         room.Toy(Icons.ArtistPalette, Stuff.Wood, x - 46, y - 12, high: 58);
         room.Toy(Icons.Compass, Stuff.Metal, x + 4, y + 4, high: 46).Tapped.Spins();
     }
@@ -130,6 +130,6 @@ internal static class RoofGarden
         room.Toy(Icons.Skis, Stuff.Wood, x - 58, y - 22, high: 112).Says(Sounds.Handle.Throw);
         room.Toy(Icons.Backpack, Stuff.Cloth, x + 14, y - 26, high: 84).Hangs().Says(Sounds.Handle.Zip);
         room.Toy(Icons.Sled, Stuff.Wood, x + 8, y, high: 66).Says(Sounds.Handle.Throw);
-        room.Toy(Icons.Gloves, Stuff.Cloth, x + 80, y + 2, high: 50);
+        room.Clothing(Clothes.Mittens, x + 88, y + 2);
     }
 }

@@ -39,7 +39,7 @@ internal static class SalonBeautyCare
         // Sunbathing is thirsty work.
         room.Toy(Icons.FoldingHandFan, Stuff.Paper, 2744, 728, high: 64).Hangs().Tapped.Swings();
         room.Toy(Icons.BeverageBox, Stuff.Paper, 2802, 714, high: 76).Says(Sounds.Food.Slurp).Holds(Drinks.AppleJuice);
-        room.Toy(Icons.BalletShoes, Stuff.Cloth, 2854, 732, high: 52);
+        room.Clothing(Clothes.Sandals, 2860, 732);
     }
 
     private static void AddPlantWithParrot(this Stage room, float x, float y)

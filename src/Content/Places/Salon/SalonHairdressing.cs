@@ -70,7 +70,7 @@ internal static class SalonHairdressing
             drawer.Clothing(SalonGuests.FaceCream));
         table.Drawer(TableDrawerClosed, TableDrawerOpenBack, TableDrawerOpenFront, x: 58, y: -82, isOpen: true, inside: drawer =>
         {
-            drawer.Toy(Icons.Ribbon, Stuff.Cloth, -18, high: 36).Tagged(SocketTagValues.CHARACTER_HAT);
+            drawer.Clothing(Clothes.Bow, -18);
             drawer.Take(NewCurler(), 22);
         });
         Surface top = table.Shelf(-122, 122, -140);
@@ -103,7 +103,7 @@ internal static class SalonHairdressing
 
     private static Toy NewComb() => Toy.Loose(Comb, Stuff.Plastic).Styles(Sounds.House.Scrub);
 
-    private static Toy NewCurler() => Toy.Loose(Curler, Stuff.Plastic).Tagged(SocketTagValues.CHARACTER_HAT).Says(Sounds.Toy.Squeak);
+    private static Toy NewCurler() => Toy.Loose(Curler, Stuff.Plastic).WornOnHair(wide: 66, higher: 44).Says(Sounds.Toy.Squeak);
 
     private static Toy NewPolish(Color color)
     {

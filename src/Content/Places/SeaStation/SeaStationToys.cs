@@ -16,7 +16,7 @@ internal static class SeaStationToys
         Holder floats = room.AddFloatBasket(4540, 640);
         floats.Toy(Icons.RingBuoy, Stuff.Plastic, -52, high: 90).Says(Sounds.Tap.Boing);
         floats.Toy(Icons.Swan, Stuff.Plastic, 16, high: 94).Says(Sounds.Animal.Duck).Tapped.Hops(height: 24);
-        floats.Toy(Icons.DivingMask, Stuff.Plastic, 60, high: 60).Says(Sounds.Water.Bubbles);
+        room.Clothing(Clothes.DivingMask, 4560, 716).Says(Sounds.Water.Bubbles);
 
         room.Toy(Icons.Umbrella, Stuff.Cloth, 3068, 716, high: 96).Leaning(14).Says(Sounds.Toy.Inflate).Tapped.Hops(height: 22);
         room.AddProvisions("Picnic crate", 3110, 738, (Icons.Sushi, 34), (Icons.FriedShrimp, 40), (Icons.Tangerine, 32));
@@ -35,7 +35,7 @@ internal static class SeaStationToys
         room.Scatter(
         [
             (Icons.Shark, Stuff.Plush, 96, Sounds.Water.Bubbles, 5020, 730),
-            (Icons.RunningShoe, Stuff.Cloth, 40, Sounds.Body.Toot, 4950, 742),
         ]);
+        room.Clothing(Clothes.Sneakers, 4950, 742);
     }
 }

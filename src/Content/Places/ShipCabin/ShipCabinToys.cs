@@ -25,8 +25,9 @@ internal static class ShipCabinToys
     {
         Holder clothes = room.AddSeaChest(x, y);
         clothes.Clothing(Clothes.PirateHat, -30);
+        clothes.Clothing(Clothes.Socks.Right, 57);
         clothes.Clothing(Clothes.Eyepatch, 50);
-        clothes.Toy(Icons.Socks, Stuff.Cloth, 52, high: 46);
+        room.Clothing(Clothes.Socks.Left, x + 540, 738); // the sock's other half
     }
 
     private static void AddTeaBarrel(this Stage room, float x, float y)

@@ -36,7 +36,7 @@ internal static class ShipCabinTreasures
     /// <summary>Whoever shut the pirate's chest was in a hurry.</summary>
     private static void AddWhatFellOut(this Stage room, float x, float y)
     {
-        room.Toy(Pearls, Stuff.Glass, x, y).Says(Sounds.Magic.Sparkle);
+        room.Toy(Pearls, Stuff.Glass, x, y).WornRoundTheNeck(wide: 84).Says(Sounds.Magic.Sparkle);
         room.Toy(Pictures.ShipCabin.Coins, Stuff.LightMetal, x + 82, y - 6).Says(Sounds.Shop.Coins);
         room.Gem(GemRed, x + 50, y + 14);
         room.Toy(Icons.Ring, Stuff.LightMetal, x + 128, y + 12, high: 38).Says(Sounds.Magic.Sparkle).Tapped.Spins();

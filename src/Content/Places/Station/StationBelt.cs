@@ -13,7 +13,7 @@ internal static class StationBelt
         Toy suitcase = Suitcases.NewYellow().On(belt, -60, -122).Toy;
         Piece stowaway = suitcase.Look.Put(Icons.Penguin, 0, -10).High(78).Unmeasured().Hindmost();
         suitcase.Tapped.Peeks(stowaway, 0, -66).Sounds(Sounds.Mountain.Penguin);
-        Suitcases.NewCoral().On(belt, 110, -122).Inside.Toy(Icons.TopHat, Stuff.Cloth, high: 50).Tagged(SocketTagValues.CHARACTER_HAT);
+        Suitcases.NewCoral().On(belt, 110, -122).Inside.Clothing(Clothes.TopHat);
         belt.Toy(Icons.Backpack, Stuff.Cloth, -40, -64, high: 84);
         belt.Toy(Icons.TeddyBear, Stuff.Plush, 96, -64, high: 78);
         room.AddLuggageTrolley(X + 500, Y + 12).Rider.Person(StationPeople.Liv);

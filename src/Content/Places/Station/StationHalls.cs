@@ -34,7 +34,7 @@ internal static class StationHalls
         room.Toy(Icons.Backpack, Stuff.Cloth, x + 84, y - 8, high: 96).Says(Sounds.Handle.Zip);
         room.Toy(Icons.Trumpet, Stuff.Metal, x + 128, y + 22, high: 54).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -40);
         room.Person(StationPeople.Sanna, x, y).Holds(Icons.Guitar, Stuff.Wood, high: 96);
-        room.Toy(Icons.BilledCap, Stuff.Cloth, x - 96, y + 28, high: 48).Tagged(SocketTagValues.CHARACTER_HAT);
+        room.Clothing(Clothes.Cap, x - 96, y + 28);
         room.Coin(x - 140, y + 32);
     }
 
@@ -49,7 +49,7 @@ internal static class StationHalls
     private static void AddBurstSuitcase(Stage room, float x, float y)
     {
         room.Toy(Icons.TeddyBear, Stuff.Plush, x - 74, y - 4, high: 92).Says(Sounds.Toy.Squeak).Doll().Tapped.Puffs(Puff.Hearts, 0, -70);
-        Suitcases.NewYellow().On(room, x, y - 8).Inside.Toy(NeckPillow, Stuff.Plush).Says(Sounds.Tap.Cushion);
+        Suitcases.NewYellow().On(room, x, y - 8).Inside.Toy(NeckPillow, Stuff.Plush).Turned(180).WornRoundTheNeck(wide: 92).Says(Sounds.Tap.Cushion);
         room.Toy(Passport, Stuff.Book, x + 60, y + 6);
         room.Toy(TicketBlue, Stuff.Paper, x + 100, y + 2);
     }
@@ -73,7 +73,7 @@ internal static class StationHalls
         {
             shelves[0].Toy(Icons.Hedgehog, Stuff.Plush, -30, high: 50).Says(Sounds.Tap.Rustle).Tapped.Hops();
             shelves[0].Toy(Icons.Yarn, Stuff.Cloth, 30, high: 40).Tapped.Spins();
-            shelves[1].Toy(Icons.RunningShoe, Stuff.Cloth, -34, high: 34);
+            shelves[1].Clothing(Clothes.Sneakers, -34);
             shelves[1].Toy(Icons.PostalHorn, Stuff.Metal, 32, high: 44).Says(Sounds.Play.Trumpet);
             shelves[2].Toy(Icons.TeddyBear, Stuff.Plush, -32, high: 60).Says(Sounds.Toy.Squeak).Doll();
             shelves[2].Toy(Icons.ClosedUmbrella, Stuff.Cloth, 32, high: 74);

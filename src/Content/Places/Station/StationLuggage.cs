@@ -24,7 +24,7 @@ internal static class StationLuggage
         room.Toy(Icons.Skunk, Stuff.Plush, x - 84, y - 12, high: 84).OfKind(LuggageScanners.Skunk)
             .Says(Sounds.Body.Sneeze).Tapped.Puffs(Puff.Dust, 40, -50);
         Holder suitcase = Suitcases.NewCoral().On(room, x, y - 4).Inside;
-        suitcase.Toy(Icons.TShirt, Stuff.Cloth, -24, high: 52);
+        suitcase.Clothing(Clothes.Tee.In(0x6fbf5a) with { Folded = Pictures.Shop.FoldedClothes1 }, -24);
         suitcase.Toy(Icons.Magnet, Stuff.Metal, 28, high: 52);
         room.Toy(Icons.Crab, Stuff.Plush, x + 84, y + 6, high: 48).OfKind(LuggageScanners.Crab)
             .Says(Sounds.Tap.Rattle).Tapped.Hops(height: 10, sideways: 60, seconds: 0.8f);

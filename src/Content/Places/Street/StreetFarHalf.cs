@@ -17,7 +17,7 @@ internal static class StreetFarHalf
             .Holds(Toy.Loose(Icons.Microphone, Stuff.Metal, high: 46).Says(Sounds.Voice.TeenGirl.Whee), Side.Right);
         Toy radio = room.Toy(Icons.Radio, Stuff.Plastic, X - 270, 662, high: 80).Says(Sounds.Switch.Knob);
         radio.Tapped.Plays(Sounds.Music.Radio).Puffs(Puff.Notes, 0, -56);
-        room.Toy(Icons.RollerSkate, Stuff.Wood, X - 222, 674, high: 50).Says(Sounds.Tap.Spin).Tapped.Hops();
+        room.Clothing(Clothes.RollerSkates, X - 216, 674);
     }
 
     public static void AddPlaytime(this Stage room)
@@ -38,7 +38,7 @@ internal static class StreetFarHalf
         const float X = StreetFronts.METRO;
 
         room.Person(Cast.Bruno, X + 146, 670).Holds(Icons.Guitar, Stuff.Wood, high: 96);
-        room.Toy(Icons.TopHat, Stuff.Cloth, X + 222, 664, high: 54).Tapped.Puffs(Puff.Sparkles, 0, -50);
+        room.Clothing(Clothes.TopHat, X + 222, 664).Tapped.Puffs(Puff.Sparkles, 0, -50);
         foreach ((float x, float y) in ((float, float)[])[(256, 668), (276, 675)])
             room.Toy(Icons.Coin, Stuff.LightMetal, X + x, y, high: 28).Says(Sounds.Shop.Coins).Tapped.Spins();
 

@@ -54,7 +54,7 @@ internal static class StreetSeaside
 
         // Arlo has been down there.
         room.Toy(Icons.Coral, Stuff.Stone, SHELL_SHOP + 330, 662, high: 66);
-        room.Toy(Icons.DivingMask, Stuff.Plastic, SHELL_SHOP + 376, 672, high: 48).Says(Sounds.Water.Bubbles);
+        room.Clothing(Clothes.DivingMask, SHELL_SHOP + 376, 672).Says(Sounds.Water.Bubbles);
 
         // The octopus holds eight rods if it must.
         room.Toy(Icons.Octopus, Stuff.Plush, COTTAGE + 156, 664, high: 78).Says(Sounds.Tap.Plop).Tapped.Hops();

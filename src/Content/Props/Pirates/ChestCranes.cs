@@ -48,7 +48,7 @@ public static class ChestCranes
     {
         Carrier chest = Carrier.Bag(CHEST, Stuff.Wood, ChestClosed, ChestOpenBack, ChestOpenFront, bottom: -30);
         chest.Inside.Toy(Icons.GemStone, Stuff.Glass, -28, high: 38);
-        chest.Inside.Toy(Icons.Crown, Stuff.LightMetal, 22, high: 42);
+        chest.Inside.Clothing(BallClothes.PrincesCrown, 22);
         chest.Toy.Bulky();
         return chest;
     }

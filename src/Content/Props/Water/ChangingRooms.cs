@@ -100,5 +100,5 @@ public sealed record LockerBand(string Name, Picture Look, Picture Shut, Picture
 
     /// <summary>One that goes into no box or bag, or it could be locked up in its own locker.</summary>
     public Toy New() => Toy.Loose(Look, Stuff.Plastic).Named($"Band of the {Name}").HoversOver(Tag).StaysInItsPlace()
-        .Untagged(SocketTagValues.SHELF, SocketTagValues.CONTAINER_BAG);
+        .WornRoundAnArm(wide: 30).Untagged(SocketTagValues.SHELF, SocketTagValues.CONTAINER_BAG);
 }

@@ -5,11 +5,8 @@ namespace Content.Household;
 /// <summary>Towels to lie on, and to put round wet hair.</summary>
 public static class Towels
 {
-    private const float ON_TOP = 0.26f; // units above the brim of a hat
-
     /// <summary>One in no holder. It is worn like a hat, and so ends the foam of a shampoo.</summary>
-    public static Toy Folded(Picture towel) => Toy.Loose(towel, Stuff.Cloth)
-        .Tagged(new SocketHandlerTagData(SocketTagValues.CHARACTER_HAT).With(Effect.Offset, 0, ON_TOP));
+    public static Toy Folded(Picture towel) => Toy.Loose(towel, Stuff.Cloth).WornAsHat(wide: 130, higher: 12);
 
     /// <summary>Adds one that folds up in the hand, and spreads out at a tap if it lies wholly on one patch of floor.</summary>
     public static void Towel(this Stage room, float x, float y)

@@ -1,0 +1,68 @@
+using static SocketTagValues;
+
+namespace Content;
+
+/// <summary>
+/// Has people, mannequins, dolls and snowmen wear a toy. For one that is not drawn as clothing, say how many pixels wide it is when
+/// worn: a head is 138 wide.
+/// </summary>
+public static class Wearing
+{
+    private const float BRIM = 7, NECKLINE = 6; // pixels that it reaches below a hat's place, and above the neck's
+
+    extension(Toy toy)
+    {
+        /// <summary>A hat: the hair lies flat below it.</summary>
+        /// <param name="higher">In pixels, for what sits further up on the head.</param>
+        public Toy WornAsHat(float wide, float higher = 0) => toy.WornOnHair(wide, higher).PressesHairFlat();
+
+        /// <summary>A crown or a bow: the hair stays as it is.</summary>
+        /// <inheritdoc cref="WornAsHat"/>
+        public Toy WornOnHair(float wide, float higher = 0)
+        {
+            float size = toy.SizeFor(wide);
+            return toy.WornAt(CHARACTER_HAT, size, new Vector2(0, Board.Units(higher - BRIM) - toy.Outline.Min.Y * size));
+        }
+
+        /// <summary>A necklace, or whatever else hangs down from the neck.</summary>
+        public Toy WornRoundTheNeck(float wide)
+        {
+            float size = toy.SizeFor(wide);
+            return toy.WornAt(CHARACTER_NECK, size, new Vector2(0, Board.Units(NECKLINE) - toy.Outline.Max.Y * size));
+        }
+
+        /// <summary>A band for either arm.</summary>
+        /// <param name="higher">In pixels, above the wrist.</param>
+        public Toy WornRoundAnArm(float wide, float higher = 0)
+        {
+            float size = toy.SizeFor(wide);
+            Vector2 shift = Board.Offset(0, -higher) - toy.Outline.Center * size;
+            return toy.WornAt(CHARACTER_GLOVE_RIGHT, size, shift).WornAt(CHARACTER_GLOVE_LEFT, size, shift);
+        }
+
+        /// <summary>It is worn in such a place, so many times as large as it lies about, and hangs on hooks.</summary>
+        /// <param name="shift">Of its pivot, in units from there.</param>
+        internal Toy WornAt(SocketTag? place, float size = 1, Vector2 shift = default)
+        {
+            toy.Hangs().Tagged(
+                new SocketHandlerTagData(place).With(Effect.Scale, size, size).With(Effect.Offset, shift.X, shift.Y));
+            bool isOnHead = place == CHARACTER_HAT || place == CHARACTER_WIG || place == CHARACTER_FACE;
+            if (!isOnHead) toy.Untagged(Figure.Hands); // they are near, and would snatch it
+            if (place == CHARACTER_SHOE_LEFT || place == CHARACTER_SHOE_RIGHT) toy.WornAtDepth(Depth.Shoe);
+            return place == CHARACTER_HAT ? toy.Previews(place) : toy;
+        }
+
+        /// <summary>On a foot it is drawn at that depth among the wearer's parts, and what it puffs by now in front of them.</summary>
+        internal Toy WornAtDepth(Depth depth)
+        {
+            toy.Look.Own<SortingGroup>().SortingOrder = (int)depth;
+            foreach (ParticleSystemEntity puff in toy.Transform.GetComponentsBelow<ParticleSystemEntity>(includeInactive: true))
+                puff.GetComponent<SortingGroup>()?.SetInteractiveSortingLayer();
+            return toy;
+        }
+
+        internal Toy PressesHairFlat() => toy.Affects([CHARACTER_HAT], DraggableCharacterEffects.EffectType.SetSafeHair);
+
+        private float SizeFor(float wide) => Board.Units(wide) / toy.Outline.Width;
+    }
+}
