@@ -1,6 +1,3 @@
-using static Content.Pictures.Harbour;
-using static Content.Pictures.SeaBed;
-
 namespace Content;
 
 /// <summary>The week of gifts: toys that grow out of nothing, and new looks for the furniture. Each game has its own.</summary>
@@ -13,9 +10,6 @@ public static class DailyGifts
     public static readonly Present Kite = new("Kite", Pictures.Gifts.Kite, Kitchen.Definition);
     public static readonly Present Armchair = new("Armchair", Looks.DaisyArmchair.Preview, LivingRoom.Definition);
     public static readonly Present Unicorn = new("Unicorn", Pictures.Gifts.Unicorn, LivingRoom.Definition);
-
-    private static readonly Puff _burst =
-        new("Bursting gift bubble", new(BubblePop1, BubblePop2, BubblePop3) { Count = 1, Size = 3.4f, Speed = 0, Seconds = 0.4f });
 
     public static readonly Asset<DailyGiftManager> Manager = new("Managers/DailyGiftManager", () =>
     {
@@ -32,27 +26,6 @@ public static class DailyGifts
         gift.audioClip = Sounds.Magic.Grow;
         toy.Transform.LocalScale = Vector3.Zero; // from the start, for the other game leaves it as it is
         return toy;
-    }
-
-    /// <summary>
-    /// The same in a bubble, which appears there by its middle. A chest opens in it, it rises and bursts, and the toy drops.
-    /// </summary>
-    public static void InBubble(this Stage room, Toy toy, Present present, float x, float y)
-    {
-        const float SIZE = 2.3f, CHEST = 104, TOY = -18, TOY_SIZE = 0.8f;
-
-        Piece bubble = room.Thing($"Bubble of {present.ObjectName}", x, y).AtDepth(Board.HEIGHT);
-        bubble.Put(BubbleBack).Scaled(SIZE);
-        Piece open = bubble.Put(TreasureOpenBack, 0, CHEST);
-        new Holder(bubble.Thing("Inside", 0, TOY), Board.Box(0, 0, 100, 100), SocketTagValues.SHELF).Take(toy);
-        bubble.Put(TreasureOpenFront, 0, CHEST);
-        bubble.Film(secondsEach: 0.2f, bubble.Put(TreasureClosed, 0, CHEST), open);
-        bubble.Put(BubbleFront).Scaled(SIZE);
-        bubble.Answers(Sounds.Water.Bubbles);
-        _burst.AddTo(bubble.Thing("Burst"));
-
-        toy.Root.AddGift<DailyGiftDraggableCorvelle>(present).bubbleBurst = Sounds.Tap.Pop;
-        (toy.Transform.LocalScale, bubble.Transform.LocalScale) = (new Vector3(TOY_SIZE), Vector3.Zero);
     }
 
     /// <summary>That look arrives here when the gift is collected.</summary>
@@ -78,7 +51,7 @@ public static class DailyGifts
         };
     }
 
-    private static T AddGift<T>(this Piece piece, Present present) where T : DailyGiftBase, new()
+    internal static T AddGift<T>(this Piece piece, Present present) where T : DailyGiftBase, new()
     {
         T gift = piece.Named(present.ObjectName).Add<T>();
         gift.Guid = present.Identity;

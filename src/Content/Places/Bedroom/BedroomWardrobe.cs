@@ -11,6 +11,8 @@ internal static class BedroomWardrobe
     private const float HANGER_EVERY = 102;
     private const float BEHIND_THE_SCREEN = 170; // the height of the hips: even a baby looks over it
 
+    private static readonly Garment _shirts = Tee.In(0x5cb4d6) with { Folded = Pictures.Shop.FoldedClothes1 };
+
     private static Garment[] Outfits =>
     [
         Dress.In(0xf8564f), Pullover, Dress.In(0xffb02e), PyjamaTop.In(0xf8749f), PyjamaTrousers.In(0xf8749f), Tee, Jeans, Skirt,
@@ -44,7 +46,7 @@ internal static class BedroomWardrobe
         Switch mittens = chest.AddDrawer(DrawerMittenClosed, DrawerMittenOpenFront, -57, -28, Glove);
         Switch socks = chest.AddDrawer(DrawerSockClosed, DrawerSockOpenFront, 57, -28, Socks, isOpen: true);
         chest.AddDrawer(DrawerHatClosed, DrawerHatOpenFront, -57, -104, PartyHat).TakesTurnsWith(mittens);
-        chest.AddDrawer(DrawerShirtClosed, DrawerShirtOpenFront, 57, -104, Tee.In(0x6cc0d8)).TakesTurnsWith(socks);
+        chest.AddDrawer(DrawerShirtClosed, DrawerShirtOpenFront, 57, -104, _shirts).TakesTurnsWith(socks);
 
         Surface top = chest.Shelf(-130, 130, -202);
         top.AddMusicBox(-62);

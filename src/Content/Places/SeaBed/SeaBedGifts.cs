@@ -7,11 +7,11 @@ internal static class SeaBedGifts
 {
     public static void AddSeaBedGifts(this Stage room)
     {
-        room.AddLooks("Coral sofa", Looks.CoralSofa, 580, 440).Receives(Looks.LagoonSofa, SeaGifts.Sofa);
-        room.AddLooks("Shell bed", Looks.ShellBed, 3040, 440).Receives(Looks.LilacShellBed, SeaGifts.Bed);
+        room.AddLooks("Coral sofa", Looks.CoralSofa, 580, 552).Receives(Looks.LagoonSofa, SeaGifts.Sofa);
+        room.AddLooks("Shell bed", Looks.ShellBed, 3040, 552).Receives(Looks.LilacShellBed, SeaGifts.Bed);
 
         Toy narwhal = Toy.Loose(Narwhal, Stuff.Plush).Doll().Says(Sounds.Galley.WhaleSong);
         narwhal.Tapped.Swings().Puffs(Puff.Sparkles, -80, -100);
-        room.InBubble(narwhal, SeaGifts.Narwhal, 3450, 420);
+        room.AddGiftBubble(narwhal, SeaGifts.Narwhal, 3450, 420);
     }
 }

@@ -23,7 +23,7 @@ internal static class StreetGifts
             look.Put(Submarine);
         });
         submarine.Says(Sounds.Water.Bubbles).Tapped.Spins(propeller, turns: 3).Puffs(Puff.Bubbles, STERN, AXLE);
-        room.InBubble(submarine, SeaGifts.Submarine, x, y);
+        room.AddGiftBubble(submarine, SeaGifts.Submarine, x, y);
     }
 
     private static void AddCrab(Stage room, float x, float y)
@@ -48,6 +48,6 @@ internal static class StreetGifts
             lit.Put(LighthouseOn);
         });
         lighthouse.Says(Sounds.Switch.Lamp).Tapped.Flips(lighthouse.Root.Switch().Hides(dark).Shows(lit).Shows(lit.Light(0, -110, size: 0.5f)));
-        room.InBubble(lighthouse, SeaGifts.Lighthouse, x, y);
+        room.AddGiftBubble(lighthouse, SeaGifts.Lighthouse, x, y);
     }
 }

@@ -3,7 +3,7 @@ namespace Content.Plants;
 /// <summary>Seeds to drop into soil, and bags of them to shake over it. Both come back where they were.</summary>
 public static class Seeds
 {
-    private const float POURS_AT = 110; // degrees
+    private const float POURS_AT = 150; // degrees
     private const int IN_A_BAG = 5;
 
     private static readonly Puff _seeds = new("Seeds", new(Pictures.Plants.SeedTomato)

@@ -1,0 +1,30 @@
+using static Content.Pictures.Harbour;
+using static Content.Pictures.SeaBed;
+
+namespace Content;
+
+/// <summary>Daily gifts that come in a bubble: a chest opens in it, it rises and bursts, and the gift drops.</summary>
+public static class GiftBubbles
+{
+    private const float SIZE = 2.3f, CHEST = 104, TOY = -18, TOY_SIZE = 0.8f;
+
+    private static readonly Puff _burst =
+        new("Bursting gift bubble", new(BubblePop1, BubblePop2, BubblePop3) { Count = 1, Size = 3.4f, Speed = 0, Seconds = 0.4f });
+
+    /// <summary>The bubble appears there, by its middle, when that gift is collected.</summary>
+    public static void AddGiftBubble(this Stage room, Toy toy, DailyGifts.Present present, float x, float y)
+    {
+        Piece bubble = room.Thing($"Bubble of {present.ObjectName}", x, y).AtDepth(Board.HEIGHT);
+        bubble.Put(BubbleBack).Scaled(SIZE);
+        Piece open = bubble.Put(TreasureOpenBack, 0, CHEST);
+        new Holder(bubble.Thing("Inside", 0, TOY), Board.Box(0, 0, 100, 100), SocketTagValues.SHELF).Take(toy);
+        bubble.Put(TreasureOpenFront, 0, CHEST);
+        bubble.Film(secondsEach: 0.2f, bubble.Put(TreasureClosed, 0, CHEST), open);
+        bubble.Put(BubbleFront).Scaled(SIZE);
+        bubble.Answers(Sounds.Water.Bubbles);
+        _burst.AddTo(bubble.Thing("Burst"));
+
+        toy.Root.AddGift<DailyGiftDraggableCorvelle>(present).bubbleBurst = Sounds.Tap.Pop;
+        (toy.Transform.LocalScale, bubble.Transform.LocalScale) = (new Vector3(TOY_SIZE), Vector3.Zero);
+    }
+}
