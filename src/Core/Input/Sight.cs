@@ -3,11 +3,11 @@ namespace Framework.Core;
 /// <summary>Tells where a thing is seen, for a child takes hold of what it sees.</summary>
 internal static class Sight
 {
-    private const float SMALL = 1.01f * ReachGuard.FINGERTIP;
+    private const float SMALL = 1.01f * ReachGuard.FINGERTIP, FELT = ReachGuard.FINGERTIP / 4;
 
-    // Where a finger feels for things to carry: right under its middle, then a quarter of its width around that.
+    // Where a finger feels for things to carry: right under its middle, then around that.
     private static readonly Vector2[] _fingertip =
-        [default, .. Enumerable.Range(0, 8).Select(i => ReachGuard.FINGERTIP / 4 * Vectors.Direction(i * MathF.PI / 4))];
+        [default, .. Enumerable.Range(0, 8).Select(i => FELT * Vectors.Direction(i * MathF.PI / 4))];
 
     /// <summary>
     /// Whether a finger there is on a picture of its own, not only in the area around them. All of an area counts that is as small as
@@ -27,11 +27,8 @@ internal static class Sight
         bool? isOnPicture = null;
         if (part.GetComponent<SpriteRenderer>() is { } picture)
         {
+            if (IsOn(picture, finger, fingertip)) return true;
             isOnPicture = false;
-            foreach (Vector2 offset in fingertip)
-            {
-                if (picture.IsSolidAt(finger + offset)) return true;
-            }
         }
         for (int i = 0; i < part.ChildCount; i++)
         {
@@ -43,5 +40,17 @@ internal static class Sight
             isOnPicture = false;
         }
         return isOnPicture;
+    }
+
+    private static bool IsOn(SpriteRenderer picture, Vector2 finger, ReadOnlySpan<Vector2> fingertip)
+    {
+        Bounds box = picture.Bounds;
+        if (Vector2.Distance(finger, Vector2.Clamp(finger, box.Min.XY(), box.Max.XY())) > FELT) return false; // quickly, as most are
+
+        foreach (Vector2 offset in fingertip)
+        {
+            if (picture.IsSolidAt(finger + offset)) return true;
+        }
+        return false;
     }
 }

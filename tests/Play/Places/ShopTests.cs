@@ -44,6 +44,17 @@ public class ShopTests() : PlaceTest(Shop.Definition)
     }
 
     [Fact]
+    public void Cold_food_is_seen_through_the_glass_and_taken_once_the_doors_are_open()
+    {
+        List<Draggable> food = Part<Transform>("Chiller/Inside").GetComponentsBelow<Draggable>();
+        Assert.Equal(0, food.Count(IsInReach));
+        Tap("Chiller/fridge-doors-closed");
+        Assert.Equal(food.Count, food.Count(IsInReach));
+
+        static bool IsInReach(Draggable thing) => Reach.SpotOn(thing) is not null;
+    }
+
+    [Fact]
     public void A_coat_let_go_anywhere_on_the_rack_takes_the_nearest_free_hook()
     {
         Draggable coat = Toy("Coat rack/raincoat");
