@@ -8,11 +8,14 @@ namespace Framework.Extensions;
 /// </summary>
 internal static class SteppingAside
 {
-    /// <summary>Out of the way of something, with a hop to the floor that is just below that height.</summary>
-    public static void StepBack(this CharacterController person, float y)
+    /// <summary>Out of the way of something large, with a hop to the floor that is just below that height.</summary>
+    /// <param name="from">Where that will stand. Whom it would hide there goes to its nearer end.</param>
+    public static void StepBack(this CharacterController person, float y, (float Left, float Right) from)
     {
         if (person.GetComponent<Draggable>() is not { } body) return;
         body.Transform.Y += y - body.GetLowestPoint;
+        float x = body.Transform.X, half = body.draggableCollider.Bounds.Extents.X;
+        if (ReachGuard.IsHidden(body)) body.Transform.X = x < (from.Left + from.Right) / 2 ? from.Left - half : from.Right + half;
         body.BeginFall();
         person.StepAside();
     }

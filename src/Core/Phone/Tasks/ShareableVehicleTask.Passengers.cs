@@ -88,21 +88,24 @@ public abstract partial class ShareableVehicleTask
         return true;
     }
 
-    /// <summary>Whoever stands where it will drive or stop goes back onto the pavement, or it would hide them.</summary>
+    /// <summary>Whoever stands on the road goes back onto the pavement, and comes out from where it would hide them.</summary>
     private void ClearTheRoad(float x)
     {
         if (!IsInStreet) return;
-        float left = MathF.Min(x, Transform.X) - Width / 2, right = MathF.Max(x, Transform.X) + Width / 2;
-        foreach (CharacterController person in CharacterController.Present.ToArray())
+        float half = Width / 2, left = MathF.Min(x, Transform.X) - half, right = MathF.Max(x, Transform.X) + half;
+        At(x, () =>
         {
-            bool isInItsWay = person.Transform.X > left && person.Transform.X < right && IsOnTheRoad(person);
-            if (isInItsWay) person.StepBack(Transform.Y + PAVEMENT);
-        }
-    }
+            foreach (CharacterController person in CharacterController.Present.ToArray())
+            {
+                if (person.Transform.X < left || person.Transform.X > right || !IsOnFoot(person)) continue;
+                Draggable body = person.GetRequiredComponent<Draggable>();
+                if (body.GetLowestPoint < Transform.Y + KERB || ReachGuard.IsHidden(body))
+                    person.StepBack(Transform.Y + PAVEMENT, from: (Transform.X - half, Transform.X + half));
+            }
+        });
 
-    private bool IsOnTheRoad(CharacterController person) =>
-        person.Transform.Parent?.GetComponent<PlacementCollider>() is not null
-            && person.GetComponent<Draggable>()?.GetLowestPoint < Transform.Y + KERB;
+        static bool IsOnFoot(CharacterController person) => person.Transform.Parent?.GetComponent<PlacementCollider>() is not null;
+    }
 
     private void VehicleTask_onBeforeRecevingTry(SocketBase seat, SocketHandlerBase passenger)
     {

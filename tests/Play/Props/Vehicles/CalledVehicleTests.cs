@@ -37,14 +37,18 @@ public class CalledVehicleTests : VehicleTest
     public void Who_stands_on_the_road_steps_back_and_who_gets_out_stands_beside_others()
     {
         Draggable neighbour = Toy("Neighbour"), jin = Toy("Jin");
+        Draggable child = All<CharacterController>().First(who => who.age == CharacterAge.Child).GetRequiredComponent<Draggable>();
         float end = Rooms.CurrentRoom!.RightLimit - 3;
         Carry(neighbour, new Vector2(end - 8, 1.2f));
         Assert.InRange(neighbour.GetLowestPoint, 0, 0.6f);
+        Carry(child, new Vector2(end - 7, 1.2f));
         LookAt(end - 8);
 
         ShareableVehicleTask taxi = Call(Taxis.Called.Id);
         Assert.InRange(neighbour.GetLowestPoint, 1, 1.4f);
         Assert.NotNull(Reach.SpotOn(neighbour));
+        Assert.InRange(child.GetLowestPoint, 1, 1.4f);
+        Assert.False(child.draggableCollider.Bounds.Center.X - taxi.Transform.X is > -1.5f and < 1.5f, "Only curls stick out.");
 
         Carry(neighbour, new Vector2(end, 1.2f));
         Seat(Who("Jin"), taxi);
