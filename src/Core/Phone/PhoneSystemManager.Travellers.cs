@@ -6,16 +6,19 @@ public partial class PhoneSystemManager
     private const string TRAVELLERS = "travellers";
     private const int MOST_PIXELS = 120_000; // of such a file
 
-    /// <summary>Those who are on their way to this game; none if nobody is.</summary>
-    public Texture2D? LoadTravellers() => Saves.GetNextTaskForCurrentGame() is null
-        ? null : _roomManager?.CurrentRoom?.RoomSaver.LoadShareableTaskTexture(TRAVELLERS);
+    private bool IsSomebodyOnTheWayHere =>
+        Saves.GetNextTaskForCurrentGame() is not null || Saves.MetroDestinationBundleId == OwnBundleId;
 
-    internal void Photograph(ShareableVehicleTaskBase vehicle)
+    /// <summary>Those who are on their way to this game; none if nobody is.</summary>
+    public Texture2D? LoadTravellers() => IsSomebodyOnTheWayHere
+        ? _roomManager?.CurrentRoom?.RoomSaver.LoadShareableTaskTexture(TRAVELLERS) : null;
+
+    internal void Photograph(GameObject vehicle)
     {
-        Vector2 size = GameObjectCapture.CalculateSpritesView(vehicle.GameObject).Size;
+        Vector2 size = GameObjectCapture.CalculateSpritesView(vehicle).Size;
         if (size.X <= 0 || size.Y <= 0) return;
         Vector2 pixels = size * MathF.Sqrt(MOST_PIXELS / (size.X * size.Y));
-        Texture2D photograph = new GameObjectCapture().Capture((int)pixels.X, (int)pixels.Y, vehicle.GameObject);
+        Texture2D photograph = new GameObjectCapture().Capture((int)pixels.X, (int)pixels.Y, vehicle);
         photograph.Name = TRAVELLERS;
         _roomManager?.CurrentRoom?.RoomSaver.SaveTextureToDisk(photograph);
         DestroyNow(photograph);

@@ -29,6 +29,7 @@ public class PhoneTests : PlaceTest
         PassUntil(() => Bar.GameObject.IsActiveInHierarchy);
         Assert.Equal((false, false, TAXI), (Phone.IsVisible, IsMenuButtonOn, Manager.CurrentlyStartedTask?.TaskId?.Name));
 
+        ManagerRunner.Find<MenuManager>()!.menuCollectLater!.Show(); // a present that was put off covers no button
         TapIt(Bar.cancelVehicleTaskButton);
         Pass(0.5f);
         Assert.Equal((false, false), (Bar.GameObject.IsActiveSelf, IsMenuButtonOn)); // it is still driving

@@ -17,6 +17,18 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
     }
 
     [Fact]
+    public void A_balloon_that_is_flying_off_as_the_child_leaves_comes_back()
+    {
+        SendEverybodyAway();
+        Draggable balloon = Toy("Balloon");
+        Carry(balloon, Part<Socket>("Helium machine/Nozzle"));
+        PassUntil(() => balloon.Transform.Y > Rooms.CurrentRoom!.UpperLimit);
+        LeaveAndComeBack();
+        Pass(60);
+        Assert.All(All<Balloon>(), each => Assert.NotNull(Reach.SpotOn(each.GetRequiredComponent<Draggable>())));
+    }
+
+    [Fact]
     public void Fireworks_burst_and_the_fountain_dies_down()
     {
         Tap("Fireworks");

@@ -70,7 +70,7 @@ public static class MainMenu
         lawn.AddDog(-130, -16);
     }
 
-    /// <summary>Who has come by taxi from the other game waits on the path. A touch lets them in.</summary>
+    /// <summary>Who has come from the other game waits on the path. A touch lets them in.</summary>
     private static void AddTravellers(Piece lawn, MainMenuNavigator door)
     {
         const float HIGH = 196;
@@ -104,6 +104,7 @@ public static class MainMenu
 
         MainMenuNavigator play = button.Add<MainMenuNavigator>();
         play.startLocation = RoomManager.DEFAULT_LOCATION; // each game begins in its own stretch of the street
+        play.metroStation = Railway.MetroSigns.StationOf(App.Informations.Value.GameId);
 
         // It must stay in its round doorway, so it nudges only a little.
         play.idleCurve =

@@ -5,7 +5,8 @@ namespace Content;
 /// <summary>The two buttons that a waiting vehicle brings along: one sends it on, the other away.</summary>
 internal static class VehicleBar
 {
-    private const float FROM_RIGHT = 150, ABOVE_FOOT = 93, WIDTH = 262, HEIGHT = 130, BUTTON_X = 63;
+    // Beside the present that was put off, which waits in the corner.
+    private const float FROM_RIGHT = 270, ABOVE_FOOT = 93, WIDTH = 262, HEIGHT = 130, BUTTON_X = 63;
 
     public static VehicleNavigatorUIButton AddVehicleBar(this Widget layer)
     {

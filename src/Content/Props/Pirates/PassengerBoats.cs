@@ -7,7 +7,7 @@ public static class PassengerBoats
 {
     private const string NAVIGATOR = "BoatNavigator_FindThis", ARRIVAL_SEAT = "SittingSocket_FindThis"; // so they are looked for
     private const float BENCH = -42, PLACES_APART = 120; // pixels
-    private const float SECONDS = 2.5f, COMES_BACK_AFTER = 3;
+    private const float SECONDS = 2.5f;
     private const float ARROW = 0.76f;
 
     /// <summary>Adds a boat that hangs from its davits, by their feet on deck. Its arrow lets it down to the water.</summary>
@@ -77,7 +77,6 @@ public static class PassengerBoats
 
         ActionTransform trip = Motions.Slide(boat, way, SECONDS, EaseType.EaseInOut);
         seats.Add<CorvelleSecondPirateShipBoat>().boatMovingDown = trip;
-        boat.When(trip.m_transform.ExecuteEnded ??= new()).After(COMES_BACK_AFTER).Does(trip.Revert); // nobody could leave
         return (trip, seats);
     }
 

@@ -47,6 +47,8 @@ public static class MetroSigns
         frame.Layers(PosterFrame).Answers(Sounds.Tap.Glass);
     }
 
+    internal static PlaceDefinition StationOf(int game) => game == App.SEA_GAME_ID ? SeaStation.Definition : Station.Definition;
+
     private static MetroCanvas AddMetroMap(this Backdrop scenery)
     {
         Canvas sheet = scenery.Joint("Metro map").GameObject.AddComponent<Canvas>();
@@ -92,7 +94,7 @@ public static class MetroSigns
         Widget frame = marker.Put(MapFrame);
         MetroGameMarker stop = marker.Add<MetroGameMarker>();
         (stop.destinationGameId, stop.frameImage, stop.checkDestinationButton) = (game.id, frame.Image, frame.Pressable());
-        stop.destiantionMetroRoomName = game.id == App.SEA_GAME_ID ? SeaStation.Definition.Name : Station.Definition.Name;
+        stop.destiantionMetroRoomName = StationOf(game.id).Name;
         (stop.currentGameColor, stop.destinationGameColor) = (Palette.Coral, _goal);
         stop.iconImage = frame.Put(GamePictures.IconOf(game.identifier) ?? MapFrame).Sized(70, 70).Image;
         stop.lockImage = frame.Put(MapLock).Image;

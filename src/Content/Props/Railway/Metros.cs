@@ -15,7 +15,7 @@ public static class Metros
 
     private const string PASSENGERS = "Metro passengers", TRAVELLERS = "Metro travellers";
     private const int BEHIND_THE_WALLS = -100;
-    private const float AWAY = -1300, DOOR_X = -136, DOOR_WAY = 97, DOORSTEP = -8, HIPS = -80;
+    private const float AWAY = -1300, DOOR_X = -136, DOOR_WAY = 82, DOORSTEP = -8, HIPS = -80;
     private const float COMES_FOR = 3, DOOR_MOVES_FOR = 0.7f; // seconds
     private const float LEAVES_FOR = 5, OUT_OF_SIGHT = 0.42f, PASSES_FROM = 0.54f; // seconds; parts of it
     private const int FIRST_IN = 15, NEXT_IN = 60; // on the sign, which counts five times as fast
@@ -41,15 +41,16 @@ public static class Metros
         Piece train = room.Thing("Metro train", AWAY, Board.FLOOR_LINE).BeyondLamps();
         train.Own<SortingGroup>().SortingOrder = BEHIND_THE_WALLS;
         train.Put(TrainBeam, 600, -66).Unmeasured();
-        train.Put(TrainBack);
-        Piece doorway = train.Thing("Doorway");
+        Piece carriage = train.Thing("Carriage"); // a picture of it goes ahead to the other game
+        carriage.Put(TrainBack);
+        Piece doorway = carriage.Thing("Doorway");
         doorway.TouchArea(DOOR_X, -180, 190, 340).Pressed().Sounds(Sounds.Station.Doors);
-        Piece passengers = train.AddPassengers();
-        train.AddTravellers(travellers);
-        Piece driver = train.AddDriver();
-        ActionTransform opening = doorway.SlidesApart(train.Leaf(TrainDoorLeft), train.Leaf(TrainDoorRight));
-        train.Put(TrainFront);
-        Piece body = train.Thing("Body");
+        Piece passengers = carriage.AddPassengers();
+        carriage.AddTravellers(travellers);
+        Piece driver = carriage.AddDriver();
+        ActionTransform opening = doorway.SlidesApart(carriage.Leaf(TrainDoorLeft), carriage.Leaf(TrainDoorRight));
+        carriage.Put(TrainFront);
+        Piece body = carriage.Thing("Body");
         body.TouchArea(300, -60, 600, 110).Pressed().Wobbles(train).Sounds(Sounds.Station.Horn);
 
         ActionTransform coming = Motions.Slide(train, Board.Offset(stop - AWAY, 0), COMES_FOR, EaseType.EaseOut);

@@ -26,7 +26,8 @@ internal sealed class BigHelicopter
         (Root, Body) = (root, root.Thing("Body"));
         Body.TouchArea(0, -200, 640, 330).Knocks(Sounds.Tap.Metal);
         Body.Layers(HelicopterBack);
-        (BackSeat, MiddleSeat, PilotSeat) = (Body.Seat(-175, SEATS), Body.Seat(2, SEATS), Body.Seat(172, SEATS));
+        Piece cabin = Body.Cabin();
+        (BackSeat, MiddleSeat, PilotSeat) = (cabin.Seat(-208, SEATS), cabin.Seat(2, SEATS), cabin.Seat(205, SEATS));
         Painted(Body.Put(HelicopterPaint));
         Body.Layers(HelicopterFront);
         Piece badge = Body.Put(StickerStarBody, -346, -236);

@@ -91,8 +91,8 @@ public static class Gondolas
         way.Put(Pictures.Ui.DoorArrow).Scaled(arrow.X < 0 ? -ARROW : ARROW, ARROW);
         Moment setOff = way.TouchArea(0, 0, 100, 120).Pressed().Wobbles().Sounds(Sounds.Ui.Travel).Sounds(Sounds.Door.Sliding)
             .Does(doors.Revert);
-        setOff.After(SETS_OFF_AFTER).Does(gondola.StartMovingFrontCabin);
-        station.When(gondola.OnReset).Does(gondola.OpenCabin);
+        Moment back = station.When(gondola.OnReset).Does(gondola.OpenCabin);
+        setOff.After(SETS_OFF_AFTER, unless: back).Does(gondola.StartMovingFrontCabin);
 
         Piece blocker = station.Thing("Blocker").TouchArea(arrow.X, -280, 560, 560);
         gondola.blockerClickable = blocker.Clickable;

@@ -5,7 +5,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
 {
     private const float GETS_OUT_BEFORE_THE_END = 3; // units
 
-    private int _arrivedIn = -1; // the frame of a save that found it driving in
+    private bool _isBroughtIn; // a save found it driving in: who came with it stays in it until the room plays on
 
     /// <summary>Whether it takes the child along to the app that it drives to.</summary>
     protected virtual bool OpensOtherApp => false;
@@ -219,9 +219,9 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
             case State.Execute:
                 Transform.X = Math.Max(Transform.X, Street.LeftLimit + GETS_OUT_BEFORE_THE_END); // in view
                 Tweener_ExecuteTaskComplete();
-                _arrivedIn = Time.Frame;
+                _isBroughtIn = true;
                 break;
-            case State.Wait when _arrivedIn == Time.Frame: // told again: who came with it stays in it
+            case State.Wait when _isBroughtIn: // told again
                 break;
             case State.Wait or State.Cancel:
                 LetOutInStreet();
@@ -265,6 +265,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     // Back without anything saved elsewhere: the other app has ended before the vehicle got there.
     private void RoomManager_OnSimpleUnfocusFocus()
     {
+        _isBroughtIn = false;
         if (vehicleState == State.Start && !IsTaskForCurrentGame) ComeToNothing();
     }
 

@@ -128,7 +128,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask
     public virtual void AddTaskToJson()
     {
         if (phoneSystemManager is not { } phone) return;
-        Guarded.Call(() => phone.Photograph(this), this); // they travel without one, too
+        Guarded.Call(() => phone.Photograph(GameObject), this); // they travel without one, too
         phone.AddTaskInfoToJsonQueue(TaskName, BundleId);
     }
 

@@ -30,6 +30,7 @@ public sealed class CorvelleSecondCustomAnimation : Prop
     private Vector2 initialPosition;
     private float curentTime, normalizedTime;
     private bool isAnimationEnded = true;
+    private bool _isInterrupted; // by a save
 
     protected override void Start()
     {
@@ -42,6 +43,7 @@ public sealed class CorvelleSecondCustomAnimation : Prop
         WhenReceived(_socket, _ => FindFairy());
         WhenRemoved(_socket, _ => _fairy = null);
         BeforeSave(RoomManager_OnRoomBeforeSave);
+        AfterPause(() => _isInterrupted = false);
         WhenLoaded(RoomManager_OnRoomLoaded);
     }
 
@@ -122,7 +124,8 @@ public sealed class CorvelleSecondCustomAnimation : Prop
     // Nobody is saved in mid-air. After a pause it goes on from where it was.
     private void RoomManager_OnRoomBeforeSave()
     {
-        if (isAnimationEnded) return;
+        if (isAnimationEnded || _isInterrupted) return;
+        _isInterrupted = true;
         MoveTo(initialPosition);
         Rest();
         OnAnimationInterupted.Invoke();

@@ -39,6 +39,11 @@ public class CorvelleSecondPirateShipBoat : Prop
         boatNavigator = boatNavigator.OrNone() ?? Scenes.FindComponents<RoomNavigator>(includeInactive: true)
             .Find(navigator => navigator.Name == roomNavigatorName);
         if (boatNavigator is not { GameObject.IsActiveInHierarchy: true } || sock == null) return;
+        if (!RoomChange.HasSpaceToSave())
+        {
+            boatMovingDown.Revert();
+            return;
+        }
 
         boatNavigator.ClearItemsTransferList();
         foreach (SocketHandlerBase passenger in sock.Elements)

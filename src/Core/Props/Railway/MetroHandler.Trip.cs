@@ -59,6 +59,7 @@ public partial class MetroHandler
     {
         goToApp = false;
         inputManager?.DropAllInputs();
+        Guarded.Call(() => ManagerRunner.Find<PhoneSystemManager>()?.Photograph(socketsParent!.Parent!.GameObject), this);
 
         // The room is saved once the other game is there. What it finds then says that its passengers travel.
         bool isNoted = false;

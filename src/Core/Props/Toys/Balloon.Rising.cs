@@ -13,7 +13,7 @@ public partial class Balloon
     /// <summary>It flies before everything else.</summary>
     public void SetSortingOrder()
     {
-        if (IsInSocket || inPointer) return;
+        if (_socketHandler.InSocket || inPointer) return;
         this.SetNullParent();
         _draggable.sortingGroup.OrNone()?.SortingOrder = BEFORE_ALL_ELSE;
     }

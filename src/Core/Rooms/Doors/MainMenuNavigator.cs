@@ -5,6 +5,8 @@ namespace Framework.Core;
 /// </summary>
 public class MainMenuNavigator : RoomNavigator
 {
+    [NotSaved] public Room? metroStation; // of this game
+
     private Room? Entrance => RoomManager!.FindRoom(Room.RoomTypes.Entrance);
 
     protected override void WhenCreated()
@@ -41,10 +43,11 @@ public class MainMenuNavigator : RoomNavigator
         RoomManager.OnAfterReset -= RoomManager_OnAfterReset;
     }
 
-    /// <summary>Opens for who has come by road. They drive into the street, wherever the child was last.</summary>
+    /// <summary>Opens for who has come, by road into the street or by metro, wherever the child was last.</summary>
     public void LetIn()
     {
-        if (goToRoom != Entrance) (goToRoom, startLocation) = (Entrance, 0);
+        Room? arrival = saveManager.MetroDestinationBundleId == Platform.Current.AppIdentifier ? metroStation : Entrance;
+        if (goToRoom != arrival) (goToRoom, startLocation) = (arrival, 0);
         Open();
     }
 

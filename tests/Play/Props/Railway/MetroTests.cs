@@ -211,7 +211,7 @@ public class MetroTests : PlaceTest
         Device.AppIdentifier = game;
         StartGame(GameContent.Setup);
         AwaitRoom(MainMenu.Definition);
-        Find<MainMenuNavigator>().LoadRoom();
+        FingerDown(Find<TravellersAtTheDoor>().Transform.PositionXY + new Vector2(0, 0.2f)).Up();
         PassUntil(() => Rooms.CurrentRoom is { IsMainMenu: false, IsLoaded: true } && !Rooms.IsLoadingRoom);
         Tick(2);
     }

@@ -93,6 +93,20 @@ public class CarServiceTests : PlaceTest
         }
     }
 
+    [Fact]
+    public void One_that_was_sent_away_from_the_street_opens_its_door_in_the_yard_again()
+    {
+        CallIn();
+        string name = Car!.Name;
+        Tap("Send into the street");
+        AwaitRoom(Street.Definition);
+        PassUntil(() => Scenes.FindComponent<GarageVehicleTask>() is { VehicleState: State.Wait });
+        Find<VehicleNavigatorUIButton>().cancelVehicleTaskButton.Clicked.Invoke();
+        Pass(6);
+        Enter(Garage.Definition);
+        Assert.True(Waiting(name).doorAnimators[0].GetComponent<Clickable>()!.clickableCollider.IsEnabled);
+    }
+
     [Theory]
     [InlineData(0.4f)] // driving off
     [InlineData(1.4f)] // driving in

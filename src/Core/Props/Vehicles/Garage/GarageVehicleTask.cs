@@ -33,6 +33,7 @@ public sealed class GarageVehicleTask : ShareableVehicleTask
             Transform.LocalPosition = new Vector3(x, DEFAULT_Y_POSITION_ON_STREET, 0);
         }
         InitDoorSounds();
+        EnableDoors(); // it has left the street with them asleep
         EnableChairSocketColliders();
         foreach (Socket seat in sockets)
         {
