@@ -42,6 +42,10 @@ public sealed record Moment(FrameworkEventBase Event, Piece Owner, Piece Body)
     public Moment TurnsOff(Switch state) => Does(state.State.Revert);
 
     /// <summary>The moment so much later. If this one comes again meanwhile, the wait begins anew.</summary>
+    /// <remarks>
+    /// If the child leaves meanwhile, it goes on at the next visit, as movements do: the toast still pops out. But what a save puts
+    /// back must not go on by itself: there, <paramref name="unless"/> ends the wait.
+    /// </remarks>
     /// <param name="atMost">For a wait that is drawn anew each time, up to so long.</param>
     /// <param name="unless">Ends the wait, if it comes first.</param>
     public Moment After(float seconds, float atMost = 0, Moment? unless = null)
