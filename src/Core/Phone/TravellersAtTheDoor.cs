@@ -4,7 +4,7 @@ namespace Framework.Core;
 public class TravellersAtTheDoor : Behaviour
 {
     public SpriteRenderer photograph = null!;
-    public float height; // of it, in units
+    public Vector2 size; // units that it may take up
 
     private RoomManager? _rooms;
 
@@ -26,6 +26,7 @@ public class TravellersAtTheDoor : Behaviour
         GameObject.IsActiveSelf = travellers != null;
         if (travellers == null) return;
         var whole = new Rect(0, 0, travellers.Width, travellers.Height);
-        photograph.Sprite = Sprite.Create(travellers, whole, new Vector2(0.5f, 0), travellers.Height / height);
+        float pixelsAUnit = MathF.Max(travellers.Width / size.X, travellers.Height / size.Y);
+        photograph.Sprite = Sprite.Create(travellers, whole, new Vector2(0.5f, 0), pixelsAUnit);
     }
 }

@@ -109,12 +109,14 @@ public class MetroTests : PlaceTest
     }
 
     [Fact]
-    public void Left_while_the_train_is_there_its_signal_is_red_until_the_next_one()
+    public void Left_while_the_train_is_there_its_signal_is_red_and_its_door_shut_until_the_next_one()
     {
         AwaitTrain();
         Assert.True(IsShown("Signal/signal-green"));
         LeaveAndComeBack();
         Assert.False(IsShown("Signal/signal-green"));
+        Pass(1);
+        Assert.All((string[])["train-door-left", "train-door-right"], leaf => Assert.Equal(0, Part<Transform>(leaf).LocalX, 0.001f));
     }
 
     [Theory]
