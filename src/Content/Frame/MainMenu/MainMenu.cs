@@ -78,7 +78,7 @@ public static class MainMenu
         Piece travellers = lawn.Thing("Travellers", 34, -8), photograph = travellers.Joint("Photograph");
         TravellersAtTheDoor guests = travellers.Add<TravellersAtTheDoor>();
         (guests.photograph, guests.size) = (photograph.Renderer, new Vector2(Board.Units(WIDE), Board.Units(HIGH)));
-        travellers.Touchable(Sounds.Vehicle.Honk, 0, -HIGH / 2, 260, HIGH).pointerDown.Wire(door.LetIn);
+        travellers.Touchable(Sounds.Vehicle.Honk, 0, -HIGH / 2, WIDE, HIGH).pointerDown.Wire(door.LetIn);
         photograph.GameObject.Animate(new AnimationClip("Engine") { Loops = true }
             .Scale("", (0, Vector2.One), (0.2f, new Vector2(1, 0.985f)), (0.4f, Vector2.One)));
     }

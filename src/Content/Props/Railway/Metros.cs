@@ -129,7 +129,7 @@ public static class Metros
         (opening.m_transform.ExecuteStarted, opening.m_transform.RevertStarted) = (new(), new());
         doorway.When(opening.m_transform.ExecuteStarted).Does(other.Execute);
         doorway.When(opening.m_transform.RevertStarted).Does(other.Revert).Sounds(Sounds.Door.Sliding);
-        doorway.AfterLoad().Does(other.Revert); // as the first one, of which no event tells then
+        doorway.AfterLoad().Does(other.Revert); // the first one has been shut without a word
         return opening;
     }
 

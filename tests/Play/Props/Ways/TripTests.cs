@@ -38,6 +38,19 @@ public class TripTests : PlaceTest
         }
     }
 
+    [Fact]
+    public void A_boat_comes_back_if_nothing_can_be_saved()
+    {
+        Enter(PirateBay.Definition);
+        Vector2 home = Boat().PositionXY;
+        Device.FreeMegabytes = 0;
+        SetOff("Boat's arrow");
+        PassUntil(() => Boat().PositionXY != home);
+        PassUntil(() => Boat().PositionXY == home, atMost: 8);
+
+        static Transform Boat() => Part<Transform>("Lowered boat");
+    }
+
     private void SetOff(string way)
     {
         PassUntil(() => Reach.SpotOn(Part<Clickable>(way)) is not null); // a lift has to open first
