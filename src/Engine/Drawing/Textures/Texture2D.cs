@@ -55,7 +55,8 @@ public sealed class Texture2D : Texture
     /// <summary>Whether something shows about there, for fingers. What code has written and can't read back shows all over.</summary>
     /// <param name="share">A fraction of the texture, from its lower left.</param>
     internal bool IsSolidAt(Vector2 share) =>
-        Picture?.Silhouette.IsSolidAt(share) ?? (_pixels is null || GetPixel((int)(share.X * Width), (int)(share.Y * Height)).A > 0);
+        Picture?.Silhouette.IsSolidAt(share)
+        ?? (!IsReadable || _pixels is null || GetPixel((int)(share.X * Width), (int)(share.Y * Height)).A > 0);
 
     public ByteColor[] GetPixels() => [.. Readable()];
 
