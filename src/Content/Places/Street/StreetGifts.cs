@@ -19,8 +19,8 @@ internal static class StreetGifts
         Piece propeller = null!;
         var submarine = new Toy("Submarine", Stuff.Metal, look =>
         {
-            propeller = look.Put(SubmarinePropeller, STERN, AXLE);
             look.Put(Submarine);
+            propeller = look.Put(SubmarinePropeller, STERN, AXLE);
         });
         submarine.Says(Sounds.Water.Bubbles).Tapped.Spins(propeller, turns: 3).Puffs(Puff.Bubbles, STERN, AXLE);
         room.AddGiftBubble(submarine, SeaGifts.Submarine, x, y);
