@@ -1,5 +1,3 @@
-using System.IO.Compression;
-
 namespace HardUse.Tests;
 
 /// <summary>What a release leaves with the children: a world in which somebody has played long, in every place of both games.</summary>
@@ -15,13 +13,13 @@ internal static class KeptWorld
     {
         using var saves = new TemporaryFolder();
         string build = PlayEverywhere(saves.Path, toddler);
-        string kept = Path.Combine(folder, $"build-{build}.zip");
+        string kept = Path.Combine(folder, $"build-{build}{PackedFolder.ENDING}");
         if (File.Exists(kept))
         {
             Console.Error.WriteLine($"{kept} is there already. A kept save is never replaced: raise BUILD_VERSION first.");
             return 1;
         }
-        ZipFile.CreateFromDirectory(saves.Path, kept, CompressionLevel.SmallestSize, includeBaseDirectory: false);
+        PackedFolder.Pack(saves.Path, kept);
         Console.WriteLine($"{kept}: {new FileInfo(kept).Length >> 10} KB, after {toddler.Moves} moves");
         return 0;
     }

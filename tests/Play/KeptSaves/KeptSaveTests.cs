@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using Content;
 
 namespace Play;
@@ -13,7 +12,7 @@ public class KeptSaveTests() : PresentsTest(LivingRoom.Definition)
 
     private static readonly string _folder = Path.Combine(AppContext.BaseDirectory, "KeptSaves");
 
-    public static TheoryData<string> EveryRelease => [.. new DirectoryInfo(_folder).GetFiles("*.zip").Select(zip => zip.Name)];
+    public static TheoryData<string> EveryRelease => [.. new DirectoryInfo(_folder).GetFiles().Select(save => save.Name)];
 
     /// <summary>
     /// If the things of a save of the present build are lost or broken, a place has changed since: raise the build version.
@@ -24,7 +23,7 @@ public class KeptSaveTests() : PresentsTest(LivingRoom.Definition)
         (string roomsFolder, string commonFile) = (Saves.GetRoomsPath(), Saves.GetCommonPath());
         Game.Dispose();
         Directory.Delete(Device.Folders.Root, recursive: true);
-        ZipFile.ExtractToDirectory(Path.Combine(_folder, release), Device.Folders.Root);
+        PackedFolder.Unpack(Path.Combine(_folder, release), Device.Folders.Root);
         Census kept = Census.OfFiles(roomsFolder);
         Assert.NotEmpty(kept.Things);
         string build = Json.Read<CommonData>(File.ReadAllText(commonFile)).buildVersionInfos[0].buildNumber;

@@ -52,6 +52,7 @@ public static class SwimmingPools
     /// <summary>Makes a holder of it that swims with what it holds.</summary>
     internal static Holder Swims(this Piece point)
     {
+        point.Own<SortingGroup>(); // first, since the holder's zone looks for it as it is made
         Holder holder = new Holder(point, Board.Box(0, 0, Board.FINGER, Board.FINGER), _afloat, SocketTagValues.SHELF,
             SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING).WithoutPreview();
         holder.Socket.receiveData.snapDuration = 0;
@@ -66,7 +67,6 @@ public static class SwimmingPools
         (body.BodyType, body.IsSimulated, body.FreezeRotation) = (BodyType2D.Kinematic, false, true);
         PoolSocket place = point.Add<PoolSocket>();
         (place.socket, place.rigidbody2d) = (holder.Socket, body);
-        point.Own<SortingGroup>();
         return holder;
     }
 
