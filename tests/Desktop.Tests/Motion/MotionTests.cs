@@ -44,7 +44,7 @@ public class MotionTests
     private static void Kettle(Vector2 position)
     {
         SpriteRenderer kettle = Place<SpriteRenderer>("Kettle", position);
-        kettle.Sprite = Pictures.Kitchen.Kettle;
+        kettle.Sprite = Pictures.FairyHouse.SnailTeapot;
 
         var controller = new AnimatorController();
         controller.AddState(new AnimationClip("Rattle") { Loops = true }.Angle("", (0, -2), (0.15f, 2), (0.3f, -2)));

@@ -27,7 +27,7 @@ internal static class BreakfastScene
 
     private static AudioSource Kettle(Transform table)
     {
-        SpriteRenderer kettle = Put(Pictures.Kitchen.Kettle, table, -0.9f, 1.25f, order: 2);
+        SpriteRenderer kettle = Put(Pictures.FairyHouse.SnailTeapot, table, -0.9f, 1.25f, order: 2);
         (kettle.FlipX, kettle.Color, kettle.Transform.LocalAngle) = (true, Color.Hex(0xffd0d0), 12);
         Put(Pictures.Common.Vapour1, kettle.Transform, 0, 0.8f).GameObject.IsActiveSelf = false;
         Put(Pictures.Common.Vapour2, kettle.Transform, 0.3f, 0.8f).IsEnabled = false;

@@ -155,7 +155,7 @@ public class ToyBuilderTests : PropTest
         Bench((bench, _) =>
         {
             Holder queue = bench.Queue(200, 200, Tags.Hook, seconds: 2);
-            foreach (string name in (string[])["First", "Second"]) queue.Toy(OrderTicket, Stuff.Paper).Named(name);
+            foreach (string name in (string[])["First", "Second"]) queue.Toy(OrderTicketSoup, Stuff.Paper).Named(name);
             Rail rail = new Rail(bench, 500, 150, inView: 2, spacing: 100)
                 .Arrows(bench.Put(Pictures.Bedroom.ArrowLeft, 400, 150), bench.Put(Pictures.Bedroom.ArrowRight, 720, 150));
             foreach (string name in (string[])["A", "B", "C"]) rail.Hook().Toy(Ladle, Stuff.Metal).Named(name);
