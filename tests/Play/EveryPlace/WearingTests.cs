@@ -39,21 +39,21 @@ public class WearingTests : PeopleTest
     {
         string look = LookOf(toy);
         string[] words = look.Split('/', '-');
-        if (_notForPeople.Any(look.StartsWith) || toy.GetComponent<SocketHandlerBase>() is not { } handler) return null;
-        foreach ((_, SocketTag?[] places, float narrowest, float widest) in Looks.Where(kind => kind.Words.Any(words.Contains)).Take(1))
-        {
-            Socket? place = model.socketData.GetAllSockets().FirstOrDefault(socket => socket!.HasTag(places) && handler.HasTag(socket.tags) is not null);
-            handler.DiscardFromCurrentSocket(drop: false);
-            toy.Transform.Angle = 0; // a sleeper had it on
-            place?.HoldMe(toy.GameObject);
-            Tick();
-            if (place?.IsHoldingMe(toy.GameObject) != true) return $"{look} can't be worn.";
+        var kind = Array.Find(Looks, kind => kind.Words.Any(words.Contains));
+        if (kind.Words is null || _notForPeople.Any(look.StartsWith)) return null;
 
-            float width = WidthOf(toy.Transform.GetChild(0)) / WidthOf(Part<SpriteRenderer>("Model/Head"));
-            Object.DestroyNow(toy.GameObject);
-            if (width < narrowest || width > widest) return $"{look} is {width:0.00} heads wide.";
-        }
-        return null;
+        SocketHandlerBase handler = toy.GetRequiredComponent<SocketHandlerBase>();
+        Socket? place = model.socketData.GetAllSockets()
+            .FirstOrDefault(socket => socket!.HasTag(kind.Places) && handler.HasTag(socket.tags) is not null);
+        handler.DiscardFromCurrentSocket(drop: false);
+        toy.Transform.Angle = 0; // a sleeper had it on
+        place?.HoldMe(toy.GameObject);
+        Tick();
+        if (place?.IsHoldingMe(toy.GameObject) != true) return $"{look} can't be worn.";
+
+        float width = WidthOf(toy.Transform.GetChild(0)) / WidthOf(Part<SpriteRenderer>("Model/Head"));
+        Object.DestroyNow(toy.GameObject);
+        return width >= kind.Narrowest && width <= kind.Widest ? null : $"{look} is {width:0.00} heads wide.";
     }
 
     private static string LookOf(Draggable toy)
@@ -64,7 +64,8 @@ public class WearingTests : PeopleTest
 
     private static float WidthOf(Component part)
     {
-        List<Bounds> boxes = [.. part.GetComponentsBelow<SpriteRenderer>().Where(shown => shown.Sprite != null).Select(shown => shown.Bounds)];
+        List<Bounds> boxes =
+            [.. part.GetComponentsBelow<SpriteRenderer>().Where(shown => shown.Sprite != null).Select(shown => shown.Bounds)];
         return boxes.Count == 0 ? 0 : boxes.Max(box => box.Max.X) - boxes.Min(box => box.Min.X);
     }
 }
