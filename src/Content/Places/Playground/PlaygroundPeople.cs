@@ -12,7 +12,7 @@ internal static class PlaygroundPeople
     public static readonly CastMember Amelie =
         new("Amelie", Woman, Honey, Bob, Brown, Jeans.In(0x4b5aa8), Pullover.In(0x7fc6a8), Sneakers);
     public static readonly CastMember Piet =
-        new("Piet", BabyBoy, Honey, Curl, Brown, DuckSuit) { Mood = Laugh };
+        new("Piet", BabyBoy, Honey, Curl, Blond, DuckSuit) { Mood = Laugh };
     public static readonly CastMember Salome =
         new("Salome", Girl, Espresso, Puffs, Black, Dress.In(0xffd53f), PartyShoes) { Mood = Laugh };
     public static readonly CastMember Birk =
