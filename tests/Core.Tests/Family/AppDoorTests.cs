@@ -1,7 +1,7 @@
 namespace Core.Tests;
 
 /// <summary>Doors to the apps of a family in which each is in another state.</summary>
-public class AppDoorTests() : TravelTest(() => [new AppManager()], [_family, _catalogue, _settings])
+public class AppDoorTests() : TravelTest(() => [new AppsOfAHost()], [_family, _catalogue, _settings])
 {
     private const int THIS_APP = 1, INSTALLED = 2, MISSING = 3, TO_COME = 4;
 
@@ -18,7 +18,7 @@ public class AppDoorTests() : TravelTest(() => [new AppManager()], [_family, _ca
         [
             {"id": {{THIS_APP}}, "identifier": "{{LocalPlatform.DEFAULT_APP}}"},
             {"id": {{INSTALLED}}, "identifier": "{{SISTER}}"},
-            {"id": {{MISSING}}, "identifier": "talloway.missing", "is_published": true},
+            {"id": {{MISSING}}, "identifier": "talloway.missing"},
             {"id": {{TO_COME}}, "identifier": "talloway.to-come"}
         ]
         """));
@@ -129,4 +129,9 @@ public class AppDoorTests() : TravelTest(() => [new AppManager()], [_family, _ca
     }
 
     private void InstallSister() => Device.InstalledApps = [SISTER];
+
+    private sealed class AppsOfAHost : AppManager
+    {
+        public override bool IsAppPublished(int gameId) => gameId == MISSING;
+    }
 }
