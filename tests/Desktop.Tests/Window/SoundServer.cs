@@ -1,17 +1,16 @@
 namespace Desktop.Tests;
 
-/// <summary>A sound server of Linux's usual kind, with speakers that nobody hears. Disposing kills it.</summary>
+/// <summary>A sound server of Linux's usual kind, with speakers that nobody hears.</summary>
 public sealed class SoundServer : IDisposable
 {
     private const string PROGRAM = "/usr/bin/pulseaudio";
 
     private readonly ChildProcess _process;
-    private readonly string _address;
 
     /// <param name="folder">Where it listens, as each one after it may do.</param>
     public SoundServer(string folder)
     {
-        _address = AddressIn(folder);
+        Address = $"unix:{folder}/sound";
         _process = new ChildProcess(
             null, "env", $"HOME={folder}", $"XDG_RUNTIME_DIR={folder}", PROGRAM, "-n", "--daemonize=no", "--exit-idle-time=-1",
             "--use-pid-file=no", "--load=module-null-sink", $"--load=module-native-protocol-unix auth-anonymous=1 socket={folder}/sound");
@@ -19,17 +18,19 @@ public sealed class SoundServer : IDisposable
 
     public static bool IsInstalled => File.Exists(PROGRAM);
 
+    public string Address { get; }
+
     /// <summary>Whether some program plays on it.</summary>
     public bool IsPlaying
     {
         get
         {
-            using var question = new ChildProcess(null, "pactl", $"--server={_address}", "list", "short", "sink-inputs");
+            using var question = new ChildProcess(null, "pactl", $"--server={Address}", "list", "short", "sink-inputs");
             return question.WaitForExit() == 0 && question.Output.Count > 0;
         }
     }
 
-    public static string AddressIn(string folder) => $"unix:{folder}/sound";
+    public void Kill() => _process.Kill();
 
     public void Dispose() => _process.Dispose();
 }
