@@ -27,7 +27,7 @@ public class BubbleDoorTests : PropTest
     [Theory]
     [InlineData("door-home", "Way")]
     [InlineData("door-sea", "Way to the game")]
-    [InlineData("door-bakery", "Not installed")]
+    [InlineData("door-bakery", "Yet to come")] // without a host, nobody could say where to get it
     [InlineData("door-zoo", "Yet to come")]
     public void Each_shows_whether_a_child_can_go_there(string door, string expected)
     {
@@ -54,6 +54,7 @@ public class BubbleDoorTests : PropTest
         Device.Reachability = Reachability.Local;
         Furnish(Bench);
         Finish(MainThread.Until(() => GamesData.Instance!.GamesGroup is not null));
+        LeaveAndComeBack();
 
         Tap("door-bakery/Not installed");
         PassUntil(() => ParentalGate.Shown != null);
