@@ -14,6 +14,7 @@ public class ExampleHostTests : PlayTest
     [Fact]
     public void The_game_knows_its_family_without_a_host_and_hears_of_news_as_soon_as_there_is_one()
     {
+        Tick();
         int[] ids = IdsOf(Family.GameInfos);
         GameInfo builtIn = Family.FindAppById(SPACE_ID)!;
         Assert.False(Family.IsAppPublished(BAKERY_ID)); // nobody could say where to get it

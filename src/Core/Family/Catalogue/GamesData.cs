@@ -48,9 +48,9 @@ public partial class GamesData : BaseManager<GamesData>
     /// <summary>False, and nothing happens, if the app is not installed.</summary>
     public bool OpenApp(int gameId) => FindAppById(gameId)?.TryOpenApp() == true;
 
-    /// <summary>Whether it can be had: only the host can say where, so before it has, what is not here already doesn't count.</summary>
+    /// <summary>Whether it can be had. Where is for the host to say: until it has, only what is here already counts.</summary>
     public bool IsAppPublished(int gameId) =>
-        (GamesGroup is not null || IsAppInstalled(gameId))
+        (FileClient is null || GamesGroup is not null || IsAppInstalled(gameId))
         && FindAppById(gameId)?.TryGetProperty(IS_PUBLISHED, out BooleanDynamicProperty? published) == true && published.Value;
 
     /// <summary>Empty for an app that is not listed.</summary>
