@@ -28,7 +28,7 @@ internal static class FairyGardenLights
         for (int i = 0; i < fruits.Length; i++)
         {
             Piece fruit = vine.Thing("Lamp", (i - 1) * APART, i == 1 ? 36 + DROOP : 36);
-            Switch lit = fruit.Lamp(fruits[i].Off, fruits[i].On, 0, 48, glow: 0.3f).Runs(Motions.Grow(fruit, RIPE, RIPENS_IN));
+            Switch lit = fruit.Lamp(fruits[i].Off, fruits[i].On, 0, 48, glow: 0.6f).Runs(Motions.Grow(fruit, RIPE, RIPENS_IN));
             lit.TurnedOn.Sounds(Sounds.Play.XylophoneKeys[2 * i], volume: 0.4f);
             night.Works(lit);
         }
