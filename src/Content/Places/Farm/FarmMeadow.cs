@@ -11,7 +11,7 @@ internal static class FarmMeadow
 
     public static void AddRails(this Backdrop scenery, float x, int count)
     {
-        Piece rails = scenery.Thing("Rails", x, 592);
+        Piece rails = scenery.Thing("Rails", x, 592).BeyondLamps();
         for (int i = 0; i < count; i++) rails.Put(RailFence, i * RAIL);
         rails.Put(RailPost, count * RAIL);
     }

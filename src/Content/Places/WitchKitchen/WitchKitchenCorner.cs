@@ -28,7 +28,7 @@ internal static class WitchKitchenCorner
         Switch busy = tubes.Switch().Hides(still).Shows(wild).Flickers(wild, 0.18f, TubesBubbles1, TubesBubbles2, TubesBubbles3)
             .Loops(Sounds.Water.Boiling).Streams(Puff.Bubbles, 40, -180);
         busy.Lasts(BUBBLES_FOR).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Sparkles, 40, -180);
-        tubes.AtNight().Shows(tubes.Light(10, -90, size: 0.7f)).Shows(tubes.RoomLight(0.4f));
+        tubes.AtNight().Shows(tubes.Light(-97, -30, size: 0.5f)).Shows(tubes.RoomLight(0.4f));
         tubes.Glowing(0.5f).Pressed().Wobbles().TurnsOn(busy).Sounds(Sounds.Tap.Glass);
         top.Cheese(126);
     }
