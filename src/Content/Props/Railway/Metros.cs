@@ -40,7 +40,7 @@ public static class Metros
     {
         Piece train = room.Thing("Metro train", AWAY, Board.FLOOR_LINE).BeyondLamps();
         train.Own<SortingGroup>().SortingOrder = BEHIND_THE_WALLS;
-        train.Put(TrainBeam, 600, -66).Unmeasured();
+        train.Put(TrainBeam, 600, -66).Unmeasured().OfLight(0.7f);
         Piece carriage = train.Thing("Carriage"); // a picture of it goes ahead to the other game
         carriage.Put(TrainBack);
         Piece doorway = carriage.Thing("Doorway");

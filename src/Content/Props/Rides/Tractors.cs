@@ -21,7 +21,7 @@ public static class Tractors
         Piece tractor = team.Thing("Engine").Shadow(180, 12).Layers(TractorBack);
         Holder driver = tractor.Seat(-64, -142);
         Piece body = tractor.Put(TractorFront);
-        tractor.AtNight().Shows(tractor.Put(TractorLight, 150, -128).Glowing().Unmeasured());
+        tractor.AtNight().Shows(tractor.Put(TractorLight, 150, -128).Glowing().Unmeasured().OfLight(0.7f));
 
         Switch driving = stand.Switch(), away = stand.Switch().Runs(Motions.Slide(team, Board.Offset(WAY, 0), A_WAY, EaseType.EaseInOut));
         driving.TurnedOn.TurnsOn(away).After(A_WAY + 0.2f).TurnsOff(away);

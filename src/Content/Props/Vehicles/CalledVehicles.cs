@@ -60,7 +60,7 @@ internal static class CalledVehicles
     /// <summary>Adds a lamp on the roof, or on a corner, that flashes for a moment at a touch.</summary>
     public static void Lamp(this Piece body, Picture lit, float x, float y, float width = 70, float height = 70)
     {
-        Piece lamp = body.Thing("Lamp", x, y).TouchArea(0, 0, width, height), glow = lamp.Put(lit).Glowing().Unmeasured();
+        Piece lamp = body.Thing("Lamp", x, y).TouchArea(0, 0, width, height), glow = lamp.Put(lit).Glowing().Unmeasured().OfLight(0.7f);
         lamp.Pressed().Sounds(Sounds.Switch.Lamp).Flashes(glow, seconds: 1);
     }
 
