@@ -52,6 +52,7 @@ public partial class SkinsManager : ManagerBase
         _dailyGiftManager.shouldGiveGift += GiftManager_ShouldGiveGift;
         _dailyGiftManager.OnCollectTry += GiftManager_OnCollectTry;
         _roomManager.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
+        _roomManager.OnBeforeRoomLoaded += RoomManager_OnBeforeRoomLoaded;
         _roomManager.OnRoomLoaded += RoomManager_OnRoomLoaded;
 
         SkinsNotificationsHandler = new SkinsNotificationsHandler(_roomManager, _dailyGiftManager);
@@ -76,6 +77,7 @@ public partial class SkinsManager : ManagerBase
         _dailyGiftManager?.shouldGiveGift -= GiftManager_ShouldGiveGift;
         _dailyGiftManager?.OnCollectTry -= GiftManager_OnCollectTry;
         _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
+        _roomManager?.OnBeforeRoomLoaded -= RoomManager_OnBeforeRoomLoaded;
         _roomManager?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
         _roomManager?.OnRoomLoaded -= RoomLoaded_Unboxing;
     }
@@ -159,6 +161,9 @@ public partial class SkinsManager : ManagerBase
     }
 
     private void RoomManager_OnRoomBeforeSave(Room room) => HideController();
+
+    // On the way to the main menu, nothing covers it.
+    private void RoomManager_OnBeforeRoomLoaded(Room room) => SkinsNotificationsHandler!.DeactivateSkinsButton();
 
     private void RoomManager_OnRoomLoaded(Room room)
     {

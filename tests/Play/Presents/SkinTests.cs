@@ -53,6 +53,15 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
     }
 
     [Fact]
+    public void The_looks_button_leaves_with_its_room()
+    {
+        Assert.True(Skins.menuSkinsButton!.GameObject.IsActiveSelf);
+        Rooms.SaveUnloadAndGoToMainMenu();
+        PassUntil(() => All<Skin>().Count == 0);
+        Assert.False(Skins.menuSkinsButton.GameObject.IsActiveSelf);
+    }
+
+    [Fact]
     public void A_chooser_that_a_pause_has_closed_opens_at_the_next_tap()
     {
         Click(Skins.menuSkinsButton!);
