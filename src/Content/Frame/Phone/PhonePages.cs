@@ -55,7 +55,7 @@ internal static class PhonePages
         page.InRows(ROW_BELOW_BANNER).ChildAlignment = TextAnchor.UpperCenter; // offline there is but one
         foreach (GamesData.MinimalGameData game in Catalogue.Games)
         {
-            if (GamePictures.IconOf(game.identifier) is not { } icon) continue;
+            if (game.identifier == Platform.Current.AppIdentifier || GamePictures.IconOf(game.identifier) is not { } icon) continue;
             AppSelectUIButton button = page.AddButton<AppSelectUIButton>(icon);
             (button.gameId, button.icon!.RectTransform.SizeDelta) = (game.id, new Vector2(APP));
         }
