@@ -136,15 +136,16 @@ public partial class InputManager : ManagerBase
     {
         IBlocker[] blockers = IBlockerExtensions.PointCastForBlockers(worldPosition, raycastLayerMask).Blockers;
         blockers = Array.FindAll(blockers, thing => thing is not Draggable { IsWorn: true } || thing.IsSeenAt(worldPosition));
-        IInput? front = FindFrontmost(blockers, worldPosition);
+        IInput? front = FindFrontmost<IInput>(blockers, worldPosition);
         if (front is not IBlocker cover || cover.IsSeenAt(worldPosition)) return front;
 
-        IBlocker[] seen = Array.FindAll(blockers, thing => thing is Draggable && thing.IsSeenAt(worldPosition));
-        return FindFrontmost(seen, worldPosition) ?? front;
+        // With the doors that are seen there: what is shut in behind them stays there.
+        IBlocker[] seen = Array.FindAll(blockers, thing => thing.IsSeenAt(worldPosition));
+        return FindFrontmost<Draggable>(seen, worldPosition) ?? front;
     }
 
-    private IInput? FindFrontmost(IBlocker[] blockers, Vector2 worldPosition) =>
-        Array.Find(blockers.GetSortedBlockers<IInput>(), target => !shouldIgnoreIInput.AnyTrue(target, worldPosition));
+    private T? FindFrontmost<T>(IBlocker[] blockers, Vector2 worldPosition) where T : class, IInput =>
+        Array.Find(blockers.GetSortedBlockers<T>(), target => !shouldIgnoreIInput.AnyTrue(target, worldPosition));
 
     private int? FindPointerOn(IInput input)
     {

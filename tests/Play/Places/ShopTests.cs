@@ -48,6 +48,9 @@ public class ShopTests() : PlaceTest(Shop.Definition)
     {
         List<Draggable> food = Part<Transform>("Chiller/Inside").GetComponentsBelow<Draggable>();
         Assert.Equal(0, food.Count(IsInReach));
+        Carry(Toy("Mabel"), 1330, 740);
+        Assert.Equal(0, food.Count(IsInReach)); // nor past somebody who stands before it
+        Carry(Toy("Mabel"), 1850, 740);
         Tap("Chiller/fridge-doors-closed");
         Assert.Equal(food.Count, food.Count(IsInReach));
 
