@@ -15,7 +15,8 @@ internal static class SteppingAside
         if (person.GetComponent<Draggable>() is not { } body) return;
         body.Transform.Y += y - body.GetLowestPoint;
         float x = body.Transform.X, half = body.draggableCollider.Bounds.Extents.X;
-        if (ReachGuard.IsHidden(body)) body.Transform.X = x < (from.Left + from.Right) / 2 ? from.Left - half : from.Right + half;
+        float beside = x < (from.Left + from.Right) / 2 ? from.Left - half : from.Right + half;
+        if (body.FindSurfaceAt(x) != body.FindSurfaceAt(beside)) body.Transform.X = beside; // a floor where it would hide them is passed
         body.BeginFall();
         person.StepAside();
     }

@@ -22,6 +22,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     protected override void WhenCreated()
     {
         base.WhenCreated();
+        GetComponent<SortingGroup>()?.SortingOrder = STREET_SORTING_ORDER; // already as it sets off, so that it is known whom it hides
         if (!IsInStreet) return;
         RoomManager rooms = roomManager!;
         rooms.OnRoomLoaded += RoomManager_OnRoomLoaded;
@@ -38,7 +39,6 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     protected override void Start()
     {
         RemoveDuplicateCharacters();
-        GetComponent<SortingGroup>()?.SortingOrder = STREET_SORTING_ORDER;
         if (!IsTaskForCurrentGame && vehicleState == State.Left) vehicleState = State.Start;
     }
 

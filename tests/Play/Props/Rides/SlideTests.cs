@@ -8,8 +8,8 @@ public class SlideTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddSlide(600, 614);
-        room.Person(Cast.Max, 1000, 740);
-        room.Person(Cast.Greta, 1150, 740);
+        room.Person(Cast.Max, 1110, 740); // who comes down beside him would step aside
+        room.Person(Cast.Greta, 1200, 740);
         room.Person(Cast.Juno, 1300, 740);
         room.Toy(Icons.SoccerBall, Stuff.Ball, 100, 740, high: 56);
     }

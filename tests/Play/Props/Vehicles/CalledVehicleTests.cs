@@ -88,6 +88,10 @@ public class CalledVehicleTests : VehicleTest
         Enter(Street.Definition);
         PassUntil(() => Scenes.FindComponent<BusVehicleTask>() is { VehicleState: State.Wait });
         Assert.Equal(Buses.Called.Id, Phone.CurrentlyStartedTask!.TaskId!.Name);
+        float bus = Scenes.FindComponent<BusVehicleTask>()!.Transform.X;
+        Assert.All(All<CharacterController>().Where(person => MathF.Abs(person.Transform.X - bus) < 6), IsReached);
+
+        static void IsReached(CharacterController person) => Assert.NotNull(Reach.SpotOn(person.GetRequiredComponent<Draggable>()));
     }
 
     [Fact]
