@@ -91,7 +91,7 @@ public sealed partial class DraggableSocketHandler
     /// <summary>What is too small to show over the rim of furniture lies higher in it, as on a heap.</summary>
     private float HeightInReach(Socket socket, Vector2 way)
     {
-        if (socket.disableElements || socket.GetComponentAbove<Draggable>() is not null) return 0; // a shoe stays on its foot
+        if (socket.disableElements || socket.GetComponentAbove<Draggable>() is not null) return 0; // locked in, or on a foot
         for (float height = 0; height < HEAP; height += LAYER)
         {
             if (!ReachGuard.WouldBeHidden(Item, socket, way + new Vector2(0, height))) return height;
