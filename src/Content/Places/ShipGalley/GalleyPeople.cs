@@ -21,7 +21,7 @@ public static class GalleyPeople
     public static readonly CastMember Otis =
         new("Otis", Boy, Cocoa, Sweep, Black, Jeans, Tee.In(0xf4694f)) { Mood = Wonder };
     public static readonly CastMember Bosse =
-        new("Bosse", Boy, Peach, Crop, Blond, Jeans, Tee.In(0x3f8fc4), Apron.In(0xffc93c), Sneakers) { Mood = Laugh };
+        new("Bosse", Boy, Peach, Crop, Ginger, Jeans, Tee.In(0x3f8fc4), Apron.In(0xffc93c), Sneakers) { Mood = Laugh };
     public static readonly CastMember Pepper =
         new("Pepper", BabyGirl, Peach, Fountain, Brown, DuckSuit) { Mood = Laugh };
 }

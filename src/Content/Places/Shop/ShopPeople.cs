@@ -10,7 +10,7 @@ namespace Content;
 internal static class ShopPeople
 {
     public static readonly CastMember Tjark =
-        new("Tjark", Boy, Espresso, Curls, Black, Shorts.In(0x3f8fe0), Tee.In(0xffc23d), Sneakers) { Mood = Wonder };
+        new("Tjark", Boy, Espresso, Curls, Chestnut, Shorts.In(0x3f8fe0), Tee.In(0xffc23d), Sneakers) { Mood = Wonder };
     public static readonly CastMember Femke =
-        new("Femke", Girl, Peach, Bun, Blond, Dress.In(0xf2705c), Sandals) { Mood = Laugh };
+        new("Femke", Girl, Porcelain, Bun, Blond, Dress.In(0xf2705c), Sandals) { Mood = Laugh };
 }

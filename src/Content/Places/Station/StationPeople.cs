@@ -33,9 +33,9 @@ public static class StationPeople
     public static readonly CastMember Flora =
         new("Flora", Woman, Porcelain, Straight, Ginger, Jeans.In(0x4b5aa8), Tee.In(0xffc23d)) { Mood = Laugh };
     public static readonly CastMember Zadie =
-        new("Zadie", Woman, Cocoa, Bun, Black, Skirt.In(0x5c7fd0), Pullover.In(0xff8a9e)) { Mood = Laugh };
+        new("Zadie", Woman, Cocoa, Bun, Brown, Skirt.In(0x5c7fd0), Pullover.In(0xff8a9e)) { Mood = Laugh };
     public static readonly CastMember Lio =
-        new("Lio", Boy, Cocoa, Crop, Black, Jeans.In(0x3f8fe0), Tee.In(0xf2705c)) { Mood = Laugh };
+        new("Lio", Boy, Cocoa, Crop, Brown, Jeans.In(0x3f8fe0), Tee.In(0xf2705c)) { Mood = Laugh };
 
     // Under the sea's part of the street.
     public static readonly CastMember Delphine =
