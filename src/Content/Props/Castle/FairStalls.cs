@@ -23,7 +23,7 @@ public static class FairStalls
         Holder seller = booth.Footing(0, -8);
         booth.LampUnderRoof(-300);
         Piece front = booth.Thing("Counter").Layers(TicketBoothFront).SnowOnRoof(-122, 122, eavesY: -340, ridgeY: -430);
-        front.TouchArea(0, -64, 200, 120).Answers(Sounds.Tap.Wood);
+        front.TouchArea(0, -70, 200, 134).Answers(Sounds.Tap.Wood);
         front.Thing("Roof", 0, -390).TouchArea(0, 0, 200, 110).Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
         booth.Thing("Ticket roll", -50, -136).Layers(TicketRoll).Dispenses(FairTickets.Templates).Wobbles().Sounds(Sounds.Vending.Ticket);
         booth.Shelf(10, 90, -136);
@@ -43,7 +43,7 @@ public static class FairStalls
         stall.LampUnderRoof(-330);
 
         Piece front = stall.Thing("Counter").Layers(CandyStandFront, CandyStandRoof).SnowCap(-104, -34, -476).SnowCap(34, 104, -476);
-        front.TouchArea(0, -56, 356, 110).Answers(Sounds.Tap.Wood);
+        front.TouchArea(0, -67, 356, 132).Answers(Sounds.Tap.Wood);
         front.Thing("Sweet on the roof", 0, -470).TouchArea(0, 0, 240, 130).Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
         stall.Refills(-136, -132, _pinkCandy);
         stall.Refills(-66, -132, _blueCandy);
