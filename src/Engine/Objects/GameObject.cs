@@ -5,6 +5,8 @@ public sealed class GameObject : SceneObject
 {
     public const string UNTAGGED = "Untagged";
 
+    private static readonly ulong _bareTraits = ComponentKind.Of(typeof(Transform)).Traits;
+
     private bool _isActiveSelf = true;
 
     public GameObject() : this("New Object") { }
@@ -77,6 +79,9 @@ public sealed class GameObject : SceneObject
     /// <summary>Off until it gets a component that wants to hear of every contact in every step, as few do.</summary>
     internal bool MayHearLastingContacts { get; private set; }
 
+    /// <summary>Those of all components that it has or had, by which a search passes over most objects at a glance.</summary>
+    internal ulong Traits { get; private set; } = _bareTraits;
+
     /// <summary>Whether its components run: active, in a scene, and neither being built nor taken apart.</summary>
     internal bool IsLive => IsActiveInHierarchy && !IsHeld && SceneState is { IsUnloading: false };
 
@@ -109,6 +114,7 @@ public sealed class GameObject : SceneObject
     {
         Component component = ComponentKind.Of(type).Construct();
         component.Owner = this;
+        Traits |= component.Kind.Traits;
         if (component is Transform successor)
         {
             Transform old = OwnTransform;

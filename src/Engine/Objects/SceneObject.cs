@@ -37,14 +37,6 @@ public abstract class SceneObject : Object
     public List<T> GetComponents<T>(List<T>? results = null) where T : class =>
         ComponentSearch.AddOn(Owner, ComponentSearch.Emptied(results));
 
-    /// <summary>All of them, without asking each for its type.</summary>
-    public List<Component> GetComponents(List<Component> results)
-    {
-        results.Clear();
-        results.AddRange(Owner.Components);
-        return results;
-    }
-
     public List<Component> GetComponents(Type type, List<Component>? results = null) =>
         ComponentSearch.AddOn(Owner, ComponentSearch.Emptied(results), type);
 

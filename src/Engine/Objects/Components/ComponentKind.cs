@@ -24,6 +24,8 @@ internal sealed class ComponentKind
         HearsContacts = type.IsAssignableTo(typeof(Behaviour)) &&
             Behaviour.ContactHooks.Any(hook => Overrides(hook.Name, hook.Takes));
         HearsLastingContacts = HearsContacts && Behaviour.LastingContactHooks.Any(hook => Overrides(hook.Name, hook.Takes));
+        for (Type? it = type; it is not null; it = it.BaseType) Traits |= TraitOf(it);
+        foreach (Type it in type.GetInterfaces()) Traits |= TraitOf(it);
     }
 
     public long Order { get; }
@@ -38,7 +40,12 @@ internal sealed class ComponentKind
 
     public bool HearsLastingContacts { get; }
 
+    /// <summary>A bit for each class and interface that it is. Many share one: only what is missing says something.</summary>
+    public ulong Traits { get; }
+
     public static ComponentKind Of(Type type) => _kinds.GetOrAdd(type, static type => new ComponentKind(type));
+
+    public static ulong TraitOf(Type type) => 1UL << type.MetadataToken;
 
     /// <summary>The order of hooks: by class order, then by place in the tree, then as added to the object.</summary>
     public static int Compare(Component a, Component b)

@@ -5,6 +5,7 @@ internal static class ComponentSearch
 {
     public static T? On<T>(GameObject owner, Type? type = null) where T : class
     {
+        if ((owner.Traits & Sought<T>.Trait) == 0) return null;
         foreach (Component component in owner.Components)
         {
             if (Matches(component, type) && component is T found) return found;
@@ -34,6 +35,12 @@ internal static class ComponentSearch
 
     public static List<T> AddOn<T>(GameObject owner, List<T> results, Type? type = null) where T : class
     {
+        if ((owner.Traits & Sought<T>.Trait) == 0) return results;
+        if (type is null && results is List<Component> all)
+        {
+            all.AddRange(owner.Components); // without asking each for its type
+            return results;
+        }
         foreach (Component component in owner.Components)
         {
             if (Matches(component, type) && component is T found) results.Add(found);
@@ -65,4 +72,9 @@ internal static class ComponentSearch
     }
 
     private static bool Matches(Component component, Type? type) => type is null || type.IsInstanceOfType(component);
+
+    private static class Sought<T>
+    {
+        public static readonly ulong Trait = ComponentKind.TraitOf(typeof(T));
+    }
 }
