@@ -85,11 +85,14 @@ public static class Resources
     /// Frees what was made at run time and is referenced no more, and the pixels that nothing shows. Stored assets
     /// keep their identity: they are small without their pixels, and code may have changed them.
     /// </summary>
-    public static Operation ReleaseUnused() => Operations.Begin(new Operation(), () =>
+    public static Operation ReleaseUnused() => Operations.Begin(new Operation(), ReleaseUnusedNow);
+
+    /// <inheritdoc cref="ReleaseUnused"/>
+    public static void ReleaseUnusedNow()
     {
         CollectGarbage();
         Guarded.CallEach(ReleasingUnused);
-    });
+    }
 
     /// <summary>
     /// Asks the runtime to collect now, without holding up the frame for the whole of it; unless the host has put collecting off.

@@ -12,10 +12,10 @@ internal sealed class RoomListeners : IEnumerable<RoomLoadDelegate>
         if (listener is not null) _listeners.Add(listener);
     }
 
-    /// <summary>One that was added twice loses its later place.</summary>
+    /// <summary>A room's things leave in the order in which they came, so each is found at once.</summary>
     public void Remove(RoomLoadDelegate? listener)
     {
-        int index = listener is null ? -1 : _listeners.LastIndexOf(listener);
+        int index = listener is null ? -1 : _listeners.IndexOf(listener);
         if (index >= 0) _listeners.RemoveAt(index);
     }
 

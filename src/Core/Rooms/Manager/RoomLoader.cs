@@ -35,7 +35,8 @@ internal sealed class RoomLoader(RoomManager rooms, SaveManager saves)
         while (SceneLoadUtils.IsDoingWork) yield return Wait.NextFrame;
         Guarded.Call(() => rooms.GameCameraController.MoveCameraToInitialPosition(room, startLocation), room);
         Guarded.Call(saves.LoadJsonFiles, saves);
-        yield return rooms.WaitForSkyAnimation();
+        IEnumerator splash = rooms.WaitForSkyAnimation();
+        while (splash.MoveNext()) yield return splash.Current; // mostly it is over, and then takes no frame
 
         Routine? contents = Register(room.Load());
         if (contents is { IsRunning: true }) yield return contents;
@@ -47,10 +48,12 @@ internal sealed class RoomLoader(RoomManager rooms, SaveManager saves)
             yield break;
         }
 
-        PictureLoader.PrepareLoadedScenes();
+        // This also begins to paint what the room shows. Meanwhile all in it starts, and comes to rest.
+        Resources.ReleaseUnusedNow();
+        yield return Wait.NextFrame;
+        yield return Wait.NextFrame;
         while (ServicesManager.Instance is { AnalyticsLoadState: ServicesManager.State.Initializing })
             yield return Wait.NextFrame;
-        yield return Resources.ReleaseUnused();
 
         // The main menu is in view by now, and its button must work while what it does not show is still being painted.
         while (rooms.IsLoadingScreenVisible && !PictureLoader.IsReady) yield return Wait.NextFrame;

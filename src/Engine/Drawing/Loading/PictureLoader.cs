@@ -44,9 +44,7 @@ public static class PictureLoader
     /// </summary>
     public static void PrepareLoadedScenes()
     {
-        if (Card.Device is null) return;
-        _surroundings.Enter(PictureSearch.InLoadedScenes());
-        _isBehindLoadingScreen = true;
+        if (Card.Device is not null) Enter(PictureSearch.InLoadedScenes());
     }
 
     /// <summary>Begins to paint what is on and below an object or template, and keeps it over the next release.</summary>
@@ -139,8 +137,8 @@ public static class PictureLoader
     internal static void ExcuseShown() => _missed.Clear();
 
     /// <summary>
-    /// Frees the pixels of every picture that no loaded scene holds and the last frame did not show, and begins to paint what has
-    /// come near the camera.
+    /// Frees the pixels of every picture that no loaded scene holds and the last frame did not show, and begins to paint what the
+    /// scenes show, as <see cref="PrepareLoadedScenes"/> does.
     /// </summary>
     private static void ReleaseUnused()
     {
@@ -152,7 +150,13 @@ public static class PictureLoader
             picture.IsReserved = false;
             return isNeeded;
         });
-        _surroundings.Enter(held);
+        Enter(held);
+    }
+
+    private static void Enter(Dictionary<LazyPicture, PictureUse> uses)
+    {
+        _surroundings.Enter(uses);
+        _isBehindLoadingScreen = true;
     }
 
     private static bool ReceiveOne(TimeSpan patience)
