@@ -143,7 +143,7 @@ public sealed partial class Draggable
 
     private AudioController? StartDropSound(AudioClip? clip, float volume)
     {
-        if (SoundManager.GetSoundManager() is not { } sounds) return null;
+        if (volume == 0 || SoundManager.GetSoundManager() is not { } sounds) return null;
         if (clip != null) return sounds.Play(clip, volume, is3D: true, target: Transform);
         return dropSound switch
         {

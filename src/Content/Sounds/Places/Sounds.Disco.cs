@@ -2,12 +2,15 @@ namespace Content;
 
 public static partial class Sounds
 {
+    // To look through all assets takes ten milliseconds.
+    private static readonly Lazy<SoundAsset[]> _playedInPlaces = new(() => [.. All.Where(sound =>
+        sound.Recipe.Loops && sound != Music.Main && sound.Path.StartsWith("Sounds/music/", StringComparison.Ordinal))]);
+
     /// <summary>
     /// What lamps listen to that follow any music: all that goes round and round and has a name that begins with "music/", but for
     /// the main menu's.
     /// </summary>
-    public static IEnumerable<SoundAsset> PlayedInPlaces => All.Where(sound =>
-        sound.Recipe.Loops && sound != Music.Main && sound.Path.StartsWith("Sounds/music/", StringComparison.Ordinal));
+    public static IReadOnlyList<SoundAsset> PlayedInPlaces => _playedInPlaces.Value;
 
     public static class Disco
     {

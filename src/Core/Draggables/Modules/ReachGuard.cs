@@ -93,10 +93,10 @@ internal static class ReachGuard
         {
             if (!IBlockerExtensions.ComesBefore(blocker.GetSortingGroup(), depth)) continue;
             if (blocker is not Component part || part.GetComponent<IInput>() is not { } cover) continue;
-            if (!blocker.IsSeenAt(finger) && thing.IsSeenAt(spot)) continue;
             if (cupboard is not null && part.GetComponentAbove<ShareableVehicleTaskBase>() is not null) continue; // it drives off
             if (part.GetComponentAbove<Draggable>() is not null || input.shouldIgnoreIInput.AnyTrue(cover, finger)) continue;
-            if (cupboard is null || WholeOf(part) != cupboard) return true;
+            if (cupboard is not null && WholeOf(part) == cupboard) continue;
+            if (blocker.IsSeenAt(finger) || !thing.IsSeenAt(spot)) return true; // last, for that may paint pictures
         }
         return false;
     }

@@ -68,6 +68,7 @@ public sealed partial class DraggableSocketHandler
     private Vector2 FreePlaceIn(Socket socket, ReceiveData data, ZoneEventData? zoneEventData)
     {
         Vector2 place = PlaceIn(socket, data, zoneEventData);
+        place.Y += HeightInReach(socket, data.snapTransform!.PositionXY + place - Transform.PositionXY);
         if (ShouldSnapOnEnter(data.snapAxisX) || !HidesAnother(place.X)) return place;
         return place with { X = SideBySide.PlaceBeside(place.X, x => FitsIn(x) && !HidesAnother(x)) };
 
@@ -83,9 +84,8 @@ public sealed partial class DraggableSocketHandler
         Collider2D? receiving = zoneEventData is null
             ? socket.DefaultCollider
             : SocketPositionHandler.GetReceivingCollider(socket, zoneEventData);
-        Vector2 place = SocketPositionHandler.CalculateDraggablePositionInSocket(
+        return SocketPositionHandler.CalculateDraggablePositionInSocket(
             Item, data, overrideSnappingOffset, receiving, socket, aside: new Vector2(aside, 0));
-        return place + new Vector2(0, HeightInReach(socket, data.snapTransform!.PositionXY + place - Transform.PositionXY));
     }
 
     /// <summary>What is too small to show over the rim of furniture lies higher in it, as on a heap.</summary>

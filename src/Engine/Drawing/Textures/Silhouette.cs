@@ -17,10 +17,12 @@ internal sealed class Silhouette
         for (int y = 0; y < height; y++)
         {
             ReadOnlySpan<ByteColor> line = pixels.Slice(y * width, width);
-            int row = y * _rows / height * _columns;
-            for (int x = 0; x < width; x++)
+            int row = y * _rows / height * _columns, start = 0;
+            for (int column = 0; column < _columns; column++)
             {
-                if (line[x].A > FAINT) _cells[row + x * _columns / width] = true;
+                int end = ((column + 1) * width + _columns - 1) / _columns;
+                if (!_cells[row + column]) _cells[row + column] = IsSolid(line[start..end]);
+                start = end;
             }
         }
     }
@@ -28,6 +30,15 @@ internal sealed class Silhouette
     /// <summary>The smallest size at which a picture can be painted for this.</summary>
     public static (int Width, int Height) SizeFor(Texture texture) =>
         ((texture.Width + CELL - 1) / CELL, (texture.Height + CELL - 1) / CELL);
+
+    private static bool IsSolid(ReadOnlySpan<ByteColor> pixels)
+    {
+        foreach (ByteColor pixel in pixels)
+        {
+            if (pixel.A > FAINT) return true;
+        }
+        return false;
+    }
 
     /// <param name="share">A point of the texture, as a fraction of it from the lower left.</param>
     public bool IsSolidAt(Vector2 share) =>
