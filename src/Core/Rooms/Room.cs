@@ -55,7 +55,7 @@ public class Room : DataAsset
     /// <summary>What the view only passes on its way round a corner: nothing may come to rest there.</summary>
     public (float Left, float Right)? Corner { get; set; }
 
-    /// <summary>What part of an outdoor room has a roof: there it neither rains nor snows.</summary>
+    /// <summary>What part of an outdoor room has a roof: it neither rains nor snows there, and has the light of indoors.</summary>
     public (float Left, float Right)? Sheltered { get; set; }
 
     public bool IsLoaded => SaveScene.IsLoaded;
@@ -200,6 +200,8 @@ public class Room : DataAsset
     public float WidestView => Corner is { } corner
         ? MathF.Min(corner.Left - LeftLimit, RightLimit - corner.Right)
         : RightLimit - LeftLimit;
+
+    public bool IsSheltered(float x) => Sheltered is var (left, right) && left < x && x < right;
 
     /// <summary>Whether the view can be moved to that point: what is anywhere else is out of reach.</summary>
     public bool Shows(Vector2 point) => FindView(point) is not null;

@@ -155,6 +155,22 @@ public class StableTests() : PlaceTest(Stable.Definition)
     }
 
     [Fact]
+    public void Whoever_is_carried_in_has_the_light_of_the_stable_until_they_are_carried_out()
+    {
+        Sky.ChangeWeather((int)WeatherState.rain); // by day, when no lamp asks for light all the time
+        Pass(2);
+        Assert.NotEqual(LightOn("Rose arch"), LightOn("Saddle rack"));
+        Carry(Toy("Rosalie"), 1400, 740);
+        Assert.Equal(LightOn("Saddle rack"), LightOn("Rosalie"));
+        LeaveAndComeBack();
+        Assert.Equal(LightOn("Saddle rack"), LightOn("Rosalie"));
+        Carry(Toy("Rosalie"), 2420, 740);
+        Assert.Equal(LightOn("Rose arch"), LightOn("Rosalie"));
+
+        static Color LightOn(string name) => Part<Transform>(name).GetComponentBelow<FlatLightReceiver>()!.lastLight;
+    }
+
+    [Fact]
     public void A_saddle_has_a_preview_only_on_its_stand()
     {
         Carry(Toy("saddle-rose"), Here.Place.Point(500, 720));

@@ -24,7 +24,9 @@ public static class Lighting
             return piece;
         }
 
-        /// <summary>It has a roof over it in a place that is outdoors: lamps lighten it as they do a room.</summary>
+        /// <summary>
+        /// For walls and floors in the <see cref="Place.Sheltered"/> part of a place. All else has the light of where it is.
+        /// </summary>
         public Piece UnderRoof()
         {
             piece.Own<FlatLightReceiver>().ambientOverride = EnvironmentType.Indoors;

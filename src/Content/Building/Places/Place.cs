@@ -33,7 +33,7 @@ public abstract class Place
 
     public virtual bool IsOutdoors => false;
 
-    /// <summary>What part of it has a roof, if it is outdoors: no rain or snow falls there.</summary>
+    /// <summary>What part of it has a roof, if it is outdoors: it neither rains nor snows there, and lamps light it as a room.</summary>
     public virtual (float Left, float Right)? Sheltered => null;
 
     /// <summary>Where the ground meets the wall, the fence or the house fronts.</summary>

@@ -11,14 +11,14 @@ public sealed class Stable : Place
 
     public static readonly PlaceDefinition Definition = new Stable().Define();
 
-    private const float EAVES = 2400, SHELF = 150;
+    private const float SHELF = 150;
     private const float DOOR = 470, DOOR_Y = 560, SHELF_Y = 330;
 
     public override float Width => 4095;
 
     public override bool IsOutdoors => true;
 
-    public override (float Left, float Right)? Sheltered => (0, EAVES);
+    public override (float Left, float Right)? Sheltered => (0, END);
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Grass;
 

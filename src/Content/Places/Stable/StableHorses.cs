@@ -34,14 +34,14 @@ internal static class StableHorses
         foreach (float x in (float[])[780, 850, 920, 1136, 1206])
             room.Ornament(Pictures.Fairground.Rosette, x, 130).Pressed().Swings().Sounds(Sounds.Gift.Collect).Puffs(Puff.Sparkles);
 
-        Piece loft = room.Thing("Hay loft", 1560, 190).UnderRoof();
+        Piece loft = room.Thing("Hay loft", 1560, 190);
         loft.Put(HayLoft);
         loft.Thing("Hay", -60, -50).TouchArea(0, 0, 260, 90).Dispenses(_hay).Sounds(Sounds.Tap.Rustle);
         Surface edge = loft.Shelf(-230, 230, -10);
         edge.Toy(Icons.Owl, Stuff.Plush, 140, high: 70).Says(Sounds.Animal.Owl).Tapped.Hops(height: 20);
         edge.Take(Hens.NewHen(), -170);
 
-        Piece rack = room.Thing("Saddle rack", 1980, 210).Layers(SaddleRack).UnderRoof();
+        Piece rack = room.Thing("Saddle rack", 1980, 210).Layers(SaddleRack);
         rack.Hook(-74, 20).Toy(Horseshoe, Stuff.Metal).Hangs();
         rack.Hook(10, 20).Take(HorseFigure.NewHeaddress(HorseBow));
         rack.Hook(94, 20).Take(Horses.NewSaddle(SaddleBlue));

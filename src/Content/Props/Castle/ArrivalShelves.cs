@@ -19,7 +19,7 @@ public static class ArrivalShelves
 
     public static Surface AddArrivalShelf(this Stage room, float x, float y)
     {
-        Surface shelf = room.Thing(SHELF, x, y).Layers(Pictures.Stable.ArrivalShelf).UnderRoof().Shelf(-118, 118, -8);
+        Surface shelf = room.Thing(SHELF, x, y).Layers(Pictures.Stable.ArrivalShelf).Shelf(-118, 118, -8);
         shelf.Marked(SHELF);
         return shelf;
     }

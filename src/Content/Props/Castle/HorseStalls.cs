@@ -26,7 +26,7 @@ public static class HorseStalls
     /// <returns>Where the horse stands.</returns>
     public static Holder AddHorseStall(this Stage room, string name, float x, float y, Picture sign)
     {
-        Piece stall = room.Stand(name, x, y, shadow: 160).Layers(StallBack).UnderRoof();
+        Piece stall = room.Stand(name, x, y, shadow: 160).Layers(StallBack);
         stall.Thing("Sign", 0, -296).Layers(sign).Pressed().Spins().Sounds(Sounds.Tap.Wood);
         Holder place = stall.HorsePlace(-24, -12);
         stall.Thing("Stall door").Door(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate, Sounds.Door.Gate));

@@ -13,7 +13,7 @@ public static class HorseWashes
     /// <returns>Where the horse stands.</returns>
     public static Holder AddHorseWash(this Stage room, float x, float y)
     {
-        Piece wash = room.Stand(PLACE, x, y, shadow: 205).Layers(WashPlaceBack).UnderRoof();
+        Piece wash = room.Stand(PLACE, x, y, shadow: 205).Layers(WashPlaceBack);
         Holder place = wash.HorsePlace(-14, -32).Sounding(Sounds.Water.Splash);
         place.Marked(PLACE);
 

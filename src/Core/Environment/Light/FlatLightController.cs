@@ -58,6 +58,12 @@ public partial class FlatLightController
 
     public bool IsOutsideLight() => CurrentRoom?.environmentType == EnvironmentType.Outdoors;
 
+    /// <summary>
+    /// Whether it is under the roof of a place that is outdoors. What no lamp lights is larger than that: ground, sky and hills.
+    /// </summary>
+    public bool IsSheltered(FlatLightBase receiver) =>
+        receiver.receiveSources > 0 && CurrentRoom is { Sheltered: not null } room && room.IsSheltered(receiver.pivot.X);
+
     /// <param name="direct">Under the sky, which goes by the hour alone; indoors the ambient modifiers count too.</param>
     public Color GetGlobalLight(bool direct, bool overriden)
     {
@@ -122,7 +128,7 @@ public partial class FlatLightController
             {
                 EnvironmentType.Indoors => indoors,
                 EnvironmentType.Outdoors => outdoors,
-                _ => ofRoom,
+                _ => IsSheltered(receiver) ? indoors : ofRoom,
             });
         }
         foreach (FlatLightSource source in sources) source.OrNone()?.OnChangeForSources();

@@ -25,7 +25,7 @@ internal sealed class WeatherStrips(GameObject? template, ManagerRunner runner)
         foreach ((int i, EnvironmentParticles strip) in _strips.Index())
         {
             float middle = width * (i + 0.5f), x = room.LeftLimit + middle;
-            strip.GameObject.IsActiveSelf = i < needed && !(room.Sheltered is var (left, right) && left < x && x < right);
+            strip.GameObject.IsActiveSelf = i < needed && !room.IsSheltered(x);
             if (i >= needed) continue;
             strip.Transform.LocalPosition = new Vector3(middle, 0, 0);
             strip.Stop();

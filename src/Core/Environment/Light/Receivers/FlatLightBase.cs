@@ -15,6 +15,8 @@ public abstract class FlatLightBase : FlatLightPrimitive
 
     protected bool shouldLightChange;
 
+    private bool _isSheltered;
+
     public event Action? OnBeforeLightChange, OnAfterLightChange;
 
     /// <summary>The lamps that reach it, and how strongly.</summary>
@@ -42,7 +44,11 @@ public abstract class FlatLightBase : FlatLightPrimitive
 
     protected override void Update(float seconds)
     {
-        if (manager is { enabled: true }) manager.movedReceiver = true;
+        if (manager is not { enabled: true }) return;
+        manager.movedReceiver = true;
+        if (manager.IsSheltered(this) == _isSheltered) return;
+        _isSheltered = !_isSheltered; // carried in or out
+        manager.RefreshLighting();
     }
 
     protected override void WhenDestroyed()
@@ -55,8 +61,8 @@ public abstract class FlatLightBase : FlatLightPrimitive
     public abstract void CleanTargets();
 
     /// <summary>Lights it now, without waiting for the next pass.</summary>
-    public virtual void Refresh() =>
-        OnLightChange(manager?.GetGlobalLight(manager.IsOutsideLight(), ambientOverride != EnvironmentType.None) ?? Color.White);
+    public virtual void Refresh() => OnLightChange(manager?.GetGlobalLight(
+        manager.IsOutsideLight() && !manager.IsSheltered(this), ambientOverride != EnvironmentType.None) ?? Color.White);
 
     public virtual void OnLightChange(Color light) => shouldLightChange = true;
 
