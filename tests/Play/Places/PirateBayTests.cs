@@ -113,6 +113,14 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         void Tickle() => Tap("Ticklish crocodile");
     }
 
+    [Theory, InlineData("Ship's provisions"), InlineData("Castaway")]
+    public void What_is_dropped_over_somebody_in_the_water_falls_into_it_too(string swimmer)
+    {
+        Carry(Toy(swimmer), 2410, 610);
+        Carry(Toy("drum"), 2410, 500);
+        Assert.NotNull(Toy("drum").Transform.Parent?.GetComponent<PlacementCollider>());
+    }
+
     [Fact]
     public void What_is_held_over_the_island_on_the_horizon_arrives_there()
     {

@@ -39,6 +39,10 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         Transform.X += way;
         if (way != 0 && SetFallCollider()) return;
 
+        // What it was to fall past is all there is, as the water is under somebody who swims.
+        draggable.RestoreCollisions();
+        if (SetFallCollider()) return;
+
         // Left hanging, it can at least be picked up again.
         Debug.Log($"<b>{GetType().Name} no bottom collider for {draggable.Name}</b>");
         draggable.Rest();

@@ -5,33 +5,29 @@ namespace Framework.Core.Managers;
 /// </summary>
 internal sealed class PauseAndResume(RoomManager rooms, SaveManager saves, RoomLoader loader, WorldReset reset)
 {
-    private bool _isFocused = true;
+    private bool _isBack; // from a pause
 
-    public bool IsWaitingForLock => HasRoomToKeep && _isFocused && !rooms.AssetDatabase.IsLocked() && !SceneLoadUtils.IsDoingWork;
+    public bool IsWaitingForLock => _isBack && !rooms.AssetDatabase.IsLocked() && !SceneLoadUtils.IsDoingWork;
 
-    private bool HasRoomToKeep => rooms.CurrentRoom != null && saves.saveEnabled;
+    // There is none before the first frame.
+    private bool HasWorldToKeep => saves.saveEnabled && rooms.AssetDatabase is not null;
 
     public void Pause()
     {
-        if (!HasRoomToKeep) return;
-        _isFocused = false;
-        if (!rooms.AssetDatabase.IsLocked()) return;
+        _isBack = false;
+        if (!HasWorldToKeep || !rooms.AssetDatabase.IsLocked()) return;
 
         // Whatever fails, the lock must go: only getting it back lifts the loading screen.
-        Room room = rooms.CurrentRoom!;
-        Guarded.Call(() => rooms.ShowLoadingScreen(), rooms);
-        rooms.PrepareToSave(room);
-        if (Camera.Main is { } camera) rooms.LastLocationPercentage = room.CalculatePercentageFromPosition(camera.Transform.X);
-        Guarded.Call(() => rooms.SaveRoom(room), room);
+        if (rooms.CurrentRoom is { } room) Save(room);
         rooms.ReleaseLock();
         loader.Stop();
     }
 
     public void Resume()
     {
-        if (!HasRoomToKeep) return;
+        if (!HasWorldToKeep) return;
         rooms.ShowLoadingScreen();
-        _isFocused = true;
+        _isBack = true;
     }
 
     /// <summary>Once after each resume, as soon as the lock is back.</summary>
@@ -41,10 +37,18 @@ internal sealed class PauseAndResume(RoomManager rooms, SaveManager saves, RoomL
         (bool wasReset, bool wasSaved) = (false, true);
         Guarded.Call(() => (wasReset, wasSaved) = (reset.HappenedElsewhere(), saves.SaveFilesModified()), saves);
 
-        Room room = rooms.CurrentRoom!;
+        Room room = rooms.CurrentRoom ??= rooms.StartRoom; // the pause may have come before the first one
         if (wasReset) FollowReset();
         else if (wasSaved) FollowSave(room);
         else if (reset.TryToReadAssetFile()) GoOn(room);
+    }
+
+    private void Save(Room room)
+    {
+        Guarded.Call(() => rooms.ShowLoadingScreen(), rooms);
+        rooms.PrepareToSave(room);
+        if (Camera.Main is { } camera) rooms.LastLocationPercentage = room.CalculatePercentageFromPosition(camera.Transform.X);
+        Guarded.Call(() => rooms.SaveRoom(room), room);
     }
 
     private void GoOn(Room room)

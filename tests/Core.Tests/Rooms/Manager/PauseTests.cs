@@ -89,6 +89,26 @@ public class PauseTests : RoomTest
     }
 
     [Fact]
+    public void A_start_survives_a_pause_in_any_of_its_frames_and_lets_another_window_play_meanwhile()
+    {
+        string lockFile = LockFile;
+        for (int frame = 0; frame < 8; frame++)
+        {
+            RestartGame();
+            Tick(frame);
+            Game.Pause();
+            var other = new FileLock();
+            Assert.True(other.Lock(lockFile), $"Paused after {frame} frames, it keeps the world to itself.");
+            other.Unlock();
+
+            Game.Resume();
+            Pass(1);
+            Assert.Equal((false, "Home"), (IsCovered, Rooms.CurrentRoom?.Name));
+            Assert.Single(FindAll<Transform>("Chair"));
+        }
+    }
+
+    [Fact]
     public void It_waits_while_another_window_plays_and_then_shows_what_that_one_saved()
     {
         PauseAndResume();
