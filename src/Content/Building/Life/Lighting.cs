@@ -4,6 +4,7 @@ namespace Content;
 public static class Lighting
 {
     private const float REACH = 3.5f;
+    private const float LIT_INSIDE = 0.55f;
 
     private static readonly Asset<Material> _light =
         new("Materials/Light", () => new Material(Shader.Find(Shader.GLOWING_PARTICLES)!));
@@ -63,6 +64,19 @@ public static class Lighting
             Piece light = piece.Thing("Light", x, y).Unmeasured().Glowing();
             light.Put(Pictures.LivingRoom.LampLight).Scaled(size);
             return light.Lamplight(REACH * MathF.Max(size, 0.6f));
+        }
+
+        /// <summary>
+        /// Adds the lamp of a stall, or of a house that is open in front, which comes on when night falls. It lights the house and
+        /// whoever is in it, but not a front that is added after it and <see cref="BeyondLamps"/>.
+        /// </summary>
+        public Switch LampInside(float y, float size = 1)
+        {
+            Piece lamp = piece.Light(0, y, size);
+            lamp.Own<Lamplight>().strength = LIT_INSIDE;
+            FlatLightSource source = lamp.Own<FlatLightSource>();
+            (source.type, source.area) = (FlatLightSource.LightType.RectangleArea, new(piece.Outline.Width, -2 * Board.Units(y)));
+            return piece.Glowing(LIT_INSIDE).AtNight().Shows(lamp);
         }
 
         /// <summary>While it is shown in the dark, it gives lamplight to the people and things so many units around it.</summary>

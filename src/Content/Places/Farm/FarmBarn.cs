@@ -29,9 +29,9 @@ internal static class FarmBarn
         stand.Toy(MilkCan, Stuff.Metal, 156).Holds(Drinks.Milk).NeverRunsOut();
 
         barn.Thing("Stall door", -304).Door(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate, Sounds.Door.Gate));
-        barn.Put(StableFront).TouchArea(0, -520, 300, 60).Answers(Sounds.Tap.Wood);
+        barn.LampInside(-300, size: 1.2f);
+        barn.Put(StableFront).BeyondLamps().TouchArea(0, -520, 300, 60).Answers(Sounds.Tap.Wood);
         barn.Thing("Loft", 0, -428).TouchArea(0, 0, 140, 110).Dispenses(_hay).Sounds(Sounds.Tap.Rustle);
-        barn.AtNight().Shows(barn.Light(0, -330, size: 1.2f));
         barn.SnowOnRoof(-262, 262, -474, -570);
 
         Piece trough = room.Stand("Trough", x - 230, y + 84, shadow: 100).Layers(TroughBack);

@@ -18,8 +18,8 @@ internal static class GardenBeds
         Surface top = house.Shelf(92, 200, -242);
         top.Potted(Icons.Blossom, 128, high: 46);
         top.Potted(Icons.Seedling, 182, high: 46);
+        house.LampInside(-330, size: 0.8f);
         house.Layers(GreenhouseFront).SnowOnRoof(-246, 246, -372, -496).Answers(Sounds.Tap.Glass);
-        house.AtNight().Shows(house.Light(0, -330, size: 0.8f));
         Piece lantern = house.Thing("Lantern", 0, -452).Glowing();
         lantern.Put(Icons.RedPaperLantern, 0, 70).High(70);
         lantern.Pressed().Swings(degrees: 22).Sounds(Sounds.Tap.Jiggle);

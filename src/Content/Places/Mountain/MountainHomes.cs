@@ -47,11 +47,11 @@ internal static class MountainHomes
         hut.AddFleece(44, -20); // nobody stands on it at first: the beam would cut off their hair
         floor.Person(MountainPeople.Host, -76).Holds(Glassware.NewMug().Holds(Drinks.Cocoa));
         floor.Toy(Icons.Accordion, Stuff.Wood, 254, high: 54).Says(Sounds.Play.Accordion).Tapped.Hops();
-        Piece frame = hut.Put(HutFront);
+        hut.LampInside(-262, size: 1.1f);
+        Piece frame = hut.Put(HutFront).BeyondLamps();
         frame.TouchArea(0, -440, 300, 90).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Toys.Snowmen.Snow, 0, -560);
         hut.Always().Streams(Puff.Steam, 149, -584);
         hut.Thing("Chimney", 149, -546).TouchArea(0, 0, 90, 90).Pressed().Sounds(Sounds.Body.Toot).Puffs(Puff.Hearts, 0, -40);
-        hut.AtNight().Shows(hut.Light(0, -480, size: 1.1f));
         hut.Thing("Lantern", 300, -286).Lamp(LanternOff, LanternOn, 0, -30, isOn: true, glow: 0.6f);
     }
 
@@ -77,7 +77,7 @@ internal static class MountainHomes
 
     private static void AddIgloo(this Stage room, float x, float y)
     {
-        Piece igloo = room.Stand("Igloo", x, y, shadow: 280).Layers(IglooBack).BeyondLamps(), inside = igloo.Thing("Inside");
+        Piece igloo = room.Stand("Igloo", x, y, shadow: 280).BeyondLamps(), inside = igloo.Thing("Inside").Layers(IglooBack);
         Surface floor = inside.Shelf(-220, 220, -8).MadeOf(Grounds.Snow);
         Piece bed = inside.Thing("Ice bed", -110, -14).Layers(IceBedBack);
         bed.Bed(-66, -66, length: 200).ForChildren();
@@ -85,7 +85,7 @@ internal static class MountainHomes
         Piece table = inside.Thing("Ice table", 166, -6).Layers(IceTable);
         table.Shelf(-56, 56, -60).Food(Icons.Fish, 0, high: 34);
         floor.Take(NewYeti(), 46);
-        inside.AtNight().Shows(inside.Light(0, -262, size: 1));
+        inside.LampInside(-200, size: 0.72f);
 
         Piece open = igloo.Put(IglooFrontOpen).TouchArea(0, -290, 300, 90), closed = igloo.Put(IglooFrontClosed);
         igloo.Switch(isOn: true).FlippedBy(open, closed).Opens(closed, open, new(Sounds.Mountain.Splat, Sounds.Mountain.Splat))

@@ -87,11 +87,11 @@ internal static class IslandLife
     private static Holder AddHut(this Stage room, string name, float x, float y, Picture back, Picture front, Picture door)
     {
         Piece hut = room.Stand(name, x, y, shadow: 170).Layers(back);
-        hut.AtNight().Shows(hut.Light(0, -216, size: 0.5f));
+        hut.LampInside(-216, size: 0.5f);
         Holder inside = hut.Footing(0, -6);
-        hut.Put(front);
+        hut.Put(front).BeyondLamps();
         hut.SnowCovers(HutSnow);
-        Piece shut = hut.Put(door), ajar = hut.Thing("Door frame");
+        Piece shut = hut.Put(door).BeyondLamps(), ajar = hut.Thing("Door frame");
         ajar.TouchArea(118, -150, 70, 200);
         hut.Switch().FlippedBy(shut, ajar).Clatters(DoorSounds.Cupboard).Hides(ajar).Shows(shut);
         return inside;

@@ -6,7 +6,6 @@ namespace Content.Castle;
 public static class FairStalls
 {
     private const float GRIP = 46; // pixels from a balloon's string to the knot
-    private const float SHINES_THROUGH = 0.55f;
 
     private static readonly Bitten _sweets = Bitten.FromAbove(CottonCandyPink, CottonCandyBlue, CandyApple);
 
@@ -21,7 +20,7 @@ public static class FairStalls
     {
         Piece booth = room.Stand("Ticket booth", x, y, shadow: 110).BeyondLamps().Layers(TicketBoothBack);
         Holder seller = booth.Footing(0, -8);
-        booth.LampUnderRoof(-300);
+        booth.LampInside(-300);
         Piece front = booth.Thing("Counter").Layers(TicketBoothFront).SnowOnRoof(-122, 122, eavesY: -340, ridgeY: -430);
         front.TouchArea(0, -70, 200, 134).Answers(Sounds.Tap.Wood);
         front.Thing("Roof", 0, -390).TouchArea(0, 0, 200, 110).Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
@@ -40,7 +39,7 @@ public static class FairStalls
         stall.Jar(CandyJarMint, 58, _lollipop);
         stall.Jar(CandyJarLilac, 111, _sweet);
         Holder seller = stall.Footing(0, -6);
-        stall.LampUnderRoof(-330);
+        stall.LampInside(-330);
 
         Piece front = stall.Thing("Counter").Layers(CandyStandFront, CandyStandRoof).SnowCap(-104, -34, -476).SnowCap(34, 104, -476);
         front.TouchArea(0, -67, 356, 132).Answers(Sounds.Tap.Wood);
@@ -58,7 +57,7 @@ public static class FairStalls
         Piece shelf = room.Stand("Prize shelf", x, y, shadow: 150).BeyondLamps().Layers(PrizeShelfBack);
         shelf.Answers(Sounds.Tap.Wood);
         Surface[] boards = [.. from height in (float[])[-234, -126, -18] select shelf.Shelf(-130, 130, height)];
-        shelf.LampUnderRoof(-300);
+        shelf.LampInside(-300);
         shelf.Thing("Roof").Layers(PrizeShelfRoof).SnowCap(-88, -24, -406).SnowCap(24, 88, -406).Pressed().Wobbles().Sounds(Sounds.Bell.Shop).Puffs(Puff.Sparkles, 0, -410);
         return boards;
     }
@@ -81,9 +80,6 @@ public static class FairStalls
         balloon.Tapped.Swings();
         return balloon;
     }
-
-    /// <summary>Adds a lamp that comes on when night falls, and shines through its roof and on what is in it.</summary>
-    internal static void LampUnderRoof(this Piece stall, float y) => stall.Glowing(SHINES_THROUGH).AtNight().Shows(stall.Light(0, y));
 
     private static Holder Tie(this Piece post, float lean) =>
         new(post.Thing("Tie", 0, -214).Turned(lean), Board.Box(0, -GRIP, 70, 100), Tags.Hook);

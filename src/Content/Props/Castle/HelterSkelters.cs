@@ -23,7 +23,7 @@ public static class HelterSkelters
     {
         Piece tower = room.Stand("Helter-skelter", x, y, shadow: 150).BeyondLamps().Layers(HelterBack);
         Surface top = tower.Shelf(-84, 84, -244);
-        tower.LampUnderRoof(-380);
+        tower.LampInside(-380);
         (Holder mat, ActionConditions leaves) = tower.Layers(HelterSlideBack, HelterSlideFront, HelterFront)
             .SnowOnRoof(-112, 112, eavesY: -500, ridgeY: -580).AddMat();
         tower.TakesTickets().Sounds(Sounds.Play.Trumpet).Does(leaves.Execute);

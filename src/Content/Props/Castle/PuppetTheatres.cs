@@ -20,7 +20,7 @@ public static class PuppetTheatres
         drawn.FlippedBy(open.Edge(-128, -256, 220), open.Edge(128, -256, 220), closed);
         drawn.TurnedOff.Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -350);
 
-        theatre.LampUnderRoof(-290);
+        theatre.LampInside(-290);
         Piece front = theatre.Thing("Front").Layers(TheatreFront).SnowCap(-44, 44, -474).SnowCap(-176, -70, -405).SnowCap(70, 176, -405);
         front.TouchArea(0, -60, 340, 110).Answers(Sounds.Tap.Wood);
         front.Thing("Mask", 0, -430).TouchArea(0, 0, 180, 90).Pressed().Wobbles(front).Sounds(Sounds.Play.Trumpet).Flips(drawn);

@@ -15,7 +15,11 @@ public static class BulbStrings
         Piece cord = room.Thing("Bulb string", x, y).Scaled(size).Layers(BulbString);
         foreach ((int i, float hang) in _hangAt.Index()) cord.Put(BulbOff, FIRST + i * APART, hang);
         Piece lamps = cord.Thing("Lamps").Glowing().Unmeasured();
-        Piece[] lit = [.. _hangAt.Select((hang, i) => lamps.AddBulb(FIRST + i * APART, hang, DiscoColours.Bright[i % DiscoColours.Bright.Length]))];
+        Piece[] lit =
+        [
+            .. _hangAt.Select((hang, i) =>
+                lamps.LitBulb(FIRST + i * APART, hang, DiscoColours.Bright[i % DiscoColours.Bright.Length]).Hidden()),
+        ];
 
         cord.Pressed().Swings(degrees: 3).Sounds(Sounds.Switch.Lamp);
         LightsAnimation shows = cord.Add<LightsAnimation>();
@@ -26,9 +30,10 @@ public static class BulbStrings
         night.TurnedOff.Does(shows.PutOut);
     }
 
-    private static Piece AddBulb(this Piece lamps, float x, float y, Color colour)
+    /// <summary>Adds a bulb that shines, by its socket.</summary>
+    internal static Piece LitBulb(this Piece lamps, float x, float y, Color colour)
     {
-        Piece lit = lamps.Thing("Bulb", x, y).Hidden();
+        Piece lit = lamps.Thing("Bulb", x, y);
         lit.Put(BulbGlow).Tinted(colour);
         lit.Put(BulbWhite).Tinted(Color.Lerp(colour, Color.White, 0.3f));
         return lit;

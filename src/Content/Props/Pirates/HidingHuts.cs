@@ -8,12 +8,12 @@ public static class HidingHuts
     public static void AddHidingHut(this Stage room, CastMember hider, float x, float y)
     {
         Piece hut = room.Stand("Hiding hut", x, y, shadow: 170).Layers(HutBlueBack);
-        hut.AtNight().Shows(hut.Light(0, -216, size: 0.5f));
+        hut.LampInside(-216, size: 0.5f);
         Holder hiding = hut.Footing(0, -6);
         hiding.Person(hider);
-        hut.Put(HutBlueFront);
+        hut.Put(HutBlueFront).BeyondLamps();
         hut.SnowCovers(HutSnow);
-        Piece door = hut.Put(HutBlueDoor);
+        Piece door = hut.Put(HutBlueDoor).BeyondLamps();
 
         CorvelleSecondMenuCharacterPull call = hut.Add<CorvelleSecondMenuCharacterPull>();
         (call.characterName, call.characterSocket) = (hider.Name, hiding.Socket);

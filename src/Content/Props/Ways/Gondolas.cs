@@ -45,7 +45,8 @@ public static class Gondolas
         cabin.Layers(Snow.GondolaBack).WithSeats(0, -108);
         cabin.Put(Snow.GondolaFront);
         Piece shut = cabin.Doors("Shut doors", 36), open = cabin.Doors("Open doors", 108);
-        station.Layers(Snow.StationFront).AtNight().Shows(station.Light(0, -330, size: 1.3f));
+        station.LampInside(-300, size: 1.2f);
+        station.Put(Snow.StationFront).BeyondLamps();
         cabin.Travels(to, station, shut, open, end: Board.Offset(-430, -176), arrow: (-226, -300));
     }
 

@@ -1,3 +1,4 @@
+using Content.Lights;
 using static Content.Pictures.Farm;
 
 namespace Content.Animals;
@@ -5,6 +6,8 @@ namespace Content.Animals;
 /// <summary>Where pets live: a house that is open in front, a kennel, and what they climb on and swing from.</summary>
 public static class PetHouses
 {
+    private const float BULB = 0.72f;
+
     /// <summary>Gives its floor and its shelf.</summary>
     public static (Surface Floor, Surface Shelf, Piece House) AddPetHouse(this Stage room, float x, float y)
     {
@@ -12,9 +15,13 @@ public static class PetHouses
         Surface shelf = house.Shelf(-300, -158, -150);
         Piece furniture = house.Thing("Furniture");
         Surface floor = house.Shelf(-300, 300, -14);
-        house.Put(PetHouseFront).TouchArea(0, -440, 240, 130).Pressed().Wobbles().SoundsInTurn(
+        Switch night = house.LampInside(-300, size: 1.4f);
+        house.Put(PetHouseFront).BeyondLamps().TouchArea(0, -440, 240, 130).Pressed().Wobbles().SoundsInTurn(
             Sounds.Animal.Dog, Sounds.Animal.Cat, Sounds.Animal.Bird, Sounds.Pet.Rabbit);
-        house.SnowOnRoof(-372, 372, eavesY: -366, ridgeY: -562).AtNight().Shows(house.Light(0, -330, size: 1.4f));
+        house.SnowOnRoof(-372, 372, eavesY: -366, ridgeY: -562);
+        Piece bulbs = house.Thing("Bulbs").Glowing().Unmeasured();
+        foreach (float post in (float[])[-331, 329]) bulbs.LitBulb(post, -336, Color.Hex(0xFFEB9E)).Scaled(BULB);
+        night.Shows(bulbs);
         return (floor, shelf, furniture);
     }
 
