@@ -13,7 +13,7 @@ public static class Plan
             GameContent.Setup with { Platform = platform, Scenes = [new SceneDefinition("Plan", () => Build(place))] });
         Transform[] corners = [.. Scenes.Active.GetRoots().Select(root => root.Transform)];
         foreach (Transform corner in corners) corner.X = 0; // the furnishing counts from there
-        GameObject[] things = [.. corners.SelectMany(corner => ThingsIn(corner.GameObject))];
+        GameObject[] things = [.. corners.SelectMany(ThingsIn)];
         return ["     x     y  wide  high", .. Lines(things, indent: "  ")];
     }
 
@@ -22,13 +22,12 @@ public static class Plan
         foreach (SceneDefinition scene in place.Scenes) scene.Build();
     }
 
-    // Furniture hangs directly in the room, and toys and people in whatever holds them, at any depth.
-    private static IEnumerable<GameObject> ThingsIn(GameObject room) =>
-        room.Transform.Children.Select(child => child.GameObject).Where(child => child.GetComponent<SortingGroup>() != null)
-            .Concat(ToysIn(room.Transform.Children.FirstOrDefault(child => child.Name == Ground.NAME)));
+    // Furniture hangs in the room or in a joint of it, and toys and people in whatever holds them, at any depth.
+    private static IEnumerable<GameObject> ThingsIn(Transform room) => room.Children.SelectMany(child =>
+        child.Name == Ground.NAME ? ToysIn(child) : child.GetComponent<SortingGroup>() != null ? [child.GameObject] : ThingsIn(child));
 
-    private static IEnumerable<GameObject> ToysIn(Transform? holder) => holder?.Children.SelectMany(child =>
-        child.GetComponent<Draggable>() != null ? [child.GameObject] : ToysIn(child)) ?? [];
+    private static IEnumerable<GameObject> ToysIn(Transform holder) => holder.Children.SelectMany(child =>
+        child.GetComponent<Draggable>() != null ? [child.GameObject] : ToysIn(child));
 
     private static IEnumerable<string> Lines(IEnumerable<GameObject> things, string indent) =>
         from thing in things

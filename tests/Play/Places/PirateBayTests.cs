@@ -9,6 +9,8 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
 {
     private static CorvelleSecondPirateShipFloating Ship => Part<CorvelleSecondPirateShipFloating>("Flying ship");
 
+    private const float BOBS = 0.5f; // units
+
     private static bool CanWalkOff => IsShown("To SkullIsland");
 
     [Fact]
@@ -48,6 +50,33 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         Assert.True(IsShown("Boat's arrow"), "There is no way off.");
         AssertStays(Ship.background);
         Assert.False(Part<Transform>("Cloud bank").GetComponentsBelow<SpriteRenderer>().Exists(cloud => cloud.Color.A > 0));
+    }
+
+    [Theory, InlineData("lands"), InlineData("is left"), InlineData("is closed")]
+    public void What_is_in_the_sea_is_below_while_the_ship_flies_and_there_again_once_it(string ends)
+    {
+        const float CLOUDS = 1.4f;
+        Carry(Toy("Plank diver"), 400, 700);
+        string[] below = ["Plank diver", "duck", "beach-ball", "Castaway", "crab", "sandwich"];
+        Vector2[] places = [.. below.Select(PlaceOf)];
+        Vector2 onDeck = PlaceOf("drum");
+
+        Tap("Ship's wheel/Wheel");
+        PassUntil(() => Ship.shipState == ShipStates.goingLeft);
+        Assert.All(below, name => Assert.True(Toy(name).draggableCollider.Bounds.Max.Y < CLOUDS, $"{name} looks out of the clouds."));
+        Carry(Toy("teddy-bear"), 250, 300);
+        Carry(Toy("First mate"), 2600, 250);
+        Assert.All(["teddy-bear", "First mate"], name => Assert.True(PlaceOf(name).Y < 0, $"{name} did not fall through the clouds."));
+
+        if (ends == "lands") PassUntil(() => Ship.shipState == ShipStates.standing);
+        else if (ends == "is left") LeaveAndComeBack();
+        else Restart();
+        Pass(1);
+        Assert.All(below.Zip(places), it => Assert.True(Vector2.Distance(it.Second, PlaceOf(it.First)) < BOBS, $"{it} is at {PlaceOf(it.First)}."));
+        Assert.Equal(onDeck, PlaceOf("drum"));
+        Assert.All(["teddy-bear", "First mate"], name => Assert.InRange(PlaceOf(name).Y, 0, 2));
+
+        static Vector2 PlaceOf(string name) => Toy(name).Transform.PositionXY;
     }
 
     [Fact]

@@ -23,7 +23,7 @@ internal static class BaySea
         return (sea, sea.AddSkullIslandAfar(2270, HORIZON));
     }
 
-    /// <summary>While the ship flies, what floats on the water rides on clouds.</summary>
+    /// <summary>While the ship flies, clouds hide what it has left below.</summary>
     public static void AddCloudBank(this Stage room, Switch aloft)
     {
         Piece bank = room.Stand("Cloud bank", 0, Board.HEIGHT).BeyondLamps();

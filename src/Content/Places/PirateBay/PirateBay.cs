@@ -23,6 +23,8 @@ public sealed class PirateBay : Place
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Bay.Day, Sounds.Bay.Night);
 
+    public override Rect[] FurtherViews => [FlyingShips.ViewBelow(this)];
+
     /// <summary>One comes and leaves by boat, or touches the island on the horizon.</summary>
     public override Doorway[] Doorways => [];
 
@@ -33,16 +35,19 @@ public sealed class PirateBay : Place
         (Piece sea, Piece wayOff) = room.AddBaySea(WAY);
         FlyingShip ship = room.AddFlyingShip(sea, WAY, wayOff, SHIP, WATERLINE);
         room.AddCloudBank(ship.Aloft);
-        room.AddPlank(SHIP - 712, DECK + 6, WATERLINE);
+        Piece crocodile = room.AddPlank(SHIP - 712, DECK + 6, WATERLINE);
         (Piece boatArrow, Holder bench) = room.AddLoweredBoat(SkullIsland.Definition, SkullIsland.LANDING, SHIP + 180, DECK + 2, WATERLINE);
         room.Thing("Arrival", SHIP - 420, DECK - 60).Add<RoomSpawnPoint>().originalRoom = SkullIsland.Definition;
         ship.Aloft.Hides(boatArrow);
         bench.Person(BayCrew.Rower).Holds(Toy.Loose(Pictures.Harbour.Oar, Stuff.Wood).Named("Oar"));
 
+        room.AddCrew(ship);
+
+        int aboard = room.Transform.ChildCount; // all else stands or floats in the sea
         Surface water = room.AddOpenWater(-200, SANDBANK, WATERLINE + 40);
         room.AddTickledCrocodile(2330, 700);
         room.AddSandbank();
-        room.AddCrew(ship);
         water.AddWhatFloats();
+        ship.LeavesBelow([crocodile.Transform, room.Ground.Floor.Parent!, .. room.Transform.Children.Skip(aboard)]);
     }
 }

@@ -6,7 +6,15 @@ namespace Content.Pirates;
 /// <summary>A pirate ship with wings. Its wheel lifts it off, and it sails through the clouds to the other end of its way.</summary>
 /// <param name="Deck">What people walk on.</param>
 /// <param name="Aloft">On for as long as it is in the air.</param>
-public sealed record FlyingShip(Surface Deck, Switch Aloft);
+/// <param name="NearSea">Sinks with the sea.</param>
+public sealed record FlyingShip(Surface Deck, Switch Aloft, Piece NearSea)
+{
+    /// <summary>These stand or float in the sea: they are below while it flies, with all that is on them.</summary>
+    public void LeavesBelow(Transform[] things)
+    {
+        foreach (Transform thing in things) thing.SetParent(NearSea.Transform);
+    }
+}
 
 /// <inheritdoc cref="FlyingShip"/>
 public static class FlyingShips
@@ -14,8 +22,12 @@ public static class FlyingShips
     /// <summary>How far above the waterline one walks, and where that ends on either side of the ship's middle.</summary>
     public const float DECK = 178, STERN = -694, BOW = 446;
 
+    private const string SHIP = "Flying ship", NEAR_SEA = "Near sea";
     private const float CLIMB = 220;                                         // pixels
     private const float WHEEL_TURNS = 0.12f, SAIL_FLAPS = 0.35f, WING_BEATS = 0.3f; // seconds for a picture
+
+    private static readonly Fitting _sinking = new(NEAR_SEA, props =>
+        props.Find<CorvelleSecondPirateShipFloating>(SHIP).NearSea = props.Find<Transform>(NEAR_SEA));
 
     /// <summary>Adds it by the middle of its waterline, at the right end of its way.</summary>
     /// <param name="sea">All that moves past while the ship flies.</param>
@@ -24,7 +36,7 @@ public static class FlyingShips
     public static FlyingShip AddFlyingShip(this Stage room, Piece sea, float way, Piece wayOff, float x, float y)
     {
         float deck = y - DECK;
-        Piece ship = room.Stand("Flying ship", x, y).AtDepth(deck);
+        Piece ship = room.Stand(SHIP, x, y).AtDepth(deck).Marked(SHIP);
         ship.Put(ShipMast, 0, -184);
         Piece sail = ship.Put(ShipSail1, 0, -618), flapping = ship.Put(ShipSail1, 0, -618);
         sail.Answers(Sounds.Tap.Cushion);
@@ -45,8 +57,12 @@ public static class FlyingShips
         flight.maxRight = sea.Transform.LocalX;
         flight.maxLeft = flight.maxRight + Board.Units(way);
         flight.goingLeft = true;
-        return new FlyingShip(planks, aloft);
+        return new FlyingShip(planks, aloft, room.Joint(NEAR_SEA, 0, Board.HEIGHT).Marked(NEAR_SEA));
     }
+
+    /// <summary>For the place's <see cref="Place.FurtherViews"/>: what it <see cref="FlyingShip.LeavesBelow"/> is not lost.</summary>
+    public static Rect ViewBelow(Place place) =>
+        Rect.FromCorners(place.Point(0, Board.HEIGHT + 3 * CLIMB), place.Point(place.Width, Board.HEIGHT));
 
     private static ActionSpriteAnimator AddWheel(this Stage room, float x, float y)
     {

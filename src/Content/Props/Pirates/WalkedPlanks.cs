@@ -15,7 +15,8 @@ public static class WalkedPlanks
     private const float SPLASH = 0.14f;                   // seconds for a picture
 
     /// <summary>Adds it by the end at the ship. It points to the left.</summary>
-    public static void AddPlank(this Stage room, float x, float y, float waterline)
+    /// <returns>The crocodile, with all else that is on the water.</returns>
+    public static Piece AddPlank(this Stage room, float x, float y, float waterline)
     {
         Piece plank = room.Stand("Plank", x, y).Layers(Plank).Answers(Sounds.Tap.Wood);
         Holder tip = plank.Footing(TIP, -8);
@@ -24,10 +25,9 @@ public static class WalkedPlanks
         Piece water = room.Thing("Under the plank", x + TIP, y).AtDepth(waterline - 4);
         Holder air = water.Footing(0, -8).For(SocketBase.UNLIMITED).Sounding(Sounds.Toy.WhistleDown).Closed();
         air.Socket.receiveData.snapDuration = 0; // a glide would spoil the leap
-        Piece splash = room.Thing("Splash", x + TIP, waterline + 12).AtDepth(waterline + 16);
+        Piece crocodile = room.Stand("Crocodile", x + CROCODILE, waterline + 14), splash = crocodile.Thing("Splash", TIP - CROCODILE, -2);
         air.Received.After(TOUCHES_WATER).Sounds(Sounds.Sea.Plunge).FlashesThrough(splash, SPLASH, Splash1, Splash2, Splash3);
 
-        Piece crocodile = room.Stand("Crocodile", x + CROCODILE, waterline + 14);
         CorvelleSecondCrocodilePirateShip jump = plank.Add<CorvelleSecondCrocodilePirateShip>();
         (jump.plankSocket, jump.flySocket) = (tip.Socket, air.Socket);
         jump.crawlingAnimation = crocodile.Frames("Crawling", FRAME, CrocodileCrawl1, CrocodileCrawl2, CrocodileCrawl3, CrocodileCrawl4);
@@ -36,7 +36,8 @@ public static class WalkedPlanks
         crocodile.When(jump.noAnimation.animationExecute).Sounds(Sounds.Bay.Snap);
         crocodile.When(jump.chewingAnimation.animationExecute).SoundsInTurn(Sounds.Food.Munch);
         jump.noAnimation.GameObject.IsActiveSelf = jump.chewingAnimation.GameObject.IsActiveSelf = false;
-        jump.splashEffect = Puff.Bubbles.AddTo(room.Thing("Bubbles", x + TIP, waterline + 10).AtDepth(waterline + 18));
+        jump.splashEffect = Puff.Bubbles.AddTo(crocodile.Thing("Bubbles", TIP - CROCODILE, -4));
+        return crocodile;
     }
 
     /// <summary>The part shows these pictures one after another, and then none.</summary>

@@ -24,7 +24,7 @@ internal static class FallGuard
             if (item.GetCurrentRoom is not { } room) yield break;
 
             if (!ReachGuard.IsFarOutside(room, start.X)) BounceOffEnds(body, room.EndsAround(start.X));
-            if (item.Transform.Y < MathF.Min(room.LowerLimit, 0) - ABYSS) break;
+            if (item.Transform.Y < MathF.Min(room.LowerLimit, 0) - ABYSS && !room.Shows(item.Transform.PositionXY)) break;
         }
         (item.Transform.Position, body.Velocity) = (start, Vector2.Zero);
         item.EndFall();

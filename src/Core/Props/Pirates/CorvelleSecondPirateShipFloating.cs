@@ -11,6 +11,7 @@ public class CorvelleSecondPirateShipFloating : Prop
 {
     private const float CLIMBS_FOR = 1 / 0.6f, SAILS_FOR = 10; // seconds
     private const float NEARLY = 0.01f;              // units
+    private const float NEARER = 2;                  // so much further than the horizon sinks all that is near
 
     // Saved in this order, under these names.
     public Transform background = null!;
@@ -23,6 +24,20 @@ public class CorvelleSecondPirateShipFloating : Prop
     public ShipStates shipState;
 
     private ActionAudioControl? sailSound;
+
+    /// <summary>
+    /// Holds all that stands or floats in the sea around, and sinks with it. It is set at every visit, before anything wakes: the
+    /// last one may have ended in mid-air.
+    /// </summary>
+    public Transform? NearSea
+    {
+        get;
+        set
+        {
+            field = value;
+            value?.LocalY = 0;
+        }
+    }
 
     public enum ShipStates { standing = 0, goingUp = 1, goingDown = 2, goingLeft = 3, goingRight = 4 }
 
@@ -92,6 +107,12 @@ public class CorvelleSecondPirateShipFloating : Prop
     private IEnumerator Move(Vector2 end, float seconds)
     {
         Vector2 begin = background.LocalXY;
-        return Progress.Over(seconds, way => background.LocalXY = Vector2.Lerp(begin, end, way));
+        return Progress.Over(seconds, way => MoveSea(Vector2.Lerp(begin, end, way)));
+    }
+
+    private void MoveSea(Vector2 place)
+    {
+        background.LocalXY = place;
+        NearSea?.LocalY = NEARER * (place.Y - downFloat);
     }
 }

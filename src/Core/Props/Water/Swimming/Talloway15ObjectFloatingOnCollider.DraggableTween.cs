@@ -28,7 +28,7 @@ public partial class Talloway15ObjectFloatingOnCollider
 
         public DraggableTween(Draggable draggable, Talloway15ObjectFloatingOnCollider objectFloating)
         {
-            (this.draggable, this.objectFloating) = (draggable, objectFloating);
+            (this.draggable, this.objectFloating, collisionYOffset) = (draggable, objectFloating, draggable.Transform.Y);
             Measure();
             Listen();
         }
@@ -41,10 +41,11 @@ public partial class Talloway15ObjectFloatingOnCollider
             Dip();
         }
 
-        /// <summary>After a load.</summary>
+        /// <summary>After a load. The water itself may have gone up or down since.</summary>
         internal void Restart()
         {
             Listen();
+            Measure();
             draggable.Transform.Y = colliderQuarterValue;
             Bob();
         }
@@ -73,13 +74,13 @@ public partial class Talloway15ObjectFloatingOnCollider
         // It was only tapped, or it would have left.
         private void Draggable_OnPointerUp(UpInputData release)
         {
+            collisionYOffset = draggable.Transform.Y;
             Measure();
             Dip();
         }
 
         private void Measure()
         {
-            collisionYOffset = draggable.Transform.Y;
             (animationCurve, fallYClamp) = (objectFloating.animationCurve, objectFloating.fallYClamp);
             (floatingSpeed, fallSpeed) = (objectFloating.floatingSpeed, objectFloating.fallSpeed);
             if (IsCharacter)
@@ -99,7 +100,7 @@ public partial class Talloway15ObjectFloatingOnCollider
             StandStill();
             float depth = MathF.Max(DIP_FOR_VELOCITY * MathF.Abs(velocityValue), LEAST_DIP);
             float lowest = MathF.Min(draggable.Transform.Y - depth, colliderHalfValue); // or a tall thing would not come up
-            Move(Math.Clamp(lowest, fallYClamp, HIGHEST), fallSpeed).WhenComplete(Rise);
+            Move(Math.Clamp(lowest, MathF.Min(fallYClamp, draggable.Transform.Y), HIGHEST), fallSpeed).WhenComplete(Rise);
             objectFloating.Splash(IsCharacter);
         }
 
@@ -110,8 +111,8 @@ public partial class Talloway15ObjectFloatingOnCollider
         private Tween Move(float to, float speed)
         {
             tween?.Kill();
-            float seconds = MathF.Min(MathF.Abs(draggable.Transform.Y - to) / speed, LONGEST);
-            return tween = draggable.Transform.TweenY(to, seconds);
+            float way = to - draggable.Transform.Y, seconds = MathF.Min(MathF.Abs(way) / speed, LONGEST);
+            return tween = draggable.Transform.TweenLocalY(draggable.Transform.LocalY + way, seconds); // it goes along with the water
         }
 
         // A pet neither walks on the water nor hops there.
