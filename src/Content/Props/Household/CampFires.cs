@@ -21,7 +21,8 @@ public static class CampFires
     /// <summary>Adds a larger one, in a ring of stones.</summary>
     public static void AddStoneFire(this Stage room, float x, float y)
     {
-        Piece fire = room.Stand("Stone fire", x, y, shadow: 110), glow = fire.Thing("Glow").Glowing().Layers(Camp.FireGlow).OfLight();
+        Piece fire = room.Stand("Stone fire", x, y, shadow: 110);
+        Piece glow = fire.Put(Pictures.LivingRoom.LampLight, 0, -66).Scaled(1.1f).Glowing().OfLight();
         fire.Layers(Camp.FireBack, Camp.FireLogs);
         fire.Burns(embers: null, 0, Camp.Fire1, Camp.Fire2, Camp.Fire3).Shows(glow).Streams(_sparks, 0, -150, perSecond: 1.5f);
         fire.Put(Camp.FireFront);

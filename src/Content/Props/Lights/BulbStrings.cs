@@ -34,7 +34,7 @@ public static class BulbStrings
     internal static Piece LitBulb(this Piece lamps, float x, float y, Color colour)
     {
         Piece lit = lamps.Thing("Bulb", x, y);
-        lit.Put(BulbGlow).Tinted(colour);
+        lit.Put(Pictures.Common.Glow, 0, 30).Tinted(colour);
         lit.Put(BulbWhite).Tinted(Color.Lerp(colour, Color.White, 0.3f));
         return lit;
     }

@@ -36,7 +36,7 @@ public static class DiscoLamps
         ball.Pressed().Swings().Sounds(Sounds.Tap.Glass);
         foreach (float at in _lampsAt) lamp.Put(DiscoLampOff, at, LAMPS).Scaled(LAMP_SIZE);
         Piece crown = lamp.Thing("Lamps").Glowing();
-        lights.AddRange(_lampsAt.Select(at => crown.Put(DiscoLampGlow, at, LAMPS)));
+        lights.AddRange(_lampsAt.Select(at => crown.Put(Pictures.Common.Glow, at, LAMPS).Scaled(0.64f)));
         lights.AddRange(_lampsAt.Select(at => crown.Put(DiscoLampWhite, at, LAMPS).Scaled(LAMP_SIZE)));
 
         Piece party = lights[0].Thing("Party").Brightens(4.5f);

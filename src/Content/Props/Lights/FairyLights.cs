@@ -1,4 +1,3 @@
-using static Content.Pictures.Bedroom;
 using static Content.Pictures.Playroom;
 
 namespace Content.Lights;
@@ -33,11 +32,11 @@ public static class FairyLights
     {
         float x = (index - (Palette.Rainbow.Count - 1) / 2f) * BULB_EVERY;
         Piece star = garland.Thing($"Star {index + 1}", x, Board.Droop(x, GARLAND_REACH, GARLAND_SAG));
-        night.Shows(star.Put(Glow, 0, 33).Scaled(0.42f).Glowing().Unmeasured());
+        night.Shows(star.Put(Pictures.Common.Glow, 0, 33).Scaled(1.1f).Tinted(colour).Glowing().Unmeasured());
         star.Put(Bulb).Tinted(Color.Lerp(colour, Color.White, 0.45f)).Glowing();
 
         Piece lit = star.Thing("Lit").Glowing().Hidden();
-        lit.Put(Glow, 0, 33).Scaled(0.6f);
+        lit.Put(Pictures.Common.Glow, 0, 33).Scaled(1.5f).Tinted(colour);
         lit.Put(Bulb).Scaled(1.15f).Tinted(colour);
         star.Pressed().Swings().Sounds(Sounds.Play.XylophoneKeys[index]).Flashes(lit);
         return lit;

@@ -44,7 +44,7 @@ public static class LampGroups
     public static void AddNeonNote(this Stage room, float x, float y)
     {
         Piece note = room.Thing(NOTE, x, y).Marked(NOTE), off = note.Put(NeonNoteOff), lit = note.Thing("Lit").Glowing();
-        lit.Put(LampGlow).Scaled(0.74f).Tinted(DiscoColours.Bright[0]).Unmeasured();
+        lit.Put(Pictures.Common.Glow).Scaled(2).Tinted(DiscoColours.Bright[0]).Unmeasured();
         lit.Put(NeonNoteOn);
         lit.Brightens(2);
         note.SwitchedBy(note.Film(FLICKER, off, lit, off, lit));

@@ -65,7 +65,7 @@ public static class MusicLamps
         {
             Piece lamp = front.Thing($"Footlight {i + 1}", (i - BANDS / 2) * FOOTLIGHTS_APART, y).Layers(FootlightOff);
             Piece lit = lamp.Thing("Lit").Glowing();
-            lights[i % 2].AddRange(lit.Put(BulbGlow, 0, -20).Scaled(0.7f).Unmeasured(), lit.Put(FootlightWhite));
+            lights[i % 2].AddRange(lit.Put(Pictures.Common.Glow).Scaled(0.7f).Unmeasured(), lit.Put(FootlightWhite));
             playing.FlippedBy(lamp).Shows(lit);
         }
 

@@ -8,7 +8,9 @@ public static class ShipsLamps
     public static void AddShipsLamp(this Stage room, float x, float y)
     {
         Piece lamp = room.Thing("Ship's lamp", x, y);
-        Piece light = lamp.Thing("Light").Unmeasured().Glowing().Layers(LampLight).Lamplight(reach: 4);
+        Piece light = lamp.Thing("Light", 0, 124).Unmeasured().Glowing();
+        light.Put(Pictures.LivingRoom.LampLight).Scaled(0.8f);
+        light.Lamplight(reach: 4, glow: 0.55f);
         Switch lit = lamp.Toggle(LampOff, LampOn, sound: Sounds.Switch.Lamp, glows: true).Shows(light);
         lamp.AtNight().Works(lit);
         lamp.Always().Sways(lamp, degrees: 4, seconds: 6);

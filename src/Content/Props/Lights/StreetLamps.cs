@@ -18,7 +18,7 @@ public static class StreetLamps
         Piece lamp = room.Stand("Street lamp", x, y).Shadow(34, 5);
         Piece light = lamp.Thing("Light", 0, -70).Glowing().Unmeasured();
         light.Put(LampBeam, 0, 70);
-        light.Put(LampPool, 0, 96);
+        light.Put(Pictures.LivingRoom.LampLight, 0, 96).Scaled(1, 0.25f);
         light.Put(Pictures.LivingRoom.LampLight, 0, -334).Scaled(0.5f);
         light.Lamplight(REACH, strength: 1.25f, glow: 0.6f);
 
