@@ -43,6 +43,6 @@ public sealed class Arcade : Place
         room.AddAirHockey(3070, 618); // behind the blaster of whoever sits beside it
         room.AddCabinets();
         room.AddArcadeToys();
-        room.AddFunnyMirror(4840, 604);
+        room.AddFunnyMirror(Pictures.Arcade.MirrorGlass, 4840, 604);
     }
 }

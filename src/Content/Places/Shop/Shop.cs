@@ -53,7 +53,7 @@ public sealed class Shop : Place
         room.AddClothesRail(5130, 604);
         room.AddClothesShelf(5470, 602);
         room.AddCubicle(5750, 600).Person(Cast.Rosa);
-        room.AddFunnyMirror(5990, 604);
+        room.AddFunnyMirror(Pictures.Shop.MirrorGlass, 5990, 604);
         room.AddCoatRack(6280, 216);
         room.AddShoeShelf(6280, 604);
         room.HideKey(HiddenKeys.Green, 4280, 610);
