@@ -15,7 +15,7 @@ public static class WallBeds
         Piece shelves = wall.Thing("Shelves"), doors = wall.Thing("Doors");
         doors.AddLeaf(WallBedDoorLeftClosed, WallBedDoorLeftOpen, -1);
         doors.AddLeaf(WallBedDoorRightClosed, WallBedDoorRightOpen, 1);
-        doors.Put(Icons.Bed, 0, CORNICE + 20).High(46); // where to press
+        doors.Put(WallBedBadge, 0, CORNICE); // where to press
 
         Piece stars = wall.Thing("Stars");
         foreach (float star in (float[])[-150, 0, 150])
