@@ -3,5 +3,6 @@ import { readFileSync, writeFileSync } from 'node:fs';
 
 const [table, all, picked] = process.argv.slice(2);
 const names = new Set(readFileSync(table, 'utf8').split('\n').map(line => line.split('\t')[0]));
-const icons = Object.entries(JSON.parse(readFileSync(all, 'utf8')).icons).filter(([name]) => names.has(name));
-writeFileSync(picked, JSON.stringify({ icons: Object.fromEntries(icons) }));
+const icons = Object.fromEntries(Object.entries(JSON.parse(readFileSync(all, 'utf8')).icons).filter(([name]) => names.has(name)));
+icons.coconut.body = icons.coconut.body.replace('#d3d3d3', '#fffaf0').replace('#9b9b9b', '#efe3d3'); // else grey inside
+writeFileSync(picked, JSON.stringify({ icons }));
