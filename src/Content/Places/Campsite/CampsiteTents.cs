@@ -19,7 +19,8 @@ internal static class CampsiteTents
     private static Holder AddTent(
         this Stage room, float x, float y, (Picture Back, Picture Shut, Picture Front, Picture Open) look, bool isOpen)
     {
-        Piece tent = room.Stand("Tent", x, y, shadow: 200).Layers(look.Back).BeyondLamps(), inside = tent.Thing("Inside");
+        Piece tent = room.Stand("Tent", x, y, shadow: 200).BeyondLamps(), inside = tent.Thing("Inside").Layers(look.Back);
+        inside.LampInside(-236, size: 0.4f);
         Holder place = inside.Footing(0, -6);
         Piece shut = tent.Thing("Shut flaps").Layers(look.Shut);
         tent.Put(look.Front);
