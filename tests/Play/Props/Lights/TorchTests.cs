@@ -8,11 +8,13 @@ public class TorchTests() : PropTest(Bench)
     private static void Bench(Stage room) => room.AddTorch(300, 700);
 
     [Fact]
-    public void It_shines_only_in_the_hand()
+    public void It_comes_on_in_the_hand_and_shines_until_it_is_tapped()
     {
-        Finger finger = Hold(Toy("Torch"), Board.Point(700, 700));
+        Carry(Toy("Torch"), 700, 700);
+        LeaveAndComeBack();
         Assert.True(IsShown("Torch/Beam"));
-        finger.Up();
+
+        Tap(Toy("Torch"));
         Assert.False(IsShown("Torch/Beam"));
     }
 }
