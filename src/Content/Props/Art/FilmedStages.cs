@@ -8,10 +8,10 @@ public static class FilmedStages
     private const string EYE = "Theatre/Eye";
     private const float SEES_FROM = -10; // units before the room
 
-    private static readonly Asset<RenderTexture> _film = new("Film of the stage", () => new RenderTexture(190, 118));
+    private static readonly Asset<RenderTexture> _film = new("Film of the stage", () => new RenderTexture(164, 118));
 
     private static readonly Fitting _lens =
-        Fitting.Of<Camera>(EYE, (lens, _) => (lens.TargetTexture, lens.OrthographicSize) = (_film, 1.46f));
+        Fitting.Of<Camera>(EYE, (lens, _) => (lens.TargetTexture, lens.OrthographicSize) = (_film, 1.72f));
 
     /// <returns>Its boards.</returns>
     public static Surface AddFilmedStage(this Stage room, float x, float y, params SpriteRenderer[] screens)
@@ -26,9 +26,9 @@ public static class FilmedStages
         front.TouchArea(0, -486, 440, 90).Pressed().Flips(curtain);
         stage.Toggle(StageLampsOff, StageLampsOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true);
 
-        Piece eye = stage.Joint("Eye", 0, -216).Marked(EYE);
+        Piece eye = stage.Joint("Eye", 0, -251).Marked(EYE);
         eye.Transform.LocalZ = SEES_FROM;
-        room.AddFilmCamera(x + 300, y + 56, eye, screens);
+        room.AddFilmCamera(x + 334, y + 56, eye, screens);
         return boards;
     }
 
