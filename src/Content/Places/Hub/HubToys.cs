@@ -15,17 +15,22 @@ internal static class HubToys
 
     public static void AddDreamToys(this Stage room)
     {
-        room.AddCloudTable("Animals' cloud", 880, 656,
-            (Icons.Owl, Stuff.Plush, 60, Sounds.Animal.Bird), (Icons.Rabbit, Stuff.Plush, 64, Sounds.Toy.Squeak),
-            (Icons.Dragon, Stuff.Plush, 70, Sounds.Animal.Dinosaur), (Icons.Penguin, Stuff.Plush, 62, Sounds.Animal.Duck));
-        Surface supper = room.AddCloudTable("Supper cloud", 2120, 656);
-        supper.Food(Icons.Candy, -90, high: 34);
-        supper.Food(Icons.Cookie, -32, high: 40);
-        supper.Food(Icons.Cupcake, 28, high: 50);
-        supper.Food(Icons.Doughnut, 88, high: 42);
-        room.AddCloudTable("Music cloud", 2740, 660,
-            (Icons.Drum, Stuff.Wood, 58, Sounds.Play.Drum), (Icons.Bell, Stuff.Metal, 52, Sounds.Bell.Desk),
-            (Icons.Trumpet, Stuff.Metal, 50, Sounds.Play.Trumpet), (Icons.Maracas, Stuff.Wood, 60, Sounds.Play.Maracas));
+        // The owl reads to the others, who have come as close as they can.
+        room.AddCloudTable("Animals' cloud", 880, 656).Scatter(
+        [
+            (Icons.Owl, Stuff.Plush, 72, Sounds.Animal.Bird, -88, 0), (Icons.OpenBook, Stuff.Book, 32, Sounds.House.Page, -46, 0),
+            (Icons.Dragon, Stuff.Plush, 72, Sounds.Animal.Dinosaur, 88, 0), (Icons.Penguin, Stuff.Plush, 56, Sounds.Animal.Duck, 52, 0),
+            (Icons.Rabbit, Stuff.Plush, 46, Sounds.Toy.Squeak, 16, 0),
+        ]);
+        // One sweet is left for whoever comes late.
+        room.AddCloudTable("Supper cloud", 2120, 656).Scatter(
+            [(Icons.Cupcake, 56, -78, 0), (Icons.Doughnut, 42, -36, 0), (Icons.Cookie, 36, -2, 0), (Icons.Candy, 34, 88, 0)]);
+        // A band, and the bell that calls it.
+        room.AddCloudTable("Music cloud", 2740, 660).Scatter(
+        [
+            (Icons.Trumpet, Stuff.Metal, 50, Sounds.Play.Trumpet, -84, 0), (Icons.Drum, Stuff.Wood, 64, Sounds.Play.Drum, -40, 0),
+            (Icons.Maracas, Stuff.Wood, 56, Sounds.Play.Maracas, 4, 0), (Icons.Bell, Stuff.Metal, 44, Sounds.Bell.Desk, 88, 0),
+        ]);
         room.Thing("Dream bubble", 2316, 500).AddSurpriseBubble(0, 0);
         room.Clothing(Clothes.TopHat, 760, 730).Lodges(Icons.RabbitFace, Sounds.Voice.Baby.Giggle, high: 48, y: -14);
         room.Clothing(BallClothes.PrincesCrown, 872, 742);
@@ -74,13 +79,6 @@ internal static class HubToys
         ]);
     }
 
-    private static Surface AddCloudTable(
-        this Stage room, string name, float x, float y, params (Picture Look, Stuff Stuff, float High, SoundAsset Says)[] toys)
-    {
-        Piece cloud = room.Stand(name, x, y, shadow: 130).Layers(CloudTable).Answers(Sounds.Tap.Cushion);
-        Surface top = cloud.Shelf(-118, 118, -64).MadeOf(Grounds.Carpet);
-        foreach ((int i, (Picture look, Stuff stuff, float high, SoundAsset says)) in toys.Index())
-            top.Toy(look, stuff, -90 + 60 * i, high: high).Says(says).Tapped.Hops(height: 20);
-        return top;
-    }
+    private static Surface AddCloudTable(this Stage room, string name, float x, float y) =>
+        room.Stand(name, x, y, shadow: 130).Layers(CloudTable).Answers(Sounds.Tap.Cushion).Shelf(-118, 118, -64).MadeOf(Grounds.Carpet);
 }

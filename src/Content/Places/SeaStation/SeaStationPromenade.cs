@@ -38,13 +38,17 @@ internal static class SeaStationPromenade
     private static void AddSouvenirs(this Stage room, float x, float y)
     {
         (Surface table, Surface shelf) = room.AddSouvenirStand(x, y, shelfY: y - 240);
-        table.Toy(Icons.Octopus, Stuff.Plush, -108, high: 58).Says(Sounds.Tap.Plop).Tapped.Hops(height: 24);
-        table.Toy(Icons.Jellyfish, Stuff.Plush, -36, high: 58).Says(Sounds.Tap.Jiggle).Tapped.Hops(height: 24);
-        table.Toy(Icons.Dolphin, Stuff.Plush, 36, high: 56).Says(Sounds.Water.Bubbles).Tapped.Hops(height: 24);
-        table.Toy(Icons.Penguin, Stuff.Plush, 106, high: 60).Says(Sounds.Animal.Duck).Tapped.Hops(height: 24);
-        shelf.Toy(Icons.Turtle, Stuff.Plush, -90, high: 46).Says(Sounds.Tap.Cushion).Tapped.Hops(height: 24);
-        shelf.Toy(Icons.Crab, Stuff.Plush, -30, high: 44).Says(Sounds.Tap.Rattle).Tapped.Hops(height: 24);
-        shelf.Toy(Icons.Blowfish, Stuff.Plush, 32, high: 50).Says(Sounds.Toy.Squeak).Tapped.Hops(height: 24);
-        shelf.Toy(Icons.TropicalFish, Stuff.Plush, 92, high: 46).Says(Sounds.Animal.Fish).Tapped.Hops(height: 24);
+        // The penguin is new here, and all want to see it.
+        table.Scatter(
+        [
+            (Icons.Penguin, Stuff.Plush, 60, Sounds.Animal.Duck, -102, 0), (Icons.Octopus, Stuff.Plush, 70, Sounds.Tap.Plop, 104, 0),
+            (Icons.Jellyfish, Stuff.Plush, 54, Sounds.Tap.Jiggle, 54, 0), (Icons.Dolphin, Stuff.Plush, 50, Sounds.Water.Bubbles, 10, 0),
+        ]);
+        // A race, and who is last.
+        shelf.Scatter(
+        [
+            (Icons.TropicalFish, Stuff.Plush, 46, Sounds.Animal.Fish, -96, 0), (Icons.Blowfish, Stuff.Plush, 50, Sounds.Toy.Squeak, -50, 0),
+            (Icons.Crab, Stuff.Plush, 40, Sounds.Tap.Rattle, -6, 0), (Icons.Turtle, Stuff.Plush, 46, Sounds.Tap.Cushion, 90, 0),
+        ]);
     }
 }
