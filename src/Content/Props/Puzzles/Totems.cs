@@ -10,6 +10,7 @@ public static class Totems
 {
     private const float SIZE = 0.8f;
     private const float CREST = -240, MOUTH = -34;
+    private const float TEETH = 52; // above the lip of the giving head: whatever waits in it hangs below them
     private const float JAW = 18.9f; // the mask's mouth is that much lower than where it hangs
     private const float TINTS_IN = 0.5f, CHEWS_EACH = 0.09f; // seconds
 
@@ -32,7 +33,9 @@ public static class Totems
             riddle.totems.Add(new() { clickable = room.AddTotem(look, voice, x + (index - 1) * 156, y + 4), index = index == 2 ? riddle.allColors.Count - 1 : 0 });
 
         Piece giver = room.Stand("Giving head", head, y, shadow: 120).AtDepth(y - 6).Layers(GiverBack);
-        Holder waiting = giver.Queue(0, -32, _prize, seconds: 1.5f);
+        Holder waiting = giver.Queue(0, -32, _prize, seconds: 1.5f).Snapping(Snap.PivotToSocket, Snap.AlignToSocket).EndsBelow(32);
+        ReceiveData hanging = waiting.Socket.receiveData;
+        (hanging.percentY, hanging.snapOffset) = (1, Board.Offset(0, -TEETH));
         Piece face = giver.Thing("Face").Layers(GiverFront);
         face.Covers(waiting);
         face.Knocks(Sounds.Tap.Wood);
