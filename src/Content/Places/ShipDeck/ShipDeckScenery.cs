@@ -44,7 +44,7 @@ internal static class ShipDeckScenery
     /// <summary>The unicorn at the bow, and the button that turns it into another figurehead.</summary>
     public static void AddFigurehead(this Backdrop scenery)
     {
-        CorvelleFirstFigureheadChanger changer = scenery.AddFigureheads(ShipDeck.BOW + 272, Board.FLOOR_LINE - 204, ShipDeck.RAIL + 6);
+        CorvelleFirstFigureheadChanger changer = scenery.AddFigureheads(ShipDeck.BOW + 272, Board.FLOOR_LINE - 185, ShipDeck.RAIL + 6);
         Piece post = scenery.Thing("Figurehead's button", ShipDeck.FIGUREHEAD_POST, 516).AtDepth(ShipDeck.FIGUREHEAD_POST_FOOT + 1);
         post.Button(FigureheadButton, FigureheadButtonPressed, 0, 0).Sounds(Sounds.Switch.Button).Does(changer.ChangeFigurehead);
     }

@@ -5,13 +5,13 @@ namespace Content.Pirates;
 /// <summary>The figurehead at a ship's bow, and the button that turns it into another.</summary>
 public static class Figureheads
 {
-    /// <param name="x">The middle of its foot.</param>
+    /// <summary>Adds it by the middle of its foot.</summary>
     /// <param name="nearness">How near it is drawn.</param>
     public static CorvelleFirstFigureheadChanger AddFigureheads(this Backdrop scenery, float x, float y, float nearness)
     {
         Piece bow = scenery.Thing("Figureheads", x, y).AtDepth(nearness);
         Piece unicorn = bow.AddFigure("Unicorn", FigureheadUnicorn), mermaid = bow.AddFigure("Mermaid", FigureheadMermaid);
-        Piece lantern = bow.Thing("Lantern_01");
+        Piece lantern = bow.ByTheFoot("Lantern_01", FigureheadLantern);
         lantern.Thing("Light").Layers(FigureheadLanternLight).Glowing().Hidden(); // its first child
         lantern.Layers(FigureheadLantern).TouchDisc(140, 0, -90);
         Piece dolphin = bow.AddFigure("Dolphin", FigureheadDolphin);
@@ -32,5 +32,8 @@ public static class Figureheads
     }
 
     private static Piece AddFigure(this Piece bow, string name, Picture picture) =>
-        bow.Thing(name).Layers(picture).TouchDisc(140, 0, -90);
+        bow.ByTheFoot(name, picture).Layers(picture).TouchDisc(140, 0, -90);
+
+    private static Piece ByTheFoot(this Piece bow, string name, Picture picture) =>
+        bow.Thing(name, 0, Board.Pixels(picture.DrawnArea.Min.Y));
 }

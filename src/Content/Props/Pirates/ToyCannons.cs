@@ -43,7 +43,7 @@ public static class ToyCannons
         cannon.Put(CannonFuse1, -62, -126);
         Piece spark = cannon.Put(CannonFuse2, -62, -126).Glowing(), smoke = cannon.Thing("Smoke", 186, -152);
         Piece puff = smoke.Put(CannonPuff1);
-        Holder muzzle = cannon.Spot(112, -102, _ball);
+        Holder muzzle = cannon.Spot(98, -102, _ball);
         Socket loaded = muzzle.Socket;
         Switch shot = cannon.Switch().Moves(muzzle, 420, -190, FLIES_FOR);
         Moment landing = shot.TurnedOn.After(FLIES_FOR);
