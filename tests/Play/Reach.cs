@@ -11,7 +11,10 @@ public static class Reach
     private static readonly float _menuWidth = Board.Units(120);
 
     /// <summary>A point of the room, as near its middle as can be, at which a press gets it; none if it is all hidden.</summary>
-    public static Vector2? SpotOn(IBlocker target)
+    public static Vector2? SpotOn(IBlocker target) => SpotsOn(target).FirstOrDefault();
+
+    /// <summary>The same for all of the points that are looked at.</summary>
+    public static IEnumerable<Vector2?> SpotsOn(IBlocker target)
     {
         InputManager input = ManagerRunner.Find<InputManager>()!;
         Room room = ManagerRunner.Find<RoomManager>()!.CurrentRoom!;
@@ -19,7 +22,7 @@ public static class Reach
         Bounds box = target.GetCollider()!.Bounds;
         return _across.SelectMany(y => _across.Select(x => (Vector2?)(box.Min.XY() + box.Size.XY() * new Vector2(x, y))))
             .Where(spot => room.Shows(spot!.Value) && !underTheMenu.Contains(spot.Value))
-            .FirstOrDefault(spot => ReferenceEquals(input.GetObjectAtPosition(spot!.Value), target));
+            .Where(spot => ReferenceEquals(input.GetObjectAtPosition(spot!.Value), target));
     }
 
     /// <summary>What takes the press that is meant for its middle.</summary>

@@ -1,4 +1,5 @@
 using Content;
+using Framework.Extensions;
 
 namespace Play;
 
@@ -45,6 +46,21 @@ public class BuildingTests : PlaceTest
             from x in Enumerable.Range(0, (int)place.Place.Width / 10 + 1).Select(step => step * 10)
             where Physics2D.CastRay(place.Place.Point(x, 0), -Vector2.UnitY, hits, Board.Units(Board.HEIGHT), solidFloor) == 0
             select $"There is no ground at {x}.");
+    }
+
+    [Theory, MemberData(nameof(EveryPlace))]
+    public void At_first_nobody_stands_before_more_than_half_of_anything(string name)
+    {
+        Enter(name);
+        List<IBlocker> things =
+            [.. All<Draggable>().Concat<IBlocker>(All<Clickable>()).Where(thing => thing.GetCollider().OrNone() is { IsActiveAndEnabled: true })];
+        List<int> spots = things.ConvertAll(CountSpots);
+        foreach (CharacterController person in All<CharacterController>().Where(who => who.Transform.Parent?.GetComponent<PlacementCollider>() is not null))
+            person.GameObject.IsActiveSelf = false;
+
+        AssertNone(things.Zip(spots).Where(it => CountSpots(it.First) > 2 * it.Second).Select(it => $"Somebody stands before {Reach.NameOf(it.First)}."));
+
+        static int CountSpots(IBlocker thing) => Reach.SpotsOn(thing).Count();
     }
 
     [Fact]

@@ -66,7 +66,7 @@ public sealed class Fairground : Place
         room.AddBulbString(KEEP, 132, size: 0.8f);
         room.AddPumpkin(2470, 736);
 
-        room.Person(FairPeople.Visitor, 1440, 736).Holds(FairStalls.NewBalloon(BalloonFrog));
+        room.Person(FairPeople.Visitor, 1190, 736).Holds(FairStalls.NewBalloon(BalloonFrog), Side.Right);
         room.AddFairToys();
     }
 

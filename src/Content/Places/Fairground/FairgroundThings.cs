@@ -40,7 +40,7 @@ internal static class FairgroundThings
     {
         AddLostTickets(room, 470, 736);
         AddCatWithItsWool(room, 790, 726);
-        AddTreats(room, 1090, 738);
+        AddTreats(room, 1068, 738);
         AddShow(room, 2346, 738);
         AddPlaythings(room, 2860, 740);
         AddBand(room, 3330, 738);

@@ -25,10 +25,10 @@ internal static class GaragePeople
     public static void AddGaragePeople(this Stage room)
     {
         room.Person(Scanning, 1730, 738);
-        room.Person(Mechanic, 3184, 716).Holds(Icons.Sandwich, Stuff.Food, high: 40);
-        room.Person(Painter, 3870, 722);
-        room.Person(Apprentice, 926, 716);
-        room.Person(Racing, 1070, 742);
-        room.Person(Driver, 236, 716).Holds(Toy.Loose(Pictures.Garage.CarKey, Stuff.LightMetal).Says(Sounds.Vehicle.CarHorn));
+        room.Person(Mechanic, 3184, 716).Holds(Icons.Sandwich, Stuff.Food, high: 40, Side.Right);
+        room.Person(Painter, 3888, 722);
+        room.Person(Apprentice, 916, 716);
+        room.Person(Racing, 252, 742);
+        room.Person(Driver, 1070, 730).Holds(Toy.Loose(Pictures.Garage.CarKey, Stuff.LightMetal).Says(Sounds.Vehicle.CarHorn));
     }
 }

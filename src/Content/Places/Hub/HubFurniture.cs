@@ -23,7 +23,7 @@ internal static class HubFurniture
         right.Toy(Icons.TeddyBear, Stuff.Plush, high: 78).Doll().Says(Sounds.Toy.Squeak).Tapped.Hops(height: 20);
 
         Piece moon = room.Thing("Moon swing", MOON, 60).AtDepth(560).Glowing(0.5f).Layers(MoonSwingBack);
-        moon.Seat(30, 342, width: 170).Person(HubPeople.Kiran);
+        moon.Seat(30, 342, width: 170).EndsBelow(34).Person(HubPeople.Kiran);
         moon.Thing("Front").Layers(MoonSwingFront).TouchArea(-76, 220, 100, 260).Pressed().Swings(moon, degrees: 8)
             .Sounds(Sounds.Music.Lullaby);
     }
@@ -31,7 +31,7 @@ internal static class HubFurniture
     /// <summary>Each sings a note of its own, and any row of them is a tune.</summary>
     private static void AddSingingStars(Stage room)
     {
-        (float X, float Y, int Note)[] stars = [(300, 190, 0), (724, 96, 1), (1360, 470, 2), (1842, 470, 4), (1960, 60, 5), (2460, 420, 7)];
+        (float X, float Y, int Note)[] stars = [(300, 190, 0), (724, 96, 1), (1256, 430, 2), (1740, 424, 4), (1960, 60, 5), (2494, 228, 7)];
         foreach ((float x, float y, int note) in stars)
         {
             room.Ornament(DreamStar, x, y).Pressed().Spins().Sounds(Sounds.Play.XylophoneKeys[note])

@@ -31,7 +31,7 @@ internal static class KitchenDining
     public static void AddBreakfastTable(this Stage room, float x, float y)
     {
         room.Rug(Rug, x, y + 6);
-        room.Stool(x - 232, y + 8).Person(Cast.Tilda);
+        room.Stool(x - 242, y + 8).Person(Cast.Tilda);
         room.Stool(x + 232, y + 8);
 
         Piece table = room.Stand("Table", x, y, shadow: 176);

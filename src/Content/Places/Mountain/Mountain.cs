@@ -35,8 +35,8 @@ public sealed class Mountain : Place
     {
         room.AddMountainStation(Roof.Definition, STATION, 604);
         room.AddElectricFence(240, 664, isLive: false).Person(MountainPeople.Curious, -60); // the lever is up to the child
-        room.Fairy(1090, 330);
-        room.HeroWithFairy(1700, 690);
+        room.Fairy(1168, 280);
+        room.HeroWithFairy(1662, 690);
         room.AddWinterSports();
         room.AddMountainHomes();
         room.AddSmallHelicopter(2610, 690).Person(MountainPeople.Pilot);

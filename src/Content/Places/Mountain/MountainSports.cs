@@ -21,12 +21,12 @@ internal static class MountainSports
         room.AddSledge(3000, 736);
         room.AddSnowTube(2236, 726).Person(MountainPeople.Baby);
         room.AddSnowboard(3210, 738);
-        room.Person(MountainPeople.Boarder, 3232, 690).Holds(Icons.Camera, Stuff.Plastic, high: 46);
-        room.AddSkiRack(3530, 664);
-        room.Person(MountainPeople.Skier, 3400, 706).Holds(Toy.Loose(SkiStick, Stuff.LightMetal).Says(Sounds.Handle.Throw));
+        room.Person(MountainPeople.Boarder, 3218, 690).Holds(Icons.Camera, Stuff.Plastic, high: 46);
+        room.AddSkiRack(3554, 664);
+        room.Person(MountainPeople.Skier, 3384, 706).Holds(Toy.Loose(SkiStick, Stuff.LightMetal).Says(Sounds.Handle.Throw));
         room.Toy(SlalomRed, Stuff.Plastic, 3116, 654).Says(Sounds.Tap.Spring).Tapped.Swings();
         room.Toy(SlalomBlue, Stuff.Plastic, 2880, 724).Says(Sounds.Tap.Spring).Tapped.Swings();
-        room.AddHutBench(3654, 690).Person(MountainPeople.Woodsman);
+        room.AddHutBench(3678, 690).Person(MountainPeople.Woodsman);
     }
 
     private static void FurnishRink(this Stage room, float x, float y)

@@ -29,7 +29,7 @@ internal static class SalonBeautyCare
         room.AddCrib(3854, 612).Person(SalonGuests.Nala);
         room.AddMagicSweets(4134, 650);
         room.AddTowelShelf(4354, 606);
-        room.Person(SalonGuests.Wilbur, 4134, 750);
+        room.Person(SalonGuests.Wilbur, 4214, 750);
         room.Person(SalonGuests.Clementine, 3490, 748);
 
         room.AddPlantWithParrot(3176, 728);

@@ -36,14 +36,14 @@ internal static class ShipDeckToys
         bench.Seat(0, -88).Person(ShipDeckPeople.ShipsBaby);
         Piece table = room.Stand("Barrel", 3180, 640, shadow: 50).Layers(Barrel).Answers(Sounds.Tap.Wood);
         Surface top = table.Shelf(-36, 36, -102).MadeOf(Grounds.Wood);
-        top.Toy(Icons.Compass, Stuff.Metal, high: 44).Tapped.Spins(turns: 2);
+        top.Toy(Icons.Compass, Stuff.Metal, -14, high: 44).Tapped.Spins(turns: 2);
         Piece stool = room.Stand("Keg", 3090, 660, shadow: 46).Layers(BarrelEnd).Answers(Sounds.Tap.Wood);
         stool.Seat(0, -92);
     }
 
     public static void AddCrew(this Stage room)
     {
-        room.Person(ShipDeckPeople.Gunner, 3274, 742).Holds(Toy.Loose(Hook, Stuff.Metal));
+        room.Person(ShipDeckPeople.Gunner, 3294, 742).Holds(Toy.Loose(Hook, Stuff.Metal));
         room.Person(ShipDeckPeople.CabinGirl, 3600, 738).Holds(Icons.Telescope, Stuff.Metal, high: 52);
         room.Person(ShipDeckPeople.OldSailor, 1768, 742)
             .Holds(Toy.Loose(Icons.Accordion, Stuff.Wood, high: 60).Says(Sounds.Play.Accordion));

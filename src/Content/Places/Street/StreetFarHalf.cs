@@ -13,11 +13,11 @@ internal static class StreetFarHalf
     {
         const float X = StreetFronts.TOWN_HOUSE;
 
-        room.Person(Cast.Cleo, X - 180, 652)
-            .Holds(Toy.Loose(Icons.Microphone, Stuff.Metal, high: 46).Says(Sounds.Voice.TeenGirl.Whee), Side.Right);
-        Toy radio = room.Toy(Icons.Radio, Stuff.Plastic, X - 270, 662, high: 80).Says(Sounds.Switch.Knob);
+        room.Person(Cast.Cleo, X - 470, 652)
+            .Holds(Toy.Loose(Icons.Microphone, Stuff.Metal, high: 46).Says(Sounds.Voice.TeenGirl.Whee));
+        Toy radio = room.Toy(Icons.Radio, Stuff.Plastic, X - 560, 662, high: 80).Says(Sounds.Switch.Knob);
         radio.Tapped.Plays(Sounds.Music.Radio).Puffs(Puff.Notes, 0, -56);
-        room.Clothing(Clothes.RollerSkates, X - 216, 674);
+        room.Clothing(Clothes.RollerSkates, X - 390, 674);
     }
 
     public static void AddPlaytime(this Stage room)
@@ -38,8 +38,8 @@ internal static class StreetFarHalf
         const float X = StreetFronts.METRO;
 
         room.Person(Cast.Bruno, X + 146, 670).Holds(Icons.Guitar, Stuff.Wood, high: 96);
-        room.Clothing(Clothes.TopHat, X + 222, 664).Tapped.Puffs(Puff.Sparkles, 0, -50);
-        foreach ((float x, float y) in ((float, float)[])[(256, 668), (276, 675)])
+        room.Clothing(Clothes.TopHat, X + 244, 664).Tapped.Puffs(Puff.Sparkles, 0, -50);
+        foreach ((float x, float y) in ((float, float)[])[(278, 668), (298, 675)])
             room.Toy(Icons.Coin, Stuff.LightMetal, X + x, y, high: 28).Says(Sounds.Shop.Coins).Tapped.Spins();
 
         Suitcases.NewCoral().On(room, X - 154, 658).Inside.Toy(Icons.TeddyBear, Stuff.Plush, high: 54).Doll();

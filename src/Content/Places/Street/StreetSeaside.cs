@@ -46,7 +46,7 @@ internal static class StreetSeaside
         basin.Toy(Icons.Turtle, Stuff.Plastic, 70, high: 46).Says(Sounds.Water.Squirt);
         room.AddSubmarine(SUBMARINE, 640);
 
-        room.Person(Cast.Marina, FOUNTAIN + 220, 652).Holds(Icons.SpiralShell, Stuff.Stone, high: 40, Side.Right);
+        room.Person(Cast.Marina, FOUNTAIN + 258, 652).Holds(Icons.SpiralShell, Stuff.Stone, high: 40, Side.Right);
         room.Person(Cast.Arlo, SHELL_SHOP + 440, 660);
         room.Person(Cast.Coral, FISH_KITCHEN + 160, 656).Holds(Toy.LooseFood(Icons.FriedShrimp, high: 44), Side.Right);
 
