@@ -23,7 +23,7 @@ internal static class ClubCorners
         room.AddBeanBag(2918, 614, BeanbagBerryBack, BeanbagBerryFront)
             .Person(ClubPeople.Benny).Holds(ToyInstruments.NewTambourine(), Side.Right);
 
-        Surface shelf = room.Thing("Instruments' shelf", 2990, 226).Layers(Pictures.LivingRoom.ShelfShort)
+        Surface shelf = room.Thing("Instruments' shelf", 3210, 226).Layers(Pictures.LivingRoom.ShelfShort)
             .Answers(Sounds.Tap.Wood).Shelf(-80, 80, -2);
         shelf.Instrument(Icons.Violin, Sounds.Studio.Violin, -56, high: 70);
         shelf.Instrument(Icons.Saxophone, Sounds.Club.Saxophone, 2, high: 66);

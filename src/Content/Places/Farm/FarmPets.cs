@@ -54,7 +54,7 @@ internal static class FarmPets
         (Surface floor, Surface shelf, Piece house) = room.AddPetHouse(HOUSE, 606);
         (Holder upper, _) = house.AddCatTree(234, -22);
         upper.Pet(Species.Cat, wears: CollarBell);
-        house.AddBirdSwing(-96, -330).Pet(Species.Bird);
+        house.AddBirdSwing(-96, -360).Pet(Species.Bird);
 
         (Toy rabbitBed, Holder inRabbitBed) = PetBeds.NewBed(Species.Rabbit);
         floor.Take(rabbitBed, -172);

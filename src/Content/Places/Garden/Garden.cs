@@ -29,7 +29,7 @@ public sealed class Garden : Place
     [
         new(Kitchen.Definition, 138, 554, door => door.Layers(Pictures.Street.CottageDoorOpen)),
         new(Street.Definition, 1280, 554, gate => gate.Layers(GateClosed)),
-        new(Farm.Definition, FARM_GATE, 570, gate => gate.Layers(FarmGate, FarmGateOpen)) { ArrowHeight = 390 },
+        new(Farm.Definition, FARM_GATE, 570, gate => gate.Layers(FarmGate, FarmGateOpen)) { ArrowHeight = 404 },
     ];
 
     protected override void Paint(Backdrop scenery)

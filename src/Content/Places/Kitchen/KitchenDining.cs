@@ -31,15 +31,15 @@ internal static class KitchenDining
     public static void AddBreakfastTable(this Stage room, float x, float y)
     {
         room.Rug(Rug, x, y + 6);
-        room.Stool(x - 242, y + 8).Person(Cast.Tilda);
+        room.Stool(x - 232, y + 8).Person(Cast.Tilda);
         room.Stool(x + 232, y + 8);
 
         Piece table = room.Stand("Table", x, y, shadow: 176);
         table.Put(Table).Answers(Sounds.Tap.Wood);
         table.Saucer(SaucerGreen, 133, -116).Cup(CupGreen).Holds(Drinks.Tea);
         Surface top = table.Shelf(-168, 168, -108);
-        top.Jug(-118).Holds(Drinks.OrangeJuice);
-        top.Glass(-40).Holds(Drinks.BerryJuice, level: 0.7f);
+        top.Jug(-106).Holds(Drinks.OrangeJuice);
+        top.Glass(-32).Holds(Drinks.BerryJuice, level: 0.7f);
         Dishes.NewSoup().On(top, 38);
         table.Shelf(-140, 140, -44).Food(Baguette, high: 26).ShadowMoved(0, -2);
     }

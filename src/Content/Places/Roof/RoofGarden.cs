@@ -24,7 +24,7 @@ internal static class RoofGarden
         room.AddBirds(room.AddBirdTable(3836, 602), room.AddBirdBath(2112, 612));
         room.AddDeckChair(4000, 620, DeckChairBlueBack, DeckChairBlueFront);
         room.AddPicnicBlanket(1700, 704);
-        room.AddKites(3780, 712);
+        room.AddKites(3712, 712);
         room.AddWhatLiesOnTheRoof();
     }
 
@@ -59,7 +59,7 @@ internal static class RoofGarden
 
     private static void AddPicnicBlanket(this Stage room, float x, float y)
     {
-        room.Stand("Picnic blanket", x, y).Layers(PicnicBlanket);
+        room.Rug(PicnicBlanket, x, y);
         room.Food(Icons.BaguetteBread, x - 76, y - 8, high: 70);
         Dishes.NewSandwich().On(room, x - 128, y + 12);
         room.Food(Icons.CheeseWedge, x - 32, y + 18, high: 46);
@@ -86,7 +86,7 @@ internal static class RoofGarden
     {
         room.Person(RoofPeople.KiteFlyer, x, y).Holds(NewKite(KiteDiamond), Side.Right);
         foreach ((int i, Picture kite) in new[] { KiteFish, KiteButterfly }.Index())
-            room.Take(NewKite(kite), x + 130 + 150 * i, y - 10 + 40 * i).Tapped.Hops(height: 170, sideways: 40, seconds: 1.6f);
+            room.Take(NewKite(kite), x + 130 + 150 * i, y - 10 + 40 * i).Leaning(-78).Shadowless().Tapped.Hops(height: 170, sideways: 40, seconds: 1.6f);
     }
 
     private static Toy NewKite(Picture kite) => Toy.Loose(kite, Stuff.Paper, high: 130).Says(Sounds.Weather.Gust);

@@ -21,7 +21,7 @@ internal static class StationLuggage
     /// <summary>Nobody owns up to this suitcase.</summary>
     private static void AddStowaways(Stage room, float x, float y)
     {
-        room.Toy(Icons.Skunk, Stuff.Plush, x - 84, y - 12, high: 84).OfKind(LuggageScanners.Skunk)
+        room.Toy(Icons.Skunk, Stuff.Plush, x - 106, y - 12, high: 84).OfKind(LuggageScanners.Skunk)
             .Says(Sounds.Body.Sneeze).Tapped.Puffs(Puff.Dust, 40, -50);
         Holder suitcase = Suitcases.NewCoral().On(room, x, y - 4).Inside;
         suitcase.Clothing(Clothes.Tee.In(0x6fbf5a) with { Folded = Pictures.Shop.FoldedClothes1 }, -24);

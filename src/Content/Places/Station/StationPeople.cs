@@ -31,7 +31,7 @@ public static class StationPeople
 
     // On the train, without shoes: its wall would hide them.
     public static readonly CastMember Flora =
-        new("Flora", Woman, Porcelain, Straight, Ginger, Jeans.In(0x4b5aa8), Tee.In(0xffc23d)) { Mood = Laugh };
+        new("Flora", Woman, Porcelain, Straight, Teal, Jeans.In(0x4b5aa8), Tee.In(0xa98be8)) { Mood = Laugh };
     public static readonly CastMember Zadie =
         new("Zadie", Woman, Cocoa, Bun, Brown, Skirt.In(0x5c7fd0), Pullover.In(0xff8a9e)) { Mood = Laugh };
     public static readonly CastMember Lio =

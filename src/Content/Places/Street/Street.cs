@@ -59,7 +59,7 @@ public sealed class Street : Place
         scenery.SnowOnGround().Along(Kerb, Road); // the road is swept
         scenery.Put(ZebraCrossing, [2620, 6590, 9410], FRONTS);
         scenery.AddFronts();
-        scenery.AddTownMap(6262, 644, scenery.AddSignOfGameToCome("talloway.zoo", 4400, 560));
+        scenery.AddTownMap(6262, 644, scenery.AddSignOfGameToCome("talloway.zoo", 4125, 455));
         scenery.AddCrickets(1050, FRONTS);
         scenery.AddCrickets(4130, FRONTS);
         scenery.AddCrickets(7256, FRONTS);

@@ -21,12 +21,12 @@ internal static class StreetTownHouse
         dance.AllNight().Shows(light).Flickers(light, secondsEach: 0.7f, TownhouseDance1, TownhouseDance2, TownhouseDance3)
             .Streams(Puff.Notes, 3, -470, perSecond: 0.7f);
 
-        windows.Ware(Icons.MirrorBall, -14, -470, high: 42).Spins(turns: 2).SoundsInTurn(Sounds.Play.PianoKeys)
+        windows.Ware(Icons.MirrorBall, -16, -436, high: 32).Spins(turns: 2).SoundsInTurn(Sounds.Play.PianoKeys)
             .Puffs(Puff.Notes, 0, -20);
         windows.Ware(Icons.PottedPlant, 146, -431, high: 52).Hops(height: 12).Sounds(Sounds.House.Snip)
             .Puffs(Puff.Leaves, 0, -40);
-        windows.Ware(Icons.MantelpieceClock, 172, -163, high: 52).Swings().Sounds(Sounds.Clock.Cuckoo);
-        windows.Ware(Icons.Joystick, 144, -256, high: 42).Shakes().SoundsInTurn(Sounds.Toy.RobotPhrases)
+        windows.Ware(Icons.MantelpieceClock, 146, -163, high: 46).Swings().Sounds(Sounds.Clock.Cuckoo);
+        windows.Ware(Icons.Joystick, 199, -163, high: 42).Shakes().SoundsInTurn(Sounds.Toy.RobotPhrases)
             .Puffs(Puff.Sparkles, 0, -20);
         windows.Put(TownhouseGlass);
     }

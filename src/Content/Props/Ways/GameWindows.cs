@@ -29,7 +29,7 @@ internal static class GameWindows
         popup.Icon = sheet.Put(MapPlace, 0, -330).Sized(84, 84).Image;
         popup.SampleImages = [.. ((float[])[-164, 0, 164]).Select(x => sheet.Put(MapPlace, x, -198).Sized(84, 84).Image)];
         popup.TallowaySign = new StreetPopUp.Sign { GameObject = sheet.Part("Sign").GameObject };
-        Widget soon = sheet.Put(SignSoon, 206, -330).Scaled(0.8f);
+        Widget soon = sheet.Put(SignSoon, 188, -330).Scaled(0.8f);
         popup.GameName = soon.Add<LocalizedText>();
         popup.GameName.Text = soon.Part("Words", 0, 62).Sized(150, 40).Write(26, Palette.Plum);
         popup.OkButton = sheet.Put(Pictures.Ui.ButtonYes, 0, -46).Scaled(0.8f).Pressable();
