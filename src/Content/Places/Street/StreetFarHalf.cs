@@ -11,13 +11,13 @@ internal static class StreetFarHalf
 
     public static void AddDancers(this Stage room)
     {
-        const float X = StreetFronts.TOWN_HOUSE;
+        const float X = StreetFronts.TOWN_HOUSE - 470; // where they hide nothing
 
-        room.Person(Cast.Cleo, X - 470, 652)
+        room.Person(Cast.Cleo, X, 652)
             .Holds(Toy.Loose(Icons.Microphone, Stuff.Metal, high: 46).Says(Sounds.Voice.TeenGirl.Whee));
-        Toy radio = room.Toy(Icons.Radio, Stuff.Plastic, X - 560, 662, high: 80).Says(Sounds.Switch.Knob);
+        Toy radio = room.Toy(Icons.Radio, Stuff.Plastic, X - 90, 662, high: 80).Says(Sounds.Switch.Knob);
         radio.Tapped.Plays(Sounds.Music.Radio).Puffs(Puff.Notes, 0, -56);
-        room.Clothing(Clothes.RollerSkates, X - 390, 674);
+        room.Clothing(Clothes.RollerSkates, X + 80, 674);
     }
 
     public static void AddPlaytime(this Stage room)

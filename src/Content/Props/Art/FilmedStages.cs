@@ -8,7 +8,7 @@ public static class FilmedStages
     private const string EYE = "Theatre/Eye";
     private const float SEES_FROM = -10; // units before the room
 
-    private static readonly Asset<RenderTexture> _film = new("Film of the stage", () => new RenderTexture(164, 118));
+    private static readonly Asset<RenderTexture> _film = new("Film of the stage", () => new RenderTexture(158, 118));
 
     private static readonly Fitting _lens =
         Fitting.Of<Camera>(EYE, (lens, _) => (lens.TargetTexture, lens.OrthographicSize) = (_film, 1.72f));
