@@ -23,7 +23,7 @@ public static class FlyingShips
     public const float DECK = 178, STERN = -694, BOW = 446;
 
     private const string SHIP = "Flying ship", NEAR_SEA = "Near sea";
-    private const float CLIMB = 220;                                         // pixels
+    private const float CLIMB = 220, HALF_SEEN = 100;                        // pixels; what lies so far past an end is in reach
     private const float WHEEL_TURNS = 0.12f, SAIL_FLAPS = 0.35f, WING_BEATS = 0.3f; // seconds for a picture
 
     private static readonly Fitting _sinking = new(NEAR_SEA, props =>
@@ -62,7 +62,7 @@ public static class FlyingShips
 
     /// <summary>For the place's <see cref="Place.FurtherViews"/>: what it <see cref="FlyingShip.LeavesBelow"/> is not lost.</summary>
     public static Rect ViewBelow(Place place) =>
-        Rect.FromCorners(place.Point(0, Board.HEIGHT + 3 * CLIMB), place.Point(place.Width, Board.HEIGHT));
+        Rect.FromCorners(place.Point(-HALF_SEEN, Board.HEIGHT + 3 * CLIMB), place.Point(place.Width + HALF_SEEN, Board.HEIGHT));
 
     private static ActionSpriteAnimator AddWheel(this Stage room, float x, float y)
     {
