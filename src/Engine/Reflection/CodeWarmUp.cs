@@ -21,7 +21,7 @@ public static class CodeWarmUp
         foreach (Type type in types.Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(Component))))
         {
             ComponentKind.Of(type);
-            SavedFields.RecordFieldsOf(type);
+            SavedFields.ListeningFieldsOf(type);
         }
 
         Array.ForEach(assemblies, PrepareMethodsOf);

@@ -9,7 +9,7 @@ public static class SavedFields
 {
     private const BindingFlags INSTANCE = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
-    private static readonly ConcurrentDictionary<Type, FieldInfo[]> _fields = [], _recordFields = [];
+    private static readonly ConcurrentDictionary<Type, FieldInfo[]> _fields = [], _listeningFields = [];
     private static readonly ConcurrentDictionary<Type, bool> _plainValues = [], _plainConstructors = [];
 
     /// <summary>In write order: its own, inherited ones that are not private, then private ones; nearest base first.</summary>
@@ -42,9 +42,9 @@ public static class SavedFields
         return list;
     }
 
-    /// <summary>Those saved fields that hold nested records, alone or in a list.</summary>
-    internal static FieldInfo[] RecordFieldsOf(Type type) => _recordFields.GetOrAdd(type, static type =>
-        Array.FindAll(Of(type), field => IsRecord(ElementTypeOf(field.FieldType) ?? field.FieldType)));
+    /// <summary>Those saved fields that hold nested records, alone or in a list, which <see cref="ISaveCallbacks"/> may be among.</summary>
+    internal static FieldInfo[] ListeningFieldsOf(Type type) =>
+        _listeningFields.GetOrAdd(type, static type => Array.FindAll(Of(type), field => HoldsListener(field, [])));
 
     /// <summary>Leaves what content built as if it had been saved and loaded, nested records included.</summary>
     internal static void RunCallbacks(IEnumerable<object> holders)
@@ -60,7 +60,7 @@ public static class SavedFields
     private static void RunCallbacks(object holder, HashSet<object> visited)
     {
         (holder as ISaveCallbacks)?.BeforeSave();
-        foreach (FieldInfo field in RecordFieldsOf(holder.GetType()))
+        foreach (FieldInfo field in ListeningFieldsOf(holder.GetType()))
         {
             object? value = field.GetValue(holder);
             if (value is not IList list) Visit(value);
@@ -74,7 +74,12 @@ public static class SavedFields
         }
     }
 
-    private static bool IsRecord(Type type) => !IsPlainValue(type) && !type.IsAssignableTo(typeof(Object));
+    private static bool HoldsListener(FieldInfo field, HashSet<Type> seen)
+    {
+        Type type = ElementTypeOf(field.FieldType) ?? field.FieldType;
+        if (IsPlainValue(type) || type.IsAssignableTo(typeof(Object)) || !seen.Add(type)) return false;
+        return type.IsAssignableTo(typeof(ISaveCallbacks)) || Of(type).Any(nested => HoldsListener(nested, seen));
+    }
 
     private static FieldInfo[] Collect(Type type)
     {
