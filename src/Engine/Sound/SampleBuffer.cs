@@ -9,8 +9,8 @@ internal sealed class SampleBuffer
     /// <summary>What one step of a kept sample is worth, on the scale of −1 to 1.</summary>
     public const float STEP = 1f / short.MaxValue;
 
-    // Each change of rooms releases twice, and a child often goes straight back.
-    private const int RELEASES_OUTLASTED = 4;
+    // Each change of rooms releases once, and a child often goes straight back.
+    private const int RELEASES_OUTLASTED = 2;
 
     private static readonly List<SampleBuffer> _made = []; // those that can be made again
 

@@ -132,8 +132,7 @@ public partial class RoomManager : ManagerBase
         Debug.LogFramework($"Save and unload {room}.", this, Debug.SAVE_TEXT_COLOR);
         PrepareToSave(room);
         SaveRoom(room);
-        room.Unload();
-        Resources.ReleaseUnused();
+        room.Unload(); // the next one's load then releases what only this one used
     }
 
     /// <summary>
