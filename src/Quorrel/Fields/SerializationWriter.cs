@@ -67,6 +67,9 @@ public sealed partial class SerializationWriter(int capacity)
     /// <summary>A reader of the content so far, over the same array.</summary>
     public SerializationReader GetReader() => new(_buffer, _length);
 
+    /// <summary>Adds what a writer has written before.</summary>
+    public void WriteBytes(ReadOnlySpan<byte> content) => content.CopyTo(Reserve(content.Length));
+
     /// <summary>Opens a field whose payload, of exactly this length, the caller writes next.</summary>
     public void WriteHashAndLength(int hash, int length) => Put((uint)hash | (long)length << 32);
 

@@ -26,4 +26,7 @@ internal sealed class RecordQueue
     }
 
     internal readonly record struct ObjectAndSerializer(Object Obj, SerializationData Serializer, int RuntimeIdentifier);
+
+    /// <summary>The records of an object and of all below it, and what they refer to besides.</summary>
+    internal sealed record WrittenHierarchy(byte[] Records, uint Count, ObjectAndSerializer[] References);
 }

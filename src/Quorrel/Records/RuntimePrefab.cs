@@ -5,12 +5,15 @@ public static class RuntimePrefab
 {
     /// <summary>Writes a body and leaves the stream just behind its count.</summary>
     public static void SerializeGameObjects(
-        Stream stream, SerializationWriter writer, RuntimeAssetDatabase assetDatabase, IReadOnlyList<GameObject> gameObjects)
-    {
-        writer.WriteIntArray([.. gameObjects.Select(root => assetDatabase.GetIdentifier(root.InstanceId))]);
-        writer.FlushContent(stream);
+        Stream stream, SerializationWriter writer, RuntimeAssetDatabase assetDatabase, IReadOnlyList<GameObject> gameObjects) =>
+        SerializeGameObjects(stream, new SerializationTree(writer, assetDatabase), gameObjects);
 
-        var tree = new SerializationTree(writer, assetDatabase);
+    /// <inheritdoc cref="SerializeGameObjects(Stream, SerializationWriter, RuntimeAssetDatabase, IReadOnlyList{GameObject})"/>
+    public static void SerializeGameObjects(Stream stream, SerializationTree tree, IReadOnlyList<GameObject> gameObjects)
+    {
+        RuntimeAssetDatabase assetDatabase = tree.GetAssetDatabase();
+        tree.writer.WriteIntArray([.. gameObjects.Select(root => assetDatabase.GetIdentifier(root.InstanceId))]);
+        tree.writer.FlushContent(stream);
         tree.WriteObjects(stream, gameObjects, gameObjects.Count, capacity: gameObjects.Count, writeObjectCount: true);
     }
 

@@ -19,7 +19,11 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
 
     private readonly RuntimeAssetDatabase _assetDatabase =
         assetDatabase ?? throw new ArgumentNullException(nameof(assetDatabase));
+    private readonly Dictionary<GameObject, WrittenHierarchy> _written = [];
     private RecordQueue _queue = new();
+
+    /// <summary>For files of one moment: an object that was written alone is copied into those that hold it too.</summary>
+    public bool CopiesWritten { get; init; }
 
     public RuntimeAssetDatabase GetAssetDatabase() => _assetDatabase;
 
@@ -40,7 +44,8 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
 
             long start = stream.Position;
             if (writeObjectCount) WriteCount(stream, 0);
-            uint written = WriteQueued(stream);
+            uint written = WriteRoots(stream, aloneIs: CopiesWritten && length == 1 ? objects[0] : null);
+            written += WriteReferences(stream);
 
             // Before the file can count, or a kill would let the next run hand out its identifiers again.
             _assetDatabase.FlushCounters();
@@ -59,12 +64,16 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
         }
     }
 
+    /// <summary>It has changed since it was written alone, so it will be written anew.</summary>
+    public void Forget(GameObject written) => _written.Remove(written);
+
     /// <summary>Queues an object, then all below it, then its components.</summary>
     public void AddRoots(Transform transform)
     {
         GameObject gameObject = transform.GameObject;
         if (!IsSaved(gameObject)) return;
         AddRoot(gameObject);
+        if (_written.ContainsKey(gameObject)) return;
 
         for (int i = 0; i < transform.ChildCount; i++) AddRoots(transform.GetChild(i));
 
@@ -134,13 +143,38 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
         foreach (T obj in objects) writer.WriteInt(Refer(obj, data));
     }
 
-    private uint WriteQueued(Stream stream)
+    private uint WriteRoots(Stream stream, GameObject? aloneIs)
     {
-        int rootEntries = _queue.Waiting.Count;
+        uint written = 0;
+        for (int left = _queue.Waiting.Count; left > 0; left--)
+        {
+            ObjectAndSerializer entry = _queue.Waiting.Dequeue();
+            if (entry.Obj is GameObject gameObject && _written.TryGetValue(gameObject, out WrittenHierarchy? known))
+                written += Copy(known);
+            else if (TryWriteRecord(entry, isRoot: true)) written++;
+            if (aloneIs is null && writer.Length > SplitWriteSize) writer.FlushContent(stream);
+        }
+
+        if (aloneIs is not null) _written[aloneIs] = new(writer.GetBuffer()[..writer.Length], written, [.. _queue.Waiting]);
+        return written;
+    }
+
+    private uint Copy(WrittenHierarchy known)
+    {
+        writer.WriteBytes(known.Records);
+        foreach (ObjectAndSerializer reference in known.References)
+        {
+            if (_queue.Meet(reference.RuntimeIdentifier)) _queue.Waiting.Enqueue(reference);
+        }
+        return known.Count;
+    }
+
+    private uint WriteReferences(Stream stream)
+    {
         uint written = 0;
         while (_queue.Waiting.TryDequeue(out ObjectAndSerializer entry))
         {
-            if (TryWriteRecord(entry, isRoot: written < rootEntries)) written++;
+            if (TryWriteRecord(entry, isRoot: false)) written++;
             if (writer.Length > SplitWriteSize) writer.FlushContent(stream);
         }
         writer.FlushContent(stream);

@@ -98,6 +98,21 @@ public class RecordTests : LibraryTest
     }
 
     [Fact]
+    public void Copied_records_give_the_same_file_as_writing_them_again()
+    {
+        Toy room = NewToy("room"), child = NewToy("child", room), hat = NewToy("hat", child), dog = NewToy("dog", room);
+        (child.friend, hat.friend, dog.friend) = (dog, child, hat);
+        (child.things, dog.things) = ([Material.Default, dog.GameObject], [hat.GameObject, Material.Default]);
+        var tree = new SerializationTree(new SerializationWriter(0), Database) { CopiesWritten = true };
+        var file = new MemoryStream();
+
+        tree.WriteObject(new MemoryStream(), child.GameObject, 1, writeObjectCount: true);
+        RuntimePrefab.SerializeGameObjects(file, tree, [room.GameObject]);
+
+        Assert.Equal(Save(room), file.ToArray());
+    }
+
+    [Fact]
     public void Removed_records_are_gone_and_a_damaged_body_is_left_alone()
     {
         Toy stays = NewToy("stays"), leaves = NewToy("leaves");

@@ -20,11 +20,10 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
         RemoveNewOwnedIdentifiersFromOriginalFiles(saveScene);
 
         List<GameObject> roots = saveScene.GetRoots();
-        var writer = new SerializationWriter(ROOM_BUFFER_SIZE);
-        SaveShareables(roots, writer);
+        SerializationTree tree = SaveShareables(roots, new SerializationWriter(ROOM_BUFFER_SIZE));
         using (Stream file = SaveFiles.Current.CreateFile(saveManager.GetRoomFilePath(roomIdentifier)))
         {
-            RuntimePrefab.SerializeGameObjects(file, writer, Database, roots);
+            RuntimePrefab.SerializeGameObjects(file, tree, roots);
         }
 
         roomSaver.DeleteUnlinked();
@@ -35,11 +34,12 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
         InitialIdentifiers.Write(initialPath, saveScene.GetRoots().AsEnumerable().Reverse().SelectMany(Database.IdentifiersOf));
 
     /// <summary>Gives every shareable that lies in no other a file of its own.</summary>
-    public void SaveShareables(List<GameObject> saveSceneRoots, SerializationWriter writer)
+    /// <returns>What copies them into the file of their room.</returns>
+    public SerializationTree SaveShareables(List<GameObject> saveSceneRoots, SerializationWriter writer)
     {
         Debug.LogFramework("Saving shareables...");
         string folder = saveManager.GetSharablesPath();
-        var tree = new SerializationTree(writer, Database);
+        var tree = new SerializationTree(writer, Database) { CopiesWritten = true };
         for (int i = saveSceneRoots.Count - 1; i >= 0; i--)
         {
             foreach (Shareable shareable in saveSceneRoots[i].GetComponentsBelow<Shareable>(includeInactive: true))
@@ -48,6 +48,7 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
             }
         }
         Debug.LogFramework("Saved shareables...");
+        return tree;
     }
 
     /// <summary>Writes one shareable's file now, unless it lies in another shareable.</summary>
@@ -84,6 +85,7 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
         {
             Guarded.Call(() => events?.AfterSave(), top);
         }
+        if (events is not null) serializationTree.Forget(top); // the room has it as it is now
         SaveFiles.Settled.ReplaceAllBytes(file, _content.GetBuffer().AsSpan(0, (int)_content.Length));
     }
 
