@@ -6,14 +6,16 @@ internal static class HierarchyRecords
     private const int RECORDS_PER_OBJECT = 4, EXPECTED_RECORDS = 1024;
 
     /// <summary>The identifiers of its objects and components, last first; those that have none yet are given one.</summary>
-    public static IEnumerable<int> IdentifiersOf(this RuntimeAssetDatabase database, GameObject top)
+    public static List<int> IdentifiersOf(this RuntimeAssetDatabase database, GameObject top)
     {
         List<Component> components = top.GetComponentsBelow<Component>(includeInactive: true);
+        var identifiers = new List<int>(2 * components.Count);
         for (int i = components.Count - 1; i >= 0; i--)
         {
-            if (components[i] is Transform transform) yield return database.GetIdentifier(transform.GameObject.InstanceId);
-            yield return database.GetIdentifier(components[i].InstanceId);
+            if (components[i] is Transform transform) identifiers.Add(database.GetIdentifier(transform.GameObject.InstanceId));
+            identifiers.Add(database.GetIdentifier(components[i].InstanceId));
         }
+        return identifiers;
     }
 
     public static NonZeroIntSet IdentifierSetOf(this RuntimeAssetDatabase database, IReadOnlyCollection<GameObject> tops)
