@@ -8,7 +8,7 @@ internal static class ComponentSearch
         if ((owner.Traits & Sought<T>.Trait) == 0) return null;
         foreach (Component component in owner.Components)
         {
-            if (Matches(component, type) && component is T found) return found;
+            if (Matches<T>(component, type) && component is T found) return found;
         }
         return null;
     }
@@ -43,7 +43,7 @@ internal static class ComponentSearch
         }
         foreach (Component component in owner.Components)
         {
-            if (Matches(component, type) && component is T found) results.Add(found);
+            if (Matches<T>(component, type) && component is T found) results.Add(found);
         }
         return results;
     }
@@ -71,7 +71,9 @@ internal static class ComponentSearch
         return results ?? [];
     }
 
-    private static bool Matches(Component component, Type? type) => type is null || type.IsInstanceOfType(component);
+    // The traits first: to ask a component for its type takes several times as long.
+    private static bool Matches<T>(Component component, Type? type) =>
+        (component.Kind.Traits & Sought<T>.Trait) != 0 && (type is null || type.IsInstanceOfType(component));
 
     private static class Sought<T>
     {

@@ -34,7 +34,7 @@ internal sealed class ContactBook(bool isTrigger)
     {
         foreach (ContactPair pair in Pairs)
         {
-            pair.IsInterrupted |= ReferenceEquals(pair.A, party) || ReferenceEquals(pair.B, party)
+            pair.IsInterrupted = pair.IsInterrupted || ReferenceEquals(pair.A, party) || ReferenceEquals(pair.B, party)
                 || ReferenceEquals(pair.BodyA, party) || ReferenceEquals(pair.BodyB, party);
         }
     }
