@@ -52,13 +52,16 @@ public class BuildingTests : PlaceTest
     public void At_first_nobody_stands_before_more_than_half_of_anything(string name)
     {
         Enter(name);
-        List<IBlocker> things =
-            [.. All<Draggable>().Concat<IBlocker>(All<Clickable>()).Where(thing => thing.GetCollider().OrNone() is { IsActiveAndEnabled: true })];
-        List<int> spots = things.ConvertAll(CountSpots);
-        foreach (CharacterController person in All<CharacterController>().Where(who => who.Transform.Parent?.GetComponent<PlacementCollider>() is not null))
-            person.GameObject.IsActiveSelf = false;
+        List<IBlocker> things = [.. All<Draggable>().Concat<IBlocker>(All<Clickable>())
+            .Where(thing => thing.GetCollider().OrNone() is { IsActiveAndEnabled: true })];
+        List<int> seen = things.ConvertAll(CountSpots);
+        foreach (CharacterController person in All<CharacterController>())
+        {
+            if (person.Transform.Parent?.GameObject.Layer == LayerTable.FLOOR) person.GameObject.IsActiveSelf = false;
+        }
 
-        AssertNone(things.Zip(spots).Where(it => CountSpots(it.First) > 2 * it.Second).Select(it => $"Somebody stands before {Reach.NameOf(it.First)}."));
+        AssertNone(things.Zip(seen, things.ConvertAll(CountSpots)).Where(it => it.Third > 2 * it.Second)
+            .Select(it => $"Somebody stands before {Reach.NameOf(it.First)}."));
 
         static int CountSpots(IBlocker thing) => Reach.SpotsOn(thing).Count();
     }

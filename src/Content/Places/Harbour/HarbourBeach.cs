@@ -17,7 +17,7 @@ internal static class HarbourBeach
     {
         room.AddFishStall(412, 612);
         AddCastleOfSand(room, 284, 712);
-        AddPicnic(room, 528, 704);
+        AddPicnic(room, 568, 704);
         room.AddSunbathing(1468);
         room.AddIceCreamThief(1300, 166);
         room.Person(HarbourPeople.IceCreamBoy, 1254, 650).Holds(Toy.LooseFood(IceCreamVanilla), Side.Right);
