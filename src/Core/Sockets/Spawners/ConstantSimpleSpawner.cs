@@ -8,6 +8,7 @@ public class ConstantSimpleSpawner : SimpleSpawner
     private const string COPY = "(Clone)"; // after the template's name
 
     private static readonly List<Draggable> _things = [];
+    private static (Scene, int Frame) _foundIn;
 
     public SpawnOptions spawnOptions;
 
@@ -27,6 +28,8 @@ public class ConstantSimpleSpawner : SimpleSpawner
     {
         base.WhenDestroyed();
         CancelCalls(nameof(SpawnItem));
+        _things.Clear();
+        _foundIn = default;
     }
 
     // Copies that last would fill the room: with a dozen about, it waits until some are eaten or carried off.
@@ -44,12 +47,20 @@ public class ConstantSimpleSpawner : SimpleSpawner
     private int CountCopies()
     {
         int count = 0;
-        foreach (Draggable thing in GameObject.Scene.GetComponents(_things))
+        foreach (Draggable thing in ThingsAbout())
         {
-            if (IsCopy(thing) && (thing.GetComponentAbove<ConstantSimpleSpawner>() ?? this) == this) count++;
+            if (thing != null && IsCopy(thing) && (thing.GetComponentAbove<ConstantSimpleSpawner>() ?? this) == this) count++;
         }
-        _things.Clear();
         return count;
+    }
+
+    // All spawners of a room count as it starts, so what one finds serves the others in that frame.
+    private List<Draggable> ThingsAbout()
+    {
+        var now = (GameObject.Scene, Time.Frame);
+        if (_foundIn != now) GameObject.Scene.GetComponents(_things);
+        _foundIn = now;
+        return _things;
     }
 
     private bool IsCopy(Draggable thing)
