@@ -75,13 +75,12 @@ internal static class ReachGuard
         Bounds box = thing.draggableCollider.Bounds;
         if (box.Size.X <= 0) return false; // a present that waits to be given
 
-        foreach (float y in _across)
+        int columns = _across.Length, spots = columns * columns;
+        for (int i = 0; i + enough <= spots; i++) // or too few are left
         {
-            foreach (float x in _across)
-            {
-                Vector2 part = box.Min.XY() + box.Size.XY() * new Vector2(x, y), finger = part + way;
-                if (room.Shows(finger) && !IsCovered(finger, thing, part, depth, cupboard, input) && --enough == 0) return false;
-            }
+            var share = new Vector2(_across[i % columns], _across[i / columns]);
+            Vector2 part = box.Min.XY() + box.Size.XY() * share, finger = part + way;
+            if (room.Shows(finger) && !IsCovered(finger, thing, part, depth, cupboard, input) && --enough == 0) return false;
         }
         return true;
     }
