@@ -42,7 +42,7 @@ public static class SavedFields
         return list;
     }
 
-    /// <summary>Those saved fields that hold nested records, alone or in a list, which <see cref="ISaveCallbacks"/> may be among.</summary>
+    /// <summary>Those saved fields that hold nested records, alone or in a list, and may lead to <see cref="ISaveCallbacks"/>.</summary>
     internal static FieldInfo[] ListeningFieldsOf(Type type) =>
         _listeningFields.GetOrAdd(type, static type => Array.FindAll(Of(type), field => HoldsListener(field, [])));
 
@@ -59,14 +59,15 @@ public static class SavedFields
 
     private static void RunCallbacks(object holder, HashSet<object> visited)
     {
-        (holder as ISaveCallbacks)?.BeforeSave();
+        var listener = holder as ISaveCallbacks;
+        listener?.BeforeSave();
         foreach (FieldInfo field in ListeningFieldsOf(holder.GetType()))
         {
             object? value = field.GetValue(holder);
             if (value is not IList list) Visit(value);
             else for (int i = 0; i < list.Count; i++) Visit(list[i]);
         }
-        (holder as ISaveCallbacks)?.AfterLoad();
+        listener?.AfterLoad();
 
         void Visit(object? record)
         {
