@@ -6,7 +6,7 @@ namespace Content.Pirates;
 public static class PassengerBoats
 {
     private const string NAVIGATOR = "BoatNavigator_FindThis", ARRIVAL_SEAT = "SittingSocket_FindThis"; // so they are looked for
-    private const float BENCH = -42, PLACES_APART = 120; // pixels
+    private const float BENCH = -42; // pixels
     private const float SECONDS = 2.5f;
     private const float ARROW = 0.76f;
 
@@ -49,18 +49,14 @@ public static class PassengerBoats
         boat.Put(ArrivalBoatFront).Covers(seat);
         boat.Hidden();
 
-        // It steps aside and back, so that two who come together sit beside each other.
-        Piece arrival = room.Thing($"Arrival from {from.Name}", x - PLACES_APART / 2, y + BENCH);
-        RoomSpawnPoint point = arrival.Add<RoomSpawnPoint>();
-        (point.originalRoom, point.ItemSpawned) = (from, new());
-        point.ItemSpawned.Wire(Motions.Slide(arrival, Board.Offset(PLACES_APART, 0), seconds: 0).ExecuteRevert);
+        Piece arrival = room.Thing($"Arrival from {from.Name}", x, y + BENCH);
+        arrival.Add<RoomSpawnPoint>().originalRoom = from;
         arrival.Add<CorvelleSecondSkullIslandTraver>();
     }
 
-    // People sit where they are let go.
     private static Holder Bench(this Piece boat, string name)
     {
-        Holder bench = boat.Seat(0, BENCH, width: 200).For(2).Snapping(Snap.None, Snap.PivotToSocket);
+        Holder bench = boat.Seat(0, BENCH, width: 260).For(2);
         bench.Named(name);
         return bench;
     }

@@ -6,12 +6,12 @@ internal static class SideBySide
     private const float ROUNDING = 0.01f, APART = 0.14f; // units; one sees by the latter that there are two
     private const int A_HEAD = 13; // such steps, with its hair
 
-    /// <returns>The middle of the place that is furthest from all who are there already.</returns>
-    public static float FreestPlace(Bounds area, int places, IEnumerable<SceneObject> others)
+    /// <returns>The middle of the place that is furthest from all who are there already, and of such the nearest.</returns>
+    public static float FreestPlace(float near, Bounds area, int places, IEnumerable<SceneObject> others)
     {
         float[] taken = [.. others.Select(other => other.Transform.X)];
         return Enumerable.Range(0, places).Select(place => area.Min.X + (place + 0.5f) / places * area.Size.X)
-            .MaxBy(x => taken.Select(other => MathF.Abs(other - x)).DefaultIfEmpty().Min());
+            .OrderBy(place => MathF.Abs(place - near)).MaxBy(x => taken.Select(other => MathF.Abs(other - x)).DefaultIfEmpty().Min());
     }
 
     /// <summary>

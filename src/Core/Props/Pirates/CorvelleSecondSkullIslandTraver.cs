@@ -26,7 +26,7 @@ public class CorvelleSecondSkullIslandTraver : Prop
         if (FindSeat() is not { } seat || item.GetComponent<DraggableSocketHandler>() is not { } handler) return;
         seat.Transform.Parent?.GameObject.IsActiveSelf = true;
         handler.DiscardFromCurrentSocket(drop: false);
-        seat.TryToReceive(handler);
+        seat.TryToReceive(handler, null, null, ReceivingSetting.DisableTweens); // or the next to arrive would take the same place
     }
 
     private void ClearBoat()

@@ -71,17 +71,10 @@ public class CorvelleSecondSocketDetector : Prop
     {
         if (from.Count == 0 || from.TryToRemove(Socket.RemoveItemOptions.First, drop: true) is not { } item) return false;
         socketElement = item.Transform;
-        float x = socketElement.X;
-        socketElement.X = FreestPlace(to); // a seat that lets people sit where they are would leave them here
-        if (!to.TryToReceive(socketElement)) socketElement.X = x;
+        to.TryToReceive(socketElement);
         socketElement.LocalScale = Vector3.One;
         return true;
     }
-
-    // One who sat right behind another would be out of reach.
-    private static float FreestPlace(Socket socket) => socket.DefaultCollider is { } area
-        ? SideBySide.FreestPlace(area.Bounds, Math.Max(socket.maxAcceptedItems, 1), socket.Elements.Where(IsAlive))
-        : socket.Transform.X;
 
     private void ShowButton(bool isShown) => Transferclick.OrNone()?.GameObject.IsActiveSelf = isShown;
 }
