@@ -6,15 +6,15 @@ namespace Content.Ways;
 /// <param name="X">Where the lift stands there.</param>
 public sealed record LiftFloor(PlaceDefinition Place, float X, Picture Button, Picture LitButton, Picture Display);
 
-/// <summary>Lifts: one cabin for all floors of a house, with room for four people or things.</summary>
+/// <summary>Lifts: one cabin for all floors of a house, with room for two people, and their pets and things.</summary>
 public static class Lifts
 {
     private const string PASSENGERS = "Lift/Passengers";
     private const float OPENING = 264, HEIGHT = 370, DOOR_WAY = 118; // pixels
     private const float DISPLAY = -506, BUTTONS = -421, FIRST_BUTTON = -114, BUTTON_EVERY = 76;
 
-    // In the order in which they fill: the third and the fourth stand before the first two, and hide neither.
-    private static readonly (float X, float Y)[] _places = [(-57, -12), (57, -12), (-19, -3), (19, -3)];
+    // There is room for two faces. Pets and things come to stand before them.
+    private static readonly float[] _places = [-62, 62];
 
     private static readonly Asset<ShareableRoomTag> _cabin = new("Lift/Cabin", () => new ShareableRoomTag { Name = "Lift cabin" });
 
@@ -33,9 +33,9 @@ public static class Lifts
         Piece inside = lift.Thing("Shaft").MasksTo(Mask).MasksAll().Layers(Shaft);
         Piece cabin = inside.Thing("Cabin"), wall = cabin.Put(CabinBack);
         wall.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
+        cabin.Put(CabinFront); // its ceiling would cut off tall people's hair
         elevator.intergameRoomTransferHandler = cabin.AddPassengers();
         cabin.GameObject.GetComponentBelow<ElevatorShareable>()!.lastFloorIndex = level; // until it has been elsewhere
-        cabin.Put(CabinFront);
         Piece left = inside.Put(DoorLeft), right = inside.Put(DoorRight);
         lift.Put(Frame);
 
@@ -71,12 +71,12 @@ public static class Lifts
         (shared.ShareOptions, shared.shareableTag) = (ShareableFlags.WriteToSharedFolder, _cabin);
         ZoneSocketDistributor cabin = Holder.AddZone<ZoneSocketDistributor>(places, Board.Box(0, -118, OPENING, 260));
         cabin.distributeSettings = ZoneSocketDistributor.DistributeSettings.FirstFree;
-        Holder[] footings =
-        [
-            .. _places.Select(at => new Holder(places.Thing("Standing place", at.X, at.Y), cabin).ByTheFoot().Choosy().Taking(
-                SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF)),
-        ];
-        places.Add<SocketAutoDiscarder>().sockets = [.. footings.Select(footing => footing.Socket)];
+        Holder[] behind = [.. _places.Select(x => Place("Standing place", x, -12, SocketTagValues.AREA_CHARACTER_STANDING))];
+        Holder[] before = [.. _places.Select(x => Place("Luggage", x, -3, SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF))];
+        places.Add<SocketAutoDiscarder>().sockets = [.. behind.Concat(before).Select(place => place.Socket)];
+
+        Holder Place(string name, float x, float y, params SocketTag?[] tags) =>
+            new Holder(places.Thing(name, x, y), cabin, tags).ByTheFoot().Choosy();
     }
 
     private static void AddDisplay(this Piece lift, Elevator elevator, LiftFloor floor)

@@ -1,8 +1,8 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Seats those whom no seat has taken by itself: who hung by the head when the finger let go over a free one, and who was
-/// brought to a taken one that makes room or has a free neighbour. If it has none, or is a place to stand at, as in a hut,
+/// Seats those whom no seat has taken by itself: who hung by the head when the finger let go over a free one, or over a lift, and
+/// who was brought to a taken one that makes room or has a free neighbour. If it has none, or is a place to stand at, as in a hut,
 /// they step aside.
 /// </summary>
 internal static class SeatFinder
@@ -12,22 +12,29 @@ internal static class SeatFinder
     {
         if (person.HasParent() || person.GetComponent<DraggableSocketHandler>() is not { InSocket: false } guest) return false;
 
-        Socket? meant = SeatAt(finger, input);
-        if (meant is { IsFull: false } or { discardOldestItem: true } && SitDown(guest, meant)) return true;
-        meant ??= SeatAt(person.Transform.PositionXY, input);
-        if (meant is not { IsFull: true }) return false;
-        if (SeatsBeside(meant).Any(seat => SitDown(guest, seat))) return true;
-        person.GetComponent<CharacterController>()?.StepAside(meant);
+        Socket[] meant = SeatsAt(finger, input);
+        if (meant.Any(seat => (!seat.IsFull || seat.discardOldestItem) && SitDown(guest, seat))) return true;
+        if (meant is []) meant = SeatsAt(person.Transform.PositionXY, input);
+        if (Array.Find(meant, seat => seat.IsFull) is not { } taken) return false;
+        if (SeatsBeside(taken).Any(seat => SitDown(guest, seat))) return true;
+        person.GetComponent<CharacterController>()?.StepAside(taken);
         return false;
     }
 
     // Both who is brought and who sits there cover more than the seat.
-    private static Socket? SeatAt(Vector2 point, InputManager input)
+    private static Socket[] SeatsAt(Vector2 point, InputManager input)
     {
         BlockerHits hits = IBlockerExtensions.PointCastForBlockers(point, input.raycastLayerMask);
         IBlocker[] furniture = Array.FindAll(hits.Blockers, hit => hit is Component part && !IsOnSomebody(part));
-        return furniture.GetSortedBlockers<Zone>().Select(zone => zone.GetComponent<Socket>())
-            .FirstOrDefault(socket => IsSeat(socket) || IsTaken(socket));
+        return furniture.GetSortedBlockers<Zone>().Select(SeatsOf).FirstOrDefault(seats => seats is not [], []);
+    }
+
+    // Whoever is let go before a lift wants to get in, but before a counter one may want to buy something.
+    private static Socket[] SeatsOf(Zone zone)
+    {
+        if (zone is ZoneSocketDistributor { sockets: var shared })
+            return Array.FindAll(shared, place => place.HasTag(SocketTagValues.AREA_CHARACTER_STANDING));
+        return zone.GetComponent<Socket>() is { } own && (IsSeat(own) || IsTaken(own)) ? [own] : [];
     }
 
     /// <summary>The free ones of its bench, along which one shifts from each seat to the next.</summary>
