@@ -7,7 +7,7 @@ namespace Content.Castle;
 public static class BallFloors
 {
     private const int PLACES = 6, MOVES = 8; // two moves a bar
-    private const float APART = 124, A_MOVE = (float)Sounds.Ball.BEAT * 3 / 2;
+    private const float APART = 124, STEP_BACK = 4, A_MOVE = (float)Sounds.Ball.BEAT * 3 / 2;
     private const string BALL = "Ball floor", DANCING = "Ball/Dancing", DANCE_BUTTON = "Dance button";
 
     private static readonly int[] _fillsUp = [1, 3, 5, 4, 2, 0]; // three have room for their arms
@@ -32,8 +32,9 @@ public static class BallFloors
         Fittings.Mark(dancing.State, DANCING);
         dancing.TurnedOff.Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -380);
 
+        // Each hides a little of only one neighbour, who stands behind the arm that hangs down.
         Holder[] places = [.. Enumerable.Range(0, PLACES).Select(place =>
-            room.AddPlace(Place(place), x + (place - (PLACES - 1) / 2f) * APART, y + (place % 2 == 0 ? 18 : 2)))];
+            room.AddPlace(Place(place), x + (place - (PLACES - 1) / 2f) * APART, y + (PLACES - place) * STEP_BACK))];
         floor.LeadsThrough(dancing, places);
         room.AddBallButton(DANCE_BUTTON, x - 430, y + 26, dancing, DanceButton, DanceButtonPressed, DanceButtonLit);
         return (dancing, places);
@@ -81,10 +82,10 @@ public static class BallFloors
             (dancer.characterSocket, dancer.moveCoolDown, dancer.maxDistanceToDanceOnX) = (places[i].Socket, 0, 0.2f);
             dancer.danceMovesArray =
             [
-                Move(RightHandMove.Middle, LeftHandMove.Middle, SocketMove.MoveLeftRight),
-                Move(RightHandMove.Up, LeftHandMove.Down, SocketMove.BodyShake),
-                Move(RightHandMove.Middle, LeftHandMove.Middle, SocketMove.MoveLeftRight),
-                Move(RightHandMove.Down, LeftHandMove.Up, SocketMove.BodyShake),
+                Move(RightHandMove.Middle, SocketMove.MoveLeftRight),
+                Move(RightHandMove.Up, SocketMove.BodyShake),
+                Move(RightHandMove.Middle, SocketMove.MoveLeftRight),
+                Move(RightHandMove.Down, SocketMove.BodyShake),
             ];
             dancing.TurnedOn.Does(dancer.StartDancing);
             dancing.TurnedOff.Does(dancer.StopDancing);
@@ -107,6 +108,6 @@ public static class BallFloors
         dancing.TurnedOff.Does(waltz.RewindAndStop);
     }
 
-    private static DanceMove Move(RightHandMove right, LeftHandMove left, SocketMove body) =>
-        new() { danceMovesDuration = A_MOVE, rightHandMove = right, leftHandMove = left, socketMove = body };
+    private static DanceMove Move(RightHandMove hand, SocketMove body) =>
+        new() { danceMovesDuration = A_MOVE, rightHandMove = hand, leftHandMove = LeftHandMove.Down, socketMove = body };
 }
