@@ -13,15 +13,15 @@ public static class ChangingRooms
         Piece cabin = room.Stand("Cabin", x, y, shadow: 86).Layers(CabinBack);
         Holder hook = cabin.Hook(-30, -222);
         Piece hider = cabin.Put(peeks, 22, -160).High(70);
-        Piece inside = cabin.Thing("Inside").MasksAll();
-        inside.Joint("Walls").Scaled(1, 1.08f).MasksTo(CabinBack); // up to behind the gable
+        cabin.Layers(CabinFront);
+        Piece inside = cabin.Thing("Inside").MasksAll(); // between the posts would be no room for ears
+        inside.Joint("Walls").Scaled(1.2f, 1.02f).MasksTo(CabinBack);
         Holder place = inside.Footing(0, -8);
 
         Piece door = cabin.Thing("Door");
         Piece across = door.Put(shut), aside = door.Put(open);
         Switch closed = door.Switch().FlippedBy(across, aside).Opens(aside, across, DoorSounds.Cupboard.Reversed);
         closed.TurnedOn.After(0.7f).Peeks(hider, 0, -70);
-        cabin.Layers(CabinFront);
         return (place, hook);
     }
 
@@ -40,7 +40,7 @@ public static class ChangingRooms
         Piece shower = room.Stand("Pool shower", x, y, shadow: 80).Layers(Shower);
         Moment press = shower.Button(ShowerButton, ShowerButtonPressed, 0, -190), pull = shower.TouchArea(10, -290, 110, 90).Pressed();
         Holder place = shower.Footing(26, -8).Sounding(Sounds.Water.Splash);
-        Piece water = shower.Thing("Water", 34, -282).Unmeasured();
+        Piece water = shower.Thing("Water", 34, -282).Scaled(1, 0.88f).Unmeasured(); // down to the tray
         Switch running = shower.Switch().Shows(water).Rains(water, length: 3).Loops(Sounds.Water.Shower, 0.6f);
         running.Lasts(6);
         press.TurnsOn(running);

@@ -44,17 +44,18 @@ public static class Gondolas
         cabin.Put(Snow.GondolaArm, -8, -376);
         cabin.Layers(Snow.GondolaBack).WithSeats(0, -108);
         cabin.Put(Snow.GondolaFront);
-        Piece shut = cabin.Doors("Shut doors", 36), open = cabin.Doors("Open doors", 108);
+        Piece shut = cabin.Doors("Shut doors", 36), open = cabin.Doors("Open doors", 150, seen: 0.3f);
         station.LampInside(-300, size: 1.2f);
         station.Put(Snow.StationFront).BeyondLamps();
         cabin.Travels(to, station, shut, open, end: Board.Offset(-430, -176), arrow: (-226, -300));
     }
 
-    private static Piece Doors(this Piece cabin, string name, float apart)
+    /// <param name="seen">How much of their width, since they open outwards.</param>
+    private static Piece Doors(this Piece cabin, string name, float apart, float seen = 1)
     {
         Piece doors = cabin.Thing(name);
-        doors.Put(Snow.GondolaDoorLeft, -apart);
-        doors.Put(Snow.GondolaDoorRight, apart);
+        doors.Put(Snow.GondolaDoorLeft, -apart).Scaled(seen, 1);
+        doors.Put(Snow.GondolaDoorRight, apart).Scaled(seen, 1);
         return doors;
     }
 
