@@ -23,6 +23,17 @@ public sealed class RecordingGraphics : IGraphicsDevice
 
     public int BatchCount { get; private set; }
 
+    /// <summary>What one sees at a point of all that the last camera drew: the frontmost quad that is neither clear nor masked there.</summary>
+    public RecordedQuad? SeenAt(Vector2 point)
+    {
+        int target = Quads[^1].Pass.Target;
+        for (int i = Quads.Count - 1; i >= 0; i--)
+        {
+            if (Quads[i].Pass.Target == target && Quads[i].IsOpaqueAt(point) && !IsMaskedAt(point, i)) return Quads[i];
+        }
+        return null;
+    }
+
     public void Forget()
     {
         Quads.Clear();
@@ -70,6 +81,15 @@ public sealed class RecordingGraphics : IGraphicsDevice
             }
         }
     }
+
+    // A mask's shapes were drawn together, before all that they mask.
+    private bool IsMaskedAt(Vector2 point, int quad)
+    {
+        if (Quads[quad].Shading == Shading.Plain) return false;
+        bool IsShape(RecordedQuad other) => other.Pass.Target == Quads[quad].Pass.Mask;
+        IEnumerable<RecordedQuad> shapes = Quads.Take(quad).Reverse().SkipWhile(other => !IsShape(other)).TakeWhile(IsShape);
+        return shapes.Any(shape => shape.IsOpaqueAt(point)) != (Quads[quad].Shading == Shading.InsideMask);
+    }
 }
 
 /// <param name="Levels">The premultiplied pixels of all mip levels, largest first.</param>
@@ -83,6 +103,23 @@ public sealed record RecordedQuad(DrawPass Pass, Vertex[] Corners, RecordedTextu
     public Rect Area => Around(Corners.Select(corner => corner.Position.XY()));
 
     public Rect UvArea => Around(Corners.Select(corner => corner.Uv));
+
+    /// <summary>Whether it hides there what lies behind it, as neither a light nor a window does.</summary>
+    public bool IsOpaqueAt(Vector2 point)
+    {
+        if (Blend == BlendMode.Additive || !Area.Contains(point)) return false;
+        if ((UvIn(Corners[0], Corners[1], Corners[2]) ?? UvIn(Corners[0], Corners[2], Corners[3])) is not { } uv) return false;
+        int x = Math.Clamp((int)(uv.X * Texture.Width), 0, Texture.Width - 1), y = Math.Clamp((int)(uv.Y * Texture.Height), 0, Texture.Height - 1);
+        byte alpha = Texture.Levels[y * Texture.Width + x].A;
+        return Shading == Shading.MaskShape ? alpha >= Color.A : alpha * Color.A > byte.MaxValue * byte.MaxValue / 2;
+
+        Vector2? UvIn(Vertex a, Vertex b, Vertex c)
+        {
+            Vector2 start = a.Position.XY(), ab = b.Position.XY() - start, ac = c.Position.XY() - start;
+            float area = Vector2.Cross(ab, ac), toB = Vector2.Cross(point - start, ac) / area, toC = Vector2.Cross(ab, point - start) / area;
+            return toB >= 0 && toC >= 0 && toB + toC <= 1 ? a.Uv + toB * (b.Uv - a.Uv) + toC * (c.Uv - a.Uv) : null;
+        }
+    }
 
     private static Rect Around(IEnumerable<Vector2> points) =>
         Rect.FromCorners(points.Aggregate(Vector2.Min), points.Aggregate(Vector2.Max));

@@ -1,5 +1,4 @@
 using Content;
-using Framework.Custom;
 using Framework.Extensions;
 using static SocketTagValues;
 
@@ -41,10 +40,6 @@ public class SeatTests : PeopleTest
         Assert.True(stays == max.IsChildOf(furniture), Reach.NameOf(max));
         if (!stays) Assert.True(max.GetLowestPoint < furniture.Y, "He is behind it.");
     }
-
-    // A train that is away takes nobody, and whoever sits down in the fishing basket is off to the clouds.
-    private static bool IsOpen(Socket seat) =>
-        seat.zone is null or { zoneCollider.IsActiveAndEnabled: true } && Scenes.FindComponent<CorvelleMiniGameManager>()?.socket != seat;
 
     private string? FaultOf(Socket seat, CastMember who)
     {

@@ -1,11 +1,14 @@
 using Content;
+using Framework.Custom;
 using Framework.Extensions;
 
 namespace Play;
 
-/// <summary>A test among the family in the living room.</summary>
-public abstract class PeopleTest() : PlaceTest(LivingRoom.Definition)
+/// <summary>A test among the family in the living room, or of people elsewhere.</summary>
+public abstract class PeopleTest(PlaceDefinition? place) : PlaceTest(place)
 {
+    protected PeopleTest() : this(LivingRoom.Definition) { }
+
     /// <summary>Free floor, by the board's x.</summary>
     protected const float CLEARING = 3500;
 
@@ -18,6 +21,10 @@ public abstract class PeopleTest() : PlaceTest(LivingRoom.Definition)
         .. part.GetComponentsBelow<SpriteRenderer>().Where(picture => picture.IsEnabled && picture.Sprite != null)
             .Select(picture => Resources.PathOf(picture.Sprite!)!.Replace("Pictures/", "")),
     ];
+
+    /// <summary>A train that is away takes nobody, and whoever sits down in the fishing basket is off to the clouds.</summary>
+    protected static bool IsOpen(Socket seat) =>
+        seat.zone is null or { zoneCollider.IsActiveAndEnabled: true } && Scenes.FindComponent<CorvelleMiniGameManager>()?.socket != seat;
 
     /// <summary>Stands a new toy on the floor.</summary>
     protected Draggable Bring(Func<Toy> make, float x = CLEARING - 230)

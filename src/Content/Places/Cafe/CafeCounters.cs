@@ -27,7 +27,7 @@ internal static class CafeCounters
                 inside.Toy(Icons.MouseFace, Stuff.Plush, -36, high: 46).Says(Sounds.Animal.Mouse).Tapped.Hops(height: 20);
                 inside.Food(Icons.CheeseWedge, 36, high: 40);
             },
-        }, behind: counter => counter.Footing(610, -10).Person(CafePeople.Paloma));
+        }, behind: counter => counter.StandingPlace(610, -122).Person(CafePeople.Paloma));
         room.AddCounter("Burger counter", left: 4800, tiles: 3, cupboards: new()
         {
             [1] = inside => inside.Food(Icons.FrenchFries, 0, high: 52),

@@ -15,7 +15,7 @@ internal static class CampsiteCamper
 
         camper.Layers(CamperBack);
         Piece kitchen = camper.Thing("Kitchen"), hall = camper.Thing("Hall");
-        kitchen.Seat(-34, -108, width: 180).Person(CampsitePeople.Host);
+        kitchen.Seat(-34, -120, width: 180).Person(CampsitePeople.Host);
         hall.Footing(158, -44);
         camper.Put(CamperFront);
         camper.AddHatch(kitchen);

@@ -21,7 +21,7 @@ internal static class CampsiteTents
     {
         Piece tent = room.Stand("Tent", x, y, shadow: 200).BeyondLamps(), inside = tent.Thing("Inside").Layers(look.Back);
         inside.LampInside(-236, size: 0.4f);
-        Holder place = inside.Footing(0, -6);
+        Holder place = inside.Footing(0, -6).ForChildren();
         Piece shut = tent.Thing("Shut flaps").Layers(look.Shut);
         tent.Put(look.Front);
         Piece open = tent.Thing("Open flaps").Layers(look.Open);

@@ -11,7 +11,7 @@ internal static class CastleKitchenTable
     public static void AddBanquetTable(this Stage room, float x, float y)
     {
         Piece bench = room.Stand("Long bench", x, y, shadow: 320).Layers(BenchBack);
-        Holder[] seats = [.. Enumerable.Range(0, 4).Select(i => bench.Seat(PlaceAt(i), -72, width: 110))];
+        Holder[] seats = [.. Enumerable.Range(0, 4).Select(i => bench.Seat(PlaceAt(i), -84, width: 110))];
         seats[0].Person(CastleKitchenPeople.Fenna);
         seats[1].Person(CastleKitchenPeople.Gaspard);
         seats[3].Person(CastleKitchenPeople.Petronella);

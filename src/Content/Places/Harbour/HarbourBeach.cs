@@ -32,7 +32,7 @@ internal static class HarbourBeach
         Surface back = stall.Shelf(-130, 130, BACK_SHELF);
         back.Food(Icons.Lobster, -100, high: 52);
         back.Food(Icons.Lemon, -52, high: 34);
-        stall.Footing(30, -10).Person(HarbourPeople.FishSeller);
+        stall.StandingPlace(30, -120).Person(HarbourPeople.FishSeller);
         stall.Put(FishStallFront);
         stall.SnowCap(-160, -46, -468).SnowCap(46, 168, -468);
         stall.Thing("Counter", 0, -46).TouchArea(0, 0, 336, 92).Pressed().Wobbles(stall).Sounds(Sounds.Tap.Wood);

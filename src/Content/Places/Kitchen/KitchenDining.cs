@@ -16,8 +16,7 @@ internal static class KitchenDining
     public static void AddCounter(this Stage room, float x, float y)
     {
         Piece counter = room.Stand("Counter", x, y, shadow: 200);
-        new Holder(counter.Thing("Behind", -30, -16), Board.Box(0, -170, 240, 220), SocketTagValues.AREA_CHARACTER_STANDING)
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy().Person(Cast.Cook);
+        counter.StandingPlace(-30, -122).Person(Cast.Cook);
         counter.Put(Counter).Answers(Sounds.Tap.Wood);
         counter.AddBlender(138, -162);
         counter.Saucer(SaucerPink, 42, -158).Swapping().Cup(CupYellow).Holds(Drinks.Cocoa);

@@ -36,10 +36,11 @@ internal static class ShipDeckStern
 
     private static void AddWheel(this Stage room, float x, float y)
     {
-        Piece helm = room.Thing("Helm", x, y).AtDepth(Board.FLOOR_LINE + 2); // before all who stand up there
-        helm.Footing(0, -8).Person(ShipDeckPeople.Helmswoman);
+        // Before all who stand up there. The stern windows below would light its foot, and with it the whole wheel.
+        Piece helm = room.Thing("Helm", x, y).AtDepth(Board.FLOOR_LINE + 2).BeyondLamps();
+        helm.StandingPlace(0, -120).Person(ShipDeckPeople.Helmswoman);
         helm.Put(WheelStand);
-        helm.Thing("Wheel", 0, -112).Layers(Wheel).Pressed().Spins(seconds: 1.6f).Sounds(Sounds.Lifts.Ropes);
+        helm.Thing("Wheel", 0, -104).Scaled(0.86f).Layers(Wheel).Pressed().Spins(seconds: 1.6f).Sounds(Sounds.Lifts.Ropes);
     }
 
     private static void AddSteps(this Stage room)

@@ -10,7 +10,7 @@ internal static class GalleyTables
 
     public static void AddGalleyCounter(this Stage room, float x, float y)
     {
-        Surface top = room.AddOrderCounter(x, y, counter => counter.Footing(-130, -14).Person(GalleyPeople.Anselmo));
+        Surface top = room.AddOrderCounter(x, y, counter => counter.StandingPlace(-130, -124).Person(GalleyPeople.Anselmo));
         top.Toy(Icons.Salt, Stuff.Glass, -190, high: 46).Says(Sounds.Kitchen.Shake).Tapped.Puffs(Puff.Dust, 0, -46);
         top.Toy(Icons.BellhopBell, Stuff.LightMetal, -60, high: 36).Says(Sounds.Bell.Desk);
     }

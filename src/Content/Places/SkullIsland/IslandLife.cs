@@ -88,7 +88,7 @@ internal static class IslandLife
     {
         Piece hut = room.Stand(name, x, y, shadow: 170).Layers(back);
         hut.LampInside(-216, size: 0.5f);
-        Holder inside = hut.Footing(0, -6);
+        Holder inside = hut.Footing(0, -6).ForChildren();
         hut.Put(front).BeyondLamps();
         hut.SnowCovers(HutSnow);
         Piece shut = hut.Put(door).BeyondLamps(), ajar = hut.Thing("Door frame");

@@ -19,7 +19,7 @@ public static class FairStalls
     public static Holder AddTicketBooth(this Stage room, float x, float y)
     {
         Piece booth = room.Stand("Ticket booth", x, y, shadow: 110).BeyondLamps().Layers(TicketBoothBack);
-        Holder seller = booth.Footing(0, -8);
+        Holder seller = booth.StandingPlace(0, -118);
         booth.LampInside(-300);
         Piece front = booth.Thing("Counter").Layers(TicketBoothFront).SnowOnRoof(-122, 122, eavesY: -340, ridgeY: -430);
         front.TouchArea(0, -70, 200, 134).Answers(Sounds.Tap.Wood);
@@ -38,7 +38,7 @@ public static class FairStalls
         stall.Jar(CandyJarYellow, -58, _lollipop);
         stall.Jar(CandyJarMint, 58, _lollipop);
         stall.Jar(CandyJarLilac, 111, _sweet);
-        Holder seller = stall.Footing(0, -6);
+        Holder seller = stall.StandingPlace(0, -116);
         stall.LampInside(-330);
 
         Piece front = stall.Thing("Counter").Layers(CandyStandFront, CandyStandRoof).SnowCap(-104, -34, -476).SnowCap(34, 104, -476);

@@ -12,7 +12,7 @@ public static class PrizeBooths
         booth.Put(PrizeBoothBack).Answers(Sounds.Tap.Wood);
         Surface[] boards =
             [.. from height in (float[])[-318, -240, -162] from side in (float[])[-90, 90] select booth.Shelf(side - 44, side + 44, height)];
-        Holder keeper = booth.Footing(0, -6);
+        Holder keeper = booth.StandingPlace(0, -116);
 
         Piece front = booth.Thing("Counter").Layers(PrizeBoothFront);
         front.TouchArea(0, -50, 300, 96).Answers(Sounds.Tap.Wood);

@@ -13,7 +13,7 @@ public static class DjStands
     /// <param name="dancers">Those of the floor that it plays for.</param>
     public static (DJStand Stand, Holder Place) AddDjStand(this Stage room, float x, float y, Holder dancers)
     {
-        Holder place = room.Stand("Disc jockey", x, y - 30).Footing(0, 0);
+        Holder place = room.Stand("Disc jockey", x, y - 30).StandingPlace(0, -110);
         Piece desk = room.Stand("DJ stand", x, y, shadow: 190).Layers(Pictures.Club.DjStand);
         Piece left = desk.AddRecord(RecordPink, -TURNTABLE), right = desk.AddRecord(RecordTeal, TURNTABLE);
         desk.Put(DjArm, 54 - TURNTABLE, -146);

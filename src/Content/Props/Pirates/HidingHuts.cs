@@ -9,7 +9,7 @@ public static class HidingHuts
     {
         Piece hut = room.Stand("Hiding hut", x, y, shadow: 170).Layers(HutBlueBack);
         hut.LampInside(-216, size: 0.5f);
-        Holder hiding = hut.Footing(0, -6);
+        Holder hiding = hut.Footing(0, -6).Closed();
         hiding.Person(hider);
         hut.Put(HutBlueFront).BeyondLamps();
         hut.SnowCovers(HutSnow);

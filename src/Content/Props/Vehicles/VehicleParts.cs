@@ -10,7 +10,7 @@ public static class VehicleParts
     /// <summary>The outer hand lets go of what would poke through the glass; the inner one keeps its baby.</summary>
     public static Holder CabSeat(this Piece vehicle, float x, Side outer)
     {
-        Holder seat = vehicle.Seat(x, -84);
+        Holder seat = vehicle.Seat(x, -98); // high enough for a baby to look out of the window
         SocketElementsHandler cramped = seat.Add<SocketElementsHandler>();
         (cramped.context, cramped.activatingTags) = (SocketElementsHandler.ContextType.OnReceiving, seat.Socket.tags);
         cramped.modules = [new() { tags = [Figure.Hand(outer)!], effectType = SocketElementsHandlerModule.EffectType.Discard }];

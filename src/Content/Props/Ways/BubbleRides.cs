@@ -76,7 +76,7 @@ public static class BubbleRides
     public static void AddBubbleFlower(
         this Stage room, PlaceDefinition here, PlaceDefinition to, float arrivalX, Picture view, float x, float y)
     {
-        const float MIDDLE = -330, BENCH = 70, SIZE = 0.8f, BENCH_SEAT_X = 60, BENCH_SEAT_Y = 50;
+        const float MIDDLE = -330, BENCH = 70, SIZE = 0.8f, BENCH_SEAT_X = 78, BENCH_SEAT_Y = 50;
 
         Piece flower = room.Stand("Bubble flower", x, y, shadow: 120).Glowing(0.4f).Layers(BubbleFlowerBack);
         flower.AddArrivalFrom(to, -230);
@@ -89,7 +89,7 @@ public static class BubbleRides
         Holder[] seats = [bubble.Seat(-BENCH_SEAT_X, BENCH_SEAT_Y).Roomy(), bubble.Seat(BENCH_SEAT_X, BENCH_SEAT_Y).Roomy()];
         bubble.Put(BubbleSeatFront, 0, BENCH);
         bubble.Put(BubbleFront);
-        flower.Flies(_rise, seats, MIDDLE - 158, here, x, to, arrivalX);
+        flower.Flies(_rise, seats, MIDDLE - 220, here, x, to, arrivalX);
     }
 
     /// <summary>Adds a bubble that floats there, with its middle at that point, and has room for one who stands in it.</summary>

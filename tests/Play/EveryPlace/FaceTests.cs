@@ -1,0 +1,110 @@
+using Content;
+using Framework.Extensions;
+using Play.Vehicles;
+using static SocketTagValues;
+
+namespace Play;
+
+/// <summary>Children look for faces. However full a place is, it shows those of all who sit or stand where it offers that.</summary>
+public class FaceTests : PeopleTest
+{
+    private const float ENOUGH = 0.55f, SETTLES_IN = 0.5f; // of a face; seconds
+
+    // They take the seats in turn: much hair beside much hair, and tall people on either side of small ones.
+    private static readonly CastMember[][] _companies =
+    [
+        [Cast.Mum with { Hair = HairStyle.Afro }, Cast.Dad, Cast.Edith],
+        [Cast.Mum with { Hair = HairStyle.Afro }, Cast.Tilly, Cast.Bo],
+        [Cast.Tilly, Cast.Dad],
+        [Cast.Bo],
+    ];
+
+    private static readonly Color _marked = Color.Hex(0x010203);
+
+    private readonly RecordingGraphics _card = new() { IsRecording = false };
+
+    public FaceTests() : base(null) => StartGame(Game.Setup with { Graphics = _card });
+
+    [Theory, MemberData(nameof(EveryPlace))]
+    public void Everybody_who_has_a_place_shows_their_face(string name)
+    {
+        Enter(name);
+        AssertFacesShow(All<Socket>());
+    }
+
+    [Theory, MemberData(nameof(CalledVehicleTests.Seated), MemberType = typeof(CalledVehicleTests))]
+    public void So_does_everybody_in_a_called_vehicle(string task)
+    {
+        Enter(Street.Definition);
+        var vehicle = (ShareableVehicleTask)ManagerRunner.Find<PhoneSystemManager>()!.StartTask(task, "")!;
+        PassUntil(() => vehicle.VehicleState == ShareableVehicleTaskBase.State.Wait);
+        AssertFacesShow(vehicle.GetComponentsBelow<Socket>());
+    }
+
+    private void AssertFacesShow(IEnumerable<Socket> places)
+    {
+        SendEverybodyAway();
+        Camera camera = new GameObject("Camera").AddComponent<Camera>();
+        (camera.IsEnabled, camera.TargetTexture, camera.OrthographicSize) = (false, new RenderTexture(64, 64), 1);
+        List<string> faults = [];
+        foreach (CastMember[] company in _companies)
+        {
+            List<(CharacterController Guest, Socket Place)> seated = Seat(company, places);
+            Pass(SETTLES_IN);
+            faults.AddRange(
+                from it in seated
+                where it.Place.IsHoldingMe(it.Guest.GameObject) // on an escalator they pass each other
+                let share = ShareSeen(it.Guest, camera)
+                where share < ENOUGH
+                select $"{it.Guest.Name} shows {share:0%} of a face in {Reach.NameOf(it.Place)}.");
+            seated.ForEach(it => Object.DestroyNow(it.Guest.GameObject));
+        }
+        AssertNone(faults);
+    }
+
+    // Toys to sit on can be moved.
+    private static bool IsOffered(Socket place) =>
+        place.HasTag([AREA_CHARACTER_SITTING, AREA_CHARACTER_STANDING]) && place.maxAcceptedItems != SocketBase.UNLIMITED &&
+        IsOpen(place) && place.GetComponentAbove<Draggable>() is null;
+
+    private List<(CharacterController Guest, Socket Place)> Seat(CastMember[] company, IEnumerable<Socket> places)
+    {
+        List<(CharacterController Guest, Socket Place)> seated = [];
+        foreach (Socket place in places.Where(IsOffered))
+        {
+            // A place for the little ones takes only a baby.
+            while (!place.IsFull && (Seat(company[seated.Count % company.Length]) ?? Seat(Cast.Bo)) is { } guest) seated.Add((guest, place));
+
+            CharacterController? Seat(CastMember who)
+            {
+                float x = Board.Pixels(place.Transform.X - Here.Place.LeftEnd);
+                CharacterController guest = Bring(who with { Name = $"{who.Name} {seated.Count}" }, x);
+                if (place.TryToReceive(guest.GetComponent<SocketHandlerBase>())) return guest;
+                Object.DestroyNow(guest.GameObject);
+                return null;
+            }
+        }
+        return seated;
+    }
+
+    /// <summary>How much one sees of a face, from ear to ear and from the eyes to the mouth.</summary>
+    private float ShareSeen(CharacterController person, Camera camera)
+    {
+        Bounds head = person.Head!.Bounds;
+        camera.Transform.Position = head.Center - 10 * Vector3.UnitZ;
+        foreach (SpriteRenderer part in person.GetComponentsBelow<SpriteRenderer>()) part.Color = _marked.WithAlpha(part.Color.A);
+        _card.Forget();
+        _card.IsRecording = true;
+        camera.Render();
+        _card.IsRecording = false;
+        foreach (SpriteRenderer part in person.GetComponentsBelow<SpriteRenderer>()) part.Color = Color.White.WithAlpha(part.Color.A);
+
+        IEnumerable<Vector2> face =
+            from x in Enumerable.Range(0, 10)
+            from y in Enumerable.Range(0, 4)
+            let point = head.Min.XY() + head.Size.XY() * new Vector2(0.05f + 0.1f * x, 0.15f + 0.1f * y)
+            where person.Head.IsSolidAt(point)
+            select point;
+        return face.Average(point => _card.SeenAt(point)?.Color is { } seen && seen with { A = 255 } == (ByteColor)_marked ? 1f : 0);
+    }
+}
