@@ -30,15 +30,14 @@ public sealed class ClickIgnorer : Behaviour
 
     public bool ShouldIgnoreInput(IInput input, Vector2 worldPosition)
     {
-        if (!IsEnabled) return false;
+        if (!IsEnabled || !Array.Exists(colliders ?? [], collider => collider != null && collider.Contains(worldPosition))) return false;
         inputs = operationMode switch
         {
             OperationMode.Children => [.. Parent.GetComponentsBelow<IInput>()],
             OperationMode.Socket => FindHeldItems() ?? inputs,
             _ => inputs,
         };
-        return inputs is not null && inputs.Contains(input) &&
-            Array.Exists(colliders ?? [], collider => collider != null && collider.Contains(worldPosition));
+        return inputs is not null && inputs.Contains(input);
     }
 
     public void UpdateInputsFromChildren()

@@ -27,7 +27,7 @@ public static class IBlockerExtensions
     /// <summary>Sorts the array, and returns every <typeparamref name="T"/> on the objects that are not hidden.</summary>
     public static T[] GetSortedBlockers<T>(this IBlocker[] blockers)
     {
-        InsertionSort.Sort(blockers, static (a, b) => ComesBefore(a.GetSortingGroup(), b.GetSortingGroup()));
+        blockers.SortFrontFirst();
         using var visible = new Scratch<T>();
         using var onObject = new Scratch<IBlocker>();
         for (int i = 0; i < blockers.Length; i++)
@@ -43,6 +43,13 @@ public static class IBlockerExtensions
             }
         }
         return [.. visible.List];
+    }
+
+    /// <summary>Sorts the array itself, and leaves none out.</summary>
+    internal static IBlocker[] SortFrontFirst(this IBlocker[] blockers)
+    {
+        InsertionSort.Sort(blockers, static (a, b) => ComesBefore(a.GetSortingGroup(), b.GetSortingGroup()));
+        return blockers;
     }
 
     private static BlockerHits Collect(int hitCount)
@@ -66,7 +73,7 @@ public static class IBlockerExtensions
         a != null && b != null &&
         (a.IsInFront(b) || (!b.IsInFront(a) && a.GameObject.HierarchyOrder > b.GameObject.HierarchyOrder));
 
-    private static bool IsHidden(IBlocker blocker, ReadOnlySpan<IBlocker> inFront)
+    internal static bool IsHidden(this IBlocker blocker, ReadOnlySpan<IBlocker> inFront)
     {
         if (blocker.GetCollider().OrNone() is not { } collider) return false;
         using var covering = new Scratch<IBlocker>();

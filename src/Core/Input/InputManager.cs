@@ -128,24 +128,12 @@ public partial class InputManager : ManagerBase
         pointerDown?.Invoke(worldPosition, pointerID, pointerIndex);
     }
 
-    /// <summary>
-    /// What a press at that place would hit: the frontmost thing there. But a child takes what it sees, also beside the pictures of what
-    /// is in front or through a gap in them.
-    /// </summary>
+    /// <summary>What a press at that place means; nothing if it is the room.</summary>
     public IInput? GetObjectAtPosition(Vector2 worldPosition)
     {
-        IBlocker[] blockers = IBlockerExtensions.PointCastForBlockers(worldPosition, raycastLayerMask).Blockers;
-        blockers = Array.FindAll(blockers, thing => thing is not Draggable { IsWorn: true } || thing.IsSeenAt(worldPosition));
-        IInput? front = FindFrontmost<IInput>(blockers, worldPosition);
-        if (front is not IBlocker cover || cover.IsSeenAt(worldPosition)) return front;
-
-        // With the doors that are seen there: what is shut in behind them stays there.
-        IBlocker[] seen = Array.FindAll(blockers, thing => thing.IsSeenAt(worldPosition));
-        return FindFrontmost<Draggable>(seen, worldPosition) ?? front;
+        IBlocker[] near = IBlockerExtensions.CircleCastForBlockers(worldPosition, Sight.AROUND, raycastLayerMask).Blockers;
+        return Aim.FindMeant(near.SortFrontFirst(), worldPosition, shouldIgnoreIInput.AnyTrue);
     }
-
-    private T? FindFrontmost<T>(IBlocker[] blockers, Vector2 worldPosition) where T : class, IInput =>
-        Array.Find(blockers.GetSortedBlockers<T>(), target => !shouldIgnoreIInput.AnyTrue(target, worldPosition));
 
     private int? FindPointerOn(IInput input)
     {

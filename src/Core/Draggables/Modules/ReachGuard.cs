@@ -95,7 +95,7 @@ internal static class ReachGuard
             if (cupboard is not null && part.GetComponentAbove<ShareableVehicleTaskBase>() is not null) continue; // it drives off
             if (part.GetComponentAbove<Draggable>() is not null || input.shouldIgnoreIInput.AnyTrue(cover, finger)) continue;
             if (cupboard is not null && WholeOf(part) == cupboard) continue;
-            if (blocker.IsSeenAt(finger) || !thing.IsSeenAt(spot)) return true; // last, for that may paint pictures
+            if (new Sight(blocker, finger).IsSeenAt(finger) || !new Sight(thing, spot).IsThereAt(spot)) return true; // last: it may paint
         }
         return false;
     }
