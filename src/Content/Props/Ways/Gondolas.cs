@@ -39,13 +39,13 @@ public static class Gondolas
     {
         room.Thing("Cable", x, y - 454).Put(Snow.Cable).Turned(166.3f).Scaled(CABLE, 1); // on the wall: whatever stands hides its end
         Piece station = room.Stand("Gondola station", x, y, shadow: 300).Layers(Snow.StationBack);
+        station.LampInside(-300, size: 1.2f);
 
         Piece cabin = station.Thing("Platform", 0, -22).Thing("Gondola");
         cabin.Put(Snow.GondolaArm, -8, -376);
         cabin.Layers(Snow.GondolaBack).WithSeats(0, -108);
         cabin.Put(Snow.GondolaFront);
         Piece shut = cabin.Doors("Shut doors", 36), open = cabin.Doors("Open doors", 150, seen: 0.3f);
-        station.LampInside(-300, size: 1.2f);
         station.Put(Snow.StationFront).BeyondLamps();
         cabin.Travels(to, station, shut, open, end: Board.Offset(-430, -176), arrow: (-226, -300));
     }
