@@ -52,7 +52,7 @@ public sealed class FairyGarden : Place
     private static void AddFairysHouse(Backdrop scenery, float x, float y)
     {
         Piece mushroom = scenery.Thing("Red mushroom", x, y).Layers(MushroomRed).BeyondLamps().SnowCovers(MushroomRedSnow);
-        mushroom.AllNight().Shows(mushroom.Light(84, -155, size: 0.4f));
+        mushroom.LitAtNight(MushroomRedLights).AllNight().Shows(mushroom.Light(84, -155, size: 0.4f));
         mushroom.TouchArea(0, -340, 330, 110).Tapped().Wobbles().Sounds(Sounds.Tap.Spring).Puffs(Puff.Sparkles, 0, -420);
     }
 }

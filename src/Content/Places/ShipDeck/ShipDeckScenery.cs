@@ -38,7 +38,7 @@ internal static class ShipDeckScenery
         Piece stern = scenery.Thing("Stern", 0, Board.FLOOR_LINE).AtDepth(ShipDeck.RAIL + 4);
         stern.Thing("Upper rail", -110, -194).Strip(Pictures.ShipDeck.Rail, 0, 710).SnowCap(110, 710, RAIL_TOP);
         stern.Put(RailPost, 634, -190);
-        stern.Put(Stern);
+        stern.Layers(Stern).LitAtNight(SternLights);
     }
 
     /// <summary>The unicorn at the bow, and the button that turns it into another figurehead.</summary>

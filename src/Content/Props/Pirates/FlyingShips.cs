@@ -41,7 +41,7 @@ public static class FlyingShips
         Piece sail = ship.Put(ShipSail1, 0, -618), flapping = ship.Put(ShipSail1, 0, -618);
         sail.Answers(Sounds.Tap.Cushion);
         ship.Layers(ShipRail).Put(Pictures.PirateBay.ShipCabin, -500, -186).Answers(Sounds.Door.Knock);
-        ship.Thing("Cabin's roof", -500, -186).SnowCovers(ShipCabinSnow);
+        ship.Thing("Cabin", -500, -186).SnowCovers(ShipCabinSnow).LitAtNight(ShipCabinLights);
         ship.Layers(ShipHull);
         ship.AtNight().Shows(ship.Light(-442, -296)); // somebody is still up in the cabin
         Surface planks = room.Stand("On deck", x, deck + 2).Shelf(STERN, BOW, 0).MadeOf(Grounds.Wood);
