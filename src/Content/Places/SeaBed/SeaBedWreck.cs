@@ -23,8 +23,9 @@ internal static class SeaBedWreck
         wreck.AddShutter(cabin, (-279, -366), WreckShutterCabinClosed, (-402, -366), WreckShutterCabinOpen, isOpen: true);
 
         Switch lantern = wreck.Thing("Lantern", -84, -468).TouchArea(0, 0, 76, 90).Switch();
-        lantern.FlippedBy(lantern.Owner).Shows(lantern.Owner.Light(0, 0, size: 0.6f)).TurnedOn.Sounds(Sounds.Switch.Lamp);
-        lantern.TurnedOff.Sounds(Sounds.Switch.Off);
+        lantern.FlippedBy(lantern.Owner).Shows(lantern.Owner.Light(0, 0, size: 0.6f));
+        lantern.Owner.Tapped().Sounds(Sounds.Switch.Lamp);
+        wreck.AtNight().Works(lantern);
 
         // Who looks out of the porthole?
         Piece porthole = wreck.Thing("Porthole", 372, -270).TouchArea(0, 0, 76, 76), guest = porthole.Put(FishPuffer).Scaled(0.5f);

@@ -21,13 +21,15 @@ public static class Gondolas
     public static void AddTownStation(this Stage room, PlaceDefinition to, float x, float y)
     {
         Piece station = room.Stand("Gondola station", x, y, shadow: 260).Layers(GondolaStationBack);
+        station.LampInside(-300, size: 1.2f);
         Piece wheel = station.Put(GondolaWheel, -190, -470);
         station.Put(GondolaRope, 0, -470).Unmeasured();
 
         Piece cabin = station.Thing("Clamp", 0, -470).Thing("Gondola").Layers(GondolaBack).WithSeats(0, 330);
         cabin.Put(GondolaFront);
         Piece shut = cabin.Put(GondolaDoorClosed), open = cabin.Put(GondolaDoorOpen);
-        station.Layers(GondolaStationFront).SnowOnRoof(-290, 290, eavesY: -486, ridgeY: -592);
+        station.Put(GondolaStationFront).BeyondLamps();
+        station.SnowOnRoof(-290, 290, eavesY: -486, ridgeY: -592);
         Moment setOff = cabin.Travels(to, station, shut, open, end: Board.Offset(310, 58), arrow: (238, -330));
         Switch turning = station.Switch().Spins(wheel, TURN);
         setOff.TurnsOn(turning);
