@@ -5,7 +5,7 @@ namespace Content.Vehicles;
 /// <summary>A helicopter for three, whose doors open, and whose paint and stickers the desk beside it chooses.</summary>
 internal sealed class BigHelicopter
 {
-    private const float SEATS = -114, SHUT = -116, OPEN = -108; // pixels: hips, and stickers on the doors
+    private const float SEATS = -128, SHUT = -116, OPEN = -108; // pixels: hips, and stickers on the doors
 
     private static readonly (Picture Body, Picture BackShut, Picture BackOpen, Picture FrontShut, Picture FrontOpen)[] _designs =
     [

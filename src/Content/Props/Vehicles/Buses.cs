@@ -7,6 +7,8 @@ public static class Buses
 {
     public const string TASK = "bus";
 
+    private const float SEATS = -110; // its windows end higher than a car's
+
     public static readonly PhoneTask Called = new(TASK, Pictures.Ui.AppBus, AddBus) { Place = 2 };
 
     /// <summary>Adds the sign at which the bus stops, and that calls it.</summary>
@@ -22,7 +24,8 @@ public static class Buses
     private static void AddBus(Piece bus)
     {
         Piece body = bus.Body(shadow: 370).Layers(BusBack), cabin = body.Cabin();
-        Holder[] rows = [cabin.CabSeat(-319, Side.Right), cabin.CabSeat(-131, Side.Left), cabin.CabSeat(286, Side.Left)];
+        Holder[] rows =
+            [cabin.CabSeat(-319, Side.Right, SEATS), cabin.CabSeat(-131, Side.Left, SEATS), cabin.CabSeat(286, Side.Left, SEATS)];
         body.Layers(BusFront).Answers(Sounds.Tap.Metal);
 
         BusVehicleTask task = bus.Add<BusVehicleTask>();

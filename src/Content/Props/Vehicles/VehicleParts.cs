@@ -8,9 +8,10 @@ public static class VehicleParts
     public static Piece Cabin(this Piece vehicle) => vehicle.Thing("Cabin", 0, -18).Scaled(UNDER_THE_ROOF);
 
     /// <summary>The outer hand lets go of what would poke through the glass; the inner one keeps its baby.</summary>
-    public static Holder CabSeat(this Piece vehicle, float x, Side outer)
+    /// <param name="y">High enough for a baby to look out of the window.</param>
+    public static Holder CabSeat(this Piece vehicle, float x, Side outer, float y = -98)
     {
-        Holder seat = vehicle.Seat(x, -98); // high enough for a baby to look out of the window
+        Holder seat = vehicle.Seat(x, y);
         SocketElementsHandler cramped = seat.Add<SocketElementsHandler>();
         (cramped.context, cramped.activatingTags) = (SocketElementsHandler.ContextType.OnReceiving, seat.Socket.tags);
         cramped.modules = [new() { tags = [Figure.Hand(outer)!], effectType = SocketElementsHandlerModule.EffectType.Discard }];
