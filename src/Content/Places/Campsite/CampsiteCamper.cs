@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Vehicles;
 using static Content.Pictures.Campsite;
 
 namespace Content;
@@ -14,9 +15,9 @@ internal static class CampsiteCamper
         camper.AddRoof();
 
         camper.Layers(CamperBack);
-        Piece kitchen = camper.Thing("Kitchen"), hall = camper.Thing("Hall");
-        kitchen.Seat(-34, -120, width: 180).Person(CampsitePeople.Host);
-        hall.Footing(158, -44);
+        Piece cabin = camper.Cabin(), kitchen = cabin.Thing("Kitchen"), hall = cabin.Thing("Hall");
+        kitchen.Seat(-40, -136, width: 214).Person(CampsitePeople.Host);
+        hall.Footing(188, -31);
         camper.Put(CamperFront);
         camper.AddHatch(kitchen);
         camper.AddDoor(hall);
