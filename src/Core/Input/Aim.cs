@@ -7,9 +7,8 @@ namespace Framework.Core;
 internal static class Aim
 {
     private const int PRESSES = 32;
-    private const float TREMBLE = 0.08f; // units: most presses land no further from where they were meant
-    private const float EVENLY = 2.4f;   // radians: so turned, each next point lies where there is most room
-    private const float EASE = 0.75f;    // the power of a thing's size: a large one is mostly pressed about its middle
+    private const float TREMBLE = 0.09f; // units: most presses land no further from where they were meant
+    private const float EVENLY = 2.4f;  // radians: so turned, each next point lies where there is most room
 
     // Where else this press might have landed, the nearest first. Each is as likely as the others.
     private static readonly Vector2[] _presses =
@@ -30,25 +29,19 @@ internal static class Aim
             if (thing is not IInput) zones.Add(thing);
             if (thing is not IInput || thing.IsHidden(inFront: [.. zones])) continue;
             var sight = new Sight(thing, finger);
-            if (sight.IsToy) sight.ShowHair(finger, things);
+            if (sight.IsToy) sight.LookAround(finger, things);
             things.Add(sight);
         }
         return _presses.Select(offset => FindAt(finger + offset, things, isPassed)).OfType<Sight>()
-            .GroupBy(thing => thing).MaxBy(landed => landed.Count() / MathF.Pow(landed.Key.Size, EASE))?.Key.Thing as IInput;
+            .GroupBy(thing => thing).MaxBy(landed => landed.Count() / landed.Key.Width)?.Key.Target;
     }
 
-    // The frontmost that is seen there. But a touch area counts before what it is a part of, and a toy's before any furniture.
+    // The frontmost that is seen there. But a touch area before it counts more if it is a part of that, or a toy's before furniture.
     private static Sight? FindAt(Vector2 press, List<Sight> things, Func<IInput, Vector2, bool> isPassed)
     {
-        Sight? felt = null;
-        foreach (Sight thing in things)
-        {
-            bool isSeen = thing.IsSeenAt(press);
-            if (!isSeen && ((felt is not null && (felt.IsToy || !thing.IsToy)) || !thing.IsFeltAt(press))) continue;
-            if (thing.Thing is IInput target && isPassed(target, press)) continue;
-            if (!isSeen) felt = thing;
-            else return felt is not null && (felt.IsToy && !thing.IsToy || ((Component)felt.Thing).IsChildOf((Component)thing.Thing)) ? felt : thing;
-        }
-        return felt;
+        Sight? seen = things.Find(thing => thing.IsSeenAt(press) && !isPassed(thing.Target, press));
+        Sight? felt = things.TakeWhile(thing => thing != seen).Where(thing => thing.IsFeltAt(press) && !isPassed(thing.Target, press))
+            .MaxBy(thing => thing.IsToy);
+        return felt is null || (seen is not null && (seen.IsToy || !felt.IsToy) && !felt.IsPartOf(seen)) ? seen : felt;
     }
 }
