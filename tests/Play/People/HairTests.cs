@@ -11,8 +11,7 @@ public class HairTests : PeopleTest
         Assert.All(StrandsOf("Zuri"), strand => Assert.Same(Toy("Zuri"), TakenAt(strand)));
 
         Enter(SkullIsland.Definition);
-        List<Vector2> hidden = StrandsOf("Hide-and-seeker"); // from left to right
-        Assert.All(hidden, strand => Assert.NotSame(Toy("Hide-and-seeker"), TakenAt(strand)));
+        Assert.All(StrandsOf("Hide-and-seeker"), strand => Assert.NotSame(Toy("Hide-and-seeker"), TakenAt(strand)));
     }
 
     private static IInput? TakenAt(Vector2 point) => ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(point);
