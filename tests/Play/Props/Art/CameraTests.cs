@@ -49,7 +49,7 @@ public class CameraTests : PropTest
         SpriteRenderer screen = Part<SpriteRenderer>("Screen/screen-dark");
         screen = screen.Transform.Parent!.GetComponentsBelow<SpriteRenderer>().Single(it => !it.IsEnabled);
         Tap("Film camera");
-        Assert.Equal((true, 190), (screen.IsEnabled, screen.Sprite!.Texture.Width));
+        Assert.Equal((true, 158), (screen.IsEnabled, screen.Sprite!.Texture.Width));
         Assert.True(IsShown("Theatre/Eye"));
         Pass(2);
         Assert.Equal(0, BytesAllocatedBy(() => Pass(2)));

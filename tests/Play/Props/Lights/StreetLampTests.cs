@@ -7,7 +7,7 @@ public class StreetLampTests() : PropTest(Bench)
 {
     private static Color Ball => ColorOf("soccer-ball");
 
-    private static float Pool => ColorOf("lamp-pool").A;
+    private static float Pool => ColorOf("lamp-light").A;
 
     private static Color ColorOf(string picture) => All<SpriteRenderer>().First(shown => shown.Sprite?.Name == picture).Color;
 
