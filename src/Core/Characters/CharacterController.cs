@@ -53,7 +53,7 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
 
         _socketHandler.onReceivedBySocket += ReceivedIntoSocket;
         _socketHandler.onRemovedFromSocket += RemovedFromSocket;
-        _socketHandler.overrideSnappingOffset += PlaceOnFurniture;
+        _socketHandler.overrideSnappingOffset += OverrideSnappingOffsetForSleeping;
         _draggable = GetComponent<Draggable>();
         _draggable?.onPointerDown += PointerDown;
         _draggable?.onPointerMoved += PointerMoved;
@@ -103,7 +103,7 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
         _socketHandler?.onReceivedBySocket -= ReceivedIntoSocket;
         _socketHandler?.onRemovedFromSocket -= RemovedFromSocket;
-        _socketHandler?.overrideSnappingOffset -= PlaceOnFurniture;
+        _socketHandler?.overrideSnappingOffset -= OverrideSnappingOffsetForSleeping;
         _draggable?.onPointerDown -= PointerDown;
         _draggable?.onPointerMoved -= PointerMoved;
         _draggable?.shouldTryToDoPlacement -= StaysWithoutASeat;
@@ -162,11 +162,16 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         CallLater(nameof(EnableHandSockets), HANDS_FREE_AFTER);
     }
 
-    // A bed's snap point is its pillow. On a bench for several, each has a place to themselves, and hides nobody.
-    private Vector2 PlaceOnFurniture(SocketBase socket, Vector2 offset)
+    // A bed's snap point is its pillow.
+    private Vector2 OverrideSnappingOffsetForSleeping(SocketBase socket, Vector2 offset) =>
+        Furniture.IsForLying(socket as Socket) && Head is { } head
+            ? offset with { Y = offset.Y - head.Transform.LocalY }
+            : PlaceOnBench(socket as Socket, offset);
+
+    // On one for several, each has a place to themselves, and hides nobody.
+    private Vector2 PlaceOnBench(Socket? bench, Vector2 offset)
     {
-        if (Furniture.IsForLying(socket as Socket)) return offset with { Y = offset.Y - (Head?.Transform.LocalY ?? 0) };
-        if (socket is not Socket { maxAcceptedItems: > 1, DefaultCollider: { } area } bench || Furniture.StateIn(bench) is null) return offset;
+        if (bench is not { maxAcceptedItems: > 1, DefaultCollider: { } area } || Furniture.StateIn(bench) is null) return offset;
         IEnumerable<SocketHandlerBase> others = bench.Elements.Where(other => other != null && other != _socketHandler);
         float x = SideBySide.FreestPlace(Transform.X, area.Bounds, bench.maxAcceptedItems, others);
         return offset with { X = x - bench.Transform.X };

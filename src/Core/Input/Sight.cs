@@ -32,18 +32,24 @@ internal sealed class Sight
     /// <summary>Whether a picture of its own is there; of what has none near, its touch area.</summary>
     public bool IsSeenAt(Vector2 point) => _pictures.Count == 0
         ? _area?.Contains(point) == true
-        : (_isInTheOpen || _box.Contains(point)) && _pictures.Exists(picture => picture.IsSolidAt(point));
+        : (_box.Contains(point) || (_isInTheOpen && point.Y > _box.Center.Y)) && _pictures.Exists(picture => picture.IsSolidAt(point));
 
     /// <summary>Whether its touch area is there. Of things to carry, only small ones are felt beside their pictures.</summary>
     public bool IsFeltAt(Vector2 point) => (!IsToy || MathF.Min(_box.Width, _box.Height) <= SMALL) && _area?.Contains(point) == true;
 
-    public bool IsPartOf(Sight whole) => ((Component)_thing).IsChildOf((Component)whole._thing);
+    /// <summary>Whether it is fixed to the other, or to the same furniture.</summary>
+    public bool IsPartOf(Sight other)
+    {
+        Transform whole = ((Component)other._thing).Transform;
+        if (!other.IsToy && whole.Parent is { Parent: not null } furniture) whole = furniture;
+        return ((Component)_thing).IsChildOf(whole);
+    }
 
     public bool IsThereAt(Vector2 point) => IsFeltAt(point) || IsSeenAt(point);
 
     /// <summary>
-    /// People's areas are no wider than their heads, so that they can stand close together. Beside that they are seen by their hair and
-    /// hands, but not while furniture hides their middle.
+    /// People's areas are no wider than their heads, so that they can stand close together. Beside that they are seen by their hair,
+    /// but not while furniture hides their middle.
     /// </summary>
     public void LookAround(Vector2 finger, List<Sight> inFront)
     {
@@ -52,19 +58,19 @@ internal sealed class Sight
     }
 
     // A part that takes touches itself is a thing of its own.
-    private void FindPictures(Transform part, Vector2 point)
+    private void FindPictures(Transform whole, Vector2 point)
     {
         // An outfit is shown by the body that wears it.
-        if (part.GetComponent<SpriteRenderer>() is { Sprite: not null } picture && (picture.IsEnabled || !IsToy))
+        if (whole.GetComponent<SpriteRenderer>() is { Sprite: not null } picture && (picture.IsEnabled || !IsToy))
         {
             Bounds box = picture.Bounds;
             if (Vector2.Distance(point, Vector2.Clamp(point, box.Min.XY(), box.Max.XY())) < AROUND) _pictures.Add(picture);
         }
-        for (int i = 0; i < part.ChildCount; i++)
+        for (int i = 0; i < whole.ChildCount; i++)
         {
-            Transform child = part.GetChild(i);
+            Transform child = whole.GetChild(i);
             if (child.GameObject is { IsActiveSelf: false } or { Layer: LayerTable.IGNORE_BOUNDS }) continue; // a beam, a glint on glass
-            if (child.GetComponent<IInput>() is null) FindPictures(child, point);
+            if (child.GetComponent<IInput>() is not IBlocker part || !part.IsValidBlocker()) FindPictures(child, point);
         }
     }
 }

@@ -42,13 +42,13 @@ internal static class SeaBedScenery
     /// <summary>Its anchor hangs down, and so does the rope of the diving bell.</summary>
     public static void AddShipAbove(this Backdrop scenery, float x, float bell)
     {
-        const float ANCHOR = 992, CHAIN = 96, LINK = 100;
+        const float ANCHOR = 992, CHAIN = 96, LINK = 100; // above all who swim below it
 
-        for (int i = 0; i < 5; i++) scenery.Put(AnchorChain, ANCHOR, CHAIN + i * LINK);
+        scenery.Put(AnchorChain, ANCHOR, CHAIN);
         scenery.Put(BellRope, bell, 60).Scaled(1, 1.6f);
         scenery.Thing("Ship", x, 0).BeyondLamps().Layers(ShipHull).GameObject.Animate(new AnimationClip("Rocking") { Loops = true }
             .Angle("", (0, -0.5f), (4, 0.5f, Ease.InOutSine), (8, -0.5f, Ease.InOutSine)));
-        scenery.Thing("Anchor", ANCHOR, 606).Layers(Pictures.SeaBed.Anchor).Pressed().Swings().Sounds(Sounds.Tap.Metal);
+        scenery.Thing("Anchor", ANCHOR, CHAIN + LINK + 10).Layers(Pictures.SeaBed.Anchor).Pressed().Swings().Sounds(Sounds.Tap.Metal);
     }
 
     /// <summary>They swim about between the wreck and the far end, and dart away from a finger.</summary>

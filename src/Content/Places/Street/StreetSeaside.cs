@@ -47,7 +47,7 @@ internal static class StreetSeaside
         room.AddSubmarine(SUBMARINE, 640);
 
         room.Person(Cast.Marina, FOUNTAIN + 258, 652).Holds(Icons.SpiralShell, Stuff.Stone, high: 40, Side.Right);
-        room.Person(Cast.Arlo, SHELL_SHOP + 440, 660);
+        room.Person(Cast.Arlo, SHELL_SHOP + 485, 660);
         room.Person(Cast.Coral, FISH_KITCHEN + 160, 656).Holds(Toy.LooseFood(Icons.FriedShrimp, high: 44), Side.Right);
 
         room.Toy(Icons.Seal, Stuff.Plush, FOUNTAIN - 210, 668, high: 84).Says(Sounds.Animal.Dog).Tapped.Hops();

@@ -6,7 +6,7 @@ namespace Content.Beauty;
 public static class SalonChairs
 {
     private const float SEAT = -80;
-    private const float WIDE_ENOUGH = 196; // to be felt beside who sits there
+    private const float WIDE_ENOUGH = 220; // to be felt beside who sits there
 
     private static readonly (Picture Back, Picture Front)[] _looks =
         [(ChairPinkBack, ChairPinkFront), (ChairAquaBack, ChairAquaFront), (ChairPlumBack, ChairPlumFront)];

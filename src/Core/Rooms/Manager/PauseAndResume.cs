@@ -5,16 +5,16 @@ namespace Framework.Core.Managers;
 /// </summary>
 internal sealed class PauseAndResume(RoomManager rooms, SaveManager saves, RoomLoader loader, WorldReset reset)
 {
-    private bool _isBack; // from a pause
+    private bool _isFocused; // again, after a pause
 
-    public bool IsWaitingForLock => _isBack && !rooms.AssetDatabase.IsLocked() && !SceneLoadUtils.IsDoingWork;
+    public bool IsWaitingForLock => _isFocused && !rooms.AssetDatabase.IsLocked() && !SceneLoadUtils.IsDoingWork;
 
     // There is none before the first frame.
     private bool HasWorldToKeep => saves.saveEnabled && rooms.AssetDatabase is not null;
 
     public void Pause()
     {
-        _isBack = false;
+        _isFocused = false;
         if (!HasWorldToKeep || !rooms.AssetDatabase.IsLocked()) return;
 
         // Whatever fails, the lock must go: only getting it back lifts the loading screen.
@@ -27,7 +27,7 @@ internal sealed class PauseAndResume(RoomManager rooms, SaveManager saves, RoomL
     {
         if (!HasWorldToKeep) return;
         rooms.ShowLoadingScreen();
-        _isBack = true;
+        _isFocused = true;
     }
 
     /// <summary>Once after each resume, as soon as the lock is back.</summary>
