@@ -45,9 +45,9 @@ internal static class ShipDeckToys
     {
         room.Person(ShipDeckPeople.Gunner, 3294, 742).Holds(Toy.Loose(Hook, Stuff.Metal));
         room.Person(ShipDeckPeople.CabinGirl, 3600, 738).Holds(Icons.Telescope, Stuff.Metal, high: 52);
-        room.Person(ShipDeckPeople.OldSailor, 1768, 742)
+        room.Person(ShipDeckPeople.OldSailor, 1734, 742)
             .Holds(Toy.Loose(Icons.Accordion, Stuff.Wood, high: 60).Says(Sounds.Play.Accordion));
-        room.Person(ShipDeckPeople.Passenger, 2034, 706).Holds(Icons.Luggage, Stuff.Plastic, high: 78);
+        room.Person(ShipDeckPeople.Passenger, 2072, 706).Holds(Icons.Luggage, Stuff.Plastic, high: 78);
     }
 
     public static void AddThings(this Stage room)
