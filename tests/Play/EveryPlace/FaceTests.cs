@@ -1,6 +1,6 @@
 using Content;
+using Content.Vehicles;
 using Framework.Extensions;
-using Play.Vehicles;
 using static SocketTagValues;
 
 namespace Play;
@@ -19,6 +19,9 @@ public class FaceTests : PeopleTest
         [Cast.Bo],
     ];
 
+    public static TheoryData<string> Vehicles =>
+        [Taxis.Called.Id, Ambulances.Called.Id, Buses.Called.Id, FireEngines.Called.Id, PizzaCars.Called.Id, Sleighs.Called.Id];
+
     private static readonly Color _marked = Color.Hex(0x010203);
 
     private readonly RecordingGraphics _card = new() { IsRecording = false };
@@ -32,7 +35,7 @@ public class FaceTests : PeopleTest
         AssertFacesShow(All<Socket>());
     }
 
-    [Theory, MemberData(nameof(CalledVehicleTests.Seated), MemberType = typeof(CalledVehicleTests))]
+    [Theory, MemberData(nameof(Vehicles))]
     public void So_does_everybody_in_a_called_vehicle(string task)
     {
         Enter(Street.Definition);

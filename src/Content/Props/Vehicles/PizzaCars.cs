@@ -14,7 +14,7 @@ public static class PizzaCars
     private static void AddPizzaCar(Piece car)
     {
         Piece body = car.Body(shadow: 240).Layers(PizzaCarBack);
-        Holder seat = body.Cabin().Seat(79, -84); // in which the courier keeps the pizza
+        Holder seat = body.Cabin().Seat(79, -94); // in which the courier keeps the pizza
         body.Layers(PizzaCarFront).Answers(Sounds.Tap.Metal);
         body.CarDoor(PizzaCarHatchClosed, PizzaCarHatchOpen);
         body.CarDoor(PizzaCarDoorClosed, PizzaCarDoorHalf, PizzaCarDoorOpen);
