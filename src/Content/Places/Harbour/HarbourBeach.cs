@@ -28,11 +28,12 @@ internal static class HarbourBeach
     {
         const float ICE = -124, BACK_SHELF = -176;
 
-        Piece stall = room.Stand("Fish stall", x, y, shadow: 170).Layers(FishStallBack);
+        Piece stall = room.Stand("Fish stall", x, y, shadow: 170).BeyondLamps().Layers(FishStallBack);
         Surface back = stall.Shelf(-130, 130, BACK_SHELF);
         back.Food(Icons.Lobster, -100, high: 52);
         back.Food(Icons.Lemon, -52, high: 34);
         stall.StandingPlace(30, -120).Person(HarbourPeople.FishSeller);
+        stall.LampInside(-340);
         stall.Put(FishStallFront);
         stall.SnowCap(-160, -46, -468).SnowCap(46, 168, -468);
         stall.Thing("Counter", 0, -46).TouchArea(0, 0, 336, 92).Pressed().Wobbles(stall).Sounds(Sounds.Tap.Wood);
