@@ -14,8 +14,7 @@ internal static class BedroomCupboards
     public static void AddDressingTable(this Stage room, float x, float y)
     {
         Piece table = room.Stand("Dressing table", x, y, shadow: 150).Layers(DressingTable).Answers(Sounds.Tap.Wood);
-        Piece mirror = table.Thing("Mirror", 0, -136).Layers(MirrorGlass);
-        mirror.AtNight().Shows(mirror.Put(MirrorGlass).Tinted(LookingGlasses.Dusk));
+        Piece mirror = table.Thing("Mirror", 0, -136).Layers(MirrorGlass).ShowsAtNight(MirrorGlassNight);
         mirror.Thing("Glass", 0, -112).Marked(MIRROR);
         Piece reflection = mirror.Thing("Reflection", 0, -112);
         mirror.Layers(MirrorFrame).Pressed().Wobbles().Reflects(reflection, Icons.RabbitFace, Icons.CatFace, Icons.Panda)

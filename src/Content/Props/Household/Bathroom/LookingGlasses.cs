@@ -5,9 +5,6 @@ internal static class LookingGlasses
 {
     private const int CORNERS = 32;
 
-    /// <summary>The tint of the window that is painted in a glass, by night.</summary>
-    public static readonly Color Dusk = Color.Hex(0x8f93dc);
-
     /// <summary>For the thing in a mirror, between its plain glass and its frame, that is marked so.</summary>
     /// <param name="width">From its middle to its edge, as its height.</param>
     public static Fitting Oval(string mark, float width, float height) => Fitting.Of<LookingGlass>(mark, (glass, _) =>

@@ -13,7 +13,7 @@ public static class WallMirrors
     {
         Piece mirror = room.Thing("Wall mirror", x, y);
         Piece reflection = mirror.Thing("Reflection").Layers(MirrorReflection), plain = mirror.Put(MirrorPlain).Hidden();
-        mirror.AtNight().Shows(reflection.Put(MirrorReflection).Tinted(LookingGlasses.Dusk));
+        reflection.ShowsAtNight(MirrorReflectionNight);
         MirrorHandler glass = mirror.Add<MirrorHandler>();
         (glass.reflection, glass.dummyObject) = (reflection.GameObject, plain.GameObject);
         mirror.Thing("Glass", 0, 150).Marked(GLASS);
