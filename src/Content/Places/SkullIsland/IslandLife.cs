@@ -89,7 +89,7 @@ internal static class IslandLife
         Piece hut = room.Stand(name, x, y, shadow: 170).Layers(back);
         hut.LampInside(-216, size: 0.5f);
         Holder inside = hut.Footing(0, -6).ForChildren();
-        hut.Put(front).BeyondLamps();
+        hut.Put(front).BeyondLamps().TouchArea(0, -170, 290, 340).Knocks(Sounds.Tap.Wood);
         hut.SnowCovers(HutSnow);
         Piece shut = hut.Put(door).BeyondLamps(), ajar = hut.Thing("Door frame");
         ajar.TouchArea(118, -150, 70, 200);

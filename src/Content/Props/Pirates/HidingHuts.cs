@@ -11,7 +11,7 @@ public static class HidingHuts
         hut.LampInside(-216, size: 0.5f);
         Holder hiding = hut.Footing(0, -6).Closed();
         hiding.Person(hider);
-        hut.Put(HutBlueFront).BeyondLamps();
+        hut.Put(HutBlueFront).BeyondLamps().TouchArea(0, -170, 290, 340).Knocks(Sounds.Tap.Wood);
         hut.SnowCovers(HutSnow);
         Piece door = hut.Put(HutBlueDoor).BeyondLamps();
 
