@@ -128,7 +128,7 @@ public static class BubbleRides
         NavigatorWithAnimation way = button.LeadsOn<NavigatorWithAnimation>(turned: -90, heldToysToo: false);
         (way.roomName, way.roomPosition) = (to.Name, arrivalX / to.Place.Width);
         (way.travelAnimator, way.transferingSockets) = (flight, [.. places.Select(place => place.Socket)]);
-        way.animationCameraPosition = here.Place.Point(Math.Clamp(x, Board.VIEW / 2, here.Place.Width - Board.VIEW / 2), Board.HEIGHT / 2);
+        way.animationCameraPosition = here.Place.Point(x, Board.HEIGHT / 2);
         return way;
     }
 

@@ -51,7 +51,7 @@ public class NavigatorWithAnimation : RoomNavigator
             return;
         }
         animationIsInProgress = true;
-        RoomManager.GameCameraController.FreeMoveCamera(animationCameraPosition.X, animationCameraPosition.Y);
+        LookAt(animationCameraPosition.X, animationCameraPosition.Y);
         StartRoutine(IE_PrepareRoomChange());
         inputManager?.ToggleInputs(active: false, drop: true);
         menuManager?.ChangeToDisabled();
@@ -114,13 +114,18 @@ public class NavigatorWithAnimation : RoomNavigator
 
     private void Send(SocketHandlerBase rider) => Departure.SendToSpawnPoint(rider.GameObject, currentRoom!, roomName);
 
+    private void LookAt(float x, float y)
+    {
+        RoomManager!.GameCameraController.FreeMoveCamera(x, y);
+        RoomManager.GameCameraController.MoveCamera(x, sendEvents: false); // not past the room's end
+    }
+
     private void EndAnimation()
     {
         animationIsInProgress = false;
         TakeTouches(true);
         inputManager?.ToggleInputs(active: true, drop: true);
-        RoomManager!.GameCameraController.FreeMoveCamera(Transform.X, originalY);
-        RoomManager.GameCameraController.MoveCamera(Transform.X, sendEvents: false); // not past the room's end
+        LookAt(Transform.X, originalY);
         menuManager?.SetActiveBottomRightButtons(true);
         menuManager?.ChangeToGamePlay();
         CancelCalls();
