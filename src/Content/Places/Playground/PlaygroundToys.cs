@@ -44,7 +44,7 @@ internal static class PlaygroundToys
 
         // What the squirrel has put by.
         room.Toy(Icons.MapleLeaf, Stuff.Plant, 1640, 736, high: 54).Tapped.Spins();
-        room.Food(Icons.Chestnut, 1680, 744, high: 38);
+        room.Food(Icons.Chestnut, 1772, 750, high: 38);
         room.Toy(Icons.LadyBeetle, Stuff.Plastic, 1606, 746, high: 34)
             .Says(Sounds.Animal.Wings).Tapped.Hops(height: 140, seconds: 1);
 
