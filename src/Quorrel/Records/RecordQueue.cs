@@ -27,6 +27,20 @@ internal sealed class RecordQueue
 
     internal readonly record struct ObjectAndSerializer(Object Obj, SerializationData Serializer, int RuntimeIdentifier);
 
-    /// <summary>The records of an object and of all below it, and what they refer to besides.</summary>
-    internal sealed record WrittenHierarchy(byte[] Records, uint Count, ObjectAndSerializer[] References);
+    /// <summary>The records of an object and of all below it, in a borrowed array, and what they refer to besides.</summary>
+    internal sealed record WrittenHierarchy(ArraySegment<byte> Records, uint Count, ObjectAndSerializer[] References)
+    {
+        public static WrittenHierarchy Keep(SerializationWriter writer, uint count, ObjectAndSerializer[] references)
+        {
+            byte[] records = PooledStream.Pool.Rent(writer.Length);
+            writer.GetBuffer().AsSpan(0, writer.Length).CopyTo(records);
+            return new(new ArraySegment<byte>(records, 0, writer.Length), count, references);
+        }
+
+        public void MoveTo(SerializationWriter writer)
+        {
+            writer.WriteBytes(Records);
+            PooledStream.Pool.Return(Records.Array!);
+        }
+    }
 }

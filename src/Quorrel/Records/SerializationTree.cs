@@ -28,41 +28,12 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
     public RuntimeAssetDatabase GetAssetDatabase() => _assetDatabase;
 
     public void WriteObject(Stream stream, GameObject inst, int capacity, bool writeObjectCount) =>
-        WriteObjects(stream, [inst], 1, capacity, writeObjectCount);
+        Write(stream, [inst], 1, capacity, writeObjectCount, keptFor: CopiesWritten ? inst : null);
 
     /// <summary>Writes the first <paramref name="length"/> roots; <paramref name="capacity"/> guesses the records.</summary>
     /// <remarks>With a count, the stream is left just behind the count and not behind the records.</remarks>
-    public void WriteObjects(Stream stream, IReadOnlyList<GameObject> objects, int length, int capacity, bool writeObjectCount)
-    {
-        WaitUntilComplete();
-        RecordQueue idle = _queue;
-        _queue = RecordQueue.Borrow();
-        _queue.Waiting.EnsureCapacity(capacity);
-        try
-        {
-            for (int i = 0; i < length; i++) AddRoots(objects[i].Transform);
-
-            long start = stream.Position;
-            if (writeObjectCount) WriteCount(stream, 0);
-            uint written = WriteRoots(stream, aloneIs: CopiesWritten && length == 1 ? objects[0] : null);
-            written += WriteReferences(stream);
-
-            // Before the file can count, or a kill would let the next run hand out its identifiers again.
-            _assetDatabase.FlushCounters();
-
-            if (!writeObjectCount) return;
-            stream.Position = start;
-            WriteCount(stream, written);
-        }
-        finally
-        {
-            // The writer serves the next file too, which must not begin with half a record of a failed one.
-            writer.Clear();
-            _queue.GiveBack();
-            _queue = idle;
-            ComponentsBuffer.Clear();
-        }
-    }
+    public void WriteObjects(Stream stream, IReadOnlyList<GameObject> objects, int length, int capacity, bool writeObjectCount) =>
+        Write(stream, objects, length, capacity, writeObjectCount, keptFor: null);
 
     /// <summary>It has changed since it was written alone, so it will be written anew.</summary>
     public void Forget(GameObject written) => _written.Remove(written);
@@ -119,6 +90,39 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
 
     private static void WriteCount(Stream stream, uint count) => stream.Write(MemoryMarshal.AsBytes([count]));
 
+    private void Write(
+        Stream stream, IReadOnlyList<GameObject> objects, int length, int capacity, bool writeObjectCount, GameObject? keptFor)
+    {
+        WaitUntilComplete();
+        RecordQueue idle = _queue;
+        _queue = RecordQueue.Borrow();
+        _queue.Waiting.EnsureCapacity(capacity);
+        try
+        {
+            for (int i = 0; i < length; i++) AddRoots(objects[i].Transform);
+
+            long start = stream.Position;
+            if (writeObjectCount) WriteCount(stream, 0);
+            uint written = WriteRoots(stream, keptFor);
+            written += WriteReferences(stream);
+
+            // Before the file can count, or a kill would let the next run hand out its identifiers again.
+            _assetDatabase.FlushCounters();
+
+            if (!writeObjectCount) return;
+            stream.Position = start;
+            WriteCount(stream, written);
+        }
+        finally
+        {
+            // The writer serves the next file too, which must not begin with half a record of a failed one.
+            writer.Clear();
+            _queue.GiveBack();
+            _queue = idle;
+            ComponentsBuffer.Clear();
+        }
+    }
+
     private void AddRoot(Object obj)
     {
         int identifier = _assetDatabase.GetIdentifier(obj.InstanceId);
@@ -143,25 +147,25 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
         foreach (T obj in objects) writer.WriteInt(Refer(obj, data));
     }
 
-    private uint WriteRoots(Stream stream, GameObject? aloneIs)
+    private uint WriteRoots(Stream stream, GameObject? keptFor)
     {
         uint written = 0;
         for (int left = _queue.Waiting.Count; left > 0; left--)
         {
             ObjectAndSerializer entry = _queue.Waiting.Dequeue();
-            if (entry.Obj is GameObject gameObject && _written.TryGetValue(gameObject, out WrittenHierarchy? known))
+            if (entry.Obj is GameObject gameObject && _written.Remove(gameObject, out WrittenHierarchy? known))
                 written += Copy(known);
             else if (TryWriteRecord(entry, isRoot: true)) written++;
-            if (aloneIs is null && writer.Length > SplitWriteSize) writer.FlushContent(stream);
+            if (keptFor is null && writer.Length > SplitWriteSize) writer.FlushContent(stream);
         }
 
-        if (aloneIs is not null) _written[aloneIs] = new(writer.GetBuffer()[..writer.Length], written, [.. _queue.Waiting]);
+        if (keptFor is not null) _written[keptFor] = WrittenHierarchy.Keep(writer, written, [.. _queue.Waiting]);
         return written;
     }
 
     private uint Copy(WrittenHierarchy known)
     {
-        writer.WriteBytes(known.Records);
+        known.MoveTo(writer);
         foreach (ObjectAndSerializer reference in known.References)
         {
             if (_queue.Meet(reference.RuntimeIdentifier)) _queue.Waiting.Enqueue(reference);
