@@ -38,7 +38,7 @@ public sealed partial class RuntimeAssetDatabase
                 }
 
                 if (!IsLocalAsset(identifier)) _runtimeIdentifierToLocalObject.Add(identifier, asset.InstanceId);
-                _instanceToIdentifier.Set(asset.InstanceId, identifier);
+                AddExistingIdentifier(asset.InstanceId, identifier);
             }
         }
         finally
@@ -82,7 +82,7 @@ public sealed partial class RuntimeAssetDatabase
         asset = ReadDiskAsset(identifier);
         if (asset is null) return null;
 
-        _instanceToIdentifier.Set(asset.InstanceId, identifier);
+        AddExistingIdentifier(asset.InstanceId, identifier);
         SetCachedAsset(identifier, asset.InstanceId);
         return asset;
     }

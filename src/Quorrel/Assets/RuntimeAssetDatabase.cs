@@ -11,6 +11,10 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
     private const int EXPECTED_OBJECTS = 512;
 
     private readonly InstanceToIdentifierMap _instanceToIdentifier = new(EXPECTED_OBJECTS);
+
+    // Apart, for they are three times as many and stay: a save looks up each thing's identifier again and again.
+    private readonly InstanceToIdentifierMap _storedToIdentifier = new(EXPECTED_OBJECTS);
+
     private readonly IntDictionary<int> _runtimeIdentifierToLocalObject = new(EXPECTED_OBJECTS);
     private readonly FileLock _fileLock = new();
     private DiskAssetFile? _file; // open while, and only while, the lock is held
@@ -119,6 +123,7 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
     {
         SpriteProvider.ResetCache();
         _instanceToIdentifier.Clear();
+        _storedToIdentifier.Clear();
         _runtimeIdentifierToLocalObject.Clear();
         _alreadyLoadedContainers.Clear();
         _metadata = [];
@@ -129,23 +134,24 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
     /// <summary>The object's identifier; a new one if it has none yet.</summary>
     public int GetIdentifier(int instanceId)
     {
-        if (_instanceToIdentifier.TryGetValue(instanceId, out int identifier)) return identifier;
+        if (TryGetIdentifier(instanceId, out int identifier)) return identifier;
         identifier = checked(_objectCounter + 1);
-        _instanceToIdentifier.Set(instanceId, identifier);
+        AddExistingIdentifier(instanceId, identifier);
         _objectCounter = identifier;
         _areCountersUnwritten = true;
         return identifier;
     }
 
     public bool TryGetIdentifier(int instanceId, out int identifier) =>
-        _instanceToIdentifier.TryGetValue(instanceId, out identifier);
+        MapOf(instanceId).TryGetValue(instanceId, out identifier);
 
-    public bool ContainsObject(int instanceId) => _instanceToIdentifier.ContainsKey(instanceId);
+    public bool ContainsObject(int instanceId) => MapOf(instanceId).ContainsKey(instanceId);
 
-    public void AddExistingIdentifier(int instanceId, int identifier) => _instanceToIdentifier.Set(instanceId, identifier);
+    public void AddExistingIdentifier(int instanceId, int identifier) => MapOf(instanceId).Set(instanceId, identifier);
 
     public bool FindObjectFromRuntimeIdentifier(int identifier, [NotNullWhen(true)] out Object? found) =>
-        _instanceToIdentifier.FindLoadedObjectFromRuntimeIdentifier(identifier, out found);
+        _instanceToIdentifier.FindLoadedObjectFromRuntimeIdentifier(identifier, out found)
+        || _storedToIdentifier.FindLoadedObjectFromRuntimeIdentifier(identifier, out found);
 
     /// <summary>Forgets the identifiers of objects that are gone; the app's own assets keep theirs while unloaded.</summary>
     public void CleanInstancesCache()
@@ -156,6 +162,8 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
 
     private bool ShouldRemoveInstanceToIdEntry(int instanceId, int identifier) =>
         !ObjectExtensionsUtil.IsObjectAlive(instanceId) && LocalInstanceIdOf(identifier) != instanceId;
+
+    private InstanceToIdentifierMap MapOf(int instanceId) => instanceId > 0 ? _storedToIdentifier : _instanceToIdentifier;
 
     private void WriteCounters()
     {
