@@ -12,8 +12,10 @@ internal static class HierarchyRecords
         var identifiers = new List<int>(2 * components.Count);
         for (int i = components.Count - 1; i >= 0; i--)
         {
-            if (components[i] is Transform transform) identifiers.Add(database.GetIdentifier(transform.GameObject.InstanceId));
-            identifiers.Add(database.GetIdentifier(components[i].InstanceId));
+            Component component = components[i];
+            if (ReferenceEquals(component, component.Transform))
+                identifiers.Add(database.GetIdentifier(component.GameObject.InstanceId));
+            identifiers.Add(database.GetIdentifier(component.InstanceId));
         }
         return identifiers;
     }
