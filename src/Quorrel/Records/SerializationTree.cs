@@ -106,8 +106,9 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
             uint written = WriteRoots(stream, keptFor);
             written += WriteReferences(stream);
 
-            // Before the file can count, or a kill would let the next run hand out its identifiers again.
-            _assetDatabase.FlushCounters();
+            // Before the file can count, or a kill would let the next run hand out its identifiers again. One whose records
+            // are kept counts together with the file that they are copied into.
+            if (keptFor is null) _assetDatabase.FlushCounters();
 
             if (!writeObjectCount) return;
             stream.Position = start;
