@@ -76,6 +76,22 @@ public class PictureLoaderTests : DrawingTest
         Assert.Equal(40, ShownOnceSettled().Width);
     }
 
+    [Fact]
+    public void What_a_lifted_cover_shows_is_whole_though_it_has_just_changed()
+    {
+        SpriteRenderer renderer = AddSprite(sprite: Picture());
+        PictureLoader.PrepareLoadedScenes();
+        Graphics.IsWindowCovered = true;
+        Tick();
+        PictureLoader.Finish();
+        _source.Slowness = TimeSpan.FromMilliseconds(100);
+
+        renderer.Sprite = Picture(width: 41);
+        Graphics.IsWindowCovered = false;
+
+        Assert.Equal(41, Assert.Single(DrawFrame()).Texture.Width);
+    }
+
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]

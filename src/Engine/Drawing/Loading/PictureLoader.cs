@@ -21,7 +21,7 @@ public static class PictureLoader
     private static readonly Surroundings _surroundings = new();
     private static readonly HashSet<PaintJob> _pending = [], _missed = [];
     private static TimeSpan _patienceLeft;
-    private static bool _isBehindLoadingScreen, _mustNextFrameBeWhole;
+    private static bool _isBehindLoadingScreen, _mustNextFrameBeWhole, _wasWindowCovered;
     private static int _screenHeight, _steadyFrames;
 
     /// <summary>Whether every picture that was shown or asked for is there.</summary>
@@ -85,7 +85,9 @@ public static class PictureLoader
     {
         Frame++;
         _isBehindLoadingScreen &= !IsReady;
-        _mustNextFrameBeWhole |= !Graphics.IsWindowCovered && _surroundings.Follow();
+        // What is uncovered shows for the first time, and may have changed since all was ready.
+        _mustNextFrameBeWhole |= !Graphics.IsWindowCovered && (_surroundings.Follow() || _wasWindowCovered);
+        _wasWindowCovered = Graphics.IsWindowCovered;
         _patienceLeft = _mustNextFrameBeWhole ? _longPatience : _isBehindLoadingScreen ? TimeSpan.Zero : _patience;
         _mustNextFrameBeWhole = false;
         if (Screen.Height != _screenHeight) (_screenHeight, _steadyFrames) = (Screen.Height, 0);
