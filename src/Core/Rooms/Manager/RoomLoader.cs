@@ -48,18 +48,18 @@ internal sealed class RoomLoader(RoomManager rooms, SaveManager saves)
             yield break;
         }
 
-        // This also begins to paint what the room shows. Meanwhile all in it starts, and comes to rest.
-        Resources.ReleaseUnusedNow();
+        // Not in the frame that has read or saved the room. It also begins to paint what the room shows, now that all in it has started.
         yield return Wait.NextFrame;
+        Resources.ReleaseUnusedNow();
         yield return Wait.NextFrame;
         while (ServicesManager.Instance is { AnalyticsLoadState: ServicesManager.State.Initializing })
             yield return Wait.NextFrame;
 
-        // The main menu is in view by now, and its button must work while what it does not show is still being painted.
-        while (rooms.IsLoadingScreenVisible && !PictureLoader.IsReady) yield return Wait.NextFrame;
         Remember(room);
         if (rooms.IsLoadingScreenVisible) yield return Wait.NextFrame;
 
+        // Last, for each frame may show another picture. The main menu is in view by now, and its button must work meanwhile.
+        while (rooms.IsLoadingScreenVisible && !PictureLoader.IsReady) yield return Wait.NextFrame;
         rooms.HideLoadingScreen();
         _loadingCoroutines.Clear();
         EndLoadingProcess();
