@@ -53,9 +53,9 @@ public class GraffitiWall : Prop
     internal void BringOut(int picture, Vector2[] way)
     {
         graffitiIndex = picture;
-        foreach (Vector2 place in way) UpdateTexture(Transform.PositionXY + place, erase: false, this);
+        foreach (Vector2 place in way) Paint(Transform.PositionXY + place, erase: false, this);
         _path.Lift(this);
-        _paint.Show();
+        _paint.Show(); // once, when all is there
     }
 
     private void SetupRenderTexture()
@@ -98,14 +98,18 @@ public class GraffitiWall : Prop
 
     private void UpdateTexture(Vector2 position, bool erase, object painter)
     {
-        if (!erase && (graffitiIndex < 0 || graffitiIndex >= _graffiti.Length)) return;
-        updateTimer++;
-        if (_box is null || _brush is null || _eraser is null) return;
-
-        foreach (Vector2 place in _path.To(position, STEP, painter)) Stamp(place, erase);
-        if (updateTimer < updateEveryXDrag) return;
+        if (!Paint(position, erase, painter) || ++updateTimer < updateEveryXDrag) return;
         _paint.Show();
         updateTimer = 0;
+    }
+
+    private bool Paint(Vector2 position, bool erase, object painter)
+    {
+        if (!erase && (graffitiIndex < 0 || graffitiIndex >= _graffiti.Length)) return false;
+        if (_box is null || _brush is null || _eraser is null) return false;
+
+        foreach (Vector2 place in _path.To(position, STEP, painter)) Stamp(place, erase);
+        return true;
     }
 
     // The stamp's lower left corner is at the place.
