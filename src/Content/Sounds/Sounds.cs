@@ -8,7 +8,7 @@ public static partial class Sounds
 {
     private static readonly double[] TakeSizes = [1, 0.88, 1.13];
 
-    public static IEnumerable<SoundAsset> All => Asset.AllIn(typeof(Sounds).Assembly).OfType<SoundAsset>();
+    public static IEnumerable<SoundAsset> All => GameContent.Setup.Assets.OfType<SoundAsset>();
 
     /// <summary>
     /// Has a worker render what is heard first. All else is rendered, on a worker too, when it is played: a short sound takes one
