@@ -27,6 +27,14 @@ internal sealed class PictureSearch
     public static Dictionary<LazyPicture, PictureUse> Below(GameObject root) =>
         In(root.GetComponentsBelow<Component>(includeInactive: true));
 
+    /// <summary>The saved fields of a type that may lead to a picture.</summary>
+    internal static FieldInfo[] LeadingFieldsOf(Type type)
+    {
+        if (_leadingFields.TryGetValue(type, out FieldInfo[]? fields)) return fields;
+        _leadingFields[type] = []; // a record may hold its own kind
+        return _leadingFields[type] = Array.FindAll(SavedFields.Of(type), field => MayLeadToPicture(field.FieldType));
+    }
+
     private static Dictionary<LazyPicture, PictureUse> In(List<Component> components)
     {
         var search = new PictureSearch();
@@ -46,13 +54,6 @@ internal sealed class PictureSearch
     private static bool IsHidden(Component component) => !component.GameObject.IsActiveInHierarchy ||
         component is SpriteRenderer { IsEnabled: false } or SpriteRenderer { Color.A: 0 };
 
-    private static FieldInfo[] LeadingFieldsOf(Type type)
-    {
-        if (_leadingFields.TryGetValue(type, out FieldInfo[]? fields)) return fields;
-        _leadingFields[type] = []; // a record may hold its own kind
-        return _leadingFields[type] = Array.FindAll(SavedFields.Of(type), field => MayLeadToPicture(field.FieldType));
-    }
-
     private static bool MayLeadToPicture(Type type)
     {
         type = SavedFields.ElementTypeOf(type) ?? type;
@@ -63,17 +64,18 @@ internal sealed class PictureSearch
 
     private void VisitHolder(Component component)
     {
-        if (LeadingFieldsOf(component.GetType()).Length == 0) return;
+        FieldInfo[] fields = component.Kind.PictureFields;
+        if (fields.Length == 0) return;
 
         _tooLargePixels = TooLargePixels(component);
         _holder = component;
         if (_visited.Count > 0) _visited.Clear();
-        VisitFields(component);
+        VisitFields(component, fields);
     }
 
-    private void VisitFields(object holder)
+    private void VisitFields(object holder, FieldInfo[] fields)
     {
-        foreach (FieldInfo field in LeadingFieldsOf(holder.GetType())) Visit(field.GetValue(holder));
+        foreach (FieldInfo field in fields) Visit(field.GetValue(holder));
     }
 
     private void Visit(object? value)
@@ -97,7 +99,7 @@ internal sealed class PictureSearch
                 foreach (object? element in list) Visit(element);
                 break;
             case not null when _visited.Add(value):
-                VisitFields(value);
+                VisitFields(value, LeadingFieldsOf(value.GetType()));
                 break;
         }
     }

@@ -40,6 +40,9 @@ internal sealed class ComponentKind
 
     public bool HearsLastingContacts { get; }
 
+    /// <summary>Where its components may hold pictures.</summary>
+    public FieldInfo[] PictureFields => field ??= PictureSearch.LeadingFieldsOf(_type);
+
     /// <summary>A bit for each class and interface that it is. Many share one: only what is missing says something.</summary>
     public ulong Traits { get; }
 
