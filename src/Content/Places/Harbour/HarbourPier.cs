@@ -42,7 +42,8 @@ internal static class HarbourPier
     /// <summary>The pirate ship, and its gangway, which begins at the end of that pier.</summary>
     public static void AddPirateShip(this Backdrop scenery, float pierEnd)
     {
-        Piece ship = scenery.Thing("Pirate ship", pierEnd + 570, Harbour.WATERLINE).Layers(Pictures.ShipDeck.Ship);
+        Piece ship = scenery.Thing("Pirate ship", pierEnd + 570, Harbour.WATERLINE).Layers(Pictures.ShipDeck.Ship)
+            .LitAtNight(Pictures.ShipDeck.ShipLights);
         ship.Tapped().Wobbles().Sounds(Sounds.Vehicle.ShipHorn);
         scenery.Put(Pictures.ShipDeck.ShipGangway, pierEnd - 8, Harbour.PIER - 2);
     }

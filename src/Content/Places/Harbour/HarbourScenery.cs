@@ -35,7 +35,7 @@ internal static class HarbourScenery
 
     public static void AddPoolHouse(this Backdrop scenery, float x) =>
         scenery.Thing("Pool house", x, 602).Layers(PoolHouse).SnowCovers(PoolHouseSnow1, PoolHouseSnow2)
-            .BeyondLamps().Knocks(Sounds.Door.Knock);
+            .BeyondLamps().LitAtNight(PoolHouseLights).Knocks(Sounds.Door.Knock);
 
     /// <summary>It is the back of something large and friendly, which wakes up when it is tickled.</summary>
     private static void AddSleepingIsland(this Backdrop scenery, float x, float y)
