@@ -42,12 +42,12 @@ public class SkullIslandTests : PlaceTest
     public void A_knock_brings_out_who_hides_in_the_hut()
     {
         Enter(SkullIsland.Definition);
-        Tap("Hiding hut/hut-blue-door");
+        Tap("Hiding hut/Door");
         Pass(1.5f);
         Assert.False(Who("Hide-and-seeker").IsInSocket);
         Restart();
         Tap("Hiding hut/Door frame");
-        Tap("Hiding hut/hut-blue-door");
+        Tap("Hiding hut/Door");
         Pass(1);
         Assert.NotNull(Who("Hide-and-seeker").Transform.Parent?.GetComponent<PlacementCollider>());
     }

@@ -12,7 +12,7 @@ internal static class IslandLife
     public static void AddIslandLife(this Stage room, Surface cave)
     {
         room.AddPalms();
-        room.AddHut("Coral hut", 430, 612, HutCoralBack, HutCoralFront, HutCoralDoor).Person(SkullIslanders.Hostess);
+        room.AddOpenHut(430, 612).Person(SkullIslanders.Hostess);
         room.AddHidingHut(SkullIslanders.Hider, 1640, 610);
         room.AddTreasureMap(800, 700);
         room.AddBuriedTreasure(1470, 664); // where the map has a cross
@@ -82,19 +82,6 @@ internal static class IslandLife
         void AddPalm(Picture picture, Picture snow, float x, float crownX, float crownY) =>
             room.Stand("Palm", x, 590, shadow: 40).Layers(picture).SnowCovers(snow).TouchArea(crownX, crownY, 280, 170)
                 .Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, crownX, crownY + 30);
-    }
-
-    private static Holder AddHut(this Stage room, string name, float x, float y, Picture back, Picture front, Picture door)
-    {
-        Piece hut = room.Stand(name, x, y, shadow: 170).Layers(back);
-        hut.LampInside(-216, size: 0.5f);
-        Holder inside = hut.Footing(0, -6).ForChildren();
-        hut.Put(front).BeyondLamps().TouchArea(0, -170, 290, 340).Knocks(Sounds.Tap.Wood);
-        hut.SnowCovers(HutSnow);
-        Piece shut = hut.Put(door).BeyondLamps(), ajar = hut.Thing("Door frame");
-        ajar.TouchArea(118, -150, 70, 200);
-        hut.Switch().FlippedBy(shut, ajar).Clatters(DoorSounds.Cupboard).Hides(ajar).Shows(shut);
-        return inside;
     }
 
     private static void AddTreasureMap(this Stage room, float x, float y)

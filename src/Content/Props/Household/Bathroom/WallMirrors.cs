@@ -12,8 +12,8 @@ public static class WallMirrors
     public static void AddWallMirror(this Stage room, float x, float y)
     {
         Piece mirror = room.Thing("Wall mirror", x, y);
-        Piece reflection = mirror.Thing("Reflection").Layers(MirrorReflection), plain = mirror.Put(MirrorPlain).Hidden();
-        reflection.ShowsAtNight(MirrorReflectionNight);
+        Piece reflection = mirror.Thing("Reflection").Layers(MirrorReflection).ShowsAtNight(MirrorReflectionNight);
+        Piece plain = mirror.Put(MirrorPlain).Hidden();
         MirrorHandler glass = mirror.Add<MirrorHandler>();
         (glass.reflection, glass.dummyObject) = (reflection.GameObject, plain.GameObject);
         mirror.Thing("Glass", 0, 150).Marked(GLASS);
