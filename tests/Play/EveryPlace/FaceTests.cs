@@ -44,11 +44,26 @@ public class FaceTests : PeopleTest
         AssertFacesShow(vehicle.GetComponentsBelow<Socket>());
     }
 
+    [Theory, InlineData("Roof"), InlineData("Mountain")]
+    public void Whoever_finds_the_cable_car_full_hides_nobody_in_it(string name)
+    {
+        Enter(name);
+        SendEverybodyAway();
+        Socket[] seats = [.. Part<Transform>("Gondola/Seats").GetComponentsBelow<Socket>().Where(IsOffered)];
+        CharacterController[] riders = [Bring(Cast.Mum), Bring(Cast.Dad)];
+        foreach ((Socket seat, CharacterController rider) in seats.Zip(riders)) seat.HoldMe(rider.GameObject);
+        Camera camera = AddCamera();
+        foreach (Socket seat in seats)
+        {
+            Carry(Bring(Cast.Edith, Board.Pixels(seat.Transform.X - Here.Place.LeftEnd) - 250), seat);
+            Assert.All(riders, rider => Assert.InRange(ShareSeen(rider, camera), ENOUGH, 1));
+        }
+    }
+
     private void AssertFacesShow(IEnumerable<Socket> places)
     {
         SendEverybodyAway();
-        Camera camera = new GameObject("Camera").AddComponent<Camera>();
-        (camera.IsEnabled, camera.TargetTexture, camera.OrthographicSize) = (false, new RenderTexture(64, 64), 1);
+        Camera camera = AddCamera();
         List<string> faults = [];
         foreach (CastMember[] company in _companies)
         {
@@ -63,6 +78,13 @@ public class FaceTests : PeopleTest
             seated.ForEach(it => Object.DestroyNow(it.Guest.GameObject));
         }
         AssertNone(faults);
+    }
+
+    private static Camera AddCamera()
+    {
+        Camera camera = new GameObject("Camera").AddComponent<Camera>();
+        (camera.IsEnabled, camera.TargetTexture, camera.OrthographicSize) = (false, new RenderTexture(64, 64), 1);
+        return camera;
     }
 
     // Toys to sit on can be moved.
