@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 internal sealed class PictureSearch
 {
-    private const int VERY_LARGE_PIXELS = 400 * 400, VERY_LARGE_INTERFACE_PIXELS = 500 * 500;
+    private const int VERY_LARGE_PIXELS = 400 * 400;
 
     private static readonly Dictionary<Type, FieldInfo[]> _leadingFields = [];
 
@@ -42,14 +42,9 @@ internal sealed class PictureSearch
         return search._found;
     }
 
-    private static int TooLargePixels(Component component)
-    {
-        // What outlasts the rooms, as the loading screen does, would have to be painted again and again.
-        if (!IsHidden(component) || component.GameObject.Scene == Scenes.Persistent) return int.MaxValue;
-
-        // Rooms load with their menus hidden, and then show some of them at once.
-        return component.Transform is RectTransform ? VERY_LARGE_INTERFACE_PIXELS : VERY_LARGE_PIXELS;
-    }
+    // What outlasts the rooms, as the loading screen does, would have to be painted again and again.
+    private static int TooLargePixels(Component component) =>
+        IsHidden(component) && component.GameObject.Scene != Scenes.Persistent ? VERY_LARGE_PIXELS : int.MaxValue;
 
     private static bool IsHidden(Component component) => !component.GameObject.IsActiveInHierarchy ||
         component is SpriteRenderer { IsEnabled: false } or SpriteRenderer { Color.A: 0 };
