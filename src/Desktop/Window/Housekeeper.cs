@@ -9,14 +9,19 @@ public sealed class Housekeeper
     private const int CALM_TICKS = 15;
     private const long BYTES_WORTH_TIDYING = 16 << 20; // any room allocates several times as much
 
+    private static readonly TimeSpan _patience = TimeSpan.FromMilliseconds(25);
+
     private Task _chores = Task.CompletedTask;
     private int _calmTicks;
     private long _allocatedWhenTidied;
     private bool _isTidy;
 
+    public Housekeeper() => Graphics.WindowCovered += MakeRoom;
+
     public void Tick()
     {
-        if (Graphics.IsWindowCovered && _isTidy) MakeRoom();
+        // The old room is saved next, which a collection would hold up for longer than now, when there is little to keep.
+        if (Graphics.IsWindowCovered) _chores.Wait(_patience);
 
         // Tidying stops the game for about a frame: never under a finger, nor while a room's pictures arrive.
         _calmTicks = PictureLoader.IsReady && !Graphics.IsWindowCovered && Input.Touches.IsEmpty ? _calmTicks + 1 : 0;
@@ -29,6 +34,7 @@ public sealed class Housekeeper
     // The next room is coming. Fresh pages are slow to touch, so workers fetch them before the game needs them.
     private void MakeRoom()
     {
+        if (!_isTidy) return;
         _isTidy = false;
         NativeHeap.Refill();
         HandToWorker(ManagedHeap.Refill);

@@ -3,11 +3,11 @@ namespace Desktop;
 /// <summary>The collector's heap: small while a child plays, roomy and undisturbed while a room loads.</summary>
 internal static class ManagedHeap
 {
-    // What the game's thread allocates to save one room and load the next, and the painters until it has done so.
-    private const int UNDISTURBED_BYTES = 52 << 20, LARGE_OBJECT_BYTES = 16 << 20;
+    // What a whole change allocates, the parsing of its pictures and the making of its sounds included.
+    private const int UNDISTURBED_BYTES = 96 << 20, LARGE_OBJECT_BYTES = 32 << 20;
 
-    // A little less: using it all up would start a collection.
-    private const int TOUCHED_BYTES = UNDISTURBED_BYTES - (2 << 20), BLOCK_BYTES = 32 << 10;
+    // What of it is used by the time that the new room's things have started.
+    private const int TOUCHED_BYTES = 50 << 20, BLOCK_BYTES = 32 << 10;
 
     // One worker alone would still be at it when the old room is being saved.
     private static readonly ParallelOptions _touchers = new() { MaxDegreeOfParallelism = 4 };
@@ -15,6 +15,9 @@ internal static class ManagedHeap
     /// <summary>Gives its free pages back to the system, and ends what <see cref="Refill"/> began.</summary>
     public static void Trim()
     {
+        // What a room is made of survives here, and not only in the first collection of the next change, while the child waits.
+        GC.Collect(1);
+
         // Any milder collection keeps the gaps in its heap, which are nearly as large as all that lives there.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }

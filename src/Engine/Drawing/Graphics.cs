@@ -9,8 +9,20 @@ public static class Graphics
     /// <summary>Runs before each frame and each extra render. It can be taken, emptied and put back around one.</summary>
     public static Action? BeforeInterfaceDrawn { get; set; }
 
+    /// <summary>An overlay comes that hides the whole window. Its first frame is yet to be drawn.</summary>
+    public static event Action? WindowCovered;
+
     /// <summary>Set while an overlay hides the whole window: what the cameras see is made ready, but not drawn.</summary>
-    public static bool IsWindowCovered { get; set; }
+    public static bool IsWindowCovered
+    {
+        get;
+        set
+        {
+            bool isNew = value && !field;
+            field = value;
+            if (isNew) Guarded.CallEach(WindowCovered);
+        }
+    }
 
     internal static void DrawFrame()
     {
@@ -64,5 +76,5 @@ public static class Graphics
     }
 
     [WhenGameEnds]
-    private static void Reset() => (BeforeInterfaceDrawn, IsWindowCovered) = (null, false);
+    private static void Reset() => (BeforeInterfaceDrawn, WindowCovered, IsWindowCovered) = (null, null, false);
 }
