@@ -56,6 +56,8 @@ public sealed class GameObject : SceneObject
     /// <summary>The scene that it lies in; an invalid one inside a template.</summary>
     public Scene Scene => new(SceneState);
 
+    public int ComponentCount => Components.Count;
+
     /// <summary>Its place among all objects of the loaded scenes: parents before children, siblings in order.</summary>
     public int HierarchyOrder
     {
@@ -89,6 +91,9 @@ public sealed class GameObject : SceneObject
 
     /// <summary>The object itself, or the one that a component is on; none for assets and for none.</summary>
     public static GameObject? Of(Object? target) => (target.OrNone() as SceneObject)?.Owner;
+
+    /// <summary>Its transform comes first.</summary>
+    public Component GetComponentAt(int index) => Components[index];
 
     /// <inheritdoc cref="AddComponent(Type)"/>
     public T AddComponent<T>() where T : Component => (T)AddComponent(typeof(T));

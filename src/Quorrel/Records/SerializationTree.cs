@@ -13,13 +13,11 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
     /// <summary>Between two records, content longer than this goes to the stream.</summary>
     public const int SplitWriteSize = 10000;
 
-    private static readonly List<Component> ComponentsBuffer = new(64);
-
     public readonly SerializationWriter writer = writer;
 
     private readonly RuntimeAssetDatabase _assetDatabase =
         assetDatabase ?? throw new ArgumentNullException(nameof(assetDatabase));
-    private readonly Dictionary<GameObject, WrittenHierarchy> _written = [];
+    private readonly Dictionary<int, WrittenHierarchy> _written = []; // by the identifier of its top object
     private RecordQueue _queue = new();
 
     /// <summary>For files of one moment: an object that was written alone is copied into those that hold it too.</summary>
@@ -28,30 +26,28 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
     public RuntimeAssetDatabase GetAssetDatabase() => _assetDatabase;
 
     public void WriteObject(Stream stream, GameObject inst, int capacity, bool writeObjectCount) =>
-        Write(stream, [inst], 1, capacity, writeObjectCount, keptFor: CopiesWritten ? inst : null);
+        Write(stream, [inst], 1, capacity, writeObjectCount, isKept: CopiesWritten);
 
     /// <summary>Writes the first <paramref name="length"/> roots; <paramref name="capacity"/> guesses the records.</summary>
     /// <remarks>With a count, the stream is left just behind the count and not behind the records.</remarks>
     public void WriteObjects(Stream stream, IReadOnlyList<GameObject> objects, int length, int capacity, bool writeObjectCount) =>
-        Write(stream, objects, length, capacity, writeObjectCount, keptFor: null);
+        Write(stream, objects, length, capacity, writeObjectCount, isKept: false);
 
     /// <summary>It has changed since it was written alone, so it will be written anew.</summary>
-    public void Forget(GameObject written) => _written.Remove(written);
+    public void Forget(GameObject written) => _written.Remove(_assetDatabase.GetIdentifier(written.InstanceId));
 
     /// <summary>Queues an object, then all below it, then its components.</summary>
     public void AddRoots(Transform transform)
     {
         GameObject gameObject = transform.GameObject;
         if (!IsSaved(gameObject)) return;
-        AddRoot(gameObject);
-        if (_written.ContainsKey(gameObject)) return;
+        if (_written.ContainsKey(AddRoot(gameObject))) return;
 
         for (int i = 0; i < transform.ChildCount; i++) AddRoots(transform.GetChild(i));
 
-        gameObject.GetComponents(ComponentsBuffer);
-        foreach (Component component in ComponentsBuffer)
+        for (int i = 0; i < gameObject.ComponentCount; i++)
         {
-            if (IsSaved(component)) AddRoot(component);
+            if (gameObject.GetComponentAt(i) is var component && IsSaved(component)) AddRoot(component);
         }
     }
 
@@ -91,7 +87,7 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
     private static void WriteCount(Stream stream, uint count) => stream.Write(MemoryMarshal.AsBytes([count]));
 
     private void Write(
-        Stream stream, IReadOnlyList<GameObject> objects, int length, int capacity, bool writeObjectCount, GameObject? keptFor)
+        Stream stream, IReadOnlyList<GameObject> objects, int length, int capacity, bool writeObjectCount, bool isKept)
     {
         WaitUntilComplete();
         RecordQueue idle = _queue;
@@ -103,12 +99,12 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
 
             long start = stream.Position;
             if (writeObjectCount) WriteCount(stream, 0);
-            uint written = WriteRoots(stream, keptFor);
+            uint written = WriteRoots(stream, isKept);
             written += WriteReferences(stream);
 
             // Before the file can count, or a kill would let the next run hand out its identifiers again. One whose records
             // are kept counts together with the file that they are copied into.
-            if (keptFor is null) _assetDatabase.FlushCounters();
+            if (!isKept) _assetDatabase.FlushCounters();
 
             if (!writeObjectCount) return;
             stream.Position = start;
@@ -120,15 +116,15 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
             writer.Clear();
             _queue.GiveBack();
             _queue = idle;
-            ComponentsBuffer.Clear();
         }
     }
 
-    private void AddRoot(Object obj)
+    private int AddRoot(Object obj)
     {
         int identifier = _assetDatabase.GetIdentifier(obj.InstanceId);
         _queue.Meet(identifier);
         AddElementForObject(obj, identifier);
+        return identifier;
     }
 
     private int Refer(Object? obj, SerializationData? data)
@@ -148,19 +144,19 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
         foreach (T obj in objects) writer.WriteInt(Refer(obj, data));
     }
 
-    private uint WriteRoots(Stream stream, GameObject? keptFor)
+    private uint WriteRoots(Stream stream, bool isKept)
     {
         uint written = 0;
+        int top = _queue.Waiting.TryPeek(out ObjectAndSerializer first) ? first.RuntimeIdentifier : 0;
         for (int left = _queue.Waiting.Count; left > 0; left--)
         {
             ObjectAndSerializer entry = _queue.Waiting.Dequeue();
-            if (entry.Obj is GameObject gameObject && _written.Remove(gameObject, out WrittenHierarchy? known))
-                written += Copy(known);
+            if (_written.Remove(entry.RuntimeIdentifier, out WrittenHierarchy? known)) written += Copy(known);
             else if (TryWriteRecord(entry, isRoot: true)) written++;
-            if (keptFor is null && writer.Length > SplitWriteSize) writer.FlushContent(stream);
+            if (!isKept && writer.Length > SplitWriteSize) writer.FlushContent(stream);
         }
 
-        if (keptFor is not null) _written[keptFor] = WrittenHierarchy.Keep(writer, written, [.. _queue.Waiting]);
+        if (isKept) _written[top] = WrittenHierarchy.Keep(writer, written, [.. _queue.Waiting]);
         return written;
     }
 
