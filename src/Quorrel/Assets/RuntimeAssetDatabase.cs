@@ -8,12 +8,14 @@ namespace Quorrel;
 /// </summary>
 public sealed partial class RuntimeAssetDatabase(string databaseFile, string lockFile)
 {
-    private const int EXPECTED_OBJECTS = 512;
+    private const int EXPECTED_OBJECTS = 512, RECENT = 1 << 14;
 
     private readonly InstanceToIdentifierMap _instanceToIdentifier = new(EXPECTED_OBJECTS);
 
-    // Apart, for they are three times as many and stay: a save looks up each thing's identifier again and again.
-    private readonly InstanceToIdentifierMap _storedToIdentifier = new(EXPECTED_OBJECTS);
+    private readonly InstanceToIdentifierMap _storedToIdentifier = new(EXPECTED_OBJECTS); // apart: they are many, and stay
+
+    // What was made together has instance ids in a row, and is saved together. The map scatters it all over the memory.
+    private readonly (int InstanceId, int Identifier)[] _recent = new (int, int)[RECENT];
 
     private readonly IntDictionary<int> _runtimeIdentifierToLocalObject = new(EXPECTED_OBJECTS);
     private readonly FileLock _fileLock = new();
@@ -124,6 +126,7 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
         SpriteProvider.ResetCache();
         _instanceToIdentifier.Clear();
         _storedToIdentifier.Clear();
+        Array.Clear(_recent);
         _runtimeIdentifierToLocalObject.Clear();
         _alreadyLoadedContainers.Clear();
         _metadata = [];
@@ -134,7 +137,14 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
     /// <summary>The object's identifier; a new one if it has none yet.</summary>
     public int GetIdentifier(int instanceId)
     {
-        if (TryGetIdentifier(instanceId, out int identifier)) return identifier;
+        ref (int InstanceId, int Identifier) recent = ref _recent[instanceId & (RECENT - 1)];
+        if (recent.InstanceId == instanceId && recent.Identifier != 0) return recent.Identifier;
+        if (TryGetIdentifier(instanceId, out int identifier))
+        {
+            recent = (instanceId, identifier);
+            return identifier;
+        }
+
         identifier = checked(_objectCounter + 1);
         AddExistingIdentifier(instanceId, identifier);
         _objectCounter = identifier;
@@ -147,7 +157,11 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
 
     public bool ContainsObject(int instanceId) => MapOf(instanceId).ContainsKey(instanceId);
 
-    public void AddExistingIdentifier(int instanceId, int identifier) => MapOf(instanceId).Set(instanceId, identifier);
+    public void AddExistingIdentifier(int instanceId, int identifier)
+    {
+        MapOf(instanceId).Set(instanceId, identifier);
+        _recent[instanceId & (RECENT - 1)] = (instanceId, identifier);
+    }
 
     public bool FindObjectFromRuntimeIdentifier(int identifier, [NotNullWhen(true)] out Object? found) =>
         _instanceToIdentifier.FindLoadedObjectFromRuntimeIdentifier(identifier, out found)
