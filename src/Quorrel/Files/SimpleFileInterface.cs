@@ -36,27 +36,23 @@ public sealed class SimpleFileInterface(string basePath, IFileSystem? files = nu
 
     /// <summary>The files whose path ends with the filter, sorted by name.</summary>
     public string[] GetFiles(string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly) =>
-        Array.FindAll(
-            _files.GetFiles(Checked(path), searchOption),
-            file => file.EndsWith(filter ?? "", StringComparison.Ordinal) && !PassesLink(file, below: path));
+        Array.FindAll(_files.GetFiles(Checked(path), searchOption), file => file.EndsWith(filter ?? "", StringComparison.Ordinal));
 
     /// <summary>The directories whose path contains the filter, sorted by name.</summary>
     public string[] GetDirectories(
         string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly) =>
-        Array.FindAll(
-            _files.GetDirectories(Checked(path), searchOption),
-            directory => directory.Contains(filter ?? "") && !PassesLink(directory, below: path));
+        Array.FindAll(_files.GetDirectories(Checked(path), searchOption), directory => directory.Contains(filter ?? ""));
 
     private string Checked(string path)
     {
         this.CheckPath(path);
-        return PassesLink(path, below: RootPath) ? throw new IOException("Using bad path") : path;
+        return PassesLink(path) ? throw new IOException("Using bad path") : path;
     }
 
     // The game makes no links, but a save folder that was copied from somewhere can hold them.
-    private bool PassesLink(string path, string below)
+    private bool PassesLink(string path)
     {
-        for (string? step = path; step?.Length > below.Length; step = Path.GetDirectoryName(step))
+        for (string? step = path; step?.Length > RootPath.Length; step = Path.GetDirectoryName(step))
         {
             if (_files.IsLink(step)) return true;
         }

@@ -12,6 +12,7 @@ public class FileInterfaceTests : LibraryTest
     public void A_path_that_leaves_the_root_is_refused(string tail)
     {
         File.CreateSymbolicLink(Root + "/link", Device.Folders.TemporaryCache);
+        File.WriteAllText(Device.Folders.TemporaryCache + "/inside", "x");
         Action[] attempts =
         [
             () => Files.CreateFile(Root + tail),
@@ -29,6 +30,7 @@ public class FileInterfaceTests : LibraryTest
         Assert.All(attempts, attempt => Assert.Equal("Using bad path", Assert.Throws<IOException>(attempt).Message));
         Assert.False(File.Exists(Root + tail));
         Assert.Empty(Files.GetDirectories(Root));
+        Assert.Empty(Files.GetFiles(Root, "inside", SearchOption.AllDirectories));
     }
 
     [Fact]

@@ -46,7 +46,7 @@ public interface IFileSystem
 
     bool DirectoryExists(string path);
 
-    /// <summary>Full paths with "/", sorted by name.</summary>
+    /// <summary>Full paths with "/", sorted by name. Links are left out, and what lies behind them.</summary>
     string[] GetFiles(string directory, SearchOption search = SearchOption.TopDirectoryOnly);
 
     /// <inheritdoc cref="GetFiles"/>

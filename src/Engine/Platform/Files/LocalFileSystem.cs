@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.IO.Enumeration;
 using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
@@ -77,10 +78,10 @@ public class LocalFileSystem : IFileSystem
     public bool DirectoryExists(string path) => Directory.Exists(path);
 
     public string[] GetFiles(string directory, SearchOption search = SearchOption.TopDirectoryOnly) =>
-        Sorted(Directory.EnumerateFiles(directory, "*", search));
+        List(directory, search, (ref entry) => !entry.IsDirectory);
 
     public string[] GetDirectories(string directory, SearchOption search = SearchOption.TopDirectoryOnly) =>
-        Sorted(Directory.EnumerateDirectories(directory, "*", search));
+        List(directory, search, (ref entry) => entry.IsDirectory);
 
     protected virtual void FlushNames(string directory)
     {
@@ -118,8 +119,27 @@ public class LocalFileSystem : IFileSystem
         return OperatingSystem.IsWindows() && (error.HResult & 0xFFFF) is ACCESS_DENIED or SHARING_VIOLATION or LOCK_VIOLATION;
     }
 
-    private static string[] Sorted(IEnumerable<string> paths) =>
-        [.. paths.Select(path => path.WithForwardSlashes()).Order(StringComparer.Ordinal)];
+    private static string[] List(string directory, SearchOption search, FileSystemEnumerable<string>.FindPredicate isSought)
+    {
+        // Elsewhere the system tells links along with the names. To ask for each of a world's files would take long.
+        var options = new EnumerationOptions
+        {
+            AttributesToSkip = OperatingSystem.IsWindows() ? 0 : FileAttributes.ReparsePoint,
+            IgnoreInaccessible = false,
+            RecurseSubdirectories = search == SearchOption.AllDirectories,
+        };
+        var found = new FileSystemEnumerable<string>(directory, (ref entry) => entry.ToSpecifiedFullPath().WithForwardSlashes(), options)
+        {
+            ShouldIncludePredicate = (ref entry) => isSought(ref entry) && !IsWindowsLink(ref entry),
+            ShouldRecursePredicate = (ref entry) => !IsWindowsLink(ref entry),
+        };
+        return [.. found.Order(StringComparer.Ordinal)];
+    }
+
+    // A file that a cloud keeps in step is marked like a link.
+    private static bool IsWindowsLink(ref FileSystemEntry entry) =>
+        OperatingSystem.IsWindows() && (entry.Attributes & FileAttributes.ReparsePoint) != 0
+        && entry.ToFileSystemInfo().LinkTarget is not null;
 
     private static void CreateParents(string path)
     {
