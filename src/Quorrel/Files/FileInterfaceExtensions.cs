@@ -66,8 +66,12 @@ public static class FileInterfaceExtensions
     {
         string root = files.RootPath.TrimEnd(_separators);
         if (!path.StartsWith(root, StringComparison.Ordinal)) return false;
-        string[] steps = path[root.Length..].Split(_separators);
-        return steps[0].Length == 0 && !steps.Contains("..");
+        ReadOnlySpan<char> below = path.AsSpan(root.Length);
+        foreach (Range step in below.SplitAny(_separators))
+        {
+            if (below[step] is "..") return false;
+        }
+        return below.IsEmpty || _separators.Contains(below[0]);
     }
 
     /// <summary>What follows the root and its separator.</summary>
