@@ -39,10 +39,14 @@ public static class CodeWarmUp
             foreach (MethodDefinitionHandle handle in type.GetMethods())
             {
                 MethodDefinition method = metadata.GetMethodDefinition(handle);
-                bool hasBody = method.RelativeVirtualAddress != 0;
-                if (!hasBody || method.GetGenericParameters().Count > 0) continue;
+                if (!IsCompiled(method) || method.GetGenericParameters().Count > 0) continue;
                 RuntimeHelpers.PrepareMethod(module.GetRuntimeMethodHandleFromMetadataToken(MetadataTokens.GetToken(handle)));
             }
         }
     }
+
+    // An accessor of a private field has no body in the assembly: the runtime writes and compiles one.
+    private static bool IsCompiled(MethodDefinition method) =>
+        (method.Attributes & (MethodAttributes.Abstract | MethodAttributes.PinvokeImpl)) == 0 &&
+        (method.ImplAttributes & MethodImplAttributes.CodeTypeMask) == MethodImplAttributes.IL;
 }
