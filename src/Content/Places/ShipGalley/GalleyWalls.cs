@@ -5,10 +5,6 @@ namespace Content;
 /// <summary>The galley's ribs and portholes, its swinging doors, and what hangs on the wall.</summary>
 internal static class GalleyWalls
 {
-    private const float SUN_X = -40, SUN_Y = -250; // the sun is seen through the door
-
-    private static readonly Color _night = Color.Hex(0x5566a6);
-
     private static readonly (float X, float Y)[] _portholes = [(570, 190), (2930, 196), (3196, 196), (3690, 196)];
 
     // Rain and snow fall before the same sea.
@@ -24,11 +20,7 @@ internal static class GalleyWalls
     /// <summary>Two wings, as a saloon has them, that flap at a push.</summary>
     public static void AddSwingingDoors(Piece door)
     {
-        door.Put(DoorView);
-        Piece night = door.Thing("Night").Glowing().Unmeasured();
-        night.Put(DoorView).Tinted(_night);
-        night.Put(Pictures.Sky.Moon, SUN_X, SUN_Y).High(58);
-        door.AtNight().Shows(night);
+        door.Outdoors(DoorView, sunX: -40, sunY: -250);
         Piece left = door.Thing("Left wing", -92).Layers(DoorWingLeft), right = door.Thing("Right wing", 92).Layers(DoorWingRight);
         foreach (Piece wing in (Piece[])[left, right]) wing.Tapped().Flaps(left).Flaps(right).Sounds(Sounds.Playground.SwingCreak);
         door.AfterLoad().Flaps(left).Flaps(right); // somebody has just come in

@@ -12,8 +12,6 @@ public static class CarServices
     private const float LIFTS_IN = 1, SHUTS_AFTER = 4; // seconds
     private const float LIFT = CarService.PLATFORM_HEIGHT * 100, BAR = 394; // pixels: a bar's length between its ends
 
-    private static readonly Color _night = Color.Hex(0x5566a6);
-
     private static readonly Picture[] _issues = [IssueTyre, IssuePaint, IssueEngine, IssueLamp, IssueWindow];
     private static readonly Picture[] _wheels = [WheelPlain, WheelStar, WheelFlower, WheelHeart, WheelSun, WheelSwirl];
 
@@ -46,8 +44,7 @@ public static class CarServices
     {
         const float TILE = 500, TILE_Y = Board.FLOOR_LINE, APART = 546, DRIVES = 620;
 
-        Piece yard = room.Thing("Yard", x, y).Layers(RowBack);
-        yard.DarkensAtNight(RowBack, sunX: -200, sunY: -330);
+        Piece yard = room.Thing("Yard", x, y).Outdoors(RowBack, sunX: -200, sunY: -330);
         for (int i = -4; i < 4; i++) yard.Put(RowBelt, i * 100);
         Piece row = yard.Thing("Cars", 0, -GarageCars.HANGS_BELOW);
         foreach (PhoneTask car in GarageCars.All)
@@ -71,15 +68,6 @@ public static class CarServices
                 room.PressButton(ArrowRight, ArrowRightPressed, x + 412, y - 206).Does(scrolling.NextPage)])
             .Select(press => press.Sounds(Sounds.Door.Sliding).Owner.Clickable.clickableCollider),
         ];
-    }
-
-    // Outdoors it is as dark as the sky, however brightly the garage is lit.
-    private static void DarkensAtNight(this Piece outdoors, Picture view, float sunX, float sunY)
-    {
-        Piece night = outdoors.Thing("Night").Glowing().Unmeasured();
-        night.Put(view).Tinted(_night);
-        night.Put(Pictures.Sky.Moon, sunX, sunY);
-        outdoors.AtNight().Shows(night);
     }
 
     private static Piece InFrontOfCars(this Piece part, int order) => part.AtOrder(CarService.SORTING_ORDER_STREET + order);
@@ -156,8 +144,7 @@ public static class CarServices
 
     private static void AddGate(this Stage room, float x, float y, float buttonX)
     {
-        Piece gate = room.Thing("Gate", x, y).Layers(GateView).Marked(GATE);
-        gate.DarkensAtNight(GateView, sunX: -40, sunY: -420);
+        Piece gate = room.Thing("Gate", x, y).Outdoors(GateView, sunX: -40, sunY: -420).Marked(GATE);
         ActionSpriteAnimator door = gate.AddFilm(0.12f, GateDoor1, GateDoor2, GateDoor3, GateDoor4);
         gate.Layers(GateFrame).Knocks(Sounds.Tap.Metal);
         gate.When(door.animationExecute).Sounds(Sounds.Door.Gate).After(SHUTS_AFTER).Does(door.Revert).Sounds(Sounds.Door.Sliding);
