@@ -10,7 +10,7 @@ namespace Content;
 public static class FarmPeople
 {
     public static readonly CastMember Farmer =
-        new("Farmer", Man, Honey, Short, Black, Tee.In(0xf8705c), Dungarees.In(0x4b5aa8), RainBoots)
+        new("Farmer", Man, Honey, Short, Black, Tee.In(0xf8705c), Dungarees.In(0x4b5aa8))
         { Beard = BeardStyle.Beard, Mood = Laugh };
     public static readonly CastMember Granny =
         new("Farm granny", Woman, Honey, Bun, Silver, Jeans.In(0x5c6fb5), Pullover.In(0x7fb7e6), RainBoots, RoundGlasses);

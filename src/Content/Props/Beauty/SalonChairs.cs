@@ -6,7 +6,6 @@ namespace Content.Beauty;
 public static class SalonChairs
 {
     private const float SEAT = -80;
-    private const float WIDE_ENOUGH = 220; // to be felt beside who sits there
 
     private static readonly (Picture Back, Picture Front)[] _looks =
         [(ChairPinkBack, ChairPinkFront), (ChairAquaBack, ChairAquaFront), (ChairPlumBack, ChairPlumFront)];
@@ -18,9 +17,10 @@ public static class SalonChairs
     {
         Piece chair = furniture.Thing("Chair", x, y);
         (Picture back, Picture front) = _looks[(int)color];
-        chair.Put(back).TouchArea(0, -100, WIDE_ENOUGH, 190).Answers(Sounds.Tap.Cushion);
+        chair.Put(back);
         Holder seat = chair.Seat(0, SEAT);
         chair.Put(front);
+        chair.Answers(Sounds.Tap.Cushion);
         return seat;
     }
 }

@@ -62,7 +62,7 @@ public static class CarGames
         Holder seat = car.Seat(0, -80);
         Piece wheel = car.Put(CarGameWheel, 0, -102);
         car.Put(CarGameSeatFront);
-        car.TouchArea(0, -46, 200, 92).Pressed().Wobbles().Sounds(Sounds.Vehicle.Honk);
+        car.Pressed().Wobbles().Sounds(Sounds.Vehicle.Honk);
         return (seat, wheel);
     }
 

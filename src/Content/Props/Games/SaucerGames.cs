@@ -67,7 +67,7 @@ public static class SaucerGames
         Piece seat = room.Stand("Saucer seat", x, y, shadow: 62).Layers(SaucerSeatBack);
         Holder place = seat.Seat(0, -74);
         seat.Put(SaucerSeatFront);
-        seat.TouchArea(0, -30, 180, 70).Answers(Sounds.Tap.Spring); // wider than whoever sits there
+        seat.Answers(Sounds.Tap.Spring);
         return place;
     }
 

@@ -18,7 +18,7 @@ public static class Fireplaces
     {
         Piece fireplace = room.Stand("Fireplace", x, y, shadow: 158).Layers(Fireplace).Answers(Sounds.Door.Knock);
         Piece glow = fireplace.Thing("Glow").Glowing().Layers(FireGlow);
-        Piece opening = fireplace.Thing("Opening").TouchArea(0, -79, 212, 158), ashes = opening.Put(LogBurnt, 0, -14);
+        Piece opening = fireplace.Thing("Opening").TouchArea(0, -79, 212, 158), ashes = fireplace.Put(LogBurnt, 0, -14);
         Holder hearth = fireplace.Container(0, -14, width: 150, reach: 100)
             .Taking(_hearth).For(MOST_LOGS).Sounding(Sounds.Tap.Wood);
         hearth.AddLog(-28);

@@ -36,8 +36,6 @@ public sealed record SwimRing(Toy Toy, Holder Place)
     {
         Holder place = null!;
         var toy = new Toy(name, Stuff.Plastic, look => place = layOut(look).Sounding(Sounds.Tap.Boing));
-        // Beside whoever is on it, a finger still finds it.
-        ((BoxCollider2D)toy.Draggable.draggableCollider).Size += new Vector2(Board.Units(Board.FINGER), 0);
         return new SwimRing(toy.Bulky().Floats().Says(says), place);
     }
 }
