@@ -1,47 +1,46 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Tells what a press means: of all that is seen around the finger, that on which it would most likely have landed. So a small thing needs
-/// less of its picture near than a large one.
+/// Tells what a press means. A fingertip lies on many points, and each may show another thing. Meant is the one of which the greatest
+/// part lies under the finger: a small thing needs fewer points than a large one, and the bare room needs most.
 /// </summary>
 internal static class Aim
 {
-    private const int PRESSES = 32;
-    private const float TREMBLE = 0.09f; // units: most presses land no further from where they were meant
-    private const float EVENLY = 2.4f;  // radians: so turned, each next point lies where there is most room
+    private const int POINTS = 32;
+    private const float ROOM = 4;      // square units: so large the bare room counts
+    private const float EVENLY = 2.4f; // radians: so turned, each next point lies where there is most space
 
-    // Where else this press might have landed, the nearest first. Each is as likely as the others.
-    private static readonly Vector2[] _presses =
-    [
-        .. Enumerable.Range(0, PRESSES).Select(i =>
-            TREMBLE * MathF.Sqrt(-2 * MathF.Log(1 - (i + 0.5f) / PRESSES)) * Vectors.Direction(i * EVENLY)),
-    ];
+    private static readonly Vector2[] _fingertip =
+        [.. Enumerable.Range(0, POINTS).Select(i => Sight.FINGERTIP * MathF.Sqrt((i + 0.5f) / POINTS) * Vectors.Direction(i * EVENLY))];
 
-    /// <param name="near">The things around the finger, front first.</param>
+    /// <param name="near">What is around the finger, in any order.</param>
     /// <param name="isPassed">Whether a press there goes through that thing.</param>
     public static IInput? FindMeant(IBlocker[] near, Vector2 finger, Func<IInput, Vector2, bool> isPassed)
     {
-        List<Sight> things = [];
-        List<IBlocker> zones = [];
-        foreach (IBlocker found in near)
-        {
-            IBlocker thing = ((Component)found).GetComponent<IInput>() as IBlocker ?? found; // it may be a zone as well
-            if (thing is not IInput) zones.Add(thing);
-            if (thing is not IInput || thing.IsHidden(inFront: [.. zones])) continue;
-            var sight = new Sight(thing, finger);
-            if (sight.IsToy) sight.LookAround(finger, things);
-            things.Add(sight);
-        }
-        return _presses.Select(offset => FindAt(finger + offset, things, isPassed)).OfType<Sight>()
-            .GroupBy(thing => thing).MaxBy(landed => landed.Count() / landed.Key.Width)?.Key.Target;
+        Sight[] things = FindThings(near, finger);
+        Sight?[] shown = Array.ConvertAll(_fingertip, offset => FindAt(finger + offset, things, isPassed));
+        return shown.Distinct().MaxBy(thing => shown.Count(other => other == thing) / (thing?.Size ?? ROOM))?.Target;
     }
 
-    // The frontmost that is seen there. But a touch area before it counts more if it is a part of that, or a toy's before furniture.
-    private static Sight? FindAt(Vector2 press, List<Sight> things, Func<IInput, Vector2, bool> isPassed)
+    // Front first, without what lies wholly behind a blocking zone.
+    private static Sight[] FindThings(IBlocker[] near, Vector2 finger)
     {
-        Sight? seen = things.Find(thing => thing.IsSeenAt(press) && !isPassed(thing.Target, press));
-        Sight? felt = things.TakeWhile(thing => thing != seen).Where(thing => thing.IsFeltAt(press) && !isPassed(thing.Target, press))
-            .MaxBy(thing => thing.IsToy);
-        return felt is null || (seen is not null && (seen.IsToy || !felt.IsToy) && !felt.IsPartOf(seen)) ? seen : felt;
+        IBlocker[] covers = Array.FindAll(near, found => found is Zone { isBlocker: true });
+        Sight[] things =
+        [
+            .. from found in near
+               let thing = ((Component)found).GetComponent<IInput>() as IBlocker // a zone may have one beside it
+               where thing is not null && !thing.IsHidden(inFront: Array.FindAll(covers, cover => cover.ComesBefore(thing)))
+               select new Sight(thing, finger) into sight
+               where sight.IsNear
+               select sight,
+        ];
+        InsertionSort.Sort(things, static (a, b) => a.Thing.ComesBefore(b.Thing));
+        return things;
     }
+
+    // The frontmost that is seen there. Where nothing is, the smallest that is felt: what is small is easier to touch than to see.
+    private static Sight? FindAt(Vector2 point, Sight[] things, Func<IInput, Vector2, bool> isPassed) =>
+        Array.Find(things, thing => thing.IsSeenAt(point) && !isPassed(thing.Target, point))
+        ?? things.Where(thing => thing.IsFeltAt(point) && !isPassed(thing.Target, point)).MinBy(thing => thing.Area);
 }

@@ -27,7 +27,7 @@ public static class IBlockerExtensions
     /// <summary>Sorts the array, and returns every <typeparamref name="T"/> on the objects that are not hidden.</summary>
     public static T[] GetSortedBlockers<T>(this IBlocker[] blockers)
     {
-        blockers.SortFrontFirst();
+        InsertionSort.Sort(blockers, static (a, b) => a.ComesBefore(b));
         using var visible = new Scratch<T>();
         using var onObject = new Scratch<IBlocker>();
         for (int i = 0; i < blockers.Length; i++)
@@ -45,13 +45,6 @@ public static class IBlockerExtensions
         return [.. visible.List];
     }
 
-    /// <summary>Sorts the array itself, and leaves none out.</summary>
-    internal static IBlocker[] SortFrontFirst(this IBlocker[] blockers)
-    {
-        InsertionSort.Sort(blockers, static (a, b) => ComesBefore(a.GetSortingGroup(), b.GetSortingGroup()));
-        return blockers;
-    }
-
     private static BlockerHits Collect(int hitCount)
     {
         using var blockers = new Scratch<IBlocker>();
@@ -67,6 +60,8 @@ public static class IBlockerExtensions
         Array.Clear(_hits, 0, hitCount); // or a room that was left would be kept in memory
         return ([.. blockers.List], [.. colliders.List]);
     }
+
+    internal static bool ComesBefore(this IBlocker a, IBlocker b) => ComesBefore(a.GetSortingGroup(), b.GetSortingGroup());
 
     // Of two at one depth the later in the hierarchy is drawn on top, so that is the one a child means.
     internal static bool ComesBefore(SortingGroup? a, SortingGroup? b) =>

@@ -131,8 +131,8 @@ public partial class InputManager : ManagerBase
     /// <summary>What a press at that place means; nothing if it is the room.</summary>
     public IInput? GetObjectAtPosition(Vector2 worldPosition)
     {
-        IBlocker[] near = IBlockerExtensions.CircleCastForBlockers(worldPosition, Sight.AROUND, raycastLayerMask).Blockers;
-        return Aim.FindMeant(near.SortFrontFirst(), worldPosition, shouldIgnoreIInput.AnyTrue);
+        IBlocker[] near = IBlockerExtensions.CircleCastForBlockers(worldPosition, Sight.HAIR, raycastLayerMask).Blockers;
+        return Aim.FindMeant(near, worldPosition, shouldIgnoreIInput.AnyTrue);
     }
 
     private int? FindPointerOn(IInput input)

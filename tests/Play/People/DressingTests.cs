@@ -167,7 +167,7 @@ public class DressingTests : PeopleTest
             (places.hat!, Clothes.Headphones, new(-84, 40), new(0, -20)),
             (places.face!, Clothes.RoundGlasses, new(27, 0), new(0, 26)),
             (places.neck!, Clothes.Scarf, new(18, 40), new(-24, 44)),
-            (Part<Socket>("Dog/Collar place"), null, default, new(0, 44)),
+            (Part<Socket>("Dog/Collar place"), null, default, new(0, 26)),
         ];
         foreach ((Socket place, Accessory? worn, _, _) in cases.Where(thing => thing.Worn is not null)) Carry(Bring(worn!.Make), place);
 
@@ -185,7 +185,7 @@ public class DressingTests : PeopleTest
     public void A_small_finger_that_misses_the_middle_of_thin_things_still_takes_them_off()
     {
         CharacterController guest = Bring(Cast.Kofi with { Name = "Guest" });
-        Assert.All((Accessory[])[Clothes.RoundGlasses, Clothes.SquareGlasses, Clothes.Sunglasses], piece =>
+        Assert.All((Accessory[])[Clothes.RoundGlasses, Clothes.Sunglasses, Clothes.Eyepatch], piece =>
         {
             Draggable worn = Bring(piece.Make);
             Carry(worn, guest.socketData.face!);

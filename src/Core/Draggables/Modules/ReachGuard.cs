@@ -95,7 +95,7 @@ internal static class ReachGuard
             if (cupboard is not null && part.GetComponentAbove<ShareableVehicleTaskBase>() is not null) continue; // it drives off
             if (part.GetComponentAbove<Draggable>() is not null || input.shouldIgnoreIInput.AnyTrue(cover, finger)) continue;
             if (cupboard is not null && WholeOf(part) == cupboard) continue;
-            if (new Sight(blocker, finger).IsSeenAt(finger) || !new Sight(thing, spot).IsThereAt(spot)) return true; // last: it may paint
+            if (new Sight(blocker, finger).IsSeenAt(finger) || !new Sight(thing, spot).IsSeenAt(spot)) return true; // last: it may paint
         }
         return false;
     }

@@ -82,6 +82,9 @@ public sealed class SpriteRenderer : Renderer, ITinted
         return area.Contains(local) && _sprite.IsSolidAt((local - area.Min) / area.Size);
     }
 
+    /// <summary>In square units: how much of the world it covers, without what is clear in its box.</summary>
+    public float SolidSize => _sprite == null || !IsEnabled ? 0 : Bounds.Size.X * Bounds.Size.Y * _sprite.Texture.SolidShare;
+
     internal override bool IsInside(in Frustum view)
     {
         Place();

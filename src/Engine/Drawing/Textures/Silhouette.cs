@@ -27,6 +27,9 @@ internal sealed class Silhouette
         }
     }
 
+    /// <summary>How much of the picture is solid, as a fraction.</summary>
+    public float Share => field == 0 ? field = (float)_cells.Cast<bool>().Count(isSolid => isSolid) / _cells.Count : field;
+
     /// <summary>The smallest size at which a picture can be painted for this.</summary>
     public static (int Width, int Height) SizeFor(Texture texture) =>
         ((texture.Width + CELL - 1) / CELL, (texture.Height + CELL - 1) / CELL);

@@ -58,6 +58,8 @@ public sealed class Texture2D : Texture
         Picture?.Silhouette.IsSolidAt(share)
         ?? (!IsReadable || _pixels is null || GetPixel((int)(share.X * Width), (int)(share.Y * Height)).A > 0);
 
+    internal float SolidShare => Picture?.Silhouette.Share ?? 1;
+
     public ByteColor[] GetPixels() => [.. Readable()];
 
     public ByteColor[] GetPixels(IntRect block)
