@@ -5,7 +5,7 @@ namespace Framework.Core;
 /// <summary>Finds the blockers at a place, and tells which of them a child can see, front first.</summary>
 public static class IBlockerExtensions
 {
-    private const int MAX_HITS = 64;
+    private const int MAX_HITS = 256;
 
     private static readonly Hit2D[] _hits = new Hit2D[MAX_HITS];
 
@@ -52,14 +52,17 @@ public static class IBlockerExtensions
         foreach (Hit2D hit in _hits.AsSpan(0, hitCount))
         {
             if (!hit.Collider.IsTrigger) continue;
-            IBlocker? blocker = hit.Collider.GetComponent<IBlocker>() ?? hit.Collider.AttachedBody?.GetComponent<IBlocker>();
-            if (blocker is null || !blocker.IsValidBlocker()) continue;
+            if (hit.Collider.BlockerOf() is not { } blocker || !blocker.IsValidBlocker()) continue;
             if (!blockers.List.Contains(blocker)) blockers.List.Add(blocker);
             colliders.List.Add(hit.Collider);
         }
         Array.Clear(_hits, 0, hitCount); // or a room that was left would be kept in memory
         return ([.. blockers.List], [.. colliders.List]);
     }
+
+    /// <summary>Whose touch area it is, alone or as a part.</summary>
+    internal static IBlocker? BlockerOf(this Collider2D area) =>
+        area.GetComponent<IBlocker>() ?? area.AttachedBody?.GetComponent<IBlocker>();
 
     internal static bool ComesBefore(this IBlocker a, IBlocker b) => ComesBefore(a.GetSortingGroup(), b.GetSortingGroup());
 

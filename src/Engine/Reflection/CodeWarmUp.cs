@@ -19,10 +19,7 @@ public static class CodeWarmUp
         Registry.FindType(typeof(Game).FullName!); // lists all names
         List<Type> types = [.. assemblies.SelectMany(each => each.GetTypes()).Where(type => !type.ContainsGenericParameters)];
         foreach (Type type in types.Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(Component))))
-        {
             ComponentKind.Of(type);
-            SavedFields.ListeningFieldsOf(type);
-        }
 
         Array.ForEach(assemblies, PrepareMethodsOf);
     }

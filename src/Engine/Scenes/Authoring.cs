@@ -65,7 +65,7 @@ public sealed class Authoring
     private void Wake()
     {
         _made.RemoveAll(made => made.IsDestroyed);
-        SavedFields.RunCallbacks(_made.SelectMany(made => made.Components));
+        SavedFields.RunCallbacks(_made.SelectMany(made => made.Components).Where(component => component.Kind.HearsSaves));
 
         List<GameObject> tops = [.. _made.Where(made => made.Transform.Parent is not { Owner.IsHeld: true })];
         tops.Sort((a, b) => a.HierarchyOrder.CompareTo(b.HierarchyOrder));

@@ -78,33 +78,53 @@ internal sealed class Ground
         new(furniture.Transform.LocalX - halfWidth, furniture.Transform.LocalY - BEFORE_FURNITURE, 2 * halfWidth, height);
 
     // What fell between two close pieces of furniture would be hidden by both.
-    private static List<Rect> WithCracks(List<Rect> holes) =>
-    [
-        .. holes,
-        .. from left in holes
-           from right in holes
-           let low = new Vector2(left.Max.X, MathF.Max(left.Min.Y, right.Min.Y))
-           let high = new Vector2(right.Min.X, MathF.Min(left.Max.Y, right.Max.Y))
-           where high.X - low.X is > 0 and < WIDEST_CRACK && high.Y > low.Y
-           select Rect.FromCorners(low, high),
-    ];
-
-    private static List<Rect> Without(Rect box, List<Rect> holes) =>
-        holes.Aggregate(new List<Rect> { box }, (pieces, hole) => [.. pieces.SelectMany(piece => Without(piece, hole))]);
-
-    private static IEnumerable<Rect> Without(Rect box, Rect hole)
+    private static List<Rect> WithCracks(List<Rect> holes)
     {
-        if (!box.Overlaps(hole)) return [box];
+        List<Rect> all = [.. holes];
+        foreach (Rect left in holes)
+        {
+            foreach (Rect right in holes)
+            {
+                var low = new Vector2(left.Max.X, MathF.Max(left.Min.Y, right.Min.Y));
+                var high = new Vector2(right.Min.X, MathF.Min(left.Max.Y, right.Max.Y));
+                if (high.X - low.X is > 0 and < WIDEST_CRACK && high.Y > low.Y) all.Add(Rect.FromCorners(low, high));
+            }
+        }
+        return all;
+    }
+
+    private static List<Rect> Without(Rect box, List<Rect> holes)
+    {
+        List<Rect> pieces = [box];
+        foreach (Rect hole in holes)
+        {
+            List<Rect> left = [];
+            foreach (Rect piece in pieces) AddRest(piece, hole, left);
+            pieces = left;
+        }
+        return pieces;
+    }
+
+    private static void AddRest(Rect box, Rect hole, List<Rect> pieces)
+    {
+        if (!box.Overlaps(hole))
+        {
+            pieces.Add(box);
+            return;
+        }
 
         (Vector2 low, Vector2 high) = (Vector2.Max(box.Min, hole.Min), Vector2.Min(box.Max, hole.Max));
-        Rect[] around =
+        ReadOnlySpan<Rect> around =
         [
             Rect.FromCorners(box.Min, new Vector2(box.Max.X, low.Y)),
             Rect.FromCorners(new Vector2(box.Min.X, high.Y), box.Max),
             Rect.FromCorners(new Vector2(box.Min.X, low.Y), new Vector2(low.X, high.Y)),
             Rect.FromCorners(new Vector2(high.X, low.Y), new Vector2(box.Max.X, high.Y)),
         ];
-        return around.Where(piece => piece is { Width: > SLIVER, Height: > SLIVER });
+        foreach (Rect piece in around)
+        {
+            if (piece is { Width: > SLIVER, Height: > SLIVER }) pieces.Add(piece);
+        }
     }
 
     private void AddLine(Patch patch, float y, List<Rect> stretches)

@@ -75,26 +75,38 @@ internal static class ReachGuard
         Bounds box = thing.draggableCollider.Bounds;
         if (box.Size.X <= 0) return false; // a present that waits to be given
 
+        Collider2D[] covers = FindCovers(box with { Center = box.Center + way.WithZ(0) }, depth, cupboard, input);
         int columns = _across.Length, spots = columns * columns;
         for (int i = 0; i + enough <= spots; i++) // or too few are left
         {
             var share = new Vector2(_across[i % columns], _across[i / columns]);
             Vector2 part = box.Min.XY() + box.Size.XY() * share, finger = part + way;
-            if (room.Shows(finger) && !IsCovered(finger, thing, part, depth, cupboard, input) && --enough == 0) return false;
+            if (room.Shows(finger) && !IsCovered(finger, covers, thing, part, input) && --enough == 0) return false;
         }
         return true;
     }
 
-    private static bool IsCovered(
-        Vector2 finger, Draggable thing, Vector2 spot, SortingGroup depth, SortingGroup? cupboard, InputManager input)
+    // The touch areas of all that is fixed and lies before a part of that box.
+    private static Collider2D[] FindCovers(Bounds box, SortingGroup depth, SortingGroup? cupboard, InputManager input)
     {
-        foreach (IBlocker blocker in IBlockerExtensions.PointCastForBlockers(finger, input.raycastLayerMask).Blockers)
+        Collider2D[] near = IBlockerExtensions.BoxCastForBlockers(box.Center.XY(), box.Size.XY(), 0, input.raycastLayerMask).Colliders;
+        return Array.FindAll(near, area => area.BlockerOf() is { } blocker &&
+            IBlockerExtensions.ComesBefore(blocker.GetSortingGroup(), depth) && IsFixed((Component)blocker, cupboard));
+    }
+
+    private static bool IsFixed(Component part, SortingGroup? cupboard)
+    {
+        if (part.GetComponent<IInput>() is null || part.GetComponentAbove<Draggable>() is not null) return false;
+        if (cupboard is null) return true;
+        return WholeOf(part) != cupboard && part.GetComponentAbove<ShareableVehicleTaskBase>() is null; // that drives off
+    }
+
+    private static bool IsCovered(Vector2 finger, Collider2D[] covers, Draggable thing, Vector2 spot, InputManager input)
+    {
+        foreach (Collider2D area in covers)
         {
-            if (!IBlockerExtensions.ComesBefore(blocker.GetSortingGroup(), depth)) continue;
-            if (blocker is not Component part || part.GetComponent<IInput>() is not { } cover) continue;
-            if (cupboard is not null && part.GetComponentAbove<ShareableVehicleTaskBase>() is not null) continue; // it drives off
-            if (part.GetComponentAbove<Draggable>() is not null || input.shouldIgnoreIInput.AnyTrue(cover, finger)) continue;
-            if (cupboard is not null && WholeOf(part) == cupboard) continue;
+            if (!area.Contains(finger) || area.BlockerOf() is not { } blocker) continue;
+            if (input.shouldIgnoreIInput.AnyTrue(((Component)blocker).GetComponent<IInput>()!, finger)) continue;
             if (new Sight(blocker, finger).IsSeenAt(finger) || !new Sight(thing, spot).IsSeenAt(spot)) return true; // last: it may paint
         }
         return false;

@@ -24,6 +24,7 @@ internal sealed class ComponentKind
         HearsContacts = type.IsAssignableTo(typeof(Behaviour)) &&
             Behaviour.ContactHooks.Any(hook => Overrides(hook.Name, hook.Takes));
         HearsLastingContacts = HearsContacts && Behaviour.LastingContactHooks.Any(hook => Overrides(hook.Name, hook.Takes));
+        HearsSaves = type.IsAssignableTo(typeof(ISaveCallbacks)) || SavedFields.ListeningFieldsOf(type).Length > 0;
         for (Type? it = type; it is not null; it = it.BaseType) Traits |= TraitOf(it);
         foreach (Type it in type.GetInterfaces()) Traits |= TraitOf(it);
     }
@@ -39,6 +40,9 @@ internal sealed class ComponentKind
     public bool HearsContacts { get; }
 
     public bool HearsLastingContacts { get; }
+
+    /// <summary>Whether its components, or records in them, have <see cref="ISaveCallbacks"/>.</summary>
+    public bool HearsSaves { get; }
 
     /// <summary>Where its components may hold pictures.</summary>
     public FieldInfo[] PictureFields => field ??= PictureSearch.LeadingFieldsOf(_type);
