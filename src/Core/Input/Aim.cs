@@ -39,8 +39,13 @@ internal static class Aim
         return things;
     }
 
-    // The frontmost that is seen there. Where nothing is, the smallest that is felt: what is small is easier to touch than to see.
-    private static Sight? FindAt(Vector2 point, Sight[] things, Func<IInput, Vector2, bool> isPassed) =>
-        Array.Find(things, thing => thing.IsSeenAt(point) && !isPassed(thing.Target, point))
-        ?? things.Where(thing => thing.IsFeltAt(point) && !isPassed(thing.Target, point)).MinBy(thing => thing.Area);
+    // The frontmost that is seen there, or a part of that which is felt there: an open door is thin, and has a window. Where nothing is
+    // seen, the smallest that is felt: what is small is easier to touch than to see.
+    private static Sight? FindAt(Vector2 point, Sight[] things, Func<IInput, Vector2, bool> isPassed)
+    {
+        Sight? seen = Array.Find(things, thing => thing.IsSeenAt(point) && !isPassed(thing.Target, point));
+        return things.TakeWhile(thing => thing != seen)
+            .Where(thing => thing.IsFeltAt(point) && !isPassed(thing.Target, point) && (seen is null || thing.IsPartOf(seen)))
+            .MinBy(thing => thing.Area) ?? seen;
+    }
 }

@@ -43,6 +43,14 @@ internal sealed class Sight
 
     public bool IsFeltAt(Vector2 point) => _area?.Contains(point) == true || (_isFree && IsOnPicture(point));
 
+    /// <summary>Whether it is fixed to the other, or to the same furniture.</summary>
+    public bool IsPartOf(Sight other)
+    {
+        Transform whole = ((Component)other.Thing).Transform;
+        if (!other.IsToy && whole.Parent is { Parent: not null } furniture) whole = furniture;
+        return !IsToy && ((Component)Thing).IsChildOf(whole);
+    }
+
     private bool IsOnPicture(Vector2 point) => _near.Exists(picture => picture.IsSolidAt(point));
 
     private float Measure()
