@@ -39,13 +39,14 @@ internal static class Aim
         return things;
     }
 
-    // The frontmost that is seen there, or a part of that which is felt there: an open door is thin, and has a window. Where nothing is
-    // seen, the smallest that is felt: what is small is easier to touch than to see.
+    // The frontmost that is seen there, or a part before it that is seen through: an open door has a window. Where nothing is seen, the
+    // smallest that is felt: what is small is easier to touch than to see.
     private static Sight? FindAt(Vector2 point, Sight[] things, Func<IInput, Vector2, bool> isPassed)
     {
         Sight? seen = Array.Find(things, thing => thing.IsSeenAt(point) && !isPassed(thing.Target, point));
         return things.TakeWhile(thing => thing != seen)
-            .Where(thing => thing.IsFeltAt(point) && !isPassed(thing.Target, point) && (seen is null || thing.IsPartOf(seen)))
+            .Where(thing => thing.IsFeltAt(point) && !isPassed(thing.Target, point))
+            .Where(thing => seen is null || (thing.IsFramedAt(point) && thing.IsPartOf(seen)))
             .MinBy(thing => thing.Area) ?? seen;
     }
 }

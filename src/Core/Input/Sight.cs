@@ -43,6 +43,9 @@ internal sealed class Sight
 
     public bool IsFeltAt(Vector2 point) => _area?.Contains(point) == true || (_isFree && IsOnPicture(point));
 
+    /// <summary>Whether a picture of its own is around that point, though it may have a hole there.</summary>
+    public bool IsFramedAt(Vector2 point) => _near.Exists(picture => picture.Bounds.Contains(point));
+
     /// <summary>Whether it is fixed to the other, or to the same furniture.</summary>
     public bool IsPartOf(Sight other)
     {
