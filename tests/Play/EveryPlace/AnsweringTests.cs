@@ -17,7 +17,7 @@ public class AnsweringTests : PlaceTest
 
     /// <summary>All that takes a finger now, but for the doors that lead away.</summary>
     private static IEnumerable<Component> Touchable => All<Draggable>().Concat<Component>(All<Clickable>()).Where(thing =>
-        thing.GetComponent<NavigatorBase>() is null && !thing.Name.StartsWith("To ") && thing.GetComponentAbove<AppNavigationController>() is null &&
+        thing.GetComponentAbove<NavigatorBase>() is null && !thing.Name.StartsWith("To ") && thing.GetComponentAbove<AppNavigationController>() is null &&
         !thing.GameObject.IsNeverSaved && thing is Behaviour { IsEnabled: true } &&
         thing.GetComponentBelow<DailyGiftBase>() is not { notReceivedYet: true } &&
         ((IBlocker)thing).GetCollider() is { IsActiveAndEnabled: true, AttachedBody: null or { IsSimulated: true } } collider &&

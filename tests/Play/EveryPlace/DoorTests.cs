@@ -20,6 +20,21 @@ public class DoorTests : PlaceTest
         }
     }
 
+    [Theory, MemberData(nameof(EveryPlace))]
+    public void A_tap_on_the_middle_of_a_door_opens_it(string name)
+    {
+        PlaceDefinition home = Enter(name);
+        foreach (Doorway doorway in home.Place.Doorways)
+        {
+            SendEverybodyAway();
+            Vector2 middle = DoorTo(doorway.To).GetRequiredComponent<Clickable>().GetCollider()!.Bounds.Center.XY();
+            LookAt(middle);
+            Tap(middle);
+            AwaitRoom(doorway.To);
+            Enter(home);
+        }
+    }
+
     private void WalkTo(PlaceDefinition next)
     {
         PlaceDefinition from = Here;

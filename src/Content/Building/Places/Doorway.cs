@@ -47,7 +47,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>What is seen through its round window: at night, in the light that the child left on there.</summary>
     private Picture? Sign { get; init; }
 
-    // The whole door takes the finger, not only the arrow; and what is carried, unless that may stay.
+    // The whole door takes what is carried, unless that may stay.
     private float TouchHeight => LetsPeopleStay ? 2 * ABOVE_ARROW : ArrowHeight + ABOVE_ARROW - ABOVE_THRESHOLD;
 
     /// <summary>A shut door in a white frame.</summary>
@@ -105,10 +105,11 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         Piece arrow = door.Thing($"To {To.Name}", 0, -ArrowHeight - 2).Glowing();
         arrow.TouchArea(0, TouchHeight / 2 - ABOVE_ARROW, TOUCH_WIDTH, TouchHeight);
         RoomNavigatorWithPosition navigator = arrow.LeadsTo(To, back.X, ArrowTurn);
-        if (!LetsPeopleStay) return;
 
+        // A tap on the door itself leads on, too.
         float below = ArrowHeight - ABOVE_ARROW - ABOVE_THRESHOLD;
-        door.Thing("Leaves").TouchArea(0, -ABOVE_THRESHOLD - below / 2, TOUCH_WIDTH, below).Tapped().Does(navigator.LoadRoom);
+        arrow.Thing("Leaves").TouchArea(0, ABOVE_ARROW + below / 2, TOUCH_WIDTH, below).Tapped()
+            .Does(navigator.TapAnimation, navigator.LoadRoom).Sounds(Sounds.Ui.Travel);
     }
 
     private static Piece[] PutView(Piece view, Picture sign) =>
