@@ -9,7 +9,7 @@ public sealed class Switch
     internal Switch(Piece owner, bool isOn)
     {
         (Owner, StartsOn) = (owner, isOn);
-        Piece state = owner.Thing("Switch");
+        Piece state = owner.Joint("Switch");
         State = state.Add<ActionGameObjectActivator>();
         (State.target, State.isOn) = (new GameObject("Off", state.Transform) { IsActiveSelf = !isOn }.Transform, isOn);
     }

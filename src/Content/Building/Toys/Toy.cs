@@ -8,7 +8,7 @@ public sealed class Toy
 {
     internal const string SHADOW = "Shadow";
 
-    private const float SHADOW_OF_WIDTH = 0.46f, SHADOW_FLATNESS = 0.14f; // of the toy's width; of the shadow's own
+    private const float SHADOW_OF_WIDTH = 0.46f, SHADOW_ROUNDNESS = 1.17f; // of the toy's width; of the picture's height
     private const float LYING_ANGLE = 75, PICK_UP_VOLUME = 0.5f;
 
     private readonly Piece _shadow;
@@ -22,8 +22,8 @@ public sealed class Toy
         Root = Piece.Of(new GameObject(name) { Layer = LayerTable.OBJECT_INTERACTIVE }).Lit();
         Look = Root.Thing("Picture"); // first and at zero: previews, pouring and growing back move that child
         look(Look);
-        _shadow = Root.Thing(SHADOW).Shadow(100, 100 * SHADOW_FLATNESS).Unmeasured();
-        _shadow.Own<SortingGroup>().SortingOrder = -1;
+        _shadow = Root.Put(Pictures.Common.Shadow).Named(SHADOW).Unmeasured();
+        _shadow.Renderer.SortingOrder = -1;
 
         Root.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         Root.Add<SortingGroup>().SetInteractiveSortingLayer();
@@ -126,7 +126,7 @@ public sealed class Toy
     });
 
     /// <summary>Gives it a shadow of that half width, for a thing that is much narrower at its foot.</summary>
-    public Toy StandingOn(float radius) => With(() => _shadow.Transform.LocalScale = new Vector2(Board.Units(radius)).WithZ(1));
+    public Toy StandingOn(float radius) => With(() => ScaleShadow(Board.Units(radius)));
 
     /// <summary>Moves its shadow by so many pixels, for a thing that leans, or lies flat.</summary>
     public Toy ShadowMoved(float x, float y) => With(() => _shadow.Transform.LocalXY += Board.Offset(x, y));
@@ -176,7 +176,7 @@ public sealed class Toy
         Draggable.CalculateColliders(draggable: false, support: true);
 
         _shadow.Transform.LocalXY = foot + Board.Offset(0, -1);
-        _shadow.Transform.LocalScale = new Vector2(Outline.Width * SHADOW_OF_WIDTH).WithZ(1);
+        ScaleShadow(Outline.Width * SHADOW_OF_WIDTH);
         _home?.Settle(this);
         return this;
     }
@@ -188,6 +188,9 @@ public sealed class Toy
         RememberShadow();
         home.Settle(this);
     }
+
+    // A little rounder than it is drawn.
+    private void ScaleShadow(float half) => _shadow.Transform.LocalScale = new Vector3(half, SHADOW_ROUNDNESS * half, 1);
 
     /// <summary>Back at home it casts one or not, as at first, wherever it was last.</summary>
     private void RememberShadow()
