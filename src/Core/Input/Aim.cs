@@ -2,12 +2,11 @@ namespace Framework.Core;
 
 /// <summary>
 /// Tells what a press means. A fingertip lies on many points, and each may show another thing. Meant is the one of which the greatest
-/// part lies under the finger: a small thing needs fewer points than a large one, and the bare room needs most.
+/// part lies under the finger: a small thing needs fewer points than a large one. The bare room is meant where there is nothing else.
 /// </summary>
 internal static class Aim
 {
     private const int POINTS = 32;
-    private const float ROOM = 4;      // square units: so large the bare room counts
     private const float EVENLY = 2.4f; // radians: so turned, each next point lies where there is most space
 
     private static readonly Vector2[] _fingertip =
@@ -19,7 +18,7 @@ internal static class Aim
     {
         Sight[] things = FindThings(near, finger);
         Sight?[] shown = Array.ConvertAll(_fingertip, offset => FindAt(finger + offset, things, isPassed));
-        return shown.Distinct().MaxBy(thing => shown.Count(other => other == thing) / (thing?.Size ?? ROOM))?.Target;
+        return shown.OfType<Sight>().Distinct().MaxBy(thing => shown.Count(other => other == thing) / thing.Size)?.Target;
     }
 
     // Front first, without what lies wholly behind a blocking zone.

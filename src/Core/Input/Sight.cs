@@ -6,7 +6,7 @@ internal sealed class Sight
     /// <summary>In units: from a fingertip's middle to its edge, and how far beside somebody's touch area their hair may reach.</summary>
     public const float FINGERTIP = 0.135f, HAIR = 0.5f;
 
-    private const float LARGE = 1.6f; // square units: what is larger than a hand is as easy to hit
+    private const float LARGE = 1.4f; // square units: what is larger than a hand is as easy to hit
 
     private readonly Collider2D? _area;
     private readonly Bounds _box, _fingertip;
