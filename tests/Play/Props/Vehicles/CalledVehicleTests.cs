@@ -120,7 +120,6 @@ public class CalledVehicleTests : VehicleTest
         ShareableVehicleTask vehicle = Call(task);
         List<ActionSpriteAnimator> doors = vehicle.GetComponentsBelow<ActionSpriteAnimator>();
         Assert.NotEmpty(doors);
-        Pass(1); // some open by themselves
         foreach ((ActionSpriteAnimator door, int frames) in doors.SelectMany(door => ((int[])[8, 2]).Select(frames => (door, frames))))
         {
             bool wasOpen = door.currentIndex > 0;
