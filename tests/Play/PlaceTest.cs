@@ -135,7 +135,7 @@ public abstract class PlaceTest : PlayTest
     protected Finger Hold(Draggable toy, Vector2 at)
     {
         Finger finger = Press(toy);
-        Vector2 grip = Reach.SpotOn(toy)!.Value - toy.Transform.PositionXY;
+        Vector2 grip = Camera.Main!.ScreenToWorld(finger.Stroke.Position) - toy.Transform.PositionXY;
         finger.MoveTo(toy.Transform.PositionXY + grip + new Vector2(0, 0.1f)).Rest(1);
         LookAt(at);
         return finger.MoveTo(at + grip).Rest(8);

@@ -10,8 +10,14 @@ public static class Reach
     /// <summary>No slide of the room brings its upper left corner out from under the round menu's button.</summary>
     private static readonly float _menuWidth = Board.Units(120);
 
-    /// <summary>A point of the room, as near its middle as can be, at which a press gets it; none if it is all hidden.</summary>
-    public static Vector2? SpotOn(IBlocker target) => SpotsOn(target).FirstOrDefault();
+    /// <summary>A point of the room, amid all those at which a press gets it; none if it is all hidden.</summary>
+    public static Vector2? SpotOn(IBlocker target)
+    {
+        List<Vector2?> spots = [.. SpotsOn(target)];
+        if (spots.Count == 0) return null;
+        Vector2 middle = spots.Aggregate(Vector2.Zero, (sum, spot) => sum + spot!.Value) / spots.Count;
+        return spots.MinBy(spot => Vector2.Distance(spot!.Value, middle));
+    }
 
     /// <summary>The same for all of the points that are looked at.</summary>
     public static IEnumerable<Vector2?> SpotsOn(IBlocker target)

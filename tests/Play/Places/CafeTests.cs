@@ -128,7 +128,6 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         Hold(cone, mouth).Rest(90).Up();
         Assert.True(ice == null, "First the ice is eaten,");
         Assert.True(cone != null, "not its cone,");
-        Pass(1); // it falls down
         Hold(cone!, mouth).Rest(90).Up();
         Assert.True(cone == null, "which comes last.");
     }
