@@ -47,8 +47,10 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>What is seen through its round window: at night, in the light that the child left on there.</summary>
     private Picture? Sign { get; init; }
 
+    private float BelowArrow => ArrowHeight - ABOVE_ARROW - ABOVE_THRESHOLD;
+
     // The whole door takes what is carried, unless that may stay.
-    private float TouchHeight => LetsPeopleStay ? 2 * ABOVE_ARROW : ArrowHeight + ABOVE_ARROW - ABOVE_THRESHOLD;
+    private float TouchHeight => 2 * ABOVE_ARROW + (LetsPeopleStay ? 0 : BelowArrow);
 
     /// <summary>A shut door in a white frame.</summary>
     /// <param name="sign">An icon that tells a child what is behind it.</param>
@@ -107,8 +109,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         RoomNavigatorWithPosition navigator = arrow.LeadsTo(To, back.X, ArrowTurn);
 
         // A tap on the door itself leads on, too.
-        float below = ArrowHeight - ABOVE_ARROW - ABOVE_THRESHOLD;
-        arrow.Thing("Leaves").TouchArea(0, ABOVE_ARROW + below / 2, TOUCH_WIDTH, below).Tapped()
+        arrow.Thing("Leaves").TouchArea(0, ABOVE_ARROW + BelowArrow / 2, TOUCH_WIDTH, BelowArrow).Tapped()
             .Does(navigator.TapAnimation, navigator.LoadRoom).Sounds(Sounds.Ui.Travel);
     }
 
