@@ -14,6 +14,7 @@ public static class IceCreamStands
     {
         Piece awning = room.Stand("Awning", x, y - 26).Layers(IceCreamStandBack).SnowCap(-186, -40, -454).SnowCap(40, 186, -454);
         Switch playing = awning.Switch().Loops(Sounds.Music.IceCream).Streams(Puff.Notes, 0, -470, perSecond: 2);
+        awning.LampInside(-330);
         awning.TouchArea(0, -440, 420, 170).Pressed().Wobbles().Sounds(Sounds.Bell.Shop).Flips(playing);
         Holder seller = room.Stand("Behind the cart", x, y - 20).StandingPlace(0, -112);
 
