@@ -135,7 +135,7 @@ public abstract class PlaceTest : PlayTest
     protected Finger Hold(Draggable toy, Vector2 at)
     {
         Finger finger = Press(toy);
-        Vector2 grip = Camera.Main!.ScreenToWorld(finger.Stroke.Position) - toy.Transform.PositionXY;
+        Vector2 grip = finger.WorldPoint - toy.Transform.PositionXY;
         finger.MoveTo(toy.Transform.PositionXY + grip + new Vector2(0, 0.1f)).Rest(1);
         LookAt(at);
         return finger.MoveTo(at + grip).Rest(8);
@@ -160,7 +160,7 @@ public abstract class PlaceTest : PlayTest
         // A door takes what is carried onto it, not what touches it already as it is picked up.
         Vector2 door = DoorTo(to).GetRequiredComponent<Zone>().zoneCollider.Bounds.Center.XY(), beside = new(door.X < 5 ? 3 : -3, 0);
         Finger finger = Hold(toy, door + beside);
-        finger.MoveTo(Camera.Main!.ScreenToWorld(finger.Stroke.Position) - beside, frames: 5);
+        finger.MoveTo(finger.WorldPoint - beside, frames: 5);
         AwaitRoom(to);
         finger.Up();
         Pass(1.5f);

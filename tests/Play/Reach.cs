@@ -13,22 +13,22 @@ public static class Reach
     /// <summary>A point of the room, amid all those at which a press gets it; none if it is all hidden.</summary>
     public static Vector2? SpotOn(IBlocker target)
     {
-        List<Vector2?> spots = [.. SpotsOn(target)];
+        List<Vector2> spots = [.. SpotsOn(target)];
         if (spots.Count == 0) return null;
-        Vector2 middle = spots.Aggregate(Vector2.Zero, (sum, spot) => sum + spot!.Value) / spots.Count;
-        return spots.MinBy(spot => Vector2.Distance(spot!.Value, middle));
+        Vector2 middle = spots.Aggregate((sum, spot) => sum + spot) / spots.Count;
+        return spots.MinBy(spot => Vector2.Distance(spot, middle));
     }
 
     /// <summary>The same for all of the points that are looked at.</summary>
-    public static IEnumerable<Vector2?> SpotsOn(IBlocker target)
+    public static IEnumerable<Vector2> SpotsOn(IBlocker target)
     {
         InputManager input = ManagerRunner.Find<InputManager>()!;
         Room room = ManagerRunner.Find<RoomManager>()!.CurrentRoom!;
         var underTheMenu = new Rect(room.LeftLimit, room.UpperLimit - _menuWidth, _menuWidth, _menuWidth);
         Bounds box = target.GetCollider()!.Bounds;
-        return _across.SelectMany(y => _across.Select(x => (Vector2?)(box.Min.XY() + box.Size.XY() * new Vector2(x, y))))
-            .Where(spot => room.Shows(spot!.Value) && !underTheMenu.Contains(spot.Value))
-            .Where(spot => ReferenceEquals(input.GetObjectAtPosition(spot!.Value), target));
+        return _across.SelectMany(y => _across.Select(x => box.Min.XY() + box.Size.XY() * new Vector2(x, y)))
+            .Where(spot => room.Shows(spot) && !underTheMenu.Contains(spot))
+            .Where(spot => ReferenceEquals(input.GetObjectAtPosition(spot), target));
     }
 
     /// <summary>What takes the press that is meant for its middle.</summary>

@@ -9,6 +9,9 @@ public sealed class Finger(Stroke stroke, Action tick)
     /// <summary>For moves that are to fall into one frame with those of other fingers: they take no frame themselves.</summary>
     public Stroke Stroke => stroke;
 
+    /// <summary>The point of the world under it, as the main camera shows it now.</summary>
+    public Vector2 WorldPoint => Camera.Main!.ScreenToWorld(stroke.Position);
+
     /// <summary>Slides to a point of the world, as the main camera shows it now.</summary>
     public Finger MoveTo(Vector2 worldPoint, int frames = 1) => MoveOnScreenTo(OnScreen(worldPoint), frames);
 

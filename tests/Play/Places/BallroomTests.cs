@@ -51,7 +51,7 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
     public void A_finger_that_slides_the_room_by_a_throne_calls_nobody()
     {
         Finger finger = Press(Part<Clickable>("King's throne"));
-        finger.MoveTo(Camera.Main!.ScreenToWorld(finger.Stroke.Position) - new Vector2(3, 0), frames: 5).Up();
+        finger.MoveTo(finger.WorldPoint - new Vector2(3, 0), frames: 5).Up();
         Pass(1);
         Assert.Empty(Throne.Elements);
     }

@@ -70,6 +70,8 @@ internal static class CalledVehicles
         var area = (BoxCollider2D)leaf.Clickable.clickableCollider;
         Rect open = frames[^1].DrawnArea;
         Vector2 size = Vector2.Max(open.Size, new Vector2(Board.Units(Board.FINGER)));
+
+        // Until it is open, it is seen and touched where it was shut.
         swing.animationExecuteEnd.WireSet(() => area.Offset, open.Center).WireSet(() => area.Size, size);
         swing.animationRevert.WireSet(() => area.Offset, area.Offset).WireSet(() => area.Size, area.Size);
         return swing;

@@ -45,7 +45,7 @@ public class PaintWallTests() : PropTest(Bench)
 
     private static void Brush(Finger finger, int frames)
     {
-        Vector2 at = Camera.Main!.ScreenToWorld(finger.Stroke.Position);
+        Vector2 at = finger.WorldPoint;
         for (int frame = 0; frame < frames; frame++) finger.MoveTo(at + new Vector2(frame % 2 * 0.2f, 0));
     }
 

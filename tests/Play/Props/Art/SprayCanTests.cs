@@ -24,7 +24,7 @@ public class SprayCanTests() : PropTest(Bench)
     {
         Vector2 corner = Part<GraffitiWall>("Paint").Transform.PositionXY;
         Finger can = Hold(Toy("graffitispray-wall-dinosaur"), corner + new Vector2(0.2f, 0.5f));
-        can.MoveTo(OfFinger(can) + new Vector2(2.7f, 0), frames: 2).Up();
+        can.MoveTo(can.WorldPoint + new Vector2(2.7f, 0), frames: 2).Up();
 
         Texture2D picture = Pictures.Studio.GraffitiDinosaur.Value.Texture;
         for (int x = 40; x < 300; x += 10)
@@ -45,8 +45,8 @@ public class SprayCanTests() : PropTest(Bench)
         Finger other = Hold(Toy("graffitispray-paper-dragon"), Sheet + new Vector2(-1.6f, -0.4f));
         for (int frame = 0; frame < 4; frame++)
         {
-            one.MoveTo(OfFinger(one) + new Vector2(0.8f, 0));
-            other.MoveTo(OfFinger(other) + new Vector2(0.8f, 0));
+            one.MoveTo(one.WorldPoint + new Vector2(0.8f, 0));
+            other.MoveTo(other.WorldPoint + new Vector2(0.8f, 0));
         }
         for (int x = 88; x < 240; x += 11)
             Assert.True(Paper.GetPixel(x, 113).A > 0 && Paper.GetPixel(x, 33).A > 0, $"There is a gap at {x}.");
@@ -74,17 +74,15 @@ public class SprayCanTests() : PropTest(Bench)
         Assert.All(Paper.GetPixels(), pixel => Assert.Equal(0, pixel.A));
     }
 
-    private static Vector2 OfFinger(Finger finger) => Camera.Main!.ScreenToWorld(finger.Stroke.Position);
-
     private void Spray(string can, int sweeps)
     {
         Finger finger = Hold(Toy(can), Sheet + new Vector2(-1.6f, 0.5f));
         for (int sweep = 0; sweep < sweeps; sweep++)
         {
-            finger.MoveTo(OfFinger(finger) + new Vector2(sweep % 2 == 0 ? 3.2f : -3.2f, 0), frames: 4);
-            finger.MoveTo(OfFinger(finger) - new Vector2(0, 0.45f), frames: 2);
+            finger.MoveTo(finger.WorldPoint + new Vector2(sweep % 2 == 0 ? 3.2f : -3.2f, 0), frames: 4);
+            finger.MoveTo(finger.WorldPoint - new Vector2(0, 0.45f), frames: 2);
         }
-        finger.MoveTo(OfFinger(finger) - new Vector2(0, 3), frames: 3).Up();
+        finger.MoveTo(finger.WorldPoint - new Vector2(0, 3), frames: 3).Up();
         Pass(1);
     }
 }

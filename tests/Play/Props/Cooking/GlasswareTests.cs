@@ -35,7 +35,7 @@ public class GlasswareTests() : PropTest(Bench)
         Assert.Equal(1, Voices(Sounds.Water.Pouring));
 
         finger.Rest(30);
-        Vector2 grip = Camera.Main!.ScreenToWorld(finger.Stroke.Position.WithZ(0)).XY() - jug.Transform.PositionXY;
+        Vector2 grip = finger.WorldPoint - jug.Transform.PositionXY;
         finger.MoveTo(empty.Transform.PositionXY + new Vector2(0, 0.8f) + grip).Rest(60).Up();
         Pass(1);
         Assert.Equal((1, 1), (milk.Percent, empty.Percent));
