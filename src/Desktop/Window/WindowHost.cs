@@ -27,7 +27,6 @@ internal sealed class WindowHost(GameWindow window, Game game, GameFamily family
         window.TellScreen();
         using var game = new Game(setup with { Graphics = graphics, ShowFrame = Raylib.EndDrawing, Mixer = speakers?.Mixer });
         PictureLoader.PrepareLoadedScenes();
-        PictureLoader.MakeNextFrameWhole();
         new WindowHost(window, game, family).Run();
     }
 

@@ -145,6 +145,37 @@ public class PictureLoaderTests : DrawingTest
     }
 
     [Fact]
+    public void Where_the_window_widens_to_no_picture_is_missing()
+    {
+        Screen.Resize(200, 768);
+        SpriteRenderer far = AddSprite(sprite: Picture());
+        far.Transform.X = 4 * Camera.HalfSizeAt(0).X;
+        PictureLoader.PrepareLoadedScenes();
+        Tick();
+        _source.Slowness = TimeSpan.FromMilliseconds(100);
+
+        Screen.Resize(1365, 768);
+        Tick();
+
+        Assert.True(PictureLoader.WasFrameWhole);
+    }
+
+    [Fact]
+    public void A_cover_comes_with_its_own_pictures()
+    {
+        Tick();
+        _source.Slowness = TimeSpan.FromMilliseconds(100);
+
+        Canvas cover = new GameObject("Cover").AddComponent<Canvas>();
+        cover.Mode = CanvasMode.Overlay;
+        cover.GameObject.AddComponent<Image>().Sprite = Picture();
+        Graphics.IsWindowCovered = true;
+        Tick();
+
+        Assert.True(PictureLoader.WasFrameWhole);
+    }
+
+    [Fact]
     public void A_large_picture_gets_its_mips_once_it_is_shown_small()
     {
         SpriteRenderer renderer = AddSprite(sprite: Picture(256, 256));

@@ -22,7 +22,8 @@ public static class PictureLoader
     private static readonly HashSet<PaintJob> _pending = [], _missed = [];
     private static TimeSpan _patienceLeft;
     private static bool _isBehindLoadingScreen, _mustNextFrameBeWhole, _wasWindowCovered;
-    private static int _screenHeight, _steadyFrames;
+    private static IntVector2 _windowSize;
+    private static int _steadyFrames;
 
     /// <summary>Whether every picture that was shown or asked for is there.</summary>
     public static bool IsReady => _pending.Count == 0;
@@ -85,22 +86,24 @@ public static class PictureLoader
     {
         Frame++;
         _isBehindLoadingScreen &= !IsReady;
-        // What is uncovered shows for the first time, and may have changed since all was ready.
-        _mustNextFrameBeWhole |= !Graphics.IsWindowCovered && (_surroundings.Follow() || _wasWindowCovered);
-        _wasWindowCovered = Graphics.IsWindowCovered;
+        var windowSize = new IntVector2(Screen.Width, Screen.Height);
+        bool isCovered = Graphics.IsWindowCovered, isResized = windowSize != _windowSize;
+        // A cover, what it uncovers and what a larger window takes in show for the first time, and may have changed since all was ready.
+        _mustNextFrameBeWhole |= (!isCovered && _surroundings.Follow()) || isCovered != _wasWindowCovered || isResized;
+        (_wasWindowCovered, _windowSize) = (isCovered, windowSize);
         _patienceLeft = _mustNextFrameBeWhole ? _longPatience : _isBehindLoadingScreen ? TimeSpan.Zero : _patience;
         _mustNextFrameBeWhole = false;
-        if (Screen.Height != _screenHeight) (_screenHeight, _steadyFrames) = (Screen.Height, 0);
+        if (isResized) _steadyFrames = 0;
         else if (++_steadyFrames == FRAMES_TO_SETTLE_AFTER_RESIZE) Sharpness = ScreenScale;
 
-        TimeSpan uploadTime = Graphics.IsWindowCovered ? _coveredUploadTime : _uploadTime;
+        TimeSpan uploadTime = isCovered ? _coveredUploadTime : _uploadTime;
         long start = Stopwatch.GetTimestamp();
         while (ReceiveOne(TimeSpan.Zero) && Stopwatch.GetElapsedTime(start) < uploadTime) { }
     }
 
     internal static void Open()
     {
-        _screenHeight = 0;
+        _windowSize = default;
         Sharpness = ScreenScale;
         _surroundings.Forget();
         Resources.ReleasingUnused += ReleaseUnused;
