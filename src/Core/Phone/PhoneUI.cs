@@ -183,7 +183,7 @@ public class PhoneUI : Behaviour
         if (room.RoomType != Room.RoomTypes.Entrance)
         {
             HideOnSceneNavigationUI();
-            Hide();
+            if (IsVisible) Hide_Internal(); // nothing covers the way to the main menu
         }
         foreach (PhoneScreen screen in PhoneScreens) screen.EnableButtons();
     }

@@ -97,6 +97,15 @@ public class PhoneTests : PlaceTest
         Assert.False(Phone.IsVisible);
     }
 
+    [Fact]
+    public void The_back_key_takes_it_away_together_with_the_room()
+    {
+        Open();
+        PressBack();
+        PassUntil(() => Rooms.CurrentRoom!.IsMainMenu);
+        Assert.False(Phone.IsVisible);
+    }
+
     [Theory, InlineData(1024, 768), InlineData(600, 900), InlineData(2520, 1080)]
     public void A_finger_reaches_every_button_of_every_page(int width, int height)
     {
