@@ -15,7 +15,7 @@ public static class ChangingRooms
         Piece hider = cabin.Put(peeks, 22, -160).High(70);
         cabin.Layers(CabinFront);
         Piece inside = cabin.Thing("Inside").MasksAll(); // between the posts would be no room for ears
-        inside.Joint("Walls").Scaled(1.2f, 1.02f).MasksTo(CabinBack);
+        inside.Joint("Walls").Scaled(1.2f, 1.025f).MasksTo(CabinBack);
         Holder place = inside.Footing(0, -8);
 
         Piece door = cabin.Thing("Door");
