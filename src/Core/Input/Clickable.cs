@@ -6,7 +6,7 @@ public class Clickable : Behaviour, IInput, IBlocker
 {
     public const float TAP_BIAS = 0.15f; // seconds
 
-    private const float STAYED_WITHIN = 0.3f; // units on the screen
+    private const float SLIDE = 0.5f; // units on the screen: less is a trembling finger
 
     // Saved in this order, under these names.
     public Collider2D clickableCollider = null!;
@@ -78,14 +78,15 @@ public class Clickable : Behaviour, IInput, IBlocker
         onPointerHold?.Invoke(new HoldInputData(worldPosition, pointerIndex, this));
     }
 
-    /// <summary>A quick press is a tap however far the finger went, and even if it was taken away.</summary>
+    /// <summary>A quick press is a tap, even if the finger was taken away, unless that slid the room.</summary>
     public virtual void PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex, bool discarded)
     {
         if (!IsListening) return;
         _inputCoolingDown = true;
         CallLater(nameof(EndInputCoolingDown), inputCoolDown);
 
-        bool isTap = Time.Now - _pointerDownTime < TAP_BIAS || (!discarded && HasLingered(worldPosition));
+        bool isQuick = Time.Now - _pointerDownTime < TAP_BIAS;
+        bool isTap = isQuick ? discarded || !HasSlidRoom(worldPosition) : !discarded && HasLingered(worldPosition);
         _cameDownAt = null;
         var release = new UpInputData(worldPosition, pointerIndex, isTap, discarded: false, this);
         Debug.LogFramework($"Clickable <b>{Name}</b> pointer up input.", this, Debug.INPUT_TEXT_COLOR);
@@ -100,7 +101,7 @@ public class Clickable : Behaviour, IInput, IBlocker
 
     public virtual void SimulateTap()
     {
-        _pointerDownTime = Time.Now;
+        (_pointerDownTime, _cameDownAt) = (Time.Now, null);
         PointerUp(Transform.PositionXY, -1, -1, discarded: false);
     }
 
@@ -116,9 +117,13 @@ public class Clickable : Behaviour, IInput, IBlocker
         AudioController?.Play(0);
     }
 
-    private bool HasLingered(Vector2 worldPosition) =>
-        _cameDownAt is { } start && Vector2.Distance(OnScreen(worldPosition), start) < STAYED_WITHIN &&
-        ManagerRunner.Find<InputManager>() is { fingersMayLinger: true };
+    /// <summary>Whether the finger that pressed it slides the room by now: then it does nothing else.</summary>
+    internal bool HasSlidRoom(Vector2 finger) => !shouldIgnoreBackground && WayOf(finger) >= SLIDE;
+
+    private bool HasLingered(Vector2 finger) =>
+        WayOf(finger) < SLIDE && ManagerRunner.Find<InputManager>() is { fingersMayLinger: true };
+
+    private float? WayOf(Vector2 finger) => _cameDownAt is { } start ? Vector2.Distance(OnScreen(finger), start) : null;
 
     // The room slides along with a finger, which so stays over the same point of it.
     private static Vector2 OnScreen(Vector2 point) => Camera.Main is { } camera ? point - camera.Transform.PositionXY : point;

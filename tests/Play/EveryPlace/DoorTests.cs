@@ -35,6 +35,20 @@ public class DoorTests : PlaceTest
         }
     }
 
+    [Fact]
+    public void A_flick_of_the_room_that_begins_on_a_door_does_not_open_it()
+    {
+        Enter(Kitchen.Definition);
+        SendEverybodyAway();
+        Vector2 door = Part<Clickable>("To Garden/Leaves").GetCollider()!.Bounds.Center.XY();
+        LookAt(door);
+        float seen = Camera.Main!.Transform.X;
+
+        FingerDown(door).MoveTo(door + new Vector2(3, 0), frames: 3).Up();
+        AssertStaysIn(Kitchen.Definition, seconds: 1);
+        Assert.True(Camera.Main!.Transform.X < seen - 1, "The room does not slide.");
+    }
+
     private void WalkTo(PlaceDefinition next)
     {
         PlaceDefinition from = Here;

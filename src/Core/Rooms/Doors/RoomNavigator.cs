@@ -5,7 +5,6 @@ namespace Framework.Core;
 public class RoomNavigator : NavigatorBase
 {
     protected const float clickDelayDuration = 0.25f, HOLD_DURATION = 1; // seconds
-    private const float SLIDE = 0.5f; // units: less is a trembling finger
 
     public Room? goToRoom;
     public bool overrideRoomStartLocation = true; // else the camera starts where that room wants it
@@ -19,8 +18,7 @@ public class RoomNavigator : NavigatorBase
     protected IInput[] savedInputs = [];
     protected string gotToRoomName = "";
 
-    private int? _pressedBy;   // the finger that is to lead through
-    private float? _slidFrom; // the camera's x when that finger first moved
+    private int? _pressedBy; // the finger that is to lead through
 
     public RoomManager? RoomManager { get; private set; }
 
@@ -156,7 +154,7 @@ public class RoomNavigator : NavigatorBase
         TapAnimation();
         LoadRoom();
         int index = inputData.pointerIndex;
-        (_pressedBy, _slidFrom) = (index >= 0 && index < Input.Touches.Length ? Input.Touches[index].FingerId : null, null);
+        _pressedBy = index >= 0 && index < Input.Touches.Length ? Input.Touches[index].FingerId : null;
     }
 
     protected virtual void Zone_onDraggableEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
@@ -169,10 +167,7 @@ public class RoomNavigator : NavigatorBase
     // The finger only began there to slide the room: the child stays.
     private void InputManager_pointerBackground(Vector2 position, int pointerID, int pointerIndex)
     {
-        if (pointerID != _pressedBy || !IsCallPending(nameof(Navigate)) || Camera.Main is not { } camera) return;
-        _slidFrom ??= camera.Transform.X;
-        if (MathF.Abs(camera.Transform.X - _slidFrom.Value) < SLIDE) return;
-
+        if (pointerID != _pressedBy || !IsCallPending(nameof(Navigate)) || clickable?.HasSlidRoom(position) != true) return;
         CancelLoadRoom();
         TakeTouches(true);
         BeginIdleLoop();
