@@ -44,18 +44,18 @@ internal static class ReachGuard
             WayBetween(room.LowerLimit, room.UpperLimit, box.Min.Y, box.Max.Y, atMost));
     }
 
-    /// <summary>Whether it lies hidden for good. What stands behind the door of its own cupboard is only put away.</summary>
+    /// <summary>Whether it lies hidden for good.</summary>
     public static bool IsLost(Draggable thing) =>
         !thing.IsInHand && thing.draggableRigidbody2D.OrNone() is { IsSimulated: true } &&
         thing.Transform.Parent?.GetComponent<PlacementCollider>() is { } surface &&
-        IsHidden(thing, thing.sortingGroup, default, JUST_POSSIBLE, cupboard: WholeOf(surface));
+        IsHidden(thing, thing.sortingGroup, default, JUST_POSSIBLE, cover => HidesForGood(cover, surface));
 
     /// <summary>Whether a small finger would miss it where it is, as all stands now.</summary>
-    public static bool IsHidden(Draggable thing) => IsHidden(thing, thing.sortingGroup, default, EASY_TO_HIT, cupboard: null);
+    public static bool IsHidden(Draggable thing) => IsHidden(thing, thing.sortingGroup, default, EASY_TO_HIT);
 
     /// <summary>The same once it has moved so far, onto that surface or into that holder.</summary>
     public static bool WouldBeHidden(Draggable thing, Component holder, Vector2 way) =>
-        IsHidden(thing, holder.GetComponent<SortingGroup>(), way, EASY_TO_HIT, cupboard: null);
+        IsHidden(thing, holder.GetComponent<SortingGroup>(), way, EASY_TO_HIT);
 
     private static float WayBetween(float start, float end, float from, float to, float atMost)
     {
@@ -63,7 +63,12 @@ internal static class ReachGuard
         return before > 0 && before < atMost ? before : beyond > 0 && beyond < atMost ? -beyond : 0;
     }
 
-    private static bool IsHidden(Draggable thing, SortingGroup? depth, Vector2 way, int enough, SortingGroup? cupboard)
+    // A called vehicle drives off, and what stands behind the door of its own cupboard is only put away.
+    private static bool HidesForGood(Component cover, PlacementCollider surface) =>
+        cover.GetComponentAbove<ShareableVehicleTaskBase>() is null &&
+        (WholeOf(surface) is not { } cupboard || WholeOf(cover) != cupboard);
+
+    private static bool IsHidden(Draggable thing, SortingGroup? depth, Vector2 way, int enough, Predicate<Component>? counts = null)
     {
         if (thing.draggableCollider == null || depth == null) return false;
         if (thing.GetCurrentRoom is not { } room || ManagerRunner.Find<InputManager>() is not { } input) return false;
@@ -75,7 +80,8 @@ internal static class ReachGuard
         Bounds box = thing.draggableCollider.Bounds;
         if (box.Size.X <= 0) return false; // a present that waits to be given
 
-        Collider2D[] covers = FindCovers(box with { Center = box.Center + way.WithZ(0) }, depth, cupboard, input);
+        Collider2D[] covers = FindCovers(box with { Center = box.Center + way.WithZ(0) }, depth, input);
+        if (counts is not null) covers = Array.FindAll(covers, area => counts((Component)area.BlockerOf()!));
         int columns = _across.Length, spots = columns * columns;
         for (int i = 0; i + enough <= spots; i++) // or too few are left
         {
@@ -87,19 +93,15 @@ internal static class ReachGuard
     }
 
     // The touch areas of all that is fixed and lies before a part of that box.
-    private static Collider2D[] FindCovers(Bounds box, SortingGroup depth, SortingGroup? cupboard, InputManager input)
+    private static Collider2D[] FindCovers(Bounds box, SortingGroup depth, InputManager input)
     {
         Collider2D[] near = IBlockerExtensions.BoxCastForBlockers(box.Center.XY(), box.Size.XY(), 0, input.raycastLayerMask).Colliders;
         return Array.FindAll(near, area => area.BlockerOf() is { } blocker &&
-            IBlockerExtensions.ComesBefore(blocker.GetSortingGroup(), depth) && IsFixed((Component)blocker, cupboard));
+            IBlockerExtensions.ComesBefore(blocker.GetSortingGroup(), depth) && IsFixed((Component)blocker));
     }
 
-    private static bool IsFixed(Component part, SortingGroup? cupboard)
-    {
-        if (part.GetComponent<IInput>() is null || part.GetComponentAbove<Draggable>() is not null) return false;
-        if (cupboard is null) return true;
-        return WholeOf(part) != cupboard && part.GetComponentAbove<ShareableVehicleTaskBase>() is null; // that drives off
-    }
+    private static bool IsFixed(Component part) =>
+        part.GetComponent<IInput>() is not null && part.GetComponentAbove<Draggable>() is null;
 
     private static bool IsCovered(Vector2 finger, Collider2D[] covers, Draggable thing, Vector2 spot, InputManager input)
     {

@@ -20,6 +20,16 @@ public class WaitingVehicleTests : VehicleTest
         Assert.True(Who("Jin").Transform.IsChildOf(vehicle.Transform));
     }
 
+    [Theory, InlineData("Cat"), InlineData("crayon")]
+    public void What_is_behind_it_stays_on_the_pavement_when_the_game_starts_again(string name)
+    {
+        Call(Taxis.Called.Id).Transform.X = Toy(name).Transform.X;
+        float y = Toy(name).Transform.Y;
+        Restart();
+        Pass(2);
+        Assert.Equal(y, Toy(name).Transform.Y, 0.1f);
+    }
+
     [Fact]
     public void Picked_once_more_elsewhere_it_just_goes_on_waiting()
     {
