@@ -14,7 +14,7 @@ internal static class CalledVehicles
         vehicle.Transform.LocalY = RoadHeight;
         vehicle.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         vehicle.Own<SortingGroup>().SetInteractiveSortingLayer(); // in front of whatever stands at the kerb
-        return vehicle.Shadow(shadow, 11).Thing("Body");
+        return vehicle.Lit().Shadow(shadow, 11).Thing("Body");
     }
 
     /// <summary>Gives it wheels, and a horn at that place.</summary>

@@ -38,7 +38,7 @@ public static class Sleighs
         SortingGroup group = sleigh.Own<SortingGroup>();
         group.SetInteractiveSortingLayer();
 
-        Piece flying = sleigh.Thing("Sleigh"), team = flying.Joint("Team", 0, HANGS_BELOW);
+        Piece flying = sleigh.Thing("Sleigh").Lit(), team = flying.Joint("Team", 0, HANGS_BELOW);
         team.Put(Pictures.Common.Shadow, 160, 2).Scaled(3.4f, 0.8f).Unmeasured();
         Animator[] reindeer = [team.AddReindeer(520, 0, withScarf: true), team.AddReindeer(306, 0, withScarf: false)];
         team.Put(SleighReins, 160, -118);

@@ -33,6 +33,11 @@ public class CalledVehicleTests : VehicleTest
         AssertNobodyIsLostOrDoubled(everybody);
     }
 
+    [Theory, MemberData(nameof(Callable))]
+    public void All_of_it_is_as_dark_as_the_night(string task) => AssertNone(Call(task)
+        .GetComponentsBelow<SpriteRenderer>(includeInactive: true)
+        .Where(part => part.GetComponentAbove<FlatLightReceiver>(includeInactive: true) is null).Select(part => part.Transform.Path));
+
     [Fact]
     public void Who_stands_on_the_road_steps_back_and_who_gets_out_stands_beside_others()
     {
