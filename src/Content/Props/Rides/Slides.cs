@@ -18,6 +18,11 @@ public static class Slides
     {
         Piece slide = room.Stand(SLIDE, x, y).Shadow(280, 12, x: -20).Layers(SlideBack).BeyondLamps();
         Surface platform = slide.Shelf(-226, -96, -148);
+
+        // It reaches down to the ground, where somebody let go behind the tower would stand with the face behind its rail.
+        new Holder(slide.Thing("Tower", -161, -148), Board.Box(0, -80, 130, 320), SocketTagValues.AREA_CHARACTER_STANDING)
+            .Choosy().ByTheFoot();
+
         slide.Layers(SlideFront).SnowOnRoof(-268, -42, eavesY: -424, ridgeY: -538)
             .TouchArea(-155, -210, 170, 420).Answers(Sounds.Tap.Metal);
 

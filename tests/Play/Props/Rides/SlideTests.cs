@@ -26,4 +26,12 @@ public class SlideTests() : PropTest(Bench)
             Assert.Equal(0, Part<Socket>("Slide/Top").Count);
         }
     }
+
+    [Theory, InlineData("Max"), InlineData("Juno")]
+    public void Whoever_is_let_go_in_the_tower_stands_on_its_platform(string name)
+    {
+        Carry(Toy(name), 445, 520); // from behind its rail
+
+        Assert.Equal(Part<Transform>("Slide/Shelf").Y, Toy(name).draggableCollider.Bounds.Min.Y, 0.2f);
+    }
 }
