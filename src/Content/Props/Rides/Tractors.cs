@@ -19,6 +19,7 @@ public static class Tractors
         boards.Pressed().Wobbles(cart).Sounds(Sounds.Tap.Wood);
 
         Piece tractor = team.Thing("Engine").Shadow(180, 12).Layers(TractorBack);
+        Switch steaming = tractor.Switch().Streams(Puff.Smoke, 92, -246); // behind the driver's face, past which it blows
         Holder driver = tractor.Seat(-64, -142);
         Piece body = tractor.Put(TractorFront);
         tractor.AtNight().Shows(tractor.Put(TractorLight, 150, -128).Glowing().Unmeasured().OfLight(0.7f));
@@ -27,7 +28,6 @@ public static class Tractors
         driving.TurnedOn.TurnsOn(away).After(A_WAY + 0.2f).TurnsOff(away);
         driving.Lasts(2 * A_WAY + 0.3f);
         driving.Loops(Sounds.Farm.Tractor);
-        Switch steaming = tractor.Switch().Streams(Puff.Smoke, 92, -246);
         driving.Works(steaming);
 
         foreach ((Piece wheel, float seconds) in new[]
