@@ -44,4 +44,25 @@ public class TownHouseLiftTests : PlaceTest
             Assert.True(IsShown("Gondola station/Gondola"));
         }
     }
+
+    [Fact]
+    public void Nobody_is_pulled_out_of_the_gondola_on_its_way_not_even_by_the_hair()
+    {
+        Enter(Roof.Definition);
+        Carry(Toy("Wilma"), Part<Transform>("Gondola/Seats").GetComponentsBelow<Socket>().MaxBy(seat => seat.Transform.X)!);
+        foreach (PlaceDefinition place in (PlaceDefinition[])[Mountain.Definition, Roof.Definition])
+        {
+            Tap($"Gondola station/To {place.Name}");
+            Pass(1.5f);
+            Draggable rider = Toy("Wilma");
+            for (float x = -1; x <= 1; x += 0.1f)
+            {
+                for (float y = 0; y <= 1.5f; y += 0.1f) Assert.NotSame(rider, TouchedAt(rider.Transform.PositionXY + new Vector2(x, y)));
+            }
+            AwaitRoom(place);
+            Pass(1);
+        }
+
+        static IInput? TouchedAt(Vector2 spot) => ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(spot);
+    }
 }

@@ -98,7 +98,8 @@ public static class Gondolas
         Moment back = station.When(gondola.OnReset).Does(gondola.OpenCabin);
         setOff.After(SETS_OFF_AFTER, unless: back).Does(gondola.StartMovingFrontCabin);
 
-        Piece blocker = station.Thing("Blocker").TouchArea(arrow.X, -280, 560, 560);
+        // All of its way, and what sticks out of the cabin: hair, a ball.
+        Piece blocker = station.Thing("Blocker").TouchArea(arrow.X * 0.6f, -280, 750, 560);
         gondola.blockerClickable = blocker.Clickable;
         return setOff;
     }
