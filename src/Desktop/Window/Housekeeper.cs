@@ -20,8 +20,13 @@ public sealed class Housekeeper
 
     public void Tick()
     {
-        // The old room is saved next, which a collection would hold up for longer than now, when there is little to keep.
-        if (Graphics.IsWindowCovered) _chores.Wait(_patience);
+        if (Graphics.IsWindowCovered)
+        {
+            MakeRoom(); // for one that comes after a pause
+
+            // The old room is saved next, which a collection would hold up for longer than now, when there is little to keep.
+            _chores.Wait(_patience);
+        }
 
         // Tidying stops the game for about a frame: never under a finger, nor while a room's pictures arrive.
         _calmTicks = PictureLoader.IsReady && !Graphics.IsWindowCovered && Input.Touches.IsEmpty ? _calmTicks + 1 : 0;
@@ -31,10 +36,11 @@ public sealed class Housekeeper
         HandToWorker(Tidy);
     }
 
-    // The next room is coming. Fresh pages are slow to touch, so workers fetch them before the game needs them.
+    // The next room is coming. Fresh pages are slow to touch, so workers fetch them before the game needs them. A game that is put
+    // aside covers its window, too, and would keep them for as long as it waits.
     private void MakeRoom()
     {
-        if (!_isTidy) return;
+        if (!_isTidy || Game.Current is { IsPaused: true }) return;
         _isTidy = false;
         NativeHeap.Refill();
         HandToWorker(ManagedHeap.Refill);
