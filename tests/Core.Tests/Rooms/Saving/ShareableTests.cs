@@ -73,6 +73,7 @@ public class ShareableTests : FrameworkTest
         GoTo(World.Home);
 
         Assert.Equal("Otto", Find<Shareable>().Name);
+        Assert.False(Find<MenuPage>().isBeingSaved); // only his own file has him as he was amid a save
         Assert.Equal(World.Outside.Room.RoomIdentifier, Files.Select(HeaderOf).Single(header => header.Tag == "Nora").WriterRoom);
         Census.OfFiles(Saves.GetRoomsPath()).AssertNothingDoubled();
     }
