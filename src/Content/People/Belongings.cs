@@ -32,21 +32,40 @@ public static class Belongings
         Piece closed = null!;
         var umbrella = new Toy("umbrella", Stuff.Plastic,
             look => closed = look.Put(Pictures.LivingRoom.UmbrellaClosed).Named("Closed"));
-        umbrella.Hangs().Root.Add<DraggableContextualObject>().modules =
+        Collider2D closedArea = umbrella.Draggable.draggableCollider;
+        DraggableContextualObject.Module inLeftHand = HeldBy(Side.Left);
+        umbrella.Hangs().GrippedAt(0, 24); // before it has more touch areas, for a hand measures it with that one
+        umbrella.Root.Add<DraggableContextualObject>().modules =
         [
-            .. Enum.GetValues<Side>().Select(side => new DraggableContextualObject.Module
+            inLeftHand,
+            HeldBy(Side.Right),
+            new()
+            {
+                type = Context.InHand,
+                target = [Open("Open", 0).Transform],
+                draggableCollider = closedArea,
+                audio = Sounds.Animal.Wings,
+            },
+            new() { type = Context.Default, target = [closed.Transform], draggableCollider = closedArea, audio = Sounds.Tap.Rustle },
+        ];
+        return umbrella;
+
+        DraggableContextualObject.Module HeldBy(Side side)
+        {
+            Piece open = Open($"Open {side}", -OVER_THE_HEAD * (int)side);
+            PolygonCollider2D area = open.Add<PolygonCollider2D>();
+            (area.IsTrigger, area.Points) = (true, [Board.Offset(-143, -349), Board.Offset(143, -349), Board.Offset(0, 56)]);
+            return new()
             {
                 type = Context.InSocket,
                 socketTags = [Figure.Hand(side)!],
-                target = [Open($"Open {side}", -OVER_THE_HEAD * (int)side)],
-            }),
-            new() { type = Context.InHand, target = [Open("Open", 0)], audio = Sounds.Animal.Wings },
-            new() { type = Context.Default, target = [closed.Transform], audio = Sounds.Tap.Rustle },
-        ];
-        return umbrella.GrippedAt(0, 24);
+                target = [open.Transform],
+                draggableCollider = area,
+            };
+        }
 
-        Transform Open(string name, float tilt) =>
-            umbrella.Look.Put(Pictures.LivingRoom.UmbrellaOpen).Turned(tilt).Named(name).Hidden().Transform;
+        Piece Open(string name, float tilt) =>
+            umbrella.Look.Put(Pictures.LivingRoom.UmbrellaOpen).Turned(tilt).Named(name).Hidden();
     }
 
     /// <summary>It takes both hands, and is as long as the widest arms reach.</summary>

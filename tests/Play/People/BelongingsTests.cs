@@ -49,6 +49,12 @@ public class BelongingsTests : PeopleTest
         LeaveAndComeBack();
         AssertOpen(true);
 
+        Transform canopy = Part<Transform>("umbrella/Picture/Open Left");
+        foreach (float x in (float[])[-110, 0, 110])
+            Assert.Same(Toy("umbrella"), ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(canopy.ToWorld(Board.Offset(x, -250))));
+        Carry(Toy("umbrella"), CLEARING, 740);
+        AssertOpen(false);
+
         static void AssertOpen(bool isOpen) => Assert.Equal(
             [isOpen ? Pictures.LivingRoom.UmbrellaOpen.Value : Pictures.LivingRoom.UmbrellaClosed.Value],
             Part<Transform>("umbrella/Picture").GetComponentsBelow<SpriteRenderer>().Select(picture => picture.Sprite));
