@@ -40,6 +40,7 @@ public class LettingGoTests : PlaceTest
 
     [Theory]
     [InlineData("ShipDeck", "starfish-sun", 2330)] // a valve is little larger than that
+    [InlineData("ShipDeck", "pineapple", 2316)]    // and stands where a line of the floor is
     [InlineData("Shop", "price-tag", 4674)]        // where the line of a floor ends
     public void A_thing_falls_past_what_would_just_hide_it(string place, string name, float x)
     {

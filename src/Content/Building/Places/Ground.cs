@@ -141,7 +141,8 @@ internal sealed class Ground
         GameObject line = NewSurface(name, material);
         line.Transform.Y = y;
         SortingGroup group = line.AddComponent<SortingGroup>();
-        (group.SortingLayerId, group.SortingOrder) = (SortingLayers.INTERACTIVE, ComponentExtensions.GetOrderByY(y));
+        int justBeforeFurniture = ComponentExtensions.GetOrderByY(y) + 1; // which may stand at that very height
+        (group.SortingLayerId, group.SortingOrder) = (SortingLayers.INTERACTIVE, justBeforeFurniture);
         return line;
     }
 
