@@ -1,7 +1,7 @@
 namespace Framework.Core;
 
 /// <summary>Drives in from the street's left end, stops, throws off its boxes and leaves to the right.</summary>
-public abstract class StreetTruck : Behaviour
+public abstract class StreetTruck : Behaviour, IStopsInStreet
 {
     /// <summary>So many skins at most are looked at when it unloads.</summary>
     private protected const int MOST_SKINS = 3;
@@ -24,6 +24,8 @@ public abstract class StreetTruck : Behaviour
 
     public abstract StreetTruckLoad[] TruckLoads { get; }
 
+    float? IStopsInStreet.StopsAt => Transform.X <= targetXPosition ? targetXPosition : null;
+
     public Transform? LoadTransformParent
     {
         get
@@ -39,6 +41,7 @@ public abstract class StreetTruck : Behaviour
         streetTrucksManager = ManagerRunner.Find<StreetTrucksManager>();
         roomManager.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
         IntstantiateTruckLoads();
+        targetXPosition = Kerb.FindPlace(this, targetXPosition, roomManager.CurrentRoom!);
         MoveCameraToArrivalPositionAndStartTruck();
     }
 

@@ -9,6 +9,7 @@ public abstract partial class ShareableVehicleTask
     protected const float PAVEMENT = 1.2f; // units up from the road's line
 
     private const float KERB = 0.7f;
+    private const float LOOKS_ASIDE_FOR = 1; // seconds
 
     /// <summary>Leaves once the strip of people is shut, whose camera looks elsewhere.</summary>
     public override void StartLeaveTheSceneProcess()
@@ -25,10 +26,13 @@ public abstract partial class ShareableVehicleTask
         return true;
     }
 
-    /// <summary>It will stop in the middle of the view.</summary>
+    /// <summary>It will stop in the middle of the view, which moves on with it if another vehicle stands there.</summary>
     protected void StopInView()
     {
-        if (Camera.Main is { } camera) gotoPositionX = camera.Transform.X;
+        if (Camera.Main is not { } camera) return;
+        gotoPositionX = Kerb.FindPlace(this, camera.Transform.X, Street);
+        if (gotoPositionX != camera.Transform.X)
+            roomManager!.GameCameraController.TweenCamera(gotoPositionX, sendEvents: true, LOOKS_ASIDE_FOR);
     }
 
     protected static void Open(ActionBase? door) => door.OrNone()?.Execute();

@@ -1,7 +1,7 @@
 namespace Framework.Core;
 
 /// <summary>What every vehicle that the phone calls has: a horn, an engine, wheels that turn, and an app that it is for.</summary>
-public abstract class ShareableVehicleTaskBase : Prop, IShareableTask
+public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInStreet
 {
     public const float VEHICLE_TWEEN_SPEED = 20;                // units a second
     public const float WAIT_IF_CHAR_MENU_OPENED = 0.5f;         // seconds
@@ -58,6 +58,13 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask
     public float InitialPosition => Street.LeftLimit - Width;
 
     public float FinalPosition => Street.RightLimit + Width;
+
+    float? IStopsInStreet.StopsAt => vehicleState switch
+    {
+        State.Execute => gotoPositionX,
+        State.Wait => Transform.X,
+        _ => null,
+    };
 
     public bool IsTaskForCurrentGame => gameId == 0 || appManager?.IsActiveGame(gameId) == true;
 

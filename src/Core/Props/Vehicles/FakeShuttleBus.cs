@@ -8,7 +8,7 @@ namespace Framework.Extensions;
 /// everybody has been taken out.
 /// </summary>
 [Saved]
-public class FakeShuttleBus : Prop
+public class FakeShuttleBus : Prop, IStopsInStreet
 {
     private const float CameraTweenDuration = 2.2f;                                 // seconds
     private const float BRAKES_AFTER = 2, TRUNK_OPEN_FOR = 0.5f, WHEEL_TURN = 0.5f; // seconds
@@ -30,6 +30,9 @@ public class FakeShuttleBus : Prop
     private RoomManager roomManager = null!;
     private AudioController? _engine, _brakes, _horn;
     private Tween? _drive, _frontWheelTween, _rearWheelTween;
+    private float _stop;
+
+    float? IStopsInStreet.StopsAt => IsPresent ? (alreadyComing ? _stop : Transform.X) : null;
 
     private Room Street => roomManager.CurrentRoom!;
 
@@ -98,8 +101,9 @@ public class FakeShuttleBus : Prop
         Transform.Position = new Vector3(Street.LeftLimit - BEYOND_THE_END, destinationPosition.Y, 0);
         EnableSockets();
         _brakes?.Play(BRAKES_AFTER);
-        DriveTo(destinationPosition.X, Ease.OutSine, HandleArivedInRoom);
-        roomManager.GameCameraController.TweenCamera(destinationPosition.X, sendEvents: true, CameraTweenDuration).Eased(Ease.Linear);
+        _stop = Kerb.FindPlace(this, destinationPosition.X, Street);
+        DriveTo(_stop, Ease.OutSine, HandleArivedInRoom);
+        roomManager.GameCameraController.TweenCamera(_stop, sendEvents: true, CameraTweenDuration).Eased(Ease.Linear);
     }
 
     public void HandleArivedInRoom()
