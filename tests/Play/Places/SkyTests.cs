@@ -52,6 +52,17 @@ public class SkyTests() : PlaceTest(Street.Definition)
         static float Brightness(string toy) => Toy(toy).GetComponentBelow<SpriteRenderer>()!.Color.R;
     }
 
+    [Theory, InlineData("Street", "Firefighter"), InlineData("Campsite", "Momo")]
+    public void Who_works_by_night_has_light(string place, string who)
+    {
+        Enter(place);
+        SpriteRenderer look = Part<Transform>(who).GetComponentBelow<SpriteRenderer>()!;
+        float byDay = look.Color.R;
+        Sky.SetDayTime(false);
+        Pass(DUSK);
+        Assert.InRange(look.Color.R, byDay * 0.85f, byDay);
+    }
+
     [Fact]
     public void The_night_sky_is_there_at_once_for_a_child_who_comes_out_of_a_house()
     {

@@ -14,7 +14,7 @@ internal static class CampsiteCamper
         Piece camper = room.Stand("Camper", x, y, shadow: 270).BeyondLamps();
         camper.AddRoof();
 
-        camper.Layers(CamperBack);
+        camper.Thing("Inside").Layers(CamperBack).LampInside(-240);
         Piece cabin = camper.Cabin(), kitchen = cabin.Thing("Kitchen"), hall = cabin.Thing("Hall");
         kitchen.Seat(-40, -136, width: 214).Person(CampsitePeople.Host);
         hall.Footing(188, -31);

@@ -13,7 +13,8 @@ internal static class StreetVehicles
     {
         Piece station = room.Stand("Fire station", StreetFronts.FIRE_STATION, Street.FRONTS);
         Piece engine = station.StandsFireEngine(0, -2);
-        station.Door(FireStationDoorClosed, FireStationDoorOpen, isOpen: true, sounds: _rolling);
+        station.Door(FireStationDoorClosed, FireStationDoorOpen, bay => bay.AtNight().Shows(bay.Light(0, -200, size: 0.65f)),
+            isOpen: true, sounds: _rolling);
 
         Piece siren = station.Thing("Siren", -240, -434), flash = siren.Put(SirenOn).Glowing().Unmeasured();
         siren.Put(SirenOff);

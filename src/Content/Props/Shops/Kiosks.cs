@@ -27,7 +27,8 @@ public static class Kiosks
     public static void AddKiosk(this Backdrop scenery, float x, float y)
     {
         Piece kiosk = scenery.Thing("Kiosk", x, y).Shadow(190, 11).BeyondLamps();
-        Piece inside = kiosk.Thing("Inside").Glowing(0.7f).Layers(KioskBack);
+        Piece inside = kiosk.Thing("Inside").Layers(KioskBack);
+        inside.LampInside(-300);
         foreach (ShelfWare ware in _shelves) ware.AddTo(inside);
         Piece bear = inside.Thing("Bear", 0, -104);
 
