@@ -36,6 +36,14 @@ public class DressingTests : PeopleTest
     }
 
     [Fact]
+    public void What_a_sitter_takes_off_falls_to_the_floor_and_not_before_a_neighbours_face()
+    {
+        Draggable pullover = Part<Draggable>("Granny/pullover");
+        Dress(Who("Granny"), Clothes.Tee);
+        Assert.Equal(LayerTable.FLOOR, pullover.GetComponentAbove<PlacementCollider>()!.GameObject.Layer);
+    }
+
+    [Fact]
     public void A_hat_that_makes_room_for_another_lands_beside_its_wearer()
     {
         CharacterController jin = Bring(Cast.Jin with { Name = "Guest" });

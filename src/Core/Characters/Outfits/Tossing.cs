@@ -1,14 +1,21 @@
 namespace Framework.Extensions;
 
-/// <summary>What falls off somebody would land before them and hide what they wear now, or behind them and be hidden.</summary>
+/// <summary>
+/// What falls off somebody would land before them and hide what they wear now, or behind them and be hidden. On a sofa it would
+/// hang before a neighbour's face.
+/// </summary>
 internal static class Tossing
 {
     private const float ASIDE = 3.2f, UP = 2.5f; // units a second
+    private const float FLOOR_WITHIN = 10;       // units below
 
-    /// <summary>If the thing has begun to fall, it flies towards the middle of the view.</summary>
+    /// <summary>If the thing has begun to fall, it flies towards the middle of the view, and past what its wearer sits on.</summary>
     public static void TossAside(this Component thing)
     {
         if (thing.GetComponent<Rigidbody2D>() is not { BodyType: BodyType2D.Dynamic } body) return;
+        if (thing.GetComponent<Draggable>() is { } worn)
+            worn.BeginFall([.. worn.SurfacesBelow(FLOOR_WITHIN, LayerMaskNames.L_NON_FLOOR).Select(hit => hit.Collider)]);
+
         bool goesLeft = Camera.Main is { } camera && camera.Transform.X < thing.Transform.X;
         body.Velocity = new Vector2(goesLeft ? -ASIDE : ASIDE, UP);
     }
