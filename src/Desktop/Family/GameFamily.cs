@@ -5,6 +5,7 @@ namespace Desktop;
 /// <summary>
 /// The running games that share a save folder. One of them is shown. A game that starts or is called takes the place of its
 /// window, and the other waits behind it. When the one in front is closed, those behind it end too; if it dies, they come back.
+/// If a game is closed while the one that it has called is still to be shown, that one ends too.
 /// </summary>
 internal sealed class GameFamily : IDisposable
 {
@@ -22,27 +23,32 @@ internal sealed class GameFamily : IDisposable
     private readonly Func<string, bool> _start;
     private readonly IFileLock _only, _turn; // one game of each kind runs, and one at a time comes to the front
     private readonly TalkListener _listener;
+    private volatile bool _isAwaited;        // another game has started this one to take its place, and it is yet to be shown
     private Talk? _inFront;                  // the game for which this one made room
 
-    private GameFamily(LocalPlatform device, Func<string, bool> start, IFileLock only)
+    private GameFamily(LocalPlatform device, Func<string, bool> start, IFileLock only, bool isCalled)
     {
-        (_device, _start, _only) = (device, start, only);
+        (_device, _start, _only, _isAwaited) = (device, start, only, isCalled);
         _turn = LockIn(device.FoldersOf(LocalPlatform.DEFAULT_APP), "turn");
         _listener = new TalkListener(device.Folders, Answer);
     }
 
     public bool IsAside => _inFront is not null;
 
+    /// <summary>This game is to end, maybe before it was ever shown.</summary>
+    public bool IsOver => _device.IsQuitRequested;
+
     /// <summary>None if this game runs already, which then comes to the front.</summary>
     /// <param name="start">Starts another game, and says whether that worked.</param>
+    /// <param name="isCalled">Whether this one was started so.</param>
     /// <exception cref="LaunchException">It runs, but does not answer.</exception>
-    public static GameFamily? Join(LocalPlatform device, Func<string, bool> start)
+    public static GameFamily? Join(LocalPlatform device, Func<string, bool> start, bool isCalled)
     {
         IFileLock only = LockIn(device.Folders, "game");
         bool comes = false;
         bool isSettled = KeepTrying(() => only.TryLock() || (comes = Call(device.Folders))); // it may be about to end
         if (!isSettled) throw new LaunchException("the game is running already, but does not answer. End it, and start again.");
-        return comes ? null : new GameFamily(device, start, only);
+        return comes ? null : new GameFamily(device, start, only, isCalled);
     }
 
     /// <summary>Has another game take this one's place, in a moment. Until it does, this one plays on.</summary>
@@ -59,16 +65,19 @@ internal sealed class GameFamily : IDisposable
             if (WindowPlace.Parse(talk.Hear(_patienceWithSaving)) is { } place)
             {
                 _behind[app] = talk;
+                if (_isAwaited) Task.Run(() => EndIfAwaited(talk.Hear() == OVER));
                 return place;
             }
             talk.Dispose();
         }
+        EndIfAwaited(isOver: true);
         return null;
     }
 
     /// <summary>This game's window is there, with its picture.</summary>
     public void TellShown()
     {
+        _isAwaited = false;
         foreach (Talk game in _behind.Values) game.Say(SHOWN);
         _turn.Unlock();
     }
@@ -83,6 +92,7 @@ internal sealed class GameFamily : IDisposable
     public void TellOver()
     {
         foreach (Talk game in _behind.Values) game.Say(OVER);
+        _inFront?.Say(OVER);
     }
 
     public void Dispose()
@@ -112,6 +122,11 @@ internal sealed class GameFamily : IDisposable
             Thread.Sleep(BETWEEN_TRIES);
         }
         return false;
+    }
+
+    private void EndIfAwaited(bool isOver)
+    {
+        if (isOver && _isAwaited) _device.Quit();
     }
 
     // On the talk's own thread.

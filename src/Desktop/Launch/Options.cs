@@ -6,7 +6,8 @@ namespace Desktop;
 /// <summary>What the command line asks for; null where it leaves the choice to the program.</summary>
 public sealed record Options(
     string? Saves = null, SystemLanguage? Language = null, IntVector2? Size = null, RoomDefinition? Room = null,
-    PlaceDefinition? Plan = null, string? App = null, string? Host = null, bool IsDeveloper = false, bool WantsHelp = false)
+    PlaceDefinition? Plan = null, string? App = null, string? Host = null, bool IsDeveloper = false, bool IsCalled = false,
+    bool WantsHelp = false)
 {
     public const string HELP = """
         Talloway, a pretend-play game for children of three to nine.
@@ -20,6 +21,7 @@ public sealed record Options(
           --app NAME        play another game of the family, such as talloway.sea
           --host ADDRESS    hear of the family's games from this web address or folder (default: stay offline)
           --developer       open pages to test the game from, and to make the outside world fail
+          --called          take the place of the game on the screen, or end if that is closed (games start each other so)
           --help            show this text
 
         The mouse is a finger, Escape goes back, F11 switches full screen on and off.
@@ -45,6 +47,7 @@ public sealed record Options(
                 "--app" => options with { App = ParseApp(Value("a game")) },
                 "--host" => options with { Host = ParseHost(Value("a web address or a folder")) },
                 "--developer" => options with { IsDeveloper = true },
+                "--called" => options with { IsCalled = true },
                 "--help" or "-h" => options with { WantsHelp = true },
                 _ => throw Wrong($"there is no option '{argument}'. See --help for those there are."),
             };
@@ -62,6 +65,7 @@ public sealed record Options(
     public IEnumerable<string> ForApp(string app)
     {
         yield return $"--app={app}";
+        yield return "--called";
         if (Saves is not null) yield return $"--saves={Path.GetFullPath(Saves)}";
         if (Language is not null) yield return $"--language={Language}";
         if (Host is not null) yield return $"--host={Host}";

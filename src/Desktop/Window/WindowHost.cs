@@ -19,6 +19,7 @@ internal sealed class WindowHost(GameWindow window, Game game, GameFamily family
         Task<WindowPlace?> turn = Task.Run(family.TakeTurn); // the other game has to save first
         using var window = new GameWindow(size, isHidden: true);
         if (turn.GetAwaiter().GetResult() is { } place) window.MoveTo(place); // under the other's, until there is a picture
+        else if (family.IsOver) return;
         else window.Show();
         using var graphics = new RaylibGraphics();
         using var speakers = Speakers.Open();

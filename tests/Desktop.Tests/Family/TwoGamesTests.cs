@@ -61,6 +61,20 @@ public class TwoGamesTests
         string PlaceOf(string id) => string.Join(' ', screen.Do($"getwindowgeometry --shell {id}").Skip(1));
     }
 
+    [WindowFact]
+    public void A_game_that_was_called_ends_unseen_if_the_one_that_called_it_is_closed_meanwhile()
+    {
+        var screen = new VirtualScreen(900, 700);
+        using var home = TestWindow.OpenScene(DoorToTheSea, screen, "--size", "640x360");
+        home.WaitUntil(shot => Assert.Equal(640 * 360, shot.Count(TEAL)), "closing-door");
+        home.Close();
+        Assert.Equal(0, home.Program.WaitForExit());
+
+        using ChildProcess sea = Start(home, "--app", App.SEA, "--called");
+        Assert.Equal(0, sea.WaitForExit());
+        sea.AssertReportedNoError();
+    }
+
     private static void AssertLiesByTheDoor(Screenshot shot) => Assert.True(shot.Count(UMBRELLA, _byTheDoor) > 500);
 
     private static ChildProcess Start(TestWindow first, params string[] options) =>
