@@ -71,6 +71,23 @@ public class LettingGoTests : PlaceTest
             toy != null && !toy.IsRespawning && toy.Transform.Parent?.GetComponent<Socket>() is not null && Reach.SpotOn(toy) is null;
     }
 
+    [Theory, MemberData(nameof(EveryPlace))]
+    public void The_smallest_thing_shows_over_the_rim_of_whatever_carries_it(string place)
+    {
+        Enter(place);
+        List<string> lost = [];
+        foreach (Socket inside in All<Socket>())
+        {
+            if (!inside.HasTag(SocketTagValues.CONTAINER_BAG) || inside.GetComponentAbove<Draggable>() is not { } carrier) continue;
+            if (inside is not { IsActiveAndEnabled: true, zone.zoneCollider.IsActiveAndEnabled: true }) continue;
+            Draggable gem = Bring(_kinds[0]);
+            LetGo(gem, inside.zone.zoneCollider.Bounds.Center.XY());
+            if (gem.Transform.Parent == inside.Transform && Reach.SpotOn(gem) is null) lost.Add(Reach.NameOf(carrier));
+            Object.DestroyNow(gem.GameObject);
+        }
+        AssertNone(lost);
+    }
+
     private static Draggable Bring(Func<Toy> make) => Authoring.Build(() =>
     {
         Toy toy = make();

@@ -56,7 +56,7 @@ internal static class BallroomThings
     private static void AddSweets(Stage room, float x, float y)
     {
         room.Toy(Icons.Cat, Stuff.Plush, x - 262, y - 4, high: 92).Says(Sounds.Animal.Cat).Tapped.Hops(height: 22);
-        Carrier basket = Carrier.Basket("Fruit basket", Stuff.Wood, Pictures.Shop.BasketBack, Pictures.Shop.BasketFront, bottom: -14)
+        Carrier basket = Carrier.Basket("Fruit basket", Stuff.Wood, Pictures.Shop.BasketBack, Pictures.Shop.BasketFront, bottom: -32)
             .On(room, x, y);
         basket.Inside.Food(Icons.Grapes, -28, high: 56);
         basket.Inside.Food(Icons.Strawberry, 22, high: 40);

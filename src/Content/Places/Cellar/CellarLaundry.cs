@@ -48,7 +48,7 @@ internal static class CellarLaundry
     /// <summary>A basket that waits for the machine.</summary>
     private static void AddWhatIsNext(Stage room, float x, float y)
     {
-        Carrier basket = Carrier.Basket("Washing basket", Stuff.Wood, LaundryBasketBack, LaundryBasketFront, bottom: -50)
+        Carrier basket = Carrier.Basket("Washing basket", Stuff.Wood, LaundryBasketBack, LaundryBasketFront, bottom: -88)
             .On(room, x, y);
         basket.Inside.Clothing(Clothes.Jeans, -26);
         basket.Inside.Clothing(Clothes.Tee.In(0x6fbf5a), 26);

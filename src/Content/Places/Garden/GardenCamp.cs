@@ -25,7 +25,7 @@ internal static class GardenCamp
         room.Rug(Pictures.Campsite.PicnicBlanket, x, y);
         room.Toy(Icons.Guitar, Stuff.Wood, x + 96, y - 16, high: 104).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -60);
         Carrier picnic =
-            Carrier.Basket("Picnic basket", Stuff.Wood, Pictures.Shop.BasketBack, Pictures.Shop.BasketFront, bottom: -14)
+            Carrier.Basket("Picnic basket", Stuff.Wood, Pictures.Shop.BasketBack, Pictures.Shop.BasketFront, bottom: -32)
             .On(room, x - 36, y - 8);
         picnic.Toy.GrippedAt(0, -86);
         picnic.Inside.Food(Icons.BaguetteBread, -22, high: 72);

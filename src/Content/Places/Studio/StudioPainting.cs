@@ -98,7 +98,7 @@ internal static class StudioPainting
 
     private static void AddBox(this Surface shelf, Picture front, float x, Picture tool)
     {
-        Carrier box = Carrier.Basket(front.Value.Name, Stuff.Plastic, BoxBack, front, bottom: -10, capacity: 3).On(shelf, x);
+        Carrier box = Carrier.Basket(front.Value.Name, Stuff.Plastic, BoxBack, front, bottom: -30, capacity: 3).On(shelf, x);
         box.Inside.Toy(tool, Stuff.Wood, high: 52);
     }
 

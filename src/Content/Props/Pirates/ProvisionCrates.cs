@@ -9,7 +9,7 @@ public static class ProvisionCrates
 
     public static void AddProvisions(this ToyHolder home, string name, float x, float y, params ReadOnlySpan<(Picture Food, float High)> provisions)
     {
-        Carrier crate = Carrier.Basket(name, Stuff.Wood, CrateBack, CrateFront, bottom: -12).On(home, x, y);
+        Carrier crate = Carrier.Basket(name, Stuff.Wood, CrateBack, CrateFront, bottom: -22).On(home, x, y);
         for (int i = 0; i < provisions.Length; i++)
             crate.Inside.Food(provisions[i].Food, (i - (provisions.Length - 1) / 2f) * APART, high: provisions[i].High);
     }

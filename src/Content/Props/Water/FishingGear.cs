@@ -25,7 +25,7 @@ public static class FishingGear
     /// <summary>Fish stand in it on their tails.</summary>
     public static Carrier NewBucket()
     {
-        Carrier bucket = Carrier.Basket("Fish bucket", Stuff.LightMetal, FishBucketBack, FishBucketFront, bottom: -8, capacity: 3);
+        Carrier bucket = Carrier.Basket("Fish bucket", Stuff.LightMetal, FishBucketBack, FishBucketFront, bottom: -50, capacity: 3);
         bucket.Inside.Taking(SocketTagValues.CONTAINER_BAG, FishHooks.Bucket);
         bucket.Toy.Tapped.Puffs(Puff.Drops, 0, -70);
         return bucket;
