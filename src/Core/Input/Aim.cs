@@ -38,11 +38,12 @@ internal static class Aim
         return things;
     }
 
-    // The frontmost that is seen there, or a part before it that is seen through: an open door has a window. Where nothing is seen, the
-    // smallest that is felt: what is small is easier to touch than to see.
+    // The frontmost that is seen there, and that no other is drawn over: a basket has a front. Or a part before it that is seen through:
+    // an open door has a window. Where nothing is seen, the smallest that is felt: what is small is easier to touch than to see.
     private static Sight? FindAt(Vector2 point, Sight[] things, Func<IInput, Vector2, bool> isPassed)
     {
-        Sight? seen = Array.Find(things, thing => thing.IsSeenAt(point) && !isPassed(thing.Target, point));
+        Sight[] there = Array.FindAll(things, thing => thing.IsSeenAt(point) && !isPassed(thing.Target, point));
+        Sight? seen = Array.Find(there, thing => !thing.IsHiddenBy(there, point));
         return things.TakeWhile(thing => thing != seen)
             .Where(thing => thing.IsFeltAt(point) && !isPassed(thing.Target, point))
             .Where(thing => seen is null || (thing.IsFramedAt(point) && thing.IsPartOf(seen)))

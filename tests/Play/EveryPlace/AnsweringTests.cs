@@ -52,8 +52,9 @@ public class AnsweringTests : PlaceTest
             .Select(thing => $"{Reach.NameOf(thing)} wants a quick tap."));
     }
 
-    private static bool IsShoeBehindCounter(Component thing) =>
-        thing.Transform.Path.Contains("/Standing place/") && thing.Transform.Path.Contains("/Shoe ");
+    // It comes off once its wearer is lifted out.
+    private static bool IsShoeBehindCounterOrCar(Component thing) =>
+        (thing.Transform.Path.Contains("/Standing place/") || thing.Transform.Path.Contains("/Seat/")) && thing.Transform.Path.Contains("/Shoe ");
 
     // Called by its sign, it hides what lies behind it for as long as the child likes.
     private static void SendBusAway()
@@ -93,7 +94,7 @@ public class AnsweringTests : PlaceTest
             thing.GetComponentAbove<Talloway15FishMovement>() is null &&
             thing is not Clickable { clickableCollider.IsEnabled: false } &&
             thing.GetComponent<ContextMenuClickable>() is null &&
-            thing.GetComponentAbove<SeedPlant>() is not { hasBeenSetup: false } && !IsShoeBehindCounter(thing));
+            thing.GetComponentAbove<SeedPlant>() is not { hasBeenSetup: false } && !IsShoeBehindCounterOrCar(thing));
 
     private void TouchAllThatIsNew()
     {

@@ -97,6 +97,17 @@ public class ToyBuilderTests : PropTest
     }
 
     [Fact]
+    public void A_full_crate_is_taken_by_its_front_and_what_is_in_it_by_what_sticks_out()
+    {
+        Bench((_, top) => Carrier.Crate("Crate").On(top, 600).Inside.Toy(Icons.TeddyBear, Stuff.Plush, 0, high: 80).Named("Bear"));
+        (Bounds crate, Bounds bear) = (Toy("Crate").GetCollider()!.Bounds, Toy("Bear").GetCollider()!.Bounds);
+
+        InputManager input = ManagerRunner.Find<InputManager>()!;
+        Assert.Equal(Toy("Crate"), input.GetObjectAtPosition(new Vector2(bear.Center.X, crate.Min.Y + 0.15f)));
+        Assert.Equal(Toy("Bear"), input.GetObjectAtPosition(new Vector2(bear.Center.X, bear.Max.Y - 0.15f)));
+    }
+
+    [Fact]
     public void A_long_thing_stands_upright_on_the_bottom_of_a_bag()
     {
         Bench((_, top) =>

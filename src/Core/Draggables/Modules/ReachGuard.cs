@@ -87,29 +87,34 @@ internal static class ReachGuard
         {
             var share = new Vector2(_across[i % columns], _across[i / columns]);
             Vector2 part = box.Min.XY() + box.Size.XY() * share, finger = part + way;
-            if (room.Shows(finger) && !IsCovered(finger, covers, thing, part, input) && --enough == 0) return false;
+            if (room.Shows(finger) && !IsCovered(finger, covers, depth, thing, part, input) && --enough == 0) return false;
         }
         return true;
     }
 
-    // The touch areas of all that is fixed and lies before a part of that box.
+    // The touch areas of all that is fixed and lies before a part of that box, or around it: a car has a side.
     private static Collider2D[] FindCovers(Bounds box, SortingGroup depth, InputManager input)
     {
         Collider2D[] near = IBlockerExtensions.BoxCastForBlockers(box.Center.XY(), box.Size.XY(), 0, input.raycastLayerMask).Colliders;
-        return Array.FindAll(near, area => area.BlockerOf() is { } blocker &&
-            IBlockerExtensions.ComesBefore(blocker.GetSortingGroup(), depth) && IsFixed((Component)blocker));
+        return Array.FindAll(near, area => area.BlockerOf() is { } blocker && IsFixed((Component)blocker) &&
+            (depth.IsChildOf((Component)blocker) || IBlockerExtensions.ComesBefore(blocker.GetSortingGroup(), depth)));
     }
 
     private static bool IsFixed(Component part) =>
         part.GetComponent<IInput>() is not null && part.GetComponentAbove<Draggable>() is null;
 
-    private static bool IsCovered(Vector2 finger, Collider2D[] covers, Draggable thing, Vector2 spot, InputManager input)
+    private static bool IsCovered(
+        Vector2 finger, Collider2D[] covers, SortingGroup depth, Draggable thing, Vector2 spot, InputManager input)
     {
         foreach (Collider2D area in covers)
         {
             if (!area.Contains(finger) || area.BlockerOf() is not { } blocker) continue;
             if (input.shouldIgnoreIInput.AnyTrue(((Component)blocker).GetComponent<IInput>()!, finger)) continue;
-            if (new Sight(blocker, finger).IsSeenAt(finger) || !new Sight(thing, spot).IsSeenAt(spot)) return true; // last: it may paint
+            var cover = new Sight(blocker, finger);
+            bool isCovered = depth.IsChildOf((Component)blocker)
+                ? cover.Hides(depth, finger)
+                : cover.IsSeenAt(finger) || !new Sight(thing, spot).IsSeenAt(spot); // last: it may paint
+            if (isCovered) return true;
         }
         return false;
     }

@@ -76,6 +76,9 @@ public abstract partial class Renderer : SwitchableComponent
 
     protected BlendMode MaterialBlend => _material is null ? BlendMode.Alpha : _material.Shader.Blend;
 
+    /// <summary>Whether it is drawn over the group that the thing is in. What is in that group itself is not.</summary>
+    public bool IsOver(Component thing) => Entry is { } own && DrawOrder.IsOver(own, thing.Transform);
+
     /// <summary>Fills the caller's block with this renderer's own values.</summary>
     public void GetPropertyBlock(PropertyBlock block) => block.CopyFrom(_properties);
 

@@ -74,13 +74,10 @@ public sealed class SpriteRenderer : Renderer, ITinted
         : Transform.LocalToWorld;
 
     /// <summary>Whether something of the picture itself is about that point of the world, not only its box.</summary>
-    public bool IsSolidAt(Vector2 worldPoint)
-    {
-        if (_sprite == null || !IsEnabled || _color.A <= 0) return false;
-        Rect area = LocalArea;
-        Vector2 local = Transform.ToLocal(worldPoint) * new Vector2(_flipX ? -1 : 1, _flipY ? -1 : 1);
-        return area.Contains(local) && _sprite.IsSolidAt((local - area.Min) / area.Size);
-    }
+    public bool IsSolidAt(Vector2 worldPoint) => ShareAt(worldPoint) is { } share && _sprite!.IsSolidAt(share);
+
+    /// <summary>Whether it hides what is behind it there. Glass does not.</summary>
+    public bool IsOpaqueAt(Vector2 worldPoint) => _color.A > 0.5f && ShareAt(worldPoint) is { } share && _sprite!.IsOpaqueAt(share);
 
     /// <summary>In square units: how much of the world it covers, without what is clear in its box.</summary>
     public float SolidSize => _sprite == null || !IsEnabled ? 0 : Bounds.Size.X * Bounds.Size.Y * _sprite.Texture.SolidShare;
@@ -104,6 +101,15 @@ public sealed class SpriteRenderer : Renderer, ITinted
         sprite.Texture.Picture?.Magnify(_pixelSize * sink.PixelsPerUnit);
         sink.Use(sprite.Texture, MaterialBlend);
         _quad.Draw(sink, sprite.UvRect, (ByteColor)color);
+    }
+
+    // As a fraction of its picture, from the lower left; none beside it.
+    private Vector2? ShareAt(Vector2 worldPoint)
+    {
+        if (_sprite == null || !IsEnabled || _color.A <= 0) return null;
+        Rect area = LocalArea;
+        Vector2 local = Transform.ToLocal(worldPoint) * new Vector2(_flipX ? -1 : 1, _flipY ? -1 : 1);
+        return area.Contains(local) ? (local - area.Min) / area.Size : null;
     }
 
     private void Reshape<T>(ref T setting, T value) => (setting, _isPlaced) = (value, false);

@@ -38,6 +38,21 @@ internal static class DrawOrder
 
     public static void Invalidate() => _isStale = true;
 
+    /// <summary>Whether it is drawn after the group around that place. The innermost list that both are in decides.</summary>
+    public static bool IsOver(DrawEntry entry, Transform place)
+    {
+        Current(_worldList);
+        DrawEntry? group = ListAround(place).Group;
+        for (DrawEntry? a = entry; a is not null; a = a.List?.Group)
+        {
+            for (DrawEntry? b = group; b is not null; b = b.List?.Group)
+            {
+                if (a.List == b.List) return DrawEntry.Compare(a, b) > 0;
+            }
+        }
+        return false;
+    }
+
     private static DrawList Current(DrawList list)
     {
         if (_isStale || _hierarchyVersion != Hierarchy.Version) Rebuild();
@@ -49,14 +64,16 @@ internal static class DrawOrder
         _worldList.Clear();
         _overlayList.Clear();
         foreach (DrawEntry entry in All) entry.Members?.Clear();
-        foreach (DrawEntry entry in All) entry.PlaceIn(entry.IsOverlay ? _overlayList : ListAround(entry));
+        foreach (DrawEntry entry in All) entry.PlaceIn(entry.IsOverlay ? _overlayList : ListAround(PlaceOf(entry)));
         (_isStale, _hierarchyVersion) = (false, Hierarchy.Version);
     }
 
-    private static DrawList ListAround(DrawEntry entry)
+    // A group is itself in the one around it.
+    private static Transform? PlaceOf(DrawEntry entry) => entry.Members is null ? entry.Owner.Transform : entry.Owner.Transform.Parent;
+
+    private static DrawList ListAround(Transform? place)
     {
-        Transform? start = entry.Members is null ? entry.Owner.Transform : entry.Owner.Transform.Parent;
-        for (Transform? transform = start; transform is not null; transform = transform.Parent)
+        for (Transform? transform = place; transform is not null; transform = transform.Parent)
         {
             if (transform.GetComponent<SortingGroup>()?.Entry is { JoinedIndex: not DrawEntry.NOT_JOINED } group)
                 return group.Members!;

@@ -4,16 +4,16 @@ namespace Engine;
 internal sealed class Silhouette
 {
     private const int CELL = 4;    // pixels of the texture
-    private const byte FAINT = 13; // clear glass is more than that
+    private const byte FAINT = 13, CLEAR = 127; // glass lies between them
 
-    private readonly BitArray _cells;
+    private readonly BitArray _cells, _opaque;
     private readonly int _columns, _rows;
 
     /// <param name="pixels">The picture, at whatever size it was painted, from the lower left.</param>
     public Silhouette(Texture texture, ReadOnlySpan<ByteColor> pixels, int width, int height)
     {
         (_columns, _rows) = SizeFor(texture);
-        _cells = new BitArray(_columns * _rows);
+        (_cells, _opaque) = (new BitArray(_columns * _rows), new BitArray(_columns * _rows));
         for (int y = 0; y < height; y++)
         {
             ReadOnlySpan<ByteColor> line = pixels.Slice(y * width, width);
@@ -21,7 +21,12 @@ internal sealed class Silhouette
             for (int column = 0; column < _columns; column++)
             {
                 int end = ((column + 1) * width + _columns - 1) / _columns;
-                if (!_cells[row + column]) _cells[row + column] = IsSolid(line[start..end]);
+                if (!_opaque[row + column])
+                {
+                    byte alpha = Densest(line[start..end]);
+                    _cells[row + column] |= alpha > FAINT;
+                    _opaque[row + column] = alpha > CLEAR;
+                }
                 start = end;
             }
         }
@@ -34,16 +39,19 @@ internal sealed class Silhouette
     public static (int Width, int Height) SizeFor(Texture texture) =>
         ((texture.Width + CELL - 1) / CELL, (texture.Height + CELL - 1) / CELL);
 
-    private static bool IsSolid(ReadOnlySpan<ByteColor> pixels)
+    /// <param name="share">A point of the texture, as a fraction of it from the lower left.</param>
+    public bool IsSolidAt(Vector2 share) => _cells[CellAt(share)];
+
+    /// <summary>Whether nothing shows through it there, as it does through glass.</summary>
+    public bool IsOpaqueAt(Vector2 share) => _opaque[CellAt(share)];
+
+    private static byte Densest(ReadOnlySpan<ByteColor> pixels)
     {
-        foreach (ByteColor pixel in pixels)
-        {
-            if (pixel.A > FAINT) return true;
-        }
-        return false;
+        byte alpha = 0;
+        foreach (ByteColor pixel in pixels) alpha = Math.Max(alpha, pixel.A);
+        return alpha;
     }
 
-    /// <param name="share">A point of the texture, as a fraction of it from the lower left.</param>
-    public bool IsSolidAt(Vector2 share) =>
-        _cells[Math.Clamp((int)(share.Y * _rows), 0, _rows - 1) * _columns + Math.Clamp((int)(share.X * _columns), 0, _columns - 1)];
+    private int CellAt(Vector2 share) =>
+        Math.Clamp((int)(share.Y * _rows), 0, _rows - 1) * _columns + Math.Clamp((int)(share.X * _columns), 0, _columns - 1);
 }

@@ -58,6 +58,9 @@ public sealed class Sprite : Object
     /// <summary>Whether something of its picture is about a point, given as a fraction of it from the lower left.</summary>
     internal bool IsSolidAt(Vector2 share) => Texture.IsSolidAt(UvRect.Min + share * UvRect.Size);
 
+    /// <summary>The same, and nothing shows through it there.</summary>
+    internal bool IsOpaqueAt(Vector2 share) => Texture.IsOpaqueAt(UvRect.Min + share * UvRect.Size);
+
     /// <summary>How solid its picture is at a point, given as a fraction of it from the lower left.</summary>
     internal float AlphaAt(Vector2 share)
     {

@@ -58,6 +58,9 @@ public sealed class Texture2D : Texture
         Picture?.Silhouette.IsSolidAt(share)
         ?? (!IsReadable || _pixels is null || GetPixel((int)(share.X * Width), (int)(share.Y * Height)).A > 0);
 
+    /// <summary>Whether nothing shows through it there, as it does through glass.</summary>
+    internal bool IsOpaqueAt(Vector2 share) => Picture?.Silhouette.IsOpaqueAt(share) ?? IsSolidAt(share);
+
     internal float SolidShare => Picture?.Silhouette.Share ?? 1;
 
     public ByteColor[] GetPixels() => [.. Readable()];
