@@ -23,7 +23,7 @@ public static class Fireplaces
             .Taking(_hearth).For(MOST_LOGS).Sounding(Sounds.Tap.Wood);
         hearth.AddLog(-28);
         hearth.AddLog(28);
-        Piece flames = fireplace.Thing("Flames").Glowing(), flame = flames.Put(Fire1);
+        Piece flames = fireplace.Thing("Flames").Glowing().Unmeasured(), flame = flames.Put(Fire1); // a finger reaches the logs
         ActionParticleSystemControl fire = Control(_sparks.StreamFrom(fireplace.Thing("Sparks", 0, -70), perSecond: 3));
         ActionParticleSystemControl flare = Control(Puff.Sparkles.AddTo(fireplace.Thing("Flare", 0, -60)));
         fireplace.Layers(FireplaceFront);
