@@ -32,12 +32,12 @@ public static class Reach
     }
 
     /// <summary>What takes the press that is meant for its middle.</summary>
-    public static string HiderOf(IBlocker target)
-    {
-        Vector2 middle = target.GetCollider()!.Bounds.Center.XY();
-        IInput? hider = ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(middle);
-        return hider is null || ReferenceEquals(hider, target) ? "the round menu or the room's edge" : NameOf(hider);
-    }
+    public static IInput? FindHider(IBlocker target) =>
+        ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(target.GetCollider()!.Bounds.Center.XY());
+
+    /// <summary>The same in words.</summary>
+    public static string HiderOf(IBlocker target) =>
+        FindHider(target) is { } hider && !ReferenceEquals(hider, target) ? NameOf(hider) : "the round menu or the room's edge";
 
     /// <summary>Its path, and where on the board it is.</summary>
     public static string NameOf(object part)

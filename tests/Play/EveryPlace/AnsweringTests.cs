@@ -53,8 +53,10 @@ public class AnsweringTests : PlaceTest
     }
 
     // It comes off once its wearer is lifted out.
-    private static bool IsShoeBehindCounterOrCar(Component thing) =>
-        (thing.Transform.Path.Contains("/Standing place/") || thing.Transform.Path.Contains("/Seat/")) && thing.Transform.Path.Contains("/Shoe ");
+    private static bool IsShoeBehindCounterOrCar(Component thing) => thing.Transform.Path.Contains("/Shoe ") &&
+        (thing.Transform.Path.Contains("/Standing place/") || IsBehindSide(thing, of: Reach.FindHider((IBlocker)thing) as Component));
+
+    private static bool IsBehindSide(Component thing, Component? of) => of is not null and not Draggable && thing.IsChildOf(of);
 
     // Called by its sign, it hides what lies behind it for as long as the child likes.
     private static void SendBusAway()
