@@ -158,7 +158,8 @@ public abstract class PlaceTest : PlayTest
     protected void Carry(Draggable toy, PlaceDefinition to)
     {
         // A door takes what is carried onto it, not what touches it already as it is picked up.
-        Vector2 door = DoorTo(to).GetRequiredComponent<Zone>().zoneCollider.Bounds.Center.XY(), beside = new(door.X < 5 ? 3 : -3, 0);
+        Vector2 door = DoorTo(to).GetRequiredComponent<Zone>().zoneCollider.Bounds.Center.XY();
+        var beside = new Vector2(door.X - Here.Place.LeftEnd < 5 ? 3 : -3, 0);
         Finger finger = Hold(toy, door + beside);
         finger.MoveTo(finger.WorldPoint - beside, frames: 5);
         AwaitRoom(to);

@@ -108,6 +108,9 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         arrow.TouchArea(0, TouchHeight / 2 - ABOVE_ARROW, TOUCH_WIDTH, TouchHeight);
         RoomNavigatorWithPosition navigator = arrow.LeadsTo(To, back.X, ArrowTurn);
 
+        // What lies before the door stands in it already: it is not dragged in as it is lifted.
+        if (!LetsPeopleStay) arrow.GameObject.AddTrigger(Board.Box(0, ArrowHeight, TOUCH_WIDTH, 2 * ABOVE_THRESHOLD));
+
         // A tap on the door itself leads on, too.
         arrow.Thing("Leaves").TouchArea(0, ABOVE_ARROW + BelowArrow / 2, TOUCH_WIDTH, BelowArrow).Tapped()
             .Does(navigator.TapAnimation, navigator.LoadRoom).Sounds(Sounds.Ui.Travel);

@@ -22,7 +22,7 @@ public sealed class ShipCabin : Place
 
     public override Doorway[] Doorways =>
     [
-        new(ShipDeck.Definition, 120, 552, ladder => ladder.Layers(WayUp)) { ArrowTurn = -90, ArrowHeight = 218, ArrivesAside = 120 },
+        new(ShipDeck.Definition, 120, 552, ladder => ladder.Layers(WayUp)) { ArrowTurn = -90, ArrowHeight = 218, ArrivesAside = 180 },
         new(GhostRoom.Definition, 4296, 552,
             door => door.Layers(GhostDoorView, GhostDoorClosed, GhostDoorFrame)) { ArrowHeight = 440 },
     ];

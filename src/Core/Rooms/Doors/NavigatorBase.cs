@@ -17,6 +17,8 @@ public abstract class NavigatorBase : Behaviour
     private Transform? _circleTransform; // the first child
     private Transform? _arrowTransform;  // the circle's first child
 
+    internal Vector2 ArrowAt => (_arrowTransform.OrNone() ?? Transform).PositionXY;
+
     protected override void WhenCreated()
     {
         managerRunner = ManagerRunner.FindManagerRunner();

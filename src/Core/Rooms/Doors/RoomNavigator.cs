@@ -5,6 +5,7 @@ namespace Framework.Core;
 public class RoomNavigator : NavigatorBase
 {
     protected const float clickDelayDuration = 0.25f, HOLD_DURATION = 1; // seconds
+    private const float AT_THE_ARROW = 0.7f; // units: its circle
 
     public Room? goToRoom;
     public bool overrideRoomStartLocation = true; // else the camera starts where that room wants it
@@ -173,11 +174,19 @@ public class RoomNavigator : NavigatorBase
         BeginIdleLoop();
     }
 
-    // Over a seat in front of the door, such as that of a taxi, it is to sit down: the second begins when it has left that.
     private void Zone_onDraggableStay(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         bool wasTouched = clickable is { IsEnabled: false };
-        if (wasTouched || !IsCallPending(nameof(Navigate))) return;
+        if (wasTouched) return;
+        if (!IsCallPending(nameof(Navigate)))
+        {
+            // What stood in the door as it was picked up never enters it: it goes through when the finger is at the arrow.
+            if (Vector2.Distance(draggableEventData.worldPointerPosition, ArrowAt) < AT_THE_ARROW)
+                Zone_onDraggableEnter(zoneEventData, draggableEventData);
+            return;
+        }
+
+        // Over a seat in front of the door, such as that of a taxi, it is to sit down: the second begins when it has left that.
         if (draggableEventData.draggable.GetComponent<DraggableSocketHandler>() is not { IsAboutToSnap: true }) return;
         CancelLoadRoom();
         CallLater(nameof(Navigate), HOLD_DURATION);
