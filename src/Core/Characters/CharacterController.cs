@@ -34,6 +34,9 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
 
     public bool isSleeping => state == CharacterState.Sleeping;
 
+    /// <summary>The picture by which one sees who it is.</summary>
+    internal SpriteRenderer? Face => _face.OrNone()?.visualData.eyes.OrNone();
+
     public bool IsInSocket => _socketHandler != null && _socketHandler.InSocket;
 
     // That one is loud enough.

@@ -43,12 +43,14 @@ internal static class Fetching
             ManagerRunner.Find<RoomManager>()?.AddCharacterToLoadedList(tag);
     }
 
-    /// <summary>They fall down there, and the child may put them into the strip.</summary>
+    /// <summary>They fall down there, beside whoever stands there, and the child may put them into the strip.</summary>
     public static void DropInto(Room room, CharacterController person, Vector2 place)
     {
         BringInto(room, person, place);
         person.showInMenu = true;
-        person.GetComponent<Draggable>()?.BeginFall();
+        if (person.GetComponent<Draggable>() is not { } body) return;
+        body.StepAside();
+        body.BeginFall();
     }
 
     [WhenGameEnds]

@@ -46,11 +46,11 @@ public class CallingTests() : PropTest(Bench)
         _holds[hold](Toy("Ollie"), seat);
         if (isElsewhere) Enter(Cellar.Definition);
 
-        Call(Cast.Ollie, Here.Place.Point(500, 500));
+        Call(Cast.Ollie, Here.Place.Point(700, 500));
 
         Draggable ollie = Toy("Ollie");
         Assert.Equal((CharacterState.Standing, Vector3.One, 0), (Who("Ollie").state, ollie.Transform.LocalScale, TiltOf(ollie)));
-        Assert.Equal(5, ollie.Transform.X - Here.Place.LeftEnd, 0.1f);
+        Assert.Equal(7, ollie.Transform.X - Here.Place.LeftEnd, 0.1f);
         Assert.True(seat == null || seat.Count == 0);
         Carry(Toy("Ollie/drum"), 700, 740);
         Carry(ollie, 300, 700);

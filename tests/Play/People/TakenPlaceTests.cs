@@ -63,6 +63,55 @@ public class TakenPlaceTests : PeopleTest
         Assert.True(MathF.Abs(first.Transform.X - second.Transform.X) > 1);
     }
 
+    [Theory]
+    [InlineData("Street", "LivingRoom")] // with a signpost beside the door
+    [InlineData("Street", "SeaStation")] // with its arrow among their heads
+    [InlineData("Harbour", "Pool")]
+    public void Three_who_come_through_a_door_show_their_faces_and_go_back_only_from_its_arrow(string from, string to)
+    {
+        PlaceDefinition there = Enter(to), here = Enter(from);
+        foreach (CastMember who in (CastMember[])[Cast.Kofi, Cast.Hattie, Cast.Tess])
+        {
+            Enter(here);
+            Bring(who, 900);
+            Carry(Toy(who.Name), there);
+        }
+        foreach (string who in (string[])["Tess", "Hattie", "Kofi"])
+        {
+            Draggable person = Toy(who);
+            Vector2 eyes = Who(who).FindOwn<CharacterFace>()!.visualData.eyes!.Bounds.Center.XY();
+            LookAt(eyes);
+            Finger finger = FingerDown(eyes).Rest(1);
+            Assert.True(person.IsInHand, $"{who}'s face is hidden.");
+
+            finger.MoveTo(eyes + new Vector2(0, 0.7f)).Rest(45);
+            Assert.Equal(there, Here);
+            finger.MoveTo(DoorTo(here).Transform.PositionXY, frames: 5);
+            AwaitRoom(here);
+            finger.Up();
+            Enter(there);
+        }
+    }
+
+    [Fact]
+    public void Toys_that_come_through_a_door_lie_beside_each_other_and_do_not_go_back_when_they_are_lifted()
+    {
+        foreach (string name in (string[])["teddy-bear", "jar"])
+        {
+            Enter(LivingRoom.Definition);
+            Carry(Toy(name), Street.Definition);
+        }
+        (Draggable teddy, Draggable jar) = (Toy("teddy-bear"), Toy("jar"));
+        Assert.True(MathF.Abs(teddy.Transform.X - jar.Transform.X) > 1);
+        foreach (Draggable toy in (Draggable[])[teddy, jar])
+        {
+            Finger finger = Press(toy);
+            finger.MoveTo(finger.WorldPoint + new Vector2(0, 1.5f)).Rest(45);
+            Assert.Equal(Street.Definition, Here);
+            finger.Up();
+        }
+    }
+
     [Fact]
     public void What_grows_back_pushes_nobody_out_even_where_a_finger_may()
     {

@@ -39,6 +39,19 @@ public class SkullIslandTests : PlaceTest
     }
 
     [Fact]
+    public void The_hero_comes_beside_whoever_stands_before_the_rock()
+    {
+        Enter(Mountain.Definition);
+        Enter(SkullIsland.Definition);
+        CharacterController scout = Who("Beach scout");
+        Carry(Toy("Beach scout"), 1160, 640);
+        Pass(1);
+        Tap("Skull rock/Face");
+        Pass(2);
+        Assert.True(MathF.Abs(Who("Neva").Transform.X - scout.Transform.X) > 1, "One of them hides the other.");
+    }
+
+    [Fact]
     public void A_knock_brings_out_who_hides_in_the_hut()
     {
         Enter(SkullIsland.Definition);

@@ -17,7 +17,7 @@ internal static class SeatFinder
         if (meant is []) meant = SeatsAt(person.Transform.PositionXY, input);
         if (Array.Find(meant, seat => seat.IsFull) is not { } taken) return false;
         if (SeatsBeside(taken).Any(seat => SitDown(guest, seat))) return true;
-        person.GetComponent<CharacterController>()?.StepAside(taken);
+        person.StepAside(taken);
         return false;
     }
 

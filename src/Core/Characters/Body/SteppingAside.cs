@@ -3,8 +3,9 @@ using Framework.Custom;
 namespace Framework.Extensions;
 
 /// <summary>
-/// Nobody is put where they would hide somebody else, unless by a finger. They step aside: at most a head wide, onto the same
-/// floor, within what the room shows. Where there is no such place, they stay.
+/// Nobody is put where they would hide somebody else or the arrow of a way on, nor does a toy arrive where it would hide another,
+/// unless by a finger. They step aside: a head wide on the same floor, or two on the same ground, within what the room shows. Where
+/// there is no such place, they stay.
 /// </summary>
 internal static class SteppingAside
 {
@@ -17,27 +18,31 @@ internal static class SteppingAside
         float x = body.Transform.X, half = body.draggableCollider.Bounds.Extents.X;
         float beside = x < (from.Left + from.Right) / 2 ? from.Left - half : from.Right + half;
         if (body.FindSurfaceAt(x) != body.FindSurfaceAt(beside)) body.Transform.X = beside; // a floor where it would hide them is passed
+        body.StepAside();
         body.BeginFall();
-        person.StepAside();
     }
 
     /// <param name="taken">Whose place it is, be it a doll's.</param>
-    public static void StepAside(this CharacterController person, Socket? taken = null)
+    public static void StepAside(this Draggable body, Socket? taken = null)
     {
-        if (person.GetComponent<Draggable>() is not { GetCurrentRoom: { } room } body) return;
-        if (body.FindSurfaceAt(body.Transform.X) is not { } floor) return;
+        if (body.GetCurrentRoom is not { } room || body.FindSurfaceAt(body.Transform.X) is not { } floor) return;
         if (floor.GetComponent<Talloway15ObjectFloatingOnCollider>() is not null) return; // one swims where one fell
 
-        List<Component> others = [.. taken.OrNone()?.Elements ?? []];
-        foreach (CharacterController other in CharacterController.Present)
-        {
-            if (!other.IsChildOf(person)) others.Add(other);
-        }
+        bool isPerson = body.GetComponent<CharacterController>() is not null;
         float ground = floor.EventCollider!.Bounds.Max.Y;
         float head = ground + body.draggableCollider.Bounds.Max.Y - body.GetLowestPoint;
-        IEnumerable<float> hidden = others.Select(other => other.OrNone()?.GetComponent<Draggable>()).OfType<Draggable>()
-            .Where(other => other.draggableCollider.Bounds.Center.Y < head).Select(other => other.Transform.X);
-        body.Transform.X = SideBySide.PlaceAmong(
-            body.Transform.X, hidden, x => room.Shows(new Vector2(x, ground)) && body.FindSurfaceAt(x) == floor);
+        IEnumerable<float> others = (isPerson ? [.. CharacterController.Present] : ToysOn(floor)).Concat(taken.OrNone()?.Elements ?? [])
+            .Select(other => other.OrNone()?.GetComponent<Draggable>()).OfType<Draggable>()
+            .Where(other => !other.IsChildOf(body) && other.draggableCollider.Bounds.Center.Y < head).Select(other => other.Transform.X);
+        IEnumerable<float> arrows = Scenes.FindComponents<RoomNavigator>().Select(way => way.ArrowAt)
+            .Where(arrow => arrow.Y > ground && arrow.Y < head).Select(arrow => arrow.X);
+        body.Transform.X = SideBySide.PlaceAmong(body.Transform.X, others.Concat(arrows),
+            near: x => FloorAt(x) == floor, far: isPerson ? x => FloorAt(x)?.Transform.Parent == floor.Transform.Parent : null);
+
+        PlacementCollider? FloorAt(float x) => room.Shows(new Vector2(x, ground)) ? body.FindSurfaceAt(x) : null;
     }
+
+    // And on all strips of the same ground.
+    private static Component[] ToysOn(PlacementCollider floor) =>
+        [.. (floor.Transform.Parent ?? floor.Transform).GetComponentsBelow<PlacementCollider>().SelectMany(strip => strip.GetChildDraggables())];
 }

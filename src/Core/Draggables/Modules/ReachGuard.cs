@@ -1,3 +1,5 @@
+using Framework.Extensions;
+
 namespace Framework.Core;
 
 /// <summary>
@@ -77,7 +79,7 @@ internal static class ReachGuard
         Vector2 at = thing.Transform.PositionXY + way with { Y = 0 };
         if ((at.X < room.LeftLimit || at.X > room.RightLimit) && !room.Shows(at)) return false;
 
-        Bounds box = thing.draggableCollider.Bounds;
+        Bounds box = WhatMatters(thing);
         if (box.Size.X <= 0) return false; // a present that waits to be given
 
         Collider2D[] covers = FindCovers(box with { Center = box.Center + way.WithZ(0) }, depth, input);
@@ -91,6 +93,10 @@ internal static class ReachGuard
         }
         return true;
     }
+
+    // Of somebody the face is to be seen, not only the legs.
+    private static Bounds WhatMatters(Draggable thing) =>
+        thing.GetComponent<CharacterController>()?.Face?.Bounds ?? thing.draggableCollider.Bounds;
 
     // The touch areas of all that is fixed and lies before a part of that box, or around it: a car has a side.
     private static Collider2D[] FindCovers(Bounds box, SortingGroup depth, InputManager input)

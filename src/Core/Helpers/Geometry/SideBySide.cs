@@ -4,7 +4,7 @@ namespace Framework.Utility;
 internal static class SideBySide
 {
     private const float ROUNDING = 0.01f, APART = 0.14f; // units; one sees by the latter that there are two
-    private const int A_HEAD = 13; // such steps, with its hair
+    private const int A_FACE = 8, A_HEAD = 13; // such steps, the latter with its hair
 
     /// <returns>The middle of the place that is furthest from all who are there already, and of such the nearest.</returns>
     public static float FreestPlace(float near, Bounds area, int places, IEnumerable<SceneObject> others)
@@ -21,13 +21,18 @@ internal static class SideBySide
     public static bool Coincide(float x, float other) => MathF.Abs(x - other) < ROUNDING;
 
     /// <returns>The nearest place to the left or right that suits; the same if none near it does.</returns>
-    public static float PlaceBeside(float x, Predicate<float> suits) => PlacesBeside(x).FirstOrDefault(place => suits(place), x);
+    public static float PlaceBeside(float x, Predicate<float> suits) => PlacesBeside(x, A_HEAD).FirstOrDefault(place => suits(place), x);
 
-    /// <summary>The same for people, whose faces are to be seen: a head away from all others, or as far as can be.</summary>
-    public static float PlaceAmong(float x, IEnumerable<float> others, Predicate<float> suits)
+    /// <summary>The same for those who are to be seen: a head away from all others, or as far as can be.</summary>
+    /// <param name="far">Suits as well, up to two heads away, if they would hide a face wherever it is near.</param>
+    public static float PlaceAmong(float x, IEnumerable<float> others, Predicate<float> near, Predicate<float>? far)
     {
         float[] taken = [.. others];
-        return PlacesBeside(x).Prepend(x).OrderByDescending(Freedom).FirstOrDefault(place => suits(place), x);
+        float place = Freest(A_HEAD, near);
+        return far is null || Freedom(place) >= A_FACE ? place : Freest(2 * A_HEAD, far);
+
+        float Freest(int steps, Predicate<float> suits) =>
+            PlacesBeside(x, steps).Prepend(x).OrderByDescending(Freedom).FirstOrDefault(there => suits(there), x);
 
         // In steps, so that of places that are as good the nearest comes first.
         int Freedom(float place) => taken.Select(other => (int)MathF.Round(MathF.Abs(place - other) / APART)).Append(A_HEAD).Min();
@@ -37,6 +42,6 @@ internal static class SideBySide
     public static bool AreNeighbours(SceneObject one, SceneObject other) =>
         Vector2.Distance(one.Transform.PositionXY, other.Transform.PositionXY) < A_HEAD * APART;
 
-    private static IEnumerable<float> PlacesBeside(float x) =>
-        Enumerable.Range(1, A_HEAD).SelectMany(step => (float[])[x - step * APART, x + step * APART]);
+    private static IEnumerable<float> PlacesBeside(float x, int steps) =>
+        Enumerable.Range(1, steps).SelectMany(step => (float[])[x - step * APART, x + step * APART]);
 }

@@ -1,3 +1,5 @@
+using Framework.Extensions;
+
 namespace Framework.Core;
 
 /// <summary>Where things appear that were carried here from one other room.</summary>
@@ -29,7 +31,11 @@ public class RoomSpawnPoint : Behaviour
     {
         marker.Transform.Position = Transform.Position;
         if (marker.GetComponent<Draggable>() is not { } draggable) return;
-        if (beginFall) draggable.BeginFall();
+        if (beginFall)
+        {
+            draggable.StepAside(); // or of two who come here, one would hide the other
+            draggable.BeginFall();
+        }
         Guarded.CallEach(OnItemSpawned, draggable, this);
         ItemSpawned?.Invoke(draggable.Transform);
     }

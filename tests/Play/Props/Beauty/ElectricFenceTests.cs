@@ -100,11 +100,11 @@ public class ElectricFenceTests() : PropTest(Bench)
     {
         Carry(Toy("Poppy"), 300, 560);
         Assert.Single(Doubles);
-        Call(Cast.Poppy, Here.Place.Point(640, 500));
+        Call(Cast.Poppy, Here.Place.Point(510, 500));
         Assert.Empty(Doubles);
 
         Tap("Lever/fence-switch-off");
-        Assert.Equal(6.4f, Toy("Poppy").Transform.X, 0.1f);
+        Assert.Equal(5.1f, Toy("Poppy").Transform.X, 0.1f);
         Assert.True(IsSeen(Toy("Poppy")));
     }
 
