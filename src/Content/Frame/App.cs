@@ -16,7 +16,7 @@ public static class App
     public const int SEA_GAME_ID = 2002;
 
     // A higher one has the next start lay every place anew, for every child.
-    private const string BUILD_VERSION = "17";
+    private const string BUILD_VERSION = "18";
 
     private static readonly DateTime _released = new(2026, 12, 28, 0, 0, 0, DateTimeKind.Utc);
 
