@@ -29,7 +29,7 @@ internal static class SteppingAside
         if (floor.GetComponent<Talloway15ObjectFloatingOnCollider>() is not null) return; // one swims where one fell
 
         bool isPerson = body.GetComponent<CharacterController>() is not null;
-        float ground = floor.EventCollider!.Bounds.Max.Y;
+        float ground = floor.EventCollider!.Bounds.Max.Y, half = ReachGuard.WhatMatters(body).Extents.X;
         float head = ground + body.draggableCollider.Bounds.Max.Y - body.GetLowestPoint;
         IEnumerable<float> others = (isPerson ? [.. CharacterController.Present] : ToysOn(floor)).Concat(taken.OrNone()?.Elements ?? [])
             .Select(other => other.OrNone()?.GetComponent<Draggable>()).OfType<Draggable>()
@@ -39,7 +39,9 @@ internal static class SteppingAside
         body.Transform.X = SideBySide.PlaceAmong(body.Transform.X, others.Concat(arrows),
             near: x => FloorAt(x) == floor, far: isPerson ? x => FloorAt(x)?.Transform.Parent == floor.Transform.Parent : null);
 
-        PlacementCollider? FloorAt(float x) => room.Shows(new Vector2(x, ground)) ? body.FindSurfaceAt(x) : null;
+        PlacementCollider? FloorAt(float x) => Shows(x - half) && Shows(x + half) ? body.FindSurfaceAt(x) : null;
+
+        bool Shows(float x) => room.Shows(new Vector2(x, ground));
     }
 
     // And on all strips of the same ground.

@@ -59,6 +59,10 @@ internal static class ReachGuard
     public static bool WouldBeHidden(Draggable thing, Component holder, Vector2 way) =>
         IsHidden(thing, holder.GetComponent<SortingGroup>(), way, EASY_TO_HIT);
 
+    /// <summary>What is to be seen of it. Of somebody that is the face, and not only the legs.</summary>
+    public static Bounds WhatMatters(Draggable thing) =>
+        thing.GetComponent<CharacterController>()?.Face?.Bounds ?? thing.draggableCollider.Bounds;
+
     private static float WayBetween(float start, float end, float from, float to, float atMost)
     {
         float before = start + FINGERTIP - to, beyond = from - (end - FINGERTIP);
@@ -93,10 +97,6 @@ internal static class ReachGuard
         }
         return true;
     }
-
-    // Of somebody the face is to be seen, not only the legs.
-    private static Bounds WhatMatters(Draggable thing) =>
-        thing.GetComponent<CharacterController>()?.Face?.Bounds ?? thing.draggableCollider.Bounds;
 
     // The touch areas of all that is fixed and lies before a part of that box, or around it: a car has a side.
     private static Collider2D[] FindCovers(Bounds box, SortingGroup depth, InputManager input)
