@@ -111,6 +111,18 @@ public class HelperTests : GameTest
     }
 
     [Fact]
+    public void What_shows_at_the_views_edge_is_in_view()
+    {
+        new GameObject { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
+        SpriteRenderer renderer = new GameObject().AddComponent<SpriteRenderer>();
+        renderer.Sprite = Sprite.Create(new Texture2D(200, 100));
+        Rect view = ComponentExtensions.CalculateMainCameraBounds();
+
+        Assert.Equal([false, true, true, false], new[] { view.Min.X - 1.1f, view.Min.X - 0.9f, view.Max.X + 0.9f, view.Max.X + 1.1f }
+            .Select(x => (renderer.Transform.X = x, renderer.IsInView()).Item2));
+    }
+
+    [Fact]
     public void A_safe_directory_is_there_once_it_is_asked_for()
     {
         string root = Device.Folders.PersistentData, wanted = Path.Combine(root, "photos", "summer");

@@ -35,7 +35,7 @@ public class BannerAdDraggableBehaviour : Behaviour
         if (_inputManager!.InputsCount == 0) return false;
         foreach (IInput? held in _inputManager.InputData.Values)
         {
-            if (held is Draggable thing && thing != null && thing.GameObject.CalculateBoundsFromRenderers().Max.Y >= _maxYPos) return true;
+            if (held is Draggable thing && thing != null && thing.GameObject.FindBoxOfPictures().Max.Y >= _maxYPos) return true;
         }
         return false;
     }

@@ -23,7 +23,7 @@ public static partial class ComponentExtensions
     public static bool IsInView(this Component self)
     {
         if (!self.GameObject.IsActiveInHierarchy) return false;
-        Rect view = CalculateMainCameraBounds(), box = self.CalculateBoundsFromRenderers();
+        Rect view = CalculateMainCameraBounds(), box = self.FindBoxOfPictures();
         return box.Max.X > view.Min.X && box.Min.X < view.Max.X;
     }
 
@@ -54,6 +54,13 @@ public static partial class ComponentExtensions
     /// <summary>The same for the given renderers.</summary>
     public static Rect CalculateBoundsFromRenderers(this Component self, SpriteRenderer[] renderers) =>
         renderers.Length == 0 ? default : BoundsOfSprites(self, [.. renderers], Counts);
+
+    /// <summary>That rectangle with its corner at x and y, so that its edges are where it says.</summary>
+    internal static Rect FindBoxOfPictures(this SceneObject self)
+    {
+        Rect centred = self.CalculateBoundsFromRenderers();
+        return new Rect(centred.Min - centred.Size / 2, centred.Size);
+    }
 
     private static bool Counts(SpriteRenderer renderer) =>
         renderer != null && renderer.GameObject.Layer is not (LayerTable.IGNORE_BOUNDS or LayerTable.TRANSPARENT_FX);
