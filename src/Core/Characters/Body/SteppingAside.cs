@@ -10,14 +10,19 @@ namespace Framework.Extensions;
 internal static class SteppingAside
 {
     /// <summary>Out of the way of something large, with a hop to the floor that is just below that height.</summary>
-    /// <param name="from">Where that will stand. Whom it would hide there goes to its nearer end.</param>
+    /// <param name="from">Where that will stand. Whom it would hide there goes to its nearer end, unless that is out of sight.</param>
     public static void StepBack(this CharacterController person, float y, (float Left, float Right) from)
     {
-        if (person.GetComponent<Draggable>() is not { } body) return;
+        if (person.GetComponent<Draggable>() is not { GetCurrentRoom: { } room } body) return;
         body.Transform.Y += y - body.GetLowestPoint;
         float x = body.Transform.X, half = body.draggableCollider.Bounds.Extents.X;
-        float beside = x < (from.Left + from.Right) / 2 ? from.Left - half : from.Right + half;
-        if (body.FindSurfaceAt(x) != body.FindSurfaceAt(beside)) body.Transform.X = beside; // a floor where it would hide them is passed
+        (float left, float right) = (from.Left - half, from.Right + half);
+        if (x > left && x < right)
+        {
+            float beside = new[] { left, right }.Where(end => room.Shows(new Vector2(end, y))).OrderBy(end => MathF.Abs(end - x))
+                .FirstOrDefault(x);
+            if (body.FindSurfaceAt(x) != body.FindSurfaceAt(beside)) body.Transform.X = beside; // a floor where it would hide them is passed
+        }
         body.StepAside();
         body.BeginFall();
     }
@@ -33,7 +38,8 @@ internal static class SteppingAside
         float head = ground + body.draggableCollider.Bounds.Max.Y - body.GetLowestPoint;
         IEnumerable<float> others = (isPerson ? [.. CharacterController.Present] : ToysOn(floor)).Concat(taken.OrNone()?.Elements ?? [])
             .Select(other => other.OrNone()?.GetComponent<Draggable>()).OfType<Draggable>()
-            .Where(other => !other.IsChildOf(body) && other.draggableCollider.Bounds.Center.Y < head).Select(other => other.Transform.X);
+            .Where(other => !other.IsChildOf(body) && (other.IsFalling || other.GetLowestPoint < head)) // or has come with them
+            .Select(other => other.Transform.X);
         IEnumerable<float> arrows = Scenes.FindComponents<RoomNavigator>().Select(way => way.ArrowAt)
             .Where(arrow => arrow.Y > ground && arrow.Y < head).Select(arrow => arrow.X);
         body.Transform.X = SideBySide.PlaceAmong(body.Transform.X, others.Concat(arrows),

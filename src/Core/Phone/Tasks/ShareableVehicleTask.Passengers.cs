@@ -6,9 +6,6 @@ namespace Framework.Core;
 // Doors, and who gets in and out.
 public abstract partial class ShareableVehicleTask
 {
-    protected const float PAVEMENT = 1.2f; // units up from the road's line
-
-    private const float KERB = 0.7f;
     private const float LOOKS_ASIDE_FOR = 1; // seconds
 
     /// <summary>Leaves once the strip of people is shut, whose camera looks elsewhere.</summary>
@@ -90,25 +87,6 @@ public abstract partial class ShareableVehicleTask
         if (!seat.TryToReceive(passenger, setting: ReceivingSetting.DisableTweens)) return false;
         if (disableAllElements) seat.DisableAllElements();
         return true;
-    }
-
-    /// <summary>Whoever stands on the road goes back onto the pavement, and comes out from where it would hide them.</summary>
-    private void ClearTheRoad(float x)
-    {
-        if (!IsInStreet) return;
-        float half = Width / 2, left = MathF.Min(x, Transform.X) - half, right = MathF.Max(x, Transform.X) + half;
-        At(x, () =>
-        {
-            foreach (CharacterController person in CharacterController.Present.ToArray())
-            {
-                if (person.Transform.X < left || person.Transform.X > right || !IsOnFoot(person)) continue;
-                Draggable body = person.GetRequiredComponent<Draggable>();
-                if (body.GetLowestPoint < Transform.Y + KERB || ReachGuard.IsHidden(body))
-                    person.StepBack(Transform.Y + PAVEMENT, from: (Transform.X - half, Transform.X + half));
-            }
-        });
-
-        static bool IsOnFoot(CharacterController person) => person.Transform.Parent?.GetComponent<PlacementCollider>() is not null;
     }
 
     private void VehicleTask_onBeforeRecevingTry(SocketBase seat, SocketHandlerBase passenger)

@@ -141,12 +141,13 @@ public class FakeShuttleBus : Prop, IStopsInStreet
 
     private void EmptyTrunk()
     {
-        foreach (Socket place in normalSockets)
+        foreach ((int index, Socket place) in normalSockets.Index())
         {
+            Vector2 farther = _throw with { X = (1 + index) * _throw.X }; // than the last, or one would hide the other
             foreach (SocketHandlerBase luggage in place.Elements.ToList())
             {
                 if (place.TryToRemove(luggage, drop: true))
-                    luggage.GetComponent<Rigidbody2D>()?.AddForce(_throw, ForceMode2D.Impulse);
+                    luggage.GetComponent<Rigidbody2D>()?.AddForce(farther, ForceMode2D.Impulse);
             }
         }
     }
@@ -171,6 +172,7 @@ public class FakeShuttleBus : Prop, IStopsInStreet
     {
         _drive?.Kill();
         float turn = x < Transform.X ? 360 : -360;
+        Kerb.ClearTheRoad(this, x);
         StopWheels();
         (_frontWheelTween, _rearWheelTween) = (Roll(frontWheel, turn), Roll(rearWheel, turn));
         _engine?.Play();

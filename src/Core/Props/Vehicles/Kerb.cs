@@ -1,9 +1,15 @@
+using Framework.Extensions;
+
 namespace Framework.Core;
 
-/// <summary>Where vehicles stop in the street: so far apart that none hides another, nor who gets out or what is thrown off.</summary>
+/// <summary>
+/// Where vehicles stop in the street: so far apart that none hides another, nor who gets out or what is thrown off, nor who stands there.
+/// </summary>
 internal static class Kerb
 {
-    private const float APART = 3; // units
+    public const float PAVEMENT = 1.2f; // units up from the road's line
+
+    private const float HEIGHT = 0.7f, APART = 3; // units
 
     /// <returns>The free place that is nearest to that one.</returns>
     public static float FindPlace<T>(T vehicle, float near, Room street) where T : Component, IStopsInStreet
@@ -22,10 +28,30 @@ internal static class Kerb
             .OrderBy(x => MathF.Abs(x - near)).FirstOrDefault(near);
     }
 
+    /// <summary>Whoever stands on the road goes back onto the pavement, and comes out from where it would hide them.</summary>
+    /// <param name="x">Where it drives to.</param>
+    public static void ClearTheRoad(Component vehicle, float x)
+    {
+        (float left, float right) = EndsOf(vehicle);
+        Transform place = vehicle.Transform;
+        float driven = place.X, from = MathF.Min(x, driven) + left, to = MathF.Max(x, driven) + right;
+        place.X = x;
+        foreach (CharacterController person in CharacterController.Present.ToArray())
+        {
+            if (person.Transform.X < from || person.Transform.X > to || !IsOnFoot(person)) continue;
+            Draggable body = person.GetRequiredComponent<Draggable>();
+            if (body.GetLowestPoint < place.Y + HEIGHT || ReachGuard.IsHidden(body))
+                person.StepBack(place.Y + PAVEMENT, from: (x + left, x + right));
+        }
+        place.X = driven;
+    }
+
+    private static bool IsOnFoot(CharacterController person) => person.Transform.Parent?.GetComponent<PlacementCollider>() is not null;
+
     /// <summary>From its pivot.</summary>
     private static (float Left, float Right) EndsOf(Component vehicle)
     {
-        Rect box = vehicle.CalculateBoundsFromRenderers();
+        Rect box = vehicle.GameObject.FindBoxOfPictures();
         return (box.Min.X - vehicle.Transform.X, box.Max.X - vehicle.Transform.X);
     }
 }

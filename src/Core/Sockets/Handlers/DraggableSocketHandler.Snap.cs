@@ -114,7 +114,7 @@ public sealed partial class DraggableSocketHandler
     private void JumpInto(Socket socket, Vector2 place, SocketHandlerTagData entry)
     {
         this.SetParent(socket);
-        Transform.LocalPosition = place.WithZ(0);
+        (Transform.LocalPosition, Transform.LocalScale) = (place.WithZ(0), Vector3.One); // as small as what a finger has put there
         if (entry[Effect.Rotation] is { X: var angle })
         {
             draggable.StopRotationTweens();

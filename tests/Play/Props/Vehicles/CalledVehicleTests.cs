@@ -61,6 +61,35 @@ public class CalledVehicleTests : VehicleTest
         Assert.True(MathF.Abs(jin.Transform.X - neighbour.Transform.X) > 1, $"{Reach.NameOf(jin)} and {Reach.NameOf(neighbour)}");
     }
 
+    [Theory, MemberData(nameof(Seated))]
+    public void Who_was_put_before_it_and_not_into_it_is_still_there_when_it_has_left(string task)
+    {
+        ShareableVehicleTask vehicle = Call(task);
+        Draggable jin = Toy("Jin");
+        float x = vehicle.Transform.X + 3.2f; // at its bonnet
+        LookAt(x);
+        Carry(jin, new Vector2(x, 1.2f));
+        Assert.False(jin.IsChildOf(vehicle));
+
+        SendAway(vehicle);
+        Assert.InRange(jin.Transform.X, x - 6, x + 6);
+    }
+
+    [Fact]
+    public void The_firefighter_has_the_same_size_in_the_engine_that_fetches_him_again()
+    {
+        ShareableVehicleTask engine = Call(FireEngines.Called.Id);
+        CharacterController driver = Assert.Single(engine.GetComponentsBelow<CharacterController>());
+        float size = driver.Transform.WorldScale.Y;
+        LookAt(engine.Transform.X);
+        Carry(driver.GetRequiredComponent<Draggable>(), new Vector2(engine.Transform.X - 6, 2));
+        Assert.False(driver.IsChildOf(engine));
+
+        SendAway(engine);
+        engine = Call(FireEngines.Called.Id);
+        Assert.Equal(size, Assert.Single(engine.GetComponentsBelow<CharacterController>()).Transform.WorldScale.Y, 0.01f);
+    }
+
     [Theory, MemberData(nameof(Callable))]
     public void A_vehicle_that_is_left_at_any_moment_is_whole_afterwards(string task)
     {

@@ -21,6 +21,7 @@ public class ShuttleBusTests() : PlaceTest(Playground.Definition)
         Pass(2);
         Assert.Single(Bus.GetComponentsBelow<Draggable>(), Toy("Ravi"));
         Assert.InRange(Bus.Transform.X, Rooms.CurrentRoom!.LeftLimit, Rooms.CurrentRoom.RightLimit);
+        Assert.True(MathF.Abs(Toy("Neighbour").Transform.X - Bus.Transform.X) > 2.5f, "It hides her.");
 
         Assert.True(Bus.normalSockets[0].TryToReceive(Toy(ball).GetComponent<SocketHandlerBase>())); // back into the trunk
         Carry(Toy("Ravi"), ravi.Transform.PositionXY + new Vector2(6, 0));
