@@ -43,6 +43,25 @@ public class DressingTests : PeopleTest
         Assert.Equal(LayerTable.FLOOR, pullover.GetComponentAbove<PlacementCollider>()!.GameObject.Layer);
     }
 
+    [Theory]
+    [InlineData("Harbour", "On the Pier/Shelf", 1996)]
+    [InlineData("PirateBay", "On deck/Shelf", 716)]
+    public void What_somebody_on_a_deck_takes_off_does_not_fall_through_it(string place, string ground, float x)
+    {
+        Enter(place);
+        SendEverybodyAway();
+        PlacementCollider deck = Part<PlacementCollider>(ground);
+        CharacterController hugo = Bring(Cast.Hugo, 300);
+        Carry(hugo.GetRequiredComponent<Draggable>(), new Vector2(Here.Place.Point(x, 0).X, deck.EventCollider!.Bounds.Max.Y + 2));
+        Assert.True(deck.IsHoldingMe(hugo.GameObject));
+
+        Draggable old = Bring(Clothes.Sunglasses.Make, 300);
+        hugo.socketData.face!.HoldMe(old.GameObject);
+        hugo.socketData.face!.HoldMe(Bring(Clothes.Sunglasses.Make, 300).GameObject);
+        Pass(2);
+        Assert.True(deck.IsHoldingMe(old.GameObject), Reach.NameOf(old));
+    }
+
     [Fact]
     public void A_hat_that_makes_room_for_another_lands_beside_its_wearer()
     {

@@ -158,7 +158,7 @@ public partial class Outfit : OutfitBase
     internal void TakeOff(Socket socket)
     {
         socket.TryToRemove(GameObject, drop: true);
-        this.TossAside();
+        this.TossAside(socket);
     }
 
     private void ReplaceOthersIn(Socket socket)

@@ -7,14 +7,13 @@ namespace Framework.Extensions;
 internal static class Tossing
 {
     private const float ASIDE = 3.2f, UP = 2.5f; // units a second
-    private const float FLOOR_WITHIN = 10;       // units below
 
     /// <summary>If the thing has begun to fall, it flies towards the middle of the view, and past what its wearer sits on.</summary>
-    public static void TossAside(this Component thing)
+    public static void TossAside(this Component thing, Component wearer)
     {
         if (thing.GetComponent<Rigidbody2D>() is not { BodyType: BodyType2D.Dynamic } body) return;
-        if (thing.GetComponent<Draggable>() is { } worn)
-            worn.BeginFall([.. worn.SurfacesBelow(FLOOR_WITHIN, LayerMaskNames.L_NON_FLOOR).Select(hit => hit.Collider)]);
+        if (thing.GetComponent<Draggable>() is { } worn && wearer.GetComponentAbove<Draggable>() is { } person)
+            worn.BeginFall([.. worn.SurfacesDownTo(person.GetLowestPoint, LayerMaskNames.L_NON_FLOOR)]);
 
         bool goesLeft = Camera.Main is { } camera && camera.Transform.X < thing.Transform.X;
         body.Velocity = new Vector2(goesLeft ? -ASIDE : ASIDE, UP);
