@@ -24,7 +24,7 @@ public class Clickable : Behaviour, IInput, IBlocker
     protected float _pointerDownTime = float.NegativeInfinity;
     protected bool _inputCoolingDown;
 
-    private Vector2? _cameDownAt; // on the screen; none once that press is over, or was answered as a tap at once
+    private (Vector2 OnScreen, Vector2 View)? _cameDownAt; // none once that press is over, or was answered as a tap at once
 
     public delegate void DownInputDelegate(DownInputData inputData);
 
@@ -41,6 +41,8 @@ public class Clickable : Behaviour, IInput, IBlocker
     public AudioController? AudioController { get => field.OrNone(); set; }
 
     private bool IsListening => IsEnabled && !_inputCoolingDown;
+
+    private static Vector2 View => Camera.Main?.Transform.PositionXY ?? default;
 
     protected override void SetDefaults()
     {
@@ -65,7 +67,7 @@ public class Clickable : Behaviour, IInput, IBlocker
     {
         if (!IsListening) return;
         _pointerDownTime = Time.Now;
-        _cameDownAt = OnScreen(worldPosition);
+        _cameDownAt = (worldPosition - View, View);
         if (!playSoundOnlyOnTap) PlaySound();
         pointerDown?.Invoke();
         onPointerDown?.Invoke(new DownInputData(worldPosition, pointerIndex, this));
@@ -117,14 +119,13 @@ public class Clickable : Behaviour, IInput, IBlocker
         AudioController?.Play(0);
     }
 
-    /// <summary>Whether the finger that pressed it slides the room by now: then it does nothing else.</summary>
-    internal bool HasSlidRoom(Vector2 finger) => !shouldIgnoreBackground && WayOf(finger) >= SLIDE;
+    /// <summary>Whether the finger that pressed it slides the room by now: then it does nothing else. At its end a room stays.</summary>
+    internal bool HasSlidRoom(Vector2 finger) =>
+        !shouldIgnoreBackground && HasMoved(finger) && Vector2.Distance(View, _cameDownAt!.Value.View) >= SLIDE;
 
     private bool HasLingered(Vector2 finger) =>
-        WayOf(finger) < SLIDE && ManagerRunner.Find<InputManager>() is { fingersMayLinger: true };
+        _cameDownAt is not null && !HasMoved(finger) && ManagerRunner.Find<InputManager>() is { fingersMayLinger: true };
 
-    private float? WayOf(Vector2 finger) => _cameDownAt is { } start ? Vector2.Distance(OnScreen(finger), start) : null;
-
-    // The room slides along with a finger, which so stays over the same point of it.
-    private static Vector2 OnScreen(Vector2 point) => Camera.Main is { } camera ? point - camera.Transform.PositionXY : point;
+    // On the screen: the room slides along with a finger, which so stays over the same point of it.
+    private bool HasMoved(Vector2 finger) => _cameDownAt is { } start && Vector2.Distance(finger - View, start.OnScreen) >= SLIDE;
 }

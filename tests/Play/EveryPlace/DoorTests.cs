@@ -49,6 +49,20 @@ public class DoorTests : PlaceTest
         Assert.True(Camera.Main!.Transform.X < seen - 1, "The room does not slide.");
     }
 
+    [Theory]
+    [InlineData("Kitchen", "Garden", 0.1f, -0.7f)] // no place slides up or down
+    [InlineData("Bathroom", "Bedroom", 0.8f, 0)]   // nor beyond its end
+    public void A_stroke_that_slides_nothing_opens_a_door_as_a_tap_does(string from, string to, float x, float y)
+    {
+        PlaceDefinition next = Enter(to);
+        Enter(from);
+        SendEverybodyAway();
+        Vector2 door = DoorTo(next).GetRequiredComponent<Clickable>().GetCollider()!.Bounds.Center.XY();
+        LookAt(door);
+        FingerDown(door).MoveTo(door + new Vector2(x, y), frames: 3).Up();
+        AwaitRoom(next);
+    }
+
     private void WalkTo(PlaceDefinition next)
     {
         PlaceDefinition from = Here;
