@@ -74,7 +74,7 @@ internal sealed class Sight
     private void FindPictures(Transform whole)
     {
         // An outfit is shown by the body that wears it.
-        if (whole.GetComponent<SpriteRenderer>() is { Sprite: not null } picture && (picture.IsEnabled || !IsToy))
+        if (whole.GetComponent<SpriteRenderer>() is { Sprite: not null, IsEnabled: true } picture)
         {
             if (picture.Bounds.Overlaps(_box)) _pictures.Add(picture);
             if (picture.Bounds.Overlaps(_fingertip)) _near.Add(picture);
