@@ -111,6 +111,7 @@ internal sealed class WorldReset(RoomManager rooms, SaveManager saves, RoomLoade
         rooms.ShowLoadingScreen();
         rooms.AssetDatabase.DeleteExistingDataAndReset();
         rooms.TellBeforeReset();
+        saves.DeletePhoneTasks(); // the phone, which does so at every other reset, has not started yet
         DeleteFiles();
         saves.JsonSharingVersion = saves.SharingVersion;
         saves.RecordNewWorld();
