@@ -67,6 +67,7 @@ public class TakenPlaceTests : PeopleTest
     [InlineData("Street", "LivingRoom")] // with a signpost beside the door
     [InlineData("Street", "SeaStation")] // with its arrow among their heads
     [InlineData("Harbour", "Pool")]
+    [InlineData("WitchKitchen", "Campsite")] // with an arrow so low that a third would stand before it
     public void Three_who_come_through_a_door_show_their_faces_and_go_back_only_from_its_arrow(string from, string to)
     {
         PlaceDefinition there = Enter(to), here = Enter(from);
@@ -76,6 +77,9 @@ public class TakenPlaceTests : PeopleTest
             Bring(who, 900);
             Carry(Toy(who.Name), there);
         }
+        Tap(DoorTo(here).Transform.PositionXY);
+        AwaitRoom(here);
+        Enter(there);
         foreach (string who in (string[])["Tess", "Hattie", "Kofi"])
         {
             Draggable person = Toy(who);
@@ -91,6 +95,18 @@ public class TakenPlaceTests : PeopleTest
             finger.Up();
             Enter(there);
         }
+    }
+
+    [Fact]
+    public void Of_two_children_who_follow_a_tall_one_through_a_door_neither_hides_the_other()
+    {
+        foreach (CastMember who in (CastMember[])[Cast.Tess, Cast.Hattie, Cast.Kofi])
+        {
+            Enter(Harbour.Definition);
+            Bring(who, 900);
+            Carry(Toy(who.Name), Pool.Definition);
+        }
+        Assert.True(MathF.Abs(Who("Hattie").Transform.X - Who("Kofi").Transform.X) > 1);
     }
 
     [Fact]

@@ -37,7 +37,7 @@ public sealed class PirateBay : Place
         room.AddCloudBank(ship.Aloft);
         Piece crocodile = room.AddPlank(SHIP - 712, DECK + 6, WATERLINE);
         (Piece boatArrow, Holder bench) = room.AddLoweredBoat(SkullIsland.Definition, SkullIsland.LANDING, SHIP + 180, DECK + 2, WATERLINE);
-        room.Thing("Arrival", SHIP - 420, DECK - 60).Add<RoomSpawnPoint>().originalRoom = SkullIsland.Definition;
+        room.Thing("Arrival", SHIP - 420, DECK - 140).Add<RoomSpawnPoint>().originalRoom = SkullIsland.Definition;
         ship.Aloft.Hides(boatArrow);
         bench.Person(BayCrew.Rower, -65).Holds(Toy.Loose(Pictures.Harbour.Oar, Stuff.Wood).Named("Oar"));
 

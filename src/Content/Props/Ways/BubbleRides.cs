@@ -6,7 +6,7 @@ namespace Content.Ways;
 /// <summary>Soap bubbles with places to sit in. They rise with whoever sits there, and burst in a dream or over an island.</summary>
 public static class BubbleRides
 {
-    private const float SEAT_X = 72, SEAT_Y = -132, MIDDLE = -206, ARROW_Y = -424, ARRIVAL_HEIGHT = 70, ARRIVE_APART = 125;
+    private const float SEAT_X = 72, SEAT_Y = -132, MIDDLE = -206, ARROW_Y = -424, ARRIVAL_HEIGHT = 70;
     private const float LIFTS_OFF = 0.5f, SETTLES = 0.6f; // seconds
 
     private static readonly Puff _blown =
@@ -150,13 +150,10 @@ public static class BubbleRides
         Key<bool>[] Keys(bool first) => until is { } end ? [(0, first), (end, !first)] : [(0, first)];
     }
 
-    // It steps aside and back with each arrival, so that two who come together stand beside each other.
     private static void AddArrivalFrom(this Piece way, PlaceDefinition from, float x)
     {
-        Piece arrival = way.Thing("Arrival", x, -ARRIVAL_HEIGHT);
-        RoomSpawnPoint point = arrival.Add<RoomSpawnPoint>();
+        RoomSpawnPoint point = way.Thing("Arrival", x, -ARRIVAL_HEIGHT).Add<RoomSpawnPoint>();
         (point.originalRoom, point.ItemSpawned) = (from, new());
-        point.ItemSpawned.Wire(Motions.Slide(arrival, Board.Offset(ARRIVE_APART, 0), seconds: 0).ExecuteRevert)
-            .Wire(_burst.AddTo(way.Thing("Burst", x, -2 * ARRIVAL_HEIGHT)).Play);
+        point.ItemSpawned.Wire(_burst.AddTo(way.Thing("Burst", x, -2 * ARRIVAL_HEIGHT)).Play);
     }
 }

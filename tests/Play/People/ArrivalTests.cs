@@ -1,0 +1,69 @@
+using Content;
+using Framework.Custom;
+using Framework.Extensions;
+
+namespace Play;
+
+/// <summary>Two who travel together are both seen where they get out.</summary>
+public class ArrivalTests : PeopleTest
+{
+    [Theory]
+    [InlineData("Hub", "Bubble flower/Way on", "Campsite")]
+    [InlineData("SkullIsland", "Boat's arrow", "PirateBay")]
+    public void A_grown_up_and_a_child_stand_beside_each_other(string from, string way, string to)
+    {
+        PlaceDefinition there = Enter(to);
+        Enter(from);
+        ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts = false;
+        Socket[] seats = from == "Hub"
+            ? [.. Part<NavigatorWithAnimation>(way).transferingSockets]
+            : Part<Transform>("Ferry").GetComponentsBelow<Socket>().Take(1).SelectMany(bench => (Socket[])[bench, bench]).ToArray();
+        foreach ((CastMember who, Socket seat) in ((CastMember[])[Cast.Tess, Cast.Kofi]).Zip(seats))
+            Assert.True(seat.TryToReceive(Bring(who, 900).GetComponent<SocketHandlerBase>()));
+
+        PassUntil(() => Reach.SpotOn(Part<Clickable>(way)) is not null);
+        Press(Part<Clickable>(way)).Up();
+        AwaitRoom(there);
+        Pass(3);
+        (Draggable tess, Draggable kofi) = (Toy("Tess"), Toy("Kofi"));
+        Assert.Equal(tess.GetLowestPoint, kofi.GetLowestPoint, 0.5f); // on the same ground
+        Assert.True(MathF.Abs(tess.Transform.X - kofi.Transform.X) > 0.8f, "One of them hides the other.");
+    }
+
+    [Theory]
+    [InlineData("Kitchen", "Bathroom")]
+    [InlineData("Playground", "Street")]
+    public void Things_that_come_by_chute_or_in_the_shuttle_buss_trunk_lie_beside_each_other(string from, string to)
+    {
+        Enter(to);
+        Enter(from);
+        foreach (string name in (string[])["First drum", "Second drum"])
+        {
+            Draggable drum = Bring(() => Content.Toy.Loose(Icons.Drum, Stuff.Wood, 60).Named(name));
+            if (to == "Street") DoorTo(Street.Definition).AddToTransferList(drum); // as if a finger held it
+            else Assert.True(All<RoomItemSender>()[0].socket!.TryToReceive(drum.GameObject));
+        }
+        if (to == "Street") Press(DoorTo(Street.Definition).GetRequiredComponent<Clickable>()).Up();
+        else Rooms.SaveUnloadAndGoToRoom(Bathroom.Definition, RoomManager.DEFAULT_LOCATION);
+
+        AwaitRoom(Places.Single(place => place.Folder == to));
+        Pass(6);
+        Assert.True(MathF.Abs(Toy("First drum").Transform.X - Toy("Second drum").Transform.X) > 0.4f, "One of them hides the other.");
+    }
+
+    [Fact]
+    public void Two_who_get_off_the_metro_at_the_same_spot_stand_beside_each_other()
+    {
+        Enter(Station.Definition);
+        MetroHandler metro = All<MetroHandler>()[0];
+        metro.draggablePosAfterDiscard = new Vector2(metro.draggablePosAfterDiscard.X);
+        PassUntil(() => metro.door.clickableCollider.IsEnabled, 60);
+        foreach ((CastMember who, string place) in new[] { (Cast.Hugo, "Seat"), (Cast.Otto, "Standing place") })
+            Assert.True(Part<Socket>($"Metro train/Seats/{place}").TryToReceive(Bring(who, 900).GameObject));
+
+        Tap(metro.door);
+        PassUntil(() => !Toy("Otto").IsChildOf(Part<Transform>("Metro train")), 60);
+        Pass(1);
+        Assert.True(MathF.Abs(Toy("Otto").Transform.X - Toy("Hugo").Transform.X) > 0.8f, "One of them hides the other.");
+    }
+}
