@@ -15,7 +15,7 @@ public static class App
     public const string SEA_GAME_NAME = "Sea";
     public const int SEA_GAME_ID = 2002;
 
-    // A higher one has the next start lay every place anew, for every child.
+    // A higher one gives every family a new world in place of the one that they have played in.
     private const string BUILD_VERSION = "18";
 
     private static readonly DateTime _released = new(2026, 12, 28, 0, 0, 0, DateTimeKind.Utc);

@@ -176,7 +176,7 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
     {
         if (bench is not { maxAcceptedItems: > 1, DefaultCollider: { } area } || Furniture.StateIn(bench) is null) return offset;
         IEnumerable<SocketHandlerBase> others = bench.Elements.Where(other => other != null && other != _socketHandler);
-        float x = SideBySide.FreestPlace(Transform.X, area.Bounds, bench.maxAcceptedItems, others);
+        float x = BesideOthers.FindFreest(Transform.X, area.Bounds, bench.maxAcceptedItems, others);
         return offset with { X = x - bench.Transform.X };
     }
 

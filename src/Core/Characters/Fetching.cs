@@ -48,9 +48,7 @@ internal static class Fetching
     {
         BringInto(room, person, place);
         person.showInMenu = true;
-        if (person.GetComponent<Draggable>() is not { } body) return;
-        body.StepAside();
-        body.BeginFall();
+        person.GetComponent<Draggable>()?.ComeDown();
     }
 
     [WhenGameEnds]

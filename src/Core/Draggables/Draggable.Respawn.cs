@@ -88,7 +88,7 @@ public sealed partial class Draggable
     {
         RefreshColliders();
         DispatchOnRespawned(this);
-        if (ReachGuard.IsLost(this)) BeginFall();
+        if (this.IsLostBehindFurniture()) BeginFall();
     }
 
     /// <summary>

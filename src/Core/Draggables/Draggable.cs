@@ -143,7 +143,7 @@ public sealed partial class Draggable : DraggableBase
         if (ignoreGravity)
         {
             Rest();
-            Transform.PositionXY += ReachGuard.WayInside(this);
+            Transform.PositionXY += FallGuard.WayInside(this);
         }
         else Placement.TryToPlace(worldPosition, pointerID, pointerIndex, isTap);
     }

@@ -29,7 +29,7 @@ internal static class Aim
         [
             .. from found in near
                let thing = ((Component)found).GetComponent<IInput>() as IBlocker // a zone may have one beside it
-               where thing is not null && !thing.IsHidden(inFront: Array.FindAll(covers, cover => cover.ComesBefore(thing)))
+               where thing is not null && !thing.IsCovered(inFront: Array.FindAll(covers, cover => cover.ComesBefore(thing)))
                select new Sight(thing, finger) into sight
                where sight.IsNear
                select sight,
@@ -43,7 +43,7 @@ internal static class Aim
     private static Sight? FindAt(Vector2 point, Sight[] things, Func<IInput, Vector2, bool> isPassed)
     {
         Sight[] there = Array.FindAll(things, thing => thing.IsSeenAt(point) && !isPassed(thing.Target, point));
-        Sight? seen = Array.Find(there, thing => !thing.IsHiddenBy(there, point));
+        Sight? seen = Array.Find(there, thing => !thing.IsPaintedOver(there, point));
         return things.TakeWhile(thing => thing != seen)
             .Where(thing => thing.IsFeltAt(point) && !isPassed(thing.Target, point))
             .Where(thing => seen is null || (thing.IsFramedAt(point) && thing.IsPartOf(seen)))

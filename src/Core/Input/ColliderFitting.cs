@@ -3,11 +3,14 @@ namespace Framework.Core;
 /// <summary>Keeps the shape that a finger finds as large as the pictures that a child sees.</summary>
 internal static class ColliderFitting
 {
+    /// <summary>In units: nothing smaller is easy to touch.</summary>
+    public const float SMALLEST = 0.44f;
+
     private static readonly Vector2 SupportSize = new(0.05f, 0.1f);
 
     /// <summary>
     /// Centres the collider on the owner's pictures as they are while it stands upright, and sizes a box or a circle; without pictures
-    /// it stays. What is lower than a fingertip is touched above itself.
+    /// it stays. What is lower than <see cref="SMALLEST"/> is touched above itself.
     /// </summary>
     public static void FitToPictures(Collider2D? collider, Component owner)
     {
@@ -17,7 +20,7 @@ internal static class ColliderFitting
         owner.Transform.Rotation = turned;
         if (collider == null || pictures.Size == Vector2.Zero || float.IsNaN(pictures.X + pictures.Y)) return;
 
-        Vector2 size = Vector2.Max(pictures.Size, new Vector2(ReachGuard.FINGERTIP)), centre = new(pictures.X, pictures.Y);
+        Vector2 size = Vector2.Max(pictures.Size, new Vector2(SMALLEST)), centre = new(pictures.X, pictures.Y);
         collider.Offset = centre + new Vector2(0, (size.Y - pictures.Height) / 2) - owner.Transform.PositionXY;
         if (collider is BoxCollider2D box) box.Size = size;
         else if (collider is CircleCollider2D circle) circle.Radius = (size.X + size.Y) / 4;

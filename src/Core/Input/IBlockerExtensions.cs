@@ -21,10 +21,10 @@ public static class IBlockerExtensions
     public static BlockerHits CastColliderForBlockers(this Collider2D? collider, int layerMask) =>
         Collect(collider == null ? 0 : collider.Overlap(_hits, new QueryFilter(layerMask)));
 
-    /// <summary>Sorts the array, and returns all blockers on those objects that are not hidden by one in front.</summary>
+    /// <summary>Sorts the array, and returns all blockers on those objects that are not covered by one in front.</summary>
     public static IBlocker[] GetSortedBlockers(this IBlocker[] blockers) => blockers.GetSortedBlockers<IBlocker>();
 
-    /// <summary>Sorts the array, and returns every <typeparamref name="T"/> on the objects that are not hidden.</summary>
+    /// <summary>Sorts the array, and returns every <typeparamref name="T"/> on the objects that are not covered.</summary>
     public static T[] GetSortedBlockers<T>(this IBlocker[] blockers)
     {
         InsertionSort.Sort(blockers, static (a, b) => a.ComesBefore(b));
@@ -32,7 +32,7 @@ public static class IBlockerExtensions
         using var onObject = new Scratch<IBlocker>();
         for (int i = 0; i < blockers.Length; i++)
         {
-            if (i > 0 && IsHidden(blockers[i], inFront: blockers.AsSpan(0, i))) continue;
+            if (i > 0 && IsCovered(blockers[i], inFront: blockers.AsSpan(0, i))) continue;
             onObject.List.Clear();
             if (blockers[i] is Component component) component.GetComponents(onObject.List);
             else onObject.List.Add(blockers[i]);
@@ -71,7 +71,7 @@ public static class IBlockerExtensions
         a != null && b != null &&
         (a.IsInFront(b) || (!b.IsInFront(a) && a.GameObject.HierarchyOrder > b.GameObject.HierarchyOrder));
 
-    internal static bool IsHidden(this IBlocker blocker, ReadOnlySpan<IBlocker> inFront)
+    internal static bool IsCovered(this IBlocker blocker, ReadOnlySpan<IBlocker> inFront)
     {
         if (blocker.GetCollider().OrNone() is not { } collider) return false;
         using var covering = new Scratch<IBlocker>();

@@ -43,12 +43,12 @@ internal sealed class Sight
 
     public bool IsFeltAt(Vector2 point) => _area?.Contains(point) == true || (_isFree && IsOnPicture(point));
 
-    /// <summary>Whether another is drawn over it there. A bare touch area is not drawn, and so never hidden.</summary>
-    public bool IsHiddenBy(Sight[] others, Vector2 point) =>
-        _pictures.Count > 0 && Array.Exists(others, other => other.Hides((Component)Thing, point));
+    /// <summary>Whether another is drawn over it there. A bare touch area is not drawn, and so never painted over.</summary>
+    public bool IsPaintedOver(Sight[] others, Vector2 point) =>
+        _pictures.Count > 0 && Array.Exists(others, other => other.PaintsOver((Component)Thing, point));
 
     /// <summary>Whether a picture of its own is drawn over the other there.</summary>
-    public bool Hides(Component other, Vector2 point) => _near.Exists(picture => picture.IsOpaqueAt(point) && picture.IsOver(other));
+    public bool PaintsOver(Component other, Vector2 point) => _near.Exists(picture => picture.IsOpaqueAt(point) && picture.IsOver(other));
 
     /// <summary>Whether a picture of its own is around that point, though it may have a hole there.</summary>
     public bool IsFramedAt(Vector2 point) => _near.Exists(picture => picture.Bounds.Contains(point));

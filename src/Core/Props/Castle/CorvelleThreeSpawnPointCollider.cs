@@ -33,7 +33,7 @@ public class CorvelleThreeSpawnPointCollider : Prop
         if (item == null) return;
         if (holderColliderReference?.GameObject is { } shelf) holderCollider = shelf.GetComponent<PlacementCollider>();
         if (holderCollider == null || !holderCollider.CanHoldCollider(item.supportCollider)) return;
-        item.Transform.X = SideBySide.FreestPlace(
+        item.Transform.X = BesideOthers.FindFreest(
             item.Transform.X, holderCollider.EventCollider!.Bounds, PLACES, holderCollider.GetChildDraggables());
         item.Transform.Y += MathF.Abs(item.Transform.Y - item.supportCollider.Bounds.Min.Y) + CLEARANCE;
         holderCollider.HoldMe(item.GameObject);

@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Framework.Custom;
 
 // Who and what is in its seats. All that other rooms can fetch of the train are those: they lie in a thing that the games share.
@@ -65,9 +63,7 @@ public partial class MetroHandler
         if (!seat.TryToRemove(passenger, drop: true, supressWarnings: true)) return;
         placementCollider?.HoldMe(passenger.GameObject);
         passenger.Transform.LocalX = Chance.Range(draggablePosAfterDiscard.X, draggablePosAfterDiscard.Y);
-        if (passenger.GetComponent<Draggable>() is not { } body) return;
-        body.StepAside(); // on the platform others wait
-        body.BeginFall();
+        passenger.GetComponent<Draggable>()?.ComeDown();
     }
 
     // Only door and seats: a passenger whose collider were off when the room is saved could never be touched again.

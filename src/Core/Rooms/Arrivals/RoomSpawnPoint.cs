@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Framework.Core;
 
 /// <summary>Where things appear that were carried here from one other room.</summary>
@@ -31,11 +29,7 @@ public class RoomSpawnPoint : Behaviour
     {
         marker.Transform.Position = Transform.Position;
         if (marker.GetComponent<Draggable>() is not { } draggable) return;
-        if (beginFall)
-        {
-            draggable.StepAside(); // or of two who come here, one would hide the other
-            draggable.BeginFall();
-        }
+        if (beginFall) draggable.ComeDown();
         Guarded.CallEach(OnItemSpawned, draggable, this);
         ItemSpawned?.Invoke(draggable.Transform);
     }

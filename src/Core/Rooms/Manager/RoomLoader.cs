@@ -77,7 +77,7 @@ internal sealed class RoomLoader(RoomManager rooms, SaveManager saves)
 
     public void EndLoadingProcess()
     {
-        Guarded.Call(() => ReachGuard.BringBackLost(rooms.CurrentRoom!), rooms.CurrentRoom);
+        Guarded.Call(() => FallGuard.BringBackLost(rooms.CurrentRoom!), rooms.CurrentRoom);
         try { rooms.TellLoaded(rooms.CurrentRoom!); }
         finally { _isLoadingProcessRunning = false; }
     }

@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Framework.Core;
 
 /// <summary>Where the things come out that a sender in one other room sent here.</summary>
@@ -43,11 +41,7 @@ public class RoomItemReceiver : RoomItemTransfer
     {
         item.Position = Transform.Position;
         if (!beginFall) return;
-        if (draggable != null)
-        {
-            draggable.StepAside(); // or of two that were sent, one would hide the other
-            draggable.BeginFall();
-        }
+        if (draggable != null) draggable.ComeDown();
         else Debug.LogWarning($"{GetType().FullName} beginFall checked but no draggable!", this);
     }
 

@@ -70,13 +70,13 @@ public sealed partial class DraggableSocketHandler
         Vector2 place = PlaceIn(socket, data, zoneEventData);
         place.Y += HeightInReach(socket, data.snapTransform!.PositionXY + place - Transform.PositionXY);
         if (ShouldSnapOnEnter(data.snapAxisX) || !HidesAnother(place.X)) return place;
-        return place with { X = SideBySide.PlaceBeside(place.X, x => FitsIn(x) && !HidesAnother(x)) };
+        return place with { X = BesideOthers.FindPlace(place.X, x => FitsIn(x) && !HidesAnother(x)) };
 
         // Or it would stick out.
-        bool FitsIn(float x) => SideBySide.Coincide(PlaceIn(socket, data, zoneEventData, aside: x - place.X).X, x);
+        bool FitsIn(float x) => BesideOthers.Coincide(PlaceIn(socket, data, zoneEventData, aside: x - place.X).X, x);
 
         bool HidesAnother(float x) => socket.Elements.Any(other => other != this && other != null &&
-            SideBySide.Coincide(other.Transform.LocalXY.X, x) && SideBySide.Coincide(other.Transform.LocalXY.Y, place.Y));
+            BesideOthers.Coincide(other.Transform.LocalXY.X, x) && BesideOthers.Coincide(other.Transform.LocalXY.Y, place.Y));
     }
 
     private Vector2 PlaceIn(Socket socket, ReceiveData data, ZoneEventData? zoneEventData, float aside = 0)
@@ -94,7 +94,7 @@ public sealed partial class DraggableSocketHandler
         if (socket.disableElements || socket.GetComponentAbove<Draggable>() is not null) return 0; // locked in, or on a foot
         for (float height = 0; height < HEAP; height += LAYER)
         {
-            if (!ReachGuard.WouldBeHidden(Item, socket, way + new Vector2(0, height))) return height;
+            if (!Item.WouldBeBehindFurniture(socket, way + new Vector2(0, height))) return height;
         }
         return 0; // a door hides it
     }

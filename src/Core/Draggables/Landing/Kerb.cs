@@ -40,7 +40,7 @@ internal static class Kerb
         {
             if (person.Transform.X < from || person.Transform.X > to || !IsOnFoot(person)) continue;
             Draggable body = person.GetRequiredComponent<Draggable>();
-            if (body.GetLowestPoint < place.Y + HEIGHT || ReachGuard.IsHidden(body))
+            if (body.GetLowestPoint < place.Y + HEIGHT || body.IsBehindFurniture())
                 person.StepBack(place.Y + PAVEMENT, from: (x + left, x + right));
         }
         place.X = driven;

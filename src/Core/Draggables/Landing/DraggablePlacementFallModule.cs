@@ -68,7 +68,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     private bool IsInReachOn(PlacementCollider surface)
     {
         draggable.SetParent(surface); // which gives it its depth there
-        return ReachGuard.WayInside(draggable).X == 0 && !ReachGuard.IsHidden(draggable);
+        return FallGuard.WayInside(draggable).X == 0 && !draggable.IsBehindFurniture();
     }
 
     private void Place(PlacementCollider surface, bool isTap)

@@ -1,4 +1,4 @@
-namespace Framework.Extensions;
+namespace Framework.Core;
 
 /// <summary>
 /// What falls off somebody would land before them and hide what they wear now, or behind them and be hidden. On a sofa it would

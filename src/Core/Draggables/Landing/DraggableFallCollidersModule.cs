@@ -31,11 +31,11 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     {
         draggable.draggableRigidbody2D.BodyType = BodyType2D.Dynamic;
         foreach (Collider2D collider in collidersToIgnore ?? []) PassThrough(collider);
-        Transform.X += ReachGuard.WayInside(draggable).X;
+        Transform.X += FallGuard.WayInside(draggable).X;
         if (SetFallCollider()) return;
 
         // Somebody may have dropped it far beyond the end of every floor.
-        float way = ReachGuard.WayInside(draggable, fromAfar: true).X;
+        float way = FallGuard.WayInside(draggable, fromAfar: true).X;
         Transform.X += way;
         if (way != 0 && SetFallCollider()) return;
 
@@ -72,7 +72,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     private bool SetFallCollider()
     {
         PlacementCollider? surface = GetPlacementColliderToFallOn(Down, inReach: true);
-        if (surface is null && GetPlacementColliderToFallOn(Down) is { } hidden) surface = StepAside() ?? hidden;
+        if (surface is null && GetPlacementColliderToFallOn(Down) is { } hidden) surface = MoveIntoReach() ?? hidden;
         if (surface is null || draggable.GetLowestPoint <= 0) surface = MoveToLowestSurface();
         if (surface is null) return false;
         if (StepBesideOthers(surface)) surface = GetPlacementColliderToFallOn(Down, inReach: true) ?? surface;
@@ -87,7 +87,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     }
 
     /// <summary>Moves it to the nearest column in which a finger could take it from where it lands.</summary>
-    private PlacementCollider? StepAside()
+    private PlacementCollider? MoveIntoReach()
     {
         if (draggable.GetCurrentRoom?.FindView(Transform.PositionXY) is not { } view) return null;
 
@@ -110,8 +110,8 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         float start = Transform.X;
         if (HidesNothingOn(surface, start)) return false;
 
-        Transform.X = SideBySide.PlaceBeside(start, x => FindFreeSurface(x) == surface);
-        if (Transform.X == start) Transform.X = SideBySide.PlaceBeside(start, x => FindFreeSurface(x) is not null); // off a full shelf
+        Transform.X = BesideOthers.FindPlace(start, x => FindFreeSurface(x) == surface);
+        if (Transform.X == start) Transform.X = BesideOthers.FindPlace(start, x => FindFreeSurface(x) is not null); // off a full shelf
         return Transform.X != start;
     }
 
@@ -125,7 +125,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         float ground = surface.EventCollider!.Bounds.Max.Y;
         Physics2D.OverlapPoint(new Vector2(x, ground + SAME_GROUND), hits.List, LayerMask.Of(draggable.GameObject.Layer));
         return !hits.List.Exists(hit => hit.Collider.GetComponent<Draggable>() is { } other && other != draggable &&
-            SideBySide.Coincide(other.Transform.X, x) && MathF.Abs(other.GetLowestPoint - ground) < SAME_GROUND);
+            BesideOthers.Coincide(other.Transform.X, x) && MathF.Abs(other.GetLowestPoint - ground) < SAME_GROUND);
     }
 
     private PlacementCollider? MoveToLowestSurface()
@@ -163,7 +163,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
             Vector2 way = aside + direction * hit.Distance;
             if (surface is null || surface.IsChildOf(draggable) || !surface.CanHoldCollider(Foot)) passed?.Add(hit.Collider);
             else if (first is not null || Physics2D.IsCollisionIgnored(hit.Collider, Foot)) continue;
-            else if (inReach && ReachGuard.WouldBeHidden(draggable, surface, way)) passed?.Add(hit.Collider);
+            else if (inReach && draggable.WouldBeBehindFurniture(surface, way)) passed?.Add(hit.Collider);
             else first = surface;
         }
         return first;

@@ -1,13 +1,13 @@
-namespace Framework.Utility;
+namespace Framework.Core;
 
 /// <summary>Places next to each other, for those who would hide one another. A step aside is at most a head wide.</summary>
-internal static class SideBySide
+internal static class BesideOthers
 {
     private const float ROUNDING = 0.01f, APART = 0.14f; // units; one sees by the latter that there are two
     private const int A_FACE = 8, A_HEAD = 13; // such steps, the latter with its hair
 
     /// <returns>The middle of the place that is furthest from all who are there already, and of such the nearest.</returns>
-    public static float FreestPlace(float near, Bounds area, int places, IEnumerable<SceneObject> others)
+    public static float FindFreest(float near, Bounds area, int places, IEnumerable<SceneObject> others)
     {
         float[] taken = [.. others.Select(other => other.Transform.X)];
         return Enumerable.Range(0, places).Select(place => area.Min.X + (place + 0.5f) / places * area.Size.X)
@@ -21,11 +21,11 @@ internal static class SideBySide
     public static bool Coincide(float x, float other) => MathF.Abs(x - other) < ROUNDING;
 
     /// <returns>The nearest place to the left or right that suits; the same if none near it does.</returns>
-    public static float PlaceBeside(float x, Predicate<float> suits) => PlacesBeside(x, A_HEAD).FirstOrDefault(place => suits(place), x);
+    public static float FindPlace(float x, Predicate<float> suits) => PlacesBeside(x, A_HEAD).FirstOrDefault(place => suits(place), x);
 
     /// <summary>The same for those who are to be seen: a head away from all others, or as far as can be.</summary>
     /// <param name="far">Suits as well, up to two heads away, if they would hide a face wherever it is near.</param>
-    public static float PlaceAmong(float x, IEnumerable<float> others, Predicate<float> near, Predicate<float>? far)
+    public static float FindPlaceAmong(float x, IEnumerable<float> others, Predicate<float> near, Predicate<float>? far)
     {
         float[] taken = [.. others];
         float place = Freest(A_HEAD, near);

@@ -1,4 +1,6 @@
-namespace Framework.Extensions;
+using Framework.Extensions;
+
+namespace Framework.Core;
 
 /// <summary>
 /// Seats those whom no seat has taken by itself: who hung by the head when the finger let go over a free one, or over a lift, and
@@ -43,7 +45,7 @@ internal static class SeatFinder
         if (taken.GetComponentsAbove<SortingGroup>().LastOrDefault() is not { } furniture) return [];
         List<Socket> seats = furniture.GetComponentsBelow<Socket>().FindAll(IsSeat), bench = [taken];
         for (int i = 0; i < bench.Count; i++)
-            bench.AddRange(seats.Except(bench).Where(seat => SideBySide.AreNeighbours(seat, bench[i])).ToArray());
+            bench.AddRange(seats.Except(bench).Where(seat => BesideOthers.AreNeighbours(seat, bench[i])).ToArray());
         return bench.Where(seat => !seat.IsFull && seat.zone is { zoneCollider.IsActiveAndEnabled: true });
     }
 

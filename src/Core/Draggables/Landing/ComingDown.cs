@@ -1,0 +1,72 @@
+using Framework.Custom;
+using Framework.Extensions;
+
+namespace Framework.Core;
+
+/// <summary>
+/// Whoever has come, be it through a door, off a bus or because they were called, comes down where they hide nobody else and no arrow
+/// of a way on, and toys beside other toys. They step aside for it: a head wide on the same floor, or two on the same ground, within
+/// what the room shows. Where there is no such place, they stay.
+/// </summary>
+internal static class ComingDown
+{
+    /// <summary>It is where its way ended, and falls from there.</summary>
+    public static void ComeDown(this Draggable thing)
+    {
+        thing.StepAside();
+        thing.BeginFall();
+    }
+
+    /// <summary>Out of the way of something large, with a hop to the floor that is just below that height.</summary>
+    /// <param name="from">Where that will stand. Whom it would hide there goes to its nearer end, unless that is out of sight.</param>
+    public static void StepBack(this CharacterController person, float y, (float Left, float Right) from)
+    {
+        if (person.GetComponent<Draggable>() is not { GetCurrentRoom: { } room } body) return;
+        body.Transform.Y += y - body.GetLowestPoint;
+        float x = body.Transform.X, half = body.draggableCollider.Bounds.Extents.X;
+        (float left, float right) = (from.Left - half, from.Right + half);
+        if (x > left && x < right)
+        {
+            float beside = new[] { left, right }.Where(end => room.Shows(new Vector2(end, y))).OrderBy(end => MathF.Abs(end - x))
+                .FirstOrDefault(x);
+            if (body.FindSurfaceAt(x) != body.FindSurfaceAt(beside)) body.Transform.X = beside; // a floor where it would hide them is passed
+        }
+        body.ComeDown();
+    }
+
+    /// <param name="taken">Whose place it is, be it a doll's.</param>
+    public static void StepAside(this Draggable thing, Socket? taken = null)
+    {
+        if (thing.FindSurfaceAt(thing.Transform.X) is not { } floor) return;
+        if (floor.GetComponent<Talloway15ObjectFloatingOnCollider>() is not null) return; // one swims where one fell
+
+        bool isPerson = thing.GetComponent<CharacterController>() is not null;
+        float ground = floor.EventCollider!.Bounds.Max.Y;
+        float head = ground + thing.draggableCollider.Bounds.Max.Y - thing.GetLowestPoint;
+        Component[] others = [.. isPerson ? [.. CharacterController.Present] : ToysOn(floor), .. taken.OrNone()?.Elements ?? []];
+        thing.Transform.X = BesideOthers.FindPlaceAmong(thing.Transform.X, [.. Find(others, head, thing), .. FindArrows(ground, head)],
+            near: x => FindFloorInView(thing, x, ground) == floor,
+            far: isPerson ? x => FindFloorInView(thing, x, ground)?.Transform.Parent == floor.Transform.Parent : null);
+    }
+
+    // And on all strips of the same ground.
+    private static IEnumerable<Component> ToysOn(PlacementCollider floor) => (floor.Transform.Parent ?? floor.Transform)
+        .GetComponentsBelow<PlacementCollider>().SelectMany(strip => strip.GetChildDraggables());
+
+    /// <summary>Those whom it could hide, or who have come with it.</summary>
+    private static IEnumerable<float> Find(IEnumerable<Component> others, float head, Draggable thing) => others
+        .Select(other => other.OrNone()?.GetComponent<Draggable>()).OfType<Draggable>()
+        .Where(other => !other.IsChildOf(thing) && (other.IsFalling || other.GetLowestPoint < head)).Select(other => other.Transform.X);
+
+    private static IEnumerable<float> FindArrows(float ground, float head) => Scenes.FindComponents<RoomNavigator>()
+        .Select(way => way.ArrowAt).Where(arrow => arrow.Y > ground && arrow.Y < head).Select(arrow => arrow.X);
+
+    /// <summary>Where it would come down in that column, if the room shows all that matters of it there.</summary>
+    private static PlacementCollider? FindFloorInView(Draggable thing, float x, float ground)
+    {
+        float half = BehindFurniture.WhatMatters(thing).Extents.X;
+        bool isInView = thing.GetCurrentRoom is { } room &&
+            room.Shows(new Vector2(x - half, ground)) && room.Shows(new Vector2(x + half, ground));
+        return isInView ? thing.FindSurfaceAt(x) : null;
+    }
+}
