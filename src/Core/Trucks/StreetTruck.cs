@@ -128,6 +128,7 @@ public abstract class StreetTruck : Behaviour, IStopsInStreet
     private float DriveTo(float x, AudioClip? horn, Action arrived)
     {
         float seconds = (x - Transform.X) / SPEED;
+        Kerb.ClearTheRoad(this, new Vector2(x, Transform.Y));
         _truckTween = Transform.TweenX(x, seconds).WhenComplete(arrived);
         PlayShakeAnimationRotateWheelsAndSound();
         PlayCustomSound(horn);

@@ -122,6 +122,18 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
         Assert.True(IsATruckComing);
     }
 
+    [Fact]
+    public void Two_toys_that_were_bought_lie_beside_each_other()
+    {
+        Enter(Shop.Definition);
+        Buy("OrderedDragon");
+        Buy("OrderedKoala");
+        Enter(Street.Definition);
+        PassUntil(() => All<Draggable>().Exists(toy => toy.Name.StartsWith("Koala", StringComparison.Ordinal)));
+        Pass(3);
+        Assert.True(MathF.Abs(Toy("Dragon(Clone)").Transform.X - Toy("Koala(Clone)").Transform.X) > 0.8f);
+    }
+
     // As a signed cheque does.
     private static void Buy(string ware)
     {

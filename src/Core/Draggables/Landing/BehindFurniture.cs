@@ -29,9 +29,9 @@ internal static class BehindFurniture
     public static Bounds WhatMatters(Draggable thing) =>
         thing.GetComponent<CharacterController>()?.Face?.Bounds ?? thing.draggableCollider.Bounds;
 
-    // A called vehicle drives off, and what stands behind the door of its own cupboard is only put away.
+    // A vehicle drives off, and what stands behind the door of its own cupboard is only put away.
     private static bool IsThereForGood(Component cover, PlacementCollider surface) =>
-        cover.GetComponentAbove<ShareableVehicleTaskBase>() is null &&
+        cover.GetComponentAbove<IStopsInStreet>() is null &&
         (WholeOf(surface) is not { } cupboard || WholeOf(cover) != cupboard);
 
     private static bool IsOutOfReach(Draggable thing, SortingGroup? depth, Vector2 way, int enough, Predicate<Component>? counts = null)
@@ -39,7 +39,7 @@ internal static class BehindFurniture
         if (thing.draggableCollider == null || depth == null) return false;
         if (thing.GetCurrentRoom is not { } room || ManagerRunner.Find<InputManager>() is not { } input) return false;
 
-        // Rooms may reach further than this app shows them: what lies out there is not drawn in.
+        // Rooms may reach further than this app shows them: what lies out there is not for this child.
         Vector2 at = thing.Transform.PositionXY + way with { Y = 0 };
         if ((at.X < room.LeftLimit || at.X > room.RightLimit) && !room.Shows(at)) return false;
 

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>Places next to each other, for those who would hide one another. A step aside is at most a head wide.</summary>
+/// <summary>Places next to each other, for those who would hide one another. A step aside is a head wide, or two to show a face.</summary>
 internal static class BesideOthers
 {
     private const float ROUNDING = 0.01f, APART = 0.14f; // units; one sees by the latter that there are two

@@ -19,9 +19,9 @@ internal static class ComingDown
 
     /// <summary>Out of the way of something large, with a hop to the floor that is just below that height.</summary>
     /// <param name="from">Where that will stand. Whom it would hide there goes to its nearer end, unless that is out of sight.</param>
-    public static void StepBack(this CharacterController person, float y, (float Left, float Right) from)
+    public static void StepBack(this Draggable body, float y, (float Left, float Right) from)
     {
-        if (person.GetComponent<Draggable>() is not { GetCurrentRoom: { } room } body) return;
+        if (body.GetCurrentRoom is not { } room) return;
         body.Transform.Y += y - body.GetLowestPoint;
         float x = body.Transform.X, half = body.draggableCollider.Bounds.Extents.X;
         (float left, float right) = (from.Left - half, from.Right + half);
@@ -34,7 +34,8 @@ internal static class ComingDown
         body.ComeDown();
     }
 
-    /// <param name="taken">Whose place it is, be it a doll's.</param>
+    /// <summary>Moves it to where it will hide nobody. It doesn't fall yet.</summary>
+    /// <param name="taken">The full place that it was brought to: whoever is in it counts too, be it a doll.</param>
     public static void StepAside(this Draggable thing, Socket? taken = null)
     {
         if (thing.FindSurfaceAt(thing.Transform.X) is not { } floor) return;
@@ -53,7 +54,7 @@ internal static class ComingDown
     private static IEnumerable<Component> ToysOn(PlacementCollider floor) => (floor.Transform.Parent ?? floor.Transform)
         .GetComponentsBelow<PlacementCollider>().SelectMany(strip => strip.GetChildDraggables());
 
-    /// <summary>Those whom it could hide, or who have come with it.</summary>
+    /// <summary>Those whose feet are below its head, on any floor, or who have come with it and still fall.</summary>
     private static IEnumerable<float> Find(IEnumerable<Component> others, float head, Draggable thing) => others
         .Select(other => other.OrNone()?.GetComponent<Draggable>()).OfType<Draggable>()
         .Where(other => !other.IsChildOf(thing) && (other.IsFalling || other.GetLowestPoint < head)).Select(other => other.Transform.X);

@@ -67,7 +67,7 @@ internal static class FallGuard
         return before > 0 && before < atMost ? before : beyond > 0 && beyond < atMost ? -beyond : 0;
     }
 
-    // Rooms may reach further than this app shows them: what lies out there is not drawn in.
+    // What lies out there may be in a part of the room that only the other app shows, and is left alone.
     private static bool IsFarOutside(Room room, float x) => x < room.LeftLimit - JUST_OUTSIDE || x > room.RightLimit + JUST_OUTSIDE;
 
     // It turns before the next frame would carry it past the end of the floor.

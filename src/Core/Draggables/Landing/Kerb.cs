@@ -3,13 +3,14 @@ using Framework.Extensions;
 namespace Framework.Core;
 
 /// <summary>
-/// Where vehicles stop in the street: so far apart that none hides another, nor who gets out or what is thrown off, nor who stands there.
+/// Where vehicles stop in the street: so far apart that none hides another, nor who gets out or what is thrown off. Whoever stands in
+/// the way steps back.
 /// </summary>
 internal static class Kerb
 {
-    public const float PAVEMENT = 1.2f; // units up from the road's line
+    public const float PAVEMENT = 1.34f; // units; its middle
 
-    private const float HEIGHT = 0.7f, APART = 3; // units
+    private const float EDGE = 0.84f, APART = 3; // units; the former up from the street's foot
 
     /// <returns>The free place that is nearest to that one.</returns>
     public static float FindPlace<T>(T vehicle, float near, Room street) where T : Component, IStopsInStreet
@@ -29,21 +30,20 @@ internal static class Kerb
     }
 
     /// <summary>Whoever stands on the road goes back onto the pavement, and comes out from where it would hide them.</summary>
-    /// <param name="x">Where it drives to.</param>
-    public static void ClearTheRoad(Component vehicle, float x)
+    /// <param name="stop">Where it drives to, or has landed.</param>
+    public static void ClearTheRoad(Component vehicle, Vector2 stop)
     {
         (float left, float right) = EndsOf(vehicle);
-        Transform place = vehicle.Transform;
-        float driven = place.X, from = MathF.Min(x, driven) + left, to = MathF.Max(x, driven) + right;
-        place.X = x;
+        Vector2 start = vehicle.Transform.PositionXY;
+        float from = MathF.Min(stop.X, start.X) + left, to = MathF.Max(stop.X, start.X) + right;
+        vehicle.Transform.PositionXY = stop;
         foreach (CharacterController person in CharacterController.Present.ToArray())
         {
             if (person.Transform.X < from || person.Transform.X > to || !IsOnFoot(person)) continue;
             Draggable body = person.GetRequiredComponent<Draggable>();
-            if (body.GetLowestPoint < place.Y + HEIGHT || body.IsBehindFurniture())
-                person.StepBack(place.Y + PAVEMENT, from: (x + left, x + right));
+            if (body.GetLowestPoint < EDGE || body.IsBehindFurniture()) body.StepBack(PAVEMENT, from: (stop.X + left, stop.X + right));
         }
-        place.X = driven;
+        vehicle.Transform.PositionXY = start;
     }
 
     private static bool IsOnFoot(CharacterController person) => person.Transform.Parent?.GetComponent<PlacementCollider>() is not null;

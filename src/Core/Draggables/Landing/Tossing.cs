@@ -9,10 +9,10 @@ internal static class Tossing
     private const float ASIDE = 3.2f, UP = 2.5f; // units a second
 
     /// <summary>If the thing has begun to fall, it flies towards the middle of the view, and past what its wearer sits on.</summary>
-    public static void TossAside(this Component thing, Component wearer)
+    public static void TossAside(this Component thing, Component wornOn)
     {
         if (thing.GetComponent<Rigidbody2D>() is not { BodyType: BodyType2D.Dynamic } body) return;
-        if (thing.GetComponent<Draggable>() is { } worn && wearer.GetComponentAbove<Draggable>() is { } person)
+        if (thing.GetComponent<Draggable>() is { } worn && wornOn.GetComponentAbove<Draggable>() is { } person)
             worn.BeginFall([.. worn.SurfacesDownTo(person.GetLowestPoint, LayerMaskNames.L_NON_FLOOR)]);
 
         bool goesLeft = Camera.Main is { } camera && camera.Transform.X < thing.Transform.X;

@@ -55,7 +55,7 @@ public static partial class ComponentExtensions
     public static Rect CalculateBoundsFromRenderers(this Component self, SpriteRenderer[] renderers) =>
         renderers.Length == 0 ? default : BoundsOfSprites(self, [.. renderers], Counts);
 
-    /// <summary>That rectangle with its corner at x and y, so that its edges are where it says.</summary>
+    /// <summary>The rectangle around its sprites with its corner at x and y, so that its edges are where it says.</summary>
     internal static Rect FindBoxOfPictures(this SceneObject self)
     {
         Rect centred = self.CalculateBoundsFromRenderers();

@@ -251,7 +251,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     protected void DriveTo(float x, Ease ease, Action arrived)
     {
         StopVehicleTween();
-        if (IsInStreet) Kerb.ClearTheRoad(this, x);
+        if (IsInStreet) Kerb.ClearTheRoad(this, new Vector2(x, Transform.Y));
         vehicleTween = Transform.TweenLocalX(x, VEHICLE_TWEEN_SPEED).SpeedBased().Eased(ease).WhenComplete(arrived);
     }
 

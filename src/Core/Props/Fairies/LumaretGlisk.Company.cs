@@ -107,8 +107,7 @@ public partial class LumaretGlisk
         tobrin = GetCharacter(attachedCharacter);
         if (tobrin == null || !wasTouched || isBeingHeld || roomManager?.CurrentRoom is not { } room) return;
         if (IsHeroHere && !(IsOutOfSight(tobrin) && IsFairyVisible(Transform))) return;
-        Fetching.BringInto(room, tobrin, Transform.PositionXY);
-        tobrin.GetComponent<Draggable>()?.BeginFall();
+        Fetching.DropInto(room, tobrin, Transform.PositionXY);
         Join(tobrin);
         wasTouched = false;
     }

@@ -172,7 +172,7 @@ public class FakeShuttleBus : Prop, IStopsInStreet
     {
         _drive?.Kill();
         float turn = x < Transform.X ? 360 : -360;
-        Kerb.ClearTheRoad(this, x);
+        Kerb.ClearTheRoad(this, new Vector2(x, Transform.Y));
         StopWheels();
         (_frontWheelTween, _rearWheelTween) = (Roll(frontWheel, turn), Roll(rearWheel, turn));
         _engine?.Play();

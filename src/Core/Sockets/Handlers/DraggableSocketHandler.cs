@@ -71,7 +71,7 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
         Transform.Angle = 0;
         Transform.LocalScale = Vector3.One;
         Item.BeginFall(zone == null ? [] : [.. Item.GetCollidersToIgnore(zone, FLOOR_WITHIN, LayerMaskNames.L_FLOOR)]);
-        if (GetComponent<CharacterController>() is not null) Item.StepAside();
+        if (GetComponent<CharacterController>() is not null) Item.StepAside(); // only now is it known what they fall past
     }
 
     public bool ShouldTryToDoPlacement(Vector2 position, int pointerIndex, bool discarded) => !InSocket;

@@ -53,7 +53,7 @@ public class DraggablesTruckBox : StreetTruckBox
         if (template == null) return null;
         GameObject item = Clone(template, Transform.Position, Quaternion.Identity, parent?.Transform);
         if (parent is null) Scenes.Move(item, _roomManager.CurrentRoom!.SaveScene);
-        item.GetComponent<Draggable>()?.BeginFall();
+        item.GetComponent<Draggable>()?.ComeDown();
         return item;
     }
 }

@@ -71,7 +71,7 @@ public class CompanionTests() : PlaceTest(Mountain.Definition)
         OpenGirls();
         Pass(2);
         Assert.True(IsTogether);
-        Assert.Equal(far, Toy(_hero).Transform.X, 1f);
+        Assert.Equal(far, Toy(_hero).Transform.X, 2f); // beside whoever stands there
         Assert.NotNull(Reach.SpotOn(Toy(_hero)));
     }
 

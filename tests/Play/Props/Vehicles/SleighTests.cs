@@ -21,6 +21,18 @@ public class SleighTests : VehicleTest
     }
 
     [Fact]
+    public void Whoever_stands_where_it_lands_is_seen_beside_it()
+    {
+        Draggable neighbour = Toy("Neighbour");
+        Carry(neighbour, new Vector2(SantaVehicleTask._middleOfTheScreen, 2));
+        Call(Sleighs.Called.Id);
+        Pass(2);
+        Assert.NotNull(Reach.SpotOn(neighbour));
+        Assert.InRange(neighbour.GetLowestPoint, 1, 1.4f);
+        Assert.True(MathF.Abs(neighbour.Transform.X - SantaVehicleTask._middleOfTheScreen) > 1.5f, Reach.NameOf(neighbour));
+    }
+
+    [Fact]
     public void Toys_taken_out_of_its_bag_come_again_but_for_those_that_still_lie_in_the_street()
     {
         Draggable[] toys = Bag();

@@ -83,6 +83,7 @@ public sealed partial class SantaVehicleTask
     public void VehicleLanded()
     {
         currentSantaVehicleState = SantaVehicleStates.Landed;
+        Kerb.ClearTheRoad(this, Transform.PositionXY);
         StreetSoundsManager(turnOff: false);
         ManageTrailEntities(play: false, clear: false);
         ChangeSantaEmotion(DELIGHTED);
