@@ -41,14 +41,16 @@ public class ArrivalTests : PeopleTest
         {
             Draggable drum = Bring(() => Content.Toy.Loose(Icons.Drum, Stuff.Wood, 60).Named(name));
             if (to == "Street") DoorTo(Street.Definition).AddToTransferList(drum); // as if a finger held it
-            else Assert.True(All<RoomItemSender>()[0].socket!.TryToReceive(drum.GameObject));
+            else Carry(drum, All<RoomItemSender>()[0].socket!.Transform.PositionXY + new Vector2(0.2f, 0.4f));
         }
         if (to == "Street") Press(DoorTo(Street.Definition).GetRequiredComponent<Clickable>()).Up();
         else Rooms.SaveUnloadAndGoToRoom(Bathroom.Definition, RoomManager.DEFAULT_LOCATION);
 
         AwaitRoom(Places.Single(place => place.Folder == to));
         Pass(6);
-        Assert.True(MathF.Abs(Toy("First drum").Transform.X - Toy("Second drum").Transform.X) > 0.4f, "One of them hides the other.");
+        Draggable first = Toy("First drum");
+        Assert.True(MathF.Abs(first.Transform.X - Toy("Second drum").Transform.X) > 0.4f, "One of them hides the other.");
+        Assert.Equal(first.draggableCollider.Bounds.Center.Y, first.CalculateBoundsFromRenderers().Y, 0.1f); // and is drawn where it lies
     }
 
     [Fact]

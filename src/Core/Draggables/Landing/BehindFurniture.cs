@@ -86,7 +86,7 @@ internal static class BehindFurniture
     }
 
     /// <summary>The piece of furniture that it is a part of, which is drawn as one. The floor is none.</summary>
-    private static SortingGroup? WholeOf(Component part)
+    public static SortingGroup? WholeOf(Component part)
     {
         using var groups = new Scratch<SortingGroup>();
         return part.GetComponentsAbove(groups.List).LastOrDefault();

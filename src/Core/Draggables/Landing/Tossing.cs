@@ -1,3 +1,5 @@
+using Framework.Extensions;
+
 namespace Framework.Core;
 
 /// <summary>
@@ -12,10 +14,12 @@ internal static class Tossing
     public static void TossAside(this Component thing, Component wornOn)
     {
         if (thing.GetComponent<Rigidbody2D>() is not { BodyType: BodyType2D.Dynamic } body) return;
-        if (thing.GetComponent<Draggable>() is { } worn && wornOn.GetComponentAbove<Draggable>() is { } person)
-            worn.BeginFall([.. worn.SurfacesDownTo(person.GetLowestPoint, LayerMaskNames.L_NON_FLOOR)]);
+        if (FindSeat(wornOn) is { } seat && BehindFurniture.WholeOf(seat) is { } furniture)
+            thing.GetComponent<Draggable>()?.BeginFall([.. furniture.GetComponentsBelow<PlacementCollider>().Select(top => top.EventCollider!)]);
 
         bool goesLeft = Camera.Main is { } camera && camera.Transform.X < thing.Transform.X;
         body.Velocity = new Vector2(goesLeft ? -ASIDE : ASIDE, UP);
     }
+
+    private static Socket? FindSeat(Component wornOn) => wornOn.GetComponentAbove<CharacterController>()?.GetComponentAbove<Socket>();
 }

@@ -18,6 +18,7 @@ internal static class Departure
     public static void Send(Component label, Room from, string toRoomName)
     {
         GameObject item = label.GameObject;
+        item.GetComponent<DraggableSocketHandler>()?.ComeToRest();
 
         // A socket that it still named would be written with it, and so be in both rooms.
         bool isFree = item.GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false) ?? true;

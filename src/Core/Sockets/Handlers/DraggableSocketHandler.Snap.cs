@@ -137,6 +137,13 @@ public sealed partial class DraggableSocketHandler
         _straightening?.Kill(complete: true);
     }
 
+    /// <summary>Nothing half-way is saved.</summary>
+    internal void ComeToRest()
+    {
+        _snapper.ReturnHomeAtOnce();
+        FinishSnap();
+    }
+
     private void CancelSnap()
     {
         Item.OrNone()?.CancelReceivingTransforms();

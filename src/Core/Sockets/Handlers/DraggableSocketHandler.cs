@@ -131,12 +131,7 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
 
     private void Draggable_onDestroyed(Draggable destroyed) => DiscardFromCurrentSocket(drop: false);
 
-    // Nothing half-way is saved.
-    private void RoomManager_OnRoomBeforeSave(Room room)
-    {
-        _snapper.ReturnHomeAtOnce();
-        FinishSnap();
-    }
+    private void RoomManager_OnRoomBeforeSave(Room room) => ComeToRest();
 
     /// <summary>A part of the item that the preview moves.</summary>
     [Saved]
