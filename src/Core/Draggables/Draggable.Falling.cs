@@ -62,13 +62,15 @@ public sealed partial class Draggable
 
     /// <summary>It was lifted from there: it falls past all that it has floated over since, back to that height.</summary>
     /// <param name="foot">The height of its lowest point then.</param>
-    internal void FallBackTo(float foot)
-    {
-        float way = Transform.Y - foot;
-        IEnumerable<Hit2D> below = SurfacesBelow(way, LayerMaskNames.L_FLOOR)
-            .Concat(SurfacesBelow(way, LayerMaskNames.L_FLOOR_CHARACTER)).Concat(SurfacesBelow(way, LayerMaskNames.L_NON_FLOOR));
-        BeginFall([.. below.Where(hit => hit.Point.Y > foot + SAME_HEIGHT).Select(hit => hit.Collider)]);
-    }
+    internal void FallBackTo(float foot) => BeginFall(
+    [
+        .. SurfacesDownTo(foot, LayerMaskNames.L_FLOOR), .. SurfacesDownTo(foot, LayerMaskNames.L_FLOOR_CHARACTER),
+        .. SurfacesDownTo(foot, LayerMaskNames.L_NON_FLOOR),
+    ]);
+
+    /// <summary>Those of that layer on which it would come to rest above that height.</summary>
+    internal IEnumerable<Collider2D> SurfacesDownTo(float height, string layerName) =>
+        SurfacesBelow(Transform.Y - height, layerName).Where(hit => hit.Point.Y > height + SAME_HEIGHT).Select(hit => hit.Collider);
 
     /// <summary>What it would land on in that column, where a finger could take it.</summary>
     internal PlacementCollider? FindSurfaceAt(float x) => Falling.FindSurfaceAt(x);

@@ -55,11 +55,14 @@ public class DressingTests : PeopleTest
         Carry(hugo.GetRequiredComponent<Draggable>(), new Vector2(Here.Place.Point(x, 0).X, deck.EventCollider!.Bounds.Max.Y + 2));
         Assert.True(deck.IsHoldingMe(hugo.GameObject));
 
-        Draggable old = Bring(Clothes.Sunglasses.Make, 300);
-        hugo.socketData.face!.HoldMe(old.GameObject);
-        hugo.socketData.face!.HoldMe(Bring(Clothes.Sunglasses.Make, 300).GameObject);
-        Pass(2);
-        Assert.True(deck.IsHoldingMe(old.GameObject), Reach.NameOf(old));
+        Assert.True(deck.IsHoldingMe(TakeOffGlasses(hugo).GameObject));
+    }
+
+    [Fact]
+    public void What_somebody_takes_off_on_the_edge_of_a_pier_stays_on_it()
+    {
+        Enter(Harbour.Definition);
+        Assert.True(Part<PlacementCollider>("On the Pier/Shelf").IsHoldingMe(TakeOffGlasses(Who("Thaddeus")).GameObject));
     }
 
     [Fact]
@@ -271,5 +274,15 @@ public class DressingTests : PeopleTest
         Carry(Bring(() => Clothes.Tee.Make().Named("Outfit Dad's Blue Shirt (Clone)")), Who("Zuri").Transform.PositionXY);
 
         Assert.Equal("outfit name=dads_blue_shirt", Device.Events[^1]);
+    }
+
+    // In exchange for others.
+    private Draggable TakeOffGlasses(CharacterController person)
+    {
+        Draggable old = Bring(Clothes.Sunglasses.Make, 300);
+        person.socketData.face!.HoldMe(old.GameObject);
+        person.socketData.face!.HoldMe(Bring(Clothes.Sunglasses.Make, 300).GameObject);
+        Pass(2);
+        return old;
     }
 }

@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Framework.Core;
 
 /// <summary>
@@ -14,12 +12,15 @@ internal static class Tossing
     public static void TossAside(this Component thing, Component wornOn)
     {
         if (thing.GetComponent<Rigidbody2D>() is not { BodyType: BodyType2D.Dynamic } body) return;
-        if (FindSeat(wornOn) is { } seat && BehindFurniture.WholeOf(seat) is { } furniture)
-            thing.GetComponent<Draggable>()?.BeginFall([.. furniture.GetComponentsBelow<PlacementCollider>().Select(top => top.EventCollider!)]);
+        if (thing.GetComponent<Draggable>() is { } worn && wornOn.GetComponentAbove<Draggable>() is { } wearer)
+            worn.BeginFall([.. worn.SurfacesDownTo(FindGroundOf(wearer), LayerMaskNames.L_NON_FLOOR)]);
 
         bool goesLeft = Camera.Main is { } camera && camera.Transform.X < thing.Transform.X;
         body.Velocity = new Vector2(goesLeft ? -ASIDE : ASIDE, UP);
     }
 
-    private static Socket? FindSeat(Component wornOn) => wornOn.GetComponentAbove<CharacterController>()?.GetComponentAbove<Socket>();
+    // Whose legs dangle from a pier sits on its edge.
+    private static float FindGroundOf(Draggable wearer) => wearer.Transform.Parent is { } seat && BehindFurniture.WholeOf(seat) is { } furniture
+        ? MathF.Max(wearer.GetLowestPoint, furniture.Transform.Y)
+        : wearer.GetLowestPoint;
 }
