@@ -83,7 +83,11 @@ internal sealed class Sight
         {
             Transform child = whole.GetChild(i);
             if (child.GameObject is { IsActiveSelf: false } or { Layer: LayerTable.IGNORE_BOUNDS }) continue; // a beam, a glint on glass
-            if (child.GetComponent<IInput>() is not IBlocker part || !part.IsValidBlocker()) FindPictures(child);
+            if (!TakesTouches(child)) FindPictures(child);
         }
     }
+
+    // A door that is locked for now is only a part of the car.
+    private static bool TakesTouches(Transform part) => part.GetComponent<IInput>() is IBlocker thing && thing.IsValidBlocker() &&
+        thing.GetCollider().OrNone() is { IsActiveAndEnabled: true };
 }

@@ -36,7 +36,7 @@ internal static class BedroomWardrobe
         Rail rail = new Rail(open, -HANGER_EVERY, -302, inView: 3, HANGER_EVERY)
             .Arrows(wardrobe.Put(ArrowLeft, -110, -60), wardrobe.Put(ArrowRight, 110, -60));
         foreach (Garment outfit in Outfits) rail.Hook().Clothing(outfit);
-        open.HidingPlace(0, -60, width: 280);
+        open.HidingPlace(0, -126, width: 280, bottom: -112);
         wardrobe.Shelf(-54, 54, -28).Clothing(Slippers);
     }
 

@@ -18,7 +18,7 @@ internal static class CampsiteCamper
         Piece cabin = camper.Cabin(), kitchen = cabin.Thing("Kitchen"), hall = cabin.Thing("Hall");
         kitchen.Seat(-40, -136, width: 214).Person(CampsitePeople.Host);
         hall.Footing(188, -31);
-        camper.Put(CamperFront);
+        camper.Layers(CamperFront).Answers(Sounds.Tap.Metal);
         camper.AddHatch(kitchen);
         camper.AddDoor(hall);
 

@@ -40,7 +40,7 @@ internal static class FairyGardenHomes
         Piece eyes = snail.Put(SnailEyesUp), shy = snail.Put(SnailEyesShy);
         Piece cabin = snail.Thing("Cabin").MasksTo(SnailBusBack).MasksAll().Layers(SnailBusBack);
         (Holder rear, Holder front) = (cabin.Seat(-130, -92), cabin.Seat(10, -92));
-        snail.Put(SnailBusFront);
+        snail.Layers(SnailBusFront).Answers(Sounds.Tap.Wood);
         snail.SnowCovers(SnailBusSnow);
 
         Switch hiding = snail.Switch().Hides(eyes).Shows(shy);
