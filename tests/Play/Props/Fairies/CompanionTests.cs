@@ -66,12 +66,12 @@ public class CompanionTests() : PlaceTest(Mountain.Definition)
     [Fact]
     public void Carried_out_of_her_heros_sight_she_calls_her_when_the_strip_opens()
     {
-        float far = Toy(_hero).Transform.X < 20 ? 32 : 8;
+        float far = Toy(_hero).Transform.X < 20 ? 35.3f : 9.5f; // between others, for whom she would step aside
         Carry(Companion, new Vector2(far, 5));
         OpenGirls();
         Pass(2);
         Assert.True(IsTogether);
-        Assert.Equal(far, Toy(_hero).Transform.X, 2f); // beside whoever stands there
+        Assert.Equal(far, Toy(_hero).Transform.X, 1f);
         Assert.NotNull(Reach.SpotOn(Toy(_hero)));
     }
 
