@@ -6,7 +6,7 @@ public class Clickable : Behaviour, IInput, IBlocker
 {
     public const float TAP_BIAS = 0.15f; // seconds
 
-    private const float SLIDE = 0.5f; // units on the screen: less is a trembling finger
+    private const float SLIDE = 0.5f, STROKE = 1.5f; // units on the screen: less is a trembling finger; more is never a tap
 
     // Saved in this order, under these names.
     public Collider2D clickableCollider = null!;
@@ -119,13 +119,17 @@ public class Clickable : Behaviour, IInput, IBlocker
         AudioController?.Play(0);
     }
 
-    /// <summary>Whether the finger that pressed it slides the room by now: then it does nothing else. At its end a room stays.</summary>
-    internal bool HasSlidRoom(Vector2 finger) =>
-        !shouldIgnoreBackground && HasMoved(finger) && Vector2.Distance(View, _cameDownAt!.Value.View) >= SLIDE;
+    /// <summary>
+    /// Whether the finger that pressed it slides the room by now: then it does nothing else. At its end a room stays, but a long
+    /// stroke was meant to slide it.
+    /// </summary>
+    internal bool HasSlidRoom(Vector2 finger) => !shouldIgnoreBackground && HasMoved(finger) &&
+        (HasMoved(finger, STROKE) || Vector2.Distance(View, _cameDownAt!.Value.View) >= SLIDE);
 
     private bool HasLingered(Vector2 finger) =>
         _cameDownAt is not null && !HasMoved(finger) && ManagerRunner.Find<InputManager>() is { fingersMayLinger: true };
 
     // On the screen: the room slides along with a finger, which so stays over the same point of it.
-    private bool HasMoved(Vector2 finger) => _cameDownAt is { } start && Vector2.Distance(finger - View, start.OnScreen) >= SLIDE;
+    private bool HasMoved(Vector2 finger, float way = SLIDE) =>
+        _cameDownAt is { } start && Vector2.Distance(finger - View, start.OnScreen) >= way;
 }

@@ -49,6 +49,30 @@ public class DoorTests : PlaceTest
         Assert.True(Camera.Main!.Transform.X < seen - 1, "The room does not slide.");
     }
 
+    [Fact]
+    public void A_flick_on_a_door_at_the_end_of_a_room_does_not_open_it()
+    {
+        Enter(Bathroom.Definition);
+        SendEverybodyAway();
+        Vector2 door = DoorTo(Bedroom.Definition).GetRequiredComponent<Clickable>().GetCollider()!.Bounds.Center.XY();
+        LookAt(door);
+        FingerDown(door).MoveTo(door + new Vector2(5, 0), frames: 3).Up();
+        AssertStaysIn(Bathroom.Definition, seconds: 1);
+    }
+
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(2, 0.9f)] // the last step takes it past what a finger trembles
+    public void A_quick_flick_that_begins_on_an_arrow_does_not_lead_on(int frames, float way)
+    {
+        Enter(Kitchen.Definition);
+        SendEverybodyAway();
+        Vector2 arrow = DoorTo(Garden.Definition).Transform.PositionXY;
+        LookAt(arrow);
+        FingerDown(arrow).MoveTo(arrow + new Vector2(way, 0), frames).Up();
+        AssertStaysIn(Kitchen.Definition, seconds: 1);
+    }
+
     [Theory]
     [InlineData("Kitchen", "Garden", 0.1f, -0.7f)] // no place slides up or down
     [InlineData("Bathroom", "Bedroom", 0.8f, 0)]   // nor beyond its end

@@ -47,7 +47,8 @@ public class RoomNavigator : NavigatorBase
         if (goToRoom != null) gotToRoomName = goToRoom.Name;
 
         clickable?.onPointerDown += Clickable_onPointerDown;
-        inputManager?.pointerBackground += InputManager_pointerBackground;
+        inputManager?.pointerBackground += InputManager_pointerMoved;
+        inputManager?.pointerUp += InputManager_pointerMoved;
         WatchZone(true);
         RoomManager.OnSimpleUnfocusFocus += RoomManager_OnSimpleUnfocusFocus;
         RoomManager.OnRoomBeforeSave += KeepTouchable;
@@ -57,7 +58,8 @@ public class RoomNavigator : NavigatorBase
     {
         base.WhenDestroyed();
         clickable?.onPointerDown -= Clickable_onPointerDown;
-        inputManager?.pointerBackground -= InputManager_pointerBackground;
+        inputManager?.pointerBackground -= InputManager_pointerMoved;
+        inputManager?.pointerUp -= InputManager_pointerMoved;
         WatchZone(false);
         RoomManager?.OnSimpleUnfocusFocus -= RoomManager_OnSimpleUnfocusFocus;
         RoomManager?.OnRoomAtRest -= RoomManager_OnBeforeSave;
@@ -165,8 +167,8 @@ public class RoomNavigator : NavigatorBase
         draggableEventData.draggable.GetComponent<Rigidbody2D>()?.BodyType = BodyType2D.Dynamic;
     }
 
-    // The finger only began there to slide the room: the child stays.
-    private void InputManager_pointerBackground(Vector2 position, int pointerID, int pointerIndex)
+    // The finger only began there to slide the room: the child stays. Its last step is seen when it leaves.
+    private void InputManager_pointerMoved(Vector2 position, int pointerID, int pointerIndex)
     {
         if (pointerID != _pressedBy || !IsCallPending(nameof(Navigate)) || clickable?.HasSlidRoom(position) != true) return;
         CancelLoadRoom();
