@@ -8,4 +8,10 @@ internal static class Inhabitants
     public static bool HoldsSomebody(this Component thing) =>
         thing.GetComponentBelow<Shareable>(includeInactive: true) is not null ||
         thing.GetComponentBelow<PetBase>(includeInactive: true) is not null;
+
+    /// <summary>Nobody is heated: who got into an oven is out of it again, with the pot that they hide in.</summary>
+    public static void LetSomebodyOut(this Socket oven)
+    {
+        if (oven.HoldsSomebody()) oven.TryToRemoveAll(drop: true);
+    }
 }

@@ -58,6 +58,7 @@ public sealed class CorvelleSecondOven : Prop
 
     private void Roast()
     {
+        ovenSocket.LetSomebodyOut();
         if (Inside is not null && _roasting is not { IsRunning: true }) _roasting = StartRoutine(DelayCooking());
     }
 

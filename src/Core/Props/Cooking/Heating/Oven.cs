@@ -56,6 +56,7 @@ public sealed class Oven : Prop
 
     private void BeginCooking()
     {
+        ovenSocket.LetSomebodyOut();
         foodItem = FoodInside;
         if (foodItem is null)
         {
