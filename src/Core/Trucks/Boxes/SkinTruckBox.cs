@@ -25,10 +25,11 @@ public class SkinTruckBox : StreetTruckBox
         DropAndShake(ShakeComplete);
     }
 
-    /// <summary>It takes nobody away from a game on the phone.</summary>
+    /// <summary>It takes nobody away from the phone, nor from a game on it.</summary>
     public void ShakeComplete()
     {
-        if (ManagerRunner.Find<DailyGiftManager>() is { enableDailyGifts: false }) CallLater(nameof(ShakeComplete), WAITS_FOR);
+        bool isPhoneOpen = ManagerRunner.Find<PhoneSystemManager>()?.PhoneUI.OrNone() is { IsVisible: true };
+        if (isPhoneOpen || ManagerRunner.Find<DailyGiftManager>() is { enableDailyGifts: false }) CallLater(nameof(ShakeComplete), WAITS_FOR);
         else OnTapped(default);
     }
 
