@@ -105,6 +105,7 @@ public sealed partial class Draggable : DraggableBase
             bool wasOnIt = draggableCollider != null && draggableCollider.Bounds.Contains(pressed);
             PointerMoved(wasOnIt ? pressed : worldPosition, pointerID, pointerIndex);
 
+            draggableCollider.OrNone()?.IsEnabled = true; // its holder may have locked it in while the finger rested on it
             this.SetNullParent();
             GroupToRaise?.SetDraggableSortingLayer();
             if (resetScaleAndRotationOnDrag) TurnUprightAtFullSize();
@@ -180,6 +181,7 @@ public sealed partial class Draggable : DraggableBase
 
     private void Tap(Vector2 worldPosition, int pointerIndex)
     {
+        FinishGrowth(); // it may have come back under the finger, and would wobble about that size for good
         pointerTap?.Invoke();
         tapCoolingDown = true;
         CancelCalls(nameof(EndInputCoolingDown));

@@ -64,6 +64,19 @@ public class ChestPuzzleTests() : PropTest(Bench)
         Assert.True(Puzzle.chestSocketCanAccept);
     }
 
+    [Fact]
+    public void A_key_that_is_tapped_as_it_hops_out_of_the_post_keeps_its_size()
+    {
+        Draggable key = Toy("Tobrin key");
+        Finger finger = Press(key);
+        key.DestroyMe(); // as the post does
+        key.TryToRespawn(force: true);
+        Tick();
+        finger.Up();
+        Pass(1);
+        Assert.Equal(Vector3.One, PictureOf(key.Name).LocalScale);
+    }
+
     private static Vector2 PlaceOf(Draggable piece) =>
         Puzzle.places.Single(place => place.placeName == piece.Name).targetPlace.PositionXY;
 

@@ -61,13 +61,31 @@ public class TotemTests : PropTest
         {
             Draggable kept = Inside(Mouth)!;
             Assert.Equal((toy, false), (kept.Name, kept.draggableCollider.IsEnabled));
-            CorvelleSecodTotemsv2 riddle = All<CorvelleSecodTotemsv2>().Single();
-            foreach (CorvelleSecodTotemsv2.Totem totem in riddle.totemList)
-            {
-                while (totem.colorEnum != riddle.spawnedDraggableColor) Tap(totem.totemClickable);
-            }
+            Solve();
             Assert.True(kept.draggableCollider.IsEnabled);
             Carry(kept, 1000, 740);
+        }
+    }
+
+    [Fact]
+    public void What_a_finger_pulls_out_while_another_taps_a_totem_can_be_taken_again()
+    {
+        Furnish(room => room.AddHungryMask(300, 600, 560, 700, 840));
+        Solve();
+        Draggable kept = Inside(Mouth)!;
+        Finger finger = Press(kept);
+        Tap("totem-cat");
+        finger.MoveTo(10, 1, frames: 8).Up();
+        Pass(1);
+        Press(kept).Up();
+    }
+
+    private void Solve()
+    {
+        CorvelleSecodTotemsv2 riddle = All<CorvelleSecodTotemsv2>().Single();
+        foreach (CorvelleSecodTotemsv2.Totem totem in riddle.totemList)
+        {
+            while (totem.colorEnum != riddle.spawnedDraggableColor) Tap(totem.totemClickable);
         }
     }
 }
