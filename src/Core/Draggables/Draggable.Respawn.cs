@@ -15,7 +15,7 @@ public sealed partial class Draggable
 
     private Transform? Picture => Transform.ChildCount > 0 ? Transform.GetChild(0) : null;
 
-    private bool IsGrowing => _pictureGrowth is { IsPlaying: true };
+    internal bool IsGrowing => _pictureGrowth is { IsPlaying: true };
 
     /// <summary>Takes it out of play: for good, or until it comes back in its first holder.</summary>
     /// <param name="scaleDown">Shrinks its picture to nothing, so that it grows when it comes back.</param>

@@ -20,6 +20,7 @@ public class CameraCapture : Behaviour
     public virtual void Capture(Draggable draggable, TextureFormat format, float quality)
     {
         if (captureModule is null || draggable == null) return; // it may be in another room
+        bool wasActive = draggable.GameObject.IsActiveSelf; // thrown away, it is off until it grows back
         draggable.GameObject.IsActiveSelf = false; // it is not in its own picture
         try
         {
@@ -37,7 +38,7 @@ public class CameraCapture : Behaviour
         }
         finally
         {
-            draggable.GameObject.IsActiveSelf = true;
+            draggable.GameObject.IsActiveSelf = wasActive;
         }
     }
 }

@@ -71,6 +71,7 @@ public class PhotoPinSpawner : Prop
     private IEnumerator WaitAndSpawn(SocketHandlerBase photo)
     {
         yield return Wait.Seconds(waitTime);
+        while (photo.OrNone()?.GetComponent<Draggable>() is { IsGrowing: true }) yield return Wait.NextFrame; // back on the board
         if (photoFrameSocket!.HasElement(photo) && !HasPin(photo)) SpawnNewPin(photo); // or it was taken off meanwhile
     }
 }

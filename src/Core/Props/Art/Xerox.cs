@@ -24,6 +24,11 @@ public class Xerox : Prop
         if (socket is not { Count: > 0 } || spawner == null || !CheckPapper(socket.Elements[0].Transform)) return;
         spawner.SetItem(socket.Elements[0].GameObject);
         if (!spawner.TryToSpawn(out GameObject? copy)) return;
+
+        // The first sheet may just be growing back, settling or wobbling, and the copy would stay as it was then.
+        Transform picture = copy.Transform.GetChild(0);
+        (picture.LocalPosition, picture.LocalRotation, picture.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+
         DraggableSocketHandler sheet = copy.GetRequiredComponent<DraggableSocketHandler>();
         sheet.RemovedFromSocket(socket, setNullParent: true);
         if (spawnInSocket == null) Debug.Log($"ERROR {Transform.Path} has no tray"); // the copy stays where it was made

@@ -43,6 +43,17 @@ public class CameraTests : PropTest
     }
 
     [Fact]
+    public void A_hand_screen_that_was_thrown_away_grows_back_though_the_duck_takes_a_picture()
+    {
+        Furnish(room => room.AddToyCamera(400, 720, 800, 720));
+        Toy("Hand screen").DestroyMe();
+        Tap(Toy("toy-camera"));
+        LeaveAndComeBack();
+        Pass(35);
+        Tap(Toy("Hand screen"));
+    }
+
+    [Fact]
     public void Screens_show_the_stage_live_until_the_next_tap_or_visit()
     {
         Furnish(room => room.AddFilmedStage(350, 640, room.AddScreen(1000, 200)));

@@ -36,6 +36,17 @@ public class CopierTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void A_copy_of_a_sheet_that_is_just_growing_back_is_as_large_as_any()
+    {
+        Draggable sheet = Sockets[0].Elements[0].GetComponent<Draggable>()!;
+        sheet.DestroyMe();
+        sheet.TryToRespawn(force: true);
+        Part<Xerox>("Copier").CopyObject();
+        Pass(2);
+        Assert.Equal(Vector3.One, Sockets[1].Elements[0].Transform.GetChild(0).LocalScale);
+    }
+
+    [Fact]
     public void A_spawner_that_makes_nothing_yet_leaves_the_last_copy_where_it_is()
     {
         Xerox copier = Part<Xerox>("Copier");

@@ -1,0 +1,22 @@
+using Content;
+using Content.Art;
+using Framework.Custom;
+
+namespace Play;
+
+public class CorkBoardTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room) => room.AddCorkBoard(683, 250).Drawing(Content.Pictures.Studio.DrawingFish, 0);
+
+    [Fact]
+    public void A_drawing_that_was_thrown_away_grows_back_with_its_pin_at_the_top()
+    {
+        Pass(1);
+        Vector3 top = Find<PhotoPinSpawner>().photoPinPairs.Single().pin.Transform.Position;
+        Draggable drawing = Toy("drawing-fish");
+        drawing.DestroyMe();
+        drawing.TryToRespawn(force: true);
+        Pass(1);
+        AssertNear(top, Find<PhotoPinSpawner>().photoPinPairs.Single().pin.Transform.Position, within: 0.02f);
+    }
+}
