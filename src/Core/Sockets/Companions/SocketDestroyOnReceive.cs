@@ -15,7 +15,6 @@ public class SocketDestroyOnReceive : Behaviour
     [Saved] private Draggable[] draggables = []; // waiting for their turn
 
     private Routine? _destroying;
-    private bool _isListening;
 
     public event Action<Draggable>? OnItemBeforeDestroyed;
 
@@ -41,14 +40,8 @@ public class SocketDestroyOnReceive : Behaviour
         socket.shouldReceiveSocketHandler += HoldsNobody;
         socket.onReceivingHandlerBase += Socket_ReceivingHandler;
         socket.onReceivedHandlerBase += Socket_ReceivedHandler;
-        _isListening = true;
+        socket.onRemovedHandlerBase += Socket_RemovedHandler;
         WorkOffPending();
-    }
-
-    // Routines end with their object's deactivation.
-    protected override void WhenEnabled()
-    {
-        if (_isListening) WorkOffPending();
     }
 
     protected override void WhenDestroyed()
@@ -56,6 +49,8 @@ public class SocketDestroyOnReceive : Behaviour
         socket?.shouldReceiveSocketHandler -= HoldsNobody;
         socket?.onReceivingHandlerBase -= Socket_ReceivingHandler;
         socket?.onReceivedHandlerBase -= Socket_ReceivedHandler;
+        socket?.onRemovedHandlerBase -= Socket_RemovedHandler;
+        StopRoutine(_destroying);
     }
 
     protected virtual void Socket_ReceivingHandler(SocketBase receiver, SocketHandlerBase item, ReceiveData receiveData) { }
@@ -92,10 +87,19 @@ public class SocketDestroyOnReceive : Behaviour
     private static bool HoldsNobody(SocketHandlerBase item, ZoneEventData? zoneData, DraggableEventData? dragData) =>
         !item.HoldsSomebody();
 
+    // Pulled out before its turn, it is spared, with all that it carries.
+    private void Socket_RemovedHandler(SocketBase from, SocketHandlerBase item)
+    {
+        if (draggables is null || !draggables.Contains(item.GetComponent<Draggable>())) return;
+        draggables = [.. draggables.Except(item.GetComponentsBelow<Draggable>(includeInactive: true))];
+        if (draggables.Length == 0) StopRoutine(_destroying);
+    }
+
+    // At the manager, for the fire may be put out meanwhile, and is then hidden with all that is in it.
     private void WorkOffPending()
     {
         if (draggables is { Length: > 0 } && _destroying is not { IsRunning: true })
-            _destroying = StartRoutine(IE_DestroyChildren());
+            _destroying = ManagerRunner.FindManagerRunner()?.StartRoutine(IE_DestroyChildren());
     }
 
     // The item may be sent to another room's file, and would take along whatever it points at.

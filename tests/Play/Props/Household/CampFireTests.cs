@@ -18,6 +18,17 @@ public class CampFireTests() : PropTest(Bench)
     {
         room.AddStoneFire(700, 742);
         room.Take(CampFires.NewMarshmallow(pointsLeft: false), 300, 700);
+        room.Toy(Icons.TeddyBear, Stuff.Plush, 1000, 720, high: 70).Draggable.respawnInterval = 3;
+    }
+
+    [Fact]
+    public void What_burns_grows_back_though_the_fire_was_put_out_meanwhile()
+    {
+        Hold(Toy("teddy-bear"), Part<Transform>("Burning/Inside").PositionXY).Up();
+        Pass(0.3f);
+        Press(Part<Clickable>("Stone fire")).Up();
+        Assert.False(Toy("teddy-bear").GameObject.IsActiveInHierarchy);
+        PassUntil(() => Toy("teddy-bear").GameObject.IsActiveInHierarchy, atMost: 6);
     }
 
     [Fact]

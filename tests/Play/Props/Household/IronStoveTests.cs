@@ -33,6 +33,18 @@ public class IronStoveTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void What_is_pulled_out_again_in_time_stays_in_the_hand()
+    {
+        Hold(Toy("teddy-bear"), Mouth).Up();
+        Pass(0.3f);
+        Assert.True(Toy("teddy-bear").Transform.LocalScale.X < 1); // it has caught fire
+        Finger finger = Hold(Toy("teddy-bear"), Here.Place.Point(300, 600));
+        Pass(1);
+        Assert.True(Toy("teddy-bear").IsInHand);
+        finger.Up();
+    }
+
+    [Fact]
     public void Its_lever_is_remembered_by_the_device_even_in_a_new_world()
     {
         Assert.True(IsShown("Lever/lever-up"));
