@@ -116,4 +116,17 @@ public class WardrobeTests : PeopleTest
 
         Assert.True(Who("Granny").socketData.face!.IsHoldingMe(glasses.GameObject));
     }
+
+    [Fact]
+    public void A_shirt_that_grows_back_does_not_take_off_what_its_first_wearer_has_on_by_now()
+    {
+        Draggable tee = Part<Draggable>("Zuri/tee");
+        Dress(Who("Zuri"), Clothes.Pullover);
+
+        tee.DestroyMe();
+        Pass(tee.respawnInterval + 1);
+
+        Assert.Equal(["jeans", "pullover"], Clothing(Who("Zuri")));
+        Assert.True(tee.GameObject.IsActiveInHierarchy);
+    }
 }

@@ -161,12 +161,18 @@ public partial class Outfit : OutfitBase
         this.TossAside(socket);
     }
 
+    /// <summary>Whether somebody would have to take something off for it.</summary>
+    internal bool WouldReplaceAnyIn(Component holder) => holder is Socket socket
+        && socket.HasTag(SocketTagValues.CHARACTER_OUTFIT) && OthersOfItsKindIn(socket).Any(other => !other.isPreview);
+
+    private IEnumerable<Outfit> OthersOfItsKindIn(Socket socket) => socket.GetComponentsBelow<Outfit>(includeInactive: true)
+        .Where(other => other != this && (this is BabyOutfit || other.IsAnyOf(isShirt, isJacket, isPants, baby: false)));
+
     private void ReplaceOthersIn(Socket socket)
     {
         _hidingGroups.Clear();
-        foreach (Outfit other in socket.GetComponentsBelow<Outfit>(includeInactive: true))
+        foreach (Outfit other in OthersOfItsKindIn(socket))
         {
-            if (other == this || !(this is BabyOutfit || other.IsAnyOf(isShirt, isJacket, isPants, baby: false))) continue;
             if (isPreview) _hidingGroups.Add(HidingGroup.AddTransformToHidingGroup(other.Transform, Transform));
             else if (!other.isPreview) other.TakeOff(socket);
         }

@@ -1,3 +1,5 @@
+using Framework.Extensions;
+
 namespace Framework.Core;
 
 /// <summary>Finds a holder for a thing that was destroyed, and says which kind it was.</summary>
@@ -124,7 +126,8 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
         draggable.AlternateParents.Select(parent => parent.GetComponent<IHoldGameObject>()).FirstOrDefault(HasRoom);
 
     /// <summary>What returns pushes nothing out, not even where a finger may.</summary>
-    private bool HasRoom(IHoldGameObject? holder) => holder is not Socket { IsFull: true } && holder?.CanHold(Item) == true;
+    private bool HasRoom(IHoldGameObject? holder) => holder is not Socket { IsFull: true } && holder?.CanHold(Item) == true
+        && draggable.GetComponent<Outfit>()?.WouldReplaceAnyIn((Component)holder) != true;
 
     private void Socket_OnRemoved(SocketBase socket, SocketHandlerBase removed)
     {
