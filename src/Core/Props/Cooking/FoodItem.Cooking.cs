@@ -55,7 +55,14 @@ public sealed partial class FoodItem
     }
 
     /// <summary>For food that grows back with its raw look: it can be cooked again, and not only burnt.</summary>
-    public void MakeRaw() => isCooked = isBurned = false;
+    public void MakeRaw()
+    {
+        bool isOnFire = IsCallPending(nameof(Overcook)); // it grows back on a lit grill, which took it for done
+        isCooked = isBurned = false;
+        if (!isOnFire) return;
+        StopCooking();
+        StartCooking();
+    }
 
     private void Tint(Color color)
     {

@@ -63,6 +63,7 @@ public sealed partial class FoodItem : DraggableEventSubscriber
         base.WhenCreated();
         if (!HasAllParts()) return;
         _bites!.OnAnimationEnd += Bites_OnAnimationEnd;
+        GetComponent<DraggableStackable>()?.OnRemovedFromStack += StopCooking; // its stove hears only of the pile
         Owner?.onDestroyed += Draggable_OnDestroyed;
         Owner?.onRespawned += Draggable_OnRespawned;
         _rooms = ManagerRunner.Find<RoomManager>();

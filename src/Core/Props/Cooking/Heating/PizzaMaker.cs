@@ -43,6 +43,7 @@ public class PizzaMaker : Prop
         Show(pizza, slices, pizzaSets[CalculatePizzaSetInt(pizza)]);
         TakeToppingsOff(pizza.Transform.GetChild(0).GetChild(1));
         pizza.CalculateColliders();
+        pizza.destroyForever = true; // or what is left of it would grow back
         finnishedSoundAc?.Play();
     }
 

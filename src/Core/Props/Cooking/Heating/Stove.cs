@@ -83,10 +83,11 @@ public class Stove : Prop
 
     private void Pan_OnRemoved(SocketHandlerBase item)
     {
-        if (item.GetComponent<FoodItem>() is not { } food) return;
-        foodItem = FoodInPan().Find(other => other != food);
+        List<FoodItem> taken = item.GetComponentsBelow<FoodItem>(includeInactive: true); // a glass of ice, or a pile
+        if (taken.Count == 0) return;
+        foodItem = FoodInPan().Find(other => !taken.Contains(other));
         if (!isOn) return;
-        food.StopCooking();
+        taken.ForEach(food => food.StopCooking());
         if (foodItem is null) EventPair.Raise(EndCook, OnEndCook); // or the rest would go on without a sound
     }
 

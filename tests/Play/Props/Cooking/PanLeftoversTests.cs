@@ -1,0 +1,53 @@
+using Content;
+using Content.Cooking;
+using Framework.Extensions;
+
+namespace Play;
+
+public class PanLeftoversTests() : PropTest(Bench)
+{
+    private static Socket Ring => All<Stove>()[1].stoveSocket!;
+
+    private static void Bench(Stage room)
+    {
+        room.AddStove(683, 620);
+        Cookware.NewPan().On(room, 1100, 720).Inside.Take(Ices.NewSundaeGlass());
+        room.Stand("Table", 200, 640).Refills(0, -100, Burgers.MeatPatty);
+        room.Stand("Table", 400, 640).Refills(0, -100, Burgers.FishPatty);
+    }
+
+    [Fact]
+    public void A_glass_of_ice_that_is_taken_out_of_the_pan_leaves_it_silent()
+    {
+        Draggable glass = Toy("Sundae glass");
+        Assert.True(glass.GetComponentBelow<Socket>()!.TryToReceive(Object.Clone(Ices.Scoop.Value)));
+        Light();
+        Carry(Toy("Pan"), Ring);
+        Assert.Equal(1, Voices(Sounds.Kitchen.Sizzle));
+
+        Carry(glass, 200, 740);
+        Light(); // off
+        Pass(1);
+        Assert.Equal(0, Voices(Sounds.Kitchen.Sizzle));
+    }
+
+    [Fact]
+    public void What_is_taken_off_a_pile_in_the_pan_burns_no_more()
+    {
+        (Draggable lower, Draggable upper) = (Toy("patty-meat-raw(Clone)"), Toy("patty-fish-raw(Clone)"));
+        Carry(lower, 900, 740);
+        Carry(upper, lower.Transform.PositionXY + new Vector2(0, 0.1f));
+        Carry(Toy("Sundae glass"), 60, 740);
+        Carry(lower, Toy("Pan").GetComponentBelow<Socket>()!);
+        Assert.True(upper.IsChildOf(lower) && lower.IsChildOf(Toy("Pan")));
+
+        Carry(Toy("Pan"), Ring);
+        Light();
+        Pass(5);
+        Carry(upper, 200, 740);
+        Pass(5);
+        Assert.Equal((true, false), (upper.GetComponent<FoodItem>()!.isCooked, upper.GetComponent<FoodItem>()!.isBurned));
+    }
+
+    private void Light() => Tap(All<Clickable>().Where(knob => knob.Name == "knob-off").ElementAt(1));
+}
