@@ -38,8 +38,6 @@ internal sealed class AudioControllerPool(Transform home)
 
     public void Forget(AudioClip clip) => _controllers.Remove(clip);
 
-    public void Forget(AudioClip clip, AudioController controller) => _controllers[clip].Remove(controller);
-
     private AudioController CreateTemplate()
     {
         var example = new GameObject("instanceExample");

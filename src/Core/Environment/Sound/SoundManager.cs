@@ -45,8 +45,7 @@ public partial class SoundManager : ManagerBase
     /// <summary>A silent controller for the caller to play; a locked one is the caller's alone from now on.</summary>
     public AudioController Allocate(AudioClip? clip, bool lockController, bool is3D, Transform? target = null)
     {
-        AudioController controller = clip == null ? _pool.Create(null) : _pool.Take(clip);
-        if (lockController && clip != null) _pool.Forget(clip, controller);
+        AudioController controller = clip == null || lockController ? _pool.Create(clip) : _pool.Take(clip);
         if (TryPlace(controller, target)) controller.is3D = is3D;
         return controller;
     }
