@@ -56,6 +56,17 @@ public class SinkTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void While_the_tap_runs_the_basin_stays_full_also_after_a_glass_was_held_over_it()
+    {
+        Tap("Sink/Tap");
+        Pass(5);
+        Hold(Toy("Glass cup"), Part<Socket>("Sink/Mouth").Transform.PositionXY + new Vector2(0, 0.7f))
+            .MoveTo(Board.Point(1000, 300), frames: 5).Up();
+        Pass(5);
+        Assert.Equal(1, In("Sink").Percent);
+    }
+
+    [Fact]
     public void What_is_poured_into_the_basin_runs_off()
     {
         Finger finger = Hold(Toy("Jug"), Part<Socket>("Sink/Mouth").Transform.PositionXY + new Vector2(0, 0.7f)).Rest(50);

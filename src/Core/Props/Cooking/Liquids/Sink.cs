@@ -120,7 +120,11 @@ public class Sink : Prop
     {
         if (!fills) yield return Wait.Seconds(startToEmptyDelay);
         float rate = fills ? sinkFillingSpeed : -sinkFillingSpeed * sinkEmptyingMultiplier;
-        while (!Maths.Approximately(basin.ChangeAmount(rate, color), 0)) yield return null;
+        while (!Maths.Approximately(basin.ChangeAmount(rate, color), 0) || fills)
+        {
+            yield return null;
+            if (fills) basin.StopAutoChange(); // what was poured in runs off only once the tap is off
+        }
     }
 
     private void PlaySound()
