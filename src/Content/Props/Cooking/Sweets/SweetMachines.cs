@@ -45,6 +45,7 @@ public static class SweetMachines
         Switch pulled = place.Switch().Moves(lever, 0, 26, seconds: 0.15f);
         lever.Pressed().Sounds(Sounds.Switch.Lever).TurnsOn(pulled);
         lever.Released().TurnsOff(pulled);
+        machine.OnActionStop.Wire(pulled.State.Revert); // once the lolly is done it sleeps, and does not hear the finger leave
         machine.StartProcess = lever.Clickable;
     }
 

@@ -101,11 +101,11 @@ public partial class SweetDispenser : Prop
         _isMaking = true;
         FoodSocketTransform.Execute();
         liquidPM?.StartTap(0);
-        _counting = StartRoutine(IE_Count());
         FoodMakingAnimation.OrNone()?.Execute();
         ActionAudioStart.OrNone()?.Execute();
         OnActionStart.Invoke();
         SetFruitLocked(true);
+        _counting = StartRoutine(IE_Count()); // last: of a work that was all but done, this is the end
     }
 
     private void StopMaking()
