@@ -90,6 +90,7 @@ public partial class SeedPlant : Prop
 
     public void ChangeState()
     {
+        if (!IsActiveAndEnabled) return; // shut away, it waits
         animator.Execute();
         OnStateChange?.Invoke();
         StateChange?.Invoke();

@@ -87,6 +87,19 @@ public class SeedPlantTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void What_is_shut_away_while_it_grows_waits_in_silence()
+    {
+        Sow("seed-tomato");
+        Toy("Flower pot").GameObject.IsActiveSelf = false;
+        Pass(1);
+        AssertStaysSilent(Sounds.Farm.Sprout, seconds: 5);
+
+        Toy("Flower pot").GameObject.IsActiveSelf = true;
+        Pass(11);
+        Assert.Equal((true, 4), (Pot.grown, Fruits.Count));
+    }
+
+    [Fact]
     public void A_pot_that_was_thrown_away_comes_back_empty_and_can_be_sown_in()
     {
         Sow("seed-tomato");
