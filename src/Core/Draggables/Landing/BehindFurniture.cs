@@ -15,6 +15,10 @@ internal static class BehindFurniture
     /// <summary>Whether a small finger would miss it where it is, as all stands now.</summary>
     public static bool IsBehindFurniture(this Draggable thing) => IsOutOfReach(thing, thing.sortingGroup, default, EASY_TO_HIT);
 
+    /// <summary>Whether it would be in reach but for that one.</summary>
+    public static bool IsBehind(this Draggable thing, Component whole) =>
+        IsOutOfReach(thing, thing.sortingGroup, default, EASY_TO_HIT, cover => cover.IsChildOf(whole));
+
     /// <summary>The same once it has moved so far, onto that surface or into that holder.</summary>
     public static bool WouldBeBehindFurniture(this Draggable thing, Component holder, Vector2 way) =>
         IsOutOfReach(thing, holder.GetComponent<SortingGroup>(), way, EASY_TO_HIT);
@@ -66,7 +70,8 @@ internal static class BehindFurniture
             (depth.IsChildOf((Component)blocker) || IBlockerExtensions.ComesBefore(blocker.GetSortingGroup(), depth)));
     }
 
-    private static bool IsFixed(Component part) =>
+    // A page that lies open before all the room is closed again.
+    private static bool IsFixed(Component part) => part.GameObject.Layer != LayerTable.UI &&
         part.GetComponent<IInput>() is not null && part.GetComponentAbove<Draggable>() is null;
 
     private static bool IsTakenByOther(
@@ -85,7 +90,7 @@ internal static class BehindFurniture
         return false;
     }
 
-    /// <summary>The piece of furniture that it is a part of, which is drawn as one. The floor is none.</summary>
+    /// <summary>The piece of furniture that it is a part of, which is drawn as one. Of a floor that is a line.</summary>
     public static SortingGroup? WholeOf(Component part)
     {
         using var groups = new Scratch<SortingGroup>();

@@ -41,7 +41,7 @@ internal static class Kerb
         {
             if (person.Transform.X < from || person.Transform.X > to || !IsOnFoot(person)) continue;
             Draggable body = person.GetRequiredComponent<Draggable>();
-            if (body.GetLowestPoint < EDGE || body.IsBehindFurniture()) body.StepBack(PAVEMENT, from: (stop.X + left, stop.X + right));
+            if (body.GetLowestPoint < EDGE || body.IsBehind(vehicle)) body.StepBack(PAVEMENT, from: (stop.X + left, stop.X + right));
         }
         vehicle.Transform.PositionXY = start;
     }

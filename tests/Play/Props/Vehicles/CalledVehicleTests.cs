@@ -61,6 +61,25 @@ public class CalledVehicleTests : VehicleTest
         Assert.True(MathF.Abs(jin.Transform.X - neighbour.Transform.X) > 1, $"{Reach.NameOf(jin)} and {Reach.NameOf(neighbour)}");
     }
 
+    [Fact]
+    public void Who_stands_in_the_hospitals_door_stays_there_while_a_taxi_drives_by()
+    {
+        PlacementCollider counter = Part<PlacementCollider>("Automatic door/Shelf");
+        Draggable theo = Toy("Theo");
+        LookAt(counter.Transform.X);
+        Clickable leaf = Part<Transform>("Automatic door").GetComponentsBelow<Clickable>()[0];
+        Tap(leaf);
+        Pass(1.5f);
+        Carry(theo, new Vector2(counter.Transform.X, counter.EventCollider!.Bounds.Max.Y + 1.2f));
+        Tap(leaf.GetCollider()!.Bounds.Center.XY());
+        Pass(2);
+        Assert.True(counter.IsHoldingMe(theo.GameObject));
+
+        LookAt(counter.Transform.X + 25);
+        Call(Taxis.Called.Id);
+        Assert.True(counter.IsHoldingMe(theo.GameObject));
+    }
+
     [Theory, MemberData(nameof(Seated))]
     public void Who_was_put_before_it_and_not_into_it_is_still_there_when_it_has_left(string task)
     {
