@@ -15,6 +15,13 @@ public abstract partial class ShareableVehicleTask
         else LeaveScene();
     }
 
+    public override void SetupForLeavingScene()
+    {
+        base.SetupForLeavingScene();
+        foreach (CharacterController passenger in GetComponentsBelow<CharacterController>())
+            passenger.EnableEmotionsMenu(); // which shuts it: an open ring of moods would stay behind
+    }
+
     /// <summary>Whether it was open.</summary>
     protected static bool HideCharacterMenu()
     {

@@ -218,6 +218,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         {
             case State.Execute:
                 Transform.X = Math.Max(Transform.X, Street.LeftLimit + GETS_OUT_BEFORE_THE_END); // in view
+                Kerb.ClearTheRoad(this, Transform.PositionXY); // it was to stop elsewhere
                 Tweener_ExecuteTaskComplete();
                 _isBroughtIn = true;
                 break;

@@ -31,6 +31,16 @@ public class WaitingVehicleTests : VehicleTest
     }
 
     [Fact]
+    public void Stopped_on_its_way_in_by_a_save_it_hides_nobody_there()
+    {
+        Phone.StartTask(Buses.Called.Id, "");
+        Pass(1);
+        LeaveAndComeBack();
+        AssertNone(All<CharacterController>().Where(person => Reach.SpotOn(person.GetRequiredComponent<Draggable>()) is null)
+            .Select(Reach.NameOf));
+    }
+
+    [Fact]
     public void Picked_once_more_elsewhere_it_just_goes_on_waiting()
     {
         Call(Taxis.Called.Id);
@@ -51,6 +61,21 @@ public class WaitingVehicleTests : VehicleTest
         SendAway(vehicle);
         Assert.False(teddy.Transform.IsChildOf(vehicle.Transform));
         Assert.InRange(teddy.Transform.X, Rooms.CurrentRoom!.LeftLimit, Rooms.CurrentRoom.RightLimit);
+    }
+
+    [Fact]
+    public void A_passengers_ring_of_moods_does_not_stay_behind()
+    {
+        var taxi = (TaxiVehicleTask)Call(Taxis.Called.Id);
+        Carry(Toy("Jin"), taxi.sockets[0]);
+        ContextMenu ring = Who("Jin").FindOwn<ContextMenu>()!;
+        Tap(Toy("Jin"));
+        Pass(0.7f);
+        Assert.True(ring.isOpen);
+
+        taxi.StartLeaveTheSceneProcess();
+        Pass(0.7f);
+        Assert.False(ring.isOpen);
     }
 
     [Fact]
