@@ -56,7 +56,7 @@ public class CharacterHolder : Behaviour
         character.IsActiveSelf = true;
         character.GetComponent<CharacterController>()?.ChangeBodyState(CharacterState.Standing); // whatever bed they were left in
         if (IsTakenBySocket(draggable) || setTokinematic) draggable.Rest();
-        else draggable.BeginFall();
+        else draggable.ComeDown();
         OnCharacterLoaded?.Invoke(character);
         DestroyNow(this);
     }

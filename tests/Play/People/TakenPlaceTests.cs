@@ -46,6 +46,25 @@ public class TakenPlaceTests : PeopleTest
         Assert.Equal(hook.Transform.X, Toy("Crane driver").Transform.X, 0.5f);
     }
 
+    [Fact]
+    public void Those_who_are_brought_to_a_taken_bean_bag_do_not_all_climb_onto_the_little_table_before_it()
+    {
+        Enter(Club.Definition);
+        SendEverybodyAway();
+        Socket bag = Part<Socket>("Bean bag/Seat");
+        List<CharacterController> guests = [];
+        foreach (CastMember who in (CastMember[])[Cast.Kofi, Cast.Hugo, Cast.Tess])
+        {
+            guests.Add(Bring(who, 3230));
+            Carry(guests[^1], bag);
+        }
+        foreach (CharacterController guest in guests)
+        {
+            Vector2 eyes = guest.FindOwn<CharacterFace>()!.visualData.eyes!.Bounds.Center.XY();
+            Assert.Same(guest.GetRequiredComponent<Draggable>(), ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(eyes));
+        }
+    }
+
     [Theory]
     [InlineData("Kofi", "Hattie", -0.5f, -0.4f)]
     [InlineData("Tess", "Mabel", -0.5f, 0)]

@@ -38,17 +38,25 @@ internal static class ComingDown
     /// <param name="taken">The full place that it was brought to: whoever is in it counts too, be it a doll.</param>
     public static void StepAside(this Draggable thing, Socket? taken = null)
     {
-        if (thing.FindSurfaceAt(thing.Transform.X) is not { } floor) return;
-        if (floor.GetComponent<Talloway15ObjectFloatingOnCollider>() is not null) return; // one swims where one fell
+        if (thing.FindSurfaceAt(thing.Transform.X) is not { } floor || IsWater(floor)) return; // one swims where one fell
 
         bool isPerson = thing.GetComponent<CharacterController>() is not null;
-        float ground = floor.EventCollider!.Bounds.Max.Y;
-        float head = ground + thing.draggableCollider.Bounds.Max.Y - thing.GetLowestPoint;
+        float ground = HeightOf(floor), size = thing.draggableCollider.Bounds.Max.Y - thing.GetLowestPoint, head = ground + size;
         Component[] others = [.. isPerson ? [.. CharacterController.Present] : ToysOn(floor), .. taken.OrNone()?.Elements ?? []];
         thing.Transform.X = BesideOthers.FindPlaceAmong(thing.Transform.X, [.. Find(others, head, thing), .. FindArrows(ground, head)],
             near: x => FindFloorInView(thing, x, ground) == floor,
-            far: isPerson ? x => FindFloorInView(thing, x, ground)?.Transform.Parent == floor.Transform.Parent : null);
+            far: isPerson ? x => FindFloorInView(thing, x, ground) is { } there && IsAsGood(there, floor, size) : null);
     }
+
+    // The same ground, or the floor beside something low, over which they look from there. Beside a deck is the sea.
+    private static bool IsAsGood(PlacementCollider other, PlacementCollider floor, float size) =>
+        other.Transform.Parent == floor.Transform.Parent ||
+        (floor.GameObject.Layer == LayerTable.NON_FLOOR && other.GameObject.Layer == LayerTable.FLOOR && !IsWater(other) &&
+            HeightOf(floor) < HeightOf(other) + size);
+
+    private static float HeightOf(PlacementCollider floor) => floor.EventCollider!.Bounds.Max.Y;
+
+    private static bool IsWater(PlacementCollider floor) => floor.GetComponent<Talloway15ObjectFloatingOnCollider>() is not null;
 
     // And on all strips of the same ground.
     private static IEnumerable<Component> ToysOn(PlacementCollider floor) => (floor.Transform.Parent ?? floor.Transform)
