@@ -34,8 +34,10 @@ public sealed partial class DraggableSocketHandler
             data.snapOffset = FreePlaceIn(holder, data, zoneEventData);
             place += data.snapOffset;
         }
-        if (hasSnapPoint && data.snapDuration > 0) GlideInto(holder, place, entry, data);
-        else JumpInto(holder, place, entry);
+        this.SetParent(holder); // first, for a tween of no length writes its local values at once
+        Transform.LocalScale = Vector3.One; // a holder may be smaller than the world
+        if (hasSnapPoint && data.snapDuration > 0) GlideTo(place, entry, data);
+        else JumpTo(place, entry);
 
         socket.GetComponent<ColliderMaterialEntity>()?.TriggerPlaced(Transform, draggable, PLACED_VOLUME);
     }
@@ -99,10 +101,9 @@ public sealed partial class DraggableSocketHandler
         return 0; // a door hides it
     }
 
-    private void GlideInto(Socket socket, Vector2 place, SocketHandlerTagData entry, ReceiveData data)
+    private void GlideTo(Vector2 place, SocketHandlerTagData entry, ReceiveData data)
     {
         float seconds = entry[Effect.ReceiveDuration]?.X ?? data.snapDuration;
-        this.SetParent(socket); // first, for a tween of no length writes its local values at once
         _moving = draggable.TransformOffset(place, seconds, 0, data.easeCurve, ReceivedBySocketEnd);
         if (entry[Effect.Rotation] is { X: var angle })
             _turning = draggable.TransformRotate(angle, seconds, 0, data.easeCurve, null);
@@ -111,10 +112,9 @@ public sealed partial class DraggableSocketHandler
     }
 
     // Picking up and letting go start tweens to upright and to full size, which would undo what is set here.
-    private void JumpInto(Socket socket, Vector2 place, SocketHandlerTagData entry)
+    private void JumpTo(Vector2 place, SocketHandlerTagData entry)
     {
-        this.SetParent(socket);
-        (Transform.LocalPosition, Transform.LocalScale) = (place.WithZ(0), Vector3.One); // as small as what a finger has put there
+        Transform.LocalPosition = place.WithZ(0);
         if (entry[Effect.Rotation] is { X: var angle })
         {
             draggable.StopRotationTweens();
