@@ -6,7 +6,8 @@ namespace Framework.Core;
 /// </summary>
 internal static class Tossing
 {
-    private const float ASIDE = 3.2f, UP = 2.5f; // units a second
+    private const float ASIDE = 3.2f, UP = 2.5f;      // units a second
+    private const float NEARER = 0.7f, FARTHER = 1.3f; // or trousers would land right before the shirt
 
     /// <summary>If the thing has begun to fall, it flies towards the middle of the view, and past what its wearer sits on.</summary>
     public static void TossAside(this Component thing, Component wornOn)
@@ -16,7 +17,8 @@ internal static class Tossing
             worn.BeginFall([.. worn.SurfacesDownTo(FindGroundOf(wearer), LayerMaskNames.L_NON_FLOOR)]);
 
         bool goesLeft = Camera.Main is { } camera && camera.Transform.X < thing.Transform.X;
-        body.Velocity = new Vector2(goesLeft ? -ASIDE : ASIDE, UP);
+        float aside = ASIDE * Chance.Range(NEARER, FARTHER);
+        body.Velocity = new Vector2(goesLeft ? -aside : aside, UP);
     }
 
     // Whose legs dangle from a pier sits on its edge.
