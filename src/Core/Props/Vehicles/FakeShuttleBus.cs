@@ -98,6 +98,8 @@ public class FakeShuttleBus : Prop, IStopsInStreet
     {
         CancelCalls(nameof(ThrowDraggablesOutFromTrunk));
         SetPresent(true);
+        CloseDoor(); // it may still have stood there, for an earlier passenger
+        CloseTrunk();
         Transform.Position = new Vector3(Street.LeftLimit - BEYOND_THE_END, destinationPosition.Y, 0);
         EnableSockets();
         _brakes?.Play(BRAKES_AFTER);

@@ -30,6 +30,17 @@ public class ShuttleBusTests() : PlaceTest(Playground.Definition)
         Assert.True(Bus.Transform.X > Rooms.CurrentRoom.RightLimit);
     }
 
+    [Fact]
+    public void It_drives_in_with_shut_doors_though_somebody_from_the_last_trip_still_sits_in_it()
+    {
+        GoThroughGateWith("Ravi");
+        PassUntil(() => Bus.doorAction!.isOn);
+        Enter(Playground.Definition);
+        GoThroughGateWith("Finn");
+        Pass(1);
+        Assert.Equal((true, false, false), (Bus.alreadyComing, Bus.doorAction!.isOn, Bus.trunkAction!.isOn));
+    }
+
     // As by a finger on each, and one on the arrow.
     private void GoThroughGateWith(params string[] toys)
     {
