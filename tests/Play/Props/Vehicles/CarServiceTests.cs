@@ -211,6 +211,17 @@ public class CarServiceTests : PlaceTest
     }
 
     [Fact]
+    public void Raised_in_the_last_moment_the_car_leaves_on_the_ground_all_the_same()
+    {
+        CallIn();
+        GarageVehicleTask car = Car!;
+        Tap("Send into the street");
+        Tap(LEVER);
+        PassUntil(() => car.Transform.X > GarageCars.PLATFORM + 5);
+        Assert.Equal(CarService.Y_POSITION_IN_GARAGE, car.Transform.Y, 0.001f);
+    }
+
+    [Fact]
     public void Paint_from_a_pot_or_the_mixer_colours_the_car_and_a_sponge_cleans_it()
     {
         CallIn();

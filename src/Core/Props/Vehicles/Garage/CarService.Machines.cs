@@ -26,6 +26,7 @@ public partial class CarService
 
     public void LeverClickable_onPointerTap()
     {
+        if (carServiceSendToStreet is { IsAboutToSend: true }) return; // the car would fly out
         if (_platformIsUp) LowerPlatform();
         else RaisePlatform();
     }

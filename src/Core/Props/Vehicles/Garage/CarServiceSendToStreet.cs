@@ -22,6 +22,8 @@ public class CarServiceSendToStreet : Prop
     private bool _vehicleIsLeavingGarage;
     private Action? _stopListening;
 
+    public bool IsAboutToSend => IsCallPending(nameof(SendVehicleToStreet));
+
     protected override void WhenCreated()
     {
         ManagerRunner? runner = ManagerRunner.FindManagerRunner();
