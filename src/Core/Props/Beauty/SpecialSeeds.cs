@@ -37,7 +37,8 @@ public sealed partial class SpecialSeeds : Prop
     {
         bool isMagic = ManagerRunner.Find<SaveManager>()?.GameName != GAME_WITHOUT_MAGIC;
         GetComponent<ActionAudioControl>()?.IsEnabled = isMagic;
-        if (!isMagic || eatenAt.GetComponentAbove<CharacterController>() is not { } eater) return;
+        // Not whoever holds the pet that has eaten it.
+        if (!isMagic || eatenAt.GetComponentAbove<Draggable>()?.GetComponent<CharacterController>() is not { } eater) return;
 
         GameObject picture = eater.Transform.GetChild(0).GameObject;
         if (picture.GetComponent<SpecialSeeds>() is not null) return;

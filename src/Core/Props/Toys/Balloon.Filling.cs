@@ -64,7 +64,7 @@ public partial class Balloon
     private void SocketHandler_OnOverSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
         if (character != null || !IsMouth(socket) || shouldBeDestroyed) return;
-        character = socket.GetComponentAbove<CharacterController>();
+        character = socket.GetComponentAbove<Draggable>()?.GetComponent<CharacterController>(); // not who holds a pet
         isOnCharacterMouth = currentCharacterBlowsNeeded > 0;
         if (!isOnCharacterMouth && inflatedWithHelium) CallLater(nameof(DeflateByCharacter), BREATHES_IN_AFTER);
         else CallLater(nameof(BlowByCharacter), characterBlowDelay);

@@ -111,6 +111,7 @@ public partial class Balloon : Prop
     {
         _draggable.draggableCollider.IsEnabled = true;
         inflatedSpriteRenderer.Transform.LocalScale = Vector3.One;
+        _draggable.CalculateColliders();
         if (!inflatedWithHelium) _body.GravityScale = breathGravityScale;
         else if (IsInSocket) _draggable.ignoreGravity = true;
         else Rise();

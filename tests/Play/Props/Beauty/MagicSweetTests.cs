@@ -1,4 +1,5 @@
 using Content;
+using Content.Animals;
 using Content.Beauty;
 using Content.Household;
 using Framework.Extensions;
@@ -18,6 +19,7 @@ public class MagicSweetTests() : PropTest(Bench)
         room.Person(Cast.Dad, 300, 660);
         room.Person(Cast.Pia, 1000, 660);
         room.AddGrownUpsBed(1200, 600);
+        room.Pet(Species.Dog, 560, 750);
         room.Person(Cast.Mum with { Wears = [Clothes.StrawHat] }, 90, 745).Carries(Cast.Bo);
     }
 
@@ -108,6 +110,17 @@ public class MagicSweetTests() : PropTest(Bench)
         Eat("sweet-shrinking", "Dad");
         Pass(1);
         Assert.Equal(0.2f, PictureOf("Dad").LocalScale.X, 2);
+    }
+
+    [Fact]
+    public void What_a_dog_eats_on_somebodys_arm_does_nothing_to_them()
+    {
+        Carry(Toy("Dog"), Part<Socket>("Pia/Hand Left Socket"));
+        var before = LooksOf("Pia");
+        Transform mouth = Part<Transform>("Dog/Eating place");
+        Toy("sweet-colouring").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(mouth);
+        Pass(1.2f);
+        Assert.Equal(before, LooksOf("Pia"));
     }
 
     [Fact]

@@ -71,6 +71,17 @@ public class BalloonTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void One_that_was_left_while_the_whale_blew_flies_no_higher_than_the_others()
+    {
+        Hold(Toy("Balloon"), Part<Socket>("Helium machine/Nozzle").Transform.PositionXY).Up();
+        PassUntil(() => Balloon.inflatedWithHelium, atMost: 1);
+        LeaveAndComeBack();
+        Carry(Toy("Balloon"), new Vector2(9, 3));
+        Pass(7);
+        Assert.InRange(Balloon.Transform.Y, 6, 7);
+    }
+
+    [Fact]
     public void One_from_the_stand_hangs_on_its_string_in_a_hand_flies_off_when_it_is_let_go_and_pops_at_a_tap()
     {
         Draggable balloon = Toy("Helium balloon");
