@@ -37,6 +37,10 @@ internal static class Fetching
         person.Transform.Position = place.WithZ(0);
         person.GameObject.IsActiveSelf = true;
         person.GetComponent<Draggable>()?.BeFree();
+        foreach (Draggable thing in person.GetComponentsBelow<Draggable>(includeInactive: true))
+        {
+            if (thing.IsRespawning) thing.TryToRespawn(); // used up in their hand, it grows back at home, and not where they go
+        }
         handler?.LeaveSocket(drop: true);
         person.ChangeBodyState(CharacterState.Standing);
         if (person.GetComponent<Shareable>()?.shareableTag is CharacterTag tag)

@@ -103,4 +103,23 @@ public class BelongingsTests : PeopleTest
         Carry(glove, CLEARING, 740);
         Assert.True(hand.IsEnabled);
     }
+
+    [Fact]
+    public void A_balloon_that_burst_in_a_hand_is_back_on_its_stand_wherever_the_hand_was_called()
+    {
+        PlaceDefinition here = Enter(Playground.Definition);
+        int all = Count();
+        DraggableSocketHandler balloon = Toy("Helium balloon").GetRequiredComponent<DraggableSocketHandler>();
+        balloon.DiscardFromCurrentSocket(drop: false);
+        Assert.True(Bring(Cast.Tess, 700).socketData.handLeft!.TryToReceive(balloon));
+        Pass(1);
+        Tap(balloon.draggable);
+        Enter(Cellar.Definition);
+        Call(Cast.Tess, Here.Place.Point(700, 500));
+        Enter(here);
+        Pass(2);
+        Assert.Equal(all, Count());
+
+        static int Count() => All<Draggable>(includeInactive: true).Count(it => it.Name == "Helium balloon");
+    }
 }
