@@ -27,6 +27,10 @@ public class BeeHive : Prop
     protected override void Start()
     {
         WhenTapped(GetComponentBelow<Clickable>(), Attack);
+        BeforeFetching(who =>
+        {
+            if (who == _target) LoseTarget();
+        });
         _buzzing = this.AllocateLoop(beesSound);
         _touchArea = GetComponentBelow<Collider2D>();
         (_swarm, _puzzled) = (CopyOf(beeParticleSystem), CopyOf(questionbeeParticleSystem));

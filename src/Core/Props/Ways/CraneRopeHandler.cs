@@ -43,7 +43,8 @@ public class CraneRopeHandler : Prop
         WhenRemoved(characterSocket, _ => ResetHarness());
         Returned += ComeToRest;
         ComeToRest(); // it may have been saved while the rope moved
-        FitHarness(); // somebody may hang in it from the first
+        ResetHarness(); // who was saved in it may have been called elsewhere since
+        FitHarness();   // somebody may hang in it from the first
     }
 
     private void Tap()

@@ -40,12 +40,13 @@ public class BeeHiveTests() : PropTest(Bench)
         Assert.Equal(Who("Bo").skinColor, Who("Bo").Head!.GetUnlitColor());
     }
 
-    [Fact]
-    public void Whoever_is_carried_off_in_time_is_not_stung()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_is_carried_or_called_off_in_time_is_not_stung(bool isCalled)
     {
         Tap(HIVE);
         Pass(1);
-        Carry(Toy("Bo"), 100, 720);
+        if (isCalled) Call(Cast.Bo, Here.Place.Point(100, 720));
+        else Carry(Toy("Bo"), 100, 720);
         Pass(8);
         Assert.Equal(Who("Bo").skinColor, Who("Bo").Head!.GetUnlitColor());
         Assert.True(Part<Clickable>(HIVE).clickableCollider.IsEnabled);

@@ -100,6 +100,19 @@ public class FishingTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void An_angler_who_is_called_to_a_place_without_fish_has_the_line_up()
+    {
+        SendFishFarAway();
+        Carry(Toy("Max/Fishing rod"), 200, 600);
+        Carry(Toy("Short fishing rod"), Part<Socket>("Max/Hand Right Socket"));
+        Pass(1);
+        AssertLineIsDown("Short fishing rod");
+        Enter(Cellar.Definition);
+        Call(Cast.Max, Here.Place.Point(700, 500));
+        Assert.InRange(LineOf("Short fishing rod"), 0.5f, 1);
+    }
+
+    [Fact]
     public void A_rod_that_was_shut_away_when_the_room_was_entered_fishes_too()
     {
         Toy("Short fishing rod").GameObject.IsActiveSelf = false;

@@ -67,6 +67,17 @@ public class RopeLiftTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void Nothing_of_a_baby_is_left_in_the_harness_that_was_called_elsewhere_from_another_place()
+    {
+        (PlaceDefinition bench, Vector2 empty) = (Here, Crane.harnessTransform.LocalXY);
+        Carry(Toy("Bo"), Crane.characterSocket);
+        Enter(Cellar.Definition);
+        Call(Cast.Bo, Here.Place.Point(700, 500));
+        Enter(bench);
+        Assert.Equal((empty, Vector3.One), (Crane.harnessTransform.LocalXY, Crane.harnessTransform.LocalScale));
+    }
+
+    [Fact]
     public void A_turn_of_the_crank_moves_the_basket_between_the_pulley_and_the_sea()
     {
         float start = Basket.LocalY;

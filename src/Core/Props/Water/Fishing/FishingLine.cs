@@ -1,3 +1,5 @@
+using Framework.Actions;
+
 namespace Framework.Custom;
 
 /// <summary>Lies at a rod's tip: what hangs from there hangs straight down, however the rod is held, and a cord reaches to it.</summary>
@@ -7,6 +9,14 @@ public class FishingLine : Behaviour
     // Saved in this order, under these names.
     public Transform cord = null!; // one unit long
     public Transform end = null!;
+
+    // It was down when the child left. Only where there are fish would anybody wind it up.
+    protected override void Start()
+    {
+        if (Scenes.FindComponent<RodKeeper>() is not null || GetComponentAbove<ActionTransform>() is not { isOn: true } reel) return;
+        reel.m_transform.Quietly(reel.Revert);
+        reel.m_transform.Position.Halt(finish: true);
+    }
 
     protected override void LateUpdate(float seconds)
     {
