@@ -59,7 +59,12 @@ public sealed class Switch
     }
 
     /// <summary>It goes off by itself after so long; gives that moment.</summary>
-    public Moment Lasts(float seconds) => TurnedOn.After(seconds).TurnsOff(this);
+    public Moment Lasts(float seconds)
+    {
+        // A toy that is thrown away meanwhile forgets what it waited for.
+        if (Owner.GameObject.GetComponent<DraggableEvents>() is { } life) life.beforeRespawned.Wire(OnlyChanges().Revert);
+        return TurnedOn.After(seconds).TurnsOff(this);
+    }
 
     /// <summary>Turns another on and off with it; in between, that one may be flipped by itself.</summary>
     public Switch Works(Switch other)

@@ -12,7 +12,8 @@ public static class Lodgers
     {
         Piece friend = toy.Look.Put(lodger, 0, y).High(high).Unmeasured().Hindmost();
         Switch peeking = toy.Root.Switch().Moves(friend, 0, -high - 14);
-        toy.Tapped.TurnsOn(peeking).Sounds(voice).Puffs(Puff.Confetti, 0, -60).After(LOOKS_FOR).TurnsOff(peeking);
+        peeking.Lasts(LOOKS_FOR);
+        toy.Tapped.TurnsOn(peeking).Sounds(voice).Puffs(Puff.Confetti, 0, -60);
         return toy;
     }
 }

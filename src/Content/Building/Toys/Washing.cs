@@ -29,7 +29,8 @@ public static class Washing
         public Toy Washes(Picture foaming)
         {
             Switch foam = toy.Root.Switch().Shows(toy.Look.Put(foaming));
-            foam.TurnedOn.Sounds(Sounds.House.Scrub).Puffs(Puff.Bubbles, 0, -30).After(FOAMS_FOR).TurnsOff(foam);
+            foam.TurnedOn.Sounds(Sounds.House.Scrub).Puffs(Puff.Bubbles, 0, -30);
+            foam.Lasts(FOAMS_FOR);
             toy.Rubs(WASH).senders = [Reaction(WASH, foam.State.Execute)];
             return toy;
         }
