@@ -13,6 +13,9 @@ public static class Eggs
         Piece shell = egg.FirstPicture, chick = egg.Look.Put(Icons.HatchingChick).High(52);
         Switch hatched = egg.Root.Switch().Hides(shell).Shows(chick);
         egg.Tapped.Flips(hatched);
+        FoodItem food = egg.Root.Own<FoodItem>(); // but nobody eats a chick
+        hatched.TurnedOn.Event.WireSet(() => food.IsEnabled, false);
+        hatched.TurnedOff.Event.WireSet(() => food.IsEnabled, true);
         hatched.TurnedOn.After(0.25f).Sounds(Sounds.Animal.Chick).Hops(egg.Look, height: 24);
         return egg;
     }

@@ -1,0 +1,21 @@
+using Content;
+using Content.Cooking;
+
+namespace Play;
+
+public class EggTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.Take(Eggs.NewEgg(Icons.Egg), 900, 740);
+        room.Person(Cast.Mum, 1200, 740);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void It_is_eaten_only_until_its_chick_has_hatched(bool isHatched)
+    {
+        if (isHatched) Tap(Toy("egg"));
+        Hold(Toy("egg"), Who("Mum").socketData.mouth!.Transform.PositionXY).Rest(90);
+        Assert.Equal(isHatched, IsShown("egg"));
+    }
+}
