@@ -84,7 +84,7 @@ public static class SunMirrors
         inside.Put(ShrineFront);
 
         ActionGameObjectAnimator curtain = cloth.Film(CURTAIN_STEP, looks);
-        cloth.Add<ActionConditions>().AddCase(When.Member((ActionGameObjectAnimator it) => it.currentIndex).OfSource.Is(looks.Length - 1))
+        cloth.Add<ActionConditions>().AddCase(When.Member((ActionGameObjectAnimator it) => it.isOn).OfSource.Yes)
             .executeEvents!.Wire(curtain.Revert);
         looks[0].When(looks[0].Own<MonoBehaviourEvents>().onEnable).Hides(treasure);
         foreach (Piece open in looks[1..]) open.When(open.Own<MonoBehaviourEvents>().onEnable).Shows(treasure);

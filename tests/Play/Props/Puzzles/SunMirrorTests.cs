@@ -41,6 +41,22 @@ public class SunMirrorTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void The_curtain_shuts_once_the_light_stays_away()
+    {
+        Turn(Mirrors[1], Gem.Transform.PositionXY + new Vector2(0, 3.5f)).Up();
+        Finger finger = Turn(Mirrors[0], Mirrors[1].Transform.PositionXY);
+        Vector2 lit = finger.WorldPoint, dark = Mirrors[0].Transform.PositionXY + new Vector2(0, 0.6f);
+        Pass(2);
+        finger.MoveTo(dark).Rest().MoveTo(lit);
+        Pass(2);
+        Assert.True(IsOpen);
+
+        finger.MoveTo(dark);
+        Pass(2);
+        Assert.False(IsOpen);
+    }
+
+    [Fact]
     public void Left_while_the_gem_spins_it_has_spun()
     {
         Turn(Mirrors[0], Mirrors[1].Transform.PositionXY).Up();
