@@ -22,6 +22,8 @@ public static class Wares
     {
         if (thing.GetComponent<DataHolderKeyTag>() is not null) return;
         thing.GameObject.AddComponent<DataHolderKeyTag>().values = [Kind.Value];
-        thing.GameObject.AddComponent<DataHolderBool>().values = [false];
+        DataHolderBool paid = thing.GameObject.AddComponent<DataHolderBool>();
+        paid.values = [false];
+        thing.GetComponent<DraggableEvents>()?.destroyed.WireCall(() => paid.SetValue(false, 0, false)); // the next one is another
     }
 }

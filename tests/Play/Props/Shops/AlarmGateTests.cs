@@ -50,6 +50,17 @@ public class AlarmGateTests() : PropTest(Bench)
         Assert.True(Rings);
     }
 
+    [Fact]
+    public void What_has_grown_back_is_still_to_be_paid()
+    {
+        Draggable cap = Toy("cap");
+        cap.GetComponent<Framework.Extensions.DataHolderBool>()!.values = [true];
+        cap.DestroyMe();
+        Pass(cap.respawnInterval + 1);
+        CarryThrough(cap, 1000);
+        Assert.True(Rings);
+    }
+
     private void CarryThrough(Draggable thing, float x)
     {
         Hold(thing, Here.Place.Point(700, 600)).MoveTo(Here.Place.Point(x, 700)).Up();
