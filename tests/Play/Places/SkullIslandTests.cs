@@ -79,6 +79,9 @@ public class SkullIslandTests : PlaceTest
         Assert.Equal(2, seats.Length);
         Assert.InRange(seats[0], -1, -0.4f);
         Assert.InRange(seats[1], 0.4f, 1);
+
+        LeaveAndComeBack(); // the gate has room for one
+        Assert.All(["Ferry guest", "Beach scout"], name => Assert.True(Who(name).IsInSocket, $"{name} fell into the water."));
     }
 
     [Theory, InlineData(null), InlineData("Off we go"), InlineData("Boat's arrow")]

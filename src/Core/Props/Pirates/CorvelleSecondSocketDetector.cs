@@ -46,7 +46,7 @@ public class CorvelleSecondSocketDetector : Prop
     {
         if (transferToSocket == null || socketElement == null) return;
         if (RoomNavigator.IsLeaving(socketElement.GetComponent<Draggable>())) return;
-        while (MoveFirst(transferToSocket, TransferFromSocket))
+        while (!TransferFromSocket.IsFull && MoveFirst(transferToSocket, TransferFromSocket)) // else they would fall out
         {
             if (!KeepInSocket) TransferFromSocket.TryToRemoveAll(drop: true);
         }
