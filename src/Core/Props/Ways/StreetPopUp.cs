@@ -100,7 +100,7 @@ public class StreetPopUp : Behaviour
     {
         Scale(properties.EndScale, properties, Ease.OutBounce);
         yield return Wait.Seconds(properties.AnimationDuration + properties.WaitTime);
-        yield return StartRoutine(IE_Hide(properties));
+        yield return IE_Hide(properties);
     }
 
     private IEnumerator IE_Hide(StreetPopUpHandler.PopupAnimationProperties properties)
