@@ -34,7 +34,8 @@ public static class Weathering
         {
             var ridge = new Vector2((left + right) / 2, ridgeY);
             piece.SnowAlong(new Vector2(left, eavesY), ridge).SnowAlong(ridge, new Vector2(right, eavesY));
-            return piece.Growing(piece.Put(SnowStripRidge, ridge.X, ridge.Y + 4), SnowStripRidge.DrawnArea.Size);
+            Vector2 share = new(MathF.Min(1, (right - left) / 400), 1); // on a small tower it would stick out like a brim
+            return piece.Growing(piece.Put(SnowStripRidge, ridge.X, ridge.Y + 4), SnowStripRidge.DrawnArea.Size * share);
         }
 
         /// <summary>Adds a distant view, over which its wintry twin fades in while it snows.</summary>

@@ -8,7 +8,7 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
     [Fact]
     public void The_riders_of_the_swings_leave_a_toy_to_the_see_saw()
     {
-        Socket seat = Part<Socket>("See-saw/Left/Seat");
+        Socket seat = Part<Socket>("See-saw/Right/Seat");
         Carry(Toy("Max"), Part<Socket>("Bucket swing/Seat"));
 
         Carry(Toy("teddy-bear"), seat.Transform.PositionXY + new Vector2(0.4f, 0.3f));

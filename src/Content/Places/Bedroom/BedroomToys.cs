@@ -32,7 +32,7 @@ internal static class BedroomToys
         room.Toy(Icons.Drum, Stuff.Wood, 4274, 736, high: 84).Says(Sounds.Play.Drum, Sounds.Play.DrumRoll);
         Toy trumpet = Toy.Loose(Icons.Trumpet, Stuff.Metal, high: 66).Says(Sounds.Play.Trumpet);
         trumpet.Tapped.Puffs(Puff.Notes, 0, -50);
-        room.Person(Cast.Bodo, 4360, 744).Holds(trumpet, Side.Right);
+        room.Person(Cast.Bodo, 4450, 744).Holds(trumpet, Side.Right);
         room.AddWand(5190, 740);
         room.AddRobot(5520, 746);
     }

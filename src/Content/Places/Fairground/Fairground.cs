@@ -59,7 +59,7 @@ public sealed class Fairground : Place
         gondolas[1].Toy(Icons.TeddyBear, Stuff.Plush, high: 90).Doll();
         room.AddPuppetTheatre(2434, 606).AddPuppets();
         (Surface tower, Holder mat) = room.AddHelterSkelter(2776, 636);
-        tower.Toy(Icons.Giraffe, Stuff.Plush, high: 140).Doll().Says(Sounds.Toy.Squeak).Tapped.Hops(height: 24);
+        tower.Toy(Icons.Giraffe, Stuff.Plush, 28, high: 140).Doll().Says(Sounds.Toy.Squeak).Tapped.Hops(height: 24);
         mat.Swapping().Person(FairPeople.OnTheSlide);
         room.AddLuckyWheel(3186, 708);
         room.AddPrizeShelf(3392, 590).AddPrizes();

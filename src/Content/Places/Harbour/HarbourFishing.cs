@@ -21,9 +21,9 @@ internal static class HarbourFishing
         FishingGear.NewCrate().On(sea.Surface, ADRIFT - HarbourSea.DEEP_ENOUGH);
         (Toy rowingBoat, Holder left, Holder right) = Boats.NewRowingBoat();
         sea.Surface.Take(rowingBoat, ROWING_BOAT - HarbourSea.DEEP_ENOUGH);
-        left.Person(HarbourAnglers.InTheRowingBoat).Holds(Toy.Loose(Oar, Stuff.Wood).Named("Oar"))
+        right.Person(HarbourAnglers.InTheRowingBoat).Holds(Toy.Loose(Oar, Stuff.Wood).Named("Oar"))
             .Holds(FishingGear.NewNet(), Side.Right);
-        right.Pet(Species.Dog);
+        left.Pet(Species.Dog);
         (Toy kayak, Holder seat) = Boats.NewKayak();
         sea.Surface.Take(kayak, KAYAK - HarbourSea.DEEP_ENOUGH);
         seat.Person(HarbourAnglers.InTheKayak).Holds(Rods.NewLongRod(Bait.Special));

@@ -39,7 +39,7 @@ public sealed class Mountain : Place
         room.HeroWithFairy(1662, 690);
         room.AddWinterSports();
         room.AddMountainHomes();
-        room.AddSmallHelicopter(2610, 690).Person(MountainPeople.Pilot);
-        room.Stand("Helicopter steps", 2566, 726).Layers(HelicopterSteps).Answers(Sounds.Tap.Wood);
+        room.AddSmallHelicopter(2570, 690).Person(MountainPeople.Pilot);
+        room.Stand("Helicopter steps", 2526, 726).Layers(HelicopterSteps).Answers(Sounds.Tap.Wood);
     }
 }

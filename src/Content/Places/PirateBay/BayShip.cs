@@ -14,7 +14,7 @@ internal static class BayShip
         Surface deck = ship.Deck;
         deck.Person(BayCrew.Captain, -264);
         deck.Person(BayCrew.Diver, -640).Holds(Clothes.Goggles.Make());
-        deck.Person(BayCrew.Mate, -40).Carries(BayCrew.CabinBaby);
+        deck.Person(BayCrew.Mate, -40).Carries(BayCrew.CabinBaby, Side.Right);
         deck.Toy(Icons.Drum, Stuff.Wood, -392, high: 52).Says(Sounds.Play.Drum).Tapped.Puffs(Puff.Notes, 0, -40);
         deck.Toy(Icons.Accordion, Stuff.Plastic, -342, high: 54).Says(Sounds.Play.Accordion).Tapped.Puffs(Puff.Notes, 0, -40);
         deck.AddProvisions("Ship's provisions", -140, 0, (Icons.Pineapple, 62), (Icons.Coconut, 36), (Icons.Banana, 40), (Icons.Mango, 36));

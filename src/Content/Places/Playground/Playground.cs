@@ -61,7 +61,7 @@ public sealed class Playground : Place
         room.AddSpringRider("Duck", 1110, 742, SpringDuckBack, SpringDuckFront, Sounds.Animal.Duck);
         room.AddSlide(1460, 614).Toy(Icons.Telescope, Stuff.Plastic, -164, high: 76).Says(Sounds.Magic.Sparkle);
         room.AddSwings(2070, 600).Plain.Person(Cast.Ada);
-        room.AddSeeSaw(1690, 744).Right.Person(Cast.Ravi); // he waits for somebody to play with
+        room.AddSeeSaw(1690, 744).Left.Person(Cast.Ravi); // he waits for somebody to play with
 
         room.AddKioskCounter(KIOSK, 598);
         room.AddTetherball(2930, 590);

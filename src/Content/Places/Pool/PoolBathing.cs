@@ -13,7 +13,7 @@ internal static class PoolBathing
         room.AddWaterSlide(X - 420, BEHIND).Person(PoolPeople.Maeve, -30);
 
         room.AddLifeguardChair(X - 8, BEHIND).Person(PoolPeople.Ronja).Wears(PoolRides.NewWhistle());
-        room.AddDivingBoard(X + 360, BEHIND).Person(PoolPeople.Ayo, 36);
+        room.AddDivingBoard(X + 360, BEHIND).Person(PoolPeople.Ayo, 90);
 
         SwimmingPool pool = room.AddSwimmingPool(X, WATERLINE);
         SwimRing.Doughnut.On(pool.Afloat(130)).Person(PoolPeople.Linh);

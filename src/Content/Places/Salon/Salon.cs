@@ -34,7 +34,7 @@ public sealed class Salon : Place
     {
         room.AddStairsDown("Stairs to the club", STAIRS, StairsClubDownBack, StairsClubDownFront);
         room.AddTownHouseLift(Definition);
-        room.AddCeilingLamps([1080, 2020, 3180, 3700], switchX: 730, switchY: 245, looks: (LampOff, LampOn));
+        room.AddCeilingLamps([1150, 2020, 3180, 3700], switchX: 730, switchY: 245, looks: (LampOff, LampOn));
         room.AddHairdressing();
         room.AddBeautyCare();
     }

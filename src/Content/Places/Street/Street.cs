@@ -71,7 +71,7 @@ public sealed class Street : Place
             .Puddle(3480, 660, isLarge: false).Puddle(4420, 732)
             .Puddle(5330, 726).Puddle(5900, 664, isLarge: false).Puddle(6760, 730).Puddle(7300, 664, isLarge: false)
             .Puddle(8160, 728).Puddle(8900, 726).Puddle(9870, 664, isLarge: false).Puddle(10480, 730).Puddle(11200, 664, isLarge: false);
-        scenery.Snowman(836, 632).Snowman(8060, 634).Snowman(10460, 636);
+        scenery.Snowman(836, 632).Snowman(8060, 634).Snowman(11210, 636);
     }
 
     protected override void Furnish(Stage room)

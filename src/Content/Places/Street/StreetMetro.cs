@@ -11,7 +11,7 @@ internal static class StreetMetro
     public static void AddMetro(this Backdrop scenery, float x)
     {
         Piece metro = scenery.Front(x, Metro).Knocks(Sounds.Tap.Glass).LitAtNight(MetroLights)
-            .SnowCap(-50, 50, -520).Eaves(-216, -100, -344).Eaves(100, 216, -344);
+            .SnowCap(-26, 26, -518).Eaves(-216, -100, -344).Eaves(100, 216, -344);
         metro.AddTrains();
         metro.Put(MetroDoorOpen);
 

@@ -21,7 +21,7 @@ internal static class StudioCameras
 
         room.AddCopier(3670, 606).Drawing(DrawingCat, 0);
         Surface boards = room.AddFilmedStage(4043, 640, room.AddScreen(3670, 200), room.AddScreen(4396, 180));
-        boards.Person(StudioPeople.Milo, -76);
+        boards.Person(StudioPeople.Rafe, -76);
         boards.Person(StudioPeople.Celeste, 84);
         room.AddToyCamera(1130, 716, 1290, 682);
     }

@@ -20,7 +20,7 @@ public static class StudioPeople
         new("Saskia", Girl, Peach, Bun, Blond, Jeans, Tee.In(0xf58fae), Apron, Sneakers) { Mood = Laugh };
     public static readonly CastMember Emilio =
         new("Emilio", Boy, Caramel, Short, Brown, Jeans, Tee.In(0xf2795f), Sneakers) { Mood = Wonder };
-    public static readonly CastMember Milo =
+    public static readonly CastMember Rafe =
         new("Rafe", TeenBoy, Honey, Short, Black, PirateTrousers, PirateShirt, RainBoots, PirateHat) { Mood = Laugh };
     public static readonly CastMember Celeste =
         new("Celeste", Girl, Porcelain, Pigtails, Pink, Dress.In(0xb78be0), PartyShoes, Crown) { Mood = Wonder };

@@ -14,7 +14,7 @@ public static class HelterSkelters
     // In pixels from the tower's foot, and when it gets there, as a share of the ride.
     private static readonly (float Time, float X, float Y)[] _way =
     [
-        (0, -112, -186), (0.16f, 0, -166), (0.3f, 112, -138),
+        (0, -96, -184), (0.16f, 0, -166), (0.3f, 112, -138),
         (0.55f, -134, -70), (0.73f, 0, -44), (0.92f, 176, -38), (1, 250, -14),
     ];
 

@@ -9,7 +9,7 @@ namespace Content.Games;
 public static class ClawMachines
 {
     private const string CLAW = "Claw machine/Claw", TROLLEY = "Claw machine/Trolley";
-    private const float CHUTE = -84, RIGHTMOST = 92; // where the claw goes
+    private const float CHUTE = -72, RIGHTMOST = 92; // where the claw goes
     private const float RAIL = -376, REST = -350, LOWEST = -262;
     private const float HOLDS_BELOW = 104, FEELS_BELOW = 34;
 

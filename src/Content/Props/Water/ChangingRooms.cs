@@ -14,8 +14,8 @@ public static class ChangingRooms
         Holder hook = cabin.Hook(-30, -222);
         Piece hider = cabin.Put(peeks, 22, -160).High(70);
         cabin.Layers(CabinFront);
-        Piece inside = cabin.Thing("Inside").MasksAll(); // between the posts would be no room for ears
-        inside.Joint("Walls").Scaled(1.2f, 1.025f).MasksTo(CabinBack);
+        Piece inside = cabin.Thing("Inside").MasksAll(); // a wide head ends at both posts, or the next cabin would cut one side of it
+        inside.Joint("Walls").Scaled(0.92f, 1.025f).MasksTo(CabinBack);
         Holder place = inside.Footing(0, -8);
 
         Piece door = cabin.Thing("Door");

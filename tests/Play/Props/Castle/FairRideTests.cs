@@ -39,7 +39,7 @@ public class FairRideTests : PropTest
         Assert.StartsWith("Floor", Who("Mila").Transform.Parent!.Name);
         Assert.InRange(Who("Mila").Transform.X, 7.5f, 10);
         Assert.Equal(0, Part<Socket>("Mat/Rider").Count);
-        Assert.Equal(Board.Units(-112), Part<Transform>("Mat").LocalX, tolerance: 0.01f);
+        Assert.Equal(Board.Units(-96), Part<Transform>("Mat").LocalX, tolerance: 0.01f);
     }
 
     [Fact]
