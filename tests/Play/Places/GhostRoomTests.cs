@@ -99,6 +99,9 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
         Pass(1);
         Tap(Curtain.GetRequiredComponent<Clickable>());
         Assert.NotNull(Out);
+        if (meanwhile != "binned") return;
+        Pass(Toy("Ghost jar").respawnInterval + 3);
+        Assert.Equal((true, false), (IsShown("Ghost jar"), IsShown("Ghost jar/Guest")));
     }
 
     [Fact]

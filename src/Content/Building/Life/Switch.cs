@@ -12,6 +12,11 @@ public sealed class Switch
         Piece state = owner.Joint("Switch");
         State = state.Add<ActionGameObjectActivator>();
         (State.target, State.isOn) = (new GameObject("Off", state.Transform) { IsActiveSelf = !isOn }.Transform, isOn);
+
+        // A toy that was thrown away grows back as it was laid out, and has forgotten what it waited for.
+        if (owner.GameObject.GetComponent<DraggableEvents>() is not { } life) return;
+        ActionConditions back = OnlyChanges();
+        life.beforeRespawned.Wire(isOn ? back.Execute : back.Revert);
     }
 
     /// <summary>For the conditions of a component beside its <see cref="State"/>.</summary>
@@ -59,12 +64,7 @@ public sealed class Switch
     }
 
     /// <summary>It goes off by itself after so long; gives that moment.</summary>
-    public Moment Lasts(float seconds)
-    {
-        // A toy that is thrown away meanwhile forgets what it waited for.
-        if (Owner.GameObject.GetComponent<DraggableEvents>() is { } life) life.beforeRespawned.Wire(OnlyChanges().Revert);
-        return TurnedOn.After(seconds).TurnsOff(this);
-    }
+    public Moment Lasts(float seconds) => TurnedOn.After(seconds).TurnsOff(this);
 
     /// <summary>Turns another on and off with it; in between, that one may be flipped by itself.</summary>
     public Switch Works(Switch other)

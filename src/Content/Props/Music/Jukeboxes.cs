@@ -31,8 +31,9 @@ public static class Jukeboxes
         works.actionAudioControl = box.Player(Sounds.Club.Records[0]);
 
         Switch sliding = box.Switch().Moves(coin, 0, COIN_SLIDES, SLIDES_FOR);
-        coin.Received.TurnsOn(sliding);
-        sliding.Lasts(SLIDES_FOR).Does(works.TransformExecuteEnd).Wobbles(play.Owner).Sounds(Sounds.Magic.Success);
+        coin.Received.TurnsOn(sliding).After(SLIDES_FOR, unless: coin.Emptied)
+            .Does(works.TransformExecuteEnd).Wobbles(play.Owner).Sounds(Sounds.Magic.Success);
+        coin.Emptied.TurnsOff(sliding);
 
         Switch playing = box.Switch().Shows(lit).Shows(stop).Streams(Puff.Notes, 0, -400, perSecond: 2);
         box.When(works.isOn).TurnsOn(playing);

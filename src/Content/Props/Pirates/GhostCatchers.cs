@@ -79,6 +79,8 @@ public static class GhostCatchers
         catcher.When(caught.AddStep()).Sounds(Sounds.Ghost.Slurped).Puffs(Puff.Sparkles, 0, middle);
         catcher.When(caught.AddStep(startDelay: SHRINKS_FOR)).Sounds(Sounds.Ghost.Giggle).Wobbles().TurnsOn(full);
 
+        catcher.Events.destroyed.Wire(caught.RewindAndStop); // the ghost has flown home
+
         full.Lasts(STAYS_IN);
         catcher.Tapped.Does(full.OnlyChanges().Revert);
         full.TurnedOff.Sounds(Sounds.Ghost.Giggle).Puffs(_escape, 0, middle - 40).Event.WireCall(() => isFull.SetValue(false, 0, false));

@@ -33,4 +33,15 @@ public class VacuumCleanerTests() : PropTest(Bench)
         Pass(3);
         Assert.True(IsShown("rubbish-paper"));
     }
+
+    [Fact]
+    public void Thrown_away_while_it_runs_it_grows_back_asleep()
+    {
+        Draggable cleaner = Toy("Vacuum cleaner");
+        Tap(cleaner);
+        cleaner.DestroyMe();
+        Pass(cleaner.respawnInterval + 1);
+        Assert.Equal((true, false), (IsShown("vacuum-off"), Find<VacumCleaner>().started));
+        Assert.Equal(0, Voices(Sounds.House.Vacuum));
+    }
 }

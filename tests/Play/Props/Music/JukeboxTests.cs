@@ -59,4 +59,16 @@ public class JukeboxTests() : PropTest(Bench)
         Tap("jukebox-play");
         Assert.Equal(0, Voices(Sounds.Club.Records[0]));
     }
+
+    [Fact]
+    public void A_coin_that_is_pulled_out_as_it_slides_in_has_not_paid()
+    {
+        Draggable coin = Toy("coin");
+        Hold(coin, Box.coinSocket!.Transform.PositionXY).Up();
+        PassUntil(() => Box.coinSocket!.Count == 1, atMost: 1);
+        Tick(6); // it slides
+        Hold(coin, Here.Place.Point(300, 700)).Up();
+        AssertStaysSilent(Sounds.Magic.Success, seconds: 1);
+        Assert.False(Box.isCanPlay);
+    }
 }
