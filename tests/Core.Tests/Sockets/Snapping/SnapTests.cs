@@ -73,6 +73,17 @@ public class SnapTests : SocketTest
         Assert.Equal(Vector2.One, touchArea.Size);
     }
 
+    [Theory, InlineData(0), InlineData(0.3f)]
+    public void Whatever_is_put_into_a_small_holder_has_its_size(float snapDuration)
+    {
+        Socket seat = Build(() => Hook(4, 4));
+        (seat.Transform.LocalScale, seat.receiveData.snapDuration) = (new Vector3(0.8f), snapDuration);
+        DraggableSocketHandler toy = Loose();
+        Assert.True(seat.TryToReceive(toy));
+        Pass(1);
+        AssertNear(new Vector3(0.8f), toy.Transform.WorldScale);
+    }
+
     [Fact]
     public void Two_items_on_their_way_in_are_each_announced_once()
     {
