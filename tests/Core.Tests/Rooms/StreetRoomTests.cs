@@ -16,6 +16,9 @@ public class StreetRoomTests() : FrameworkTest(() => [new Family()])
         Assert.Equal(20, CameraAfterGoingTo(street, RoomManager.DEFAULT_LOCATION));
         Assert.Equal(80, street.RightLimit);
         Assert.Equal(30, CameraAfterGoingTo(street, street.CalculateRealPercentageFromPosition(30)));
+
+        PauseAndResume();
+        Assert.Equal(30, CameraAfterGoingTo(street, Rooms.LastLocationPercentage));
     }
 
     private static StreetRoom.RoomSettingOverride Stretch(int gameId, float right) =>

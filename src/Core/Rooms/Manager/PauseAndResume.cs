@@ -47,7 +47,7 @@ internal sealed class PauseAndResume(RoomManager rooms, SaveManager saves, RoomL
     {
         Guarded.Call(() => rooms.ShowLoadingScreen(), rooms);
         rooms.PrepareToSave(room);
-        if (Camera.Main is { } camera) rooms.LastLocationPercentage = room.CalculatePercentageFromPosition(camera.Transform.X);
+        if (Camera.Main is { } camera) rooms.LastLocationPercentage = room.StartAt(camera.Transform.X);
         Guarded.Call(() => rooms.SaveRoom(room), room);
     }
 

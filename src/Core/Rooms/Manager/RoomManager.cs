@@ -36,7 +36,7 @@ public partial class RoomManager : ManagerBase
 
     public MainCameraController GameCameraController { get; private set; } = null!;
 
-    /// <summary>How far along its room the camera was at the last pause; −1 before the first.</summary>
+    /// <summary>The start location for where the camera was at the last pause; −1 before the first.</summary>
     public float LastLocationPercentage { get; set; } = DEFAULT_LOCATION;
 
     public bool IsLoadingRoom => _loader.IsLoading;
