@@ -27,7 +27,8 @@ public static class Deliveries
     private static readonly Asset<BoughtSkinsTruck> _skinTruck = new("Trucks/BoughtSkins", () =>
     {
         BoughtSkinsTruck truck = Truck<BoughtSkinsTruck>(TruckSkins, driver: Icons.Panda);
-        truck.load = [new() { type = LoadType.Bought, gameId = App.IDENTIFIER, box = _skinParcel }];
+        truck.load = [.. App.Sharing.Value.GamesData!
+            .Select(game => new BoughtSkinsTruckLoad { type = LoadType.Bought, gameId = game.Identifier, box = _skinParcel })];
         return truck;
     });
 

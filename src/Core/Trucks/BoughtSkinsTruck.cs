@@ -8,6 +8,13 @@ public class BoughtSkinsTruck : StreetTruck
 
     public override StreetTruckLoad[] TruckLoads => load;
 
+    // One box holds them all, also if they were bought in several apps.
+    public override void IntstantiateTruckLoads()
+    {
+        load = [.. ids.Take(MOST_SKINS).SelectMany(skin => load.Where(each => each.gameId == skin.gameBundleID)).Take(1)];
+        base.IntstantiateTruckLoads();
+    }
+
     public override void Unload()
     {
         LeaveSoon();

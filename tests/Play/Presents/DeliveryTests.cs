@@ -1,5 +1,4 @@
 using Content;
-using Framework.Custom;
 using Framework.UI;
 
 namespace Play;
@@ -132,12 +131,5 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
         PassUntil(() => All<Draggable>().Exists(toy => toy.Name.StartsWith("Koala", StringComparison.Ordinal)));
         Pass(3);
         Assert.True(MathF.Abs(Toy("Dragon(Clone)").Transform.X - Toy("Koala(Clone)").Transform.X) > 0.8f);
-    }
-
-    // As a signed cheque does.
-    private static void Buy(string ware)
-    {
-        DailySkinChanger stall = Part<DailySkinChanger>("Look shop");
-        stall.BuyItem(Array.FindIndex(stall.skins, good => good.buybutton!.Name == ware));
     }
 }

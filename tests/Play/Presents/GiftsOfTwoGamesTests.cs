@@ -38,6 +38,24 @@ public class GiftsOfTwoGamesTests() : PresentsTest(Street.Definition)
         Assert.NotNull(Reach.SpotOn(Toy(dinosaur)));
     }
 
+    [Theory]
+    [InlineData(App.SEA, App.IDENTIFIER)]
+    public void A_look_that_was_bought_in_one_game_comes_once_in_the_other(string boughtIn, string playedIn)
+    {
+        Play(boughtIn);
+        Saves.AddBundleIdForReceivedGifts(App.SEA);
+        Enter(Shop.Definition);
+        Buy(Looks.DottedFridge.Value.Name);
+        Play(playedIn);
+        Enter(Street.Definition);
+        Assert.Single(Scenes.FindComponents<StreetTruckBox>());
+        AwaitRoom(Kitchen.Definition);
+        PassUntil(() => LooksOf("Fridge").Received(Looks.DottedFridge!));
+
+        Enter(Street.Definition);
+        Assert.Null(Scenes.FindComponent<StreetTruck>());
+    }
+
     private static void AssertHidden(params string[] gifts) =>
         Assert.All(gifts, gift => Assert.Equal(Vector3.Zero, Toy(gift).Transform.WorldScale));
 

@@ -1,4 +1,5 @@
 using Content;
+using Framework.Custom;
 
 namespace Play;
 
@@ -16,6 +17,13 @@ public abstract class PresentsTest(PlaceDefinition place) : PlaceTest(place)
     protected static bool Wears(string furniture, Look look) =>
         LooksOf(furniture).spriteRenderers.Select(renderer => renderer!.Sprite)
             .SequenceEqual(look.Parts.Select(part => part.Value));
+
+    /// <summary>As a signed cheque does, in the shop.</summary>
+    protected static void Buy(string ware)
+    {
+        DailySkinChanger stall = Part<DailySkinChanger>("Look shop");
+        stall.BuyItem(Array.FindIndex(stall.skins, good => good.buybutton!.Name == ware));
+    }
 
     /// <summary>Taps the middle of a part of the interface.</summary>
     protected void Click(Component button)
