@@ -81,6 +81,7 @@ public class StreetTrucksManager : ManagerBase
         foreach (AppInfoData app in family.Where(app => app.GameId >= FIRST_GIVING_GAME && apps.IsAppInstalled(app.GameId)))
         {
             if (_saveManager.ReceivedSkinsFromGame(app.BundleId) || GamesData.IsActiveGame(app.BundleId)) continue;
+            if (!Array.Exists(skinTruckPrefab.load, gift => gift.gameId == app.BundleId)) continue; // its looks were bought there
             if (_skinsManager.data.GetSkinDataByGameBundleID(app.BundleId) is not [var gift, ..]) continue;
             Debug.Log($"## Received gifts for {app.GameId}");
             return [gift];

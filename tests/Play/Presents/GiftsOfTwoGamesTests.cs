@@ -40,6 +40,7 @@ public class GiftsOfTwoGamesTests() : PresentsTest(Street.Definition)
 
     [Theory]
     [InlineData(App.SEA, App.IDENTIFIER)]
+    [InlineData(App.IDENTIFIER, App.SEA)]
     public void A_look_that_was_bought_in_one_game_comes_once_in_the_other(string boughtIn, string playedIn)
     {
         Play(boughtIn);
