@@ -162,8 +162,11 @@ public partial class SkinsManager : ManagerBase
 
     private void RoomManager_OnRoomBeforeSave(Room room) => HideController();
 
-    // On the way to the main menu, nothing covers it.
-    private void RoomManager_OnBeforeRoomLoaded(Room room) => SkinsNotificationsHandler!.DeactivateSkinsButton();
+    private void RoomManager_OnBeforeRoomLoaded(Room room)
+    {
+        SkinsNotificationsHandler!.DeactivateSkinsButton(); // on the way to the main menu, nothing covers it
+        LoadSavedSkins(); // the child may have chosen others in another app
+    }
 
     private void RoomManager_OnRoomLoaded(Room room)
     {

@@ -86,6 +86,15 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
     }
 
     [Fact]
+    public void A_look_that_was_chosen_in_another_app_shows_here()
+    {
+        Skin sofa = LooksOf("Sofa");
+        Saves.SkinStateInfos = [new SkinStateInfo(sofa.Name, [Looks.PlainSofa.Value.Name, Looks.BlueSofa.Value.Name], 1)];
+        LeaveAndComeBack();
+        Assert.True(Wears("Sofa", Looks.BlueSofa));
+    }
+
+    [Fact]
     public void Every_look_can_be_had()
     {
         List<SkinTag?> toHave = [];
