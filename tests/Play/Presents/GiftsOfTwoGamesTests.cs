@@ -57,6 +57,17 @@ public class GiftsOfTwoGamesTests() : PresentsTest(Street.Definition)
         Assert.Null(Scenes.FindComponent<StreetTruck>());
     }
 
+    [Theory]
+    [InlineData(App.IDENTIFIER)]
+    [InlineData(App.SEA)]
+    public void Its_book_says_how_to_get_more_of_its_own_stickers(string app)
+    {
+        Play(app);
+        GiftMenu book = Find<GiftMenu>();
+        Assert.All(book.itemSets, set =>
+            Assert.Equal(set.gameName == book.gameName, set.items.Exists(sticker => sticker.hint != null)));
+    }
+
     private static void AssertHidden(params string[] gifts) =>
         Assert.All(gifts, gift => Assert.Equal(Vector3.Zero, Toy(gift).Transform.WorldScale));
 

@@ -39,7 +39,7 @@ public static class GiftBook
         book.comingSoon = soon.GameObject;
 
         GameObject hint = pages.AddHint();
-        foreach (GiftItem sticker in book.itemSets[0].items) sticker.hint = hint; // the only page that this game fills
+        foreach (GiftItem sticker in book.itemSets[App.SharingIndex].items) sticker.hint = hint; // the page that this game fills
 
         Widget arrows = pages.Part("Arrows").Sized(ARROWS_APART, 120); // the book puts them into its lower corners
         book.butPrev = arrows.Put(ButtonLeft).From(0, 0).Pressable();
