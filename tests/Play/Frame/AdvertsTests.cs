@@ -88,6 +88,23 @@ public class AdvertsTests : PlayTest
     }
 
     [Fact]
+    public void None_comes_over_a_parcel_that_is_unpacked()
+    {
+        StartWithHost();
+        foreach (RoomDefinition room in (RoomDefinition[])[Kitchen.Definition, LivingRoom.Definition, Kitchen.Definition,
+            Street.Definition])
+        {
+            GoTo(room);
+        }
+        SaveManager saves = ManagerRunner.Find<SaveManager>()!;
+        (string look, string kitchen) = (Looks.DottedFridge.Value.Name, Kitchen.Definition.Name);
+        saves.BuySkin(new SkinBoughtInfo(look, kitchen, App.IDENTIFIER));
+        ManagerRunner.Find<SkinsManager>()!.SkinUnboxAnimationHandler!.GoToRoomAndCollectSkins(new SkinTruckBoxInfo(
+            App.IDENTIFIER, kitchen, null, [Looks.DottedFridge.Preview], StreetTruckLoad.LoadType.Bought));
+        PassUntil(() => saves.IsSkinDelivered(Looks.DottedFridge!), atMost: 10);
+    }
+
+    [Fact]
     public void A_game_that_is_to_have_no_gifts_has_none_after_an_advert_either()
     {
         StartWithHost();

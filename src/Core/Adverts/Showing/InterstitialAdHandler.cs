@@ -12,6 +12,9 @@ public class InterstitialAdHandler : AdHandler
 
     public bool IsInterstitialAdReady => Platform.Current.IsInEditor || FreemiumAds.IsInterstitialReady;
 
+    private static bool IsParcelBeingUnpacked =>
+        ManagerRunner.Find<SkinsManager>() is { SkinUnboxAnimationHandler.HasDelivery: true };
+
     protected override void Start()
     {
         _roomManager = ManagerRunner.Find<RoomManager>();
@@ -50,7 +53,7 @@ public class InterstitialAdHandler : AdHandler
     private async Task TryShowAsync()
     {
         if (_roomLoadCounter == 0 || _roomLoadCounter % ROOMS_BETWEEN != 0) return;
-        if (_dailyGiftManager is not { ShouldReceiveGift: false } || !CanShow) return;
+        if (_dailyGiftManager is not { ShouldReceiveGift: false } || IsParcelBeingUnpacked || !CanShow) return;
         Log.Information($"{GetType().Name} Showing interstitial. Room load counter: {_roomLoadCounter}");
         await WatchInterstitialAd();
         _roomLoadCounter = 0;

@@ -10,6 +10,9 @@ public class SkinsUnboxAnimationHandler(SkinsManager skinsManager, SaveManager s
     private SkinTruckBoxInfo? _skinTruckBoxInfo;
     private DailyGiftUnbox? unboxingUI;
 
+    /// <summary>A parcel is unpacked in this room.</summary>
+    public bool HasDelivery => Delivery is not null;
+
     /// <summary>What is to be unpacked, while the child is in the room that it is for.</summary>
     private SkinTruckBoxInfo? Delivery =>
         _skinTruckBoxInfo is { unboxTruckSkinID.Length: > 0 } box && _roomManager.CurrentRoom?.Name == box.unboxTruckSkinRoom
