@@ -109,6 +109,22 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
     }
 
     [Fact]
+    public void A_look_that_is_unpacked_while_its_room_is_loaded_anew_is_sent_again()
+    {
+        Skins.SkinUnboxAnimationHandler!.GoToRoomAndCollectSkins(
+            new SkinTruckBoxInfo(App.SEA, LivingRoom.Definition.Name, null, [], StreetTruckLoad.LoadType.Gifts));
+        AwaitRoom(LivingRoom.Definition);
+        Game.Pause();
+        CommonData shared = Json.Read<CommonData>(File.ReadAllText(Saves.GetCommonPath()));
+        shared.SaveIndex++; // by another app, in which the child has played meanwhile
+        File.WriteAllText(Saves.GetCommonPath(), Json.Write(shared));
+        Game.Resume();
+        PassUntil(() => Rooms.CurrentRoom is { IsLoaded: false });
+        Find<DailyGiftUnbox>().CompleteAnimation();
+        Assert.False(Saves.ReceivedSkinsFromGame(App.SEA));
+    }
+
+    [Fact]
     public void No_truck_comes_while_gifts_are_paused()
     {
         Buy("OrderedDragon");

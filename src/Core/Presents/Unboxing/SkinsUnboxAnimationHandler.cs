@@ -15,7 +15,8 @@ public class SkinsUnboxAnimationHandler(SkinsManager skinsManager, SaveManager s
 
     /// <summary>What is to be unpacked, while the child is in the room that it is for.</summary>
     private SkinTruckBoxInfo? Delivery =>
-        _skinTruckBoxInfo is { unboxTruckSkinID.Length: > 0 } box && _roomManager.CurrentRoom?.Name == box.unboxTruckSkinRoom
+        _skinTruckBoxInfo is { unboxTruckSkinID.Length: > 0 } box
+        && _roomManager.CurrentRoom is { IsLoaded: true } room && room.Name == box.unboxTruckSkinRoom
             ? box
             : null;
 
