@@ -55,7 +55,7 @@ public class MainCameraController(RoomManager roomManager)
 
     public void CalculateInitialPositionAndMoveCamera(Room? room, float startLocationPercentage)
     {
-        _cameraTween?.Kill();
+        if (_gameCamera != null) Eye.KillTweens(); // an earlier glide as well, or it would go on in this room
         isCameraTweening = false;
         if (room == null || _gameCamera == null) return;
 

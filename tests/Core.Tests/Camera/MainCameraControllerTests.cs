@@ -45,6 +45,7 @@ public class MainCameraControllerTests : FrameworkTest
         Pass(0.6f);
         Assert.Equal((15, 1, false), (View.Center.X, ended, Controller.isCameraTweening));
 
+        Controller.TweenCamera(25, sendEvents: true, duration: 0.5f);
         Controller.TweenCamera(20, sendEvents: true, duration: 0.5f);
         Controller.MoveCameraToInitialPosition(Rooms.CurrentRoom, 0.4f);
         Pass(0.6f);
