@@ -12,6 +12,7 @@ internal sealed class StripCamera(RoomManager rooms)
     public void Sink(float offset, float seconds)
     {
         if (_mainCamera == null) return;
+        _mainCamera.KillTweens(complete: true); // on its way upstairs, it would come back to between the floors
         _closeCameraYPosition = _mainCamera.Y;
         Controller.CameraMovementOffset = new Vector2(0, offset);
         Controller.TweenCamera(_mainCamera.X, _mainCamera.Y, sendEvents: false, seconds).Eased(Ease.InOutQuad);

@@ -48,6 +48,16 @@ public class MenuCharacterTests : MenuTest
     }
 
     [Fact]
+    public void Opened_on_the_way_upstairs_it_leaves_the_view_there()
+    {
+        Rooms.GameCameraController.FreeTweenCamera(10, 12, duration: 1);
+        Pass(0.3f);
+        Open(WOMEN);
+        Open(WOMEN);
+        AssertNear(new Vector2(10, 12), Camera.Main!.Transform.PositionXY);
+    }
+
+    [Fact]
     public void A_press_beside_it_closes_it_unless_somebody_objects()
     {
         Open(WOMEN);
