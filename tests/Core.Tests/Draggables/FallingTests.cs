@@ -32,6 +32,22 @@ public class FallingTests : SoundTest
         Assert.Empty(_toy.IgnoredColliders);
     }
 
+    [Theory]
+    [InlineData(false, 2.5f)]
+    [InlineData(true, 1)]
+    public void Off_a_table_behind_a_basket_it_falls_only_if_a_finger_has_moved_it(bool moves, float height)
+    {
+        PlacementCollider table = Build(() => Shelf(8, 2));
+        Draggable basket = Build(() => Toy(8.3f, 2, on: _floor, size: 3)), cup = Build(() => Toy(8, 2.5f, on: table));
+        Build(() => Hook(8.3f, 2, on: basket));
+        cup.sortingGroup.SortingOrder = basket.sortingGroup.SortingOrder + 1;
+        Finger finger = FingerDown(8, 2.5f);
+        if (moves) finger.MoveTo(8, 2.6f);
+        finger.Rest().Up();
+        Pass(1);
+        Assert.Equal(height, cup.Transform.Y, 0.01f);
+    }
+
     [Fact]
     public void Things_that_fall_from_one_point_come_to_lie_side_by_side_on_what_is_below()
     {
