@@ -115,6 +115,7 @@ public partial class InputManager : ManagerBase
             return false;
         }
         Discard(oldInput, pointerID);
+        if (input.TakesOneFinger && FindPointerOn(input) is { } holder) TakeAway(holder); // it was pulled by both of its twins
         _inputData[pointerID] = input;
         input.PointerDown(worldPosition.XY(), pointerID, 0);
         return true;

@@ -32,6 +32,18 @@ public class PairTests : SocketTest
     }
 
     [Fact]
+    public void Pulled_off_both_ears_at_once_it_stays_in_one_finger()
+    {
+        Put(Earring(), _left);
+        Finger left = FingerDown(4, 4), right = FingerDown(8, 4).MoveTo(8, 2, frames: 3);
+        left.MoveTo(2, 2, frames: 3).Up();
+
+        Draggable earring = Find<DraggableTwins>().GetRequiredComponent<Draggable>();
+        Assert.True(earring.IsInHand);
+        AssertNear(right.WorldPoint, earring.Transform.PositionXY, 0.1f);
+    }
+
+    [Fact]
     public void A_twin_that_its_socket_refuses_does_not_stay()
     {
         Put(Loose(2, name: "Other"), _right);
