@@ -17,6 +17,7 @@ public static class Buttons
     public static Piece HeldButton(this Piece furniture, Picture up, Picture down, float x, float y, Switch meanwhile)
     {
         Piece button = furniture.AddButton(up, x, y).KeepsTheFinger(), pressed = button.Put(down).Hidden();
+        button.Clickable.inputCoolDown = 0; // or it would be deaf to a finger that comes back at once, and stays
         button.Pressed().Shows(pressed).TurnsOn(meanwhile);
         button.Released().Hides(pressed).TurnsOff(meanwhile);
         return button;

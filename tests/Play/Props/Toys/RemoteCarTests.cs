@@ -47,6 +47,17 @@ public class RemoteCarTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void A_button_that_is_pressed_again_at_once_drives_it_on()
+    {
+        Tap(Car);
+        Clickable right = Find<Clickable>("remote-right");
+        Press(right).Up();
+        float start = Car.Transform.X;
+        Press(right).Rest(15).Up();
+        Assert.True(Car.Transform.X > start + 0.5f);
+    }
+
+    [Fact]
     public void Left_while_it_drives_it_is_parked_with_its_remote()
     {
         Tap(Car);
