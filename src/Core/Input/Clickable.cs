@@ -24,6 +24,7 @@ public class Clickable : Behaviour, IInput, IBlocker
     protected float _pointerDownTime = float.NegativeInfinity;
     protected bool _inputCoolingDown;
 
+    private Vector2 _finger; // where it was last
     private (Vector2 OnScreen, Vector2 View)? _cameDownAt; // none once that press is over, or was answered as a tap at once
 
     public delegate void DownInputDelegate(DownInputData inputData);
@@ -65,6 +66,7 @@ public class Clickable : Behaviour, IInput, IBlocker
 
     public virtual void PointerDown(Vector2 worldPosition, int pointerID, int pointerIndex)
     {
+        _finger = worldPosition;
         if (!IsListening) return;
         _pointerDownTime = Time.Now;
         _cameDownAt = (worldPosition - View, View);
@@ -75,6 +77,7 @@ public class Clickable : Behaviour, IInput, IBlocker
 
     public virtual void PointerHold(Vector2 worldPosition, int pointerID, int pointerIndex)
     {
+        _finger = worldPosition;
         if (!IsListening) return;
         pointerHold?.Invoke();
         onPointerHold?.Invoke(new HoldInputData(worldPosition, pointerIndex, this));
@@ -84,6 +87,7 @@ public class Clickable : Behaviour, IInput, IBlocker
     public virtual void PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex, bool discarded)
     {
         if (!IsListening) return;
+        if (discarded) worldPosition = _finger; // whoever takes a finger away does not say from where
         _inputCoolingDown = true;
         CallLater(nameof(EndInputCoolingDown), inputCoolDown);
 

@@ -30,6 +30,16 @@ public class HandlingTests : SocketTest
         AssertNear(new Vector2(4, 4.5f), magnet.Transform.PositionXY, 0.02f);
     }
 
+    [Fact]
+    public void A_pause_leaves_a_magnet_where_the_finger_has_it()
+    {
+        Magnets magnet = OnBell<Magnets>();
+        (magnet.min, magnet.max) = (At(4, 3), At(6, 5));
+        FingerDown(5, 4).MoveTo(5.5f, 4.5f);
+        Game.Pause();
+        AssertNear(new Vector2(5.5f, 4.5f), magnet.Transform.PositionXY, 0.02f);
+    }
+
     [Theory]
     [InlineData(2, 20)]
     [InlineData(3.5f, 0)]
