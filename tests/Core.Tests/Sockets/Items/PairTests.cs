@@ -44,6 +44,14 @@ public class PairTests : SocketTest
     }
 
     [Fact]
+    public void Let_go_beside_an_ear_it_hangs_straight_on_the_other_one()
+    {
+        Put(Earring(), new Vector2(4.4f, 4.3f));
+        DraggableTwins twin = Assert.Single(FindAll<DraggableTwins>(), found => found.original != null);
+        Assert.Equal(default, twin.Transform.GetChild(0).LocalXY);
+    }
+
+    [Fact]
     public void A_twin_that_its_socket_refuses_does_not_stay()
     {
         Put(Loose(2, name: "Other"), _right);

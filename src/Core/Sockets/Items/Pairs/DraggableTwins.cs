@@ -43,6 +43,7 @@ public class DraggableTwins : Behaviour
     {
         DraggableTwins twin = Clone(this, socket.Transform);
         twin.SetLocalScale(1);
+        twin.Transform.Children.FirstOrDefault()?.LocalPosition = Vector3.Zero; // the original's may still be on its way there
         (twin.original, twin.clones, twin.GameObject.HideFlags) = (this, [], GameObject.HideFlags);
         twin.socketHandlerBase!.CurrentSocket = null;
         socketHandlerBase!.onReceivedBySocket -= Draggable_ReceivedBySocket;
