@@ -16,7 +16,8 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
         string initialPath = saveManager.GetInitialIdentifiersFilePath(roomIdentifier);
         if (!SaveFiles.Current.FileExists(initialPath)) SaveInitialIdentifiers(initialPath, saveScene);
 
-        roomSaver.DeleteShareablesBelongingToRoom(roomIdentifier);
+        if (roomSaver.IsRoomSaved()) roomSaver.DeleteShareablesBelongingToRoom(roomIdentifier);
+        else roomSaver.DeleteShareablesOfBefore(saveScene);
         RemoveNewOwnedIdentifiersFromOriginalFiles(saveScene);
 
         List<GameObject> roots = saveScene.GetRoots();

@@ -36,15 +36,20 @@ public sealed partial class RoomSaver
     public void SaveTextureToDisk(Texture2D texture) => _roomSaveHandler.SaveTextureToDisk(texture);
 
     /// <summary>Deletes the shareable files that a room wrote; its tasks stay.</summary>
-    public void DeleteShareablesBelongingToRoom(int roomIdentifier)
+    public void DeleteShareablesBelongingToRoom(int roomIdentifier) =>
+        FilesWrittenBy(roomIdentifier).ForEach(SaveFiles.Current.DeleteFile);
+
+    /// <summary>
+    /// The same for a room that starts anew. If its file was damaged, its guests are left only in files of their own: these
+    /// belong to no room from now on, and whoever is in them can be fetched.
+    /// </summary>
+    internal void DeleteShareablesOfBefore(Scene saveScene)
     {
-        string[] files = ShareableFiles();
-        var areOwn = new bool[files.Length];
-        int[][] shares = [.. Enumerable.Range(0, files.Length).Chunk(FILES_OF_A_WORKER)];
-        DiskWorkers.ForEach(shares, share => Array.ForEach(share, i => areOwn[i] = ShareableFile.WriterRoomOf(files[i]) == roomIdentifier));
-        foreach ((int i, string file) in files.Index())
+        HashSet<string> builtAnew = [.. saveScene.GetComponents<Shareable>(includeInactive: true).Select(each => each.TagName)];
+        foreach (string file in FilesWrittenBy(_roomIdentifier))
         {
-            if (areOwn[i]) SaveFiles.Current.DeleteFile(file);
+            if (ShareableFile.TagOf(file) is { } tag && !builtAnew.Contains(tag)) ShareableFile.LeaveToNoRoom(file);
+            else SaveFiles.Current.DeleteFile(file);
         }
     }
 
@@ -104,7 +109,14 @@ public sealed partial class RoomSaver
 
     private string FileOf(Shareable shareable) => $"{_saveManager.GetSharablesPath()}/{shareable.NameAndExtensionOnDisk}";
 
-    private string[] ShareableFiles() => SaveFiles.List(_saveManager.GetSharablesPath(), SaveManager.ShareablesExtension);
+    private List<string> FilesWrittenBy(int roomIdentifier)
+    {
+        string[] files = SaveFiles.List(_saveManager.GetSharablesPath(), SaveManager.ShareablesExtension);
+        var areOwn = new bool[files.Length];
+        int[][] shares = [.. Enumerable.Range(0, files.Length).Chunk(FILES_OF_A_WORKER)];
+        DiskWorkers.ForEach(shares, share => Array.ForEach(share, i => areOwn[i] = ShareableFile.WriterRoomOf(files[i]) == roomIdentifier));
+        return [.. files.Where((_, i) => areOwn[i])];
+    }
 
     // A file that still held a thing which has moved on would bring a second one into the world.
     private void DeleteIdentifiersFromAllShareables(NonZeroIntSet identifiers)

@@ -126,6 +126,23 @@ public class ShareableTests : FrameworkTest
     }
 
     [Fact]
+    public void Guests_of_a_room_whose_file_is_damaged_can_still_be_fetched()
+    {
+        World.Outside.Things = () => Person("Pia");
+        LeaveAtHome(NoraAndOtto);
+        Scenes.Move(Saver.LoadCharacters().Single(each => each.Name == "Nora"), World.Outside.Room.SaveScene);
+        GoTo(World.Home);
+        string room = Saves.GetRoomFilePath(World.Outside.Room.RoomIdentifier);
+        File.WriteAllBytes(room, File.ReadAllBytes(room)[..^5]);
+
+        GoTo(World.Outside);
+        ExpectError("is set aside");
+        LeaveAndComeBack();
+
+        Assert.Equal("Nora Otto", NamesOf(Saver.LoadCharacters()));
+    }
+
+    [Fact]
     public void A_task_and_its_picture_are_found_by_name_and_outlast_the_room_s_saves()
     {
         GameObject task = Shared<ShareableTask>("Pizza", ShareableFlags.PhoneCalledShareable).GameObject;

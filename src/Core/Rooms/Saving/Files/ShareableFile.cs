@@ -59,6 +59,14 @@ internal static class ShareableFile
         SaveFiles.Settled.ReplaceAllBytes(file, content);
     }
 
+    /// <summary>From now on no room has what is in it.</summary>
+    public static void LeaveToNoRoom(string file)
+    {
+        byte[] content = SaveFiles.Settled.ReadAllBytes(file);
+        content.AsSpan(0, sizeof(int)).Clear();
+        SaveFiles.Settled.ReplaceAllBytes(file, content);
+    }
+
     /// <summary>Whether the shared folder holds something with that tag, wherever it is in the world.</summary>
     public static bool ExistsWith(ShareableTag tag, string folder) =>
         SaveFiles.List(folder, SaveManager.ShareablesExtension).Any(file => TagOf(file) == tag.Name);
@@ -80,7 +88,8 @@ internal static class ShareableFile
         }
     }
 
-    private static string? TagOf(string file)
+    /// <summary>None if it cannot be read.</summary>
+    public static string? TagOf(string file)
     {
         try
         {

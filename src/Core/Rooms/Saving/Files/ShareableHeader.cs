@@ -1,7 +1,7 @@
 namespace Framework.Core;
 
 /// <summary>What stands before the records in a shareable's file: enough to choose it without loading it.</summary>
-/// <param name="WriterRoom">The room that wrote the file, and whose own file holds the object too.</param>
+/// <param name="WriterRoom">The room that wrote the file, and whose own file holds the object too; 0 if that was lost.</param>
 /// <param name="Identifier">That of the top object.</param>
 public readonly record struct ShareableHeader(int WriterRoom, int Identifier, int Category, uint Favorite, string? Tag)
 {
