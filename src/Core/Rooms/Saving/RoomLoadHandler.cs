@@ -37,6 +37,8 @@ public sealed partial class RoomLoadHandler(
             Discard(scene);
             if (error is not DamagedDataException) throw;
 
+            RoomFile.RescueAppended(file);
+
             // The room file last: for as long as it is there, a start after a kill comes back to this place.
             SaveFiles.SetAside(Path.ChangeExtension(file, SaveManager.InitialIdentifiersExtension));
             SaveFiles.SetAsideDamaged(file, error);

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Core.Tests;
 
 public class RoomFileTests : RoomTest
@@ -79,6 +81,25 @@ public class RoomFileTests : RoomTest
         Assert.All([".room.old", ".ids.old", ".room.2.old"], ending => Assert.True(File.Exists(FileOf(World.Outside, ending))));
         Assert.DoesNotContain(Scenes.Loaded, scene => scene.Name.Contains("Load("));
         Assert.Equal("Main", Scenes.Active.Name);
+    }
+
+    [Fact]
+    public void A_toy_is_not_lost_with_a_room_whose_damage_shows_only_as_it_is_loaded()
+    {
+        World.Outside.Things = () => _ = new GameObject("Bench");
+        GoTo(World.Outside);
+        GoTo(World.Home);
+        byte[] room = File.ReadAllBytes(FileOf(World.Outside));
+        int name = room.AsSpan().IndexOf(MemoryMarshal.AsBytes("Bench".AsSpan()));
+        room.AsSpan(name - sizeof(int), sizeof(int)).Fill(0x7f); // its length
+        File.WriteAllBytes(FileOf(World.Outside), room);
+
+        Send(Chair, World.Outside);
+        GoTo(World.Outside);
+
+        ExpectError("is set aside");
+        Assert.Single(FindAll<Transform>("Chair"));
+        Assert.Single(FindAll<Transform>("Bench"));
     }
 
     [Fact]

@@ -24,17 +24,41 @@ internal static class RoomFile
     {
         // Behind a damaged record the object could never be read: it waits beside the file until the room starts anew.
         IFileInterface files = SaveFiles.Settled;
-        string file = roomFile;
-        if (!files.FileExists(roomFile) || DamageOf(roomFile) is not null)
-        {
-            file = AppendedPathOf(roomFile);
-            if (files.FileExists(file) && DamageOf(file) is { } damage) SaveFiles.SetAsideDamaged(file, damage);
-        }
+        string file = !files.FileExists(roomFile) || DamageOf(roomFile) is not null ? PlaceBeside(roomFile) : roomFile;
 
         bool isNew = !files.FileExists(file);
         using Stream stream = isNew ? files.CreateFile(file) : files.OpenFile(file);
         stream.Position = stream.Length;
         tree.WriteHierarchy(stream, toAppend, writeObjectCount: isNew);
+    }
+
+    /// <summary>
+    /// Puts beside the file what was appended to it: its damage may show only as the room is loaded, and what the child has just
+    /// brought along must not be set aside with it.
+    /// </summary>
+    public static void RescueAppended(string roomFile)
+    {
+        if (DamageOf(roomFile) is not null) return; // nothing is appended to such a file
+
+        IFileInterface files = SaveFiles.Settled;
+        byte[] content = files.ReadAllBytes(roomFile);
+        var reader = new SerializationReader(content);
+        reader.IgnoreField();
+        int count = RecordHeader.ReadDeclaredCount(reader);
+        List<RecordHeader> records = RecordHeader.ReadAll(reader, count);
+        if (records.Count == count) return;
+
+        string file = PlaceBeside(roomFile);
+        byte[] before = files.FileExists(file) ? files.ReadAllBytes(file) : BitConverter.GetBytes(records.Count - count);
+        files.ReplaceAllBytes(file, [.. before, .. content.AsSpan(records[count].Position)]);
+    }
+
+    /// <summary>The file of appended objects, ready for more: a damaged one is set aside.</summary>
+    private static string PlaceBeside(string roomFile)
+    {
+        string file = AppendedPathOf(roomFile);
+        if (SaveFiles.Current.FileExists(file) && DamageOf(file) is { } damage) SaveFiles.SetAsideDamaged(file, damage);
+        return file;
     }
 
     private static bool HasRoots(string file) =>
