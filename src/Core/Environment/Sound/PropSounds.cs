@@ -6,7 +6,7 @@ internal static class PropSounds
     public static AudioController? PlayHere(this Component prop, AudioClip? clip, float volume = 1) =>
         SoundManager.GetSoundManager()?.Play(clip, volume, is3D: true, target: prop.Transform);
 
-    /// <summary>A silent controller, for the prop to start and stop. No other prop is given a locked one.</summary>
+    /// <summary>A silent controller, for the prop to start and stop.</summary>
     public static AudioController? AllocateHere(this Component prop, AudioClip? clip, bool lockController) =>
         clip == null ? null : SoundManager.GetSoundManager()?.Allocate(clip, lockController, is3D: true, prop.Transform);
 

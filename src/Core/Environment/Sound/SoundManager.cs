@@ -42,10 +42,13 @@ public partial class SoundManager : ManagerBase
         if (_scenePath is not null && soundManagers.GetValueOrDefault(_scenePath) == this) soundManagers.Remove(_scenePath);
     }
 
-    /// <summary>A silent controller for the caller to play; a locked one is the caller's alone from now on.</summary>
+    /// <summary>
+    /// A silent controller for the caller to play. It is the caller's alone, whatever <c>lockController</c> says: the next thing that
+    /// makes the same sound would carry it off.
+    /// </summary>
     public AudioController Allocate(AudioClip? clip, bool lockController, bool is3D, Transform? target = null)
     {
-        AudioController controller = clip == null || lockController ? _pool.Create(clip) : _pool.Take(clip);
+        AudioController controller = _pool.Create(clip);
         if (TryPlace(controller, target)) controller.is3D = is3D;
         return controller;
     }

@@ -19,16 +19,18 @@ public class SoundManagerTests : SoundTest
         Assert.Same(first, Manager.Play(Bell));
     }
 
-    [Fact]
-    public void Locked_controllers_are_never_handed_out_again()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_controller_that_somebody_holds_is_never_handed_out_again(bool isLocked)
     {
-        AudioController locked = Manager.Allocate(Bell, lockController: true, is3D: false);
+        AudioController held = Manager.Allocate(Bell, isLocked, is3D: false);
         AudioController shared = Manager.Get(Bell)!;
-        Assert.NotSame(locked, shared);
-        Assert.False(locked.IsPlaying || shared.IsPlaying);
+        Assert.NotSame(held, shared);
+        Assert.False(held.IsPlaying || shared.IsPlaying);
 
         Manager.LockAudio(Bell);
-        Assert.DoesNotContain(Manager.Get(Bell), new[] { locked, shared });
+        Assert.DoesNotContain(Manager.Get(Bell), new[] { held, shared });
     }
 
     [Fact]
