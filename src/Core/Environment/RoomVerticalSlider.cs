@@ -63,7 +63,8 @@ public class RoomVerticalSlider : Behaviour
     private static void Fade(GameObject? button, bool isIn)
     {
         if (button.OrNone()?.GetComponentBelow<SpriteRenderer>() is not { } sprite) return;
-        sprite.KillTweens(complete: true); // a save may come in the middle of a fade
+        sprite.KillTweens(complete: true); // a save may come in the middle of a fade,
+        sprite.FlatLightSpriteRendererSetAlpha(sprite.Color.A); // and the light must not take its last step back
         float alpha = isIn ? 1 : 0;
         if (sprite.Color.A == 1 - alpha) sprite.TweenAlpha(alpha, fadeDuration).FlatLightTweenUpdate(sprite);
     }

@@ -69,6 +69,24 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         }
     }
 
+    [Fact]
+    public void After_a_pause_on_the_way_down_from_the_loft_the_way_down_is_shown_again()
+    {
+        Rooms.GameCameraController.MoveCamera(Board.Units(2790));
+        Pass(1.5f);
+        Tap(Board.Point(2902, 100));
+        Pass(1.5f);
+        Tap(Board.Point(2790, -634));
+        Pass(0.4f);
+        Game.Pause();
+        Game.Resume();
+        Pass(1);
+
+        Tap(Board.Point(2902, 100));
+        Pass(1.5f);
+        Assert.Equal(1, Part<SpriteRenderer>("button-down/button-down").Color.A);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Sugar_and_a_stick_make_candy_even_if_the_child_leaves_meanwhile(bool leaves)
     {
