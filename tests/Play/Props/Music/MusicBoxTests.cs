@@ -17,4 +17,14 @@ public class MusicBoxTests() : PropTest(Bench)
         Tap(Toy("Music box"));
         Assert.Equal((0, false), (Voices(Sounds.Music.MusicBox), IsShown("music-box-dancer")));
     }
+
+    [Fact]
+    public void It_comes_back_from_a_bin_shut_and_silent()
+    {
+        Tap(Toy("Music box"));
+        Toy("Music box").DestroyMe();
+        Pass(Toy("Music box").respawnInterval + 1);
+        Assert.True(IsShown("Music box"));
+        Assert.Equal((0, false), (Voices(Sounds.Music.MusicBox), IsShown("music-box-dancer")));
+    }
 }
