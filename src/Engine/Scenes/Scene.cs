@@ -16,7 +16,8 @@ public readonly record struct Scene
 
     public bool IsValid => State is { IsGone: false };
 
-    public bool IsLoaded => IsValid;
+    /// <summary>No longer while its objects are being destroyed, when it still is valid.</summary>
+    public bool IsLoaded => IsValid && !State!.IsUnloading;
 
     public int RootCount => State?.Roots.Count ?? 0;
 

@@ -58,12 +58,15 @@ public partial class SoundManager : ManagerBase
         Transform? target = null, float distance = 1) =>
         clip == null ? null : SetUp(_pool.Take(clip), volume, loop, is3D, target, distance);
 
-    /// <summary>Plays a clip, if there is one. Asked for one of the two fades, it fades for a second, without delay.</summary>
+    /// <summary>
+    /// Plays a clip, if there is one and its target is not just going with its room: that would be heard in the next. Asked for one of
+    /// the two fades, it fades for a second, without delay.
+    /// </summary>
     /// <param name="distance">How far from the target a 3D sound keeps its full volume.</param>
     public AudioController? Play(AudioClip? clip, float volume = 1, float delay = 0, bool loop = false, bool is3D = false,
         Transform? target = null, bool fadeIn = false, bool fadeOut = false, float distance = 1)
     {
-        if (clip == null) return null;
+        if (clip == null || (target != null && target.GameObject.Scene is { IsValid: true, IsLoaded: false })) return null;
         AudioController controller = _pool.Take(clip);
         if (target != null) controller.Parent = _pool.Home;
         SetUp(controller, volume, loop, is3D, target, distance);

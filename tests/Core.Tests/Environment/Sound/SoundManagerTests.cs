@@ -110,6 +110,15 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
+    public void What_goes_with_its_room_is_not_heard_in_the_next()
+    {
+        World.Home.Scenery = () => new GameObject("Parrot").AddComponent<Farewell>().Call = Bell;
+        LeaveAndComeBack();
+        GoTo(World.Outside);
+        Assert.DoesNotContain(FindAll<AudioSource>(), source => source.IsPlaying);
+    }
+
+    [Fact]
     public void After_a_reload_the_new_manager_plays()
     {
         SoundManager old = Manager;
@@ -117,5 +126,12 @@ public class SoundManagerTests : SoundTest
         Tick(4);
         Assert.True(old == null);
         Assert.True(Manager.Play(Bell)!.IsPlaying);
+    }
+
+    private sealed class Farewell : Behaviour
+    {
+        public AudioClip? Call { get; set; }
+
+        protected override void WhenDestroyed() => Manager.Play(Call, is3D: true, target: Transform);
     }
 }
