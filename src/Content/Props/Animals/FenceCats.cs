@@ -17,10 +17,12 @@ public static class FenceCats
         Piece leaving = body.Stroll().Mirrored(), returning = body.Stroll();
 
         Switch away = cat.Switch().Runs(Motions.Slide(body, Board.Offset(to - x, 0), STROLLS_FOR, EaseType.Linear));
-        asleep.Pressed().TurnsOn(away).Sounds(Sounds.Animal.Cat);
-        sitting.Pressed().TurnsOff(away).Sounds(Sounds.Animal.Cat);
-        away.TurnedOn.Hides(asleep).Shows(leaving).After(STROLLS_FOR).Hides(leaving).Shows(sitting).Sounds(Sounds.Animal.Cat);
-        away.TurnedOff.Hides(sitting).Shows(returning).After(STROLLS_FOR).Hides(returning).Shows(asleep);
+        asleep.Pressed().TurnsOn(away);
+        sitting.Pressed().TurnsOff(away);
+        away.TurnedOn.Sounds(Sounds.Animal.Cat).Hides(asleep).Shows(leaving)
+            .After(STROLLS_FOR).Hides(leaving).Shows(sitting).Sounds(Sounds.Animal.Cat);
+        away.TurnedOff.Sounds(Sounds.Animal.Cat).Hides(sitting).Shows(returning)
+            .After(STROLLS_FOR).Hides(returning).Shows(asleep);
     }
 
     private static Piece Stroll(this Piece cat)
