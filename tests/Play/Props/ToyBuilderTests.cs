@@ -97,6 +97,21 @@ public class ToyBuilderTests : PropTest
     }
 
     [Fact]
+    public void What_would_have_grown_back_in_a_shut_bag_is_there_as_soon_as_that_opens()
+    {
+        Bench((_, top) =>
+            Carrier.Bag("Bag", Stuff.Paper, GroceryBagClosed, GroceryBagOpenBack, GroceryBagOpenFront, -10).On(top, 600)
+                .Inside.Toy(CupBlue, Stuff.China).Named("Cup").GrowsBackAfter(1));
+        Toy("Cup").DestroyMe();
+        Tap(Toy("Bag"));
+        Pass(1.5f);
+
+        Tap(Toy("Bag"));
+
+        Assert.True(IsShown("Cup"));
+    }
+
+    [Fact]
     public void A_full_crate_is_taken_by_its_front_and_what_is_in_it_by_what_sticks_out()
     {
         Bench((_, top) => Carrier.Crate("Crate").On(top, 600).Inside.Toy(Icons.TeddyBear, Stuff.Plush, 0, high: 80).Named("Bear"));

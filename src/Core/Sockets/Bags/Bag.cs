@@ -100,8 +100,8 @@ public class Bag : Behaviour
 
     private void SetOpen(bool isOpen, AudioClip? sound)
     {
+        lidClosed.OrNone()?.IsActiveSelf = !isOpen; // first: what waits to grow back in it asks as soon as its inside is there
         lidOpen.OrNone()?.IsActiveSelf = isOpen;
-        lidClosed.OrNone()?.IsActiveSelf = !isOpen;
         Sound(sound);
         if (hideItemsWhenClosed) socket.OrNone()?.GameObject.IsActiveSelf = isOpen;
     }
