@@ -164,6 +164,11 @@ public class ToyBuilderTests : PropTest
             "Jar", 600, TOP, Tags.Hook, 2, _ => Content.Toy.Loose(SweetRed, Stuff.Food),
             SweetJarFull, SweetJarHalf, SweetJarEmpty));
         static Sprite? Look() => Part<SpriteRenderer>("Jar/sweet-jar-full").Sprite;
+        Vector2 lid = Reach.SpotOn(Part<Clickable>("Jar"))!.Value;
+        for (int hurried = 0; hurried < 4; hurried++) FingerDown(lid).MoveTo(lid + new Vector2(0.05f), frames: 2).Rest(1).Up();
+        Pass(1);
+        Assert.Same(SweetJarFull.Value, Look());
+
         foreach (float x in (float[])[300, 400])
         {
             Press(Part<Clickable>("Jar")).Rest(2).MoveTo(Board.Point(x, 300), frames: 5).Rest(10).Up();

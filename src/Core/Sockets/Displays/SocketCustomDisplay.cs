@@ -75,12 +75,10 @@ public class SocketCustomDisplay : Behaviour
             shouldSkipNextRemovedEvent = false;
             return;
         }
-        if (!refillWhenAllDestroyed) availableItemsCount++;
+        if (!refillWhenAllDestroyed) availableItemsCount = socket.Count;
         StartRoutine(IE_Store(item));
 
-        if (_itemWasDropped) animator?.Revert();
-        else if (refillWhenAllDestroyed && IsDueForRefill) animator?.Display(0, 1);
-        else animator?.Display(animator.currentIndex - 1, 0);
+        ShowHowFull();
         EventPair.Raise(OnItemReceived, itemReceived);
 
         if (!IsDueForRefill) return;
@@ -91,7 +89,7 @@ public class SocketCustomDisplay : Behaviour
     protected virtual void Socket_Removed(SocketBase holder, SocketHandlerBase item)
     {
         if (shouldSkipNextRemovedEvent || !IsEnabled) return;
-        animator?.Execute();
+        ShowHowFull();
         EventPair.Raise(OnItemGenerated, itemGenerated);
     }
 
@@ -99,6 +97,10 @@ public class SocketCustomDisplay : Behaviour
 
     private bool KeepsArrival => shouldReceive == ShouldReceiveOptions.All
         || shouldReceive == (_itemWasDropped ? ShouldReceiveOptions.ByDrop : ShouldReceiveOptions.ByRespawn);
+
+    // By what it holds, not step by step: a sweet that a finger catches on its way in leaves without ever having come.
+    private void ShowHowFull() =>
+        animator?.Display(Math.Max(0, Math.Min(initialItemsCount - socket.Count, animator.AnimationStatesCount - 1)), 0);
 
     private void Listen()
     {
@@ -151,7 +153,8 @@ public class SocketCustomDisplay : Behaviour
 
     private IEnumerator IE_Store(SocketHandlerBase item)
     {
-        yield return Wait.NextFrame;
+        do yield return Wait.NextFrame;
+        while (item.OrNone()?.GetComponent<Draggable>() is { IsInHand: true }); // hidden, it would be pulled out unseen
         if (item != null && socket.HasElement(item)) item.GameObject.IsActiveSelf = false; // unless it was handed out again
     }
 }

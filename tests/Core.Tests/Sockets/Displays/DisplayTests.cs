@@ -52,6 +52,28 @@ public class DisplayTests : SocketTest
     }
 
     [Fact]
+    public void A_sweet_that_is_caught_on_its_way_into_the_jar_is_seen_and_can_be_had_again()
+    {
+        SocketCustomDisplay jar = Jar();
+        jar.refillWhenAllDestroyed = false;
+        Draggable sweet = jar.Spawn()!.GetComponent<Draggable>()!;
+        Pass(1);
+
+        Hold(sweet, At).Up();
+        Assert.Same(sweet.GameObject, jar.Spawn()?.GameObject);
+        Pass(1);
+        Put(sweet, At);
+        Assert.Equal((true, true), (jar.Spawn() != null, jar.Spawn() != null));
+        Pass(1);
+
+        Hold(sweet, At).Up();
+        FingerDown(sweet.Transform.PositionXY).Rest(6).MoveTo(new Vector2(7, 3), frames: 6).Rest(12).Up();
+        Pass(1);
+        Assert.True(sweet.GameObject.IsActiveSelf);
+        AssertOnGround(sweet);
+    }
+
+    [Fact]
     public void A_queue_shows_one_ticket_and_the_next_after_a_while_also_across_a_visit_elsewhere()
     {
         SocketQueueDisplay queue = Queue();
