@@ -116,8 +116,8 @@ public sealed partial class Draggable
             Transform.SiblingIndex = next.SiblingIndex;
     }
 
-    /// <summary>For a finger that catches it while it grows.</summary>
-    private void FinishGrowth()
+    /// <summary>For a finger that catches it while it grows, and for whatever wobbles it then.</summary>
+    internal void FinishGrowth()
     {
         _pictureGrowth?.Kill(complete: true);
         _growth?.Kill(complete: true);

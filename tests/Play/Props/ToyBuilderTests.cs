@@ -158,6 +158,21 @@ public class ToyBuilderTests : PropTest
     }
 
     [Fact]
+    public void What_was_used_up_under_a_finger_grows_back_to_its_full_size_at_the_next_visit()
+    {
+        Bench((_, top) => top.Toy(CupBlue, Stuff.China, 300).Named("Cup").GrowsBackAfter(1));
+        Press(Toy("Cup"));
+        Toy("Cup").DestroyMe(); // the finger is taken off it: a tap, which wobbles it
+        Tick(3);
+
+        LeaveAndComeBack();
+        PassUntil(() => IsShown("Cup"));
+        Pass(2);
+
+        AssertNear(Vector3.One, PictureOf("Cup").LocalScale);
+    }
+
+    [Fact]
     public void A_jar_empties_and_fills_again()
     {
         Bench((bench, _) => bench.Jar(

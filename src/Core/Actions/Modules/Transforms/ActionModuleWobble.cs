@@ -46,6 +46,7 @@ public abstract class ActionModuleWobble : ActionModuleTween
     {
         ReturnToRest();
         TakeOver(target);
+        if (Part == PosePart.Scale) target.Parent?.GetComponent<Draggable>()?.FinishGrowth(); // or it would stay that small
         Vector3 axes = Part == PosePart.Rotation ? new Vector3(0, 0, strength.X) : strength.WithZ(0);
         return _tweener = _swing = start(axes).Looping(loops ? Tween.ENDLESS : 1);
     }
