@@ -123,7 +123,7 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
     private void Draggable_OnPointerDrag(DragInputData inputData)
     {
         if (InSocket && CurrentSocket.TryToRemove(this, drop: false))
-            draggable.TransformRotate(0, TURNS_UPRIGHT_IN, 0, null, null);
+            _straightening = draggable.TransformRotate(0, TURNS_UPRIGHT_IN, 0, null, null);
     }
 
     // Over a socket that was switched off meanwhile no exit comes: the picture would stay beside the item.

@@ -121,6 +121,21 @@ public class SnapTests : SocketTest
         Assert.Equal(1, arrivals);
     }
 
+    [Fact]
+    public void A_save_finds_upright_what_has_just_been_taken_out()
+    {
+        Socket hook = Build(() => Hook(4, 4));
+        DraggableSocketHandler toy = Loose();
+        toy.tagData[0].With(Effect.Rotation, 40);
+        hook.HoldMe(toy.GameObject);
+
+        FingerDown(4, 4).MoveTo(5, 5);
+        Game.Pause();
+
+        Assert.False(toy.InSocket);
+        Assert.Equal(0, Maths.DeltaAngle(0, toy.Transform.Angle), tolerance: 0.01f);
+    }
+
     [Theory]
     [InlineData("moves on")]
     [InlineData("lets go when the socket is off")]
