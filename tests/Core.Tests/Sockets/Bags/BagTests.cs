@@ -39,6 +39,19 @@ public class BagTests : SocketTest
     }
 
     [Fact]
+    public void A_bag_that_shuts_over_what_is_still_on_its_way_in_has_turned_it_upright()
+    {
+        (_bag.forceVerticalItems, _bag.shrinkFactor, _bag.hideItemsWhenClosed) = (Bag.ForceVerticalItem.Always, 0.5f, true);
+        DraggableSocketHandler baguette = Loose();
+
+        Hold(baguette, Opening).Up();
+        _bag.CloseBag();
+        Pass(1);
+
+        Assert.Equal(90, baguette.Transform.LocalAngle, tolerance: 0.1f);
+    }
+
+    [Fact]
     public void A_closed_bag_hides_what_it_has_and_takes_nothing()
     {
         (_bag.hideItemsWhenClosed, _bag.autoCloseWhenMoved, _inside.maxAcceptedItems) = (true, true, 2);
