@@ -56,6 +56,24 @@ public class SoundEffectTests : EffectTest
     }
 
     [Fact]
+    public void A_radio_switched_on_where_nobody_has_seen_it_yet_is_heard_there_once_it_is_shown_and_in_no_other_room()
+    {
+        Sound(new() { clip = Ding, loop = true }).GameObject.IsActiveSelf = false;
+        LeaveAndComeBack();
+        ActionAudioControl radio = Find<ActionAudioControl>();
+        radio.Execute();
+        Tick();
+        Assert.False(IsAnythingHeard());
+        radio.GameObject.IsActiveSelf = true;
+        Tick(2);
+        Assert.True(IsAnythingHeard());
+        GoTo(World.Menu);
+        Assert.False(IsAnythingHeard());
+
+        static bool IsAnythingHeard() => FindAll<AudioSource>().Exists(source => source.IsPlaying);
+    }
+
+    [Fact]
     public void A_jukebox_plays_its_songs_in_order_each_at_its_volume()
     {
         ActionAudioControls jukebox = Jukebox(Song("a", 1, volume: 0.5f), Song("b", 1), Song("c", 1));

@@ -23,8 +23,12 @@ public class ActionModuleAudioControl : ActionModule
     public void Init(Transform? target)
     {
         if (SoundManager.GetSoundManager() is not { } sounds) return;
-        AudioController = sounds.Allocate(clip, lockController, is3D, consistentPlay ? null : target);
+        Transform? place = consistentPlay ? null : target.OrNone();
+        AudioController = sounds.Allocate(clip, lockController, is3D, place);
         (AudioController.Volume, AudioController.Loop) = (volume, loop);
+
+        // A hidden place is not taken: the sound would come from everywhere, and go on in all other rooms.
+        if (place is { GameObject.IsActiveInHierarchy: false }) (AudioController.Parent, AudioController.is3D) = (place, is3D);
     }
 
     /// <summary>Gets a controller if it has none, and says whether it has one now.</summary>
