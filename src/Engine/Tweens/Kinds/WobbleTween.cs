@@ -55,6 +55,9 @@ internal sealed class WobbleTween(Transform target, PosePart part, Vector3[] swi
         }
     }
 
+    // Whoever stops a part's other moves kills this one too, and must not leave the part bent.
+    private protected override void WhenCutShort() => Write(0f);
+
     private bool Upsets(WobbleTween other) =>
         other != this && other._target == _target && other._part == _part && other is { IsPlaying: true, Elapsed: > 0 };
 
