@@ -46,7 +46,8 @@ internal sealed class WobbleTween(Transform target, PosePart part, Vector3[] swi
 
     private protected override void Write(float fraction)
     {
-        Vector3 offset = OffsetAt(fraction);
+        // Nobody sees a hidden part swing, but a save would find it bent.
+        Vector3 offset = _target.GameObject.IsActiveInHierarchy ? OffsetAt(fraction) : Vector3.Zero;
         switch (_part)
         {
             case PosePart.Position: _target.LocalPosition = _position + offset; break;
