@@ -1,5 +1,6 @@
 using Content;
 using Framework.Ads;
+using Framework.Extensions;
 using Framework.Extensions.Freemium;
 
 namespace Play;
@@ -121,6 +122,20 @@ public class AdvertsTests : PlayTest
         Advertisers.GetNetwork(AdNetworkNames.KIDOZ).FullScreen.Close();
         Assert.True(Finish(shown));
         Assert.False(ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts);
+    }
+
+    [Fact]
+    public void The_banner_does_not_cover_the_clock_of_a_game_on_the_phone()
+    {
+        StartWithHost();
+        GoTo(Street.Definition);
+        ManagerRunner.Find<PhoneSystemManager>()!.StartTask(BeeGame.Task.Id, "");
+        Pass(2.2f);
+        Assert.False(IsBannerShown);
+
+        TapOnScreen(Find<PhoneMiniGameUI>().exitButton!.Transform.PositionXY);
+        Pass(2.2f);
+        Assert.True(IsBannerShown);
     }
 
     private void StartWithHost()

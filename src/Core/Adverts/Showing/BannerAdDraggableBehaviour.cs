@@ -1,10 +1,11 @@
 namespace Framework.Extensions.Freemium.Banner;
 
-/// <summary>Gets the banner out of the way of whatever a finger carries up to it.</summary>
+/// <summary>Gets the banner out of the way of whatever a finger carries up to it, and of a game that fills the screen.</summary>
 [Saved]
 public class BannerAdDraggableBehaviour : Behaviour
 {
     private InputManager? _inputManager;
+    private DailyGiftManager? _dailyGiftManager; // is paused by all that has the screen to itself
     private BannerAdHandler? _handler;
     private float _maxYPos;
     private RefCounter.Handle? _handle;
@@ -13,13 +14,14 @@ public class BannerAdDraggableBehaviour : Behaviour
     {
         var created = new GameObject(nameof(BannerAdDraggableBehaviour)).AddComponent<BannerAdDraggableBehaviour>();
         (created._inputManager, created._handler, created._maxYPos) = (ManagerRunner.Find<InputManager>(), handler, maxYPos);
+        created._dailyGiftManager = ManagerRunner.Find<DailyGiftManager>();
         return created;
     }
 
     protected override void Update(float seconds)
     {
         if (_handler == null || _inputManager == null) return;
-        if (IsSomethingHigh())
+        if (_dailyGiftManager is { IsPaused: true } || IsSomethingHigh())
         {
             _handle ??= _handler.GetHideCounterHandle();
         }

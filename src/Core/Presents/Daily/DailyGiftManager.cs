@@ -36,6 +36,9 @@ public partial class DailyGiftManager : ManagerBase
     /// <summary>The child has said yes, and the gift is yet to come.</summary>
     public bool ShouldReceiveGift => _shouldReceiveGift;
 
+    /// <summary>Something has the screen to itself. Never in a game without gifts.</summary>
+    public bool IsPaused => _isEnabledAsAuthored && !enableDailyGifts;
+
     public bool IsInRoomWithGifts => data.OrNone()?.roomsWithGifts?.Contains(_roomManager.CurrentRoom) == true;
 
     private bool HasSkinsManager => managerRunner.GetManager<SkinsManager>() is { IsSetUp: true };
