@@ -125,6 +125,22 @@ public class AdvertsTests : PlayTest
     }
 
     [Fact]
+    public void A_new_sticker_waits_until_the_advert_has_gone()
+    {
+        StartWithHost();
+        GoTo(Kitchen.Definition);
+        Find<InterstitialAdHandler>().WatchInterstitialAd().Forget();
+        PassUntil(() => Advertisers.IsCovering, atMost: 1);
+        Preferences.Delete(GiftMenu.KEY_GIFT_TIMER);
+        Find<GiftMenu>().StartGiftTimer();
+        Pass(LocalAdSlot.CLOSABLE_AFTER + 0.1f);
+        Assert.False(Find<GiftShow>().isPlaying);
+
+        Advertisers.GetNetwork(AdNetworkNames.KIDOZ).FullScreen.Close();
+        PassUntil(() => Find<GiftShow>().isPlaying, atMost: 6);
+    }
+
+    [Fact]
     public void The_banner_does_not_cover_the_clock_of_a_game_on_the_phone()
     {
         StartWithHost();
