@@ -141,6 +141,19 @@ public class AdvertsTests : PlayTest
     }
 
     [Fact]
+    public void No_banner_follows_into_the_main_menu_after_a_pause_on_the_way()
+    {
+        StartWithHost();
+        GoTo(Kitchen.Definition);
+        Rooms.SaveUnloadAndGoToMainMenu();
+        Game.Pause();
+        Game.Resume();
+        AwaitRoom(MainMenu.Definition);
+        Pass(0.2f);
+        Assert.False(IsBannerShown);
+    }
+
+    [Fact]
     public void The_banner_does_not_cover_the_clock_of_a_game_on_the_phone()
     {
         StartWithHost();

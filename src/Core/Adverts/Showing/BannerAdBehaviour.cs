@@ -25,9 +25,10 @@ public sealed class BannerAdBehaviour : IDisposable
 
     public void TryShow()
     {
+        bool isAtPlay = Menu is not { IsOpen: true } && _roomManager?.CurrentRoom is { RoomType: not Room.RoomTypes.MainMenu };
+        if (!isAtPlay) Release(ref _showHandle); // a pause on the way to the main menu has brought it back
         Release(ref _hideHandle);
-        if (Menu is { IsOpen: true } || _roomManager?.CurrentRoom is not { } room || room.RoomType == Room.RoomTypes.MainMenu) return;
-        _showHandle ??= _handler.GetShowCounterHandle();
+        if (isAtPlay) _showHandle ??= _handler.GetShowCounterHandle();
     }
 
     public void Hide()
