@@ -167,6 +167,21 @@ public class AdvertsTests : PlayTest
         Assert.True(IsBannerShown);
     }
 
+    [Fact]
+    public void A_banner_that_breaks_once_is_shown_in_the_next_room_and_not_in_the_main_menu()
+    {
+        StartWithHost();
+        Advertisers.ShowTrouble = AdTrouble.Broken;
+        GoTo(Kitchen.Definition);
+        Advertisers.ShowTrouble = AdTrouble.None;
+        GoTo(MainMenu.Definition);
+        Pass(0.2f);
+        Assert.False(IsBannerShown);
+        GoTo(Kitchen.Definition);
+        Pass(0.2f);
+        Assert.True(IsBannerShown);
+    }
+
     private void StartWithHost()
     {
         Device.Web = new WebTransport(ExampleHostTests.Folder);

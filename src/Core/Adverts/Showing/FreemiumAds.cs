@@ -25,7 +25,14 @@ public static class FreemiumAds
         if (!AdSystem.Instance.TryGetLoadedBannerAd(out IBannerAd? banner)) return Refuse("Banner ad not yet ready");
         if (_bannerAd is { IsVisible: true }) return false;
         _bannerAd = banner;
-        return banner.Show();
+        try
+        {
+            return banner.Show();
+        }
+        catch (Exception failure)
+        {
+            return Refuse($"Could not show banner ad. Exception: {failure}");
+        }
     }
 
     public static void HideBannerAd()
