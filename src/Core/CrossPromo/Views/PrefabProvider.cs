@@ -79,7 +79,8 @@ public class PrefabProvider : DataAsset
         AssetBundle? bundle = null;
         try
         {
-            if (!await FetchRequiredDependenciesAsync(fileClient, cancellation)) return null;
+            // To its end, even if nobody waits any more: given up at each start, a large view would never be there.
+            if (!await FetchRequiredDependenciesAsync(fileClient, CancellationToken.None)) return null;
             bundle = await fileClient.LoadBundleFromKeyAsync(Data.BundleFileKey, cancellation);
             if (bundle is null) return null;
 

@@ -5,7 +5,7 @@ namespace Core.Tests;
 
 public sealed class WebFileClientTests : GameTest
 {
-    private const string HOSTING = "hosting.json", KEY = "pictures/bear.txt", OLD = "old", NEW = "a newer one";
+    private const string HOSTING = "hosting.json", VIEW = "page.zip", KEY = "pictures/bear.txt", OLD = "old", NEW = "a newer one";
 
     private readonly WebServer _server = new();
     private readonly Dictionary<string, string> _hashes = [];
@@ -156,9 +156,7 @@ public sealed class WebFileClientTests : GameTest
     [Fact]
     public void A_view_that_the_host_takes_back_is_gone_for_good()
     {
-        using var bundle = new MemoryStream();
-        AssetBundle.Write(bundle, new Dictionary<string, GameObject> { ["page"] = new("Page") });
-        Publish("page.zip", bundle.ToArray());
+        PublishView();
         Assert.True(IsFromHost());
 
         _hashes.Clear();
@@ -169,17 +167,19 @@ public sealed class WebFileClientTests : GameTest
         StartAnew();
         Assert.False(IsFromHost());
         Assert.Equal(2, ExpectError("Could not load the game's own"));
+    }
 
-        bool IsFromHost()
-        {
-            var page = new PrefabProvider
-            {
-                FallbackSetup = new() { BundleFileKey = "page.zip", NameInBundle = "page", ResourcesKey = "the game's own" },
-            };
-            bool isThere = Finish(page.LoadPrefabAsync(_client, default)) is not null;
-            page.Unload();
-            return isThere;
-        }
+    [Fact]
+    public void A_view_that_comes_too_late_is_there_the_next_time()
+    {
+        PublishView();
+        _server.Delay = TimeSpan.FromMilliseconds(50);
+        PrefabProvider page = NewPage();
+        page.LoadPrefabAsync(_client, default).Forget();
+        AwaitThreads(() => _server.Requests.Contains(VIEW));
+        page.Unload();
+        Device.Reachability = Reachability.None;
+        Assert.True(IsFromHost());
     }
 
     [Fact]
@@ -232,6 +232,9 @@ public sealed class WebFileClientTests : GameTest
         return Task.FromResult(path + ".done");
     }
 
+    private static PrefabProvider NewPage() =>
+        new() { FallbackSetup = new() { BundleFileKey = VIEW, NameInBundle = "page", ResourcesKey = "the game's own" } };
+
     private static string? Read(string? path) => path is null ? null : File.ReadAllText(path);
 
     private void StartAnew()
@@ -252,6 +255,22 @@ public sealed class WebFileClientTests : GameTest
     }
 
     private int TimesAsked() => _server.Requests.Count(path => path == KEY);
+
+    private bool IsFromHost()
+    {
+        PrefabProvider page = NewPage();
+        Task<GameObject?> load = page.LoadPrefabAsync(_client, default);
+        AwaitThreads(() => load.IsCompleted);
+        page.Unload();
+        return load.Result is not null;
+    }
+
+    private void PublishView()
+    {
+        using var bundle = new MemoryStream();
+        AssetBundle.Write(bundle, new Dictionary<string, GameObject> { ["page"] = new("Page") });
+        Publish(VIEW, bundle.ToArray());
+    }
 
     private void Publish(string key, string content) => Publish(key, Encoding.UTF8.GetBytes(content));
 
