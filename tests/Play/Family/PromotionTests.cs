@@ -1,3 +1,4 @@
+using System.Text;
 using Content;
 using SkiaSharp;
 using Framework.UI;
@@ -186,6 +187,24 @@ public class PromotionTests : PlayTest
         AwaitThreads(() => header.GetActiveGame(out ResolvedGameInfo game) && game.Info.BundleIdentifier == "talloway.dinosaurs");
         PassUntil(() => Find<RectTransform>("Waiting").LocalScale.X == 0, atMost: 1);
         Assert.InRange(ExpectError("It is no picture"), 1, 2); // in the banner and on the page, and not at each turn
+    }
+
+    [Fact]
+    public void A_game_that_is_listed_on_its_own_page_leaves_no_gap_there()
+    {
+        string file = $"Configs/{App.IDENTIFIER}.json";
+        var configuration = Json.Read<CrossPromoConfiguration>(File.ReadAllText($"{ExampleHostTests.Folder}/CrossPromo/{file}"));
+        configuration.Groups[^1].Items.Insert(1, new() { GameInfoKey = "games/home.json" });
+        using var host = new TemporaryFolder();
+        CopyHost(host.Path, file, Encoding.UTF8.GetBytes(Json.Write(configuration)));
+        StartWithHost(host.Path);
+        OpenPage();
+        PromotionScreenGameElement[] tiles = [];
+        Finish(MainThread.Until(() => (tiles = [.. Scenes.FindComponents<PromotionScreenGameElement>()]).Length == 9
+            && tiles.All(tile => !tile.IsWorking)));
+        ExpectError("You have this game talloway.home in promotion screen");
+        IEnumerable<float> heights = tiles.Select(tile => tile.Transform.PositionXY.Y);
+        Assert.Equal([2, 5, 2], heights.GroupBy(height => MathF.Round(height)).OrderByDescending(row => row.Key).Select(row => row.Count()));
     }
 
     [Fact]

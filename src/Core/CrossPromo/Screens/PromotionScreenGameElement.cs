@@ -82,11 +82,13 @@ public class PromotionScreenGameElement : WorkingBehaviour
         StartRoutine(IE_WaitUntilSeen());
     }
 
-    // The last tile fills the gap.
+    // The last tile fills the gap, at once and whenever the page is laid out again.
     private void LeaveGrid(GameInfo game)
     {
         Transform grid = Transform.Parent!;
-        grid.GetChild(grid.ChildCount - 1).SiblingIndex = Transform.SiblingIndex;
+        var last = (RectTransform)grid.GetChild(grid.ChildCount - 1);
+        last.AnchoredPosition = ((RectTransform)Transform).AnchoredPosition;
+        last.SiblingIndex = Transform.SiblingIndex;
         Destroy(GameObject);
         Debug.LogError($"You have this game {game.BundleIdentifier} in promotion screen, please remove it!");
     }
