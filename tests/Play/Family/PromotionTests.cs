@@ -190,6 +190,16 @@ public class PromotionTests : PlayTest
     }
 
     [Fact]
+    public void The_panel_comes_without_the_pictures_that_a_host_has_lost()
+    {
+        using var host = new TemporaryFolder();
+        CopyHost(host.Path, "/more.png", "no picture"u8);
+        StartWithHost(host.Path);
+        AwaitThreads(() => Scenes.FindComponents<VerticalBannerElement>().Count == 4);
+        ExpectError("It is no picture");
+    }
+
+    [Fact]
     public void A_game_that_is_listed_on_its_own_page_leaves_no_gap_there()
     {
         string file = $"Configs/{App.IDENTIFIER}.json";

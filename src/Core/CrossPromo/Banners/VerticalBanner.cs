@@ -104,6 +104,10 @@ public class VerticalBanner : BaseBanner
         {
             // The tiles load what they can.
         }
+        catch (FormatException damage)
+        {
+            Debug.LogException(damage); // the games are no worse for it
+        }
     }
 
     private static Customizer Wrap(Customizer tile) => new() { Name = "verticalbanner", Children = tile };
