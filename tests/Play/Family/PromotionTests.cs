@@ -190,13 +190,19 @@ public class PromotionTests : PlayTest
     }
 
     [Fact]
-    public void The_panel_comes_without_the_pictures_that_a_host_has_lost()
+    public void The_panel_comes_without_the_pictures_that_a_host_has_lost_and_counts_the_games_that_are_seen()
     {
         using var host = new TemporaryFolder();
         CopyHost(host.Path, "/more.png", "no picture"u8);
+        File.Delete($"{host.Path}/CrossPromo/pictures/dinosaurs-icon.png");
         StartWithHost(host.Path);
-        AwaitThreads(() => Scenes.FindComponents<VerticalBannerElement>().Count == 4);
+        AwaitThreads(() => Scenes.FindComponents<VerticalBannerElement>()
+            .Count(tile => tile.GetComponentBelow<RawImage>()!.Texture != null) == 3);
+        Pass(6);
+        string shown = Assert.Single(Device.Events, line => line.EndsWith("placement=verticalbanner.element"));
+        Assert.Equal(3, shown.Count(letter => letter == ':'));
         ExpectError("It is no picture");
+        ExpectError("status 404");
     }
 
     [Fact]

@@ -52,6 +52,7 @@ public class VerticalBannerElement : Behaviour
         {
             game.Info.TryGetIcon(out string? key, out _, out _);
             Texture2D? icon = await fileClient.CreateTextureFromKeyAsync(key!, nonReadable: true, cancellation);
+            if (icon == null) return;
             Impression?.Invoke(this, GetCustomizer());
             _rawTexture.Replace(icon);
         }
