@@ -75,6 +75,28 @@ public class PromotionTests : PlayTest
     }
 
     [Fact]
+    public void A_tap_on_the_corner_leads_to_the_game_that_is_seen_there_even_while_news_come()
+    {
+        StartWithHost();
+        CornerBanner corner = Find<CornerBanner>();
+        GameInfo? tapped = null;
+        corner.ClickedGame += (_, game, _) => tapped = game.Info;
+        AwaitThreads(() =>
+        {
+            corner.Clicked();
+            return tapped is not null;
+        });
+        GameInfo? seen = tapped;
+
+        Device.InstalledApps = [App.IDENTIFIER];
+        GameInfoReference sea = new() { GameInfoKey = "games/sea.json" }; // its picture is still to be fetched
+        corner.CrossPromoConfigTracker!.UpdateGroups(new() { Groups = [new() { GroupKey = "corner", Items = [sea, sea, sea, sea] }] });
+        AwaitThreads(() => corner.ShownGames[0].Info.BundleIdentifier == App.SEA);
+        corner.Clicked();
+        Assert.Same(seen, tapped);
+    }
+
+    [Fact]
     public void A_large_picture_in_the_corner_leaves_the_play_button_free()
     {
         using var host = new TemporaryFolder();

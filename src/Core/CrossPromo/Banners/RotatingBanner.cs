@@ -7,6 +7,7 @@ public abstract class RotatingBanner : BaseBanner
     private readonly HashSet<GameInfo> _unreadable = []; // whose picture was complained of
 
     private protected int? _activeGameIndex; // of the game on the screen
+    private ResolvedGameInfo? _activeGame;   // the same, in whose place the list may have another by now
     private int _failures;                   // since that one; each passes a game over whose picture cannot be had
 
     public event ClickedGameDelegate? ClickedGame;
@@ -41,6 +42,7 @@ public abstract class RotatingBanner : BaseBanner
     public override void Deactivate()
     {
         CancelIteration();
+        _activeGame = null;
         SetShown(false);
         DisposeOldBannerData(destroyCurrent: true);
     }
@@ -54,7 +56,8 @@ public abstract class RotatingBanner : BaseBanner
 
     public void Clicked()
     {
-        if (_activeGameIndex is { } index && index < ShownGames.Count && IsShowingGame) HandleClicked(ShownGames[index]);
+        if (_activeGameIndex is { } index && index < ShownGames.Count && IsShowingGame)
+            HandleClicked(_activeGame ?? ShownGames[index]);
     }
 
     protected virtual void HandleClicked(ResolvedGameInfo game) => ClickedGame?.Invoke(Group, game, GetCusomizer(game.Info));
@@ -77,12 +80,13 @@ public abstract class RotatingBanner : BaseBanner
         if (ShownGames.Count == 0) return; // the list has just changed, and the banner will hear of it
         CancellationToken cancellation = (_tokenSource = new CancellationTokenSource()).Token;
         int next = ((_activeGameIndex + 1 ?? 0) + _failures++) % ShownGames.Count;
-        GameInfo game = ShownGames[next].Info;
+        ResolvedGameInfo shown = ShownGames[next];
+        GameInfo game = shown.Info;
         try
         {
             TryGetTexture(game, out string? key);
             Texture2D? texture = await FileClient.CreateTextureFromKeyAsync(key!, nonReadable: true, cancellation);
-            (_activeGameIndex, _failures) = (next, 0);
+            (_activeGameIndex, _activeGame, _failures) = (next, shown, 0);
             Show(texture);
             if (_impressions.Contains(game)) return;
             _impressions.Add(game);
