@@ -259,6 +259,21 @@ public class PromotionTests : PlayTest
         Assert.Null(Finish(translator.GetTranslationAsync(SystemLanguage.German, "nothing")));
     }
 
+    [Fact]
+    public void Texts_that_a_host_in_trouble_has_not_sent_come_the_next_time()
+    {
+        using var host = new TemporaryFolder();
+        CopyHost(host.Path, "no file", []);
+        string table = $"{host.Path}/Translations/default.json", away = $"{host.Path}/away";
+        File.Move(table, away);
+        StartWithHost(host.Path);
+        Translator translator = TranslationSystem.Instance!.Translator;
+        Assert.Null(Finish(translator.GetTranslationAsync(SystemLanguage.English, "section_more")));
+        File.Move(away, table);
+        Assert.Equal("More to play", Finish(translator.GetTranslationAsync(SystemLanguage.English, "section_more")));
+        ExpectError("default.json answers with status 404");
+    }
+
     /// <param name="ending">Of the pictures that are changed.</param>
     private static void CopyHost(string folder, string ending, ReadOnlySpan<byte> content)
     {

@@ -16,6 +16,9 @@ public class Translator : DataAsset
 
     private IFileClient Client => (Platform.Current.IsDevelopment ? DevelopmentFileClient : FileClient)!;
 
+    // A host in trouble may have sent none: whoever asks next tries again.
+    private bool HasDefaults => _getFallback is { IsCompletedSuccessfully: true, Result.Count: > 0 };
+
     /// <summary>None for a key that no table has.</summary>
     /// <exception cref="InternetNotReachableException"/>
     public async Task<string?> GetTranslationAsync(SystemLanguage language, string key, CancellationToken cancellation = default)
@@ -42,7 +45,7 @@ public class Translator : DataAsset
 
     public async Task<Dictionary<string, string>> InitializeAsync(SystemLanguage language, CancellationToken cancellation = default)
     {
-        if (_getFallback is null or { IsFaulted: true } or { IsCanceled: true }) _getFallback = GetFallbackData(default);
+        if (_getFallback is null || (_getFallback.IsCompleted && !HasDefaults)) _getFallback = GetFallbackData(default);
         var table = new Dictionary<string, string>(await _getFallback);
         await AddFromFoldersAsync(table, $"{language}.json", cancellation);
         return table;
@@ -62,7 +65,9 @@ public class Translator : DataAsset
         Task<Dictionary<string, string>> loading = _initTasks[language] = InitializeAsync(language);
         try
         {
-            return _translationDatas[language] = await loading;
+            Dictionary<string, string> table = await loading;
+            if (HasDefaults) _translationDatas[language] = table;
+            return table;
         }
         finally
         {
