@@ -32,7 +32,7 @@ public abstract class StreetsMap : Behaviour
 
     protected override void WhenDestroyed() => openClickable?.onPointerTap -= OpenClickable_onPointerTap;
 
-    public virtual async void SetupMapClickables()
+    public virtual void SetupMapClickables()
     {
         foreach (Button button in gameButtons)
         {
@@ -44,9 +44,7 @@ public abstract class StreetsMap : Behaviour
             }
             currentlyOpenedGameButton = button;
             originMarker.AnchoredPosition = ((RectTransform)button.Transform).AnchoredPosition;
-            Sprite? icon = await IconOf(app);
-            if (this == null) return;
-            SetOriginIcon(icon);
+            ShowIcon(app, SetOriginIcon);
         }
     }
 
@@ -76,15 +74,12 @@ public abstract class StreetsMap : Behaviour
 
     public void SetDestinationIcon(Sprite? icon) => destinationImage.Sprite = icon;
 
-    public async void HandleGametButtonClicked(AppStatusController app)
+    public void HandleGametButtonClicked(AppStatusController app)
     {
         PopulateAppNavigationController(app);
         if (TryShowingGoToStorePopUp() || TryShowingComingSoonPopUp()) return;
         Play(selectLocationSound);
-        Sprite? icon = await IconOf(app);
-        if (this == null) return;
-
-        SetDestinationIcon(icon);
+        ShowIcon(app, SetDestinationIcon);
         destinationMarker.AnchoredPosition = ((RectTransform)app.Transform).AnchoredPosition;
         MarkerButton.Clicked.RemoveAllListeners();
         MarkerButton.Clicked.AddListener(() => DestinationMarker_OnClick(app.BundleId));
@@ -99,7 +94,12 @@ public abstract class StreetsMap : Behaviour
 
     public bool TryShowingComingSoonPopUp() => TryShowingPopUp(appNavigationController.OrNone()?.comingSoonGameObject);
 
-    private static async Task<Sprite?> IconOf(AppStatusController app) => await app.LoadIconAsync() ?? app.GetInfoForPopup().Icon;
+    // The host may take long to send a newer one, or never do so. The map answers meanwhile.
+    private async void ShowIcon(AppStatusController app, Action<Sprite?> show)
+    {
+        show(app.GetInfoForPopup().Icon);
+        if (await app.LoadIconAsync() is { } newer && this != null) show(newer);
+    }
 
     private bool TryShowingPopUp(GameObject? face)
     {

@@ -16,9 +16,16 @@ public class TownMapTests : PlaceTest
 
     private static StreetPopUp[] Windows => [.. Scenes.FindComponents<StreetPopUp>()];
 
-    [Fact]
-    public void It_leads_to_the_door_of_a_game_that_is_there_and_tells_of_one_that_is_not()
+    [Theory, InlineData(false), InlineData(true)]
+    public void It_leads_to_the_door_of_a_game_that_is_there_and_tells_of_one_that_is_not(bool awaitsPictures)
     {
+        if (awaitsPictures)
+        {
+            (Device.Web, Device.Reachability) = (new HostWithoutPictures(), Reachability.Local);
+            Finish(MainThread.Until(() => GamesData.Instance!.FindAppById(App.GAME_ID)!.AssetOptions[0].Value != ""));
+            LeaveAndComeBack();
+        }
+
         Tap(Map.openClickable!);
         Assert.True(IsUnfolded());
         Press(PlaceOf("talloway.zoo"));
@@ -74,5 +81,17 @@ public class TownMapTests : PlaceTest
     {
         TapOnScreen(Camera.Main!.WorldToScreen(button.Transform.Position).XY());
         Pass(0.3f);
+    }
+
+    /// <summary>It never comes to send one.</summary>
+    private sealed class HostWithoutPictures : IWebTransport
+    {
+        private readonly WebTransport _host = new(ExampleHostTests.Folder);
+
+        public async Task<WebResponse> GetAsync(string url, CancellationToken cancellation)
+        {
+            if (url.EndsWith(".png", StringComparison.Ordinal)) await Task.Delay(Timeout.Infinite, cancellation);
+            return await _host.GetAsync(url, cancellation);
+        }
     }
 }
