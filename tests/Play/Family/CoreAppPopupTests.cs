@@ -29,6 +29,19 @@ public class CoreAppPopupTests : PlayTest
     }
 
     [Fact]
+    public void The_back_key_closes_the_popup_as_its_button_does_and_not_the_game()
+    {
+        Start([App.SEA]);
+        TapPlay();
+        PressBack();
+        Assert.False(Popups.BigPopupCoreApp.IsHidden); // its button is yet to appear
+        Pass(1.5f);
+        PressBack();
+        Assert.Equal((true, false), (Popups.BigPopupCoreApp.IsHidden, Device.IsQuitRequested));
+        AwaitRoom(Street.Definition);
+    }
+
+    [Fact]
     public void A_core_app_that_does_not_answer_is_told_of_again_only_after_it_has_answered()
     {
         Device.AppIdentifier = App.SEA;

@@ -7,6 +7,18 @@ public class UIPopup : UIObject
 {
     public Text Message = null!;
 
+    public override void Show()
+    {
+        base.Show();
+        CloseOnBack(Hide);
+    }
+
+    public override void Hide()
+    {
+        OpenViews.Remove(this);
+        base.Hide();
+    }
+
     /// <summary>Shows a text, or the translation of it if the message is a localised one.</summary>
     public virtual void SetMessage(string text)
     {
@@ -23,5 +35,13 @@ public class UIPopup : UIObject
             Hide();
             closed?.Invoke();
         });
+        CloseOnBack(() => { if (button.GameObject.IsActiveSelf) button.Clicked.Invoke(); });
+    }
+
+    // It outlives rooms: the key would else leave the room below it, or the game.
+    private void CloseOnBack(Action close)
+    {
+        OpenViews.Remove(this);
+        OpenViews.Add(this, close);
     }
 }
