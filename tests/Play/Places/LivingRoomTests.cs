@@ -124,6 +124,13 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     }
 
     [Fact]
+    public void The_vase_comes_through_a_door_whole()
+    {
+        Carry(Toy("vase"), Street.Definition);
+        Assert.True(IsShown("vase/Picture"));
+    }
+
+    [Fact]
     public void The_pieces_of_the_vase_lie_there_until_it_stands_whole_again()
     {
         Draggable vase = Toy("vase");

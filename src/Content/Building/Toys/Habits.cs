@@ -4,6 +4,7 @@ namespace Content;
 public static class Habits
 {
     private const float SHARDS_SPREAD = 0.9f; // of a shard's width
+    private const float HIGHER_THAN_A_HAND = 1.5f; // units: what comes through a door falls from a hand's height, too
     private const float STAYS_AWAY = 0.8f, VANISHES_IN = 0.4f; // seconds: one sees where it goes
     private const float ROLLS_FOR = 1.2f, ROLLS_AT_MOST = 2.1f; // seconds: it stays in sight, and several don't end at one spot
 
@@ -36,7 +37,7 @@ public static class Habits
             DraggableBreaker breaker = toy.Root.Add<DraggableBreaker>();
             (breaker.objectSwapModule.targetGameObject, breaker.objectSwapModule.swapTargetGameObject) =
                 (toy.Look.GameObject, pieces.Hidden().GameObject);
-            (breaker.sound, breaker.brokenDuration) = (sound, 3);
+            (breaker.sound, breaker.brokenDuration, breaker.minBreakDistance) = (sound, 3, HIGHER_THAN_A_HAND);
             toy.When(breaker.BreakStarted).Puffs(Puff.Dust);
             return toy.GrowsBackAfter(6);
         }
