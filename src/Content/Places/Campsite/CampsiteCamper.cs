@@ -16,7 +16,7 @@ internal static class CampsiteCamper
 
         camper.Thing("Inside").Layers(CamperBack).LampInside(-240);
         Piece cabin = camper.Cabin(), kitchen = cabin.Thing("Kitchen"), hall = cabin.Thing("Hall");
-        kitchen.Seat(-40, -136, width: 214).Person(CampsitePeople.Host);
+        kitchen.Seat(-40, -144, width: 214).Person(CampsitePeople.Host);
         hall.Footing(188, -31);
         camper.Layers(CamperFront).Answers(Sounds.Tap.Metal);
         camper.AddHatch(kitchen);
