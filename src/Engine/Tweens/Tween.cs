@@ -90,10 +90,6 @@ public abstract partial class Tween
             Begin();
             MoveTo(TotalDuration);
         }
-        else if (_hasReadStart && !IsComplete)
-        {
-            WhenCutShort();
-        }
         HasEnded = true;
         if (!IsInstant) Stillness.Break();
         Raise(Killed);
@@ -184,9 +180,6 @@ public abstract partial class Tween
 
     /// <summary>A loop has ended between two steps.</summary>
     private protected virtual void PassLoopEnd(float fraction) { }
-
-    /// <summary>It is killed on its way, after it has read the start value.</summary>
-    private protected virtual void WhenCutShort() { }
 
     private void SetTimes(float seconds, float delay)
     {

@@ -1,9 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Punches and shakes, which end on the pose they found, also if they are killed. The vibrato counts strokes a second. A punch's
-/// elasticity (0…1) says how far it swings back past its rest; a shake's randomness, by how many degrees a stroke may miss the
-/// opposite direction.
+/// Punches and shakes, which end on the pose they found. The vibrato counts strokes a second. A punch's elasticity (0…1) says
+/// how far it swings back past its rest; a shake's randomness, by how many degrees a stroke may miss the opposite direction.
 /// </summary>
 public static class WobbleTweens
 {

@@ -46,8 +46,7 @@ internal sealed class WobbleTween(Transform target, PosePart part, Vector3[] swi
 
     private protected override void Write(float fraction)
     {
-        // Nobody sees a hidden part swing, but a save would find it bent.
-        Vector3 offset = _target.GameObject.IsActiveInHierarchy ? OffsetAt(fraction) : Vector3.Zero;
+        Vector3 offset = OffsetAt(fraction);
         switch (_part)
         {
             case PosePart.Position: _target.LocalPosition = _position + offset; break;
@@ -55,9 +54,6 @@ internal sealed class WobbleTween(Transform target, PosePart part, Vector3[] swi
             case PosePart.Rotation: _target.LocalRotation = _rotation * Rotations.FromEuler(offset); break;
         }
     }
-
-    // Whoever stops a part's other moves kills this one too, and must not leave the part bent.
-    private protected override void WhenCutShort() => Write(0f);
 
     private bool Upsets(WobbleTween other) =>
         other != this && other._target == _target && other._part == _part && other is { IsPlaying: true, Elapsed: > 0 };

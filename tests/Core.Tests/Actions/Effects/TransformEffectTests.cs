@@ -210,36 +210,6 @@ public class TransformEffectTests : EffectTest
         AssertNear(Vector3.One, Find<ActionTransformPunch>().Transform.LocalScale);
     }
 
-    [Fact]
-    public void A_part_that_wobbles_unseen_while_the_child_leaves_is_found_in_shape()
-    {
-        Add<ActionTransformPunch>(it => (it.m_punch.punchType, it.property) = (ActionModulePunch.PunchType.scale, Evenly(1)))
-            .GameObject.IsActiveSelf = false;
-        LeaveAndComeBack();
-        Find<ActionTransformPunch>().Execute();
-        Pass(0.1f);
-        LeaveAndComeBack();
-        ActionTransformPunch jelly = Find<ActionTransformPunch>();
-        jelly.GameObject.IsActiveSelf = true;
-        Pass(2);
-        AssertNear(Vector3.One, jelly.Transform.LocalScale);
-    }
-
-    [Fact]
-    public void A_ride_that_stops_under_a_wobble_keeps_its_shape()
-    {
-        ActionTransform ride = Drawer(Evenly(4));
-        ActionTransformPunch jelly = ride.GameObject.AddComponent<ActionTransformPunch>();
-        (jelly.m_punch.punchType, jelly.property) = (ActionModulePunch.PunchType.scale, Evenly(1));
-        ride.Execute();
-        jelly.Execute();
-        Pass(0.1f);
-        Assert.NotEqual(Vector3.One, ride.Transform.LocalScale);
-        ride.Halt(finish: false);
-        Pass(1);
-        AssertNear(Vector3.One, ride.Transform.LocalScale);
-    }
-
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -13,7 +13,7 @@ public abstract class ActionModuleWobble : ActionModuleTween
 
     protected abstract PosePart Part { get; }
 
-    /// <summary>Stops all tweens of the target where they are, and its swing where that began.</summary>
+    /// <summary>Stops all tweens of the target where they are.</summary>
     public void Halt() => HaltTarget(finish: false);
 
     /// <summary>Lets a swing that loops calm down by itself, in the pose that it found, and leaves other tweens alone.</summary>
@@ -26,7 +26,7 @@ public abstract class ActionModuleWobble : ActionModuleTween
     public override void BeforeSave(Room room)
     {
         base.BeforeSave(room);
-        if (_swing?.Elapsed > 0) _swing.GoTo(0); // saved in the middle of it, the thing would stay bent
+        ReturnToRest();
     }
 
     protected sealed override Tween? StartRun(Transform target, ActionBasicProperty? property, bool isExecute)
@@ -44,10 +44,17 @@ public abstract class ActionModuleWobble : ActionModuleTween
     /// <param name="start">Makes the tween, given the strength for each axis.</param>
     protected Tween Swing(Transform target, Vector2 strength, bool loops, Func<Vector3, Tween> start)
     {
+        ReturnToRest();
         TakeOver(target);
         if (Part == PosePart.Scale) target.Parent?.GetComponent<Draggable>()?.FinishGrowth(); // or it would stay that small
         Vector3 axes = Part == PosePart.Rotation ? new Vector3(0, 0, strength.X) : strength.WithZ(0);
         return _tweener = _swing = start(axes).Looping(loops ? Tween.ENDLESS : 1);
+    }
+
+    // A swing ends on the pose that it finds: begun or saved in the middle of another, it would leave the thing bent.
+    private void ReturnToRest()
+    {
+        if (_swing?.Elapsed > 0) _swing.GoTo(0);
     }
 
     private Tween GlideToOrigin(Transform target) => Part switch
