@@ -15,7 +15,7 @@ public class Clickable : Behaviour, IInput, IBlocker
     public float inputCoolDown = 0.2f;         // deaf for so long after each release
     public AudioClip? clickSound;
     public bool playSoundOnlyOnTap;
-    public bool lockAudioController;
+    public bool lockAudioController; // kept in saves; it always has a controller of its own
     public FrameworkEvent pointerDown = new(), pointerUp = new(), pointerHold = new(), pointerTap = new();
 
     public Interogation<IBlocker[]> canBeBlocked = new();
@@ -119,7 +119,7 @@ public class Clickable : Behaviour, IInput, IBlocker
     protected void PlaySound()
     {
         if (!IsEnabled) return;
-        if (AudioController is null) AudioController = this.AllocateHere(clickSound, lockAudioController);
+        if (AudioController is null) AudioController = this.AllocateHere(clickSound);
         AudioController?.Play(0);
     }
 

@@ -7,13 +7,13 @@ internal static class PropSounds
         SoundManager.GetSoundManager()?.Play(clip, volume, is3D: true, target: prop.Transform);
 
     /// <summary>A silent controller, for the prop to start and stop.</summary>
-    public static AudioController? AllocateHere(this Component prop, AudioClip? clip, bool lockController) =>
-        clip == null ? null : SoundManager.GetSoundManager()?.Allocate(clip, lockController, is3D: true, prop.Transform);
+    public static AudioController? AllocateHere(this Component prop, AudioClip? clip) =>
+        clip == null ? null : SoundManager.GetSoundManager()?.Allocate(clip, lockController: true, is3D: true, prop.Transform);
 
     /// <summary>The same, for a sound that goes on until it is stopped.</summary>
-    public static AudioController? AllocateLoop(this Component prop, AudioClip? clip, bool lockController = false)
+    public static AudioController? AllocateLoop(this Component prop, AudioClip? clip)
     {
-        AudioController? loop = prop.AllocateHere(clip, lockController);
+        AudioController? loop = prop.AllocateHere(clip);
         loop?.Loop = true;
         return loop;
     }

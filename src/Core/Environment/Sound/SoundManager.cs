@@ -43,8 +43,8 @@ public partial class SoundManager : ManagerBase
     }
 
     /// <summary>
-    /// A silent controller for the caller to play. It is the caller's alone, whatever <c>lockController</c> says: the next thing that
-    /// makes the same sound would carry it off.
+    /// A silent controller for the caller to play. It is the caller's alone, whatever <c>lockController</c> says: the next thing
+    /// that makes the same sound would carry it off.
     /// </summary>
     public AudioController Allocate(AudioClip? clip, bool lockController, bool is3D, Transform? target = null)
     {
@@ -59,8 +59,8 @@ public partial class SoundManager : ManagerBase
         clip == null ? null : SetUp(_pool.Take(clip), volume, loop, is3D, target, distance);
 
     /// <summary>
-    /// Plays a clip, if there is one and its target is not just going with its room: that would be heard in the next. Asked for one of
-    /// the two fades, it fades for a second, without delay.
+    /// Plays a clip, if there is one and its target is not just going with its room: that would be heard in the next. Asked for
+    /// one of the two fades, it fades for a second, without delay.
     /// </summary>
     /// <param name="distance">How far from the target a 3D sound keeps its full volume.</param>
     public AudioController? Play(AudioClip? clip, float volume = 1, float delay = 0, bool loop = false, bool is3D = false,

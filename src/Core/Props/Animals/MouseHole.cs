@@ -15,7 +15,7 @@ public class MouseHole : Prop
 
     protected override void Start()
     {
-        _jump = this.AllocateHere(jumpingAudioClip, lockController: true);
+        _jump = this.AllocateHere(jumpingAudioClip);
         animator = animator.OrNone() ?? GetComponent<Animator>();
         clickable = clickable.OrNone() ?? GetComponent<Clickable>();
         WhenTapped(clickable, () => animator?.Play(danceAnimationName));

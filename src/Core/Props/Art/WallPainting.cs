@@ -25,7 +25,7 @@ public class WallPainting : Prop
     protected override void Start()
     {
         (_receiver, _wall) = (GetComponent<FlatLightReceiver>(), GetComponent<SpriteRenderer>());
-        _sound = this.AllocateHere(paintSound, lockController: false);
+        _sound = this.AllocateHere(paintSound);
         GameObject trail = Clone(trailPrefab, Transform);
         trail.HideFlags = NEVER_SAVE;
         _trail = trail.GetRequiredComponent<TrailRenderer>();

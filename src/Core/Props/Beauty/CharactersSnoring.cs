@@ -34,7 +34,7 @@ public class CharactersSnoring : Prop
 
     private AudioController? VoiceOf(AudioClip? clip)
     {
-        AudioController? voice = this.AllocateLoop(clip, lockController: true);
+        AudioController? voice = this.AllocateLoop(clip);
         WhenGone(() => Destroy(voice.OrNone()?.GameObject)); // no pool takes a locked one back
         return voice;
     }

@@ -12,7 +12,7 @@ public class ColorChanging : Prop
 
     protected override void Start()
     {
-        _tap = this.AllocateHere(tapSound, lockController: true);
+        _tap = this.AllocateHere(tapSound);
         if (renderers.Length > 0) FindColorOf(renderers[0]);
         WhenPressed(GetComponent<Clickable>(), ShowNext);
     }

@@ -22,8 +22,8 @@ public class CorvelleFirstBarrelGame : Prop
     protected override void Start()
     {
         animator = GameObject.GetRequiredComponent<Animator>();
-        bottleBreakAc = this.AllocateHere(breakBottles, lockController: false);
-        barrelCrashesAc = this.AllocateHere(barrelCrashes, lockController: false);
+        bottleBreakAc = this.AllocateHere(breakBottles);
+        barrelCrashesAc = this.AllocateHere(barrelCrashes);
         WhenLoaded(RoomManager_OnRoomLoaded);
     }
 

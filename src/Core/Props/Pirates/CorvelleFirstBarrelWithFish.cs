@@ -33,7 +33,7 @@ public class CorvelleFirstBarrelWithFish : Prop
 
     protected override void Start()
     {
-        ac = fish.AllocateHere(fishComesOutSound, lockController: false);
+        ac = fish.AllocateHere(fishComesOutSound);
         smoothMovement = GetComponent<SmoothTransformMovement>()!;
         smoothMovement.transformToMove = fish;
         fishSocketSortingGroup = fishSocket.GetComponent<SortingGroup>()!;

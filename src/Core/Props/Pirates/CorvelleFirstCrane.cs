@@ -23,8 +23,8 @@ public class CorvelleFirstCrane : Prop
 
     protected override void Start()
     {
-        craneAc = this.AllocateHere(craneSound, lockController: false);
-        chestAC = this.AllocateHere(chestDroppedSound, lockController: false);
+        craneAc = this.AllocateHere(craneSound);
+        chestAC = this.AllocateHere(chestDroppedSound);
         (sg, clickable) = (GameObject.GetRequiredComponent<SortingGroup>(), GameObject.GetRequiredComponent<Clickable>());
         craneCollider = clickable.clickableCollider;
         realChest = hangingChest.Transform.ChildCount > 0 ? hangingChest.Transform.GetChild(0).GameObject : null;

@@ -18,7 +18,7 @@ public class CorvelleFirstDuelingSwords : Prop
     protected override void Start()
     {
         animator = GameObject.GetRequiredComponent<Animator>();
-        soundAc = this.AllocateHere(sound, lockController: false);
+        soundAc = this.AllocateHere(sound);
         foreach (Socket holder in sockets)
         {
             WhenReceived(holder, Socket_receivedHandlerBase);

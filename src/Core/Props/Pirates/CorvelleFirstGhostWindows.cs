@@ -21,7 +21,7 @@ public class CorvelleFirstGhostWindows : Prop
 
     protected override void Start()
     {
-        soundAc = this.AllocateHere(sound, lockController: false);
+        soundAc = this.AllocateHere(sound);
         foreach (ActionGameObjectAnimator window in windows)
         {
             window.OnAnimationExecute += GoAnimator_OnAnimationExecute;

@@ -27,7 +27,7 @@ public class CorvelleFirstHauntingCurtain : Prop
         (cc2d, _box, clickable) = (GetComponent<CircleCollider2D>(), GetComponentAbove<BoxCollider2D>(), GetComponent<Clickable>());
         tinter = new(Color.White, Color.White.WithAlpha(0), recursive: true);
         scaler = new() { origin = Vector3.Zero };
-        soundAc = this.AllocateHere(ghostSound, lockController: false);
+        soundAc = this.AllocateHere(ghostSound);
         WhenTapped(clickable, Clickable_onPointerTap);
         WhenGone(() => tinter.OnExecuteEnd -= HandleTinterEnded);
         foreach (GameObject ghost in ghosts) Hide(ghost.Transform);

@@ -35,7 +35,7 @@ public partial class SeedPlant : Prop
     protected override void Start()
     {
         draggable = draggable.OrNone() ?? GetComponent<Draggable>();
-        _growing = this.AllocateLoop(growSound, lockController: true);
+        _growing = this.AllocateLoop(growSound);
         WhenGone(RemoveEvents);
         ListenToPot();
         ListenToTaps();

@@ -22,8 +22,8 @@ public class CorvelleFirstPirateChest : Prop
 
     protected override void Start()
     {
-        openAc = this.AllocateHere(openChest, lockController: false);
-        closeAc = this.AllocateHere(closeChest, lockController: false);
+        openAc = this.AllocateHere(openChest);
+        closeAc = this.AllocateHere(closeChest);
         WhenTapped(clickable, Clickable_onPointerTap);
 
         keySocket.ListWhatItWasBuiltWith();

@@ -46,7 +46,7 @@ public class ItemScanner : Prop
         WhenReceived(bagSocket, _ => BagSocket_OnReceived());
         WhenRemoved(bagSocket, _ => BagSocket_OnRemoved());
         WhenGone(() => rightButton.OrNone()?.IsEnabled = false);
-        alarmAudioController = this.AllocateLoop(alarmSound, lockController: true);
+        alarmAudioController = this.AllocateLoop(alarmSound);
 
         if (bagSocket.Count == 0) ResetAll();
         else GoOnFromTheSave();

@@ -35,7 +35,7 @@ public partial class VendingMachine : Prop
 
     protected override void Start()
     {
-        audioController = this.AllocateHere(machineItems.Find(row => row.dropSound != null)?.dropSound, lockController: true);
+        audioController = this.AllocateHere(machineItems.Find(row => row.dropSound != null)?.dropSound);
         _purchase = new Work(this, IE_GiveItem); // what is on its way is in the tray before the refills are made
         BeforeSave(MakeRefills);
         BeforeSave(ComeToRest);

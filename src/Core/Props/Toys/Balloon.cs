@@ -58,10 +58,10 @@ public partial class Balloon : Prop
         _body = _draggable.draggableRigidbody2D;
         _body.LinearDrag = linearDrag;
         ListenToFingersAndSockets();
-        characterBlowAudioController = this.AllocateHere(characterBlowSound, lockController: true);
-        characterDeflateAudioController = this.AllocateHere(characterDeflateSound, lockController: true);
-        machineBlowAudioController = this.AllocateHere(machineBlowSound, lockController: true);
-        popAudioController = this.AllocateHere(popSound, lockController: true);
+        characterBlowAudioController = this.AllocateHere(characterBlowSound);
+        characterDeflateAudioController = this.AllocateHere(characterDeflateSound);
+        machineBlowAudioController = this.AllocateHere(machineBlowSound);
+        popAudioController = this.AllocateHere(popSound);
         popAudioController?.is3D = false;
 
         if (IsInflated) TakeUpAgain();

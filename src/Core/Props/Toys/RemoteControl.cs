@@ -31,7 +31,7 @@ public class RemoteControl : Prop, IRemoteControl
     {
         remoteToy = GetComponentAbove<IRemoteControlledToy>(includeInactive: true);
         if (remoteToy is null) Debug.LogWarning($"{GetType().FullName} has no accessible toy to control.", this);
-        else _click = remoteToy.GetTransform().AllocateHere(clickSound, lockController: true);
+        else _click = remoteToy.GetTransform().AllocateHere(clickSound);
         SetActive(false);
     }
 

@@ -36,7 +36,7 @@ public class RemoteControlledToy : Prop, IRemoteControlledToy
             return;
         }
         _remote.Initialize();
-        _motor = this.AllocateHere(audioClip, lockController: true);
+        _motor = this.AllocateHere(audioClip);
         _motor?.Loop = loopAudio;
         _rooms = ManagerRunner.Find<RoomManager>();
         BeforeSave(Park);

@@ -47,9 +47,9 @@ public class FakeShuttleBus : Prop, IStopsInStreet
         EnableSockets();
         WhenArrived(roomSpawnPointGuid.GameObject.OrNone()?.GetComponent<RoomSpawnPoint>(), HandleItemSpawned);
         foreach (Socket seat in characterSockets) WhenRemoved(seat, _ => LookWhetherEmpty());
-        _engine = this.AllocateHere(engineSound, lockController: true);
+        _engine = this.AllocateHere(engineSound);
         _engine?.Loop = true;
-        (_brakes, _horn) = (this.AllocateHere(breakingSound, lockController: true), this.AllocateHere(hornSound, lockController: true));
+        (_brakes, _horn) = (this.AllocateHere(breakingSound), this.AllocateHere(hornSound));
     }
 
     protected override void Start() => StartCheck();

@@ -19,7 +19,7 @@ public class StreetTrafficLight : Prop
 
     protected override void Start()
     {
-        _blinking = this.AllocateHere(blinkSound, lockController: true);
+        _blinking = this.AllocateHere(blinkSound);
         WhenTapped(crosswalkClickable, () =>
         {
             SetUsable(false);

@@ -30,7 +30,7 @@ public class CorvelleFirstBubbleLauncher : Prop
 
     protected override void Start()
     {
-        soundAC = this.AllocateHere(popSound, lockController: true);
+        soundAC = this.AllocateHere(popSound);
         bubbleSocket = bubble.GetChild(HOLDER).GetComponent<Socket>()!;
         WhenReceived(bubbleSocket, CorvelleFirstBubbleLauncher_onReceivedHandlerBase);
         WhenPressed(GetComponentBelow<Clickable>(), CorvelleFirstBubbleLauncher_onPointerDown);

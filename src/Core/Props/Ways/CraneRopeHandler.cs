@@ -36,7 +36,7 @@ public class CraneRopeHandler : Prop
 
     protected override void Start()
     {
-        _sound = this.AllocateHere(audioClip, lockController: true);
+        _sound = this.AllocateHere(audioClip);
         leverTransform = leverClickable.Transform;
         WhenTapped(leverClickable, Tap);
         WhenReceived(characterSocket, _ => FitHarness());

@@ -35,9 +35,9 @@ public class Elevator : Prop
     {
         roomManager = ManagerRunner.Find<RoomManager>();
         blockerClickable.OrNone()?.IsActiveSelf = false;
-        _moving = this.AllocateLoop(cabinMovingSound, lockController: true);
-        _opening = this.AllocateHere(doorsOpeningSound, lockController: true);
-        _arrived = this.AllocateHere(arrivedSound, lockController: true);
+        _moving = this.AllocateLoop(cabinMovingSound);
+        _opening = this.AllocateHere(doorsOpeningSound);
+        _arrived = this.AllocateHere(arrivedSound);
 
         intergameRoomTransferHandler?.OnShareableFound += WelcomeCabin;
         WhenGone(() => intergameRoomTransferHandler?.OnShareableFound -= WelcomeCabin);

@@ -22,7 +22,7 @@ public class StreetWindowCleanerElevator : Prop
 
     protected override void Start()
     {
-        _sound = this.AllocateHere(movingTargetAudiClip, lockController: true);
+        _sound = this.AllocateHere(movingTargetAudiClip);
         WhenTapped(leverClickable, GoOn);
         if (ropeToScale.GetComponentBelow<SpriteRenderer>()?.Sprite is { } rope) ropeSpriteHeight = rope.Bounds.Size.Y;
         else Debug.LogWarning($"{ropeToScale.GameObject} needs to have a SpriteRendere!", this);

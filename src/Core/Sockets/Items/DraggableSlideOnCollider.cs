@@ -29,7 +29,7 @@ public class DraggableSlideOnCollider : Behaviour
 
     protected override void Start()
     {
-        audioController = this.AllocateHere(slidingSound, lockController: true);
+        audioController = this.AllocateHere(slidingSound);
         audioController?.Loop = true;
         (spritesTransform, previousPosition) = (Transform.GetChild(0), Transform.PositionXY);
 

@@ -83,7 +83,7 @@ public partial class SimpleSpawner : Behaviour
 
     protected override void Start()
     {
-        audioController = this.AllocateHere(spawnAudio, lockController: true);
+        audioController = this.AllocateHere(spawnAudio);
         if (spawnParticle != null) spawnParticleControl = new ActionModuleParticleSystemControl();
         if (spawnAtStart && LastSpawned == null) SpawnItem();
         if (doNotDestroy) destroyAfterSeconds = NEVER;

@@ -19,7 +19,7 @@ public class Grill : Prop
 
     protected override void Start()
     {
-        audioController = this.AllocateLoop(fireAudioClip, lockController: true);
+        audioController = this.AllocateLoop(fireAudioClip);
         WhenReceived(foodSocket, Grate_OnReceived);
         WhenRemoved(foodSocket, Grate_OnRemoved);
         WhenTapped(grillSwitch, ToggleGrill);

@@ -51,8 +51,8 @@ public partial class MicrowaveOven : Prop
         WhenRemoved(socket, _ => ForgetItem());
         WhenTapped(buttonClickable, PressButton);
         WhenTapped(doorClickable, PressDoor);
-        _working = this.AllocateLoop(workingSound, lockController: true);
-        _workingWithMetal = this.AllocateLoop(workingWithMetalSound, lockController: true);
+        _working = this.AllocateLoop(workingSound);
+        _workingWithMetal = this.AllocateLoop(workingWithMetalSound);
         (_finished, _doorOpens, _doorCloses) = (Allocate(finishSound), Allocate(openDoorSound), Allocate(closeDoorSound));
 
         if (currentItemInSocket == null && socket.Elements.FirstOrDefault() is { } dish) Socket_OnReceived(dish);
@@ -134,5 +134,5 @@ public partial class MicrowaveOven : Prop
         return false;
     }
 
-    private AudioController? Allocate(AudioClip? clip) => this.AllocateHere(clip, lockController: true);
+    private AudioController? Allocate(AudioClip? clip) => this.AllocateHere(clip);
 }

@@ -30,8 +30,8 @@ public sealed class Oven : Prop
 
     protected override void Start()
     {
-        _working = this.AllocateLoop(workingSound, lockController: true);
-        _indicator = this.AllocateHere(finnishedSound, lockController: false);
+        _working = this.AllocateLoop(workingSound);
+        _indicator = this.AllocateHere(finnishedSound);
         if (toggleButton != null) WhenTapped(toggleButton, PressButton);
         else WhenTapped(doorClickable, PressDoor);
         WhenGone(StopListening);

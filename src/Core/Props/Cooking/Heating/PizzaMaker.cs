@@ -22,7 +22,7 @@ public class PizzaMaker : Prop
     protected override void Start()
     {
         (ovenSocket, finnishedSound) = (oven.ovenSocket, oven.finnishedSound);
-        finnishedSoundAc = this.AllocateHere(finnishedSound, lockController: false);
+        finnishedSoundAc = this.AllocateHere(finnishedSound);
         oven.OnBeginCook += Oven_OnBeginCook;
         WhenGone(() => oven.OnBeginCook -= Oven_OnBeginCook);
         WhenRemoved(ovenSocket, _ => Forget());

@@ -70,7 +70,7 @@ public abstract partial class PouringMachine : Prop
     private void SetUp(Tap tap)
     {
         tap.FindStream();
-        tap.Voice = (tap.Parts.Place.OrNone() ?? this as Component).AllocateLoop(tap.Sounds.Free, lockController: true);
+        tap.Voice = (tap.Parts.Place.OrNone() ?? this as Component).AllocateLoop(tap.Sounds.Free);
         WhenPressed(tap.Parts.Button, () => ToggleTap(tap));
         WhenRemoved(tap.Parts.Place, _ => tap.BringStreamBack());
 

@@ -35,7 +35,7 @@ public class Sink : Prop
     {
         _basin = GetComponent<LiquidItem>();
         if (psEntity != null) _stream = new VesselStream(psEntity);
-        _voice = this.AllocateLoop(withoutCupPouringSound, lockController: true);
+        _voice = this.AllocateLoop(withoutCupPouringSound);
 
         WhenTapped(tapClickable, () =>
         {

@@ -49,7 +49,7 @@ public class CottonCandyMachine : Prop
         WhenRemoved(candySocket, _ => CandySocket_OnRemoved());
         WhenExecuted(stickRotationActionTransformCurves?.curves, Turn_OnExecuteEnd);
         WhenReverted(stickRotationActionTransformCurves?.curves, Turn_OnRevertEnd);
-        cottonCandyMachineMotorAC = this.AllocateLoop(cottonCandyMachineMotor, lockController: true);
+        cottonCandyMachineMotorAC = this.AllocateLoop(cottonCandyMachineMotor);
         BeforeSave(ComeToRest);
 
         hasSugar = Heap?.IsActiveSelf == true;

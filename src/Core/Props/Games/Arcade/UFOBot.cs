@@ -34,7 +34,7 @@ public class UFOBot : Behaviour
     /// <summary>It has been hit in this flight.</summary>
     public bool IsCollapsing { get; private set; }
 
-    protected override void Start() => ufoAudioController = this.AllocateHere(shootUfoAudioClip, lockController: false);
+    protected override void Start() => ufoAudioController = this.AllocateHere(shootUfoAudioClip);
 
     protected override void WhenTriggerEntered(Collider2D other)
     {

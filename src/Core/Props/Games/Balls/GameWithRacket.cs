@@ -29,7 +29,7 @@ public class GameWithRacket : Prop
     protected override void Start()
     {
         WhenStripOpens(EndUnseenRally);
-        ac = this.AllocateHere(onHitSound, lockController: true);
+        ac = this.AllocateHere(onHitSound);
         draggableSocketHandler ??= GetComponent<DraggableSocketHandler>();
         if (ballSocket == null)
         {

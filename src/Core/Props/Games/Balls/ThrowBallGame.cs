@@ -29,7 +29,7 @@ public class ThrowBallGame : Prop
 
     protected override void Start()
     {
-        audioController = this.AllocateHere(throwSound, lockController: true);
+        audioController = this.AllocateHere(throwSound);
         HearOf(leftSocket, isLeft: true);
         HearOf(rightSocket, isLeft: false);
         BeforeSave(Stop);

@@ -20,7 +20,7 @@ public class CleaningRobot : PathFollow
     {
         draggableKiller = GetComponentBelow<DraggableKiller>(includeInactive: true);
         base.Start();
-        audioSourceLoop = target!.AllocateLoop(loopSound, lockController: true);
+        audioSourceLoop = target!.AllocateLoop(loopSound);
         draggableKiller?.StopKilling();
         BeforeSave(ResetPosition); // or its home would be where it was saved
     }

@@ -26,7 +26,7 @@ public class DraggableKiller : Prop
 
     protected override void Start()
     {
-        audioSource = this.AllocateHere(sound, lockController: true);
+        audioSource = this.AllocateHere(sound);
         detectionCollider = GetComponent<Collider2D>();
         BeforeSave(SwallowAll);
     }

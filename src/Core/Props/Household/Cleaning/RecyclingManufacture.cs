@@ -31,9 +31,9 @@ public class RecyclingManufacture : Prop
 
     protected override void Start()
     {
-        _recycleItemControl = this.AllocateHere(recycleItemClip, lockController: false);
-        _goodToolControl = this.AllocateHere(goodToolClip, lockController: false);
-        _badToolControl = this.AllocateHere(badToolClip, lockController: false);
+        _recycleItemControl = this.AllocateHere(recycleItemClip);
+        _goodToolControl = this.AllocateHere(goodToolClip);
+        _badToolControl = this.AllocateHere(badToolClip);
 
         // Nobody takes the rubbish away, or changes it for other, while it is becoming something else.
         _making = new Work(this, IE_MakeToy, rest: recyclablesSocket.EnableAllElements);

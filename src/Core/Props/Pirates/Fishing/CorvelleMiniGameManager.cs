@@ -44,10 +44,10 @@ public partial class CorvelleMiniGameManager : MiniGameBase
 
     protected override void Start()
     {
-        (_timer, _motor) = (this.AllocateLoop(timerSound, lockController: true), this.AllocateLoop(movingSound, lockController: true));
+        (_timer, _motor) = (this.AllocateLoop(timerSound), this.AllocateLoop(movingSound));
         _timer?.is3D = false;
         _motor?.is3D = false;
-        _splash = fishContainer.AllocateHere(throwInBasketSound, lockController: true);
+        _splash = fishContainer.AllocateHere(throwInBasketSound);
         _overlay = Scenes.FindComponent<CorvelleMGCanvasManager>(includeInactive: true)!;
         FindSurroundings();
         socket.onReceivedHandlerBase += Socket_OnReceived;

@@ -25,7 +25,7 @@ public class ObjectDrag : Prop
 
     protected override void Start()
     {
-        _sound = this.AllocateLoop(movingSound, lockController: true);
+        _sound = this.AllocateLoop(movingSound);
         if (click == null) return;
         WhenPressed(click, () => cameraMovementTriggerOffset = this.GetPhysicsBounds().Extents.X);
         WhenHeld(click, Follow);

@@ -22,8 +22,8 @@ public class CorvelleFirstHidingFish : Prop
 
     protected override void Start()
     {
-        leavingSoundAc = this.AllocateHere(leavingSound, lockController: true);
-        soundAc = this.AllocateHere(blinkSound, lockController: true);
+        leavingSoundAc = this.AllocateHere(leavingSound);
+        soundAc = this.AllocateHere(blinkSound);
         (clickable, sr, cc) = (GetComponent<Clickable>()!, GetComponent<SpriteRenderer>()!, GetComponent<CircleCollider2D>()!);
         WhenTapped(clickable, Clickable_onPointerTap);
 

@@ -22,8 +22,8 @@ public class CorvelleFirstTailChanger : Prop
 
     protected override void Start()
     {
-        acBubble = this.AllocateHere(bubblesSound, lockController: false);
-        ac = this.AllocateHere(sound, lockController: false);
+        acBubble = this.AllocateHere(bubblesSound);
+        ac = this.AllocateHere(sound);
         corvelleManager = ManagerRunner.Find<CorvelleManager>();
         _change = new Work(this, ChangeTail, () => SetReady(true)) { WhenInterrupted = Work.Interruption.BreaksOff };
         WhenPressed(leftButton, LeftButton_onPointerDown);

@@ -31,7 +31,7 @@ public class DraggableLookAt : Behaviour
             Debug.LogWarning($"{GetType().Name} could not find {missing} on {Name}", this);
             return;
         }
-        _audioController = this.AllocateHere(sound, lockController: false);
+        _audioController = this.AllocateHere(sound);
         lookAtModule = new ModuleDraggableLookAt(animateSpeed);
         ToggleEvents(true);
     }
