@@ -219,4 +219,33 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         Restart();
         Assert.Single(All<Draggable>(), toy => toy.Name == "Bone");
     }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_dog_may_hide_in_the_microwave_and_is_out_before_that_starts(bool isShut)
+    {
+        Socket dish = Part<MicrowaveOven>("Microwave").socket;
+        Tap("Microwave/Door/microwave-door-1");
+        Carry(Toy("Dog"), dish);
+        if (isShut) Tap("Microwave/Door/microwave-door-3");
+        Pass(1);
+        Assert.Equal(1, dish.Count);
+
+        Tap("Microwave/Start");
+        Pass(1);
+        Assert.Equal(0, dish.Count);
+        Assert.NotNull(Reach.SpotOn(Toy("Dog")));
+    }
+
+    [Fact]
+    public void A_pot_in_which_the_dog_hides_is_not_baked()
+    {
+        Socket inside = Part<Oven>("Stove/Oven").ovenSocket;
+        Carry(Toy("Dog"), Toy("Drum pot").Transform.PositionXY + new Vector2(0, 0.4f));
+        Assert.True(Toy("Dog").IsChildOf(Toy("Drum pot")));
+        Carry(Toy("Drum pot"), inside);
+        Tap("Stove/Oven/Door/oven-door-3");
+        Pass(1);
+        Assert.Equal(0, inside.Count);
+        Assert.NotNull(Reach.SpotOn(Toy("Drum pot")));
+    }
 }

@@ -50,6 +50,7 @@ public partial class MicrowaveOven
 
     private void StartHeating()
     {
+        socket.LetSomebodyOut();
         StopHeating(); // or two would turn the dish, and only one of them could be stopped
         if (currentItemInSocket != null) Turn();
         if (socket.Count > 0) (metalInside ? metalPsEntity : smokePsEntity).OrNone()?.Play();

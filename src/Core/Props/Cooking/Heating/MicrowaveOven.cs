@@ -106,7 +106,6 @@ public partial class MicrowaveOven : Prop
 
     private void CloseDoor()
     {
-        socket.LetSomebodyOut();
         if (IsDoorOpen) // a shut one would swing open to shut again
         {
             doorAnimator!.Revert();
