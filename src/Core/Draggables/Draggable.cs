@@ -181,7 +181,6 @@ public sealed partial class Draggable : DraggableBase
 
     private void Tap(Vector2 worldPosition, int pointerIndex)
     {
-        FinishGrowth(); // it may have come back under the finger, and would wobble about that size for good
         pointerTap?.Invoke();
         tapCoolingDown = true;
         CancelCalls(nameof(EndInputCoolingDown));
