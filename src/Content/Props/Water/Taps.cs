@@ -48,7 +48,6 @@ public static class Taps
             // What is poured in runs off.
             Holder mouth = furniture.Feeler("Mouth", Board.Box(0, -70, 190, 100), Tags.Vessel, x, y).Choosy();
             furniture.When(mouth.Socket.draggableExit).Does(bowl.StartAutoEmpty).Sounds(Sounds.Water.Drain, 0.4f);
-            furniture.When(sink.BeginPouring).Does(bowl.StopAutoChange);
         }
     }
 }
