@@ -29,7 +29,8 @@ public class SkinTruckBox : StreetTruckBox
     public void ShakeComplete()
     {
         bool isPhoneOpen = ManagerRunner.Find<PhoneSystemManager>()?.PhoneUI.OrNone() is { IsVisible: true };
-        if (isPhoneOpen || ManagerRunner.Find<DailyGiftManager>() is { enableDailyGifts: false }) CallLater(nameof(ShakeComplete), WAITS_FOR);
+        bool isGameOpen = ManagerRunner.Find<DailyGiftManager>() is { IsPaused: true };
+        if (isPhoneOpen || isGameOpen) CallLater(nameof(ShakeComplete), WAITS_FOR);
         else OnTapped(default);
     }
 
