@@ -90,7 +90,7 @@ internal static class BehindFurniture
         return false;
     }
 
-    /// <summary>The piece of furniture that it is a part of, which is drawn as one. Of a floor that is a line.</summary>
+    /// <summary>The piece of furniture that it is a part of, which is drawn as one. Of a floor, that is one of its lines.</summary>
     public static SortingGroup? WholeOf(Component part)
     {
         using var groups = new Scratch<SortingGroup>();

@@ -98,8 +98,8 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         else if (other.draggableCollider != null) draggable.BeginFall([other.draggableCollider, .. HiddenSurfaces()]);
     }
 
-    // What somebody does not take, or a full basket, falls before them: behind them it would seem to be gone. But what a finger has
-    // only rested on stays on its table.
+    // What somebody does not take, or a full basket, falls before them: behind them it would seem to be gone. But what a finger
+    // has only rested on stays on its table.
     private IEnumerable<Collider2D> HiddenSurfaces()
     {
         if (!draggable.WasDragged || draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return [];
