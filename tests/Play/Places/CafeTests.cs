@@ -185,6 +185,39 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         Assert.Equal(0, Part<Socket>("Lolly machine/Hopper/Inside").Count);
     }
 
+    [Fact]
+    public void A_burger_is_ready_with_a_ding_also_after_something_has_burnt_in_the_oven()
+    {
+        Socket board = Part<BurgerMaking>("Burger board/Spot").GetRequiredComponent<Socket>();
+        Carry(Toy("sausage-raw"), Part<Oven>("Pizza oven").ovenSocket);
+        Tap("Pizza oven/button-red");
+        PassUntil(() => Voices(Sounds.Appliance.Burnt) > 0, atMost: 12);
+        Tap("Pizza oven/button-red");
+        Pass(1);
+
+        foreach (string part in (string[])["Bun bottom(Clone)", "patty-meat-raw(Clone)"]) Carry(Toy(part), board);
+        Assert.Equal((0, 0), (Voices(Sounds.Kitchen.Ding), Voices(Sounds.Appliance.Burnt)));
+        Hold(Toy("bun-top(Clone)"), board.Transform.PositionXY).Up();
+        PassUntil(() => Voices(Sounds.Kitchen.Ding) + Voices(Sounds.Appliance.Burnt) > 0, atMost: 3);
+        Assert.Equal((1, 0), (Voices(Sounds.Kitchen.Ding), Voices(Sounds.Appliance.Burnt)));
+    }
+
+    [Fact]
+    public void No_half_eaten_pizza_grows_back_in_the_oven()
+    {
+        Socket oven = Part<Oven>("Pizza oven").ovenSocket;
+        Draggable pizza = oven.Elements[0].GetRequiredComponent<Draggable>();
+        Tap("Pizza oven/button-red");
+        Pass(5);
+        Tap("Pizza oven/Door/pizza-oven-door-1");
+        Carry(pizza, oven.Transform.PositionXY + new Vector2(3, -1));
+        Tap(pizza); // takes off a slice
+        Pass(1);
+        pizza.DestroyMe(); // binned
+        Pass(32);
+        Assert.Equal(0, oven.Count);
+    }
+
     private static Socket Pot => Part<Socket>("Cooking pot/Inside");
 
     /// <summary>The one that stands on its shelf.</summary>

@@ -74,6 +74,17 @@ public class OvenTests() : PropTest(Bench)
         Assert.False(oven.isOn);
     }
 
+    [Fact]
+    public void Raw_food_that_is_taken_out_while_it_runs_is_done_all_the_same()
+    {
+        Carry(Toy("steak-raw"), Part<Oven>("Oven with a button").ovenSocket);
+        Tap("Start");
+        Pass(1.5f);
+        Carry(Toy("steak-raw"), 300, 720);
+        Pass(4);
+        Assert.True(Steak.isCooked);
+    }
+
     private void PutSteakIn()
     {
         Tap("oven-door-1");
