@@ -21,11 +21,13 @@ public class CampFireTests() : PropTest(Bench)
         room.Toy(Icons.TeddyBear, Stuff.Plush, 1000, 720, high: 70).Draggable.respawnInterval = 3;
     }
 
-    [Fact]
-    public void What_burns_grows_back_though_the_fire_was_put_out_meanwhile()
+    [Theory]
+    [InlineData(0.05f)] // it is still on its way in
+    [InlineData(0.3f)]
+    public void What_burns_grows_back_though_the_fire_was_put_out_meanwhile(float after)
     {
         Hold(Toy("teddy-bear"), Part<Transform>("Burning/Inside").PositionXY).Up();
-        Pass(0.3f);
+        Pass(after);
         Press(Part<Clickable>("Stone fire")).Up();
         Assert.False(Toy("teddy-bear").GameObject.IsActiveInHierarchy);
         PassUntil(() => Toy("teddy-bear").GameObject.IsActiveInHierarchy, atMost: 6);
