@@ -9,6 +9,7 @@ public class ToiletTests() : PropTest(Bench)
     {
         room.AddToilet(683, 640);
         room.Person(Cast.Kofi, 300, 740);
+        room.Toy(Icons.TeddyBear, Stuff.Plush, 1000, 720, high: 70).Draggable.respawnInterval = 3;
     }
 
     [Fact]
@@ -21,5 +22,14 @@ public class ToiletTests() : PropTest(Bench)
 
         Assert.True(IsShown("Toilet/Open"));
         Assert.True(Part<Socket>("Toilet/Seat").IsHoldingMe(Toy("Kofi").GameObject));
+    }
+
+    [Fact]
+    public void What_is_flushed_grows_back_though_the_lid_is_shut_at_once()
+    {
+        Hold(Toy("teddy-bear"), Part<Transform>("Toilet/Open").PositionXY + new Vector2(0, 0.5f)).Up();
+        Tap("Toilet/Open");
+        Assert.False(Toy("teddy-bear").GameObject.IsActiveInHierarchy);
+        PassUntil(() => Toy("teddy-bear").GameObject.IsActiveInHierarchy, atMost: 6);
     }
 }
