@@ -57,6 +57,7 @@ public sealed partial class Draggable
     {
         if (GetComponent<SocketHandlerBase>() is not { InSocket: true }) Transform.LocalScale = Vector3.One;
         WakeUp();
+        DispatchOnBeforeRespawned(this);
         EnableAfterRespawn();
         Placement.SetInitialPlacement();
         DispatchOnRespawned(this);
@@ -78,7 +79,6 @@ public sealed partial class Draggable
         respawnModule?.StopRespawnProcess();
         IsEnabled = true;
         GameObject.IsActiveSelf = true;
-        DispatchOnBeforeRespawned(this);
 
         _pictureGrowth = Picture?.TweenScale(Vector3.One, respawnScaleDuration);
         _growth = Tweens.Timer(this, respawnScaleDuration).WhenComplete(DispatchRespawnedEventAndRefreshColliders);
@@ -105,6 +105,7 @@ public sealed partial class Draggable
         WithPictureAtRest(() =>
         {
             WakeUp();
+            DispatchOnBeforeRespawned(this); // first: what it becomes in its holder, as a sock beside another, it stays
             holder.HoldMe(GameObject, ReceivingSetting.DisableTweens);
         });
     }

@@ -12,9 +12,15 @@ public class DraggableEvents : Behaviour
 
     private Draggable? _draggable;
 
-    protected override void Start()
+    // It may have been thrown away before the child left: then it wakes as it grows back, and its first frame would be too late.
+    protected override void WhenCreated()
     {
         _draggable = GetComponent<Draggable>();
+        _draggable?.onBeforeRespawned += Draggable_OnBeforeRespawned;
+    }
+
+    protected override void Start()
+    {
         if (_draggable is null)
         {
             Debug.LogError($"{GetType().Name} requires a draggable. Object: {Name}", this);
@@ -34,7 +40,6 @@ public class DraggableEvents : Behaviour
         _draggable.OnBeginFall += Draggable_OnBeginFall;
         _draggable.OnEndFall += Draggable_OnEndFall;
         _draggable.onDestroyed += Draggable_OnDestroyed;
-        _draggable.onBeforeRespawned += Draggable_OnBeforeRespawned;
         _draggable.onRespawned += Draggable_OnRespawned;
     }
 

@@ -1,0 +1,31 @@
+using Content;
+using Content.Household;
+
+namespace Play;
+
+public class RegrownToyTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.AddVacuumCleaner(1000, 720);
+        room.Person(Cast.Ollie, 200, 700);
+    }
+
+    [Fact]
+    public void A_sock_that_grows_back_on_its_foot_twinkles_with_the_other()
+    {
+        Toy("sock-left").DestroyMe();
+        Pass(Toy("sock-left").respawnInterval + 1);
+        Assert.True(IsShown("sock-left/Stream") && IsShown("sock-right/Stream"));
+    }
+
+    [Fact]
+    public void What_was_thrown_away_while_it_was_on_grows_back_switched_off_also_at_the_next_visit()
+    {
+        Tap(Toy("Vacuum cleaner"));
+        Toy("Vacuum cleaner").DestroyMe();
+        LeaveAndComeBack();
+        Pass(Toy("Vacuum cleaner").respawnInterval + 1);
+        Assert.Equal((true, 0), (IsShown("vacuum-off"), Voices(Sounds.House.Vacuum)));
+    }
+}
