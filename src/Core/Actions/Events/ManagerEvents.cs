@@ -18,16 +18,22 @@ public partial class ManagerEvents : Behaviour
         else InitEvents(onDestroy: false);
     }
 
-    // What is new, or was hidden when its room was loaded, has not been told of the hour and the weather yet.
+    // What is new, or was hidden when its room was loaded, has not been told of the hour and the weather yet. A toy that grows
+    // back has forgotten them.
     protected override void Start()
     {
-        if (managerRunner?.GetManager<RoomManager>() is not { IsLoadingRoom: false }) return;
-        if (managerRunner.GetManager<EnvironmentManager>() is not { } environment) return;
-        EnvironmentOnDaytimeChanging(environment.isDaytime);
-        EnvironmentOnWeatherChanged(environment.weatherState, onRoomLoad: true);
+        GetComponent<Draggable>()?.onRespawned += _ => TellOfTheSky();
+        if (managerRunner?.GetManager<RoomManager>() is { IsLoadingRoom: false }) TellOfTheSky();
     }
 
     protected override void WhenDestroyed() => InitEvents(onDestroy: true);
+
+    private void TellOfTheSky()
+    {
+        if (managerRunner?.GetManager<EnvironmentManager>() is not { } environment) return;
+        EnvironmentOnDaytimeChanging(environment.isDaytime);
+        EnvironmentOnWeatherChanged(environment.weatherState, onRoomLoad: true);
+    }
 
     private void InitEvents(bool onDestroy)
     {

@@ -23,4 +23,12 @@ public class NightLightTests() : PropTest(Bench)
         LeaveAndComeBack();
         Assert.False(IsLit);
     }
+    [Fact]
+    public void Thrown_away_at_night_it_grows_back_lit()
+    {
+        Sky.SetDayTime(false);
+        Toy("Night light").DestroyMe();
+        Pass(Toy("Night light").respawnInterval + 1);
+        Assert.True(IsLit);
+    }
 }
