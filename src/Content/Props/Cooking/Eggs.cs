@@ -13,9 +13,14 @@ public static class Eggs
         Piece shell = egg.FirstPicture, chick = egg.Look.Put(Icons.HatchingChick).High(52);
         Switch hatched = egg.Root.Switch().Hides(shell).Shows(chick);
         egg.Tapped.Flips(hatched);
-        FoodItem food = egg.Root.Own<FoodItem>(); // but nobody eats a chick
+
+        // But nobody eats a chick, nor puts it on a fire.
+        (FoodItem food, DraggableSocketHandler handler, SocketTag eaten) =
+            (egg.Root.Own<FoodItem>(), egg.Handler, SocketTagValues.CONSUME_FOOD!);
         hatched.TurnedOn.Event.WireSet(() => food.IsEnabled, false);
+        hatched.TurnedOn.Event.WireCall(() => handler.SetActiveTagData(eaten, false));
         hatched.TurnedOff.Event.WireSet(() => food.IsEnabled, true);
+        hatched.TurnedOff.Event.WireCall(() => handler.SetActiveTagData(eaten, true));
         hatched.TurnedOn.After(0.25f).Sounds(Sounds.Animal.Chick).Hops(egg.Look, height: 24);
         return egg;
     }
