@@ -16,10 +16,9 @@ public static class Buttons
     /// <summary>Adds one that is down for as long as a finger stays on it, and turns the switch on meanwhile.</summary>
     public static Piece HeldButton(this Piece furniture, Picture up, Picture down, float x, float y, Switch meanwhile)
     {
-        Piece button = furniture.AddButton(up, x, y).KeepsTheFinger(), pressed = button.Put(down).Hidden();
-        button.Clickable.inputCoolDown = 0; // or it would be deaf to a finger that comes back at once, and stays
-        button.Pressed().Shows(pressed).TurnsOn(meanwhile);
-        button.Released().Hides(pressed).TurnsOff(meanwhile);
+        Piece button = furniture.AddButton(up, x, y).KeepsTheFinger(meanwhile), pressed = button.Put(down).Hidden();
+        button.Pressed().Shows(pressed);
+        button.Released().Hides(pressed);
         return button;
     }
 

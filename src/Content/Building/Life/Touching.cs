@@ -74,6 +74,15 @@ public static class Touching
             return piece;
         }
 
+        /// <summary>The same, and the switch is on for as long as a finger stays.</summary>
+        public Piece KeepsTheFinger(Switch meanwhile)
+        {
+            piece.KeepsTheFinger().Clickable.inputCoolDown = 0; // or it would be deaf to one that comes back at once, and stays
+            piece.Pressed().TurnsOn(meanwhile);
+            piece.Released().TurnsOff(meanwhile);
+            return piece;
+        }
+
         /// <summary>
         /// A finger on this picture means the thing that it belongs to, and not who or what is held behind it.
         /// </summary>

@@ -55,14 +55,13 @@ public static class Hoses
         nozzle.GameObject.Layer = LayerTable.OBJECT_INTERACTIVE;
         Piece jet = nozzle.Thing("Jet", 34 - TAIL_X, -TAIL_Y), water = jet.Put(HoseWater1);
         nozzle.Put(Pictures.Garden.HoseNozzle, -TAIL_X, -TAIL_Y);
-        nozzle.TouchArea(-TAIL_X, 0, 110, 90).KeepsTheFinger();
+        nozzle.TouchArea(-TAIL_X, 0, 110, 90);
         BoxCollider2D foot = nozzle.Add<BoxCollider2D>();
         (foot.Offset, foot.Size) = (Board.Offset(-TAIL_X, 4), Board.Offset(50, -20));
 
         Switch spraying = nozzle.Switch().Shows(jet).Flickers(water, 0.08f, HoseWater1, HoseWater2, HoseWater3)
             .Loops(Sounds.Water.Shower);
-        nozzle.Pressed().TurnsOn(spraying);
-        nozzle.Released().TurnsOff(spraying).Does(Wets(jet).Clear);
+        nozzle.KeepsTheFinger(spraying).Released().Does(Wets(jet).Clear);
 
         Rigidbody2D body = nozzle.Add<Rigidbody2D>();
         (body.FreezeRotation, body.LinearDrag) = (true, DRAG);

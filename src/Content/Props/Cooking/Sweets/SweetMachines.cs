@@ -41,10 +41,9 @@ public static class SweetMachines
         machine.Makes(Ices.Lolly);
         machine.isHoldToMake = true;
 
-        Piece lever = place.Thing("Lever", 42, -184).Layers(Lever).KeepsTheFinger();
+        Piece lever = place.Thing("Lever", 42, -184).Layers(Lever);
         Switch pulled = place.Switch().Moves(lever, 0, 26, seconds: 0.15f);
-        lever.Pressed().Sounds(Sounds.Switch.Lever).TurnsOn(pulled);
-        lever.Released().TurnsOff(pulled);
+        lever.KeepsTheFinger(pulled).Pressed().Sounds(Sounds.Switch.Lever);
         machine.OnActionStop.Wire(pulled.State.Revert); // once the lolly is done it sleeps, and does not hear the finger leave
         machine.StartProcess = lever.Clickable;
     }
