@@ -63,10 +63,10 @@ public static class Supplies
         }
 
         /// <summary>Adds a place that shows one of its toys at a time, and the next so long after that one was taken.</summary>
-        public Holder Queue(float x, float y, SocketTag? tag, float seconds = 3)
+        public Holder Queue(float x, float y, SocketTag? tag, float seconds = 3, float width = 110)
         {
             Piece place = furniture.Thing("Queue", x, y);
-            var queue = new Holder(place, Board.Box(0, 0, 110, 130), place.Add<SocketQueueDisplay>, tag);
+            var queue = new Holder(place, Board.Box(0, 0, width, 130), place.Add<SocketQueueDisplay>, tag);
             var display = (SocketQueueDisplay)queue.Socket;
             (display.nextItemDelay, display.type) = (seconds, SocketQueueDisplay.QueueType.FIFO);
             return queue.For(SocketBase.UNLIMITED);

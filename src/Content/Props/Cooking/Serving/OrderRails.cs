@@ -16,8 +16,10 @@ public static class OrderRails
         rail.Put(OrderRailBack).Answers(Sounds.Bell.Jingle);
         foreach ((int clip, Picture[] orders) in tickets.Index())
         {
-            Holder queue = rail.Queue((clip - 1.5f) * CLIP_EVERY, 6, _onOrderRail);
-            foreach (Picture order in orders) queue.Toy(order, Stuff.Paper);
+            // What is put back hangs on its own clip, and not on the next, and is seen there.
+            Holder queue = rail.Queue((clip - 1.5f) * CLIP_EVERY, 6, _onOrderRail, width: CLIP_EVERY).Choosy();
+            ((SocketQueueDisplay)queue.Socket).type = SocketQueueDisplay.QueueType.LIFO;
+            foreach (Picture order in orders.Reverse()) queue.Toy(order, Stuff.Paper);
         }
         rail.Put(OrderRailFront);
     }

@@ -1,0 +1,24 @@
+using Content;
+using Content.Cooking;
+using static Content.Pictures.Kitchen;
+
+namespace Play;
+
+public class OrderRailTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room) => room.AddOrderRail(683, 300,
+        [OrderTicketSoup, OrderTicketPancakes], [OrderTicketPancakes, OrderTicketPizza], [OrderTicketPizza], [OrderTicketBurger]);
+
+    [Fact]
+    public void A_ticket_that_is_put_back_hangs_on_its_own_clip_again()
+    {
+        Draggable soup = Toy("order-ticket-soup");
+        Vector2 clip = soup.Transform.PositionXY;
+        Carry(soup, 400, 700);
+
+        Carry(soup, clip);
+
+        AssertNear(clip, soup.Transform.PositionXY);
+        Assert.NotNull(Reach.SpotOn(soup));
+    }
+}
