@@ -32,7 +32,11 @@ public partial class GiftMenu : Behaviour
 
     private ItemSet? OwnSet => itemSets.ElementAtOrDefault(gameIndex);
 
-    protected override void WhenDestroyed() => managerRunner?.OnFocus -= StartGiftTimer;
+    protected override void WhenDestroyed()
+    {
+        managerRunner?.OnFocus -= StartGiftTimer;
+        managerRunner?.GetManager<DailyGiftManager>()?.OnWindowShow -= CloseBookInstant;
+    }
 
     public virtual void Init(MenuMain menuMain, GiftShow giftShow)
     {
@@ -40,6 +44,7 @@ public partial class GiftMenu : Behaviour
         managerRunner = ManagerRunner.FindManagerRunner()!;
         (roomManager, menuManager) = (managerRunner.GetManager<RoomManager>()!, managerRunner.GetManager<MenuManager>()!);
         managerRunner.OnFocus += StartGiftTimer;
+        managerRunner.GetManager<DailyGiftManager>()?.OnWindowShow += CloseBookInstant; // it lies over that window
         gameName = managerRunner.GetManager<SaveManager>()!.GameName;
         CloseBookInstant();
 
