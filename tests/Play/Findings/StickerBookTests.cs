@@ -14,4 +14,19 @@ public class StickerBookTests() : PresentsTest(LivingRoom.Definition)
 
         Assert.False(Find<GiftMenu>().isOpen);
     }
+
+    [Fact]
+    public void Its_hint_is_shown_at_a_touch_only()
+    {
+        GiftMenu book = Find<GiftMenu>();
+        book.OpenBook(silent: true);
+        GiftItem shadow = book.itemSets[0].items[^1];
+        Click(shadow);
+        Assert.True(shadow.hint!.IsActiveInHierarchy);
+
+        book.CloseBook(silent: true);
+        book.OpenBook(silent: true);
+
+        Assert.False(shadow.hint.IsActiveInHierarchy);
+    }
 }

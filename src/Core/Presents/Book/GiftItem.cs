@@ -13,6 +13,9 @@ public class GiftItem : Behaviour, IPressHandler
     private bool _isCollected;
     private float _hopsUntil;
 
+    // Or it would show the hint again each time that the book is opened.
+    protected override void WhenDisabled() => hint.OrNone()?.IsActiveSelf = false;
+
     public void SetActive(bool active)
     {
         _isCollected = active;
