@@ -29,6 +29,8 @@ public static class Sounding
             (jukebox.actionAudioControl.lockController, jukebox.autoPlayNext) = (true, playsOn);
             jukebox.audioClipModules =
                 [.. tunes.Select(tune => new ActionAudioControls.AudioClipModule { audioClip = tune, volume = 1 })];
+            // Thrown away, it comes back in silence.
+            if (moment.Owner.GameObject.GetComponent<DraggableEvents>() is { } life) life.beforeRespawned.Wire(jukebox.Revert);
             return moment.Does(jukebox.Execute);
         }
     }
