@@ -1,3 +1,4 @@
+using Framework.Actions;
 using Framework.Extensions;
 
 namespace Framework.Custom;
@@ -33,6 +34,13 @@ public class ToyMachine : Prop
         else RestFor(lastDay);
         WhenTapped(triggerButton, TurnCrank);
         BeforeSave(ComeToRest);
+        toySpawner.OnItemReceived += ShowNextToy;
+        toySpawner.OnItemGenerated += ShowNextToy;
+        WhenGone(() =>
+        {
+            toySpawner.OnItemReceived -= ShowNextToy;
+            toySpawner.OnItemGenerated -= ShowNextToy;
+        });
     }
 
     protected override void WhenPaused(bool isPaused) => WakeUpIfItIsTomorrow();
@@ -90,6 +98,14 @@ public class ToyMachine : Prop
         (Transform here, Transform away) = toySpawnerActive
             ? (toySpawner.Transform, candySpawner.Transform) : (candySpawner.Transform, toySpawner.Transform);
         (here.LocalPosition, away.LocalPosition) = (Vector3.Zero, new Vector3(0, OUT_OF_VIEW, 0));
+    }
+
+    // The spawner goes by their number only, and what has grown back comes out before the others.
+    private void ShowNextToy()
+    {
+        if (spawnerSocket is not { Count: > 0 } || toySpawner.GetComponent<ActionSpriteAnimator>() is not { } look) return;
+        Sprite? next = spawnerSocket.Elements[^1].GetComponentBelow<SpriteRenderer>(includeInactive: true)?.Sprite;
+        if (Array.IndexOf(look.sprites, next) is >= 0 and int picture) look.Display(picture, 0);
     }
 
     private void Turn(AudioClip? sound, float degrees, float seconds)
