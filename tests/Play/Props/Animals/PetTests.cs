@@ -17,6 +17,7 @@ public class PetTests() : PropTest(Bench)
         room.Stand("Board", 300, 560).Shelf(-200, 200, -200);
         room.Toy(Icons.Bone, Stuff.Wood, 520, 750, high: 42).Fetched();
         room.Take(Pets.NewNeckwear(Pictures.Farm.BowTie), 700, 750);
+        room.Food(Icons.HoneyPot, 1320, 750, high: 52).Soils();
     }
 
     [Fact]
@@ -130,6 +131,18 @@ public class PetTests() : PropTest(Bench)
 
         Assert.Equal(StateType.Sleeping, cat.CurrentState);
         Assert.All([StateType.Standing, StateType.Sitting, StateType.Sleeping], state => Assert.Contains(state, changes));
+    }
+
+    [Fact]
+    public void A_rabbit_that_is_cross_about_the_honey_on_its_fur_still_opens_its_mouth_for_it()
+    {
+        Finger finger = Hold(Toy("honey-pot"), Part<PetBase>("Rabbit").mouth!.Transform.PositionXY);
+        Assert.Equal([Pictures.Farm.RabbitMouthOpen.Value], Lips());
+        finger.MoveTo(Here.Place.Point(1200, 300), frames: 5);
+        Assert.Equal([Pictures.Farm.RabbitMouthAngry.Value], Lips());
+
+        static IEnumerable<Sprite?> Lips() =>
+            Part<PetBase>("Rabbit").mouth!.GetComponentsBelow<SpriteRenderer>().Select(lips => lips.Sprite);
     }
 
     [Fact]

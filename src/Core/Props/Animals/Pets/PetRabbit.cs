@@ -26,6 +26,6 @@ public class PetRabbit : DefaultPet
     {
         eyesRenderer.OrNone()?.Sprite = eyes;
         eyeborwsRenderer.OrNone()?.Sprite = eyebrows;
-        mouth.OrNone()?.GetComponentBelow<SpriteRenderer>()?.Sprite = lips;
+        mouth.OrNone()?.GetComponentBelow<SpriteRenderer>(includeInactive: true)?.Sprite = lips; // hidden while it eats
     }
 }
