@@ -1,6 +1,7 @@
 using Content;
 using Framework.Custom;
 using Framework.Extensions;
+using Framework.UI;
 
 namespace Play;
 
@@ -177,6 +178,21 @@ public abstract class PlaceTest : PlayTest
         caller.TransferCharacter();
         Object.DestroyNow(caller.GameObject);
         Pass(SETTLES_IN);
+    }
+
+    /// <summary>The strip of people photographs somebody, who is out of their place for a frame.</summary>
+    /// <param name="meanwhile">Happens to them there.</param>
+    protected void Photograph(CharacterController who, Action? meanwhile = null)
+    {
+        var photograph = new GameObject("Photograph");
+        photograph.AddComponent<LayoutElement>();
+        MenuCharacterElement picture = photograph.AddComponent<MenuCharacterElement>();
+        picture.Init(who, 0, null, null);
+        picture.PrepareCharacter();
+        meanwhile?.Invoke();
+        Tick();
+        picture.CaptureCharacter(scale: 1, out _, out _);
+        Object.DestroyNow(photograph);
     }
 
     /// <summary>How far apart its extremes lie in the next three seconds or so.</summary>

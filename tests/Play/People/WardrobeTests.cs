@@ -1,6 +1,5 @@
 using Content;
 using Framework.Extensions;
-using Framework.UI;
 
 namespace Play;
 
@@ -53,15 +52,8 @@ public class WardrobeTests : PeopleTest
     public void What_comes_off_while_somebody_poses_for_the_strip_falls_beside_them()
     {
         CharacterController granny = Who("Granny");
-        var photograph = new GameObject("Photograph");
-        photograph.AddComponent<LayoutElement>();
-        MenuCharacterElement picture = photograph.AddComponent<MenuCharacterElement>();
-        picture.Init(granny, 0, null, null);
-        picture.PrepareCharacter();
         SocketHandlerBase pullover = granny.socketData.outfit!.Elements[0];
-        granny.socketData.outfit.TryToRemove(pullover, drop: true);
-        Tick();
-        picture.CaptureCharacter(scale: 1, out _, out _);
+        Photograph(granny, () => granny.socketData.outfit.TryToRemove(pullover, drop: true));
         Pass(1);
 
         Assert.Equal(granny.Transform.X, pullover.Transform.X, tolerance: 2f);

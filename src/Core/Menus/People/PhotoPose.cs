@@ -36,6 +36,9 @@ internal sealed class PhotoPose
             ring.Close(0, force: true, silent: true);
     }
 
+    /// <summary>Whether it is with somebody who poses. In the next frame they are back in their place.</summary>
+    public static bool IsAway(SceneObject part) => part.Transform.X < OutOfSight.X / 2;
+
     /// <summary>The last moment before the photograph: no light of the room, no swinging limb, no blink.</summary>
     public void HoldStill()
     {
@@ -80,7 +83,7 @@ internal sealed class PhotoPose
     // It came off just then: another garment was given to the person in the moment before.
     private void BringBack(Draggable garment)
     {
-        if (garment.Transform.Parent != null || garment.Transform.X > OutOfSight.X / 2) return;
+        if (garment.Transform.Parent != null || !IsAway(garment)) return;
         Transform near = _person.GameObject.IsActiveInHierarchy ? _person.Transform : Camera.Main!.Transform;
         garment.Transform.PositionXY = near.PositionXY;
         garment.BeginFall();

@@ -58,6 +58,15 @@ public class CatchGameTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void The_ball_does_not_fly_after_who_is_photographed_for_the_strip()
+    {
+        Carry(Toy("Mila"), Mat);
+        PassUntil(() => Ball.Transform.X < 4.5f); // about to be back with him
+        for (int frame = 0; frame < 40; frame++) Photograph(Who("Mila"));
+        Assert.InRange(Ball.Transform.X, 3, 7);
+    }
+
+    [Fact]
     public void Hands_that_touch_throw_no_faster_than_one_can_see()
     {
         Press(Ball).MoveTo(Board.Point(300, 200), frames: 5).Rest(3).Up();

@@ -53,6 +53,16 @@ public class RacketTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void It_does_not_fly_after_a_player_who_is_photographed_for_the_strip()
+    {
+        Carry(Shuttlecock, Yellow);
+        PassUntil(() => Shuttlecock.Transform.X > 5);
+        PassUntil(() => Shuttlecock.Transform.X < 4.5f); // about to be back with him
+        for (int frame = 0; frame < 60; frame++) Photograph(Who("Mila"));
+        Assert.InRange(Shuttlecock.Transform.X, 3, 9);
+    }
+
+    [Fact]
     public void With_nobody_at_the_right_distance_it_falls_off()
     {
         Carry(Toy("Mila"), 440, 730);

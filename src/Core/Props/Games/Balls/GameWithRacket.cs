@@ -1,3 +1,5 @@
+using Framework.UI;
+
 namespace Framework.Extensions;
 
 /// <summary>
@@ -105,7 +107,7 @@ public class GameWithRacket : Prop
     private IEnumerator MoveBallToNextRacket(Draggable ball, GameWithRacket start, GameWithRacket end)
     {
         ball.draggableCollider.IsEnabled = false; // on its first way, so that nobody who has just let it go catches it at once
-        while (start.ballSocket != null && end.ballSocket != null)
+        while (start.ballSocket != null && end.ballSocket != null && !PhotoPose.IsAway(end)) // or it would follow them for good
         {
             ac.OrNone()?.Play();
             (Vector2 from, Vector2 to) = (start.ballSocket.Transform.PositionXY, end.ballSocket.Transform.PositionXY);

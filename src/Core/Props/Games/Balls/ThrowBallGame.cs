@@ -1,3 +1,5 @@
+using Framework.UI;
+
 namespace Framework.Extensions;
 
 /// <summary>
@@ -106,7 +108,7 @@ public class ThrowBallGame : Prop
 
     private IEnumerator MoveBallToNextHand(Draggable ball)
     {
-        while (CatchingHand.OrNone() is { } hand)
+        while (CatchingHand.OrNone() is { } hand && !PhotoPose.IsAway(hand)) // or it would follow them for good
         {
             yield return BallFlight.IE_Fly(ball, ball.Transform.PositionXY, hand.Transform.PositionXY, yCurve, ballSpeed);
             if (ball == null || hand == null || Vector2.Distance(ball.Transform.PositionXY, hand.Transform.PositionXY) >= REACH)
