@@ -61,6 +61,14 @@ public class WardrobeTests : PeopleTest
     }
 
     [Fact]
+    public void Who_poses_for_the_strip_comes_back_behind_the_trumpet_at_their_feet()
+    {
+        Enter(Playground.Definition);
+        Photograph(Who("Salome"));
+        Assert.True(Toy("Salome").sortingGroup.SortingOrder < Toy("trumpet").sortingGroup.SortingOrder);
+    }
+
+    [Fact]
     public void Every_garment_is_put_on_with_a_finger_and_taken_off_from_the_ring()
     {
         foreach (Garment garment in Clothes.All.OfType<Garment>().Append(Clothes.Tee with { Folded = Pictures.Shop.FoldedClothes1 }))

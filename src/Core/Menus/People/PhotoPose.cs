@@ -70,6 +70,7 @@ internal sealed class PhotoPose
         {
             place.SetParent(_characterOriginalParent, keepWorld: false);
             place.SiblingIndex = _siblingIndex;
+            _characterOriginalParent.GetComponent<PlacementCollider>()?.UpdateOrder(); // it took them for the latest
         }
         if (_characterOriginalState != CharacterState.Standing) _person.ChangeBodyState(_characterOriginalState);
         _person.GameObject.IsActiveSelf = _characterActive;
