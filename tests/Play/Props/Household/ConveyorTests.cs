@@ -11,6 +11,7 @@ public class ConveyorTests() : PropTest(Bench)
     {
         room.AddConveyor(500, 606, lengths: 3);
         room.Toy(Icons.Drum, Stuff.Wood, 250, 720, high: 50);
+        room.Person(Cast.Mum, 1100, 730);
     }
 
     [Fact]
@@ -31,5 +32,14 @@ public class ConveyorTests() : PropTest(Bench)
         LeaveAndComeBack();
         Pass(6);
         Assert.True(Toy("drum").Transform.Parent!.IsChildOf(Part<Transform>("Ground")));
+    }
+
+    [Fact]
+    public void Whoever_stands_before_it_stays_there()
+    {
+        Tap("Conveyor/Band");
+        Carry(Toy("Mum"), 500, 740);
+        Pass(1);
+        Assert.Equal(5, Toy("Mum").Transform.X, precision: 2);
     }
 }

@@ -4,6 +4,8 @@ using Framework.Extensions;
 [Saved]
 public class TriggerZone : Behaviour
 {
+    private const float BELT_WITHIN = 0.1f; // units below it
+
     // Saved in this order, under these names.
     public float forceX = 5, forceY;
     public TriggerType triggerType;
@@ -41,7 +43,11 @@ public class TriggerZone : Behaviour
 
     private bool IsIgnored(Draggable item) =>
         item.IsInHand
+        || StandsBefore(item)
         || item.GetComponent<SocketHandlerBase>() is { InSocket: true }
         || item.GetComponent<DraggableStackable>() is { IsInStack: true }
         || (item.keyTag != null && Array.Exists(draggablesToIgnore ?? [], kind => kind == item.keyTag));
+
+    // It covers the belt, but has its foot on the floor.
+    private bool StandsBefore(Draggable item) => item.GetLowestPoint < GetComponent<Collider2D>()!.Bounds.Min.Y - BELT_WITHIN;
 }
