@@ -31,6 +31,19 @@ public class PickyShelfTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void It_counts_also_what_has_grown_back_on_it()
+    {
+        Draggable drum = Toy("drum");
+        Carry(drum, 600, 720);
+        drum.DestroyMe();
+        Pass(32);
+        Assert.False(StandsOnTheFloor("drum"));
+
+        Carry(Toy("bell"), 440, 340);
+        Assert.True(StandsOnTheFloor("bell"));
+    }
+
+    [Fact]
     public void A_narrow_shelf_draws_things_in_and_drops_what_is_wider()
     {
         Carry(Toy("soap"), 1060, 340);

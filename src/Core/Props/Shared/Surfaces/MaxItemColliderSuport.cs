@@ -16,18 +16,16 @@ public class MaxItemColliderSuport : Prop
     {
         ForgetLost();
         foreach (Draggable item in draggables) item.onPointerMoved += Item_OnMoved;
-        foreach (Draggable item in GetComponent<PlacementCollider>()?.GetChildDraggables() ?? [])
-        {
-            // It was furnished with them: they have never fallen onto it.
-            if (!DraggableExists(item) && draggables.Count < maxDraggable) AddNewDraggable(item);
-        }
+        CountWhatNeverFell();
         WhenGone(() => draggables.ForEach(item => item?.onPointerMoved -= Item_OnMoved));
         BeforeSave(() => _slipping.ToList().ForEach(Drop));
     }
 
     protected override void WhenTouched(Contact2D contact)
     {
-        if (contact.Collider.OrNone()?.GetComponent<Draggable>() is { } item && !DraggableExists(item)) AddNewDraggable(item);
+        if (contact.Collider.OrNone()?.GetComponent<Draggable>() is not { } item || DraggableExists(item)) return;
+        CountWhatNeverFell(besides: item);
+        AddNewDraggable(item);
     }
 
     public bool DraggableExists(Draggable item) => draggables.Contains(item);
@@ -57,6 +55,16 @@ public class MaxItemColliderSuport : Prop
     public void Drop(Draggable item)
     {
         if (_slipping.Remove(item) && item is { IsInHand: false } && item != null) item.BeginFall([GetComponent<Collider2D>()!]);
+    }
+
+    // It was furnished with them, or they have grown back on it.
+    private void CountWhatNeverFell(Draggable? besides = null)
+    {
+        foreach (Draggable item in GetComponent<PlacementCollider>()?.GetChildDraggables() ?? [])
+        {
+            bool isNew = item != besides && !item.IsRespawning && !_slipping.Contains(item) && !DraggableExists(item);
+            if (isNew && draggables.Count < maxDraggable) AddNewDraggable(item);
+        }
     }
 
     private void Item_OnMoved(DragInputData inputData)
