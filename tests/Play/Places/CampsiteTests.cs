@@ -65,6 +65,23 @@ public class CampsiteTests : PlaceTest
         Who(HubPeople.Selma.Name);
     }
 
+    [Fact]
+    public void A_fairy_who_has_sat_in_a_bubble_flies_where_she_gets_out()
+    {
+        Enter(Hub.Definition);
+        Enter(Campsite.Definition);
+        Finger hand = Press(Toy("Fairy"));
+        Press(Part<Clickable>("Way on")).Up();
+        AwaitRoom(Hub.Definition);
+        hand.Up();
+
+        NavigatorWithAnimation bubble = Part<NavigatorWithAnimation>("Way on");
+        Carry(Toy("Fairy"), bubble.transferingSockets[0]);
+        Tap(bubble.GetRequiredComponent<Clickable>());
+        AwaitRoom(Campsite.Definition);
+        Assert.InRange(Travel(() => Toy("Fairy").Transform.Y), 0.05f, 0.11f);
+    }
+
     private void Ride(PlaceDefinition to, params string[] names)
     {
         NavigatorWithAnimation bubble = Part<NavigatorWithAnimation>("Way on");

@@ -65,7 +65,7 @@ public partial class LumaretGlisk
     {
         bool wasMoved = overRoomNavigator || Vector3.Distance(Transform.Position, flyingPosition) > RISE + ROUNDING;
         if (!IsRiding && wasFlying && !wasMoved) Transform.Position = flyingPosition;
-        if (IsRiding || wasFlying) Fly();
+        Fly(); // also where she has just got out of a seat
     }
 
     private Vector3 WithinReach(Vector3 position)
