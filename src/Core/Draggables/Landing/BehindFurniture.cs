@@ -15,13 +15,13 @@ internal static class BehindFurniture
     /// <summary>Whether a small finger would miss it where it is, as all stands now.</summary>
     public static bool IsBehindFurniture(this Draggable thing) => IsOutOfReach(thing, thing.sortingGroup, default, EASY_TO_HIT);
 
-    /// <summary>Whether it would be in reach but for that one.</summary>
-    public static bool IsBehind(this Draggable thing, Component whole) =>
-        IsOutOfReach(thing, thing.sortingGroup, default, EASY_TO_HIT, cover => cover.IsChildOf(whole));
-
     /// <summary>The same once it has moved so far, onto that surface or into that holder.</summary>
     public static bool WouldBeBehindFurniture(this Draggable thing, Component holder, Vector2 way) =>
         IsOutOfReach(thing, holder.GetComponent<SortingGroup>(), way, EASY_TO_HIT);
+
+    /// <summary>Whether it would be in reach but for that one.</summary>
+    public static bool IsBehind(this Draggable thing, Component whole) =>
+        IsOutOfReach(thing, thing.sortingGroup, default, EASY_TO_HIT, cover => cover.IsChildOf(whole));
 
     /// <summary>Whether it lies there for good.</summary>
     public static bool IsLostBehindFurniture(this Draggable thing) =>
