@@ -86,7 +86,7 @@ internal static class Heavens
         (storm.thunderSounds, storm.timeOfLightning) = ([.. Sounds.Weather.Thunder.Clips()], 0.18f);
         storm.audioControl = flash.Add<ActionAudioControl>();
         ActionModuleAudioControl thunder = storm.audioControl.control;
-        (thunder.clip, thunder.lockController) = (storm.thunderSounds[0], true);
+        thunder.clip = storm.thunderSounds[0];
         thunder.is3D = false; // the sky is as wide as the place, and its middle would be out of hearing from most of it
     }
 }

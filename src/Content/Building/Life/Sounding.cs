@@ -26,7 +26,7 @@ public static class Sounding
         public Moment Plays(SoundAsset[] tunes, bool playsOn = false)
         {
             ActionAudioControls jukebox = moment.Owner.Add<ActionAudioControls>();
-            (jukebox.actionAudioControl.lockController, jukebox.autoPlayNext) = (true, playsOn);
+            jukebox.autoPlayNext = playsOn;
             jukebox.audioClipModules =
                 [.. tunes.Select(tune => new ActionAudioControls.AudioClipModule { audioClip = tune, volume = 1 })];
             // Thrown away, it comes back in silence.
@@ -50,7 +50,7 @@ public static class Sounding
     public static ActionAudioControl Player(this Piece piece, SoundAsset sound)
     {
         ActionAudioControl player = piece.Add<ActionAudioControl>();
-        (player.control.clip, player.control.loop, player.control.lockController) = (sound, sound.Recipe.Loops, true);
+        (player.control.clip, player.control.loop) = (sound, sound.Recipe.Loops);
         return player;
     }
 }

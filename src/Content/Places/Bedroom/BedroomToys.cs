@@ -41,7 +41,6 @@ internal static class BedroomToys
     private static void Squeezable(this Toy toy)
     {
         DraggableActionAudioControl squeak = toy.Says(Sounds.Animal.Duck).Root.Add<DraggableActionAudioControl>();
-        (squeak.triggerType, squeak.control) =
-            (TriggerType.PointerDownUp, new() { clip = Sounds.Toy.Squeak, lockController = true });
+        (squeak.triggerType, squeak.control) = (TriggerType.PointerDownUp, new() { clip = Sounds.Toy.Squeak });
     }
 }

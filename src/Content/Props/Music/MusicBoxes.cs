@@ -14,8 +14,7 @@ public static class MusicBoxes
             .Streams(Puff.Notes, 0, -80, perSecond: 1));
 
         DraggableActionAudioControl tune = box.Root.Add<DraggableActionAudioControl>();
-        (tune.triggerType, tune.control) =
-            (TriggerType.TapToggle, new() { clip = Sounds.Music.MusicBox, loop = true, lockController = true });
+        (tune.triggerType, tune.control) = (TriggerType.TapToggle, new() { clip = Sounds.Music.MusicBox, loop = true });
         box.Events.beforeRespawned.Wire(tune.Revert);
     }
 }

@@ -8,7 +8,7 @@ public class ActionAudioControls : ActionBase
     public ActionModuleAudioControl actionAudioControl = new();
     public AudioClipModule[] audioClipModules = [];
     public bool autoPlayNext;
-    public bool lockControllers = true;
+    public bool lockControllers = true; // kept in saves; it always has a controller of its own
     public bool is3D = true;
     public bool playNextSoundAfterRevert;
     public int audioModuleIndex; // the entry that the next execute plays

@@ -30,7 +30,7 @@ public class WiredFurnitureTests : EffectTest
         swing.m_transform = new() { doRotation = true, rotation = new() { rotation = 80 } };
         swing.property = new() { duration = 0.4f, inEase = EaseType.BackOut, outEase = EaseType.BounceOut };
         ActionAudioControl creak = cupboard.GameObject.AddComponent<ActionAudioControl>();
-        creak.control = new() { clip = Ding, lockController = true };
+        creak.control = new() { clip = Ding };
         cupboard.pointerTap.Wire(swing.ExecuteRevert, creak.Execute);
         return cupboard;
     }

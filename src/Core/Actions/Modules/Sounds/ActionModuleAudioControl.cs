@@ -10,7 +10,7 @@ public class ActionModuleAudioControl : ActionModule
     public AudioClip? clip;
     public float volume = 1;
     public bool loop;
-    public bool lockController; // it shares its controller with nobody who plays the same clip
+    public bool lockController; // kept in saves; it always has a controller of its own
     public bool is3D = true;
     public bool inversed;       // an execute stops it
     public bool fade;
