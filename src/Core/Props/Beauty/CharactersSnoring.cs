@@ -24,19 +24,12 @@ public class CharactersSnoring : Prop
     private IEnumerator IE_SetUp()
     {
         yield return Wait.Seconds(WAKES_AFTER);
-        (_adultMale, _males) = (VoiceOf(adultMaleClip), VoiceOf(malesClip));
-        (_females, _baby) = (VoiceOf(femalesClip), VoiceOf(babyClip));
+        (_adultMale, _males) = (this.AllocateLoop(adultMaleClip), this.AllocateLoop(malesClip));
+        (_females, _baby) = (this.AllocateLoop(femalesClip), this.AllocateLoop(babyClip));
         Socket? socket = GetComponent<Socket>();
         WhenReceived(socket, _ => Receive());
         WhenRemoved(socket, _ => Remove());
         Receive(); // who was left asleep snores on
-    }
-
-    private AudioController? VoiceOf(AudioClip? clip)
-    {
-        AudioController? voice = this.AllocateLoop(clip);
-        WhenGone(() => Destroy(voice.OrNone()?.GameObject)); // no pool takes a locked one back
-        return voice;
     }
 
     private void Receive()
