@@ -1,4 +1,4 @@
-# Shared by ./play, ./test and hard-use: checks for the tools, and fetches the system packages that are missing.
+# Shared by ./play, ./test and the scripts that build: checks for the tools, and fetches the system packages that are missing.
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 

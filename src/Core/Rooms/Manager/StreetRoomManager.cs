@@ -4,5 +4,5 @@ namespace Framework.Core.Managers;
 [Manager(isUnique: false)]
 public class StreetRoomManager : ManagerBase
 {
-    public override int Order => 150; // after all that ManagerOrder lists
+    public override int Order => 150; // and not STREET_MANAGER, which nobody has
 }

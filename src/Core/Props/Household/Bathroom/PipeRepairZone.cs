@@ -10,7 +10,7 @@ public class PipeRepairZone : Prop
     private const int DICE_SIDES = 101, BREAKS_UP_TO = 25;
 
     // Saved in this order, under these names.
-    public bool firstTime = true; // read by nobody
+    public bool firstTime = true; // only the save format asks for it
     public bool breaked;
     public ActionParticleSystemControl psControl = null!;
     public ActionGameObjectSwap? swapTextures; // on: the broken picture
