@@ -17,7 +17,7 @@ internal static class IslandLife
         room.AddTreasureMap(800, 700);
         room.AddBuriedTreasure(1470, 664); // where the map has a cross
         room.AddPerch(2200, 640);
-        room.AddCaveTreasure(cave);
+        cave.AddCaveTreasure();
 
         room.Person(SkullIslanders.Scout, 622, 730).Holds(Pictures.ShipDeck.Spyglass, Stuff.Metal, high: 30);
         room.Toy(Icons.SoccerBall, Stuff.Ball, 548, 744, high: 52).Bouncy();
@@ -101,7 +101,7 @@ internal static class IslandLife
         }
     }
 
-    private static void AddCaveTreasure(this Stage room, Surface cave)
+    private static void AddCaveTreasure(this Surface cave)
     {
         cave.Toy(Icons.Cat, Stuff.Plush, -60, high: 78).Says(Sounds.Animal.Cat).Tapped.Hops(height: 14);
         cave.Clothing(BallClothes.PrincesCrown, 4).Tapped.Puffs(Puff.Sparkles);

@@ -84,7 +84,8 @@ internal static class StudioPainting
     {
         Piece shelf = room.Stand("Materials", x, y, shadow: 140);
         shelf.Put(Shelf).Answers(Sounds.Tap.Wood);
-        Surface low = shelf.Shelf(-128, 128, -28), high = shelf.Shelf(-128, 128, -120), top = shelf.Shelf(-140, 140, -216);
+        Surface low = shelf.Shelf(-128, 128, -28), high = shelf.Shelf(-128, 128, -120);
+        shelf.Shelf(-140, 140, -216);
         shelf.AddHamsterCage(-44, -216);
         shelf.AddGlobe(92, -216);
 

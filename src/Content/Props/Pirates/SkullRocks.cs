@@ -29,7 +29,7 @@ public static class SkullRocks
         Surface cave = rock.Shelf(-120, 120, 0).MadeOf(Grounds.Sand);
         Piece front = rock.Thing("Front").Layers(SkullRockFront).SnowCovers(SkullRockSnow);
         Piece open = front.Put(SkullEyesOpen), wink = front.Put(SkullEyesWink), glow = front.Put(SkullEyesGlow).Glowing();
-        Switch night = rock.AllNight().Shows(glow);
+        rock.AllNight().Shows(glow);
         Piece face = rock.Thing("Face").Marked(ROCK).TouchArea(0, -400, 560, 240);
         face.Tapped().Flashes(wink, 0.7f, inPlaceOf: open).Wobbles(front).Sounds(Sounds.Bay.Call);
 

@@ -60,7 +60,7 @@ internal static class CarMachines
     private static Piece AddRobot(this Piece over)
     {
         Piece robot = over.Thing("Robot", 30, 30).Layers(ScanRobot);
-        Piece beam = robot.Thing("Beam", 0, 160).Layers(ScanBeam).Glowing().Hidden().Unmeasured();
+        robot.Thing("Beam", 0, 160).Layers(ScanBeam).Glowing().Hidden().Unmeasured();
         Piece spray = robot.Thing("Spray", 0, 165).Turned(-90).Scaled(2.2f).Hidden().Unmeasured(), mist = spray.Put(Spray1);
         spray.Always().Flickers(mist, 0.12f, Spray1, Spray2);
         Piece eye = robot.Put(ScanEye, 0, 99), shut = robot.Put(ScanEyeClosed, 0, 99);
@@ -127,7 +127,6 @@ internal static class CarMachines
         mixing.TurnedOff.Does(mist.PaintsCars().Clear, spraying.Revert);
         return mixer.MachineButton("mixButton", working, (ButtonMix, ButtonMixPressed, ButtonMixOff), -40, -54)
             .TurnsOn(mixing).Owner.Clickable;
-
     }
 
     private static TriggerEvents PaintsCars(this Piece mist)

@@ -23,7 +23,7 @@ public class RecyclingManufacture : Prop
     public Draggable? _currentRecyclableItem;
 
     private readonly List<int> _toolsIndexes = [];
-    private AudioController? _recycleItemControl, _goodToolControl, _badToolControl;
+    private AudioController? _goodToolControl, _badToolControl;
     private GameObject? _toy; // what is being made
     private bool _isCoolingDown;
     private Work _making = null!;
@@ -31,7 +31,6 @@ public class RecyclingManufacture : Prop
 
     protected override void Start()
     {
-        _recycleItemControl = this.AllocateHere(recycleItemClip);
         _goodToolControl = this.AllocateHere(goodToolClip);
         _badToolControl = this.AllocateHere(badToolClip);
 
