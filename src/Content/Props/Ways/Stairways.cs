@@ -17,9 +17,7 @@ public static class Stairways
     /// <summary>Adds stairs that lead down through the floor, with room for somebody on them.</summary>
     public static void AddStairsDown(this Stage room, string name, float x, Picture back, Picture front)
     {
-        float half = front.DrawnArea.Width / 2;
-        Piece stairs = room.Stand(name, x, Board.FLOOR_LINE + DEPTH + LIP, shadow: Board.Pixels(half) + 6);
-        room.Ground.KeepClearBehind(stairs, half);
+        Piece stairs = room.Stand(name, x, Board.FLOOR_LINE + DEPTH + LIP, shadow: Board.Pixels(front.DrawnArea.Width / 2) + 6);
         Piece opening = stairs.Thing("Opening", 0, -DEPTH - LIP).Layers(back);
         opening.Footing(0, 40);
         opening.Layers(front);
