@@ -30,6 +30,8 @@ public static class GameBooks
         ActionSpriteAnimator left = big.AddPage(-PAGE_X, icons), right = big.AddPage(PAGE_X, [.. icons.Skip(1), icons[0]]);
         big.AddTurner(Pictures.Ui.ButtonLeft, -BUTTON_X).Does(left.Revert).Does(right.Revert);
         big.AddTurner(Pictures.Ui.ButtonRight, BUTTON_X).Does(left.Execute).Does(right.Execute);
+
+        // Whoever stands behind the open book is not hidden for good, and need not be moved.
         big.Transform.GetComponentsBelow<Clickable>().ForEach(part => part.GameObject.Layer = LayerTable.UI);
         big.Hidden();
 
