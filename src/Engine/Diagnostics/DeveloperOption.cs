@@ -18,5 +18,7 @@ public sealed class DeveloperOption
     public object? Value { get => _property.GetValue(_container); set => _property.SetValue(_container, value); }
 
     /// <summary>All that it can be set to, in order; none if it can only be read.</summary>
-    public Array Choices => _property is { CanWrite: true, PropertyType.IsEnum: true } ? Enum.GetValues(_property.PropertyType) : Array.Empty<object>();
+    public Array Choices => _property is { CanWrite: true, PropertyType.IsEnum: true }
+        ? Enum.GetValues(_property.PropertyType)
+        : Array.Empty<object>();
 }

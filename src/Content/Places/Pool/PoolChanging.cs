@@ -81,7 +81,8 @@ internal static class PoolChanging
         room.Toy(Pictures.Harbour.BeachBall, Stuff.Ball, x, y - 6).Bouncy();
         room.Scatter(
         [
-            (Icons.Volleyball, Stuff.Ball, 48, Sounds.Tap.Boing, x - 62, y + 6), (Icons.FlyingDisc, Stuff.Plastic, 30, Sounds.Handle.Throw, x - 108, y),
+            (Icons.Volleyball, Stuff.Ball, 48, Sounds.Tap.Boing, x - 62, y + 6),
+            (Icons.FlyingDisc, Stuff.Plastic, 30, Sounds.Handle.Throw, x - 108, y),
         ]);
     }
 

@@ -86,7 +86,8 @@ internal static class RoofGarden
     {
         room.Person(RoofPeople.KiteFlyer, x, y).Holds(NewKite(KiteDiamond), Side.Right);
         foreach ((int i, Picture kite) in new[] { KiteFish, KiteButterfly }.Index())
-            room.Take(NewKite(kite), x + 130 + 150 * i, y - 10 + 40 * i).Leaning(-78).Shadowless().Tapped.Hops(height: 170, sideways: 40, seconds: 1.6f);
+            room.Take(NewKite(kite), x + 130 + 150 * i, y - 10 + 40 * i).Leaning(-78).Shadowless()
+                .Tapped.Hops(height: 170, sideways: 40, seconds: 1.6f);
     }
 
     private static Toy NewKite(Picture kite) => Toy.Loose(kite, Stuff.Paper, high: 130).Says(Sounds.Weather.Gust);

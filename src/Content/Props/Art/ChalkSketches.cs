@@ -40,7 +40,10 @@ internal static class ChalkSketches
         });
 
     private static Vector2[] Arc(float x, float y, float radius, int from = 0, int to = 360) =>
-        [.. Enumerable.Range(0, 13).Select(i => from + (to - from) * i / 12f).Select(turn => new Vector2(x + radius * Cos(turn), y - radius * Sin(turn)))];
+    [
+        .. Enumerable.Range(0, 13).Select(i => from + (to - from) * i / 12f)
+            .Select(turn => new Vector2(x + radius * Cos(turn), y - radius * Sin(turn))),
+    ];
 
     private static float Cos(float degrees) => MathF.Cos(float.DegreesToRadians(degrees));
 

@@ -9,7 +9,8 @@ public static class CastleHorses
     /// <summary>The places where a horse stands: in its stall, or to be washed.</summary>
     internal static readonly Asset<SocketTag> Standing = SocketTagValues.DefineTag("HORSE_STANDING");
 
-    private static readonly Puff _suds = new("Horse suds", new(WashBubble) { Count = 3, Size = 0.3f, Speed = 1.2f, Seconds = 1.8f, Fan = 25, Lean = -50 });
+    private static readonly Puff _suds =
+        new("Horse suds", new(WashBubble) { Count = 3, Size = 0.3f, Speed = 1.2f, Seconds = 1.8f, Fan = 25, Lean = -50 });
 
     /// <returns>The horse and its back.</returns>
     public static (Toy Horse, Holder Back) NewHorse(string name, Color coat, Color mane) =>

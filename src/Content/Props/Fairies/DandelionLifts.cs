@@ -44,7 +44,8 @@ public static class DandelionLifts
     {
         Switch up = lift.Switch(), down = lift.Switch(isOn: true);
         up.Button(LiftButtonUp, LiftButtonUpPressed, x, y).Sounds(Sounds.Switch.Button).Event.WireCall(() => way.PlayExecuteAnimation(false));
-        down.Button(LiftButtonDown, LiftButtonDownPressed, x, y + 104).Sounds(Sounds.Switch.Button).Event.WireCall(() => way.PlayRevertAnimation(false));
+        down.Button(LiftButtonDown, LiftButtonDownPressed, x, y + 104).Sounds(Sounds.Switch.Button)
+            .Event.WireCall(() => way.PlayRevertAnimation(false));
         lift.When(way.OnAnimationExecuteStart).TurnsOn(up);
         lift.When(way.OnAnimationExecuteEnd).TurnsOn(up).TurnsOff(down);
         lift.When(way.OnAnimationRevertStart).TurnsOn(down);

@@ -13,8 +13,16 @@ public static class FairyChests
 
     private static readonly Color _line = Color.Hex(0xfff0a0).WithAlpha(140 / 255f);
 
-    private static readonly Puff _sparkles =
-        new("Fairy's sparkles", new(Sparkle1, Sparkle2, Sparkle3) { Count = 2, Size = 0.3f, Speed = 0.4f, Gravity = 0.08f, Seconds = 1.2f, Fan = 180, Spin = 60 });
+    private static readonly Puff _sparkles = new("Fairy's sparkles", new(Sparkle1, Sparkle2, Sparkle3)
+    {
+        Count = 2,
+        Size = 0.3f,
+        Speed = 0.4f,
+        Gravity = 0.08f,
+        Seconds = 1.2f,
+        Fan = 180,
+        Spin = 60,
+    });
 
     private static readonly Puff _end =
         new("Fairy's end", new(Puff1, Puff2, Puff3) { Count = 7, Size = 1.1f, Speed = 1.1f, Seconds = 0.8f, Fan = 90 });
@@ -37,7 +45,8 @@ public static class FairyChests
         (magic.minMaxX, magic.minMaxY) = (new(from.X, to.X), new(from.Y, to.Y));
 
         shell.TouchArea(0, 20, 250, 200).Pressed().Sounds(Sounds.FairyChest.Rattle).Does(lid.Execute);
-        open.TouchArea(0, MIDDLE + 20, 250, 200).Pressed().Wobbles(walnut).Sounds(Sounds.Tap.Wood).Puffs(Puff.Sparkles, 0, MIDDLE); // while she is out
+        open.TouchArea(0, MIDDLE + 20, 250, 200).Pressed() // while she is out
+            .Wobbles(walnut).Sounds(Sounds.Tap.Wood).Puffs(Puff.Sparkles, 0, MIDDLE);
         BoxCollider2D touch = shell.GameObject.GetRequiredComponent<BoxCollider2D>();
         shell.When(lid.animationExecute).Event.WireSet(() => touch.IsEnabled, false);
         shell.When(lid.animationExecuteEnd).Does(magic.FlyAround).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles);

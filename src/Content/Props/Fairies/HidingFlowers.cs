@@ -16,8 +16,10 @@ public static class HidingFlowers
     {
         (Picture[] Frames, Picture Front)[] looks =
         [
-            ([HideCoral1, HideCoral2, HideCoral3, HideCoral4], HideCoralFront), ([HideYellow1, HideYellow2, HideYellow3, HideYellow4], HideYellowFront),
-            ([HideLilac1, HideLilac2, HideLilac3, HideLilac4], HideLilacFront), ([HideBlue1, HideBlue2, HideBlue3, HideBlue4], HideBlueFront),
+            ([HideCoral1, HideCoral2, HideCoral3, HideCoral4], HideCoralFront),
+            ([HideYellow1, HideYellow2, HideYellow3, HideYellow4], HideYellowFront),
+            ([HideLilac1, HideLilac2, HideLilac3, HideLilac4], HideLilacFront),
+            ([HideBlue1, HideBlue2, HideBlue3, HideBlue4], HideBlueFront),
         ];
 
         Piece hidden = room.Thing("Hidden fairy", x + spacing, y + BLOOM).Marked(HIDDEN);
@@ -28,7 +30,9 @@ public static class HidingFlowers
         CorvelleTwoEntranceFairy hiding = hidden.Add<CorvelleTwoEntranceFairy>();
         hiding.fairyGUI = Fittings.ReferenceTo(HIDDEN);
         hiding.clickables =
-            [.. looks.Index().Select(flower => room.AddFlower(flower.Item.Frames, flower.Item.Front, x + flower.Index * spacing, y, Sounds.FairyHouse.Notes[flower.Index]))];
+        [
+            .. looks.Select((look, i) => room.AddFlower(look.Frames, look.Front, x + i * spacing, y, Sounds.FairyHouse.Notes[i])),
+        ];
     }
 
     /// <summary>Gives its bloom. No finger finds that, for she comes out only once it is open.</summary>

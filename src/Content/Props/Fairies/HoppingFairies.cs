@@ -12,7 +12,8 @@ public static class HoppingFairies
     private const float ON_A_SPOT = -56, ON_THE_CARPET = -12; // where she is, from their pivots
     private const float HOP = 0.55f, WAY_DOWN = 1.1f, SPRING_FRAME = 0.1f, WING_BEAT = 0.12f; // seconds
 
-    private static readonly Puff _sparks = new("Hop", new(HopSpark1, HopSpark2, HopSpark3) { Count = 6, Size = 0.2f, Speed = 1.6f, Gravity = 0.2f, Fan = 80 });
+    private static readonly Puff _sparks =
+        new("Hop", new(HopSpark1, HopSpark2, HopSpark3) { Count = 6, Size = 0.2f, Speed = 1.6f, Gravity = 0.2f, Fan = 80 });
 
     private static readonly Color _dress = Color.Hex(0x8fd6f5);
 
@@ -78,7 +79,8 @@ public static class HoppingFairies
         ActionSpriteAnimator cap = hopper.actionAnimators[index];
         mushroom.Pressed().Wobbles().Sounds(Sounds.FairyHouse.Notes[index]);
         Piece landing = mushroom.Thing("Landing").TouchArea(0, -70, 140, 170);
-        landing.Pressed().Hops(body, height: -16, seconds: 0.2f).Sounds(Sounds.FairyHouse.Spring).Sounds(Sounds.FairyHouse.Notes[index]).Does(cap.Execute);
+        landing.Pressed().Hops(body, height: -16, seconds: 0.2f)
+            .Sounds(Sounds.FairyHouse.Spring).Sounds(Sounds.FairyHouse.Notes[index]).Does(cap.Execute);
         landing.When(cap.animationExecuteEnd).Event.WireCall(() => hopper.EnableCollider2D(false)).Wire(hopper.MoveToNext);
         Collider2D area = landing.Clickable.clickableCollider;
         area.IsEnabled = false;

@@ -12,7 +12,8 @@ public static class PotionCauldrons
     private const float THING_SIZE = 0.82f;
     private const float BREWS_FOR = 7, GROWN_AFTER = 1; // seconds
 
-    private static readonly Color _green = Color.Hex(0x9be04a), _pink = Color.Hex(0xff7db4), _smoke = Color.Hex(0xffd3ea), _mist = Color.Hex(0xe3d6ff);
+    private static readonly Color _green = Color.Hex(0x9be04a), _pink = Color.Hex(0xff7db4);
+    private static readonly Color _smoke = Color.Hex(0xffd3ea), _mist = Color.Hex(0xe3d6ff);
 
     private static readonly Puff _splash =
         new("Potion splash", new(Splash2, Splash3) { Count = 2, Size = 2.6f, Speed = 0.4f, Seconds = 0.7f, Fan = 10 });

@@ -11,7 +11,8 @@ internal static class PotionCreatures
     private static readonly Puff _flames =
         new("Little dragon's breath", new(CauldronFire1, CauldronFire2) { Count = 3, Size = 0.3f, Speed = 1.4f, Seconds = 0.6f, Fan = 40 });
 
-    private static readonly Puff _snow = new("Little yeti's snow", new(Icons.Snowflake) { Count = 7, Size = 0.22f, Gravity = 0.2f, Seconds = 1.3f, Fan = 70 });
+    private static readonly Puff _snow =
+        new("Little yeti's snow", new(Icons.Snowflake) { Count = 7, Size = 0.22f, Gravity = 0.2f, Seconds = 1.3f, Fan = 70 });
 
     public static Toy NewBat() => New(CreatureBat, Sounds.Witch.Bat, toy => toy.Tapped.Hops(height: 110, sideways: 30, seconds: 1));
 

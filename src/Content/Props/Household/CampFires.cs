@@ -10,7 +10,8 @@ public static class CampFires
 
     private static readonly Bitten _bitten = new(MarshmallowStick, Camp.MarshmallowWhite, Camp.MarshmallowGolden, Camp.MarshmallowBurnt);
 
-    private static readonly Puff _sparks = new("Fire's sparks", new(Camp.FireSpark) { Count = 1, Size = 0.2f, Speed = 1.1f, Seconds = 1.6f, Fan = 30 });
+    private static readonly Puff _sparks =
+        new("Fire's sparks", new(Camp.FireSpark) { Count = 1, Size = 0.2f, Speed = 1.1f, Seconds = 1.6f, Fan = 30 });
 
     public static void AddCampFire(this Stage room, float x, float y)
     {

@@ -28,13 +28,15 @@ public static class SingingCaterpillars
         "533422123455553342213551",
     ];
 
-    private static readonly Puff _notes = new("Caterpillar's notes", new(Note1, Note2, Note3) { Count = 1, Size = 0.5f, Speed = 1.3f, Seconds = 1.6f });
+    private static readonly Puff _notes =
+        new("Caterpillar's notes", new(Note1, Note2, Note3) { Count = 1, Size = 0.5f, Speed = 1.3f, Seconds = 1.6f });
 
     public static void AddSingingCaterpillar(this Stage room, float x, float y)
     {
         Piece flower = room.Stand("Singing caterpillar", x, y, shadow: 80).Layers(SongFlowerBack);
         Piece[] parts = [.. _body.Select((_, i) => flower.Thing($"Part {i + 1}", 0, IN_THE_FLOWER))];
-        Piece head = flower.Thing("Head", 23, -145), face = head.Thing("Face"), quiet = face.Put(CaterpillarHead), singing = face.Put(CaterpillarHeadSinging);
+        Piece head = flower.Thing("Head", 23, -145), face = head.Thing("Face");
+        Piece quiet = face.Put(CaterpillarHead), singing = face.Put(CaterpillarHeadSinging);
         flower.Thing("Front").Layers(SongFlowerFront);
 
         CorvelleTwoCaterpillar caterpillar = flower.Add<CorvelleTwoCaterpillar>();

@@ -35,7 +35,8 @@ public static class GemRocks
             .StaysInItsPlace().ReactsOver(ROCKS, tilt: -20);
         EventSequencer striking = axe.Root.Add<EventSequencer>();
         striking.endBehaviour = EventSequencer.EndBehaviour.RewindAndPlay;
-        axe.When(striking.AddStep(startDelay: 0.35f, endDelay: 0.5f)).Sounds(Sounds.Camp.Blow).Swings(striker, degrees: 40, seconds: 0.5f).Puffs(_chips, 0, -90);
+        axe.When(striking.AddStep(startDelay: 0.35f, endDelay: 0.5f)).Sounds(Sounds.Camp.Blow)
+            .Swings(striker, degrees: 40, seconds: 0.5f).Puffs(_chips, 0, -90);
 
         DraggableInteractionsCustomizer reaction = axe.Root.Own<DraggableInteractionsCustomizer>();
         reaction.useSnapModule = false;

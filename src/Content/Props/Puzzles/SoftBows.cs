@@ -11,7 +11,8 @@ public static class SoftBows
     private const float FORCE = 9;                      // from a full pull it flies nearly to the upper edge
     private const int DOTS = 7;
 
-    private static readonly Puff _hit = new("Caught", new(CatchPuff) { Count = 1, Size = 1.1f, Speed = 0.2f, Seconds = 0.6f, Fan = 10, Spin = 90, Order = 10 });
+    private static readonly Puff _hit =
+        new("Caught", new(CatchPuff) { Count = 1, Size = 1.1f, Speed = 0.2f, Seconds = 0.6f, Fan = 10, Spin = 90, Order = 10 });
 
     /// <summary>Adds it by its foot.</summary>
     /// <returns>Its pouch, which takes whatever goes into a bag.</returns>
@@ -28,7 +29,8 @@ public static class SoftBows
         Piece limbs = turning.Put(Pictures.PuzzleIsland.Bow);
         Piece left = turning.Put(BowString, -134, 46), right = turning.Put(BowString, 134, 46);
         Piece pouch = turning.Thing("Pouch", 0, AT_REST).Layers(BowPouchBack);
-        Holder place = new Holder(pouch.Thing("Place", 0, -20), Board.Box(0, 0, 170, 170), SocketTagValues.CONTAINER_BAG).Sounding(Sounds.Tap.Cushion);
+        Holder place = new Holder(pouch.Thing("Place", 0, -20), Board.Box(0, 0, 170, 170), SocketTagValues.CONTAINER_BAG)
+            .Sounding(Sounds.Tap.Cushion);
         pouch.Put(BowPouchFront);
 
         Piece handle = bow.Thing("Handle").TouchDisc(136).KeepsTheFinger();

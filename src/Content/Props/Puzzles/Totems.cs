@@ -30,7 +30,10 @@ public static class Totems
         riddle.allColors = [_red, _yellow, _green, _blue, _pink];
         // A single tap on the last of them makes the first toy.
         foreach ((int index, (Picture look, SoundAsset voice)) in Voices(TotemMonkey, TotemFrog, TotemToucan))
-            riddle.totems.Add(new() { clickable = room.AddTotem(look, voice, x + (index - 1) * 156, y + 4), index = index == 2 ? riddle.allColors.Count - 1 : 0 });
+        {
+            Clickable totem = room.AddTotem(look, voice, x + (index - 1) * 156, y + 4);
+            riddle.totems.Add(new() { clickable = totem, index = index == 2 ? riddle.allColors.Count - 1 : 0 });
+        }
 
         Piece giver = room.Stand("Giving head", head, y, shadow: 120).AtDepth(y - 6).Layers(GiverBack);
         Holder waiting = giver.Queue(0, -32, _prize, seconds: 1.5f).Snapping(Snap.PivotToSocket, Snap.AlignToSocket).EndsBelow(32);
@@ -40,9 +43,10 @@ public static class Totems
         face.Covers(waiting);
         face.Knocks(Sounds.Tap.Wood);
         waiting.Given.Sounds(Sounds.Food.Slurp).Wobbles(face);
-        foreach ((Picture look, SoundAsset voice) in (ReadOnlySpan<(Picture, SoundAsset)>)
-            [(PrizeParrot, Sounds.Bay.Parrot), (PrizeUkulele, Sounds.Play.Guitar), (PrizeTurtle, Sounds.Toy.Squeak), (PrizeUmbrella, Sounds.Tap.Boing)])
-            waiting.Take(NewPrize(look, voice));
+        waiting.Take(NewPrize(PrizeParrot, Sounds.Bay.Parrot));
+        waiting.Take(NewPrize(PrizeUkulele, Sounds.Play.Guitar));
+        waiting.Take(NewPrize(PrizeTurtle, Sounds.Toy.Squeak));
+        waiting.Take(NewPrize(PrizeUmbrella, Sounds.Tap.Boing));
 
         Piece hands = room.Stand("Giving hands", head, y + 106, shadow: 80).Layers(GiverHandsBack);
         Holder given = new Holder(hands.Thing("Gift", 0, -12), Board.Box(0, -40, 150, 110), _prize).Swapping();

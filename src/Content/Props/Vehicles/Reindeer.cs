@@ -25,7 +25,8 @@ internal static class Reindeer
         var moves = new AnimatorController();
         moves.AddState(Clip("Standing", loops: true, (0, _standing), (1, _standing)));
         moves.AddTriggeredState(Clip("Idle1", loops: true, (0, _standing), (1, _standing)), BLEND);
-        moves.AddTriggeredState(Clip("Idle2", loops: false, (0, _standing), (0.3f, _scraping), (0.6f, _standing), (0.9f, _scraping), (1.3f, _standing)), BLEND);
+        moves.AddTriggeredState(
+            Clip("Idle2", loops: false, (0, _standing), (0.3f, _scraping), (0.6f, _standing), (0.9f, _scraping), (1.3f, _standing)), BLEND);
         moves.AddTriggeredState(Clip("Idle3", loops: false, (0, _standing), (0.4f, _rearing), (1, _rearing), (1.4f, _standing)), BLEND);
         moves.AddTriggeredState(Clip("Run", loops: true, (0, _stretched), (0.22f, _gathered), (0.44f, _stretched)), BLEND);
         moves.AddTriggeredState(Clip("Float", loops: true, (0, _floating), (0.7f, _bobbing), (1.4f, _floating)), BLEND);

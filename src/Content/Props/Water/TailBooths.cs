@@ -6,7 +6,8 @@ namespace Content.Water;
 public static class TailBooths
 {
     private const string BOOTH = "Tail booth", SEAT = "Tail booth/Seat", GLASS = "Tail booth/Bubbles";
-    private const string LEFT = "Tail booth/Left", RIGHT = "Tail booth/Right", LEFT_FOAM = "Tail booth/Left foam", RIGHT_FOAM = "Tail booth/Right foam";
+    private const string LEFT = "Tail booth/Left", RIGHT = "Tail booth/Right";
+    private const string LEFT_FOAM = "Tail booth/Left foam", RIGHT_FOAM = "Tail booth/Right foam";
     private const float BUTTON_X = 158, BUTTON_Y = -92, FLUKES = 50; // where a tail ends, before it floats up
 
     private static readonly Puff _foam =

@@ -120,7 +120,8 @@ public static class BubbleRides
     }
 
     private static NavigatorWithAnimation Flies(
-        this Piece bubble, Asset<AnimatorController> how, Holder[] places, float arrowY, PlaceDefinition here, float x, PlaceDefinition to, float arrivalX)
+        this Piece bubble, Asset<AnimatorController> how, Holder[] places, float arrowY, PlaceDefinition here, float x,
+        PlaceDefinition to, float arrivalX)
     {
         Animator flight = bubble.Add<Animator>();
         flight.Controller = how;

@@ -21,7 +21,8 @@ public static partial class Sounds
 
         /// <summary>A mouth without teeth shuts on nothing.</summary>
         public static readonly SoundAsset Snap = Once("bay/snap", 0.7, t => t
-            .Tone(0.12, [300, 190], 0.8, Envelope.Held, Timbre.Round).At(0.14).Bubble(240).At(0.3).Tone(0.32, [260, 330, 200], 0.5, vibrato: new(9, 0.05)));
+            .Tone(0.12, [300, 190], 0.8, Envelope.Held, Timbre.Round).At(0.14).Bubble(240)
+            .At(0.3).Tone(0.32, [260, 330, 200], 0.5, vibrato: new(9, 0.05)));
 
         public static readonly SoundAsset Crocodile = Once("bay/crocodile", 0.9, t => t
             .Repeat(3, 0.24, turn => t.Say(new(115 + 15 * turn, 0.95, 0.4), "rao", 0.22, [1, 1.35, 0.9], tremolo: new(31, 0.6))));

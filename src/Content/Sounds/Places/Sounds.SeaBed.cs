@@ -37,7 +37,8 @@ public static partial class Sounds
 
         /// <summary>The same, backwards and merry.</summary>
         public static readonly SoundAsset Rebuild = Once("sea-bed/rebuild", 0.8, t => t
-            .Noise(0.4, [500, 1500], 0.4, Envelope.Swell).Repeat(4, 0.1, turn => t.Tone(0.14, [330 * (1 + 0.25 * turn)], 0.6, Envelope.Gentle, Timbre.Round)));
+            .Noise(0.4, [500, 1500], 0.4, Envelope.Swell)
+            .Repeat(4, 0.1, turn => t.Tone(0.14, [330 * (1 + 0.25 * turn)], 0.6, Envelope.Gentle, Timbre.Round)));
 
         private static Tape Deep(Tape t) => t.Wash([150, 230, 170, 150], 0.14, 1.1, new(0.166, 0.5)).At(0);
     }

@@ -28,8 +28,8 @@ public class ElectricHair : Charged
 
     protected override void WhenUntouched(Contact2D contact)
     {
-        if (isVisible && IsCharged && contact.Collider.OrNone()?.GetComponent<CharacterController>() is { } person && person.Transform.Parent != Transform)
-            MakeHairNormalNew(person);
+        if (isVisible && IsCharged && contact.Collider.OrNone()?.GetComponent<CharacterController>() is { } person
+            && person.Transform.Parent != Transform) MakeHairNormalNew(person);
     }
 
     public void TurnOn()

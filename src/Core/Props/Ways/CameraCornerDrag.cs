@@ -134,7 +134,8 @@ public class CameraCornerDrag : Prop
     {
         foreach (IInput held in _input?.GetInputs() ?? [])
         {
-            if (held is Draggable { WasDragged: true } thing) holdingDraggables.Add(new HoldingDraggable(thing, defaultCamera!, keepItDisabled: false));
+            if (held is Draggable { WasDragged: true } thing)
+                holdingDraggables.Add(new HoldingDraggable(thing, defaultCamera!, keepItDisabled: false));
         }
 
         // What is driven by remote control just now: its pad is on the camera.

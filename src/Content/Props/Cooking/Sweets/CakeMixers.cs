@@ -9,7 +9,8 @@ namespace Content.Cooking;
 public static class CakeMixers
 {
     private const string DOOR = "Cake mixer/Door", BUTTON = "Cake mixer/Button", FUNNEL = "Cake mixer/Funnel", DOME = "Cake mixer/Dome";
-    private const string ASKS = "Cake mixer/Asks", MIXES = "Cake mixer/Mixes", READY = "Cake mixer/Ready", LAMP = "Cake mixer/Lamp ", WANTED = "Cake mixer/Wanted ";
+    private const string ASKS = "Cake mixer/Asks", MIXES = "Cake mixer/Mixes", READY = "Cake mixer/Ready";
+    private const string LAMP = "Cake mixer/Lamp ", WANTED = "Cake mixer/Wanted ";
     private const float MIXES_FOR = 3.5f, WANTS_FOR = 0.6f, WHISK_FRAME = 0.07f, REFUSES_IN = 0.9f; // seconds
     private const float HINGE_X = 168, HINGE_Y = -430, OPEN = 16; // pixels from its foot; degrees
     private const float CAKE = 84;                                // pixels high, to fit through the door
