@@ -63,6 +63,17 @@ public class RacketTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void A_racket_that_was_taken_away_hits_no_ball()
+    {
+        Carry(Shuttlecock, Yellow);
+        PassUntil(() => Shuttlecock.Transform.X > 6.5f);
+        PassUntil(() => Shuttlecock.Transform.X < 6); // she has just hit it
+        Carry(Toy("racket-purple"), 1200, 730);
+        Pass(2);
+        Assert.Equal(0, Travel(() => Shuttlecock.Transform.X));
+    }
+
+    [Fact]
     public void With_nobody_at_the_right_distance_it_falls_off()
     {
         Carry(Toy("Mila"), 440, 730);

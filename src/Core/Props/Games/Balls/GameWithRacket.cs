@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Framework.UI;
 
 namespace Framework.Extensions;
@@ -27,6 +28,10 @@ public class GameWithRacket : Prop
     private Draggable? ballDraggable; // in flight
     private Action? _forgetBall;
     private Routine? _rally;
+
+    // Whoever is being photographed for the strip is far away for a frame: the ball would follow them for good.
+    [MemberNotNullWhen(true, nameof(ballSocket))]
+    private bool CanHit => inHandSocket && ballSocket != null && !PhotoPose.IsAway(this);
 
     protected override void Start()
     {
@@ -94,7 +99,7 @@ public class GameWithRacket : Prop
         GameWithRacket? partner = null;
         foreach (GameWithRacket other in GameObject.Scene.GetComponents<GameWithRacket>())
         {
-            if (other == this || !other.inHandSocket || other.ballSocket == null) continue;
+            if (other == this || !other.CanHit) continue;
             float across = MathF.Abs(other.Transform.X - Transform.X);
             if (partner is null ? across > minRacketsDistance && across < maxRacketsDistance : DistanceTo(other) < DistanceTo(partner))
                 partner = other;
@@ -107,7 +112,7 @@ public class GameWithRacket : Prop
     private IEnumerator MoveBallToNextRacket(Draggable ball, GameWithRacket start, GameWithRacket end)
     {
         ball.draggableCollider.IsEnabled = false; // on its first way, so that nobody who has just let it go catches it at once
-        while (start.ballSocket != null && end.ballSocket != null && !PhotoPose.IsAway(end)) // or it would follow them for good
+        while (start.ballSocket != null && end.CanHit)
         {
             ac.OrNone()?.Play();
             (Vector2 from, Vector2 to) = (start.ballSocket.Transform.PositionXY, end.ballSocket.Transform.PositionXY);
