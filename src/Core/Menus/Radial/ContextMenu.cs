@@ -120,7 +120,8 @@ public partial class ContextMenu : Behaviour
     private void AnimateUntil(string finish, float flight)
     {
         _isAnimating = true;
-        CancelCalls(finish);
+        CancelCalls(nameof(OpenFinished)); // it may be put away before it was open, and the other way round
+        CancelCalls(nameof(CloseFinish));
         CallLater(finish, flight + sequencing * modules.Length);
     }
 

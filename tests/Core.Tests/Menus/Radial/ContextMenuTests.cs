@@ -95,6 +95,20 @@ public class ContextMenuTests : FrameworkTest
     }
 
     [Fact]
+    public void Put_away_while_it_opens_it_opens_again_at_the_next_tap()
+    {
+        ContextMenu menu = Ring(menu => menu.closeMode = CloseMode.Toggle);
+        menu.Open();
+        Tick(3);
+        menu.Close(0, force: true, silent: true);
+        Pass(OPENS_IN);
+
+        menu.Open();
+        Pass(OPENS_IN);
+        Assert.Equal([0, 1, 2], Shown(menu));
+    }
+
+    [Fact]
     public void Saved_open_it_comes_back_closed_and_works()
     {
         Ring().Open();
