@@ -60,7 +60,8 @@ public class RemoteControl : Prop, IRemoteControl
         Transform.SetParent(camera.Transform, keepWorld: false);
         Transform.LocalPosition = mainCameraPos.WithZ(BEFORE_THE_CAMERA);
         Vector2 toy = remoteToy.GetTransform().PositionXY;
-        ManagerRunner.Find<RoomManager>()?.GameCameraController.MoveCamera(toy.X, toy.Y);
+        if (ManagerRunner.Find<RoomManager>() is { CurrentRoom.disableSlide: false } rooms)
+            rooms.GameCameraController.MoveCamera(toy.X, toy.Y);
     }
 
     private void PutAway()

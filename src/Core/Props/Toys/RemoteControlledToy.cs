@@ -84,10 +84,11 @@ public class RemoteControlledToy : Prop, IRemoteControlledToy
         if (!ShouldMove) return;
         Vector2 next = Transform.PositionXY + Way(_currentDirection) * speed * Maths.Clamp01(speed);
         Face(_currentDirection);
-        if (_rooms.OrNone()?.CurrentRoom.OrNone() is { } room && !IsWithin(room, next)) return;
+        Room? room = _rooms.OrNone()?.CurrentRoom.OrNone();
+        if (room is not null && !IsWithin(room, next)) return;
 
         Transform.Position = next.WithZ(0);
-        _rooms.OrNone()?.GameCameraController.MoveCamera(next.X);
+        if (room is { disableSlide: false }) _rooms!.GameCameraController.MoveCamera(next.X);
     }
 
     private static Vector2 Way(Directions direction) => direction switch
@@ -107,13 +108,20 @@ public class RemoteControlledToy : Prop, IRemoteControlledToy
         Transform.GetChild(0).LocalScale = isLeft ? Vector3.One : new Vector3(-1, 1, 0);
     }
 
-    private bool IsWithin(Room room, Vector2 next) => _currentDirection switch
+    private bool IsWithin(Room room, Vector2 next)
     {
-        Directions.Left => next.X > room.LeftLimit + roomLimitOffset,
-        Directions.Right => next.X < room.RightLimit - roomLimitOffset,
-        Directions.Up => next.Y < maxY - roomLimitOffset,
-        _ => next.Y > roomLimitOffset,
-    };
+        // Where the room does not slide, as in a loft, it stays in view.
+        Rect space = room.disableSlide
+            ? ComponentExtensions.CalculateMainCameraBounds()
+            : Rect.FromCorners(new Vector2(room.LeftLimit, 0), new Vector2(room.RightLimit, maxY));
+        return _currentDirection switch
+        {
+            Directions.Left => next.X > space.Min.X + roomLimitOffset,
+            Directions.Right => next.X < space.Max.X - roomLimitOffset,
+            Directions.Up => next.Y < space.Min.Y + maxY - roomLimitOffset,
+            _ => next.Y > space.Min.Y + roomLimitOffset,
+        };
+    }
 
     private void Park()
     {

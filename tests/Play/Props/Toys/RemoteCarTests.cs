@@ -47,6 +47,22 @@ public class RemoteCarTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void Where_the_room_does_not_slide_as_in_a_loft_it_stays_in_view()
+    {
+        Rooms.CurrentRoom!.disableSlide = true;
+        Tap(Car);
+        float eye = Camera.Main!.Transform.X;
+        foreach (string button in (string[])["remote-left", "remote-right"])
+        {
+            Finger finger = FingerDown(Find<Clickable>(button).Transform.PositionXY);
+            Pass(5);
+            finger.Up();
+            Assert.Equal(eye, Camera.Main.Transform.X);
+            Assert.InRange(Car.Transform.X, eye - 6.83f, eye + 6.83f);
+        }
+    }
+
+    [Fact]
     public void A_button_that_is_pressed_again_at_once_drives_it_on()
     {
         Tap(Car);
