@@ -118,7 +118,8 @@ public partial class MetroHandler
     private IEnumerator IE_LetOutWhoWasLeftBehind()
     {
         yield return Wait.EndOfFrame;
-        LetPassengersOut();
+        if (HasPassengers) ComeToNothing(); // or the other game would still show them at its door
+        else LetPassengersOut();
     }
 
     private void PutTrainAway()

@@ -141,6 +141,19 @@ public class MetroTests : PlaceTest
     }
 
     [Fact]
+    public void Who_gets_out_at_home_after_all_does_not_wait_at_the_other_game_s_door()
+    {
+        GetIn(YARA, "Seat");
+        SetOffTo(App.SEA, line: 1);
+        StartAs(App.IDENTIFIER); // the child has closed the other one at once
+        Enter(Station.Definition);
+        PassUntil(() => !IsAboard(YARA));
+
+        StartAs(App.SEA);
+        Assert.False(Find<TravellersAtTheDoor>().GameObject.IsActiveSelf);
+    }
+
+    [Fact]
     public void While_its_sign_counts_a_door_s_code_is_away()
     {
         MetroStationStatic sign = Part<MetroStationStatic>("Metro sign");
@@ -204,17 +217,26 @@ public class MetroTests : PlaceTest
 
     private void TravelTo(string game, int line)
     {
+        SetOffTo(game, line);
+        FingerDown(Find<TravellersAtTheDoor>().Transform.PositionXY + new Vector2(0, 0.2f)).Up();
+        PassUntil(() => Rooms.CurrentRoom is { IsMainMenu: false, IsLoaded: true } && !Rooms.IsLoadingRoom);
+        Tick(2);
+    }
+
+    private void SetOffTo(string game, int line)
+    {
         Choose(game, line);
         AwaitTrain();
         Tap(Door);
         PassUntil(() => Device.OpenedApps.LastOrDefault() == game);
+        StartAs(game);
+    }
 
+    private void StartAs(string game)
+    {
         Game.Dispose(); // saves, as the game does once the other is there
         Device.AppIdentifier = game;
         StartGame(GameContent.Setup);
         AwaitRoom(MainMenu.Definition);
-        FingerDown(Find<TravellersAtTheDoor>().Transform.PositionXY + new Vector2(0, 0.2f)).Up();
-        PassUntil(() => Rooms.CurrentRoom is { IsMainMenu: false, IsLoaded: true } && !Rooms.IsLoadingRoom);
-        Tick(2);
     }
 }
