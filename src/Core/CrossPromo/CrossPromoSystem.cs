@@ -3,6 +3,8 @@ namespace Framework.Core;
 /// <summary>Shows the family's other apps, and leads to them: to an installed one at once, to others past a grown-up.</summary>
 public class CrossPromoSystem
 {
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(2);
+
     private static CrossPromoSystem? _instance;
     private static Func<ICrossPromoRedirectHandler> _createHandler = CreateDefaultHandler;
 
@@ -170,9 +172,9 @@ public class CrossPromoSystem
 
     private async Task LoadDocumentsAsync()
     {
-        Task dependencies = FetchDependenciesAsync();
+        Task dependencies = FetchDependenciesAsync(), patience = MainThread.Delay(_patience);
         IdentifierShortner = await _fileClient.LoadObjectFromJsonAsync<BundleIdentifierShortner>(Settings.IdentifierShortnerKey);
-        await dependencies;
+        await await Task.WhenAny(dependencies, patience); // a host that keeps silent has long sent what is to be shown now
         CrossPromoConfiguration? configuration = await _crossPromoConfigTracker.UpdateConfigAsync(Settings.ConfigurationKey);
         bool isChosen = Settings.TryGetCornerBannerProvider(configuration?.TextOf(Settings.CornerVariantPropertyKey ?? ""), out var chosen);
         CornerBannerSystem.SetProvider(isChosen ? chosen : Settings.DefaultCornerBanner);

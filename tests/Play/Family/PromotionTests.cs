@@ -51,6 +51,16 @@ public class PromotionTests : PlayTest
     }
 
     [Fact]
+    public void A_host_that_keeps_silent_does_not_hold_up_the_games_that_are_known()
+    {
+        StartWithHost();
+        Device.Web = new DeafWeb();
+        RestartGame();
+        AwaitRoom(MainMenu.Definition);
+        Finish(MainThread.Until(() => Scenes.FindComponents<RawImage>().Exists(image => image.Texture != null)));
+    }
+
+    [Fact]
     public void The_frame_ends_at_the_size_of_its_picture_however_quickly_it_comes_and_goes()
     {
         StartWithHost();
@@ -312,5 +322,14 @@ public class PromotionTests : PlayTest
         TapOnScreen(Find<VerticalBannerWebViewElement>().GetComponentBelow<RawImage>()!.Transform.PositionXY);
         AwaitThreads(() => Scenes.FindComponent<PromotionScreen>() is not null);
         Pass(0.5f);
+    }
+
+    private sealed class DeafWeb : IWebTransport
+    {
+        public async Task<WebResponse> GetAsync(string url, CancellationToken cancellation = default)
+        {
+            await Task.Delay(Timeout.Infinite, cancellation);
+            throw new IOException();
+        }
     }
 }

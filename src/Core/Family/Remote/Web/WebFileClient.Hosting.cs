@@ -8,6 +8,7 @@ public sealed partial class WebFileClient
 
     private readonly Lock _updateGate = new();
     private Task _updateExistingTask = Task.CompletedTask;
+    private Task _patience = Task.CompletedTask; // with the update that runs: all who have a copy wait for it once
     private Published _published = new("", []);
     private string? _lastFailure; // whoever asks for a file asks for this list again: one complaint will do
 
@@ -38,7 +39,7 @@ public sealed partial class WebFileClient
         Task running;
         lock (_updateGate)
         {
-            if (_updateExistingTask.IsCompleted) _updateExistingTask = own.Task;
+            if (_updateExistingTask.IsCompleted) (_updateExistingTask, _patience) = (own.Task, Task.Delay(PatienceWithCopy));
             running = _updateExistingTask;
         }
         if (running != own.Task)

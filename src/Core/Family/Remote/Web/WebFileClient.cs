@@ -29,7 +29,7 @@ public sealed partial class WebFileClient : IFileClient, IDisposable
         _cacheService = new FileCacheService(cacheDirectory);
     }
 
-    /// <summary>For how long a request that has a copy to offer waits to hear whether there is a newer one.</summary>
+    /// <summary>For how long requests that have a copy to offer wait to hear whether there is a newer one.</summary>
     public TimeSpan PatienceWithCopy { get; init; } = TimeSpan.FromSeconds(2);
 
     private bool IsOnline => _platform.Reachability != Reachability.None;
@@ -43,7 +43,7 @@ public sealed partial class WebFileClient : IFileClient, IDisposable
             string? present = (await FindCopyAsync(key, cancellation)).Path;
             if (!isOnline) return present ?? throw new InternetNotReachableException();
             Task learning = InitializeAsync(force: false, CancellationToken.None);
-            if (present is not null) await Task.WhenAny(learning, Task.Delay(PatienceWithCopy, cancellation));
+            if (present is not null) await Task.WhenAny(learning, _patience).WaitAsync(cancellation);
             else await learning;
             if (!learning.IsCompleted) return present;
             cancellation.ThrowIfCancellationRequested();
