@@ -182,9 +182,14 @@ public class Room : DataAsset
         (float left, float right) = EndsAround(point.X);
         var main = Rect.FromCorners(new Vector2(left, LowerLimit), new Vector2(right, UpperLimit));
         if (main.Contains(point)) return main;
+
+        // A window can be wider than they were laid out for, and shows more at both sides.
+        float seen = ComponentExtensions.CalculateMainCameraBounds().Width;
         foreach (Rect view in FurtherViews)
         {
-            if (view.Contains(point)) return view;
+            float more = MathF.Max(seen - view.Width, 0);
+            Rect whole = view with { X = view.X - more / 2, Width = view.Width + more };
+            if (whole.Contains(point)) return whole;
         }
         return null;
     }

@@ -69,6 +69,22 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         }
     }
 
+    [Theory, InlineData(-1), InlineData(1)]
+    public void In_a_wide_window_what_is_let_go_at_the_side_of_the_loft_stays_up_there(int side)
+    {
+        Screen.Resize(1920, 1009); // maximized
+        Rooms.GameCameraController.MoveCamera(Board.Units(2790));
+        Pass(1.5f);
+        Tap(Board.Point(2902, 100));
+        Pass(1.5f);
+
+        Draggable honey = All<Draggable>().Single(toy => toy.Name == "honey-pot" && toy.Transform.Y > Board.Units(Board.HEIGHT));
+        Finger finger = FingerDown(honey.draggableCollider.Bounds.Center.XY());
+        finger.MoveTo(Board.Point(2790 + side * 710, -100), frames: 20).Rest().Up();
+        Pass(1.2f);
+        Assert.True(honey.Transform.Y > Board.Units(Board.HEIGHT));
+    }
+
     [Fact]
     public void After_a_pause_on_the_way_down_from_the_loft_the_way_down_is_shown_again()
     {

@@ -24,7 +24,7 @@ internal static class CafeLoft
     public static void AddLoft(this Stage room)
     {
         foreach (float y in (float[])[-140, -50]) // for whoever and whatever is let go there, before the pipe
-            room.Thing("Loft floor", X, y).AtDepth(Board.FLOOR_LINE + y).Shelf(-Board.VIEW / 2, Board.VIEW / 2, 0).MadeOf(Grounds.Wood);
+            room.Thing("Loft floor", X, y).AtDepth(Board.FLOOR_LINE + y).Shelf(-WIDTH / 2, WIDTH / 2, 0).MadeOf(Grounds.Wood);
 
         (Holder seat, _) = room.AddMacaronBench(X - 350, -116);
         seat.Person(CafePeople.Ludo).Holds(Icons.Doughnut, Stuff.Food, high: 44, Side.Right);
