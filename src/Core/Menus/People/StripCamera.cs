@@ -5,7 +5,7 @@ internal sealed class StripCamera(RoomManager rooms)
 {
     private readonly Transform? _mainCamera = Camera.Main?.Transform;
     private float _closeCameraYPosition;
-    private Tween? _rise;
+    private bool _isSunk;
 
     private MainCameraController Controller => rooms.GameCameraController;
 
@@ -13,7 +13,7 @@ internal sealed class StripCamera(RoomManager rooms)
     {
         if (_mainCamera == null) return;
         _mainCamera.KillTweens(complete: true); // on its way upstairs, it would come back to between the floors
-        _closeCameraYPosition = _mainCamera.Y;
+        (_closeCameraYPosition, _isSunk) = (_mainCamera.Y, true);
         Controller.CameraMovementOffset = new Vector2(0, offset);
         Controller.TweenCamera(_mainCamera.X, _mainCamera.Y, sendEvents: false, seconds).Eased(Ease.InOutQuad);
         Controller.CameraMovementOffset = Vector2.Zero;
@@ -21,11 +21,13 @@ internal sealed class StripCamera(RoomManager rooms)
 
     public void Rise(float seconds)
     {
-        if (_mainCamera == null) return;
-        _rise?.Kill();
-        _rise = rooms.CurrentRoom is { enableVerticalSlide: true }
-            ? Controller.TweenCamera(_mainCamera.X, _closeCameraYPosition, sendEvents: false, seconds)
-            : _mainCamera.TweenY(_closeCameraYPosition, seconds);
+        // Each press tells an open strip to close, also one after that which has led upstairs meanwhile.
+        if (_mainCamera == null || !_isSunk) return;
+        _isSunk = false;
+        if (rooms.CurrentRoom is { enableVerticalSlide: true })
+            Controller.TweenCamera(_mainCamera.X, _closeCameraYPosition, sendEvents: false, seconds);
+        else
+            _mainCamera.TweenY(_closeCameraYPosition, seconds);
     }
 
     public void RiseNow()
@@ -36,6 +38,6 @@ internal sealed class StripCamera(RoomManager rooms)
         // Whatever still ran would go on in the next room.
         _mainCamera.KillTweens();
         Controller.isCameraTweening = false;
-        _mainCamera.Y = _closeCameraYPosition;
+        (_mainCamera.Y, _isSunk) = (_closeCameraYPosition, false);
     }
 }

@@ -58,6 +58,19 @@ public class MenuCharacterTests : MenuTest
     }
 
     [Fact]
+    public void A_second_press_while_it_closes_does_not_fetch_the_view_back_from_upstairs()
+    {
+        Open(WOMEN);
+        Strip.Hide(force: false);
+        Pass(0.3f);
+        Rooms.GameCameraController.FreeTweenCamera(10, 12, duration: 0.3f);
+        Pass(0.2f);
+        Strip.Hide(force: false);
+        Pass(1);
+        AssertNear(new Vector2(10, 12), Camera.Main!.Transform.PositionXY);
+    }
+
+    [Fact]
     public void A_press_beside_it_closes_it_unless_somebody_objects()
     {
         Open(WOMEN);
