@@ -19,6 +19,9 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>How far its arrow is turned from pointing right, clockwise: 90 for stairs that lead down.</summary>
     public float ArrowTurn { get; init; }
 
+    /// <summary>It is a gate that a tap on any other door's height would miss: it opens down to its threshold.</summary>
+    public bool IsLow { get; init; }
+
     /// <summary>What is carried goes through only at the arrow: whoever is held before the door stays here.</summary>
     public bool LetsPeopleStay { get; init; }
 
@@ -112,7 +115,8 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         if (!LetsPeopleStay) arrow.GameObject.AddTrigger(Board.Box(0, ArrowHeight, TOUCH_WIDTH, 2 * ABOVE_THRESHOLD));
 
         // A tap on the door itself leads on, too.
-        arrow.Thing("Leaves").TouchArea(0, ABOVE_ARROW + BelowArrow / 2, TOUCH_WIDTH, BelowArrow).Tapped()
+        float leaves = BelowArrow + (IsLow ? ABOVE_THRESHOLD : 0);
+        arrow.Thing("Leaves").TouchArea(0, ABOVE_ARROW + leaves / 2, TOUCH_WIDTH, leaves).Tapped()
             .Does(navigator.TapAnimation, navigator.LoadRoom).Sounds(Sounds.Ui.Travel);
     }
 
