@@ -74,7 +74,7 @@ public class AppDoorTests() : TravelTest(() => [new AppsOfAHost()], [_family, _c
 
         Device.InstalledApps.Add(SISTER);
         Tap(DoorAt);
-        Pass(0.2f);
+        Pass(0.5f);
         Assert.Equal([SISTER], Device.OpenedApps);
         Assert.True(IsHere("Teddy"));
     }
@@ -89,7 +89,7 @@ public class AppDoorTests() : TravelTest(() => [new AppsOfAHost()], [_family, _c
 
         Device.StartsApps = true;
         Tap(DoorAt);
-        Pass(0.2f);
+        Pass(0.5f);
         Assert.Equal([SISTER], Device.OpenedApps);
     }
 

@@ -46,7 +46,7 @@ public static class Constellations
     {
         Piece sky = room.Thing("Constellations", x, y).Glowing();
         CorvelleSecondConstelations flight = sky.Add<CorvelleSecondConstelations>();
-        (flight.constelationPosition, flight.lowFlyingBoat) = (sky.Transform, boat.Pressed().CountsAsTap().Owner.Clickable);
+        (flight.constelationPosition, flight.lowFlyingBoat) = (sky.Transform, boat.Clickable);
         Piece view = room.Joint("View of the boat", landing, Board.HEIGHT / 2);
         view.Transform.Z = CAMERA_DEPTH;
         flight.defaultCameraPosition = view.Transform;

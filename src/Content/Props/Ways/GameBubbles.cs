@@ -43,8 +43,7 @@ public static class GameBubbles
             .Angle("", (0, -3), (seconds, 3, Ease.InOutSine), (2 * seconds, -3, Ease.InOutSine)));
 
         door.TouchArea(0, 0, 2 * RADIUS, 2 * RADIUS);
-        door.Pressed().Wobbles().Sounds(canGo ? Sounds.Ui.Travel : Sounds.Voice.Baby.Snore).Puffs(Puff.Bubbles)
-            .CountsAsTap();
+        door.Tapped().Wobbles().Sounds(canGo ? Sounds.Ui.Travel : Sounds.Voice.Baby.Snore).Puffs(Puff.Bubbles);
         if (isThisGame) door.LeadsHome(to, start);
         AppStatusController status = door.Add<AppStatusController>();
         (status.appInfoData, status.currentSelectedIndex) = (App.Family, App.PlaceInFamily(game.id));
@@ -68,6 +67,6 @@ public static class GameBubbles
     {
         RoomNavigator way = door.Joint("Way home").Add<RoomNavigator>();
         (way.doIdleTween, way.goToRoom, way.startLocation) = (false, to, start);
-        door.Pressed().After(0.25f).Does(way.GoToRoom);
+        door.Tapped().After(0.25f).Does(way.GoToRoom);
     }
 }

@@ -45,11 +45,4 @@ public sealed class AppNavigator : RoomNavigator
 
     /// <summary>Notes down which room the other app is to open.</summary>
     public void GoToRoomToJOSN() => saveManager.SetGoToRoomInfo(goToRoomName, startLocation);
-
-    protected override void Clickable_onPointerDown(DownInputData inputData)
-    {
-        TakeTouches(false);
-        TapAnimation();
-        Navigate();
-    }
 }

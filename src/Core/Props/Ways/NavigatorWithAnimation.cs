@@ -85,13 +85,6 @@ public class NavigatorWithAnimation : RoomNavigator
         }
     }
 
-    protected override void Clickable_onPointerDown(DownInputData inputData)
-    {
-        TakeTouches(false);
-        TapAnimation();
-        Navigate();
-    }
-
     // They leave with the room, and not before: if it cannot be left after all, they are still here.
     private void OpenRoom()
     {

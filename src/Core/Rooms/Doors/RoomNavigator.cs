@@ -149,7 +149,7 @@ public class RoomNavigator : NavigatorBase
 
     public void CheckForErrors()
     {
-        if (goToRoom == null) Debug.LogWarning($"{GetType().FullName} {Name} room to load is null.", this);
+        if (goToRoom == null && gotToRoomName == "") Debug.LogWarning($"{GetType().FullName} {Name} room to load is null.", this);
     }
 
     protected virtual void Clickable_onPointerDown(DownInputData inputData)
