@@ -22,6 +22,7 @@ public sealed class SeaStation : MetroStation
         base.Paint(scenery);
         scenery.AddPosters(3020, 300, PosterHarbour, PosterIceCream, PosterMountain, PosterMusic);
         scenery.AddSeaWindow(WINDOW, WINDOW_HEIGHT);
+        scenery.AddSeaBehindTheRails(1344, 296);
     }
 
     protected override void Furnish(Stage room)

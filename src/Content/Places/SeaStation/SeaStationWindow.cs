@@ -4,15 +4,16 @@ using static Content.Pictures.Station;
 
 namespace Content;
 
-/// <summary>The long window onto the sea, and the shell horn that calls somebody very large to it.</summary>
+/// <summary>The windows onto the sea, and the shell horn that calls somebody very large to the longer one.</summary>
 internal static class SeaStationWindow
 {
     private const float HALF = 540; // pixels
+    private const int BEHIND_THE_TRAIN = -150; // and before the tunnel
 
     private static readonly Color _night = Color.Hex(0x6f80c4);
 
     /// <summary>Its fish dart away from a knock on the glass.</summary>
-    public static void AddSeaWindow(this Backdrop scenery, float x, float y)
+    public static Piece AddSeaWindow(this Backdrop scenery, float x, float y)
     {
         Piece window = scenery.Thing("Sea window", x, y), sea = window.Thing("Sea").MasksTo(SeaWindowView);
         Piece water = sea.Put(SeaWindowView);
@@ -30,6 +31,15 @@ internal static class SeaStationWindow
             swimmer.Put(look).Scaled(size).Masked();
             knock.Startles(swimmer.AddTours(sea, (-HALF - 60, HALF + 60), (-130, 100), pace, turns: true));
         }
+        return window;
+    }
+
+    /// <summary>One behind the rails, by which a child sees from the escalator already where it is. The train stops before it.</summary>
+    public static void AddSeaBehindTheRails(this Backdrop scenery, float x, float y)
+    {
+        Piece window = scenery.AddSeaWindow(x, y).Scaled(0.8f);
+        window.Put(SeaWindowFrame);
+        window.Own<SortingGroup>().SortingOrder = BEHIND_THE_TRAIN;
     }
 
     /// <summary>The window's frame, which whoever looks in is behind, and the horn before it.</summary>
