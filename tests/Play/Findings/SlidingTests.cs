@@ -49,6 +49,16 @@ public class SlidingTests : PlaceTest
         Assert.Equal(height, Camera.Main.Transform.Y, 0.1f);
     }
 
+    [Fact]
+    public void A_slide_of_the_island_that_begins_on_the_periscope_does_not_look_into_it()
+    {
+        Enter(PuzzleIsland.Definition);
+        Slide(Find<CorvelleSecondPeriscopeNavigator>().GetRequiredComponent<Clickable>());
+        Pass(3);
+        Assert.InRange(Camera.Main!.Transform.X, Rooms.CurrentRoom!.LeftLimit, Rooms.CurrentRoom.RightLimit);
+        Assert.False(IsShown("Dream"));
+    }
+
     private void Slide(Clickable way)
     {
         Vector2 start = way.GetCollider()!.Bounds.Center.XY();

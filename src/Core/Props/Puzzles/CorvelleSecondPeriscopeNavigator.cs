@@ -1,6 +1,6 @@
 namespace Framework.Custom;
 
-/// <summary>A periscope. A press on it takes the view to another world far to the right in the same room, and back.</summary>
+/// <summary>A periscope. A tap on it takes the view to another world far to the right in the same room, and back.</summary>
 [Saved]
 public class CorvelleSecondPeriscopeNavigator : Prop
 {
@@ -36,7 +36,7 @@ public class CorvelleSecondPeriscopeNavigator : Prop
             canvasManager.onTransitionStop -= CanvasManager_onTransitionStop;
             _outing.End();
         });
-        WhenPressed(clickable, canvasManager.ExecuteTransition);
+        WhenTapped(clickable, canvasManager.ExecuteTransition);
         BeforeSave(RoomManager_OnRoomBeforeSave);
         WhenLoaded(() => SetLimits(initialLimits));
     }
