@@ -8,7 +8,6 @@ namespace Content;
 internal static class SeaStationWindow
 {
     private const float HALF = 540; // pixels
-    private const int BEHIND_THE_TRAIN = -150; // and before the tunnel
 
     private static readonly Color _night = Color.Hex(0x6f80c4);
 
@@ -39,7 +38,7 @@ internal static class SeaStationWindow
     {
         Piece window = scenery.AddSeaWindow(x, y).Scaled(0.8f);
         window.Put(SeaWindowFrame);
-        window.Own<SortingGroup>().SortingOrder = BEHIND_THE_TRAIN;
+        window.Own<SortingGroup>().SortingOrder = StationRails.ACROSS_THE_RAILS;
     }
 
     /// <summary>The window's frame, which whoever looks in is behind, and the horn before it.</summary>

@@ -32,6 +32,13 @@ internal static class StationHalls
     private static void AddBusker(Stage room, float x, float y)
     {
         room.Toy(Icons.Backpack, Stuff.Cloth, x + 84, y - 8, high: 96).Says(Sounds.Handle.Zip);
+
+        // They have missed their train for it.
+        room.Scatter(
+        [
+            (Icons.Owl, Stuff.Plush, 92, Sounds.Animal.Bird, x - 560, y + 4), (Icons.Penguin, Stuff.Plush, 86, Sounds.Animal.Duck, x - 450, y + 24),
+            (Icons.TeddyBear, Stuff.Plush, 84, Sounds.Toy.Squeak, x - 340, y + 8),
+        ]);
         room.Toy(Icons.Trumpet, Stuff.Metal, x + 128, y + 22, high: 54).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -40);
         room.Person(StationPeople.Sanna, x, y).Holds(Icons.Guitar, Stuff.Wood, high: 96);
         room.Clothing(Clothes.Cap, x - 96, y + 28);

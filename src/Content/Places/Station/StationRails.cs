@@ -8,6 +8,9 @@ internal static class StationRails
     /// <summary>The opening's ends, where the train stops, and where one buys a ticket.</summary>
     public const float LEFT = 750, RIGHT = 2250, STOP = 1500, MACHINE = 2400;
 
+    /// <summary>For what hangs on the tunnel's far wall: the train stops before it.</summary>
+    public const int ACROSS_THE_RAILS = -150;
+
     private const float TILE = 500, ARCH = 195; // pixels; how far from its ends the opening is at its full height
     private const int TUNNEL_ORDER = -200; // behind the train, which is behind the walls
 

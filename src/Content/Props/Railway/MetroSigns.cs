@@ -36,7 +36,7 @@ public static class MetroSigns
     }
 
     /// <summary>Adds posters that take turns in a frame, by the middle of its lower edge.</summary>
-    public static void AddPosters(this Backdrop scenery, float x, float y, params Picture[] posters)
+    public static Piece AddPosters(this Backdrop scenery, float x, float y, params Picture[] posters)
     {
         Piece frame = scenery.Thing("Posters", x, y).Layers(PosterBack), window = frame.Thing("Window");
         window.MasksTo(PosterMask);
@@ -44,7 +44,7 @@ public static class MetroSigns
         turns.advertisment = [.. posters.Select(poster => window.Put(poster, 0, Board.Pixels(POSTER)).Masked().Transform)];
         turns.advertisment[0].LocalY = 0;
         (turns.startPosY, turns.posOutOfScene, turns.onBoardTime) = (-POSTER, POSTER, 5);
-        frame.Layers(PosterFrame).Answers(Sounds.Tap.Glass);
+        return frame.Layers(PosterFrame).Answers(Sounds.Tap.Glass);
     }
 
     internal static PlaceDefinition StationOf(int game) => game == App.SEA_GAME_ID ? SeaStation.Definition : Station.Definition;
