@@ -77,6 +77,9 @@ public class BubbleRoomAppHandler : Prop
             _popup.Open(position + new Vector2(0, ABOVE_THE_FINGER), info.controller, GameObject, isClamped: true);
     }
 
+    /// <summary>Puts the window about a game away at once.</summary>
+    public void CloseWindow() => _popup?.Clear();
+
     public void ClampPopupInCamera(Transform popup) => _popup?.Clamp(popup);
 
     private void Clickable_OnPointerTap(UpInputData tap)

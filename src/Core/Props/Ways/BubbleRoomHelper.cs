@@ -1,4 +1,5 @@
 using Framework.Actions;
+using Framework.Custom;
 
 namespace Framework.Extensions;
 
@@ -34,6 +35,7 @@ public class BubbleRoomHelper : Prop
     public void SetupBook()
     {
         menuManager?.ChangeToDisabled();
+        Scenes.FindComponents<BubbleRoomAppHandler>().ForEach(bubbles => bubbles.CloseWindow()); // it would lie over the pages
         CenterBook();
         EnableInputs();
     }
