@@ -77,6 +77,12 @@ public class AudioController : Behaviour
         }
     }
 
+    /// <summary>
+    /// Where it sounds to its end though its place is hidden meanwhile, as a shut door is by the touch that opens it. None for
+    /// one that somebody holds: a radio falls silent in its cupboard.
+    /// </summary>
+    internal Transform? Refuge { get; set; }
+
     /// <summary>It has something to play, but not yet, or not where anybody can hear it.</summary>
     internal bool IsMuffled => IsDue && (!IsActiveAndEnabled || Time.Now < _startTime);
 
@@ -99,6 +105,11 @@ public class AudioController : Behaviour
         }
         Source!.Play();
         Source.SamplePosition = (int)(played * Pitch * clip.Frequency);
+    }
+
+    protected override void WhenDisabled()
+    {
+        if (_isWanted && !Loop && Refuge is not null) Transform.SetParent(Refuge);
     }
 
     public void Set3D(float blend = 1) => Source?.SpatialBlend = blend;

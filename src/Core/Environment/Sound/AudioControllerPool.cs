@@ -17,6 +17,7 @@ internal sealed class AudioControllerPool(Transform home)
         if (controllers.Find(static controller => !controller.IsPlaying && !controller.IsMuffled) is not { } idle)
         {
             controllers.Add(Create(clip));
+            controllers[^1].Refuge = home;
             return controllers[^1];
         }
 

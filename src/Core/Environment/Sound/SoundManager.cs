@@ -68,7 +68,8 @@ public partial class SoundManager : ManagerBase
     {
         if (clip == null || (target != null && target.GameObject.Scene is { IsValid: true, IsLoaded: false })) return null;
         AudioController controller = _pool.Take(clip);
-        if (target != null) controller.Parent = _pool.Home;
+        // Beside its target, if that is hidden.
+        if (target != null) (controller.Parent, controller.Transform.Position) = (_pool.Home, target.Position);
         SetUp(controller, volume, loop, is3D, target, distance);
 
         if (fadeIn == fadeOut) controller.Play(delay);

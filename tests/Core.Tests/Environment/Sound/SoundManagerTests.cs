@@ -57,6 +57,23 @@ public class SoundManagerTests : SoundTest
         Assert.Equal((true, Runner.Transform), (sound.IsPlaying, sound.Parent));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_touch_that_hides_what_was_touched_is_heard_to_its_end_from_there(bool hidesFirst)
+    {
+        _toy.Position = new Vector3(4, 2, 0);
+        _toy.GameObject.IsActiveSelf = !hidesFirst;
+        AudioController sound = Manager.Play(Bell, is3D: true, target: _toy)!;
+        Pass(0.2f);
+        _toy.GameObject.IsActiveSelf = false;
+        Pass(0.7f);
+        Assert.Equal((true, true), (sound.IsPlaying, sound.is3D));
+        AssertNear(_toy.Position, sound.Transform.Position);
+        Pass(0.2f);
+        Assert.False(sound.IsPlaying);
+    }
+
     [Fact]
     public void A_controller_that_played_something_else_gets_its_own_clip_back()
     {
