@@ -32,8 +32,7 @@ public static class MagicSweets
     {
         SpecialSeeds magic = food.Root.Add<SpecialSeeds>();
         (magic.effect, magic.tintColor) = (effect, colour);
-        ActionAudioControl player = food.Root.Player(sound);
-        food.When(food.Root.Own<FoodItem>().consumed).Does(player.Execute);
+        food.When(food.Root.Own<FoodItem>().consumed).Sounds(sound);
         return food;
     }
 }

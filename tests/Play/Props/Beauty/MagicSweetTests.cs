@@ -124,6 +124,14 @@ public class MagicSweetTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void Its_spell_is_heard_though_the_sweet_is_gone()
+    {
+        Eat("sweet-floating", "Dad");
+        Pass(0.2f);
+        Assert.Equal(1, Voices(Sounds.Salon.Fly));
+    }
+
+    [Fact]
     public void What_a_tiny_person_wore_and_carried_has_its_own_size()
     {
         Toy("sweet-shrinking").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Who("Mum").Transform);
