@@ -173,6 +173,18 @@ public class ToyBuilderTests : PropTest
     }
 
     [Fact]
+    public void A_radio_that_was_thrown_away_while_it_played_grows_back_silent()
+    {
+        Bench((_, top) =>
+            top.Toy(Icons.Radio, Stuff.Plastic, 300).GrowsBackAfter(1).Tapped.Plays(Sounds.Music.Radio, playsOn: true));
+        Tap(Toy("radio"));
+        Toy("radio").DestroyMe();
+        PassUntil(() => IsShown("radio"));
+        Pass(1);
+        Assert.Equal(0, Sounds.Music.Radio.Sum(Voices));
+    }
+
+    [Fact]
     public void A_jar_empties_and_fills_again()
     {
         Bench((bench, _) => bench.Jar(

@@ -29,8 +29,7 @@ public static class Sounding
             jukebox.autoPlayNext = playsOn;
             jukebox.audioClipModules =
                 [.. tunes.Select(tune => new ActionAudioControls.AudioClipModule { audioClip = tune, volume = 1 })];
-            // Thrown away, it comes back in silence.
-            if (moment.Owner.GameObject.GetComponent<DraggableEvents>() is { } life) life.beforeRespawned.Wire(jukebox.Revert);
+            moment.Owner.GameObject.GetComponent<DraggableEvents>()?.beforeRespawned.Wire(jukebox.Revert); // it comes back silent
             return moment.Does(jukebox.Execute);
         }
     }
