@@ -37,6 +37,14 @@ public class StudioTests() : PlaceTest(Studio.Definition)
     }
 
     [Fact]
+    public void A_clay_snail_comes_back_to_its_place_above_the_crayons()
+    {
+        Tap(Toy("clay-snail"));
+        Pass(2);
+        AssertNear(default(Vector3), PictureOf("clay-snail").LocalPosition);
+    }
+
+    [Fact]
     public void The_duck_finds_its_screen_again_after_each_was_in_another_place()
     {
         foreach ((string toy, PlaceDefinition next) in ((string, PlaceDefinition)[])

@@ -14,13 +14,13 @@ public sealed partial class DraggableSocketHandler
     public override void OnOverSocketEnter(SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         if (InSocket && !OnlyHoverAndDontReceive(AsSocket(socket))) return;
-        BeginPreview(AsSocket(socket), zoneEventData);
+        BeginPreview(AsSocket(socket), zoneEventData, draggableEventData);
         base.OnOverSocketEnter(socket, zoneEventData, draggableEventData);
     }
 
     public override void OnOverSocketStay(SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
-        if (!_snapper.IsLocked) BeginPreview(AsSocket(socket), zoneEventData); // of two sockets, it has left the first
+        if (!_snapper.IsLocked) BeginPreview(AsSocket(socket), zoneEventData, draggableEventData); // of two sockets, it has left the first
         _snapper.Update();
         base.OnOverSocketStay(socket, zoneEventData, draggableEventData);
     }
@@ -40,8 +40,11 @@ public sealed partial class DraggableSocketHandler
     public bool ShouldSnapOnEnter(SnapAxisMode mode) =>
         mode is not (SnapAxisMode.None or SnapAxisMode.InsideCollider or SnapAxisMode.BaseInsideCollider);
 
-    private void BeginPreview(Socket socket, ZoneEventData zoneEventData)
+    private void BeginPreview(Socket socket, ZoneEventData zoneEventData, DraggableEventData drag)
     {
+        // A press alone puts it nowhere, and what hops at a tap would stay where the preview had moved it.
+        if (drag.draggable is { WasDragged: false }) return;
+
         SocketHandlerTagData? entry = GetTagData(socket);
         Vector2? ownPlace = entry?[Effect.SnapOverride];
         bool isWanted = ownPlace.HasValue || (allowSnapPreview && socket.allowSnapPreview);
