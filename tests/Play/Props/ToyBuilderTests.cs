@@ -112,6 +112,18 @@ public class ToyBuilderTests : PropTest
     }
 
     [Fact]
+    public void A_bag_that_was_thrown_away_shut_grows_back_open_and_full()
+    {
+        Bench((_, top) =>
+            Carrier.Bag("Bag", Stuff.Paper, GroceryBagClosed, GroceryBagOpenBack, GroceryBagOpenFront, -10).On(top, 600)
+                .Inside.Toy(CupBlue, Stuff.China).Named("Cup"));
+        Tap(Toy("Bag"));
+        foreach (string thrown in (string[])["Bag", "Cup"]) Toy(thrown).DestroyMe();
+        Pass(Toy("Bag").respawnInterval + 1);
+        Assert.True(IsShown("Cup"));
+    }
+
+    [Fact]
     public void A_full_crate_is_taken_by_its_front_and_what_is_in_it_by_what_sticks_out()
     {
         Bench((_, top) => Carrier.Crate("Crate").On(top, 600).Inside.Toy(Icons.TeddyBear, Stuff.Plush, 0, high: 80).Named("Bear"));

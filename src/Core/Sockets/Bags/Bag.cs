@@ -73,6 +73,9 @@ public class Bag : Behaviour
 
     internal void Sound(AudioClip? clip) => this.PlayHere(clip);
 
+    // Thrown away shut, it grows back open, as it was laid out: what belongs in it could not come back otherwise.
+    protected override void WhenCreated() => GetComponent<Draggable>()?.onBeforeRespawned += _ => SetOpen(true, sound: null);
+
     protected override void Start()
     {
         (draggable, socket) = (GetComponent<Draggable>()!, GetComponentBelow<Socket>(includeInactive: true)!);
