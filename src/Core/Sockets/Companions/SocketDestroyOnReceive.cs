@@ -58,6 +58,7 @@ public class SocketDestroyOnReceive : Behaviour
     protected virtual void Socket_ReceivedHandler(SocketBase receiver, SocketHandlerBase item)
     {
         List<Draggable> received = item.GetComponentsBelow<Draggable>(includeInactive: true);
+        received.RemoveAll(IsYetToBeMade);
         if (destroyInstant)
         {
             received.ForEach(DestroyItem);
@@ -83,6 +84,10 @@ public class SocketDestroyOnReceive : Behaviour
             DestroyItem(next);
         }
     }
+
+    /// <summary>Whether it is only what will become of another thing, as dough has its slices: they go and come back with that.</summary>
+    private static bool IsYetToBeMade(Draggable part) =>
+        part.destroyForever && !part.GameObject.IsActiveSelf && part.Transform.Parent is { GameObject.IsActiveInHierarchy: false };
 
     private static bool HoldsNobody(SocketHandlerBase item, ZoneEventData? zoneData, DraggableEventData? dragData) =>
         !item.HoldsSomebody();

@@ -10,7 +10,12 @@ public class RegrownFoodTests() : PropTest(Bench)
 
     private static string Look => Toy("sausage-raw").GetComponentBelow<SpriteRenderer>()!.Sprite!.Name;
 
-    private static void Bench(Stage room) => room.AddGrill(683, 620).Take(Meats.NewSausage());
+    private static void Bench(Stage room)
+    {
+        room.AddGrill(500, 620).Take(Meats.NewSausage());
+        room.AddPizzaOven(1000, 620).Take(Pizzas.NewDough());
+        room.Stand("Bin", 150, 700).Bin(0, 0, 100);
+    }
 
     [Fact]
     public void What_grows_back_on_a_lit_grill_is_done_before_it_burns()
@@ -25,5 +30,20 @@ public class RegrownFoodTests() : PropTest(Bench)
         Assert.Equal((raw, false, false), (Look, Sausage.isCooked, Sausage.isBurned));
         Pass(4);
         Assert.Equal((done, true, false), (Look, Sausage.isCooked, Sausage.isBurned));
+    }
+
+    [Fact]
+    public void Dough_that_has_grown_back_still_becomes_a_pizza_with_slices()
+    {
+        Draggable dough = Toy("Pizza dough");
+        Carry(dough, Part<Socket>("Bin/Inside"));
+        Pass(dough.respawnInterval + 1);
+        Tap("Pizza oven/button-red");
+        Pass(5);
+        Tap("Pizza oven/Door/pizza-oven-door-1");
+        Carry(dough, 750, 745);
+        Tap(dough);
+        Pass(1);
+        Assert.Single(All<Draggable>(), toy => toy.Name == "Pizza slice");
     }
 }
