@@ -1,5 +1,6 @@
 using Content;
 using Content.Household;
+using Framework.Actions;
 
 namespace Play;
 
@@ -9,6 +10,7 @@ public class RegrownToyTests() : PropTest(Bench)
     {
         room.AddVacuumCleaner(1000, 720);
         room.Person(Cast.Ollie, 200, 700);
+        room.Toy(Pictures.Bathroom.DuckClean, Stuff.Plastic, 600, 720).GetsDirty(Pictures.Bathroom.DuckDirty);
     }
 
     [Fact]
@@ -27,5 +29,15 @@ public class RegrownToyTests() : PropTest(Bench)
         LeaveAndComeBack();
         Pass(Toy("Vacuum cleaner").respawnInterval + 1);
         Assert.Equal((true, 0), (IsShown("vacuum-off"), Voices(Sounds.House.Vacuum)));
+    }
+
+    [Fact]
+    public void What_was_thrown_away_muddy_grows_back_clean()
+    {
+        Part<ActionGameObjectActivator>("duck-clean/Skin/Switch").Execute();
+        Assert.True(IsShown("duck-dirty"));
+        Toy("duck-clean").DestroyMe();
+        Pass(Toy("duck-clean").respawnInterval + 1);
+        Assert.False(IsShown("duck-dirty"));
     }
 }

@@ -25,7 +25,8 @@ public sealed record Moment(FrameworkEventBase Event, Piece Owner, Piece Body)
     {
         Ends(After(seconds));
         // A toy that is thrown away meanwhile forgets what it waited for.
-        if (Owner.GameObject.GetComponent<DraggableEvents>() is { } life) Ends(this with { Event = life.beforeRespawned });
+        if (Owner.GameObject.GetComponentAbove<DraggableEvents>(includeInactive: true) is { } life)
+            Ends(this with { Event = life.beforeRespawned });
         return inPlaceOf is null ? Shows(part.Hidden()) : Shows(part.Hidden()).Hides(inPlaceOf);
 
         void Ends(Moment over)

@@ -14,7 +14,7 @@ public sealed class Switch
         (State.target, State.isOn) = (new GameObject("Off", state.Transform) { IsActiveSelf = !isOn }.Transform, isOn);
 
         // A toy that was thrown away grows back as it was laid out, and has forgotten what it waited for.
-        if (owner.GameObject.GetComponent<DraggableEvents>() is not { } life) return;
+        if (owner.GameObject.GetComponentAbove<DraggableEvents>(includeInactive: true) is not { } life) return;
         ActionConditions back = OnlyChanges();
         life.beforeRespawned.Wire(isOn ? back.Execute : back.Revert);
     }
