@@ -10,6 +10,7 @@ public class RegrownToyTests() : PropTest(Bench)
     {
         room.AddVacuumCleaner(1000, 720);
         room.Person(Cast.Ollie, 200, 700);
+        room.Take(Belongings.Umbrella(), 400, 720);
         room.Toy(Pictures.Bathroom.DuckClean, Stuff.Plastic, 600, 720).GetsDirty(Pictures.Bathroom.DuckDirty);
     }
 
@@ -39,5 +40,17 @@ public class RegrownToyTests() : PropTest(Bench)
         Toy("duck-clean").DestroyMe();
         Pass(Toy("duck-clean").respawnInterval + 1);
         Assert.False(IsShown("duck-dirty"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_umbrella_that_was_thrown_away_open_grows_back_closed(bool atTheNextVisit)
+    {
+        Hold(Toy("umbrella"), Here.Place.Point(600, 500));
+        Toy("umbrella").DestroyMe();
+        if (atTheNextVisit) LeaveAndComeBack();
+        Pass(Toy("umbrella").respawnInterval + 1);
+        Assert.True(IsShown("umbrella/Closed"));
     }
 }

@@ -76,9 +76,11 @@ public class DraggableContextualObject : DraggableEventSubscriber
 
     protected override void OnGroundDropped(Contact2D collision) => LandOn(collision.Collider.GameObject);
 
+    // If the child has left meanwhile, it woke only as it grew back, and did not hear where it was laid.
     private void Draggable_OnRespawned(Draggable respawned)
     {
         if (Handler?.CurrentSocket is { } socket) Enter(Context.InSocket, socket);
+        else if (Transform.Parent?.GetComponent<PlacementCollider>() is { } surface) LandOn(surface.GameObject);
     }
 
     private void LandOn(GameObject surface)
