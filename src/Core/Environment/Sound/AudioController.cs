@@ -78,15 +78,17 @@ public class AudioController : Behaviour
     }
 
     /// <summary>
-    /// Where it sounds to its end though its place is hidden meanwhile, as a shut door is by the touch that opens it. None for
-    /// one that somebody holds: a radio falls silent in its cupboard.
+    /// Whether it sounds to its end though its place is hidden or destroyed meanwhile, as a shut door is by the touch that opens
+    /// it, and a parcel as it is unpacked. One that somebody holds does not: a radio falls silent in its cupboard.
     /// </summary>
-    internal Transform? Refuge { get; set; }
+    internal bool OutlastsItsPlace { get; set; }
 
     /// <summary>It has something to play, but not yet, or not where anybody can hear it.</summary>
     internal bool IsMuffled => IsDue && (!IsActiveAndEnabled || Time.Now < _startTime);
 
     private bool IsDue => _isWanted && !IsPlaying;
+
+    private bool IsUnheard => _isWanted && !Loop && OutlastsItsPlace && _fadingFrom is null;
 
     private AudioClip? Clip => Source?.Clip.OrNone();
 
@@ -104,12 +106,23 @@ public class AudioController : Behaviour
             return;
         }
         Source!.Play();
-        Source.SamplePosition = (int)(played * Pitch * clip.Frequency);
+        SkipTo(played);
     }
 
     protected override void WhenDisabled()
     {
-        if (_isWanted && !Loop && Refuge is not null) Transform.SetParent(Refuge);
+        if (IsUnheard) Transform.SetParent(null); // but it still goes with its room
+    }
+
+    protected override void WhenDestroyed()
+    {
+        if (!IsUnheard || GameObject.Scene is not { IsLoaded: true } room) return;
+        AudioController rest = Clone(this, Transform.Position, Quaternion.Identity);
+        Scenes.Move(rest.GameObject, room);
+        rest.DestroyWhenFinished = true;
+        float played = Time.Now - _startTime;
+        rest.Play(Math.Max(0, -played));
+        rest.SkipTo(played);
     }
 
     public void Set3D(float blend = 1) => Source?.SpatialBlend = blend;
@@ -199,6 +212,8 @@ public class AudioController : Behaviour
         Source?.Play();
         if (DestroyWhenFinished) CallLater(nameof(DestroyController), clip.Length);
     }
+
+    private void SkipTo(float seconds) => Source!.SamplePosition = (int)(seconds * Pitch * Clip!.Frequency);
 
     private void SetLoudness(float volume) => Source?.Volume = _volume = Maths.Clamp01(volume);
 

@@ -75,6 +75,20 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
+    public void A_touch_that_destroys_what_was_touched_is_heard_to_its_end_from_there()
+    {
+        Vector3 there = _toy.Position = new Vector3(4, 2, 0);
+        Manager.Play(Bell, is3D: true, target: _toy);
+        Pass(0.2f);
+        Object.DestroyNow(_toy.GameObject);
+        Pass(0.7f);
+        AudioSource sound = Assert.Single(FindAll<AudioSource>(), source => source.IsPlaying);
+        AssertNear(there, sound.Transform.Position);
+        Pass(0.2f);
+        Assert.False(sound.IsPlaying);
+    }
+
+    [Fact]
     public void A_controller_that_played_something_else_gets_its_own_clip_back()
     {
         Manager.Get(Bell)!.Play(Silence.Clip("horn"));
@@ -131,6 +145,18 @@ public class SoundManagerTests : SoundTest
     {
         World.Home.Scenery = () => new GameObject("Parrot").AddComponent<Farewell>().Call = Bell;
         LeaveAndComeBack();
+        GoTo(World.Outside);
+        Assert.DoesNotContain(FindAll<AudioSource>(), source => source.IsPlaying);
+    }
+
+    [Fact]
+    public void What_was_hidden_by_its_touch_is_not_heard_in_the_next_room()
+    {
+        World.Home.Scenery = () => new GameObject("Door");
+        LeaveAndComeBack();
+        GameObject door = FindAll<Transform>().Single(part => part.Name == "Door").GameObject;
+        Manager.Play(Silence.Clip("creak", seconds: 60), target: door.Transform);
+        door.IsActiveSelf = false;
         GoTo(World.Outside);
         Assert.DoesNotContain(FindAll<AudioSource>(), source => source.IsPlaying);
     }

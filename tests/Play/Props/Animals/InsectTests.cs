@@ -40,6 +40,14 @@ public class InsectTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void A_pop_tells_that_one_is_caught()
+    {
+        Tap("Insect log");
+        Press(Assert.Single(Flying).GetComponent<Clickable>()!);
+        Assert.Equal(1, Voices(Sounds.Tap.Pop));
+    }
+
+    [Fact]
     public void One_with_a_single_place_to_fly_to_stays_there()
     {
         Q20InsectSpawner home = Part<Q20InsectSpawner>("Insect log");
