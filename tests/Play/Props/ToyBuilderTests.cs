@@ -197,6 +197,18 @@ public class ToyBuilderTests : PropTest
     }
 
     [Fact]
+    public void A_car_that_was_swept_up_as_it_rolled_grows_back_silent()
+    {
+        Bench((_, top) => top.Toy(Icons.Automobile, Stuff.Metal, 300, high: 50).Named("Car").Rolls().GrowsBackAfter(1));
+        Hold(Toy("Car"), Board.Point(900, 746)).Up();
+        PassUntil(() => Voices(Sounds.Handle.Rolling) == 1);
+        Toy("Car").DestroyMe();
+        PassUntil(() => IsShown("Car"));
+        Pass(1);
+        Assert.Equal(0, Voices(Sounds.Handle.Rolling));
+    }
+
+    [Fact]
     public void A_jar_empties_and_fills_again()
     {
         Bench((bench, _) => bench.Jar(

@@ -49,6 +49,9 @@ public class DraggableSlideOnCollider : Behaviour
         draggable.OnFellDown -= Draggable_OnFellDown;
     }
 
+    // Swept up as it rolled, it would come back with the sound of rolling for ever.
+    protected override void WhenDisabled() => StopSlide();
+
     /// <summary>Faces the way that it has been dragged.</summary>
     public virtual void FlipX()
     {
@@ -81,9 +84,8 @@ public class DraggableSlideOnCollider : Behaviour
 
     public void ToggleSound(bool turnOn)
     {
-        if (audioController == null || audioController.IsPlaying == turnOn) return;
-        if (turnOn) audioController.Play();
-        else audioController.Stop();
+        if (!turnOn) audioController.OrNone()?.Stop(); // also one that is hidden just now
+        else if (audioController.OrNone() is { IsPlaying: false } silent) silent.Play();
     }
 
     public void StartWheelRotation() => Restart(ref _turning, IE_TurnWheels());
