@@ -61,6 +61,20 @@ public class PetTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void Taken_away_in_mid_walk_it_comes_back_without_the_sound_of_its_steps()
+    {
+        Tap(Toy("Dog"));
+        Assert.Equal(1, Steps());
+        GameObject dog = Dog.GameObject;
+        dog.IsActiveSelf = false;
+        Pass(1);
+        dog.IsActiveSelf = true;
+        Assert.Equal(0, Steps());
+
+        static int Steps() => Voices(Sounds.Pet.Walk) + Voices(Sounds.Pet.Run);
+    }
+
+    [Fact]
     public void It_looks_the_way_it_is_carried_and_dangles()
     {
         Finger finger = Hold(Toy("Dog"), Here.Place.Point(900, 300));

@@ -57,10 +57,8 @@ public abstract partial class PetBase
         ControllerOf(jumpAudioClip, ref jumpSoundAudioController, loops: false);
     }
 
-    private static void Stop(AudioController? sound)
-    {
-        if (sound.OrNone() is { IsPlaying: true }) sound!.Stop();
-    }
+    // Also one that is hidden just now, which would be heard again with the pet.
+    private static void Stop(AudioController? sound) => sound.OrNone()?.Stop();
 
     private void Play(AudioClip? clip, ref AudioController? sound, bool loops)
     {
