@@ -35,6 +35,19 @@ public class DoorTests : PlaceTest
         }
     }
 
+    [Theory]
+    [InlineData("To Kitchen")]
+    [InlineData("To Kitchen/Leaves")]
+    public void The_sound_of_a_way_is_heard_until_behind_the_door(string touched)
+    {
+        Enter(LivingRoom.Definition);
+        Press(Part<Clickable>(touched)).Up();
+        AwaitRoom(Kitchen.Definition);
+        Assert.Equal(1, Voices(Sounds.Ui.Travel));
+        Pass(1);
+        Assert.Equal(0, Voices(Sounds.Ui.Travel));
+    }
+
     [Fact]
     public void A_flick_of_the_room_that_begins_on_a_door_does_not_open_it()
     {
