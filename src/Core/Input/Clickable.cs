@@ -7,6 +7,7 @@ public class Clickable : Behaviour, IInput, IBlocker
     public const float TAP_BIAS = 0.15f; // seconds
 
     private const float SLIDE = 0.5f, STROKE = 1.5f; // units on the screen: less is a trembling finger; more is never a tap
+    private const float STIR = 0.05f;                // less is a finger that rests
 
     // Saved in this order, under these names.
     public Collider2D clickableCollider = null!;
@@ -129,6 +130,9 @@ public class Clickable : Behaviour, IInput, IBlocker
     /// </summary>
     internal bool HasSlidRoom(Vector2 finger) => !shouldIgnoreBackground && HasMoved(finger) &&
         (HasMoved(finger, STROKE) || Vector2.Distance(View, _cameDownAt!.Value.View) >= SLIDE);
+
+    /// <summary>Whether the finger that pressed it no longer is quite where it came down.</summary>
+    internal bool HasStirred(Vector2 finger) => HasMoved(finger, STIR);
 
     private bool HasLingered(Vector2 finger) =>
         _cameDownAt is not null && !HasMoved(finger) && ManagerRunner.Find<InputManager>() is { fingersMayLinger: true };

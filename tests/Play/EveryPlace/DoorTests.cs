@@ -76,7 +76,8 @@ public class DoorTests : PlaceTest
     [Theory]
     [InlineData(1, 2)]
     [InlineData(2, 0.9f)] // the last step takes it past what a finger trembles
-    public void A_quick_flick_that_begins_on_an_arrow_does_not_lead_on(int frames, float way)
+    [InlineData(45, 2)]   // slower than a touch leads on
+    public void A_slide_that_begins_on_an_arrow_does_not_lead_on(int frames, float way)
     {
         Enter(Kitchen.Definition);
         SendEverybodyAway();

@@ -172,7 +172,14 @@ public class RoomNavigator : NavigatorBase
     // The finger only began there to slide the room: the child stays. Its last step is seen when it leaves.
     private void InputManager_pointerMoved(Vector2 position, int pointerID, int pointerIndex)
     {
-        if (pointerID != _pressedBy || !IsCallPending(nameof(Navigate)) || clickable?.HasSlidRoom(position) != true) return;
+        if (pointerID != _pressedBy || !IsCallPending(nameof(Navigate)) || clickable?.HasStirred(position) != true) return;
+        if (!clickable.HasSlidRoom(position))
+        {
+            // Slowly it may yet do so: the door waits until it rests or leaves.
+            CancelCalls(nameof(Navigate));
+            CallLater(nameof(Navigate), clickDelayDuration);
+            return;
+        }
         CancelLoadRoom();
         TakeTouches(true);
         BeginIdleLoop();
