@@ -59,6 +59,25 @@ public class SlidingTests : PlaceTest
         Assert.False(IsShown("Dream"));
     }
 
+    [Theory]
+    [InlineData("Salon", "Lift/To Arcade")]
+    [InlineData("Cafe", "button-up")] // to its loft
+    [InlineData("Hub", "Book stand/Book")]
+    public void A_slide_that_begins_on_what_leads_on_only_slides_the_room(string place, string way)
+    {
+        Enter(place);
+        SendEverybodyAway();
+        Clickable button = Part<Clickable>(way);
+        LookAt(button.Transform.PositionXY);
+        Pass(1);
+        float height = Camera.Main!.Transform.Y;
+        Slide(button);
+        AssertStaysIn(Here, seconds: 3);
+        Vector2 view = Camera.Main.Transform.PositionXY;
+        Assert.Equal(height, view.Y, 0.1f);
+        Assert.DoesNotContain(All<Transform>(), part => part.Name == "Open book");
+    }
+
     private void Slide(Clickable way)
     {
         Vector2 start = way.GetCollider()!.Bounds.Center.XY();

@@ -15,7 +15,7 @@ internal static class MetroWindows
 
     public static StreetPopUpHandler AddWindow(this Backdrop scenery, Piece plate)
     {
-        plate.Pressed().Wobbles().CountsAsTap();
+        plate.Tapped().Wobbles();
         AppNavigationController way = plate.Add<AppNavigationController>();
         (way.appInfoData, way.currentSelectedIndex) = (App.Family, App.PlaceInFamily(EndOfTheLine.id));
 

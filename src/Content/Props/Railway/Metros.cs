@@ -58,7 +58,7 @@ public static class Metros
 
         Piece machine = room.AddTicketMachine(machineX, 600);
         Piece board = room.Stand("Metro map", machineX + 230, 606);
-        board.TouchArea(0, -220, 250, 190).Pressed().Sounds(Sounds.Ui.Open).CountsAsTap();
+        board.TouchArea(0, -220, 250, 190).Tapped().Sounds(Sounds.Ui.Open);
         MetroHandler metro = board.Add<MetroHandler>();
         (metro.placementCollider, metro.draggablePosAfterDiscard) = (room.Ground.Floor.GetRequiredComponent<PlacementCollider>(),
             new Vector2(Board.Units(stop - HALF), Board.Units(stop + HALF)));

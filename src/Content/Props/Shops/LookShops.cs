@@ -74,11 +74,12 @@ public static class LookShops
         faces.Thing("On its way").Layers(PriceFaceWaiting).Answers(Sounds.Vehicle.TruckHorn);
         faces.Thing("Sold").Layers(PriceFaceSold).Answers(Sounds.Tap.Pop);
 
-        // The tag, which is small, answers however long a finger stays; the thing on show only a tap, as the room is slid there.
         Transform button = good.Transform;
-        foreach (Piece touched in (Piece[])[good, price]) touched.Pressed().Wobbles(shown).Sounds(Sounds.Tap.Rustle);
-        foreach (Moment chosen in (Moment[])[good.Tapped(), price.Released()])
-            chosen.After(OPENS_AFTER).Event.WireCall(() => shop.BuyItem(button));
+        foreach (Piece touched in (Piece[])[good, price])
+        {
+            touched.Pressed().Wobbles(shown).Sounds(Sounds.Tap.Rustle);
+            touched.Tapped().After(OPENS_AFTER).Event.WireCall(() => shop.BuyItem(button));
+        }
         return new()
         {
             price = ware.Price,

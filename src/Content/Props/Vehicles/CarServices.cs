@@ -152,7 +152,7 @@ public static class CarServices
         Piece stand = room.Stand("Way out", buttonX, 650, shadow: 50).Layers(SendStand);
         stand.Thing("No car", 0, -186).Layers(ButtonSendOff).Answers(Sounds.Tap.Metal);
         Piece button = stand.Thing("Send into the street", 0, -186).Layers(ButtonSend);
-        Moment sent = button.Pressed().CountsAsTap().Wobbles().Sounds(Sounds.Bell.Bicycle).Does(door.Execute);
+        Moment sent = button.Tapped().Wobbles().Sounds(Sounds.Bell.Bicycle).Does(door.Execute);
         ActionTransform shown = stand.Add<ActionTransform>();
         (shown.target, shown.m_transform.doScale, shown.m_transform.Scale.origin) = (button.Transform, true, new Vector3(0.5f, 0.5f, 1));
         shown.property = new() { duration = 0.4f, inEase = EaseType.BackOut, outEase = EaseType.EaseOut };

@@ -18,7 +18,7 @@ public static class GameBooks
         (depth.SortingLayerId, depth.SortingOrder) = (SortingLayers.INTERACTIVE, IN_FRONT);
         BubbleRoomHelper helper = stand.Add<BubbleRoomHelper>();
         (helper.bigBook, helper.smallBook) = (big.Transform, small);
-        book.TouchArea(0, -90, 190, 230).Pressed().Sounds(Sounds.House.Page).Does(helper.DisableInputs).Does(small.Execute);
+        book.TouchArea(0, -90, 190, 230).Tapped().Sounds(Sounds.House.Page).Does(helper.DisableInputs).Does(small.Execute);
         stand.When(small.animationExecuteEnd).Does(helper.SetupBook).Shows(big).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles, 0, -240);
 
         // A touch beside it puts it away, like the cross.

@@ -91,7 +91,7 @@ public static class Lifts
     {
         Piece button = lift.Thing($"To {to.Place.Name}", x, BUTTONS).Layers(to.Button), lit = button.Put(to.LitButton).Hidden();
         button.TouchArea(0, 0, BUTTON_EVERY, 90);
-        button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).Shows(lit).CountsAsTap();
+        button.Tapped().Wobbles().Sounds(Sounds.Switch.Button).Shows(lit);
         lift.When(elevator.Stopped).Hides(lit);
         return new() { roomName = to.Place.Name, startingPercentage = to.X / to.Place.Place.Width, clickable = button.Clickable };
     }

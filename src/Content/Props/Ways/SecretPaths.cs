@@ -15,6 +15,6 @@ public static class SecretPaths
         CorvelleSecondSecretPath path = bush.Add<CorvelleSecondSecretPath>();
         path.withBushLimit = room.Thing("End at the bush", end, y).Transform;
         path.withoutBushLimit = room.Thing("End of the path", pathEnd, y).Transform;
-        bush.TouchArea(0, -110, 260, 250).Pressed().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -120).Swings(degrees: 4);
+        bush.TouchArea(0, -110, 260, 250).Tapped().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -120).Swings(degrees: 4);
     }
 }

@@ -35,7 +35,7 @@ public class CorvelleSecondSecretPath : Prop
         ManagerRunner? runner = ManagerRunner.FindManagerRunner();
         (roomManager, menuManager) = (runner?.GetManager<RoomManager>(), runner?.GetManager<MenuManager>());
         characterMenu = menuManager?.menuCharacter;
-        WhenPressed(GetComponent<Clickable>(), Toggle);
+        WhenTapped(GetComponent<Clickable>(), Toggle);
         WhenLoaded(MakeWay);
         BeforeSave(FinishFade);
     }
