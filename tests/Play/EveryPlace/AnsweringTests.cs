@@ -17,7 +17,7 @@ public class AnsweringTests : PlaceTest
 
     /// <summary>All that takes a finger now, but for the doors that lead away.</summary>
     private static IEnumerable<Component> Touchable => All<Draggable>().Concat<Component>(All<Clickable>()).Where(thing =>
-        thing.GetComponentAbove<NavigatorBase>() is null && !thing.Name.StartsWith("To ") && thing.GetComponentAbove<AppNavigationController>() is null &&
+        thing.GetComponentAbove<NavigatorBase>() is null && !thing.Name.StartsWith("To ") && !IsDoor(thing) && thing.GetComponentAbove<AppNavigationController>() is null &&
         !thing.GameObject.IsNeverSaved && thing is Behaviour { IsEnabled: true } &&
         thing.GetComponentBelow<DailyGiftBase>() is not { notReceivedYet: true } &&
         ((IBlocker)thing).GetCollider() is { IsActiveAndEnabled: true, AttachedBody: null or { IsSimulated: true } } collider &&
@@ -51,6 +51,8 @@ public class AnsweringTests : PlaceTest
         AssertNone(_touched.OfType<Clickable>().Where(thing => IsInReach(thing) && !TakesSlowPress(thing))
             .Select(thing => $"{Reach.NameOf(thing)} wants a quick tap."));
     }
+
+    private static bool IsDoor(Component thing) => thing is { Name: "Look", Transform.Parent: { } whole } && whole.Name.StartsWith("Door to ");
 
     // It comes off once its wearer is lifted out.
     private static bool IsShoeBehindCounterOrCar(Component thing) => thing.Transform.Path.Contains("/Shoe ") &&

@@ -48,6 +48,20 @@ public class DoorTests : PlaceTest
         Assert.Equal(0, Voices(Sounds.Ui.Travel));
     }
 
+    [Theory]
+    [InlineData(-90, -200)] // on its frame
+    [InlineData(-66, -30)]  // at its foot
+    public void A_tap_anywhere_on_a_door_opens_it(float x, float y)
+    {
+        Enter(Bedroom.Definition);
+        SendEverybodyAway();
+        Doorway door = Bedroom.Definition.Place.Doorways.Single(door => door.To == Bathroom.Definition);
+        Vector2 spot = Bedroom.Definition.Place.Point(door.X + x, door.Y + y);
+        LookAt(spot);
+        Tap(spot);
+        AwaitRoom(Bathroom.Definition);
+    }
+
     [Fact]
     public void A_flick_of_the_room_that_begins_on_a_door_does_not_open_it()
     {

@@ -8,7 +8,7 @@ namespace Content;
 public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>? Look = null)
 {
     private const float TOUCH_WIDTH = 130, ABOVE_ARROW = 45, ABOVE_THRESHOLD = 90, ARRIVAL_HEIGHT = 70, ON_THEIR_FEET = 130;
-    private const float WINDOW_HEIGHT = 272;
+    private const float WINDOW_HEIGHT = 272, WIDEST_DOOR = 400;
     private const float TALL_HEAD = 298; // above what it arrives by, with the arrow's own lower half
 
     private readonly (float X, float Y)? _arrival;
@@ -18,9 +18,6 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
 
     /// <summary>How far its arrow is turned from pointing right, clockwise: 90 for stairs that lead down.</summary>
     public float ArrowTurn { get; init; }
-
-    /// <summary>It is a gate that a tap on any other door's height would miss: it opens down to its threshold.</summary>
-    public bool IsLow { get; init; }
 
     /// <summary>What is carried goes through only at the arrow: whoever is held before the door stays here.</summary>
     public bool LetsPeopleStay { get; init; }
@@ -102,7 +99,6 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         Piece door = room.Stand($"Door to {To.Name}", X, Y + 2);
         Piece look = door.Thing("Look", 0, -2);
         Look?.Invoke(look);
-        if (Look is not null) look.Knocks(Sounds.Door.Knock);
         Piece arrival = door.Thing("Arrival", Arrival.X, Arrival.Y);
         arrival.Add<RoomSpawnPoint>().originalRoom = To;
         if (ArrivalMark is not null) arrival.Marked(ArrivalMark);
@@ -114,10 +110,13 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         // What lies before the door stands in it already: it is not dragged in as it is lifted.
         if (!LetsPeopleStay) arrow.GameObject.AddTrigger(Board.Box(0, ArrowHeight, TOUCH_WIDTH, 2 * ABOVE_THRESHOLD));
 
-        // A tap on the door itself leads on, too.
-        float leaves = BelowArrow + (IsLow ? ABOVE_THRESHOLD : 0);
-        arrow.Thing("Leaves").TouchArea(0, ABOVE_ARROW + leaves / 2, TOUCH_WIDTH, leaves).Tapped()
-            .Does(navigator.TapAnimation, navigator.LoadRoom).Sounds(Sounds.Ui.Travel);
+        // A tap on the door itself leads on, too: on all that is seen of it, but for the house or the fence around it.
+        Opens(arrow.Thing("Leaves").TouchArea(0, ABOVE_ARROW + BelowArrow / 2, TOUCH_WIDTH, BelowArrow));
+        if (Look is null) return;
+        if (Board.Pixels(look.Outline.Width) > WIDEST_DOOR) look.Knocks(Sounds.Door.Knock);
+        else Opens(look);
+
+        void Opens(Piece part) => part.Tapped().Does(navigator.TapAnimation, navigator.LoadRoom).Sounds(Sounds.Ui.Travel);
     }
 
     private static Piece[] PutView(Piece view, Picture sign) =>

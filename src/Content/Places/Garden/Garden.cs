@@ -28,7 +28,7 @@ public sealed class Garden : Place
     public override Doorway[] Doorways =>
     [
         new(Kitchen.Definition, 138, 554, door => door.Layers(Pictures.Street.CottageDoorOpen)),
-        new(Street.Definition, 1280, 554, gate => gate.Layers(GateClosed)) { IsLow = true },
+        new(Street.Definition, 1280, 554, gate => gate.Layers(GateClosed)),
         new(Farm.Definition, FARM_GATE, 570, gate => gate.Layers(FarmGate, FarmGateOpen)) { ArrowHeight = 404 },
     ];
 

@@ -22,9 +22,9 @@ internal static class GalleyWalls
     {
         door.Outdoors(DoorView, sunX: -40, sunY: -250);
         Piece left = door.Thing("Left wing", -92).Layers(DoorWingLeft), right = door.Thing("Right wing", 92).Layers(DoorWingRight);
-        foreach (Piece wing in (Piece[])[left, right]) wing.Tapped().Flaps(left).Flaps(right).Sounds(Sounds.Playground.SwingCreak);
         door.AfterLoad().Flaps(left).Flaps(right); // somebody has just come in
         door.Put(DoorFrame);
+        door.Tapped().Flaps(left).Flaps(right).Sounds(Sounds.Playground.SwingCreak);
     }
 
     public static void AddGalleyDecorations(this Stage room)
