@@ -30,6 +30,26 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
         Assert.InRange(Menus.menuCharacter.Transform.Y, 0, 0.1f);
     }
 
+    [Theory]
+    [InlineData(960, 1080)] // half a screen
+    [InlineData(700, 1000)]
+    public void In_an_upright_window_the_strip_shows_people_whole_and_no_bare_band_above_it(int width, int height)
+    {
+        Screen.Resize(width, height);
+        Choose("Toggle", "Women");
+        Pass(1);
+        foreach (MenuCharacterElement picture in Menus.menuCharacter!.GetComponentsBelow<MenuCharacterElement>())
+        {
+            float top = picture.captureImage.RectTransform.WorldRect.Max.Y;
+            Assert.True(top < ((RectTransform)picture.Transform).WorldRect.Max.Y, $"{picture.Name} is cut off.");
+        }
+        Assert.InRange(Menus.menuCharacter.Transform.Y, -0.01f, 0.1f);
+
+        Screen.Resize(1365, 768);
+        Tick(2);
+        Assert.InRange(Menus.menuCharacter.Transform.Y, -0.01f, 0.1f);
+    }
+
     [Fact]
     public void Hour_and_weather_change_with_their_pictures()
     {

@@ -20,8 +20,11 @@ public partial class MenuCharacter : MenuCharacterBase
     private RoomManager _roomManager = null!;
     private MenuManager _menuManager = null!;
 
-    /// <summary>Canvas units for one of the world.</summary>
-    private float CanvasScale => 1 / _canvasTransform.LocalScale.X;
+    /// <summary>Canvas units for one of the world; an upright window shows that too large for people to fit the strip.</summary>
+    private float CanvasScale => MathF.Min(1 / _canvasTransform.LocalScale.X, _bgTransform.Size.Y / -maineCameraYSlideOffset);
+
+    /// <summary>How far the camera sinks: never below what the strip covers, which is less in an upright window.</summary>
+    private float CameraOffset => MathF.Max(maineCameraYSlideOffset, -_bgTransform.Size.Y * _canvasTransform.LocalScale.X);
 
     public void Init(MenuManager menuManager)
     {
@@ -44,6 +47,12 @@ public partial class MenuCharacter : MenuCharacterBase
         _camera = new StripCamera(_roomManager);
         _zone = GetComponent<Zone>();
         HideInstant(force: true);
+    }
+
+    // The window can be resized meanwhile.
+    protected override void Update(float seconds)
+    {
+        if (isOpen) _camera.StaySunk(CameraOffset);
     }
 
     protected override void WhenDestroyed()
@@ -87,7 +96,7 @@ public partial class MenuCharacter : MenuCharacterBase
             _isAnimating = false;
             if (_wantedCategory != currentCategory) ShowWanted();
         });
-        if (!isOpen) _camera.Sink(maineCameraYSlideOffset, showHideDuration);
+        if (!isOpen) _camera.Sink(CameraOffset, showHideDuration);
 
         isOpen = _roomManager.GameCameraController.isMenuCharacterOpen = true;
         DispatchOpened();

@@ -4,7 +4,7 @@ namespace Framework.UI;
 internal sealed class StripCamera(RoomManager rooms)
 {
     private readonly Transform? _mainCamera = Camera.Main?.Transform;
-    private float _closeCameraYPosition;
+    private float _closeCameraYPosition, _offset;
     private bool _isSunk;
 
     private MainCameraController Controller => rooms.GameCameraController;
@@ -13,10 +13,18 @@ internal sealed class StripCamera(RoomManager rooms)
     {
         if (_mainCamera == null) return;
         _mainCamera.KillTweens(complete: true); // on its way upstairs, it would come back to between the floors
-        (_closeCameraYPosition, _isSunk) = (_mainCamera.Y, true);
+        (_closeCameraYPosition, _offset, _isSunk) = (_mainCamera.Y, offset, true);
         Controller.CameraMovementOffset = new Vector2(0, offset);
         Controller.TweenCamera(_mainCamera.X, _mainCamera.Y, sendEvents: false, seconds).Eased(Ease.InOutQuad);
         Controller.CameraMovementOffset = Vector2.Zero;
+    }
+
+    /// <summary>Does nothing unless the offset is another than it sank by.</summary>
+    public void StaySunk(float offset)
+    {
+        if (_mainCamera == null || !_isSunk || offset == _offset) return;
+        _offset = offset;
+        _mainCamera.Y = _closeCameraYPosition + offset;
     }
 
     public void Rise(float seconds)
