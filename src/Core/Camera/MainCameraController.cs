@@ -4,6 +4,8 @@ namespace Framework.Core;
 [NotSaved]
 public class MainCameraController(RoomManager roomManager)
 {
+    private const float ROUNDING = 0.01f; // units
+
     public bool isCameraTweening;
 
     /// <summary>Kept by the strip of people: while it is open, sliding leaves a camera on a height curve alone.</summary>
@@ -59,6 +61,7 @@ public class MainCameraController(RoomManager roomManager)
         isCameraTweening = false;
         if (room == null || _gameCamera == null) return;
 
+        _fittedToScreen = Screen.Size;
         RecalculateAspectForRoom(_gameCamera, room);
         float fraction = startLocationPercentage >= 0 ? startLocationPercentage : room.CameraPositionInRoom;
         float x = Clamp(room, new Vector2(float.Lerp(room.LeftLimit, room.RightLimit, fraction), 0)).X;
@@ -67,10 +70,14 @@ public class MainCameraController(RoomManager roomManager)
         OnCameraMovedToInitialPosition?.Invoke(x);
     }
 
-    /// <summary>After the window changed its size, fits the view anew, so that nothing beyond the room's ends shows.</summary>
+    /// <summary>
+    /// After the window changed its size, fits the view anew, so that nothing beyond the room's ends shows. One that was at an end
+    /// stays there: whoever fishes sits at the left one.
+    /// </summary>
     public void FollowScreenSize()
     {
         if (_fittedToScreen == Screen.Size || Room is not { } room) return;
+        float half = MathF.Min(HalfHeight * _fittedToScreen.X / _fittedToScreen.Y, room.WidestView / 2) + ROUNDING;
         _fittedToScreen = Screen.Size;
         RecalculateAspectForRoom(_gameCamera, room);
 
@@ -78,7 +85,8 @@ public class MainCameraController(RoomManager roomManager)
         Eye.KillTweens(complete: true);
         Vector2 aim = Eye.PositionXY - CameraMovementOffset;
         Eye.Y = aim.Y;
-        MoveCamera(aim.X, aim.Y, sendEvents: true);
+        bool wasAtLeft = aim.X - half <= room.LeftLimit, wasAtRight = aim.X + half >= room.RightLimit;
+        MoveCamera(wasAtLeft == wasAtRight ? aim.X : wasAtLeft ? room.LeftLimit : room.RightLimit, aim.Y, sendEvents: true);
     }
 
     public void MoveCamera(float worldXTarget, bool sendEvents = true, bool ignoreRoomLimits = false)

@@ -20,6 +20,17 @@ public class MainCameraControllerTests : FrameworkTest
         Assert.Equal(30, View.Width, 0.01f);
     }
 
+    [Theory, InlineData(0), InlineData(30)]
+    public void What_stands_at_an_end_of_the_room_stays_in_view_in_a_narrower_window(float end)
+    {
+        Screen.Resize(2100, 900);
+        Tick();
+        Controller.MoveCamera(end);
+        Screen.Resize(1024, 768);
+        Tick();
+        Assert.Equal(end, end == 0 ? View.X : View.Max.X, 0.01f);
+    }
+
     [Fact]
     public void A_glide_that_began_in_a_narrower_window_ends_and_shows_nothing_beyond_the_room()
     {
