@@ -18,7 +18,7 @@ internal static class Splash
         AddClouds(root);
         root.Put(Hills);
         root.Put(Meadow);
-        AddTitle(root.Part("Title", 0, -214));
+        AddTitle(root.Part("Title", 0, 170).From(0.5f, 1)); // a very wide window cuts the sky off
 
         // At the end the main scene, which is there by then, shimmers through until nothing else is left.
         Widget through = root.Part("Main scene").Stretched();

@@ -25,6 +25,15 @@ public class StartupTests : PlayTest
     }
 
     [Fact]
+    public void The_splash_shows_the_whole_title_on_a_very_wide_screen()
+    {
+        Screen.Resize(3840, 1080);
+        Pass(2);
+        Transform title = Scenes.FindObject("Splash")!.Transform.FindChild("Title")!.GetChild(0);
+        Assert.InRange(((RectTransform)title).WorldRect.Max.Y, 0, 1080);
+    }
+
+    [Fact]
     public void Every_manager_of_the_framework_runs()
     {
         Tick();
