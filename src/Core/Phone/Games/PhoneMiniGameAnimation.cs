@@ -7,6 +7,7 @@ public class PhoneMiniGameAnimation : Behaviour
     public const int CONST_CULLING_MASK_NOTHING = 0, CONST_CULLING_MASK_EVERYTHING = -1;
 
     private const float SECONDS_EACH = 1, TURNED = 90, CAMERA_Z = -10;
+    private const float NARROWEST_VIEW = 4f / 3; // its width for its height: the games are laid out for that
 
     // Saved in this order, under these names.
     public float originalPhoneCanvasUniformScale = 0.45333f;
@@ -41,6 +42,13 @@ public class PhoneMiniGameAnimation : Behaviour
         _phoneCanvas = Canvas.Above(_phoneUiGameObject?.Transform)?.Root;
         _mainCamera = Camera.Main;
         _roomManager?.OnRoomBeforeSave += FinishClosing;
+    }
+
+    // An upright window has bands above and below the playfield, or the bee would be beyond its side.
+    protected override void Update(float seconds)
+    {
+        float height = MathF.Min((float)Screen.Width / Screen.Height / NARROWEST_VIEW, 1);
+        if (miniGameCamera.Viewport.Height != height) miniGameCamera.Viewport = new Rect(0, (1 - height) / 2, 1, height);
     }
 
     protected override void WhenDestroyed() => _roomManager?.OnRoomBeforeSave -= FinishClosing;

@@ -33,6 +33,18 @@ public class BeeGameTests() : PhoneGameTest<PhoneJukeObstacles>(BeeGame.Task)
     }
 
     [Fact]
+    public void The_bee_can_be_led_in_an_upright_window()
+    {
+        Screen.Resize(700, 1000);
+        Play();
+        Assert.InRange(OnScreen(Field.ToLocal(Played.character.PositionXY)).X, 30, 670);
+        Finger finger = TakeBee();
+        Pass(1);
+        finger.Up();
+        Assert.NotEqual(0, Played.Score);
+    }
+
+    [Fact]
     public void The_way_has_no_end()
     {
         Play();
