@@ -14,11 +14,11 @@ public static class ChangingRooms
         Holder hook = cabin.Hook(-30, -222);
         Piece hider = cabin.Put(peeks, 22, -160).High(70);
         cabin.Layers(CabinFront);
-        Piece inside = cabin.Thing("Inside").MasksAll(); // a wide head ends at both posts, or the next cabin would cut one side of it
-        inside.Joint("Walls").Scaled(0.92f, 1.025f).MasksTo(CabinBack);
-        Holder place = inside.Footing(0, -8);
 
-        Piece door = cabin.Thing("Door");
+        // Before the whole row, so that neither a post nor the next cabin cuts much hair or a tall hat.
+        Piece doorway = room.Thing("Cabin's doorway", x, y).AtDepth(y + 1);
+        Holder place = doorway.Footing(0, -8);
+        Piece door = doorway.Thing("Door");
         Piece across = door.Put(shut), aside = door.Put(open);
         Switch closed = door.Switch().FlippedBy(across, aside).Opens(aside, across, DoorSounds.Cupboard.Reversed);
         closed.TurnedOn.After(0.7f).Peeks(hider, 0, -70);
