@@ -94,6 +94,7 @@ public sealed partial class DraggableSocketHandler
     private float HeightInReach(Socket socket, Vector2 way)
     {
         if (socket.disableElements || socket.GetComponentAbove<Draggable>() is not null) return 0; // locked in, or on a foot
+        if (GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return 0; // they would float, with their heads in the roof
         for (float height = 0; height < HEAP; height += LAYER)
         {
             if (!Item.WouldBeBehindFurniture(socket, way + new Vector2(0, height))) return height;
