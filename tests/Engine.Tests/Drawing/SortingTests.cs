@@ -32,13 +32,13 @@ public class SortingTests : DrawingTest
         Assert.Equal([1, 4, 3, 2], DrawnMarks());
     }
 
-    [Theory, InlineData(0, 1, 0.7f), InlineData(90, 0.7f, 1)]
-    public void What_is_in_a_group_ends_at_its_lower_edge_however_it_is_turned(float angle, float width, float height)
+    [Theory, InlineData(0, 1, 0.6f), InlineData(90, 0.6f, 1)]
+    public void What_is_in_a_group_ends_at_its_lower_and_its_upper_edge_however_it_is_turned(float angle, float width, float height)
     {
         SortingGroup basket = AddGroup(order: 0);
         AddSprite(1, parent: AddGroup(order: 0, basket));
         AddSprite(2, order: 1);
-        (basket.ShowsAbove, basket.Transform.Angle) = (-0.2f, angle);
+        (basket.ShowsAbove, basket.ShowsBelow, basket.Transform.Angle) = (-0.2f, 0.4f, angle);
 
         ILookup<int, Vector2> drawn = DrawFrame()
             .SelectMany(quad => quad.Corners.Select(corner => (Mark: (int)quad.Color.R, At: corner.Position.XY())))

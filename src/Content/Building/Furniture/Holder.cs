@@ -134,6 +134,13 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
+    /// <summary>Nothing of what is in it shows further above its point than that: no tall hat sticks out of a roof.</summary>
+    public Holder EndsAbove(float pixels)
+    {
+        Own<SocketTop>().height = Board.Units(pixels);
+        return this;
+    }
+
     public Holder Snapping(Snap x, Snap y)
     {
         (Socket.receiveData.snapAxisX, Socket.receiveData.snapAxisY) = (x, y);

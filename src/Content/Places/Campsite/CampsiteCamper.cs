@@ -16,8 +16,8 @@ internal static class CampsiteCamper
 
         camper.Thing("Inside").Layers(CamperBack).LampInside(-240);
         Piece cabin = camper.Cabin(), kitchen = cabin.Thing("Kitchen"), hall = cabin.Thing("Hall");
-        kitchen.Seat(-40, -144, width: 214).Person(CampsitePeople.Host);
-        hall.Footing(188, -31);
+        kitchen.Seat(-40, -144, width: 214).EndsAbove(240).Person(CampsitePeople.Host);
+        hall.Footing(188, -31).EndsAbove(348);
         camper.Layers(CamperFront).Answers(Sounds.Tap.Metal);
         camper.AddHatch(kitchen);
         camper.AddDoor(hall);
@@ -32,7 +32,7 @@ internal static class CampsiteCamper
     {
         Piece shut = camper.Thing("Shut roof").Layers(CamperRoofClosed).SnowCovers(CamperSnow).TouchArea(30, -384, 340, 84);
         Piece open = camper.Thing("Open roof").Layers(CamperRoofOpenBack);
-        open.Bed(104, -388, length: 200).ForChildren();
+        open.Bed(104, -388, length: 200).ForChildren().EndsAbove(74);
         open.Layers(CamperRoofOpenFront);
         Piece lid = open.Thing("Lid").TouchArea(50, -470, 300, 68);
         camper.Switch().FlippedBy(shut, lid).Opens(shut, open, _hatch);

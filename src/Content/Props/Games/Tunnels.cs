@@ -10,7 +10,7 @@ public static class Tunnels
         Piece hill = room.Stand("Tunnel", x, y, shadow: 270).BeyondLamps();
         Piece dinosaur = hill.Put(Icons.TRex, 150, -20).High(130).Unmeasured();
         hill.Layers(TunnelBack).Put(Pictures.Farm.CushionYellow, 0, -26);
-        Holder inside = hill.Seat(0, -62, width: 200);
+        Holder inside = hill.Seat(0, -62, width: 200).EndsAbove(230);
         Surface top = hill.Layers(TunnelFront).SnowCap(-52, 52, -300).Shelf(-60, 60, -302);
 
         hill.Pressed().Wobbles().Sounds(Sounds.Animal.Dinosaur).Peeks(dinosaur, -6, -176);

@@ -15,7 +15,7 @@ public static class Metros
 
     private const string PASSENGERS = "Metro passengers", TRAVELLERS = "Metro travellers";
     private const int BEHIND_THE_WALLS = -100;
-    private const float AWAY = -1300, DOOR_X = -136, DOOR_WAY = 82, DOORSTEP = -8, HIPS = -80;
+    private const float AWAY = -1300, DOOR_X = -136, DOOR_WAY = 82, DOORSTEP = -8, HIPS = -80, ROOF = -380;
     private const float COMES_FOR = 3, DOOR_MOVES_FOR = 0.7f; // seconds
     private const float LEAVES_FOR = 5, OUT_OF_SIGHT = 0.42f, PASSES_FROM = 0.54f; // seconds; parts of it
     private const int FIRST_IN = 15, NEXT_IN = 60; // on the sign, which counts five times as fast
@@ -96,9 +96,9 @@ public static class Metros
         Piece seats = place.Thing("Seats");
         Shareable shared = seats.Add<Shareable>();
         (shared.ShareOptions, shared.shareableTag) = (ShareableFlags.WriteToSharedFolder, _passengers);
-        foreach (float x in _seats) seats.Seat(x, HIPS);
+        foreach (float x in _seats) seats.Seat(x, HIPS).EndsAbove(HIPS - ROOF);
         foreach (float x in _luggage) seats.Spot(x, DOORSTEP, SocketTagValues.SHELF);
-        seats.Footing(DOOR_X, DOORSTEP); // for whoever is let go over the open door
+        seats.Footing(DOOR_X, DOORSTEP).EndsAbove(DOORSTEP - ROOF); // for whoever is let go over the open door
     }
 
     private static void AddTravellers(this Piece train, CastMember[] travellers)

@@ -26,7 +26,8 @@ public static class FireEngines
     private static Holder Build(Piece engine)
     {
         Piece body = engine.Body(shadow: 250).Layers(FireEngineBack), cabin = body.Cabin();
-        Holder driver = cabin.CabSeat(66, outer: Side.Right), beside = cabin.CabSeat(210, outer: Side.Left);
+        Holder driver = cabin.CabSeat(66, outer: Side.Right).EndsAbove(VehicleParts.LOW_ROOF);
+        Holder beside = cabin.CabSeat(210, outer: Side.Left).EndsAbove(VehicleParts.LOW_ROOF);
         body.Layers(FireEngineFront).Answers(Sounds.Tap.Metal);
         body.Thing("Hose reel", -70, -205).TouchArea(0, 0, 96, 96).Pressed().Sounds(Sounds.Water.Squirt)
             .Puffs(Puff.Drops, 0, 30);

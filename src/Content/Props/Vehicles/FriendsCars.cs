@@ -19,7 +19,8 @@ public static class FriendsCars
     private static void Build(Piece car, CastMember friend, Color paint)
     {
         Piece body = car.Body(shadow: 216).Layers(CarBack), cabin = body.Cabin();
-        Holder beside = cabin.CabSeat(-94, outer: Side.Right), driver = cabin.CabSeat(52, outer: Side.Left);
+        Holder beside = cabin.CabSeat(-94, outer: Side.Right).EndsAbove(VehicleParts.LOW_ROOF);
+        Holder driver = cabin.CabSeat(52, outer: Side.Left).EndsAbove(VehicleParts.LOW_ROOF);
         body.Put(CarPaint).Tinted(paint);
         body.Layers(CarFront).Answers(Sounds.Tap.Spring);
 

@@ -10,7 +10,8 @@ public static class Taxis
     private static void AddTaxi(Piece taxi)
     {
         Piece body = taxi.Body(shadow: 240).Layers(TaxiBack), cabin = body.Cabin();
-        Holder back = cabin.CabSeat(-107, outer: Side.Right), front = cabin.CabSeat(74, outer: Side.Left);
+        Holder back = cabin.CabSeat(-107, outer: Side.Right).EndsAbove(VehicleParts.LOW_ROOF);
+        Holder front = cabin.CabSeat(74, outer: Side.Left).EndsAbove(VehicleParts.LOW_ROOF);
         body.Layers(TaxiFront).Answers(Sounds.Tap.Spring);
 
         TaxiVehicleTask task = taxi.Add<TaxiVehicleTask>();

@@ -7,7 +7,7 @@ namespace Content.Ways;
 public static class Gondolas
 {
     private const string SEATS = "Gondola/Seats";
-    private const float SEAT = 64, FLOOR = 78;                // pixels from the middle of the bench
+    private const float SEAT = 64, FLOOR = 78, ROOF = 252;    // pixels from the middle of the bench
     private const float DOORS_MOVE_FOR = 0.3f, SETS_OFF_AFTER = 0.7f, TURN = 2; // seconds
     private const float ARROW = 0.76f;
     private const float CABLE = 2; // of its picture's length
@@ -74,7 +74,7 @@ public static class Gondolas
         Piece bench = place.Thing("Bench");
         Shareable shared = bench.Add<Shareable>();
         (shared.ShareOptions, shared.shareableTag) = (ShareableFlags.WriteToSharedFolder, _cabin);
-        foreach (float x in (float[])[-SEAT, SEAT]) bench.Seat(x, 0, width: 2 * SEAT + 2); // no gap between them
+        foreach (float x in (float[])[-SEAT, SEAT]) bench.Seat(x, 0, width: 2 * SEAT + 2).EndsAbove(ROOF); // no gap between them
         bench.Spot(0, FLOOR, SocketTagValues.SHELF);
     }
 

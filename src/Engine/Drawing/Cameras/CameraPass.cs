@@ -57,13 +57,17 @@ internal static class CameraPass
     private static void DrawGroup(
         SortingGroup group, DrawList members, GeometrySink sink, in Frustum view, bool marksSeen, bool isCut)
     {
-        if (group.ShowsAbove is { } height)
-        {
-            Vector2 edge = group.Transform.ToWorld(new Vector2(0, height)), above = group.Transform.ToWorld(new Vector2(0, height + 1));
-            sink.PushClip(edge, inwards: above - edge);
-        }
+        if (group.ShowsAbove is { } bottom) PushEdge(bottom, inwards: 1);
+        if (group.ShowsBelow is { } top) PushEdge(top, inwards: -1);
         DrawList(members, sink, view, marksSeen, isCut || group.IsCutToMasks);
+        if (group.ShowsBelow is not null) sink.PopClip();
         if (group.ShowsAbove is not null) sink.PopClip();
+
+        void PushEdge(float height, float inwards)
+        {
+            Vector2 edge = group.Transform.ToWorld(new Vector2(0, height));
+            sink.PushClip(edge, group.Transform.ToWorld(new Vector2(0, height + inwards)) - edge);
+        }
     }
 
     private static void DrawGuarded(DrawEntry entry, GeometrySink sink)

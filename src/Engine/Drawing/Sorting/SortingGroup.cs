@@ -39,6 +39,9 @@ public sealed class SortingGroup : Behaviour
     /// <summary>Nothing that is in it shows below this height, in its own units. Not saved.</summary>
     public float? ShowsAbove { get; set; }
 
+    /// <summary>The same above this height.</summary>
+    public float? ShowsBelow { get; set; }
+
     internal DrawEntry? Entry { get; private set; }
 
     protected override void WhenEnabled()
