@@ -75,7 +75,7 @@ internal static class ClubCorners
     private static Holder AddBeanBag(this Stage room, float x, float y, Picture back, Picture front)
     {
         Piece bag = room.Stand("Bean bag", x, y, shadow: 84).Layers(back);
-        Holder seat = bag.Seat(0, -64);
+        Holder seat = bag.Seat(0, -64).EndsBelow(54);
         bag.Put(front).Answers(Sounds.Tap.Cushion);
         return seat;
     }

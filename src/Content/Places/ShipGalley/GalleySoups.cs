@@ -25,7 +25,7 @@ internal static class GalleySoups
         const float LEFT = -2 * TILE, HALF = 2.5f * TILE, SHELVES = 300;
 
         Piece counter = room.Stand("Soup counter", x - LEFT, y, shadow: HALF + 10);
-        counter.StandingPlace(-40, -104).Person(GalleyPeople.Bosse).Holds(Icons.Spoon, Stuff.Metal, high: 52, Side.Right);
+        counter.StandingPlace(-40, -116).Person(GalleyPeople.Bosse).Holds(Icons.Spoon, Stuff.Metal, high: 52, Side.Right);
         Piece front = counter.Thing("Front");
         for (int i = 0; i < 5; i++) front.Put(Counter, LEFT + i * TILE);
         front.Put(CounterEndLeft, -HALF);

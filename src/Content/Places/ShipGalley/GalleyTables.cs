@@ -19,7 +19,7 @@ internal static class GalleyTables
     public static void AddLongTable(this Stage room, float x, float y)
     {
         Piece bench = room.Stand("Long bench", x, y, shadow: 420).Layers(BenchBack).Answers(Sounds.Tap.Wood);
-        Holder[] seats = [.. Enumerable.Range(0, 6).Select(i => bench.Seat(PlaceAt(i), -88, width: 110))];
+        Holder[] seats = [.. Enumerable.Range(0, 6).Select(i => bench.Seat(PlaceAt(i), -88, width: 110).EndsBelow(62))];
         bench.Layers(BenchFront);
         seats[0].Person(GalleyPeople.Marnie);
         seats[2].Person(GalleyPeople.Otis);

@@ -60,7 +60,7 @@ public static class Carousels
     private static Holder Boat(this Piece seat, Picture back, Picture front, SoundAsset voice)
     {
         seat.Put(back);
-        Holder inside = seat.Seat(-12, -24);
+        Holder inside = seat.Seat(-12, -24).EndsBelow(48);
         seat.Put(front).Answers(voice);
         return inside;
     }
