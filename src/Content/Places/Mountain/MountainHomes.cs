@@ -79,12 +79,12 @@ internal static class MountainHomes
     {
         Piece igloo = room.Stand("Igloo", x, y, shadow: 280).BeyondLamps(), inside = igloo.Thing("Inside").Layers(IglooBack);
         Surface floor = inside.Shelf(-220, 220, -8).MadeOf(Grounds.Snow);
-        Piece bed = inside.Thing("Ice bed", -110, -14).Layers(IceBedBack);
+        Piece bed = inside.Thing("Ice bed", -10, -14).Layers(IceBedBack);
         bed.Bed(-66, -66, length: 200).ForChildren();
         bed.Layers(IceBedFront).Answers(Sounds.Tap.Glass);
-        Piece table = inside.Thing("Ice table", 166, -6).Layers(IceTable);
+        Piece table = inside.Thing("Ice table", 176, -6).Layers(IceTable);
         table.Shelf(-56, 56, -60).Food(Icons.Fish, 0, high: 34);
-        floor.Take(NewYeti(), 46);
+        floor.Take(NewYeti(), 96);
         inside.LampInside(-200, size: 0.72f);
 
         Piece open = igloo.Put(IglooFrontOpen).TouchArea(0, -290, 300, 90), closed = igloo.Put(IglooFrontClosed);
