@@ -18,8 +18,6 @@ public static class Stairways
     public static void AddStairsDown(this Stage room, string name, float x, Picture back, Picture front)
     {
         Piece stairs = room.Stand(name, x, Board.FLOOR_LINE + DEPTH + LIP, shadow: Board.Pixels(front.DrawnArea.Width / 2) + 6);
-        Piece opening = stairs.Thing("Opening", 0, -DEPTH - LIP).Layers(back);
-        opening.Footing(0, 40);
-        opening.Layers(front);
+        stairs.Thing("Opening", 0, -DEPTH - LIP).Layers(back, front).Footing(0, 40); // before the frame, which is narrower than much hair
     }
 }
