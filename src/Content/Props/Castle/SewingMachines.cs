@@ -45,7 +45,7 @@ public static class SewingMachines
         Piece table = room.Stand(MACHINE, x, y, shadow: 220).Marked(MACHINE);
         table.Put(SewingTable).Answers(Sounds.Tap.Wood);
         new Holder(table.Thing("Done", -172, -112), Board.Box(0, -40, 120, 140), Tags.Sitting)
-            .ByTheFoot().Swapping().Marked(DONE);
+            .Swapping().Marked(DONE);
         // Fabric and thread find their places from all over the table.
         new Holder(table.Thing("Cloth", -46, -130), Board.Box(46, -40, 420, 300), _cloth).ByTheFoot().Swapping().Marked(CLOTH);
 

@@ -20,8 +20,9 @@ public static class Slides
         Surface platform = slide.Shelf(-226, -96, -148);
 
         // It reaches down to the ground, where somebody let go behind the tower would stand with the face behind its rail.
-        new Holder(slide.Thing("Tower", -161, -148), Board.Box(0, -80, 130, 320), SocketTagValues.AREA_CHARACTER_STANDING)
-            .Choosy().ByTheFoot();
+        // By the hips, so that grown-ups look out below the roof: its side hides how deep they stand.
+        new Holder(slide.Thing("Tower", -161, -204), Board.Box(0, -24, 130, 320), SocketTagValues.AREA_CHARACTER_STANDING)
+            .Choosy().EndsAbove(222);
 
         slide.Layers(SlideFront).SnowOnRoof(-268, -42, eavesY: -424, ridgeY: -538)
             .TouchArea(-155, -210, 170, 420).Answers(Sounds.Tap.Metal);
