@@ -21,8 +21,8 @@ public static class Slides
 
         // It reaches down to the ground, where somebody let go behind the tower would stand with the face behind its rail.
         // By the hips, so that grown-ups look out below the roof: its side hides how deep they stand.
-        new Holder(slide.Thing("Tower", -161, -204), Board.Box(0, -24, 130, 320), SocketTagValues.AREA_CHARACTER_STANDING)
-            .Choosy().EndsAbove(222);
+        new Holder(slide.Thing("Tower", -161, -192), Board.Box(0, -36, 130, 320), SocketTagValues.AREA_CHARACTER_STANDING)
+            .Choosy().EndsAbove(234);
 
         slide.Layers(SlideFront).SnowOnRoof(-268, -42, eavesY: -424, ridgeY: -538)
             .TouchArea(-155, -210, 170, 420).Answers(Sounds.Tap.Metal);

@@ -86,7 +86,8 @@ public static class BubbleRides
         Piece ride = flower.Thing("Ride"), bubble = ride.Thing("Bubble", 0, MIDDLE).Scaled(SIZE).Layers(BubbleBack);
         bubble.Put(view, 0, -50);
         bubble.Put(BubbleSeatBack, 0, BENCH);
-        Holder[] seats = [.. from side in (float[])[-BENCH_SEAT_X, BENCH_SEAT_X] select bubble.Seat(side, BENCH_SEAT_Y).Roomy().EndsBelow(36)];
+        float[] places = [-BENCH_SEAT_X, BENCH_SEAT_X];
+        Holder[] seats = [.. from place in places select bubble.Seat(place, BENCH_SEAT_Y).Roomy().EndsBelow(36)];
         bubble.Put(BubbleSeatFront, 0, BENCH);
         bubble.Put(BubbleFront);
         flower.Flies(_rise, seats, MIDDLE - 220, here, x, to, arrivalX);

@@ -18,6 +18,7 @@ public static class Stairways
     public static void AddStairsDown(this Stage room, string name, float x, Picture back, Picture front)
     {
         Piece stairs = room.Stand(name, x, Board.FLOOR_LINE + DEPTH + LIP, shadow: Board.Pixels(front.DrawnArea.Width / 2) + 6);
-        stairs.Thing("Opening", 0, -DEPTH - LIP).Layers(back, front).Footing(0, 40); // before the frame, which is narrower than much hair
+        Piece opening = stairs.Thing("Opening", 0, -DEPTH - LIP).Layers(back, front);
+        opening.Footing(0, 40); // before the frame, which is narrower than much hair
     }
 }
