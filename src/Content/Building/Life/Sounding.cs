@@ -12,6 +12,14 @@ public static class Sounding
             return moment;
         }
 
+        /// <summary>What is heard at every way on. It comes from no place, and so goes along with the child.</summary>
+        public Moment Whooshes()
+        {
+            (DataHolderAudio speaker, AudioClip clip) = (moment.Owner.Own<DataHolderAudio>(), Content.Sounds.Ui.Travel.Value);
+            moment.Event.WireCall(() => speaker.PlayAudio(clip, 1, false, false));
+            return moment;
+        }
+
         /// <summary>Plays the next of these each time, round and round: the keys of a tune, the phrases of a robot.</summary>
         public Moment SoundsInTurn(params SoundAsset[] sounds)
         {

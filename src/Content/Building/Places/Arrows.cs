@@ -22,7 +22,7 @@ public static class Arrows
         arrow.Put(Pictures.Ui.DoorArrow).Scaled(SCALE).Turned(turned);
         arrow.Own<SortingGroup>().SortingOrder = circle.Transform.ChildCount + 1;
 
-        button.Pressed().Sounds(Sounds.Ui.Travel);
+        button.Pressed().Whooshes();
         if (heldToysToo) button.Add<Zone>();
         T navigator = button.Add<T>();
         navigator.idleCurve = AnimationCurve.Through((0, 0), (0.2f, -0.4f), (0.5f, 0), (1, 0));

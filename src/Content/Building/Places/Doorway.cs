@@ -116,7 +116,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         if (Board.Pixels(look.Outline.Width) > WIDEST_DOOR) look.Knocks(Sounds.Door.Knock);
         else Opens(look);
 
-        void Opens(Piece part) => part.Tapped().Does(navigator.TapAnimation, navigator.LoadRoom).Sounds(Sounds.Ui.Travel);
+        void Opens(Piece part) => part.Tapped().Does(navigator.TapAnimation, navigator.LoadRoom).Whooshes();
     }
 
     private static Piece[] PutView(Piece view, Picture sign) =>

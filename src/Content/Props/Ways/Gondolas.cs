@@ -93,7 +93,7 @@ public static class Gondolas
         Piece way = station.Thing($"To {to.Name}", arrow.X, arrow.Y).Glowing();
         way.Put(Pictures.Ui.DoorCircle).Scaled(ARROW);
         way.Put(Pictures.Ui.DoorArrow).Scaled(arrow.X < 0 ? -ARROW : ARROW, ARROW);
-        Moment setOff = way.TouchArea(0, 0, 100, 120).Tapped().Wobbles().Sounds(Sounds.Ui.Travel).Sounds(Sounds.Door.Sliding)
+        Moment setOff = way.TouchArea(0, 0, 100, 120).Tapped().Wobbles().Whooshes().Sounds(Sounds.Door.Sliding)
             .Does(doors.Revert);
         Moment back = station.When(gondola.OnReset).Does(gondola.OpenCabin);
         setOff.After(SETS_OFF_AFTER, unless: back).Does(gondola.StartMovingFrontCabin);

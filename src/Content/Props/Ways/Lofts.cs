@@ -18,7 +18,7 @@ public static class Lofts
     {
         Piece button = scenery.Thing(look.Value.Name, x, y).Glowing();
         button.Put(look).Tinted(Color.White.WithAlpha(0)); // it fades in
-        button.TouchArea(0, 0, 110, 110).Tapped().Sounds(Sounds.Ui.Travel);
+        button.TouchArea(0, 0, 110, 110).Tapped().Whooshes();
         return button.GameObject;
     }
 }

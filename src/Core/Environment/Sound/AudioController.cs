@@ -16,6 +16,8 @@ public class AudioController : Behaviour
     private float? _fadingFrom; // the volume to go back to after a fade-out
     private bool _isWanted;     // from its start until it is stopped or, if it does not loop, has ended
     private Routine? _fade;
+    private Transform? _followed;
+    private Scene _room; // that it sounds in, if it follows something
 
     public event Action<AudioController>? OnSoundStart;
 
@@ -77,18 +79,10 @@ public class AudioController : Behaviour
         }
     }
 
-    /// <summary>
-    /// Whether it sounds to its end though its place is hidden or destroyed meanwhile, as a shut door is by the touch that opens
-    /// it, and a parcel as it is unpacked. One that somebody holds does not: a radio falls silent in its cupboard.
-    /// </summary>
-    internal bool OutlastsItsPlace { get; set; }
-
     /// <summary>It has something to play, but not yet, or not where anybody can hear it.</summary>
     internal bool IsMuffled => IsDue && (!IsActiveAndEnabled || Time.Now < _startTime);
 
     private bool IsDue => _isWanted && !IsPlaying;
-
-    private bool IsUnheard => _isWanted && !Loop && OutlastsItsPlace && _fadingFrom is null;
 
     private AudioClip? Clip => Source?.Clip.OrNone();
 
@@ -106,23 +100,24 @@ public class AudioController : Behaviour
             return;
         }
         Source!.Play();
-        SkipTo(played);
+        Source.SamplePosition = (int)(played * Pitch * clip.Frequency);
     }
 
-    protected override void WhenDisabled()
+    protected override void Update(float seconds)
     {
-        if (IsUnheard) Transform.SetParent(null); // but it still goes with its room
+        if (_followed is null || !_isWanted) return;
+        if (!_room.IsLoaded) Stop();
+        else if (_followed != null) Transform.Position = _followed.Position;
     }
 
-    protected override void WhenDestroyed()
+    /// <summary>
+    /// Sounds from where that is, or was last. So a touch is heard to its end though it hides or destroys what was touched, as a
+    /// cupboard's shut door or a parcel; but not in the next room.
+    /// </summary>
+    internal void Follow(Transform? thing)
     {
-        if (!IsUnheard || GameObject.Scene is not { IsLoaded: true } room) return;
-        AudioController rest = Clone(this, Transform.Position, Quaternion.Identity);
-        Scenes.Move(rest.GameObject, room);
-        rest.DestroyWhenFinished = true;
-        float played = Time.Now - _startTime;
-        rest.Play(Math.Max(0, -played));
-        rest.SkipTo(played);
+        _followed = thing;
+        if (thing != null) (_room, Transform.Position) = (thing.GameObject.Scene, thing.Position);
     }
 
     public void Set3D(float blend = 1) => Source?.SpatialBlend = blend;
@@ -212,8 +207,6 @@ public class AudioController : Behaviour
         Source?.Play();
         if (DestroyWhenFinished) CallLater(nameof(DestroyController), clip.Length);
     }
-
-    private void SkipTo(float seconds) => Source!.SamplePosition = (int)(seconds * Pitch * Clip!.Frequency);
 
     private void SetLoudness(float volume) => Source?.Volume = _volume = Maths.Clamp01(volume);
 

@@ -17,7 +17,6 @@ internal sealed class AudioControllerPool(Transform home)
         if (controllers.Find(static controller => !controller.IsPlaying && !controller.IsMuffled) is not { } idle)
         {
             controllers.Add(Create(clip));
-            controllers[^1].OutlastsItsPlace = true;
             return controllers[^1];
         }
 

@@ -68,9 +68,10 @@ public partial class SoundManager : ManagerBase
     {
         if (clip == null || (target != null && target.GameObject.Scene is { IsValid: true, IsLoaded: false })) return null;
         AudioController controller = _pool.Take(clip);
-        // Beside its target, if that is hidden.
-        if (target != null) (controller.Parent, controller.Transform.Position) = (_pool.Home, target.Position);
-        SetUp(controller, volume, loop, is3D, target, distance);
+        controller.Parent = _pool.Home;
+        // A loop hangs on its target, and ends with it.
+        SetUp(controller, volume, loop, is3D, loop ? target : null, distance);
+        controller.Follow(is3D && !loop ? target : null);
 
         if (fadeIn == fadeOut) controller.Play(delay);
         else if (fadeIn) controller.FadeIn();
@@ -109,7 +110,8 @@ public partial class SoundManager : ManagerBase
     private static AudioController SetUp(
         AudioController controller, float volume, bool loop, bool is3D, Transform? target, float distance)
     {
-        if (TryPlace(controller, target)) controller.MinDistance = distance;
+        TryPlace(controller, target);
+        SetReach(controller, distance);
         (controller.is3D, controller.Loop, controller.Volume) = (is3D, loop, volume);
         return controller;
     }
@@ -118,11 +120,16 @@ public partial class SoundManager : ManagerBase
     {
         if (target == null || !target.GameObject.IsActiveInHierarchy) return false;
         if (controller.Parent is { GameObject.IsActiveInHierarchy: false }) return false;
-        controller.MinDistance = DEFAULT_MIN_DISTANCE;
+        SetReach(controller, DEFAULT_MIN_DISTANCE);
+        controller.Parent = target;
+        return true;
+    }
+
+    private static void SetReach(AudioController controller, float minDistance)
+    {
+        controller.MinDistance = minDistance;
         controller.MaxDistance = DEFAULT_MAX_DISTANCE;
         controller.Rolloff = DEFAULT_ROLLOFF_MODE;
         controller.Spread = 1;
-        controller.Parent = target;
-        return true;
     }
 }

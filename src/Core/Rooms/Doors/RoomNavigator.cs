@@ -122,8 +122,6 @@ public class RoomNavigator : NavigatorBase
 
         gotToRoomName = goToRoom.Name;
         Debug.LogFramework($"Room navigator go to {goToRoom}", this, Debug.NAVIGATORS_TEXT_COLOR);
-        foreach (AudioController whoosh in this.GetComponentsBelow<AudioController>()) // it goes along with the child
-            (whoosh.Parent, whoosh.is3D) = (managerRunner!.Transform, false);
         RoomManager.SaveUnloadAndGoToRoom(goToRoom, overrideRoomStartLocation ? startLocation : RoomManager.DEFAULT_LOCATION);
         KeepCarriedUnlessLeaving();
     }

@@ -34,10 +34,10 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
-    public void A_sound_on_a_thing_comes_from_there_and_goes_with_it()
+    public void A_loop_on_a_thing_comes_from_there_and_ends_with_it()
     {
         _toy.Position = new Vector3(4, 2, 0);
-        AudioController sound = Manager.Play(Bell, is3D: true, target: _toy, distance: 3)!;
+        AudioController sound = Manager.Play(Bell, loop: true, is3D: true, target: _toy, distance: 3)!;
         AssertNear(_toy.Position, sound.Transform.Position);
         Assert.Equal((true, 3, 15, 2, 360), (sound.is3D, sound.MinDistance, sound.MaxDistance, sound.Rolloff, sound.Spread));
 
@@ -58,31 +58,17 @@ public class SoundManagerTests : SoundTest
     }
 
     [Theory]
-    [InlineData(true)]
     [InlineData(false)]
-    public void A_touch_that_hides_what_was_touched_is_heard_to_its_end_from_there(bool hidesFirst)
+    [InlineData(true)]
+    public void A_touch_is_heard_to_its_end_though_it_hides_or_destroys_what_was_touched(bool destroys)
     {
-        _toy.Position = new Vector3(4, 2, 0);
-        _toy.GameObject.IsActiveSelf = !hidesFirst;
         AudioController sound = Manager.Play(Bell, is3D: true, target: _toy)!;
+        Vector3 there = _toy.Position = new Vector3(4, 2, 0);
         Pass(0.2f);
-        _toy.GameObject.IsActiveSelf = false;
+        if (destroys) Object.DestroyNow(_toy.GameObject);
+        else _toy.GameObject.IsActiveSelf = false;
         Pass(0.7f);
         Assert.Equal((true, true), (sound.IsPlaying, sound.is3D));
-        AssertNear(_toy.Position, sound.Transform.Position);
-        Pass(0.2f);
-        Assert.False(sound.IsPlaying);
-    }
-
-    [Fact]
-    public void A_touch_that_destroys_what_was_touched_is_heard_to_its_end_from_there()
-    {
-        Vector3 there = _toy.Position = new Vector3(4, 2, 0);
-        Manager.Play(Bell, is3D: true, target: _toy);
-        Pass(0.2f);
-        Object.DestroyNow(_toy.GameObject);
-        Pass(0.7f);
-        AudioSource sound = Assert.Single(FindAll<AudioSource>(), source => source.IsPlaying);
         AssertNear(there, sound.Transform.Position);
         Pass(0.2f);
         Assert.False(sound.IsPlaying);
@@ -150,15 +136,15 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
-    public void What_was_hidden_by_its_touch_is_not_heard_in_the_next_room()
+    public void Only_what_comes_from_no_place_is_heard_until_the_next_room()
     {
         World.Home.Scenery = () => new GameObject("Door");
         LeaveAndComeBack();
         GameObject door = FindAll<Transform>().Single(part => part.Name == "Door").GameObject;
-        Manager.Play(Silence.Clip("creak", seconds: 60), target: door.Transform);
-        door.IsActiveSelf = false;
+        AudioController creak = Manager.Play(Silence.Clip("creak", seconds: 60), is3D: true, target: door.Transform)!;
+        AudioController whoosh = Manager.Play(Silence.Clip("whoosh", seconds: 60), target: door.Transform)!;
         GoTo(World.Outside);
-        Assert.DoesNotContain(FindAll<AudioSource>(), source => source.IsPlaying);
+        Assert.Equal((false, true), (creak.IsPlaying, whoosh.IsPlaying));
     }
 
     [Fact]
