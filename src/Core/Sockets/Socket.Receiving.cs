@@ -3,6 +3,8 @@ namespace Framework.Core.Sockets;
 // Taking an item in.
 public partial class Socket
 {
+    private bool _isClosing;
+
     /// <summary>When full. What a machine works on, and keeps from all fingers, gives way to nothing else either.</summary>
     private bool MakesRoom => discardOldestItem && !disableElements;
 
@@ -52,7 +54,7 @@ public partial class Socket
     public void DispatchReceivedEvent(SocketHandlerBase? handler)
     {
         handler = handler.OrNone() ?? _currentReceivingHandlerBase;
-        if (!IsActiveAndEnabled || handler == null) return;
+        if (!(IsActiveAndEnabled || _isClosing) || handler == null) return;
         if (disableElements) ToggleElement(handler, false);
         OnReceivedHandlerBase(handler);
         handlerReceived?.Invoke();
@@ -63,6 +65,15 @@ public partial class Socket
     public void FinishSnaps()
     {
         foreach (DraggableSocketHandler item in Held.OfType<DraggableSocketHandler>().ToList()) item.FinishSnap();
+    }
+
+    // Whatever is on its way in as a lid shuts is there first: it would be inside, and nobody would have heard of it.
+    protected override void WhenDisabled()
+    {
+        _isClosing = true;
+        FinishSnaps();
+        _isClosing = false;
+        base.WhenDisabled();
     }
 
     private void Receive(SocketHandlerBase handler, ZoneEventData? zoneEventData, ReceivingSetting setting)

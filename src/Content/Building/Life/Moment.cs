@@ -24,9 +24,7 @@ public sealed record Moment(FrameworkEventBase Event, Piece Owner, Piece Body)
     public Moment Flashes(Piece part, float seconds = 0.6f, Piece? inPlaceOf = null)
     {
         Ends(After(seconds));
-        // A toy that is thrown away meanwhile forgets what it waited for.
-        if (Owner.GameObject.GetComponentAbove<DraggableEvents>(includeInactive: true) is { } life)
-            Ends(this with { Event = life.beforeRespawned });
+        if (Owner.LaidOutAnew() is { } anew) Ends(anew); // thrown away, a toy forgets what it waited for
         return inPlaceOf is null ? Shows(part.Hidden()) : Shows(part.Hidden()).Hides(inPlaceOf);
 
         void Ends(Moment over)

@@ -37,7 +37,7 @@ public static class Sounding
             jukebox.autoPlayNext = playsOn;
             jukebox.audioClipModules =
                 [.. tunes.Select(tune => new ActionAudioControls.AudioClipModule { audioClip = tune, volume = 1 })];
-            moment.Owner.GameObject.GetComponent<DraggableEvents>()?.beforeRespawned.Wire(jukebox.Revert); // it comes back silent
+            moment.Owner.LaidOutAnew()?.Does(jukebox.Revert);
             return moment.Does(jukebox.Execute);
         }
     }

@@ -13,10 +13,9 @@ public sealed class Switch
         State = state.Add<ActionGameObjectActivator>();
         (State.target, State.isOn) = (new GameObject("Off", state.Transform) { IsActiveSelf = !isOn }.Transform, isOn);
 
-        // A toy that was thrown away grows back as it was laid out, and has forgotten what it waited for.
-        if (owner.GameObject.GetComponentAbove<DraggableEvents>(includeInactive: true) is not { } life) return;
+        if (owner.LaidOutAnew() is not { } anew) return;
         ActionConditions back = OnlyChanges();
-        life.beforeRespawned.Wire(isOn ? back.Execute : back.Revert);
+        anew.Does(isOn ? back.Execute : back.Revert);
     }
 
     /// <summary>For the conditions of a component beside its <see cref="State"/>.</summary>

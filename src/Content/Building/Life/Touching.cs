@@ -33,6 +33,13 @@ public static class Touching
             return piece.When(saving);
         }
 
+        /// <summary>
+        /// The toy that it belongs to was thrown away, and is about to grow back: whatever was done to it is undone now. None for
+        /// furniture.
+        /// </summary>
+        public Moment? LaidOutAnew() =>
+            piece.GameObject.GetComponentAbove<DraggableEvents>(includeInactive: true) is { } life ? piece.When(life.beforeRespawned) : null;
+
         /// <summary>The event of a component that was added to it, as one of its moments.</summary>
         public Moment When(FrameworkEventBase wired) => new(wired, piece, piece);
 

@@ -70,13 +70,12 @@ public static class CampFires
         fire.AtNight().Shows(burning.Light(0, -60));
         Piece flame = burning.Put(flames[0], 0, flamesY).Glowing();
         Switch lit = fire.Switch(isOn: true);
-        Moment touched = fire.TouchArea(0, -50, 170, 130).Pressed();
+        fire.TouchArea(0, -50, 170, 130).Pressed().Flips(lit).Wobbles();
 
         burning.Lure(FLAME, 0, -150, 130, 110);
         Holder inside = burning.Bin(0, -30, 110, reach: 80);
         inside.Own<SocketDestroyOnReceive>().destroyInstant = false;
         inside.Given.Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -60);
-        touched.Does(inside.Socket.FinishSnaps).Flips(lit).Wobbles(); // put out, it would not hear what comes to rest in it
 
         lit.Shows(burning).Flickers(flame, 0.14f, flames).Loops(Sounds.House.Fire);
         if (embers is not null) lit.Hides(embers);

@@ -15,6 +15,6 @@ public static class MusicBoxes
 
         DraggableActionAudioControl tune = box.Root.Add<DraggableActionAudioControl>();
         (tune.triggerType, tune.control) = (TriggerType.TapToggle, new() { clip = Sounds.Music.MusicBox, loop = true });
-        box.Events.beforeRespawned.Wire(tune.Revert);
+        box.Root.LaidOutAnew()?.Does(tune.Revert);
     }
 }

@@ -22,7 +22,7 @@ public partial class ManagerEvents : Behaviour
     // back has forgotten them.
     protected override void Start()
     {
-        GetComponent<Draggable>()?.onRespawned += _ => TellOfTheSky();
+        GetComponentAbove<Draggable>(includeInactive: true)?.onRespawned += _ => TellOfTheSky();
         if (managerRunner?.GetManager<RoomManager>() is { IsLoadingRoom: false }) TellOfTheSky();
     }
 

@@ -31,11 +31,7 @@ public class Bag : Behaviour
 
     public virtual void OpenBag() => SetOpen(true, openSound);
 
-    public virtual void CloseBag()
-    {
-        socket.OrNone()?.FinishSnaps(); // shut, it would not hear what comes to rest in it
-        SetOpen(false, closeSound);
-    }
+    public virtual void CloseBag() => SetOpen(false, closeSound);
 
     /// <summary>The contents hop.</summary>
     public void DoLocalJumpAnimation()

@@ -18,7 +18,6 @@ public static class Toilets
         frog.Put(Icons.Frog).High(44);
         Holder bowl = open.Bin(0, -50, width: 84, reach: 70).Sounding(Sounds.Water.Splash);
         open.Put(ToiletOpenFront);
-        open.Pressed().Does(bowl.Socket.FinishSnaps); // shut, it would not hear what comes to rest in it
 
         Switch lidUp = toilet.Switch(isOn: true).FlippedBy(closed, open).Opens(closed, open, DoorSounds.Lid);
 
