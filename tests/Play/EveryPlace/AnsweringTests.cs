@@ -17,7 +17,7 @@ public class AnsweringTests : PlaceTest
 
     /// <summary>All that takes a finger now, but for the doors that lead away.</summary>
     private static IEnumerable<Component> Touchable => All<Draggable>().Concat<Component>(All<Clickable>()).Where(thing =>
-        thing.GetComponentAbove<NavigatorBase>() is null && !thing.Name.StartsWith("To ") && !IsDoor(thing) && thing.GetComponentAbove<AppNavigationController>() is null &&
+        !IsWay(thing) && thing.GetComponentAbove<AppNavigationController>() is null &&
         !thing.GameObject.IsNeverSaved && thing is Behaviour { IsEnabled: true } &&
         thing.GetComponentBelow<DailyGiftBase>() is not { notReceivedYet: true } &&
         ((IBlocker)thing).GetCollider() is { IsActiveAndEnabled: true, AttachedBody: null or { IsSimulated: true } } collider &&
@@ -52,7 +52,8 @@ public class AnsweringTests : PlaceTest
             .Select(thing => $"{Reach.NameOf(thing)} wants a quick tap."));
     }
 
-    private static bool IsDoor(Component thing) => thing is { Name: "Look", Transform.Parent: { } whole } && whole.Name.StartsWith("Door to ");
+    private static bool IsWay(Component thing) => thing.GetComponentAbove<NavigatorBase>() is not null || thing.Name.StartsWith("To ") ||
+        thing is { Name: "Look", Transform.Parent: { } door } && door.Name.StartsWith("Door to ");
 
     // It comes off once its wearer is lifted out.
     private static bool IsShoeBehindCounterOrCar(Component thing) => thing.Transform.Path.Contains("/Shoe ") &&
@@ -87,8 +88,9 @@ public class AnsweringTests : PlaceTest
     }
 
     /// <summary>The sounds that come from the furniture or toy itself, not from a neighbour.</summary>
-    private static List<AudioSource> SoundsOf(Transform whole) =>
-        whole == null ? [] : [.. whole.GetComponentsBelow<AudioSource>().Where(source => source.IsPlaying)];
+    private static List<AudioController> SoundsOf(Transform whole) => whole == null
+        ? []
+        : Scenes.FindComponents<AudioController>().FindAll(sound => sound.IsPlaying && sound.Parent!.IsChildOf(whole));
 
     // A cloud may be behind a house just now, or a fish behind another, which makes no more faces once it is caught. A ring of
     // moods is put away by the next touch, and a tap on its pot clears a plant.
@@ -156,8 +158,8 @@ public class AnsweringTests : PlaceTest
         _touched.Add(thing);
         string name = Reach.NameOf(thing);
         Transform whole = WholeOf(thing);
-        foreach (AudioSource source in SoundsOf(whole).Where(source => !source.Loop)) source.Stop();
-        List<AudioSource> heard = SoundsOf(whole);
+        foreach (AudioController sound in SoundsOf(whole).Where(sound => !sound.Loop)) sound.Stop();
+        List<AudioController> heard = SoundsOf(whole);
 
         HashSet<SpriteRenderer> stirred = Changing(whole, () =>
         {

@@ -21,18 +21,27 @@ public class DoorTests : PlaceTest
     }
 
     [Theory, MemberData(nameof(EveryPlace))]
-    public void A_tap_on_the_middle_of_a_door_opens_it(string name)
+    public void A_tap_anywhere_on_a_door_opens_it(string name)
     {
         PlaceDefinition home = Enter(name);
+        SendEverybodyAway();
+        Device.FreeMegabytes = 0; // a window holds back whoever would leave
+        List<string> faults = [];
         foreach (Doorway doorway in home.Place.Doorways)
         {
-            SendEverybodyAway();
-            Vector2 middle = DoorTo(doorway.To).GetRequiredComponent<Clickable>().GetCollider()!.Bounds.Center.XY();
-            LookAt(middle);
-            Tap(middle);
-            AwaitRoom(doorway.To);
-            Enter(home);
+            Clickable arrow = DoorTo(doorway.To).GetRequiredComponent<Clickable>();
+            List<Vector2> spots = [arrow.GetCollider()!.Bounds.Center.XY()];
+            if (arrow.Transform.Parent!.FindChild("Look")!.GetComponent<Clickable>() is { } look) spots.AddRange(Reach.SpotsOn(look));
+            foreach (Vector2 spot in spots)
+            {
+                LookAt(spot);
+                Tap(spot);
+                Pass(0.4f);
+                if (!OpenViews.CloseTopmost()) faults.Add($"{doorway.To.Name} at {spot}");
+                Pass(0.4f);
+            }
         }
+        AssertNone(faults);
     }
 
     [Theory]
@@ -46,20 +55,6 @@ public class DoorTests : PlaceTest
         Assert.Equal(1, Voices(Sounds.Ui.Travel));
         Pass(1);
         Assert.Equal(0, Voices(Sounds.Ui.Travel));
-    }
-
-    [Theory]
-    [InlineData(-90, -200)] // on its frame
-    [InlineData(-66, -30)]  // at its foot
-    public void A_tap_anywhere_on_a_door_opens_it(float x, float y)
-    {
-        Enter(Bedroom.Definition);
-        SendEverybodyAway();
-        Doorway door = Bedroom.Definition.Place.Doorways.Single(door => door.To == Bathroom.Definition);
-        Vector2 spot = Bedroom.Definition.Place.Point(door.X + x, door.Y + y);
-        LookAt(spot);
-        Tap(spot);
-        AwaitRoom(Bathroom.Definition);
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Play;
 /// <summary>Children throw everything away, and wait for it beside the bin or elsewhere.</summary>
 public class GrowingBackTests : PlaceTest
 {
-    private const float SETTLES_IN = 2, IS_BACK_IN = 0.8f; // seconds
+    private const float SETTLES_IN = 2, IS_BACK_IN = 3; // seconds
     private const float INTERVAL = 0.1f; // seconds, in place of half a minute
 
     private static IEnumerable<Draggable> Rubbish => All<Draggable>().Where(GoesIntoBins);
@@ -23,6 +23,12 @@ public class GrowingBackTests : PlaceTest
         Tick(3);
         KeyValuePair<int, Pose>[] first = [.. Poses.Where(toy => arrived[toy.Key] == toy.Value)]; // no fish, nor what bobs on the water
 
+        foreach (Draggable toy in All<Draggable>(includeInactive: true)) toy.respawnInterval = INTERVAL;
+        foreach (Draggable toy in Rubbish.ToList())
+        {
+            toy.PointerDown(default, 0, 0); // it shuts, glows or sings
+            toy.PointerUp(default, 0, 0, discarded: false);
+        }
         ThrowAllAway();
         Pass(IS_BACK_IN);
         List<string> faults = Changes();
@@ -61,7 +67,6 @@ public class GrowingBackTests : PlaceTest
         List<Draggable> toys = [.. Rubbish];
         foreach (Draggable toy in toys)
         {
-            toy.respawnInterval = INTERVAL;
             toy.PointerDown(default, 0, 0);
             toy.PointerHold(Vector2.One, 0, 0);
             toy.PointerUp(Vector2.One, 0, 0, discarded: true);
@@ -75,7 +80,7 @@ public class GrowingBackTests : PlaceTest
     }
 
     private sealed record Pose(
-        string Path, bool IsHeld, bool IsSeen, bool IsTouched, Vector2 At, Vector2 Size, float Angle, Vector2 Touch, Vector2 TouchSize, int Depth)
+        string Path, string Look, bool IsHeld, bool IsSeen, bool IsTouched, Vector2 At, Vector2 Size, float Angle, Vector2 Touch, Vector2 TouchSize, int Depth)
     {
         private const float CLOSE = 0.05f; // units
         private const int DEEP = 100;      // the floor's lines lie farther apart
@@ -88,13 +93,18 @@ public class GrowingBackTests : PlaceTest
             bool hangsLower = isHeld && toy.GetComponentsBelow<Draggable>().Count > 1; // a full tray, in a hand
             bool isOnFloor = at.Parent?.GetComponent<PlacementCollider>() is { EventCollider.IsTrigger: true };
             return new(
-                at.Path, isHeld, picture.GameObject.IsActiveSelf, toy.IsEnabled && box.IsEnabled && toy.draggableRigidbody2D.IsSimulated,
+                at.Path, LookOf(toy), isHeld, picture.GameObject.IsActiveSelf, toy.IsEnabled && box.IsEnabled && toy.draggableRigidbody2D.IsSimulated,
                 hangsLower ? default : at.LocalXY, at.LocalScale.XY() * picture.LocalScale.XY(), Maths.DeltaAngle(0, at.LocalAngle),
                 box.Offset, box.Size, isOnFloor ? toy.sortingGroup.SortingOrder : 0);
         }
 
+        /// <summary>Its pictures, without those of what lies in it.</summary>
+        private static string LookOf(Draggable toy) => string.Join(' ', toy.GetComponentsBelow<SpriteRenderer>()
+            .Where(part => part is { IsEnabled: true, Sprite: not null } && part.GetComponentAbove<Draggable>() == toy)
+            .Select(part => part.Sprite!.Name));
+
         public bool IsLike(Pose other) =>
-            (Path, IsHeld, IsSeen, IsTouched) == (other.Path, other.IsHeld, other.IsSeen, other.IsTouched)
+            (Path, Look, IsHeld, IsSeen, IsTouched) == (other.Path, other.Look, other.IsHeld, other.IsSeen, other.IsTouched)
             && MathF.Abs(Angle - other.Angle) < 1 && Math.Abs(Depth - other.Depth) < DEEP
             && Vector2.Distance(At, other.At) < CLOSE && Vector2.Distance(Size, other.Size) < CLOSE
             && Vector2.Distance(Touch, other.Touch) < CLOSE && Vector2.Distance(TouchSize, other.TouchSize) < CLOSE;

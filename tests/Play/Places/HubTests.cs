@@ -5,14 +5,13 @@ using Framework.Extensions;
 namespace Play;
 
 /// <summary>The dream that a soap bubble leads to, with its book and the family's games.</summary>
-public class HubTests : PlayTest
+public class HubTests() : PlaceTest(Hub.Definition)
 {
     private static Transform Book => Scenes.FindComponents<Transform>(includeInactive: true).Single(part => part.Name == "Open book");
 
     [Fact]
     public void The_book_opens_over_everything_in_the_middle_of_the_screen_and_closes_with_the_room()
     {
-        GoTo(Hub.Definition);
         Tap(Find<Clickable>("Book").Transform.PositionXY + new Vector2(0, 0.9f));
         Pass(1);
         Assert.True(Book.GameObject.IsActiveSelf);
@@ -38,7 +37,6 @@ public class HubTests : PlayTest
     [Fact]
     public void A_pause_while_the_book_opens_leaves_touches_alive()
     {
-        GoTo(Hub.Definition);
         Find<BubbleRoomHelper>().DisableInputs();
         Game.Pause();
         Game.Resume();
@@ -74,7 +72,6 @@ public class HubTests : PlayTest
     [Fact]
     public void This_games_own_bubble_leads_home()
     {
-        GoTo(Hub.Definition);
         Camera.Main!.Transform.X = Find<Clickable>("Talloway").Transform.X;
         FingerDown(Find<Clickable>("Talloway").Transform.PositionXY).Rest(20).Up(); // small children press long
         AwaitRoom(LivingRoom.Definition);
@@ -83,7 +80,6 @@ public class HubTests : PlayTest
     [Fact]
     public void A_missing_games_bubble_opens_one_window_also_after_a_pause()
     {
-        GoTo(Hub.Definition);
         Vector2 zoo = Find<Clickable>("Talloway Zoo").Transform.PositionXY;
         for (int visit = 0; visit < 2; visit++)
         {
@@ -97,5 +93,43 @@ public class HubTests : PlayTest
             Pass(0.3f);
             Assert.Empty(Scenes.FindComponents<StreetPopUp>(includeInactive: true));
         }
+    }
+
+    [Fact]
+    public void What_grows_back_while_the_book_is_open_is_where_it_was()
+    {
+        Draggable toy = Toy("yo-yo");
+        Vector2 first = toy.Transform.PositionXY;
+        toy.DestroyMe(); // thrown away
+        Pass(toy.respawnInterval - 5);
+        Press(Part<Clickable>("Book stand/Book")).Up();
+        Pass(8);
+        Tap("Open book/Close");
+        Pass(1);
+        AssertNear(first, toy.Transform.PositionXY, within: 0.05f);
+    }
+
+    [Fact]
+    public void An_open_book_has_no_window_of_a_bubble_over_its_pages()
+    {
+        Tap("Talloway Zoo");
+        Find<StreetPopUp>();
+        Tap("Book stand/Book");
+        Pass(1);
+        Assert.True(IsShown("Open book"));
+        Assert.Empty(Scenes.FindComponents<StreetPopUp>());
+    }
+
+    [Theory]
+    [InlineData("Moon swing/Front")]
+    [InlineData("Rain cloud")]
+    public void A_lullaby_begins_anew_and_is_not_sung_over_itself(string singer)
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            Tap(singer);
+            Pass(2.5f);
+        }
+        Assert.Equal(1, Voices(Sounds.Music.Lullaby));
     }
 }

@@ -8,10 +8,13 @@ namespace Content;
 public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>? Look = null)
 {
     private const float TOUCH_WIDTH = 130, ABOVE_ARROW = 45, ABOVE_THRESHOLD = 90, ARRIVAL_HEIGHT = 70, ON_THEIR_FEET = 130;
-    private const float WINDOW_HEIGHT = 272, WIDEST_DOOR = 400;
+    private const float WINDOW_HEIGHT = 272;
     private const float TALL_HEAD = 298; // above what it arrives by, with the arrow's own lower half
 
     private readonly (float X, float Y)? _arrival;
+
+    /// <summary>Adds the house or the fence that it is in, which only knocks.</summary>
+    public Action<Piece>? Around { get; init; }
 
     /// <summary>How far above the threshold the arrow is.</summary>
     public float ArrowHeight { get; init; } = 368;
@@ -97,7 +100,9 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
             ?? throw new InvalidOperationException($"{here.Name} has a door to {To.Name}, but none leads back. Add it there.");
 
         Piece door = room.Stand($"Door to {To.Name}", X, Y + 2);
-        Piece look = door.Thing("Look", 0, -2);
+        Piece house = door.Thing("Around", 0, -2), look = door.Thing("Look", 0, -2);
+        Around?.Invoke(house);
+        if (Around is not null) house.Knocks(Sounds.Door.Knock);
         Look?.Invoke(look);
         Piece arrival = door.Thing("Arrival", Arrival.X, Arrival.Y);
         arrival.Add<RoomSpawnPoint>().originalRoom = To;
@@ -110,11 +115,9 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         // What lies before the door stands in it already: it is not dragged in as it is lifted.
         if (!LetsPeopleStay) arrow.GameObject.AddTrigger(Board.Box(0, ArrowHeight, TOUCH_WIDTH, 2 * ABOVE_THRESHOLD));
 
-        // A tap on the door itself leads on, too: on all that is seen of it, but for the house or the fence around it.
+        // A tap on the door itself leads on, too.
         Opens(arrow.Thing("Leaves").TouchArea(0, ABOVE_ARROW + BelowArrow / 2, TOUCH_WIDTH, BelowArrow));
-        if (Look is null) return;
-        if (Board.Pixels(look.Outline.Width) > WIDEST_DOOR) look.Knocks(Sounds.Door.Knock);
-        else Opens(look);
+        if (Look is not null) Opens(look);
 
         void Opens(Piece part) => part.Tapped().Does(navigator.TapAnimation, navigator.LoadRoom).Whooshes();
     }

@@ -31,7 +31,10 @@ public sealed class Playground : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Street.Definition, GATE, 554, gate => gate.Layers(PlaygroundGate, PlaygroundGateDoorOpen).SnowCap(-46, 46, -386)),
+        new(Street.Definition, GATE, 554, gate => gate.Layers(PlaygroundGateDoorOpen))
+        {
+            Around = fence => fence.Layers(PlaygroundGate).SnowCap(-46, 46, -386),
+        },
         new(Fairground.Definition, CASTLE, 584, WayToTheFair.AddGate) { ArrowHeight = 334 },
     ];
 

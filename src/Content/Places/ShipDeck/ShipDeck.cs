@@ -40,7 +40,11 @@ public sealed class ShipDeck : Place
     [
         new(Harbour.Definition, GANGWAY, 552, ShipDeckWays.DrawGate) { ArrowHeight = 302 },
         new(ShipCabin.Definition, HATCH, 636, ShipDeckWays.DrawHatch) { ArrowTurn = 90, ArrowHeight = 200, ArrivesAside = 150 },
-        new(ShipGalley.Definition, DECKHOUSE, 598, ShipDeckWays.DrawDeckhouse) { ArrowHeight = 408 },
+        new(ShipGalley.Definition, DECKHOUSE, 598, door => door.Layers(Pictures.ShipGalley.DoorFrame))
+        {
+            Around = ShipDeckWays.DrawDeckhouse,
+            ArrowHeight = 408,
+        },
         new(SeaBed.Definition, BELL, 634, ShipDeckWays.DrawDivingBell) { ArrowTurn = 90, ArrowHeight = 390 },
     ];
 

@@ -31,7 +31,7 @@ internal static class ShipDeckWays
 
     public static void DrawDeckhouse(Piece house)
     {
-        house.Layers(DeckhouseView, Deckhouse, Galley.DoorFrame);
+        house.Layers(DeckhouseView, Deckhouse);
         house.SnowCap(-146, 232, -420).SnowCap(274, 310, -420).SnowCap(230, 280, -518);
         house.Always().Streams(Puff.Smoke, 253, -536);
         Piece window = house.Thing("Window by night", 216, -236).Glowing().Unmeasured();

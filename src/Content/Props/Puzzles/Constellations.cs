@@ -55,7 +55,7 @@ public static class Constellations
         ship.Pressed().Sounds(Sounds.Magic.Sparkle);
         flight.highFlyingBoat = ship.Transform;
         flight.constelations = [.. _figures.Select(sky.AddFigure)]; // in front of it, so that no star is out of reach
-        flight.goDownButton = sky.Button(Down, DownPressed, 567, 296).Whooshes().CountsAsTap().Owner.Clickable;
+        flight.goDownButton = sky.Button(Down, DownPressed, 567, 296).Whooshes().Owner.Clickable;
     }
 
     private static CorvelleSecondStarDrawerv2 AddFigure(this Piece sky, Figure figure)

@@ -67,13 +67,14 @@ public class AudioController : Behaviour
             value switch { 1 => AudioRolloff.Logarithmic, 2 => AudioRolloff.Linear, _ => AudioRolloff.Custom };
     }
 
-    /// <summary>Where the sound comes from; setting none changes nothing.</summary>
+    /// <summary>What the sound comes from; setting none changes nothing.</summary>
     public Transform? Parent
     {
-        get => Transform.Parent;
+        get => _followed.OrNone() ?? Transform.Parent;
         set
         {
             if (value == null) return;
+            _followed = null;
             Transform.SetParent(value, keepWorld: false);
             Transform.LocalPosition = Vector3.Zero;
         }
@@ -114,11 +115,8 @@ public class AudioController : Behaviour
     /// Sounds from where that is, or was last. So a touch is heard to its end though it hides or destroys what was touched, as a
     /// cupboard's shut door or a parcel; but not in the next room.
     /// </summary>
-    internal void Follow(Transform? thing)
-    {
-        _followed = thing;
-        if (thing != null) (_room, Transform.Position) = (thing.GameObject.Scene, thing.Position);
-    }
+    internal void Follow(Transform thing) =>
+        (_followed, _room, Transform.Position) = (thing, thing.GameObject.Scene, thing.Position);
 
     public void Set3D(float blend = 1) => Source?.SpatialBlend = blend;
 

@@ -69,9 +69,8 @@ public partial class SoundManager : ManagerBase
         if (clip == null || (target != null && target.GameObject.Scene is { IsValid: true, IsLoaded: false })) return null;
         AudioController controller = _pool.Take(clip);
         controller.Parent = _pool.Home;
-        // A loop hangs on its target, and ends with it.
-        SetUp(controller, volume, loop, is3D, loop ? target : null, distance);
-        controller.Follow(is3D && !loop ? target : null);
+        SetUp(controller, volume, loop, is3D, loop ? target : null, distance); // a loop hangs on its target, and ends with it
+        if (is3D && !loop && target != null) controller.Follow(target);
 
         if (fadeIn == fadeOut) controller.Play(delay);
         else if (fadeIn) controller.FadeIn();

@@ -13,6 +13,7 @@ public class HungryKnightTests() : PropTest(Bench)
         room.AddConeStand(600, 700);
         room.Food(Icons.RedApple, 300, 730, high: 40);
         room.Person(Cast.Mila, 120, 720);
+        room.Take(Eggs.NewEgg(Icons.Egg), 1200, 740);
     }
 
     private static bool IsWishing => IsShown("Hungry knight/knight-bubble");
@@ -39,5 +40,13 @@ public class HungryKnightTests() : PropTest(Bench)
         Assert.False(apple.GameObject.IsActiveInHierarchy);
         Pass(apple.respawnInterval + 2);
         Assert.NotNull(Reach.SpotOn(apple));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_hungry_knight_eats_an_egg_but_no_chick(bool isHatched)
+    {
+        if (isHatched) Tap(Toy("egg"));
+        Carry(Toy("egg"), 900, 380);
+        Assert.Equal(isHatched, IsShown("egg"));
     }
 }

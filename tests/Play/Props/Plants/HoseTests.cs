@@ -62,4 +62,13 @@ public class HoseTests() : PropTest(Bench)
         Press(Part<Clickable>("Hose/Nozzle")).MoveTo(Board.Point(400, 580), frames: 25).Rest(10).Up();
         Assert.Equal(1, plant.animator.currentIndex);
     }
+
+    [Fact]
+    public void A_hose_sprays_also_in_a_finger_that_has_let_go_and_taken_it_again_at_once()
+    {
+        Clickable nozzle = Part<Clickable>("Hose/Nozzle");
+        Press(nozzle).Up();
+        Press(nozzle).Rest(30);
+        Assert.True(IsShown("Hose/Nozzle/Jet"));
+    }
 }

@@ -52,6 +52,21 @@ public class BallMachineTests() : PropTest(Bench)
         Assert.Equal((toys + 1, true), (Given.Length, Given.Any(name => name is "candy(Clone)" or "lollipop(Clone)")));
     }
 
+    [Fact]
+    public void The_toy_on_show_comes_also_after_another_grew_back()
+    {
+        TurnOncePerDay(2);
+        Draggable bear = Toy("teddy-bear");
+        bear.respawnInterval = 1;
+        bear.DestroyMe();
+        Pass(3);
+        Assert.Equal("teddy-bear", Part<SpriteRenderer>("Globe/Toys/teddy-bear").Sprite!.Name);
+
+        TurnOncePerDay(1);
+
+        Assert.True(Toy("teddy-bear").GameObject.IsActiveInHierarchy);
+    }
+
     private void PauseAndResume()
     {
         Game.Pause();
@@ -61,4 +76,15 @@ public class BallMachineTests() : PropTest(Bench)
 
     private static (bool Green, bool Red) Lamps() =>
         (Part<SpriteRenderer>("lamp-green-on").IsEnabled, Part<SpriteRenderer>("lamp-red-on").IsEnabled);
+
+    private void TurnOncePerDay(int days)
+    {
+        for (int day = 0; day < days; day++)
+        {
+            Tap("Crank");
+            Pass(2);
+            Clock.LocalNow = Clock.LocalNow.AddDays(1);
+            LeaveAndComeBack();
+        }
+    }
 }

@@ -5,7 +5,7 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class WateringTests() : PropTest(Bench)
+public class WateringCanTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {

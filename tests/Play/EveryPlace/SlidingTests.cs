@@ -1,0 +1,41 @@
+using Content;
+
+namespace Play;
+
+/// <summary>Children begin to slide a room wherever their finger is, also on a door, a lift's button or another game's bubble.</summary>
+public class SlidingTests : PlaceTest
+{
+    private const float FAR = 2;   // units
+    private const int QUICK = 8;   // ticks
+    private const int ANSWERS = 8; // ticks in which a touch leads on
+
+    public SlidingTests() => (Device.Kind, Device.InstalledApps) = (PlatformKind.Android, [App.IDENTIFIER, App.SEA]);
+
+    [Theory, MemberData(nameof(EveryPlace))]
+    public void A_slide_of_the_room_leads_nowhere_whatever_it_begins_on(string name)
+    {
+        AwaitAnyRoom();
+        ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts = false;
+        Enter(name);
+        SendEverybodyAway();
+        Device.FreeMegabytes = 0; // a window holds back whoever would leave
+        List<string> faults = [];
+        foreach (Clickable thing in All<Clickable>())
+        {
+            if (thing == null || thing.shouldIgnoreBackground || Reach.SpotOn(thing) is not { } spot) continue;
+            string way = Reach.NameOf(thing);
+            LookAt(spot);
+            (float x, Rect further) = (Camera.Main!.Transform.X, FurtherView());
+            Finger finger = FingerDown(spot).MoveTo(spot + new Vector2(spot.X < x ? FAR : -FAR, 0), QUICK);
+            bool hasSlid = Camera.Main.Transform.X != x;
+            finger.Up();
+            Tick(hasSlid ? ANSWERS : 2 * ANSWERS);
+            bool leads = OpenViews.CloseTopmost() || Device.OpenedApps.Count > 0 || FurtherView() != further;
+            if (leads && hasSlid) faults.Add(way); // else it was as good as a tap
+            Device.OpenedApps.Clear();
+        }
+        AssertNone(faults);
+
+        static Rect FurtherView() => Array.Find(Rooms.CurrentRoom!.FurtherViews, view => view.Contains(Camera.Main!.Transform.PositionXY));
+    }
+}
