@@ -98,10 +98,14 @@ public class GrowingBackTests : PlaceTest
                 box.Offset, box.Size, isOnFloor ? toy.sortingGroup.SortingOrder : 0);
         }
 
-        /// <summary>Its pictures, without those of what lies in it.</summary>
-        private static string LookOf(Draggable toy) => string.Join(' ', toy.GetComponentsBelow<SpriteRenderer>()
-            .Where(part => part is { IsEnabled: true, Sprite: not null } && part.GetComponentAbove<Draggable>() == toy)
-            .Select(part => part.Sprite!.Name));
+        // A vessel comes back full, a pot empty, and a photograph stays on its screen.
+        private static string LookOf(Draggable toy)
+        {
+            if (toy.GetComponentBelow<LiquidItem>() is not null || toy.GetComponentBelow<SeedPlant>() is not null) return "";
+            IEnumerable<SpriteRenderer> own = toy.GetComponentsBelow<SpriteRenderer>()
+                .Where(part => part is { IsEnabled: true, Sprite.Name: not "" } && part.GetComponentAbove<Draggable>() == toy);
+            return string.Join(' ', own.Select(part => part.Sprite!.Name).Distinct());
+        }
 
         public bool IsLike(Pose other) =>
             (Path, Look, IsHeld, IsSeen, IsTouched) == (other.Path, other.Look, other.IsHeld, other.IsSeen, other.IsTouched)

@@ -8,7 +8,9 @@ public static class Picturing
         /// <summary>Shows the next of these pictures on a picture each time, round and round; it begins with the first.</summary>
         public Moment Cycles(Piece picture, params Picture[] pictures)
         {
-            return moment.Does(picture.FlipBook(pictures).Looping().Execute);
+            ActionSpriteAnimator book = picture.FlipBook(pictures).Looping();
+            picture.LaidOutAnew()?.Event.WireCall(() => book.ResetAnimation(true));
+            return moment.Does(book.Execute);
         }
     }
 

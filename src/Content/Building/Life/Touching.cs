@@ -102,6 +102,13 @@ public static class Touching
             return piece;
         }
 
+        /// <summary>It is before the room for a while only: nothing that it hides need be moved. Ask for this once all of it is there.</summary>
+        public Piece OverTheRoom()
+        {
+            piece.Transform.GetComponentsBelow<Clickable>(includeInactive: true).ForEach(part => part.GameObject.Layer = LayerTable.UI);
+            return piece;
+        }
+
         /// <summary>Adds an upright strip that takes touches, for a picture whose middle must let them through.</summary>
         public Piece Edge(float x, float y, float height) => piece.Thing("Edge", x, y).TouchArea(0, 0, Board.FINGER, height);
 

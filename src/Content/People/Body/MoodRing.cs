@@ -28,6 +28,7 @@ internal static class MoodRing
 
         ContextMenu menu = owner.Add<ContextMenu>();
         (menu.modules, menu.duration, menu.sequencing, menu.autoClose) = ([.. buttons], 0.18f, 0.025f, 7);
+        owner.OverTheRoom();
         return menu;
 
         // The menu manager gives each its picture.

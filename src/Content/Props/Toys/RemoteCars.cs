@@ -38,7 +38,7 @@ public static class RemoteCars
         remote.right = Button(RemoteRight, RemoteRightPressed, 76, 14);
         remote.up = Button(RemoteUp, RemoteUpPressed, 0, -40);
         remote.down = Button(RemoteDown, RemoteDownPressed, 0, 68);
-        pad.Hidden();
+        pad.OverTheRoom().Hidden();
 
         Clickable Button(Picture up, Picture down, float x, float y)
         {

@@ -30,10 +30,7 @@ public static class GameBooks
         ActionSpriteAnimator left = big.AddPage(-PAGE_X, icons), right = big.AddPage(PAGE_X, [.. icons.Skip(1), icons[0]]);
         big.AddTurner(Pictures.Ui.ButtonLeft, -BUTTON_X).Does(left.Revert).Does(right.Revert);
         big.AddTurner(Pictures.Ui.ButtonRight, BUTTON_X).Does(left.Execute).Does(right.Execute);
-
-        // Whoever stands behind the open book is not hidden for good, and need not be moved.
-        big.Transform.GetComponentsBelow<Clickable>().ForEach(part => part.GameObject.Layer = LayerTable.UI);
-        big.Hidden();
+        big.OverTheRoom().Hidden();
 
         void Close(Moment touched) => touched.Sounds(Sounds.Ui.Close).Hides(big).Does(helper.ResetBook).Does(small.Revert);
     }
