@@ -29,6 +29,7 @@ public class GrowingBackTests : PlaceTest
             toy.PointerDown(default, 0, 0); // it shuts, glows or sings
             toy.PointerUp(default, 0, 0, discarded: false);
         }
+        TapOnScreen(Vector2.Zero); // the remote control is put away
         ThrowAllAway();
         Pass(IS_BACK_IN);
         List<string> faults = Changes();

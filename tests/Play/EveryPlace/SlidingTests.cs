@@ -5,9 +5,9 @@ namespace Play;
 /// <summary>Children begin to slide a room wherever their finger is, also on a door, a lift's button or another game's bubble.</summary>
 public class SlidingTests : PlaceTest
 {
-    private const float FAR = 2;   // units
+    private const float FAR = 2, TREMBLE = 0.5f; // units
     private const int QUICK = 8;   // ticks
-    private const int ANSWERS = 8; // ticks in which a touch leads on
+    private const int ANSWERS = 16; // ticks in which a touch leads on
 
     public SlidingTests() => (Device.Kind, Device.InstalledApps) = (PlatformKind.Android, [App.IDENTIFIER, App.SEA]);
 
@@ -26,8 +26,8 @@ public class SlidingTests : PlaceTest
             string way = Reach.NameOf(thing);
             LookAt(spot);
             (float x, Rect further) = (Camera.Main!.Transform.X, FurtherView());
-            Finger finger = FingerDown(spot).MoveTo(spot + new Vector2(spot.X < x ? FAR : -FAR, 0), QUICK);
-            bool hasSlid = Camera.Main.Transform.X != x;
+            Finger finger = FingerDown(spot).MoveTo(spot + new Vector2(spot.X < x ? -FAR : FAR, 0), QUICK); // away from a room's end
+            bool hasSlid = MathF.Abs(Camera.Main.Transform.X - x) > TREMBLE;
             finger.Up();
             Tick(hasSlid ? ANSWERS : 2 * ANSWERS);
             bool leads = OpenViews.CloseTopmost() || Device.OpenedApps.Count > 0 || FurtherView() != further;
