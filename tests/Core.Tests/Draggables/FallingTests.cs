@@ -48,15 +48,16 @@ public class FallingTests : SoundTest
         Assert.Equal(height, cup.Transform.Y, 0.01f);
     }
 
-    [Fact]
-    public void Things_that_fall_from_one_point_come_to_lie_side_by_side_on_what_is_below()
+    [Theory, InlineData(1), InlineData(0.1f)]
+    public void Things_that_fall_from_one_point_come_to_lie_side_by_side_on_what_is_below(float every)
     {
         PlacementCollider table = Build(() => Shelf(8, 2, width: 1));
         for (int i = 0; i < 5; i++)
         {
             Build(() => Toy(8, 4)).BeginFall();
-            Pass(1);
+            Pass(every);
         }
+        Pass(1);
         float[] places = [.. table.GetChildDraggables().Select(toy => toy.Transform.X).Order()];
         Assert.Equal(5, places.Length);
         Assert.All(places.Zip(places.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 0.1f, 0.2f));

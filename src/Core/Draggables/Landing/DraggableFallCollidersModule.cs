@@ -118,9 +118,14 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     private PlacementCollider? FindFreeSurface(float x) =>
         FindSurfaceAt(x) is { } surface && HidesNothingOn(surface, x) ? surface : null;
 
-    // Others may lie on the end of a shelf beside that surface.
+    // Others may lie on the end of a shelf beside that surface, or be on their way to it, as when a machine is pressed in a hurry.
     private bool HidesNothingOn(PlacementCollider surface, float x)
     {
+        foreach (Transform child in surface.Transform.Children)
+        {
+            if (child.GetComponent<Draggable>() is { IsFalling: true } next && next != draggable && BesideOthers.Coincide(child.X, x))
+                return false;
+        }
         using var hits = new Scratch<Hit2D>();
         float ground = surface.EventCollider!.Bounds.Max.Y;
         Physics2D.OverlapPoint(new Vector2(x, ground + SAME_GROUND), hits.List, LayerMask.Of(draggable.GameObject.Layer));
