@@ -9,6 +9,8 @@ public sealed partial class Draggable : DraggableBase
     private const float RELEASE_SCALE_SECONDS = 0.1f;
     private const int ORDER_IN_HAND = 32000;
 
+    private bool _isOnWayToFinger;
+
     private bool IsUsable => IsAlive(this) && IsEnabled;
 
     private Rigidbody2D? Body => draggableRigidbody2D.OrNone();
@@ -79,7 +81,8 @@ public sealed partial class Draggable : DraggableBase
         Following.HandlePositionLockPointerHold(worldPosition, pointerIndex);
 
         Vector2 delta = worldPosition - lastPointerPosition;
-        SmoothedDelta = Maths.Lerp(SmoothedDelta, delta, SMOOTHING);
+        SmoothedDelta = _isOnWayToFinger ? Vector2.Zero : Maths.Lerp(SmoothedDelta, delta, SMOOTHING);
+        _isOnWayToFinger = false;
         bool hasMoved = delta.Length() > DRAG_THRESHOLD, wasInHand = isInHand;
         SendZoneEvents(worldPosition, pointerID, pointerIndex, hasMoved, hasMoved ? delta : Vector2.Zero, this);
         if (wasInHand && !isInHand) return; // a zone has taken it out of the finger
@@ -157,6 +160,9 @@ public sealed partial class Draggable : DraggableBase
     }
 
     public void EndInputCoolingDown() => tapCoolingDown = false;
+
+    /// <summary>A dispenser has put it into the finger that presses it there: its way to that finger is no flick.</summary>
+    internal void ComeToFinger() => _isOnWayToFinger = true;
 
     /// <summary>
     /// It has come from elsewhere, and whatever held it there has no hold on it any more: it can be touched, and is upright and

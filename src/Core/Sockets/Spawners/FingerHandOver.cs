@@ -7,7 +7,7 @@ internal static class FingerHandOver
     {
         if (ManagerRunner.Find<InputManager>() is not { } input)
             Debug.LogError($"{source.GetType().Name} could not find input manager. Find a framework dev! Obj: {source.Name}");
-        else if (button != null)
-            input.SwitchInput(button, item, button.Transform.Position);
+        else if (button != null && input.SwitchInput(button, item, button.Transform.Position))
+            item.ComeToFinger();
     }
 }

@@ -22,6 +22,24 @@ public class SpawnerTests : SocketTest
         AssertOnGround(spawner.LastSpawned.Transform);
     }
 
+    [Fact]
+    public void A_press_at_the_top_of_the_dispenser_does_not_throw_the_cup()
+    {
+        SimpleSpawner spawner = Spawner<SimpleSpawner>(it =>
+        {
+            (it.generateInPointer, it.spawnTransform) = (true, null);
+            it.GetRequiredComponent<BoxCollider2D>().Size = new Vector2(1, 3);
+        });
+        FingerDown(4, 5.4f).Rest(1).Up();
+        float highest = 0;
+        for (int frame = 0; frame < 20; frame++)
+        {
+            highest = MathF.Max(highest, spawner.LastSpawned!.Transform.Y);
+            Tick();
+        }
+        Assert.InRange(highest, 0, 4);
+    }
+
     [Theory]
     [InlineData(IndexSpawnOptions.InOrderAscending, "CDEE")]
     [InlineData(IndexSpawnOptions.InOrderDescending, "CBAA")]
