@@ -30,12 +30,16 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
     public RawConditions.Block? rawConditions;    // of the thing and the zone or socket
     public FrameworkEventTransform SendDynamicTarget = new();
 
+    private readonly HeldOver _over = new();
+
     /// <summary>If none was set: on the thing itself its first child, which is its picture; else its own transform.</summary>
     public Transform Target
     {
         get => _target = _target.OrNone() ?? (IsOnTheThingItself && Transform.ChildCount > 0 ? Transform.GetChild(0) : Transform);
         set => _target = value;
     }
+
+    private bool HoversOnly => triggerType is TriggerType.ZoneEnterExit or TriggerType.SocketEnterExit;
 
     private bool IsOnTheThingItself => Owner != null && Owner.GameObject == GameObject;
 
@@ -60,7 +64,7 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
     {
         if (!IsEnabled) return;
         isActivated = false;
-        if (triggerType == TriggerType.PointerDownUp) Revert();
+        if (_over.End() || triggerType == TriggerType.PointerDownUp) Revert();
     }
 
     protected override void OnPointerTap(UpInputData inputData)
@@ -109,6 +113,7 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
     private void Meet(Transform? other, bool counts)
     {
         if (!IsEnabled || !counts || !ConditionsHold(other)) return;
+        if (HoversOnly && other is not null) _over.Come(other);
         isActivated = true;
         SendDynamicTarget?.Invoke(other);
         Execute();
@@ -119,6 +124,8 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
         if (!IsEnabled) return;
         isActivated = false;
         if (!counts || !ConditionsHold(other)) return;
+        if (other is not null) _over.Leave(other);
+        if (_over.Current is not null) return;
         SendDynamicTarget?.Invoke(other);
         Revert();
     }

@@ -65,6 +65,27 @@ public class HandledThingTests : EffectTest
     }
 
     [Theory]
+    [InlineData(TriggerType.ZoneEnterExit, 1)]
+    [InlineData(TriggerType.ZoneEnterExit, 12)]
+    [InlineData(TriggerType.SocketEnterExit, 1)]
+    [InlineData(TriggerType.SocketEnterExit, 12)]
+    public void A_comb_goes_on_from_one_head_to_the_next_and_back_until_it_has_left_them_all(TriggerType trigger, int frames)
+    {
+        Vector2 next = Plate + new Vector2(1.5f, 0);
+        Build(HotPlate);
+        Build(() => Hook(next.X, next.Y, _pan, size: 2));
+        Transform comb = Thing<DraggableActionTransformRotation>(trigger, _ => { }).Transform.GetChild(0);
+        Finger finger = FingerDown(Home);
+        foreach (Vector2 head in (Vector2[])[Plate, next, Plate])
+        {
+            finger.MoveTo(head, frames).Rest(30);
+            Assert.Equal(270, comb.LocalAngle, tolerance: 0.01f);
+        }
+        finger.MoveTo(Home, frames).Rest(30);
+        Assert.Equal(0, comb.LocalAngle, tolerance: 0.01f);
+    }
+
+    [Theory]
     [InlineData(TriggerType.SocketReceiveRemove, true, "on off")]
     [InlineData(TriggerType.SocketReceiveRemove, false, "")]
     [InlineData(TriggerType.SocketEnterExit, true, "on off on off")]

@@ -14,6 +14,7 @@ public class DraggableLookAt : Behaviour
     public float animateSpeed = 12;
 
     private readonly ActionModuleParticleSystemControl _particleSystemController = new();
+    private readonly HeldOver _heads = new();
     private DraggableSocketHandler? draggableSocketHandler;
     private ModuleDraggableLookAt? lookAtModule;
     private AudioController? _audioController;
@@ -93,13 +94,17 @@ public class DraggableLookAt : Behaviour
     protected virtual void DraggableSocketHandler_OnOverSocketDrag(
         SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
-        if (OnlyHoversOver(socket)) ExecuteModules(socket);
+        if (!OnlyHoversOver(socket)) return;
+        _heads.Come(socket.Transform);
+        if (_heads.Current == socket.Transform) ExecuteModules(socket);
     }
 
     protected virtual void Draggable_OnOverSocketExit(
         SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
-        if (OnlyHoversOver(socket)) StopModules();
+        if (!OnlyHoversOver(socket)) return;
+        _heads.Leave(socket.Transform);
+        if (_heads.Current is null) StopModules();
     }
 
     private bool OnlyHoversOver(SocketBase socket) => draggableSocketHandler!.HasTag(socket.tags) is { hoverOnly: true };
