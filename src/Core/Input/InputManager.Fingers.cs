@@ -39,7 +39,7 @@ public partial class InputManager
         // The id is still bound if its last finger was lifted while input was off. A menu, which hears of this
         // press before we do, may have bound it rightly.
         if (!_justBound.Contains(pointerID)) TakeAway(pointerID);
-        if (IsPointerOverUIObject(screenPosition)) return;
+        if (UserInterface.HasTaken(pointerID) || IsPointerOverUIObject(screenPosition)) return;
 
         pointerBeforeDown?.Invoke(position, pointerID, pointerIndex);
         IInput? target = GetObjectAtPosition(position);

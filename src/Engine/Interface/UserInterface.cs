@@ -8,6 +8,9 @@ public static class UserInterface
     /// <summary>Whether a finger there would be taken by the interface, and so be no press on the world.</summary>
     public static bool IsOver(Vector2 screenPosition) => HitAt(screenPosition) is not null;
 
+    /// <summary>Whether the interface took that finger when it came down, though what was pressed may have vanished at that.</summary>
+    public static bool HasTaken(int fingerId) => PointerDispatch.Find(fingerId) is not null;
+
     /// <summary>The front-most graphic that takes hits there.</summary>
     public static Graphic? HitAt(Vector2 screenPosition)
     {

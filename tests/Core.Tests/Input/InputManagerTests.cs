@@ -87,9 +87,11 @@ public class InputManagerTests : FrameworkTest
             return cover.AddComponent<Menu>();
         });
         Tap(5, 3);
+        menu.ClosesWhenPressed = true;
+        Tap(5, 3);
         Assert.Empty(_taps);
 
-        menu.Offered = toy;
+        (menu.ClosesWhenPressed, menu.GameObject.IsActiveSelf, menu.Offered) = (false, true, toy);
         FingerDown(9, 1).MoveTo(7, 4, frames: 3);
         AssertNear(new Vector2(7, 4), toy.Transform.PositionXY, 0.01f);
     }
@@ -183,9 +185,12 @@ public class InputManagerTests : FrameworkTest
     {
         public Draggable? Offered { get; set; }
 
+        public bool ClosesWhenPressed { get; set; }
+
         public void OnPress(PointerEvent pointer)
         {
-            if (Offered != null) Inputs.AddExplicitInput(Offered, Offered.Transform.PositionXY, pointer.PointerId, 0);
+            if (ClosesWhenPressed) GameObject.IsActiveSelf = false;
+            else if (Offered != null) Inputs.AddExplicitInput(Offered, Offered.Transform.PositionXY, pointer.PointerId, 0);
         }
     }
 }

@@ -17,6 +17,14 @@ internal static class PointerDispatch
         }
     }
 
+    /// <summary>The press of that finger, from when it came down on the interface until it leaves.</summary>
+    public static Press? Find(int fingerId)
+    {
+        foreach (Press press in _presses)
+            if (press.Pointer.PointerId == fingerId) return press;
+        return null;
+    }
+
     private static void Begin(Touch touch)
     {
         if (UserInterface.HitAt(touch.Position) is not { } hit) return;
@@ -40,13 +48,6 @@ internal static class PointerDispatch
 
     private static bool IsStillTouching(Press press) =>
         Input.FindTouch(press.Pointer.PointerId) is { Phase: not TouchPhase.Began };
-
-    private static Press? Find(int fingerId)
-    {
-        foreach (Press press in _presses)
-            if (press.Pointer.PointerId == fingerId) return press;
-        return null;
-    }
 
     [WhenGameEnds]
     private static void Reset() => _presses.Clear();
