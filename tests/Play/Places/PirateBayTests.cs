@@ -80,6 +80,19 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
     }
 
     [Fact]
+    public void Who_falls_into_the_sea_as_it_sinks_swims_no_higher_than_others()
+    {
+        Draggable diver = Toy("Plank diver");
+        Carry(diver, 400, 650);
+        Pass(2);
+        float afloat = diver.Transform.Y;
+        Hold(diver, Here.Place.Point(400, 650)).Up();
+        Tap("Ship's wheel/Wheel");
+        PassUntil(() => Ship.shipState == ShipStates.standing);
+        Assert.InRange(diver.Transform.Y, afloat - BOBS, afloat + BOBS);
+    }
+
+    [Fact]
     public void The_boat_takes_two_to_the_skull_island_where_they_sit_in_another()
     {
         Carry(Toy("Plank diver"), Part<Socket>("Lowered boat/Bench"));

@@ -104,9 +104,18 @@ public partial class Talloway15ObjectFloatingOnCollider
             objectFloating.Splash(IsCharacter);
         }
 
-        private void Rise() => Move(colliderQuarterValue, fallSpeed).Eased(Ease.Linear).WhenComplete(Bob);
+        // The water may have gone up or down since it fell in.
+        private void Rise()
+        {
+            Measure();
+            Move(colliderQuarterValue, fallSpeed).Eased(Ease.Linear).WhenComplete(Bob);
+        }
 
-        private void Bob() => Move(colliderHalfValue, floatingSpeed).Eased(animationCurve).Looping();
+        private void Bob()
+        {
+            Measure();
+            Move(colliderHalfValue, floatingSpeed).Eased(animationCurve).Looping();
+        }
 
         private Tween Move(float to, float speed)
         {
