@@ -105,9 +105,10 @@ public sealed partial class DraggableSocketHandler
     private void GlideTo(Vector2 place, SocketHandlerTagData entry, ReceiveData data)
     {
         float seconds = entry[Effect.ReceiveDuration]?.X ?? data.snapDuration;
+
+        // Straight in it, or who gets onto a seat that swings would sit askew for good. First, for the arrival may turn it anew.
+        _turning = draggable.TransformRotate(entry[Effect.Rotation]?.X ?? 0, seconds, 0, data.easeCurve, null);
         _moving = draggable.TransformOffset(place, seconds, 0, data.easeCurve, ReceivedBySocketEnd);
-        if (entry[Effect.Rotation] is { X: var angle })
-            _turning = draggable.TransformRotate(angle, seconds, 0, data.easeCurve, null);
         if (entry[Effect.Scale] is { } scale)
             _scaling = draggable.TransformScale(scale.WithZ(1), seconds, 0, data.easeCurve, null);
     }

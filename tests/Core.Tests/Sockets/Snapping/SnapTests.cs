@@ -85,6 +85,18 @@ public class SnapTests : SocketTest
     }
 
     [Fact]
+    public void Who_is_put_onto_a_seat_that_swings_sits_straight_once_it_rests()
+    {
+        Socket seat = Build(() => Hook(4, 4));
+        (seat.Transform.Angle, seat.receiveData.snapDuration) = (20, 0.3f);
+        DraggableSocketHandler rider = Loose();
+        Put(rider, on: seat);
+        Assert.True(rider.InSocket);
+        seat.Transform.Angle = 0;
+        Assert.Equal(0, Maths.DeltaAngle(0, rider.Transform.Angle), tolerance: 0.01f);
+    }
+
+    [Fact]
     public void Two_items_on_their_way_in_are_each_announced_once()
     {
         Socket bowl = Build(() => Hook(4, 4, capacity: 2));
