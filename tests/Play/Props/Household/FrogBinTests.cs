@@ -12,6 +12,7 @@ public class FrogBinTests() : PropTest(Bench)
         room.AddFrogBin(683, 606);
         room.Toy(Icons.TeddyBear, Stuff.Plush, 300, 700, high: 80);
         room.Clothing(Clothes.Tee, 1000, 700);
+        room.Person(Cast.Bo, 1150, 700);
     }
 
     [Theory]
@@ -23,10 +24,12 @@ public class FrogBinTests() : PropTest(Bench)
         Hold(Toy("teddy-bear"), _mouth).Up();
         Pass(0.6f);
         Assert.InRange(Toy("teddy-bear").Transform.LocalScale.X, 0.1f, 0.9f);
+        Assert.True(Chews);
 
         if (leaves) LeaveAndComeBack();
         else Pass(1);
         Assert.False(IsShown("teddy-bear"));
+        PassUntil(() => !Chews, atMost: 2);
 
         Pass(32);
         Assert.Equal(1, PictureOf("teddy-bear").WorldScale.X, precision: 2);
@@ -45,11 +48,17 @@ public class FrogBinTests() : PropTest(Bench)
         Assert.True(Toy("teddy-bear").Transform.Y < 1.8f, "It hangs in the air.");
     }
 
-    [Fact]
-    public void It_does_not_eat_clothes()
+    [Theory]
+    [InlineData("tee")]
+    [InlineData("Bo")]
+    public void It_neither_eats_nor_chews_clothes_and_babies(string name)
     {
-        Carry(Toy("tee"), _mouth);
+        Hold(Toy(name), _mouth).Up();
+        Pass(0.6f);
+        Assert.False(Chews);
         Pass(2);
-        Assert.True(IsShown("tee"));
+        Assert.True(IsShown(name));
     }
+
+    private static bool Chews => IsShown("Frog's head/frog-bin-back-eating");
 }

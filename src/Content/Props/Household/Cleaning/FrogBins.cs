@@ -5,29 +5,34 @@ namespace Content.Household;
 /// <summary>A frog that swallows whatever toy is dropped into its mouth. Some time later that is back at home.</summary>
 public static class FrogBins
 {
+    private const string MOUTH = "Frog bin's mouth", CHEWS = "Frog bin/Chews";
     private const float SWALLOWS_IN = 1.2f; // seconds
     private const int BEHIND_ALL = -1;      // a toy that is swallowed is drawn at 0
+
+    // What it refuses, it does not chew either.
+    private static readonly Fitting _chewing = new(MOUTH, props =>
+        props.Find<DraggableKiller>(MOUTH).OnCaught += props.Find<ActionGameObjectActivator>(CHEWS).Execute);
 
     public static void AddFrogBin(this Stage room, float x, float y)
     {
         Piece head = room.Stand("Frog's head", x, y);
-        (Piece hungry, Piece chewing) = (head.Put(FrogBinBack), head.Put(FrogBinBackEating).Hidden());
+        (Piece hungry, Piece eating) = (head.Put(FrogBinBack), head.Put(FrogBinBackEating));
         head.Own<SortingGroup>().SortingOrder = BEHIND_ALL;
 
         Piece frog = room.Stand("Frog bin", x, y, shadow: 92);
-        Piece swirl = frog.Put(FrogBinSwirl1).Hidden();
+        Piece swirl = frog.Put(FrogBinSwirl1);
         frog.Always().Flickers(swirl, 0.08f, FrogBinSwirl1, FrogBinSwirl2, FrogBinSwirl3);
         frog.Put(FrogBinFront);
         frog.Pressed().Wobbles().Wobbles(head).Sounds(Sounds.Animal.Frog);
 
-        Piece mouth = frog.Thing("Mouth", 0, -112);
+        Piece mouth = frog.Thing("Mouth", 0, -112).Marked(MOUTH);
         mouth.GameObject.AddTrigger(Board.Box(0, -18, 120, 56));
         DraggableKiller hunger = mouth.Add<DraggableKiller>();
         (hunger.sound, hunger.suckeSpeed) = (Sounds.Food.Slurp, 0.5f / SWALLOWS_IN);
         hunger.ignoreDraggableWithTag = SocketTagValues.SANITARY_TRASHCAN;
 
-        Zone above = Holder.AddZone<Zone>(frog.Thing("Above the mouth", 0, -150), Board.Box(0, 0, 120, 130));
-        frog.When(above.draggableDrop).Flashes(chewing, SWALLOWS_IN, inPlaceOf: hungry).Flashes(swirl, SWALLOWS_IN)
-            .After(SWALLOWS_IN).Wobbles(head).Sounds(Sounds.Body.Hiccup);
+        Switch chews = frog.Switch().Hides(hungry).Shows(eating).Shows(swirl);
+        chews.Lasts(SWALLOWS_IN).Wobbles(head).Sounds(Sounds.Body.Hiccup);
+        Fittings.Mark(chews.State, CHEWS);
     }
 }

@@ -24,6 +24,9 @@ public class DraggableKiller : Prop
 
     private readonly List<Draggable> _victims = [];
 
+    /// <summary>It has got hold of a toy.</summary>
+    public event Action? OnCaught;
+
     protected override void Start()
     {
         audioSource = this.AllocateHere(sound);
@@ -69,6 +72,7 @@ public class DraggableKiller : Prop
         toy.Rest();
         toy.onPointerDown += SpitOut;
         _victims.Add(toy);
+        OnCaught?.Invoke();
 
         for (float progress = 0; progress < SWALLOWED;)
         {
