@@ -11,7 +11,7 @@ namespace Content.Plants;
 public sealed record Crop(
     string Name, Picture[] States, Asset<GameObject> Fruit, (float X, float Y)[] Places, Picture Seed, Picture[] Bag)
 {
-    private static readonly Bitten _bitten = new(FruitTomato, FruitPumpkin);
+    private static readonly Bitten _bitten = new(FruitTomato, FruitPumpkin), _onSticks = Bitten.FromAbove(FruitLollipop1);
 
     private static readonly Asset<GameObject>
         _tomato = Toy.FoodTemplate("Picked tomato", FruitTomato),
