@@ -7,6 +7,7 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
     // In parts of the food's size, which is the side of a square as large as what is drawn of it.
     private const float FROM = 0.95f, TOOTH_WIDTH = 0.2f, TOOTH_DEPTH = 0.07f, RIM = 0.06f;
     private const float RIM_PALENESS = 0.6f;
+    private const float SCRAP = 0.25f; // of the largest piece that is left
     private const int OPAQUE = 128, STEPS = 256;
 
     private static readonly Vector3 _inside = new(255, 241, 201);
@@ -18,7 +19,9 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
     {
         whole.Paint(pixels, width, height);
         (Vector2 middle, float size) = Measure(pixels, width);
-        if (size > 0) Bite(pixels, width, from: middle + direction * size * FROM, size);
+        if (size == 0) return;
+        Bite(pixels, width, from: middle + direction * size * FROM, size);
+        DropScraps(pixels, width);
     }
 
     private static (Vector2 Middle, float Size) Measure(ReadOnlySpan<byte> pixels, int width)
@@ -51,6 +54,44 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
             colour = Vector3.Lerp(colour, _inside * (pixel[3] / 255f), paleness) * kept;
             (pixel[0], pixel[1], pixel[2]) = ((byte)colour.X, (byte)colour.Y, (byte)colour.Z);
             pixel[3] = (byte)(pixel[3] * kept);
+        }
+    }
+
+    /// <summary>Clears what a bite has cut off, such as a leaf, which would hang in the air.</summary>
+    private static void DropScraps(Span<byte> pixels, int width)
+    {
+        const int UNKNOWN = -1;
+        int[] pieceOf = new int[pixels.Length / 4]; // 0 where nothing is drawn
+        for (int i = 0; i < pieceOf.Length; i++) pieceOf[i] = pixels[i * 4 + 3] > 0 ? UNKNOWN : 0;
+
+        List<int> sizes = [0];
+        Stack<int> found = [];
+        for (int start = 0; start < pieceOf.Length; start++)
+        {
+            if (pieceOf[start] is not UNKNOWN) continue;
+            sizes.Add(0);
+            Find(start);
+            while (found.TryPop(out int i))
+            {
+                sizes[^1]++;
+                if (i % width > 0) Find(i - 1);
+                if (i % width < width - 1) Find(i + 1);
+                if (i >= width) Find(i - width);
+                if (i < pieceOf.Length - width) Find(i + width);
+            }
+        }
+
+        float least = sizes.Max() * SCRAP;
+        for (int i = 0; i < pieceOf.Length; i++)
+        {
+            if (sizes[pieceOf[i]] < least) pixels.Slice(i * 4, 4).Clear();
+        }
+
+        void Find(int i)
+        {
+            if (pieceOf[i] is not UNKNOWN) return;
+            pieceOf[i] = sizes.Count - 1;
+            found.Push(i);
         }
     }
 

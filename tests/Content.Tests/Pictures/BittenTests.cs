@@ -15,6 +15,13 @@ public class BittenTests
         }
     }
 
+    [Fact]
+    public void The_tip_of_a_leaf_does_not_hang_in_the_air_once_the_rest_is_eaten()
+    {
+        int[] rows = PaintedRows(Bitten.PicturesOf(Icons.Pineapple)[1]);
+        Assert.DoesNotContain(0, rows[Array.FindIndex(rows, row => row > 0)..Array.FindLastIndex(rows, row => row > 0)]);
+    }
+
     /// <summary>How many pixels are drawn in each row.</summary>
     private static int[] PaintedRows(Picture picture)
     {
