@@ -26,6 +26,21 @@ public sealed record Outlook(
             Frame = PortholeFrame,
         };
 
+    /// <summary>The portholes of the pirates' ship, whose frames are added with what hangs on its walls.</summary>
+    public static Outlook Sea => new(
+        (Pictures.ShipGalley.PortholeDay, Pictures.ShipGalley.PortholeNight),
+        (Pictures.ShipGalley.PortholeRain, Pictures.ShipGalley.PortholeRainNight),
+        (Pictures.ShipGalley.PortholeSnow, Pictures.ShipGalley.PortholeSnowNight));
+
+    /// <summary>The castle's high window, with its frame.</summary>
+    public static Outlook Castle =>
+        new((Pictures.Ballroom.WindowDay, Pictures.Ballroom.WindowNight),
+            (Pictures.Ballroom.WindowRain, Pictures.Ballroom.WindowRainNight),
+            (Pictures.Ballroom.WindowSnow, Pictures.Ballroom.WindowSnowNight))
+        {
+            Frame = Pictures.Ballroom.WindowFrame,
+        };
+
     /// <summary>Through an open door of the house.</summary>
     public static Outlook Door =>
         new((Pictures.LivingRoom.DoorView, DoorNight), (DoorRain, DoorRainNight), (DoorSnow, DoorSnowNight));

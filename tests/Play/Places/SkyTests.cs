@@ -98,6 +98,14 @@ public class SkyTests() : PlaceTest(Street.Definition)
             Part<SpriteRenderer>("Newspaper stand/snow-cap-middle") is { IsEnabled: true } cap ? cap.Size.Y : 0);
     }
 
+    [Theory, InlineData("Pool"), InlineData("Ballroom"), InlineData("FairyHouse"), InlineData("Station")]
+    public void It_rains_before_windows_and_open_doors(string place)
+    {
+        Sky.ChangeWeather(WeatherState.rain, onRoomLoad: false);
+        Enter(place);
+        Assert.Equal((true, false), (IsShown("Window/rain"), IsShown("Window/sunny")));
+    }
+
     [Fact]
     public void In_the_rain_a_bolt_flashes_and_thunder_follows()
     {

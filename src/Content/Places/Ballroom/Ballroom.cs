@@ -8,7 +8,7 @@ public sealed class Ballroom : Place
 {
     public static readonly PlaceDefinition Definition = new Ballroom().Define();
 
-    private const float STAIRS = 280, DANCE = 1740;
+    private const float STAIRS = 280, THRESHOLD = 610, DANCE = 1740;
 
     public override float Width => 4095;
 
@@ -18,12 +18,13 @@ public sealed class Ballroom : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Fairground.Definition, STAIRS, 610, door => door.AddStairDoor()) { ArrowHeight = 452 },
+        new(Fairground.Definition, STAIRS, THRESHOLD, door => door.AddStairDoor()) { ArrowHeight = 452 },
     ];
 
     protected override void Paint(Backdrop scenery)
     {
         scenery.Along(Wall, Pictures.Ballroom.Floor);
+        scenery.AddStairView(STAIRS, THRESHOLD);
         scenery.AddBallroomWindows(1470, 2010, 3880);
         scenery.Put(Column, [20, 540, 1040, 1280, 2200, 2900, 3350, 3680], Board.FLOOR_LINE);
     }

@@ -11,9 +11,8 @@ internal static class BallroomWalls
     {
         foreach (float x in places)
         {
-            Piece window = scenery.Thing("Window", x, SILL).Layers(WindowDay);
-            window.ShowsAllNight(WindowNight);
-            window.Thing("Curtains").Layers(Curtains);
+            scenery.WindowView(Outlook.Castle, x, SILL);
+            scenery.Thing("Curtains", x, SILL).Layers(Curtains);
         }
     }
 

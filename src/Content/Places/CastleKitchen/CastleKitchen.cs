@@ -10,6 +10,8 @@ public sealed class CastleKitchen : Place
 {
     public static readonly PlaceDefinition Definition = new CastleKitchen().Define();
 
+    private const float DOOR = 146, THRESHOLD = 550;
+
     public override float Width => 4095;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
@@ -18,17 +20,14 @@ public sealed class CastleKitchen : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Fairground.Definition, 146, 550, door => door.AddStairDoor(steps: 0)) { ArrowHeight = 276 },
+        new(Fairground.Definition, DOOR, THRESHOLD, door => door.AddStairDoor(steps: 0)) { ArrowHeight = 276 },
     ];
 
     protected override void Paint(Backdrop scenery)
     {
         scenery.Along(Wall);
-        foreach (float x in (float[])[1940, 2340, 2990])
-        {
-            Piece window = scenery.Thing("Window", x, 410).Layers(Pictures.Ballroom.WindowDay);
-            window.ShowsAllNight(Pictures.Ballroom.WindowNight);
-        }
+        foreach (float x in (float[])[1940, 2340, 2990]) scenery.WindowView(Outlook.Castle, x, 410);
+        scenery.AddStairView(DOOR, THRESHOLD, steps: 0);
         scenery.Put(Beam, [20, 1346, 2780, 4075], Board.FLOOR_LINE);
         scenery.Along(Pictures.CastleKitchen.Floor);
     }

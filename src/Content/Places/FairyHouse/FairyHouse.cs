@@ -7,6 +7,9 @@ public sealed class FairyHouse : Place
 {
     public static readonly PlaceDefinition Definition = new FairyHouse().Define();
 
+    private static readonly Outlook _meadow =
+        new((DoorView, DoorViewNight), (DoorViewRain, DoorViewRainNight), (DoorViewSnow, DoorViewSnowNight));
+
     public override float Width => 4095;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
@@ -15,7 +18,7 @@ public sealed class FairyHouse : Place
 
     public override Doorway[] Doorways =>
     [
-        new(FairyGarden.Definition, 150, 556, AddLook) { ArrowHeight = 338 },
+        new(FairyGarden.Definition, 150, 556, door => door.Layers(DoorOpen, DoorFrame)) { ArrowHeight = 338, View = _meadow },
     ];
 
     protected override void Paint(Backdrop scenery)
@@ -33,12 +36,5 @@ public sealed class FairyHouse : Place
         room.AddGuestRoom(); // from 2250 on
         room.AddFairyThings();
         room.Person(FairyHousePeople.Fern, 314, 730);
-    }
-
-    private static void AddLook(Piece door)
-    {
-        door.Put(DoorView);
-        door.ShowsAtNight(DoorViewNight);
-        door.Layers(DoorOpen, DoorFrame);
     }
 }

@@ -9,11 +9,10 @@ internal static class FairyHouseParlour
 {
     private const float FLOOR = 604, TABLE = 2024;
 
-    public static void AddFairyWindow(this Backdrop scenery)
-    {
-        Piece window = scenery.Thing("Window", TABLE, 206).Layers(WindowView);
-        window.ShowsAllNight(WindowViewNight);
-    }
+    private static readonly Outlook _isles =
+        new((WindowView, WindowViewNight), (WindowViewRain, WindowViewRainNight), (WindowViewSnow, WindowViewSnowNight));
+
+    public static void AddFairyWindow(this Backdrop scenery) => scenery.WindowView(_isles, TABLE, 206);
 
     public static void AddFairyParlour(this Stage room)
     {

@@ -10,11 +10,10 @@ internal static class ShipCabinDesk
 
     private static readonly Color _night = Color.Hex(0x6f80c4);
 
-    public static void AddSternWindow(this Backdrop scenery, float x, float y)
-    {
-        Piece window = scenery.Thing("Stern window", x, y).Glowing().Layers(WindowDay);
-        window.AllNight().Fades(window.Put(WindowNight));
-    }
+    private static readonly Outlook _sea =
+        new((WindowDay, WindowNight), (WindowRain, WindowRainNight), (WindowSnow, WindowSnowNight)) { Frame = WindowFrame };
+
+    public static void AddSternWindow(this Backdrop scenery, float x, float y) => scenery.WindowView(_sea, x, y);
 
     public static void AddCaptainsDesk(this Stage room)
     {

@@ -7,20 +7,20 @@ internal static class GalleyWalls
 {
     private static readonly (float X, float Y)[] _portholes = [(570, 190), (2930, 196), (3196, 196), (3690, 196)];
 
-    // Rain and snow fall before the same sea.
-    private static Outlook Sea => new((PortholeDay, PortholeNight), (PortholeDay, PortholeNight), (PortholeDay, PortholeNight));
+    /// <summary>Through its swinging doors.</summary>
+    public static Outlook Deck =>
+        new((DoorView, DoorViewNight), (DoorViewRain, DoorViewRainNight), (DoorViewSnow, DoorViewSnowNight));
 
     public static void AddGalleyWalls(this Backdrop scenery)
     {
         scenery.Along(Wall, Floor);
         scenery.Put(Rib, [300, 836, 1452, 2130, 2790, 3330, 3860, 4180, 5410], Board.FLOOR_LINE);
-        foreach ((float x, float y) in _portholes) scenery.WindowView(Sea, x, y);
+        foreach ((float x, float y) in _portholes) scenery.WindowView(Outlook.Sea, x, y);
     }
 
     /// <summary>Two wings, as a saloon has them, that flap at a push.</summary>
     public static void AddSwingingDoors(Piece door)
     {
-        door.Outdoors(DoorView, sunX: -40, sunY: -250);
         Piece left = door.Thing("Left wing", -92).Layers(DoorWingLeft), right = door.Thing("Right wing", 92).Layers(DoorWingRight);
         door.AfterLoad().Flaps(left).Flaps(right); // somebody has just come in
         door.Put(DoorFrame);

@@ -8,9 +8,11 @@ internal static class StationLanding
 {
     private const float EXIT_X = 222, LANDING_RIGHT = 370, FOOT = 600, TOP = -192, THRESHOLD = FOOT + TOP - 12;
 
+    private static readonly Outlook _street =
+        new((ExitDay, ExitNight), (ExitRain, ExitRainNight), (ExitSnow, ExitSnowNight));
+
     public static Doorway WayOut(PlaceDefinition to) =>
-        new(to, EXIT_X, THRESHOLD, exit => exit.Layers(Exit).ShowsAtNight(ExitNight))
-        { ArrowHeight = 348, ArrowTurn = -90, ArrivesAside = 115 };
+        new(to, EXIT_X, THRESHOLD, exit => exit.Layers(Exit)) { ArrowHeight = 348, ArrowTurn = -90, ArrivesAside = 115, View = _street };
 
     public static void AddLanding(this Stage room)
     {

@@ -8,6 +8,9 @@ public sealed class WitchKitchen : Place
 {
     public static readonly PlaceDefinition Definition = new WitchKitchen().Define();
 
+    private static readonly Outlook _hills =
+        new((WindowViewDay, WindowView), (WindowViewRain, WindowViewRainNight), (WindowViewSnow, WindowViewSnowNight));
+
     public override float Width => 4500;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
@@ -24,8 +27,7 @@ public sealed class WitchKitchen : Place
         scenery.Along(Wall, Pictures.WitchKitchen.Floor);
         scenery.Put(Timber, [300, 1290, 2226, 3056, 3800, 4420], Board.FLOOR_LINE);
         scenery.AddPawPrints();
-        Piece window = scenery.Thing("Window", WitchKitchenCorner.WINDOW, 236).Layers(WindowViewDay);
-        window.ShowsAllNight(WindowView);
+        scenery.WindowView(_hills, WitchKitchenCorner.WINDOW, 236);
     }
 
     protected override void Furnish(Stage room)
