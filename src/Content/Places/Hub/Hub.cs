@@ -36,7 +36,7 @@ public sealed class Hub : Place
 
     protected override void Furnish(Stage room)
     {
-        room.AddWayBack(Harbour.Definition, Harbour.BUBBLE, WayOutBeach, WAY_OUT, 606, arrival: 445);
+        room.AddWayBack(Harbour.Definition, Harbour.BUBBLE, (WayOutBeach, WayOutBeachNight), WAY_OUT, 606, arrival: 445);
         room.AddBubbleFlower(Definition, Campsite.Definition, Campsite.BUBBLE + 400, Pictures.FairyDoors.IsleCampsite, BUBBLE_FLOWER, 620);
         room.AddBookOfGames(584, 628);
         room.AddDreamFurniture();

@@ -111,11 +111,12 @@ public static class BubbleRides
     }
 
     /// <summary>Adds the bubble that leads back to where the ride began.</summary>
-    /// <param name="look">What is seen in it.</param>
+    /// <param name="look">What is seen in it, by day and by night.</param>
     /// <param name="arrival">How far to its right whoever comes from there falls down.</param>
-    public static void AddWayBack(this Stage room, PlaceDefinition to, float arrivalX, Picture look, float x, float y, float arrival)
+    public static void AddWayBack(
+        this Stage room, PlaceDefinition to, float arrivalX, (Picture Day, Picture Night) look, float x, float y, float arrival)
     {
-        Piece bubble = room.Stand("Way back", x, y, shadow: 110).Glowing(0.4f).Layers(look);
+        Piece bubble = room.Stand("Way back", x, y, shadow: 110).Glowing(0.4f).Layers(look.Day).ShowsAtNight(look.Night);
         bubble.AddArrivalFrom(to, arrival);
         bubble.Thing($"To {to.Name}", 0, -370).Glowing().TouchArea(0, 170, 220, 420).LeadsTo(to, arrivalX);
     }
