@@ -11,6 +11,9 @@ public sealed class PuzzleIsland : Place
 
     public static readonly PlaceDefinition Definition = new PuzzleIsland().Define();
 
+    private static readonly Outlook _sea =
+        new((GateView, GateViewNight), (GateViewRain, GateViewRainNight), (GateViewSnow, GateViewSnowNight));
+
     public override float Width => 4500;
 
     /// <summary>What the periscope shows.</summary>
@@ -24,11 +27,7 @@ public sealed class PuzzleIsland : Place
 
     public override Doorway[] Doorways =>
     [
-        new(SkullIsland.Definition, 128, 600, door =>
-        {
-            door.Layers(GateView).ShowsAtNight(GateViewNight);
-            door.Put(Gate);
-        }) { ArrowHeight = 282 },
+        new(SkullIsland.Definition, 128, 600, door => door.Put(Gate)) { ArrowHeight = 282, View = _sea },
     ];
 
     protected override void Paint(Backdrop scenery)
