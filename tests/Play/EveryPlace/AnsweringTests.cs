@@ -87,10 +87,10 @@ public class AnsweringTests : PlaceTest
         return [.. look.Select(it => it.Part)];
     }
 
-    /// <summary>The sounds that come from the furniture or toy itself, not from a neighbour.</summary>
+    /// <summary>The sounds that come from the furniture or toy itself, or from no place at all, and not from a neighbour.</summary>
     private static List<AudioController> SoundsOf(Transform whole) => whole == null
         ? []
-        : Scenes.FindComponents<AudioController>().FindAll(sound => sound.IsPlaying && sound.Parent!.IsChildOf(whole));
+        : Scenes.FindComponents<AudioController>().FindAll(sound => sound.IsPlaying && (!sound.is3D || sound.Parent!.IsChildOf(whole)));
 
     // A cloud may be behind a house just now, or a fish behind another, which makes no more faces once it is caught. A ring of
     // moods is put away by the next touch, and a tap on its pot clears a plant.

@@ -81,7 +81,7 @@ public static class PassengerBoats
         Piece arrow = room.Stand("Boat's arrow", x, y).AtDepth(Board.HEIGHT).Glowing();
         arrow.Put(Pictures.Ui.DoorCircle).Scaled(ARROW);
         arrow.Put(Pictures.Ui.DoorArrow).Scaled(ARROW).Turned(turned);
-        arrow.TouchArea(0, 0, 110, 110).Pressed().Wobbles().Whooshes().Sounds(Sounds.Harbour.Winch).Does(trip.Execute);
+        arrow.TouchArea(0, 0, 110, 110).Tapped().Wobbles().Whooshes().Sounds(Sounds.Harbour.Winch).Does(trip.Execute);
         return arrow;
     }
 }
