@@ -52,11 +52,16 @@ public static class Tasting
         {
             FoodItem food = toy.Root.Add<FoodItem>();
             (food.eatPSEntity, food.cookedPSEntity, food.overcookedPSEntity) = (_crumbling, _steaming, _smoking);
-            Vector2 middleAtMouth = -toy.Outline.Center;
-            toy.Tagged(SocketTagValues.CONSUME_FOOD)
-                .Tagged(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true }
-                    .With(Effect.SnapOverride, middleAtMouth.X, middleAtMouth.Y));
+            toy.Tagged(SocketTagValues.CONSUME_FOOD).Offers(toy.FirstPicture);
             return food;
+        }
+
+        /// <summary>Held at a mouth, it is there with the middle of this part: of candy on a stick, only that is eaten.</summary>
+        internal Toy Offers(Piece eaten)
+        {
+            Vector2 middle = toy.Transform.ToLocal(eaten.Renderer.Bounds.Center.XY());
+            return toy.Tagged(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true }
+                .With(Effect.SnapOverride, -middle.X, -middle.Y));
         }
 
         /// <summary>It looks raw. On a fire it becomes this, and then that, each of which is eaten as well; it grows back raw.</summary>

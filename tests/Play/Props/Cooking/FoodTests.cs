@@ -29,6 +29,7 @@ public class FoodTests() : PropTest(Bench)
         Finger finger = Hold(doughnut, MouthOf("Zuri"));
         Assert.NotEqual(mood, face.visualData.mouthInner.Sprite);
         Pass(BITE / 2);
+        AssertNear(MouthOf("Zuri"), doughnut.GetComponentBelow<SpriteRenderer>()!.Bounds.Center.XY(), within: 0.05f);
         Assert.Equal("doughnut-bitten-1", LookOf(doughnut));
 
         finger.MoveTo(Board.Point(400, 300)).Rest(40);

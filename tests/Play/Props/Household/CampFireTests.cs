@@ -19,6 +19,7 @@ public class CampFireTests() : PropTest(Bench)
         room.AddStoneFire(700, 742);
         room.Take(CampFires.NewMarshmallow(pointsLeft: false), 300, 700);
         room.Toy(Icons.TeddyBear, Stuff.Plush, 1000, 720, high: 70).Draggable.respawnInterval = 3;
+        room.Person(Cast.Zuri, 1200, 660);
     }
 
     [Theory]
@@ -50,5 +51,15 @@ public class CampFireTests() : PropTest(Bench)
         Hold(Marshmallow.GetRequiredComponent<Draggable>(), _overTheFire);
         Pass(5);
         Assert.Equal("marshmallow-burnt", Look);
+    }
+
+    [Fact]
+    public void It_is_the_marshmallow_that_comes_to_the_mouth_and_not_the_stick()
+    {
+        Vector2 mouth = Who("Zuri").socketData.mouth!.Transform.PositionXY;
+        Hold(Marshmallow.GetRequiredComponent<Draggable>(), mouth - new Vector2(0.9f, 0.5f));
+        Pass(0.4f);
+
+        AssertNear(mouth, Tip.Bounds.Center.XY(), within: 0.1f);
     }
 }

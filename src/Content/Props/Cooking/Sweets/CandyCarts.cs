@@ -64,7 +64,7 @@ public static class CandyCarts
             look.Put(CandyStick);
             candy = look.Put(CottonCandy1, 0, -52).Tinted(Color.Hex(candyColor));
         });
-        stick.Tagged(_stick).Bites(CottonCandy1, CottonCandy2, CottonCandy3, CottonCandy4);
+        stick.Tagged(_stick).Bites(CottonCandy1, CottonCandy2, CottonCandy3, CottonCandy4).Offers(candy);
         stick.Root.Own<ActionSpriteAnimator>().target = candy.Scaled(0.001f).Transform;
         stick.Root.Own<FoodItem>().IsEnabled = false; // until candy grows on it
         return stick;
