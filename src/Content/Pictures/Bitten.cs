@@ -8,7 +8,8 @@ namespace Content;
 /// </summary>
 public sealed class Bitten : IReadOnlyList<Picture>
 {
-    private static readonly Vector2 _fromTheSide = new(0.93f, -0.37f), _fromAbove = new(0.2f, -0.98f);
+    private static readonly Vector2
+        _fromTheSide = new(0.93f, -0.37f), _fromTheLeft = new(-0.93f, -0.37f), _fromAbove = new(0.2f, -0.98f);
     private static readonly float[] _eaten = [0.26f, 0.5f, 0.74f];
     private static readonly ConcurrentDictionary<Picture, Picture[]> _made = [];
 
@@ -46,6 +47,9 @@ public sealed class Bitten : IReadOnlyList<Picture>
 
     /// <summary>For what has a pot or a handle, which is left for the end.</summary>
     public static Bitten FromAbove(params Picture[] whole) => new(whole, _fromAbove);
+
+    /// <summary>For what has its bone at the right, which is left for the end.</summary>
+    public static Bitten FromTheLeft(params Picture[] whole) => new(whole, _fromTheLeft);
 
     /// <summary>
     /// Those of one food, from whole to nearly gone: made ones, or drawn ones such as apple-1 to apple-4.

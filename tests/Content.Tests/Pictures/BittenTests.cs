@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using Content.Cooking;
 using Content.Plants;
 
 namespace Content.Tests;
@@ -22,12 +24,22 @@ public class BittenTests
         Assert.DoesNotContain(0, rows[Array.FindIndex(rows, row => row > 0)..Array.FindLastIndex(rows, row => row > 0)]);
     }
 
-    /// <summary>How many pixels are drawn in each row.</summary>
-    private static int[] PaintedRows(Picture picture)
+    [Fact]
+    public void The_bone_of_a_drumstick_is_left_for_the_end()
+    {
+        RuntimeHelpers.RunClassConstructor(typeof(Meats).TypeHandle);
+        Picture raw = Pictures.Cooking.ChickenRaw;
+        Assert.Contains(Drawn(Bitten.PicturesOf(raw)[^1]), row => row[^(row.Length / 8)..].Contains(true));
+    }
+
+    private static int[] PaintedRows(Picture picture) => [.. Drawn(picture).Select(row => row.Count(isDrawn => isDrawn))];
+
+    /// <summary>Whether something is there, for each pixel of each row.</summary>
+    private static bool[][] Drawn(Picture picture)
     {
         Texture2D size = picture.Value.Texture;
         byte[] pixels = new byte[size.Width * size.Height * 4];
         picture.Pixels.Paint(pixels, size.Width, size.Height);
-        return [.. pixels.Chunk(size.Width * 4).Select(row => row.Chunk(4).Count(pixel => pixel[3] > 0))];
+        return [.. pixels.Chunk(size.Width * 4).Select(row => row.Chunk(4).Select(pixel => pixel[3] > 0).ToArray())];
     }
 }

@@ -5,8 +5,9 @@ namespace Content.Cooking;
 /// <summary>What is raw at first, and has its own pictures for done and burnt.</summary>
 public static class Meats
 {
-    private static readonly Bitten _bitten = new(
-        SteakRaw, SteakBurnt, ChickenRaw, ChickenBurnt, FishRaw, FishBurnt, SausageRaw, SausageBurnt, EggRaw, EggBurnt);
+    private static readonly Bitten
+        _bitten = new(SteakRaw, SteakBurnt, FishRaw, FishBurnt, SausageRaw, SausageBurnt, EggRaw, EggBurnt),
+        _bittenDrumsticks = Bitten.FromTheLeft(ChickenRaw, ChickenBurnt);
 
     public static Toy NewSteak() => New(SteakRaw, Steak1, SteakBurnt);
 

@@ -7,7 +7,8 @@ namespace Content.Cooking;
 /// </summary>
 public static class ClayOvens
 {
-    private static readonly Bitten _bitten = new(ChickenRaw, FishRaw, HamRaw, ChickenRoast, FishRoast, HamRoast);
+    private static readonly Bitten
+        _bitten = new(ChickenRaw, FishRaw, ChickenRoast, FishRoast), _bittenHams = Bitten.FromTheLeft(HamRaw, HamRoast);
 
     private static readonly Asset<KeyTag>
         _chicken = Tags.DefineKind("Raw chicken"), _fish = Tags.DefineKind("Raw fish"), _ham = Tags.DefineKind("Raw ham");
