@@ -3,8 +3,6 @@ namespace Content;
 /// <summary>How pieces follow the hour and the weather.</summary>
 public static class Hours
 {
-    private static readonly Color _dusk = Color.Hex(0x5566a6);
-
     internal static bool IsNight => ManagerRunner.Find<EnvironmentManager>() is { isDaytime: false };
 
     extension(Piece piece)
@@ -53,22 +51,6 @@ public static class Hours
 
             FlatLightRoomAmbientHandler lamps = windows.Add<FlatLightRoomAmbientHandler>();
             (lamps.roomName, lamps.flatLightReceivers) = (behind.Name, [windows.Own<FlatLightReceiver>()]);
-            return piece;
-        }
-
-        /// <summary>
-        /// Adds what is seen outdoors, with sun or moon at that place. At night it is as dark as the sky, however brightly the room is lit.
-        /// </summary>
-        public Piece Outdoors(Picture view, float sunX, float sunY)
-        {
-            const float HIGH = 72;
-
-            piece.Put(view);
-            piece.Put(Pictures.Sky.Sun, sunX, sunY).High(HIGH);
-            Piece night = piece.Thing("Night").Glowing().Unmeasured();
-            night.Put(view).Tinted(_dusk);
-            night.Put(Pictures.Sky.Moon, sunX, sunY).High(HIGH);
-            piece.AtNight().Shows(night);
             return piece;
         }
 

@@ -8,7 +8,7 @@ namespace Content;
 public sealed record Outlook(
     (Picture Day, Picture Night) Fair, (Picture Day, Picture Night) Rainy, (Picture Day, Picture Night) Snowy)
 {
-    private const float FALL_REPEATS = 240; // pixels
+    private const float FALL_REPEATS = 240, FALL_WIDE = 340; // pixels
 
     /// <summary>For the wide window of living room and kitchen.</summary>
     public static Outlook Hills => new(
@@ -70,7 +70,10 @@ public sealed record Outlook(
 
     private void AddFall(Piece weather, Picture falling, float seconds)
     {
-        Piece fall = weather.Thing("Fall", 0, -Board.Pixels(Fair.Day.DrawnArea.Center.Y)).Put(falling).Masked();
+        Rect window = Fair.Day.DrawnArea;
+        Piece fall = weather.Thing("Fall", Board.Pixels(window.Center.X), -Board.Pixels(window.Center.Y)).Thing("Falling");
+        float beyond = MathF.Max(0, MathF.Ceiling(Board.Pixels(window.Width) / FALL_WIDE) - 1) * FALL_WIDE / 2;
+        for (float x = -beyond; x <= beyond; x += FALL_WIDE) fall.Put(falling, x).Masked();
         fall.GameObject.Animate(
             new AnimationClip("Fall") { Loops = true }.Y("", (0, 0), (seconds, -Board.Units(FALL_REPEATS), Ease.Linear)));
     }

@@ -10,7 +10,7 @@ public sealed class Garage : Place
 {
     public static readonly PlaceDefinition Definition = new Garage().Define();
 
-    private const float PLATFORM = GarageCars.PLATFORM * 100;
+    private const float ROW = 1350, PLATFORM = GarageCars.PLATFORM * 100, GATE = 3985;
 
     public override float Width => 4095;
 
@@ -28,12 +28,13 @@ public sealed class Garage : Place
         scenery.Along(Wall, Floor);
         scenery.Strip(ScanRail, 40, width: 760, left: 2000);
         scenery.AddManhole(1500, 640, Icons.Beaver, Sounds.Cellar.Ratchet);
+        scenery.AddYard(ROW, GATE);
         scenery.Put(FloorLine, [2780, 3260, 3740], 612);
     }
 
     protected override void Furnish(Stage room)
     {
-        room.AddCarService(rowX: 1350, x: PLATFORM, gateX: 3985); // first, for it has a piece of the wall
+        room.AddCarService(ROW, PLATFORM, GATE); // first, for it has a piece of the wall
         room.AddCeilingLamps([640, 1880, 3400], switchX: 262, switchY: 330, looks: (LampOff, LampOn));
         room.AddWorkshop();
         room.AddGarageToys();

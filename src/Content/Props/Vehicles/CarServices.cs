@@ -9,11 +9,21 @@ namespace Content.Vehicles;
 public static class CarServices
 {
     private const string GATE = "Garage gate"; // by this name the works find it
+    private const float ROW_Y = 506, GATE_Y = 550;
     private const float LIFTS_IN = 1, SHUTS_AFTER = 4; // seconds
     private const float LIFT = CarService.PLATFORM_HEIGHT * 100, BAR = 394; // pixels: a bar's length between its ends
 
     private static readonly Picture[] _issues = [IssueTyre, IssuePaint, IssueEngine, IssueLamp, IssueWindow];
     private static readonly Picture[] _wheels = [WheelPlain, WheelStar, WheelFlower, WheelHeart, WheelSun, WheelSwirl];
+
+    /// <summary>What is seen through its window and its gate.</summary>
+    public static void AddYard(this Backdrop scenery, float rowX, float gateX)
+    {
+        scenery.WindowView(
+            new((RowBack, RowBackNight), (RowBackRain, RowBackRainNight), (RowBackSnow, RowBackSnowNight)), rowX, ROW_Y);
+        scenery.WindowView(
+            new((GateView, GateViewNight), (GateViewRain, GateViewRainNight), (GateViewSnow, GateViewSnowNight)), gateX, GATE_Y);
+    }
 
     /// <param name="rowX">The middle of the window onto the yard.</param>
     /// <param name="x">The middle of the platform.</param>
@@ -31,20 +41,20 @@ public static class CarServices
         works.wheelSprites = [.. _wheels.Select(wheel => wheel.Value)];
         (works.spriteIssues, works.doneCarSprite) = ([.. _issues.Select(issue => issue.Value)], IssueDone);
 
-        works.AddRow(room, rowX, 506);
+        works.AddRow(room, rowX, ROW_Y);
         works.handScanButton = room.AddHandScanner(rowX + 500, 612);
         works.AddScreen(room, x - 490, 624);
         works.AddPlatform(room, x, 590);
         works.AddWheelPicker(room, x + 470, 150);
         works.AddMachines(room, x);
-        room.AddGate(gateX, 550, buttonX: x + 860);
+        room.AddGate(gateX, GATE_Y, buttonX: x + 860);
     }
 
     private static void AddRow(this CarService works, Stage room, float x, float y)
     {
         const float TILE = 500, TILE_Y = Board.FLOOR_LINE, APART = 546, DRIVES = 620;
 
-        Piece yard = room.Thing("Yard", x, y).Outdoors(RowBack, sunX: -200, sunY: -330);
+        Piece yard = room.Thing("Yard", x, y);
         for (int i = -4; i < 4; i++) yard.Put(RowBelt, i * 100);
         Piece row = yard.Thing("Cars", 0, -GarageCars.HANGS_BELOW);
         foreach (PhoneTask car in GarageCars.All)
@@ -144,7 +154,7 @@ public static class CarServices
 
     private static void AddGate(this Stage room, float x, float y, float buttonX)
     {
-        Piece gate = room.Thing("Gate", x, y).Outdoors(GateView, sunX: -40, sunY: -420).Marked(GATE);
+        Piece gate = room.Thing("Gate", x, y).Marked(GATE);
         ActionSpriteAnimator door = gate.AddFilm(0.12f, GateDoor1, GateDoor2, GateDoor3, GateDoor4);
         gate.Layers(GateFrame).Knocks(Sounds.Tap.Metal);
         gate.When(door.animationExecute).Sounds(Sounds.Door.Gate).After(SHUTS_AFTER).Does(door.Revert).Sounds(Sounds.Door.Sliding);
