@@ -87,11 +87,13 @@ public static class Weathering
         public Backdrop SnowOnGround() => scenery.SnowAllAlong(SnowCover);
 
         /// <summary>The same to one side of there, where the ground ends in the air or runs into water.</summary>
-        public Backdrop SnowOnGround(float end, bool isToTheLeft)
+        /// <param name="depth">That of the ground, if it was given one.</param>
+        public Backdrop SnowOnGround(float end, bool isToTheLeft, float? depth = null)
         {
             Piece snow = scenery.Thing("Snow", end, scenery.Location.GroundLine).Strip(SnowCover, 0, scenery.Location.Width);
             snow.Put(SnowCoverEnd);
             snow.Scaled(isToTheLeft ? -1 : 1, 1).FadingIn(Kind.Snow).BeyondLamps();
+            if (depth is { } ground) snow.AtDepth(ground);
             return scenery;
         }
 

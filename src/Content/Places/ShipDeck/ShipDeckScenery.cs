@@ -34,6 +34,7 @@ internal static class ShipDeckScenery
         Piece deck = scenery.Thing("Deck", ShipDeck.BOW, Board.FLOOR_LINE).AtDepth(ShipDeck.RAIL + 2);
         deck.Strip(Deck, 0, ShipDeck.BOW, left: -ShipDeck.BOW);
         deck.Layers(Bow, BowRail);
+        scenery.SnowOnGround(ShipDeck.BOW + 60, isToTheLeft: true, depth: ShipDeck.RAIL + 3);
 
         Piece stern = scenery.Thing("Stern", 0, Board.FLOOR_LINE).AtDepth(ShipDeck.RAIL + 4);
         stern.Thing("Upper rail", -110, -194).Strip(Pictures.ShipDeck.Rail, 0, 710).SnowCap(110, 710, RAIL_TOP);
