@@ -8,6 +8,7 @@ public sealed partial class Draggable
     private const float SAME_HEIGHT = 0.11f; // half the way between two lines of a floor
 
     private Routine? _fallGuard;
+    private Transform? _pushedOn; // the belt that takes it along
 
     /// <summary>Since <see cref="BeginFall()"/>; not in a fall that came from a file.</summary>
     internal bool IsFalling => _fallGuard is { IsRunning: true };
@@ -18,6 +19,13 @@ public sealed partial class Draggable
     protected override void WhenTouched(Contact2D contact)
     {
         if (!IsEnabled || contact.Collider == null) return;
+        if (_pushedOn == contact.Transform)
+        {
+            Falling.SetYPositionOnCollider(contact);
+            Rest();
+            return;
+        }
+        _pushedOn = null;
         PlayDropSound(contact.Transform);
         Falling.SetYPositionOnCollider(contact);
         if (kinematicWhenDown)
@@ -38,7 +46,7 @@ public sealed partial class Draggable
 
     public override void BeginFall(Collider2D[]? collidersToIgnore)
     {
-        startFallPosition = Transform.Y;
+        (startFallPosition, _pushedOn) = (Transform.Y, null);
         if (!IsActiveAndEnabled || Body is not { } body) return;
         if (ignoreGravity)
         {
@@ -51,6 +59,15 @@ public sealed partial class Draggable
         Restart(ref _fallGuard, FallGuard.IE_KeepInRoom(this, body));
         DispatchBeginFall();
         if (hasNowhereToFall) EndFall();
+    }
+
+    /// <summary>It rides along on what it stands on, and does not land there anew at each push.</summary>
+    internal void Push(Vector2 impulse)
+    {
+        if (Body is not { } body) return;
+        if (body.BodyType == BodyType2D.Kinematic) _pushedOn = Transform.Parent;
+        (body.BodyType, body.Velocity) = (BodyType2D.Dynamic, Vector2.Zero);
+        body.AddForce(impulse, ForceMode2D.Impulse);
     }
 
     public void EndFall()

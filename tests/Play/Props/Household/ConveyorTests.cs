@@ -23,7 +23,7 @@ public class ConveyorTests() : PropTest(Bench)
         Assert.Equal(start, X, precision: 2);
 
         Tap("Conveyor/Band");
-        Pass(1);
+        AssertStaysSilent(Sounds.Drop.Wood, 1); // it does not land anew all the way
         Assert.True(X > start + 0.4f);
         Pass(5);
         Assert.True(Toy("drum").Transform.Parent!.IsChildOf(Part<Transform>("Ground")));

@@ -4,8 +4,6 @@ using Framework.Extensions;
 [Saved]
 public class TriggerZone : Behaviour
 {
-    private const float BELT_WITHIN = 0.1f; // units below it
-
     // Saved in this order, under these names.
     public float forceX = 5, forceY;
     public TriggerType triggerType;
@@ -32,11 +30,7 @@ public class TriggerZone : Behaviour
 
     private void PushAndTell(Collider2D other, Action<Transform>? tell, FrameworkEventTransform? wired)
     {
-        if (other.GetComponent<Draggable>() is { } item && item.draggableRigidbody2D.OrNone() is { } body && !IsIgnored(item))
-        {
-            (body.BodyType, body.Velocity) = (BodyType2D.Dynamic, Vector2.Zero);
-            body.AddForce(new Vector2(forceX, forceY), ForceMode2D.Impulse);
-        }
+        if (other.GetComponent<Draggable>() is { } item && !IsIgnored(item)) item.Push(new Vector2(forceX, forceY));
         tell?.Invoke(other.Transform);
         wired?.Invoke(other.Transform);
     }
@@ -48,6 +42,6 @@ public class TriggerZone : Behaviour
         || item.GetComponent<DraggableStackable>() is { IsInStack: true }
         || (item.keyTag != null && Array.Exists(draggablesToIgnore ?? [], kind => kind == item.keyTag));
 
-    // It covers the belt, but has its foot on the floor.
-    private bool StandsBefore(Draggable item) => item.GetLowestPoint < GetComponent<Collider2D>()!.Bounds.Min.Y - BELT_WITHIN;
+    // It covers the belt, but all of its foot is below that.
+    private bool StandsBefore(Draggable item) => item.supportCollider.Bounds.Max.Y < GetComponent<Collider2D>()!.Bounds.Min.Y;
 }
