@@ -37,6 +37,17 @@ public class CleaningRobotTests() : PropTest(Bench)
         Assert.True(IsShown("rubbish-fluff"), "It swallows things in its sleep.");
     }
 
+    [Fact]
+    public void What_is_put_on_it_as_it_drives_goes_along()
+    {
+        Draggable bear = Toy("teddy-bear");
+        Tap(BUTTON);
+        Finger finger = Hold(bear, Robot + Vector2.UnitY);
+        finger.MoveTo(finger.WorldPoint + Robot + new Vector2(0, 0.8f) - bear.Transform.PositionXY, frames: 2).Up();
+        Pass(1);
+        AssertNear(Robot, bear.Transform.PositionXY, within: 0.8f);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

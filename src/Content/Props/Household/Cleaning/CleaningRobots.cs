@@ -18,7 +18,9 @@ public static class CleaningRobots
         Piece brush = robot.Put(RobotBrush1);
         robot.Layers(RobotBody);
         Piece asleep = robot.Put(RobotFaceAsleep), awake = robot.Put(RobotFaceAwake);
-        robot.Shelf(-62, 62, BACK);
+        // No shelf: what falls while it drives would land on the floor behind it.
+        robot.Container(0, BACK, width: 150, reach: 210)
+            .Taking(SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING);
 
         Piece mouth = robot.Thing("Mouth", 0, 0);
         mouth.GameObject.AddTrigger(Board.Box(0, -12, 150, 26));
