@@ -1,6 +1,7 @@
 using Content;
 using Framework.Custom;
 using Framework.Extensions;
+using Framework.UI;
 
 namespace Play.Ways;
 
@@ -26,19 +27,23 @@ public class TownMapTests : PlaceTest
             LeaveAndComeBack();
         }
 
+        MenuMain menu = ManagerRunner.Find<MenuManager>()!.menuMain!;
+        menu.Open();
+        Pass(1);
         Tap(Map.openClickable!);
-        Assert.True(IsUnfolded());
+        Assert.Equal((true, false), (IsUnfolded(), menu.GameObject.IsActiveSelf));
         Press(PlaceOf("talloway.zoo"));
         Assert.Single(Windows);
 
         Press(Map.quitButton!);
-        Assert.Equal((false, 0), (IsUnfolded(), Windows.Length));
+        Assert.Equal((false, 0, true), (IsUnfolded(), Windows.Length, menu.GameObject.IsActiveSelf));
         Tap(Map.openClickable!);
         Press(PlaceOf(App.SEA));
         Assert.Empty(Windows);
         Press(Map.destinationImage);
         Assert.False(IsUnfolded());
         Pass(2);
+        Assert.True(menu.GameObject.IsActiveSelf);
         Assert.InRange(Part<Transform>("Bubble door").X - Camera.Main!.Transform.X, -7, 7);
 
         static bool IsUnfolded() => Map.GetRequiredComponent<Canvas>().IsEnabled;
