@@ -45,6 +45,9 @@ public partial class InputManager : ManagerBase
     /// <summary>The child is in the middle of something: what only wants to be seen waits.</summary>
     public bool IsChildBusy => Time.Now - _lastTouched < PAUSE_FOR_THOUGHT;
 
+    /// <summary>Something lies over the room, as the phone, a book or a question to a grown-up does.</summary>
+    public static bool IsRoomCovered => UserInterface.IsOver(Screen.Size / 2);
+
     public Camera? InputCamera => _inputCamera = _inputCamera.OrNone() ?? Camera.Main;
 
     public override void HandleAwake(ManagerRunner runner)

@@ -109,6 +109,18 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
     }
 
     [Fact]
+    public void A_parcel_takes_nobody_away_from_the_sticker_book()
+    {
+        Buy("SofaWaves");
+        Enter(Street.Definition);
+        PassUntil(() => Scenes.FindComponent<StreetTruckBox>()?.GetComponentAbove<PlacementCollider>() != null);
+        Find<GiftMenu>().OpenBook(silent: true);
+        AssertStaysIn(Street.Definition, seconds: 5);
+        Find<GiftMenu>().CloseBook(silent: true);
+        AwaitRoom(LivingRoom.Definition);
+    }
+
+    [Fact]
     public void A_look_that_is_unpacked_while_its_room_is_loaded_anew_is_sent_again()
     {
         Skins.SkinUnboxAnimationHandler!.GoToRoomAndCollectSkins(

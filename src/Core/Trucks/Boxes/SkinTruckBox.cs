@@ -25,12 +25,11 @@ public class SkinTruckBox : StreetTruckBox
         DropAndShake(ShakeComplete);
     }
 
-    /// <summary>It takes nobody away from the phone, nor from a game on it.</summary>
+    /// <summary>It takes nobody away from a game, nor from the phone, a book or whatever else lies over the street.</summary>
     public void ShakeComplete()
     {
-        bool isPhoneOpen = ManagerRunner.Find<PhoneSystemManager>()?.PhoneUI.OrNone() is { IsVisible: true };
         bool isGameOpen = ManagerRunner.Find<DailyGiftManager>() is { IsPaused: true };
-        if (isPhoneOpen || isGameOpen) CallLater(nameof(ShakeComplete), WAITS_FOR);
+        if (isGameOpen || InputManager.IsRoomCovered) CallLater(nameof(ShakeComplete), WAITS_FOR);
         else OnTapped(default);
     }
 
