@@ -50,6 +50,19 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
     }
 
     [Fact]
+    public void Gifts_wait_until_nothing_has_the_screen_to_itself_any_more()
+    {
+        (object advert, object game) = (new(), new());
+        Gifts.MakeWayFor(advert);
+        Gifts.MakeWayFor(game);
+        Gifts.ReturnFrom(advert);
+        Gifts.ReturnFrom(advert);
+        Assert.False(Gifts.enableDailyGifts);
+        Gifts.ReturnFrom(game);
+        Assert.True(Gifts.enableDailyGifts);
+    }
+
+    [Fact]
     public void A_game_without_gifts_stays_without_after_a_pause_and_writes_no_skins()
     {
         Scene.HasGifts = false;

@@ -39,14 +39,14 @@ public class InterstitialAdHandler : AdHandler
     public async Task<bool> WatchInterstitialAd()
     {
         if (!IsInterstitialAdReady) return false;
-        _dailyGiftManager?.enableDailyGifts = false;
+        _dailyGiftManager?.MakeWayFor(this);
         try
         {
             return await FreemiumAds.WatchInterstitialAd();
         }
         finally
         {
-            _dailyGiftManager.OrNone()?.ResumeDailyGifts();
+            _dailyGiftManager.OrNone()?.ReturnFrom(this);
         }
     }
 

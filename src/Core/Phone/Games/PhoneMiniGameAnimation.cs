@@ -57,7 +57,7 @@ public class PhoneMiniGameAnimation : Behaviour
     {
         _sequence?.Kill();
         _isClosing = false;
-        _dailyGiftManager?.enableDailyGifts = false;
+        _dailyGiftManager?.MakeWayFor(this);
         _phoneCanvas.OrNone()?.IsEnabled = false;
         canvasTransform.GameObject.IsActiveSelf = true;
         _sequence = canvasTransform.TweenLocalRotation(TURNED, SECONDS_EACH).Eased(Ease.InSine)
@@ -132,7 +132,7 @@ public class PhoneMiniGameAnimation : Behaviour
     {
         _sequence?.Kill();
         _isClosing = false;
-        _dailyGiftManager?.ResumeDailyGifts();
+        _dailyGiftManager?.ReturnFrom(this);
         canvasTransform.GameObject.IsActiveSelf = false;
         canvasTransform.LocalScale = new Vector3(originalPhoneCanvasUniformScale);
         canvasTransform.LocalAngle = 0;

@@ -20,6 +20,7 @@ public partial class DailyGiftManager : ManagerBase
     /// <summary>The gifts of the family's other apps, which lie in the same rooms.</summary>
     public DailyGiftManagerData[] otherWeeks = [];
 
+    private readonly HashSet<object> _onStage = []; // each has the screen to itself
     private int _giftIndex = NO_GIFT_YET;
     private RoomManager _roomManager = null!;
     private SaveManager _saveManager = null!;
@@ -83,6 +84,18 @@ public partial class DailyGiftManager : ManagerBase
         _roomManager?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
         _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
         managerRunner?.OnFocus -= ManagerRunner_OnFocus;
+    }
+
+    /// <summary>From now on something has the screen to itself. Gifts go on once nothing does any more.</summary>
+    public void MakeWayFor(object screen)
+    {
+        _onStage.Add(screen);
+        enableDailyGifts = false;
+    }
+
+    public void ReturnFrom(object screen)
+    {
+        if (_onStage.Remove(screen) && _onStage.Count == 0) ResumeDailyGifts();
     }
 
     /// <summary>Ends a pause with the authored value, not the one found: pauses overlap.</summary>

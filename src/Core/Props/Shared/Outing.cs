@@ -15,7 +15,7 @@ public sealed class Outing(Component prop, Action comeHome)
         _runner = ManagerRunner.FindManagerRunner();
         _gifts = _runner?.GetManager<DailyGiftManager>();
         _runner?.RunningMiniGames += 1;
-        _gifts?.enableDailyGifts = false;
+        _gifts?.MakeWayFor(this);
         OpenViews.Add(prop, comeHome);
     }
 
@@ -26,6 +26,6 @@ public sealed class Outing(Component prop, Action comeHome)
         IsOn = false;
         OpenViews.Remove(prop);
         _runner.OrNone()?.RunningMiniGames -= 1;
-        _gifts.OrNone()?.ResumeDailyGifts();
+        _gifts.OrNone()?.ReturnFrom(this);
     }
 }
