@@ -95,11 +95,16 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     public void Later_leaves_a_hopping_button_that_brings_the_popup_back()
     {
         SkipTheFirstWait();
+        OpenStripAt("Female Adult");
         AwaitPopup();
         Click(Popup.collectLaterButton!);
+        var button = (RectTransform)Find<MenuCollectLater>().Transform;
+        Assert.False(button.GameObject.IsActiveSelf);
+        Strip.Hide(force: false);
+        Pass(1);
+        Assert.True(button.GameObject.IsActiveSelf);
         Enter(Street.Definition);
 
-        var button = (RectTransform)Find<MenuCollectLater>().Transform;
         PassUntil(() => button.AnchoredPosition.Y > 20, atMost: 11);
         Pass(2);
         Assert.Equal(0, button.AnchoredPosition.Y, 0.01f);

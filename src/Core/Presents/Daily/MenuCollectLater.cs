@@ -42,6 +42,11 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
     public override void Show()
     {
         SetUp();
+        if (_menuCharacter is { isOpen: true }) // it would lie on somebody's picture
+        {
+            WasShown = _hiddenByMenuCharacter = true;
+            return;
+        }
         base.Show();
         Transform.KillTweens();
         Transform.LocalScale = Vector3.One;
