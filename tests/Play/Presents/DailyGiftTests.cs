@@ -168,6 +168,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
             NextMorning();
             NextMorning();
             CollectGift();
+            Pass(5); // a sticker that is due waits until the window has gone
             Assert.InRange(Find<GiftMenu>().itemSets[0].current, 1, 2);
         }
         finally
@@ -205,6 +206,10 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
         NextMorning();
         Assert.False(Find<GiftShow>().isPlaying);
         Enter(Kitchen.Definition);
+        ManagerRunner.Find<PhoneSystemManager>()!.ShowPhoneUI();
+        Pass(8);
+        Assert.False(Find<GiftShow>().isPlaying);
+        ManagerRunner.Find<PhoneSystemManager>()!.HidePhoneUI();
         PassUntil(() => Find<GiftShow>().isPlaying, atMost: 6);
         Restart();
         Pass(1);

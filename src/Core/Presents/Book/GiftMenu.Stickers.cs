@@ -11,9 +11,11 @@ public partial class GiftMenu
 
     private bool IsChildAtPlay => managerRunner!.RunningMiniGames <= 0 && roomManager.CurrentRoom is { IsForFreePlay: true };
 
-    // Its entrance darkens the screen, which must not happen in the middle of a deed, nor unseen behind an advert or a phone game.
+    // Its entrance darkens the screen, which must not happen in the middle of a deed, nor unseen behind an advert or a phone game,
+    // nor over the window with the gifts.
     private bool IsChildBusy => managerRunner!.GetManager<InputManager>() is { IsChildBusy: true }
-        || managerRunner.GetManager<DailyGiftManager>() is { IsPaused: true };
+        || managerRunner.GetManager<DailyGiftManager>() is { IsPaused: true }
+        || (!isOpen && InputManager.IsRoomCovered);
 
     /// <summary>Gives today's sticker, or comes back when there is one to give.</summary>
     public void StartGiftTimer()
