@@ -64,6 +64,16 @@ public class FallingTests : SoundTest
     }
 
     [Fact]
+    public void It_comes_down_where_it_was_let_go_also_with_something_in_it()
+    {
+        PlacementCollider table = Build(() => Shelf(8, 2));
+        Build(() => Toy(3, 0.7f, on: _toy, size: 0.4f));
+        CarryTo(8, 2.6f);
+        Assert.True(table.IsHoldingMe(_toy.GameObject));
+        AssertNear(new Vector2(8, 2.5f), At, 0.01f);
+    }
+
+    [Fact]
     public void On_a_rug_it_stays_with_lower_things_in_front_unless_the_spot_is_taken()
     {
         PlacementCollider rug = Build(() => Rug(8, 2.5f));

@@ -129,7 +129,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         using var hits = new Scratch<Hit2D>();
         float ground = surface.EventCollider!.Bounds.Max.Y;
         Physics2D.OverlapPoint(new Vector2(x, ground + SAME_GROUND), hits.List, LayerMask.Of(draggable.GameObject.Layer));
-        return !hits.List.Exists(hit => hit.Collider.GetComponent<Draggable>() is { } other && other != draggable &&
+        return !hits.List.Exists(hit => hit.Collider.GetComponent<Draggable>() is { } other && !other.IsChildOf(draggable) &&
             BesideOthers.Coincide(other.Transform.X, x) && MathF.Abs(other.GetLowestPoint - ground) < SAME_GROUND);
     }
 
