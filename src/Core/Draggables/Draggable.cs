@@ -144,6 +144,7 @@ public sealed partial class Draggable : DraggableBase
         // A socket that took it in the drop says no here.
         if (!IsAlive(this) || !shouldTryToDoPlacement.AllTrue(worldPosition, pointerIndex, discarded)) return;
         if (Body is null || isTap || _isPutAway) return;
+        if (!wasDragged && this.HasParent()) return; // a finger that has only rested on it leaves it as it lies
         if (ignoreGravity)
         {
             Rest();

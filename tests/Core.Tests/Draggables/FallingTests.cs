@@ -74,6 +74,17 @@ public class FallingTests : SoundTest
     }
 
     [Fact]
+    public void A_finger_that_only_rests_on_it_leaves_it_where_it_lies_also_beside_others()
+    {
+        PlacementCollider rug = Build(() => Rug(8, 2.5f));
+        Draggable doll = Build(() => Toy(8, 2.5f, on: rug));
+        Build(() => Toy(8.5f, 2.6f, on: rug));
+        FingerDown(7.7f, 2.5f).Rest(8).Up();
+        Pass(1);
+        AssertNear(new Vector2(8, 2.5f), doll.Transform.PositionXY, 0.01f);
+    }
+
+    [Fact]
     public void On_a_rug_it_stays_with_lower_things_in_front_unless_the_spot_is_taken()
     {
         PlacementCollider rug = Build(() => Rug(8, 2.5f));

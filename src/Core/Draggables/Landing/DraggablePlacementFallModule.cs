@@ -98,12 +98,10 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         else if (other.draggableCollider != null) draggable.BeginFall([other.draggableCollider, .. HiddenSurfaces()]);
     }
 
-    // What somebody does not take, or a full basket, falls before them: behind them it would seem to be gone. But what a finger
-    // has only rested on stays on its table.
+    // What somebody does not take, or a full basket, falls before them: behind them it would seem to be gone.
     private IEnumerable<Collider2D> HiddenSurfaces()
     {
-        if (!draggable.WasDragged || draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return [];
-        if (FindHolderBelow() is not { } holder) return [];
+        if (draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE || FindHolderBelow() is not { } holder) return [];
 
         float head = holder.draggableCollider.Bounds.Max.Y, feet = holder.supportCollider.Bounds.Min.Y - BEFORE_THE_FEET;
         IEnumerable<Hit2D> floors = draggable.SurfacesBelow(FLOOR_SEARCH, LayerMaskNames.L_FLOOR)
