@@ -170,6 +170,7 @@ public sealed partial class FoodItem : DraggableEventSubscriber
 
     private IEnumerator IE_Eat()
     {
+        while (Owner is { IsInHand: true, WasDragged: false }) yield return Wait.NextFrame; // it lies before a mouth
         while (!_isEaten && _mouths is [] or [{ IsActiveAndEnabled: true }, ..])
         {
             DispatchConsumingEvent();

@@ -44,6 +44,18 @@ public class FoodTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void Lying_before_a_mouth_it_is_eaten_only_once_a_finger_has_moved_it()
+    {
+        Draggable doughnut = Toy("doughnut");
+        doughnut.Transform.PositionXY = MouthOf("Zuri");
+        Finger finger = Press(doughnut).Rest(40);
+        Assert.Equal("doughnut", LookOf(doughnut));
+
+        finger.MoveTo(finger.WorldPoint + new Vector2(0.05f, 0)).Rest(8);
+        Assert.Equal("doughnut-bitten-1", LookOf(doughnut));
+    }
+
+    [Fact]
     public void None_is_made_that_would_be_gone_in_one_bite() =>
         Assert.Throws<InvalidOperationException>(() => Content.Toy.LooseFood(Icons.Guitar));
 
