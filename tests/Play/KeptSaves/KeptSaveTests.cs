@@ -3,8 +3,8 @@ using Content;
 namespace Play;
 
 /// <summary>
-/// The save folder of each release must always open. <c>scripts/keep-save</c> plays and keeps another, as a release's last step.
-/// Never replace one: mend the game instead.
+/// The save folder of each release must always open: here are the first one's, the last one's and that of this build.
+/// <c>scripts/keep-save</c> plays and keeps another, as a release's last step. Never replace one: mend the game instead.
 /// </summary>
 public class KeptSaveTests() : PresentsTest(LivingRoom.Definition)
 {

@@ -91,13 +91,15 @@ public class DisplayTests : SocketTest
     }
 
     [Fact]
-    public void Hidden_tickets_that_are_thrown_out_land_like_any_other()
+    public void Hidden_tickets_that_are_thrown_out_land_side_by_side_like_any_other()
     {
         Queue().TryToRemoveAll(drop: true);
         Pass(1);
 
-        Assert.All(FindAll<Draggable>(), AssertOnGround);
-        Assert.All(FindAll<Draggable>(), ticket => AssertNear(new Vector2(At.X, 1), ticket.Transform.PositionXY, 0.01f));
+        List<Draggable> tickets = FindAll<Draggable>();
+        Assert.All(tickets, AssertOnGround);
+        Assert.All(tickets, ticket => AssertNear(new Vector2(At.X, 1), ticket.Transform.PositionXY, 0.2f));
+        Assert.Equal(3, tickets.Select(ticket => ticket.Transform.X).Distinct().Count());
     }
 
     private SocketQueueDisplay Queue() => Build(() =>
