@@ -24,6 +24,7 @@ public sealed class Cellar : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Along(Wall, Floor);
+        scenery.AddCellarWindowView();
         scenery.AddLaundryChuteArrivals();
     }
 

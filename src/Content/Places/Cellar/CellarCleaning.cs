@@ -6,9 +6,16 @@ namespace Content;
 /// <summary>The cleaning crew: a frog that swallows rubbish, an elephant that sucks it up, and a robot to ride on.</summary>
 internal static class CellarCleaning
 {
+    private const float WINDOW = 1790, SILL = 250;
+
+    private static readonly Outlook _verge =
+        new((WindowView, WindowViewNight), (WindowViewRain, WindowViewRainNight), (WindowViewSnow, WindowViewSnowNight));
+
+    public static void AddCellarWindowView(this Backdrop scenery) => scenery.WindowView(_verge, WINDOW, SILL);
+
     public static void AddCellarCleaning(this Stage room)
     {
-        room.AddWindowToTheStreet(1790, 250);
+        room.AddWindowToTheStreet();
         room.AddFrogBin(1680, 606);
         room.AddCleaningRobot(1900, 606, (1500, 724), (2330, 734));
         room.AddVacuumCleaner(1712, 732);
@@ -16,10 +23,9 @@ internal static class CellarCleaning
     }
 
     /// <summary>High up, at the height of the street: all that one sees of people is their boots.</summary>
-    private static void AddWindowToTheStreet(this Stage room, float x, float y)
+    private static void AddWindowToTheStreet(this Stage room)
     {
-        Piece window = room.Thing("Window to the street", x, y).Layers(WindowView);
-        window.AtNight().Shows(window.Put(WindowView).Tinted(Color.Hex(0x8f93dc)));
+        Piece window = room.Thing("Window to the street", WINDOW, SILL);
         Piece boots = window.Ornament(WindowBoots, 10, -2);
         window.Put(WindowFrame).Pressed().Sounds(Sounds.Tap.Glass).Hops(boots, height: 14, sideways: 50, seconds: 0.9f);
         window.Shelf(-126, 126, 0);
