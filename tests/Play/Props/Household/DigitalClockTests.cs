@@ -27,4 +27,13 @@ public class DigitalClockTests() : PropTest(Bench)
         Tap(Toy("clock"));
         Assert.True(IsShown("clock/Lettering"));
     }
+
+    [Fact]
+    public void Thrown_away_asleep_it_grows_back_awake()
+    {
+        Tap(Toy("clock"));
+        Toy("clock").DestroyMe();
+        Pass(Toy("clock").respawnInterval + 1);
+        Assert.True(IsShown("clock/Lettering"));
+    }
 }
