@@ -55,6 +55,10 @@ public class BelongingsTests : PeopleTest
         Carry(Toy("umbrella"), CLEARING, 740);
         AssertOpen(false);
 
+        Carry(Toy("Zuri"), CLEARING + 60, 640); // her hand would take it
+        Tap(Toy("umbrella"));
+        AssertOpen(false);
+
         static void AssertOpen(bool isOpen) => Assert.Equal(
             [isOpen ? Pictures.LivingRoom.UmbrellaOpen.Value : Pictures.LivingRoom.UmbrellaClosed.Value],
             Part<Transform>("umbrella/Picture").GetComponentsBelow<SpriteRenderer>().Select(picture => picture.Sprite));

@@ -14,7 +14,8 @@ public class DraggableContextualObject : DraggableEventSubscriber
     private bool isDragged;
     private bool firstAct = true; // which is silent
 
-    private bool IsInHand => Owner is { IsInHand: true };
+    // Merely tapped, it stays where it is, and no landing would tell it that it has left the finger.
+    private bool IsInHand => Owner is { IsInHand: true, WasDragged: true };
 
     private Context WhereLoose => IsInHand ? Context.InHand : Context.InAir;
 
