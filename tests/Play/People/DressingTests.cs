@@ -165,6 +165,25 @@ public class DressingTests : PeopleTest
     }
 
     [Fact]
+    public void What_a_sleeper_or_a_full_hand_is_given_to_wear_is_not_askew_once_they_are_up_and_it_is_empty()
+    {
+        CharacterController guest = Bring(Cast.Kofi with { Name = "Guest" });
+        Draggable glasses = Bring(Clothes.RoundGlasses.Make, 2900), glove = Bring(Clothes.Glove.Make, 3100);
+        Draggable drum = Bring(() => Content.Toy.Loose(Icons.Drum, Stuff.Wood, 40));
+        Carry(guest, Furniture(SocketTagValues.AREA_CHARACTER_SLEEPING));
+        Carry(glasses, guest.socketData.face!);
+        PutDown(guest);
+        Carry(drum, guest.socketData.handLeft!);
+        Carry(glove, guest.socketData.gloveLeft!);
+        Carry(drum, 2700, 740);
+
+        Assert.Equal(0, TiltOf(glasses), tolerance: 1f);
+        List<Gloves> gloves = guest.GetComponentsBelow<Gloves>();
+        Assert.Equal(2, gloves.Count);
+        Assert.All(gloves, worn => Assert.Equal(0, Maths.DeltaAngle(0, worn.Transform.LocalAngle), tolerance: 1f));
+    }
+
+    [Fact]
     public void Every_accessory_is_put_on_with_a_finger_and_can_be_pulled_off_again()
     {
         ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts = false; // it takes longer than the time until its popup
