@@ -45,7 +45,8 @@ internal sealed class PeopleRules
         int heads = hair.Transform.Parent!.Children.Count(part => part.GetComponent<CharacterHair>() is not null);
         if (heads != 1) return $"has {heads} heads of hair.";
         if (person.FindOwn<CharacterFace>()!.visualData.hair != hair) return "has hair that no dye reaches.";
-        bool isCovered = hair.GetComponent<HidingGroup>() is { members.Count: > 0 };
+        bool isCovered = hair.GetComponent<HidingGroup>() is { } cover
+            && cover.members.Exists(hood => hood != null && hood.GameObject.IsActiveSelf);
         if (hair.GameObject.IsActiveSelf == isCovered) return isCovered ? "has hair that shows through a scarf." : "is bald.";
         bool isFlat = hair.front!.Sprite != hair.normalSprite;
         bool hasHat = person.GetComponentsBelow<DraggableCharacterEffects>(includeInactive: true)

@@ -137,6 +137,10 @@ public class PairTests : SocketTest
         _left.HoldMe(clothes[0]); // in the frame in which the first group is destroyed
         Tick();
         Assert.False(hair.IsActiveSelf);
+        clothes[0].IsActiveSelf = false; // as in bed
+        Assert.True(hair.IsActiveSelf);
+        clothes[0].IsActiveSelf = true;
+        Assert.False(hair.IsActiveSelf);
         _left.TryToRemoveAll(drop: true);
         Tick();
         Assert.True(hair.IsActiveSelf && hair.GetComponent<HidingGroup>() is null);

@@ -1,6 +1,6 @@
 namespace Framework.Extensions;
 
-/// <summary>Keeps hair hidden for as long as any hood or scarf covers it.</summary>
+/// <summary>Keeps hair hidden for as long as any hood or scarf covers it that is not out of sight itself.</summary>
 [Saved]
 public class HidingGroup : Behaviour
 {
@@ -49,9 +49,9 @@ public class HidingGroup : Behaviour
     public void Refresh()
     {
         members.RemoveAll(member => member == null);
-        bool isVisible = members.Count == 0;
+        bool isVisible = !members.Exists(member => member.GameObject.IsActiveSelf);
         foreach (GameObject target in targets ?? []) target.OrNone()?.IsActiveSelf = isVisible;
-        if (!isVisible || !autoDestroy) return;
+        if (members.Count > 0 || !autoDestroy) return;
         (targets, _isSpent) = (null, true);
         Destroy(this);
     }

@@ -35,6 +35,11 @@ public class HidingGroupMember : Behaviour
         socketHandler?.onRemovedFromSocket += OnRemovedFromSocket;
     }
 
+    // In bed a hood is out of sight, and the sleeper would be bald.
+    protected override void WhenEnabled() => RefreshGroups();
+
+    protected override void WhenDisabled() => RefreshGroups();
+
     protected override void WhenDestroyed()
     {
         OnRemovedFromSocket(null);
@@ -59,6 +64,11 @@ public class HidingGroupMember : Behaviour
     {
         foreach (HidingGroup group in hidingGroups) group.OrNone()?.Remove(Transform);
         hidingGroups.Clear();
+    }
+
+    private void RefreshGroups()
+    {
+        foreach (HidingGroup group in hidingGroups) group.OrNone()?.Refresh();
     }
 
     private bool IsNamed(Transform child) => string.IsNullOrEmpty(byName) || (sensitiveSearch
