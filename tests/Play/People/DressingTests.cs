@@ -184,6 +184,19 @@ public class DressingTests : PeopleTest
     }
 
     [Fact]
+    public void A_scarf_is_hardly_wider_than_its_wearer_be_it_a_man_or_a_baby()
+    {
+        BodyKind[] kinds = [BodyKind.Man, BodyKind.Woman, BodyKind.TeenGirl, BodyKind.Girl, BodyKind.Boy, BodyKind.BabyBoy];
+        Assert.All(kinds, kind =>
+        {
+            CharacterController guest = Bring(Cast.Kofi with { Name = "Guest", Kind = kind, Wears = [Clothes.Scarf] });
+            float scarf = Part<Draggable>("Guest/scarf").GetComponentBelow<SpriteRenderer>()!.Bounds.Size.X;
+            Assert.InRange(scarf / Part<SpriteRenderer>("Guest/Torso").Bounds.Size.X, 1, 1.3f);
+            Object.DestroyNow(guest.GameObject);
+        });
+    }
+
+    [Fact]
     public void Every_accessory_is_put_on_with_a_finger_and_can_be_pulled_off_again()
     {
         ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts = false; // it takes longer than the time until its popup

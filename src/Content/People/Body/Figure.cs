@@ -27,7 +27,8 @@ internal sealed class Figure
         AddTorso(body);
         (RightArm, LeftArm) = (AddArm(body, Side.Right), AddArm(body, Side.Left));
         Keep(hips.WearingPlace(
-            "Neck", kind.Joints.Point("neck"), Board.Box(0, 0, 130, 130), Depth.Neck, SocketTagValues.CHARACTER_NECK));
+            "Neck", kind.Joints.Point("neck/at"), Board.Box(0, 0, 130, 130), Depth.Neck, SocketTagValues.CHARACTER_NECK))
+            .Scaled(kind.Joints.Number("neck/scale"));
     }
 
     public static SocketTag?[] Hands => [Hand(Side.Right), Hand(Side.Left)];

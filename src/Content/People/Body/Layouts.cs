@@ -8,7 +8,7 @@ internal static class Layouts
     public static Dictionary<string, ValuePosition> OfHead(Joints joints) => new()
     {
         ["Head"] = new() { position = joints.Point("head/at") },
-        ["Neck Socket"] = new() { position = joints.Point("neck") },
+        ["Neck Socket"] = new() { position = joints.Point("neck/at") },
     };
 
     /// <param name="isBent">The legs sit and the arms hold.</param>
