@@ -14,6 +14,13 @@ public class HairTests : PeopleTest
         Assert.All(StrandsOf("Hide-and-seeker"), strand => Assert.NotSame(Toy("Hide-and-seeker"), TakenAt(strand)));
     }
 
+    [Theory, InlineData(HairStyle.Plaits, true), InlineData(HairStyle.Pigtails, false)]
+    public void Only_ties_that_hang_below_a_hat_are_seen_with_it(HairStyle style, bool areSeen)
+    {
+        CharacterController guest = Bring(Cast.Mila with { Name = "Guest", Hair = style, Wears = [Clothes.Cap] });
+        Assert.Equal(areSeen, Showing(guest).Contains($"hair/{style}-ties".ToLowerInvariant()));
+    }
+
     private static IInput? TakenAt(Vector2 point) => ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(point);
 
     /// <summary>Points on somebody's hair, as high as their face, but beside their touch area.</summary>

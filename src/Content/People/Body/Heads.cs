@@ -116,8 +116,9 @@ internal static class Heads
         hair.front = Strands(scalp, "Front", $"{path}-front", Depth.HairFront, color, Shade.Normal);
         hair.shine = Strands(scalp, "Shine", $"{path}-shine", Depth.HairShine, color, Shade.Light);
 
-        // On the shine, so that they go under a hat with it.
-        if (Pictures.Find($"{path}-ties") is { } ties) Piece.Of(hair.shine!.GameObject).Layer("Ties", ties, Depth.HairTies);
+        // On the shine, so that they go under a hat with it; those of plaits, below the chin, are seen below any.
+        if (Pictures.Find($"{path}-ties") is { } ties)
+            (ties.DrawnArea.Max.Y < 0 ? scalp : Piece.Of(hair.shine!.GameObject)).Layer("Ties", ties, Depth.HairTies);
         return hair;
     }
 
