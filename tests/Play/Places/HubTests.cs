@@ -35,6 +35,21 @@ public class HubTests() : PlaceTest(Hub.Definition)
     }
 
     [Fact]
+    public void In_an_upright_window_the_cross_of_the_book_is_in_view()
+    {
+        Screen.Resize(700, 1000);
+        GoTo(Hub.Definition);
+        Vector2 closed = Find<Clickable>("Book").Transform.PositionXY + new Vector2(0, 0.9f);
+        Camera.Main!.Transform.X = closed.X;
+        Tap(closed);
+        Pass(1);
+        Vector2 cross = Book.FindChild("Close")!.PositionXY;
+        Assert.True(ComponentExtensions.CalculateMainCameraBounds().Contains(cross));
+        Tap(cross);
+        Assert.False(Book.GameObject.IsActiveSelf);
+    }
+
+    [Fact]
     public void A_pause_while_the_book_opens_leaves_touches_alive()
     {
         Find<BubbleRoomHelper>().DisableInputs();

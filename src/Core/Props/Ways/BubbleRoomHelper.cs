@@ -42,7 +42,13 @@ public class BubbleRoomHelper : Prop
 
     public void CenterBook()
     {
-        if (mainCamera != null) bigBook.Position = mainCamera.Transform.PositionXY.WithZ(bigBook.Z);
+        if (mainCamera == null) return;
+        bigBook.Position = mainCamera.Transform.PositionXY.WithZ(bigBook.Z);
+
+        // An upright window is narrower than the book, whose cross would be beyond its side.
+        SpriteRenderer[] pictures = [.. bigBook.GetComponentsBelow<SpriteRenderer>(includeInactive: true)];
+        float fits = ComponentExtensions.CalculateMainCameraBounds().Width / bigBook.CalculateBoundsFromRenderers(pictures).Width;
+        bigBook.LocalScale = new Vector3(MathF.Min(fits, 1));
     }
 
     public void ResetBook() => menuManager?.ChangeToGamePlay();
