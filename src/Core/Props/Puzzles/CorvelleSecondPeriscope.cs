@@ -10,7 +10,9 @@ public class CorvelleSecondPeriscope : Prop
     private const float FOLLOWS_FINGER = 5, CAMERA_FOLLOWS = 10; // of the way, in a second
     private const float CAMERA_RESTS_WITHIN = 0.05f, COLLECTS_WITHIN = 2.2f; // units
 
-    private static readonly Vector3 _startsAt = new(426.7257f, 3.84f, 0);
+    /// <summary>Where it is whenever the game begins.</summary>
+    internal static readonly Vector3 StartsAt = new(426.7257f, 3.84f, 0);
+
     private static readonly Vector2[] _borderSizes = [new(12, 10.68f), new(12, 10.68f), new(1, 29.3f)];
 
     // Saved in this order, under these names.
@@ -34,7 +36,7 @@ public class CorvelleSecondPeriscope : Prop
     {
         base.WhenEnabled();
         SetMaskBorder();
-        Transform.Position = _startsAt;
+        Transform.Position = StartsAt;
     }
 
     public void SetMaskBorder()

@@ -53,14 +53,14 @@ public class CorvelleSecondPeriscopeNavigator : Prop
     {
         isInsidePeriscopeGame = true;
         onGameSet?.Invoke();
-        LookAt(secondaryLimits, isGame: true);
+        LookAt(CorvelleSecondPeriscope.StartsAt.X, secondaryLimits, isGame: true);
     }
 
     public void GOTO_GameScene()
     {
         isInsidePeriscopeGame = false;
         onRoomSet?.Invoke();
-        LookAt(initialLimits, isGame: false);
+        LookAt(initialLimits.X, initialLimits, isGame: false);
     }
 
     private void CanvasManager_onTransitionStart()
@@ -89,7 +89,7 @@ public class CorvelleSecondPeriscopeNavigator : Prop
         if (!isInsidePeriscopeGame) return;
         isInsidePeriscopeGame = isRoomChanged = false;
         canvasManager.BreakOff();
-        LookAt(initialLimits, isGame: false);
+        LookAt(initialLimits.X, initialLimits, isGame: false);
         Return();
     }
 
@@ -99,10 +99,10 @@ public class CorvelleSecondPeriscopeNavigator : Prop
         ActivateMenu();
     }
 
-    private void LookAt(Vector2 limits, bool isGame)
+    private void LookAt(float x, Vector2 limits, bool isGame)
     {
         SetLimits(limits);
-        roomManager?.GameCameraController.TweenCamera(limits.X, sendEvents: true, duration: 0);
+        roomManager?.GameCameraController.TweenCamera(x, sendEvents: true, duration: 0);
         Room?.disableSlide = isGame;
     }
 

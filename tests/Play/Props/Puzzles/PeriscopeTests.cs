@@ -80,6 +80,14 @@ public class PeriscopeTests() : PlaceTest(PuzzleIsland.Definition)
         AssertBack();
     }
 
+    [Fact]
+    public void In_an_upright_window_its_view_is_in_the_middle_too()
+    {
+        Screen.Resize(700, 1000);
+        LookInto();
+        Assert.Equal(View.X, Camera.Main!.Transform.X, 0.1f);
+    }
+
     private static void AssertBack()
     {
         Assert.Equal(_island, (Room.LeftLimit, Room.RightLimit));
