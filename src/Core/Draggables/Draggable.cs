@@ -103,6 +103,8 @@ public sealed partial class Draggable : DraggableBase
         if (!IsUsable) return;
         if (!wasDragged && !Maths.Approximately(delta.Length(), 0))
         {
+            RememberWhereItLay();
+
             // It is held where it was pressed: a quick finger has left it behind by now.
             Vector2 pressed = worldPosition - delta;
             bool wasOnIt = draggableCollider != null && draggableCollider.Bounds.Contains(pressed);
@@ -201,7 +203,10 @@ public sealed partial class Draggable : DraggableBase
         sortingGroup.OrNone()?.SetInteractiveSortingLayer();
         Following.HandlePositionLocPointerkUp();
         _fullSizeTween = TransformScale(1, RELEASE_SCALE_SECONDS);
-        LeaveZones(EventDataAt(worldPosition), drop: !discarded);
+
+        IHoldGameObject? home = discarded ? null : FindHolderToReturnTo();
+        LeaveZones(EventDataAt(worldPosition), drop: !discarded && home is null);
+        if (home is not null) PutBackInto(home);
     }
 
     private DraggableEventData EventDataAt(Vector2 worldPosition) => new() { draggable = this, worldPointerPosition = worldPosition };

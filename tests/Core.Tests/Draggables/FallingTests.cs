@@ -33,17 +33,16 @@ public class FallingTests : SoundTest
     }
 
     [Theory]
-    [InlineData(false, 2.5f)]
-    [InlineData(true, 1)]
-    public void Off_a_table_behind_a_basket_it_falls_only_if_a_finger_has_moved_it(bool moves, float height)
+    [InlineData(0, 2.5f)]
+    [InlineData(0.15f, 2.5f)] // put back
+    [InlineData(0.4f, 1)]
+    public void Off_a_table_behind_a_basket_it_falls_only_if_a_finger_has_moved_it(float way, float height)
     {
         PlacementCollider table = Build(() => Shelf(8, 2));
         Draggable basket = Build(() => Toy(8.3f, 2, on: _floor, size: 3)), cup = Build(() => Toy(8, 2.5f, on: table));
         Build(() => Hook(8.3f, 2, on: basket));
         cup.sortingGroup.SortingOrder = basket.sortingGroup.SortingOrder + 1;
-        Finger finger = FingerDown(8, 2.5f);
-        if (moves) finger.MoveTo(8, 2.6f);
-        finger.Rest().Up();
+        FingerDown(8, 2.5f).MoveTo(8, 2.5f + way).Rest().Up();
         Pass(1);
         Assert.Equal(height, cup.Transform.Y, 0.01f);
     }

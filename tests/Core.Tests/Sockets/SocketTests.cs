@@ -34,6 +34,24 @@ public class SocketTests : SocketTest
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_is_put_back_lies_where_it_lay_and_not_in_a_free_place_beside_that(bool hangs)
+    {
+        Component place = Build(() => hangs ? Hook(8, 3) : (Component)Shelf(8, 2.5f));
+        DraggableSocketHandler toy = Build(() => SocketToy(8, 3, on: place));
+        Socket beside = Build(() => Hook(8.6f, 3));
+
+        Hold(toy, new Vector2(8, 4)).MoveTo(8.1f, 3.1f, frames: 4).Rest().Up();
+        Pass(1);
+        Assert.Same(place.Transform, toy.Transform.Parent);
+        AssertNear(new Vector2(hangs ? 8 : 8.1f, 3), toy.Transform.PositionXY, 0.01f);
+
+        Put(toy, beside);
+        Assert.Same(beside, toy.CurrentSocket);
+    }
+
+    [Theory]
     [InlineData("a namesake of its tag", true)]
     [InlineData("another tag", false)]
     [InlineData("tag switched off", false)]

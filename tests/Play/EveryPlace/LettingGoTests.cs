@@ -110,6 +110,7 @@ public class LettingGoTests : PlaceTest
     /// <summary>As a finger that has carried it there, but quicker.</summary>
     private void LetGo(Draggable toy, Vector2 at)
     {
+        toy.SetNullParent(); // or it would be put back there
         toy.Transform.PositionXY = at;
         toy.PointerDown(at, 0, 0);
         toy.PointerHold(at + new Vector2(0, 0.03f), 0, 0);

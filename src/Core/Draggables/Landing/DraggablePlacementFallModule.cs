@@ -28,7 +28,9 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     {
         PlacementCollider? surface = RaycastForPlacementCollider(draggable.supportCollider);
         BlockerHits below = draggable.GetBlockersUnderMe(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero);
-        Draggable? other = Array.Find(below.Blockers.GetSortedBlockers<Draggable>(), found => !found.IsChildOf(draggable));
+        Draggable? other = draggable.IsPutBack
+            ? null // it lay among those
+            : Array.Find(below.Blockers.GetSortedBlockers<Draggable>(), found => !found.IsChildOf(draggable));
 
         if (other is null && surface is not null && IsInReachOn(surface)) Place(surface, isTap);
         else DropInAir(other);
@@ -101,7 +103,8 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     // What somebody does not take, or a full basket, falls before them: behind them it would seem to be gone.
     private IEnumerable<Collider2D> HiddenSurfaces()
     {
-        if (draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE || FindHolderBelow() is not { } holder) return [];
+        if (draggable.IsPutBack || draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return [];
+        if (FindHolderBelow() is not { } holder) return [];
 
         float head = holder.draggableCollider.Bounds.Max.Y, feet = holder.supportCollider.Bounds.Min.Y - BEFORE_THE_FEET;
         IEnumerable<Hit2D> floors = draggable.SurfacesBelow(FLOOR_SEARCH, LayerMaskNames.L_FLOOR)

@@ -1,0 +1,31 @@
+namespace Framework.Core;
+
+// Let go where it lay, it lies there again: not in the hand of whoever is near, nor in the drawer below, nor on the next hook.
+public sealed partial class Draggable
+{
+    private const float SAME_SPOT = ColliderFitting.SMALLEST / 2; // for a finger
+
+    private Transform? _liftedFrom; // none if it was caught in mid-air
+    private Vector2 _layAt;         // in the world: a hand sinks once it is empty
+
+    /// <summary>Until it is lifted again: a finger has let it go where it had lifted it from.</summary>
+    internal bool IsPutBack { get; private set; }
+
+    private void RememberWhereItLay() =>
+        (_liftedFrom, _layAt, IsPutBack) = (IsFalling ? null : Transform.Parent, Transform.PositionXY, false);
+
+    /// <summary>What it was lifted from, if it is there again.</summary>
+    private IHoldGameObject? FindHolderToReturnTo()
+    {
+        if (Vector2.Distance(_layAt, Transform.PositionXY) > SAME_SPOT) return null;
+        if (_liftedFrom.OrNone()?.GetComponent<IHoldGameObject>() is not { } holder || !holder.CanHold(GameObject)) return null;
+        return holder is not Socket || holder is Socket { zone.zoneCollider.IsActiveAndEnabled: true } ? holder : null;
+    }
+
+    private void PutBackInto(IHoldGameObject holder)
+    {
+        IsPutBack = true;
+        holder.HoldMe(GameObject, new ReceivingSetting());
+        if (holder is Socket { draggableDrop: { } given } && holder.IsHoldingMe(GameObject)) given.Invoke();
+    }
+}
