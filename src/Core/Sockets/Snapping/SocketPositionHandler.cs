@@ -112,7 +112,8 @@ public static class SocketPositionHandler
     /// <summary>Keeps a point of the item, given by how far the pivot is from it, so far inside the collider's bounds.</summary>
     private static float KeepInBox(float position, float pivot, float margin, Collider2D box, bool calculateX)
     {
-        float middle = pivot + On(calculateX, box.Offset), play = On(calculateX, box.Bounds.Extents.XY()) - margin;
+        float middle = pivot + On(calculateX, box.Offset);
+        float play = MathF.Max(0, On(calculateX, box.Bounds.Extents.XY()) - margin); // too large, it sticks out on both sides alike
         return position > middle + play ? middle + play : MathF.Max(position, middle - play);
     }
 

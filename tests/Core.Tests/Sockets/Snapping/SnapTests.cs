@@ -29,6 +29,19 @@ public class SnapTests : SocketTest
         AssertNear(new Vector2(x, y), toy.Transform.LocalXY, within: 0.011f);
     }
 
+    [Fact]
+    public void What_is_larger_than_its_box_lies_in_the_middle()
+    {
+        Socket box = Build(() => Hook(4, 1));
+        box.receiveData.snapAxisX = SnapAxisMode.InsideCollider;
+        DraggableSocketHandler cat = Build(() => SocketToy(7, 1, on: Ground, size: 2));
+
+        Put(cat, new Vector2(4.2f, 1.2f));
+
+        Assert.Same(box, cat.CurrentSocket);
+        Assert.Equal(0, cat.Transform.LocalX, tolerance: 0.011f);
+    }
+
     [Theory]
     [InlineData(SnapAxisMode.InsideCollider, 1.5f, 0.5f)]
     [InlineData(SnapAxisMode.InsideCollider, -1.5f, -0.5f)]
