@@ -147,13 +147,6 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
-    /// <summary>What comes into it leans as it does: a hat on a sleeper would be aslant once they are up.</summary>
-    public Holder Straightening()
-    {
-        Socket.receiveData.snapRotation = true;
-        return this;
-    }
-
     /// <summary>It takes a thing only if its pivot is in the zone, not one that merely brushes it.</summary>
     public Holder Choosy()
     {

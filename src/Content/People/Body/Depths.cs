@@ -19,7 +19,7 @@ internal static class Depths
         {
             Piece point = piece.Thing($"{name} Socket").MovedTo(at);
             point.Own<SortingGroup>().SortingOrder = (int)depth;
-            return new Holder(point, zone, tag).Swapping().Straightening().Sounding(Sounds.Handle.Dress);
+            return new Holder(point, zone, tag).Swapping().Sounding(Sounds.Handle.Dress);
         }
     }
 }

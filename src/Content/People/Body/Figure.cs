@@ -106,7 +106,7 @@ internal sealed class Figure
         ReceiveData grip = hand.Socket.receiveData;
         grip.percentX = side == Side.Left ? GRIP_FROM_EDGE : 1 - GRIP_FROM_EDGE;
         grip.snapOffset = Board.Offset(-INTO_THE_PALM * (int)side, 0);
-        grip.percentY = GRIP_FROM_FOOT;
+        (grip.percentY, grip.snapRotation) = (GRIP_FROM_FOOT, true);
         if (_skin is not null) AddThumb(hand, side);
         return arm;
     }

@@ -16,8 +16,8 @@ public static class KeyBoards
         foreach ((int i, HiddenKey key) in HiddenKeys.All.Index())
         {
             // A key hangs with its bit down.
-            Holder hook = new Holder(reach.Thing("Hook", FIRST + STEP * i, HOOK).Turned(90), zone, key.Tag)
-                .Straightening().Sounding(Sounds.Handle.Hang);
+            Holder hook = new Holder(reach.Thing("Hook", FIRST + STEP * i, HOOK).Turned(90), zone, key.Tag).Sounding(Sounds.Handle.Hang);
+            hook.Socket.receiveData.snapRotation = true;
             hook.Given.Sounds(Sounds.Play.XylophoneKeys[i]).Puffs(Puff.Sparkles);
         }
     }

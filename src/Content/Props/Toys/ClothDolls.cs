@@ -21,6 +21,6 @@ public static class ClothDolls
         });
         doll.Doll().Says(Sounds.Voice.Baby.Giggle).Tapped.Swings(head).Puffs(Puff.Hearts, 0, -120);
         new Holder(head.Thing("Hat Socket", 0, -92), Board.Box(0, -10, 260, 220), SocketTagValues.CHARACTER_HAT).Swapping()
-            .Straightening().Sounding(Sounds.Handle.Dress);
+            .Sounding(Sounds.Handle.Dress);
     }
 }

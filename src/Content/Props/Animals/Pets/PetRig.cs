@@ -52,7 +52,7 @@ internal sealed class PetRig
         (Teeth.Socket.receiveData.percentX, Teeth.Socket.receiveData.percentY) = (0.5f, 0.5f);
         Piece collar = _parts[NECK].Thing("Collar place");
         collar.Own<SortingGroup>().SortingOrder = 0;
-        Neck = new Holder(collar, zone, SocketTagValues.PET_NECK).Swapping().Straightening().Sounding(Sounds.Handle.Dress);
+        Neck = new Holder(collar, zone, SocketTagValues.PET_NECK).Swapping().Sounding(Sounds.Handle.Dress);
     }
 
     /// <summary>What wobbles; all of it faces one way or the other.</summary>
