@@ -58,7 +58,8 @@ public class RemoteControl : Prop, IRemoteControl
             BeforeSave(() => Toggle(false)) + WhenGone(PutBack);
 
         Transform.SetParent(camera.Transform, keepWorld: false);
-        Transform.LocalPosition = mainCameraPos.WithZ(BEFORE_THE_CAMERA);
+        float edge = MathF.Max(ComponentExtensions.CalculateMainCameraBounds().Width / 2 - spriteRenderer.Bounds.Extents.X, 0);
+        Transform.LocalPosition = new Vector3(Math.Clamp(mainCameraPos.X, -edge, edge), mainCameraPos.Y, BEFORE_THE_CAMERA);
         Vector2 toy = remoteToy.GetTransform().PositionXY;
         if (ManagerRunner.Find<RoomManager>() is { CurrentRoom.disableSlide: false } rooms)
             rooms.GameCameraController.MoveCamera(toy.X, toy.Y);

@@ -63,6 +63,18 @@ public class RemoteCarTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void In_an_upright_window_all_its_buttons_are_in_view()
+    {
+        Screen.Resize(700, 1000);
+        Tick(2);
+        Tap(Car);
+        Assert.True(IsRemoteOut);
+        Rect view = ComponentExtensions.CalculateMainCameraBounds();
+        foreach (string button in (string[])["remote-left", "remote-right", "remote-up", "remote-down"])
+            Assert.True(view.Contains(Find<Clickable>(button).Transform.PositionXY), button);
+    }
+
+    [Fact]
     public void A_button_that_is_pressed_again_at_once_drives_it_on()
     {
         Tap(Car);
