@@ -65,6 +65,7 @@ public partial class Balloon : Prop
         popAudioController?.is3D = false;
 
         if (IsInflated) TakeUpAgain();
+        else if (!inflatedSpriteRenderer.IsEnabled) Draggable_OnRespawned(_draggable); // left as it burst, it was back before it listened
         if (mainSpriteRenderer == null || (_light = Require<FlatLightReceiver>()) is null) return;
         _socketHandler.onOverSocketEnter += SocketHandler_OnOverSocketEnter;
         _socketHandler.onOverSocketExit += SocketHandler_OnOverSocketExit;

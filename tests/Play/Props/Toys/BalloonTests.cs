@@ -100,5 +100,15 @@ public class BalloonTests() : PropTest(Bench)
         Assert.True(balloon.GameObject.IsActiveInHierarchy && balloon.GetComponent<Balloon>()!.inflatedWithHelium);
     }
 
+    [Fact]
+    public void One_that_was_left_as_it_burst_can_be_seen_again_once_it_is_back()
+    {
+        Tap(Toy("Helium balloon"));
+        LeaveAndComeBack();
+        Pass(32);
+        Balloon balloon = Part<Balloon>("Helium balloon");
+        Assert.True(balloon.IsActiveAndEnabled && balloon.inflatedSpriteRenderer.IsEnabled && balloon.inflatedWithHelium);
+    }
+
     private static Vector2 Mouth => Part<Socket>("Zuri/Mouth Socket").Transform.PositionXY;
 }
