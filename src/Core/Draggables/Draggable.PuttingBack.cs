@@ -19,6 +19,7 @@ public sealed partial class Draggable
     {
         if (Vector2.Distance(_layAt, Transform.PositionXY) > SAME_SPOT) return null;
         if (_liftedFrom.OrNone()?.GetComponent<IHoldGameObject>() is not { } holder || !holder.CanHold(GameObject)) return null;
+        if (holder is PlacementCollider && GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return null; // they stood before a seat
         return holder is not Socket || holder is Socket { zone.zoneCollider.IsActiveAndEnabled: true } ? holder : null;
     }
 
