@@ -71,7 +71,7 @@ public class HandledThingTests : EffectTest
     [InlineData(TriggerType.SocketEnterExit, 12)]
     public void A_comb_goes_on_from_one_head_to_the_next_and_back_until_it_has_left_them_all(TriggerType trigger, int frames)
     {
-        Vector2 next = Plate + new Vector2(1.5f, 0);
+        Vector2 next = Plate + new Vector2(2, 0);
         Build(HotPlate);
         Build(() => Hook(next.X, next.Y, _pan, size: 2));
         Transform comb = Thing<DraggableActionTransformRotation>(trigger, _ => { }).Transform.GetChild(0);
