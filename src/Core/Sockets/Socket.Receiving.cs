@@ -64,7 +64,9 @@ public partial class Socket
     /// <summary>The items that are on their way in arrive at once.</summary>
     public void FinishSnaps()
     {
-        foreach (DraggableSocketHandler item in Held.OfType<DraggableSocketHandler>().ToList()) item.FinishSnap();
+        using var held = new Scratch<SocketHandlerBase>(); // no iterator: a pet that dozes off shuts its mouth's sockets by itself
+        held.List.AddRange(elements);
+        foreach (SocketHandlerBase item in held.List) (item.OrNone() as DraggableSocketHandler)?.FinishSnap();
     }
 
     // Whatever is on its way in as a lid shuts is there first: it would be inside, and nobody would have heard of it.

@@ -38,7 +38,7 @@ public class HubTests() : PlaceTest(Hub.Definition)
     public void In_an_upright_window_the_cross_of_the_book_is_in_view()
     {
         Screen.Resize(700, 1000);
-        GoTo(Hub.Definition);
+        Tick();
         Vector2 closed = Find<Clickable>("Book").Transform.PositionXY + new Vector2(0, 0.9f);
         Camera.Main!.Transform.X = closed.X;
         Tap(closed);
