@@ -104,7 +104,7 @@ public sealed class DraggableInteractionsCustomizer : Behaviour
         if (!IsEnabled) return;
         using var hits = new Scratch<Hit2D>();
         Physics2D.OverlapCircle(Transform.PositionXY + raycastOffset.XY(), raycastSize, hits.List, layerMask);
-        if (hits.List.Count == 0 || (_started && !Feels(_currentHitTarget, hits.List))) EndReaction(); // its neighbour may be next
+        if (!hits.List.Exists(hit => hit.Collider.Transform == _currentHitTarget)) EndReaction(); // its neighbour may be next
 
         bool isAllowed = !searchForDisabler || !hits.List.Exists(IsDisabler);
         foreach (Hit2D hit in hits.List)
@@ -137,15 +137,6 @@ public sealed class DraggableInteractionsCustomizer : Behaviour
 
     // The picture is on its way back from a reaction: saved like this, it would stay askew.
     private void RoomManager_OnRoomBeforeSave(Room room) => _spritesChild.KillTweens(complete: true);
-
-    private static bool Feels(Transform? target, List<Hit2D> hits)
-    {
-        foreach (Hit2D hit in hits)
-        {
-            if (hit.Collider.Transform == target) return true;
-        }
-        return false;
-    }
 
     private static bool IsDisabler(Hit2D hit) =>
         hit.Collider.GetComponent<DraggableInteractionsCustomizerDisabler>() is { IsEnabled: true };
