@@ -7,8 +7,6 @@ internal sealed class AudioControllerPool(Transform home)
     private readonly Dictionary<AudioClip, List<AudioController>> _controllers = [];
     private AudioController? _template;
 
-    public Transform Home => home;
-
     /// <summary>The clip's first controller that has nothing to play, or a new one.</summary>
     public AudioController Take(AudioClip clip)
     {
@@ -20,9 +18,9 @@ internal sealed class AudioControllerPool(Transform home)
             return controllers[^1];
         }
 
-        // Its last user may have given it another clip, or left it on something that is hidden now, where it is mute.
+        // Its last user may have given it another clip, and left it on something that is hidden now, where it is mute.
         idle.Source?.Clip = clip;
-        if (idle.Parent is { GameObject.IsActiveInHierarchy: false }) idle.Parent = home;
+        idle.Parent = home;
         return idle;
     }
 

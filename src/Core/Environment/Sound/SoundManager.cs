@@ -49,7 +49,9 @@ public partial class SoundManager : ManagerBase
     public AudioController Allocate(AudioClip? clip, bool lockController, bool is3D, Transform? target = null)
     {
         AudioController controller = _pool.Create(clip);
-        if (TryPlace(controller, target)) controller.is3D = is3D;
+        if (!TryPlace(controller, target)) return controller;
+        SetReach(controller, DEFAULT_MIN_DISTANCE);
+        controller.is3D = is3D;
         return controller;
     }
 
@@ -68,7 +70,6 @@ public partial class SoundManager : ManagerBase
     {
         if (clip == null || (target != null && target.GameObject.Scene is { IsValid: true, IsLoaded: false })) return null;
         AudioController controller = _pool.Take(clip);
-        controller.Parent = _pool.Home;
         SetUp(controller, volume, loop, is3D, loop ? target : null, distance); // a loop hangs on its target, and ends with it
         if (is3D && !loop && target != null) controller.Follow(target);
 
@@ -118,8 +119,6 @@ public partial class SoundManager : ManagerBase
     private static bool TryPlace(AudioController controller, Transform? target)
     {
         if (target == null || !target.GameObject.IsActiveInHierarchy) return false;
-        if (controller.Parent is { GameObject.IsActiveInHierarchy: false }) return false;
-        SetReach(controller, DEFAULT_MIN_DISTANCE);
         controller.Parent = target;
         return true;
     }
