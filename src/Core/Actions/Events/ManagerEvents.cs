@@ -10,6 +10,7 @@ public partial class ManagerEvents : Behaviour
     public EnvironmentModule[] environmentModules = [];
 
     private ManagerRunner? managerRunner;
+    private Draggable? _toy; // that it is a part of
 
     protected override void WhenCreated()
     {
@@ -22,11 +23,18 @@ public partial class ManagerEvents : Behaviour
     // back has forgotten them.
     protected override void Start()
     {
-        GetComponentAbove<Draggable>(includeInactive: true)?.onRespawned += _ => TellOfTheSky();
+        _toy = GetComponentAbove<Draggable>(includeInactive: true);
+        _toy?.onRespawned += Toy_OnRespawned;
         if (managerRunner?.GetManager<RoomManager>() is { IsLoadingRoom: false }) TellOfTheSky();
     }
 
-    protected override void WhenDestroyed() => InitEvents(onDestroy: true);
+    protected override void WhenDestroyed()
+    {
+        InitEvents(onDestroy: true);
+        _toy?.onRespawned -= Toy_OnRespawned;
+    }
+
+    private void Toy_OnRespawned(Draggable toy) => TellOfTheSky();
 
     private void TellOfTheSky()
     {
