@@ -68,7 +68,7 @@ public class RemoteControlledToy : Prop, IRemoteControlledToy
     {
         ShouldMove = false;
         Transform.LocalAngle = 0;
-        if (_motor.OrNone() is { IsPlaying: true } motor) motor.Stop();
+        _motor.OrNone()?.Stop(); // also one that is hidden just now
     }
 
     public virtual void DisableDraggableComponent() => SetDraggable(false);

@@ -74,10 +74,8 @@ public class DraggableLookAt : Behaviour
         if (_audioController.OrNone() is { IsPlaying: false } audio) audio.Play();
     }
 
-    public void StopSound()
-    {
-        if (_audioController.OrNone() is { IsPlaying: true } audio) audio.Stop();
-    }
+    // Also one that is hidden just now.
+    public void StopSound() => _audioController.OrNone()?.Stop();
 
     // Emitting, not playing: with the last puffs still in the air it must be able to blow again.
     public void StartParticles()
