@@ -106,7 +106,7 @@ public class AmbulanceVehicleTask : ShareableVehicleTask
 
     public void StopBeaconSound()
     {
-        if (_beaconAudioController.OrNone() is { IsPlaying: true } siren) siren.Stop();
+        _beaconAudioController.OrNone()?.Stop(); // also one that is hidden just now
         _beaconAudioController = null; // it serves others from now on
     }
 

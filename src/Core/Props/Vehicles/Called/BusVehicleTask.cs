@@ -88,7 +88,7 @@ public class BusVehicleTask : ShareableVehicleTask
 
     private void StopArriveLeaveSound()
     {
-        if (_arriveLeaveAudio.OrNone() is { IsPlaying: true } engine) engine.Stop();
+        _arriveLeaveAudio.OrNone()?.Stop(); // also one that is hidden just now
         _arriveLeaveAudio = null;
     }
 
