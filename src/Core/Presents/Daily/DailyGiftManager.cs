@@ -12,7 +12,10 @@ public partial class DailyGiftManager : ManagerBase
     /// <summary>Asked before a gift is collected, unless gifts are offered in all rooms. Who says no takes it over.</summary>
     public Interogation shouldGiveGift = new();
 
-    /// <summary>Gifts, skins and trucks as a whole. A pause in them is ended by <see cref="ResumeDailyGifts"/>.</summary>
+    /// <summary>
+    /// Gifts, skins and trucks as a whole. What takes the screen pauses them by <see cref="MakeWayFor"/>; only a gift that is
+    /// being unpacked switches this off itself, until <see cref="ResumeDailyGifts"/>.
+    /// </summary>
     public bool enableDailyGifts = true;
 
     public DailyGiftManagerData data = null!;
