@@ -90,6 +90,7 @@ public class HubTests() : PlaceTest(Hub.Definition)
         Camera.Main!.Transform.X = Find<Clickable>("Talloway").Transform.X;
         FingerDown(Find<Clickable>("Talloway").Transform.PositionXY).Rest(20).Up(); // small children press long
         AwaitRoom(LivingRoom.Definition);
+        Assert.Equal(1, Voices(Sounds.Ui.Travel));
     }
 
     [Fact]

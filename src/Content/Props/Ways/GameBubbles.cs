@@ -43,7 +43,9 @@ public static class GameBubbles
             .Angle("", (0, -3), (seconds, 3, Ease.InOutSine), (2 * seconds, -3, Ease.InOutSine)));
 
         door.TouchArea(0, 0, 2 * RADIUS, 2 * RADIUS);
-        door.Tapped().Wobbles().Sounds(canGo ? Sounds.Ui.Travel : Sounds.Voice.Baby.Snore).Puffs(Puff.Bubbles);
+        Moment touched = door.Tapped().Wobbles().Puffs(Puff.Bubbles);
+        if (canGo) touched.Whooshes();
+        else touched.Sounds(Sounds.Voice.Baby.Snore);
         if (isThisGame) door.LeadsHome(to, start);
         AppStatusController status = door.Add<AppStatusController>();
         (status.appInfoData, status.currentSelectedIndex) = (App.Family, App.PlaceInFamily(game.id));
