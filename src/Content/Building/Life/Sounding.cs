@@ -5,20 +5,10 @@ public static class Sounding
 {
     extension(Moment moment)
     {
-        public Moment Sounds(SoundAsset sound, float volume = 1)
-        {
-            (DataHolderAudio speaker, AudioClip clip) = (moment.Owner.Own<DataHolderAudio>(), sound.Value);
-            moment.Event.WireCall(() => speaker.PlayAudio(clip, volume, true, false));
-            return moment;
-        }
+        public Moment Sounds(SoundAsset sound, float volume = 1) => moment.Sounds(sound, volume, comesFromThere: true);
 
         /// <summary>What is heard at every way on. It comes from no place, and so goes along with the child.</summary>
-        public Moment Whooshes()
-        {
-            (DataHolderAudio speaker, AudioClip clip) = (moment.Owner.Own<DataHolderAudio>(), Content.Sounds.Ui.Travel.Value);
-            moment.Event.WireCall(() => speaker.PlayAudio(clip, 1, false, false));
-            return moment;
-        }
+        public Moment Whooshes() => moment.Sounds(Content.Sounds.Ui.Travel, volume: 1, comesFromThere: false);
 
         /// <summary>Plays the next of these each time, round and round: the keys of a tune, the phrases of a robot.</summary>
         public Moment SoundsInTurn(params SoundAsset[] sounds)
@@ -39,6 +29,13 @@ public static class Sounding
                 [.. tunes.Select(tune => new ActionAudioControls.AudioClipModule { audioClip = tune, volume = 1 })];
             moment.Owner.LaidOutAnew()?.Does(jukebox.Revert);
             return moment.Does(jukebox.Execute);
+        }
+
+        private Moment Sounds(SoundAsset sound, float volume, bool comesFromThere)
+        {
+            (DataHolderAudio speaker, AudioClip clip) = (moment.Owner.Own<DataHolderAudio>(), sound.Value);
+            moment.Event.WireCall(() => speaker.PlayAudio(clip, volume, comesFromThere, false));
+            return moment;
         }
     }
 
