@@ -15,13 +15,10 @@ public static class Hours
         /// <summary>The same for scenery that must not be seen to change on the way in: built at night, it starts on.</summary>
         public Switch AllNight() => piece.FollowingTheHour(IsNight);
 
-        /// <summary>A window of the scenery: all night another view covers it, in a light of its own.</summary>
-        public void ShowsAllNight(Picture view) => piece.AllNight().Shows(piece.NightView(view));
-
-        /// <summary>The same for what is saved, such as a door.</summary>
+        /// <summary>At night another view covers it, in a light of its own.</summary>
         public Piece ShowsAtNight(Picture view)
         {
-            piece.AtNight().Shows(piece.NightView(view));
+            piece.AtNight().Shows(piece.Thing("Night").Glowing(0.6f).Layers(view));
             return piece;
         }
 
@@ -53,8 +50,6 @@ public static class Hours
             (lamps.roomName, lamps.flatLightReceivers) = (behind.Name, [windows.Own<FlatLightReceiver>()]);
             return piece;
         }
-
-        private Piece NightView(Picture view) => piece.Thing("Night").Glowing(0.6f).Layers(view);
 
         private Switch FollowingTheHour(bool isOn)
         {

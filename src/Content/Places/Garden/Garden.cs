@@ -36,7 +36,7 @@ public sealed class Garden : Place
     {
         scenery.Horizon(sunX: 560, sunY: 80).AddGardenTrees();
         scenery.Along(Fence, Lawn).SnowOnGround().Vista(FarmGateView, FarmGateViewSnow, FARM_GATE, 570);
-        scenery.Thing("Farm by night", FARM_GATE, 570).ShowsAllNight(FarmGateViewNight);
+        scenery.AllNight().Shows(scenery.Thing("Farm by night", FARM_GATE, 570).Glowing(0.6f).Layers(FarmGateViewNight));
         scenery.AddBackOfTheHouse(138, 554);
         scenery.AddPath(to: PATH_END);
         scenery.AddMolehill(1590, 668);
