@@ -41,20 +41,6 @@ public class SeatTests : PeopleTest
         if (!stays) Assert.True(max.GetLowestPoint < furniture.Y, "He is behind it.");
     }
 
-    [Fact]
-    public void The_cook_changes_on_the_floor_of_the_cubicle_and_not_in_the_air()
-    {
-        Enter(Shop.Definition);
-        SendEverybodyAway();
-        Socket cubicle = Part<Socket>("Cubicle/Standing place");
-        CharacterController cook = Bring(Cast.Cook, Board.Pixels(cubicle.Transform.X - Here.Place.LeftEnd));
-
-        Carry(cook, cubicle);
-
-        Assert.True(cook.IsChildOf(cubicle));
-        Assert.Equal(cubicle.Transform.Y, cook.GetRequiredComponent<Draggable>().GetLowestPoint, 0.02f);
-    }
-
     private string? FaultOf(Socket seat, CastMember who)
     {
         if (seat.GetComponent<SocketLimiter>() != null) who = Cast.Bo; // a ride for the little ones

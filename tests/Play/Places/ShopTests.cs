@@ -3,7 +3,7 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class ShopTests() : PlaceTest(Shop.Definition)
+public class ShopTests() : PeopleTest(Shop.Definition)
 {
     [Fact]
     public void The_shopkeeper_stands_behind_the_counter_once_also_at_the_second_visit()
@@ -98,5 +98,18 @@ public class ShopTests() : PlaceTest(Shop.Definition)
         Restart();
 
         Assert.Equal("Mabel", Toy("Mabel/skirt").GetComponent<Outfit>()!.character!.Name);
+    }
+
+    [Fact]
+    public void The_cook_changes_on_the_floor_of_the_cubicle_and_not_in_the_air()
+    {
+        SendEverybodyAway();
+        Socket cubicle = Part<Socket>("Cubicle/Standing place");
+        CharacterController cook = Bring(Cast.Cook, Board.Pixels(cubicle.Transform.X - Here.Place.LeftEnd));
+
+        Carry(cook, cubicle);
+
+        Assert.True(cook.IsChildOf(cubicle));
+        Assert.Equal(cubicle.Transform.Y, cook.GetRequiredComponent<Draggable>().GetLowestPoint, 0.02f);
     }
 }
