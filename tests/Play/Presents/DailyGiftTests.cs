@@ -95,16 +95,11 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     public void Later_leaves_a_hopping_button_that_brings_the_popup_back()
     {
         SkipTheFirstWait();
-        OpenStripAt("Female Adult");
         AwaitPopup();
         Click(Popup.collectLaterButton!);
-        var button = (RectTransform)Find<MenuCollectLater>().Transform;
-        Assert.False(button.GameObject.IsActiveSelf);
-        Strip.Hide(force: false);
-        Pass(1);
-        Assert.True(button.GameObject.IsActiveSelf);
         Enter(Street.Definition);
 
+        var button = (RectTransform)Find<MenuCollectLater>().Transform;
         PassUntil(() => button.AnchoredPosition.Y > 20, atMost: 11);
         Pass(2);
         Assert.Equal(0, button.AnchoredPosition.Y, 0.01f);
@@ -114,6 +109,21 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
         Assert.Equal(1, Voices(Sounds.Ui.Click));
         CollectGift();
         Assert.False(button.GameObject.IsActiveSelf);
+    }
+
+    [Fact]
+    public void The_button_for_later_is_away_while_the_strip_of_people_is_open()
+    {
+        SkipTheFirstWait();
+        OpenStripAt("Female Adult");
+        AwaitPopup();
+        Click(Popup.collectLaterButton!);
+        GameObject button = Find<MenuCollectLater>().GameObject;
+        Assert.False(button.IsActiveSelf);
+
+        Strip.Hide(force: false);
+        Pass(1);
+        Assert.True(button.IsActiveSelf);
     }
 
     [Fact]
