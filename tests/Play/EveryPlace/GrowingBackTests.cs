@@ -81,7 +81,8 @@ public class GrowingBackTests : PlaceTest
     }
 
     private sealed record Pose(
-        string Path, string Look, bool IsHeld, bool IsSeen, bool IsTouched, Vector2 At, Vector2 Size, float Angle, Vector2 Touch, Vector2 TouchSize, int Depth)
+        string Path, string Look, bool IsHeld, bool IsSeen, bool IsTouched, Vector2 At, Vector2 Size, float Angle,
+        Vector2 Touch, Vector2 TouchSize, int Depth)
     {
         private const float CLOSE = 0.05f; // units
         private const int DEEP = 100;      // the floor's lines lie farther apart
@@ -94,7 +95,8 @@ public class GrowingBackTests : PlaceTest
             bool hangsLower = isHeld && toy.GetComponentsBelow<Draggable>().Count > 1; // a full tray, in a hand
             bool isOnFloor = at.Parent?.GetComponent<PlacementCollider>() is { EventCollider.IsTrigger: true };
             return new(
-                at.Path, LookOf(toy), isHeld, picture.GameObject.IsActiveSelf, toy.IsEnabled && box.IsEnabled && toy.draggableRigidbody2D.IsSimulated,
+                at.Path, LookOf(toy), isHeld, picture.GameObject.IsActiveSelf,
+                toy.IsEnabled && box.IsEnabled && toy.draggableRigidbody2D.IsSimulated,
                 hangsLower ? default : at.LocalXY, at.LocalScale.XY() * picture.LocalScale.XY(), Maths.DeltaAngle(0, at.LocalAngle),
                 box.Offset, box.Size, isOnFloor ? toy.sortingGroup.SortingOrder : 0);
         }

@@ -12,7 +12,7 @@ public class HubTests() : PlaceTest(Hub.Definition)
     [Fact]
     public void The_book_opens_over_everything_in_the_middle_of_the_screen_and_closes_with_the_room()
     {
-        Tap(Find<Clickable>("Book").Transform.PositionXY + new Vector2(0, 0.9f));
+        Tap("Book stand/Book");
         Pass(1);
         Assert.True(Book.GameObject.IsActiveSelf);
         AssertNear(Camera.Main!.Transform.PositionXY, Book.PositionXY);
@@ -56,7 +56,7 @@ public class HubTests() : PlaceTest(Hub.Definition)
         Game.Pause();
         Game.Resume();
         Pass(0.2f);
-        Tap(Find<Clickable>("Book").Transform.PositionXY + new Vector2(0, 0.9f));
+        Tap("Book stand/Book");
         Pass(1);
         Assert.True(Book.GameObject.IsActiveSelf);
     }

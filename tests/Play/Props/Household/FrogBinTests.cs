@@ -7,6 +7,8 @@ public class FrogBinTests() : PropTest(Bench)
 {
     private static readonly Vector2 _mouth = Board.Point(683, 606 - 130);
 
+    private static bool Chews => IsShown("Frog's head/frog-bin-back-eating");
+
     private static void Bench(Stage room)
     {
         room.AddFrogBin(683, 606);
@@ -59,6 +61,4 @@ public class FrogBinTests() : PropTest(Bench)
         Pass(2);
         Assert.True(IsShown(name));
     }
-
-    private static bool Chews => IsShown("Frog's head/frog-bin-back-eating");
 }

@@ -23,6 +23,7 @@ public class NightLightTests() : PropTest(Bench)
         LeaveAndComeBack();
         Assert.False(IsLit);
     }
+
     [Fact]
     public void Thrown_away_at_night_it_grows_back_lit()
     {
