@@ -37,8 +37,9 @@ public static class Touching
         /// The toy that it belongs to was thrown away, and is about to grow back: whatever was done to it is undone now. None for
         /// furniture.
         /// </summary>
-        public Moment? LaidOutAnew() =>
-            piece.GameObject.GetComponentAbove<DraggableEvents>(includeInactive: true) is { } life ? piece.When(life.beforeRespawned) : null;
+        public Moment? LaidOutAnew() => piece.GameObject.GetComponentAbove<DraggableEvents>(includeInactive: true) is { } life
+            ? piece.When(life.beforeRespawned)
+            : null;
 
         /// <summary>The event of a component that was added to it, as one of its moments.</summary>
         public Moment When(FrameworkEventBase wired) => new(wired, piece, piece);
@@ -102,7 +103,9 @@ public static class Touching
             return piece;
         }
 
-        /// <summary>It is before the room for a while only: nothing that it hides need be moved. Ask for this once all of it is there.</summary>
+        /// <summary>
+        /// It is before the room for a while only: nothing that it hides need be moved. Ask for this once all of it is there.
+        /// </summary>
         public Piece OverTheRoom()
         {
             piece.Transform.GetComponentsBelow<Clickable>(includeInactive: true).ForEach(part => part.GameObject.Layer = LayerTable.UI);

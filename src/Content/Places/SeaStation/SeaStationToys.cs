@@ -26,7 +26,8 @@ internal static class SeaStationToys
     {
         // They have missed the train, and play until the next one comes.
         room.Toy(Pictures.Harbour.BeachBall, Stuff.Ball, 470, 716).Bouncy();
-        room.Toy(Pictures.Harbour.Crab2, Stuff.Plush, 350, 728).Says(Sounds.House.Snip).Tapped.Hops(height: 14, sideways: 60, seconds: 0.9f);
+        room.Toy(Pictures.Harbour.Crab2, Stuff.Plush, 350, 728).Says(Sounds.House.Snip)
+            .Tapped.Hops(height: 14, sideways: 60, seconds: 0.9f);
         room.Toy(Pictures.Harbour.StarfishSun, Stuff.Plush, 590, 736).Says(Sounds.Magic.Sparkle).Tapped.Spins();
 
         // A treasure, and who guards it.

@@ -8,7 +8,7 @@ internal static class GalleyWalls
     private static readonly (float X, float Y)[] _portholes = [(570, 190), (2930, 196), (3196, 196), (3690, 196)];
 
     /// <summary>Through its swinging doors.</summary>
-    public static Outlook Deck =>
+    public static readonly Outlook Deck =
         new((DoorView, DoorViewNight), (DoorViewRain, DoorViewRainNight), (DoorViewSnow, DoorViewSnowNight));
 
     public static void AddGalleyWalls(this Backdrop scenery)

@@ -33,10 +33,11 @@ internal static class StationHalls
     {
         room.Toy(Icons.Backpack, Stuff.Cloth, x + 84, y - 8, high: 96).Says(Sounds.Handle.Zip);
 
-        // They have missed their train for it.
+        // They listen, and have missed their train for it.
         room.Scatter(
         [
-            (Icons.Owl, Stuff.Plush, 92, Sounds.Animal.Bird, x - 560, y + 4), (Icons.Penguin, Stuff.Plush, 86, Sounds.Animal.Duck, x - 450, y + 24),
+            (Icons.Owl, Stuff.Plush, 92, Sounds.Animal.Bird, x - 560, y + 4),
+            (Icons.Penguin, Stuff.Plush, 86, Sounds.Animal.Duck, x - 450, y + 24),
             (Icons.TeddyBear, Stuff.Plush, 84, Sounds.Toy.Squeak, x - 340, y + 8),
         ]);
         room.Toy(Icons.Trumpet, Stuff.Metal, x + 128, y + 22, high: 54).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -40);

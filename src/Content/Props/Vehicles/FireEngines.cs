@@ -36,8 +36,8 @@ public static class FireEngines
         task.doorAnimators = [body.CarDoor(FireEngineDoorClosed, FireEngineDoorHalf, FireEngineDoorOpen)];
         (task.sockets, task.characterTag) = ([driver.Socket, beside.Socket], Cast.Firefighter.Tag);
         (task.doorOpenSound, task.doorCloseSound) = (Sounds.Called.DoorOpens, Sounds.Vehicle.Door);
-        task.OnWheels(
-            engine, body, (Pictures.Street.FireEngineWheel, -168, 172, -42), (Sounds.Called.FireHorn, 250, -92), Sounds.Vehicle.TruckEngine);
+        task.OnWheels(engine, body, (Pictures.Street.FireEngineWheel, -168, 172, -42),
+            (Sounds.Called.FireHorn, 250, -92), Sounds.Vehicle.TruckEngine);
 
         Switch shutter = body.Door(Pictures.Street.FireEngineLockerClosed, Pictures.Street.FireEngineLockerOpen, sounds: DoorSounds.Drawer);
         Surface locker = body.Shelf(-250, -162, -160);

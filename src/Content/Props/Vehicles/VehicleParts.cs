@@ -5,7 +5,7 @@ public static class VehicleParts
 {
     private const float UNDER_THE_ROOF = 0.84f; // of a passenger's size: the biggest hair stays inside
 
-    /// <summary>How far above its seats a taxi and a fire engine have their roof, out of which no hat may stick.</summary>
+    /// <summary>How far above its seats a car or a fire engine has its roof, out of which no hat may stick.</summary>
     internal const float LOW_ROOF = 271;
 
     public static Piece Cabin(this Piece vehicle) => vehicle.Thing("Cabin", 0, -18).Scaled(UNDER_THE_ROOF);
