@@ -38,10 +38,8 @@ public class HubTests() : PlaceTest(Hub.Definition)
     public void In_an_upright_window_the_cross_of_the_book_is_in_view()
     {
         Screen.Resize(700, 1000);
-        Tick();
-        Vector2 closed = Find<Clickable>("Book").Transform.PositionXY + new Vector2(0, 0.9f);
-        Camera.Main!.Transform.X = closed.X;
-        Tap(closed);
+        Tick(2);
+        Tap("Book stand/Book");
         Pass(1);
         Vector2 cross = Book.FindChild("Close")!.PositionXY;
         Assert.True(ComponentExtensions.CalculateMainCameraBounds().Contains(cross));
