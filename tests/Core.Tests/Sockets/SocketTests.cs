@@ -51,6 +51,18 @@ public class SocketTests : SocketTest
         Assert.Same(beside, toy.CurrentSocket);
     }
 
+    [Fact]
+    public void What_is_held_still_while_its_basket_is_carried_off_does_not_fly_after_that()
+    {
+        Socket basket = Build(() => Hook(8, 3));
+        DraggableSocketHandler toy = Build(() => SocketToy(8, 3, on: basket));
+        Finger finger = Hold(toy, new Vector2(8, 3.1f));
+        basket.Transform.X += 3;
+        finger.Rest().Up();
+        Pass(1);
+        AssertOnGround(toy);
+    }
+
     [Theory]
     [InlineData("a namesake of its tag", true)]
     [InlineData("another tag", false)]
