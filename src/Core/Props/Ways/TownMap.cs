@@ -14,6 +14,12 @@ public sealed class TownMap : StreetsMap
         quitButton?.Clicked.AddListener(BringBackMenus);
     }
 
+    // By now the menus of play are back.
+    protected override void WhenPaused(bool isPaused)
+    {
+        if (!isPaused && GetRequiredComponent<Canvas>().IsEnabled) _menus?.ChangeToDisabled();
+    }
+
     // They would lie on the map, and the strip of people below it.
     public override void OpenClickable_onPointerTap(UpInputData tap)
     {

@@ -50,6 +50,16 @@ public class TownMapTests : PlaceTest
     }
 
     [Fact]
+    public void No_menu_lies_on_it_after_a_pause()
+    {
+        Tap(Map.openClickable!);
+        Game.Pause();
+        Game.Resume();
+        Pass(0.5f);
+        Assert.False(ManagerRunner.Find<MenuManager>()!.menuMain!.GameObject.IsActiveSelf);
+    }
+
+    [Fact]
     public void One_window_at_a_time_opens_at_a_sign_and_none_outlasts_a_pause()
     {
         Clickable sign = All<StreetPopUpHandler>()[0].clickables[0];
