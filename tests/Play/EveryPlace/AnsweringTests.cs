@@ -53,7 +53,7 @@ public class AnsweringTests : PlaceTest
     }
 
     private static bool IsWay(Component thing) => thing.GetComponentAbove<NavigatorBase>() is not null || thing.Name.StartsWith("To ") ||
-        thing is { Name: "Look", Transform.Parent: { } door } && door.Name.StartsWith("Door to ");
+        thing is { Name: "Look" or "Foot", Transform.Parent: { } door } && door.Name.StartsWith("Door to ");
 
     // It comes off once its wearer is lifted out.
     private static bool IsShoeBehindCounterOrCar(Component thing) => thing.Transform.Path.Contains("/Shoe ") &&

@@ -45,6 +45,20 @@ public class DoorTests : PlaceTest
     }
 
     [Theory]
+    [InlineData("Street", "Garden", -30)]  // a low gate
+    [InlineData("Garden", "Kitchen", -30)] // it stands open
+    [InlineData("Kitchen", "Cellar", 50)]  // on the steps
+    public void A_tap_at_the_foot_of_a_door_opens_it(string from, string to, float y)
+    {
+        PlaceDefinition next = Enter(to), here = Enter(from);
+        SendEverybodyAway();
+        Vector2 foot = here.Place.Point(Array.Find(here.Place.Doorways, door => door.To == next)!.X + 40, Board.FLOOR_LINE + y);
+        LookAt(foot);
+        Tap(foot);
+        AwaitRoom(next);
+    }
+
+    [Theory]
     [InlineData("To Kitchen")]
     [InlineData("To Kitchen/Leaves")]
     public void The_sound_of_a_way_is_heard_until_behind_the_door(string touched)

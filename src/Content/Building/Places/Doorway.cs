@@ -100,7 +100,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
             ?? throw new InvalidOperationException($"{here.Name} has a door to {To.Name}, but none leads back. Add it there.");
 
         Piece door = room.Stand($"Door to {To.Name}", X, Y + 2);
-        Piece house = door.Thing("Around", 0, -2), look = door.Thing("Look", 0, -2);
+        Piece house = door.Thing("Around", 0, -2), foot = door.Thing("Foot", 0, -2), look = door.Thing("Look", 0, -2);
         Around?.Invoke(house);
         if (Around is not null) house.Knocks(Sounds.Door.Knock);
         Look?.Invoke(look);
@@ -115,8 +115,9 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         // What lies before the door stands in it already: it is not dragged in as it is lifted.
         if (!LetsPeopleStay) arrow.GameObject.AddTrigger(Board.Box(0, ArrowHeight, TOUCH_WIDTH, 2 * ABOVE_THRESHOLD));
 
-        // A tap on the door itself leads on, too.
+        // A tap on the door itself leads on, too. At its foot that is behind its pictures: a cat flap has an answer of its own.
         Opens(arrow.Thing("Leaves").TouchArea(0, ABOVE_ARROW + BelowArrow / 2, TOUCH_WIDTH, BelowArrow));
+        Opens(foot.TouchArea(0, -ABOVE_THRESHOLD / 2, TOUCH_WIDTH, ABOVE_THRESHOLD));
         if (Look is not null) Opens(look);
 
         void Opens(Piece part) => part.Tapped().Does(navigator.TapAnimation, navigator.LoadRoom).Whooshes();
