@@ -98,7 +98,7 @@ public class SkyTests() : PlaceTest(Street.Definition)
             Part<SpriteRenderer>("Newspaper stand/snow-cap-middle") is { IsEnabled: true } cap ? cap.Size.Y : 0);
     }
 
-    [Theory, InlineData("Pool"), InlineData("Ballroom"), InlineData("FairyHouse"), InlineData("Station")]
+    [Theory, InlineData("Pool"), InlineData("Ballroom"), InlineData("FairyHouse"), InlineData("Station"), InlineData("Garden")]
     public void It_rains_before_windows_and_open_doors(string place)
     {
         Sky.ChangeWeather(WeatherState.rain, onRoomLoad: false);

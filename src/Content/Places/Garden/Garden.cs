@@ -17,6 +17,9 @@ public sealed class Garden : Place
 
     public static readonly PlaceDefinition Definition = new Garden().Define();
 
+    private static readonly Outlook _farm = new(
+        (FarmGateView, FarmGateViewNight), (FarmGateViewRain, FarmGateViewRainNight), (FarmGateViewSnow, FarmGateViewSnowNight));
+
     public override float Width => 5500;
 
     public override bool IsOutdoors => true;
@@ -29,14 +32,13 @@ public sealed class Garden : Place
     [
         new(Kitchen.Definition, 138, 554, door => door.Layers(Pictures.Street.CottageDoorOpen)),
         new(Street.Definition, 1280, 554, gate => gate.Layers(GateClosed)),
-        new(Farm.Definition, FARM_GATE, 570, gate => gate.Layers(FarmGate, FarmGateOpen)) { ArrowHeight = 404 },
+        new(Farm.Definition, FARM_GATE, 570, gate => gate.Layers(FarmGate, FarmGateOpen)) { ArrowHeight = 404, View = _farm },
     ];
 
     protected override void Paint(Backdrop scenery)
     {
         scenery.Horizon(sunX: 560, sunY: 80).AddGardenTrees();
-        scenery.Along(Fence, Lawn).SnowOnGround().Vista(FarmGateView, FarmGateViewSnow, FARM_GATE, 570);
-        scenery.AllNight().Shows(scenery.Thing("Farm by night", FARM_GATE, 570).Glowing(0.6f).Layers(FarmGateViewNight));
+        scenery.Along(Fence, Lawn).SnowOnGround();
         scenery.AddBackOfTheHouse(138, 554);
         scenery.AddPath(to: PATH_END);
         scenery.AddMolehill(1590, 668);
