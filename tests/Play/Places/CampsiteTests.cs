@@ -56,6 +56,15 @@ public class CampsiteTests : PlaceTest
     }
 
     [Fact]
+    public void A_slide_of_the_camp_that_begins_on_the_flying_boat_does_not_sound_like_a_flight()
+    {
+        Enter(Campsite.Definition);
+        Finger finger = Press(Part<Clickable>("Flying boat/Way up"));
+        finger.MoveTo(finger.WorldPoint - new Vector2(2, 0), frames: 8).Up();
+        AssertStaysSilent(Sounds.Ui.Travel, seconds: 0.5f);
+    }
+
+    [Fact]
     public void Two_come_by_soap_bubble_and_one_goes_back_by_another()
     {
         Enter(Hub.Definition);

@@ -37,7 +37,8 @@ internal static class CampsiteSky
         boat.Always().Rocks(ship, degrees: 2, seconds: 3);
 
         Piece way = boat.Thing("Way up", 0, 0).TouchArea(0, 10, 300, 130);
-        way.Pressed().Wobbles(ship).Whooshes();
+        way.Pressed().Wobbles(ship);
+        way.Tapped().Whooshes();
         room.AddConstellations(way, LANDING, X, Y);
         room.AddSkyToys();
         room.AddClouds();
