@@ -21,7 +21,9 @@ public static class ChangingRooms
         Piece door = doorway.Thing("Door");
         Piece across = door.Put(shut), aside = door.Put(open);
         Switch closed = door.Switch().FlippedBy(across, aside).Opens(aside, across, DoorSounds.Cupboard.Reversed);
-        closed.TurnedOn.After(0.7f).Peeks(hider, 0, -70);
+        ActionConditions look = place.Add<ActionConditions>();
+        door.When(look.AddCase(When.SocketCount.OfSource.Is(0)).executeEvents!).Peeks(hider, 0, -70);
+        closed.TurnedOn.After(0.7f).Does(look.Execute);
         return (place, hook);
     }
 
