@@ -52,6 +52,14 @@ public class SkullIslandTests : PlaceTest
     }
 
     [Fact]
+    public void Who_stands_in_the_open_hut_takes_what_one_hands_them()
+    {
+        Enter(SkullIsland.Definition);
+        Carry(Toy("soccer-ball"), Who("Hut girl").socketData.handLeft!);
+        Assert.True(Toy("soccer-ball").IsChildOf(Who("Hut girl")));
+    }
+
+    [Fact]
     public void A_knock_brings_out_who_hides_in_the_hut()
     {
         Enter(SkullIsland.Definition);

@@ -26,7 +26,7 @@ public static class Huts
         Piece hut = room.Stand(name, x, y, shadow: 170).Layers(back);
         Switch night = hut.LampInside(-216, size: 0.5f);
         Holder inside = hut.Footing(0, -6);
-        hut.Put(front).BeyondLamps().TouchArea(0, -170, 290, 340).Knocks(Sounds.Tap.Wood);
+        hut.Put(front).BeyondLamps().TouchArea(-110, -140, 76, 280).Knocks(Sounds.Tap.Wood); // not over who is in it
         night.Shows(hut.Put(HutLight, -108, -176).Glowing());
         hut.SnowCovers(HutSnow);
 
