@@ -1,3 +1,4 @@
+using Content.Toys;
 using static Content.Pictures.Campsite;
 
 namespace Content;
@@ -34,11 +35,11 @@ internal static class CampsiteToys
             room.Toy(look, Stuff.Plush, x, y, high).Says(says).Tapped.Hops(height: 30, sideways: 40, seconds: 0.7f);
     }
 
-    private static void AddHikersThings(Stage room, float x, float y) => room.Scatter(
-    [
-        (Icons.Backpack, Stuff.Cloth, 96, Sounds.Handle.Zip, x, y - 10),
-        (Icons.Flashlight, Stuff.Plastic, 46, Sounds.Switch.On, x - 50, y + 4),
-    ]);
+    private static void AddHikersThings(Stage room, float x, float y)
+    {
+        Backpacks.New().On(room, x, y - 10);
+        room.Scatter((Icons.Flashlight, Stuff.Plastic, 46, Sounds.Switch.On, x - 50, y + 4));
+    }
 
     private static void AddStargazersThings(Stage room, float x, float y) => room.Scatter(
     [

@@ -1,5 +1,6 @@
 using Content.Games;
 using Content.Household;
+using Content.Toys;
 using static Content.Pictures.LivingRoom;
 
 namespace Content;
@@ -79,7 +80,7 @@ internal static class LivingRoomCupboards
         shelves.Middle.Toy(Icons.Basketball, Stuff.Ball, -160, high: 56).Tapped.Hops();
         shelves.Middle.Toy(Icons.Kite, Stuff.Paper, -70, high: 72).Tapped.Swings();
         shelves.Middle.Toy(Icons.LongDrum, Stuff.Wood, 60, high: 66).Says(Sounds.Play.Drum, Sounds.Play.DrumRoll);
-        shelves.Middle.Toy(Icons.Backpack, Stuff.Cloth, 160, high: 74).Says(Sounds.Handle.Zip);
+        Backpacks.New().On(shelves.Middle, 160);
         shelves.Low.Clothing(Clothes.RollerSkates, -154);
         shelves.Low.Toy(Icons.Sled, Stuff.Wood, -50, high: 50);
         shelves.Low.Toy(Icons.Violin, Stuff.Wood, 60, high: 74);

@@ -72,7 +72,7 @@ internal static class MountainSports
 
     private static void AddHikersThings(Stage room, float x, float y)
     {
-        room.Toy(Icons.Backpack, Stuff.Cloth, x, y - 10, high: 92).Hangs().Says(Sounds.Handle.Zip);
+        Backpacks.New().On(room, x, y - 10);
         room.Toy(Icons.Compass, Stuff.Metal, x - 48, y + 6, high: 42).Tapped.Spins();
     }
 

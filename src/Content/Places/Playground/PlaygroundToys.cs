@@ -1,6 +1,7 @@
 using Content.Animals;
 using Content.Cooking;
 using Content.Household;
+using Content.Toys;
 
 namespace Content;
 
@@ -29,7 +30,7 @@ internal static class PlaygroundToys
     {
         room.Bench(x, y).Right.Person(PlaygroundPeople.Amelie).Carries(PlaygroundPeople.Piet);
         room.Rug(Pictures.Campsite.PicnicBlanket, x + 300, y + 14);
-        room.Toy(Icons.Backpack, Stuff.Cloth, x + 200, y - 14, high: 92).Hangs().Says(Sounds.Handle.Zip);
+        Backpacks.New().On(room, x + 200, y - 14);
         room.Toy(Icons.BabyBottle, Stuff.Plastic, x + 256, y - 8, high: 52).Holds(Drinks.Milk);
         Dishes.NewSandwich().On(room, x + 320, y + 10);
         room.Food(Icons.Watermelon, x + 380, y, high: 58);

@@ -1,6 +1,7 @@
 using Content.Art;
 using Content.Household;
 using Content.Shops;
+using Content.Toys;
 using Content.Water;
 using static Content.Pictures.Harbour;
 using static Content.Pictures.Pool;
@@ -55,7 +56,7 @@ internal static class PoolAquarium
     private static void AddToys(Stage room)
     {
         // A school trip has put its things down to look, and its lunch.
-        room.Toy(Icons.Backpack, Stuff.Cloth, LEFT + 700, 722, high: 88).Hangs();
+        Backpacks.New().On(room, LEFT + 700, 722);
         room.Toy(Icons.Camera, Stuff.Plastic, LEFT + 640, 738, high: 50).Says(Sounds.House.Camera);
         room.Toy(Icons.OpenBook, Stuff.Book, LEFT + 768, 740, high: 44).Says(Sounds.House.Page);
         room.Toy(Icons.Otter, Stuff.Plush, LEFT + 822, 734, high: 64).Tapped.Spins();

@@ -2,6 +2,7 @@ using Content.Animals;
 using Content.Cooking;
 using Content.Games;
 using Content.Lights;
+using Content.Toys;
 using Content.Water;
 using static Content.Pictures.Roof;
 
@@ -129,7 +130,7 @@ internal static class RoofGarden
     private static void AddSkiTrip(Stage room, float x, float y)
     {
         room.Toy(Icons.Skis, Stuff.Wood, x - 58, y - 22, high: 112).Says(Sounds.Handle.Throw);
-        room.Toy(Icons.Backpack, Stuff.Cloth, x + 14, y - 26, high: 84).Hangs().Says(Sounds.Handle.Zip);
+        Backpacks.New().On(room, x + 14, y - 26);
         room.Toy(Icons.Sled, Stuff.Wood, x + 8, y, high: 66).Says(Sounds.Handle.Throw);
         room.Clothing(Clothes.Mittens, x + 88, y + 2);
     }

@@ -1,4 +1,5 @@
 using Content.Household;
+using Content.Toys;
 using static Content.Clothes;
 using static Content.Pictures.Shop;
 
@@ -58,7 +59,7 @@ internal static class ShopClothes
 
         Surface top = shelf.Shelf(-122, 122, -268);
         top.Clothing(Sunglasses, -56);
-        top.Toy(Icons.Backpack, Stuff.Cloth, 66, high: 66).Hangs().Says(Sounds.Handle.Zip);
+        Backpacks.New().On(top, 66);
     }
 
     /// <summary>A coat let go anywhere on it takes the nearest free hook.</summary>

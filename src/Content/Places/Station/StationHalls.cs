@@ -2,6 +2,7 @@ using Content.Household;
 using Content.Puzzles;
 using Content.Railway;
 using Content.Rides;
+using Content.Toys;
 using static Content.Pictures.Station;
 
 namespace Content;
@@ -31,7 +32,7 @@ internal static class StationHalls
     /// <summary>She plays for those who wait, and has put her cap down for coins.</summary>
     private static void AddBusker(Stage room, float x, float y)
     {
-        room.Toy(Icons.Backpack, Stuff.Cloth, x + 84, y - 8, high: 96).Says(Sounds.Handle.Zip);
+        Backpacks.New().On(room, x + 84, y - 8);
 
         // They listen, and have missed their train for it.
         room.Scatter(

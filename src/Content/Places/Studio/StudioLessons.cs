@@ -1,5 +1,6 @@
 using Content.Art;
 using Content.Cooking;
+using Content.Toys;
 using static Content.Pictures.Studio;
 
 namespace Content;
@@ -26,7 +27,7 @@ internal static class StudioLessons
         notes.Toy(Icons.Notebook, Stuff.Book, -48, high: 44).Says(Sounds.House.Page);
         notes.Food(Icons.RedApple, 44, high: 36);
         room.AddRudeStool(1560, 676);
-        room.Toy(Icons.Backpack, Stuff.Cloth, 1816, 712, high: 72).Says(Sounds.Handle.Zip).Hangs();
+        Backpacks.New().On(room, 1816, 712);
     }
 
     private static void AddWallHooks(this Stage room, float x, float y)
