@@ -34,6 +34,15 @@ public class StartupTests : PlayTest
     }
 
     [Fact]
+    public void The_cloud_behind_the_title_is_shaded_only_from_below()
+    {
+        const int WIDTH = 800, HEIGHT = 264, TOP = 150; // pixels
+        var pixels = new byte[WIDTH * HEIGHT * 4];
+        Pictures.Splash.Title.Pixels.Paint(pixels, WIDTH, HEIGHT);
+        Assert.DoesNotContain(pixels[..(WIDTH * TOP * 4)].Chunk(4), pixel => pixel[3] == 255 && pixel[0] < 230);
+    }
+
+    [Fact]
     public void Every_manager_of_the_framework_runs()
     {
         Tick();
