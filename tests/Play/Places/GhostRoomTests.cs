@@ -44,6 +44,14 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
         Assert.Equal((74, ghost.PositionXY, ghost.PositionXY), (road.Count, road[0], road[^1]));
     }
 
+    [Fact]
+    public void The_ribs_go_on_behind_the_beam_so_that_no_wall_shows_between_them()
+    {
+        const float BEAM = 4.82f; // units: its lower edge
+        Assert.All([Pictures.GhostRoom.Rib, Pictures.ShipGalley.Rib],
+            rib => Assert.InRange(rib.DrawnArea.Max.Y, BEAM + 0.02f, BEAM + 0.4f));
+    }
+
     [Theory, InlineData("Ghost jar"), InlineData("Ghost lantern"), InlineData("Ghost net")]
     public void A_flying_ghost_is_caught_and_slips_out_later(string catcher)
     {
