@@ -6,6 +6,10 @@ namespace Play;
 public class PlaygroundTests() : PlaceTest(Playground.Definition)
 {
     [Fact]
+    public void The_baby_on_the_bench_leaves_the_fireworks_in_sight() =>
+        Assert.InRange(Who("Piet").Transform.X, Who("Amelie").Transform.X - 1.5f, Who("Amelie").Transform.X);
+
+    [Fact]
     public void The_riders_of_the_swings_leave_a_toy_to_the_see_saw()
     {
         Socket seat = Part<Socket>("See-saw/Right/Seat");

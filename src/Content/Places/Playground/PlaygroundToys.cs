@@ -28,7 +28,7 @@ internal static class PlaygroundToys
 
     public static void AddPicnic(this Stage room, float x, float y)
     {
-        room.Bench(x, y).Right.Person(PlaygroundPeople.Amelie).Carries(PlaygroundPeople.Piet);
+        room.Bench(x, y + 16).Right.Person(PlaygroundPeople.Amelie).Carries(PlaygroundPeople.Piet, Side.Right);
         room.Rug(Pictures.Campsite.PicnicBlanket, x + 300, y + 14);
         Backpacks.New().On(room, x + 200, y - 14);
         room.Toy(Icons.BabyBottle, Stuff.Plastic, x + 256, y - 8, high: 52).Holds(Drinks.Milk);
