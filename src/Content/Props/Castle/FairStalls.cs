@@ -19,7 +19,7 @@ public static class FairStalls
     public static Holder AddTicketBooth(this Stage room, float x, float y)
     {
         Piece booth = room.Stand("Ticket booth", x, y, shadow: 110).BeyondLamps().Layers(TicketBoothBack);
-        Holder seller = booth.StandingPlace(0, -118).EndsAbove(232);
+        Holder seller = booth.StandingPlace(0, -100).EndsAbove(250);
         booth.LampInside(-300);
         Piece front = booth.Thing("Counter").Layers(TicketBoothFront).SnowOnRoof(-122, 122, eavesY: -340, ridgeY: -430);
         front.TouchArea(0, -70, 200, 134).Answers(Sounds.Tap.Wood);

@@ -21,6 +21,13 @@ public class FairRideTests : PropTest
         Assert.Equal(0, TiltOf(Who("Mila")), tolerance: 1f);
     }
 
+    [Fact]
+    public void Who_sells_tickets_has_their_whole_head_in_the_booths_window()
+    {
+        Furnish(room => room.AddTicketBooth(500, 600).Person(FairPeople.Tickets));
+        Assert.InRange(Toy("Zeno").draggableCollider.Bounds.Max.Y, 0, Here.Place.Point(0, 276).Y);
+    }
+
     [Theory, InlineData(0), InlineData(1.8f), InlineData(3)]
     public void Who_sits_down_on_the_mat_rides_round_the_tower_to_the_ground(float leavesAfter)
     {
