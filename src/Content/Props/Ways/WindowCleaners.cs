@@ -44,10 +44,11 @@ public static class WindowCleaners
 
     private static void AddWindow(this Piece house, float x, float y)
     {
-        Piece window = house.Thing("Window", x, y);
+        Piece window = house.Thing("Window", x, y).Glowing(0.55f);
         Piece mud = window.Put(WindowDirty), clean = window.Put(WindowClean), foam = window.Put(WindowSoapy);
         Switch dirt = window.DirtWithin(Board.Box(0, -80, 130, 170), isDirty: true).Shows(mud).Hides(clean);
         dirt.TurnedOff.Flashes(foam, seconds: 1.2f).After(STAYS_CLEAN).TurnsOn(dirt);
+        window.AtNight().Shows(window.Light(0, -80, size: 0.6f));
         window.Pressed().Wobbles(mud).Wobbles(clean).Sounds(Sounds.Toy.Squeak);
     }
 }

@@ -45,4 +45,13 @@ public class WindowCleanerTests() : PropTest(Bench)
         Assert.False(IsShown("Window/window-dirty"));
         Assert.True(IsShown("Window/window-clean"));
     }
+
+    [Fact]
+    public void Its_windows_are_lit_at_night()
+    {
+        Assert.False(IsShown("Window/Light"));
+        Sky.SetDayTime(false);
+        Pass(2);
+        Assert.True(IsShown("Window/Light"));
+    }
 }
