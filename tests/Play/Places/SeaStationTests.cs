@@ -20,4 +20,11 @@ public class SeaStationTests() : PlaceTest(SeaStation.Definition)
         }
         Assert.False(IsWhaleHere);
     }
+
+    [Fact]
+    public void The_plant_before_the_landing_rustles()
+    {
+        Press(Part<Clickable>("Plant")).Up();
+        Assert.True(Travel(() => TiltOf(Part<Transform>("Plant/plant"))) > 1);
+    }
 }

@@ -23,6 +23,9 @@ internal static class StationLanding
         landing.AddMole();
 
         room.AddEscalator(LANDING_RIGHT + 300, FOOT);
+
+        Piece pot = room.Stand("Plant", 106, FOOT + 44, shadow: 48), leaves = pot.Put(Pictures.Salon.Plant);
+        pot.Pressed().Swings(leaves, degrees: 4).Sounds(Sounds.Tap.Rustle);
     }
 
     private static void AddMole(this Piece landing)
