@@ -17,6 +17,14 @@ public class CampsiteTests : PlaceTest
         Assert.True(MathF.Abs(camper.Transform.X - visitor.Transform.X) > 1);
     }
 
+    [Fact]
+    public void The_cook_looks_out_below_the_campers_awning()
+    {
+        Enter(Campsite.Definition);
+        float awning = Part<Clickable>("Open hatch/Awning").GetRequiredComponent<Collider2D>().Bounds.Center.Y;
+        Assert.InRange(Toy("Momo").draggableCollider.Bounds.Max.Y, 0, awning);
+    }
+
     private const string BUSH = "Secret bush";
 
     private static float End => Rooms.CurrentRoom!.RightLimit;

@@ -16,7 +16,7 @@ internal static class CampsiteCamper
 
         camper.Thing("Inside").Layers(CamperBack).LampInside(-240);
         Piece cabin = camper.Cabin(), kitchen = cabin.Thing("Kitchen"), hall = cabin.Thing("Hall");
-        kitchen.Seat(-40, -144, width: 214).EndsAbove(240).Person(CampsitePeople.Host);
+        kitchen.Seat(-20, -96, width: 214).EndsAbove(288).EndsBelow(52).Person(CampsitePeople.Host);
         hall.Footing(188, -31).EndsAbove(348);
         camper.Layers(CamperFront).Answers(Sounds.Tap.Metal);
         camper.AddHatch(kitchen);
@@ -43,9 +43,9 @@ internal static class CampsiteCamper
         Piece shut = camper.Thing("Shut hatch").Layers(CamperHatchClosed);
         Piece open = camper.Thing("Open hatch").Layers(CamperHatchOpen, CamperCounter);
         Surface counter = open.Shelf(-146, 78, -146).MadeOf(Grounds.Wood);
-        counter.Food(Icons.HotDog, -110, high: 30);
+        counter.Food(Icons.HotDog, 6, high: 30);
         counter.Food(Icons.Pancakes, 46, high: 40);
-        counter.Mug(-62).Holds(Drinks.Cocoa);
+        counter.Mug(-104).Holds(Drinks.Cocoa);
         Piece awning = open.Thing("Awning").TouchArea(-34, -320, 250, 70);
         camper.Switch(isOn: true).FlippedBy(shut, awning).Opens(shut, open, _hatch).Shows(kitchen);
     }
