@@ -14,6 +14,14 @@ public class HarbourSeaTests() : PlaceTest(Harbour.Definition)
     }
 
     [Fact]
+    public void The_hour_and_the_weather_are_seen_through_the_gate_to_the_street()
+    {
+        var pixels = new byte[100 * 100 * 4];
+        Pictures.Harbour.StreetGateView.Pixels.Paint(pixels, 100, 100);
+        Assert.All(pixels[..(20 * 100 * 4)], part => Assert.Equal(0, part)); // what is painted there would hide the sky
+    }
+
+    [Fact]
     public void A_hundred_things_float_on_after_a_restart_and_none_sinks_out_of_reach()
     {
         Picture[] looks = [Icons.Drum, Icons.Anchor, Icons.Chair, Icons.Basket, Icons.GemStone];
