@@ -35,6 +35,10 @@ public class HubTests() : PlaceTest(Hub.Definition)
     }
 
     [Fact]
+    public void The_toys_leave_the_face_of_the_babys_cloud_in_sight() =>
+        Assert.InRange(Toy("telescope").draggableCollider.Bounds.Max.X, 0, Who("Nilo").Transform.X);
+
+    [Fact]
     public void In_an_upright_window_the_cross_of_the_book_is_in_view()
     {
         Screen.Resize(700, 1000);

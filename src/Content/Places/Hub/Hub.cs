@@ -30,7 +30,7 @@ public sealed class Hub : Place
         scenery.Along(Wall, Floor).AddDriftingClouds();
         scenery.AddGameBubbles(
             ("zoo", DoorZoo, 880, 240), ("space", DoorSpace, 1110, 372), ("castle", DoorCastle, 1110, 136), ("home", DoorHome, 1352, 250),
-            ("hospital", DoorHospital, 1600, 138), ("bakery", DoorBakery, 1600, 370), ("racing", DoorRacing, 1842, 250),
+            ("hospital", DoorHospital, 1600, 138), ("bakery", DoorBakery, 1600, 362), ("racing", DoorRacing, 1842, 250),
             ("fairies", DoorFairies, 2080, 138), ("dinosaurs", DoorDinosaurs, 2080, 372), ("sea", DoorSea, 2318, 250));
     }
 

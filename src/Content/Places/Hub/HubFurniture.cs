@@ -14,7 +14,7 @@ internal static class HubFurniture
         room.AddCeilingLamps([500, 1480, 2500], switchX: 452, switchY: 430, looks: (StarLampOff, StarLampOn));
         AddSingingStars(room);
         room.AddRainCloud(880, 600);
-        room.AddCloudBed(1640, 656);
+        room.AddCloudBed(1640, 682);
 
         Piece cloud = room.Stand("Cloud seat", 1180, 700, shadow: 130).Layers(CloudSeatBack);
         (Holder right, Holder left) = (cloud.Seat(50, -80), cloud.Seat(-40, -80));

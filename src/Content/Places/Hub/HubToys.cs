@@ -36,7 +36,7 @@ internal static class HubToys
         room.Clothing(BallClothes.PrincesCrown, 872, 742);
         room.Toy(Icons.YoYo, Stuff.Wood, 660, 744, high: 40).Says(Sounds.Tap.Boing).Tapped.Hops(height: 22);
         AddFortuneTeller(room, 520, 736);
-        AddFlightToTheMoon(room, 1160, 738);
+        AddFlightToTheMoon(room, 990, 738);
         AddSheepToCount(room, 1570, 744);
         AddVoyage(room, 2250, 738);
         AddWindyDay(room, 2740, 740);
