@@ -16,7 +16,7 @@ internal static class PoolBathing
         room.AddDivingBoard(X + 360, BEHIND).Person(PoolPeople.Ayo, 90);
 
         SwimmingPool pool = room.AddSwimmingPool(X, WATERLINE);
-        SwimRing.Doughnut.On(pool.Afloat(130)).Person(PoolPeople.Linh);
+        SwimRing.Doughnut.On(pool.Afloat(-40)).Person(PoolPeople.Linh);
         SwimRing.Duck.On(pool.Afloat(-290)).Person(PoolPeople.Robin);
         SwimRing.BlueBed.On(pool.Afloat(342)).Person(PoolPeople.Ignatius);
         pool.Steps.Person(PoolPeople.Kojo);
