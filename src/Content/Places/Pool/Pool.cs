@@ -52,7 +52,8 @@ public sealed class Pool : Place
 
     protected override void Furnish(Stage room)
     {
-        room.AddCeilingLamps([720, 1300, 2240], switchX: 236, switchY: 290, looks: (LampOff, LampOn));
+        float[] lampsAt = [720, 1300, 2240, AQUARIUM + 1290, AQUARIUM + 2340];
+        room.AddCeilingLamps(lampsAt, switchX: 236, switchY: 290, looks: (LampOff, LampOn));
         room.AddChangingRooms(); // up to 1430
         room.AddBathing();       // from 1440 on
         room.AddAquarium();
