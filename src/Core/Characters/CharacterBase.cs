@@ -135,20 +135,23 @@ public abstract partial class CharacterBase : Behaviour
     protected virtual void SocketRemoved(SocketBase socket, SocketHandlerBase item) =>
         item.GetComponent<SortingGroup>()?.IsEnabled = true;
 
-    // Neighbours on a bench are so close that a hat touches both heads.
+    // Neighbours on a bench are so close that a hat touches both heads, and a tray touches both hands of whoever gets it.
     private bool IsNearest(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? draggable)
     {
         if (zone?.Zone.OrNone()?.GetComponent<Socket>() is not { } own) return true;
         float distance = DistanceTo(own);
         foreach (Collider2D touched in zone.OverlapingColliders ?? [])
         {
-            if (touched.OrNone()?.GetComponent<Socket>() is { } other && other.HasTag(own.tags) && DistanceTo(other) < distance
-                && other.GetComponentAbove<CharacterBase>() is not null && other.CanReceive(item)) return false;
+            if (touched.OrNone()?.GetComponent<Socket>() is { } other && DistanceTo(other) < distance
+                && other.GetComponentAbove<CharacterBase>() is { } wearer
+                && (other.HasTag(own.tags) || (IsHand(own) && wearer.IsHand(other))) && other.CanReceive(item)) return false;
         }
         return true;
 
         float DistanceTo(Socket socket) => Vector2.Distance(socket.Transform.PositionXY, item.Transform.PositionXY);
     }
+
+    private bool IsHand(Socket socket) => socket == socketData.handRight || socket == socketData.handLeft;
 
     private void PoseArm(SpriteRenderer? arm, string[] parts, bool full)
     {

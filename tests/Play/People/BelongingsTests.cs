@@ -1,4 +1,5 @@
 using Content;
+using Content.Animals;
 using Framework.Extensions;
 
 namespace Play;
@@ -15,6 +16,18 @@ public class BelongingsTests : PeopleTest
 
         Assert.True(hand.IsHoldingMe(Toy("rattle").GameObject));
         Assert.Equal(giggles, Voices(Sounds.Voice.Baby.Giggle));
+    }
+
+    [Theory, InlineData(Side.Left), InlineData(Side.Right)]
+    public void Even_a_large_thing_goes_into_the_hand_that_it_is_brought_to(Side side)
+    {
+        CharacterBase.SocketData places = Who("Zuri").socketData;
+        Socket hand = (side == Side.Left ? places.handLeft : places.handRight)!;
+        Draggable dog = Bring(() => Pets.NewPet(Species.Dog));
+
+        Carry(dog, hand);
+
+        Assert.True(hand.IsHoldingMe(dog.GameObject));
     }
 
     [Fact]
