@@ -46,6 +46,8 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
     {
         base.WhenCreated();
         (_limbs, _face) = (FindOwn<Limbs>(), FindOwn<CharacterFace>());
+        socketData.handRight?.onReceivingHandlerBase += Grip.Close;
+        socketData.handLeft?.onReceivingHandlerBase += Grip.Close;
         _socketHandler = GetComponent<DraggableSocketHandler>();
         if (_socketHandler is null)
         {
@@ -103,6 +105,8 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
     {
         base.WhenDestroyed();
         _emotionsMenu?.Release();
+        socketData.handRight?.onReceivingHandlerBase -= Grip.Close;
+        socketData.handLeft?.onReceivingHandlerBase -= Grip.Close;
         _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
         _socketHandler?.onReceivedBySocket -= ReceivedIntoSocket;
         _socketHandler?.onRemovedFromSocket -= RemovedFromSocket;

@@ -30,6 +30,17 @@ public class BelongingsTests : PeopleTest
         Assert.True(hand.IsHoldingMe(dog.GameObject));
     }
 
+    [Theory, InlineData("Dad"), InlineData("Pia")]
+    public void A_hand_closes_on_the_shaft_of_a_pickaxe_and_not_beside_it(string name)
+    {
+        Socket hand = Who(name).socketData.handLeft!;
+        Draggable pickaxe = Bring(() => Content.Toy.Loose(Pictures.Campsite.Pickaxe, Stuff.Metal));
+
+        hand.HoldMe(pickaxe.GameObject);
+
+        Assert.True(pickaxe.GetComponentBelow<SpriteRenderer>()!.IsSolidAt(hand.Transform.PositionXY));
+    }
+
     [Fact]
     public void A_held_thing_hears_how_its_holder_moves_until_it_is_taken_away()
     {
