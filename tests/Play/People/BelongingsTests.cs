@@ -42,6 +42,16 @@ public class BelongingsTests : PeopleTest
     }
 
     [Fact]
+    public void Who_has_a_pet_on_their_arm_eats_what_is_held_to_their_own_mouth()
+    {
+        CharacterController ollie = Who("Ollie");
+        ollie.socketData.handLeft!.HoldMe(Bring(() => Pets.NewPet(Species.Rabbit)).GameObject);
+        Pass(0.5f);
+
+        AssertIsEatenBy(ollie, ollie.socketData.mouth!.Transform.PositionXY);
+    }
+
+    [Fact]
     public void A_held_thing_hears_how_its_holder_moves_until_it_is_taken_away()
     {
         CharacterController dad = Who("Dad");
@@ -149,5 +159,14 @@ public class BelongingsTests : PeopleTest
         Assert.Equal(all, Count());
 
         static int Count() => All<Draggable>(includeInactive: true).Count(it => it.Name == "Helium balloon");
+    }
+
+    private void AssertIsEatenBy(Component who, Vector2 mouth)
+    {
+        FoodItem cookie = Bring(() => Content.Toy.LooseFood(Icons.Cookie, high: 40)).GetRequiredComponent<FoodItem>();
+        Transform? eater = null;
+        cookie.OnSendConsumingTarget += whose => eater = whose;
+        Hold(cookie.Owner!, mouth);
+        Assert.True(eater?.GetComponentAbove<Draggable>() == who.GetComponent<Draggable>(), $"{eater?.Path}");
     }
 }

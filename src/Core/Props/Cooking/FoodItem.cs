@@ -34,7 +34,7 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     public bool isCooked, isBurned;
     [Saved] private Socket? _plateSocket;
 
-    private readonly List<Socket> _mouths = []; // those that it is held over; it is eaten at the first
+    private readonly List<Socket> _mouths = []; // those that it is held over; it is eaten at the first, which is the nearest
     private ActionBaseAnimator? _bites;
     private BoxCollider2D? _box;
     private Routine? _eating;
@@ -122,6 +122,20 @@ public sealed partial class FoodItem : DraggableEventSubscriber
         if (_mouths.Contains(mouth)) return;
         _mouths.Add(mouth);
         if (_mouths.Count == 1) BeginAt(mouth);
+    }
+
+    // A pet on somebody's arm has its mouth close to theirs.
+    protected override void OnPointerHold(HoldInputData inputData)
+    {
+        base.OnPointerHold(inputData);
+        if (_mouths.Count < 2 || _mouths.MinBy(DistanceTo) is not { } nearest || nearest == _mouths[0]) return;
+        sendConsumeTarget?.Invoke(_mouths[0].Transform);
+        StopEating();
+        _mouths.Remove(nearest);
+        _mouths.Insert(0, nearest);
+        BeginAt(nearest);
+
+        float DistanceTo(Socket mouth) => Vector2.Distance(mouth.Transform.PositionXY, Transform.PositionXY);
     }
 
     protected override void OnSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
