@@ -1,6 +1,7 @@
 using Content;
 using Content.Animals;
 using Framework.Extensions;
+using Framework.Extensions.Pets;
 
 namespace Play;
 
@@ -39,6 +40,18 @@ public class BelongingsTests : PeopleTest
         hand.HoldMe(pickaxe.GameObject);
 
         Assert.True(pickaxe.GetComponentBelow<SpriteRenderer>()!.IsSolidAt(hand.Transform.PositionXY));
+    }
+
+    [Fact]
+    public void A_snake_that_hangs_from_a_hand_eats_and_is_taken_away_by_its_face()
+    {
+        Draggable snake = Bring(() => Pets.NewPet(Species.Snake));
+        Who("Zuri").socketData.handLeft!.HoldMe(snake.GameObject);
+        Pass(0.5f);
+        Vector2 mouth = snake.GetRequiredComponent<PetBase>().MouthSocket!.Transform.PositionXY;
+
+        Assert.Same(snake, ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(mouth));
+        AssertIsEatenBy(snake, mouth);
     }
 
     [Fact]

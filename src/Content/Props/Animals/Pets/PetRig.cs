@@ -71,6 +71,9 @@ internal sealed class PetRig
     /// <summary>Wears a collar or a bow.</summary>
     public Holder Neck { get; }
 
+    /// <summary>A hand holds it there, as it hangs.</summary>
+    public Vector2 Scruff => Poses["Drag"].Keys[0].Single(part => part.Name == NECK).At;
+
     private PetPoses Poses => _species.Poses;
 
     /// <summary>The pose of whichever picture of the body a key shows: what the dirt on it follows.</summary>

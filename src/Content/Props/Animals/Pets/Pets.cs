@@ -7,8 +7,6 @@ namespace Content.Animals;
 /// </summary>
 public static class Pets
 {
-    private const float HELD_BY = -84; // pixels above its feet: the scruff of its neck
-
     private static readonly Stuff _fur = new(SoundManager.DefaultDropSounds.Custom, Sounds.Pet.Pat, Sounds.Drop.Plush);
 
     /// <summary>Adds a pet, which looks to the right.</summary>
@@ -42,7 +40,7 @@ public static class Pets
         Eats(rig, pet);
         GetsDirty(toy, rig, pet);
         if (wears is not null) rig.Neck.Take(NewNeckwear(wears));
-        return toy.GrippedAt(0, HELD_BY);
+        return toy.GrippedAt(0, -Board.Pixels(rig.Scruff.Y));
     }
 
     // There a tap sends it nowhere.
