@@ -8,6 +8,7 @@ namespace Framework.Extensions;
 public sealed partial class CharacterController : CharacterBase, IShareableCategoryProvider
 {
     private const float HANDS_FREE_AFTER = 0.5f; // seconds after a baby was taken off an arm
+    private const float FURTHER_OUT = 0.15f;     // units
 
     private static readonly List<CharacterController> _present = [];
 
@@ -173,7 +174,14 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
     private Vector2 OverrideSnappingOffsetForSleeping(SocketBase socket, Vector2 offset) =>
         Furniture.IsForLying(socket as Socket) && Head is { } head
             ? offset with { Y = offset.Y - head.Transform.LocalY }
-            : PlaceOnBench(socket as Socket, offset);
+            : PlaceOnArm(socket, PlaceOnBench(socket as Socket, offset));
+
+    // On a short arm it sits further out, or its head would hide an eye of whoever carries it.
+    private static Vector2 PlaceOnArm(SocketBase arm, Vector2 offset)
+    {
+        if (arm.GetComponentAbove<CharacterBase>() is not { age: not CharacterAge.Adult } carrier) return offset;
+        return offset with { X = offset.X + FURTHER_OUT * MathF.Sign(arm.Transform.X - carrier.Transform.X) };
+    }
 
     // On one for several, each has a place to themselves, and hides nobody.
     private Vector2 PlaceOnBench(Socket? bench, Vector2 offset)

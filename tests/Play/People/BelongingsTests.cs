@@ -42,6 +42,17 @@ public class BelongingsTests : PeopleTest
         Assert.True(pickaxe.GetComponentBelow<SpriteRenderer>()!.IsSolidAt(hand.Transform.PositionXY));
     }
 
+    [Theory, InlineData(Side.Left), InlineData(Side.Right)]
+    public void A_baby_on_a_childs_arm_hides_neither_of_the_childs_eyes(Side side)
+    {
+        CharacterController ollie = Who("Ollie"), baby = Bring(Cast.Bo);
+        (side == Side.Left ? ollie.socketData.handLeft : ollie.socketData.handRight)!.HoldMe(baby.GameObject);
+        Tick();
+
+        Bounds eyes = ollie.FindOwn<CharacterFace>()!.visualData.eyes!.Bounds;
+        Assert.False(baby.Head!.IsSolidAt(eyes.Center.XY() + 0.9f * eyes.Extents.X * (int)side * Vector2.UnitX));
+    }
+
     [Fact]
     public void A_snake_that_hangs_from_a_hand_eats_and_is_taken_away_by_its_face()
     {
