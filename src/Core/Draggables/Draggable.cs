@@ -69,7 +69,7 @@ public sealed partial class Draggable : DraggableBase
         if (!IsUsable) return;
         FinishGrowth();
         (lastPointerPosition, pointerDownTime) = (worldPosition, Time.Now);
-        (isInHand, wasDragged, _isPutAway) = (true, false, false);
+        (isInHand, wasDragged, _isPutAway, _isOnWayToFinger) = (true, false, false, false);
         SendZoneEvents(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero, this);
         OnPointerDown(worldPosition, pointerIndex);
         if (IsAlive(this)) cameraMovementTriggerOffset = this.GetPhysicsBounds().Extents.X;
@@ -82,7 +82,6 @@ public sealed partial class Draggable : DraggableBase
 
         Vector2 delta = worldPosition - lastPointerPosition;
         SmoothedDelta = _isOnWayToFinger ? Vector2.Zero : Maths.Lerp(SmoothedDelta, delta, SMOOTHING);
-        _isOnWayToFinger = false;
         bool hasMoved = delta.Length() > DRAG_THRESHOLD, wasInHand = isInHand;
         SendZoneEvents(worldPosition, pointerID, pointerIndex, hasMoved, hasMoved ? delta : Vector2.Zero, this);
         if (wasInHand && !isInHand) return; // a zone has taken it out of the finger
@@ -106,9 +105,10 @@ public sealed partial class Draggable : DraggableBase
             RememberWhereItLay();
 
             // It is held where it was pressed: a quick finger has left it behind by now.
-            Vector2 pressed = worldPosition - delta;
-            bool wasOnIt = draggableCollider != null && draggableCollider.Bounds.Contains(pressed);
+            Vector2 pressed = _isOnWayToFinger ? Transform.PositionXY : worldPosition - delta;
+            bool wasOnIt = _isOnWayToFinger || (draggableCollider != null && draggableCollider.Bounds.Contains(pressed));
             PointerMoved(wasOnIt ? pressed : worldPosition, pointerID, pointerIndex);
+            _isOnWayToFinger = false;
 
             draggableCollider.OrNone()?.IsEnabled = true; // its holder may have locked it in while the finger rested on it
             this.SetNullParent();
@@ -164,8 +164,9 @@ public sealed partial class Draggable : DraggableBase
 
     public void EndInputCoolingDown() => tapCoolingDown = false;
 
-    /// <summary>A dispenser has put it into the finger that presses it there: its way to that finger is no flick.</summary>
-    internal void ComeToFinger() => _isOnWayToFinger = true;
+    /// <summary>A dispenser has put it into the finger that presses it there: it shows there at once, and was not flicked.</summary>
+    internal void ComeToFinger(Vector2? finger) =>
+        (Transform.PositionXY, _isOnWayToFinger) = (finger ?? Transform.PositionXY, true);
 
     /// <summary>
     /// It has come from elsewhere, and whatever held it there has no hold on it any more: it can be touched, and is upright and

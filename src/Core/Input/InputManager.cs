@@ -139,6 +139,12 @@ public partial class InputManager : ManagerBase
         return Aim.FindMeant(near, worldPosition, shouldIgnoreIInput.AnyTrue);
     }
 
+    /// <summary>The point of the world under the finger that holds it.</summary>
+    internal Vector2? FindFingerOn(IInput input) =>
+        FindPointerOn(input) is { } pointerID && Input.FindTouch(pointerID) is { } touch
+            ? InputCamera?.ScreenToWorld(touch.Position)
+            : null;
+
     private int? FindPointerOn(IInput input)
     {
         foreach ((int pointerID, IInput? target) in _inputData)

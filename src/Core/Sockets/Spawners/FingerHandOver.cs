@@ -8,6 +8,6 @@ internal static class FingerHandOver
         if (ManagerRunner.Find<InputManager>() is not { } input)
             Debug.LogError($"{source.GetType().Name} could not find input manager. Find a framework dev! Obj: {source.Name}");
         else if (button != null && input.SwitchInput(button, item, button.Transform.Position))
-            item.ComeToFinger();
+            item.ComeToFinger(input.FindFingerOn(item));
     }
 }

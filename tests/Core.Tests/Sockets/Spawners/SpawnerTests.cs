@@ -37,7 +37,23 @@ public class SpawnerTests : SocketTest
             highest = MathF.Max(highest, spawner.LastSpawned!.Transform.Y);
             Tick();
         }
-        Assert.InRange(highest, 0, 4);
+        Assert.InRange(highest, 0, 5.4f);
+    }
+
+    [Fact]
+    public void What_a_large_dispenser_gives_shows_only_at_the_finger()
+    {
+        SimpleSpawner spawner = Spawner<SimpleSpawner>(it =>
+        {
+            (it.generateInPointer, it.spawnTransform) = (true, null);
+            it.GetRequiredComponent<BoxCollider2D>().Size = new Vector2(1, 3);
+        });
+        Finger finger = FingerDown(4, 5.4f);
+        for (int frame = 0; frame < 6; frame++)
+        {
+            AssertNear(finger.WorldPoint, spawner.LastSpawned!.Transform.PositionXY, within: 0.05f);
+            finger.Rest(1);
+        }
     }
 
     [Theory]

@@ -18,6 +18,6 @@ public class IceCreamStandTests() : PropTest(Bench)
         Pass(2);
         float[] places = [.. All<Draggable>().Select(ice => ice.Transform.X).Order()];
         Assert.Equal(5, places.Length);
-        Assert.All(places.Zip(places.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 0.1f, 0.2f));
+        Assert.All(places.Zip(places.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 0.04f, 0.2f));
     }
 }
