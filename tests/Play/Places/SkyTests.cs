@@ -75,6 +75,24 @@ public class SkyTests() : PlaceTest(Street.Definition)
     }
 
     [Fact]
+    public void A_lit_room_does_not_flash_as_a_child_comes_in_by_night()
+    {
+        Enter(LivingRoom.Definition);
+        Sky.SetDayTime(false);
+        Pass(DUSK);
+        List<float> seen = [];
+        Graphics.BeforeInterfaceDrawn += () =>
+        {
+            if (!Graphics.IsWindowCovered && Rooms.CurrentRoom == LivingRoom.Definition.Value)
+                seen.Add(Part<Transform>("Sofa").GetComponentBelow<SpriteRenderer>()!.Color.R);
+        };
+
+        LeaveAndComeBack();
+
+        Assert.All(seen, brightness => Assert.Equal(seen[^1], brightness, 0.02f));
+    }
+
+    [Fact]
     public void Snow_grows_on_scenery_and_furniture_outlasts_a_visit_to_a_house_and_melts_in_the_sun()
     {
         Sky.ChangeWeather(WeatherState.snow, onRoomLoad: false);

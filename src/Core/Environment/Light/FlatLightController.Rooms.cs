@@ -43,7 +43,15 @@ public partial class FlatLightController
         ambients.Clear();
     }
 
-    public void RoomLoaded(Room room) => GetFlatLightComponents();
+    public void RoomLoaded(Room room)
+    {
+        GetFlatLightComponents();
+        if (!enabled) return;
+
+        // The loading screen has just gone: the first picture would flash, being that of a room without its lamps.
+        foreach (FlatLightSource source in sources) source.OrNone()?.GetComponent<Lamplight>()?.Follow();
+        RunPass();
+    }
 
     /// <summary>Notes how dark the room is left, for the windows that look into it.</summary>
     public void RoomManager_OnRoomBeforeSave(Room room) =>

@@ -23,7 +23,7 @@ public class Lamplight : Behaviour
 
     protected override void Update(float seconds) => Follow();
 
-    private void Follow()
+    internal void Follow()
     {
         float darkness = _light?.Darkness ?? 1;
         if (darkness == _darkness) return;
