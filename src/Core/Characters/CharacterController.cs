@@ -212,7 +212,11 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
     {
         ShowBody(!state.IsLying());
         _emotionsMenu?.CanOpen = !state.IsLying();
-        if (!state.IsLying()) PoseUnderwear();
+        if (!state.IsLying())
+        {
+            socketData.outfit.OrNone()?.ListWhatItWasBuiltWith(); // asleep so far, they would be undressed for a frame
+            PoseUnderwear();
+        }
         _face.OrNone()?.ChangeEyes(); // a sleeper shuts them, and who laughs laughs on
         StartNoises();
     }
