@@ -55,7 +55,8 @@ public class DraggableSlideOnCollider : Behaviour
     /// <summary>Faces the way that it has been dragged.</summary>
     public virtual void FlipX()
     {
-        if (Vector2.Distance(Transform.PositionXY, previousPosition) < TURNS_AFTER) return;
+        // By that alone: carried straight up, it would flip at each tremble.
+        if (MathF.Abs(Transform.X - previousPosition.X) < TURNS_AFTER) return;
         if (Transform.X < previousPosition.X) ResetScale();
         else (goingLeft, spritesTransform.LocalScale) = (false, mainScale with { X = -1 });
         previousPosition = Transform.PositionXY;

@@ -73,9 +73,9 @@ public class PetLeftRightMovementBehaviour(PetBase pet, float speed) : PetBehavi
     /// <summary>Carried, it looks the way that it is carried.</summary>
     public void CheckPositionAndFlip()
     {
-        Vector2 way = _transform.PositionXY - _previousFlipPosition;
-        if (way.Length() < MOVE_TOLERANCE) return;
-        if (way.X < 0) FlipLeft();
+        float way = _transform.X - _previousFlipPosition.X;
+        if (MathF.Abs(way) < MOVE_TOLERANCE) return; // carried straight up, it would flip at each tremble
+        if (way < 0) FlipLeft();
         else FlipRight();
     }
 
