@@ -18,7 +18,7 @@ public static class PoolPeople
     public static readonly CastMember Ayo = new("Ayo", TeenGirl, Espresso, Bun, Black, Swimsuit.In(0xf58fb4)) { Mood = Laugh };
     public static readonly CastMember Robin =
         new("Robin", BabyBoy, Peach, Curl, Chestnut, BabySwimsuit.In(0x8fd6f5)) { Mood = Laugh };
-    public static readonly CastMember Linh = new("Linh", Girl, Honey, Pigtails, Teal, Swimsuit.In(0x8d65c5)) { Mood = Laugh };
+    public static readonly CastMember Linh = new("Linh", Girl, Honey, Pigtails, Pink, Swimsuit.In(0x8d65c5)) { Mood = Laugh };
     public static readonly CastMember Emil =
         new("Emil", TeenBoy, Peach, Curls, Brown, Trunks.In(0x38b3b0), SwimShirt.In(0xa5dc7c)) { Mood = Wonder };
     public static readonly CastMember Ignatius =

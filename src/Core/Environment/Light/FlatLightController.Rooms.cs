@@ -49,7 +49,10 @@ public partial class FlatLightController
         if (!enabled) return;
 
         // The loading screen has just gone: the first picture would flash, being that of a room without its lamps.
-        foreach (FlatLightSource source in sources) source.OrNone()?.GetComponent<Lamplight>()?.Follow();
+        foreach (FlatLightSource source in sources)
+        {
+            if (source.OrNone()?.GetComponent<Lamplight>() is { IsActiveAndEnabled: true } lamp) lamp.Follow();
+        }
         RunPass();
     }
 
