@@ -61,6 +61,9 @@ public sealed partial class Draggable
         if (hasNowhereToFall) EndFall();
     }
 
+    /// <inheritdoc cref="DraggablePlacementFallModuleBase.ComeForward"/>
+    internal void ComeForward() => Placement.ComeForward();
+
     /// <summary>It rides along on what it stands on, and does not land there anew at each push.</summary>
     internal void Push(Vector2 impulse)
     {

@@ -50,6 +50,20 @@ public class LettingGoTests : PlaceTest
         Assert.True(Reach.SpotOn(Toy(name)) is not null, $"{Reach.NameOf(Toy(name))} lies behind {Reach.HiderOf(Toy(name))}.");
     }
 
+    [Fact]
+    public void What_is_thrown_behind_somebody_comes_forward()
+    {
+        Enter(Garden.Definition);
+        Draggable gem = Bring(() => Content.Toy.Loose(Icons.GemStone, Stuff.Glass, high: 36));
+        Finger finger = Hold(gem, Here.Place.Point(4243, 422));
+
+        finger.MoveTo(finger.WorldPoint + Board.Offset(-264, -92), frames: 4).Up();
+        Pass(2);
+
+        Assert.InRange(gem.Transform.X, Toy("Nia").Transform.X - 0.3f, Toy("Nia").Transform.X + 0.3f);
+        Assert.NotNull(Reach.SpotOn(gem));
+    }
+
     [Theory, MemberData(nameof(EveryPlace))]
     public void Whatever_furniture_takes_in_a_finger_gets_out_again(string place)
     {

@@ -10,6 +10,9 @@ public abstract class DraggablePlacementFallModuleBase : DraggableModuleBase
 
     /// <summary>Before its first frame, and after each respawn.</summary>
     public abstract void SetInitialPlacement();
+
+    /// <summary>It has flown or rolled to where it lies. If a press there gets somebody or another toy, it falls before them.</summary>
+    internal abstract void ComeForward();
 }
 
 /// <summary>On a free spot of a floor area it stays; anywhere else it falls, or flies if the finger flicked it upwards.</summary>
@@ -67,6 +70,14 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         }
     }
 
+    internal override void ComeForward()
+    {
+        Vector2 middle = draggable.draggableCollider.Bounds.Center.XY();
+        if (ManagerRunner.Find<InputManager>()?.GetObjectAtPosition(middle) is not Component front || front.IsChildOf(draggable)) return;
+        if (front.GetComponentsAbove<Draggable>().LastOrDefault() is { } cover && SurfacesBehind(cover).ToArray() is { Length: > 0 } behind)
+            draggable.BeginFall(behind);
+    }
+
     private bool IsInReachOn(PlacementCollider surface)
     {
         draggable.SetParent(surface); // which gives it its depth there
@@ -101,10 +112,12 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     }
 
     // What somebody does not take, or a full basket, falls before them: behind them it would seem to be gone.
-    private IEnumerable<Collider2D> HiddenSurfaces()
+    private IEnumerable<Collider2D> HiddenSurfaces() =>
+        !draggable.IsPutBack && FindHolderBelow() is { } holder ? SurfacesBehind(holder) : [];
+
+    private IEnumerable<Collider2D> SurfacesBehind(Draggable holder)
     {
-        if (draggable.IsPutBack || draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return [];
-        if (FindHolderBelow() is not { } holder) return [];
+        if (draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return []; // they would hide whoever that is
 
         float head = holder.draggableCollider.Bounds.Max.Y, feet = holder.supportCollider.Bounds.Min.Y - BEFORE_THE_FEET;
         IEnumerable<Hit2D> floors = draggable.SurfacesBelow(FLOOR_SEARCH, LayerMaskNames.L_FLOOR)

@@ -47,8 +47,9 @@ internal static class FallGuard
                 item.OrNone()?.RestoreCollisions();
 
                 // It was thrown, or has rolled, to where nobody had looked.
-                if (item != null && MathF.Abs(item.Transform.X - start.X) > MARGIN
-                    && (WayInside(item).X != 0 || item.IsLostBehindFurniture())) item.BeginFall();
+                if (item == null || MathF.Abs(item.Transform.X - start.X) <= MARGIN) yield break;
+                if (WayInside(item).X != 0 || item.IsLostBehindFurniture()) item.BeginFall();
+                else item.ComeForward();
                 yield break;
             }
             if (item.GetCurrentRoom is not { } room) yield break;
