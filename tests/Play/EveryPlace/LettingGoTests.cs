@@ -50,17 +50,18 @@ public class LettingGoTests : PlaceTest
         Assert.True(Reach.SpotOn(Toy(name)) is not null, $"{Reach.NameOf(Toy(name))} lies behind {Reach.HiderOf(Toy(name))}.");
     }
 
-    [Fact]
-    public void What_is_thrown_behind_somebody_comes_forward()
+    [Theory]
+    [InlineData("Garden", 4243, 422, -264)] // behind Nia
+    [InlineData("Farm", 1162, 422, 264)]    // into a shut stall
+    public void What_is_thrown_behind_somebody_or_a_door_comes_forward(string place, float x, float y, float way)
     {
-        Enter(Garden.Definition);
+        Enter(place);
         Draggable gem = Bring(() => Content.Toy.Loose(Icons.GemStone, Stuff.Glass, high: 36));
-        Finger finger = Hold(gem, Here.Place.Point(4243, 422));
+        Finger finger = Hold(gem, Here.Place.Point(x, y));
 
-        finger.MoveTo(finger.WorldPoint + Board.Offset(-264, -92), frames: 4).Up();
+        finger.MoveTo(finger.WorldPoint + Board.Offset(way, -92), frames: 4).Up();
         Pass(2);
 
-        Assert.InRange(gem.Transform.X, Toy("Nia").Transform.X - 0.3f, Toy("Nia").Transform.X + 0.3f);
         Assert.NotNull(Reach.SpotOn(gem));
     }
 

@@ -48,8 +48,9 @@ internal static class FallGuard
 
                 // It was thrown, or has rolled, to where nobody had looked.
                 if (item == null || MathF.Abs(item.Transform.X - start.X) <= MARGIN) yield break;
-                if (WayInside(item).X != 0 || item.IsLostBehindFurniture()) item.BeginFall();
-                else item.ComeForward();
+                bool hasLanded = item.Transform.Parent?.GetComponent<PlacementCollider>() is not null;
+                if (WayInside(item).X != 0 || (hasLanded && item.IsBehindFurniture())) item.BeginFall();
+                else if (hasLanded) item.ComeForward();
                 yield break;
             }
             if (item.GetCurrentRoom is not { } room) yield break;
