@@ -67,12 +67,12 @@ public abstract partial class ShareableVehicleTask
         if (seat.OrNone() is { Count: > 0 }) seat!.TryToRemoveAll(drop: true, supressErrors: true);
     }
 
-    /// <summary>One person a seat: who carries a child puts it down first.</summary>
+    /// <summary>One person a seat: who carries a child puts it down first, but not if the seat is taken.</summary>
     protected void SeatsOne(Socket? seat)
     {
         if (seat == null) return;
-        seat.onBeforeRecevingTry += VehicleTask_onBeforeRecevingTry;
-        WhenGone(() => seat.onBeforeRecevingTry -= VehicleTask_onBeforeRecevingTry);
+        seat.onReceivingHandlerBase += Seat_OnReceiving;
+        WhenGone(() => seat.onReceivingHandlerBase -= Seat_OnReceiving);
     }
 
     protected static void DiscardBabies(SocketHandlerBase passenger)
@@ -96,8 +96,5 @@ public abstract partial class ShareableVehicleTask
         return true;
     }
 
-    private void VehicleTask_onBeforeRecevingTry(SocketBase seat, SocketHandlerBase passenger)
-    {
-        if (passenger != null) DiscardBabies(passenger);
-    }
+    private void Seat_OnReceiving(SocketBase seat, SocketHandlerBase passenger, ReceiveData receiveData) => DiscardBabies(passenger);
 }

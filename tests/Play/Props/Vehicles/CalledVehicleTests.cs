@@ -39,6 +39,16 @@ public class CalledVehicleTests : VehicleTest
         .Where(part => part.GetComponentAbove<FlatLightReceiver>(includeInactive: true) is null).Select(part => part.Transform.Path));
 
     [Fact]
+    public void Whom_a_taken_seat_refuses_keeps_the_baby_on_their_arm()
+    {
+        Socket seat = Seat(Who("Jin"), Call(Taxis.Called.Id)).GetComponentAbove<Socket>()!;
+
+        Assert.False(seat.TryToReceive(Toy("Neighbour").GameObject));
+
+        Assert.True(Toy("Lulu").IsChildOf(Toy("Neighbour")));
+    }
+
+    [Fact]
     public void Who_stands_on_the_road_steps_back_and_who_gets_out_stands_beside_others()
     {
         Draggable neighbour = Toy("Neighbour"), jin = Toy("Jin");
