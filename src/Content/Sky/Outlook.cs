@@ -32,14 +32,11 @@ public sealed record Outlook(
         (Pictures.ShipGalley.PortholeRain, Pictures.ShipGalley.PortholeRainNight),
         (Pictures.ShipGalley.PortholeSnow, Pictures.ShipGalley.PortholeSnowNight));
 
-    /// <summary>The castle's high window, with its frame.</summary>
-    public static Outlook Castle =>
-        new((Pictures.Ballroom.WindowDay, Pictures.Ballroom.WindowNight),
-            (Pictures.Ballroom.WindowRain, Pictures.Ballroom.WindowRainNight),
-            (Pictures.Ballroom.WindowSnow, Pictures.Ballroom.WindowSnowNight))
-        {
-            Frame = Pictures.Ballroom.WindowFrame,
-        };
+    /// <summary>For the castle's high window.</summary>
+    public static Outlook Castle => new(
+        (Pictures.Ballroom.WindowDay, Pictures.Ballroom.WindowNight),
+        (Pictures.Ballroom.WindowRain, Pictures.Ballroom.WindowRainNight),
+        (Pictures.Ballroom.WindowSnow, Pictures.Ballroom.WindowSnowNight));
 
     /// <summary>Through an open door of the house.</summary>
     public static Outlook Door =>

@@ -1,3 +1,4 @@
+using Content;
 using Framework.Custom;
 using Framework.Extensions;
 
@@ -50,6 +51,14 @@ public class AnsweringTests : PlaceTest
 
         AssertNone(_touched.OfType<Clickable>().Where(thing => IsInReach(thing) && !TakesSlowPress(thing))
             .Select(thing => $"{Reach.NameOf(thing)} wants a quick tap."));
+    }
+
+    [Theory, InlineData("Ballroom"), InlineData("CastleKitchen"), InlineData("ShipCabin")]
+    public void A_painted_window_rings_like_those_at_home(string name)
+    {
+        Enter(name);
+        Press(Part<Clickable>("Window/window-frame")).Up();
+        Assert.Equal(1, Voices(Sounds.Tap.Glass));
     }
 
     private static bool IsWay(Component thing) => thing.GetComponentAbove<NavigatorBase>() is not null || thing.Name.StartsWith("To ") ||

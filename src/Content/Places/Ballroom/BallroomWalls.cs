@@ -11,7 +11,7 @@ internal static class BallroomWalls
     {
         foreach (float x in places)
         {
-            scenery.WindowView(Outlook.Castle, x, SILL);
+            scenery.WindowView(Outlook.Castle, x, SILL).Pane(WindowFrame);
             scenery.Thing("Curtains", x, SILL).Layers(Curtains);
         }
     }
