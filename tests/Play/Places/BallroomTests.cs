@@ -28,6 +28,13 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
     }
 
     [Fact]
+    public void The_curtains_rustle()
+    {
+        Press(Part<Clickable>("Curtains")).Up();
+        Assert.Equal(1, Voices(Sounds.Tap.Rustle));
+    }
+
+    [Fact]
     public void The_host_leaves_his_buffet_for_a_dance()
     {
         Tap("Dance button");
