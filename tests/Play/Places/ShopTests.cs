@@ -112,4 +112,12 @@ public class ShopTests() : PeopleTest(Shop.Definition)
         Assert.True(cook.IsChildOf(cubicle));
         Assert.Equal(cubicle.Transform.Y, cook.GetRequiredComponent<Draggable>().GetLowestPoint, 0.02f);
     }
+
+    [Fact]
+    public void A_coat_hangs_in_the_cubicle()
+    {
+        SendEverybodyAway();
+        Carry(Toy("raincoat"), Part<Socket>("Cubicle/Hook"));
+        Assert.Equal("Hook", Toy("Cubicle/raincoat").Transform.Parent!.Name);
+    }
 }

@@ -9,7 +9,8 @@ public static class Cubicles
     {
         Piece cubicle = room.Stand("Cubicle", x, y, shadow: 130);
         Piece giraffe = cubicle.Put(Icons.Giraffe, 20, -220).High(170).Unmeasured();
-        Holder place = cubicle.Layers(Cubicle).Footing(0, -14);
+        cubicle.Layers(Cubicle).Hook(48, -264);
+        Holder place = cubicle.Footing(0, -14);
 
         Piece curtain = cubicle.Thing("Curtain", 0, -346);
         Piece aside = curtain.Thing("Aside").Layers(CubicleCurtainOpen), across = curtain.Put(CubicleCurtainClosed);
