@@ -44,6 +44,8 @@ public static class SewingMachines
     {
         Piece table = room.Stand(MACHINE, x, y, shadow: 220).Marked(MACHINE);
         table.Put(SewingTable).Answers(Sounds.Tap.Wood);
+        table.Shelf(-224, -80, -112);
+        table.Drawer(SewingDrawerClosed, SewingDrawerOpenBack, SewingDrawerOpenFront, y: -64);
         new Holder(table.Thing("Done", -172, -112), Board.Box(0, -40, 120, 140), Tags.Sitting)
             .Swapping().Marked(DONE);
         // Fabric and thread find their places from all over the table.

@@ -16,6 +16,8 @@ public class SewingMachineTests() : PropTest(Workshop)
     private static void Workshop(Stage room)
     {
         room.AddSewingMachine(400, 640);
+        room.Toy(Icons.RedApple, Stuff.Food, 700, 720, high: 34).Named("apple");
+        room.Toy(Icons.Key, Stuff.Metal, 800, 720, high: 34).Named("key");
         for (int i = 0; i < 4; i++)
         {
             room.Thing("Bales", 700 + i * 140, 600).Shelf(-60, 60, 0).Take(SewingMachines.Fabric(i));
@@ -54,6 +56,16 @@ public class SewingMachineTests() : PropTest(Workshop)
         Pass(4);
         Carry(Toy("fabric-dots"), Cloth);
         Assert.True(Cloth.IsHoldingMe(Toy("fabric-dots").GameObject));
+    }
+
+    [Fact]
+    public void Its_table_holds_other_things_as_well_on_top_and_in_the_drawer()
+    {
+        Tap("Sewing machine/Drawer/sewing-drawer-closed");
+        Pass(1);
+        Carry(Toy("apple"), Part<Socket>("Drawer/Inside"));
+        Carry(Toy("key"), 230, 500);
+        Assert.Equal(("Inside", "Shelf"), (Toy("apple").Transform.Parent!.Name, Toy("key").Transform.Parent!.Name));
     }
 
     [Fact]
