@@ -12,6 +12,7 @@ public static class ChangingRooms
     {
         Piece cabin = room.Stand("Cabin", x, y, shadow: 86).Layers(CabinBack);
         Holder hook = cabin.Hook(-30, -222);
+        cabin.Shelf(-58, 58, -84);
         Piece hider = cabin.Put(peeks, 22, -160).High(70);
         cabin.Layers(CabinFront);
 

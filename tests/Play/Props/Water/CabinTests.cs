@@ -10,6 +10,7 @@ public class CabinTests() : PropTest(Bench)
     {
         room.AddCabin(683, 602, CabinDoorSeaClosed, CabinDoorSeaOpen, Icons.Seal);
         room.Person(Cast.Tilly, 300, 740);
+        room.Toy(Icons.RollOfPaper, Stuff.Cloth, 1000, 740, high: 40).Named("towel");
     }
 
     [Fact]
@@ -22,6 +23,13 @@ public class CabinTests() : PropTest(Bench)
         Carry(Toy("Tilly"), Part<Socket>("Cabin's doorway/Standing place"));
         Tap("cabin-door-sea-open");
         Assert.False(SealRises());
+    }
+
+    [Fact]
+    public void A_towel_lies_on_its_bench()
+    {
+        Carry(Toy("towel"), 690, 490);
+        Assert.Equal("Cabin", Toy("towel").Transform.Parent!.Parent!.Name);
     }
 
     private bool SealRises() => Travel(() => Part<Transform>("Cabin/seal").Y) > 0.1f;
