@@ -65,6 +65,17 @@ public class LettingGoTests : PlaceTest
         Assert.NotNull(Reach.SpotOn(gem));
     }
 
+    [Theory]
+    [InlineData("ShipCabin", "gem-red", 1440, "Window sill")]
+    [InlineData("WitchKitchen", "carrot", 3260, "Window")]
+    public void A_window_sill_is_a_shelf(string place, string name, float x, string window)
+    {
+        Enter(place);
+        SendEverybodyAway();
+        Carry(Toy(name), x, 300);
+        Assert.Equal(window, Toy(name).Transform.Parent!.Parent!.Name);
+    }
+
     [Theory, MemberData(nameof(EveryPlace))]
     public void Whatever_furniture_takes_in_a_finger_gets_out_again(string place)
     {

@@ -17,6 +17,7 @@ internal static class ShipCabinDesk
 
     public static void AddCaptainsDesk(this Stage room)
     {
+        room.Thing("Window sill", 1570, 364).Shelf(-190, 190, 0);
         room.Stand("Captain's chair", 1570, 590).Layers(Chair).Seat(0, -78).Person(ShipCabinPeople.MapReader)
             .Holds(Icons.MagnifyingGlassTiltedLeft, Stuff.Glass, high: 50);
         Piece table = room.Stand("Map table", 1570, 634, shadow: 165);

@@ -9,7 +9,7 @@ internal static class WitchKitchenCorner
 
     public static void AddWitchCorner(this Stage room)
     {
-        room.Thing("Window", WINDOW, 236).Pane(WindowFrame);
+        room.Thing("Window", WINDOW, 236).Pane(WindowFrame).Shelf(-112, 106, 94);
         room.AddTubes(3292, 614);
         room.Rug(Rug, 3640, 684);
         room.AddReadingChair(3640, 612).Person(WitchKitchenPeople.Ottoline).Holds(Icons.OpenBook, Stuff.Book, high: 46);
