@@ -76,6 +76,20 @@ public class LettingGoTests : PlaceTest
         Assert.Equal(window, Toy(name).Transform.Parent!.Parent!.Name);
     }
 
+    [Theory]
+    [InlineData("Farm", "Barn", 192, -200)]
+    [InlineData("Garage", "Tool board", -28, 32)]
+    [InlineData("Garden", "Shed", 23, -226)]
+    public void An_empty_hook_between_others_holds_a_thing(string place, string furniture, float x, float y)
+    {
+        Enter(place);
+        SendEverybodyAway();
+        Draggable brush = Bring(() => Content.Toy.Loose(Icons.Toothbrush, Stuff.Plastic, high: 40).Hangs());
+        Tick();
+        Carry(brush, Part<Transform>(furniture).PositionXY + Board.Offset(x, y));
+        Assert.Equal(x, Board.Pixels(brush.Transform.Parent!.LocalX), 1f);
+    }
+
     [Theory, MemberData(nameof(EveryPlace))]
     public void Whatever_furniture_takes_in_a_finger_gets_out_again(string place)
     {

@@ -22,6 +22,7 @@ internal static class FarmBarn
         box.Take(Horses.NewHorse().Horse, -160);
         barn.Hook(92, -200).Take(Sheep.NewShears());
         barn.Hook(146, -200).Take(Horses.NewSaddle());
+        barn.Hook(192, -200);
         barn.Hook(242, -200).Clothing(Clothes.StrawHat);
         stand.Toy(HayFork, Stuff.Wood, 44);
         stand.Bucket(92);
