@@ -53,11 +53,17 @@ public class AnsweringTests : PlaceTest
             .Select(thing => $"{Reach.NameOf(thing)} wants a quick tap."));
     }
 
-    [Theory, InlineData("Ballroom"), InlineData("CastleKitchen"), InlineData("ShipCabin")]
-    public void A_painted_window_rings_like_those_at_home(string name)
+    [Theory]
+    [InlineData("Ballroom", "Window/window-frame")]
+    [InlineData("CastleKitchen", "Window/window-frame")]
+    [InlineData("ShipCabin", "Window/window-frame")]
+    [InlineData("Farm", "Barn/Window")]
+    [InlineData("Farm", "Pet house/Window")]
+    [InlineData("Mountain", "Hut/Window")]
+    public void A_painted_window_rings_like_those_at_home(string name, string window)
     {
         Enter(name);
-        Press(Part<Clickable>("Window/window-frame")).Up();
+        Press(Part<Clickable>(window)).Up();
         Assert.Equal(1, Voices(Sounds.Tap.Glass));
     }
 

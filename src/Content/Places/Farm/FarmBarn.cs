@@ -14,6 +14,7 @@ internal static class FarmBarn
     public static void AddBarn(this Stage room, float x, float y)
     {
         Piece barn = room.Stand("Barn", x, y, shadow: 370).Layers(StableBack).BeyondLamps();
+        barn.Thing("Window", -170, -232).TouchArea(0, 0, 100, 100).Tapped().Sounds(Sounds.Tap.Glass).Puffs(Puff.Sparkles);
         barn.Put(HayRackBack, -250, -110);
         barn.Refills(-250, -116, _hay);
         barn.Put(HayRackFront, -250, -110).Answers(Sounds.Tap.Rustle);

@@ -35,6 +35,7 @@ internal static class MountainHomes
     private static void AddHut(this Stage room, float x, float y)
     {
         Piece hut = room.Stand("Hut", x, y, shadow: 330).Layers(HutBack).BeyondLamps();
+        hut.Thing("Window", 161, -230).TouchArea(0, 0, 130, 110).Tapped().Sounds(Sounds.Tap.Glass).Puffs(Puff.Sparkles);
         Surface floor = hut.Shelf(-280, 280, -12).MadeOf(Grounds.Wood);
         hut.AddStove(-190, -20);
 

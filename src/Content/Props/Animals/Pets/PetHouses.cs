@@ -12,6 +12,7 @@ public static class PetHouses
     public static (Surface Floor, Surface Shelf, Piece House) AddPetHouse(this Stage room, float x, float y)
     {
         Piece house = room.Stand("Pet house", x, y, shadow: 370).Layers(PetHouseBack).BeyondLamps();
+        house.Thing("Window", 0, -206).TouchArea(0, 0, 132, 132).Tapped().Sounds(Sounds.Tap.Glass).Puffs(Puff.Sparkles);
         Surface shelf = house.Shelf(-300, -158, -150);
         Piece furniture = house.Thing("Furniture");
         Surface floor = house.Shelf(-300, 300, -14);
