@@ -241,6 +241,18 @@ public class BodyTests : PeopleTest
     }
 
     [Fact]
+    public void Lipstick_stays_on_in_bed()
+    {
+        CharacterController guest = Bring(Cast.Tilly with { Name = "Guest" });
+        guest.FindOwn<CharacterFace>()!.SetMouthColor(Color.Blue);
+
+        Carry(guest, Furniture(SocketTagValues.AREA_CHARACTER_SLEEPING));
+
+        Assert.Equal(Color.Blue, Assert.Single(guest.GetComponentsBelow<SpriteRenderer>(),
+            picture => picture.Sprite == Pictures.Faces.MouthOuterNormal.Value).GetUnlitColor());
+    }
+
+    [Fact]
     public void A_baby_holds_no_baby()
     {
         CharacterController other = Bring(Cast.Bo with { Name = "Guest" });

@@ -16,7 +16,7 @@ internal static class Heads
             .MovedTo(joints.Point("head/at")).Scaled(joints.Number("head/scale"));
         Piece features = head.Joint("Face").MovedTo(joints.Point("head/face")), awake = features.Joint("Awake");
         CharacterFace face = AddFace(features, awake, who);
-        Piece asleep = features.Layer("Asleep", LipsOf(who, "normal"), Depth.MouthOuter, MouthColorOf(who)).Hidden();
+        Piece asleep = features.Layer(CharacterFace.ASLEEP, LipsOf(who, "normal"), Depth.MouthOuter, MouthColorOf(who)).Hidden();
         Piece person = Piece.Of(hips.Transform.Parent!.GameObject);
         ShutMouthInBed(person, awake, asleep);
         CharacterHair hair = face.visualData.hair = AddHair(head.Joint("Hair"), features, who);

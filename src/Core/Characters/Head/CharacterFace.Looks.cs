@@ -3,6 +3,8 @@ namespace Framework.Extensions;
 // What a face is made of, and its colours: hair, lipstick and make-up.
 public sealed partial class CharacterFace
 {
+    public const string ASLEEP = "Asleep"; // the part with the lips of who sleeps
+
     private const float DYES_IN = 1; // seconds
 
     public void SetHairColor(Color color, bool alsoEyebrows)
@@ -17,7 +19,12 @@ public sealed partial class CharacterFace
         if (alsoEyebrows) SetColor(visualData.eyebrows, visualData.eyebrowsColor);
     }
 
-    public void SetMouthColor(Color color) => SetColor(visualData.mouthOuter, color);
+    /// <summary>Also of the lips that it has in bed.</summary>
+    public void SetMouthColor(Color color)
+    {
+        SetColor(visualData.mouthOuter, color);
+        SetColor(Transform.FindChild(ASLEEP)?.GetComponent<SpriteRenderer>(), color);
+    }
 
     public void ResetMouthColor() => SetMouthColor(visualData.mouthColor);
 
