@@ -21,6 +21,7 @@ public abstract partial class CharacterBase
 
     private Dictionary<string, Transform>? stateTargets;
     private SpriteRenderer? headRenderer, torsoRenderer, armRightRenderer, armLeftRenderer, legRightRenderer, legLeftRenderer;
+    private SpriteRenderer? thumbRightRenderer, thumbLeftRenderer; // over what the hands hold
 
     public SpriteRenderer? Head => headRenderer.OrNone();
 
@@ -45,6 +46,8 @@ public abstract partial class CharacterBase
         armLeftRenderer = BindPart(socketData.handLeft, ref outfitData.armLeft);
         legRightRenderer = BindPart(socketData.shoeRight, ref outfitData.legRight);
         legLeftRenderer = BindPart(socketData.shoeLeft, ref outfitData.legLeft);
+        thumbRightRenderer = FindPicture(socketData.handRight, "thumb");
+        thumbLeftRenderer = FindPicture(socketData.handLeft, "thumb");
     }
 
     /// <summary>The first of its own, shown or not: never the face or the hair of the baby on its arm.</summary>

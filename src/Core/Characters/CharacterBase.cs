@@ -89,7 +89,9 @@ public abstract partial class CharacterBase : Behaviour
     public void SetSkinColor(Color color, bool save)
     {
         if (save) skinColor = color;
-        foreach (SpriteRenderer? skin in (ReadOnlySpan<SpriteRenderer?>)[Head, Torso, ArmRight, ArmLeft, LegRight, LegLeft])
+        ReadOnlySpan<SpriteRenderer?> skins =
+            [Head, Torso, ArmRight, ArmLeft, LegRight, LegLeft, thumbRightRenderer, thumbLeftRenderer];
+        foreach (SpriteRenderer? skin in skins)
         {
             if (skin != null && skin.FlatLightSpriteRendererSetColor(color) is null) skin.Color = color;
         }

@@ -253,6 +253,17 @@ public class BodyTests : PeopleTest
     }
 
     [Fact]
+    public void Skin_of_another_colour_has_thumbs_to_match()
+    {
+        CharacterController guest = Bring(Cast.Tilly with { Name = "Guest" });
+
+        guest.SetSkinColor(Color.Green, save: false);
+
+        Assert.Equal([Color.Green, Color.Green], guest.GetComponentsBelow<SpriteRenderer>(includeInactive: true)
+            .Where(picture => picture.Name == "Thumb").Select(thumb => thumb.GetUnlitColor()));
+    }
+
+    [Fact]
     public void A_baby_holds_no_baby()
     {
         CharacterController other = Bring(Cast.Bo with { Name = "Guest" });
