@@ -84,15 +84,29 @@ public static class Washing
         return dirt;
     }
 
+    /// <summary>It holds water: whatever comes into it splashes, and comes clean.</summary>
+    public static Holder Bathes(this Holder water)
+    {
+        water.Sounding(Sounds.Water.Splash).Received.Washes(water);
+        return water;
+    }
+
+    /// <summary>The same of water on which things land.</summary>
+    public static Surface Bathes(this Surface water)
+    {
+        water.MadeOf(Grounds.Water).Landed.Washes(water);
+        return water;
+    }
+
     extension(Moment moment)
     {
-        /// <summary>Whatever is dirty in that holder comes clean.</summary>
-        public Moment Washes(Holder holder) => moment.Sends(WASH, holder);
+        /// <summary>Whatever is dirty there comes clean.</summary>
+        public Moment Washes(ToyHolder holder) => moment.Sends(WASH, holder);
 
         /// <summary>Whatever is clean in that holder gets dirty.</summary>
         public Moment Soils(Holder holder) => moment.Sends(SOIL, holder);
 
-        private Moment Sends(string key, Holder holder)
+        private Moment Sends(string key, ToyHolder holder)
         {
             (ActionReaction sender, Transform held) = (moment.Owner.Add<ActionReaction>(), holder.Transform);
             moment.Event.WireCall(() => sender.SendReaction(held, key, true, 0));

@@ -20,7 +20,7 @@ public static class Fountains
         fountain.Thing("Stone fish", 0, -210).TouchArea(0, 0, 150, 130).Pressed().Flips(running).Sounds(Sounds.Water.Squirt)
             .Puffs(Puff.Drops);
 
-        Holder basin = fountain.Container(0, -42, width: 270).Sounding(Sounds.Water.Splash);
+        Holder basin = fountain.Container(0, -42, width: 270).Bathes();
         basin.Given.Puffs(Puff.Drops);
         fountain.Put(FountainFront);
         fountain.Thing("Rim").TouchArea(0, -14, 300, 44).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -50)

@@ -59,6 +59,7 @@ public static class Seas
     {
         Surface surface = sea.Shelf(0, width, CHEST_DEEP).MadeOf(_surface);
         surface.Marked(SURFACE).GameObject.Layer = LayerTable.FLOOR;
+        surface.Landed.Washes(surface);
         float depth = Board.HEIGHT - waterline + BELOW_SIGHT;
         Rect water = Board.Box(width / 2, depth / 2 - CHEST_DEEP, width, depth);
         (surface.Solid.Offset, surface.Solid.Size) = (water.Center, water.Size);

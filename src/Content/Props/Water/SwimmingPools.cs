@@ -56,7 +56,7 @@ public static class SwimmingPools
         Holder holder = new Holder(point, Board.Box(0, 0, Board.FINGER, Board.FINGER), _afloat, SocketTagValues.SHELF,
             SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING).WithoutPreview();
         holder.Socket.receiveData.snapDuration = 0;
-        holder.Sounding(Sounds.Water.Splash).Received.After(REACHES_THE_WATER).Splashes(point);
+        holder.Bathes().Received.After(REACHES_THE_WATER).Splashes(point);
 
         Piece hull = point.Thing("Hull");
         hull.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;

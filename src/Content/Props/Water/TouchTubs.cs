@@ -22,7 +22,7 @@ public static class TouchTubs
         (effect.middle, effect.middleOuter1, effect.middleOuter2) = (ripples[0], ripples[1], ripples[2]);
         (effect.outterOutside1, effect.outterOutside2, effect.outterOutside3) = (ripples[3], ripples[4], ripples[5]);
 
-        Holder floating = tub.Container(0, -86, width: 320).Sounding(Sounds.Water.Splash);
+        Holder floating = tub.Container(0, -86, width: 320).Bathes();
         floating.Given.Puffs(Puff.Drops);
         tub.Put(TubFront).Answers(Sounds.Tap.Pop);
         return floating;

@@ -36,6 +36,15 @@ public class SinkTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void Its_water_cleans_the_dishes()
+    {
+        Assert.True(IsShown("plate-dirty"));
+        Tap("Sink/Tap");
+        Pass(0.5f);
+        Assert.False(IsShown("plate-dirty"));
+    }
+
+    [Fact]
     public void Left_running_into_a_glass_it_runs_on_and_still_has_its_water_when_the_glass_is_taken()
     {
         Carry(Toy("Glass cup"), Part<Socket>("Under the tap"));

@@ -6,6 +6,8 @@ namespace Content.Cooking;
 /// <summary>A kitchen sink, in which dishes lie in water, vessels are filled and emptied, with a curtain below.</summary>
 public static class Sinks
 {
+    private const float REACHES_THE_DISHES = 0.4f; // seconds
+
     private static readonly LiquidLook _inBasin = new(BasinLiquid, BasinSurface, null, 56);
 
     /// <returns>The basin, and the shelf behind the curtain.</returns>
@@ -22,6 +24,7 @@ public static class Sinks
         Holder basin = sink.Container(0, -112, width: 176).For(4).Sounding(Sounds.Water.Splash);
         basin.Given.Puffs(Puff.Drops, 0, -50);
         sink.Fills(bowl, tap, water, sink.UnderTap(0, -112, 180), 0, -160);
+        tap.Pressed().After(REACHES_THE_DISHES).Washes(basin);
         Piece front = sink.Thing("Front").Layers(BasinFront);
         front.Put(BasinGlints).Unmeasured(); // a finger goes through its window
         front.Answers(Sounds.Water.Bubbles);

@@ -16,7 +16,7 @@ public static class Baths
 
         Piece foam = bath.Layers(BathWater).Thing("Foam", 0, -120);
         foam.Put(BathFoam, 0, 120);
-        Surface water = bath.Shelf(-150, 176, -128).MadeOf(Grounds.Water);
+        Surface water = bath.Shelf(-150, 176, -128).Bathes();
         water.Landed.Wobbles(foam).Puffs(Foam);
         bath.AddTap(-178, -132, fall: 0.3f);
 
@@ -30,7 +30,7 @@ public static class Baths
 
     private static Holder AddBathSeat(this Piece bath, float x)
     {
-        Holder seat = bath.Seat(x, -96, width: 136).Sounding(Sounds.Water.Splash);
+        Holder seat = bath.Seat(x, -96, width: 136).Bathes();
         seat.Given.Puffs(Foam, 0, -60).Puffs(Puff.Drops, 0, -50);
         return seat;
     }

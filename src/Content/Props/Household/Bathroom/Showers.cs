@@ -22,12 +22,18 @@ public static class Showers
         return place;
     }
 
-    /// <summary>While it is on, water falls from there, so many pictures long.</summary>
+    /// <summary>While it is on, water falls from there, so many pictures long, and washes whatever it meets.</summary>
     internal static Switch Rains(this Switch running, Piece water, int length)
     {
+        const float PICTURE = 106;
+
         Piece rain = water.Thing("Rain");
         for (int i = 0; i < length; i++)
-            running.Flickers(rain.Put(ShowerWater, 0, i * 106), 0.09f, ShowerWater, ShowerWater2, ShowerWater3);
+            running.Flickers(rain.Put(ShowerWater, 0, i * PICTURE), 0.09f, ShowerWater, ShowerWater2, ShowerWater3);
+        TriggerEvents sensor = water.Thing("Reach", 0, length * PICTURE / 2)
+            .Sensor(1, Board.Units(length * PICTURE), LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE);
+        sensor.AddVisitors().AreSprayed(by: water);
+        running.TurnedOff.Does(sensor.Clear);
         return running;
     }
 
