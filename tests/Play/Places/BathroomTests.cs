@@ -16,6 +16,14 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
         Assert.False(IsShown($"{duck}/duck-dirty"));
     }
 
+    [Theory, InlineData("soap"), InlineData("wiping-cloth")]
+    public void Mud_comes_off_with_soap_or_a_cloth_too(string toy)
+    {
+        Hold(Toy(toy), Toy("Muddy duck").Transform.PositionXY + new Vector2(0, 0.2f));
+
+        Assert.False(IsShown("Muddy duck/duck-dirty"));
+    }
+
     [Theory]
     [InlineData(840, 718, true)]
     [InlineData(930, 718, false)] // half off the mat

@@ -28,7 +28,7 @@ internal static class BathroomBasin
             high.Toy(HairDyePink, Stuff.Plastic, -44, high: 52).Dyes(Color.Hex(0xf47fb0));
             high.Toy(HairDyeTeal, Stuff.Plastic, 0, high: 52).Dyes(Color.Hex(0x35aeb0));
             high.Toy(HairDyePurple, Stuff.Plastic, 44, high: 52).Dyes(Color.Hex(0x9a7bd6));
-            low.Toy(Icons.Soap, Stuff.Plastic, -44, high: 36).WashesFace().Says(Sounds.Tap.Boing)
+            low.Soap(-44).Says(Sounds.Tap.Boing)
                 .Tapped.Hops(sideways: 30).Puffs(Puff.Bubbles);
             low.Toy(Icons.LotionBottle, Stuff.Plastic, 2, high: 46).Says(Sounds.Water.Squirt);
             low.Toy(Icons.HairPick, Stuff.Plastic, 46, high: 40);

@@ -38,7 +38,7 @@ internal static class CellarLaundry
         Surface board = room.AddIroningBoard(1320, 640);
         board.Toy(TowelFoldedSun, Stuff.Cloth, -74);
         board.AddIron(40);
-        room.AddNarrowShelf(1290, 300).Toy(Icons.Soap, Stuff.Plastic, high: 44);
+        room.AddNarrowShelf(1290, 300).Soap(high: 44);
         room.Person(CellarPeople.Irina, 1450, 626);
 
         room.Bucket(1040, 728).Tapped.Puffs(Puff.Bubbles, 0, -60); // for the puddle

@@ -44,9 +44,9 @@ public static class WashingMachines
     public static void AddSoap(this ToyHolder holder, float x, float y = 0) =>
         holder.Toy(Detergent, Stuff.Paper, x, y).TiltsAt(_soapTray, degrees: 70, Sounds.Tap.Rattle);
 
-    /// <summary>A cloth that can be washed, as clothes can.</summary>
+    /// <summary>A cloth that wipes off what is dirty, and can be washed, as clothes can.</summary>
     public static void AddWipingCloth(this ToyHolder holder, float x, float y) =>
-        holder.Toy(WipingCloth, Stuff.Cloth, x, y).OfKind(_wipingCloth);
+        holder.Toy(WipingCloth, Stuff.Cloth, x, y).OfKind(_wipingCloth).Wipes();
 
     private static Piece AddDrum(this Piece body)
     {
