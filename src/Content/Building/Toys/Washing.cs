@@ -3,6 +3,8 @@ namespace Content;
 /// <summary>Toys that get dirty, and those that wash or soil them when they are rubbed over them.</summary>
 public static class Washing
 {
+    internal const string LATHER = "lather";
+
     private const string WASH = "wash", SOIL = "soil", TICKLE = "tickle", WATER = "water";
     private const float FOAMS_FOR = 5; // seconds
     private const float MARGIN = 0.1f; // units: a zone wholly behind its toy would notice nothing
@@ -19,10 +21,11 @@ public static class Washing
         }
 
         /// <summary>Its state of being dirty, for a toy that shows that in a way of its own.</summary>
-        internal Switch Dirt(bool isDirty = false)
+        /// <param name="by">What makes it so.</param>
+        internal Switch Dirt(bool isDirty = false, string by = SOIL)
         {
             var reach = new Rect(toy.Outline.Min - new Vector2(MARGIN), toy.Outline.Size + new Vector2(2 * MARGIN));
-            return toy.Root.DirtWithin(reach, isDirty);
+            return toy.Root.DirtWithin(reach, isDirty, by);
         }
 
         /// <param name="foaming">Covers its picture for a while after it has washed something.</param>
@@ -45,6 +48,13 @@ public static class Washing
         public Toy Soils()
         {
             toy.Rubs(SOIL);
+            return toy;
+        }
+
+        /// <summary>It makes horses foamy.</summary>
+        public Toy Lathers()
+        {
+            toy.Rubs(LATHER);
             return toy;
         }
 
@@ -74,13 +84,13 @@ public static class Washing
     }
 
     /// <summary>Gives furniture a state of being dirty, which is rubbed off and on within that box, in units from its pivot.</summary>
-    internal static Switch DirtWithin(this Piece piece, Rect reach, bool isDirty)
+    internal static Switch DirtWithin(this Piece piece, Rect reach, bool isDirty, string by = SOIL)
     {
         Switch dirt = piece.Feeler("Skin", reach, _rubbing).Switch(isDirty);
         dirt.TurnedOn.Sounds(Sounds.Water.Squirt);
         dirt.TurnedOff.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -20);
         dirt.State.GameObject.AddComponent<ActionReaction>().receivers =
-            [Reaction(WASH, dirt.State.Revert, Switch.IsOn.Yes), Reaction(SOIL, dirt.State.Execute, Switch.IsOn.No)];
+            [Reaction(WASH, dirt.State.Revert, Switch.IsOn.Yes), Reaction(by, dirt.State.Execute, Switch.IsOn.No)];
         return dirt;
     }
 

@@ -24,7 +24,7 @@ public static class CastleHorses
         return (pony, back.ForChildren());
     }
 
-    public static Toy NewShampoo() => Toy.Loose(Pictures.Stable.Shampoo, Stuff.Plastic).Says(Sounds.Water.Squirt).Soils();
+    public static Toy NewShampoo() => Toy.Loose(Pictures.Stable.Shampoo, Stuff.Plastic).Says(Sounds.Water.Squirt).Lathers();
 
     private static (Toy Horse, Holder Back) New(string name, HorseFigure.Breed breed, Color coat, Color mane)
     {
@@ -39,7 +39,7 @@ public static class CastleHorses
         });
         horse.Neighs(figure.Back, figure.Head, figure.Tail).Tagged(Standing);
 
-        Switch foamy = horse.Dirt().Shows(foam);
+        Switch foamy = horse.Dirt(by: Washing.LATHER).Shows(foam);
         foamy.TurnedOn.Wobbles(horse.Look).Does(suds.Play);
         foamy.TurnedOff.Does(suds.Stop).Sounds(Sounds.Animal.Horse);
         ActionConditions foamAgain = foamy.State.GameObject.AddComponent<ActionConditions>();

@@ -1,5 +1,6 @@
 using Content;
 using Content.Animals;
+using Content.Castle;
 using Framework.Extensions.Pets;
 
 namespace Play;
@@ -18,6 +19,7 @@ public class PetTests() : PropTest(Bench)
         room.Toy(Icons.Bone, Stuff.Wood, 520, 750, high: 42).Fetched();
         room.Take(Pets.NewNeckwear(Pictures.Farm.BowTie), 700, 750);
         room.Food(Icons.HoneyPot, 1320, 750, high: 52).Soils();
+        room.Take(CastleHorses.NewShampoo(), 60, 750);
     }
 
     [Fact]
@@ -157,6 +159,14 @@ public class PetTests() : PropTest(Bench)
 
         static IEnumerable<Sprite?> Lips() =>
             Part<PetBase>("Rabbit").mouth!.GetComponentsBelow<SpriteRenderer>().Select(lips => lips.Sprite);
+    }
+
+    [Fact]
+    public void Shampoo_for_horses_leaves_no_mud_on_it()
+    {
+        Hold(Toy("shampoo"), Dog.Transform.PositionXY + new Vector2(0, 0.5f));
+
+        Assert.DoesNotContain(Dog.dirtGameObjects[0].dirtGameObjects, spot => spot.gameObject!.IsActiveInHierarchy);
     }
 
     [Fact]
