@@ -19,6 +19,7 @@ public class WearingTests : PeopleTest
         (["hat", "cap", "helmet", "crown", "tiara", "headphones", "cone", "bandana"], [CHARACTER_HAT], 0.45f, 1.6f),
         (["ribbon", "bow", "ears", "curler"], [CHARACTER_HAT], 0.3f, 1.2f),
         (["goggles", "mask", "glasses", "sunglasses", "eyepatch"], [CHARACTER_FACE], 0.7f, 1.1f),
+        (["bandage"], [CHARACTER_FACE], 0.15f, 0.3f),
         (["scarf", "necklace", "pearls", "medal", "stethoscope", "whistle", "neck"], [CHARACTER_NECK], 0.15f, 0.7f),
         (["sock", "socks", "shoe", "shoes", "sneaker", "slipper", "sandal", "boot", "skate", "flipper", "flippers"],
             [CHARACTER_SHOE_LEFT, CHARACTER_SHOE_RIGHT], 0.2f, 0.6f),

@@ -8,7 +8,8 @@ namespace Content;
 /// </summary>
 public static class Wearing
 {
-    private const float BRIM = 7, NECKLINE = 6; // pixels that it reaches below a hat's place, and above the neck's
+    private const float BRIM = 7, NECKLINE = 6;     // pixels that it reaches below a hat's place, and above the neck's
+    private const float CHEEK_X = 44, CHEEK_Y = 20; // pixels from between the eyes
 
     extension(Toy toy)
     {
@@ -22,6 +23,13 @@ public static class Wearing
         {
             float size = toy.SizeFor(wide);
             return toy.WornAt(CHARACTER_HAT, size, new Vector2(0, Board.Units(higher - BRIM) - toy.Outline.Min.Y * size));
+        }
+
+        /// <summary>A plaster.</summary>
+        public Toy WornOnACheek(float wide)
+        {
+            float size = toy.SizeFor(wide);
+            return toy.WornAt(CHARACTER_FACE, size, Board.Offset(CHEEK_X, CHEEK_Y) - toy.Outline.Center * size);
         }
 
         /// <summary>A necklace, or whatever else hangs down from the neck.</summary>

@@ -38,7 +38,7 @@ internal static class BathroomBasin
             high.Toy(Icons.Lipstick, Stuff.Plastic, -46, high: 42).Says(Sounds.Body.Kiss).PaintsLips(Color.Hex(0xe0245a));
             high.Toy(Icons.ArtistPalette, Stuff.Plastic, 0, high: 40).PaintsCheeks(Color.Hex(0xf8749f));
             high.Toy(Icons.Thermometer, Stuff.Glass, 46, high: 46).Says(Sounds.Switch.Beep);
-            low.Toy(Icons.AdhesiveBandage, Stuff.Paper, -46, high: 36);
+            low.Toy(Icons.AdhesiveBandage, Stuff.Paper, -46, high: 36).WornOnACheek(wide: 32);
             low.Clothing(Clothes.Stethoscope);
             low.Toy(Icons.Tooth, Stuff.China, 46, high: 38).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -30);
         });

@@ -111,7 +111,7 @@ internal static class GarageWorkshop
         Surface top = trolley.Shelf(-74, 74, -198);
         top.Toy(WorkHelmet, Stuff.Plastic, -34).WornAsHat(wide: 160);
         top.Toy(CarBattery, Stuff.Plastic, 36).Tagged(CarCare.Power);
-        trolley.AddTrolleyDrawer(-136, drawer => drawer.Toy(Icons.AdhesiveBandage, Stuff.Cloth, 0, high: 30));
+        trolley.AddTrolleyDrawer(-136, drawer => drawer.Toy(Icons.AdhesiveBandage, Stuff.Cloth, high: 30).WornOnACheek(wide: 32));
         trolley.AddTrolleyDrawer(-84, isOpen: true, inside: drawer =>
         {
             drawer.Take(Tool(Icons.Wrench, 50, Sounds.Cellar.Ratchet), -22);

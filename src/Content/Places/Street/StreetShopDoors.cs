@@ -14,7 +14,7 @@ internal static class StreetShopDoors
         Piece door = room.Stand("Automatic door", StreetFronts.HOSPITAL, Street.FRONTS).Layers(HospitalCounter);
         Surface counter = door.Shelf(-84, 84, -130);
         counter.Clothing(Clothes.Stethoscope, -50);
-        counter.Toy(Icons.AdhesiveBandage, Stuff.Paper, 4, high: 36).Says(Sounds.Body.Kiss);
+        counter.Toy(Icons.AdhesiveBandage, Stuff.Paper, 4, high: 36).WornOnACheek(wide: 32).Says(Sounds.Body.Kiss);
         counter.Toy(Icons.TeddyBear, Stuff.Plush, 56, high: 60).Doll().Says(Sounds.Body.Sneeze).Tapped.Hops();
 
         Piece left = door.Put(HospitalDoorLeft), right = door.Put(HospitalDoorRight);
