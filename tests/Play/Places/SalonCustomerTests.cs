@@ -5,6 +5,18 @@ namespace Play;
 
 public class SalonCustomerTests() : PlaceTest(Salon.Definition)
 {
+    [Theory, InlineData("wash-shower"), InlineData("bottle-shampoo")]
+    public void Dye_is_washed_out(string toy)
+    {
+        CharacterHair hair = Who("Norma").FindOwn<CharacterHair>()!;
+        Color own = hair.GetColor();
+        hair.SetColor(Color.Green, 0);
+
+        Hold(Toy(toy), Who("Norma").socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f));
+
+        Assert.True(hair.GetColor().Compare(own));
+    }
+
     [Fact]
     public void Who_sits_there_at_the_first_visit_is_made_over_at_a_touch()
     {

@@ -23,7 +23,7 @@ public static class Grooming
             DynamicGetComponent head = toy.Finds<CharacterHair>();
             toy.SoundsAt(SocketTagValues.CHARACTER_WIG, Sounds.Water.Squirt).SendDynamicTarget
                 .Asks(head, () => head.Supplied<CharacterHair>().ResetColor());
-            return toy;
+            return toy.HoversOver(SocketTagValues.CHARACTER_WIG);
         }
 
         public Toy PaintsLips(Color color)

@@ -30,7 +30,6 @@ public static class Shampoos
         Shampoo shampoo = toy.Root.Add<Shampoo>();
         (shampoo.particleSystemEntity, shampoo.socketTags) = (foam, [SocketTagValues.CHARACTER_WIG!]);
         toy.Handler.allowSnapPreview = false;
-        toy.HoversOver(SocketTagValues.CHARACTER_WIG);
         toy.When(shampoo.animationStart).Flashes(open, OPEN_FOR, inPlaceOf: shut);
     }
 }
