@@ -18,6 +18,13 @@ public class SalonCustomerTests() : PlaceTest(Salon.Definition)
     }
 
     [Fact]
+    public void The_shower_rinses_foam_off()
+    {
+        Hold(Toy("wash-shower"), Who("Norma").socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(30);
+        Assert.Empty(Who("Norma").socketData.wig!.Elements);
+    }
+
+    [Fact]
     public void Who_sits_there_at_the_first_visit_is_made_over_at_a_touch()
     {
         Tap("sticker-start");

@@ -51,6 +51,15 @@ public static class Washing
             return toy;
         }
 
+        /// <summary>Once washed, it is gone for good.</summary>
+        /// <param name="y">Its middle.</param>
+        public Toy WashesOff(float y = 0)
+        {
+            Draggable thing = toy.Draggable;
+            toy.Root.WhenWashed("Skin", 0, y).Event.WireCall(() => thing.DestroyMe(true, true, true));
+            return toy;
+        }
+
         /// <summary>It makes horses foamy.</summary>
         public Toy Lathers()
         {

@@ -14,7 +14,8 @@ public static class FacePainters
     private static readonly Asset<KeyTag> _kind = Tags.DefineKind("Face sticker");
 
     private static readonly Asset<GameObject> _sticker = Toy.Template("Face sticker", () => Toy.Loose(StickerStar, Stuff.Paper)
-        .Tagged(SocketTagValues.CHARACTER_FACE).Untagged(Figure.Hands).OfKind(_kind).Says(Sounds.Magic.Sparkle).Passing());
+        .Tagged(SocketTagValues.CHARACTER_FACE).Untagged(Figure.Hands).OfKind(_kind).Says(Sounds.Magic.Sparkle)
+        .WashesOff().Passing());
 
     /// <summary>Adds one by the middle between its chair and itself, and gives its seat.</summary>
     public static Holder AddFacePainter(this Stage room, float x, float y)

@@ -19,9 +19,9 @@ public static class WashBasins
     public static Toy NewFoam()
     {
         Toy foam = Toy.Loose(HairFoam, Stuff.Plush).Tagged(SocketTagValues.CHARACTER_WIG).Says(Sounds.Water.Bubbles);
-        foam.Tapped.Puffs(Puff.Bubbles, 0, -140);
+        foam.WashesOff(-120).Tapped.Puffs(Puff.Bubbles, 0, -140);
         return foam.Affects([SocketTagValues.CHARACTER_WIG], DraggableCharacterEffects.EffectType.SetSafeHair);
     }
 
-    private static Toy NewShower() => Toy.Loose(WashShower, Stuff.Plastic).Hangs().WashesHair().Says(Sounds.Water.Shower);
+    private static Toy NewShower() => Toy.Loose(WashShower, Stuff.Plastic).Hangs().WashesHair().Wipes().Says(Sounds.Water.Shower);
 }

@@ -10,6 +10,6 @@ public static class Sponges
         holder.Toy(SpongeDry, Stuff.Cloth, x, y).Named("Sponge").Washes(SpongeSoapy);
 
     /// <summary>It washes faces, too.</summary>
-    public static Toy Soap(this ToyHolder holder, float x = 0, float high = 36) =>
-        holder.Toy(Icons.Soap, Stuff.Plastic, x, high: high).WashesFace().Wipes();
+    public static Toy Soap(this ToyHolder holder, float x = 0, float y = 0, float high = 36) =>
+        holder.Toy(Icons.Soap, Stuff.Plastic, x, y, high).WashesFace().Wipes();
 }

@@ -1,5 +1,6 @@
 using Content;
 using Content.Beauty;
+using Content.Household;
 using Framework.Custom;
 
 namespace Play;
@@ -21,6 +22,7 @@ public class FacePainterTests() : PropTest(Bench)
         room.Person(Cast.Grandpa with { Wears = [Clothes.RoundGlasses] }, 860, 700);
         room.Person(Cast.Hattie with { Wears = [] }, 1060, 700);
         room.Person(Cast.Pia, 1250, 740);
+        room.Soap(120, 740);
     }
 
     [Theory]
@@ -44,6 +46,19 @@ public class FacePainterTests() : PropTest(Bench)
             Assert.Contains(Stickers[0].GetComponent<SocketHandlerBase>(), Who(name).socketData.face!.Elements);
         }
         if (name == "Grandpa") Assert.True(Toy("glasses-round").Transform.Y < Who(name).Transform.Y);
+    }
+
+    [Fact]
+    public void Soap_washes_its_pictures_off()
+    {
+        Carry(Who("Hattie").GetRequiredComponent<Draggable>(), Chair);
+        Tap("sticker-start");
+        Pass(DONE);
+
+        Hold(Toy("soap"), Who("Hattie").socketData.mouth!.Transform.PositionXY);
+        Pass(1);
+
+        Assert.Empty(Stickers);
     }
 
     [Fact]
