@@ -57,7 +57,7 @@ public class WearingTests : PeopleTest
         return width >= kind.Narrowest && width <= kind.Widest ? null : $"{look} is {width:0.00} heads wide.";
     }
 
-    private static string LookOf(Draggable toy)
+    internal static string LookOf(Draggable toy)
     {
         Sprite? first = toy.Transform.GetChild(0).GetComponentBelow<SpriteRenderer>(includeInactive: true)?.Sprite;
         return (first == null ? null : Resources.PathOf(first))?.Replace("Pictures/", "") ?? "";

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Games;
 using Content.Shops;
 using static Content.Pictures.Arcade;
@@ -64,7 +65,7 @@ internal static class ArcadeMachines
         room.Toy(TicketStrip, Stuff.Paper, 900, 744);
         room.Food(Icons.FrenchFries, 950, 712, high: 56);
         room.Coin(1164, 742);
-        room.Toy(Icons.CupWithStraw, Stuff.Paper, 1180, 682, high: 58).Says(Sounds.Food.Slurp);
+        room.Toy(Icons.CupWithStraw, Stuff.Paper, 1180, 682, high: 58).Holds(Drinks.Lemonade);
         room.Food(Icons.Lollipop, 1238, 740, high: 58);
         room.Toy(Icons.MagicWand, Stuff.Wood, 1318, 706, high: 60).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -50);
     }

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Fairies;
 using Content.Rides;
 using static Content.Pictures.FairyGarden;
@@ -26,7 +27,7 @@ internal static class FairyGardenHomes
         Holder upper = open.Container(0, -68, width: 90, reach: 50), lower = open.Container(0, -10, width: 90, reach: 46);
         upper.Food(Icons.HoneyPot, -20, high: 36);
         upper.Food(Icons.Cupcake, 20, high: 30);
-        lower.Toy(Icons.Teapot, Stuff.China, high: 42);
+        lower.Toy(Icons.Teapot, Stuff.China, high: 42).Holds(Drinks.Tea);
         Piece leaf = open.Edge(-100, -60, 130);
         mushroom.Switch(isOn: true).FlippedBy(shut, leaf).Opens(shut, open, DoorSounds.Cupboard);
     }

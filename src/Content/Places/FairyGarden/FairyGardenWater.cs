@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Fairies;
 using static Content.Pictures.FairyGarden;
 
@@ -15,7 +16,7 @@ internal static class FairyGardenWater
         AddWaterfall(room, 1890, 600);
         AddPond(room, POND, 652);
         room.AddTwigRod(2256, 702);
-        room.Person(FairyGardenPeople.Basil, 2350, 716).Holds(AcornCup, Stuff.Wood);
+        room.Person(FairyGardenPeople.Basil, 2350, 716).Holds(Toy.Loose(AcornCup, Stuff.Wood).Holds(Drinks.Water));
         AddBridge(room, BRIDGE, 694);
     }
 

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using static Content.Pictures.GhostRoom;
 
 namespace Content;
@@ -85,11 +86,15 @@ internal static class GhostRoomToys
         room.Food(Icons.Cookie, x + 68, y + 8, high: 38);
     }
 
-    private static void AddTea(Stage room, float x, float y) => room.Scatter(
-    [
-        (Icons.Broom, Stuff.Wood, 96, Sounds.Weather.Gust, x - 70, y - 8), (Icons.Teapot, Stuff.China, 62, Sounds.Tap.Glass, x, y),
-        (Icons.NestingDolls, Stuff.Wood, 58, Sounds.Tap.Rattle, x + 58, y + 4), (Icons.Yarn, Stuff.Cloth, 40, Sounds.Tap.Cushion, 620, 738),
-    ]);
+    private static void AddTea(Stage room, float x, float y)
+    {
+        room.Toy(Icons.Teapot, Stuff.China, x, y, high: 62).Holds(Drinks.Tea);
+        room.Scatter(
+        [
+            (Icons.Broom, Stuff.Wood, 96, Sounds.Weather.Gust, x - 70, y - 8),
+            (Icons.NestingDolls, Stuff.Wood, 58, Sounds.Tap.Rattle, x + 58, y + 4), (Icons.Yarn, Stuff.Cloth, 40, Sounds.Tap.Cushion, 620, 738),
+        ]);
+    }
 
     /// <summary>Under its lid are sweets.</summary>
     private static void AddPumpkinPot(this Stage room, float x, float y)

@@ -91,7 +91,7 @@ internal static class HarbourBeach
             .On(room, x + 30, y + 10).Inside;
         coolBox.Food(IceCreamVanilla, -22);
         coolBox.Food(IceCreamMint, 20);
-        coolBox.Toy(Icons.BeverageBox, Stuff.Paper, high: 46).Says(Sounds.Food.Slurp);
+        coolBox.Toy(Icons.BeverageBox, Stuff.Paper, high: 46).Holds(Drinks.AppleJuice);
         room.Toy(Icons.Radio, Stuff.Plastic, x - 46, y + 2, high: 58).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -50);
         room.Food(Icons.Watermelon, x - 26, y + 30, high: 52);
         room.Toy(BeachBall, Stuff.Ball, x + 62, y + 46).Bouncy();

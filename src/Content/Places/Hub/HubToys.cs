@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Toys;
 using static Content.Pictures.Hub;
 
@@ -10,7 +11,7 @@ internal static class HubToys
     {
         room.Person(HubPeople.Selma, 1384, 690);
         room.Person(HubPeople.Luna, 1916, 690).Holds(Icons.MagicWand, Stuff.Wood, high: 62, Side.Right);
-        room.Person(HubPeople.Oma, 2480, 672).Holds(Icons.GlassOfMilk, Stuff.Glass, high: 50, Side.Left);
+        room.Person(HubPeople.Oma, 2480, 672).Holds(Toy.Loose(Icons.GlassOfMilk, Stuff.Glass, high: 50).Holds(Drinks.Milk));
     }
 
     public static void AddDreamToys(this Stage room)

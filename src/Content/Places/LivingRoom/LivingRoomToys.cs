@@ -58,7 +58,7 @@ internal static class LivingRoomToys
             .Tapped.Puffs(Puff.Steam, -20, -40);
         room.Toy(Icons.HotBeverage, Stuff.China, x - 44, y + 26, high: 40).Holds(Drinks.Tea);
         room.Food(Icons.Cupcake, x + 62, y + 30, high: 44);
-        room.Person(Cast.Lumi, x + 220, y + 24).Holds(Pictures.Kitchen.CupYellow, Stuff.China, high: 40);
+        room.Person(Cast.Lumi, x + 220, y + 24).Holds(Toy.Loose(Pictures.Kitchen.CupYellow, Stuff.China, high: 40).Holds(Drinks.Tea));
     }
 
     private static void AddCatBasket(this Stage room, float x, float y)

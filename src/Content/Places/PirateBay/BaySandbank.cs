@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Household;
 using Content.Pirates;
 using static Content.Pictures.Harbour;
@@ -29,7 +30,7 @@ internal static class BaySandbank
         palm.TouchArea(20, -330, 250, 170).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -340)
             .Peeks(monkey, -90, -30);
 
-        room.SunLounger(2800, 716).Person(BayCrew.Castaway).Holds(Toy.Loose(CoconutDrink, Stuff.Glass).Says(Sounds.Food.Slurp));
+        room.SunLounger(2800, 716).Person(BayCrew.Castaway).Holds(Toy.Loose(CoconutDrink, Stuff.Glass).Holds(Drinks.Milk));
         room.Food(Icons.Coconut, 2728, 748, high: 46);
         room.Toy(StarfishCoral, Stuff.Plush, 2866, 748, high: 46).Tapped.Spins();
         foreach (float x in (float[])[2442, 2482]) room.Food(Sandwich, x, 744); // the crocodile has smelt them

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Household;
 using Content.Water;
 using static Content.Pictures.Bathroom;
@@ -16,7 +17,7 @@ internal static class PoolChanging
         AddLockedUpThings(lockers);
         top.Take(Towels.Folded(TowelFoldedSun), -80);
         top.Clothing(Clothes.DivingMask, 0);
-        top.Toy(Icons.BeverageBox, Stuff.Paper, 80, high: 50).Says(Sounds.Food.Slurp);
+        top.Toy(Icons.BeverageBox, Stuff.Paper, 80, high: 50).Holds(Drinks.AppleJuice);
 
         (Holder first, _) = room.AddCabin(604, FOOT, CabinDoorCoralClosed, CabinDoorCoralOpen, Icons.Otter);
         first.Person(PoolPeople.Emil);

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Water;
 using static Content.Pictures.Harbour;
 using static Content.Pictures.SeaBed;
@@ -44,7 +45,7 @@ internal static class SeaBedToys
     {
         Piece table = room.Stand("Coral table", x, y, shadow: 60).Layers(CoralTable).Answers(Sounds.Tap.Wood);
         Surface top = table.Shelf(-112, 112, -100);
-        top.Toy(Icons.TeacupWithoutHandle, Stuff.China, -76, high: 30).Says(Sounds.Food.Slurp);
+        top.Toy(Icons.TeacupWithoutHandle, Stuff.China, -76, high: 30).Holds(Drinks.Tea);
         top.Food(Icons.Strawberry, -16, high: 34);
         top.Food(Icons.Shrimp, 34, high: 38);
         top.Food(Icons.Sushi, 84, high: 32);

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using static Content.Pictures.Harbour;
 using static Content.Pictures.SeaBed;
 
@@ -38,7 +39,7 @@ internal static class SeaBedWreck
 
         galley.Container(SEAT, -38, width: 184, reach: 230);
         Holder upper = galley.Container(-118, -222, width: 92, reach: 70), lower = galley.Container(-118, -150, width: 92, reach: 56);
-        galley.Container(-118, -38, width: 92, reach: 84).Toy(Icons.Teapot, Stuff.China, high: 46).Says(Sounds.Kitchen.Kettle);
+        galley.Container(-118, -38, width: 92, reach: 84).Toy(Icons.Teapot, Stuff.China, high: 46).Says(Sounds.Kitchen.Kettle).Holds(Drinks.Tea);
         upper.Food(Icons.HoneyPot, high: 40);
         lower.Food(Icons.Cookie, -22, high: 34);
         lower.Food(Icons.Doughnut, 22, high: 34);

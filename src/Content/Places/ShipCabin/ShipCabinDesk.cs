@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Puzzles;
 using static Content.Pictures.ShipCabin;
 
@@ -25,7 +26,7 @@ internal static class ShipCabinDesk
         Surface top = table.Shelf(-164, 164, TABLE_TOP);
         top.Toy(Icons.Compass, Stuff.Metal, -136, high: 38).Tapped.Spins(turns: 2);
         top.Toy(TableMap, Stuff.Paper, -6);
-        top.Toy(Goblet, Stuff.Metal, 128).Says(Sounds.Food.Slurp);
+        top.Toy(Goblet, Stuff.Metal, 128).Holds(Drinks.BerryJuice);
 
         room.AddGlobe(1846, 624);
         room.AddParrot(2006, 608);

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using static Content.Pictures.ShipCabin;
 
 namespace Content;
@@ -10,7 +11,7 @@ internal static class ShipCabinTreasures
     /// <summary>Fills the cabinet, from the lowest shelf.</summary>
     public static void Fill(Surface[] shelves)
     {
-        shelves[0].Toy(Goblet, Stuff.Metal, -62).Says(Sounds.Food.Slurp);
+        shelves[0].Toy(Goblet, Stuff.Metal, -62).Holds(Drinks.BerryJuice);
         shelves[0].Gem(GemRed, 6);
         shelves[0].Gem(GemBlue, 64);
         shelves[1].Toy(Pictures.ShipCabin.Coins, Stuff.LightMetal, -52).Says(Sounds.Shop.Coins);

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Household;
 using Content.Pirates;
 using Content.Puzzles;
@@ -67,7 +68,7 @@ internal static class IslandLife
     private static void AddSunbathing(Stage room, float x, float y)
     {
         room.SunLounger(x, y);
-        room.Toy(CoconutDrink, Stuff.Glass, x - 96, y + 12, high: 66).Says(Sounds.Food.Slurp);
+        room.Toy(CoconutDrink, Stuff.Glass, x - 96, y + 12, high: 66).Holds(Drinks.Milk);
         room.Food(Sandwich, x - 46, y + 20);
         room.Toy(StarfishCoral, Stuff.Plush, x + 130, y + 14, high: 50).Tapped.Spins();
         room.Toy(ShellSpiral, Stuff.Stone, x + 170, y + 8, high: 40).Says(Sounds.Water.Bubbles);

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Household;
 using Content.Puzzles;
 using Content.Railway;
@@ -49,7 +50,7 @@ internal static class StationHalls
 
     private static void AddToyTrain(Stage room, float x, float y)
     {
-        room.Person(StationPeople.Lars, x - 90, y - 34).Holds(Icons.CupWithStraw, Stuff.Paper, high: 54, Side.Right);
+        room.Person(StationPeople.Lars, x - 90, y - 34).Holds(Toy.Loose(Icons.CupWithStraw, Stuff.Paper, high: 54).Holds(Drinks.Lemonade), Side.Right);
         room.Person(StationPeople.Yara, x + 70, y - 30).Holds(TicketPink, Stuff.Paper, side: Side.Right);
         room.Toy(Icons.Locomotive, Stuff.Wood, x - 20, y, high: 84).Says(Sounds.Toy.Train)
             .Tapped.Hops(height: 8, sideways: 70, seconds: 0.9f);

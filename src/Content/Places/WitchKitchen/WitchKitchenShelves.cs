@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Fairies;
 using static Content.Pictures.WitchKitchen;
 
@@ -28,7 +29,7 @@ internal static class WitchKitchenShelves
         // Above the broom's way.
         Surface far = room.AddJarShelf(4212, 196);
         far.Clothing(GhostRoomPeople.WitchHat, -104);
-        far.Toy(Icons.Teapot, Stuff.China, -8, high: 66).Says(Sounds.Tap.Glass).Tapped.Hops(height: 22);
+        far.Toy(Icons.Teapot, Stuff.China, -8, high: 66).Holds(Drinks.Tea).Tapped.Hops(height: 22);
         far.Toy(Icons.FourLeafClover, Stuff.Plant, 62, high: 46).Says(Sounds.Magic.Success).Tapped.Spins();
         far.Toy(Icons.Spider, Stuff.Plush, 122, high: 44).Says(Sounds.Toy.Squeak).Tapped.Hops(height: 22);
         room.AddHerbs(Herbs2, 3896);

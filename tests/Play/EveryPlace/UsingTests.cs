@@ -1,0 +1,32 @@
+using Content;
+using Framework.Extensions;
+
+namespace Play;
+
+public class UsingTests : PlaceTest
+{
+    /// <summary>Parts of puzzles and of a potion.</summary>
+    private static readonly string[] _onlyCalledSo = ["puzzle-island/", "witch-kitchen/thing"];
+
+    /// <summary>Words in the names of pictures, and what a child does with such a thing.</summary>
+    private static (string[] Words, string Promise, Predicate<Draggable> IsKept)[] Looks =>
+    [
+        (["cup", "mug", "goblet", "teacup", "teapot", "drink", "beverage"], "drunk", toy => toy.GetComponent<LiquidItem>() is not null),
+    ];
+
+    [Theory, MemberData(nameof(EveryPlace))]
+    public void A_toy_does_what_its_picture_promises(string name)
+    {
+        Enter(name);
+
+        AssertNone(All<Draggable>(includeInactive: true).Select(FaultOf).OfType<string>().Distinct());
+    }
+
+    private static string? FaultOf(Draggable toy)
+    {
+        string look = WearingTests.LookOf(toy);
+        string[] words = look.Split('/', '-');
+        var kind = Array.Find(Looks, kind => kind.Words.Any(words.Contains));
+        return kind.Words is null || kind.IsKept(toy) || _onlyCalledSo.Any(look.StartsWith) ? null : $"{look} can't be {kind.Promise}.";
+    }
+}
