@@ -5,13 +5,15 @@ namespace Play;
 
 public class UsingTests : PlaceTest
 {
-    /// <summary>Parts of puzzles and of a potion.</summary>
-    private static readonly string[] _onlyCalledSo = ["puzzle-island/", "witch-kitchen/thing"];
+    /// <summary>Parts of puzzles and of a potion, and a ring to swim with.</summary>
+    private static readonly string[] _onlyCalledSo = ["puzzle-island/", "witch-kitchen/thing", "pool/swim-ring"];
 
     /// <summary>Words in the names of pictures, and what a child does with such a thing.</summary>
     private static (string[] Words, string Promise, Predicate<Draggable> IsKept)[] Looks =>
     [
         (["cup", "mug", "goblet", "teacup", "teapot", "drink", "beverage"], "drunk", toy => toy.GetComponent<LiquidItem>() is not null),
+        (["banana", "chestnut", "chocolate", "cookie", "cupcake", "doughnut", "honey", "lollipop", "mango", "popcorn", "pretzel", "sandwich"],
+            "eaten", toy => toy.GetComponent<FoodItem>() is not null),
     ];
 
     [Theory, MemberData(nameof(EveryPlace))]

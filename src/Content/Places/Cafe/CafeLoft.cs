@@ -27,7 +27,7 @@ internal static class CafeLoft
             room.Thing("Loft floor", X, y).AtDepth(Board.FLOOR_LINE + y).Shelf(-WIDTH / 2, WIDTH / 2, 0).MadeOf(Grounds.Wood);
 
         (Holder seat, _) = room.AddMacaronBench(X - 350, -116);
-        seat.Person(CafePeople.Ludo).Holds(Icons.Doughnut, Stuff.Food, high: 44, Side.Right);
+        seat.Person(CafePeople.Ludo).Holds(Toy.LooseFood(Icons.Doughnut, high: 44), Side.Right);
         Surface left = room.AddSugarShelf(X - 350, -500), right = room.AddSugarShelf(X + 350, -500);
         left.Food(Icons.Lollipop, -70, high: 58);
         left.Food(Icons.Cupcake, 0, high: 48);

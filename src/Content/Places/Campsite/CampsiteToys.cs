@@ -57,7 +57,7 @@ internal static class CampsiteToys
         room.Food(Icons.Cookie, x + 100, y, high: 32);
         room.Food(Icons.ChocolateBar, 1340, 752, high: 34);
         room.Food(Icons.RedApple, 2940, 750, high: 36);
-        room.Toy(Icons.Chestnut, Stuff.Wood, 2038, 750, high: 30).Says(Sounds.Tap.Wood);
+        room.Food(Icons.Chestnut, 2038, 750, high: 30);
         room.Toy(MugRed, Stuff.Glass, 1258, 752).Holds(Cooking.Drinks.Cocoa);
     }
 }

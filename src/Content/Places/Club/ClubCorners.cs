@@ -33,7 +33,7 @@ internal static class ClubCorners
         room.Person(ClubPeople.Tamika, 3180, 740).Holds(Mallet, Stuff.Wood);
         Surface buffet = room.AddTable(2770, 748);
         buffet.Food(Icons.Cupcake, -40, high: 44);
-        buffet.Toy(Icons.Popcorn, Stuff.Paper, 2, high: 62);
+        buffet.Food(Icons.Popcorn, 2, high: 62);
         buffet.Food(Icons.Doughnut, 42, high: 36);
         room.AddClubToys();
     }

@@ -23,7 +23,7 @@ internal static class FairyHouseThings
 
     private static void AddSnailsMeal(Stage room, float x, float y)
     {
-        room.Toy(Icons.HoneyPot, Stuff.China, x, y - 14, high: 84).Says(Sounds.Tap.Glass).Tapped.Hops(height: 22);
+        room.Food(Icons.HoneyPot, x, y - 14, high: 84);
         room.Food(HoneyDrop, x + 52, y + 6);
         room.Toy(Icons.Snail, Stuff.Plush, x + 122, y + 4, high: 58).Says(Sounds.Tap.Jiggle).Tapped.Hops(height: 22);
     }

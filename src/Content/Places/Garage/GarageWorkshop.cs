@@ -117,7 +117,7 @@ internal static class GarageWorkshop
             drawer.Take(Tool(Icons.Wrench, 50, Sounds.Cellar.Ratchet), -22);
             drawer.Take(Tool(Icons.Screwdriver, 48, Sounds.Tap.Spin), 20);
         });
-        trolley.AddTrolleyDrawer(-32, drawer => drawer.Toy(Icons.Banana, Stuff.Food, 0, high: 34));
+        trolley.AddTrolleyDrawer(-32, drawer => drawer.Food(Icons.Banana, high: 34));
     }
 
     private static void AddTrolleyDrawer(this Piece trolley, float y, Action<Holder> inside, bool isOpen = false) =>

@@ -49,11 +49,15 @@ internal static class HubToys
         (Icons.GemStone, Stuff.Stone, 38, Sounds.Magic.Sparkle, x + 62, y + 8),
     ]);
 
-    private static void AddFlightToTheMoon(Stage room, float x, float y) => room.Scatter(
-    [
-        (Icons.Rocket, Stuff.Plastic, 92, Sounds.Toy.Rocket, x, y - 8), (Icons.Telescope, Stuff.Metal, 72, Sounds.Tap.Metal, x + 78, y - 4),
-        (Icons.Star, Stuff.Plush, 48, Sounds.Magic.Sparkle, x - 58, y + 4), (Icons.Lollipop, Stuff.Food, 54, Sounds.Tap.Plop, x + 30, y + 8),
-    ]);
+    private static void AddFlightToTheMoon(Stage room, float x, float y)
+    {
+        room.Scatter(
+        [
+            (Icons.Rocket, Stuff.Plastic, 92, Sounds.Toy.Rocket, x, y - 8), (Icons.Telescope, Stuff.Metal, 72, Sounds.Tap.Metal, x + 78, y - 4),
+            (Icons.Star, Stuff.Plush, 48, Sounds.Magic.Sparkle, x - 58, y + 4),
+        ]);
+        room.Food(Icons.Lollipop, x + 30, y + 8, high: 54);
+    }
 
     /// <summary>For whoever cannot sleep. The last one has stopped to look at a butterfly.</summary>
     private static void AddSheepToCount(Stage room, float x, float y) => room.Scatter(

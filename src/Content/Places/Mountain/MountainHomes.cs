@@ -112,6 +112,6 @@ internal static class MountainHomes
         Piece hole = room.Stand("Fishing hole", x, y).Layers(FishingHole);
         hole.Dispenses(_fish, _tropicalFish, _boot).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -10);
         room.Toy(Icons.FishingPole, Stuff.Wood, x - 146, y + 6, high: 92).Says(Sounds.Tap.Spin);
-        FishingGear.NewBucket().On(room, x - 80, y + 16).Inside.Toy(Icons.Fish, Stuff.Food, high: 54).Says(Sounds.Animal.Fish);
+        FishingGear.NewBucket().On(room, x - 80, y + 16).Inside.Food(Icons.Fish, high: 54).Says(Sounds.Animal.Fish);
     }
 }

@@ -27,7 +27,7 @@ internal static class PoolAquarium
         room.ShellSeat(LEFT + 2340, 610).Person(AquariumPeople.Ottilie);
         AddSouvenirs(room);
 
-        room.Person(AquariumPeople.Thabo, LEFT + 1356, 716).Holds(Toy.Loose(Icons.Pretzel, Stuff.Food, high: 40), Side.Right);
+        room.Person(AquariumPeople.Thabo, LEFT + 1356, 716).Holds(Toy.LooseFood(Icons.Pretzel, high: 40), Side.Right);
         room.Person(AquariumPeople.Fumi, LEFT + 1742, 724);
         room.AddFishFood(LEFT + 1110, 726);
         AddToys(room);
@@ -69,7 +69,7 @@ internal static class PoolAquarium
         room.Toy(Icons.Seal, Stuff.Plush, LEFT + 2090, 728, high: 74).Tapped.Hops();
         room.Toy(Icons.Squid, Stuff.Plush, LEFT + 2154, 738, high: 56);
         room.Toy(Icons.Lobster, Stuff.Plush, LEFT + 2034, 742, high: 52).Tapped.Hops();
-        room.Toy(Icons.SoftIceCream, Stuff.Food, LEFT + 1826, 740, high: 54);
+        room.Food(Icons.SoftIceCream, LEFT + 1826, 740, high: 54);
         room.Toy(Icons.Whale, Stuff.Plush, LEFT + 2840, 734, high: 66).Says(Sounds.Toy.Squeak);
         room.Toy(StarfishSun, Stuff.Stone, LEFT + 2780, 742);
     }

@@ -7,7 +7,7 @@ internal static class PuzzleIslandToys
     {
         room.Person(PuzzleIslanders.Crawler, 250, 728);
         room.Person(PuzzleIslanders.Finder, 1496, 732);
-        room.Person(PuzzleIslanders.FruitPicker, 2196, 738).Holds(Icons.Mango, Stuff.Food, high: 38);
+        room.Person(PuzzleIslanders.FruitPicker, 2196, 738).Holds(Toy.LooseFood(Icons.Mango, high: 38));
         room.Person(PuzzleIslanders.Dancer, 2868, 748).Holds(Icons.Kite, Stuff.Paper, high: 84);
 
         AddDrums(room, 500, 706);

@@ -13,7 +13,7 @@ internal static class SeaStationPromenade
     {
         room.AddOctopus(x + 170, 606);
         room.AddHat(x + 396, 640);
-        room.ShellSeat(x + 580, 622).Person(SeaStationPeople.Maris).Holds(Icons.SoftIceCream, Stuff.Food, high: 46);
+        room.ShellSeat(x + 580, 622).Person(SeaStationPeople.Maris).Holds(Toy.LooseFood(Icons.SoftIceCream, high: 46));
         room.ShellSeat(x + 830, 622).Toy(Icons.Otter, Stuff.Plush, high: 76).Doll().Says(Sounds.Toy.Squeak);
         room.AddSouvenirs(x + 2080, 626);
         room.AddIceCreamStand(x + 1690, 612).Person(SeaStationPeople.Nerissa);

@@ -26,7 +26,7 @@ internal static class StreetFurniture
     public static void AddBinWithLitter(this Stage room, float x, float y)
     {
         room.AddRaccoonBin(x, y);
-        room.Toy(Icons.CannedFood, Stuff.LightMetal, x + 58, y + 18, high: 42);
+        room.Food(Icons.CannedFood, x + 58, y + 18, high: 42);
         room.Toy(Icons.CupWithStraw, Stuff.Paper, x + 32, y + 34, high: 50).Says(Sounds.Food.Slurp).Holds(Drinks.Lemonade);
         room.Food(Icons.Banana, x + 66, y + 44, high: 38);
     }
