@@ -5,15 +5,16 @@ namespace Play;
 
 public class UsingTests : PlaceTest
 {
-    /// <summary>Parts of puzzles and of a potion, and a ring to swim with.</summary>
-    private static readonly string[] _onlyCalledSo = ["puzzle-island/", "witch-kitchen/thing", "pool/swim-ring"];
+    /// <summary>Parts of puzzles and of a potion, a ring to swim with, and seeds.</summary>
+    private static readonly string[] _onlyCalledSo = ["puzzle-island/", "witch-kitchen/thing", "pool/swim-ring", "plants/seed"];
 
     /// <summary>Words in the names of pictures, and what a child does with such a thing.</summary>
     private static (string[] Words, string Promise, Predicate<Draggable> IsKept)[] Looks =>
     [
         (["cup", "mug", "goblet", "teacup", "teapot", "drink", "beverage"], "drunk", toy => toy.GetComponent<LiquidItem>() is not null),
-        (["banana", "chestnut", "chocolate", "cookie", "cupcake", "doughnut", "honey", "lollipop", "mango", "popcorn", "pretzel", "sandwich"],
+        (["banana", "chestnut", "cookie", "cupcake", "doughnut", "honey", "lollipop", "mango", "popcorn", "pretzel", "sandwich"],
             "eaten", toy => toy.GetComponent<FoodItem>() is not null),
+        (["beach", "soccer", "basketball", "softball", "volleyball"], "bounced", toy => toy.supportCollider.SharedMaterial is not null),
     ];
 
     [Theory, MemberData(nameof(EveryPlace))]

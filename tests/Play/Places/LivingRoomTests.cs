@@ -23,6 +23,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     {
         SendEverybodyAway();
         Carry(Ball, x, y);
+        Pass(3); // it bounces
 
         Assert.Contains(on.Split('/')[0], Ball.Transform.Path);
         Assert.Equal(on.Split('/')[^1], Ball.Transform.Parent!.Name);

@@ -49,7 +49,7 @@ internal static class BedroomCupboards
         Holder inside = open.Container(0, -80, width: 190);
         inside.Toy(Icons.TRex, Stuff.Plastic, -46, high: 78).Says(Sounds.Animal.Dinosaur);
         inside.Toy(Icons.Kite, Stuff.Paper, 60, high: 78);
-        inside.Toy(Icons.Basketball, Stuff.Ball, 14, high: 48).Tapped.Hops();
+        inside.Toy(Icons.Basketball, Stuff.Ball, 14, high: 48).Bouncy().Tapped.Hops();
         open.HidingPlace(0, -60).ForChildren();
         Piece front = open.Put(ToyChestOpenFront);
 

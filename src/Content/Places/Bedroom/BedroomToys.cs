@@ -10,7 +10,7 @@ internal static class BedroomToys
     public static void AddFloorToys(this Stage room)
     {
         room.Rug(Rug, 1310, 694);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 1226, 742, high: 56).Tapped.Hops();
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 1226, 742, high: 56).Bouncy().Tapped.Hops();
         room.Person(Cast.Noor, 1310, 738);
         room.Toy(Pillow, Stuff.Cloth, 1400, 730).Tapped.Puffs(Puff.Dust, 0, -40);
 

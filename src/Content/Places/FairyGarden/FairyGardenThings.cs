@@ -18,12 +18,16 @@ internal static class FairyGardenThings
         AddPresent(room, 4010, 742);
     }
 
-    private static void AddFamilies(Stage room) => room.Scatter(
-    [
-        (Icons.Hedgehog, Stuff.Plush, 58, Sounds.Animal.Mouse, 390, 716), (Icons.Hedgehog, Stuff.Plush, 40, Sounds.Animal.Mouse, 448, 728),
-        (Icons.FourLeafClover, Stuff.Plant, 42, Sounds.Magic.Sparkle, 96, 742), (Icons.Softball, Stuff.Ball, 46, Sounds.Playground.Kick, 1290, 752),
-        (Icons.EmptyNest, Stuff.Wood, 44, Sounds.Tap.Rustle, 2080, 748), (Icons.HatchingChick, Stuff.Plush, 52, Sounds.Animal.Bird, 2132, 740),
-    ]);
+    private static void AddFamilies(Stage room)
+    {
+        room.Scatter(
+        [
+            (Icons.Hedgehog, Stuff.Plush, 58, Sounds.Animal.Mouse, 390, 716), (Icons.Hedgehog, Stuff.Plush, 40, Sounds.Animal.Mouse, 448, 728),
+            (Icons.FourLeafClover, Stuff.Plant, 42, Sounds.Magic.Sparkle, 96, 742), (Icons.EmptyNest, Stuff.Wood, 44, Sounds.Tap.Rustle, 2080, 748),
+            (Icons.HatchingChick, Stuff.Plush, 52, Sounds.Animal.Bird, 2132, 740),
+        ]);
+        room.Toy(Icons.Softball, Stuff.Ball, 1290, 752, high: 46).Says(Sounds.Playground.Kick).Bouncy();
+    }
 
     /// <summary>For the baby in the tulip.</summary>
     private static void AddConcert(Stage room, float x, float y) => room.Scatter(

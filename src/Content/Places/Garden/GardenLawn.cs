@@ -39,7 +39,7 @@ internal static class GardenLawn
 
     public static void AddWhatLiesInTheGrass(this Stage room)
     {
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 1060, 730, high: 60);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 1060, 730, high: 60).Bouncy();
         room.Toy(Icons.RacingCar, Stuff.Metal, 510, 732, high: 46).Says(Sounds.Vehicle.Vroom).Rolls();
         room.Toy(Icons.Snail, Stuff.Plastic, 1510, 742, high: 46).Says(Sounds.Toy.WhistleDown);
         room.Food(Icons.Mushroom, 4874, 736, high: 56);

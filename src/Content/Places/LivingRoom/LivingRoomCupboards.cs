@@ -16,7 +16,7 @@ internal static class LivingRoomCupboards
         bookcase.Door(BookcaseLeftClosed, BookcaseLeftOpen, inside =>
             inside.Shelf(-106, -4, -26).Toy(Icons.Drum, Stuff.Wood, -54, high: 52).Says(Sounds.Play.Drum));
         bookcase.Door(BookcaseRightClosed, BookcaseRightOpen, isOpen: true, inside: inside =>
-            inside.Shelf(4, 106, -26).Toy(Icons.Volleyball, Stuff.Ball, 52, high: 50));
+            inside.Shelf(4, 106, -26).Toy(Icons.Volleyball, Stuff.Ball, 52, high: 50).Bouncy());
 
         Surface low = bookcase.Shelf(-110, 110, -115).WithBooks(-92, Book2, Book6);
         low.Toy(Icons.Maracas, Stuff.Wood, 2, high: 54).Says(Sounds.Play.Maracas);
@@ -77,7 +77,7 @@ internal static class LivingRoomCupboards
         shelves.High.WithBooks(-110, Book3, Book5);
         shelves.High.Toy(Icons.Elephant, Stuff.Plush, 60, high: 62).Doll().Says(Sounds.Animal.Elephant).Tapped.Hops();
         shelves.High.Toy(Icons.RingBuoy, Stuff.Plastic, 160, high: 62);
-        shelves.Middle.Toy(Icons.Basketball, Stuff.Ball, -160, high: 56).Tapped.Hops();
+        shelves.Middle.Toy(Icons.Basketball, Stuff.Ball, -160, high: 56).Bouncy().Tapped.Hops();
         shelves.Middle.Toy(Icons.Kite, Stuff.Paper, -70, high: 72).Tapped.Swings();
         shelves.Middle.Toy(Icons.LongDrum, Stuff.Wood, 60, high: 66).Says(Sounds.Play.Drum, Sounds.Play.DrumRoll);
         Backpacks.New().On(shelves.Middle, 160);

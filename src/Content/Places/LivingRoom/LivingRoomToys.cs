@@ -30,7 +30,7 @@ internal static class LivingRoomToys
         room.Take(Belongings.Dummy(), x - 190, y + 42);
         room.Person(Cast.Pia, x - 110, y + 28);
         room.Take(Belongings.Rattle(), x - 34, y + 38);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, x + 170, y + 10, high: 60).Says(Sounds.Toy.Squeak).Tapped.Hops();
+        room.Toy(Icons.SoccerBall, Stuff.Ball, x + 170, y + 10, high: 60).Says(Sounds.Toy.Squeak).Bouncy().Tapped.Hops();
     }
 
     private static void AddCatWithYarn(this Stage room, float x, float y)

@@ -24,7 +24,7 @@ internal static class PlaygroundGames
     {
         room.AddBasketballHoop(x, y);
         room.Person(Cast.Finn, x + 140, 724);
-        room.Toy(Icons.Basketball, Stuff.Ball, x - 70, 668, high: 58).Scores().Tapped.Hops(height: 110);
-        room.Toy(Icons.Volleyball, Stuff.Ball, x - 646, 738, high: 56).Scores().Tapped.Hops(height: 90);
+        room.Toy(Icons.Basketball, Stuff.Ball, x - 70, 668, high: 58).Scores().Bouncy().Tapped.Hops(height: 110);
+        room.Toy(Icons.Volleyball, Stuff.Ball, x - 646, 738, high: 56).Scores().Bouncy().Tapped.Hops(height: 90);
     }
 }

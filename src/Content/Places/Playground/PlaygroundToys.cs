@@ -41,7 +41,7 @@ internal static class PlaygroundToys
     {
         room.Toy(Icons.KickScooter, Stuff.LightMetal, 390, 708, high: 116).Says(Sounds.Bell.Bicycle);
         room.Clothing(Clothes.Helmet, 448, 742);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 1380, 724, high: 56).Says(Sounds.Playground.Kick).Tapped.Hops(height: 110);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 1380, 724, high: 56).Says(Sounds.Playground.Kick).Bouncy().Tapped.Hops(height: 110);
 
         // What the squirrel has put by.
         room.Toy(Icons.MapleLeaf, Stuff.Plant, 1640, 736, high: 54).Tapped.Spins();

@@ -80,11 +80,8 @@ internal static class PoolChanging
     private static void AddBallGame(Stage room, float x, float y)
     {
         room.Toy(Pictures.Harbour.BeachBall, Stuff.Ball, x, y - 6).Bouncy();
-        room.Scatter(
-        [
-            (Icons.Volleyball, Stuff.Ball, 48, Sounds.Tap.Boing, x - 62, y + 6),
-            (Icons.FlyingDisc, Stuff.Plastic, 30, Sounds.Handle.Throw, x - 108, y),
-        ]);
+        room.Toy(Icons.Volleyball, Stuff.Ball, x - 62, y + 6, high: 48).Bouncy();
+        room.Scatter((Icons.FlyingDisc, Stuff.Plastic, 30, Sounds.Handle.Throw, x - 108, y));
     }
 
     /// <summary>The turtle is the fastest. Somebody has taken the time.</summary>

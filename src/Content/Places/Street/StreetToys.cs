@@ -17,7 +17,7 @@ internal static class StreetToys
 
         // The cat would rather play football than hop.
         room.Toy(Crayon, Stuff.Wood, 610, 670);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 724, 672, high: 56).Tapped.Hops(height: 90).Sounds(Sounds.Playground.Kick);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 724, 672, high: 56).Bouncy().Tapped.Hops(height: 90).Sounds(Sounds.Playground.Kick);
         room.Pet(Species.Cat, 806, 662, Pictures.Farm.CollarBell).LookingLeft();
 
         room.Take(Belongings.Umbrella().StandingOn(26), 2308, 488); // by its handle: somebody has caught their bus

@@ -76,7 +76,7 @@ public static class Sleighs
         bag.Toy(ToyDrum, Stuff.Wood, -34).Says(Sounds.Play.Drum);
         bag.Toy(ToySoldier, Stuff.Wood, 26);
         bag.Toy(ToyTop, Stuff.Wood, 0);
-        bag.Toy(ToyBall, Stuff.Ball, 46);
+        bag.Toy(ToyBall, Stuff.Ball, 46).Bouncy();
         sack.Layers(SleighBagFront);
         return bag;
     }
