@@ -5,8 +5,8 @@ namespace Play;
 
 public class UsingTests : PlaceTest
 {
-    /// <summary>Parts of puzzles and of a potion, a ring to swim with, and seeds.</summary>
-    private static readonly string[] _onlyCalledSo = ["puzzle-island/", "witch-kitchen/thing", "pool/swim-ring", "plants/seed"];
+    /// <summary>Parts of puzzles and of a potion, a ring to swim with, seeds, and brushes for one wall.</summary>
+    private static readonly string[] _onlyCalledSo = ["puzzle-island/", "witch-kitchen/thing", "pool/swim-ring", "plants/seed", "studio/wall-brush"];
 
     /// <summary>Words in the names of pictures, and what a child does with such a thing.</summary>
     private static (string[] Words, string Promise, Predicate<Draggable> IsKept)[] Looks =>
@@ -15,6 +15,8 @@ public class UsingTests : PlaceTest
         (["banana", "chestnut", "cookie", "cupcake", "doughnut", "honey", "lollipop", "mango", "popcorn", "pretzel", "sandwich"],
             "eaten", toy => toy.GetComponent<FoodItem>() is not null),
         (["beach", "soccer", "basketball", "softball", "volleyball"], "bounced", toy => toy.supportCollider.SharedMaterial is not null),
+        (["brush", "comb", "pick", "sponge", "toothbrush", "wiping"], "held to anything",
+            toy => toy.GetRequiredComponent<DraggableSocketHandler>().tagData.Any(tag => tag.hoverOnly)),
     ];
 
     [Theory, MemberData(nameof(EveryPlace))]

@@ -31,7 +31,7 @@ internal static class BathroomBasin
             low.Soap(-44).Says(Sounds.Tap.Boing)
                 .Tapped.Hops(sideways: 30).Puffs(Puff.Bubbles);
             low.Toy(Icons.LotionBottle, Stuff.Plastic, 2, high: 46).Says(Sounds.Water.Squirt);
-            low.Toy(Icons.HairPick, Stuff.Plastic, 46, high: 40);
+            low.Toy(Icons.HairPick, Stuff.Plastic, 46, high: 40).Styles(Sounds.House.Scrub);
         });
         room.AddMirrorCabinet(right, y, isOpen: false, (high, low) =>
         {

@@ -32,7 +32,7 @@ internal static class BathroomLaundry
         basket.Put(LaundryBasketFront).Answers(Sounds.Tap.Rustle);
 
         room.Person(Cast.Tess, x + 164, 716).Holds(Towels.Folded(TowelFoldedCoral), Side.Right);
-        room.Person(Cast.Dotty, x + 456, 736).Holds(ToothbrushGreen, Stuff.Plastic, side: Side.Right);
+        room.Person(Cast.Dotty, x + 456, 736).Holds(Basins.NewToothbrush(ToothbrushGreen), Side.Right);
         room.Clothing(Clothes.MuddyBoots, x + 306, 720);
         room.Clothing(Clothes.Socks, x + 350, 744);
     }

@@ -25,7 +25,7 @@ internal static class BedroomCupboards
         top.Toy(Icons.LotionBottle, Stuff.Glass, 106, high: 52).Says(Sounds.Water.Spray).Tapped.Puffs(Puff.Bubbles, 0, -50);
 
         table.AddPlainDrawer(-80, -58, drawer => drawer.Toy(Icons.Ring, Stuff.LightMetal, high: 50).Says(Sounds.Magic.Sparkle));
-        table.AddPlainDrawer(80, -58, drawer => drawer.Toy(Icons.HairPick, Stuff.Plastic, high: 62));
+        table.AddPlainDrawer(80, -58, drawer => drawer.Toy(Icons.HairPick, Stuff.Plastic, high: 62).Styles(Sounds.House.Scrub));
 
         Piece stool = room.Stand("Stool", x + 180, 744, shadow: 50).Layers(Stool).Answers(Sounds.Tap.Cushion);
         stool.Seat(0, -80).Person(Cast.Poppy);

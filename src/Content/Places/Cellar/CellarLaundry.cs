@@ -25,7 +25,7 @@ internal static class CellarLaundry
         AddWhatIsNext(room, 576, 734);
 
         Surface machine = room.AddWashingMachine(700, 606);
-        machine.Toy(TowelFoldedCoral, Stuff.Cloth, -56);
+        machine.Take(Towels.Folded(TowelFoldedCoral), -56);
         machine.AddSoap(30);
         Surface shelf = room.AddShelfForThree(700, 222);
         shelf.Food(JamBerry, -94);
@@ -36,7 +36,7 @@ internal static class CellarLaundry
         room.Person(CellarPeople.Wanda, 930, 722).Holds(LeakingPipes.LooseWrench(), Side.Right);
 
         Surface board = room.AddIroningBoard(1320, 640);
-        board.Toy(TowelFoldedSun, Stuff.Cloth, -74);
+        board.Take(Towels.Folded(TowelFoldedSun), -74);
         board.AddIron(40);
         room.AddNarrowShelf(1290, 300).Soap(high: 44);
         room.Person(CellarPeople.Irina, 1450, 626);

@@ -115,11 +115,4 @@ internal static class SalonHairdressing
         polish.Tapped.Puffs(Puff.Sparkles, 0, -50);
         return polish;
     }
-
-    /// <summary>Held at a head, it sounds at work.</summary>
-    private static Toy Styles(this Toy tool, SoundAsset sound)
-    {
-        tool.Says(sound).TiltsAt(SocketTagValues.CHARACTER_WIG, degrees: 24, sound);
-        return tool;
-    }
 }

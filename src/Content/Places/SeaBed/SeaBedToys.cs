@@ -1,3 +1,4 @@
+using Content.Beauty;
 using Content.Cooking;
 using Content.Water;
 using static Content.Pictures.Harbour;
@@ -60,7 +61,7 @@ internal static class SeaBedToys
         room.Toy(PearlNecklace, Stuff.Glass, 1282, 744).WornRoundTheNeck(wide: 60).Says(Sounds.Tap.Rattle);
         room.Toy(SeaCrown, Stuff.Metal, 1366, 738).Says(Sounds.Magic.Sparkle).WornOnHair(wide: 124);
         room.Toy(StarfishWand, Stuff.Wood, 1462, 742).Says(Sounds.Magic.Appear).Tapped.Puffs(Puff.Sparkles, 0, -90);
-        room.Toy(CoralComb, Stuff.Plastic, 2324, 748); // out of the chest
+        room.Toy(CoralComb, Stuff.Plastic, 2324, 748).Styles(Sounds.House.Scrub); // out of the chest
         room.Toy(BottleLetter, Stuff.Glass, 3868, 742).Says(Sounds.Tap.Glass);
     }
 

@@ -10,6 +10,13 @@ public static class Grooming
 
     extension(Toy toy)
     {
+        /// <summary>Held at a head, it sounds at work.</summary>
+        public Toy Styles(SoundAsset sound)
+        {
+            toy.Says(sound).TiltsAt(SocketTagValues.CHARACTER_WIG, degrees: 24, sound);
+            return toy;
+        }
+
         public Toy Dyes(Color color)
         {
             DynamicGetComponent head = toy.Finds<CharacterHair>();

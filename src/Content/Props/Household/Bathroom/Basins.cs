@@ -39,13 +39,20 @@ public static class Basins
         return bowl;
     }
 
+    /// <summary>One in no holder. At a mouth it brushes.</summary>
+    public static Toy NewToothbrush(Picture picture)
+    {
+        Toy brush = Toy.Loose(picture, Stuff.Plastic).Says(Sounds.House.Scrub);
+        brush.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -80, Sounds.House.Scrub);
+        return brush;
+    }
+
     private static void AddToothMug(this Piece basin, float x, float y)
     {
         Piece mug = basin.Thing("Tooth mug", x, y).Layers(ToothbrushMugBack);
         Holder brushes = mug.Container(0, -20, width: 64, reach: 80).For(3);
-        Toy coral = brushes.Toy(ToothbrushCoral, Stuff.Plastic, -6).Mirrored();
-        foreach (Toy brush in (Toy[])[coral, brushes.Toy(ToothbrushGreen, Stuff.Plastic, 6)])
-            brush.Says(Sounds.House.Scrub).TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -80, Sounds.House.Scrub);
+        brushes.Take(NewToothbrush(ToothbrushCoral), -6).Mirrored();
+        brushes.Take(NewToothbrush(ToothbrushGreen), 6);
         mug.Put(ToothbrushMugFront).TouchArea(0, -10, 44, 44).Answers(Sounds.Tap.Glass);
     }
 }
