@@ -17,6 +17,7 @@ public class UsingTests : PlaceTest
         (["beach", "soccer", "basketball", "softball", "volleyball"], "bounced", toy => toy.supportCollider.SharedMaterial is not null),
         (["brush", "comb", "pick", "sponge", "toothbrush", "wiping"], "held to anything",
             toy => toy.GetRequiredComponent<DraggableSocketHandler>().tagData.Any(tag => tag.hoverOnly)),
+        (["flashlight", "torch"], "lit", toy => toy.GetComponentBelow<Lamplight>(includeInactive: true) is not null),
     ];
 
     [Theory, MemberData(nameof(EveryPlace))]

@@ -1,3 +1,4 @@
+using Content.Lights;
 using Content.Toys;
 using static Content.Pictures.Campsite;
 
@@ -38,7 +39,7 @@ internal static class CampsiteToys
     private static void AddHikersThings(Stage room, float x, float y)
     {
         Backpacks.New().On(room, x, y - 10);
-        room.Scatter((Icons.Flashlight, Stuff.Plastic, 46, Sounds.Switch.On, x - 50, y + 4));
+        room.Take(Torches.New(), x - 50, y + 4);
     }
 
     private static void AddStargazersThings(Stage room, float x, float y) => room.Scatter(

@@ -1,3 +1,5 @@
+using Content.Lights;
+
 namespace Content;
 
 /// <summary>Who plays among the machines, and what has been carried down here.</summary>
@@ -7,7 +9,7 @@ internal static class CellarToys
     {
         room.Person(CellarPeople.Fifi, 2660, 726);
         room.Person(CellarPeople.Gustav, 3040, 716).Holds(Icons.LightBulb, Stuff.Glass, high: 46);
-        room.Person(CellarPeople.Caspar, 4300, 728).Holds(Icons.Flashlight, Stuff.Plastic, high: 46, Side.Right);
+        room.Person(CellarPeople.Caspar, 4300, 728).Holds(Torches.New());
 
         AddSummersRest(room, 318, 738);
         AddRepairs(room, 2890, 736);

@@ -1,4 +1,5 @@
 using Content.Household;
+using Content.Lights;
 using Content.Vehicles;
 using static Content.Pictures.Garage;
 
@@ -72,14 +73,14 @@ internal static class GarageWorkshop
         [
             LeakingPipes.LooseWrench().MendsCars(), Tool(Icons.Hammer, 56, Sounds.Tap.Wood), Tool(Icons.Screwdriver, 52, Sounds.Tap.Spin),
             Tool(Icons.CarpentrySaw, 50, Sounds.House.Scrub), Tool(Icons.Clamp, 50, Sounds.Cellar.Ratchet),
-            Tool(Icons.Flashlight, 50, Sounds.Switch.Lamp),
         ];
         foreach ((int i, Toy tool) in above.Index()) board.Hook(-140 + i * HOOKS, -56).Take(tool);
         board.Hook(-84, 32).Clothing(Clothes.Goggles);
         board.Hook(-28, 32);
         board.Hook(28, 32).Clothing(Clothes.SafetyVest);
         board.Hook(84, 32).Clothing(Clothes.Glove);
-        board.Hook(140, 32).Toy(Icons.Gear, Stuff.Metal, high: 44).Says(Sounds.Tap.Spin).Tapped.Spins();
+        board.Hook(140, -56).Toy(Icons.Gear, Stuff.Metal, high: 44).Says(Sounds.Tap.Spin).Tapped.Spins();
+        board.Hook(140, 32).Take(Torches.New().MendsCars());
     }
 
     private static Toy Tool(Picture picture, float high, SoundAsset sound) =>

@@ -1,4 +1,5 @@
 using Content.Household;
+using Content.Lights;
 using Content.Plants;
 using static Content.Pictures.Garden;
 
@@ -35,7 +36,7 @@ internal static class GardenBeds
         open.Shows(tools);
         Surface bench = tools.Shelf(-76, 76, -96);
         bench.Bucket(-36);
-        bench.Toy(Icons.Hammer, Stuff.Metal, 36, high: 44).Hangs();
+        bench.Toy(Icons.Hammer, Stuff.Metal, 20, high: 44).Hangs();
         tools.Hook(-58, -226).Clothing(Clothes.GardenGloves.Right);
         tools.Hook(-14, -226).Clothing(Clothes.GardenGloves.Left);
         tools.Hook(23, -226);

@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Lights;
 using static Content.Pictures.GhostRoom;
 
 namespace Content;
@@ -65,8 +66,8 @@ internal static class GhostRoomToys
         room.Scatter(
         [
             (Icons.Scroll, Stuff.Paper, 62, Sounds.House.Page, x, y - 6), (Icons.Feather, Stuff.Cloth, 52, Sounds.Tap.Rustle, x + 56, y + 2),
-            (Icons.Flashlight, Stuff.Plastic, 44, Sounds.Switch.Button, x + 100, y + 8),
         ]);
+        room.Take(Torches.New(), x + 100, y + 8);
         room.Food(Icons.Cupcake, x - 56, y + 6, high: 44);
     }
 

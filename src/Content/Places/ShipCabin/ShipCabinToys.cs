@@ -1,5 +1,6 @@
 using Content.Animals;
 using Content.Cooking;
+using Content.Lights;
 using Content.Pirates;
 using static Content.Pictures.ShipCabin;
 
@@ -93,7 +94,6 @@ internal static class ShipCabinToys
             .Holds(Toy.Loose(Icons.Accordion, Stuff.Wood, high: 52).Says(Sounds.Play.Accordion));
         room.Person(ShipCabinPeople.DeckGirl, 3270, 734);
         room.Person(ShipCabinPeople.LittlePirate, 3690, 734).Holds(GemBlue, Stuff.Glass);
-        room.Person(ShipCabinPeople.GhostWatcher, 4120, 730)
-            .Holds(Toy.Loose(Icons.Flashlight, Stuff.Metal, high: 40).Says(Sounds.Switch.On));
+        room.Person(ShipCabinPeople.GhostWatcher, 4120, 730).Holds(Torches.New());
     }
 }

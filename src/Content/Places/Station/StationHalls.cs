@@ -1,5 +1,6 @@
 using Content.Cooking;
 using Content.Household;
+using Content.Lights;
 using Content.Puzzles;
 using Content.Railway;
 using Content.Rides;
@@ -27,7 +28,7 @@ internal static class StationHalls
         lunch.Food(Icons.Pretzel, -20, high: 48);
         lunch.Food(Icons.Banana, 22, high: 56);
 
-        room.Person(StationPeople.Ingrid, 4786, 640).Holds(Icons.Flashlight, Stuff.Plastic, high: 46);
+        room.Person(StationPeople.Ingrid, 4786, 640).Holds(Torches.New());
     }
 
     /// <summary>She plays for those who wait, and has put her cap down for coins.</summary>
