@@ -17,6 +17,8 @@ public class UsingTests : PlaceTest
         (["beach", "soccer", "basketball", "softball", "volleyball"], "bounced", toy => toy.supportCollider.SharedMaterial is not null),
         (["brush", "comb", "pick", "sponge", "toothbrush", "wiping"], "held to anything",
             toy => toy.GetRequiredComponent<DraggableSocketHandler>().tagData.Any(tag => tag.hoverOnly)),
+        (["camera", "drum", "guitar", "megaphone", "trumpet", "violin"], "heard",
+            toy => !Resources.PathOf(toy.GetRequiredComponent<DataHolderAudio>().values[0])!.Contains("/tap/")),
         (["flashlight", "torch"], "lit", toy => toy.GetComponentBelow<Lamplight>(includeInactive: true) is not null),
     ];
 

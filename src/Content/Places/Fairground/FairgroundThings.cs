@@ -99,7 +99,7 @@ internal static class FairgroundThings
         suitcase.Toy(Icons.TeddyBear, Stuff.Plush, -24, high: 92).Doll();
         suitcase.Toy(Icons.Bouquet, Stuff.Plant, 28, high: 84);
         room.Toy(Icons.Umbrella, Stuff.Cloth, x + 80, y - 10, high: 84).Leaning(10).Tapped.Spins();
-        room.Toy(Icons.Camera, Stuff.Plastic, x - 84, y + 4, high: 46).Says(Sounds.Switch.Button);
+        room.Toy(Icons.Camera, Stuff.Plastic, x - 84, y + 4, high: 46).Says(Sounds.House.Camera);
     }
 
     private static void Plush(this Surface board, Picture animal, float x, SoundAsset voice) =>

@@ -83,7 +83,7 @@ internal static class LivingRoomCupboards
         Backpacks.New().On(shelves.Middle, 160);
         shelves.Low.Clothing(Clothes.RollerSkates, -154);
         shelves.Low.Toy(Icons.Sled, Stuff.Wood, -50, high: 50);
-        shelves.Low.Toy(Icons.Violin, Stuff.Wood, 60, high: 74);
+        shelves.Low.Toy(Icons.Violin, Stuff.Wood, 60, high: 74).Says(Sounds.Studio.Violin);
         shelves.Low.Toy(Icons.Accordion, Stuff.Plastic, 160, high: 56).Says(Sounds.Play.Accordion).Tapped.Puffs(Puff.Notes, 0, -50);
     }
 

@@ -21,7 +21,7 @@ internal static class MountainSports
         room.AddSledge(3000, 736);
         room.AddSnowTube(2236, 726).Person(MountainPeople.Baby);
         room.AddSnowboard(3210, 738);
-        room.Person(MountainPeople.Boarder, 3218, 690).Holds(Icons.Camera, Stuff.Plastic, high: 46);
+        room.Person(MountainPeople.Boarder, 3218, 690).Holds(Toy.Loose(Icons.Camera, Stuff.Plastic, high: 46).Says(Sounds.House.Camera));
         room.AddSkiRack(3554, 664);
         room.Person(MountainPeople.Skier, 3384, 706).Holds(Toy.Loose(SkiStick, Stuff.LightMetal).Says(Sounds.Handle.Throw));
         room.Toy(SlalomRed, Stuff.Plastic, 3116, 654).Says(Sounds.Tap.Spring).Tapped.Swings();

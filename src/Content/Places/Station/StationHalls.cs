@@ -14,7 +14,7 @@ internal static class StationHalls
 {
     public static void AddMetroTravellers(this Stage room)
     {
-        room.Person(StationPeople.Magda, 1514, 700).Holds(Icons.Megaphone, Stuff.Plastic, high: 50, Side.Right);
+        room.Person(StationPeople.Magda, 1514, 700).Holds(Toy.Loose(Icons.Megaphone, Stuff.Plastic, high: 50).Says(Sounds.Station.Announcement), Side.Right);
         AddBusker(room, 1010, 712);
         AddToyTrain(room, 1900, 742);
         AddBurstSuitcase(room, 2170, 738);
@@ -44,7 +44,7 @@ internal static class StationHalls
             (Icons.TeddyBear, Stuff.Plush, 84, Sounds.Toy.Squeak, x - 340, y + 8),
         ]);
         room.Toy(Icons.Trumpet, Stuff.Metal, x + 128, y + 22, high: 54).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -40);
-        room.Person(StationPeople.Sanna, x, y).Holds(Icons.Guitar, Stuff.Wood, high: 96);
+        room.Person(StationPeople.Sanna, x, y).Holds(Toy.Loose(Icons.Guitar, Stuff.Wood, high: 96).Says(Sounds.Play.Guitar));
         room.Clothing(Clothes.Cap, x - 96, y + 28);
         room.Coin(x - 140, y + 32);
     }

@@ -37,7 +37,7 @@ internal static class StreetFarHalf
     {
         const float X = StreetFronts.METRO;
 
-        room.Person(Cast.Bruno, X + 146, 670).Holds(Icons.Guitar, Stuff.Wood, high: 96);
+        room.Person(Cast.Bruno, X + 146, 670).Holds(Toy.Loose(Icons.Guitar, Stuff.Wood, high: 96).Says(Sounds.Play.Guitar));
         room.Clothing(Clothes.TopHat, X + 244, 664).Tapped.Puffs(Puff.Sparkles, 0, -50);
         foreach ((float x, float y) in ((float, float)[])[(278, 668), (298, 675)])
             room.Toy(Icons.Coin, Stuff.LightMetal, X + x, y, high: 28).Says(Sounds.Shop.Coins).Tapped.Spins();
