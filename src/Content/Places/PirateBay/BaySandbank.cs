@@ -44,7 +44,7 @@ internal static class BaySandbank
         chest.Toy(Icons.Umbrella, Stuff.Cloth, -52, high: 92).Tapped.Spins();
         chest.Toy(Icons.Scroll, Stuff.Paper, -8, high: 76).Says(Sounds.House.Page);
         chest.Clothing(PirateHats.Red, 26);
-        room.Toy(Icons.Coin, Stuff.LightMetal, x + 26, y + 34, high: 36).Tapped.Spins(turns: 2);
+        room.Toy(Icons.Coin, Stuff.LightMetal, x + 26, y + 34, high: 36).Coin().Tapped.Spins(turns: 2);
         room.Toy(Icons.Crab, Stuff.Plastic, x + 62, y + 34, high: 48).Tapped.Hops(height: 6, sideways: 60, seconds: 0.9f);
     }
 }

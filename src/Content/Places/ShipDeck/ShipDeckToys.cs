@@ -89,7 +89,7 @@ internal static class ShipDeckToys
     {
         room.Toy(Icons.WorldMap, Stuff.Paper, x, y, high: 66).Says(Sounds.House.Page);
         room.Toy(Icons.Scroll, Stuff.Paper, x + 58, y + 10, high: 54).Says(Sounds.House.Page);
-        room.Toy(Icons.Coin, Stuff.Metal, x + 20, y + 18, high: 34).Tapped.Spins(turns: 2);
+        room.Toy(Icons.Coin, Stuff.Metal, x + 20, y + 18, high: 34).Coin().Tapped.Spins(turns: 2);
     }
 
     private static void AddMusic(Stage room, float x, float y)

@@ -107,6 +107,6 @@ internal static class IslandLife
         cave.Toy(Icons.Cat, Stuff.Plush, -60, high: 78).Says(Sounds.Animal.Cat).Tapped.Hops(height: 14);
         cave.Clothing(BallClothes.PrincesCrown, 4).Tapped.Puffs(Puff.Sparkles);
         cave.Toy(Icons.GemStone, Stuff.Glass, 56, high: 40).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -20);
-        cave.Toy(Icons.Coin, Stuff.LightMetal, 96, high: 32).Says(Sounds.Shop.Coins).Tapped.Spins();
+        cave.Toy(Icons.Coin, Stuff.LightMetal, 96, high: 32).Coin().Tapped.Spins();
     }
 }

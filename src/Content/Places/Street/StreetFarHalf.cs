@@ -40,7 +40,7 @@ internal static class StreetFarHalf
         room.Person(Cast.Bruno, X + 146, 670).Holds(Toy.Loose(Icons.Guitar, Stuff.Wood, high: 96).Says(Sounds.Play.Guitar));
         room.Clothing(Clothes.TopHat, X + 244, 664).Tapped.Puffs(Puff.Sparkles, 0, -50);
         foreach ((float x, float y) in ((float, float)[])[(278, 668), (298, 675)])
-            room.Toy(Icons.Coin, Stuff.LightMetal, X + x, y, high: 28).Says(Sounds.Shop.Coins).Tapped.Spins();
+            room.Toy(Icons.Coin, Stuff.LightMetal, X + x, y, high: 28).Coin().Tapped.Spins();
 
         Suitcases.NewCoral().On(room, X - 154, 658).Inside.Toy(Icons.TeddyBear, Stuff.Plush, high: 54).Doll();
         room.Toy(Icons.Ticket, Stuff.Paper, X - 104, 672, high: 28);
