@@ -19,6 +19,7 @@ public class UsingTests : PlaceTest
             toy => toy.GetRequiredComponent<DraggableSocketHandler>().tagData.Any(tag => tag.hoverOnly)),
         (["camera", "drum", "guitar", "megaphone", "trumpet", "violin"], "heard",
             toy => !Resources.PathOf(toy.GetRequiredComponent<DataHolderAudio>().values[0])!.Contains("/tap/")),
+        (["backpack", "basket"], "filled", toy => toy.GetComponentBelow<Socket>(includeInactive: true) is not null),
         (["coin"], "spent", toy => toy.GetRequiredComponent<DraggableSocketHandler>().tagData.Any(tag => tag.tag?.Name == "COIN")),
         (["flashlight", "torch"], "lit", toy => toy.GetComponentBelow<Lamplight>(includeInactive: true) is not null),
     ];

@@ -14,7 +14,7 @@ internal static class KitchenUnits
         Piece units = room.Stand("Sink units", x, y, shadow: 282).AddCarcasses((-185, UnitCupboard), (185, UnitDrawers));
         (Holder basin, Surface under) = units.AddSink();
         basin.Plate(-34, isDirty: true);
-        under.Toy(Icons.Bucket, Stuff.Plastic, 20, high: 56).Hangs();
+        under.Bucket(20);
 
         units.AddCupboard(-185, left => left.Food(Icons.CannedFood, -37, high: 46),
             right => right.Food(Icons.HoneyPot, 37, high: 52).Soils());

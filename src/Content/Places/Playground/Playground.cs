@@ -1,5 +1,6 @@
 using Content.Animals;
 using Content.Games;
+using Content.Household;
 using Content.Lights;
 using Content.Music;
 using Content.Puzzles;
@@ -7,7 +8,6 @@ using Content.Rides;
 using Content.Shops;
 using Content.Toys;
 using Content.Water;
-using static Content.Pictures.Harbour;
 using static Content.Pictures.Playground;
 using static Content.Pictures.Street;
 
@@ -84,7 +84,7 @@ public sealed class Playground : Place
 
         room.AddSubmarine(6400, 612).Person(PlaygroundPeople.Birk).Holds(Pictures.Station.Binoculars, Stuff.Plastic, side: Side.Right);
         room.AddDiggingPit(6490, 752).Person(Cast.Juno);
-        room.Toy("Sand bucket", Stuff.Plastic, 6292, 748, look => look.Layers(SandBucketBack, SandBucketFront));
+        room.SandBucket(6292, 748);
         room.AddToyRun(6990, 640);
         room.AddAnimalsToThrow(6800, 738);
         room.Person(PlaygroundPeople.Hanno, 7270, 732); // one has just flown past him

@@ -1,5 +1,6 @@
 using Content.Beauty;
 using Content.Cooking;
+using Content.Household;
 using Content.Water;
 using static Content.Pictures.Harbour;
 using static Content.Pictures.SeaBed;
@@ -77,7 +78,7 @@ internal static class SeaBedToys
     private static void AddSandcastleTools(Stage room, float x, float y)
     {
         room.Toy(Pictures.Garden.SandSpade, Stuff.Plastic, x - 32, y);
-        room.Toy(Icons.Bucket, Stuff.Plastic, x + 14, y - 6, high: 58).Says(Sounds.Tap.Rattle).Tapped.Hops(height: 22);
+        room.SandBucket(x + 14, y - 6).Says(Sounds.Tap.Rattle).Tapped.Hops(height: 22);
         room.Toy(ShellPink, Stuff.Stone, x + 54, y + 4);
     }
 

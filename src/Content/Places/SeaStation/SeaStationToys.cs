@@ -1,5 +1,6 @@
 using Content.Pirates;
 using Content.Railway;
+using Content.Toys;
 using Content.Water;
 
 namespace Content;
@@ -10,7 +11,7 @@ internal static class SeaStationToys
     public static void AddSeasideLuggage(this Stage room)
     {
         Holder trolley = room.AddLuggageTrolley(1500, 690).Load;
-        trolley.Toy(Icons.Backpack, Stuff.Cloth, -38, high: 76).Says(Sounds.Handle.Zip);
+        Backpacks.New().On(trolley, -38);
         trolley.Toy(Icons.TeddyBear, Stuff.Plush, 34, high: 78).Doll().Says(Sounds.Toy.Squeak);
 
         Holder floats = room.AddFloatBasket(4540, 640);

@@ -1,7 +1,9 @@
 using Content.Animals;
 using Content.Cooking;
+using Content.Household;
 using Content.Lights;
 using Content.Pirates;
+using Content.Railway;
 using static Content.Pictures.ShipCabin;
 
 namespace Content;
@@ -61,7 +63,7 @@ internal static class ShipCabinToys
     /// <summary>The captain has come home, and fell into bed.</summary>
     private static void AddLuggage(Stage room, float x, float y)
     {
-        room.Toy(Icons.Luggage, Stuff.Plastic, x, y, high: 92).Says(Sounds.Handle.Zip);
+        Suitcases.NewBlue().On(room, x, y);
         room.Toy(Icons.Violin, Stuff.Wood, x - 52, y + 14, high: 82).Says(Sounds.Studio.Violin).Tapped.Puffs(Puff.Notes, 0, -60);
         room.Toy(Icons.TeddyBear, Stuff.Plush, x + 54, y + 16, high: 66).Doll();
     }
@@ -84,7 +86,7 @@ internal static class ShipCabinToys
     private static void AddSupper(Stage room, float x, float y)
     {
         room.Toy(Icons.Broom, Stuff.Wood, 4434, 700, high: 116).Says(Sounds.House.Scrub);
-        room.Toy(Icons.Basket, Stuff.Wood, x, y, high: 72);
+        Baskets.NewWicker().On(room, x, y);
         room.Food(Icons.Grapes, x + 46, y + 22, high: 52);
     }
 

@@ -1,5 +1,5 @@
+using Content.Household;
 using Content.Pirates;
-using static Content.Pictures.Garage;
 using static Content.Pictures.Harbour;
 using static Content.Pictures.ShipDeck;
 
@@ -72,8 +72,7 @@ internal static class ShipDeckToys
     private static void AddScrubbing(Stage room, float x, float y)
     {
         room.Toy(Icons.Broom, Stuff.Wood, x - 52, y - 8, high: 124).Says(Sounds.House.Scrub).Tapped.Swings();
-        room.Toy("Scrubbing bucket", Stuff.Metal, x, y, look => look.Layers(WashBucketBack, WashBucketFront))
-            .Says(Sounds.Water.Splash).Tapped.Puffs(Puff.Drops, 0, -70);
+        room.Bucket(x, y).Says(Sounds.Water.Splash).Tapped.Puffs(Puff.Drops, 0, -70);
         room.Toy(StarfishSun, Stuff.Plush, x + 58, y + 12).Tapped.Spins();
     }
 

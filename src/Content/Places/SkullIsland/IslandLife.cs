@@ -51,7 +51,7 @@ internal static class IslandLife
     private static void AddDigging(Stage room, float x, float y)
     {
         room.Person(SkullIslanders.SandBaby, x, y);
-        room.Toy(SandBucketFront, Stuff.Plastic, x + 64, y + 8).Says(Sounds.Playground.Dig);
+        room.SandBucket(x + 64, y + 8).Says(Sounds.Playground.Dig);
         room.Toy(Pictures.Garden.SandSpade, Stuff.Plastic, x + 108, y).Leaning(18).Says(Sounds.Playground.Dig);
         room.Toy(Icons.OldKey, Stuff.Metal, x + 30, y + 14, high: 40).Tapped.Spins();
     }

@@ -1,4 +1,5 @@
 using Content.Railway;
+using Content.Toys;
 
 namespace Content;
 
@@ -14,7 +15,7 @@ internal static class StationBelt
         Piece stowaway = suitcase.Look.Put(Icons.Penguin, 0, -10).High(78).Unmeasured().Hindmost();
         suitcase.Tapped.Peeks(stowaway, 0, -66).Sounds(Sounds.Mountain.Penguin);
         Suitcases.NewCoral().On(belt, 110, -122).Inside.Clothing(Clothes.TopHat);
-        belt.Toy(Icons.Backpack, Stuff.Cloth, -40, -64, high: 84);
+        Backpacks.New().On(belt, -40, -64);
         belt.Toy(Icons.TeddyBear, Stuff.Plush, 96, -64, high: 78);
         room.AddLuggageTrolley(X + 500, Y + 12).Rider.Person(StationPeople.Liv);
     }

@@ -1,5 +1,6 @@
 using Content.Household;
 using Content.Railway;
+using Content.Toys;
 using static Content.Pictures.Harbour;
 
 namespace Content;
@@ -28,7 +29,7 @@ internal static class StreetFarHalf
         room.Toy(Icons.Basketball, Stuff.Ball, X + 424, 670, high: 56).Bouncy();
 
         // Somebody wanted to go to school, too.
-        room.Toy(Icons.Backpack, Stuff.Cloth, X - 220, 652, high: 92).Lodges(Icons.Hamster, Sounds.Animal.Mouse, high: 52, y: -24);
+        room.Take(Backpacks.New().Toy, X - 220, 652).Lodges(Icons.Hamster, Sounds.Animal.Mouse, high: 52, y: -24);
         room.Toy(Icons.Notebook, Stuff.Book, X - 176, 668, high: 44);
         room.Toy(Icons.Pencil, Stuff.Wood, X - 264, 672, high: 44);
     }
