@@ -21,7 +21,7 @@ public class UsingTests : PlaceTest
             toy => !Resources.PathOf(toy.GetRequiredComponent<DataHolderAudio>().values[0])!.Contains("/tap/")),
         (["backpack", "basket"], "filled", toy => toy.GetComponentBelow<Socket>(includeInactive: true) is not null),
         (["coin"], "spent", toy => toy.GetRequiredComponent<DraggableSocketHandler>().tagData.Any(tag => tag.tag?.Name == "COIN")),
-        (["flashlight", "torch"], "lit", toy => toy.GetComponentBelow<Lamplight>(includeInactive: true) is not null),
+        (["candle", "flashlight", "torch"], "lit", toy => toy.GetComponentBelow<Lamplight>(includeInactive: true) is not null),
     ];
 
     [Theory, MemberData(nameof(EveryPlace))]

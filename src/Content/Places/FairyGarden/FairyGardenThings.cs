@@ -41,11 +41,17 @@ internal static class FairyGardenThings
         (Icons.MagicWand, Stuff.Wood, 50, Sounds.Magic.Appear, x + 112, y - 4), (Icons.Feather, Stuff.Paper, 44, Sounds.Tap.Rustle, x - 56, y + 8),
     ]);
 
-    private static void AddLanternFeast(Stage room, float x, float y) => room.Scatter(
-    [
-        (Icons.RedPaperLantern, Stuff.Paper, 70, Sounds.Switch.Lamp, x, y - 8), (Icons.Owl, Stuff.Plush, 60, Sounds.Animal.Owl, x - 60, y),
-        (Icons.Chipmunk, Stuff.Plush, 58, Sounds.Animal.Mouse, x + 64, y + 4),
-    ]);
+    private static void AddLanternFeast(Stage room, float x, float y)
+    {
+        Toy lantern = room.Toy(Icons.RedPaperLantern, Stuff.Paper, x, y - 8, high: 70).Says(Sounds.Switch.Lamp);
+        Switch shining = lantern.Root.Switch().Shows(lantern.Look.Light(0, -36, size: 0.45f));
+        lantern.Tapped.Flips(shining);
+        lantern.Root.AtNight().Works(shining);
+        room.Scatter(
+        [
+            (Icons.Owl, Stuff.Plush, 60, Sounds.Animal.Owl, x - 60, y), (Icons.Chipmunk, Stuff.Plush, 58, Sounds.Animal.Mouse, x + 64, y + 4),
+        ]);
+    }
 
     private static void AddPicnic(Stage room, float x, float y)
     {

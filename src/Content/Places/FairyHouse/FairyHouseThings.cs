@@ -1,4 +1,5 @@
 using Content.Fairies;
+using Content.Lights;
 using static Content.Pictures.FairyHouse;
 
 namespace Content;
@@ -49,12 +50,9 @@ internal static class FairyHouseThings
     /// <summary>The bear reads aloud by candlelight. The mouse has come for the crumbs.</summary>
     private static void AddBedtime(Stage room, float x, float y)
     {
-        room.Scatter(
-        [
-            (Icons.Candle, Stuff.Plastic, 66, Sounds.House.BlowOut, x - 62, y - 6),
-            (Icons.TeddyBear, Stuff.Plush, 100, Sounds.Toy.Squeak, x, y - 8),
-            (Icons.Mouse, Stuff.Plush, 42, Sounds.Animal.Mouse, x + 190, y + 4),
-        ]);
+        room.AddCandle(x - 62, y - 6);
+        room.Toy(Icons.TeddyBear, Stuff.Plush, x, y - 8, high: 100).Doll().Tapped.Hops(height: 22);
+        room.Scatter((Icons.Mouse, Stuff.Plush, 42, Sounds.Animal.Mouse, x + 190, y + 4));
         room.Toy(LeafBook, Stuff.Book, x + 46, y + 8).Tapped.Puffs(Puff.Leaves, 0, -30);
         room.Food(CrumbBiscuit, x + 148, y + 8);
     }

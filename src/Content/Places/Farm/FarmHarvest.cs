@@ -29,7 +29,8 @@ internal static class FarmHarvest
         (Holder driver, Holder passenger, Holder load) = room.AddTractor(x, y);
         driver.Person(FarmPeople.Farmer);
         passenger.Person(FarmPeople.Boy);
-        load.Toy(Icons.JackOLantern, Stuff.Plant, -30, high: 66).Says(Sounds.Magic.Oops);
+        Piece pumpkin = load.Toy(Icons.JackOLantern, Stuff.Plant, -30, high: 66).Says(Sounds.Magic.Oops).Root;
+        pumpkin.AtNight().Shows(pumpkin.Light(0, -30, size: 0.45f));
         load.Food(Icons.EarOfCorn, 30, high: 64);
         room.Food(Icons.EarOfCorn, x - 240, y + 26, high: 64); // the road is bumpy
     }

@@ -1,5 +1,6 @@
 using Content.Beauty;
 using Content.Cooking;
+using Content.Lights;
 using static Content.Pictures.Salon;
 
 namespace Content;
@@ -70,7 +71,7 @@ internal static class SalonBeautyCare
             for (int i = 0; i < 2; i++) shelf.Toy(rolls[(row + i) % rolls.Length], Stuff.Cloth, -42 + 84 * i);
         }
         Surface top = cupboard.Shelf(-100, 100, -336);
-        top.Toy(Icons.Candle, Stuff.Plastic, -60, high: 50);
+        top.AddCandle(-60);
         top.Toy(Icons.Hibiscus, Stuff.Plant, 50, high: 44);
     }
 }

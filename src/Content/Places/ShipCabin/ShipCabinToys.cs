@@ -38,7 +38,7 @@ internal static class ShipCabinToys
         Piece barrel = room.Stand("Tea barrel", x, y, shadow: 50).Layers(Pictures.ShipDeck.Barrel).Answers(Sounds.Tap.Wood);
         Surface top = barrel.Shelf(-40, 40, -102);
         top.Toy(Icons.Teapot, Stuff.China, -14, high: 44).Holds(Drinks.Tea);
-        top.Toy(Icons.Candle, Stuff.Plastic, 28, high: 50);
+        top.AddCandle(28);
     }
 
     private static void AddNavigatorsShelf(this Stage room, float x, float y)
