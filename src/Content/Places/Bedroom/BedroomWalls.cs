@@ -43,7 +43,7 @@ internal static class BedroomWalls
         Surface overChest = room.AddShelf("Toy shelf", 3780, 330);
         overChest.AddNightLight(-70);
         overChest.Toy(Icons.Unicorn, Stuff.Plush, -6, high: 56).Says(Sounds.Animal.Horse).Tapped.Puffs(Puff.Sparkles, 0, -50);
-        overChest.Toy(Icons.Locomotive, Stuff.Wood, 66, high: 54).Says(Sounds.Toy.Train).Tapped.Puffs(Puff.Steam, -14, -54);
+        overChest.Toy(Icons.Locomotive, Stuff.Wood, 66, high: 54).Says(Sounds.Toy.Train).Rolls().Tapped.Puffs(Puff.Steam, -14, -54);
     }
 
     private static Surface AddShelf(this Stage room, string name, float x, float y) =>

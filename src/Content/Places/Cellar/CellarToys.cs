@@ -15,7 +15,7 @@ internal static class CellarToys
         AddRepairs(room, 2890, 736);
 
         // They were never seen to stop.
-        room.Toy(Icons.Yarn, Stuff.Cloth, 3700, 738, high: 50).Says(Sounds.Tap.Cushion).Tapped.Spins();
+        room.Toy(Icons.Yarn, Stuff.Cloth, 3700, 738, high: 50).Rolls().Tapped.Spins();
         room.Toy(Icons.Mouse, Stuff.Plush, 3764, 742, high: 44).Doll().Tapped.Hops(height: 24, sideways: 50);
     }
 

@@ -80,7 +80,7 @@ internal static class FairgroundThings
     private static void AddCatWithItsWool(Stage room, float x, float y)
     {
         room.Pet(Species.Cat, x, y);
-        room.Toy(Icons.Yarn, Stuff.Cloth, x + 58, y + 8, high: 46).Tapped.Spins();
+        room.Toy(Icons.Yarn, Stuff.Cloth, x + 58, y + 8, high: 46).Rolls().Tapped.Spins();
     }
 
     /// <summary>For the fireworks.</summary>

@@ -90,10 +90,11 @@ internal static class GhostRoomToys
     private static void AddTea(Stage room, float x, float y)
     {
         room.Toy(Icons.Teapot, Stuff.China, x, y, high: 62).Holds(Drinks.Tea);
+        room.Toy(Icons.Yarn, Stuff.Cloth, 620, 738, high: 40).Rolls();
         room.Scatter(
         [
             (Icons.Broom, Stuff.Wood, 96, Sounds.Weather.Gust, x - 70, y - 8),
-            (Icons.NestingDolls, Stuff.Wood, 58, Sounds.Tap.Rattle, x + 58, y + 4), (Icons.Yarn, Stuff.Cloth, 40, Sounds.Tap.Cushion, 620, 738),
+            (Icons.NestingDolls, Stuff.Wood, 58, Sounds.Tap.Rattle, x + 58, y + 4),
         ]);
     }
 

@@ -10,7 +10,7 @@ internal static class LivingRoomGifts
 
         room.Toy(Icons.TRex, Stuff.Plush, 1400, 752, high: 130).GivenAs(DailyGifts.Dinosaur)
             .Says(Sounds.Animal.Dinosaur).Tapped.Hops().Puffs(Puff.Dust);
-        room.Toy(Icons.Locomotive, Stuff.Metal, 2080, 750, high: 104).GivenAs(DailyGifts.Locomotive)
+        room.Toy(Icons.Locomotive, Stuff.Metal, 2080, 750, high: 104).Rolls().GivenAs(DailyGifts.Locomotive)
             .Says(Sounds.Toy.Train).Tapped.Puffs(Puff.Steam, -24, -104);
         room.Toy(Icons.Unicorn, Stuff.Plush, 2880, 750, high: 120).GivenAs(DailyGifts.Unicorn)
             .Says(Sounds.Animal.Horse).Tapped.Swings().Puffs(Puff.Sparkles, -40, -120);

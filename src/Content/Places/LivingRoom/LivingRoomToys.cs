@@ -36,7 +36,7 @@ internal static class LivingRoomToys
     private static void AddCatWithYarn(this Stage room, float x, float y)
     {
         room.AddCatBasket(x, y);
-        room.Toy(Icons.Yarn, Stuff.Cloth, x - 92, y + 26, high: 52).Tapped.Hops(height: 10, sideways: -50, seconds: 0.8f);
+        room.Toy(Icons.Yarn, Stuff.Cloth, x - 92, y + 26, high: 52).Rolls().Tapped.Hops(height: 10, sideways: -50, seconds: 0.8f);
     }
 
     /// <summary>The robot builds, and somebody should play something to that.</summary>

@@ -79,7 +79,7 @@ internal static class ShipCabinToys
     private static void AddHunt(Stage room, float x, float y)
     {
         room.Pet(Species.Cat, x, y);
-        room.Toy(Icons.Yarn, Stuff.Cloth, x - 70, y + 14, high: 48).Tapped.Spins();
+        room.Toy(Icons.Yarn, Stuff.Cloth, x - 70, y + 14, high: 48).Rolls().Tapped.Spins();
     }
 
     /// <summary>For a ghost, should one look in.</summary>

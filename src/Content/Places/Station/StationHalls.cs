@@ -53,7 +53,7 @@ internal static class StationHalls
     {
         room.Person(StationPeople.Lars, x - 90, y - 34).Holds(Toy.Loose(Icons.CupWithStraw, Stuff.Paper, high: 54).Holds(Drinks.Lemonade), Side.Right);
         room.Person(StationPeople.Yara, x + 70, y - 30).Holds(TicketPink, Stuff.Paper, side: Side.Right);
-        room.Toy(Icons.Locomotive, Stuff.Wood, x - 20, y, high: 84).Says(Sounds.Toy.Train)
+        room.Toy(Icons.Locomotive, Stuff.Wood, x - 20, y, high: 84).Says(Sounds.Toy.Train).Rolls()
             .Tapped.Hops(height: 8, sideways: 70, seconds: 0.9f);
     }
 
@@ -83,7 +83,7 @@ internal static class StationHalls
         room.AddCodeDoor(X + 2560, 606, signX: X + 2560, signY: 60, shelves =>
         {
             shelves[0].Toy(Icons.Hedgehog, Stuff.Plush, -30, high: 50).Says(Sounds.Tap.Rustle).Tapped.Hops();
-            shelves[0].Toy(Icons.Yarn, Stuff.Cloth, 30, high: 40).Tapped.Spins();
+            shelves[0].Toy(Icons.Yarn, Stuff.Cloth, 30, high: 40).Rolls().Tapped.Spins();
             shelves[1].Clothing(Clothes.Sneakers, -34);
             shelves[1].Toy(Icons.PostalHorn, Stuff.Metal, 32, high: 44).Says(Sounds.Play.Trumpet);
             shelves[2].Toy(Icons.TeddyBear, Stuff.Plush, -32, high: 60).Says(Sounds.Toy.Squeak).Doll();

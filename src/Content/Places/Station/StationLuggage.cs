@@ -41,7 +41,7 @@ internal static class StationLuggage
         middle.Toy(Icons.PostalHorn, Stuff.Metal, -148, high: 46).Says(Sounds.Play.Trumpet);
         middle.Toy(Icons.NestingDolls, Stuff.Wood, -74, high: 50).Says(Sounds.Tap.Rattle);
         middle.Toy(Icons.SpiralShell, Stuff.Stone, 0, high: 46).Says(Sounds.Weather.Wind);
-        middle.Toy(Icons.Locomotive, Stuff.Wood, 74, high: 50).Says(Sounds.Toy.Train);
+        middle.Toy(Icons.Locomotive, Stuff.Wood, 74, high: 50).Says(Sounds.Toy.Train).Rolls();
         middle.Toy(Icons.YoYo, Stuff.Wood, 148, high: 48).Says(Sounds.Tap.Spin);
         low.Food(Icons.ChocolateBar, -148, high: 50);
         low.Food(Icons.Lollipop, -74, high: 50);

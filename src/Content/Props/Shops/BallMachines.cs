@@ -61,7 +61,12 @@ public static class BallMachines
 
         Holder stock = new Holder(next.Thing("Stock", 0, MOUTH - GLOBE), Board.Box(0, 0, 60, 60), _prize)
             .For(_toys.Length).Closed(); // only what grows back comes home
-        foreach ((Picture toy, Stuff stuff, SoundAsset voice) in _toys) stock.Toy(toy, stuff, high: HIGH).Says(voice);
+        foreach ((Picture picture, Stuff stuff, SoundAsset voice) in _toys)
+        {
+            Toy toy = stock.Toy(picture, stuff, high: HIGH).Says(voice);
+            if (picture == Icons.Locomotive) toy.Rolls();
+            if (stuff == Stuff.Plush) toy.Doll();
+        }
 
         SocketCustomDisplay toys = next.Add<SocketCustomDisplay>();
         (toys.socket, toys.refillWhenAllDestroyed, toys.generateAtPointer) = (stock.Socket, false, false);
