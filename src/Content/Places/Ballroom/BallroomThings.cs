@@ -1,3 +1,5 @@
+using Content.Household;
+
 namespace Content;
 
 /// <summary>Who has come to the ball, and what they brought and lost.</summary>
@@ -15,13 +17,16 @@ internal static class BallroomThings
     }
 
     /// <summary>For the princess, from him who has brought her punch.</summary>
-    private static void AddPresents(Stage room, float x, float y) => room.Scatter(
-    [
-        (Icons.Bouquet, Stuff.Plant, 84, Sounds.Tap.Rustle, x - 40, y - 26),
-        (Icons.WrappedGift, Stuff.Paper, 92, Sounds.Tap.Rattle, x + 22, y - 20),
-        (Icons.HeartWithRibbon, Stuff.Paper, 54, Sounds.Magic.Sparkle, x + 82, y - 4),
-        (Icons.LoveLetter, Stuff.Paper, 40, Sounds.House.Page, x - 14, y + 2),
-    ]);
+    private static void AddPresents(Stage room, float x, float y)
+    {
+        room.Scatter(
+        [
+            (Icons.Bouquet, Stuff.Plant, 84, Sounds.Tap.Rustle, x - 40, y - 26),
+            (Icons.HeartWithRibbon, Stuff.Paper, 54, Sounds.Magic.Sparkle, x + 82, y - 4),
+        ]);
+        room.Toy(Icons.WrappedGift, Stuff.Paper, x + 22, y - 20, high: 92).Lodges(Icons.Frog, Sounds.Animal.Frog, high: 52);
+        room.Toy(Icons.LoveLetter, Stuff.Paper, x - 14, y + 2, high: 40).AsMail().Says(Sounds.House.Page);
+    }
 
     /// <summary>What the band plays in turn, and a hat that is not empty.</summary>
     private static void AddMagic(Stage room, float x, float y)

@@ -66,11 +66,8 @@ internal static class FairyGardenThings
 
     private static void AddPresent(Stage room, float x, float y)
     {
-        room.Scatter(
-        [
-            (Icons.WrappedGift, Stuff.Paper, 78, Sounds.Gift.Unwrap, x, y - 6),
-            (Icons.Kite, Stuff.Paper, 70, Sounds.Weather.Gust, x - 76, y - 2),
-        ]);
+        room.Toy(Icons.WrappedGift, Stuff.Paper, x, y - 6, high: 78).Lodges(Icons.MouseFace, Sounds.Animal.Mouse);
+        room.Scatter((Icons.Kite, Stuff.Paper, 70, Sounds.Weather.Gust, x - 76, y - 2));
         room.Clothing(BallClothes.PrincesCrown, x + 74, y + 6);
     }
 }
