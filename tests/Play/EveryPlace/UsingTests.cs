@@ -21,6 +21,7 @@ public class UsingTests : PlaceTest
             toy => !Resources.PathOf(toy.GetRequiredComponent<DataHolderAudio>().values[0])!.Contains("/tap/")),
         (["backpack", "basket"], "filled", toy => toy.GetComponentBelow<Socket>(includeInactive: true) is not null),
         (["locomotive", "yarn"], "rolled", toy => toy.GetComponent<DraggableSlideOnCollider>() is not null),
+        (["teddy"], "sat down", toy => toy.GetRequiredComponent<DraggableSocketHandler>().HasTag(Tags.Sitting) is not null),
         (["coin"], "spent", toy => toy.GetRequiredComponent<DraggableSocketHandler>().tagData.Any(tag => tag.tag?.Name == "COIN")),
         (["candle", "flashlight", "torch"], "lit", toy => toy.GetComponentBelow<Lamplight>(includeInactive: true) is not null),
     ];

@@ -41,8 +41,8 @@ internal static class StationHalls
         [
             (Icons.Owl, Stuff.Plush, 92, Sounds.Animal.Bird, x - 560, y + 4),
             (Icons.Penguin, Stuff.Plush, 86, Sounds.Animal.Duck, x - 450, y + 24),
-            (Icons.TeddyBear, Stuff.Plush, 84, Sounds.Toy.Squeak, x - 340, y + 8),
         ]);
+        room.Toy(Icons.TeddyBear, Stuff.Plush, x - 340, y + 8, high: 84).Doll().Tapped.Hops(height: 22);
         room.Toy(Icons.Trumpet, Stuff.Metal, x + 128, y + 22, high: 54).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -40);
         room.Person(StationPeople.Sanna, x, y).Holds(Toy.Loose(Icons.Guitar, Stuff.Wood, high: 96).Says(Sounds.Play.Guitar));
         room.Clothing(Clothes.Cap, x - 96, y + 28);
