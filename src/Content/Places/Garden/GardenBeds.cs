@@ -40,7 +40,7 @@ internal static class GardenBeds
         tools.Hook(-58, -226).Clothing(Clothes.GardenGloves.Right);
         tools.Hook(-14, -226).Clothing(Clothes.GardenGloves.Left);
         tools.Hook(23, -226);
-        tools.Hook(60, -226).Toy(Icons.Flashlight, Stuff.Plastic, high: 44).Hangs();
+        tools.Hook(60, -226).Take(Torches.New());
         tools.HidingPlace(0, -64);
         shed.SnowOnRoof(-166, 166, -268, -396);
     }
