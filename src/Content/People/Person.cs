@@ -55,6 +55,8 @@ public sealed class Person
     public Person Holds(Picture picture, Stuff stuff, float high = 0, Side side = Side.Left) =>
         Holds(Toy.Loose(picture, stuff, high), side);
 
+    public Person Holds(ToyKind kind, Side side = Side.Left) => Holds(kind.New(), side);
+
     public Person Holds(Toy toy, Side side = Side.Left) => Give(toy, Figure.Hand(side));
 
     /// <summary>Puts a toy on that is no clothing, into the first socket that it has a tag for.</summary>

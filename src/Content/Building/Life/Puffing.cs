@@ -7,6 +7,13 @@ public static class Puffing
     {
         /// <summary>A handful of particles flies up from that point of the owner.</summary>
         public Moment Puffs(Puff puff, float x = 0, float y = 0) => moment.Does(puff.AddTo(moment.Owner.Thing("Puff", x, y)).Play);
+
+        /// <summary>The same from above its middle, however large it is.</summary>
+        public Moment PuffsOver(Puff puff)
+        {
+            Rect outline = moment.Body.Outline;
+            return moment.Puffs(puff, Board.Pixels(outline.Center.X), -Board.Pixels(outline.Max.Y));
+        }
     }
 
     extension(Switch state)

@@ -6,6 +6,10 @@ public abstract class ToyHolder(GameObject gameObject, Vector2 zero = default) :
     /// <summary>The parent of what it holds.</summary>
     public virtual Transform Holding => Transform;
 
+    /// <summary>Adds one of a kind that lies in other places, too. Off the floor it finds its own height, so y is left out.</summary>
+    /// <param name="high">Of this one, in pixels.</param>
+    public Toy Toy(ToyKind kind, float x = 0, float y = 0, float high = 0) => Take(kind.New(high), x, y);
+
     /// <summary>Adds a toy of one picture. Off the floor it finds its own height, so y is left out.</summary>
     /// <param name="high">In pixels; by default as it is drawn. An icon always needs it.</param>
     public Toy Toy(Picture picture, Stuff stuff, float x = 0, float y = 0, float high = 0) =>
@@ -14,17 +18,10 @@ public abstract class ToyHolder(GameObject gameObject, Vector2 zero = default) :
     /// <summary>Adds a toy that is laid out from several pictures.</summary>
     public Toy Toy(string name, Stuff stuff, float x, float y, Action<Piece> look) => Take(new Toy(name, stuff, look), x, y);
 
-    /// <summary>Adds toys that lie about: each speaks at a tap, and hops.</summary>
-    public void Scatter(params ReadOnlySpan<(Picture Look, Stuff Stuff, float High, SoundAsset Says, float X, float Y)> toys)
+    /// <summary>Adds toys that lie about.</summary>
+    public void Scatter(params ReadOnlySpan<(ToyKind Kind, float X, float Y)> toys)
     {
-        foreach ((Picture look, Stuff stuff, float high, SoundAsset says, float x, float y) in toys)
-            Toy(look, stuff, x, y, high).Says(says).Tapped.Hops(height: 22);
-    }
-
-    /// <summary>Adds food that lies about.</summary>
-    public void Scatter(params ReadOnlySpan<(Picture Food, float High, float X, float Y)> meals)
-    {
-        foreach ((Picture food, float high, float x, float y) in meals) this.Food(food, x, y, high);
+        foreach ((ToyKind kind, float x, float y) in toys) Toy(kind, x, y);
     }
 
     /// <summary>Adds a toy that was made elsewhere.</summary>

@@ -1,6 +1,8 @@
 using Content.Cooking;
 using Content.Games;
+using Content.Household;
 using Content.Shops;
+using Content.Toys;
 using static Content.Pictures.Arcade;
 
 namespace Content;
@@ -20,7 +22,7 @@ internal static class ArcadeMachines
     public static void AddArcadeMachines(this Stage room)
     {
         room.Thing("Window", WINDOW, SILL).Pane(Window).Shelf(-84, 84, -2)
-            .Toy(Icons.MantelpieceClock, Stuff.Wood, 28, high: 52).Says(Sounds.Clock.Cuckoo);
+            .Toy(HouseholdThings.MantelpieceClock, 28);
         room.AddCoinMachine(108, 622);
         room.AddBooth();
         room.AddMoleMachine(892, 606);
@@ -52,21 +54,21 @@ internal static class ArcadeMachines
         counter.Toy(Ticket, Stuff.Paper, -56);
         counter.Coin(14);
         counter.Coin(66);
-        counter.Toy(Icons.Trophy, Stuff.Metal, 120, high: 62).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Confetti, 0, -50);
+        counter.Toy(Playthings.Trophy, 120);
     }
 
     private static void AddTreats(this Stage room)
     {
-        room.Toy(Icons.YoYo, Stuff.Plastic, 214, 738, high: 44).Says(Sounds.Tap.Spin).Tapped.Spins();
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 318, 738, high: 54).Bouncy();
-        room.Food(Icons.Popcorn, 806, 712, high: 62);
+        room.Toy(Playthings.YoYo, 214, 738);
+        room.Toy(Balls.SoccerBall, 318, 738);
+        room.Toy(Foods.Popcorn, 806, 712);
         room.Toy(Icons.WrappedGift, Stuff.Paper, 1404, 742, high: 62).Lodges(Icons.MouseFace, Sounds.Animal.Mouse);
         room.Coin(872, 680);
         room.Toy(TicketStrip, Stuff.Paper, 900, 744);
-        room.Food(Icons.FrenchFries, 950, 712, high: 56);
+        room.Toy(Foods.FrenchFries, 950, 712);
         room.Coin(1164, 742);
-        room.Toy(Icons.CupWithStraw, Stuff.Paper, 1180, 682, high: 58).Holds(Drinks.Lemonade);
-        room.Food(Icons.Lollipop, 1238, 740, high: 58);
-        room.Toy(Icons.MagicWand, Stuff.Wood, 1318, 706, high: 60).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -50);
+        room.Toy(Beverages.CupWithStraw, 1180, 682);
+        room.Toy(Foods.Lollipop, 1238, 740);
+        room.Toy(Playthings.MagicWand, 1318, 706);
     }
 }

@@ -31,7 +31,7 @@ internal static class BallroomBuffet
 
         // In front of all that: what lands behind the cake could not be taken again.
         Surface front = buffet.Shelf(-210, 210, TOP).MadeOf(Grounds.Wood);
-        front.Food(Icons.Cupcake, -40, high: 40);
-        front.Food(Icons.Doughnut, 96, high: 36);
+        front.Toy(Foods.Cupcake, -40);
+        front.Toy(Foods.Doughnut, 96);
     }
 }

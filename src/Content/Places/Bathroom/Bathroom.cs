@@ -1,4 +1,5 @@
 using Content.Household;
+using Content.Toys;
 using Content.Ways;
 using static Content.Pictures.Bathroom;
 
@@ -38,7 +39,7 @@ public sealed class Bathroom : Place
         room.AddBathMat(840);
         room.AddBathShelf(900, 236);
         room.AddToiletWithPaper(1190, 604);
-        room.AddPotty(1260, 712).Toy(Icons.TeddyBear, Stuff.Plush, high: 84).Doll();
+        room.AddPotty(1260, 712).Toy(CuddlyToys.TeddyBear);
 
         room.AddSteamyMirror(1490, 300);
         room.AddBasin(1490, 606);

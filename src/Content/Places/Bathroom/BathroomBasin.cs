@@ -30,15 +30,15 @@ internal static class BathroomBasin
             high.Toy(HairDyePurple, Stuff.Plastic, 44, high: 52).Dyes(Color.Hex(0x9a7bd6));
             low.Soap(-44).Says(Sounds.Tap.Boing)
                 .Tapped.Hops(sideways: 30).Puffs(Puff.Bubbles);
-            low.Toy(Icons.LotionBottle, Stuff.Plastic, 2, high: 46).Says(Sounds.Water.Squirt);
-            low.Toy(Icons.HairPick, Stuff.Plastic, 46, high: 40).Styles(Sounds.House.Scrub);
+            low.Toy(Cosmetics.Lotion, 2);
+            low.Toy(Cosmetics.HairPick, 46);
         });
         room.AddMirrorCabinet(right, y, isOpen: false, (high, low) =>
         {
             high.Toy(Icons.Lipstick, Stuff.Plastic, -46, high: 42).Says(Sounds.Body.Kiss).PaintsLips(Color.Hex(0xe0245a));
             high.Toy(Icons.ArtistPalette, Stuff.Plastic, 0, high: 40).PaintsCheeks(Color.Hex(0xf8749f));
             high.Toy(Icons.Thermometer, Stuff.Glass, 46, high: 46).Says(Sounds.Switch.Beep);
-            low.Toy(Icons.AdhesiveBandage, Stuff.Paper, -46, high: 36).WornOnACheek(wide: 32);
+            low.Toy(Cosmetics.Plaster, -46);
             low.Clothing(Clothes.Stethoscope);
             low.Toy(Icons.Tooth, Stuff.China, 46, high: 38).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -30);
         });

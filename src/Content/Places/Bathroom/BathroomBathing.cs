@@ -1,4 +1,5 @@
 using Content.Household;
+using Content.Toys;
 using static Content.Pictures.Bathroom;
 
 namespace Content;
@@ -20,7 +21,7 @@ internal static class BathroomBathing
     {
         room.Rug(BathMat, x, 712);
         room.Towel(x, 716);
-        room.Toy(Icons.Octopus, Stuff.Plastic, x + 146, 740, high: 66).Says(Sounds.Water.Squirt).Tapped.Puffs(Puff.Drops, 0, -40);
+        room.Toy(CuddlyToys.Octopus, x + 146, 740);
         room.Clothing(Clothes.DivingMask, x - 156, 742);
         room.Clothing(Clothes.Sandals, x - 400, 670); // before the shower
     }
@@ -41,9 +42,8 @@ internal static class BathroomBathing
             .Shelf(-120, 120, -3);
         shelf.AddRoseShampoo(-94);
         shelf.AddPeachShampoo(-40);
-        shelf.Toy(Icons.Turtle, Stuff.Plastic, 12, high: 40).Says(Sounds.Toy.Clockwork)
-            .Tapped.Hops(height: 4, sideways: -30, seconds: 1.2f);
-        shelf.Toy(Icons.Crab, Stuff.Plastic, 58, high: 40).Says(Sounds.Tap.Rattle).Tapped.Hops(height: 6, sideways: 14);
-        shelf.Toy(Icons.TropicalFish, Stuff.Plastic, 106, high: 40).Says(Sounds.Animal.Fish).Tapped.Puffs(Puff.Bubbles, -20, -20);
+        shelf.Toy(CuddlyToys.Turtle, 12);
+        shelf.Toy(CuddlyToys.Crab, 58);
+        shelf.Toy(CuddlyToys.TropicalFish, 106);
     }
 }

@@ -1,5 +1,6 @@
 using Content.Animals;
 using Content.Household;
+using Content.Toys;
 using static Content.Pictures.Bathroom;
 
 namespace Content;
@@ -19,8 +20,7 @@ internal static class BathroomLaundry
         pegs[0].Toy(TowelHangingSea, Stuff.Cloth, high: 84).Hangs();
         pegs[1].Clothing(Clothes.Glove);
         pegs[2].Clothing(Clothes.Shorts);
-        pegs[4].Toy(Icons.TeddyBear, Stuff.Plush, high: 70).Doll().Hangs().Says(Sounds.Body.Sneeze)
-            .Tapped.Puffs(Puff.Drops, 0, -20);
+        pegs[4].Toy(CuddlyToys.TeddyBear).Hangs().Says(Sounds.Body.Sneeze);
     }
 
     public static void AddLaundryBasket(this Stage room, float x, float y)

@@ -12,6 +12,6 @@ internal static class BathroomToilet
         room.Thing("Paper holder", x + 112, 410).Layers(PaperHolder).Answers(Sounds.Tap.Rattle).Hook(-8, 8)
             .Toy(PaperRoll, Stuff.Paper).Hangs().Tapped.Swings();
         room.Toy(Plunger, Stuff.Plastic, x - 104, y + 14).Says(Sounds.Body.Kiss).Tapped.Hops();
-        room.Toy(Icons.OpenBook, Stuff.Book, x + 12, 736, high: 52); // for whoever sits on the potty
+        room.Toy(Reading.OpenBook, x + 12, 736); // for whoever sits on the potty
     }
 }

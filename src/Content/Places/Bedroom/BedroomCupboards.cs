@@ -1,5 +1,9 @@
 using Content.Beauty;
+using Content.Cooking;
+using Content.Games;
 using Content.Household;
+using Content.Pirates;
+using Content.Toys;
 using static Content.Pictures.Bedroom;
 
 namespace Content;
@@ -22,10 +26,10 @@ internal static class BedroomCupboards
 
         Surface top = table.Shelf(-146, 146, -136);
         top.Toy(Icons.Lipstick, Stuff.Plastic, -116, high: 40).Says(Sounds.Body.Kiss).PaintsLips(Color.Hex(0xf0309a));
-        top.Toy(Icons.LotionBottle, Stuff.Glass, 106, high: 52).Says(Sounds.Water.Spray).Tapped.Puffs(Puff.Bubbles, 0, -50);
+        top.Toy(Cosmetics.Lotion, 106);
 
-        table.AddPlainDrawer(-80, -58, drawer => drawer.Toy(Icons.Ring, Stuff.LightMetal, high: 50).Says(Sounds.Magic.Sparkle));
-        table.AddPlainDrawer(80, -58, drawer => drawer.Toy(Icons.HairPick, Stuff.Plastic, high: 62).Styles(Sounds.House.Scrub));
+        table.AddPlainDrawer(-80, -58, drawer => drawer.Toy(Treasures.Ring, high: 50));
+        table.AddPlainDrawer(80, -58, drawer => drawer.Toy(Cosmetics.HairPick, high: 62));
 
         Piece stool = room.Stand("Stool", x + 180, 744, shadow: 50).Layers(Stool).Answers(Sounds.Tap.Cushion);
         stool.Seat(0, -80).Person(Cast.Poppy);
@@ -35,8 +39,8 @@ internal static class BedroomCupboards
     public static Switch AddBedsideTable(this Stage room, float x, float y)
     {
         Piece table = room.Stand("Bedside table", x, y, shadow: 66).Layers(Bedside).Answers(Sounds.Tap.Wood);
-        table.Shelf(-50, 50, -22).Toy(Icons.OpenBook, Stuff.Book, high: 24);
-        table.AddPlainDrawer(0, -50, drawer => drawer.Food(Icons.Cookie, high: 52));
+        table.Shelf(-50, 50, -22).Toy(Reading.OpenBook, high: 24);
+        table.AddPlainDrawer(0, -50, drawer => drawer.Toy(Foods.Cookie, high: 52));
 
         return table.Thing("Bedside lamp", 0, -124).Lamp(LampOff, LampOn, 0, -72, glow: 0.7f);
     }
@@ -47,9 +51,9 @@ internal static class BedroomCupboards
         Piece shut = chest.Put(ToyChestClosed), open = chest.Thing("Open");
         Piece lid = open.Put(ToyChestOpenBack);
         Holder inside = open.Container(0, -80, width: 190);
-        inside.Toy(Icons.TRex, Stuff.Plastic, -46, high: 78).Says(Sounds.Animal.Dinosaur);
-        inside.Toy(Icons.Kite, Stuff.Paper, 60, high: 78);
-        inside.Toy(Icons.Basketball, Stuff.Ball, 14, high: 48).Bouncy().Tapped.Hops();
+        inside.Toy(CuddlyToys.TRex, -46);
+        inside.Toy(Playthings.Kite, 60);
+        inside.Toy(Balls.Basketball, 14);
         open.HidingPlace(0, -60).ForChildren();
         Piece front = open.Put(ToyChestOpenFront);
 
@@ -66,9 +70,9 @@ internal static class BedroomCupboards
         Surface downstairs = open.Shelf(-98, 98, -11), upstairs = open.Shelf(-98, 98, -82);
         downstairs.Toy(Icons.Bed, Stuff.Wood, -50, high: 40).Says(Sounds.Tap.Spring);
         downstairs.Toy(Icons.Bathtub, Stuff.China, 52, high: 40).Says(Sounds.Water.Bubbles).Tapped.Puffs(Puff.Bubbles, 0, -30);
-        upstairs.Toy(Icons.Mouse, Stuff.Plush, -52, high: 42).Says(Sounds.Animal.Mouse).Tapped.Hops(height: 16);
+        upstairs.Toy(CuddlyToys.Mouse, -52);
         upstairs.Toy(Icons.Chair, Stuff.Wood, 50, high: 44);
-        open.Shelf(-70, 70, -152).Toy(Icons.Cat, Stuff.Plush, 4, high: 44).Says(Sounds.Animal.Cat);
+        open.Shelf(-70, 70, -152).Toy(CuddlyToys.Cat, 4, high: 44);
 
         house.Switch(isOn: true).FlippedBy(shut, walls).Hides(shut).Shows(open)
             .Clatters(DoorSounds.Cupboard with { Close = Sounds.Bell.Door });

@@ -1,4 +1,6 @@
 using Content.Cooking;
+using Content.Games;
+using Content.Music;
 using Content.Toys;
 using static Content.Pictures.Bedroom;
 
@@ -10,27 +12,27 @@ internal static class BedroomToys
     public static void AddFloorToys(this Stage room)
     {
         room.Rug(Rug, 1310, 694);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 1226, 742, high: 56).Bouncy().Tapped.Hops();
+        room.Toy(Balls.SoccerBall, 1226, 742);
         room.Person(Cast.Noor, 1310, 738);
         room.Toy(Pillow, Stuff.Cloth, 1400, 730).Tapped.Puffs(Puff.Dust, 0, -40);
 
         // Out of the cot.
-        room.Toy(Icons.Duck, Stuff.Plastic, 2110, 716, high: 74).Named("Squeaky duck").Squeezable();
+        room.Toy(Playthings.Duck, 2110, 716, high: 74).Named("Squeaky duck").Squeezable();
         room.Toy(BabyBottle, Stuff.Plastic, 2050, 730).Holds(Drinks.Milk);
 
         room.Rug(Rug, 3690, 700);
         room.Toy(Pillow, Stuff.Cloth, 3190, 722).Named("Whoopee pillow").Says(Sounds.Body.Toot).Tapped.Puffs(Puff.Dust, 50, -20);
-        room.Toy(Icons.YoYo, Stuff.Wood, 3246, 738, high: 54).Says(Sounds.Tap.Spin).Tapped.Hops();
+        room.Toy(Playthings.YoYo, 3246, 738);
 
         // Mother and child want to cross the road.
         room.AddRemoteCar(3900, 734);
-        room.Toy(Icons.NestingDolls, Stuff.Wood, 4024, 724, high: 78).Says(Sounds.Voice.Baby.Giggle).Tapped.Swings();
-        room.Toy(Icons.NestingDolls, Stuff.Wood, 4066, 734, high: 50).Named("Smallest doll").Says(Sounds.Voice.Baby.Giggle)
+        room.Toy(Playthings.NestingDolls, 4024, 724, high: 78).Says(Sounds.Voice.Baby.Giggle);
+        room.Toy(Playthings.NestingDolls, 4066, 734).Named("Smallest doll").Says(Sounds.Voice.Baby.Giggle)
             .Tapped.Hops();
         room.AddToyCar(4160, 742);
 
-        room.Toy(Icons.Drum, Stuff.Wood, 4274, 736, high: 84).Says(Sounds.Play.Drum, Sounds.Play.DrumRoll);
-        Toy trumpet = Toy.Loose(Icons.Trumpet, Stuff.Metal, high: 66).Says(Sounds.Play.Trumpet);
+        room.Toy(ToyInstruments.Drum, 4274, 736, high: 84);
+        Toy trumpet = ToyInstruments.Cornet.New();
         trumpet.Tapped.Puffs(Puff.Notes, 0, -50);
         room.Person(Cast.Bodo, 4450, 744).Holds(trumpet, Side.Right);
         room.AddWand(5190, 740);

@@ -1,4 +1,7 @@
+using Content.Household;
 using Content.Lights;
+using Content.Plants;
+using Content.Toys;
 using static Content.Pictures.Bedroom;
 
 namespace Content;
@@ -16,9 +19,8 @@ internal static class BedroomWalls
 
     public static void AddBedroomWindows(this Stage room)
     {
-        room.AddWindow("Left window", LEFT).Toy(Icons.PottedPlant, Stuff.Plant, -14, high: 60);
-        room.AddWindow("Right window", RIGHT, areCurtainsDrawn: true).Toy(Icons.Owl, Stuff.Plush, 56, high: 70)
-            .Says(Sounds.Animal.Owl).Tapped.Swings();
+        room.AddWindow("Left window", LEFT).Toy(Flowers.PottedPlant, -14);
+        room.AddWindow("Right window", RIGHT, areCurtainsDrawn: true).Toy(CuddlyToys.Owl, 56);
     }
 
     public static Switch AddPendant(this Stage room, float x)
@@ -31,19 +33,19 @@ internal static class BedroomWalls
     public static void AddToyShelves(this Stage room)
     {
         Surface overCot = room.AddShelf("Baby's shelf", 2140, 290);
-        overCot.Toy(Icons.TeddyBear, Stuff.Plush, -66, high: 72).Doll().Tapped.Puffs(Puff.Hearts, 0, -60);
+        overCot.Toy(CuddlyToys.TeddyBear, -66);
         overCot.AddNightLight(0);
-        overCot.Toy(Icons.Elephant, Stuff.Plush, 66, high: 58).Says(Sounds.Animal.Elephant).Tapped.Puffs(Puff.Drops, -30, -40);
+        overCot.Toy(CuddlyToys.Elephant, 66);
 
         Surface overBed = room.AddShelf("Book shelf", 2510, 180);
         overBed.Toy(Icons.AlarmClock, Stuff.Metal, -64, high: 52).Says(Sounds.Clock.Alarm).Tapped.Shakes();
-        overBed.Toy(Icons.Books, Stuff.Book, 4, high: 52);
+        overBed.Toy(Reading.Books, 4);
         overBed.Toy(SunflowerPot, Stuff.Plant, 72);
 
         Surface overChest = room.AddShelf("Toy shelf", 3780, 330);
         overChest.AddNightLight(-70);
-        overChest.Toy(Icons.Unicorn, Stuff.Plush, -6, high: 56).Says(Sounds.Animal.Horse).Tapped.Puffs(Puff.Sparkles, 0, -50);
-        overChest.Toy(Icons.Locomotive, Stuff.Wood, 66, high: 54).Says(Sounds.Toy.Train).Rolls().Tapped.Puffs(Puff.Steam, -14, -54);
+        overChest.Toy(CuddlyToys.Unicorn, -6, high: 56);
+        overChest.Toy(Playthings.Locomotive, 66);
     }
 
     private static Surface AddShelf(this Stage room, string name, float x, float y) =>

@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Toys;
 using static Content.Pictures.Cafe;
 
 namespace Content;
@@ -14,23 +15,23 @@ internal static class CafeCounters
         {
             [2] = inside =>
             {
-                inside.Toy(Icons.Teapot, Stuff.China, -40, high: 46).Holds(Drinks.Tea).NeverRunsOut();
-                inside.Food(Icons.Cookie, 40, high: 42);
+                inside.Toy(Beverages.Teapot, -40);
+                inside.Toy(Foods.Cookie, 40);
             },
             [5] = inside =>
-                inside.Toy(Icons.Chipmunk, Stuff.Plush, 0, high: 56).Says(Sounds.Animal.Mouse).Tapped.Hops(height: 20),
+                inside.Toy(CuddlyToys.Chipmunk, 0),
         });
         room.AddCounter("Cook's counter", left: 2920, tiles: 7, cupboards: new()
         {
             [3] = inside =>
             {
                 inside.Toy(Icons.MouseFace, Stuff.Plush, -36, high: 46).Says(Sounds.Animal.Mouse).Tapped.Hops(height: 20);
-                inside.Food(Icons.CheeseWedge, 36, high: 40);
+                inside.Toy(Foods.CheeseWedge, 36);
             },
         }, behind: counter => counter.StandingPlace(610, -122).Person(CafePeople.Paloma));
         room.AddCounter("Burger counter", left: 4800, tiles: 3, cupboards: new()
         {
-            [1] = inside => inside.Food(Icons.FrenchFries, 0, high: 52),
+            [1] = inside => inside.Toy(Foods.FrenchFries, 0),
         });
     }
 

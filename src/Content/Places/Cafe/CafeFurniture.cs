@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Plants;
 using static Content.Pictures.Cafe;
 
 namespace Content;
@@ -14,7 +15,7 @@ internal static class CafeFurniture
     {
         Piece window = room.Thing("Window", WINDOW, SILL).Pane(Pictures.LivingRoom.WindowFrame);
         window.Put(Awning).Answers(Sounds.Tap.Rustle);
-        window.Shelf(-150, 150, -2).Toy(Icons.PottedPlant, Stuff.Plant, 120, high: 56);
+        window.Shelf(-150, 150, -2).Toy(Flowers.PottedPlant, 120);
     }
 
     /// <summary>Adds a bench of macarons, and gives its two seats.</summary>
@@ -58,14 +59,14 @@ internal static class CafeFurniture
         Piece trolley = room.Stand("Cake trolley", x, y, shadow: 130).Layers(CakeTrolleyBack).Answers(Sounds.Tap.Rattle);
         Surface high = trolley.Shelf(-116, 116, -116), low = trolley.Shelf(-100, 100, -48);
         high.AddBirthdayCake(-78);
-        high.Food(Icons.Cupcake, -22, high: 44);
-        high.Food(Icons.Shortcake, 28, high: 46);
-        high.Food(Icons.Custard, 84, high: 36).Says(Sounds.Tap.Jiggle).Tapped.Swings(degrees: 10);
-        low.Food(Icons.Croissant, -84, high: 32);
-        low.Food(Icons.Doughnut, -42, high: 36);
-        low.Food(Icons.Bagel, 0, high: 34);
-        low.Food(Icons.Pretzel, 42, high: 34);
-        low.Food(Icons.Cookie, 84, high: 36);
+        high.Toy(Foods.Cupcake, -22);
+        high.Toy(Foods.Shortcake, 28);
+        high.Toy(Foods.Custard, 84).Tapped.Swings(degrees: 10);
+        low.Toy(Foods.Croissant, -84);
+        low.Toy(Foods.Doughnut, -42);
+        low.Toy(Foods.Bagel, 0);
+        low.Toy(Foods.Pretzel, 42);
+        low.Toy(Foods.Cookie, 84);
         trolley.Layers(CakeTrolleyFront);
     }
 }

@@ -1,5 +1,6 @@
 using Content.Animals;
 using Content.Cooking;
+using Content.Plants;
 using static Content.Pictures.Cafe;
 
 namespace Content;
@@ -15,9 +16,9 @@ internal static class CafeGuests
         left.Person(CafePeople.Marlon);
         right.Person(CafePeople.Amara);
         Surface first = room.AddCafeTable(510, 716);
-        first.Food(Icons.Pancakes, 0, high: 44);
+        first.Toy(Foods.Pancakes, 0);
         first.Take(NewSmoothie(), -66);
-        first.Food(Icons.ShavedIce, 62, high: 54);
+        first.Toy(Foods.ShavedIce, 62);
 
         room.AddCakeTrolley(960, 742);
         room.AddMacaronStool(StoolGreen, 1200, 690);
@@ -25,18 +26,18 @@ internal static class CafeGuests
 
         room.AddHeartChair(1410, 726);
         Surface second = room.AddCafeTable(1560, 734);
-        second.Food(Icons.Waffle, -64, high: 40);
+        second.Toy(Foods.Waffle, -64);
         second.Take(Ices.NewSundaeGlass(), 2);
-        second.Toy(Icons.HotBeverage, Stuff.China, 64, high: 44).Holds(Drinks.Cocoa);
+        second.Toy(Beverages.HotBeverage, 64);
         room.AddHeartChair(1710, 726);
 
         room.Person(CafePeople.Rufus, 2950, 728);
 
-        room.AddCafeTable(3480, 734).Food(Icons.Popcorn, 30, high: 56).Tapped.Hops().Puffs(Puff.Confetti, 0, -50);
+        room.AddCafeTable(3480, 734).Toy(Foods.Popcorn, 30).Tapped.Hops().Puffs(Puff.Confetti, 0, -50);
         room.AddMacaronStool(StoolPink, 3310, 716).Person(CafePeople.Zola);
         (Holder highChair, Surface tray) = room.AddHighChair(3800, 716);
         highChair.Person(CafePeople.Coco);
-        tray.Food(Icons.Cookie, 0, high: 32);
+        tray.Toy(Foods.Cookie, 0);
 
         AddBurgerParty(room, 5090, 734);
     }
@@ -44,11 +45,11 @@ internal static class CafeGuests
     /// <summary>The dog knows what comes off the grill.</summary>
     private static void AddBurgerParty(Stage room, float x, float y)
     {
-        room.AddMacaronStool(StoolBlue, x - 185, y - 34).Person(CafePeople.Ines).Holds(Toy.LooseFood(Icons.Hamburger, high: 50), Side.Right);
+        room.AddMacaronStool(StoolBlue, x - 185, y - 34).Person(CafePeople.Ines).Holds(Foods.Hamburger, Side.Right);
         Surface table = room.AddCafeTable(x, y);
-        table.Food(Icons.Pizza, -58, high: 50);
-        table.Food(Icons.HotDog, 4, high: 40);
-        table.Toy(Icons.CupWithStraw, Stuff.Paper, 64, high: 54).Holds(Drinks.Lemonade);
+        table.Toy(Foods.Pizza, -58);
+        table.Toy(Foods.HotDog, 4);
+        table.Toy(Beverages.CupWithStraw, 64);
         room.Pet(Species.Dog, x + 240, y - 8, Pictures.Farm.BowTie);
         room.Person(CafePeople.Bartosz, x + 760, y - 26).Holds(Icons.ForkAndKnife, Stuff.Metal, high: 46, Side.Right);
     }
@@ -61,14 +62,14 @@ internal static class CafeGuests
     public static void AddSugarShelves(this Stage room)
     {
         Surface treats = room.AddSugarShelf(2355, 190);
-        treats.Food(Icons.Lollipop, -84, high: 56);
-        treats.Food(Icons.Candy, -20, high: 40);
-        treats.Food(Icons.ChocolateBar, 36, high: 48);
-        treats.Food(Icons.HoneyPot, 90, high: 50);
+        treats.Toy(Foods.Lollipop, -84);
+        treats.Toy(Foods.Candy, -20);
+        treats.Toy(Foods.ChocolateBar, 36);
+        treats.Toy(Foods.HoneyPot, 90);
 
         Surface pots = room.AddSugarShelf(5620, 230);
-        pots.Toy(Icons.Teapot, Stuff.China, -76, high: 48).Holds(Drinks.Tea).NeverRunsOut();
-        pots.Food(Icons.HoneyPot, 0, high: 48);
-        pots.Toy(Icons.PottedPlant, Stuff.Plant, 76, high: 64);
+        pots.Toy(Beverages.Teapot, -76);
+        pots.Toy(Foods.HoneyPot, 0);
+        pots.Toy(Flowers.PottedPlant, 76);
     }
 }

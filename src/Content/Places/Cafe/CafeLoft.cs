@@ -27,14 +27,14 @@ internal static class CafeLoft
             room.Thing("Loft floor", X, y).AtDepth(Board.FLOOR_LINE + y).Shelf(-WIDTH / 2, WIDTH / 2, 0).MadeOf(Grounds.Wood);
 
         (Holder seat, _) = room.AddMacaronBench(X - 350, -116);
-        seat.Person(CafePeople.Ludo).Holds(Toy.LooseFood(Icons.Doughnut, high: 44), Side.Right);
+        seat.Person(CafePeople.Ludo).Holds(Foods.Doughnut, Side.Right);
         Surface left = room.AddSugarShelf(X - 350, -500), right = room.AddSugarShelf(X + 350, -500);
-        left.Food(Icons.Lollipop, -70, high: 58);
-        left.Food(Icons.Cupcake, 0, high: 48);
-        left.Food(Icons.Candy, 70, high: 42);
-        right.Food(Icons.HoneyPot, -70, high: 52);
-        right.Food(Icons.Custard, 0, high: 40).Says(Sounds.Tap.Jiggle).Tapped.Swings(degrees: 10);
-        right.Food(Icons.ChocolateBar, 70, high: 52);
+        left.Toy(Foods.Lollipop, -70);
+        left.Toy(Foods.Cupcake, 0);
+        left.Toy(Foods.Candy, 70);
+        right.Toy(Foods.HoneyPot, -70);
+        right.Toy(Foods.Custard, 0).Tapped.Swings(degrees: 10);
+        right.Toy(Foods.ChocolateBar, 70);
 
         room.AddSweets(X, -106);
         room.AddTreadmill(X + 330, -110);

@@ -43,8 +43,8 @@ internal static class CampsiteCamper
         Piece shut = camper.Thing("Shut hatch").Layers(CamperHatchClosed);
         Piece open = camper.Thing("Open hatch").Layers(CamperHatchOpen, CamperCounter);
         Surface counter = open.Shelf(-146, 78, -146).MadeOf(Grounds.Wood);
-        counter.Food(Icons.HotDog, 6, high: 30);
-        counter.Food(Icons.Pancakes, 46, high: 40);
+        counter.Toy(Foods.HotDog, 6, high: 30);
+        counter.Toy(Foods.Pancakes, 46);
         counter.Mug(-104).Holds(Drinks.Cocoa);
         Piece awning = open.Thing("Awning").TouchArea(-34, -320, 250, 70);
         camper.Switch(isOn: true).FlippedBy(shut, awning).Opens(shut, open, _hatch).Shows(kitchen);

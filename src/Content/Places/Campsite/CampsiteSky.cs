@@ -1,4 +1,5 @@
 using Content.Puzzles;
+using Content.Toys;
 using static Content.Pictures.Campsite;
 using static Content.Pictures.NightSky;
 
@@ -31,7 +32,7 @@ internal static class CampsiteSky
         Piece boat = room.Thing("Flying boat", BOAT, BOAT_HEIGHT), ship = boat.Thing("Ship");
         AddWing(ship, 16, -40, 0.7f);
         ship.Layers(FlyingBoatBack);
-        ship.Seat(-46, -46).Toy(Icons.Cat, Stuff.Plush, high: 88).Says(Sounds.Animal.Cat);
+        ship.Seat(-46, -46).Toy(CuddlyToys.Cat);
         ship.Layers(FlyingBoatFront);
         AddWing(ship, -20, -10, 1);
         boat.Always().Rocks(ship, degrees: 2, seconds: 3);
@@ -57,7 +58,7 @@ internal static class CampsiteSky
         bed.Bed(-54, -62).Take(Toy.Loose(Pictures.Mountain.ToyPolarBear, Stuff.Plush, high: 110).Doll().Says(Sounds.Voice.Baby.Snore));
         bed.Layers(CloudBedBlanket, CloudBedFront).Answers(Sounds.Tap.Cushion);
         Surface cloud = room.Thing("Cloud", X + 330, Y + 326).Glowing().Layers(CloudStep2).Answers(Sounds.Tap.Cushion).Shelf(-90, 90, 0);
-        cloud.Toy(Icons.Owl, Stuff.Plush, -40, high: 72).Says(Sounds.Animal.Owl).Tapped.Hops(height: 20);
+        cloud.Toy(CuddlyToys.Owl, -40);
         cloud.Toy(Icons.Telescope, Stuff.Metal, 44, high: 62).Says(Sounds.Toy.WhistleUp).Tapped.Swings();
     }
 

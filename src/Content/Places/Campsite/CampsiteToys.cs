@@ -1,4 +1,8 @@
+using Content.Cooking;
+using Content.Household;
 using Content.Lights;
+using Content.Music;
+using Content.Plants;
 using Content.Toys;
 using static Content.Pictures.Campsite;
 
@@ -20,9 +24,9 @@ internal static class CampsiteToys
         AddStargazersThings(room, 3270, 740);
         room.Scatter(
         [
-            (Icons.Banjo, Stuff.Wood, 92, Sounds.Play.Guitar, 1704, 738), // for the fire
-            (Icons.Kite, Stuff.Paper, 92, Sounds.Weather.Gust, 3640, 734),
-            (Icons.MapleLeaf, Stuff.Paper, 38, Sounds.Tap.Rustle, 3706, 746),
+            (ToyInstruments.Banjo, 1704, 738), // for the fire
+            (Playthings.Kite, 3640, 734),
+            (Flowers.MapleLeaf, 3706, 746),
         ]);
 
         // Each has found something: cocoa, chestnuts, an apple, the picnic, and a bed.
@@ -44,21 +48,21 @@ internal static class CampsiteToys
 
     private static void AddStargazersThings(Stage room, float x, float y) => room.Scatter(
     [
-        (Icons.Telescope, Stuff.Metal, 78, Sounds.Tap.Metal, x, y),
-        (Icons.Camera, Stuff.Plastic, 46, Sounds.House.Camera, x + 62, y + 8),
+        (new(Icons.Telescope, Stuff.Metal, 78, Sounds.Tap.Metal), x, y),
+        (HouseholdThings.Camera, x + 62, y + 8),
     ]);
 
     private static void AddSupper(this Stage room, float x, float y)
     {
         room.Rug(PicnicBlanket, x, y);
-        room.Food(Icons.Sandwich, x - 100, y, high: 40);
-        room.Food(Icons.EarOfCorn, x - 146, y + 42, high: 46); // the rabbit has got that far
-        room.Food(Icons.RoastedSweetPotato, x, y, high: 38);
-        room.Food(Icons.Grapes, x + 50, y + 6, high: 44);
-        room.Food(Icons.Cookie, x + 100, y, high: 32);
-        room.Food(Icons.ChocolateBar, 1340, 752, high: 34);
-        room.Food(Icons.RedApple, 2940, 750, high: 36);
-        room.Food(Icons.Chestnut, 2038, 750, high: 30);
+        room.Toy(Foods.Sandwich, x - 100, y);
+        room.Toy(Foods.EarOfCorn, x - 146, y + 42); // the rabbit has got that far
+        room.Toy(Foods.RoastedSweetPotato, x, y);
+        room.Toy(Foods.Grapes, x + 50, y + 6);
+        room.Toy(Foods.Cookie, x + 100, y);
+        room.Toy(Foods.ChocolateBar, 1340, 752, high: 34);
+        room.Toy(Foods.RedApple, 2940, 750);
+        room.Toy(Foods.Chestnut, 2038, 750);
         room.Toy(MugRed, Stuff.Glass, 1258, 752).Holds(Cooking.Drinks.Cocoa);
     }
 }

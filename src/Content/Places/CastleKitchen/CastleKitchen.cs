@@ -36,7 +36,7 @@ public sealed class CastleKitchen : Place
     {
         room.AddCeilingLamps([820, 1613, 2500, 3240], switchX: 790, switchY: 320);
         (Holder open, _) = room.AddHearthOvens(470, 604);
-        open.Food(Icons.Bread, high: 60);
+        open.Toy(Foods.Bread);
         Switch cheers = room.AddMouseCook(752, 700);
         room.AddCakeMixer(1064, 640).TurnsOn(cheers);
         room.AddSoftIceMachine(1494, 620);

@@ -21,10 +21,10 @@ internal static class CastleKitchenTable
         Surface top = table.Shelf(-322, 322, -122).MadeOf(Grounds.Wood);
         top.Take(CakeMixers.NewCake(CakeBlueberry1), PlaceAt(0) + SEATS_APART / 2);
         top.Take(CakeMixers.NewCake(CakeLemon1), PlaceAt(2) + SEATS_APART / 2);
-        top.Food(Icons.Cupcake, PlaceAt(0) - 42, high: 44);
-        top.Food(Icons.Waffle, PlaceAt(3), high: 36);
-        top.Food(Icons.Croissant, 0, high: 44);
-        top.Food(Icons.Pretzel, PlaceAt(2) - 14, high: 44);
+        top.Toy(Foods.Cupcake, PlaceAt(0) - 42);
+        top.Toy(Foods.Waffle, PlaceAt(3));
+        top.Toy(Foods.Croissant, 0);
+        top.Toy(Foods.Pretzel, PlaceAt(2) - 14);
         top.Glass(PlaceAt(1)).Holds(Drinks.Milk);
         top.Glass(PlaceAt(3) + 70).Holds(Drinks.BerryJuice);
 

@@ -1,5 +1,6 @@
 using Content.Cooking;
 using Content.Household;
+using Content.Toys;
 
 namespace Content;
 
@@ -10,12 +11,12 @@ internal static class CastleKitchenThings
     {
         Unpack(CakeMixers.NewStaples(), Baskets.NewWicker().On(room, 600, 742), apart: 30);
         Unpack(CakeMixers.NewSpecialities(), NewFlatBasket("Fruit basket").On(room, 1160, 742), apart: 27);
-        room.Food(Icons.Cherries, 1700, 744, high: 38).Tagged(IceCones.Inside);
-        room.Food(Icons.Cookie, 1732, 738, high: 34).Tagged(IceCones.Inside);
-        room.Food(Icons.CheeseWedge, 838, 742, high: 46); // the cook's own
+        room.Toy(Foods.Cherries, 1700, 744).Tagged(IceCones.Inside);
+        room.Toy(Foods.Cookie, 1732, 738).Tagged(IceCones.Inside);
+        room.Toy(Foods.CheeseWedge, 838, 742); // the cook's own
 
-        room.Toy(Icons.Broom, Stuff.Wood, 84, 738, high: 96).Says(Sounds.House.Scrub).Tapped.Swings();
-        room.Toy(Icons.Cat, Stuff.Plush, 300, 716, high: 92).Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Tapped.Hops(height: 18); // by the fire
+        room.Toy(HouseholdThings.Broom, 84, 738);
+        room.Toy(CuddlyToys.Cat, 300, 716); // by the fire
         AddBreakfast(room, 2330, 738);
     }
 
@@ -37,7 +38,7 @@ internal static class CastleKitchenThings
         nest.AddEgg(26);
         room.Scatter(
         [
-            (Icons.HoneyPot, 68, x - 92, y - 14), (Icons.Pineapple, 88, x + 98, y - 18), (Icons.RedApple, 42, x + 126, y + 4),
+            (Foods.HoneyPot, x - 92, y - 14), (Foods.Pineapple, x + 98, y - 18), (Foods.RedApple, x + 126, y + 4),
         ]);
     }
 }

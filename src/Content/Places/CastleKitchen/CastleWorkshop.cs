@@ -1,4 +1,6 @@
+using Content.Beauty;
 using Content.Castle;
+using Content.Toys;
 using static Content.BodyKind;
 using static Content.Clothes;
 using static Content.HairStyle;
@@ -34,8 +36,8 @@ internal static class CastleWorkshop
         Surface low = shelf.Shelf(-130, 130, -18), high = shelf.Shelf(-130, 130, -86), top = shelf.Shelf(-140, 140, -154);
         for (int pattern = 0; pattern < 4; pattern++)
             (pattern < 2 ? low : high).Take(SewingMachines.Fabric(pattern), -64 + pattern % 2 * 128);
-        top.Toy(Icons.Scissors, Stuff.Metal, -66, high: 44).Says(Sounds.House.Snip);
-        top.Toy(Icons.Yarn, Stuff.Cloth, 70, high: 40).Rolls();
+        top.Toy(Cosmetics.Scissors, -66);
+        top.Toy(Playthings.Yarn, 70);
 
         Piece board = room.Thing("Thread board", 3436, 330);
         board.Put(ThreadBoard).Answers(Sounds.Tap.Wood);
@@ -69,13 +71,13 @@ internal static class CastleWorkshop
     /// <summary>The bear has dressed up out of the sewing basket.</summary>
     private static void AddOddments(this Stage room)
     {
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 3360, 722, high: 84).Doll();
+        room.Toy(CuddlyToys.TeddyBear, 3360, 722);
         room.Clothing(Clothes.StrawHat, 3478, 734);
         room.Clothing(Clothes.Bow, 3282, 742);
         Holder basket = Carrier.Basket("Sewing basket", Stuff.Wood, LaundryBasketBack, LaundryBasketFront, bottom: -92)
             .On(room, 2910, 736).Inside;
         basket.Clothing(Clothes.Socks, -26);
-        basket.Toy(Icons.Yarn, Stuff.Cloth, 24, high: 50).Rolls();
+        basket.Toy(Playthings.Yarn, 24);
         room.Toy(Icons.SafetyPin, Stuff.Metal, 2992, 744, high: 36).Turned(24);
     }
 }

@@ -1,4 +1,6 @@
+using Content.Pirates;
 using Content.Puzzles;
+using Content.Toys;
 
 namespace Content;
 
@@ -11,10 +13,10 @@ internal static class CellarPuzzles
         room.AddCodeLock(3710, 606, ledge =>
         {
             ledge.Clothing(Clothes.Crown, -38);
-            ledge.Toy(Icons.GemStone, Stuff.Glass, 42, high: 50).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
+            ledge.Toy(Treasures.GemStone, 42);
         });
         room.AddDigitDoor(4100, 606, signX: 3920, signY: 24, cushion =>
-            cushion.Toy(Icons.TeddyBear, Stuff.Plush, 0, high: 66).Doll());
+            cushion.Toy(CuddlyToys.TeddyBear, 0));
         room.AddChestPuzzle(4440, 606);
     }
 }

@@ -1,4 +1,7 @@
+using Content.Games;
+using Content.Household;
 using Content.Lights;
+using Content.Toys;
 
 namespace Content;
 
@@ -15,22 +18,22 @@ internal static class CellarToys
         AddRepairs(room, 2890, 736);
 
         // They were never seen to stop.
-        room.Toy(Icons.Yarn, Stuff.Cloth, 3700, 738, high: 50).Rolls().Tapped.Spins();
-        room.Toy(Icons.Mouse, Stuff.Plush, 3764, 742, high: 44).Doll().Tapped.Hops(height: 24, sideways: 50);
+        room.Toy(Playthings.Yarn, 3700, 738);
+        room.Toy(CuddlyToys.Mouse, 3764, 742);
     }
 
     /// <summary>What nobody needs before the snow.</summary>
     private static void AddSummersRest(Stage room, float x, float y)
     {
         room.Toy(Icons.Sled, Stuff.Wood, x, y - 12, high: 78);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, x + 76, y + 2, high: 54).Bouncy().Tapped.Hops(height: 90);
+        room.Toy(Balls.SoccerBall, x + 76, y + 2);
         room.Clothing(Clothes.RollerSkates, x - 80, y + 4);
     }
 
     private static void AddRepairs(Stage room, float x, float y)
     {
         room.Toy(Icons.Toolbox, Stuff.Metal, x, y - 8, high: 78).Says(Sounds.Tap.Rattle);
-        room.Toy(Icons.NutAndBolt, Stuff.Metal, x - 58, y + 4, high: 38).Says(Sounds.Tap.Spin).Tapped.Spins();
-        room.Toy(Icons.Magnet, Stuff.Metal, x + 62, y + 6, high: 46);
+        room.Toy(HouseholdThings.NutAndBolt, x - 58, y + 4);
+        room.Toy(HouseholdThings.Magnet, x + 62, y + 6);
     }
 }

@@ -1,4 +1,6 @@
 using Content.Household;
+using Content.Music;
+using Content.Toys;
 using static Content.Pictures.Cellar;
 
 namespace Content;
@@ -15,7 +17,7 @@ internal static class CellarWorkshop
 
         Piece shelf = room.Thing("Toy shelf", 2500, 300).Layers(ShelfForThree).Answers(Sounds.Tap.Wood);
         Surface top = shelf.Shelf(-140, 140, -6); // with room for what is made on the bench
-        top.Toy(Icons.Drum, Stuff.Wood, -100, high: 56).Says(Sounds.Play.Drum, Sounds.Play.DrumRoll);
-        top.Toy(Icons.Pig, Stuff.China, -20, high: 54).Says(Sounds.Animal.Pig).Tapped.Hops(height: 20);
+        top.Toy(ToyInstruments.Drum, -100);
+        top.Toy(CuddlyToys.Pig, -20, high: 54);
     }
 }

@@ -1,5 +1,8 @@
 using Content.Animals;
+using Content.Cooking;
 using Content.Music;
+using Content.Plants;
+using Content.Toys;
 using static Content.Pictures.Club;
 
 namespace Content;
@@ -25,33 +28,33 @@ internal static class ClubCorners
 
         Surface shelf = room.Thing("Instruments' shelf", 3210, 226).Layers(Pictures.LivingRoom.ShelfShort)
             .Answers(Sounds.Tap.Wood).Shelf(-80, 80, -2);
-        shelf.Instrument(Icons.Violin, Sounds.Studio.Violin, -56, high: 70);
-        shelf.Instrument(Icons.Saxophone, Sounds.Club.Saxophone, 2, high: 66);
-        shelf.Instrument(Icons.Banjo, Sounds.Club.Banjo, 60, high: 70);
+        shelf.Toy(ToyInstruments.Violin, -56);
+        shelf.Toy(ToyInstruments.Saxophone, 2);
+        shelf.Toy(ToyInstruments.Banjo, 60);
 
         room.AddTable(3290, 748).Take(ToyInstruments.NewXylophone());
         room.Person(ClubPeople.Tamika, 3180, 740).Holds(Mallet, Stuff.Wood);
         Surface buffet = room.AddTable(2770, 748);
-        buffet.Food(Icons.Cupcake, -40, high: 44);
-        buffet.Food(Icons.Popcorn, 2, high: 62);
-        buffet.Food(Icons.Doughnut, 42, high: 36);
+        buffet.Toy(Foods.Cupcake, -40);
+        buffet.Toy(Foods.Popcorn, 2);
+        buffet.Toy(Foods.Doughnut, 42);
         room.AddClubToys();
     }
 
     private static void AddClubToys(this Stage room)
     {
         // For whoever would like to join in.
-        room.Instrument(Icons.Drum, Sounds.Play.Drum, 330, 728, high: 84);
-        room.Instrument(Icons.Maracas, Sounds.Play.Maracas, 394, 742, high: 60);
+        room.Toy(ToyInstruments.Drum, 330, 728, high: 84);
+        room.Toy(ToyInstruments.Maracas, 394, 742);
 
         // The magician has been on before the band.
         room.Clothing(Clothes.TopHat, 1226, 714).Lodges(Icons.RabbitFace, Sounds.Toy.PartyHorn, high: 52, y: -14);
-        room.Toy(Icons.Bouquet, Stuff.Plant, 1322, 730, high: 70);
-        room.Toy(Icons.PartyPopper, Stuff.Paper, 1134, 738, high: 50).Says(Sounds.Toy.PartyHorn).Tapped.Puffs(Puff.Confetti, 0, -40);
+        room.Toy(Flowers.Bouquet, 1322, 730);
+        room.Toy(Playthings.PartyPopper, 1134, 738);
 
         room.Person(ClubPeople.Quincy, 4160, 742).Holds(ToyInstruments.NewTrumpet());
-        room.Instrument(Icons.LongDrum, Sounds.Play.DrumRoll, 4360, 716, high: 92);
-        room.Instrument(Icons.Accordion, Sounds.Play.Accordion, 4304, 738, high: 72);
+        room.Toy(ToyInstruments.LongDrum, 4360, 716);
+        room.Toy(ToyInstruments.Accordion, 4304, 738, high: 72);
     }
 
     private static void AddRecordCrate(this Stage room, float x, float y)

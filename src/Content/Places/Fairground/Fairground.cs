@@ -1,5 +1,6 @@
 using Content.Castle;
 using Content.Lights;
+using Content.Toys;
 using static Content.Pictures.Fairground;
 
 namespace Content;
@@ -59,7 +60,7 @@ public sealed class Fairground : Place
         room.AddBalloonPost(1700, 720);
         Holder[] gondolas = room.AddFerrisWheel(1980, 652, button: (2214, 704));
         gondolas[4].Person(FairPeople.Baby);
-        gondolas[1].Toy(Icons.TeddyBear, Stuff.Plush, high: 90).Doll();
+        gondolas[1].Toy(CuddlyToys.TeddyBear);
         room.AddPuppetTheatre(2434, 606).AddPuppets();
         (Surface tower, Holder mat) = room.AddHelterSkelter(2776, 636);
         tower.Toy(Icons.Giraffe, Stuff.Plush, 28, high: 140).Doll().Says(Sounds.Toy.Squeak).Tapped.Hops(height: 24);

@@ -1,6 +1,12 @@
 using Content.Animals;
 using Content.Castle;
+using Content.Cooking;
+using Content.Games;
+using Content.Household;
+using Content.Music;
+using Content.Plants;
 using Content.Railway;
+using Content.Toys;
 using static Content.Pictures.Fairground;
 
 namespace Content;
@@ -23,7 +29,7 @@ internal static class FairgroundThings
         boards[1].Plush(PlushMouse, 0, Sounds.Animal.Mouse);
         boards[1].Plush(PlushCat, 88, Sounds.Animal.Cat);
         boards[2].Toy(Rosette, Stuff.Cloth, -84).Says(Sounds.Body.Clap).Tapped.Spins();
-        boards[2].Toy(Icons.Trophy, Stuff.Metal, 8, high: 66).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Confetti, 0, -60);
+        boards[2].Toy(Playthings.Trophy, 8);
         boards[2].Clothing(Clothes.Crown, 90);
     }
 
@@ -58,8 +64,8 @@ internal static class FairgroundThings
 
     private static void AddTreats(Stage room, float x, float y) => room.Scatter(
     [
-        (Icons.Popcorn, 84, x, y - 18), (Icons.Lollipop, 62, x + 50, y - 4), (Icons.Doughnut, 44, x + 20, y + 8),
-        (Icons.SoftIceCream, 66, x + 860, y - 12), (Icons.HotDog, 42, x + 900, y + 4), (Icons.Pretzel, 46, x + 832, y + 6),
+        (Foods.Popcorn, x, y - 18), (Foods.Lollipop, x + 50, y - 4), (Foods.Doughnut, x + 20, y + 8),
+        (Foods.SoftIceCream, x + 860, y - 12), (Foods.HotDog, x + 900, y + 4), (Foods.Pretzel, x + 832, y + 6),
     ]);
 
     /// <summary>The puppets wait for their turn.</summary>
@@ -71,35 +77,34 @@ internal static class FairgroundThings
 
     private static void AddPlaythings(Stage room, float x, float y)
     {
-        room.Toy(Icons.Kite, Stuff.Cloth, x, y - 16, high: 92).Says(Sounds.Handle.Throw).Tapped.Hops(height: 160, seconds: 1.4f);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, x + 48, y + 4, high: 56).Bouncy()
-            .Says(Sounds.Playground.Kick).Tapped.Hops(height: 110);
+        room.Toy(Playthings.Kite, x, y - 16);
+        room.Toy(Balls.SoccerBall, x + 48, y + 4);
     }
 
     /// <summary>The cat has no eyes for the carousel.</summary>
     private static void AddCatWithItsWool(Stage room, float x, float y)
     {
         room.Pet(Species.Cat, x, y);
-        room.Toy(Icons.Yarn, Stuff.Cloth, x + 58, y + 8, high: 46).Rolls().Tapped.Spins();
+        room.Toy(Playthings.Yarn, x + 58, y + 8);
     }
 
     /// <summary>For the fireworks.</summary>
     private static void AddBand(Stage room, float x, float y)
     {
-        room.Toy(Icons.Drum, Stuff.Wood, x, y - 12, high: 76).Says(Sounds.Play.DrumRoll).Tapped.Puffs(Puff.Notes, 0, -70);
-        room.Toy(Icons.Trumpet, Stuff.LightMetal, x + 72, y - 2, high: 54).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -50);
-        room.Toy(Icons.Maracas, Stuff.Wood, x - 50, y + 4, high: 56).Says(Sounds.Play.Maracas).Tapped.Puffs(Puff.Notes, 0, -50);
-        room.Toy(Icons.PartyPopper, Stuff.Paper, x + 30, y + 8, high: 46).Says(Sounds.Bay.Pop).Tapped.Puffs(Puff.Confetti, 20, -50);
+        room.Toy(ToyInstruments.Drum, x, y - 12);
+        room.Toy(ToyInstruments.Cornet, x + 72, y - 2);
+        room.Toy(ToyInstruments.Maracas, x - 50, y + 4);
+        room.Toy(Playthings.PartyPopper, x + 30, y + 8);
     }
 
     /// <summary>Presents for the castle.</summary>
     private static void AddLuggage(Stage room, float x, float y)
     {
         Holder suitcase = Suitcases.NewCoral().On(room, x, y - 6).Inside;
-        suitcase.Toy(Icons.TeddyBear, Stuff.Plush, -24, high: 92).Doll();
-        suitcase.Toy(Icons.Bouquet, Stuff.Plant, 28, high: 84);
+        suitcase.Toy(CuddlyToys.TeddyBear, -24);
+        suitcase.Toy(Flowers.Bouquet, 28);
         room.Toy(Icons.Umbrella, Stuff.Cloth, x + 80, y - 10, high: 84).Leaning(10).Tapped.Spins();
-        room.Toy(Icons.Camera, Stuff.Plastic, x - 84, y + 4, high: 46).Says(Sounds.House.Camera);
+        room.Toy(HouseholdThings.Camera, x - 84, y + 4);
     }
 
     private static void Plush(this Surface board, Picture animal, float x, SoundAsset voice) =>

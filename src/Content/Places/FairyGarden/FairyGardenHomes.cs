@@ -1,6 +1,7 @@
 using Content.Cooking;
 using Content.Fairies;
 using Content.Rides;
+using Content.Toys;
 using static Content.Pictures.FairyGarden;
 
 namespace Content;
@@ -12,7 +13,7 @@ internal static class FairyGardenHomes
     {
         AddCupboard(room, 3016, 606);
         Holder leaf = room.AddTidyCrab(3290, 626, leafX: 3590, leafY: 668);
-        leaf.Toy(Icons.YoYo, Stuff.Wood, 60, high: 40);
+        leaf.Toy(Playthings.YoYo, 60);
         leaf.Clothing(Clothes.Socks, -20);
         (Holder rear, Holder front) = AddSnailBus(room, 3820, 606);
         rear.Person(FairyGardenPeople.Briar);
@@ -25,9 +26,9 @@ internal static class FairyGardenHomes
         mushroom.TouchArea(0, -230, 250, 110).Pressed().Wobbles().Sounds(Sounds.Tap.Spring);
         Piece shut = mushroom.Put(MushroomVioletDoorClosed), open = mushroom.Thing("Open").Layers(MushroomVioletDoorOpen);
         Holder upper = open.Container(0, -68, width: 90, reach: 50), lower = open.Container(0, -10, width: 90, reach: 46);
-        upper.Food(Icons.HoneyPot, -20, high: 36);
-        upper.Food(Icons.Cupcake, 20, high: 30);
-        lower.Toy(Icons.Teapot, Stuff.China, high: 42).Holds(Drinks.Tea);
+        upper.Toy(Foods.HoneyPot, -20, high: 36);
+        upper.Toy(Foods.Cupcake, 20, high: 30);
+        lower.Toy(Beverages.Teapot);
         Piece leaf = open.Edge(-100, -60, 130);
         mushroom.Switch(isOn: true).FlippedBy(shut, leaf).Opens(shut, open, DoorSounds.Cupboard);
     }

@@ -1,3 +1,8 @@
+using Content.Cooking;
+using Content.Games;
+using Content.Music;
+using Content.Plants;
+using Content.Toys;
 using static Content.Pictures.FairyGarden;
 
 namespace Content;
@@ -22,23 +27,23 @@ internal static class FairyGardenThings
     {
         room.Scatter(
         [
-            (Icons.Hedgehog, Stuff.Plush, 58, Sounds.Animal.Mouse, 390, 716), (Icons.Hedgehog, Stuff.Plush, 40, Sounds.Animal.Mouse, 448, 728),
-            (Icons.FourLeafClover, Stuff.Plant, 42, Sounds.Magic.Sparkle, 96, 742), (Icons.EmptyNest, Stuff.Wood, 44, Sounds.Tap.Rustle, 2080, 748),
-            (Icons.HatchingChick, Stuff.Plush, 52, Sounds.Animal.Bird, 2132, 740),
+            (CuddlyToys.Hedgehog, 390, 716), (CuddlyToys.Hedgehog, 448, 728),
+            (Flowers.FourLeafClover, 96, 742), (new(Icons.EmptyNest, Stuff.Wood, 44, Sounds.Tap.Rustle), 2080, 748),
+            (CuddlyToys.HatchingChick, 2132, 740),
         ]);
-        room.Toy(Icons.Softball, Stuff.Ball, 1290, 752, high: 46).Says(Sounds.Playground.Kick).Bouncy();
+        room.Toy(Balls.Softball, 1290, 752);
     }
 
     /// <summary>For the baby in the tulip.</summary>
     private static void AddConcert(Stage room, float x, float y) => room.Scatter(
     [
-        (Icons.Violin, Stuff.Wood, 84, Sounds.Studio.Violin, x, y - 6), (Icons.Flute, Stuff.Wood, 50, Sounds.Play.Flute, x + 54, y + 6),
+        (ToyInstruments.Violin, x, y - 6), (ToyInstruments.Flute, x + 54, y + 6),
     ]);
 
     private static void AddTale(Stage room, float x, float y) => room.Scatter(
     [
-        (Icons.Unicorn, Stuff.Plush, 84, Sounds.Animal.Horse, x, y - 10), (Icons.CrystalBall, Stuff.Glass, 52, Sounds.Magic.Appear, x + 66, y + 4),
-        (Icons.MagicWand, Stuff.Wood, 50, Sounds.Magic.Appear, x + 112, y - 4), (Icons.Feather, Stuff.Paper, 44, Sounds.Tap.Rustle, x - 56, y + 8),
+        (CuddlyToys.Unicorn, x, y - 10), (Playthings.CrystalBall, x + 66, y + 4),
+        (Playthings.MagicWand, x + 112, y - 4), (new(Icons.Feather, Stuff.Paper, 44, Sounds.Tap.Rustle), x - 56, y + 8),
     ]);
 
     private static void AddLanternFeast(Stage room, float x, float y)
@@ -49,7 +54,7 @@ internal static class FairyGardenThings
         lantern.Root.AtNight().Works(shining);
         room.Scatter(
         [
-            (Icons.Owl, Stuff.Plush, 60, Sounds.Animal.Owl, x - 60, y), (Icons.Chipmunk, Stuff.Plush, 58, Sounds.Animal.Mouse, x + 64, y + 4),
+            (CuddlyToys.Owl, x - 60, y), (CuddlyToys.Chipmunk, x + 64, y + 4),
         ]);
     }
 
@@ -59,15 +64,15 @@ internal static class FairyGardenThings
         room.Toy(LeafUmbrella, Stuff.Plant, x - 212, y - 20).Says(Sounds.Toy.Inflate).Tapped.Hops(height: 22);
         room.Scatter(
         [
-            (Icons.Shortcake, 64, x - 6, y - 18), (Icons.Pear, 46, x + 46, y - 10), (Icons.Cherries, 40, x - 58, y - 4),
-            (Icons.Cookie, 34, x + 22, y + 2), (Icons.Strawberry, 38, x + 84, y - 2), (Icons.Blueberries, 36, 2660, 750),
+            (Foods.Shortcake, x - 6, y - 18), (Foods.Pear, x + 46, y - 10), (Foods.Cherries, x - 58, y - 4),
+            (Foods.Cookie, x + 22, y + 2), (Foods.Strawberry, x + 84, y - 2), (Foods.Blueberries, 2660, 750),
         ]);
     }
 
     private static void AddPresent(Stage room, float x, float y)
     {
         room.Toy(Icons.WrappedGift, Stuff.Paper, x, y - 6, high: 78).Lodges(Icons.MouseFace, Sounds.Animal.Mouse);
-        room.Scatter((Icons.Kite, Stuff.Paper, 70, Sounds.Weather.Gust, x - 76, y - 2));
+        room.Scatter((Playthings.Kite, x - 76, y - 2));
         room.Clothing(BallClothes.PrincesCrown, x + 74, y + 6);
     }
 }

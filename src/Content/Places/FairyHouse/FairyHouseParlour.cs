@@ -1,5 +1,7 @@
 using Content.Cooking;
 using Content.Fairies;
+using Content.Household;
+using Content.Pirates;
 using static Content.Pictures.FairyHouse;
 
 namespace Content;
@@ -31,11 +33,11 @@ internal static class FairyHouseParlour
     {
         Piece boxes = room.Stand("Matchboxes", x, y, shadow: 84).Layers(Matchboxes).Answers(Sounds.Tap.Wood);
         Switch low = boxes.Drawer(MatchboxDrawerLilac, MatchboxDrawerOpenBack, MatchboxDrawerOpenFrontLilac, inside =>
-            inside.Toy(Icons.Ring, Stuff.LightMetal, high: 34).Says(Sounds.Magic.Sparkle).Tapped.Spins(), y: -10);
+            inside.Toy(Treasures.Ring), y: -10);
         Switch middle = boxes.Drawer(MatchboxDrawerYellow, MatchboxDrawerOpenBack, MatchboxDrawerOpenFrontYellow, inside =>
-            inside.Toy(Icons.GemStone, Stuff.Glass, high: 34).Says(Sounds.Magic.Sparkle), y: -76);
+            inside.Toy(Treasures.GemStone), y: -76);
         Switch high = boxes.Drawer(MatchboxDrawerMint, MatchboxDrawerOpenBack, MatchboxDrawerOpenFrontMint, inside =>
-            inside.Toy(Icons.Bell, Stuff.LightMetal, high: 36).Says(Sounds.Bell.Hand).Tapped.Swings(), y: -142);
+            inside.Toy(HouseholdThings.Bell), y: -142);
         low.TakesTurnsWith(middle);
         middle.TakesTurnsWith(high);
 

@@ -1,5 +1,10 @@
+using Content.Cooking;
 using Content.Fairies;
+using Content.Household;
 using Content.Lights;
+using Content.Pirates;
+using Content.Plants;
+using Content.Toys;
 using static Content.Pictures.FairyHouse;
 
 namespace Content;
@@ -19,40 +24,40 @@ internal static class FairyHouseThings
         AddBedtime(room, 3800, 736);
         room.Toy(DandelionBrolly, Stuff.Plant, 2216, 738).Tapped.Swings().Puffs(_seeds, 0, -90);
         room.Toy(FeatherBroom, Stuff.Wood, 2236, 640).Says(Sounds.House.Scrub).Tapped.Swings(degrees: 8).Puffs(Puff.Dust);
-        room.Toy(Icons.OldKey, Stuff.Metal, 2340, 742, high: 44).Says(Sounds.Tap.Metal).Tapped.Hops(height: 22); // of the chest
+        room.Toy(Treasures.OldKey, 2340, 742); // of the chest
     }
 
     private static void AddSnailsMeal(Stage room, float x, float y)
     {
-        room.Food(Icons.HoneyPot, x, y - 14, high: 84);
+        room.Toy(Foods.HoneyPot, x, y - 14, high: 84);
         room.Food(HoneyDrop, x + 52, y + 6);
-        room.Toy(Icons.Snail, Stuff.Plush, x + 122, y + 4, high: 58).Says(Sounds.Tap.Jiggle).Tapped.Hops(height: 22);
+        room.Toy(CuddlyToys.Snail, x + 122, y + 4, high: 58);
     }
 
     /// <summary>The hedgehog is asked to tea, and brings a present. The ladybird takes the bag behind it for its mother.</summary>
     private static void AddGuests(Stage room, float x, float y)
     {
         room.Toy(BeetleBag, Stuff.Cloth, x - 124, y - 8).Says(Sounds.Animal.Wings).Tapped.Hops(height: 30);
-        room.Toy(Icons.LadyBeetle, Stuff.Plush, x - 172, y + 8, high: 34).Says(Sounds.Animal.Wings).Tapped.Hops(height: 22);
-        room.Toy(Icons.Hedgehog, Stuff.Plush, x, y, high: 66).Says(Sounds.Toy.Squeak).Tapped.Hops(height: 22);
+        room.Toy(CuddlyToys.LadyBeetle, x - 172, y + 8);
+        room.Toy(CuddlyToys.Hedgehog, x, y, high: 66);
         room.Take(FairyPortraits.NewPresent(Present4, Icons.Snail, Sounds.Toy.Squeak), x + 72, y - 4);
-        room.Toy(Icons.Rose, Stuff.Plant, x - 52, y + 2, high: 58).Says(Sounds.Magic.Sparkle).Tapped.Hops(height: 22);
+        room.Toy(Flowers.Rose, x - 52, y + 2);
         room.Toy(NutDrum, Stuff.Wood, x + 152, y - 4).Says(Sounds.Play.Drum).Tapped.Puffs(Puff.Notes, 0, -50);
     }
 
     /// <summary>The frog was a prince before.</summary>
     private static void AddSpells(Stage room, float x, float y) => room.Scatter(
     [
-        (Icons.Frog, Stuff.Plush, 66, Sounds.Animal.Frog, x, y - 10), (Icons.OpenBook, Stuff.Book, 46, Sounds.House.Page, x + 54, y + 2),
-        (Icons.MagicWand, Stuff.Wood, 54, Sounds.Magic.Sparkle, x - 44, y + 4),
+        (CuddlyToys.Frog, x, y - 10), (Reading.OpenBook, x + 54, y + 2),
+        (Playthings.MagicWand, x - 44, y + 4),
     ]);
 
     /// <summary>The bear reads aloud by candlelight. The mouse has come for the crumbs.</summary>
     private static void AddBedtime(Stage room, float x, float y)
     {
         room.AddCandle(x - 62, y - 6);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, x, y - 8, high: 100).Doll().Tapped.Hops(height: 22);
-        room.Scatter((Icons.Mouse, Stuff.Plush, 42, Sounds.Animal.Mouse, x + 190, y + 4));
+        room.Toy(CuddlyToys.TeddyBear, x, y - 8, high: 100);
+        room.Scatter((CuddlyToys.Mouse, x + 190, y + 4));
         room.Toy(LeafBook, Stuff.Book, x + 46, y + 8).Tapped.Puffs(Puff.Leaves, 0, -30);
         room.Food(CrumbBiscuit, x + 148, y + 8);
     }

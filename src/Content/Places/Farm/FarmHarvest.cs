@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Plants;
 using Content.Rides;
 
@@ -19,9 +20,9 @@ internal static class FarmHarvest
     {
         room.Take(Soils.NewPot(), x + 92, y - 18);
         Holder crate = Carrier.Crate("Vegetable crate").On(room, x, y).Inside;
-        crate.Food(Icons.Carrot, -24, high: 56);
-        crate.Food(Icons.LeafyGreen, 20, high: 56);
-        room.Food(Icons.RedApple, x - 74, y + 6, high: 42);
+        crate.Toy(Foods.Carrot, -24);
+        crate.Toy(Foods.LeafyGreen, 20);
+        room.Toy(Foods.RedApple, x - 74, y + 6);
     }
 
     public static void AddHarvest(this Stage room, float x, float y)
@@ -31,7 +32,7 @@ internal static class FarmHarvest
         passenger.Person(FarmPeople.Boy);
         Piece pumpkin = load.Toy(Icons.JackOLantern, Stuff.Plant, -30, high: 66).Says(Sounds.Magic.Oops).Root;
         pumpkin.AtNight().Shows(pumpkin.Light(0, -30, size: 0.45f));
-        load.Food(Icons.EarOfCorn, 30, high: 64);
-        room.Food(Icons.EarOfCorn, x - 240, y + 26, high: 64); // the road is bumpy
+        load.Toy(Foods.EarOfCorn, 30);
+        room.Toy(Foods.EarOfCorn, x - 240, y + 26); // the road is bumpy
     }
 }

@@ -1,4 +1,5 @@
 using Content.Animals;
+using Content.Toys;
 using static Content.Pictures.Farm;
 
 namespace Content;
@@ -11,7 +12,7 @@ internal static class FarmHens
         (Surface inside, Surface roof) = room.AddHenHouse(x, y);
         inside.Take(Hens.NewHen(), -62);
         inside.Take(Hens.NewHen(isBrown: true), 58);
-        Toy rooster = roof.Toy(Icons.Rooster, Stuff.Plush, -20, high: 76).Says(Sounds.Farm.Rooster);
+        Toy rooster = roof.Toy(CuddlyToys.Rooster, -20);
         rooster.Tapped.Hops();
         rooster.Root.AtNight().TurnedOff.Sounds(Sounds.Farm.Rooster).Hops(rooster.Look);
 

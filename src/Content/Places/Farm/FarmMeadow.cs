@@ -1,5 +1,7 @@
 using Content.Animals;
+using Content.Cooking;
 using Content.Plants;
+using Content.Toys;
 using static Content.Pictures.Farm;
 
 namespace Content;
@@ -25,9 +27,9 @@ internal static class FarmMeadow
         room.AddScarecrow(x + 640, 616);
         room.Take(Pigs.NewPig(), x + 470, 732);
         room.Toy(Icons.Goat, Stuff.Plush, x - 70, 738, high: 112).Says(Sounds.Farm.Goat).Tapped.Hops();
-        room.Food(Icons.LeafyGreen, x - 130, 746, high: 48);
+        room.Toy(Foods.LeafyGreen, x - 130, 746);
         room.Toy(Icons.Goose, Stuff.Plush, x + 230, 740, high: 88).Says(Sounds.Farm.Goose).Tapped.Hops();
-        room.Toy(Icons.Snail, Stuff.Plastic, x + 176, 748, high: 38).Says(Sounds.Toy.WhistleDown);
+        room.Toy(CuddlyToys.Snail, x + 176, 748);
         room.Toy(HayRoll, Stuff.Plant, 4820, 660, high: 84).Rolls().Bulky();
     }
 }

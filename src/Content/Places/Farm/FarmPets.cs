@@ -1,4 +1,5 @@
 using Content.Animals;
+using Content.Games;
 using Content.Household;
 using static Content.BodyKind;
 using static Content.Clothes;
@@ -36,7 +37,7 @@ internal static class FarmPets
         (Toy bed, Holder inBed) = PetBeds.NewBed(Species.Dog);
         room.Take(bed, x, y);
         inBed.Pet(Species.Dog, wears: CollarRed);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, x - 96, y + 24, high: 50).Fetched(0.7f).Bouncy();
+        room.Toy(Balls.SoccerBall, x - 96, y + 24).Fetched(0.7f);
         room.Toy(Icons.Bone, Stuff.Wood, x + 92, y + 28, high: 36).Fetched();
     }
 

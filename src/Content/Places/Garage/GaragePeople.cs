@@ -1,3 +1,4 @@
+using Content.Cooking;
 using static Content.BodyKind;
 using static Content.Clothes;
 using static Content.HairStyle;
@@ -25,7 +26,7 @@ internal static class GaragePeople
     public static void AddGaragePeople(this Stage room)
     {
         room.Person(Scanning, 1730, 738);
-        room.Person(Mechanic, 3184, 716).Holds(Toy.LooseFood(Icons.Sandwich, high: 40), Side.Right);
+        room.Person(Mechanic, 3184, 716).Holds(Foods.Sandwich, Side.Right);
         room.Person(Painter, 3888, 722);
         room.Person(Apprentice, 916, 716);
         room.Person(Racing, 252, 742);

@@ -1,5 +1,9 @@
+using Content.Beauty;
+using Content.Cooking;
 using Content.Household;
 using Content.Lights;
+using Content.Music;
+using Content.Toys;
 using Content.Vehicles;
 using static Content.Pictures.Garage;
 
@@ -26,7 +30,7 @@ internal static class GarageWorkshop
         AddCarRace(room, 1440, 740);
         AddPaints(room, 2170, 742);
 
-        room.Toy(Icons.FireExtinguisher, Stuff.Metal, 1932, 640, high: 76).Says(Sounds.Water.Spray).Tapped.Puffs(Puff.Steam, 20, -60);
+        room.Toy(HouseholdThings.FireExtinguisher, 1932, 640);
         room.Toy(Creeper, Stuff.Wood, 3330, 742).Bulky().Says(Sounds.Tap.Spin);
         room.Toy(Cone, Stuff.Plastic, 3672, 738).WornAsHat(wide: 100).Says(Sounds.Toy.PartyHorn);
     }
@@ -91,16 +95,16 @@ internal static class GarageWorkshop
         Piece bench = room.Stand("Workbench", x, y, shadow: 190);
         bench.Put(Workbench).Answers(Sounds.Tap.Wood);
         bench.Drawer(BenchDrawerClosed, BenchDrawerOpenBack, BenchDrawerOpenFront, x: -84, y: -78, inside: drawer =>
-            drawer.Toy(Icons.Magnet, Stuff.Metal, 0, high: 40));
+            drawer.Toy(HouseholdThings.Magnet, 0));
         bench.Drawer(BenchDrawerClosed, BenchDrawerOpenBack, BenchDrawerOpenFront, x: 84, y: -78, isOpen: true, inside: drawer =>
         {
-            drawer.Toy(Icons.NutAndBolt, Stuff.Metal, -24, high: 40).Says(Sounds.Cellar.Ratchet);
+            drawer.Toy(HouseholdThings.NutAndBolt, -24);
             drawer.Toy(Icons.StraightRuler, Stuff.Wood, 20, high: 44);
         });
         Piece vice = bench.Thing("Vice", -120, -134).Layers(ViceBody), jaw = vice.Put(ViceJaw, -8);
         vice.Switch().Moves(jaw, 16, 0).FlippedBy(vice).Clatters(new DoorSounds(Sounds.Cellar.Ratchet, Sounds.Cellar.Ratchet));
         Surface top = bench.Shelf(-70, 176, -134);
-        top.Toy(Icons.Radio, Stuff.Plastic, -30, high: 58).Says(Sounds.Club.Riffs);
+        top.Toy(ToyInstruments.Radio, -30).Says(Sounds.Club.Riffs);
         top.Toy(OilCan, Stuff.LightMetal, 52).Says(Sounds.Tap.Plop).Tapped.Puffs(Puff.Drops, 50, -60);
         top.Toy(Icons.Toolbox, Stuff.Metal, 132, high: 62).Says(Sounds.Tap.Rattle);
     }
@@ -112,13 +116,13 @@ internal static class GarageWorkshop
         Surface top = trolley.Shelf(-74, 74, -198);
         top.Toy(WorkHelmet, Stuff.Plastic, -34).WornAsHat(wide: 160);
         top.Toy(CarBattery, Stuff.Plastic, 36).Tagged(CarCare.Power);
-        trolley.AddTrolleyDrawer(-136, drawer => drawer.Toy(Icons.AdhesiveBandage, Stuff.Cloth, high: 30).WornOnACheek(wide: 32));
+        trolley.AddTrolleyDrawer(-136, drawer => drawer.Toy(Cosmetics.Plaster));
         trolley.AddTrolleyDrawer(-84, isOpen: true, inside: drawer =>
         {
             drawer.Take(Tool(Icons.Wrench, 50, Sounds.Cellar.Ratchet), -22);
             drawer.Take(Tool(Icons.Screwdriver, 48, Sounds.Tap.Spin), 20);
         });
-        trolley.AddTrolleyDrawer(-32, drawer => drawer.Food(Icons.Banana, high: 34));
+        trolley.AddTrolleyDrawer(-32, drawer => drawer.Toy(Foods.Banana, high: 34));
     }
 
     private static void AddTrolleyDrawer(this Piece trolley, float y, Action<Holder> inside, bool isOpen = false) =>
@@ -127,7 +131,7 @@ internal static class GarageWorkshop
     private static void AddTyrePile(this Stage room, float x, float y)
     {
         Piece pile = room.Stand("Tyre pile", x, y, shadow: 64).Layers(TyrePileBack);
-        pile.Container(0, -70, width: 90).Toy(Icons.Cat, Stuff.Plush, high: 74).Says(Sounds.Animal.Cat);
+        pile.Container(0, -70, width: 90).Toy(CuddlyToys.Cat);
         pile.Put(TyrePileFront).Answers(Sounds.Tap.Boing);
     }
 }

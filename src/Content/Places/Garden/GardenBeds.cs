@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Household;
 using Content.Lights;
 using Content.Plants;
@@ -12,7 +13,7 @@ internal static class GardenBeds
     {
         Piece house = room.Stand("Greenhouse", x, y, shadow: 250).Layers(GreenhouseBack).BeyondLamps();
         Surface left = house.Shelf(-222, -92, -114), right = house.Shelf(92, 222, -114);
-        left.Toy(Icons.PottedPlant, Stuff.Plant, -184, high: 76);
+        left.Toy(Flowers.PottedPlant, -184);
         left.Potted(Icons.Cactus, -118, high: 50).Says(Sounds.Magic.Oops);
         right.Potted(Icons.Sunflower, 194, high: 54);
         house.Shelf(-200, -92, -242).Potted(Icons.Tulip, -156, high: 50);
@@ -49,8 +50,8 @@ internal static class GardenBeds
     {
         Piece barrow = room.Stand("Wheelbarrow", x, y, shadow: 110).Layers(WheelbarrowBack);
         Holder load = barrow.Container(6, -84, 150);
-        load.Food(Icons.Watermelon, -34, high: 58);
-        load.Food(Icons.Carrot, 34, high: 56);
+        load.Toy(Foods.Watermelon, -34);
+        load.Toy(Foods.Carrot, 34);
         barrow.HidingPlace(-10, -82, bottom: -50).ForChildren();
         Piece tub = barrow.Put(WheelbarrowFront), wheel = barrow.Put(WheelbarrowWheel, 62, -25);
         tub.TouchArea(-20, -36, 220, 64).Pressed().Sounds(Sounds.Door.Gate).Wobbles().Spins(wheel);

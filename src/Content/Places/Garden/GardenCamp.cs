@@ -1,4 +1,7 @@
 using Content.Animals;
+using Content.Cooking;
+using Content.Music;
+using Content.Toys;
 using static Content.Pictures.Garden;
 
 namespace Content;
@@ -13,7 +16,7 @@ internal static class GardenCamp
         Switch open =
             tent.Switch(isOn: true).FlippedByTapsOn(shut, flaps).Opens(shut, flaps, new(Sounds.Handle.Zip, Sounds.Handle.Zip));
         Piece inside = tent.LitAtNight(TentLights).Thing("Under the canvas");
-        inside.Seat(0, -44, width: 200).ForChildren().Swapping().Toy(Icons.TeddyBear, Stuff.Plush, high: 76).Doll();
+        inside.Seat(0, -44, width: 200).ForChildren().Swapping().Toy(CuddlyToys.TeddyBear);
         open.Shows(inside);
 
         AddPicnic(room, x - 234, y + 126);
@@ -23,13 +26,13 @@ internal static class GardenCamp
     private static void AddPicnic(Stage room, float x, float y)
     {
         room.Rug(Pictures.Campsite.PicnicBlanket, x, y);
-        room.Toy(Icons.Guitar, Stuff.Wood, x + 96, y - 16, high: 104).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -60);
+        room.Toy(ToyInstruments.AcousticGuitar, x + 96, y - 16);
         Carrier picnic =
             Carrier.Basket("Picnic basket", Stuff.Wood, Pictures.Shop.BasketBack, Pictures.Shop.BasketFront, bottom: -32)
             .On(room, x - 36, y - 8);
         picnic.Toy.GrippedAt(0, -86);
-        picnic.Inside.Food(Icons.BaguetteBread, -22, high: 72);
-        picnic.Inside.Food(Icons.Banana, 24, high: 60);
+        picnic.Inside.Toy(Foods.BaguetteBread, -22);
+        picnic.Inside.Toy(Foods.Banana, 24, high: 60);
         room.Pet(Species.Rabbit, x - 128, y + 4);
     }
 }

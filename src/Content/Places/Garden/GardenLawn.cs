@@ -1,5 +1,7 @@
 using Content.Cooking;
+using Content.Games;
 using Content.Household;
+using Content.Toys;
 using Content.Water;
 using static Content.Pictures.Garden;
 
@@ -27,21 +29,21 @@ internal static class GardenLawn
     {
         (Holder bather, Surface water) = room.AddPaddlingPool(x, y);
         bather.Person(Cast.Otto);
-        water.Toy(Icons.Duck, Stuff.Plastic, 96, high: 48).Shadowless().Says(Sounds.Animal.Duck);
-        water.Toy(Icons.Sailboat, Stuff.Wood, -126, high: 62).Shadowless();
+        water.Toy(Playthings.Duck, 96).Shadowless();
+        water.Toy(Playthings.Sailboat, -126).Shadowless();
     }
 
     public static void AddLounger(this Stage room, float x, float y)
     {
         room.SunLounger(x, y).Person(Cast.Amir).Holds(Drinks.NewFruitCocktail());
-        room.Toy(Icons.OpenBook, Stuff.Book, x + 120, y + 44, high: 40);
+        room.Toy(Reading.OpenBook, x + 120, y + 44);
     }
 
     public static void AddWhatLiesInTheGrass(this Stage room)
     {
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 1060, 730, high: 60).Bouncy();
-        room.Toy(Icons.RacingCar, Stuff.Metal, 510, 732, high: 46).Says(Sounds.Vehicle.Vroom).Rolls();
-        room.Toy(Icons.Snail, Stuff.Plastic, 1510, 742, high: 46).Says(Sounds.Toy.WhistleDown);
-        room.Food(Icons.Mushroom, 4874, 736, high: 56);
+        room.Toy(Balls.SoccerBall, 1060, 730);
+        room.Toy(Playthings.RacingCar, 510, 732);
+        room.Toy(CuddlyToys.Snail, 1510, 742);
+        room.Toy(Foods.Mushroom, 4874, 736);
     }
 }

@@ -1,4 +1,5 @@
 using Content.Animals;
+using Content.Cooking;
 using Content.Plants;
 
 namespace Content;
@@ -14,7 +15,7 @@ internal static class GardenLife
         room.AddBlueButterfly((5010, 500), (5090, 430), (5130, 520), (5040, 560));
 
         room.AddBeeHive(3990, 600);
-        room.Food(Icons.HoneyPot, 4052, 676, high: 62);
+        room.Toy(Foods.HoneyPot, 4052, 676);
         room.AddYellowButterfly((1210, 560), (1300, 470), (1390, 575), (1290, 620));
         room.AddPinkButterfly((1810, 575), (1900, 490), (1990, 580), (1900, 640));
         room.AddGardenBirds();

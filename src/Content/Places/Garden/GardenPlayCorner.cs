@@ -23,8 +23,8 @@ internal static class GardenPlayCorner
 
         Piece table = room.Stand("Garden table", x, y, shadow: 110).Layers(GardenTable).Answers(Sounds.Tap.Wood);
         Surface top = table.Shelf(-118, 118, -102);
-        top.Food(Icons.Pancakes, -84, high: 44);
-        top.Toy(Icons.Teapot, Stuff.China, 34, high: 48).Holds(Drinks.Tea).NeverRunsOut();
+        top.Toy(Foods.Pancakes, -84);
+        top.Toy(Beverages.Teapot, 34);
         Piece candle = top.Toy(Icons.Candle, Stuff.Plastic, -26, high: 56).Root.Glowing();
         candle.AtNight().Shows(candle.Light(0, -46, size: 0.7f));
         top.Mug(82);

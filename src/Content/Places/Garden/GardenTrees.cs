@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Plants;
 using static Content.Pictures.Street;
 
@@ -20,6 +21,6 @@ internal static class GardenTrees
     {
         Piece twigs = room.Thing("Apple tree", x, Board.FLOOR_LINE).AtDepth(594); // or the shed takes the finger
         (float, float)[] apples = [(-24, -382), (52, -350), (96, -304), (20, -300), (-86, -316), (-40, -268)];
-        foreach ((float appleX, float appleY) in apples) twigs.Hook(appleX, appleY - 21).Food(Icons.RedApple, high: 40).Hangs();
+        foreach ((float appleX, float appleY) in apples) twigs.Hook(appleX, appleY - 21).Toy(Foods.RedApple).Hangs();
     }
 }

@@ -16,7 +16,7 @@ internal static class GhostRoomFurniture
         catchers.GhostJar(16);
         catchers.GhostNet(92);
 
-        room.AddRockingChair(590, 624).Person(GhostRoomPeople.Grizelda).Holds(Icons.OpenBook, Stuff.Book, high: 46);
+        room.AddRockingChair(590, 624).Person(GhostRoomPeople.Grizelda).Holds(Reading.OpenBook);
         room.AddCoffinBed(1450, 612).Person(GhostRoomPeople.Siebe);
         room.AddCoffinLid(1758, 598);
 

@@ -1,5 +1,9 @@
 using Content.Cooking;
+using Content.Household;
 using Content.Lights;
+using Content.Music;
+using Content.Pirates;
+using Content.Toys;
 using static Content.Pictures.GhostRoom;
 
 namespace Content;
@@ -13,7 +17,7 @@ internal static class GhostRoomToys
         room.Person(GhostRoomPeople.Nyala, 2434, 694);
         room.Person(GhostRoomPeople.Florin, 2806, 698);
         room.Person(GhostRoomPeople.Kobi, 3126, 724);
-        room.Person(GhostRoomPeople.Morwenna, 3720, 706).Holds(Icons.MagicWand, Stuff.Wood, high: 54, Side.Right);
+        room.Person(GhostRoomPeople.Morwenna, 3720, 706).Holds(Playthings.MagicWand, Side.Right);
     }
 
     public static void AddHauntedToys(this Stage room)
@@ -35,8 +39,8 @@ internal static class GhostRoomToys
     private static void AddHat(Stage room, float x, float y)
     {
         room.Clothing(GhostRoomPeople.WitchHat, x, y);
-        room.Toy(Icons.Mouse, Stuff.Plush, x + 78, y + 6, high: 42).Says(Sounds.Animal.Mouse).Tapped.Hops(height: 22);
-        room.Food(Icons.Candy, x + 124, y - 2, high: 40);
+        room.Toy(CuddlyToys.Mouse, x + 78, y + 6);
+        room.Toy(Foods.Candy, x + 124, y - 2);
     }
 
     private static void AddStargazing(Stage room, float x, float y)
@@ -44,8 +48,8 @@ internal static class GhostRoomToys
         room.Toy(CushionMoon, Stuff.Plush, x, y - 4).Says(Sounds.Tap.Cushion);
         room.Scatter(
         [
-            (Icons.Telescope, Stuff.Metal, 72, Sounds.Tap.Metal, x - 76, y - 8),
-            (Icons.HourglassDone, Stuff.Glass, 56, Sounds.Tap.Glass, x + 72, y + 6),
+            (new(Icons.Telescope, Stuff.Metal, 72, Sounds.Tap.Metal), x - 76, y - 8),
+            (Treasures.Hourglass, x + 72, y + 6),
         ]);
     }
 
@@ -55,9 +59,9 @@ internal static class GhostRoomToys
         room.Toy(Teddy, Stuff.Plush, x, y - 2).Doll().Says(Sounds.Ghost.Giggle).Tapped.Hops(height: 30);
         room.Scatter(
         [
-            (Icons.Violin, Stuff.Wood, 76, Sounds.Studio.Violin, x + 74, y - 8),
-            (Icons.Drum, Stuff.Wood, 64, Sounds.Play.Drum, x + 136, y + 2),
-            (Icons.Bell, Stuff.Metal, 44, Sounds.Bell.Hand, x - 62, y + 6),
+            (ToyInstruments.Violin, x + 74, y - 8),
+            (ToyInstruments.Drum, x + 136, y + 2),
+            (HouseholdThings.Bell, x - 62, y + 6),
         ]);
     }
 
@@ -65,10 +69,10 @@ internal static class GhostRoomToys
     {
         room.Scatter(
         [
-            (Icons.Scroll, Stuff.Paper, 62, Sounds.House.Page, x, y - 6), (Icons.Feather, Stuff.Cloth, 52, Sounds.Tap.Rustle, x + 56, y + 2),
+            (Treasures.Scroll, x, y - 6), (new(Icons.Feather, Stuff.Cloth, 52, Sounds.Tap.Rustle), x + 56, y + 2),
         ]);
         room.Take(Torches.New(), x + 100, y + 8);
-        room.Food(Icons.Cupcake, x - 56, y + 6, high: 44);
+        room.Toy(Foods.Cupcake, x - 56, y + 6);
     }
 
     private static void AddMagic(Stage room, float x, float y)
@@ -76,25 +80,25 @@ internal static class GhostRoomToys
         room.Clothing(Clothes.TopHat, x, y - 8).Lodges(Icons.RabbitFace, Sounds.Toy.Squeak, high: 48, y: -14);
         room.Scatter(
         [
-            (Icons.GameDie, Stuff.Wood, 40, Sounds.Tap.Rattle, x + 92, y + 4), (Icons.Frog, Stuff.Plush, 52, Sounds.Animal.Frog, x - 92, y + 4),
+            (Playthings.GameDie, x + 92, y + 4), (CuddlyToys.Frog, x - 92, y + 4),
         ]);
     }
 
     private static void AddParty(Stage room, float x, float y)
     {
         room.Toy(CushionStar, Stuff.Plush, x, y).Says(Sounds.Tap.Cushion);
-        room.Toy(Icons.Balloon, Stuff.Plastic, x - 74, y - 10, high: 84).Says(Sounds.Toy.Squeak).Tapped.Hops(height: 22);
-        room.Food(Icons.Cookie, x + 68, y + 8, high: 38);
+        room.Toy(Playthings.Balloon, x - 74, y - 10);
+        room.Toy(Foods.Cookie, x + 68, y + 8);
     }
 
     private static void AddTea(Stage room, float x, float y)
     {
-        room.Toy(Icons.Teapot, Stuff.China, x, y, high: 62).Holds(Drinks.Tea);
-        room.Toy(Icons.Yarn, Stuff.Cloth, 620, 738, high: 40).Rolls();
+        room.Toy(Beverages.Teapot, x, y);
+        room.Toy(Playthings.Yarn, 620, 738);
         room.Scatter(
         [
-            (Icons.Broom, Stuff.Wood, 96, Sounds.Weather.Gust, x - 70, y - 8),
-            (Icons.NestingDolls, Stuff.Wood, 58, Sounds.Tap.Rattle, x + 58, y + 4),
+            (HouseholdThings.Broom, x - 70, y - 8),
+            (Playthings.NestingDolls, x + 58, y + 4),
         ]);
     }
 
@@ -103,9 +107,9 @@ internal static class GhostRoomToys
     {
         Piece pot = room.Stand("Pumpkin pot", x, y, shadow: 60).Layers(PumpkinPotBack), open = pot.Thing("Open");
         Holder inside = open.Container(0, -46, 80, reach: 90);
-        inside.Food(Icons.Lollipop, -20, high: 64);
-        inside.Food(Icons.Candy, 18, high: 40);
-        inside.Food(Icons.ChocolateBar, 0, high: 50);
+        inside.Toy(Foods.Lollipop, -20);
+        inside.Toy(Foods.Candy, 18);
+        inside.Toy(Foods.ChocolateBar, 0);
         Piece front = pot.Put(PumpkinPotFront), lid = pot.Put(PumpkinPotLid, 0, -74);
         pot.Switch().FlippedBy(front, lid).Opens(lid, open, DoorSounds.Lid);
     }

@@ -1,4 +1,6 @@
+using Content.Household;
 using Content.Pirates;
+using Content.Toys;
 using static Content.Pictures.GhostRoom;
 
 namespace Content;
@@ -13,9 +15,9 @@ internal static class GhostRoomWalls
 
         Surface shelf = room.Thing("Shelf", 3050, 330).Layers(Shelf).Shelf(-128, 128, 0).MadeOf(Grounds.Wood);
         shelf.AddHauntedCandle(-88);
-        shelf.Toy(Icons.CrystalBall, Stuff.Glass, -14, high: 64).Says(Sounds.Magic.Appear).Tapped.Puffs(Puff.Sparkles, 0, -50);
-        shelf.Toy(Icons.OldKey, Stuff.Metal, 44, high: 44);
-        shelf.Toy(Icons.Books, Stuff.Book, 98, high: 52);
+        shelf.Toy(Playthings.CrystalBall, -14);
+        shelf.Toy(Treasures.OldKey, 44);
+        shelf.Toy(Reading.Books, 98);
 
         room.Ornament(CobwebRound, 3020, 170).Pressed().Wobbles().Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust);
         room.AddShySpider(3260, 66);

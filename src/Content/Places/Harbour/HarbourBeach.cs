@@ -1,5 +1,9 @@
+using Content.Beauty;
 using Content.Cooking;
+using Content.Games;
 using Content.Household;
+using Content.Music;
+using Content.Water;
 using static Content.Pictures.Harbour;
 
 namespace Content;
@@ -30,8 +34,8 @@ internal static class HarbourBeach
 
         Piece stall = room.Stand("Fish stall", x, y, shadow: 170).BeyondLamps().Layers(FishStallBack);
         Surface back = stall.Shelf(-130, 130, BACK_SHELF);
-        back.Food(Icons.Lobster, -100, high: 52);
-        back.Food(Icons.Lemon, -52, high: 34);
+        back.Toy(Foods.Lobster, -100);
+        back.Toy(Foods.Lemon, -52);
         stall.StandingPlace(30, -120).Person(HarbourPeople.FishSeller);
         stall.LampInside(-340);
         stall.Put(FishStallFront);
@@ -40,9 +44,9 @@ internal static class HarbourBeach
         Surface ice = stall.Shelf(-150, 150, ICE);
         ice.Food(FishSardine, -122, high: 34).Says(Sounds.Animal.Fish);
         ice.Food(FishPlaice, -58, high: 40).Says(Sounds.Animal.Fish);
-        ice.Food(Icons.Shrimp, 0, high: 36);
+        ice.Toy(Foods.Shrimp, 0);
         ice.Food(FishRosefish, 58, high: 40).Says(Sounds.Animal.Fish);
-        ice.Food(Icons.Squid, 118, high: 46);
+        ice.Toy(Foods.Squid, 118);
         stall.Thing("Bell", 0, -558).TouchArea(0, 0, 84, 84).Pressed().Sounds(Sounds.Bell.Shop).Puffs(Puff.Bubbles).Wobbles(stall);
     }
 
@@ -58,7 +62,7 @@ internal static class HarbourBeach
         room.SunLounger(x, 706).Person(HarbourPeople.Bather).Holds(Drinks.NewFruitCocktail());
         room.Toy(TowelSunRolled, Stuff.Cloth, x - 270, 736);
         room.Clothing(Clothes.StrawHat, x - 158, 742);
-        room.Toy(Icons.LotionBottle, Stuff.Plastic, x - 322, 744, high: 56).Says(Sounds.Water.Squirt).Tapped.Puffs(Puff.Bubbles, 0, -46);
+        room.Toy(Cosmetics.Lotion, x - 322, 744);
         room.Clothing(Clothes.Sandals, x + 4, 750);
     }
 
@@ -91,10 +95,10 @@ internal static class HarbourBeach
             .On(room, x + 30, y + 10).Inside;
         coolBox.Food(IceCreamVanilla, -22);
         coolBox.Food(IceCreamMint, 20);
-        coolBox.Toy(Icons.BeverageBox, Stuff.Paper, high: 46).Holds(Drinks.AppleJuice);
-        room.Toy(Icons.Radio, Stuff.Plastic, x - 46, y + 2, high: 58).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -50);
-        room.Food(Icons.Watermelon, x - 26, y + 30, high: 52);
-        room.Toy(BeachBall, Stuff.Ball, x + 62, y + 46).Bouncy();
+        coolBox.Toy(Beverages.BeverageBox);
+        room.Toy(ToyInstruments.Radio, x - 46, y + 2);
+        room.Toy(Foods.Watermelon, x - 26, y + 30);
+        room.Toy(Balls.BeachBall, x + 62, y + 46);
     }
 
     private static void AddWhatTheSeaBrought(Stage room, float x, float y)
@@ -102,13 +106,13 @@ internal static class HarbourBeach
         room.Toy(Crab1, Stuff.Plush, x - 24, y - 36).Says(Sounds.House.Snip).Tapped.Hops(height: 14, sideways: -90, seconds: 0.9f);
         room.AddMessageInABottle(x, y);
         room.Toy(ShellCream, Stuff.Stone, x - 46, y + 4).Says(Sounds.Weather.Wind);
-        room.Toy(StarfishCoral, Stuff.Plush, x + 44, y + 2).Tapped.Spins();
+        room.Toy(SeaFinds.StarfishCoral, x + 44, y + 2);
     }
 
     /// <summary>Out comes a map, with a cross on it, of where the treasure lies: below the crane's hook.</summary>
     private static void AddMessageInABottle(this Stage room, float x, float y)
     {
-        Toy bottle = room.Toy(BottleLetter, Stuff.Glass, x, y, high: 76);
+        Toy bottle = room.Toy(SeaFinds.BottleLetter, x, y, high: 76);
         Piece map = bottle.Root.Thing("Map", 0, -150).Unmeasured().Glowing(0.5f);
         map.Put(LetterOpen).Scaled(1.6f);
         bottle.Says(Sounds.Tap.Pop).Tapped.Flashes(map, seconds: 2.6f).Wobbles(map).Puffs(Puff.Sparkles, 0, -130);

@@ -1,4 +1,6 @@
+using Content.Cooking;
 using Content.Games;
+using Content.Toys;
 using Content.Ways;
 using static Content.Pictures.Harbour;
 
@@ -21,12 +23,12 @@ internal static class HarbourLighthouse
         tower.Footing(140, GALLERY).ForChildren();
         tower.Put(LighthouseRail, 0, -236);
         Holder lunch = tower.AddWinch(-170, -214, crankX: -76, crankY: -92);
-        lunch.Food(Icons.Bread, -24, high: 50);
-        lunch.Food(Icons.RedApple, 24, high: 38);
+        lunch.Toy(Foods.Bread, -24);
+        lunch.Toy(Foods.RedApple, 24);
 
         Surface ground = room.Stand("On the rock", Harbour.ROCK, Harbour.ROCK_TOP + 2).Shelf(-180, 210, 0).MadeOf(Grounds.Grass);
-        ground.Toy(Icons.Seal, Stuff.Plush, 130, high: 56).Says(Sounds.Animal.Dog).Tapped.Hops();
-        ground.Toy(Icons.Kite, Stuff.Paper, -130, high: 96).Says(Sounds.Weather.Gust).Tapped.Hops(height: 260, sideways: -60, seconds: 2);
+        ground.Toy(CuddlyToys.Seal, 130, high: 56);
+        ground.Toy(Playthings.Kite, -130);
         room.AddLookoutsTelescope(Harbour.ROCK + 190, Harbour.ROCK_TOP + 1);
     }
 

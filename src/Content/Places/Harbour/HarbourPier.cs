@@ -1,3 +1,5 @@
+using Content.Cooking;
+using Content.Toys;
 using Content.Ways;
 using static Content.Pictures.Harbour;
 
@@ -33,10 +35,10 @@ internal static class HarbourPier
     {
         Surface planks = room.AddPlanks("Ship's landing", Harbour.LANDING_LEFT, Harbour.LANDING_RIGHT, 2720, 3220);
         Carrier crate = Carrier.Basket("Fruit crate", Stuff.Wood, CrateBack, CrateFront, bottom: -12);
-        crate.On(planks, 220).Inside.Food(Icons.Pineapple, -20, high: 60);
-        crate.Inside.Food(Icons.Coconut, 20, high: 38);
+        crate.On(planks, 220).Inside.Toy(Foods.Pineapple, -20, high: 60);
+        crate.Inside.Toy(Foods.Coconut, 20);
         planks.Toy(Turtle, Stuff.Plush, 286).Says(Sounds.Water.Squirt).Tapped.Hops(height: 10, sideways: 40, seconds: 1.4f);
-        planks.Person(HarbourPeople.Sailor, 104).Holds(Toy.Loose(Icons.Parrot, Stuff.Plush, high: 60).Says(Sounds.Animal.Bird));
+        planks.Person(HarbourPeople.Sailor, 104).Holds(CuddlyToys.Parrot);
     }
 
     /// <summary>The pirate ship, and its gangway, which begins at the end of that pier.</summary>

@@ -1,3 +1,4 @@
+using Content.Games;
 using Content.Water;
 using static Content.Pictures.Harbour;
 
@@ -15,7 +16,7 @@ internal static class HarbourSea
             (Harbour.SWIM_LEFT, Harbour.SWIM_RIGHT, Harbour.WATERLINE + 20, Harbour.WATERLINE + 165));
 
         // Whoever sees these bob throws in more.
-        sea.Surface.Toy(BeachBall, Stuff.Ball, 2960 - DEEP_ENOUGH).Bouncy().Shadowless();
+        sea.Surface.Toy(Balls.BeachBall, 2960 - DEEP_ENOUGH).Shadowless();
         sea.Surface.Toy(ToySailboat, Stuff.Wood, 3560 - DEEP_ENOUGH).Shadowless();
         sea.Surface.Toy(Icons.RingBuoy, Stuff.Plastic, 3900 - DEEP_ENOUGH, high: 84).Shadowless();
         return sea;

@@ -1,5 +1,6 @@
 using Content.Household;
 using Content.Lights;
+using Content.Toys;
 using static Content.Pictures.Hub;
 
 namespace Content;
@@ -20,7 +21,7 @@ internal static class HubFurniture
         (Holder right, Holder left) = (cloud.Seat(50, -80), cloud.Seat(-40, -80));
         cloud.Thing("Front").Layers(CloudSeatFront).Answers(Sounds.Tap.Cushion);
         left.Person(HubPeople.Nilo);
-        right.Toy(Icons.TeddyBear, Stuff.Plush, high: 78).Doll().Says(Sounds.Toy.Squeak).Tapped.Hops(height: 20);
+        right.Toy(CuddlyToys.TeddyBear);
 
         Piece moon = room.Thing("Moon swing", MOON, 60).AtDepth(560).Glowing(0.5f).Layers(MoonSwingBack);
         moon.Seat(30, 342, width: 170).EndsBelow(34).Person(HubPeople.Kiran);

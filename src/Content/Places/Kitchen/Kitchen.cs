@@ -67,7 +67,7 @@ public sealed class Kitchen : Place
         room.AddPlayTable(4800, 734);
 
         room.AddMouseHole(3740);
-        room.Food(Icons.CheeseWedge, 3694, 612, high: 32);
+        room.Toy(Foods.CheeseWedge, 3694, 612, high: 32);
         room.AddDogsCorner(560, 724);
         room.AddWhatTheBabyFound(1090, 730);
         room.AddMumWithTray(2420, 722);

@@ -20,9 +20,9 @@ internal static class KitchenAppliances
     {
         Piece worktop = room.Stand("Microwave corner", x, y, shadow: 336)
             .AddCarcasses((-240, UnitCupboard), (-80, DishwasherBack), (80, UnitDrawers), (240, UnitCupboard));
-        worktop.AddCupboard(-240, left => left.Food(Icons.Waffle, -37, high: 44), right => right.Food(Icons.Bagel, 37, high: 44));
+        worktop.AddCupboard(-240, left => left.Toy(Foods.Waffle, -37), right => right.Toy(Foods.Bagel, 37));
         worktop.AddDrawers(80, upper => upper.Toy(Fork, Stuff.LightMetal).Hangs(), lower => lower.Popcorn(0));
-        worktop.AddCupboard(240, left => left.Cup(CupBlue, -42), right => right.Food(Icons.CannedFood, 37, high: 46));
+        worktop.AddCupboard(240, left => left.Cup(CupBlue, -42), right => right.Toy(Foods.CannedFood, 37));
 
         Holder rack = worktop.AddDishwasher(-80);
         rack.Plate(-44, isDirty: true);
@@ -38,8 +38,8 @@ internal static class KitchenAppliances
         Surface shelf = room.Thing("Soup shelf", x - 190, 250).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood)
             .Shelf(-130, 130, -3);
         shelf.Mug(-84).Holds(Drinks.Cocoa);
-        shelf.Food(Icons.PotOfFood, -4, high: 56);
-        shelf.Food(Icons.Pancakes, 78, high: 46).Tapped.Hops(height: 60).Spins();
+        shelf.Toy(Foods.PotOfFood, -4);
+        shelf.Toy(Foods.Pancakes, 78).Tapped.Hops(height: 60).Spins();
         room.Person(Levi, x + 388, 700);
         room.AddSauceShelf(x + 444, 330);
     }

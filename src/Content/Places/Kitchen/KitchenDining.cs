@@ -24,7 +24,7 @@ internal static class KitchenDining
         Surface top = counter.Shelf(-192, 68, -158); // what missed the blender would lie on its button
         top.Pile(3, _ => Crockery.NewPlate(), -134);
         top.Food(Pictures.Cooking.Pizza1, -64, high: 50).TakesSauces(Pictures.Cooking.Pizza1);
-        top.Toy(Icons.BellhopBell, Stuff.Metal, -22, high: 40).Says(Sounds.Bell.Desk);
+        top.Toy(HouseholdThings.BellhopBell, -22);
     }
 
     public static void AddBreakfastTable(this Stage room, float x, float y)

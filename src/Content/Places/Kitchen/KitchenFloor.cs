@@ -29,6 +29,6 @@ internal static class KitchenFloor
             .Shelf(-112, 112, -72);
         top.Toy(Icons.BowlWithSpoon, Stuff.China, -74, high: 50).Says(Sounds.Kitchen.Stir).Tapped.Swings().Puffs(Puff.Dust, 0, -50);
         top.AddSingingPie(4);
-        top.Food(Icons.Custard, 76, high: 42).Says(Sounds.Tap.Jiggle).Tapped.Swings(degrees: 12);
+        top.Toy(Foods.Custard, 76).Tapped.Swings(degrees: 12);
     }
 }

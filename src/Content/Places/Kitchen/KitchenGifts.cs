@@ -1,3 +1,5 @@
+using Content.Toys;
+
 namespace Content;
 
 /// <summary>The daily gift that waits by the garden door, and the other looks of the fridge.</summary>
@@ -6,7 +8,6 @@ internal static class KitchenGifts
     public static void AddKitchenGifts(this Stage room)
     {
         room.AddLooks("Fridge", Looks.Fridge, 500, 400, owned: 2).Receives(Looks.CowFridge, DailyGifts.Fridge);
-        room.Toy(Icons.Kite, Stuff.Paper, 3420, 744, high: 130).GivenAs(DailyGifts.Kite).Hangs()
-            .Says(Sounds.Toy.WhistleUp).Tapped.Hops(height: 220, sideways: 40, seconds: 1.6f);
+        room.Toy(Playthings.Kite, 3420, 744, high: 130).GivenAs(DailyGifts.Kite).Hangs().Tapped.Hops(height: 220, sideways: 40, seconds: 1.6f);
     }
 }

@@ -40,9 +40,9 @@ internal static class KitchenSupplies
     public static void AddShopping(this Stage room, float x, float y)
     {
         Holder full = NewBag("Full bag").On(room, x, y).Inside;
-        full.Food(Icons.LeafyGreen, -16, high: 70);
-        full.Toy(Icons.BeverageBox, Stuff.Paper, 20, high: 66).Holds(Drinks.AppleJuice).NeverRunsOut();
-        NewBag("Grocery bag").On(room, x + 112, y + 12).Inside.Food(Icons.Banana, high: 58);
+        full.Toy(Foods.LeafyGreen, -16);
+        full.Toy(Beverages.BeverageBox, 20, high: 66);
+        NewBag("Grocery bag").On(room, x + 112, y + 12).Inside.Toy(Foods.Banana);
     }
 
     private static Carrier NewBag(string name) =>

@@ -1,5 +1,6 @@
 using Content.Cooking;
 using Content.Household;
+using Content.Toys;
 using static Content.Pictures.Kitchen;
 
 namespace Content;
@@ -16,10 +17,10 @@ internal static class KitchenUnits
         basin.Plate(-34, isDirty: true);
         under.Bucket(20);
 
-        units.AddCupboard(-185, left => left.Food(Icons.CannedFood, -37, high: 46),
-            right => right.Food(Icons.HoneyPot, 37, high: 52).Soils());
+        units.AddCupboard(-185, left => left.Toy(Foods.CannedFood, -37),
+            right => right.Toy(Foods.HoneyPot, 37).Soils());
         units.AddDrawers(185, upper => upper.Toy(Icons.Spoon, Stuff.LightMetal, high: 56),
-            lower => lower.Food(Icons.ChocolateBar, high: 50));
+            lower => lower.Toy(Foods.ChocolateBar));
 
         Surface left = units.Shelf(-280, -96, TOP);
         left.Kettle(-222).Holds(Drinks.Water, level: 0.8f);
@@ -31,11 +32,11 @@ internal static class KitchenUnits
     {
         Piece worktop = room.Stand("Worktop", x, y, shadow: 336)
             .AddCarcasses((-240, UnitCupboard), (-80, UnitCupboard), (80, UnitDrawers), (240, UnitCupboard));
-        worktop.AddCupboard(-240, left => left.Food(Icons.Potato, -37, high: 38), right => right.Food(Icons.Onion, 37, high: 46));
-        worktop.AddCupboard(-80, left => left.Food(Icons.Bread, -37, high: 44), right =>
-            right.Toy(Icons.Hedgehog, Stuff.Plush, 37, high: 46).Says(Sounds.Body.Hiccup).Tapped.Hops(height: 24));
-        worktop.AddDrawers(80, upper => upper.Food(Icons.Candy, high: 54),
-            lower => lower.Food(Icons.Lollipop, high: 54));
+        worktop.AddCupboard(-240, left => left.Toy(Foods.Potato, -37), right => right.Toy(Foods.Onion, 37));
+        worktop.AddCupboard(-80, left => left.Toy(Foods.Bread, -37), right =>
+            right.Toy(CuddlyToys.Hedgehog, 37).Says(Sounds.Body.Hiccup));
+        worktop.AddDrawers(80, upper => upper.Toy(Foods.Candy, high: 54),
+            lower => lower.Toy(Foods.Lollipop));
         worktop.AddCupboard(240, left => left.Toy(Icons.Salt, Stuff.Glass, -37, high: 50).Says(Sounds.Kitchen.Shake), right =>
             right.Toy(Pictures.Bedroom.BabyBottle, Stuff.Plastic, 30).Holds(Drinks.Milk));
 
@@ -52,13 +53,13 @@ internal static class KitchenUnits
         wall.Put(WallCupboard, 86);
         Piece first = wall.Thing("Cupboard", -86), second = wall.Thing("Cupboard", 86);
         first.Door(WallCupboardRightClosed, WallCupboardRightOpen, inside =>
-            inside.Fill(37, high => high.Food(Icons.Dumpling, 37, high: 40), low => low.Food(Icons.Cupcake, 37, high: 46)));
+            inside.Fill(37, high => high.Toy(Foods.Dumpling, 37), low => low.Toy(Foods.Cupcake, 37)));
         second.Door(WallCupboardLeftClosed, WallCupboardLeftOpen, inside =>
-            inside.Fill(-37, high => high.Food(Icons.Pretzel, -37, high: 40), low => low.Food(Icons.Waffle, -37, high: 44)));
+            inside.Fill(-37, high => high.Toy(Foods.Pretzel, -37), low => low.Toy(Foods.Waffle, -37)));
         first.Door(WallCupboardLeftClosed, WallCupboardLeftOpen, isOpen: true, inside: inside =>
-            inside.Fill(-37, high => high.Food(Icons.Croissant, -37, high: 38), low => low.Cup(CupCoral, -42)));
+            inside.Fill(-37, high => high.Toy(Foods.Croissant, -37), low => low.Cup(CupCoral, -42)));
         second.Door(WallCupboardRightClosed, WallCupboardRightOpen, isOpen: true, inside: inside =>
-            inside.Fill(37, high => high.Food(Icons.Jar, 37, high: 48), low => low.Cup(CupBlue, 30)));
+            inside.Fill(37, high => high.Toy(Foods.Jar, 37), low => low.Cup(CupBlue, 30)));
 
         room.CupHooks(x, 272, CupCoral, CupBlue, CupYellow, CupGreen);
     }
@@ -71,7 +72,7 @@ internal static class KitchenUnits
         Piece rail = room.Thing("Utensil rail", x, 200);
         rail.Put(Pictures.LivingRoom.HookRail).Scaled(0.94f, 1).Answers(Sounds.Bell.WindChimes);
         rail.Hook(-105, 20).Toy(Spoon, Stuff.Wood, high: 96).Named("Wooden spoon").Hangs().Says(Sounds.Kitchen.Stir);
-        rail.Hook(-49, 20).Food(Icons.HotPepper, high: 54).Hangs().Says(Sounds.Body.Hiccup)
+        rail.Hook(-49, 20).Toy(Foods.HotPepper).Hangs().Says(Sounds.Body.Hiccup)
             .Tapped.Puffs(Puff.Steam, 0, -30);
         rail.Hook(8, 20).Toy(Ladle, Stuff.LightMetal, high: 104).Hangs();
         rail.Hook(64, 20).Toy(Icons.Cooking, Stuff.Metal, high: 76).Turned(-135).Named("Little pan").Hangs();
@@ -111,9 +112,9 @@ internal static class KitchenUnits
         (Toy bowl, Holder fruit) =
             Carrier.Basket("Fruit bowl", Stuff.China, FruitBowlBack, FruitBowlFront, bottom: -30, capacity: 6).On(top, x);
         bowl.StandingOn(44);
-        fruit.Food(Icons.Grapes, -36, high: 52);
-        fruit.Food(Icons.Pear, 38, high: 56);
-        fruit.Food(Icons.RedApple, 2, high: 44);
+        fruit.Toy(Foods.Grapes, -36);
+        fruit.Toy(Foods.Pear, 38);
+        fruit.Toy(Foods.RedApple, 2);
         fruit.Given.Swings(degrees: 7, seconds: 0.6f);
         fruit.Emptied.Swings(degrees: -7, seconds: 0.6f);
     }

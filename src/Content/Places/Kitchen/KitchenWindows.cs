@@ -1,3 +1,5 @@
+using Content.Music;
+using Content.Plants;
 using static Content.Pictures.LivingRoom;
 
 namespace Content;
@@ -8,13 +10,13 @@ internal static class KitchenWindows
     public static void AddKitchenWindows(this Stage room, float overSink, float overTable, float y)
     {
         Surface first = room.AddWindow(overSink, y);
-        first.Toy(Icons.PottedPlant, Stuff.Plant, 130, high: 62);
-        Toy radio = first.Toy(Icons.Radio, Stuff.Plastic, -100, high: 66).Says(Sounds.Switch.Knob);
+        first.Toy(Flowers.PottedPlant, 130);
+        Toy radio = first.Toy(ToyInstruments.Radio, -100);
         Switch playing = radio.Root.Switch().Loops(Sounds.Music.Radio[1], volume: 0.5f).Streams(Puff.Notes, 0, -60, 1.5f);
         radio.Tapped.Flips(playing);
 
         Surface second = room.AddWindow(overTable, y);
-        second.Toy(Icons.PottedPlant, Stuff.Plant, 110, high: 62);
+        second.Toy(Flowers.PottedPlant, 110);
         second.Toy(Icons.TimerClock, Stuff.Plastic, -110, high: 46).Says(Sounds.Clock.WindUp)
             .Tapped.After(2).Sounds(Sounds.Clock.Alarm).Swings(degrees: 16).Hops();
     }

@@ -26,7 +26,7 @@ internal static class LivingRoomFireside
         Piece armchair = room.Stand("Armchair", x, y, shadow: 120).Layers(ArmchairBack);
         Piece armchairGlow = armchair.Put(ArmchairGlow);
         armchair.Seat(0, -82, width: 170).Glows(armchairGlow).Person(Cast.Dad)
-            .Holds(Icons.ClosedBook, Stuff.Book, high: 62, Side.Right);
+            .Holds(Reading.ClosedBook, Side.Right);
         armchair.Shelf(-76, 76, -76).MadeOf(Grounds.Carpet);
         armchair.Layers(ArmchairFront).Answers(Sounds.Tap.Spring);
     }
@@ -41,7 +41,7 @@ internal static class LivingRoomFireside
     {
         Surface top = room.Stand("Table", x, y, shadow: 112).Layers(Table).Answers(Sounds.Tap.Wood).Shelf(-112, 112, -72);
         top.AddBirthdayCake(-70);
-        top.Food(Icons.Custard, -4, high: 36).Says(Sounds.Tap.Jiggle).Tapped.Swings(degrees: 12);
-        top.Toy(Icons.Teapot, Stuff.China, 62, high: 48).Holds(Drinks.Tea).NeverRunsOut().Tapped.Puffs(Puff.Steam, -20, -40);
+        top.Toy(Foods.Custard, -4).Tapped.Swings(degrees: 12);
+        top.Toy(Beverages.Teapot, 62).Tapped.Puffs(Puff.Steam, -20, -40);
     }
 }

@@ -1,6 +1,8 @@
 using Content.Animals;
 using Content.Cooking;
+using Content.Games;
 using Content.Lights;
+using Content.Music;
 using Content.Toys;
 using static Content.Pictures.LivingRoom;
 
@@ -30,34 +32,33 @@ internal static class LivingRoomToys
         room.Take(Belongings.Dummy(), x - 190, y + 42);
         room.Person(Cast.Pia, x - 110, y + 28);
         room.Take(Belongings.Rattle(), x - 34, y + 38);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, x + 170, y + 10, high: 60).Says(Sounds.Toy.Squeak).Bouncy().Tapped.Hops();
+        room.Toy(Balls.SoccerBall, x + 170, y + 10);
     }
 
     private static void AddCatWithYarn(this Stage room, float x, float y)
     {
         room.AddCatBasket(x, y);
-        room.Toy(Icons.Yarn, Stuff.Cloth, x - 92, y + 26, high: 52).Rolls().Tapped.Hops(height: 10, sideways: -50, seconds: 0.8f);
+        room.Toy(Playthings.Yarn, x - 92, y + 26);
     }
 
     /// <summary>The robot builds, and somebody should play something to that.</summary>
     private static void AddBuildingSite(this Stage room, float x, float y)
     {
-        room.Toy(Icons.Guitar, Stuff.Wood, x - 200, y - 40, high: 110).StandingOn(32).ShadowMoved(-22, -2).Says(Sounds.Play.Guitar)
-            .Tapped.Puffs(Puff.Notes, 0, -60);
-        room.Toy(Icons.Robot, Stuff.Metal, x - 112, y - 14, high: 88).Says(Sounds.Toy.Robot, Sounds.Toy.Clockwork).Tapped.Swings();
+        room.Toy(ToyInstruments.AcousticGuitar, x - 200, y - 40).StandingOn(32).ShadowMoved(-22, -2);
+        room.Toy(Playthings.Robot, x - 112, y - 14);
         room.AddBlocks(x + 40, y);
     }
 
     private static void AddTeaParty(this Stage room, float x, float y)
     {
         room.Rug(Carpet, x, y);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, x - 96, y - 18, high: 92).Doll().Named("Guest").Tapped.Swings()
+        room.Toy(CuddlyToys.TeddyBear, x - 96, y - 18).Named("Guest").Tapped.Swings()
             .Puffs(Puff.Hearts, 0, -80);
-        room.Toy(Icons.Rabbit, Stuff.Plush, x + 110, y - 14, high: 88).Doll().Tapped.Hops().Puffs(Puff.Hearts, 0, -80);
-        room.Toy(Icons.Teapot, Stuff.China, x + 8, y + 2, high: 56).Named("Toy teapot").Holds(Drinks.Tea).NeverRunsOut()
+        room.Toy(CuddlyToys.Rabbit, x + 110, y - 14);
+        room.Toy(Beverages.Teapot, x + 8, y + 2).Named("Toy teapot")
             .Tapped.Puffs(Puff.Steam, -20, -40);
-        room.Toy(Icons.HotBeverage, Stuff.China, x - 44, y + 26, high: 40).Holds(Drinks.Tea);
-        room.Food(Icons.Cupcake, x + 62, y + 30, high: 44);
+        room.Toy(Beverages.HotBeverage, x - 44, y + 26).Holds(Drinks.Tea);
+        room.Toy(Foods.Cupcake, x + 62, y + 30);
         room.Person(Cast.Lumi, x + 220, y + 24).Holds(Toy.Loose(Pictures.Kitchen.CupYellow, Stuff.China, high: 40).Holds(Drinks.Tea));
     }
 

@@ -1,4 +1,5 @@
 using Content.Animals;
+using Content.Plants;
 using static Content.Pictures.LivingRoom;
 
 namespace Content;
@@ -17,7 +18,7 @@ internal static class LivingRoomWindows
     public static void AddWindows(this Stage room)
     {
         Surface sill = room.AddWindow("Left window", LEFT);
-        sill.Toy(Icons.PottedPlant, Stuff.Plant, 76, high: 60);
+        sill.Toy(Flowers.PottedPlant, 76);
         sill.Pet(Species.Bird, 4);
 
         room.AddWindow("Right window", RIGHT, areCurtainsDrawn: true).Toy(TulipPot, Stuff.Plant, 24);

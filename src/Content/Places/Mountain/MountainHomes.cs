@@ -1,6 +1,8 @@
 using Content.Animals;
 using Content.Beauty;
 using Content.Cooking;
+using Content.Music;
+using Content.Toys;
 using Content.Water;
 using static Content.Pictures.Mountain;
 
@@ -29,7 +31,7 @@ internal static class MountainHomes
         // They wait in a line for a fish.
         room.Take(Penguins.NewPenguin(), 1988, 714);
         room.Take(Penguins.NewChick(), 2042, 728);
-        room.Toy(Icons.Seal, Stuff.Plush, 2098, 744, high: 66).Says(Sounds.Animal.Dog).Tapped.Hops();
+        room.Toy(CuddlyToys.Seal, 2098, 744);
     }
 
     private static void AddHut(this Stage room, float x, float y)
@@ -43,11 +45,11 @@ internal static class MountainHomes
         Surface top = table.Shelf(-84, 84, -90);
         top.Mug(-56).Holds(Drinks.Cocoa);
         top.Mug(-4).Holds(Drinks.Cocoa);
-        top.Food(Icons.Cookie, 54, high: 32);
+        top.Toy(Foods.Cookie, 54);
 
         hut.AddFleece(44, -20); // nobody stands on it at first: the beam would cut off their hair
         floor.Person(MountainPeople.Host, -76).Holds(Glassware.NewMug().Holds(Drinks.Cocoa));
-        floor.Toy(Icons.Accordion, Stuff.Wood, 254, high: 54).Says(Sounds.Play.Accordion).Tapped.Hops();
+        floor.Toy(ToyInstruments.Accordion, 254);
         hut.LampInside(-262, size: 1.1f);
         Piece frame = hut.Put(HutFront).BeyondLamps();
         frame.TouchArea(0, -440, 300, 90).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Toys.Snowmen.Snow, 0, -560);
@@ -84,7 +86,7 @@ internal static class MountainHomes
         bed.Bed(-66, -66, length: 200).ForChildren();
         bed.Layers(IceBedFront).Answers(Sounds.Tap.Glass);
         Piece table = inside.Thing("Ice table", 176, -6).Layers(IceTable);
-        table.Shelf(-56, 56, -60).Food(Icons.Fish, 0, high: 34);
+        table.Shelf(-56, 56, -60).Toy(Foods.Fish, 0);
         floor.Take(NewYeti(), 96);
         inside.LampInside(-200, size: 0.72f);
 
@@ -112,6 +114,6 @@ internal static class MountainHomes
         Piece hole = room.Stand("Fishing hole", x, y).Layers(FishingHole);
         hole.Dispenses(_fish, _tropicalFish, _boot).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -10);
         room.Toy(Icons.FishingPole, Stuff.Wood, x - 146, y + 6, high: 92).Says(Sounds.Tap.Spin);
-        FishingGear.NewBucket().On(room, x - 80, y + 16).Inside.Food(Icons.Fish, high: 54).Says(Sounds.Animal.Fish);
+        FishingGear.NewBucket().On(room, x - 80, y + 16).Inside.Toy(Foods.Fish, high: 54);
     }
 }

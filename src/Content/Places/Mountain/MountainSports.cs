@@ -1,4 +1,7 @@
 using Content.Animals;
+using Content.Cooking;
+using Content.Household;
+using Content.Pirates;
 using Content.Rides;
 using Content.Toys;
 using static Content.Pictures.Mountain;
@@ -21,7 +24,7 @@ internal static class MountainSports
         room.AddSledge(3000, 736);
         room.AddSnowTube(2236, 726).Person(MountainPeople.Baby);
         room.AddSnowboard(3210, 738);
-        room.Person(MountainPeople.Boarder, 3218, 690).Holds(Toy.Loose(Icons.Camera, Stuff.Plastic, high: 46).Says(Sounds.House.Camera));
+        room.Person(MountainPeople.Boarder, 3218, 690).Holds(HouseholdThings.Camera);
         room.AddSkiRack(3554, 664);
         room.Person(MountainPeople.Skier, 3384, 706).Holds(Toy.Loose(SkiStick, Stuff.LightMetal).Says(Sounds.Handle.Throw));
         room.Toy(SlalomRed, Stuff.Plastic, 3116, 654).Says(Sounds.Tap.Spring).Tapped.Swings();
@@ -67,20 +70,20 @@ internal static class MountainSports
     private static void AddSnowmansThings(Stage room, float x, float y)
     {
         room.Clothing(Clothes.WoollyHat, x, y - 16);
-        room.Food(Icons.Carrot, x + 74, y, high: 52);
+        room.Toy(Foods.Carrot, x + 74, y);
     }
 
     private static void AddHikersThings(Stage room, float x, float y)
     {
         Backpacks.New().On(room, x, y - 10);
-        room.Toy(Icons.Compass, Stuff.Metal, x - 48, y + 6, high: 42).Tapped.Spins();
+        room.Toy(Treasures.Compass, x - 48, y + 6);
     }
 
     /// <summary>They have found a pot of it.</summary>
     private static void AddBearsWithHoney(Stage room, float x, float y)
     {
         room.Toy(ToyPolarBear, Stuff.Plush, x - 46, y - 16, high: 112).Doll().Says(Sounds.Mountain.Yeti).Tapped.Hops();
-        room.Toy(Icons.TeddyBear, Stuff.Plush, x + 54, y - 8, high: 88).Doll().Says(Sounds.Toy.Squeak);
-        room.Food(Icons.HoneyPot, x + 8, y + 8, high: 54);
+        room.Toy(CuddlyToys.TeddyBear, x + 54, y - 8);
+        room.Toy(Foods.HoneyPot, x + 8, y + 8);
     }
 }

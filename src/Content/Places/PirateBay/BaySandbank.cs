@@ -1,6 +1,9 @@
 using Content.Cooking;
+using Content.Games;
 using Content.Household;
 using Content.Pirates;
+using Content.Toys;
+using Content.Water;
 using static Content.Pictures.Harbour;
 using static Content.Pictures.PirateBay;
 
@@ -13,10 +16,10 @@ internal static class BaySandbank
 
     public static void AddWhatFloats(this Surface water)
     {
-        water.Toy(BottleLetter, Stuff.Glass, 640, high: 80).Shadowless();
+        water.Toy(SeaFinds.BottleLetter, 640, high: 80).Shadowless();
         water.Toy(ToySailboat, Stuff.Wood, 950).Shadowless();
-        water.Toy(Icons.Duck, Stuff.Plastic, 1030, high: 60).Shadowless().Says(Sounds.Toy.Squeak); // it follows the boat
-        water.Toy(BeachBall, Stuff.Ball, 2110).Bouncy().Shadowless();
+        water.Toy(Playthings.Duck, 1030).Shadowless(); // it follows the boat
+        water.Toy(Balls.BeachBall, 2110).Shadowless();
         water.Toy(Icons.RingBuoy, Stuff.Plastic, 1850, high: 84).Shadowless();
         water.Toy(Turtle, Stuff.Plush, 1900).Shadowless().Says(Sounds.Water.Squirt);
     }
@@ -30,9 +33,9 @@ internal static class BaySandbank
         palm.TouchArea(20, -330, 250, 170).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -340)
             .Peeks(monkey, -90, -30);
 
-        room.SunLounger(2800, 716).Person(BayCrew.Castaway).Holds(Toy.Loose(CoconutDrink, Stuff.Glass).Holds(Drinks.Milk));
-        room.Food(Icons.Coconut, 2728, 748, high: 46);
-        room.Toy(StarfishCoral, Stuff.Plush, 2866, 748, high: 46).Tapped.Spins();
+        room.SunLounger(2800, 716).Person(BayCrew.Castaway).Holds(Beverages.CoconutDrink);
+        room.Toy(Foods.Coconut, 2728, 748);
+        room.Toy(SeaFinds.StarfishCoral, 2866, 748, high: 46);
         foreach (float x in (float[])[2442, 2482]) room.Food(Sandwich, x, 744); // the crocodile has smelt them
         AddFlotsam(room, 2574, 718);
     }
@@ -42,9 +45,9 @@ internal static class BaySandbank
     {
         Holder chest = room.AddSeaChest(x, y, isOpen: true);
         chest.Toy(Icons.Umbrella, Stuff.Cloth, -52, high: 92).Tapped.Spins();
-        chest.Toy(Icons.Scroll, Stuff.Paper, -8, high: 76).Says(Sounds.House.Page);
+        chest.Toy(Treasures.Scroll, -8, high: 76);
         chest.Clothing(PirateHats.Red, 26);
         room.Toy(Icons.Coin, Stuff.LightMetal, x + 26, y + 34, high: 36).Coin().Tapped.Spins(turns: 2);
-        room.Toy(Icons.Crab, Stuff.Plastic, x + 62, y + 34, high: 48).Tapped.Hops(height: 6, sideways: 60, seconds: 0.9f);
+        room.Toy(CuddlyToys.Crab, x + 62, y + 34);
     }
 }

@@ -1,4 +1,6 @@
+using Content.Music;
 using Content.Pirates;
+using Content.Toys;
 using static Content.Pictures.PirateBay;
 
 namespace Content;
@@ -15,10 +17,10 @@ internal static class BayShip
         deck.Person(BayCrew.Captain, -264);
         deck.Person(BayCrew.Diver, -640).Holds(Clothes.Goggles.Make());
         deck.Person(BayCrew.Mate, -40).Carries(BayCrew.CabinBaby, Side.Right);
-        deck.Toy(Icons.Drum, Stuff.Wood, -392, high: 52).Says(Sounds.Play.Drum).Tapped.Puffs(Puff.Notes, 0, -40);
-        deck.Toy(Icons.Accordion, Stuff.Plastic, -342, high: 54).Says(Sounds.Play.Accordion).Tapped.Puffs(Puff.Notes, 0, -40);
+        deck.Toy(ToyInstruments.Drum, -392);
+        deck.Toy(ToyInstruments.Accordion, -342);
         deck.AddProvisions("Ship's provisions", -140, 0, (Icons.Pineapple, 62), (Icons.Coconut, 36), (Icons.Banana, 40), (Icons.Mango, 36));
-        deck.Toy(Icons.TeddyBear, Stuff.Plush, 30, high: 62).Doll().Tapped.Hops(height: 20);
+        deck.Toy(CuddlyToys.TeddyBear, 30);
         deck.Toy(Pictures.ShipDeck.Spyglass, Stuff.Metal, 352).Tapped.Spins();
         deck.Toy(Pictures.ShipDeck.BottleRed, Stuff.Glass, -432, high: 56).Tapped.Swings();
         room.AddConfettiCannon(PirateBay.SHIP + 420, PirateBay.DECK + 3);

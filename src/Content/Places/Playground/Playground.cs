@@ -1,4 +1,5 @@
 using Content.Animals;
+using Content.Cooking;
 using Content.Games;
 using Content.Household;
 using Content.Lights;
@@ -60,7 +61,7 @@ public sealed class Playground : Place
 
         room.AddDrinkingFountain(470, 640);
         room.AddTunnelWithMax(860, 600);
-        room.AddRoundabout(690, 746).Left.Toy(Icons.TeddyBear, Stuff.Plush, high: 76).Doll();
+        room.AddRoundabout(690, 746).Left.Toy(CuddlyToys.TeddyBear);
         room.AddSpringRider("Duck", 1110, 742, SpringDuckBack, SpringDuckFront, Sounds.Animal.Duck);
         room.AddSlide(1460, 614).Toy(Icons.Telescope, Stuff.Plastic, -164, high: 76).Says(Sounds.Magic.Sparkle);
         room.AddSwings(2070, 600).Plain.Person(Cast.Ada);
@@ -76,9 +77,9 @@ public sealed class Playground : Place
 
         room.AddIceCreamStand(4530, 602).Person(Cast.Greta);
         room.AddSpringRider("Dinosaur", 4790, 744, SpringDinosaurBack, SpringDinosaurFront, Sounds.Animal.Dinosaur)
-            .Person(Cast.Elsie).Holds(Toy.LooseFood(Icons.SoftIceCream, high: 64));
+            .Person(Cast.Elsie).Holds(Foods.SoftIceCream);
         room.AddPlayWall(5060, 596);
-        room.Toy(Icons.Softball, Stuff.Ball, 4950, 690, high: 44).Scores().Bouncy();
+        room.Toy(Balls.Softball, 4950, 690).Scores();
         room.AddPicnic(5230, 726);
         room.AddLittleStage(5720, 610).AddConcert();
 

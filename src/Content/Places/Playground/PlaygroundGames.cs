@@ -1,4 +1,5 @@
 using Content.Games;
+using Content.Toys;
 
 namespace Content;
 
@@ -9,7 +10,7 @@ internal static class PlaygroundGames
     {
         (Holder inside, Surface top) = room.AddTunnel(x, y);
         inside.Person(Cast.Max).Feeling(CharacterEmotionType.Wonder);
-        top.Toy(Icons.Rabbit, Stuff.Plush, high: 64).Says(Sounds.Tap.Boing).Tapped.Hops(height: 70);
+        top.Toy(CuddlyToys.Rabbit);
     }
 
     public static void AddMonkeysClimbingFrame(this Stage room, float x, float y)
@@ -17,14 +18,14 @@ internal static class PlaygroundGames
         (Holder[] hooks, Surface top) = room.AddClimbingFrame(x, y);
         hooks[0].Toy(Pictures.Playground.MonkeyHanging, Stuff.Plush).Hangs().Doll().Says(Sounds.Voice.Baby.Giggle).Tapped.Swings();
         hooks[2].Take(Belongings.BoxingGlove());
-        top.Toy(Icons.Parrot, Stuff.Plush, 190, high: 70).Says(Sounds.Animal.Bird, Sounds.Body.Sneeze).Tapped.Hops();
+        top.Toy(CuddlyToys.Parrot, 190).Says(Sounds.Animal.Bird, Sounds.Body.Sneeze);
     }
 
     public static void AddHoopWithBalls(this Stage room, float x, float y)
     {
         room.AddBasketballHoop(x, y);
         room.Person(Cast.Finn, x + 140, 724);
-        room.Toy(Icons.Basketball, Stuff.Ball, x - 70, 668, high: 58).Scores().Bouncy().Tapped.Hops(height: 110);
-        room.Toy(Icons.Volleyball, Stuff.Ball, x - 646, 738, high: 56).Scores().Bouncy().Tapped.Hops(height: 90);
+        room.Toy(Balls.Basketball, x - 70, 668).Scores();
+        room.Toy(Balls.Volleyball, x - 646, 738).Scores();
     }
 }

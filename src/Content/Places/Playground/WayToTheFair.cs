@@ -1,4 +1,5 @@
 using Content.Castle;
+using Content.Cooking;
 using static Content.Pictures.Fairground;
 
 namespace Content;
@@ -35,10 +36,10 @@ internal static class WayToTheFair
     /// <summary>She comes from the fair, and has lost half of what she won there.</summary>
     public static void AddWhatFellAtTheGate(this Stage room, float gate)
     {
-        room.Person(PlaygroundPeople.Jette, gate - 196, 706).Holds(Toy.LooseFood(Icons.Popcorn, high: 60), Side.Right);
+        room.Person(PlaygroundPeople.Jette, gate - 196, 706).Holds(Foods.Popcorn, Side.Right);
         room.Take(FairTickets.New(TicketCarousel), gate - 154, 744).Leaning(-8);
         room.Take(FairStalls.NewBalloon(BalloonHeart), gate + 150, 640);
-        room.Food(Icons.Doughnut, gate + 98, 746, high: 40);
+        room.Toy(Foods.Doughnut, gate + 98, 746);
         room.Toy(PlushMouse, Stuff.Plush, gate + 150, 740).Doll().Says(Sounds.Animal.Mouse).Tapped.Hops();
     }
 }

@@ -1,4 +1,5 @@
 using Content.Lights;
+using Content.Toys;
 using Content.Ways;
 using static Content.Pictures.Bathroom;
 using static Content.Pictures.Pool;
@@ -57,7 +58,7 @@ public sealed class Pool : Place
         room.AddChangingRooms(); // up to 1430
         room.AddBathing();       // from 1440 on
         room.AddAquarium();
-        room.Toy(Icons.SpoutingWhale, Stuff.Plush, 526, 744, high: 116).Says(Sounds.Galley.WhaleSong).GivenAs(SeaGifts.Whale)
+        room.Toy(CuddlyToys.SpoutingWhale, 526, 744, high: 116).GivenAs(SeaGifts.Whale)
             .Tapped.Puffs(Puff.Drops, 0, -110);
     }
 

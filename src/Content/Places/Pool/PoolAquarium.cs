@@ -1,4 +1,5 @@
 using Content.Art;
+using Content.Cooking;
 using Content.Household;
 using Content.Shops;
 using Content.Toys;
@@ -27,7 +28,7 @@ internal static class PoolAquarium
         room.ShellSeat(LEFT + 2340, 610).Person(AquariumPeople.Ottilie);
         AddSouvenirs(room);
 
-        room.Person(AquariumPeople.Thabo, LEFT + 1356, 716).Holds(Toy.LooseFood(Icons.Pretzel, high: 40), Side.Right);
+        room.Person(AquariumPeople.Thabo, LEFT + 1356, 716).Holds(Foods.Pretzel, Side.Right);
         room.Person(AquariumPeople.Fumi, LEFT + 1742, 724);
         room.AddFishFood(LEFT + 1110, 726);
         AddToys(room);
@@ -35,20 +36,20 @@ internal static class PoolAquarium
 
     private static void AddSeaAnimals(Holder tub)
     {
-        tub.Toy(StarfishCoral, Stuff.Plush, -110).Says(Sounds.Toy.Squeak);
-        tub.Toy(ShellPink, Stuff.Stone, -20);
+        tub.Toy(SeaFinds.StarfishCoral, -110);
+        tub.Toy(SeaFinds.ShellPink, -20);
         tub.Toy(Turtle, Stuff.Plush, 90).Tapped.Hops();
     }
 
     private static void AddSouvenirs(Stage room)
     {
         (Surface table, Surface shelf) = room.AddSouvenirStand(LEFT + 2690, 620, shelfY: 330);
-        table.Toy(Icons.Octopus, Stuff.Plush, -110, high: 56).Doll();
-        table.Toy(Icons.Dolphin, Stuff.Plush, -45, high: 54);
+        table.Toy(CuddlyToys.Octopus, -110, high: 56);
+        table.Toy(CuddlyToys.Dolphin, -45);
         table.AddFishFood(22);
-        table.Toy(Icons.Penguin, Stuff.Plush, 100, high: 58).Doll();
+        table.Toy(CuddlyToys.Penguin, 100);
         shelf.Toy(StarfishViolet, Stuff.Stone, -90);
-        shelf.Toy(ShellSpiral, Stuff.Stone, -20).Says(Sounds.Water.Bubbles);
+        shelf.Toy(SeaFinds.ShellSpiral, -20);
         shelf.Toy(Seahorse, Stuff.Plush, 50);
         shelf.Toy(ShellBlue, Stuff.Stone, 104);
     }
@@ -57,20 +58,20 @@ internal static class PoolAquarium
     {
         // A school trip has put its things down to look, and its lunch.
         Backpacks.New().On(room, LEFT + 700, 722);
-        room.Toy(Icons.Camera, Stuff.Plastic, LEFT + 640, 738, high: 50).Says(Sounds.House.Camera);
-        room.Toy(Icons.OpenBook, Stuff.Book, LEFT + 768, 740, high: 44).Says(Sounds.House.Page);
-        room.Toy(Icons.Otter, Stuff.Plush, LEFT + 822, 734, high: 64).Tapped.Spins();
+        room.Toy(HouseholdThings.Camera, LEFT + 640, 738);
+        room.Toy(Reading.OpenBook, LEFT + 768, 740);
+        room.Toy(CuddlyToys.Otter, LEFT + 822, 734);
         room.Scatter(
         [
-            (Icons.FrenchFries, 62, LEFT + 930, 724), (Icons.Sandwich, 44, LEFT + 884, 742), (Icons.Pretzel, 40, LEFT + 962, 744),
+            (Foods.FrenchFries, LEFT + 930, 724), (Foods.Sandwich, LEFT + 884, 742), (Foods.Pretzel, LEFT + 962, 744),
         ]);
 
         // The souvenirs have a circus of their own.
-        room.Toy(Icons.Seal, Stuff.Plush, LEFT + 2090, 728, high: 74).Tapped.Hops();
-        room.Toy(Icons.Squid, Stuff.Plush, LEFT + 2154, 738, high: 56);
-        room.Toy(Icons.Lobster, Stuff.Plush, LEFT + 2034, 742, high: 52).Tapped.Hops();
-        room.Food(Icons.SoftIceCream, LEFT + 1826, 740, high: 54);
+        room.Toy(CuddlyToys.Seal, LEFT + 2090, 728);
+        room.Toy(CuddlyToys.Squid, LEFT + 2154, 738);
+        room.Toy(CuddlyToys.Lobster, LEFT + 2034, 742);
+        room.Toy(Foods.SoftIceCream, LEFT + 1826, 740);
         room.Toy(Icons.Whale, Stuff.Plush, LEFT + 2840, 734, high: 66).Says(Sounds.Toy.Squeak);
-        room.Toy(StarfishSun, Stuff.Stone, LEFT + 2780, 742);
+        room.Toy(SeaFinds.StarfishSun, LEFT + 2780, 742);
     }
 }

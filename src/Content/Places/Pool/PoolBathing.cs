@@ -1,3 +1,4 @@
+using Content.Toys;
 using Content.Water;
 using static Content.Pictures.Pool;
 
@@ -23,6 +24,6 @@ internal static class PoolBathing
         pool.Bottom.Toy(DivingRingCoral, Stuff.Plastic, -140);
         pool.Bottom.Toy(DivingRingSun, Stuff.Plastic, -50);
         pool.Bottom.Toy(DivingRingViolet, Stuff.Plastic, 200);
-        pool.Bottom.Toy(Icons.Octopus, Stuff.Plush, 90, high: 54).Says(Sounds.Water.Bubbles).Tapped.Puffs(Puff.Bubbles, 0, -40);
+        pool.Bottom.Toy(CuddlyToys.Octopus, 90, high: 54);
     }
 }

@@ -1,5 +1,8 @@
+using Content.Beauty;
 using Content.Cooking;
+using Content.Games;
 using Content.Household;
+using Content.Toys;
 using Content.Water;
 using static Content.Pictures.Bathroom;
 using static Content.Pictures.Pool;
@@ -17,7 +20,7 @@ internal static class PoolChanging
         AddLockedUpThings(lockers);
         top.Take(Towels.Folded(TowelFoldedSun), -80);
         top.Clothing(Clothes.DivingMask, 0);
-        top.Toy(Icons.BeverageBox, Stuff.Paper, 80, high: 50).Holds(Drinks.AppleJuice);
+        top.Toy(Beverages.BeverageBox, 80);
 
         (Holder first, _) = room.AddCabin(604, FOOT, CabinDoorCoralClosed, CabinDoorCoralOpen, Icons.Otter);
         first.Person(PoolPeople.Emil);
@@ -35,11 +38,11 @@ internal static class PoolChanging
     private static void AddLockedUpThings(Holder[] lockers)
     {
         lockers[0].Clothing(Clothes.Sneakers);
-        lockers[1].Toy(Icons.TeddyBear, Stuff.Plush, high: 66).Doll().Says(Sounds.Toy.Squeak);
+        lockers[1].Toy(CuddlyToys.TeddyBear);
         lockers[2].Toy(Icons.Handbag, Stuff.Cloth, high: 58).Says(Sounds.Handle.Zip);
-        lockers[3].Toy(Icons.LotionBottle, Stuff.Plastic, high: 56).Says(Sounds.Water.Squirt);
-        lockers[4].Toy(Icons.Trophy, Stuff.Metal, high: 60).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Confetti, 0, -50);
-        lockers[5].Food(Icons.Banana, high: 42);
+        lockers[3].Toy(Cosmetics.Lotion);
+        lockers[4].Toy(Playthings.Trophy);
+        lockers[5].Toy(Foods.Banana);
     }
 
     private static void AddBenchWithClothes(Stage room)
@@ -56,7 +59,7 @@ internal static class PoolChanging
         Holder basket = room.AddFloatBasket(112, 724);
         basket.Toy(NoodlePink, Stuff.Plastic, 4, high: NOODLE).Says(Sounds.Tap.Boing);
         basket.Toy(Kickboard, Stuff.Plastic, -40);
-        basket.Toy(Icons.SpoutingWhale, Stuff.Plush, 44, high: 74).Says(Sounds.Water.Squirt).Tapped.Hops(height: 22);
+        basket.Toy(CuddlyToys.SpoutingWhale, 44);
         room.Toy(NoodleGreen, Stuff.Plastic, 1180, 696, high: NOODLE).Says(Sounds.Tap.Boing);
         SwimRing.Coral.On(room, 1110, 724);
         SwimRing.RedBed.On(room, 1320, 732);
@@ -79,15 +82,15 @@ internal static class PoolChanging
 
     private static void AddBallGame(Stage room, float x, float y)
     {
-        room.Toy(Pictures.Harbour.BeachBall, Stuff.Ball, x, y - 6).Bouncy();
-        room.Toy(Icons.Volleyball, Stuff.Ball, x - 62, y + 6, high: 48).Bouncy();
-        room.Scatter((Icons.FlyingDisc, Stuff.Plastic, 30, Sounds.Handle.Throw, x - 108, y));
+        room.Toy(Balls.BeachBall, x, y - 6);
+        room.Toy(Balls.Volleyball, x - 62, y + 6);
+        room.Scatter((Playthings.FlyingDisc, x - 108, y));
     }
 
     /// <summary>The turtle is the fastest. Somebody has taken the time.</summary>
     private static void AddSwimmingLesson(Stage room, float x, float y) => room.Scatter(
     [
-        (Icons.Turtle, Stuff.Plush, 48, Sounds.Tap.Cushion, x + 46, y + 4), (Icons.Dolphin, Stuff.Plush, 60, Sounds.Water.Bubbles, x, y - 4),
-        (Icons.Stopwatch, Stuff.Metal, 42, Sounds.Clock.TickTock, x - 46, y + 4),
+        (CuddlyToys.Turtle, x + 46, y + 4), (CuddlyToys.Dolphin, x, y - 4),
+        (new(Icons.Stopwatch, Stuff.Metal, 42, Sounds.Clock.TickTock), x - 46, y + 4),
     ]);
 }

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using static Content.Pictures.PuzzleIsland;
 
 namespace Content;
@@ -64,9 +65,9 @@ internal static class IslandStones
         Piece bowl = steps.Thing("Fruit bowl", 88, -44);
         bowl.Layers(FruitBowlBack);
         Holder fruit = bowl.Container(0, -22, 110, reach: 70);
-        fruit.Food(Icons.Pineapple, -22, high: 62);
-        fruit.Food(Icons.Mango, 4, high: 34);
-        fruit.Food(Icons.Banana, 26, high: 38);
+        fruit.Toy(Foods.Pineapple, -22);
+        fruit.Toy(Foods.Mango, 4);
+        fruit.Toy(Foods.Banana, 26);
         bowl.Thing("Rim").Layers(FruitBowlFront);
     }
 

@@ -1,7 +1,10 @@
 using Content.Animals;
 using Content.Cooking;
 using Content.Games;
+using Content.Household;
 using Content.Lights;
+using Content.Pirates;
+using Content.Plants;
 using Content.Toys;
 using Content.Water;
 using static Content.Pictures.Roof;
@@ -61,12 +64,12 @@ internal static class RoofGarden
     private static void AddPicnicBlanket(this Stage room, float x, float y)
     {
         room.Rug(PicnicBlanket, x, y);
-        room.Food(Icons.BaguetteBread, x - 76, y - 8, high: 70);
+        room.Toy(Foods.BaguetteBread, x - 76, y - 8);
         Dishes.NewSandwich().On(room, x - 128, y + 12);
-        room.Food(Icons.CheeseWedge, x - 32, y + 18, high: 46);
-        room.Food(Icons.Strawberry, x + 26, y + 2, high: 38);
-        room.Food(Icons.Watermelon, x + 74, y - 6, high: 50);
-        room.Food(Icons.EarOfCorn, x + 110, y + 16, high: 56);
+        room.Toy(Foods.CheeseWedge, x - 32, y + 18);
+        room.Toy(Foods.Strawberry, x + 26, y + 2);
+        room.Toy(Foods.Watermelon, x + 74, y - 6);
+        room.Toy(Foods.EarOfCorn, x + 110, y + 16);
         room.AddPigeon(x + 262, y);
     }
 
@@ -107,15 +110,15 @@ internal static class RoofGarden
     private static void AddSeedlings(Stage room, float x, float y)
     {
         Holder crate = Carrier.Crate("Flower crate").On(room, x, y - 8).Inside;
-        crate.Toy(Icons.Tulip, Stuff.Plant, -24, high: 60).Tapped.Puffs(Puff.Hearts, 0, -50);
-        crate.Toy(Icons.Sunflower, Stuff.Plant, 24, high: 62).Tapped.Spins();
-        room.Toy(Icons.PottedPlant, Stuff.China, x + 78, y, high: 72);
+        crate.Toy(Flowers.Tulip, -24);
+        crate.Toy(Flowers.Sunflower, 24);
+        room.Toy(Flowers.PottedPlant, x + 78, y);
     }
 
     private static void AddReading(Stage room, float x, float y)
     {
-        room.Food(Icons.IceCream, x + 56, y - 12, high: 64);
-        room.Toy(Icons.OpenBook, Stuff.Book, x, y, high: 46).Says(Sounds.House.Page);
+        room.Toy(Foods.IceCream, x + 56, y - 12);
+        room.Toy(Reading.OpenBook, x, y);
     }
 
     /// <summary>What one needs for a flight, and for a new colour.</summary>
@@ -123,7 +126,7 @@ internal static class RoofGarden
     {
         room.Clothing(Clothes.Goggles, x + 92, y - 6);
         room.Toy(Icons.ArtistPalette, Stuff.Wood, x - 46, y - 12, high: 58);
-        room.Toy(Icons.Compass, Stuff.Metal, x + 4, y + 4, high: 46).Tapped.Spins();
+        room.Toy(Treasures.Compass, x + 4, y + 4);
     }
 
     /// <summary>All is packed for the mountain.</summary>

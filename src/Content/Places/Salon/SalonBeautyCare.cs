@@ -1,6 +1,8 @@
 using Content.Beauty;
 using Content.Cooking;
 using Content.Lights;
+using Content.Plants;
+using Content.Toys;
 using static Content.Pictures.Salon;
 
 namespace Content;
@@ -35,11 +37,11 @@ internal static class SalonBeautyCare
 
         room.AddPlantWithParrot(3176, 728);
         room.Clothing(Clothes.Slippers, 3650, 712);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 4046, 734, high: 92).Doll();
+        room.Toy(CuddlyToys.TeddyBear, 4046, 734);
 
         // Sunbathing is thirsty work.
         room.Toy(Icons.FoldingHandFan, Stuff.Paper, 2744, 728, high: 64).Hangs().Tapped.Swings();
-        room.Toy(Icons.BeverageBox, Stuff.Paper, 2802, 714, high: 76).Says(Sounds.Food.Slurp).Holds(Drinks.AppleJuice);
+        room.Toy(Beverages.BeverageBox, 2802, 714, high: 76);
         room.Clothing(Clothes.Sandals, 2860, 732);
     }
 
@@ -72,6 +74,6 @@ internal static class SalonBeautyCare
         }
         Surface top = cupboard.Shelf(-100, 100, -336);
         top.AddCandle(-60);
-        top.Toy(Icons.Hibiscus, Stuff.Plant, 50, high: 44);
+        top.Toy(Flowers.Hibiscus, 50);
     }
 }

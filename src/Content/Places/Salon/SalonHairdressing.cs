@@ -47,7 +47,7 @@ internal static class SalonHairdressing
         trolley.Put(Trolley).Answers(Sounds.Tap.Rattle);
         Surface top = trolley.Shelf(-70, 70, -150);
         top.Toy(HairBrush, Stuff.Plastic, -24).Styles(Sounds.House.Scrub);
-        top.Toy(Icons.Scissors, Stuff.LightMetal, 44, high: 44).Styles(Sounds.House.Snip);
+        top.Toy(Cosmetics.Scissors, 44);
         Surface middle = trolley.Shelf(-70, 70, -98);
         middle.Toy(CurlingIron, Stuff.Plastic, -16).Styles(Sounds.Kitchen.Steam);
         middle.Toy(Icons.Razor, Stuff.LightMetal, 50, high: 36).Styles(Sounds.House.Vacuum);
@@ -78,7 +78,7 @@ internal static class SalonHairdressing
         top.Toy(BottleScent, Stuff.Glass, -44).Says(Sounds.Water.Spray).Tapped.Puffs(Puff.Hearts, 40, -50);
         top.Toy(HairDryer, Stuff.Plastic, 34).Mirrored().Says(Sounds.Switch.Button)
             .LooksAt(SocketTagValues.CHARACTER_WIG, Sounds.House.HairDryer, Puff.Steam, 50, -40);
-        top.Toy(Icons.HairPick, Stuff.Plastic, 100, high: 44).Styles(Sounds.House.Scrub);
+        top.Toy(Cosmetics.HairPick, 100);
     }
 
     private static void AddNailTable(this Stage room, float x, float y)

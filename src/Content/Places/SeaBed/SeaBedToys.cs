@@ -1,6 +1,7 @@
 using Content.Beauty;
 using Content.Cooking;
 using Content.Household;
+using Content.Toys;
 using Content.Water;
 using static Content.Pictures.Harbour;
 using static Content.Pictures.SeaBed;
@@ -48,9 +49,9 @@ internal static class SeaBedToys
         Piece table = room.Stand("Coral table", x, y, shadow: 60).Layers(CoralTable).Answers(Sounds.Tap.Wood);
         Surface top = table.Shelf(-112, 112, -100);
         top.Toy(Icons.TeacupWithoutHandle, Stuff.China, -76, high: 30).Holds(Drinks.Tea);
-        top.Food(Icons.Strawberry, -16, high: 34);
-        top.Food(Icons.Shrimp, 34, high: 38);
-        top.Food(Icons.Sushi, 84, high: 32);
+        top.Toy(Foods.Strawberry, -16);
+        top.Toy(Foods.Shrimp, 34);
+        top.Toy(Foods.Sushi, 84);
 
         Piece stool = room.Stand("Sponge stool", x + 190, y - 2, shadow: 50).Layers(SpongeStool).Answers(Sounds.Tap.Cushion);
         stool.Seat(0, -80);
@@ -63,7 +64,7 @@ internal static class SeaBedToys
         room.Toy(SeaCrown, Stuff.Metal, 1366, 738).Says(Sounds.Magic.Sparkle).WornOnHair(wide: 124);
         room.Toy(StarfishWand, Stuff.Wood, 1462, 742).Says(Sounds.Magic.Appear).Tapped.Puffs(Puff.Sparkles, 0, -90);
         room.Toy(CoralComb, Stuff.Plastic, 2324, 748).Styles(Sounds.House.Scrub); // out of the chest
-        room.Toy(BottleLetter, Stuff.Glass, 3868, 742).Says(Sounds.Tap.Glass);
+        room.Toy(SeaFinds.BottleLetter, 3868, 742);
     }
 
     private static void AddThingsOnTheSand(Stage room)
@@ -79,7 +80,7 @@ internal static class SeaBedToys
     {
         room.Toy(Pictures.Garden.SandSpade, Stuff.Plastic, x - 32, y);
         room.SandBucket(x + 14, y - 6).Says(Sounds.Tap.Rattle).Tapped.Hops(height: 22);
-        room.Toy(ShellPink, Stuff.Stone, x + 54, y + 4);
+        room.Toy(SeaFinds.ShellPink, x + 54, y + 4);
     }
 
     /// <summary>A seal has its picture taken, and makes the baby laugh.</summary>
@@ -88,16 +89,16 @@ internal static class SeaBedToys
         room.Clothing(Clothes.DivingMask, x - 62, y);
         room.Scatter(
         [
-            (Icons.Camera, Stuff.Plastic, 46, Sounds.House.Camera, x + 8, y + 4),
-            (Icons.Seal, Stuff.Plush, 74, Sounds.Toy.Squeak, x + 96, y - 6),
+            (HouseholdThings.Camera, x + 8, y + 4),
+            (CuddlyToys.Seal, x + 96, y - 6),
         ]);
     }
 
     /// <summary>They lie beside the bed of the girl whose they are.</summary>
     private static void AddDolls(Stage room, float x, float y)
     {
-        room.Toy(Icons.Octopus, Stuff.Plush, x, y - 12, high: 74).Doll().Says(Sounds.Toy.Squeak);
-        room.Toy(ShellSpiral, Stuff.Stone, x + 104, y + 6).Says(Sounds.Water.Bubbles);
-        room.Scatter([(Icons.Dolphin, Stuff.Plush, 62, Sounds.Water.Bubbles, x + 52, y + 2)]);
+        room.Toy(CuddlyToys.Octopus, x, y - 12);
+        room.Toy(SeaFinds.ShellSpiral, x + 104, y + 6);
+        room.Scatter([(CuddlyToys.Dolphin, x + 52, y + 2)]);
     }
 }

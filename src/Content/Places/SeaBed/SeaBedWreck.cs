@@ -1,4 +1,8 @@
 using Content.Cooking;
+using Content.Household;
+using Content.Pirates;
+using Content.Toys;
+using Content.Water;
 using static Content.Pictures.Harbour;
 using static Content.Pictures.SeaBed;
 
@@ -39,10 +43,10 @@ internal static class SeaBedWreck
 
         galley.Container(SEAT, -38, width: 184, reach: 230);
         Holder upper = galley.Container(-118, -222, width: 92, reach: 70), lower = galley.Container(-118, -150, width: 92, reach: 56);
-        galley.Container(-118, -38, width: 92, reach: 84).Toy(Icons.Teapot, Stuff.China, high: 46).Says(Sounds.Kitchen.Kettle).Holds(Drinks.Tea);
-        upper.Food(Icons.HoneyPot, high: 40);
-        lower.Food(Icons.Cookie, -22, high: 34);
-        lower.Food(Icons.Doughnut, 22, high: 34);
+        galley.Container(-118, -38, width: 92, reach: 84).Toy(Beverages.Teapot);
+        upper.Toy(Foods.HoneyPot, high: 40);
+        lower.Toy(Foods.Cookie, -22);
+        lower.Toy(Foods.Doughnut, 22);
         galley.Put(SpongeStool, SEAT, -38).Scaled(0.58f);
         galley.Seat(SEAT, -84, width: 180).Person(SeaBedPeople.Kailani);
     }
@@ -52,8 +56,8 @@ internal static class SeaBedWreck
         const float MIDDLE = 150, HIPS = -164;
 
         Holder floor = bunk.Container(MIDDLE, -38, width: 280, reach: 90);
-        floor.Toy(Icons.TeddyBear, Stuff.Plush, -94, high: 66).Doll();
-        floor.Toy(Icons.OpenBook, Stuff.Book, 90, high: 36).Says(Sounds.House.Page);
+        floor.Toy(CuddlyToys.TeddyBear, -94);
+        floor.Toy(Reading.OpenBook, 90);
         bunk.Put(HammockBack, MIDDLE, -24);
         Holder hammock = bunk.Seat(MIDDLE, HIPS, width: 240).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
         Piece front = bunk.Put(HammockFront, MIDDLE, -24);
@@ -64,16 +68,16 @@ internal static class SeaBedWreck
     private static void AddCabin(Piece cabin)
     {
         Holder floor = cabin.Container(-279, -368, width: 220, reach: 150);
-        floor.Toy(Icons.Scroll, Stuff.Paper, -72, high: 42);
-        floor.Toy(Icons.Compass, Stuff.Metal, 12, high: 42).Tapped.Spins();
-        floor.Toy(Icons.OldKey, Stuff.Metal, 78, high: 46);
+        floor.Toy(Treasures.Scroll, -72, high: 42);
+        floor.Toy(Treasures.Compass, 12);
+        floor.Toy(Treasures.OldKey, 78);
         cabin.Seat(-330, -388, width: 110).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
     }
 
     private static void AddDeck(Piece wreck)
     {
         Holder deck = wreck.Container(170, -366, width: 440, reach: 100);
-        deck.Toy(StarfishCoral, Stuff.Plush, -150).Says(Sounds.Toy.Squeak);
+        deck.Toy(SeaFinds.StarfishCoral, -150);
         deck.Toy(Icons.Telescope, Stuff.Metal, 60, high: 56);
     }
 

@@ -1,6 +1,7 @@
 using Content.Household;
 using Content.Lights;
 using Content.Railway;
+using Content.Toys;
 using Content.Water;
 using static Content.Pictures.Station;
 
@@ -40,17 +41,17 @@ public sealed class SeaStation : MetroStation
     private static void AddAngler(Stage room, float x, float y)
     {
         room.Person(StationPeople.Kai, x, y).Holds(Icons.FishingPole, Stuff.Wood, high: 90);
-        FishingGear.NewBucket().On(room, x + 104, y + 18).Inside.Toy(Icons.TropicalFish, Stuff.Plush, high: 56).Says(Sounds.Animal.Fish);
-        room.Toy(Icons.Lobster, Stuff.Plush, x + 170, y + 30, high: 62).Says(Sounds.Tap.Rattle).Tapped.Hops(height: 22);
+        FishingGear.NewBucket().On(room, x + 104, y + 18).Inside.Toy(CuddlyToys.TropicalFish);
+        room.Toy(CuddlyToys.Lobster, x + 170, y + 30);
     }
 
     private static void AddSeasidePeople(Stage room)
     {
-        room.Person(StationPeople.Delphine, 1120, 704).Holds(Icons.SpiralShell, Stuff.Stone, high: 42, Side.Right);
+        room.Person(StationPeople.Delphine, 1120, 704).Holds(SeaFinds.SpiralShell, Side.Right);
         AddAngler(room, 1900, 712);
         room.Person(StationPeople.Perla, 2258, 690).Holds(TicketBlue, Stuff.Paper, side: Side.Right);
         (Holder left, Holder right) = room.Bench(2930, 640);
         left.Person(StationPeople.Ansel);
-        right.Toy(Icons.Seal, Stuff.Plush, high: 76).Doll().Says(Sounds.Animal.Dog).Tapped.Hops(height: 20);
+        right.Toy(CuddlyToys.Seal);
     }
 }

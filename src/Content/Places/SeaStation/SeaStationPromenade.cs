@@ -1,5 +1,7 @@
+using Content.Cooking;
 using Content.Household;
 using Content.Shops;
+using Content.Toys;
 using Content.Water;
 
 namespace Content;
@@ -13,8 +15,8 @@ internal static class SeaStationPromenade
     {
         room.AddOctopus(x + 170, 606);
         room.AddHat(x + 396, 640);
-        room.ShellSeat(x + 580, 622).Person(SeaStationPeople.Maris).Holds(Toy.LooseFood(Icons.SoftIceCream, high: 46));
-        room.ShellSeat(x + 830, 622).Toy(Icons.Otter, Stuff.Plush, high: 76).Doll().Says(Sounds.Toy.Squeak);
+        room.ShellSeat(x + 580, 622).Person(SeaStationPeople.Maris).Holds(Foods.SoftIceCream);
+        room.ShellSeat(x + 830, 622).Toy(CuddlyToys.Otter);
         room.AddSouvenirs(x + 2080, 626);
         room.AddIceCreamStand(x + 1690, 612).Person(SeaStationPeople.Nerissa);
     }
@@ -41,14 +43,14 @@ internal static class SeaStationPromenade
         // The penguin is new here, and all want to see it.
         table.Scatter(
         [
-            (Icons.Penguin, Stuff.Plush, 60, Sounds.Animal.Duck, -102, 0), (Icons.Octopus, Stuff.Plush, 70, Sounds.Tap.Plop, 104, 0),
-            (Icons.Jellyfish, Stuff.Plush, 54, Sounds.Tap.Jiggle, 54, 0), (Icons.Dolphin, Stuff.Plush, 50, Sounds.Water.Bubbles, 10, 0),
+            (CuddlyToys.Penguin, -102, 0), (CuddlyToys.Octopus, 104, 0),
+            (CuddlyToys.Jellyfish, 54, 0), (CuddlyToys.Dolphin, 10, 0),
         ]);
         // A race, and who is last.
         shelf.Scatter(
         [
-            (Icons.TropicalFish, Stuff.Plush, 46, Sounds.Animal.Fish, -96, 0), (Icons.Blowfish, Stuff.Plush, 50, Sounds.Toy.Squeak, -50, 0),
-            (Icons.Crab, Stuff.Plush, 40, Sounds.Tap.Rattle, -6, 0), (Icons.Turtle, Stuff.Plush, 46, Sounds.Tap.Cushion, 90, 0),
+            (CuddlyToys.TropicalFish, -96, 0), (CuddlyToys.Blowfish, -50, 0),
+            (CuddlyToys.Crab, -6, 0), (CuddlyToys.Turtle, 90, 0),
         ]);
     }
 }

@@ -1,3 +1,4 @@
+using Content.Games;
 using Content.Pirates;
 using Content.Railway;
 using Content.Toys;
@@ -12,7 +13,7 @@ internal static class SeaStationToys
     {
         Holder trolley = room.AddLuggageTrolley(1500, 690).Load;
         Backpacks.New().On(trolley, -38);
-        trolley.Toy(Icons.TeddyBear, Stuff.Plush, 34, high: 78).Doll().Says(Sounds.Toy.Squeak);
+        trolley.Toy(CuddlyToys.TeddyBear, 34);
 
         Holder floats = room.AddFloatBasket(4540, 640);
         floats.Toy(Icons.RingBuoy, Stuff.Plastic, -52, high: 90).Says(Sounds.Tap.Boing);
@@ -26,22 +27,22 @@ internal static class SeaStationToys
     public static void AddSeasideToys(this Stage room)
     {
         // They have missed the train, and play until the next one comes.
-        room.Toy(Pictures.Harbour.BeachBall, Stuff.Ball, 470, 716).Bouncy();
+        room.Toy(Balls.BeachBall, 470, 716);
         room.Toy(Pictures.Harbour.Crab2, Stuff.Plush, 350, 728).Says(Sounds.House.Snip)
             .Tapped.Hops(height: 14, sideways: 60, seconds: 0.9f);
-        room.Toy(Pictures.Harbour.StarfishSun, Stuff.Plush, 590, 736).Says(Sounds.Magic.Sparkle).Tapped.Spins();
+        room.Toy(SeaFinds.StarfishSun, 590, 736);
 
         // A treasure, and who guards it.
         room.Scatter(
         [
-            (Icons.Coral, Stuff.Stone, 92, Sounds.Magic.Sparkle, 4120, 712),
-            (Icons.Squid, Stuff.Plush, 84, Sounds.Tap.Plop, 4210, 728),
-            (Icons.Oyster, Stuff.Stone, 48, Sounds.Magic.Sparkle, 4138, 742),
+            (SeaFinds.Coral, 4120, 712),
+            (CuddlyToys.Squid, 4210, 728),
+            (SeaFinds.Oyster, 4138, 742),
         ]);
         // It has had a shoe for breakfast.
         room.Scatter(
         [
-            (Icons.Shark, Stuff.Plush, 96, Sounds.Water.Bubbles, 5020, 730),
+            (CuddlyToys.Shark, 5020, 730),
         ]);
         room.Clothing(Clothes.Sneakers, 4950, 742);
     }

@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Pirates;
 using Content.Puzzles;
 using static Content.Pictures.ShipCabin;
 
@@ -24,9 +25,9 @@ internal static class ShipCabinDesk
         Piece table = room.Stand("Map table", 1570, 634, shadow: 165);
         table.Put(Table).Answers(Sounds.Tap.Wood);
         Surface top = table.Shelf(-164, 164, TABLE_TOP);
-        top.Toy(Icons.Compass, Stuff.Metal, -136, high: 38).Tapped.Spins(turns: 2);
+        top.Toy(Treasures.Compass, -136);
         top.Toy(TableMap, Stuff.Paper, -6);
-        top.Toy(Goblet, Stuff.Metal, 128).Holds(Drinks.BerryJuice);
+        top.Toy(Beverages.Goblet, 128);
 
         room.AddGlobe(1846, 624);
         room.AddParrot(2006, 608);

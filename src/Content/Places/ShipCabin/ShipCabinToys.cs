@@ -2,8 +2,11 @@ using Content.Animals;
 using Content.Cooking;
 using Content.Household;
 using Content.Lights;
+using Content.Music;
 using Content.Pirates;
 using Content.Railway;
+using Content.Toys;
+using Content.Water;
 using static Content.Pictures.ShipCabin;
 
 namespace Content;
@@ -37,7 +40,7 @@ internal static class ShipCabinToys
     {
         Piece barrel = room.Stand("Tea barrel", x, y, shadow: 50).Layers(Pictures.ShipDeck.Barrel).Answers(Sounds.Tap.Wood);
         Surface top = barrel.Shelf(-40, 40, -102);
-        top.Toy(Icons.Teapot, Stuff.China, -14, high: 44).Holds(Drinks.Tea);
+        top.Toy(Beverages.Teapot, -14);
         top.AddCandle(28);
     }
 
@@ -46,54 +49,53 @@ internal static class ShipCabinToys
         Piece board = room.Thing("Navigator's shelf", x, y);
         board.Put(Pictures.GhostRoom.Shelf).Scaled(0.84f).Answers(Sounds.Tap.Wood);
         Surface shelf = board.Shelf(-104, 104, 0);
-        shelf.Toy(Icons.ClosedBook, Stuff.Book, -84, high: 48);
-        shelf.Toy(Icons.HourglassDone, Stuff.Wood, -30, high: 56).Tapped.Spins(turns: 2, seconds: 1.4f);
+        shelf.Toy(Reading.ClosedBook, -84);
+        shelf.Toy(Treasures.Hourglass, -30);
         shelf.Toy(Icons.Telescope, Stuff.Metal, 26, high: 50);
-        shelf.Toy(Icons.SpiralShell, Stuff.Stone, 80, high: 40).Says(Sounds.Weather.Wind);
+        shelf.Toy(SeaFinds.SpiralShell, 80);
     }
 
     /// <summary>The mouse has its eye on the cheese.</summary>
     private static void AddThief(Stage room, float x, float y)
     {
         room.AddProvisions("Ship's bread", x, y, (Icons.CheeseWedge, 46), (Icons.Bread, 48), (Icons.RedApple, 40));
-        room.Toy(Icons.Mouse, Stuff.Plush, x - 76, y + 12, high: 44).Says(Sounds.Toy.Squeak)
-            .Tapped.Hops(height: 10, sideways: 70, seconds: 0.8f);
+        room.Toy(CuddlyToys.Mouse, x - 76, y + 12);
     }
 
     /// <summary>The captain has come home, and fell into bed.</summary>
     private static void AddLuggage(Stage room, float x, float y)
     {
         Suitcases.NewBlue().On(room, x, y);
-        room.Toy(Icons.Violin, Stuff.Wood, x - 52, y + 14, high: 82).Says(Sounds.Studio.Violin).Tapped.Puffs(Puff.Notes, 0, -60);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, x + 54, y + 16, high: 66).Doll();
+        room.Toy(ToyInstruments.Violin, x - 52, y + 14);
+        room.Toy(CuddlyToys.TeddyBear, x + 54, y + 16);
     }
 
     private static void AddGame(Stage room, float x, float y)
     {
-        room.Toy(Icons.Scroll, Stuff.Paper, x, y - 8, high: 62);
+        room.Toy(Treasures.Scroll, x, y - 8);
         room.Toy(Icons.Feather, Stuff.Plant, x + 44, y + 4, high: 54);
-        room.Toy(Icons.GameDie, Stuff.Plastic, x - 42, y + 12, high: 40).Tapped.Spins(turns: 3);
+        room.Toy(Playthings.GameDie, x - 42, y + 12);
     }
 
     /// <summary>In the barrel swims a fish.</summary>
     private static void AddHunt(Stage room, float x, float y)
     {
         room.Pet(Species.Cat, x, y);
-        room.Toy(Icons.Yarn, Stuff.Cloth, x - 70, y + 14, high: 48).Rolls().Tapped.Spins();
+        room.Toy(Playthings.Yarn, x - 70, y + 14);
     }
 
     /// <summary>For a ghost, should one look in.</summary>
     private static void AddSupper(Stage room, float x, float y)
     {
-        room.Toy(Icons.Broom, Stuff.Wood, 4434, 700, high: 116).Says(Sounds.House.Scrub);
+        room.Toy(HouseholdThings.Broom, 4434, 700);
         Baskets.NewWicker().On(room, x, y);
-        room.Food(Icons.Grapes, x + 46, y + 22, high: 52);
+        room.Toy(Foods.Grapes, x + 46, y + 22);
     }
 
     private static void AddCrewBelow(this Stage room)
     {
         room.Person(ShipCabinPeople.CabinBoy, 2140, 732)
-            .Holds(Toy.Loose(Icons.Accordion, Stuff.Wood, high: 52).Says(Sounds.Play.Accordion));
+            .Holds(ToyInstruments.Accordion);
         room.Person(ShipCabinPeople.DeckGirl, 3270, 734);
         room.Person(ShipCabinPeople.LittlePirate, 3690, 734).Holds(GemBlue, Stuff.Glass);
         room.Person(ShipCabinPeople.GhostWatcher, 4120, 730).Holds(Torches.New());

@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Pirates;
 using static Content.Pictures.ShipCabin;
 
 namespace Content;
@@ -11,7 +12,7 @@ internal static class ShipCabinTreasures
     /// <summary>Fills the cabinet, from the lowest shelf.</summary>
     public static void Fill(Surface[] shelves)
     {
-        shelves[0].Toy(Goblet, Stuff.Metal, -62).Holds(Drinks.BerryJuice);
+        shelves[0].Toy(Beverages.Goblet, -62);
         shelves[0].Gem(GemRed, 6);
         shelves[0].Gem(GemBlue, 64);
         shelves[1].Toy(Pictures.ShipCabin.Coins, Stuff.LightMetal, -52).Says(Sounds.Shop.Coins);
@@ -40,7 +41,7 @@ internal static class ShipCabinTreasures
         room.Toy(Pearls, Stuff.Glass, x, y).WornRoundTheNeck(wide: 84).Says(Sounds.Magic.Sparkle);
         room.Toy(Pictures.ShipCabin.Coins, Stuff.LightMetal, x + 82, y - 6).Says(Sounds.Shop.Coins);
         room.Gem(GemRed, x + 50, y + 14);
-        room.Toy(Icons.Ring, Stuff.LightMetal, x + 128, y + 12, high: 38).Says(Sounds.Magic.Sparkle).Tapped.Spins();
+        room.Toy(Treasures.Ring, x + 128, y + 12);
     }
 
     private static void Gem(this ToyHolder holder, Picture picture, float x, float y = 0, float high = 0) =>

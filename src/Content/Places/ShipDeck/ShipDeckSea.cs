@@ -1,4 +1,5 @@
 using Content.Pirates;
+using Content.Toys;
 
 namespace Content;
 
@@ -21,6 +22,6 @@ internal static class ShipDeckSea
         room.Ground.EndBetween(room.Local(PLANKS_END, 0).X, room.Local(ShipDeck.END, 0).X);
         Surface water = room.Stand("Water at the bow", PLANKS_END, SURFACE).Shelf(0, ShipDeck.END - PLANKS_END, 0).MadeOf(Grounds.Water);
         water.GameObject.Layer = LayerTable.FLOOR;
-        water.Toy(Icons.Duck, Stuff.Ball, 190, high: 60).Says(Sounds.Toy.Squeak).Sails().Shadowless();
+        water.Toy(Playthings.Duck, 190).Sails().Shadowless();
     }
 }

@@ -1,6 +1,9 @@
+using Content.Games;
 using Content.Household;
+using Content.Music;
 using Content.Pirates;
-using static Content.Pictures.Harbour;
+using Content.Toys;
+using Content.Water;
 using static Content.Pictures.ShipDeck;
 
 namespace Content;
@@ -36,7 +39,7 @@ internal static class ShipDeckToys
         bench.Seat(0, -88).Person(ShipDeckPeople.ShipsBaby);
         Piece table = room.Stand("Barrel", 3180, 640, shadow: 50).Layers(Barrel).Answers(Sounds.Tap.Wood);
         Surface top = table.Shelf(-36, 36, -102).MadeOf(Grounds.Wood);
-        top.Toy(Icons.Compass, Stuff.Metal, -14, high: 44).Tapped.Spins(turns: 2);
+        top.Toy(Treasures.Compass, -14);
         Piece stool = room.Stand("Keg", 3090, 660, shadow: 46).Layers(BarrelEnd).Answers(Sounds.Tap.Wood);
         stool.Seat(0, -92);
     }
@@ -46,7 +49,7 @@ internal static class ShipDeckToys
         room.Person(ShipDeckPeople.Gunner, 3294, 742).Holds(Toy.Loose(Hook, Stuff.Metal));
         room.Person(ShipDeckPeople.CabinGirl, 3600, 738).Holds(Icons.Telescope, Stuff.Metal, high: 52);
         room.Person(ShipDeckPeople.OldSailor, 1734, 742)
-            .Holds(Toy.Loose(Icons.Accordion, Stuff.Wood, high: 60).Says(Sounds.Play.Accordion));
+            .Holds(ToyInstruments.Accordion);
         room.Person(ShipDeckPeople.Passenger, 2072, 706).Holds(Icons.Luggage, Stuff.Plastic, high: 78);
     }
 
@@ -58,22 +61,22 @@ internal static class ShipDeckToys
         AddMapReading(room, 3076, 728);
         AddMusic(room, 3728, 734);
         AddDressingUp(room, 4062, 690);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 2812, 736, high: 52).Bouncy().FitsIntoCannon();
+        room.Toy(Balls.SoccerBall, 2812, 736).FitsIntoCannon();
     }
 
     /// <summary>The parrot has found a coil of rope to sit in.</summary>
     private static void AddNest(Stage room, float x, float y)
     {
-        room.Toy(Icons.Parrot, Stuff.Plush, x + 2, y - 26, high: 84).Says(Sounds.Animal.Bird).Tapped.Hops(height: 60);
+        room.Toy(CuddlyToys.Parrot, x + 2, y - 26);
         room.Toy(RopeCoil, Stuff.Plant, x, y).Tapped.Spins();
     }
 
     /// <summary>Somebody is scrubbing the deck, and has been called away.</summary>
     private static void AddScrubbing(Stage room, float x, float y)
     {
-        room.Toy(Icons.Broom, Stuff.Wood, x - 52, y - 8, high: 124).Says(Sounds.House.Scrub).Tapped.Swings();
+        room.Toy(HouseholdThings.Broom, x - 52, y - 8);
         room.Bucket(x, y).Says(Sounds.Water.Splash).Tapped.Puffs(Puff.Drops, 0, -70);
-        room.Toy(StarfishSun, Stuff.Plush, x + 58, y + 12).Tapped.Spins();
+        room.Toy(SeaFinds.StarfishSun, x + 58, y + 12);
     }
 
     /// <summary>They have just been hoisted aboard, with a lobster that nobody ordered.</summary>
@@ -81,21 +84,21 @@ internal static class ShipDeckToys
     {
         room.AddProvisions("Fruit crate", x - 58, y - 14, (Icons.Pineapple, 62), (Icons.Melon, 38));
         room.AddProvisions("Crate of oranges", x + 44, y, (Icons.Tangerine, 32), (Icons.Lemon, 32), (Icons.Tangerine, 32));
-        room.Toy(Icons.Lobster, Stuff.Plush, x - 4, y + 14, high: 60).Says(Sounds.Toy.Squeak).Tapped.Hops(sideways: -30);
+        room.Toy(CuddlyToys.Lobster, x - 4, y + 14);
     }
 
     private static void AddMapReading(Stage room, float x, float y)
     {
-        room.Toy(Icons.WorldMap, Stuff.Paper, x, y, high: 66).Says(Sounds.House.Page);
-        room.Toy(Icons.Scroll, Stuff.Paper, x + 58, y + 10, high: 54).Says(Sounds.House.Page);
+        room.Toy(Treasures.WorldMap, x, y);
+        room.Toy(Treasures.Scroll, x + 58, y + 10);
         room.Toy(Icons.Coin, Stuff.Metal, x + 20, y + 18, high: 34).Coin().Tapped.Spins(turns: 2);
     }
 
     private static void AddMusic(Stage room, float x, float y)
     {
-        room.Toy(Icons.Octopus, Stuff.Plush, x, y - 14, high: 78).Says(Sounds.Water.Squirt).Tapped.Hops();
-        room.Toy(Icons.Trumpet, Stuff.Metal, x + 52, y, high: 50).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -40);
-        room.Toy(Icons.Drum, Stuff.Wood, x - 50, y + 8, high: 58).Says(Sounds.Play.Drum).Tapped.Puffs(Puff.Notes, 0, -40);
+        room.Toy(CuddlyToys.Octopus, x, y - 14);
+        room.Toy(ToyInstruments.Cornet, x + 52, y);
+        room.Toy(ToyInstruments.Drum, x - 50, y + 8);
     }
 
     /// <summary>Hats for everybody who comes aboard without one.</summary>

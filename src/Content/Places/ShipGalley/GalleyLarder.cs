@@ -1,5 +1,6 @@
 using Content.Animals;
 using Content.Cooking;
+using Content.Toys;
 using Content.Water;
 using static Content.Pictures.ShipGalley;
 
@@ -21,11 +22,11 @@ internal static class GalleyLarder
         AddEscape(room, 4800, FLOOR);
         room.Toy(Icons.BowlWithSpoon, Stuff.China, 2700, FLOOR - 4, high: 50).Says(Sounds.Kitchen.Stir);
         room.Toy(Icons.ForkAndKnife, Stuff.Metal, 2752, FLOOR + 10, high: 48);
-        room.Toy(Icons.Teapot, Stuff.China, 3950, FLOOR - 6, high: 64).Holds(Drinks.Tea).NeverRunsOut();
+        room.Toy(Beverages.Teapot, 3950, FLOOR - 6);
         room.Coin(3860, FLOOR + 12);
 
         // It has stolen two biscuits.
-        room.Toy(Icons.Parrot, Stuff.Plush, 3730, FLOOR, high: 84).Says(Sounds.Animal.Gull, Sounds.Body.Hiccup).Tapped.Hops();
+        room.Toy(CuddlyToys.Parrot, 3730, FLOOR).Says(Sounds.Animal.Gull, Sounds.Body.Hiccup);
         foreach (float x in (float[])[3660, 3810]) room.Food(BiscuitShell, x, FLOOR);
 
         room.Person(GalleyPeople.Romy, 5060, 728);
@@ -40,35 +41,35 @@ internal static class GalleyLarder
     private static void AddCatch(Stage room, float x, float y)
     {
         Holder crate = FishingGear.NewCrate().On(room, x, y).Inside;
-        crate.Food(Icons.Fish, -30, high: 46);
-        crate.Food(Icons.FishCakeWithSwirl, 34, high: 44);
-        room.Food(Icons.Lobster, x + 118, y + 2, high: 66);
-        room.Food(Icons.Lemon, x - 96, y + 6, high: 38);
+        crate.Toy(Foods.Fish, -30);
+        crate.Toy(Foods.FishCakeWithSwirl, 34);
+        room.Toy(Foods.Lobster, x + 118, y + 2);
+        room.Toy(Foods.Lemon, x - 96, y + 6);
     }
 
     /// <summary>They were to be soup.</summary>
     private static void AddEscape(Stage room, float x, float y)
     {
-        room.Toy(Icons.Rooster, Stuff.Plush, x, y - 6, high: 88).Says(Sounds.Animal.Hen).Tapped.Hops(height: 40, sideways: 60);
-        room.Toy(Icons.Turtle, Stuff.Plush, x + 92, y + 8, high: 46).Says(Sounds.Tap.Wood).Tapped.Hops(height: 4, sideways: 40, seconds: 1.6f);
+        room.Toy(CuddlyToys.Rooster, x, y - 6);
+        room.Toy(CuddlyToys.Turtle, x + 92, y + 8);
     }
 
     /// <summary>For the smallest of the crew.</summary>
     private static void AddPicnic(Stage room, float x, float y) => room.Scatter(
     [
-        (Icons.BaguetteBread, 72, x, y - 10), (Icons.CheeseWedge, 44, x - 42, y + 6), (Icons.Egg, 38, x + 44, y + 8),
+        (Foods.BaguetteBread, x, y - 10), (Foods.CheeseWedge, x - 42, y + 6), (Foods.Egg, x + 44, y + 8),
     ]);
 
     private static void AddHoliday(Stage room, float x, float y)
     {
         room.Toy(Icons.RingBuoy, Stuff.Plastic, x, y - 12, high: 84).Says(Sounds.Tap.Pop);
-        room.Toy(Icons.TropicalDrink, Stuff.Glass, x + 66, y, high: 62).Holds(Drinks.Lemonade);
-        room.Toy(Icons.SpiralShell, Stuff.Stone, x - 52, y + 6, high: 42).Says(Sounds.Weather.Gust);
+        room.Toy(Beverages.TropicalDrink, x + 66, y).Holds(Drinks.Lemonade);
+        room.Toy(SeaFinds.SpiralShell, x - 52, y + 6);
     }
 
     private static void AddFruit(Stage room, float x, float y) => room.Scatter(
     [
-        (Icons.Pineapple, 96, x, y - 14), (Icons.Watermelon, 62, x + 62, y), (Icons.Coconut, 44, x - 50, y + 6),
+        (Foods.Pineapple, x, y - 14), (Foods.Watermelon, x + 62, y), (Foods.Coconut, x - 50, y + 6),
     ]);
 
     private static void AddStool(this Stage room, float x, float y)
@@ -84,7 +85,7 @@ internal static class GalleyLarder
         board.Put(Shelf).Answers(Sounds.Tap.Wood);
         Surface shelf = board.Shelf(-120, 120, -4);
         shelf.Toy(PlateStack, Stuff.China, -62);
-        shelf.Food(Icons.HoneyPot, 24, high: 52);
-        shelf.Food(Icons.Coconut, 84, high: 46);
+        shelf.Toy(Foods.HoneyPot, 24);
+        shelf.Toy(Foods.Coconut, 84);
     }
 }

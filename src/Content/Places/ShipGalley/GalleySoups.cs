@@ -33,8 +33,8 @@ internal static class GalleySoups
         front.Answers(Sounds.Tap.Wood);
         Surface top = counter.Shelf(LEFT + 110, HALF, TOP);
         top.Toy(PlateStack, Stuff.China, -190);
-        top.Food(Icons.Onion, -104, high: 40);
-        top.Food(Icons.Potato, 34, high: 34);
+        top.Toy(Foods.Onion, -104);
+        top.Toy(Foods.Potato, 34);
         top.Toy(Icons.Salt, Stuff.Glass, 84, high: 46).Says(Sounds.Kitchen.Shake).Tapped.Puffs(Puff.Dust, 0, -46);
         top.Toy(Icons.BowlWithSpoon, Stuff.China, 150, high: 42).Says(Sounds.Kitchen.Stir);
         top.Take(JuiceBarrels.NewWoodenMug().Holds(Drinks.BerryJuice), 380);

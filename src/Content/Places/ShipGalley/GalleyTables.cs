@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Household;
 using static Content.Pictures.ShipGalley;
 
 namespace Content;
@@ -12,7 +13,7 @@ internal static class GalleyTables
     {
         Surface top = room.AddOrderCounter(x, y, counter => counter.StandingPlace(-130, -124).Person(GalleyPeople.Anselmo));
         top.Toy(Icons.Salt, Stuff.Glass, -190, high: 46).Says(Sounds.Kitchen.Shake).Tapped.Puffs(Puff.Dust, 0, -46);
-        top.Toy(Icons.BellhopBell, Stuff.LightMetal, -60, high: 36).Says(Sounds.Bell.Desk);
+        top.Toy(HouseholdThings.BellhopBell, -60);
     }
 
     /// <summary>Six sit in a row behind it.</summary>

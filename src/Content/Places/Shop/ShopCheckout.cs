@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Shops;
 using static Content.Pictures.Shop;
 
@@ -9,16 +10,16 @@ internal static class ShopCheckout
     public static void AddCustomers(this Stage room)
     {
         Carrier basket = Carrier.Basket("Basket", Stuff.Plastic, BasketBack, BasketFront, bottom: -32);
-        basket.Inside.Food(Icons.RedApple, -20, high: 42);
-        basket.Inside.Food(Icons.Banana, 20, high: 50);
+        basket.Inside.Toy(Foods.RedApple, -20);
+        basket.Inside.Toy(Foods.Banana, 20);
         room.Person(Cast.Tilly, 400, 722).Holds(basket.Toy.GrippedAt(0, -86));
 
-        NewBag().On(room, 1030, 728).Inside.Food(Icons.BaguetteBread, high: 66).Turned(-35);
-        room.Food(Icons.Watermelon, 1090, 738, high: 54);
+        NewBag().On(room, 1030, 728).Inside.Toy(Foods.BaguetteBread).Turned(-35);
+        room.Toy(Foods.Watermelon, 1090, 738);
 
         Holder trolley = room.AddTrolley(1670, 746);
-        trolley.Food(Icons.Pineapple, -44, high: 92);
-        trolley.Food(Icons.LeafyGreen, 20, high: 64);
+        trolley.Toy(Foods.Pineapple, -44);
+        trolley.Toy(Foods.LeafyGreen, 20);
         room.Person(Cast.Mabel, 1854, 746).Holds(Receipt, Stuff.Paper, side: Side.Right);
         NewBag().On(room, 1948, 736);
     }
@@ -26,16 +27,16 @@ internal static class ShopCheckout
     public static void AddSweetShelf(this Stage room, float x, float y)
     {
         Surface shelf = room.AddWallShelf(x, y);
-        shelf.Food(Icons.Lollipop, -84, high: 56);
-        shelf.Food(Icons.Candy, -10, high: 42);
-        shelf.Food(Icons.Popcorn, 72, high: 60).Tapped.Hops().Puffs(Puff.Confetti, 0, -50);
+        shelf.Toy(Foods.Lollipop, -84);
+        shelf.Toy(Foods.Candy, -10);
+        shelf.Toy(Foods.Popcorn, 72).Tapped.Hops().Puffs(Puff.Confetti, 0, -50);
     }
 
     public static void AddCheckoutWithShopkeeper(this Stage room, float x, float y)
     {
         (Holder seller, Holder scale, Surface top) = room.AddCheckout(x, y);
         seller.Awaits(Cast.Shopkeeper);
-        scale.Food(Icons.Grapes, high: 46);
+        scale.Toy(Foods.Grapes);
         top.Toy(Coin, Stuff.LightMetal, 236).Coin().Tapped.Hops();
         top.Take(Banknotes.New(Banknote), 288);
     }

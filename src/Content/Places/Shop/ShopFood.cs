@@ -1,5 +1,6 @@
 using Content.Cooking;
 using Content.Shops;
+using Content.Toys;
 using static Content.Pictures.Shop;
 
 namespace Content;
@@ -36,8 +37,8 @@ internal static class ShopFood
     {
         (Surface[] shelves, Surface top) = room.AddChiller(x, y);
         FillChiller(shelves[0], shelves[1], shelves[2], shelves[3]);
-        top.Toy(Icons.Penguin, Stuff.Plush, 70, high: 70).Doll()
-            .Says(Sounds.Body.Sneeze, Sounds.Animal.Duck).Tapped.Hops(height: 24);
+        top.Toy(CuddlyToys.Penguin, 70)
+            .Says(Sounds.Body.Sneeze, Sounds.Animal.Duck);
     }
 
     public static void AddCakeCase(this Stage room, float x, float y)
@@ -46,38 +47,38 @@ internal static class ShopFood
         cakes.Put(BakeryBack).Answers(Sounds.Tap.Glass);
 
         Surface high = cakes.Shelf(-130, 130, -124), low = cakes.Shelf(-130, 130, -70);
-        high.Food(Icons.Croissant, -96, high: CAKES_HIGH);
-        high.Food(Icons.Cupcake, -32, high: CAKES_HIGH);
-        high.Food(Icons.Doughnut, 32, high: CAKES_HIGH);
-        high.Food(Icons.Cupcake, 96, high: CAKES_HIGH);
-        low.Food(Icons.Bagel, -84, high: CAKES_HIGH);
+        high.Toy(Foods.Croissant, -96, high: CAKES_HIGH);
+        high.Toy(Foods.Cupcake, -32, high: CAKES_HIGH);
+        high.Toy(Foods.Doughnut, 32, high: CAKES_HIGH);
+        high.Toy(Foods.Cupcake, 96, high: CAKES_HIGH);
+        low.Toy(Foods.Bagel, -84, high: CAKES_HIGH);
         low.Food(Icons.Pie, 0, high: CAKES_HIGH);
-        low.Food(Icons.Pretzel, 84, high: CAKES_HIGH);
+        low.Toy(Foods.Pretzel, 84, high: CAKES_HIGH);
 
         Surface top = cakes.Layers(BakeryGlass).Shelf(-144, 144, -188);
         top.AddBirthdayCake(-70);
-        top.Food(Icons.Shortcake, 60, high: 46);
+        top.Toy(Foods.Shortcake, 60);
     }
 
     private static void FillChiller(Surface dairy, Surface drinks, Surface ices, Surface fish)
     {
         dairy.MilkCarton(-84, high: 52).Holds(Drinks.Milk).NeverRunsOut();
-        dairy.Toy(Icons.BabyBottle, Stuff.Plastic, -32, high: 46).Holds(Drinks.Milk);
-        dairy.Food(Icons.CheeseWedge, 34, high: 40);
-        dairy.Food(Icons.Egg, 86, high: 44);
+        dairy.Toy(Beverages.BabyBottle, -32);
+        dairy.Toy(Foods.CheeseWedge, 34);
+        dairy.Toy(Foods.Egg, 86);
 
         foreach (float x in (float[])[-84, -32])
-            drinks.Toy(Icons.BeverageBox, Stuff.Paper, x, high: 46).Holds(Drinks.AppleJuice).NeverRunsOut();
-        foreach (float x in (float[])[34, 86]) drinks.Toy(Icons.CupWithStraw, Stuff.Plastic, x, high: 46).Holds(Drinks.Lemonade);
+            drinks.Toy(Beverages.BeverageBox, x);
+        foreach (float x in (float[])[34, 86]) drinks.Toy(Beverages.CupWithStraw, x);
 
-        ices.Food(Icons.IceCream, -84, high: 46);
-        ices.Food(Icons.ShavedIce, -32, high: 46);
-        foreach (float x in (float[])[34, 86]) ices.Food(Icons.SoftIceCream, x, high: 46);
+        ices.Toy(Foods.IceCream, -84);
+        ices.Toy(Foods.ShavedIce, -32);
+        foreach (float x in (float[])[34, 86]) ices.Toy(Foods.SoftIceCream, x);
 
-        fish.Food(Icons.Fish, -84, high: 38).Says(Sounds.Animal.Fish).Tapped.Hops(height: 24);
-        fish.Food(Icons.Shrimp, -32, high: 42);
-        fish.Food(Icons.Custard, 34, high: 32).Says(Sounds.Tap.Jiggle).Tapped.Swings(degrees: 10);
-        fish.Food(Icons.Butter, 86, high: 28);
+        fish.Toy(Foods.Fish, -84).Tapped.Hops(height: 24);
+        fish.Toy(Foods.Shrimp, -32);
+        fish.Toy(Foods.Custard, 34).Tapped.Swings(degrees: 10);
+        fish.Toy(Foods.Butter, 86);
     }
 
     private static Asset<GameObject> Goods(string name, Picture picture, float high = GOODS_HIGH) =>

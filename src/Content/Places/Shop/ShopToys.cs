@@ -12,7 +12,7 @@ internal static class ShopToys
     {
         room.Person(ShopPeople.Tjark, x - 290, 728).Holds(Icons.Purse, Stuff.Cloth, high: 46, Side.Right);
         foreach ((float aside, float y) in ((float, float)[])[(-206, 738), (-168, 716), (-130, 742)]) room.Coin(x + aside, y);
-        room.Toy(Icons.Robot, Stuff.Plastic, x + 168, 738, high: 76).Says(Sounds.Toy.Clockwork).Tapped.Hops(height: 12, sideways: -60);
+        room.Toy(Playthings.Robot, x + 168, 738);
         room.Person(ShopPeople.Femke, x + 286, 732);
     }
 

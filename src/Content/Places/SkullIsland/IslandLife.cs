@@ -1,8 +1,11 @@
 using Content.Cooking;
+using Content.Games;
 using Content.Household;
+using Content.Music;
 using Content.Pirates;
 using Content.Puzzles;
-using static Content.Pictures.Harbour;
+using Content.Toys;
+using Content.Water;
 using static Content.Pictures.PirateBay;
 
 namespace Content;
@@ -21,10 +24,10 @@ internal static class IslandLife
         cave.AddCaveTreasure();
 
         room.Person(SkullIslanders.Scout, 622, 730).Holds(Pictures.ShipDeck.Spyglass, Stuff.Metal, high: 30);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 548, 744, high: 52).Bouncy();
+        room.Toy(Balls.SoccerBall, 548, 744);
         Piece stool = room.Stand("Barrel", 1990, 712, shadow: 50).Layers(Pictures.ShipDeck.Barrel).Answers(Sounds.Tap.Wood);
         stool.Seat(0, -104).Person(SkullIslanders.OldPirate)
-            .Holds(Toy.Loose(Icons.Accordion, Stuff.Plastic, high: 44).Says(Sounds.Play.Accordion));
+            .Holds(ToyInstruments.Accordion);
         AddQuarrel(room, 288, 738);
         AddRations(room, 946, 724);
         AddDigging(room, 1366, 732);
@@ -35,15 +38,15 @@ internal static class IslandLife
     /// <summary>A crab is in the parrot's way, and neither gives in.</summary>
     private static void AddQuarrel(Stage room, float x, float y)
     {
-        room.Toy(Icons.Crab, Stuff.Plastic, x, y, high: 50).Tapped.Hops(height: 6, sideways: 60, seconds: 0.9f);
-        room.Toy(Icons.Parrot, Stuff.Plush, x + 62, y - 6, high: 78).Says(Sounds.Bay.Parrot).Tapped.Hops(height: 30);
+        room.Toy(CuddlyToys.Crab, x, y);
+        room.Toy(CuddlyToys.Parrot, x + 62, y - 6);
     }
 
     /// <summary>For whoever follows the map.</summary>
     private static void AddRations(Stage room, float x, float y)
     {
         room.AddProvisions("Rations", x, y, (Icons.Coconut, 40), (Icons.Banana, 46), (Icons.Mango, 42));
-        room.Toy(Icons.Compass, Stuff.Metal, x - 58, y + 12, high: 46).Tapped.Spins(turns: 2);
+        room.Toy(Treasures.Compass, x - 58, y + 12);
         room.Toy(TreasureMapRolled, Stuff.Paper, x + 66, y + 10).Leaning(14).Tapped.Spins();
     }
 
@@ -53,7 +56,7 @@ internal static class IslandLife
         room.Person(SkullIslanders.SandBaby, x, y);
         room.SandBucket(x + 64, y + 8).Says(Sounds.Playground.Dig);
         room.Toy(Pictures.Garden.SandSpade, Stuff.Plastic, x + 108, y).Leaning(18).Says(Sounds.Playground.Dig);
-        room.Toy(Icons.OldKey, Stuff.Metal, x + 30, y + 14, high: 40).Tapped.Spins();
+        room.Toy(Treasures.OldKey, x + 30, y + 14);
     }
 
     /// <summary>The old pirate has worn them all.</summary>
@@ -62,16 +65,16 @@ internal static class IslandLife
         Holder chest = room.AddSeaChest(x, y, isOpen: true);
         chest.Clothing(PirateHats.Captain, -30);
         chest.Clothing(PirateHats.Red, 40);
-        room.Toy(Icons.Drum, Stuff.Wood, x + 88, y + 42, high: 62).Says(Sounds.Play.Drum);
+        room.Toy(ToyInstruments.Drum, x + 88, y + 42);
     }
 
     private static void AddSunbathing(Stage room, float x, float y)
     {
         room.SunLounger(x, y);
-        room.Toy(CoconutDrink, Stuff.Glass, x - 96, y + 12, high: 66).Holds(Drinks.Milk);
+        room.Toy(Beverages.CoconutDrink, x - 96, y + 12, high: 66);
         room.Food(Sandwich, x - 46, y + 20);
-        room.Toy(StarfishCoral, Stuff.Plush, x + 130, y + 14, high: 50).Tapped.Spins();
-        room.Toy(ShellSpiral, Stuff.Stone, x + 170, y + 8, high: 40).Says(Sounds.Water.Bubbles);
+        room.Toy(SeaFinds.StarfishCoral, x + 130, y + 14, high: 50);
+        room.Toy(SeaFinds.ShellSpiral, x + 170, y + 8, high: 40);
     }
 
     private static void AddPalms(this Stage room)
@@ -104,9 +107,9 @@ internal static class IslandLife
 
     private static void AddCaveTreasure(this Surface cave)
     {
-        cave.Toy(Icons.Cat, Stuff.Plush, -60, high: 78).Says(Sounds.Animal.Cat).Tapped.Hops(height: 14);
+        cave.Toy(CuddlyToys.Cat, -60);
         cave.Clothing(BallClothes.PrincesCrown, 4).Tapped.Puffs(Puff.Sparkles);
-        cave.Toy(Icons.GemStone, Stuff.Glass, 56, high: 40).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -20);
+        cave.Toy(Treasures.GemStone, 56);
         cave.Toy(Icons.Coin, Stuff.LightMetal, 96, high: 32).Coin().Tapped.Spins();
     }
 }

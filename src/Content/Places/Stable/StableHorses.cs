@@ -1,7 +1,9 @@
 using Content.Animals;
 using Content.Castle;
+using Content.Cooking;
 using Content.Household;
 using Content.Railway;
+using Content.Toys;
 using static Content.Pictures.Stable;
 
 namespace Content;
@@ -38,7 +40,7 @@ internal static class StableHorses
         loft.Put(HayLoft);
         loft.Thing("Hay", -60, -50).TouchArea(0, 0, 260, 90).Dispenses(_hay).Sounds(Sounds.Tap.Rustle);
         Surface edge = loft.Shelf(-230, 230, -10);
-        edge.Toy(Icons.Owl, Stuff.Plush, 140, high: 70).Says(Sounds.Animal.Owl).Tapped.Hops(height: 20);
+        edge.Toy(CuddlyToys.Owl, 140);
         edge.Take(Hens.NewHen(), -170);
 
         Piece rack = room.Thing("Saddle rack", 1980, 210).Layers(SaddleRack);
@@ -60,20 +62,20 @@ internal static class StableHorses
     private static void AddHayCorner(Stage room, float x, float y)
     {
         room.Toy(Pictures.Farm.HayFork, Stuff.Wood, 34, y - 10);
-        room.Toy(Icons.Broom, Stuff.Wood, x - 62, y - 14, high: 104).Leaning(-8).Says(Sounds.House.Scrub);
+        room.Toy(HouseholdThings.Broom, x - 62, y - 14).Leaning(-8);
         room.Toy(Pictures.Farm.HayBale, Stuff.Plant, x, y).Bulky();
-        room.Toy(Icons.Mouse, Stuff.Plush, x - 34, y + 44, high: 38).Says(Sounds.Animal.Mouse).Tapped.Hops();
-        room.Toy(Icons.Cat, Stuff.Plush, x + 40, y + 62, high: 88).Says(Sounds.Animal.Cat).Tapped.Hops(height: 20);
+        room.Toy(CuddlyToys.Mouse, x - 34, y + 44);
+        room.Toy(CuddlyToys.Cat, x + 40, y + 62);
     }
 
     private static void AddFeed(Stage room, float x, float y)
     {
         Holder basket = Baskets.NewWicker().On(room, x, y).Inside;
         basket.Take(HorseStalls.NewCarrot(high: 58), -42);
-        basket.Food(Icons.RedApple, -8, high: 46);
+        basket.Toy(Foods.RedApple, -8);
         basket.Take(HorseStalls.NewCarrot(high: 58), 20);
-        basket.Food(Icons.GreenApple, 44, high: 44);
-        room.Food(Icons.EarOfCorn, x - 92, y + 2, high: 50);
+        basket.Toy(Foods.GreenApple, 44);
+        room.Toy(Foods.EarOfCorn, x - 92, y + 2);
     }
 
     private static void AddSoapsuds(Stage room, float x, float y)

@@ -16,7 +16,7 @@ internal static class StationBelt
         suitcase.Tapped.Peeks(stowaway, 0, -66).Sounds(Sounds.Mountain.Penguin);
         Suitcases.NewCoral().On(belt, 110, -122).Inside.Clothing(Clothes.TopHat);
         Backpacks.New().On(belt, -40, -64);
-        belt.Toy(Icons.TeddyBear, Stuff.Plush, 96, -64, high: 78).Doll();
+        belt.Toy(CuddlyToys.TeddyBear, 96, -64);
         room.AddLuggageTrolley(X + 500, Y + 12).Rider.Person(StationPeople.Liv);
     }
 }

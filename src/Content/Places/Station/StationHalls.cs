@@ -1,6 +1,7 @@
 using Content.Cooking;
 using Content.Household;
 using Content.Lights;
+using Content.Music;
 using Content.Puzzles;
 using Content.Railway;
 using Content.Rides;
@@ -22,11 +23,11 @@ internal static class StationHalls
 
         (Holder left, Holder right) = room.Bench(4028, 640);
         left.Person(StationPeople.Bertram).Carries(StationPeople.Mimi, Side.Right);
-        right.Toy(Icons.Cat, Stuff.Plush, high: 84).Doll().Says(Sounds.Animal.Cat).Tapped.Hops(height: 20);
+        right.Toy(CuddlyToys.Cat);
         Holder lunch = Carrier.Crate("Lunch").On(room, 4124, 734).Inside;
-        room.Toy(Icons.Newspaper, Stuff.Paper, 4058, 742, high: 50).Says(Sounds.Tap.Rustle);
-        lunch.Food(Icons.Pretzel, -20, high: 48);
-        lunch.Food(Icons.Banana, 22, high: 56);
+        room.Toy(Reading.Newspaper, 4058, 742);
+        lunch.Toy(Foods.Pretzel, -20);
+        lunch.Toy(Foods.Banana, 22);
 
         room.Person(StationPeople.Ingrid, 4786, 640).Holds(Torches.New());
     }
@@ -39,27 +40,26 @@ internal static class StationHalls
         // They listen, and have missed their train for it.
         room.Scatter(
         [
-            (Icons.Owl, Stuff.Plush, 92, Sounds.Animal.Bird, x - 560, y + 4),
-            (Icons.Penguin, Stuff.Plush, 86, Sounds.Animal.Duck, x - 450, y + 24),
+            (CuddlyToys.Owl, x - 560, y + 4),
+            (CuddlyToys.Penguin, x - 450, y + 24),
         ]);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, x - 340, y + 8, high: 84).Doll().Tapped.Hops(height: 22);
-        room.Toy(Icons.Trumpet, Stuff.Metal, x + 128, y + 22, high: 54).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -40);
-        room.Person(StationPeople.Sanna, x, y).Holds(Toy.Loose(Icons.Guitar, Stuff.Wood, high: 96).Says(Sounds.Play.Guitar));
+        room.Toy(CuddlyToys.TeddyBear, x - 340, y + 8);
+        room.Toy(ToyInstruments.Cornet, x + 128, y + 22);
+        room.Person(StationPeople.Sanna, x, y).Holds(ToyInstruments.AcousticGuitar);
         room.Clothing(Clothes.Cap, x - 96, y + 28);
         room.Coin(x - 140, y + 32);
     }
 
     private static void AddToyTrain(Stage room, float x, float y)
     {
-        room.Person(StationPeople.Lars, x - 90, y - 34).Holds(Toy.Loose(Icons.CupWithStraw, Stuff.Paper, high: 54).Holds(Drinks.Lemonade), Side.Right);
+        room.Person(StationPeople.Lars, x - 90, y - 34).Holds(Beverages.CupWithStraw, Side.Right);
         room.Person(StationPeople.Yara, x + 70, y - 30).Holds(TicketPink, Stuff.Paper, side: Side.Right);
-        room.Toy(Icons.Locomotive, Stuff.Wood, x - 20, y, high: 84).Says(Sounds.Toy.Train).Rolls()
-            .Tapped.Hops(height: 8, sideways: 70, seconds: 0.9f);
+        room.Toy(Playthings.Locomotive, x - 20, y, high: 84);
     }
 
     private static void AddBurstSuitcase(Stage room, float x, float y)
     {
-        room.Toy(Icons.TeddyBear, Stuff.Plush, x - 74, y - 4, high: 92).Says(Sounds.Toy.Squeak).Doll().Tapped.Puffs(Puff.Hearts, 0, -70);
+        room.Toy(CuddlyToys.TeddyBear, x - 74, y - 4);
         Suitcases.NewYellow().On(room, x, y - 8).Inside.Toy(NeckPillow, Stuff.Plush).Turned(180).WornRoundTheNeck(wide: 92).Says(Sounds.Tap.Cushion);
         room.Toy(Passport, Stuff.Book, x + 60, y + 6);
         room.Toy(TicketBlue, Stuff.Paper, x + 100, y + 2);
@@ -82,11 +82,11 @@ internal static class StationHalls
 
         room.AddCodeDoor(X + 2560, 606, signX: X + 2560, signY: 60, shelves =>
         {
-            shelves[0].Toy(Icons.Hedgehog, Stuff.Plush, -30, high: 50).Says(Sounds.Tap.Rustle).Tapped.Hops();
-            shelves[0].Toy(Icons.Yarn, Stuff.Cloth, 30, high: 40).Rolls().Tapped.Spins();
+            shelves[0].Toy(CuddlyToys.Hedgehog, -30);
+            shelves[0].Toy(Playthings.Yarn, 30);
             shelves[1].Clothing(Clothes.Sneakers, -34);
-            shelves[1].Toy(Icons.PostalHorn, Stuff.Metal, 32, high: 44).Says(Sounds.Play.Trumpet);
-            shelves[2].Toy(Icons.TeddyBear, Stuff.Plush, -32, high: 60).Says(Sounds.Toy.Squeak).Doll();
+            shelves[1].Toy(ToyInstruments.PostalHorn, 32);
+            shelves[2].Toy(CuddlyToys.TeddyBear, -32, high: 60);
             shelves[2].Toy(Icons.ClosedUmbrella, Stuff.Cloth, 32, high: 74);
         });
         room.AddKeyBoard(X + 2830, 250);

@@ -1,5 +1,11 @@
+using Content.Cooking;
+using Content.Household;
+using Content.Music;
+using Content.Plants;
 using Content.Railway;
 using Content.Shops;
+using Content.Toys;
+using Content.Water;
 
 namespace Content;
 
@@ -11,7 +17,7 @@ internal static class StationLuggage
     public static void AddLuggage(this Stage room)
     {
         Holder tray = room.AddLuggageScanner(HALL + 340, 606);
-        Suitcases.NewBlue().On(tray).Inside.Toy(Icons.Cactus, Stuff.Plant, high: 56).OfKind(LuggageScanners.Cactus);
+        Suitcases.NewBlue().On(tray).Inside.Toy(Flowers.Cactus).OfKind(LuggageScanners.Cactus);
         AddStowaways(room, HALL + 540, 738);
 
         room.AddTravelShop(HALL + 1900, 604);
@@ -25,9 +31,8 @@ internal static class StationLuggage
             .Says(Sounds.Body.Sneeze).Tapped.Puffs(Puff.Dust, 40, -50);
         Holder suitcase = Suitcases.NewCoral().On(room, x, y - 4).Inside;
         suitcase.Clothing(Clothes.Tee.In(0x6fbf5a) with { Folded = Pictures.Shop.FoldedClothes1 }, -24);
-        suitcase.Toy(Icons.Magnet, Stuff.Metal, 28, high: 52);
-        room.Toy(Icons.Crab, Stuff.Plush, x + 84, y + 6, high: 48).OfKind(LuggageScanners.Crab)
-            .Says(Sounds.Tap.Rattle).Tapped.Hops(height: 10, sideways: 60, seconds: 0.8f);
+        suitcase.Toy(HouseholdThings.Magnet, 28);
+        room.Toy(CuddlyToys.Crab, x + 84, y + 6).OfKind(LuggageScanners.Crab);
     }
 
     private static void AddTravelShop(this Stage room, float x, float y)
@@ -37,17 +42,17 @@ internal static class StationLuggage
         high.Clothing(Clothes.StrawHat, -140);
         high.Clothing(Clothes.Cap, -44);
         high.Clothing(Clothes.Sunglasses, 52);
-        high.Toy(Icons.Camera, Stuff.Plastic, 140, high: 44).Says(Sounds.House.Camera);
-        middle.Toy(Icons.PostalHorn, Stuff.Metal, -148, high: 46).Says(Sounds.Play.Trumpet);
-        middle.Toy(Icons.NestingDolls, Stuff.Wood, -74, high: 50).Says(Sounds.Tap.Rattle);
-        middle.Toy(Icons.SpiralShell, Stuff.Stone, 0, high: 46).Says(Sounds.Weather.Wind);
-        middle.Toy(Icons.Locomotive, Stuff.Wood, 74, high: 50).Says(Sounds.Toy.Train).Rolls();
-        middle.Toy(Icons.YoYo, Stuff.Wood, 148, high: 48).Says(Sounds.Tap.Spin);
-        low.Food(Icons.ChocolateBar, -148, high: 50);
-        low.Food(Icons.Lollipop, -74, high: 50);
-        low.Food(Icons.Candy, 0, high: 40);
-        low.Food(Icons.Cookie, 74, high: 46);
-        low.Food(Icons.HoneyPot, 148, high: 48);
+        high.Toy(HouseholdThings.Camera, 140);
+        middle.Toy(ToyInstruments.PostalHorn, -148);
+        middle.Toy(Playthings.NestingDolls, -74);
+        middle.Toy(SeaFinds.SpiralShell, 0);
+        middle.Toy(Playthings.Locomotive, 74);
+        middle.Toy(Playthings.YoYo, 148);
+        low.Toy(Foods.ChocolateBar, -148);
+        low.Toy(Foods.Lollipop, -74);
+        low.Toy(Foods.Candy, 0);
+        low.Toy(Foods.Cookie, 74);
+        low.Toy(Foods.HoneyPot, 148);
         shelf.Layers(Pictures.Shop.FoodShelfFront).Answers(Sounds.Tap.Rustle);
         room.Sells("Travel shop");
     }

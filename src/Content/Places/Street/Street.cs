@@ -1,5 +1,6 @@
 using Content.Animals;
 using Content.Lights;
+using Content.Plants;
 using Content.Shops;
 using Content.Vehicles;
 using Content.Water;
@@ -104,7 +105,7 @@ public sealed class Street : Place
         room.AddStreetGifts();
 
         room.Person(Cast.Neighbour, 3480, 650).Carries(Cast.Lulu, Side.Right);
-        room.Person(Cast.Jin, 1430, 662).Holds(Icons.Tulip, Stuff.Plant, high: 60, Side.Right);
+        room.Person(Cast.Jin, 1430, 662).Holds(Flowers.Tulip, Side.Right);
         room.AddWhatWasLeftOutside();
     }
 

@@ -1,4 +1,7 @@
+using Content.Cooking;
+using Content.Games;
 using Content.Household;
+using Content.Music;
 using Content.Railway;
 using Content.Toys;
 using static Content.Pictures.Harbour;
@@ -16,7 +19,7 @@ internal static class StreetFarHalf
 
         room.Person(Cast.Cleo, X, 652)
             .Holds(Toy.Loose(Icons.Microphone, Stuff.Metal, high: 46).Says(Sounds.Voice.TeenGirl.Whee));
-        Toy radio = room.Toy(Icons.Radio, Stuff.Plastic, X - 90, 662, high: 80).Says(Sounds.Switch.Knob);
+        Toy radio = room.Toy(ToyInstruments.Radio, X - 90, 662, high: 80);
         radio.Tapped.Plays(Sounds.Music.Radio).Puffs(Puff.Notes, 0, -56);
         room.Clothing(Clothes.RollerSkates, X + 80, 674);
     }
@@ -26,11 +29,11 @@ internal static class StreetFarHalf
         const float X = StreetFronts.SCHOOL;
 
         room.Person(Cast.Theo, X + 490, 660).Holds(Icons.Airplane, Stuff.Plastic, high: 44, Side.Right);
-        room.Toy(Icons.Basketball, Stuff.Ball, X + 424, 670, high: 56).Bouncy();
+        room.Toy(Balls.Basketball, X + 424, 670);
 
         // Somebody wanted to go to school, too.
         room.Take(Backpacks.New().Toy, X - 220, 652).Lodges(Icons.Hamster, Sounds.Animal.Mouse, high: 52, y: -24);
-        room.Toy(Icons.Notebook, Stuff.Book, X - 176, 668, high: 44);
+        room.Toy(Reading.Notebook, X - 176, 668);
         room.Toy(Icons.Pencil, Stuff.Wood, X - 264, 672, high: 44);
     }
 
@@ -38,12 +41,12 @@ internal static class StreetFarHalf
     {
         const float X = StreetFronts.METRO;
 
-        room.Person(Cast.Bruno, X + 146, 670).Holds(Toy.Loose(Icons.Guitar, Stuff.Wood, high: 96).Says(Sounds.Play.Guitar));
+        room.Person(Cast.Bruno, X + 146, 670).Holds(ToyInstruments.AcousticGuitar);
         room.Clothing(Clothes.TopHat, X + 244, 664).Tapped.Puffs(Puff.Sparkles, 0, -50);
         foreach ((float x, float y) in ((float, float)[])[(278, 668), (298, 675)])
             room.Toy(Icons.Coin, Stuff.LightMetal, X + x, y, high: 28).Coin().Tapped.Spins();
 
-        Suitcases.NewCoral().On(room, X - 154, 658).Inside.Toy(Icons.TeddyBear, Stuff.Plush, high: 54).Doll();
+        Suitcases.NewCoral().On(room, X - 154, 658).Inside.Toy(CuddlyToys.TeddyBear, high: 54);
         room.Toy(Icons.Ticket, Stuff.Paper, X - 104, 672, high: 28);
     }
 
@@ -51,18 +54,17 @@ internal static class StreetFarHalf
     {
         const float X = StreetFronts.HARBOUR;
 
-        room.Bench(X - 212, 640).Left.Person(Cast.Skipper).Holds(Toy.LooseFood(Icons.SoftIceCream, high: 60));
+        room.Bench(X - 212, 640).Left.Person(Cast.Skipper).Holds(Foods.SoftIceCream);
 
         // Packed for the beach.
-        Suitcases.NewYellow().On(room, X + 170, 654).Inside.Toy(Icons.Camera, Stuff.Plastic, high: 42).Says(Sounds.House.Camera);
-        room.Toy(BeachBall, Stuff.Ball, X + 246, 666).Bouncy();
+        Suitcases.NewYellow().On(room, X + 170, 654).Inside.Toy(HouseholdThings.Camera);
+        room.Toy(Balls.BeachBall, X + 246, 666);
         room.Toy(Icons.RingBuoy, Stuff.Plastic, X + 206, 674, high: 54).Tapped.Spins();
 
         // Gull and crab know what the skipper has caught.
         Carrier crate = Carrier.Basket("Fish crate", Stuff.Wood, CrateBack, CrateFront, bottom: -12).On(room, X - 384, 662);
         crate.Inside.Food(FishSardine, -16, high: 36).Says(Sounds.Animal.Fish);
         crate.Inside.Food(FishTang, 16, high: 40).Says(Sounds.Animal.Fish);
-        room.Toy(Icons.Crab, Stuff.Plush, X - 458, 672, high: 48).Says(Sounds.Tap.Rattle)
-            .Tapped.Hops(height: 10, sideways: 70, seconds: 0.8f);
+        room.Toy(CuddlyToys.Crab, X - 458, 672);
     }
 }

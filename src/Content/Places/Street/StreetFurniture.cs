@@ -1,5 +1,6 @@
 using Content.Cooking;
 using Content.Household;
+using Content.Toys;
 using static Content.Pictures.Street;
 
 namespace Content;
@@ -20,21 +21,21 @@ internal static class StreetFurniture
     {
         (Holder left, Holder right) = room.Bench(x, y);
         left.Person(Cast.Edith);
-        right.Person(Cast.Remy).Holds(Toy.LooseFood(Icons.ShavedIce, high: 56), Side.Right);
+        right.Person(Cast.Remy).Holds(Foods.ShavedIce, Side.Right);
     }
 
     public static void AddBinWithLitter(this Stage room, float x, float y)
     {
         room.AddRaccoonBin(x, y);
-        room.Food(Icons.CannedFood, x + 58, y + 18, high: 42);
-        room.Toy(Icons.CupWithStraw, Stuff.Paper, x + 32, y + 34, high: 50).Says(Sounds.Food.Slurp).Holds(Drinks.Lemonade);
-        room.Food(Icons.Banana, x + 66, y + 44, high: 38);
+        room.Toy(Foods.CannedFood, x + 58, y + 18);
+        room.Toy(Beverages.CupWithStraw, x + 32, y + 34);
+        room.Toy(Foods.Banana, x + 66, y + 44);
     }
 
     public static void AddBoats(this Holder basin)
     {
-        basin.Toy(Icons.Duck, Stuff.Plastic, -96, high: 52).Mirrored().Says(Sounds.Animal.Duck);
-        basin.Toy(Icons.Sailboat, Stuff.Wood, 88, high: 62);
+        basin.Toy(Playthings.Duck, -96).Mirrored();
+        basin.Toy(Playthings.Sailboat, 88);
     }
 
     public static void AddNewspaperStand(this Stage room, float x, float y)
@@ -42,7 +43,7 @@ internal static class StreetFurniture
         Piece stand = room.Stand("Newspaper stand", x, y, shadow: 80).Layers(NewspaperStand).SnowCap(-86, 86, -218);
         stand.Answers(Sounds.House.Page).Shelf(-84, 84, -218).Toy(Icons.Dove, Stuff.Plush, 30, high: 54)
             .Says(Sounds.Animal.Wings).Tapped.Hops(height: 90, seconds: 0.8f);
-        room.Toy(Icons.Newspaper, Stuff.Paper, x - 62, y + 40, high: 48);
+        room.Toy(Reading.Newspaper, x - 62, y + 40);
         room.Toy(Icons.Coin, Stuff.LightMetal, x - 28, y + 50, high: 28).Coin().Tapped.Spins();
     }
 }

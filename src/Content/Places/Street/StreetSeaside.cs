@@ -1,5 +1,7 @@
+using Content.Cooking;
 using Content.Plants;
 using Content.Rides;
+using Content.Toys;
 using Content.Water;
 using Content.Ways;
 using static Content.Pictures.Hub;
@@ -43,27 +45,26 @@ internal static class StreetSeaside
     {
         Holder basin = room.AddFountain(FOUNTAIN, 650);
         basin.Toy(Icons.Swan, Stuff.Plastic, -80, high: 70).Says(Sounds.Animal.Duck);
-        basin.Toy(Icons.Turtle, Stuff.Plastic, 70, high: 46).Says(Sounds.Water.Squirt);
+        basin.Toy(CuddlyToys.Turtle, 70);
         room.AddSubmarine(SUBMARINE, 640);
 
-        room.Person(Cast.Marina, FOUNTAIN + 258, 652).Holds(Icons.SpiralShell, Stuff.Stone, high: 40, Side.Right);
+        room.Person(Cast.Marina, FOUNTAIN + 258, 652).Holds(SeaFinds.SpiralShell, Side.Right);
         room.Person(Cast.Arlo, SHELL_SHOP + 485, 660);
-        room.Person(Cast.Coral, FISH_KITCHEN + 160, 656).Holds(Toy.LooseFood(Icons.FriedShrimp, high: 44), Side.Right);
+        room.Person(Cast.Coral, FISH_KITCHEN + 160, 656).Holds(Foods.FriedShrimp, Side.Right);
 
-        room.Toy(Icons.Seal, Stuff.Plush, FOUNTAIN - 210, 668, high: 84).Says(Sounds.Animal.Dog).Tapped.Hops();
+        room.Toy(CuddlyToys.Seal, FOUNTAIN - 210, 668);
 
         // Arlo has been down there.
-        room.Toy(Icons.Coral, Stuff.Stone, SHELL_SHOP + 330, 662, high: 66);
+        room.Toy(SeaFinds.Coral, SHELL_SHOP + 330, 662);
         room.Clothing(Clothes.DivingMask, SHELL_SHOP + 376, 672).Says(Sounds.Water.Bubbles);
 
         // The octopus holds eight rods if it must.
-        room.Toy(Icons.Octopus, Stuff.Plush, COTTAGE + 156, 664, high: 78).Says(Sounds.Tap.Plop).Tapped.Hops();
+        room.Toy(CuddlyToys.Octopus, COTTAGE + 156, 664);
         room.Toy(Icons.FishingPole, Stuff.Wood, COTTAGE + 214, 670, high: 100).Says(Sounds.Handle.Rolling);
 
         // Nobody looks.
-        room.Food(Icons.Sushi, FISH_KITCHEN - 190, 668, high: 38);
-        room.Toy(Icons.Crab, Stuff.Plush, FISH_KITCHEN - 136, 674, high: 50).Says(Sounds.Tap.Rattle)
-            .Tapped.Hops(height: 10, sideways: 70, seconds: 0.8f);
+        room.Toy(Foods.Sushi, FISH_KITCHEN - 190, 668);
+        room.Toy(CuddlyToys.Crab, FISH_KITCHEN - 136, 674);
         room.Toy(Icons.RingBuoy, Stuff.Plastic, SUBMARINE + 300, 668, high: 68).Tapped.Spins();
     }
 

@@ -1,3 +1,5 @@
+using Content.Beauty;
+using Content.Toys;
 using Content.Ways;
 using static Content.Pictures.Street;
 
@@ -14,8 +16,8 @@ internal static class StreetShopDoors
         Piece door = room.Stand("Automatic door", StreetFronts.HOSPITAL, Street.FRONTS).Layers(HospitalCounter);
         Surface counter = door.Shelf(-84, 84, -130);
         counter.Clothing(Clothes.Stethoscope, -50);
-        counter.Toy(Icons.AdhesiveBandage, Stuff.Paper, 4, high: 36).WornOnACheek(wide: 32).Says(Sounds.Body.Kiss);
-        counter.Toy(Icons.TeddyBear, Stuff.Plush, 56, high: 60).Doll().Says(Sounds.Body.Sneeze).Tapped.Hops();
+        counter.Toy(Cosmetics.Plaster, 4).Says(Sounds.Body.Kiss);
+        counter.Toy(CuddlyToys.TeddyBear, 56, high: 60).Says(Sounds.Body.Sneeze);
 
         Piece left = door.Put(HospitalDoorLeft), right = door.Put(HospitalDoorRight);
         Switch open = door.Switch().FlippedBy(left, right).SlidesApart(left, right, LEAF_WAY, Sounds.Bell.Door);

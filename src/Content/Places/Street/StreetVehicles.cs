@@ -1,4 +1,5 @@
 using Content.Animals;
+using Content.Household;
 using Content.Vehicles;
 using static Content.Pictures.Street;
 
@@ -22,7 +23,7 @@ internal static class StreetVehicles
         flash.Renderer.SortingOrder = siren.Transform.ChildCount;
 
         // The station's dog looks after the helmet.
-        room.Toy(Icons.FireExtinguisher, Stuff.Metal, 2640, 636, high: 88).Says(Sounds.Water.Spray).Tapped.Puffs(Puff.Steam, -20, -70);
+        room.Toy(HouseholdThings.FireExtinguisher, 2640, 636);
         room.Clothing(Clothes.FireHelmet, 2588, 652);
         room.Pet(Species.Dog, 2490, 672, Pictures.Farm.CollarRed).LookingLeft();
         room.Toy(Bone, Stuff.Wood, 2404, 670).Fetched();

@@ -1,4 +1,6 @@
 using Content.Art;
+using Content.Games;
+using Content.Toys;
 using static Content.Pictures.Studio;
 
 namespace Content;
@@ -15,9 +17,9 @@ internal static class StudioCameras
         cork.Drawing(DrawingMum, 130, 70);
         room.AddPhotoLine(2250, 60).Drawing(DrawingFlower, -110, 90);
         room.AddInstantCamera(2250, 612);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 2250, 704, high: 104).Doll().Named("Model").Says(Sounds.Voice.Baby.Giggle)
+        room.Toy(CuddlyToys.TeddyBear, 2250, 704, high: 104).Named("Model").Says(Sounds.Voice.Baby.Giggle)
             .Tapped.Hops();
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 2332, 726, high: 56).Bouncy();
+        room.Toy(Balls.SoccerBall, 2332, 726);
 
         room.AddCopier(3670, 606).Drawing(DrawingCat, 0);
         Surface boards = room.AddFilmedStage(4043, 640, room.AddScreen(3670, 200), room.AddScreen(4396, 180));

@@ -1,3 +1,5 @@
+using Content.Music;
+using Content.Toys;
 using static Content.Clothes;
 using static Content.Pictures.ShipDeck;
 
@@ -14,8 +16,8 @@ internal static class StudioCostumes
         rail.Hook(90, -228).Clothing(PirateTrousers.In(0x35a9a4));
 
         AddCostumeChest(room, 4640, 734);
-        room.Toy(Icons.Maracas, Stuff.Wood, 3880, 732, high: 72).Says(Sounds.Play.Maracas).Tapped.Shakes();
-        room.Toy(Icons.Trumpet, Stuff.Metal, 3936, 744, high: 58).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -40);
+        room.Toy(ToyInstruments.Maracas, 3880, 732, high: 72);
+        room.Toy(ToyInstruments.Cornet, 3936, 744);
         room.Toy(Icons.ClapperBoard, Stuff.Wood, 4262, 736, high: 76).Says(Sounds.Body.Clap);
     }
 
@@ -24,7 +26,7 @@ internal static class StudioCostumes
         Carrier chest = Carrier.Bag("Costume chest", Stuff.Wood, ChestClosed, ChestOpenBack, ChestOpenFront, bottom: -30).On(room, x, y);
         chest.Toy.Bulky();
         chest.Inside.Clothing(PartyHat, -24);
-        chest.Inside.Toy(Icons.MagicWand, Stuff.Wood, 28, high: 66).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -60);
+        chest.Inside.Toy(Playthings.MagicWand, 28);
         room.Clothing(CatEars, x - 104, y + 4);
         room.Clothing(Eyepatch, x + 96, y + 8);
     }

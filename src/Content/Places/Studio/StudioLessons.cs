@@ -1,5 +1,7 @@
 using Content.Art;
 using Content.Cooking;
+using Content.Household;
+using Content.Music;
 using Content.Toys;
 using static Content.Pictures.Studio;
 
@@ -19,13 +21,13 @@ internal static class StudioLessons
 
         (Holder left, Surface lunch) = room.AddPupilsDesk(1710, 640, ChairCoral, DeskCoral);
         left.Person(StudioPeople.Felix);
-        lunch.Toy(Icons.OpenBook, Stuff.Book, -30, high: 30).Says(Sounds.House.Page);
-        lunch.Toy(Icons.BeverageBox, Stuff.Paper, 52, high: 44).Says(Sounds.Food.Slurp).Holds(Drinks.BerryJuice);
+        lunch.Toy(Reading.OpenBook, -30, high: 30);
+        lunch.Toy(Beverages.BeverageBox, 52).Holds(Drinks.BerryJuice);
 
         (Holder right, Surface notes) = room.AddPupilsDesk(1920, 640, ChairTeal, DeskTeal);
         right.Person(StudioPeople.Anouk);
-        notes.Toy(Icons.Notebook, Stuff.Book, -48, high: 44).Says(Sounds.House.Page);
-        notes.Food(Icons.RedApple, 44, high: 36);
+        notes.Toy(Reading.Notebook, -48);
+        notes.Toy(Foods.RedApple, 44);
         room.AddRudeStool(1560, 676);
         Backpacks.New().On(room, 1816, 712);
     }
@@ -52,14 +54,14 @@ internal static class StudioLessons
         Piece desk = room.Stand("Teacher's desk", x, y, shadow: 170);
         desk.Put(TeacherDesk).Answers(Sounds.Tap.Wood);
         Surface top = desk.Shelf(-160, 160, -106);
-        top.Toy(Icons.BellhopBell, Stuff.LightMetal, -128, high: 40).Says(Sounds.Bell.Shop);
-        top.Toy(Icons.Books, Stuff.Book, -66, high: 54).Says(Sounds.House.Page);
-        top.Toy(Icons.Violin, Stuff.Wood, 128, high: 92).Says(Sounds.Studio.Violin);
+        top.Toy(HouseholdThings.BellhopBell, -128);
+        top.Toy(Reading.Books, -66);
+        top.Toy(ToyInstruments.Violin, 128);
 
         desk.Drawer(DeskDrawerClosed, DeskDrawerOpenBack, DeskDrawerOpenFront, inside =>
-            inside.Toy(Icons.Frog, Stuff.Plush, high: 44).Says(Sounds.Animal.Frog).Tapped.Hops(height: 60), x: -110, y: -24);
+            inside.Toy(CuddlyToys.Frog), x: -110, y: -24);
         desk.Drawer(DeskDrawerClosed, DeskDrawerOpenBack, DeskDrawerOpenFront, inside =>
-            inside.Toy(Icons.YoYo, Stuff.Plastic, high: 44).Says(Sounds.Tap.Spin).Tapped.Spins(), x: 110, y: -24);
+            inside.Toy(Playthings.YoYo), x: 110, y: -24);
     }
 
     /// <summary>Adds a desk with its chair, and gives the seat and the top.</summary>

@@ -1,5 +1,7 @@
 using Content.Animals;
 using Content.Art;
+using Content.Plants;
+using Content.Toys;
 using static Content.Pictures.Studio;
 
 namespace Content;
@@ -19,8 +21,8 @@ internal static class StudioPainting
     public static void AddPaintingCorner(this Stage room)
     {
         Surface sill = room.Thing("Window", WINDOW, SILL).Pane(WindowFrame).Shelf(-120, 120, -2);
-        sill.Toy(Icons.Sunflower, Stuff.Plant, -52, high: 74).Tapped.Swings();
-        sill.Toy(Icons.PottedPlant, Stuff.Plant, 46, high: 66);
+        sill.Toy(Flowers.Sunflower, -52);
+        sill.Toy(Flowers.PottedPlant, 46);
 
         room.AddPaintWall(WINDOW, 602);
         room.Rug(PaintWallSheet, WINDOW, 662);
@@ -43,7 +45,7 @@ internal static class StudioPainting
         Surface pots = room.AddHighShelf(5498, 290), treasures = room.AddHighShelf(5498, 150);
         treasures.Toy(Icons.Microscope, Stuff.Metal, -78, high: 70).Says(Sounds.Switch.Knob);
         treasures.Toy(Icons.Abacus, Stuff.Wood, 0, high: 66).Says(Sounds.Toy.Blocks);
-        treasures.Toy(Icons.Trophy, Stuff.Metal, 78, high: 70).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Confetti, 0, -60);
+        treasures.Toy(Playthings.Trophy, 78);
         pots.AddPaintPot(0xf2705f, BrushCoral, -76);
         pots.AddPaintPot(0xffc74a, BrushSun, 0);
         pots.AddPaintPot(0x35a9a4, BrushTeal, 76);

@@ -1,3 +1,4 @@
+using Content.Household;
 using static Content.Pictures.WitchKitchen;
 
 namespace Content;
@@ -12,7 +13,7 @@ internal static class WitchKitchenCorner
         room.Thing("Window", WINDOW, 236).Pane(WindowFrame).Shelf(-112, 106, 94);
         room.AddTubes(3292, 614);
         room.Rug(Rug, 3640, 684);
-        room.AddReadingChair(3640, 612).Person(WitchKitchenPeople.Ottoline).Holds(Icons.OpenBook, Stuff.Book, high: 46);
+        room.AddReadingChair(3640, 612).Person(WitchKitchenPeople.Ottoline).Holds(Reading.OpenBook);
         room.AddToadstool(ToadstoolRed, 3070, 700);
         room.AddToadstool(ToadstoolBlue, 3496, 716).Person(WitchKitchenPeople.Pim);
     }

@@ -1,5 +1,7 @@
 using Content.Cooking;
 using Content.Fairies;
+using Content.Plants;
+using Content.Toys;
 using static Content.Pictures.WitchKitchen;
 
 namespace Content;
@@ -23,14 +25,14 @@ internal static class WitchKitchenShelves
         lower.Jar(JarFire, 106, Sounds.House.Ignite).Shines();
         right.Jar(JarButtons, -134, Sounds.Tap.Rattle);
         right.Jar(JarFish, -50, Sounds.Animal.Fish).Tapped.Puffs(Puff.Bubbles, 0, -80);
-        right.Toy(Icons.CrystalBall, Stuff.Glass, 40, high: 70).Says(Sounds.Magic.Appear).Tapped.Puffs(Puff.Sparkles, 0, -50);
+        right.Toy(Playthings.CrystalBall, 40);
         right.Teeth(126);
 
         // Above the broom's way.
         Surface far = room.AddJarShelf(4212, 196);
         far.Clothing(GhostRoomPeople.WitchHat, -104);
-        far.Toy(Icons.Teapot, Stuff.China, -8, high: 66).Holds(Drinks.Tea).Tapped.Hops(height: 22);
-        far.Toy(Icons.FourLeafClover, Stuff.Plant, 62, high: 46).Says(Sounds.Magic.Success).Tapped.Spins();
+        far.Toy(Beverages.Teapot, -8).Tapped.Hops(height: 22);
+        far.Toy(Flowers.FourLeafClover, 62);
         far.Toy(Icons.Spider, Stuff.Plush, 122, high: 44).Says(Sounds.Toy.Squeak).Tapped.Hops(height: 22);
         room.AddHerbs(Herbs2, 3896);
         room.AddHerbs(Herbs3, 3952);

@@ -1,5 +1,8 @@
 using Content.Beauty;
+using Content.Cooking;
 using Content.Fairies;
+using Content.Pirates;
+using Content.Toys;
 using static Content.Pictures.WitchKitchen;
 using static Framework.Extensions.SpecialSeeds.SpecialEffects;
 
@@ -15,7 +18,7 @@ internal static class WitchKitchenThings
         AddDinner(room, 2390, 738);
         AddMagicLesson(room, 3660, 736);
         room.PotionThing(ThingSlime, Sounds.Tap.Jiggle, 210, 742);
-        room.Toy(Icons.OldKey, Stuff.Metal, 150, 748, high: 44).Says(Sounds.Tap.Metal).Tapped.Hops(height: 22);
+        room.Toy(Treasures.OldKey, 150, 748);
         room.Toy(Broom, Stuff.Wood, 4036, 650).Says(Sounds.Witch.Broom).Tapped.Swings(degrees: 8);
         room.AddWitchSweets();
     }
@@ -26,7 +29,7 @@ internal static class WitchKitchenThings
         room.PotionThing(ThingDrop, Sounds.Water.Drip, x - 58, y + 2);
         room.PotionThing(ThingEyes, Sounds.Tap.Boing, x + 62, y + 4);
         room.PotionThing(ThingLeaves, Sounds.Tap.Rustle, x + 346, y - 84);
-        room.Toy(Icons.Frog, Stuff.Plush, x + 306, y - 64, high: 48).Says(Sounds.Animal.Frog).Tapped.Hops(height: 22);
+        room.Toy(CuddlyToys.Frog, x + 306, y - 64);
     }
 
     /// <summary>It has stood up by itself.</summary>
@@ -41,8 +44,8 @@ internal static class WitchKitchenThings
     {
         room.PotionThing(ThingNoodles, Sounds.Food.Slurp, x, y - 4);
         room.PotionThing(ThingOnion, Sounds.Body.Sneeze, x + 66, y + 4);
-        room.Food(Icons.Carrot, x + 118, y - 6, high: 50);
-        room.Food(Icons.Tomato, x + 34, y + 8, high: 38);
+        room.Toy(Foods.Carrot, x + 118, y - 6);
+        room.Toy(Foods.Tomato, x + 34, y + 8);
         room.PotionThing(ThingChicken, Sounds.Animal.Hen, 1850, y + 4);
         room.PotionThing(ThingJuice, Sounds.Food.Slurp, 1906, y - 4);
         room.PotionThing(ThingBurp, Sounds.Witch.Burp, 1962, y + 4);
@@ -53,19 +56,19 @@ internal static class WitchKitchenThings
     {
         room.Scatter(
         [
-            (Icons.HourglassDone, Stuff.Glass, 78, Sounds.Tap.Glass, x + 40, y - 20),
-            (Icons.MagicWand, Stuff.Wood, 56, Sounds.Magic.Sparkle, x + 4, y + 2),
-            (Icons.Mouse, Stuff.Plush, 48, Sounds.Animal.Mouse, x + 76, y + 6),
-            (Icons.Scroll, Stuff.Paper, 54, Sounds.House.Page, x + 108, y - 14),
+            (Treasures.Hourglass, x + 40, y - 20),
+            (Playthings.MagicWand, x + 4, y + 2),
+            (CuddlyToys.Mouse, x + 76, y + 6),
+            (Treasures.Scroll, x + 108, y - 14),
         ]);
     }
 
     /// <summary>They look harmless.</summary>
     private static void AddWitchSweets(this Stage room)
     {
-        room.Food(Icons.Cupcake, 2930, 740, high: 44).Bewitches(minimizing, Sounds.Salon.Shrink);
-        room.Food(Icons.Lollipop, 2984, 734, high: 62).Bewitches(floating, Sounds.Salon.Fly);
-        room.Food(Icons.Cookie, 2898, 730, high: 38).Bewitches(tinting, Sounds.Magic.Surprise, Color.Hex(0x9be04a));
+        room.Toy(Foods.Cupcake, 2930, 740).Bewitches(minimizing, Sounds.Salon.Shrink);
+        room.Toy(Foods.Lollipop, 2984, 734).Bewitches(floating, Sounds.Salon.Fly);
+        room.Toy(Foods.Cookie, 2898, 730).Bewitches(tinting, Sounds.Magic.Surprise, Color.Hex(0x9be04a));
     }
 
     /// <summary>It wears sunglasses.</summary>

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using static Content.Pictures.Stable;
 
 namespace Content.Castle;
@@ -17,7 +18,7 @@ public static class HorseStalls
     /// <summary>A carrot that horses wish for.</summary>
     public static Toy NewCarrot(float high)
     {
-        Toy carrot = Toy.LooseFood(Icons.Carrot, high);
+        Toy carrot = Foods.Carrot.New(high);
         carrot.GameObject.Layer = LayerTable.CHARACTER_INTERACTIVE;
         return carrot;
     }

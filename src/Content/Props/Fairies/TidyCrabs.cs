@@ -1,3 +1,4 @@
+using Content.Pirates;
 using static Content.Pictures.FairyGarden;
 
 namespace Content.Fairies;
@@ -18,7 +19,7 @@ public static class TidyCrabs
         // The crab is one of its pictures, and walks over the leaf.
         Piece home = room.Stand("Crab's home", x, y, shadow: 130).AtDepth(MathF.Max(y, leafY + 4)).Layers(CrabHomeBack);
         Surface floor = home.Shelf(-50, 50, -12);
-        floor.Toy(Icons.OldKey, Stuff.Metal, 26, high: 40).Says(Sounds.Door.Unlock);
+        floor.Toy(Treasures.OldKey, 26);
         home.Put(CrabHomeFront);
         home.Thing("Lid", 0, -170).TouchArea(0, 0, 150, Board.FINGER).Pressed().Wobbles(home).Sounds(Sounds.Tap.Glass)
             .Puffs(Puff.Steam, 170, 30);

@@ -1,3 +1,4 @@
+using Content.Toys;
 using static Content.Pictures.FairyGarden;
 using static Content.Pictures.Harbour;
 
@@ -13,7 +14,7 @@ public static class TwigRods
     [
         Catch("goldfish", FishGoldfish), Catch("clownfish", FishClownfish), Catch("tang", FishTang), Catch("puffer", FishPuffer),
         Catch("angelfish", FishAngelfish),
-        Toy.Template("Fish from the pond: a frog", () => Toy.Loose(Icons.Frog, Stuff.Plush, high: 50).Says(Sounds.Animal.Frog)),
+        Toy.Template("Fish from the pond: a frog", () => CuddlyToys.Frog.New()),
     ];
 
     /// <summary>Adds one whose float lies 180 pixels to the left.</summary>

@@ -2,9 +2,13 @@ using static Content.Pictures.Arcade;
 
 namespace Content.Games;
 
-/// <summary>The small balls that people throw, and hit with whatever has strings or rubber.</summary>
+/// <summary>Balls, which bounce. People throw the small ones, and hit them with whatever has strings or rubber.</summary>
 public static class Balls
 {
+    public static readonly ToyKind SoccerBall = Large(Icons.SoccerBall, 56), Basketball = Large(Icons.Basketball, 56);
+    public static readonly ToyKind Volleyball = Large(Icons.Volleyball, 52), Softball = Large(Icons.Softball, 44);
+    public static readonly ToyKind BeachBall = Large(Pictures.Harbour.BeachBall);
+
     internal static readonly Asset<KeyTag> Kind = Tags.DefineKind("Ball");
 
     private static readonly Asset<SocketTag> _racket = SocketTagValues.DefineTag("RACKET");
@@ -21,4 +25,7 @@ public static class Balls
     /// <summary>Adds where a ball lies on a bat or a racket, by the point that its foot snaps to.</summary>
     internal static Holder AddStrings(this Toy racket, float y, float width, float height) =>
         new Holder(racket.Root.Thing("Strings", 0, y), Board.Box(0, 0, width, height), _racket).Sounding(Sounds.Handle.Snap);
+
+    private static ToyKind Large(Picture look, float high = 0) =>
+        new(look, Stuff.Ball, high) { Powers = toy => toy.Bouncy().Tapped.Hops(height: 90) };
 }

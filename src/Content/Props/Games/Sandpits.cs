@@ -1,3 +1,6 @@
+using Content.Pirates;
+using Content.Toys;
+using Content.Water;
 using static Content.Pictures.Garden;
 
 namespace Content.Games;
@@ -8,11 +11,11 @@ public static class Sandpits
     private const string SAND = "Sand";
 
     private static readonly Asset<GameObject> _shell =
-        Toy.Template("Buried shell", () => Toy.Loose(Icons.SpiralShell, Stuff.Stone, high: 36).Says(Sounds.Weather.Gust));
+        Toy.Template("Buried shell", () => SeaFinds.SpiralShell.New());
     private static readonly Asset<GameObject> _gem =
-        Toy.Template("Buried gem", () => Toy.Loose(Icons.GemStone, Stuff.Glass, high: 36).Says(Sounds.Magic.Sparkle));
+        Toy.Template("Buried gem", () => Treasures.GemStone.New());
     private static readonly Asset<GameObject> _crab =
-        Toy.Template("Buried crab", () => Toy.Loose(Icons.Crab, Stuff.Plastic, high: 42).Says(Sounds.House.Snip));
+        Toy.Template("Buried crab", () => CuddlyToys.Crab.New());
 
     /// <returns>Its seat.</returns>
     public static Holder AddSandpit(this Stage room, float x, float y)

@@ -5,6 +5,22 @@ namespace Content.Music;
 /// <summary>Instruments to carry, to hold and to play. Each tap plays on.</summary>
 public static class ToyInstruments
 {
+    public static readonly ToyKind Drum = Played(Icons.Drum, 62, Sounds.Play.Drum, Sounds.Play.DrumRoll);
+    public static readonly ToyKind LongDrum = Played(Icons.LongDrum, 76, Sounds.Play.Drum, Sounds.Play.DrumRoll);
+    public static readonly ToyKind Maracas = Played(Icons.Maracas, 56, Sounds.Play.Maracas);
+    public static readonly ToyKind Accordion = Played(Icons.Accordion, 56, Sounds.Play.Accordion);
+    public static readonly ToyKind Violin = Played(Icons.Violin, 78, Sounds.Studio.Violin);
+    public static readonly ToyKind Banjo = Played(Icons.Banjo, 80, Sounds.Club.Banjo);
+    public static readonly ToyKind AcousticGuitar = Played(Icons.Guitar, 100, Sounds.Play.Guitar);
+    public static readonly ToyKind Flute = Played(Icons.Flute, 50, Sounds.Play.Flute);
+    public static readonly ToyKind Saxophone = Played(Icons.Saxophone, 66, Sounds.Club.Saxophone);
+    public static readonly ToyKind Cornet = Played(Icons.Trumpet, 56, Sounds.Play.Trumpet);
+    public static readonly ToyKind PostalHorn = Played(Icons.PostalHorn, 46, Sounds.Play.Trumpet);
+    public static readonly ToyKind Radio = new(Icons.Radio, Stuff.Plastic, 60, Sounds.Switch.Knob)
+    {
+        Powers = toy => toy.Tapped.Plays(Sounds.Music.Radio, playsOn: true).PuffsOver(Puff.Notes),
+    };
+
     public static Toy NewMicrophone() => Playable(Toy.Loose(Microphone, Stuff.Metal), Sounds.Club.Lines);
 
     public static Toy NewElectricGuitar() => Playable(Toy.Loose(ElectricGuitar, Stuff.Wood), Sounds.Club.Riffs).Hangs();
@@ -14,11 +30,6 @@ public static class ToyInstruments
     public static Toy NewTrumpet() => Playable(Toy.Loose(Trumpet, Stuff.Metal), Sounds.Play.Trumpet);
 
     public static Toy NewTambourine() => Playable(Toy.Loose(Tambourine, Stuff.Wood), Sounds.Play.Tambourine);
-
-    /// <summary>Adds one that is drawn as an icon.</summary>
-    public static Toy Instrument(
-        this ToyHolder holder, Picture icon, SoundAsset sound, float x = 0, float y = 0, float high = 0) =>
-        holder.Take(Playable(Toy.Loose(icon, Stuff.Wood, high), sound), x, y);
 
     /// <summary>Each tap strikes the next bar of a song that every child knows.</summary>
     public static Toy NewXylophone()
@@ -34,9 +45,12 @@ public static class ToyInstruments
         return Playable(xylophone, [.. song.Select(bar => Sounds.Play.XylophoneKeys[bar - 1])]);
     }
 
+    private static ToyKind Played(Picture look, float high, params SoundAsset[] sounds) =>
+        new(look, Stuff.Wood, high) { Powers = toy => Playable(toy, sounds) };
+
     private static Toy Playable(Toy toy, params SoundAsset[] phrases)
     {
-        toy.Says(phrases).Tapped.Puffs(Puff.Notes, 0, -30);
+        toy.Says(phrases).Tapped.PuffsOver(Puff.Notes);
         return toy;
     }
 }

@@ -47,7 +47,7 @@ public static class ChestCranes
     private static Carrier NewChest()
     {
         Carrier chest = Carrier.Bag(CHEST, Stuff.Wood, ChestClosed, ChestOpenBack, ChestOpenFront, bottom: -30);
-        chest.Inside.Toy(Icons.GemStone, Stuff.Glass, -28, high: 38);
+        chest.Inside.Toy(Treasures.GemStone, -28);
         chest.Inside.Clothing(BallClothes.PrincesCrown, 22);
         chest.Toy.Bulky();
         return chest;

@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Household;
 using static Content.Pictures.Playground;
 
 namespace Content.Shops;
@@ -13,7 +14,7 @@ public static class Kiosks
     private static readonly Asset<GameObject> _lollipop = Sweet("lollipop", Icons.Lollipop, high: 52);
     private static readonly Asset<GameObject> _popcorn = Sweet("popcorn", Icons.Popcorn, high: 54);
     private static readonly Asset<GameObject> _juice =
-        Toy.Template("Kiosk/juice", () => Toy.Loose(Icons.BeverageBox, Stuff.Paper, high: 48).Holds(Drinks.OrangeJuice).NeverRunsOut());
+        Toy.Template("Kiosk/juice", () => Beverages.BeverageBox.New().Holds(Drinks.OrangeJuice));
 
     private static readonly ShelfWare[] _shelves =
     [
@@ -56,7 +57,7 @@ public static class Kiosks
         counter.Refills(-156, COUNTER, _lollipop);
         counter.Refills(-100, COUNTER, _popcorn);
         counter.Refills(156, COUNTER, _juice);
-        counter.Shelf(-196, 196, COUNTER).Toy(Icons.BellhopBell, Stuff.LightMetal, 96, high: 38).Says(Sounds.Bell.Desk);
+        counter.Shelf(-196, 196, COUNTER).Toy(HouseholdThings.BellhopBell, 96);
         counter.Joint("Shut").Marked(IS_SHUT).Hidden();
     }
 

@@ -1,3 +1,4 @@
+using Content.Toys;
 using static Content.Pictures.Station;
 
 namespace Content.Shops;
@@ -22,10 +23,10 @@ public static class NoteMachines
         furniture.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
         Toy[] samples =
         [
-            furniture.AddSample(0, Toy.Loose(Icons.TeddyBear, Stuff.Plush, 54).Doll()),
-            furniture.AddSample(1, Toy.Loose(Icons.YoYo, Stuff.Wood, 54).Says(Sounds.Tap.Spin)),
-            furniture.AddSample(2, Toy.Loose(Icons.Robot, Stuff.Metal, 54).Says(Sounds.Toy.Robot)),
-            furniture.AddSample(3, Toy.Loose(Icons.Kite, Stuff.Cloth, 54).Hangs()),
+            furniture.AddSample(0, CuddlyToys.TeddyBear.New(54)),
+            furniture.AddSample(1, Playthings.YoYo.New()),
+            furniture.AddSample(2, Playthings.Robot.New(54)),
+            furniture.AddSample(3, Playthings.Kite.New(54).Hangs()),
         ];
         furniture.Put(NoteMachineGlass);
         Piece tray = furniture.Thing("Tray", 0, TRAY);

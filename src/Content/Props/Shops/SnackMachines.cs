@@ -1,3 +1,4 @@
+using Content.Cooking;
 using static Content.Pictures.Station;
 
 namespace Content.Shops;
@@ -13,10 +14,10 @@ public static class SnackMachines
 
     private static readonly Snack[] _snacks =
     [
-        new("Apple", -268, SnackButtonAppleOff, SnackButtonAppleOn, () => Toy.LooseFood(Icons.RedApple, 44)),
-        new("Cookie", -186, SnackButtonCookieOff, SnackButtonCookieOn, () => Toy.LooseFood(Icons.Cookie, 42)),
+        new("Apple", -268, SnackButtonAppleOff, SnackButtonAppleOn, () => Foods.RedApple.New()),
+        new("Cookie", -186, SnackButtonCookieOff, SnackButtonCookieOn, () => Foods.Cookie.New()),
         new("Juice", -104, SnackButtonJuiceOff, SnackButtonJuiceOn,
-            () => Toy.Loose(Icons.BeverageBox, Stuff.Paper, 56).Holds(Cooking.Drinks.AppleJuice)),
+            () => Beverages.BeverageBox.New()),
     ];
 
     private static readonly Asset<GameObject>[] _refills =

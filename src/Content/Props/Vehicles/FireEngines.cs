@@ -1,3 +1,4 @@
+using Content.Household;
 using static Content.Pictures.Vehicles;
 
 namespace Content.Vehicles;
@@ -41,8 +42,7 @@ public static class FireEngines
 
         Switch shutter = body.Door(Pictures.Street.FireEngineLockerClosed, Pictures.Street.FireEngineLockerOpen, sounds: DoorSounds.Drawer);
         Surface locker = body.Shelf(-250, -162, -160);
-        locker.Toy(Icons.FireExtinguisher, Stuff.Metal, -206, high: 64).Says(Sounds.Kitchen.Steam)
-            .Tapped.Puffs(Puff.Steam, -20, -60);
+        locker.Toy(HouseholdThings.FireExtinguisher, -206);
         shutter.Shows(locker);
         return driver;
     }

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using static Content.Pictures.Street;
 
 namespace Content.Vehicles;
@@ -16,7 +17,7 @@ public static class Scooters
         Switch lid = box.Door(PizzaScooterBoxClosed, PizzaScooterBoxOpen, isOpen: true,
             sounds: DoorSounds.Lid);
         Surface inside = box.Shelf(-42, 42, -72);
-        inside.Food(Icons.Pizza, 6, high: 54);
+        inside.Toy(Foods.Pizza, 6);
         lid.Shows(inside);
     }
 }

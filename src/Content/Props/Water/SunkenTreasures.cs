@@ -1,3 +1,4 @@
+using Content.Pirates;
 using static Content.Pictures.Harbour;
 
 namespace Content.Water;
@@ -9,7 +10,7 @@ public static class SunkenTreasures
     {
         Holder gold = room.AddChest("Treasure chest", x, y, bottom: -30, width: 110, TreasureClosed, TreasureOpenBack, TreasureOpenFront);
         gold.Clothing(BallClothes.PrincesCrown, -32);
-        gold.Toy(Icons.GemStone, Stuff.Glass, 0, high: 36).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -20);
+        gold.Toy(Treasures.GemStone, 0);
         gold.Toy(Icons.Coin, Stuff.LightMetal, 34, high: 30).Coin().Tapped.Spins();
     }
 

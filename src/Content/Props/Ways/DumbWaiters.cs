@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Toys;
 using static Content.Pictures.Kitchen;
 
 namespace Content.Ways;
@@ -17,7 +18,7 @@ public static class DumbWaiters
         cabin.Put(DumbWaiterRope, 0, -140).Scaled(1, 3);
         Holder inside = cabin.Layers(DumbWaiterCabinBack).Container(0, -9, width: 116).For(3);
         inside.Add<SocketOnHoverParentDraggable>().keyTags = [Crockery.Plates, Crockery.Cups, _passengers];
-        inside.Toy(Icons.TeddyBear, Stuff.Plush, high: 78).OfKind(_passengers).Doll().Tapped.Puffs(Puff.Hearts, 0, -70);
+        inside.Toy(CuddlyToys.TeddyBear).OfKind(_passengers);
         cabin.Put(DumbWaiterCabinFront);
         lift.Put(DumbWaiterFront);
         lift.TouchArea(0, -274, 202, 548).Pressed().Swings(cabin, degrees: 2).Sounds(Sounds.Tap.Rattle);

@@ -13,5 +13,5 @@ public static class Drinks
     public static readonly Color Tea = Color.Hex(0xd98b45);
 
     /// <summary>With a straw, for whoever lies in the sun.</summary>
-    public static Toy NewFruitCocktail() => Toy.Loose(Icons.TropicalDrink, Stuff.Glass, high: 58).Holds(OrangeJuice);
+    public static Toy NewFruitCocktail() => Beverages.TropicalDrink.New();
 }

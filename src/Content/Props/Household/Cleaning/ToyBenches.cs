@@ -42,9 +42,9 @@ public static class ToyBenches
 
     private static readonly Asset<GameObject>[] _oddsAndEnds =
     [
-        Toy.Template("Nut and bolt", () => Toy.Loose(Icons.NutAndBolt, Stuff.Metal, high: 40)),
+        Toy.Template("Nut and bolt", () => HouseholdThings.NutAndBolt.New()),
         Toy.Template("Spool of thread", () => Toy.Loose(Icons.Thread, Stuff.Wood, high: 44)),
-        Toy.Template("Drawer magnet", () => Toy.Loose(Icons.Magnet, Stuff.Metal, high: 44)),
+        Toy.Template("Drawer magnet", () => HouseholdThings.Magnet.New()),
     ];
 
     private static readonly Asset<SocketTag> _work = SocketTagValues.DefineTag("WORKPIECE");

@@ -1,0 +1,22 @@
+namespace Content.Household;
+
+/// <summary>What is used about the house, and belongs to no larger thing.</summary>
+public static class HouseholdThings
+{
+    public static readonly ToyKind Broom = new(Icons.Broom, Stuff.Wood, 104, Sounds.House.Scrub) { Powers = toy => toy.Tapped.Swings() };
+    public static readonly ToyKind Camera = new(Icons.Camera, Stuff.Plastic, 46, Sounds.House.Camera);
+    public static readonly ToyKind MantelpieceClock = new(Icons.MantelpieceClock, Stuff.Wood, 56, Sounds.Clock.Chimes);
+    public static readonly ToyKind FireExtinguisher = new(Icons.FireExtinguisher, Stuff.Metal, 76, Sounds.Water.Spray)
+    {
+        Powers = toy => toy.Tapped.PuffsOver(Puff.Steam),
+    };
+
+    public static readonly ToyKind Magnet = new(Icons.Magnet, Stuff.Metal, 44);
+    public static readonly ToyKind NutAndBolt = new(Icons.NutAndBolt, Stuff.Metal, 40, Sounds.Cellar.Ratchet)
+    {
+        Powers = toy => toy.Tapped.Spins(),
+    };
+
+    public static readonly ToyKind Bell = new(Icons.Bell, Stuff.LightMetal, 42, Sounds.Bell.Hand) { Powers = toy => toy.Tapped.Swings() };
+    public static readonly ToyKind BellhopBell = new(Icons.BellhopBell, Stuff.LightMetal, 38, Sounds.Bell.Desk);
+}

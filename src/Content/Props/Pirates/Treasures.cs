@@ -1,0 +1,20 @@
+namespace Content.Pirates;
+
+/// <summary>What is found in chests and jewel cases.</summary>
+public static class Treasures
+{
+    public static readonly ToyKind GemStone = new(Icons.GemStone, Stuff.Glass, 40, Sounds.Magic.Sparkle)
+    {
+        Powers = toy => toy.Tapped.PuffsOver(Puff.Sparkles),
+    };
+    public static readonly ToyKind Ring = Turning(Icons.Ring, Stuff.LightMetal, 38, Sounds.Magic.Sparkle);
+    public static readonly ToyKind OldKey = Turning(Icons.OldKey, Stuff.Metal, 44, Sounds.Door.Unlock);
+    public static readonly ToyKind Compass = Turning(Icons.Compass, Stuff.Metal, 44, Sounds.Tap.Metal);
+    public static readonly ToyKind Hourglass = Turning(Icons.HourglassDone, Stuff.Glass, 58, Sounds.Clock.TickTock);
+
+    public static readonly ToyKind Scroll = new(Icons.Scroll, Stuff.Paper, 58, Sounds.House.Page);
+    public static readonly ToyKind WorldMap = new(Icons.WorldMap, Stuff.Paper, 60, Sounds.House.Page);
+
+    private static ToyKind Turning(Picture look, Stuff stuff, float high, SoundAsset sound) =>
+        new(look, stuff, high, sound) { Powers = toy => toy.Tapped.Spins() };
+}

@@ -1,0 +1,62 @@
+namespace Content.Toys;
+
+/// <summary>What lies about in playrooms, and moves at a tap.</summary>
+public static class Playthings
+{
+    public static readonly ToyKind Kite = new(Icons.Kite, Stuff.Paper, 84, Sounds.Weather.Gust)
+    {
+        Powers = toy => toy.Tapped.Hops(height: 120, seconds: 1),
+    };
+    public static readonly ToyKind FlyingDisc = new(Icons.FlyingDisc, Stuff.Plastic, 38, Sounds.Handle.Throw)
+    {
+        Powers = toy => toy.Tapped.Hops(height: 120, seconds: 0.9f),
+    };
+    public static readonly ToyKind Balloon = new(Icons.Balloon, Stuff.Plastic, 88, Sounds.Toy.Squeak)
+    {
+        Powers = toy => toy.Tapped.Hops(height: 60, seconds: 1.4f),
+    };
+    public static readonly ToyKind Rocket = new(Icons.Rocket, Stuff.Plastic, 70, Sounds.Toy.Rocket)
+    {
+        Powers = toy => toy.Tapped.Hops(height: 60).Puffs(Puff.Dust),
+    };
+
+    public static readonly ToyKind YoYo = new(Icons.YoYo, Stuff.Wood, 46, Sounds.Tap.Spin) { Powers = toy => toy.Tapped.Spins() };
+    public static readonly ToyKind GameDie = new(Icons.GameDie, Stuff.Wood, 40, Sounds.Toy.Blocks) { Powers = toy => toy.Tapped.Spins() };
+    public static readonly ToyKind NestingDolls = new(Icons.NestingDolls, Stuff.Wood, 56, Sounds.Voice.Baby.Giggle)
+    {
+        Powers = toy => toy.Tapped.Swings(),
+    };
+    public static readonly ToyKind Robot = new(Icons.Robot, Stuff.Metal, 76, Sounds.Toy.Robot, Sounds.Toy.Clockwork)
+    {
+        Powers = toy => toy.Tapped.Shakes(),
+    };
+
+    public static readonly ToyKind Locomotive = new(Icons.Locomotive, Stuff.Wood, 60, Sounds.Toy.Train)
+    {
+        Powers = toy => toy.Rolls().Tapped.PuffsOver(Puff.Steam),
+    };
+    public static readonly ToyKind RacingCar = new(Icons.RacingCar, Stuff.Metal, 44, Sounds.Vehicle.Vroom) { Powers = toy => toy.Rolls() };
+    public static readonly ToyKind Yarn = new(Icons.Yarn, Stuff.Cloth, 46) { Powers = toy => toy.Rolls().Tapped.Spins() };
+    public static readonly ToyKind Sailboat = new(Icons.Sailboat, Stuff.Wood, 66, Sounds.Water.Splash) { Powers = toy => toy.Tapped.Swings() };
+    public static readonly ToyKind VideoGame = new(Icons.VideoGame, Stuff.Plastic, 50, Sounds.PhoneGame.Treat);
+
+    public static readonly ToyKind PartyPopper = new(Icons.PartyPopper, Stuff.Paper, 54, Sounds.Toy.PartyHorn)
+    {
+        Powers = toy => toy.Tapped.PuffsOver(Puff.Confetti),
+    };
+    public static readonly ToyKind Trophy = new(Icons.Trophy, Stuff.Metal, 66, Sounds.Play.Trumpet)
+    {
+        Powers = toy => toy.Tapped.PuffsOver(Puff.Confetti),
+    };
+    public static readonly ToyKind MagicWand = new(Icons.MagicWand, Stuff.Wood, 56, Sounds.Magic.Sparkle)
+    {
+        Powers = toy => toy.Tapped.PuffsOver(Puff.Sparkles),
+    };
+    public static readonly ToyKind CrystalBall = new(Icons.CrystalBall, Stuff.Glass, 60, Sounds.Magic.Appear)
+    {
+        Powers = toy => toy.Tapped.PuffsOver(Puff.Sparkles),
+    };
+
+    /// <summary>For the bath and the sea.</summary>
+    public static readonly ToyKind Duck = new(Icons.Duck, Stuff.Plastic, 52, Sounds.Animal.Duck) { Powers = toy => toy.Tapped.Hops(height: 22) };
+}
