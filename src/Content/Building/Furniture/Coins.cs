@@ -44,6 +44,10 @@ public static class Coins
         new Holder(slot.Thing("Inside", x, y), Board.Box(0, -44, 110, 120), _coin)
             .ByTheFoot().Sounding(Sounds.Shop.Coins);
 
-    private static Toy NewCoin() =>
-        Content.Toy.Loose(Pictures.Arcade.Coin, Stuff.LightMetal, HIGH).Coin().GrowsBackAfter(GROWS_BACK_AFTER);
+    private static Toy NewCoin()
+    {
+        Toy coin = Content.Toy.Loose(Pictures.Arcade.Coin, Stuff.LightMetal, HIGH).Coin().GrowsBackAfter(GROWS_BACK_AFTER);
+        coin.Tapped.Spins();
+        return coin;
+    }
 }

@@ -20,13 +20,9 @@ public static class Sounding
         }
 
         /// <summary>Plays the next tune each time, and stops the one before.</summary>
-        /// <param name="playsOn">Left alone, it goes on to the last.</param>
-        public Moment Plays(SoundAsset[] tunes, bool playsOn = false)
+        public Moment Plays(SoundAsset[] tunes)
         {
-            ActionAudioControls jukebox = moment.Owner.Add<ActionAudioControls>();
-            jukebox.autoPlayNext = playsOn;
-            jukebox.audioClipModules =
-                [.. tunes.Select(tune => new ActionAudioControls.AudioClipModule { audioClip = tune, volume = 1 })];
+            ActionAudioControls jukebox = moment.Owner.Jukebox(tunes);
             moment.Owner.LaidOutAnew()?.Does(jukebox.Revert);
             return moment.Does(jukebox.Execute);
         }
@@ -48,6 +44,15 @@ public static class Sounding
             (player.control.volume, player.control.loop) = (volume, true);
             return state.Runs(player);
         }
+
+        /// <summary>One tune after another; it goes off after the last.</summary>
+        public Switch Plays(SoundAsset[] tunes)
+        {
+            ActionAudioControls jukebox = state.Owner.Jukebox(tunes);
+            jukebox.autoPlayNext = true;
+            new Moment(jukebox.ExecutedAllEnd, state.Owner, state.Owner).TurnsOff(state);
+            return state.Runs(jukebox);
+        }
     }
 
     /// <summary>Adds what plays one sound, for a component that starts and stops it.</summary>
@@ -56,5 +61,12 @@ public static class Sounding
         ActionAudioControl player = piece.Add<ActionAudioControl>();
         (player.control.clip, player.control.loop) = (sound, sound.Recipe.Loops);
         return player;
+    }
+
+    private static ActionAudioControls Jukebox(this Piece piece, SoundAsset[] tunes)
+    {
+        ActionAudioControls jukebox = piece.Add<ActionAudioControls>();
+        jukebox.audioClipModules = [.. tunes.Select(tune => new ActionAudioControls.AudioClipModule { audioClip = tune, volume = 1 })];
+        return jukebox;
     }
 }

@@ -62,7 +62,7 @@ internal static class ArcadeMachines
         room.Toy(Playthings.YoYo, 214, 738);
         room.Toy(Balls.SoccerBall, 318, 738);
         room.Toy(Foods.Popcorn, 806, 712);
-        room.Toy(Icons.WrappedGift, Stuff.Paper, 1404, 742, high: 62).Lodges(Icons.MouseFace, Sounds.Animal.Mouse);
+        room.Toy(Presents.Mouse, 1404, 742);
         room.Coin(872, 680);
         room.Toy(TicketStrip, Stuff.Paper, 900, 744);
         room.Toy(Foods.FrenchFries, 950, 712);

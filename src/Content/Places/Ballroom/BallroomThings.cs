@@ -29,8 +29,8 @@ internal static class BallroomThings
             (Flowers.Bouquet, x - 40, y - 26),
             (new(Icons.HeartWithRibbon, Stuff.Paper, 54, Sounds.Magic.Sparkle), x + 82, y - 4),
         ]);
-        room.Toy(Icons.WrappedGift, Stuff.Paper, x + 22, y - 20, high: 92).Lodges(Icons.Frog, Sounds.Animal.Frog, high: 52);
-        room.Toy(Icons.LoveLetter, Stuff.Paper, x - 14, y + 2, high: 40).AsMail().Says(Sounds.House.Page);
+        room.Toy(Presents.Frog, x + 22, y - 20, high: 92);
+        room.Toy(LetterBoxes.LoveLetter, x - 14, y + 2);
     }
 
     /// <summary>What the band plays in turn, and a hat that is not empty.</summary>

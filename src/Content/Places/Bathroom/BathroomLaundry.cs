@@ -52,6 +52,6 @@ internal static class BathroomLaundry
         basket.HidingPlace(0, -44).ForChildren();
         Piece front = basket.Put(ParcelBasketFront).TouchArea(0, -8, 180, 44).Answers(Sounds.Tap.Rustle);
         bottom.Landed.Wobbles(front);
-        bottom.Toy(Icons.Package, Stuff.Paper, -52, high: 50).AsMail().Says(Sounds.Tap.Rattle).Tapped.Hops();
+        bottom.Toy(LetterBoxes.Parcel, -52, high: 50);
     }
 }

@@ -26,15 +26,12 @@ internal static class BedroomToys
 
         // Mother and child want to cross the road.
         room.AddRemoteCar(3900, 734);
-        room.Toy(Playthings.NestingDolls, 4024, 724, high: 78).Says(Sounds.Voice.Baby.Giggle);
-        room.Toy(Playthings.NestingDolls, 4066, 734).Named("Smallest doll").Says(Sounds.Voice.Baby.Giggle)
-            .Tapped.Hops();
+        room.Toy(Playthings.NestingDolls, 4024, 724, high: 78);
+        room.Toy(Playthings.NestingDolls, 4066, 734).Named("Smallest doll").Tapped.Hops();
         room.AddToyCar(4160, 742);
 
         room.Toy(ToyInstruments.Drum, 4274, 736, high: 84);
-        Toy trumpet = ToyInstruments.Cornet.New();
-        trumpet.Tapped.Puffs(Puff.Notes, 0, -50);
-        room.Person(Cast.Bodo, 4450, 744).Holds(trumpet, Side.Right);
+        room.Person(Cast.Bodo, 4450, 744).Holds(ToyInstruments.Cornet, Side.Right);
         room.AddWand(5190, 740);
         room.AddRobot(5520, 746);
     }

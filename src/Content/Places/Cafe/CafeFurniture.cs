@@ -61,7 +61,7 @@ internal static class CafeFurniture
         high.AddBirthdayCake(-78);
         high.Toy(Foods.Cupcake, -22);
         high.Toy(Foods.Shortcake, 28);
-        high.Toy(Foods.Custard, 84).Tapped.Swings(degrees: 10);
+        high.Toy(Foods.Custard, 84);
         low.Toy(Foods.Croissant, -84);
         low.Toy(Foods.Doughnut, -42);
         low.Toy(Foods.Bagel, 0);

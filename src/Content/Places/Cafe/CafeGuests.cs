@@ -33,7 +33,7 @@ internal static class CafeGuests
 
         room.Person(CafePeople.Rufus, 2950, 728);
 
-        room.AddCafeTable(3480, 734).Toy(Foods.Popcorn, 30).Tapped.Hops().Puffs(Puff.Confetti, 0, -50);
+        room.AddCafeTable(3480, 734).Toy(Foods.Popcorn, 30);
         room.AddMacaronStool(StoolPink, 3310, 716).Person(CafePeople.Zola);
         (Holder highChair, Surface tray) = room.AddHighChair(3800, 716);
         highChair.Person(CafePeople.Coco);
@@ -51,7 +51,7 @@ internal static class CafeGuests
         table.Toy(Foods.HotDog, 4);
         table.Toy(Beverages.CupWithStraw, 64);
         room.Pet(Species.Dog, x + 240, y - 8, Pictures.Farm.BowTie);
-        room.Person(CafePeople.Bartosz, x + 760, y - 26).Holds(Icons.ForkAndKnife, Stuff.Metal, high: 46, Side.Right);
+        room.Person(CafePeople.Bartosz, x + 760, y - 26).Holds(Crockery.ForkAndKnife, Side.Right);
     }
 
     private static Toy NewSmoothie() =>

@@ -33,7 +33,7 @@ internal static class CafeLoft
         left.Toy(Foods.Cupcake, 0);
         left.Toy(Foods.Candy, 70);
         right.Toy(Foods.HoneyPot, -70);
-        right.Toy(Foods.Custard, 0).Tapped.Swings(degrees: 10);
+        right.Toy(Foods.Custard, 0);
         right.Toy(Foods.ChocolateBar, 70);
 
         room.AddSweets(X, -106);

@@ -1,5 +1,6 @@
 using Content.Beauty;
 using Content.Castle;
+using Content.Household;
 using Content.Toys;
 using static Content.BodyKind;
 using static Content.Clothes;
@@ -64,7 +65,7 @@ internal static class CastleWorkshop
 
         Piece stool = room.Stand("Stool", 3985, 638, shadow: 50);
         stool.Put(Stool).Answers(Sounds.Tap.Wood);
-        stool.Seat(0, -82).Person(_nell).Holds(Toy.Loose(Icons.Thread, Stuff.Wood, high: 40));
+        stool.Seat(0, -82).Person(_nell).Holds(HouseholdThings.Thread);
         room.Person(_rosalind, 3800, 728);
     }
 

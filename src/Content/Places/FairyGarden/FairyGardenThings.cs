@@ -71,7 +71,7 @@ internal static class FairyGardenThings
 
     private static void AddPresent(Stage room, float x, float y)
     {
-        room.Toy(Icons.WrappedGift, Stuff.Paper, x, y - 6, high: 78).Lodges(Icons.MouseFace, Sounds.Animal.Mouse);
+        room.Toy(Presents.Mouse, x, y - 6);
         room.Scatter((Playthings.Kite, x - 76, y - 2));
         room.Clothing(BallClothes.PrincesCrown, x + 74, y + 6);
     }

@@ -1,4 +1,5 @@
 using Content.Fairies;
+using Content.Household;
 using static Content.Pictures.FairyHouse;
 
 namespace Content;
@@ -28,7 +29,7 @@ internal static class FairyHouseGuestRoom
         room.Stand("Macaroon", 2690, 640, shadow: 60).Layers(MacaroonSeatMint).Answers(Sounds.Tap.Cushion).Seat(0, -80);
         room.Stand("Reel of thread", 3176, 634, shadow: 56).Layers(ReelSeatCoral).Answers(Sounds.Tap.Wood).Seat(0, -74);
         Carrier.Basket("Thimble", Stuff.Metal, ThimbleBack, ThimbleFront, bottom: -50, capacity: 2).On(room, 3530, 738)
-            .Inside.Toy(Icons.Sponge, Stuff.Cloth, high: 34).Wipes().Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles);
+            .Inside.Sponge();
         room.AddMillipede(3040, 739);
         room.Take(KnittingSpiders.NewSock(SockCoral), 3296, 732);
         room.Take(KnittingSpiders.NewSock(SockLilac), 3328, 740);

@@ -38,7 +38,7 @@ internal static class FarmPets
         room.Take(bed, x, y);
         inBed.Pet(Species.Dog, wears: CollarRed);
         room.Toy(Balls.SoccerBall, x - 96, y + 24).Fetched(0.7f);
-        room.Toy(Icons.Bone, Stuff.Wood, x + 92, y + 28, high: 36).Fetched();
+        room.AddBone(x + 92, y + 28);
     }
 
     private static void AddPetsWardrobe(Stage room, float x, float y)

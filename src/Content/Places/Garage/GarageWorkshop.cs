@@ -65,7 +65,7 @@ internal static class GarageWorkshop
     {
         Piece bucket = room.Stand("Wash bucket", x, y, shadow: 40).Layers(WashBucketBack);
         Piece duck = bucket.Put(Pictures.Bathroom.DuckClean, 0, -40).High(56).Unmeasured();
-        bucket.Container(0, -36, width: 70).Toy(Icons.Sponge, Stuff.Cloth, high: 34).Washes(Foam);
+        bucket.Container(0, -36, width: 70).Sponge();
         bucket.Put(WashBucketFront).Pressed().Wobbles(bucket).Sounds(Sounds.Water.Bubbles).Sounds(Sounds.Toy.Squeak)
             .Puffs(Puff.Bubbles, 0, -70).Peeks(duck, 0, -36);
     }
@@ -99,12 +99,12 @@ internal static class GarageWorkshop
         bench.Drawer(BenchDrawerClosed, BenchDrawerOpenBack, BenchDrawerOpenFront, x: 84, y: -78, isOpen: true, inside: drawer =>
         {
             drawer.Toy(HouseholdThings.NutAndBolt, -24);
-            drawer.Toy(Icons.StraightRuler, Stuff.Wood, 20, high: 44);
+            drawer.Toy(HouseholdThings.Ruler, 20);
         });
         Piece vice = bench.Thing("Vice", -120, -134).Layers(ViceBody), jaw = vice.Put(ViceJaw, -8);
         vice.Switch().Moves(jaw, 16, 0).FlippedBy(vice).Clatters(new DoorSounds(Sounds.Cellar.Ratchet, Sounds.Cellar.Ratchet));
         Surface top = bench.Shelf(-70, 176, -134);
-        top.Toy(ToyInstruments.Radio, -30).Says(Sounds.Club.Riffs);
+        top.Toy(ToyInstruments.Radio, -30);
         top.Toy(OilCan, Stuff.LightMetal, 52).Says(Sounds.Tap.Plop).Tapped.Puffs(Puff.Drops, 50, -60);
         top.Toy(Icons.Toolbox, Stuff.Metal, 132, high: 62).Says(Sounds.Tap.Rattle);
     }

@@ -27,8 +27,8 @@ internal static class KitchenFloor
     {
         Surface top = room.Stand("Play table", x, y, shadow: 112).Layers(Pictures.LivingRoom.Table).Answers(Sounds.Tap.Wood)
             .Shelf(-112, 112, -72);
-        top.Toy(Icons.BowlWithSpoon, Stuff.China, -74, high: 50).Says(Sounds.Kitchen.Stir).Tapped.Swings().Puffs(Puff.Dust, 0, -50);
+        top.Toy(Crockery.MixingBowl, -74);
         top.AddSingingPie(4);
-        top.Toy(Foods.Custard, 76).Tapped.Swings(degrees: 12);
+        top.Toy(Foods.Custard, 76);
     }
 }

@@ -10,7 +10,7 @@ internal static class KitchenFridge
     {
         Surface top = room.AddFridge(x, y, FillFreezer, FillCooler);
         top.Toy(Foods.Pineapple, -34);
-        top.Toy(Foods.Popcorn, 36).Tapped.Hops().Puffs(Puff.Confetti, 0, -50);
+        top.Toy(Foods.Popcorn, 36);
     }
 
     private static void FillFreezer(Piece inside)
@@ -30,7 +30,7 @@ internal static class KitchenFridge
         Holder middle = inside.ColdShelf(-136);
         middle.AddEgg(-56);
         middle.Bottle(-4, high: 66).Holds(Drinks.OrangeJuice).NeverRunsOut();
-        middle.Toy(Foods.Fish, 52).Tapped.Hops(height: 24);
+        middle.Toy(Foods.Fish, 52);
 
         Holder crisper = inside.ColdShelf(-28);
         crisper.Toy(Foods.Broccoli, -52);

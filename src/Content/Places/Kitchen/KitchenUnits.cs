@@ -19,7 +19,7 @@ internal static class KitchenUnits
 
         units.AddCupboard(-185, left => left.Toy(Foods.CannedFood, -37),
             right => right.Toy(Foods.HoneyPot, 37).Soils());
-        units.AddDrawers(185, upper => upper.Toy(Icons.Spoon, Stuff.LightMetal, high: 56),
+        units.AddDrawers(185, upper => upper.Toy(Crockery.Spoon),
             lower => lower.Toy(Foods.ChocolateBar));
 
         Surface left = units.Shelf(-280, -96, TOP);
@@ -37,7 +37,7 @@ internal static class KitchenUnits
             right.Toy(CuddlyToys.Hedgehog, 37).Says(Sounds.Body.Hiccup));
         worktop.AddDrawers(80, upper => upper.Toy(Foods.Candy, high: 54),
             lower => lower.Toy(Foods.Lollipop));
-        worktop.AddCupboard(240, left => left.Toy(Icons.Salt, Stuff.Glass, -37, high: 50).Says(Sounds.Kitchen.Shake), right =>
+        worktop.AddCupboard(240, left => left.Toy(Crockery.Salt, -37), right =>
             right.Toy(Pictures.Bedroom.BabyBottle, Stuff.Plastic, 30).Holds(Drinks.Milk));
 
         worktop.PlateRack(-136, TOP, 0, 1, 2, 4, 5);

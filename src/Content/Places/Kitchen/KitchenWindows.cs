@@ -11,9 +11,7 @@ internal static class KitchenWindows
     {
         Surface first = room.AddWindow(overSink, y);
         first.Toy(Flowers.PottedPlant, 130);
-        Toy radio = first.Toy(ToyInstruments.Radio, -100);
-        Switch playing = radio.Root.Switch().Loops(Sounds.Music.Radio[1], volume: 0.5f).Streams(Puff.Notes, 0, -60, 1.5f);
-        radio.Tapped.Flips(playing);
+        first.Toy(ToyInstruments.Radio, -100);
 
         Surface second = room.AddWindow(overTable, y);
         second.Toy(Flowers.PottedPlant, 110);

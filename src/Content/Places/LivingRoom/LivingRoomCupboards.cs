@@ -51,8 +51,7 @@ internal static class LivingRoomCupboards
             .TakesTurnsWith(lower);
 
         Surface top = sideboard.Shelf(-164, 164, -132);
-        Toy radio = top.Toy(ToyInstruments.Radio, -80);
-        radio.Tapped.Plays(Sounds.Music.Radio, playsOn: true).Puffs(Puff.Notes, 0, -56);
+        top.Toy(ToyInstruments.Radio, -80);
         top.AddTelevision(62);
 
         Surface shelf = room.Thing("Wall shelf", 2660, 150).Layers(ShelfShort).Answers(Sounds.Tap.Wood)
@@ -70,7 +69,7 @@ internal static class LivingRoomCupboards
     {
         buttonCupboard.Toy(Flowers.Cactus, -80);
         buttonCupboard.Toy(Treasures.Hourglass, 0);
-        buttonCupboard.Toy(Playthings.NestingDolls, 80).Says(Sounds.Voice.Baby.Giggle);
+        buttonCupboard.Toy(Playthings.NestingDolls, 80);
     }
 
     public static void AddPlaythings(this (Surface High, Surface Middle, Surface Low) shelves)

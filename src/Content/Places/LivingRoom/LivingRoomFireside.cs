@@ -41,7 +41,7 @@ internal static class LivingRoomFireside
     {
         Surface top = room.Stand("Table", x, y, shadow: 112).Layers(Table).Answers(Sounds.Tap.Wood).Shelf(-112, 112, -72);
         top.AddBirthdayCake(-70);
-        top.Toy(Foods.Custard, -4).Tapped.Swings(degrees: 12);
-        top.Toy(Beverages.Teapot, 62).Tapped.Puffs(Puff.Steam, -20, -40);
+        top.Toy(Foods.Custard, -4);
+        top.Toy(Beverages.Teapot, 62);
     }
 }

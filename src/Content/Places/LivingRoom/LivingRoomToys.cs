@@ -52,11 +52,9 @@ internal static class LivingRoomToys
     private static void AddTeaParty(this Stage room, float x, float y)
     {
         room.Rug(Carpet, x, y);
-        room.Toy(CuddlyToys.TeddyBear, x - 96, y - 18).Named("Guest").Tapped.Swings()
-            .Puffs(Puff.Hearts, 0, -80);
+        room.Toy(CuddlyToys.TeddyBear, x - 96, y - 18).Named("Guest").Tapped.PuffsOver(Puff.Hearts);
         room.Toy(CuddlyToys.Rabbit, x + 110, y - 14);
-        room.Toy(Beverages.Teapot, x + 8, y + 2).Named("Toy teapot")
-            .Tapped.Puffs(Puff.Steam, -20, -40);
+        room.Toy(Beverages.Teapot, x + 8, y + 2).Named("Toy teapot");
         room.Toy(Beverages.HotBeverage, x - 44, y + 26).Holds(Drinks.Tea);
         room.Toy(Foods.Cupcake, x + 62, y + 30);
         room.Person(Cast.Lumi, x + 220, y + 24).Holds(Toy.Loose(Pictures.Kitchen.CupYellow, Stuff.China, high: 40).Holds(Drinks.Tea));

@@ -47,7 +47,7 @@ internal static class BaySandbank
         chest.Toy(Icons.Umbrella, Stuff.Cloth, -52, high: 92).Tapped.Spins();
         chest.Toy(Treasures.Scroll, -8, high: 76);
         chest.Clothing(PirateHats.Red, 26);
-        room.Toy(Icons.Coin, Stuff.LightMetal, x + 26, y + 34, high: 36).Coin().Tapped.Spins(turns: 2);
+        room.Coin(x + 26, y + 34);
         room.Toy(CuddlyToys.Crab, x + 62, y + 34);
     }
 }

@@ -16,7 +16,7 @@ internal static class PlaygroundToys
     {
         stage.Toy(ToyInstruments.Drum, -160);
         stage.Person(PlaygroundPeople.Salome, -30)
-            .Holds(Toy.Loose(Icons.Microphone, Stuff.Plastic, high: 50).Says(Sounds.Body.Hiccup, Sounds.Body.Toot), Side.Right);
+            .Holds(ToyInstruments.NewMicrophone().Says(Sounds.Body.Hiccup, Sounds.Body.Toot), Side.Right);
         stage.Toy(ToyInstruments.Cornet, 90);
         stage.Toy(ToyInstruments.Accordion, 170);
     }

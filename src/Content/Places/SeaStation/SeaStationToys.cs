@@ -17,7 +17,7 @@ internal static class SeaStationToys
 
         Holder floats = room.AddFloatBasket(4540, 640);
         floats.Toy(Icons.RingBuoy, Stuff.Plastic, -52, high: 90).Says(Sounds.Tap.Boing);
-        floats.Toy(Icons.Swan, Stuff.Plastic, 16, high: 94).Says(Sounds.Animal.Duck).Tapped.Hops(height: 24);
+        floats.Toy(Playthings.Swan, 16);
         room.Clothing(Clothes.DivingMask, 4560, 716).Says(Sounds.Water.Bubbles);
 
         room.Toy(Icons.Umbrella, Stuff.Cloth, 3068, 716, high: 96).Leaning(14).Says(Sounds.Toy.Inflate).Tapped.Hops(height: 22);

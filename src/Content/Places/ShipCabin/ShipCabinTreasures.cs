@@ -15,7 +15,7 @@ internal static class ShipCabinTreasures
         shelves[0].Toy(Beverages.Goblet, -62);
         shelves[0].Gem(GemRed, 6);
         shelves[0].Gem(GemBlue, 64);
-        shelves[1].Toy(Pictures.ShipCabin.Coins, Stuff.LightMetal, -52).Says(Sounds.Shop.Coins);
+        shelves[1].Toy(Treasures.HeapOfCoins, -52);
         shelves[1].Clothing(Clothes.Crown, 46);
         shelves[2].Toy(ShipInBottle, Stuff.Glass, -6).Says(Sounds.Water.Bubbles).Tapped.Swings(degrees: 8);
     }
@@ -39,7 +39,7 @@ internal static class ShipCabinTreasures
     private static void AddWhatFellOut(this Stage room, float x, float y)
     {
         room.Toy(Pearls, Stuff.Glass, x, y).WornRoundTheNeck(wide: 84).Says(Sounds.Magic.Sparkle);
-        room.Toy(Pictures.ShipCabin.Coins, Stuff.LightMetal, x + 82, y - 6).Says(Sounds.Shop.Coins);
+        room.Toy(Treasures.HeapOfCoins, x + 82, y - 6);
         room.Gem(GemRed, x + 50, y + 14);
         room.Toy(Treasures.Ring, x + 128, y + 12);
     }

@@ -91,7 +91,7 @@ internal static class ShipDeckToys
     {
         room.Toy(Treasures.WorldMap, x, y);
         room.Toy(Treasures.Scroll, x + 58, y + 10);
-        room.Toy(Icons.Coin, Stuff.Metal, x + 20, y + 18, high: 34).Coin().Tapped.Spins(turns: 2);
+        room.Coin(x + 20, y + 18);
     }
 
     private static void AddMusic(Stage room, float x, float y)

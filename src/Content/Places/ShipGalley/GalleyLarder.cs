@@ -20,8 +20,8 @@ internal static class GalleyLarder
         AddHoliday(room, 2150, FLOOR + 6);
         AddFruit(room, 4540, FLOOR + 8);
         AddEscape(room, 4800, FLOOR);
-        room.Toy(Icons.BowlWithSpoon, Stuff.China, 2700, FLOOR - 4, high: 50).Says(Sounds.Kitchen.Stir);
-        room.Toy(Icons.ForkAndKnife, Stuff.Metal, 2752, FLOOR + 10, high: 48);
+        room.Toy(Crockery.MixingBowl, 2700, FLOOR - 4);
+        room.Toy(Crockery.ForkAndKnife, 2752, FLOOR + 10);
         room.Toy(Beverages.Teapot, 3950, FLOOR - 6);
         room.Coin(3860, FLOOR + 12);
 

@@ -25,7 +25,7 @@ internal static class GalleySoups
         const float LEFT = -2 * TILE, HALF = 2.5f * TILE, SHELVES = 300;
 
         Piece counter = room.Stand("Soup counter", x - LEFT, y, shadow: HALF + 10);
-        counter.StandingPlace(-40, -116).Person(GalleyPeople.Bosse).Holds(Icons.Spoon, Stuff.Metal, high: 52, Side.Right);
+        counter.StandingPlace(-40, -116).Person(GalleyPeople.Bosse).Holds(Crockery.Spoon, Side.Right);
         Piece front = counter.Thing("Front");
         for (int i = 0; i < 5; i++) front.Put(Counter, LEFT + i * TILE);
         front.Put(CounterEndLeft, -HALF);
@@ -35,8 +35,8 @@ internal static class GalleySoups
         top.Toy(PlateStack, Stuff.China, -190);
         top.Toy(Foods.Onion, -104);
         top.Toy(Foods.Potato, 34);
-        top.Toy(Icons.Salt, Stuff.Glass, 84, high: 46).Says(Sounds.Kitchen.Shake).Tapped.Puffs(Puff.Dust, 0, -46);
-        top.Toy(Icons.BowlWithSpoon, Stuff.China, 150, high: 42).Says(Sounds.Kitchen.Stir);
+        top.Toy(Crockery.Salt, 84);
+        top.Toy(Crockery.MixingBowl, 150);
         top.Take(JuiceBarrels.NewWoodenMug().Holds(Drinks.BerryJuice), 380);
 
         room.Thing("Soup pot", x, y + TOP).AtDepth(y + 1).AddCookingPot(

@@ -12,7 +12,7 @@ internal static class GalleyTables
     public static void AddGalleyCounter(this Stage room, float x, float y)
     {
         Surface top = room.AddOrderCounter(x, y, counter => counter.StandingPlace(-130, -124).Person(GalleyPeople.Anselmo));
-        top.Toy(Icons.Salt, Stuff.Glass, -190, high: 46).Says(Sounds.Kitchen.Shake).Tapped.Puffs(Puff.Dust, 0, -46);
+        top.Toy(Crockery.Salt, -190);
         top.Toy(HouseholdThings.BellhopBell, -60);
     }
 

@@ -29,7 +29,7 @@ internal static class ShopCheckout
         Surface shelf = room.AddWallShelf(x, y);
         shelf.Toy(Foods.Lollipop, -84);
         shelf.Toy(Foods.Candy, -10);
-        shelf.Toy(Foods.Popcorn, 72).Tapped.Hops().Puffs(Puff.Confetti, 0, -50);
+        shelf.Toy(Foods.Popcorn, 72);
     }
 
     public static void AddCheckoutWithShopkeeper(this Stage room, float x, float y)
@@ -37,7 +37,7 @@ internal static class ShopCheckout
         (Holder seller, Holder scale, Surface top) = room.AddCheckout(x, y);
         seller.Awaits(Cast.Shopkeeper);
         scale.Toy(Foods.Grapes);
-        top.Toy(Coin, Stuff.LightMetal, 236).Coin().Tapped.Hops();
+        top.Coin(236);
         top.Take(Banknotes.New(Banknote), 288);
     }
 

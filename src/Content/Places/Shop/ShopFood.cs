@@ -75,9 +75,9 @@ internal static class ShopFood
         ices.Toy(Foods.ShavedIce, -32);
         foreach (float x in (float[])[34, 86]) ices.Toy(Foods.SoftIceCream, x);
 
-        fish.Toy(Foods.Fish, -84).Tapped.Hops(height: 24);
+        fish.Toy(Foods.Fish, -84);
         fish.Toy(Foods.Shrimp, -32);
-        fish.Toy(Foods.Custard, 34).Tapped.Swings(degrees: 10);
+        fish.Toy(Foods.Custard, 34);
         fish.Toy(Foods.Butter, 86);
     }
 

@@ -24,7 +24,7 @@ internal static class ShopToys
         counter.Put(GiftCounterFront).Answers(Sounds.Tap.Wood);
 
         Surface top = counter.Shelf(-152, 152, -118);
-        top.AddFrogPresent(-100);
+        top.Toy(Presents.Frog, -100);
         top.AddPriceTag(-20);
         top.Toy(Cheque, Stuff.Paper, 104, high: 30);
 

@@ -110,6 +110,6 @@ internal static class IslandLife
         cave.Toy(CuddlyToys.Cat, -60);
         cave.Clothing(BallClothes.PrincesCrown, 4).Tapped.Puffs(Puff.Sparkles);
         cave.Toy(Treasures.GemStone, 56);
-        cave.Toy(Icons.Coin, Stuff.LightMetal, 96, high: 32).Coin().Tapped.Spins();
+        cave.Coin(96);
     }
 }

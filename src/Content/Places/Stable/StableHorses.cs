@@ -82,8 +82,8 @@ internal static class StableHorses
     {
         Holder bucket = Carrier.Basket("Wash bucket", Stuff.Plastic,
             Pictures.Garage.WashBucketBack, Pictures.Garage.WashBucketFront, bottom: -34, capacity: 2).On(room, x, y).Inside;
-        bucket.Toy(Icons.Sponge, Stuff.Cloth, -14, high: 38).Wipes();
-        bucket.Toy(Icons.Soap, Stuff.Plastic, 16, high: 34).Lathers().Says(Sounds.Water.Bubbles);
+        bucket.Sponge(-14);
+        bucket.Soap(16).Lathers();
         room.Take(CastleHorses.NewShampoo(), x + 58, y - 6);
     }
 

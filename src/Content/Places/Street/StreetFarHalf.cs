@@ -18,9 +18,8 @@ internal static class StreetFarHalf
         const float X = StreetFronts.TOWN_HOUSE - 470; // where they hide nothing
 
         room.Person(Cast.Cleo, X, 652)
-            .Holds(Toy.Loose(Icons.Microphone, Stuff.Metal, high: 46).Says(Sounds.Voice.TeenGirl.Whee));
-        Toy radio = room.Toy(ToyInstruments.Radio, X - 90, 662, high: 80);
-        radio.Tapped.Plays(Sounds.Music.Radio).Puffs(Puff.Notes, 0, -56);
+            .Holds(ToyInstruments.NewMicrophone());
+        room.Toy(ToyInstruments.Radio, X - 90, 662, high: 80);
         room.Clothing(Clothes.RollerSkates, X + 80, 674);
     }
 
@@ -44,7 +43,7 @@ internal static class StreetFarHalf
         room.Person(Cast.Bruno, X + 146, 670).Holds(ToyInstruments.AcousticGuitar);
         room.Clothing(Clothes.TopHat, X + 244, 664).Tapped.Puffs(Puff.Sparkles, 0, -50);
         foreach ((float x, float y) in ((float, float)[])[(278, 668), (298, 675)])
-            room.Toy(Icons.Coin, Stuff.LightMetal, X + x, y, high: 28).Coin().Tapped.Spins();
+            room.Coin(X + x, y);
 
         Suitcases.NewCoral().On(room, X - 154, 658).Inside.Toy(CuddlyToys.TeddyBear, high: 54);
         room.Toy(Icons.Ticket, Stuff.Paper, X - 104, 672, high: 28);

@@ -12,9 +12,9 @@ internal static class StreetFurniture
     public static void AddLetterBoxWithMail(this Stage room, float x, float y)
     {
         room.AddLetterBox(x, y);
-        room.Toy(Icons.Package, Stuff.Paper, x + 72, y + 32, high: 74).AsMail().Says(Sounds.Tap.Rattle);
-        room.Toy(Icons.Envelope, Stuff.Paper, x + 22, y + 46, high: 32).AsMail();
-        room.Toy(Icons.LoveLetter, Stuff.Paper, x + 52, y + 53, high: 34).AsMail().Tapped.Puffs(Puff.Hearts, 0, -30);
+        room.Toy(LetterBoxes.Parcel, x + 72, y + 32);
+        room.Toy(LetterBoxes.Letter, x + 22, y + 46);
+        room.Toy(LetterBoxes.LoveLetter, x + 52, y + 53);
     }
 
     public static void AddBench(this Stage room, float x, float y)
@@ -44,6 +44,6 @@ internal static class StreetFurniture
         stand.Answers(Sounds.House.Page).Shelf(-84, 84, -218).Toy(Icons.Dove, Stuff.Plush, 30, high: 54)
             .Says(Sounds.Animal.Wings).Tapped.Hops(height: 90, seconds: 0.8f);
         room.Toy(Reading.Newspaper, x - 62, y + 40);
-        room.Toy(Icons.Coin, Stuff.LightMetal, x - 28, y + 50, high: 28).Coin().Tapped.Spins();
+        room.Coin(x - 28, y + 50);
     }
 }

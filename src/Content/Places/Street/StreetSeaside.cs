@@ -44,7 +44,7 @@ internal static class StreetSeaside
     public static void AddSeasideLife(this Stage room)
     {
         Holder basin = room.AddFountain(FOUNTAIN, 650);
-        basin.Toy(Icons.Swan, Stuff.Plastic, -80, high: 70).Says(Sounds.Animal.Duck);
+        basin.Toy(Playthings.Swan, -80);
         basin.Toy(CuddlyToys.Turtle, 70);
         room.AddSubmarine(SUBMARINE, 640);
 

@@ -17,7 +17,7 @@ internal static class StudioLessons
         room.AddWallHooks(450, 70);
         room.AddBlackboard(1280, 196);
         room.AddTeachersDesk(1310, 606);
-        room.Person(StudioPeople.Juniper, 1060, 676).Holds(Icons.StraightRuler, Stuff.Wood, high: 70);
+        room.Person(StudioPeople.Juniper, 1060, 676).Holds(HouseholdThings.Ruler);
 
         (Holder left, Surface lunch) = room.AddPupilsDesk(1710, 640, ChairCoral, DeskCoral);
         left.Person(StudioPeople.Felix);

@@ -31,7 +31,7 @@ internal static class WitchKitchenShelves
         // Above the broom's way.
         Surface far = room.AddJarShelf(4212, 196);
         far.Clothing(GhostRoomPeople.WitchHat, -104);
-        far.Toy(Beverages.Teapot, -8).Tapped.Hops(height: 22);
+        far.Toy(Beverages.Teapot, -8);
         far.Toy(Flowers.FourLeafClover, 62);
         far.Toy(Icons.Spider, Stuff.Plush, 122, high: 44).Says(Sounds.Toy.Squeak).Tapped.Hops(height: 22);
         room.AddHerbs(Herbs2, 3896);

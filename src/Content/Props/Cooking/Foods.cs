@@ -28,17 +28,24 @@ public static class Foods
     public static readonly ToyKind Pancakes = Food(Icons.Pancakes, 44), Waffle = Food(Icons.Waffle, 42);
     public static readonly ToyKind PotOfFood = Food(Icons.PotOfFood, 56), Dumpling = Food(Icons.Dumpling, 40);
 
-    public static readonly ToyKind Fish = Food(Icons.Fish, 42), Shrimp = Food(Icons.Shrimp, 38);
+    public static readonly ToyKind Fish = Food(Icons.Fish, 42, tapped => tapped.Hops(height: 24)), Shrimp = Food(Icons.Shrimp, 38);
     public static readonly ToyKind FriedShrimp = Food(Icons.FriedShrimp, 44), Sushi = Food(Icons.Sushi, 36);
     public static readonly ToyKind FishCakeWithSwirl = Food(Icons.FishCakeWithSwirl, 42), Crab = Food(Icons.Crab, 48);
     public static readonly ToyKind Lobster = Food(Icons.Lobster, 56), Squid = Food(Icons.Squid, 50);
 
     public static readonly ToyKind Cookie = Food(Icons.Cookie, 36), Cupcake = Food(Icons.Cupcake, 44);
     public static readonly ToyKind Doughnut = Food(Icons.Doughnut, 40), Shortcake = Food(Icons.Shortcake, 48);
-    public static readonly ToyKind Custard = Food(Icons.Custard, 36), ChocolateBar = Food(Icons.ChocolateBar, 50);
+    public static readonly ToyKind Custard = Food(Icons.Custard, 36, tapped => tapped.Swings(degrees: 12)), ChocolateBar = Food(Icons.ChocolateBar, 50);
     public static readonly ToyKind Candy = Food(Icons.Candy, 40), Lollipop = Food(Icons.Lollipop, 56);
-    public static readonly ToyKind Popcorn = Food(Icons.Popcorn, 60), SoftIceCream = Food(Icons.SoftIceCream, 58);
+    public static readonly ToyKind Popcorn = Food(Icons.Popcorn, 60, tapped => tapped.Hops().PuffsOver(Puff.Confetti)), SoftIceCream = Food(Icons.SoftIceCream, 58);
     public static readonly ToyKind IceCream = Food(Icons.IceCream, 50), ShavedIce = Food(Icons.ShavedIce, 56);
 
-    private static ToyKind Food(Picture look, float high) => new(look, Stuff.Food, high) { Powers = toy => toy.TastesAs(look) };
+    private static ToyKind Food(Picture look, float high, Action<Moment>? answers = null) => new(look, Stuff.Food, high)
+    {
+        Powers = food =>
+        {
+            food.TastesAs(look);
+            answers?.Invoke(food.Tapped);
+        },
+    };
 }

@@ -18,7 +18,7 @@ public static class ToyInstruments
     public static readonly ToyKind PostalHorn = Played(Icons.PostalHorn, 46, Sounds.Play.Trumpet);
     public static readonly ToyKind Radio = new(Icons.Radio, Stuff.Plastic, 60, Sounds.Switch.Knob)
     {
-        Powers = toy => toy.Tapped.Plays(Sounds.Music.Radio, playsOn: true).PuffsOver(Puff.Notes),
+        Powers = toy => toy.Tapped.Flips(toy.Root.Switch().Plays(Sounds.Music.Radio).Streams(Puff.Notes, 0, -60, perSecond: 1.5f)),
     };
 
     public static Toy NewMicrophone() => Playable(Toy.Loose(Microphone, Stuff.Metal), Sounds.Club.Lines);

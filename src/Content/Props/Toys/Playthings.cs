@@ -57,6 +57,8 @@ public static class Playthings
         Powers = toy => toy.Tapped.PuffsOver(Puff.Sparkles),
     };
 
-    /// <summary>For the bath and the sea.</summary>
-    public static readonly ToyKind Duck = new(Icons.Duck, Stuff.Plastic, 52, Sounds.Animal.Duck) { Powers = toy => toy.Tapped.Hops(height: 22) };
+    public static readonly ToyKind Duck = Floating(Icons.Duck, 52), Swan = Floating(Icons.Swan, 82);
+
+    private static ToyKind Floating(Picture look, float high) =>
+        new(look, Stuff.Plastic, high, Sounds.Animal.Duck) { Powers = toy => toy.Tapped.Hops(height: 22) };
 }

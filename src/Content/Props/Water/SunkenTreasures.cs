@@ -11,7 +11,7 @@ public static class SunkenTreasures
         Holder gold = room.AddChest("Treasure chest", x, y, bottom: -30, width: 110, TreasureClosed, TreasureOpenBack, TreasureOpenFront);
         gold.Clothing(BallClothes.PrincesCrown, -32);
         gold.Toy(Treasures.GemStone, 0);
-        gold.Toy(Icons.Coin, Stuff.LightMetal, 34, high: 30).Coin().Tapped.Spins();
+        gold.Coin(34);
     }
 
     public static void AddClam(this Stage room, float x, float y) =>

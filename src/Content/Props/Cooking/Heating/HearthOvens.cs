@@ -14,7 +14,7 @@ public static class HearthOvens
         hearth.Put(Pictures.CastleKitchen.Ovens).Knocks(Sounds.Tap.Wood);
         Surface left = hearth.Shelf(-232, -140, -304), right = hearth.Shelf(140, 232, -304);
         left.Take(CopperThings.NewPot(), -184);
-        right.Toy(Beverages.Teapot, 184).Tapped.Puffs(Puff.Steam, 0, -56);
+        right.Toy(Beverages.Teapot, 184);
         return (hearth.AddOven(-112, isOpen: true), hearth.AddOven(112, isOpen: false));
     }
 

@@ -11,6 +11,17 @@ public static class Crockery
     /// <summary>What takes plates on their edge, by their lowest point.</summary>
     internal static readonly Asset<SocketTag> DishRack = SocketTagValues.DefineTag("DISH_RACK");
 
+    public static readonly ToyKind Spoon = new(Icons.Spoon, Stuff.LightMetal, 54);
+    public static readonly ToyKind ForkAndKnife = new(Icons.ForkAndKnife, Stuff.LightMetal, 48);
+    public static readonly ToyKind Salt = new(Icons.Salt, Stuff.Glass, 48, Sounds.Kitchen.Shake)
+    {
+        Powers = toy => toy.Tapped.PuffsOver(Puff.Dust),
+    };
+    public static readonly ToyKind MixingBowl = new(Icons.BowlWithSpoon, Stuff.China, 50, Sounds.Kitchen.Stir)
+    {
+        Powers = toy => toy.Tapped.Swings().PuffsOver(Puff.Dust),
+    };
+
     private const int BEFORE_HANDS = 1000; // zones are asked by their own order, whoever stands in front
     private const float SLOT_EVERY = 28, HOOK_EVERY = 70;
     private const float ON_EDGE = 90; // the height of a plate that stands, in pixels

@@ -43,7 +43,7 @@ public static class ToyBenches
     private static readonly Asset<GameObject>[] _oddsAndEnds =
     [
         Toy.Template("Nut and bolt", () => HouseholdThings.NutAndBolt.New()),
-        Toy.Template("Spool of thread", () => Toy.Loose(Icons.Thread, Stuff.Wood, high: 44)),
+        Toy.Template("Spool of thread", () => HouseholdThings.Thread.New()),
         Toy.Template("Drawer magnet", () => HouseholdThings.Magnet.New()),
     ];
 
