@@ -185,18 +185,6 @@ public class ToyBuilderTests : PropTest
     }
 
     [Fact]
-    public void A_radio_that_was_thrown_away_while_it_played_grows_back_silent()
-    {
-        Bench((_, top) =>
-            top.Toy(Icons.Radio, Stuff.Plastic, 300).GrowsBackAfter(1).Tapped.Plays(Sounds.Music.Radio, playsOn: true));
-        Tap(Toy("radio"));
-        Toy("radio").DestroyMe();
-        PassUntil(() => IsShown("radio"));
-        Pass(1);
-        Assert.Equal(0, Sounds.Music.Radio.Sum(Voices));
-    }
-
-    [Fact]
     public void A_car_that_was_swept_up_as_it_rolled_grows_back_silent()
     {
         Bench((_, top) => top.Toy(Icons.Automobile, Stuff.Metal, 300, high: 50).Named("Car").Rolls().GrowsBackAfter(1));

@@ -19,4 +19,7 @@ public sealed record ToyKind(Picture Look, Stuff Stuff, float High, params Sound
         Powers?.Invoke(toy);
         return toy;
     }
+
+    /// <summary>For a static readonly field: what a spawner makes copies of. Its name is part of the save format.</summary>
+    public Asset<GameObject> Template(string name, float high = 0) => Toy.Template(name, () => New(high));
 }

@@ -8,7 +8,7 @@ internal static class BallroomBuffet
 {
     private const float TOP = -118;
 
-    private static readonly Asset<GameObject> _slice = Toy.FoodTemplate("Slice of ball cake", Icons.Shortcake, high: 48);
+    private static readonly Asset<GameObject> _slice = Foods.Shortcake.Template("Slice of ball cake");
     private static readonly Asset<GameObject> _punch = Toy.Template("Glass of punch", NewPunch);
 
     public static Toy NewPunch() => Glassware.NewGlass(high: 52).Holds(Drinks.BerryJuice);

@@ -9,11 +9,11 @@ internal static class CafeCooking
     private static readonly Bitten _bitten = new(Flour, Noodles, Icons.GlassOfMilk);
 
     private static readonly Asset<GameObject>
-        _flour = Ingredient("Flour", Flour), _egg = Ingredient("Egg", Icons.Egg, 46),
+        _flour = Ingredient("Flour", Flour), _egg = Foods.Egg.Template("Cafe/Egg"),
         _milk = Ingredient("Milk", Icons.GlassOfMilk, 52), _noodles = Ingredient("Noodles", Noodles),
-        _tomato = Ingredient("Tomato", Icons.Tomato, 42), _cheese = Ingredient("Cheese", Icons.CheeseWedge, 40),
-        _salad = Ingredient("Salad", Icons.LeafyGreen, 48), _cucumber = Ingredient("Cucumber", Icons.Cucumber, 44),
-        _carrot = Ingredient("Carrot", Icons.Carrot, 46);
+        _tomato = Foods.Tomato.Template("Cafe/Tomato"), _cheese = Foods.CheeseWedge.Template("Cafe/Cheese"),
+        _salad = Foods.LeafyGreen.Template("Cafe/Salad"), _cucumber = Foods.Cucumber.Template("Cafe/Cucumber"),
+        _carrot = Foods.Carrot.Template("Cafe/Carrot");
 
     private static readonly Asset<GameObject>
         _pancakes = CookingPots.Dish("Pancakes", DishPancakes1), _spaghetti = CookingPots.Dish("Spaghetti", DishSpaghetti1),

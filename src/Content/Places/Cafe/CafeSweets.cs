@@ -10,9 +10,9 @@ internal static class CafeSweets
 
     internal static readonly Asset<GameObject>[] Fruits =
     [
-        Fruit("Strawberry", Icons.Strawberry), Fruit("Tangerine", Icons.Tangerine), Fruit("Banana", Icons.Banana),
-        Fruit("Kiwi", Icons.KiwiFruit), Fruit("Blueberries", Icons.Blueberries), Fruit("Grapes", Icons.Grapes),
-        Fruit("Peach", Icons.Peach), Fruit("Coconut", Icons.Coconut),
+        Fruit("Strawberry", Foods.Strawberry), Fruit("Tangerine", Foods.Tangerine), Fruit("Banana", Foods.Banana),
+        Fruit("Kiwi", Foods.KiwiFruit), Fruit("Blueberries", Foods.Blueberries), Fruit("Grapes", Foods.Grapes),
+        Fruit("Peach", Foods.Peach), Fruit("Coconut", Foods.Coconut),
     ];
 
     private static readonly Asset<GameObject> _cup = Toy.Template("Cafe cup", DrinksMachines.NewCafeCup);
@@ -53,6 +53,5 @@ internal static class CafeSweets
         supplies.Put(SmoothieGlassFront, x);
     }
 
-    private static Asset<GameObject> Fruit(string name, Picture picture) =>
-        Toy.FoodTemplate($"Cafe/{name}", picture, FRUIT_HIGH);
+    private static Asset<GameObject> Fruit(string name, ToyKind fruit) => fruit.Template($"Cafe/{name}", FRUIT_HIGH);
 }

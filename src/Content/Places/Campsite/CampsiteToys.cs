@@ -30,14 +30,11 @@ internal static class CampsiteToys
         ]);
 
         // Each has found something: cocoa, chestnuts, an apple, the picnic, and a bed.
-        (Picture Look, float High, SoundAsset Says, float X, float Y)[] animals =
-        [
-            (Icons.Hedgehog, 56, Sounds.Animal.Mouse, 1216, 748), (Icons.Chipmunk, 62, Sounds.Animal.Mouse, 1990, 742),
-            (Icons.LadyBeetle, 30, Sounds.Animal.Bee, 2908, 752), (Icons.Rabbit, 66, Sounds.Toy.Squeak, 3866, 742),
-            (Icons.Beaver, 64, Sounds.Toy.Squeak, 5010, 740),
-        ];
-        foreach ((Picture look, float high, SoundAsset says, float x, float y) in animals)
-            room.Toy(look, Stuff.Plush, x, y, high).Says(says).Tapped.Hops(height: 30, sideways: 40, seconds: 0.7f);
+        room.Toy(CuddlyToys.Hedgehog, 1216, 748);
+        room.Toy(CuddlyToys.Chipmunk, 1990, 742);
+        room.Toy(CuddlyToys.LadyBeetle, 2908, 752);
+        room.Toy(CuddlyToys.Rabbit, 3866, 742);
+        room.Toy(CuddlyToys.Beaver, 5010, 740);
     }
 
     private static void AddHikersThings(Stage room, float x, float y)

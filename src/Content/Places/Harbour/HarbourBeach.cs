@@ -105,7 +105,7 @@ internal static class HarbourBeach
     {
         room.Toy(Crab1, Stuff.Plush, x - 24, y - 36).Says(Sounds.House.Snip).Tapped.Hops(height: 14, sideways: -90, seconds: 0.9f);
         room.AddMessageInABottle(x, y);
-        room.Toy(ShellCream, Stuff.Stone, x - 46, y + 4).Says(Sounds.Weather.Wind);
+        room.Toy(SeaFinds.ShellCream, x - 46, y + 4);
         room.Toy(SeaFinds.StarfishCoral, x + 44, y + 2);
     }
 

@@ -14,7 +14,7 @@ internal static class KitchenSupplies
     private static readonly Asset<GameObject> _paperCup =
         Toy.Template("Paper cup", () => Toy.Loose(PaperCup, Stuff.Paper).AsCup());
 
-    private static readonly Asset<GameObject> _cookie = Toy.FoodTemplate("Kitchen cookie", Icons.Cookie, high: 42);
+    private static readonly Asset<GameObject> _cookie = Foods.Cookie.Template("Kitchen cookie");
 
     public static void AddTreatShelf(this Stage room, float x, float y)
     {

@@ -48,10 +48,10 @@ internal static class PoolAquarium
         table.Toy(CuddlyToys.Dolphin, -45);
         table.AddFishFood(22);
         table.Toy(CuddlyToys.Penguin, 100);
-        shelf.Toy(StarfishViolet, Stuff.Stone, -90);
+        shelf.Toy(SeaFinds.StarfishViolet, -90);
         shelf.Toy(SeaFinds.ShellSpiral, -20);
         shelf.Toy(Seahorse, Stuff.Plush, 50);
-        shelf.Toy(ShellBlue, Stuff.Stone, 104);
+        shelf.Toy(SeaFinds.ShellBlue, 104);
     }
 
     private static void AddToys(Stage room)

@@ -9,11 +9,11 @@ internal static class GalleySoups
     private const float TOP = -118, TILE = 200;
 
     private static readonly Asset<GameObject>
-        _shrimp = Ingredient("Shrimp", Icons.Shrimp, 44), _tomato = Ingredient("Tomato", Icons.Tomato, 40),
-        _rice = Ingredient("Rice ball", Icons.RiceBall, 42), _strawberry = Ingredient("Strawberry", Icons.Strawberry, 42),
-        _grapes = Ingredient("Grapes", Icons.Grapes, 46), _banana = Ingredient("Banana", Icons.Banana, 42),
-        _fish = Ingredient("Fish", Icons.Fish, 40), _carrot = Ingredient("Carrot", Icons.Carrot, 48),
-        _crab = Ingredient("Crab", Icons.Crab, 44);
+        _shrimp = Foods.Shrimp.Template("Galley/Shrimp"), _tomato = Foods.Tomato.Template("Galley/Tomato"),
+        _rice = Foods.RiceBall.Template("Galley/Rice ball"), _strawberry = Foods.Strawberry.Template("Galley/Strawberry"),
+        _grapes = Foods.Grapes.Template("Galley/Grapes"), _banana = Foods.Banana.Template("Galley/Banana"),
+        _fish = Foods.Fish.Template("Galley/Fish"), _carrot = Foods.Carrot.Template("Galley/Carrot"),
+        _crab = Foods.Crab.Template("Galley/Crab");
 
     private static readonly Asset<GameObject>
         _octopus = CookingPots.Dish("Octopus spaghetti", SpaghettiOctopus1), _jelly = CookingPots.Dish("Jelly medusa", JellyMedusa1),
@@ -44,7 +44,4 @@ internal static class GalleySoups
             room.AddRecipe(x + 540, SHELVES, RecipeSoup, _soup, _fish, _carrot, _crab),
             room.AddRecipe(x + 810, SHELVES, RecipeJelly, _jelly, _strawberry, _grapes, _banana));
     }
-
-    private static Asset<GameObject> Ingredient(string name, Picture picture, float high) =>
-        Toy.FoodTemplate($"Galley/{name}", picture, high);
 }

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using static Content.Pictures.Fairground;
 
 namespace Content.Castle;
@@ -12,8 +13,8 @@ public static class FairStalls
     private static readonly Asset<GameObject>
         _pinkCandy = Toy.FoodTemplate("Cotton candy pink", CottonCandyPink),
         _blueCandy = Toy.FoodTemplate("Cotton candy blue", CottonCandyBlue),
-        _apple = Toy.FoodTemplate("Candy apple", CandyApple), _sweet = Toy.FoodTemplate("Fair's sweet", Icons.Candy, high: 34),
-        _lollipop = Toy.FoodTemplate("Fair's lollipop", Icons.Lollipop, high: 54);
+        _apple = Toy.FoodTemplate("Candy apple", CandyApple), _sweet = Foods.Candy.Template("Fair's sweet"),
+        _lollipop = Foods.Lollipop.Template("Fair's lollipop");
 
     /// <returns>The place of whoever sells.</returns>
     public static Holder AddTicketBooth(this Stage room, float x, float y)

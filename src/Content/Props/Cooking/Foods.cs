@@ -7,13 +7,13 @@ public static class Foods
     public static readonly ToyKind Pear = Food(Icons.Pear, 48), Banana = Food(Icons.Banana, 46), Grapes = Food(Icons.Grapes, 52);
     public static readonly ToyKind Strawberry = Food(Icons.Strawberry, 38), Blueberries = Food(Icons.Blueberries, 36);
     public static readonly ToyKind Cherries = Food(Icons.Cherries, 40), Mango = Food(Icons.Mango, 38);
-    public static readonly ToyKind Lemon = Food(Icons.Lemon, 36), Coconut = Food(Icons.Coconut, 44);
+    public static readonly ToyKind Lemon = Food(Icons.Lemon, 36), KiwiFruit = Food(Icons.KiwiFruit, 40), Peach = Food(Icons.Peach, 42), Coconut = Food(Icons.Coconut, 44);
     public static readonly ToyKind Watermelon = Food(Icons.Watermelon, 56), Pineapple = Food(Icons.Pineapple, 78);
 
     public static readonly ToyKind Carrot = Food(Icons.Carrot, 56), Tomato = Food(Icons.Tomato, 40), Onion = Food(Icons.Onion, 40);
     public static readonly ToyKind Potato = Food(Icons.Potato, 36), RoastedSweetPotato = Food(Icons.RoastedSweetPotato, 38);
     public static readonly ToyKind Broccoli = Food(Icons.Broccoli, 60), LeafyGreen = Food(Icons.LeafyGreen, 60);
-    public static readonly ToyKind HotPepper = Food(Icons.HotPepper, 54), EarOfCorn = Food(Icons.EarOfCorn, 58);
+    public static readonly ToyKind HotPepper = Food(Icons.HotPepper, 54), Cucumber = Food(Icons.Cucumber, 44), EarOfCorn = Food(Icons.EarOfCorn, 58);
     public static readonly ToyKind Mushroom = Food(Icons.Mushroom, 56), Chestnut = Food(Icons.Chestnut, 34);
 
     public static readonly ToyKind Bread = Food(Icons.Bread, 50), BaguetteBread = Food(Icons.BaguetteBread, 72);
@@ -27,6 +27,7 @@ public static class Foods
     public static readonly ToyKind Hamburger = Food(Icons.Hamburger, 50), FrenchFries = Food(Icons.FrenchFries, 58);
     public static readonly ToyKind Pancakes = Food(Icons.Pancakes, 44), Waffle = Food(Icons.Waffle, 42);
     public static readonly ToyKind PotOfFood = Food(Icons.PotOfFood, 56), Dumpling = Food(Icons.Dumpling, 40);
+    public static readonly ToyKind RiceBall = Food(Icons.RiceBall, 42), Tangerine = Food(Icons.Tangerine, 40);
 
     public static readonly ToyKind Fish = Food(Icons.Fish, 42, tapped => tapped.Hops(height: 24)), Shrimp = Food(Icons.Shrimp, 38);
     public static readonly ToyKind FriedShrimp = Food(Icons.FriedShrimp, 44), Sushi = Food(Icons.Sushi, 36);

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using static Content.Pictures.Street;
 
 namespace Content.Plants;
@@ -5,7 +6,7 @@ namespace Content.Plants;
 /// <summary>The trees of any outdoor scenery.</summary>
 public static class Trees
 {
-    private static readonly Asset<GameObject> _apple = Toy.FoodTemplate("Picked apple", Icons.RedApple, high: 40);
+    private static readonly Asset<GameObject> _apple = Foods.RedApple.Template("Picked apple");
 
     /// <summary>A tree that only stands there, for where no finger gets.</summary>
     public static void AddFarTree(this Backdrop scenery, Picture picture, float x) =>

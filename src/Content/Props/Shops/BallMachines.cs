@@ -1,3 +1,7 @@
+using Content.Cooking;
+using Content.Pirates;
+using Content.Toys;
+using Content.Water;
 using static Content.Pictures.Station;
 
 namespace Content.Shops;
@@ -16,17 +20,13 @@ public static class BallMachines
     ];
 
     // The last is on show first.
-    private static readonly (Picture Look, Stuff Stuff, SoundAsset Voice)[] _toys =
-    [
-        (Icons.NestingDolls, Stuff.Wood, Sounds.Toy.Blocks), (Icons.GemStone, Stuff.Glass, Sounds.Play.Triangle),
-        (Icons.SpiralShell, Stuff.Stone, Sounds.Play.Flute), (Icons.Locomotive, Stuff.Metal, Sounds.Toy.Train),
-        (Icons.TeddyBear, Stuff.Plush, Sounds.Toy.Squeak),
-    ];
+    private static readonly ToyKind[] _toys =
+        [Playthings.NestingDolls, Treasures.GemStone, SeaFinds.SpiralShell, Playthings.Locomotive, CuddlyToys.TeddyBear];
 
     private static readonly Asset<GameObject>[] _sweets =
     [
-        Toy.FoodTemplate("Ball machine/Candy", Icons.Candy, HIGH),
-        Toy.FoodTemplate("Ball machine/Lollipop", Icons.Lollipop, HIGH),
+        Foods.Candy.Template("Ball machine/Candy"),
+        Foods.Lollipop.Template("Ball machine/Lollipop"),
     ];
 
     private static readonly Asset<SocketTag> _prize = SocketTagValues.DefineTag("BALL_MACHINE");
@@ -61,12 +61,7 @@ public static class BallMachines
 
         Holder stock = new Holder(next.Thing("Stock", 0, MOUTH - GLOBE), Board.Box(0, 0, 60, 60), _prize)
             .For(_toys.Length).Closed(); // only what grows back comes home
-        foreach ((Picture picture, Stuff stuff, SoundAsset voice) in _toys)
-        {
-            Toy toy = stock.Toy(picture, stuff, high: HIGH).Says(voice);
-            if (picture == Icons.Locomotive) toy.Rolls();
-            if (stuff == Stuff.Plush) toy.Doll();
-        }
+        foreach (ToyKind toy in _toys) stock.Toy(toy, high: HIGH);
 
         SocketCustomDisplay toys = next.Add<SocketCustomDisplay>();
         (toys.socket, toys.refillWhenAllDestroyed, toys.generateAtPointer) = (stock.Socket, false, false);

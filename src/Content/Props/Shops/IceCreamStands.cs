@@ -1,3 +1,4 @@
+using Content.Cooking;
 using static Content.Pictures.Playground;
 
 namespace Content.Shops;
@@ -5,9 +6,9 @@ namespace Content.Shops;
 /// <summary>An ice-cream cart under its awning. Each tub puts an ice cream into the finger.</summary>
 public static class IceCreamStands
 {
-    private static readonly Asset<GameObject> _cone = Toy.FoodTemplate("Ice-cream cone", Icons.SoftIceCream, high: 64);
-    private static readonly Asset<GameObject> _sundae = Toy.FoodTemplate("Sundae", Icons.IceCream, high: 54);
-    private static readonly Asset<GameObject> _shavedIce = Toy.FoodTemplate("Shaved ice", Icons.ShavedIce, high: 56);
+    private static readonly Asset<GameObject> _cone = Foods.SoftIceCream.Template("Ice-cream cone");
+    private static readonly Asset<GameObject> _sundae = Foods.IceCream.Template("Sundae");
+    private static readonly Asset<GameObject> _shavedIce = Foods.ShavedIce.Template("Shaved ice");
 
     /// <returns>The place of whoever sells.</returns>
     public static Holder AddIceCreamStand(this Stage room, float x, float y)

@@ -11,17 +11,17 @@ public static class Kiosks
     private const string SHUTTER = "Kiosk shutter", IS_SHUT = "Kiosk is shut";
 
     private static readonly Fitting _memory = new(IS_SHUT, TieToShutter);
-    private static readonly Asset<GameObject> _lollipop = Sweet("lollipop", Icons.Lollipop, high: 52);
-    private static readonly Asset<GameObject> _popcorn = Sweet("popcorn", Icons.Popcorn, high: 54);
+    private static readonly Asset<GameObject> _lollipop = Foods.Lollipop.Template("Kiosk/lollipop");
+    private static readonly Asset<GameObject> _popcorn = Foods.Popcorn.Template("Kiosk/popcorn");
     private static readonly Asset<GameObject> _juice =
         Toy.Template("Kiosk/juice", () => Beverages.BeverageBox.New().Holds(Drinks.OrangeJuice));
 
     private static readonly ShelfWare[] _shelves =
     [
-        new("candy", Icons.Candy, -138, -295, high: 38), new("chocolate", Icons.ChocolateBar, -88, -295, high: 42),
-        new("cookie", Icons.Cookie, 88, -295, high: 38), new("cupcake", Icons.Cupcake, 138, -295, high: 44),
-        new("apple", Icons.RedApple, -140, -219, high: 40), new("tangerine", Icons.Tangerine, -94, -219, high: 40),
-        new("pretzel", Icons.Pretzel, 94, -219, high: 36), new("banana", Icons.Banana, 140, -219, high: 42),
+        new("candy", Foods.Candy, -138, -295), new("chocolate", Foods.ChocolateBar, -88, -295),
+        new("cookie", Foods.Cookie, 88, -295), new("cupcake", Foods.Cupcake, 138, -295),
+        new("apple", Foods.RedApple, -140, -219), new("tangerine", Foods.Tangerine, -94, -219),
+        new("pretzel", Foods.Pretzel, 94, -219), new("banana", Foods.Banana, 140, -219),
     ];
 
     /// <summary>A touch on the awning lets the shutter down. At the third knock it goes up, and wakes the bear.</summary>
@@ -73,18 +73,15 @@ public static class Kiosks
             _ => shut.IsActiveSelf = counter.index != CorvelleFirstCounter.OPEN;
     }
 
-    private static Asset<GameObject> Sweet(string name, Picture picture, float high) =>
-        Toy.FoodTemplate($"Kiosk/{name}", picture, high);
-
     /// <summary>It stays on its shelf, and puts one like it into each finger.</summary>
-    private sealed class ShelfWare(string name, Picture picture, float x, float y, float high)
+    private sealed class ShelfWare(string name, ToyKind kind, float x, float y)
     {
-        private readonly Asset<GameObject> _template = Sweet(name, picture, high);
+        private readonly Asset<GameObject> _template = kind.Template($"Kiosk/{name}");
 
         public void AddTo(Piece kiosk)
         {
             Piece ware = kiosk.Thing(name, x, y);
-            ware.Put(picture).High(high);
+            ware.Put(kind.Look).High(kind.High);
             ware.Dispenses(_template).Wobbles();
         }
     }

@@ -8,6 +8,7 @@ public static class CuddlyToys
     public static readonly ToyKind Mouse = Animal(Icons.Mouse, 42, Sounds.Animal.Mouse);
     public static readonly ToyKind Hedgehog = Animal(Icons.Hedgehog, 50, Sounds.Animal.Mouse);
     public static readonly ToyKind Chipmunk = Animal(Icons.Chipmunk, 56, Sounds.Animal.Mouse);
+    public static readonly ToyKind Beaver = Animal(Icons.Beaver, 64, Sounds.Toy.Squeak);
     public static readonly ToyKind Ewe = Animal(Icons.Ewe, 62, Sounds.Animal.Sheep), Pig = Animal(Icons.Pig, 72, Sounds.Animal.Pig);
     public static readonly ToyKind Elephant = Animal(Icons.Elephant, 60, Sounds.Animal.Elephant);
     public static readonly ToyKind Unicorn = Animal(Icons.Unicorn, 84, Sounds.Animal.Horse);

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using static Content.Pictures.Vehicles;
 
 namespace Content.Vehicles;
@@ -5,7 +6,7 @@ namespace Content.Vehicles;
 /// <summary>A box that a tap opens, from which one slice after the other is taken.</summary>
 internal static class PizzaBoxes
 {
-    private static readonly Asset<GameObject> _slice = Toy.FoodTemplate("Pizza slice", Icons.Pizza, high: 54);
+    private static readonly Asset<GameObject> _slice = Foods.Pizza.Template("Pizza slice");
 
     /// <summary>In the order of the phone's buttons.</summary>
     public static readonly Asset<GameObject>[] Kinds =

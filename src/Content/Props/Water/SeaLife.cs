@@ -32,8 +32,9 @@ public static class SeaLife
 
     public static readonly Asset<GameObject>[] Shells =
     [
-        NewShell(1, StarfishCoral), NewShell(2, ShellPink), NewShell(3, StarfishSun), NewShell(4, ShellBlue),
-        NewShell(5, StarfishViolet), NewShell(6, ShellSpiral), NewShell(7, ShellCream),
+        NewShell(1, SeaFinds.StarfishCoral), NewShell(2, SeaFinds.ShellPink), NewShell(3, SeaFinds.StarfishSun),
+        NewShell(4, SeaFinds.ShellBlue), NewShell(5, SeaFinds.StarfishViolet), NewShell(6, SeaFinds.ShellSpiral),
+        NewShell(7, SeaFinds.ShellCream),
     ];
 
     private static readonly Stuff _slippery = new(SoundManager.DefaultDropSounds.Food, Sounds.Water.Bubbles);
@@ -59,8 +60,7 @@ public static class SeaLife
             return fish;
         });
 
-    private static Asset<GameObject> NewShell(int kind, Picture picture) =>
-        Template(picture, kind, () => Toy.Loose(picture, Stuff.Stone).Tagged(SeaBed));
+    private static Asset<GameObject> NewShell(int kind, ToyKind shell) => Template(shell.Look, kind, () => shell.New().Tagged(SeaBed));
 
     private static Asset<GameObject> Template(Picture picture, int kind, Func<Toy> make) =>
         Toy.Template($"Sea/{picture.Path}", () =>

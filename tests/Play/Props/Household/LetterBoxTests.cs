@@ -1,5 +1,6 @@
-using Content;
+using Content.Games;
 using Content.Household;
+using Content;
 
 namespace Play;
 
@@ -8,8 +9,8 @@ public class LetterBoxTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddLetterBox(683, 622);
-        room.Toy(Icons.Envelope, Stuff.Paper, 300, 700, high: 30).AsMail();
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 1000, 700, high: 56);
+        room.Toy(LetterBoxes.Letter, 300, 700);
+        room.Toy(Balls.SoccerBall, 1000, 700);
     }
 
     [Theory, InlineData(0.3f), InlineData(-0.6f)]

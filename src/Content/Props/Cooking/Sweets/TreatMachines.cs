@@ -11,8 +11,8 @@ public static class TreatMachines
     /// <summary>What falls out of the pipe.</summary>
     internal static readonly Asset<GameObject>[] Treats =
     [
-        Treat("Doughnut", Icons.Doughnut, 44), Treat("Cookie", Icons.Cookie, 42), Treat("Candy", Icons.Candy, 46),
-        Treat("Lollipop", Icons.Lollipop, 54), Treat("Chocolate", Icons.ChocolateBar, 50), Treat("Pretzel", Icons.Pretzel, 42),
+        Foods.Doughnut.Template("Treat/Doughnut"), Foods.Cookie.Template("Treat/Cookie"), Foods.Candy.Template("Treat/Candy"),
+        Foods.Lollipop.Template("Treat/Lollipop"), Foods.ChocolateBar.Template("Treat/Chocolate"), Foods.Pretzel.Template("Treat/Pretzel"),
     ];
 
     /// <summary>A room has one.</summary>
@@ -47,7 +47,4 @@ public static class TreatMachines
         gives.Lasts(OPENS_FOR);
         treats.ItemSpawned.Wire(gives.State.Execute);
     }
-
-    private static Asset<GameObject> Treat(string name, Picture picture, float high) =>
-        Toy.FoodTemplate($"Treat/{name}", picture, high);
 }
