@@ -4,9 +4,10 @@ namespace Play;
 
 public class UsingTests : PlaceTest
 {
+    // By the name of their picture, which is also the toy's as long as nobody gave it another.
     private static readonly ILookup<string, HashSet<string>> _kinds = Declared.In<ToyKind>(typeof(ToyKind).Assembly)
-        .Select((kind, i) => Content.Toy.Template($"Kind {i}", () => kind.New()).Value.GetRequiredComponent<Draggable>())
-        .ToLookup(WearingTests.LookOf, PowersOf);
+        .Select((kind, i) => kind.Template($"Kind {i}").Value.GetRequiredComponent<Draggable>())
+        .ToLookup(toy => toy.Name, PowersOf);
 
     [Theory, MemberData(nameof(EveryPlace))]
     public void A_toy_can_do_what_its_kind_can(string name)
@@ -14,7 +15,7 @@ public class UsingTests : PlaceTest
         Enter(name);
 
         AssertNone(All<Draggable>(includeInactive: true)
-            .Where(toy => _kinds[WearingTests.LookOf(toy)] is var kinds && kinds.Any() && !kinds.Any(PowersOf(toy).IsSupersetOf))
+            .Where(toy => _kinds[toy.Name.Replace("(Clone)", "")] is var kinds && kinds.Any() && !kinds.Any(PowersOf(toy).IsSupersetOf))
             .Select(toy => $"{toy.Name} can do less than its kind."));
     }
 

@@ -42,13 +42,8 @@ internal static class ArcadeMachines
     {
         (Holder keeper, Surface counter, Surface[] boards) = room.AddPrizeBooth(566, 606);
         keeper.Person(ArcadePeople.Barney);
-        (Picture, SoundAsset)[] prizes =
-        [
-            (PlushOctopus, Sounds.Water.Bubbles), (PlushWhale, Sounds.Water.Splash), (PlushStar, Sounds.Magic.Sparkle),
-            (PlushChick, Sounds.Animal.Chick), (PlushFox, Sounds.Animal.Puppy), (PlushUnicorn, Sounds.Animal.Horse),
-        ];
-        foreach ((int i, (Picture look, SoundAsset voice)) in prizes.Index())
-            boards[i].Toy(look, Stuff.Plush, i % 2 == 0 ? -90 : 90, high: 66).Doll().Says(voice).Tapped.Hops(height: 20);
+        ToyKind[] prizes = [ArcadePrizes.Octopus, ArcadePrizes.Whale, ArcadePrizes.Star, ArcadePrizes.Chick, ArcadePrizes.Fox, ArcadePrizes.Unicorn];
+        foreach ((int i, ToyKind prize) in prizes.Index()) boards[i].Toy(prize, i % 2 == 0 ? -90 : 90, high: 66);
 
         counter.Toy(TicketRoll, Stuff.Paper, -112).Tapped.Spins();
         counter.Toy(Ticket, Stuff.Paper, -56);

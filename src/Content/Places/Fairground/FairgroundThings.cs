@@ -22,12 +22,12 @@ internal static class FairgroundThings
 
     public static void AddPrizes(this Surface[] boards)
     {
-        boards[0].Plush(PlushFox, -88, Sounds.Animal.Puppy);
-        boards[0].Plush(PlushRabbit, 0, Sounds.Toy.Squeak);
-        boards[0].Plush(PlushBear, 88, Sounds.Animal.Purr);
-        boards[1].Plush(PlushFrog, -88, Sounds.Animal.Frog);
-        boards[1].Plush(PlushMouse, 0, Sounds.Animal.Mouse);
-        boards[1].Plush(PlushCat, 88, Sounds.Animal.Cat);
+        boards[0].Toy(FairPrizes.Fox, -88);
+        boards[0].Toy(FairPrizes.Rabbit, 0);
+        boards[0].Toy(FairPrizes.Bear, 88);
+        boards[1].Toy(FairPrizes.Frog, -88);
+        boards[1].Toy(FairPrizes.Mouse, 0);
+        boards[1].Toy(FairPrizes.Cat, 88);
         boards[2].Toy(Rosette, Stuff.Cloth, -84).Says(Sounds.Body.Clap).Tapped.Spins();
         boards[2].Toy(Playthings.Trophy, 8);
         boards[2].Clothing(Clothes.Crown, 90);
@@ -106,7 +106,4 @@ internal static class FairgroundThings
         room.Toy(Icons.Umbrella, Stuff.Cloth, x + 80, y - 10, high: 84).Leaning(10).Tapped.Spins();
         room.Toy(HouseholdThings.Camera, x - 84, y + 4);
     }
-
-    private static void Plush(this Surface board, Picture animal, float x, SoundAsset voice) =>
-        board.Toy(animal, Stuff.Plush, x).Doll().Says(voice).Tapped.Hops(height: 24);
 }

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Music;
 using Content.Pirates;
 using Content.Toys;
@@ -19,7 +20,7 @@ internal static class BayShip
         deck.Person(BayCrew.Mate, -40).Carries(BayCrew.CabinBaby, Side.Right);
         deck.Toy(ToyInstruments.Drum, -392);
         deck.Toy(ToyInstruments.Accordion, -342);
-        deck.AddProvisions("Ship's provisions", -140, 0, (Icons.Pineapple, 62), (Icons.Coconut, 36), (Icons.Banana, 40), (Icons.Mango, 36));
+        deck.AddProvisions("Ship's provisions", -140, 0, Foods.Pineapple, Foods.Coconut, Foods.Banana, Foods.Mango);
         deck.Toy(CuddlyToys.TeddyBear, 30);
         deck.Toy(Pictures.ShipDeck.Spyglass, Stuff.Metal, 352).Tapped.Spins();
         deck.Toy(Pictures.ShipDeck.BottleRed, Stuff.Glass, -432, high: 56).Tapped.Swings();

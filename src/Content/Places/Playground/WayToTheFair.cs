@@ -40,6 +40,6 @@ internal static class WayToTheFair
         room.Take(FairTickets.New(TicketCarousel), gate - 154, 744).Leaning(-8);
         room.Take(FairStalls.NewBalloon(BalloonHeart), gate + 150, 640);
         room.Toy(Foods.Doughnut, gate + 98, 746);
-        room.Toy(PlushMouse, Stuff.Plush, gate + 150, 740).Doll().Says(Sounds.Animal.Mouse).Tapped.Hops();
+        room.Toy(FairPrizes.Mouse, gate + 150, 740);
     }
 }

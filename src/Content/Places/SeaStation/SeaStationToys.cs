@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Games;
 using Content.Pirates;
 using Content.Railway;
@@ -21,7 +22,7 @@ internal static class SeaStationToys
         room.Clothing(Clothes.DivingMask, 4560, 716).Says(Sounds.Water.Bubbles);
 
         room.Toy(Icons.Umbrella, Stuff.Cloth, 3068, 716, high: 96).Leaning(14).Says(Sounds.Toy.Inflate).Tapped.Hops(height: 22);
-        room.AddProvisions("Picnic crate", 3110, 738, (Icons.Sushi, 34), (Icons.FriedShrimp, 40), (Icons.Tangerine, 32));
+        room.AddProvisions("Picnic crate", 3110, 738, Foods.Sushi, Foods.FriedShrimp, Foods.Tangerine);
     }
 
     public static void AddSeasideToys(this Stage room)

@@ -58,7 +58,7 @@ internal static class ShipCabinToys
     /// <summary>The mouse has its eye on the cheese.</summary>
     private static void AddThief(Stage room, float x, float y)
     {
-        room.AddProvisions("Ship's bread", x, y, (Icons.CheeseWedge, 46), (Icons.Bread, 48), (Icons.RedApple, 40));
+        room.AddProvisions("Ship's bread", x, y, Foods.CheeseWedge, Foods.Bread, Foods.RedApple);
         room.Toy(CuddlyToys.Mouse, x - 76, y + 12);
     }
 

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Games;
 using Content.Household;
 using Content.Music;
@@ -82,8 +83,8 @@ internal static class ShipDeckToys
     /// <summary>They have just been hoisted aboard, with a lobster that nobody ordered.</summary>
     private static void AddStores(Stage room, float x, float y)
     {
-        room.AddProvisions("Fruit crate", x - 58, y - 14, (Icons.Pineapple, 62), (Icons.Melon, 38));
-        room.AddProvisions("Crate of oranges", x + 44, y, (Icons.Tangerine, 32), (Icons.Lemon, 32), (Icons.Tangerine, 32));
+        room.AddProvisions("Fruit crate", x - 58, y - 14, Foods.Pineapple, Foods.Melon);
+        room.AddProvisions("Crate of oranges", x + 44, y, Foods.Tangerine, Foods.Lemon, Foods.Tangerine);
         room.Toy(CuddlyToys.Lobster, x - 4, y + 14);
     }
 

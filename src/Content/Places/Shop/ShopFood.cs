@@ -13,12 +13,12 @@ internal static class ShopFood
     // Row by row from the top, as they stand.
     private static readonly Asset<GameObject>[] _groceries =
     [
-        Goods("Honey", Icons.HoneyPot), Goods("Jam", Icons.Jar), Goods("Tin", Icons.CannedFood),
-        Goods("Biscuit", Icons.Cookie), Goods("Chocolate", Icons.ChocolateBar),
-        Goods("Bread", Icons.Bread), Goods("Cheese", Icons.CheeseWedge), Goods("Butter", Icons.Butter, high: 40),
-        Goods("Egg", Icons.Egg), Goods("Pretzel", Icons.Pretzel),
-        Goods("Broccoli", Icons.Broccoli), Goods("Tomato", Icons.Tomato), Goods("Carrot", Icons.Carrot),
-        Goods("Corn", Icons.EarOfCorn), Goods("Aubergine", Icons.Eggplant),
+        Goods("Honey", Foods.HoneyPot), Goods("Jam", Foods.Jar), Goods("Tin", Foods.CannedFood),
+        Goods("Biscuit", Foods.Cookie), Goods("Chocolate", Foods.ChocolateBar),
+        Goods("Bread", Foods.Bread), Goods("Cheese", Foods.CheeseWedge), Goods("Butter", Foods.Butter),
+        Goods("Egg", Foods.Egg), Goods("Pretzel", Foods.Pretzel),
+        Goods("Broccoli", Foods.Broccoli), Goods("Tomato", Foods.Tomato), Goods("Carrot", Foods.Carrot),
+        Goods("Corn", Foods.EarOfCorn), Goods("Aubergine", Foods.Eggplant),
     ];
 
     public static void AddFoodShelf(this Stage room, float x, float y)
@@ -67,8 +67,7 @@ internal static class ShopFood
         dairy.Toy(Foods.CheeseWedge, 34);
         dairy.Toy(Foods.Egg, 86);
 
-        foreach (float x in (float[])[-84, -32])
-            drinks.Toy(Beverages.BeverageBox, x);
+        foreach (float x in (float[])[-84, -32]) drinks.Toy(Beverages.BeverageBox, x);
         foreach (float x in (float[])[34, 86]) drinks.Toy(Beverages.CupWithStraw, x);
 
         ices.Toy(Foods.IceCream, -84);
@@ -81,6 +80,6 @@ internal static class ShopFood
         fish.Toy(Foods.Butter, 86);
     }
 
-    private static Asset<GameObject> Goods(string name, Picture picture, float high = GOODS_HIGH) =>
-        Toy.Template($"Shop/{name}", () => Toy.LooseFood(picture, high).ForSale());
+    private static Asset<GameObject> Goods(string name, ToyKind food) =>
+        Toy.Template($"Shop/{name}", () => food.New(GOODS_HIGH).ForSale());
 }

@@ -45,7 +45,7 @@ internal static class IslandLife
     /// <summary>For whoever follows the map.</summary>
     private static void AddRations(Stage room, float x, float y)
     {
-        room.AddProvisions("Rations", x, y, (Icons.Coconut, 40), (Icons.Banana, 46), (Icons.Mango, 42));
+        room.AddProvisions("Rations", x, y, Foods.Coconut, Foods.Banana, Foods.Mango);
         room.Toy(Treasures.Compass, x - 58, y + 12);
         room.Toy(TreasureMapRolled, Stuff.Paper, x + 66, y + 10).Leaning(14).Tapped.Spins();
     }

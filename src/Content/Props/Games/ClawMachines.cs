@@ -18,10 +18,10 @@ public static class ClawMachines
     // Two for each place, from the left.
     private static readonly Asset<GameObject>[] _prizes =
     [
-        Prize("Dinosaur", PlushDinosaur, Sounds.Animal.Dinosaur), Prize("Octopus", PlushOctopus, Sounds.Water.Bubbles),
-        Prize("Frog", PlushFrog, Sounds.Animal.Frog), Prize("Chick", PlushChick, Sounds.Animal.Chick),
-        Prize("Rabbit", PlushRabbit, Sounds.Pet.Rabbit), Prize("Unicorn", PlushUnicorn, Sounds.Animal.Horse),
-        Prize("Bear", PlushBear, Sounds.Toy.Squeak), Prize("Fox", PlushFox, Sounds.Animal.Puppy),
+        Prize("Dinosaur", ArcadePrizes.Dinosaur), Prize("Octopus", ArcadePrizes.Octopus),
+        Prize("Frog", ArcadePrizes.Frog), Prize("Chick", ArcadePrizes.Chick),
+        Prize("Rabbit", ArcadePrizes.Rabbit), Prize("Unicorn", ArcadePrizes.Unicorn),
+        Prize("Bear", ArcadePrizes.Bear), Prize("Fox", ArcadePrizes.Fox),
     ];
 
     private static readonly Fitting _rail =
@@ -126,6 +126,6 @@ public static class ClawMachines
         works.coinDisplay = coin;
     }
 
-    private static Asset<GameObject> Prize(string name, Picture picture, SoundAsset voice) =>
-        Toy.Template($"Arcade/{name}", () => Toy.Loose(picture, Stuff.Plush).Tagged(_prize).Doll().Says(voice));
+    private static Asset<GameObject> Prize(string name, ToyKind animal) =>
+        Toy.Template($"Arcade/{name}", () => animal.New().Tagged(_prize));
 }

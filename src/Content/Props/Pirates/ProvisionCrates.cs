@@ -7,10 +7,10 @@ public static class ProvisionCrates
 {
     private const float APART = 34; // pixels
 
-    public static void AddProvisions(this ToyHolder home, string name, float x, float y, params ReadOnlySpan<(Picture Food, float High)> provisions)
+    public static void AddProvisions(this ToyHolder home, string name, float x, float y, params ReadOnlySpan<ToyKind> provisions)
     {
         Carrier crate = Carrier.Basket(name, Stuff.Wood, CrateBack, CrateFront, bottom: -22).On(home, x, y);
         for (int i = 0; i < provisions.Length; i++)
-            crate.Inside.Food(provisions[i].Food, (i - (provisions.Length - 1) / 2f) * APART, high: provisions[i].High);
+            crate.Inside.Toy(provisions[i], (i - (provisions.Length - 1) / 2f) * APART);
     }
 }

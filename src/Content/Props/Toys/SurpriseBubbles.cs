@@ -1,16 +1,20 @@
+using Content.Music;
+
 namespace Content.Toys;
 
 /// <summary>A bubble with a present in it, out of which a child takes one surprise after another.</summary>
 public static class SurpriseBubbles
 {
+    private const float HIGH = 66;
+
     private static readonly Asset<GameObject>[] _surprises =
     [
-        Surprise("Butterfly", Icons.Butterfly, Stuff.Paper, Sounds.Animal.Wings),
-        Surprise("Parrot", Icons.Parrot, Stuff.Plush, Sounds.Animal.Bird),
-        Surprise("Monster", Icons.AlienMonster, Stuff.Plush, Sounds.Toy.Squeak),
-        Surprise("Trumpet", Icons.Trumpet, Stuff.LightMetal, Sounds.Play.Trumpet),
-        Surprise("Star", Icons.GlowingStar, Stuff.Plastic, Sounds.Magic.Sparkle),
-        Surprise("Dinosaur", Icons.Sauropod, Stuff.Plush, Sounds.Animal.Dinosaur),
+        Surprise("Butterfly", CuddlyToys.Butterfly),
+        Surprise("Parrot", CuddlyToys.Parrot),
+        Surprise("Monster", new(Icons.AlienMonster, Stuff.Plush, HIGH, Sounds.Toy.Squeak)),
+        Surprise("Trumpet", ToyInstruments.Cornet),
+        Surprise("Star", new(Icons.GlowingStar, Stuff.Plastic, HIGH, Sounds.Magic.Sparkle)),
+        Surprise("Dinosaur", new(Icons.Sauropod, Stuff.Plush, HIGH, Sounds.Animal.Dinosaur)),
     ];
 
     public static Piece AddSurpriseBubble(this Piece home, float x, float y)
@@ -21,11 +25,11 @@ public static class SurpriseBubbles
         return bubble;
     }
 
-    private static Asset<GameObject> Surprise(string name, Picture look, Stuff stuff, SoundAsset voice) =>
+    private static Asset<GameObject> Surprise(string name, ToyKind kind) =>
         Toy.Template($"Surprise {name.ToLowerInvariant()}", () =>
         {
-            Toy toy = Toy.Loose(look, stuff, high: 66).Says(voice);
-            toy.Tapped.Puffs(Puff.Sparkles, 0, -40);
+            Toy toy = kind.New(HIGH);
+            toy.Tapped.PuffsOver(Puff.Sparkles);
             return toy;
         });
 }
