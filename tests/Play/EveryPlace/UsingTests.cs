@@ -4,10 +4,9 @@ namespace Play;
 
 public class UsingTests : PlaceTest
 {
-    // By the name of their picture, which is also the toy's as long as nobody gave it another.
-    private static readonly ILookup<string, HashSet<string>> _kinds = Declared.In<ToyKind>(typeof(ToyKind).Assembly)
+    private static readonly ILookup<(string Name, string Look), HashSet<string>> _kinds = Declared.In<ToyKind>(typeof(ToyKind).Assembly)
         .Select((kind, i) => kind.Template($"Kind {i}").Value.GetRequiredComponent<Draggable>())
-        .ToLookup(toy => toy.Name, PowersOf);
+        .ToLookup(KeyOf, PowersOf);
 
     [Theory, MemberData(nameof(EveryPlace))]
     public void A_toy_can_do_what_its_kind_can(string name)
@@ -15,9 +14,12 @@ public class UsingTests : PlaceTest
         Enter(name);
 
         AssertNone(All<Draggable>(includeInactive: true)
-            .Where(toy => _kinds[toy.Name.Replace("(Clone)", "")] is var kinds && kinds.Any() && !kinds.Any(PowersOf(toy).IsSupersetOf))
+            .Where(toy => _kinds[KeyOf(toy)] is var kinds && kinds.Any() && !kinds.Any(PowersOf(toy).IsSupersetOf))
             .Select(toy => $"{toy.Name} can do less than its kind."));
     }
+
+    /// <summary>A toy of one picture has its name, as long as nobody gave it another.</summary>
+    private static (string, string) KeyOf(Draggable toy) => (toy.Name.Replace("(Clone)", ""), WearingTests.LookOf(toy));
 
     /// <summary>What it is made of, and where it fits in.</summary>
     private static HashSet<string> PowersOf(Draggable toy) =>

@@ -55,7 +55,7 @@ internal static class CampsiteSky
     private static void AddClouds(this Stage room)
     {
         Piece bed = room.Thing("Cloud bed", X - 350, Y + 318).Glowing().Layers(CloudBedBack);
-        bed.Bed(-54, -62).Take(Toy.Loose(Pictures.Mountain.ToyPolarBear, Stuff.Plush, high: 110).Doll().Says(Sounds.Voice.Baby.Snore));
+        bed.Bed(-54, -62).Toy(CuddlyToys.PolarBear).Says(Sounds.Voice.Baby.Snore);
         bed.Layers(CloudBedBlanket, CloudBedFront).Answers(Sounds.Tap.Cushion);
         Surface cloud = room.Thing("Cloud", X + 330, Y + 326).Glowing().Layers(CloudStep2).Answers(Sounds.Tap.Cushion).Shelf(-90, 90, 0);
         cloud.Toy(CuddlyToys.Owl, -40);

@@ -37,7 +37,7 @@ internal static class HarbourPier
         Carrier crate = Carrier.Basket("Fruit crate", Stuff.Wood, CrateBack, CrateFront, bottom: -12);
         crate.On(planks, 220).Inside.Toy(Foods.Pineapple, -20, high: 60);
         crate.Inside.Toy(Foods.Coconut, 20);
-        planks.Toy(Turtle, Stuff.Plush, 286).Says(Sounds.Water.Squirt).Tapped.Hops(height: 10, sideways: 40, seconds: 1.4f);
+        planks.Toy(CuddlyToys.SeaTurtle, 286);
         planks.Person(HarbourPeople.Sailor, 104).Holds(CuddlyToys.Parrot);
     }
 

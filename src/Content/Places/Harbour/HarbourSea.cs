@@ -1,4 +1,5 @@
 using Content.Games;
+using Content.Toys;
 using Content.Water;
 using static Content.Pictures.Harbour;
 
@@ -17,7 +18,7 @@ internal static class HarbourSea
 
         // Whoever sees these bob throws in more.
         sea.Surface.Toy(Balls.BeachBall, 2960 - DEEP_ENOUGH).Shadowless();
-        sea.Surface.Toy(ToySailboat, Stuff.Wood, 3560 - DEEP_ENOUGH).Shadowless();
+        sea.Surface.Toy(Playthings.ToySailboat, 3560 - DEEP_ENOUGH).Shadowless();
         sea.Surface.Toy(Icons.RingBuoy, Stuff.Plastic, 3900 - DEEP_ENOUGH, high: 84).Shadowless();
         return sea;
     }

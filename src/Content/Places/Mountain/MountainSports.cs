@@ -82,7 +82,7 @@ internal static class MountainSports
     /// <summary>They have found a pot of it.</summary>
     private static void AddBearsWithHoney(Stage room, float x, float y)
     {
-        room.Toy(ToyPolarBear, Stuff.Plush, x - 46, y - 16, high: 112).Doll().Says(Sounds.Mountain.Yeti).Tapped.Hops();
+        room.Toy(CuddlyToys.PolarBear, x - 46, y - 16);
         room.Toy(CuddlyToys.TeddyBear, x + 54, y - 8);
         room.Toy(Foods.HoneyPot, x + 8, y + 8);
     }

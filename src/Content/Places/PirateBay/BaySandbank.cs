@@ -4,7 +4,6 @@ using Content.Household;
 using Content.Pirates;
 using Content.Toys;
 using Content.Water;
-using static Content.Pictures.Harbour;
 using static Content.Pictures.PirateBay;
 
 namespace Content;
@@ -17,11 +16,11 @@ internal static class BaySandbank
     public static void AddWhatFloats(this Surface water)
     {
         water.Toy(SeaFinds.BottleLetter, 640, high: 80).Shadowless();
-        water.Toy(ToySailboat, Stuff.Wood, 950).Shadowless();
+        water.Toy(Playthings.ToySailboat, 950).Shadowless();
         water.Toy(Playthings.Duck, 1030).Shadowless(); // it follows the boat
         water.Toy(Balls.BeachBall, 2110).Shadowless();
         water.Toy(Icons.RingBuoy, Stuff.Plastic, 1850, high: 84).Shadowless();
-        water.Toy(Turtle, Stuff.Plush, 1900).Shadowless().Says(Sounds.Water.Squirt);
+        water.Toy(CuddlyToys.SeaTurtle, 1900).Shadowless();
     }
 
     public static void AddSandbank(this Stage room)

@@ -38,7 +38,7 @@ internal static class PoolAquarium
     {
         tub.Toy(SeaFinds.StarfishCoral, -110);
         tub.Toy(SeaFinds.ShellPink, -20);
-        tub.Toy(Turtle, Stuff.Plush, 90).Tapped.Hops();
+        tub.Toy(CuddlyToys.SeaTurtle, 90);
     }
 
     private static void AddSouvenirs(Stage room)

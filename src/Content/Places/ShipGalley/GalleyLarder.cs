@@ -84,7 +84,7 @@ internal static class GalleyLarder
         Piece board = room.Thing("Plate shelf", x, y);
         board.Put(Shelf).Answers(Sounds.Tap.Wood);
         Surface shelf = board.Shelf(-120, 120, -4);
-        shelf.Toy(PlateStack, Stuff.China, -62);
+        shelf.Toy(Crockery.PlateStack, -62);
         shelf.Toy(Foods.HoneyPot, 24);
         shelf.Toy(Foods.Coconut, 84);
     }

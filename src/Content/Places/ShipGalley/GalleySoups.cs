@@ -32,7 +32,7 @@ internal static class GalleySoups
         front.Put(CounterEndRight, HALF);
         front.Answers(Sounds.Tap.Wood);
         Surface top = counter.Shelf(LEFT + 110, HALF, TOP);
-        top.Toy(PlateStack, Stuff.China, -190);
+        top.Toy(Crockery.PlateStack, -190);
         top.Toy(Foods.Onion, -104);
         top.Toy(Foods.Potato, 34);
         top.Toy(Crockery.Salt, 84);

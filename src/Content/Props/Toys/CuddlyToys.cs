@@ -9,6 +9,7 @@ public static class CuddlyToys
     public static readonly ToyKind Hedgehog = Animal(Icons.Hedgehog, Sounds.Animal.Mouse, high: 50);
     public static readonly ToyKind Chipmunk = Animal(Icons.Chipmunk, Sounds.Animal.Mouse, high: 56);
     public static readonly ToyKind Beaver = Animal(Icons.Beaver, Sounds.Toy.Squeak, high: 64);
+    public static readonly ToyKind PolarBear = Animal(Pictures.Mountain.ToyPolarBear, Sounds.Mountain.Yeti, high: 112);
     public static readonly ToyKind Ewe = Animal(Icons.Ewe, Sounds.Animal.Sheep, high: 62), Pig = Animal(Icons.Pig, Sounds.Animal.Pig, high: 72);
     public static readonly ToyKind Elephant = Animal(Icons.Elephant, Sounds.Animal.Elephant, high: 60);
     public static readonly ToyKind Unicorn = Animal(Icons.Unicorn, Sounds.Animal.Horse, high: 84);
@@ -22,6 +23,7 @@ public static class CuddlyToys
 
     public static readonly ToyKind Frog = Animal(Icons.Frog, Sounds.Animal.Frog, high: 50), Lizard = Animal(Icons.Lizard, Sounds.Toy.Squeak, high: 48);
     public static readonly ToyKind Turtle = Animal(Icons.Turtle, Sounds.Toy.Squeak, high: 46), Snail = Animal(Icons.Snail, Sounds.Toy.WhistleDown, high: 42);
+    public static readonly ToyKind SeaTurtle = Animal(Pictures.Harbour.Turtle, Sounds.Water.Squirt);
     public static readonly ToyKind LadyBeetle = Animal(Icons.LadyBeetle, Sounds.Animal.Wings, high: 34);
     public static readonly ToyKind Butterfly = Animal(Icons.Butterfly, Sounds.Animal.Wings, high: 44);
 

@@ -37,7 +37,7 @@ public static class Playthings
     };
     public static readonly ToyKind RacingCar = new(Icons.RacingCar, Stuff.Metal, 44, Sounds.Vehicle.Vroom) { Powers = toy => toy.Rolls() };
     public static readonly ToyKind Yarn = new(Icons.Yarn, Stuff.Cloth, 46) { Powers = toy => toy.Rolls().Tapped.Spins() };
-    public static readonly ToyKind Sailboat = new(Icons.Sailboat, Stuff.Wood, 66, Sounds.Water.Splash) { Powers = toy => toy.Tapped.Swings() };
+    public static readonly ToyKind Sailboat = Boat(Icons.Sailboat, 66), ToySailboat = Boat(Pictures.Harbour.ToySailboat);
     public static readonly ToyKind VideoGame = new(Icons.VideoGame, Stuff.Plastic, 50, Sounds.PhoneGame.Treat);
 
     public static readonly ToyKind PartyPopper = new(Icons.PartyPopper, Stuff.Paper, 54, Sounds.Toy.PartyHorn)
@@ -58,6 +58,9 @@ public static class Playthings
     };
 
     public static readonly ToyKind Duck = Floating(Icons.Duck, 52), Swan = Floating(Icons.Swan, 82);
+
+    private static ToyKind Boat(Picture look, float high = 0) =>
+        new(look, Stuff.Wood, high, Sounds.Water.Splash) { Powers = toy => toy.Tapped.Swings() };
 
     private static ToyKind Floating(Picture look, float high) =>
         new(look, Stuff.Plastic, high, Sounds.Animal.Duck) { Powers = toy => toy.Tapped.Hops(height: 22) };

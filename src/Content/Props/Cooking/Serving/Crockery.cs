@@ -11,6 +11,7 @@ public static class Crockery
     /// <summary>What takes plates on their edge, by their lowest point.</summary>
     internal static readonly Asset<SocketTag> DishRack = SocketTagValues.DefineTag("DISH_RACK");
 
+    public static readonly ToyKind PlateStack = new(Pictures.ShipGalley.PlateStack, Stuff.China, 0);
     public static readonly ToyKind Spoon = new(Icons.Spoon, Stuff.LightMetal, 54);
     public static readonly ToyKind ForkAndKnife = new(Icons.ForkAndKnife, Stuff.LightMetal, 48);
     public static readonly ToyKind Salt = new(Icons.Salt, Stuff.Glass, 48, Sounds.Kitchen.Shake)
