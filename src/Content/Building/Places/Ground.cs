@@ -7,6 +7,7 @@ namespace Content;
 internal sealed class Ground
 {
     public const string NAME = "Ground";
+    public const string SAND = "Sand"; // the lure of what digs
     public const float LAST_LINE = 0.12f; // nothing comes to rest lower, where the view's edge would cut it off
 
     private const float OFF_THE_WALL = 0.16f, FIRST_LINE = 0.44f; // below the ground line
@@ -65,7 +66,9 @@ internal sealed class Ground
         foreach ((int index, Patch patch) in _patches.Index())
         {
             List<Rect> onTop = [.. _patches.Skip(index + 1).Select(other => other.Box)];
-            foreach (Rect free in Without(patch.Box, [.. onTop, .. covered])) patch.Area.AddTrigger(free);
+            List<Rect> open = Without(patch.Box, [.. onTop, .. covered]);
+            foreach (Rect free in open) patch.Area.AddTrigger(free);
+            if (patch.Material == Grounds.Sand) AddSand(patch, open);
 
             List<Rect> landing = Without(patch.Box, [.. onTop, .. noLanding]);
             for (float y = _groundLine - FIRST_LINE; y > LAST_LINE + LINE_EVERY / 2; y -= LINE_EVERY)
@@ -125,6 +128,12 @@ internal sealed class Ground
         {
             if (piece is { Width: > SLIVER, Height: > SLIVER }) pieces.Add(piece);
         }
+    }
+
+    private static void AddSand(Patch patch, List<Rect> open)
+    {
+        var sand = new GameObject(SAND, patch.Area.Transform) { Layer = Meetings.LURES };
+        foreach (Rect free in open) sand.AddTrigger(free);
     }
 
     private void AddLine(Patch patch, float y, List<Rect> stretches)

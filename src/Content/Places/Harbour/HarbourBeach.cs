@@ -81,8 +81,8 @@ internal static class HarbourBeach
 
     private static void AddCastleOfSand(Stage room, float x, float y)
     {
-        room.Toy(Pictures.Garden.SandCastle, Stuff.Stone, x, y, high: 148).Says(Sounds.Playground.Dig).Tapped.Puffs(Puff.Sand, 0, -110);
-        room.Toy(Pictures.Garden.SandSpade, Stuff.Plastic, x - 84, y + 28).Leaning(-16).Says(Sounds.Playground.Dig);
+        room.Toy(Sandpits.Castle, x, y, high: 148);
+        room.Toy(Sandpits.Spade, x - 84, y + 28).Leaning(-16);
         room.Person(HarbourPeople.CastleBuilder, x + 122, y + 12);
         room.Toy("Sand bucket", Stuff.Plastic, x + 42, y + 38, look => look.Layers(SandBucketBack, SandBucketSand, SandBucketFront))
             .Says(Sounds.Playground.Dig).Tapped.Puffs(Puff.Sand, 0, -50);

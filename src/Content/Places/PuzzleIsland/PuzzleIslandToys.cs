@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Games;
 using Content.Music;
 using Content.Pirates;
 using Content.Plants;
@@ -25,8 +26,8 @@ internal static class PuzzleIslandToys
             (CuddlyToys.Turtle, 3316, 738), // it races the snail to the flower
             (Flowers.Hibiscus, 3506, 742),
             (CuddlyToys.Lizard, 4108, 742), // the professor studies it
+            (Sandpits.Spade, 1604, 724),
         ]);
-        room.Toy(Pictures.Garden.SandSpade, Stuff.Plastic, 1604, 724);
     }
 
     private static void AddDrums(Stage room, float x, float y) => room.Scatter(

@@ -1,5 +1,6 @@
 using Content.Beauty;
 using Content.Cooking;
+using Content.Games;
 using Content.Household;
 using Content.Toys;
 using Content.Water;
@@ -78,7 +79,7 @@ internal static class SeaBedToys
 
     private static void AddSandcastleTools(Stage room, float x, float y)
     {
-        room.Toy(Pictures.Garden.SandSpade, Stuff.Plastic, x - 32, y);
+        room.Toy(Sandpits.Spade, x - 32, y);
         room.SandBucket(x + 14, y - 6).Says(Sounds.Tap.Rattle).Tapped.Hops(height: 22);
         room.Toy(SeaFinds.ShellPink, x + 54, y + 4);
     }

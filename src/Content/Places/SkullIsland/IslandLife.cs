@@ -55,7 +55,7 @@ internal static class IslandLife
     {
         room.Person(SkullIslanders.SandBaby, x, y);
         room.SandBucket(x + 64, y + 8).Says(Sounds.Playground.Dig);
-        room.Toy(Pictures.Garden.SandSpade, Stuff.Plastic, x + 108, y).Leaning(18).Says(Sounds.Playground.Dig);
+        room.Toy(Sandpits.Spade, x + 108, y).Leaning(18);
         room.Toy(Treasures.OldKey, x + 30, y + 14);
     }
 

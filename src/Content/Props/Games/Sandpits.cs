@@ -8,7 +8,12 @@ namespace Content.Games;
 /// <summary>Sandpits: one to play in, and one to dig in.</summary>
 public static class Sandpits
 {
-    private const string SAND = "Sand";
+    /// <summary>It digs wherever it is held over sand.</summary>
+    public static readonly ToyKind Spade = new(SandSpade, Stuff.Plastic, 0, Sounds.Playground.Dig) { Powers = Digs };
+    public static readonly ToyKind Castle = new(SandCastle, Stuff.Stone, 0, Sounds.Playground.Dig)
+    {
+        Powers = toy => toy.Tapped.PuffsOver(Puff.Sand),
+    };
 
     private static readonly Asset<GameObject> _shell =
         Toy.Template("Buried shell", () => SeaFinds.SpiralShell.New());
@@ -38,13 +43,18 @@ public static class Sandpits
         return seat;
     }
 
-    /// <summary>Adds sand up to that y, with a castle on it and a spade that digs wherever it is held over sand.</summary>
+    /// <summary>Adds sand up to that y, with a castle and a spade on it.</summary>
     private static void FillWithSand(this Piece pit, float y)
     {
         Surface sand = pit.Shelf(-150, 150, y).MadeOf(Grounds.Sand);
-        sand.Toy(SandCastle, Stuff.Stone, 40).Shadowless().Says(Sounds.Playground.Dig).Tapped.Puffs(Puff.Sand, 0, -40);
-        sand.Toy(SandSpade, Stuff.Plastic, 124).Shadowless().Leaning(14)
-            .ReactsOver(SAND, tilt: 40, Sounds.Playground.Dig, Puff.Sand);
-        pit.Lure(SAND, 0, -60, width: 280);
+        sand.Toy(Castle, 40).Shadowless();
+        sand.Toy(Spade, 124).Shadowless().Leaning(14);
+        pit.Lure(Ground.SAND, 0, -60, width: 280);
+    }
+
+    private static void Digs(Toy spade)
+    {
+        spade.ReactsOver(Ground.SAND, tilt: 40, Sounds.Playground.Dig, Puff.Sand);
+        spade.Root.Own<DraggableInteractionsCustomizer>().useSnapModule = false; // it digs where the finger takes it
     }
 }

@@ -1,0 +1,29 @@
+using Content;
+using Content.Games;
+
+namespace Play;
+
+public class SandpitTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.Patch("Beach", 400, 700, 400, 130, Grounds.Sand);
+        room.Toy(Sandpits.Spade, 1000, 740);
+    }
+
+    [Fact]
+    public void The_spade_digs_wherever_there_is_sand()
+    {
+        Finger finger = Hold(Toy("sand-spade"), Here.Place.Point(900, 700));
+        Pass(1);
+        Assert.Equal(0, TiltOf(PictureOf("sand-spade")), 1f);
+
+        foreach (float x in (float[])[300, 500])
+        {
+            finger.MoveTo(Here.Place.Point(x, 700), frames: 10);
+            Pass(1);
+            Assert.Equal(-40, TiltOf(PictureOf("sand-spade")), 1f);
+            AssertNear(Toy("sand-spade").Transform.PositionXY, PictureOf("sand-spade").PositionXY, within: 0.1f);
+        }
+    }
+}
