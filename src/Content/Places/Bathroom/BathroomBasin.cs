@@ -11,7 +11,7 @@ internal static class BathroomBasin
     {
         Piece step = room.Stand("Step", x, y, shadow: 60);
         step.Put(Step).Answers(Sounds.Tap.Wood);
-        step.Shelf(-52, 52, -48).Toy(HairDyeGold, Stuff.Plastic, 20, high: 60).Dyes(Color.Hex(0xf6c65f));
+        step.Shelf(-52, 52, -48).Toy(Cosmetics.GoldenHairDye, 20);
     }
 
     public static void AddMuddyDuckAndSponge(this Stage room, float x, float y)
@@ -25,9 +25,9 @@ internal static class BathroomBasin
     {
         room.AddMirrorCabinet(left, y, isOpen: true, (high, low) =>
         {
-            high.Toy(HairDyePink, Stuff.Plastic, -44, high: 52).Dyes(Color.Hex(0xf47fb0));
-            high.Toy(HairDyeTeal, Stuff.Plastic, 0, high: 52).Dyes(Color.Hex(0x35aeb0));
-            high.Toy(HairDyePurple, Stuff.Plastic, 44, high: 52).Dyes(Color.Hex(0x9a7bd6));
+            high.Toy(Cosmetics.PinkHairDye, -44);
+            high.Toy(Cosmetics.TealHairDye);
+            high.Toy(Cosmetics.PurpleHairDye, 44);
             low.Soap(-44).Says(Sounds.Tap.Boing)
                 .Tapped.Hops(sideways: 30).Puffs(Puff.Bubbles);
             low.Toy(Cosmetics.Lotion, 2);

@@ -25,7 +25,7 @@ internal static class BedroomCupboards
             .Sounds(Sounds.Body.Kiss).Puffs(Puff.Hearts, 0, -120);
 
         Surface top = table.Shelf(-146, 146, -136);
-        top.Toy(Icons.Lipstick, Stuff.Plastic, -116, high: 40).Says(Sounds.Body.Kiss).PaintsLips(Color.Hex(0xf0309a));
+        top.Toy(Cosmetics.Lipstick, -116);
         top.Toy(Cosmetics.Lotion, 106);
 
         table.AddPlainDrawer(-80, -58, drawer => drawer.Toy(Treasures.Ring, high: 50));

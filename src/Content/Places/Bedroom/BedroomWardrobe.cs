@@ -1,3 +1,4 @@
+using Content.Beauty;
 using Content.Household;
 using Content.Music;
 using static Content.Clothes;
@@ -50,8 +51,7 @@ internal static class BedroomWardrobe
 
         Surface top = chest.Shelf(-130, 130, -202);
         top.AddMusicBox(-62);
-        top.Toy(HairDryer, Stuff.Plastic, 60).Mirrored().Says(Sounds.Switch.Button)
-            .LooksAt(SocketTagValues.CHARACTER_WIG, Sounds.House.HairDryer, Puff.Steam, 50, -40);
+        top.Toy(Cosmetics.HairDryer, 60);
     }
 
     public static void AddDressingUpCorner(this Stage room, float x, float y)

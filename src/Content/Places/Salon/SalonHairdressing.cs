@@ -76,8 +76,7 @@ internal static class SalonHairdressing
         Surface top = table.Shelf(-122, 122, -140);
         top.Toy(BottleShampoo, Stuff.Plastic, -96).WashesHair().Says(Sounds.Water.Squirt);
         top.Toy(BottleScent, Stuff.Glass, -44).Says(Sounds.Water.Spray).Tapped.Puffs(Puff.Hearts, 40, -50);
-        top.Toy(HairDryer, Stuff.Plastic, 34).Mirrored().Says(Sounds.Switch.Button)
-            .LooksAt(SocketTagValues.CHARACTER_WIG, Sounds.House.HairDryer, Puff.Steam, 50, -40);
+        top.Toy(Cosmetics.HairDryer with { Look = HairDryer }, 34);
         top.Toy(Cosmetics.HairPick, 100);
     }
 
@@ -95,9 +94,9 @@ internal static class SalonHairdressing
     private static void AddStylingShelf(this Stage room, float x, float y)
     {
         Surface shelf = room.Thing("Styling shelf", x, y).Layers(Shelf).Answers(Sounds.Tap.Wood).Shelf(-126, 126, -2);
-        shelf.Toy(Pictures.Bathroom.HairDyeTeal, Stuff.Plastic, -110, high: 56).Dyes(_teal);
-        shelf.Toy(Pictures.Bathroom.HairDyePurple, Stuff.Plastic, -74, high: 56).Dyes(_purple);
-        shelf.Toy(Icons.Lipstick, Stuff.Plastic, -40, high: 46).Says(Sounds.Body.Kiss).PaintsLips(Color.Hex(0xe0245a));
+        shelf.Toy(Cosmetics.TealHairDye, -110);
+        shelf.Toy(Cosmetics.PurpleHairDye, -74);
+        shelf.Toy(Cosmetics.Lipstick, -40);
         shelf.Clothing(Clothes.Crown, 54);
     }
 

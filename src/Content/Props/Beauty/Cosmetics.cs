@@ -1,6 +1,8 @@
+using static Content.Pictures.Bathroom;
+
 namespace Content.Beauty;
 
-/// <summary>Combs, creams and plasters.</summary>
+/// <summary>What lies by a mirror: combs, creams, colours and plasters.</summary>
 public static class Cosmetics
 {
     public static readonly ToyKind HairPick = new(Icons.HairPick, Stuff.Plastic, 46) { Powers = toy => toy.Styles(Sounds.House.Scrub) };
@@ -10,4 +12,18 @@ public static class Cosmetics
     {
         Powers = toy => toy.Tapped.PuffsOver(Puff.Bubbles),
     };
+
+    public static readonly ToyKind Lipstick = new(Icons.Lipstick, Stuff.Plastic, 42, Sounds.Body.Kiss)
+    {
+        Powers = toy => toy.PaintsLips(Color.Hex(0xe0245a)),
+    };
+    public static readonly ToyKind PinkHairDye = HairDye(HairDyePink, 0xf47fb0), TealHairDye = HairDye(HairDyeTeal, 0x35aeb0);
+    public static readonly ToyKind PurpleHairDye = HairDye(HairDyePurple, 0x9a7bd6), GoldenHairDye = HairDye(HairDyeGold, 0xf6c65f);
+    public static readonly ToyKind HairDryer = new(Pictures.Bedroom.HairDryer, Stuff.Plastic, 0, Sounds.Switch.Button)
+    {
+        Powers = toy => toy.Mirrored().LooksAt(SocketTagValues.CHARACTER_WIG, Sounds.House.HairDryer, Puff.Steam, 50, -40),
+    };
+
+    private static ToyKind HairDye(Picture bottle, int color) =>
+        new(bottle, Stuff.Plastic, 54) { Powers = toy => toy.Dyes(Color.Hex(color)) };
 }
