@@ -1,3 +1,4 @@
+using Content.Art;
 using Content.Beauty;
 using Content.Household;
 using static Content.Pictures.Bathroom;
@@ -35,8 +36,8 @@ internal static class BathroomBasin
         });
         room.AddMirrorCabinet(right, y, isOpen: false, (high, low) =>
         {
-            high.Toy(Icons.Lipstick, Stuff.Plastic, -46, high: 42).Says(Sounds.Body.Kiss).PaintsLips(Color.Hex(0xe0245a));
-            high.Toy(Icons.ArtistPalette, Stuff.Plastic, 0, high: 40).PaintsCheeks(Color.Hex(0xf8749f));
+            high.Toy(Cosmetics.Lipstick, -46);
+            high.Toy(ArtSupplies.Palette, high: 40);
             high.Toy(Icons.Thermometer, Stuff.Glass, 46, high: 46).Says(Sounds.Switch.Beep);
             low.Toy(Cosmetics.Plaster, -46);
             low.Clothing(Clothes.Stethoscope);

@@ -1,4 +1,5 @@
 using Content.Animals;
+using Content.Art;
 using Content.Cooking;
 using Content.Games;
 using Content.Household;
@@ -125,7 +126,7 @@ internal static class RoofGarden
     private static void AddPilotsThings(Stage room, float x, float y)
     {
         room.Clothing(Clothes.Goggles, x + 92, y - 6);
-        room.Toy(Icons.ArtistPalette, Stuff.Wood, x - 46, y - 12, high: 58);
+        room.Toy(ArtSupplies.Palette, x - 46, y - 12);
         room.Toy(Treasures.Compass, x + 4, y + 4);
     }
 

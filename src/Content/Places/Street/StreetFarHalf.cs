@@ -1,3 +1,4 @@
+using Content.Art;
 using Content.Cooking;
 using Content.Games;
 using Content.Household;
@@ -33,7 +34,7 @@ internal static class StreetFarHalf
         // Somebody wanted to go to school, too.
         room.Take(Backpacks.New().Toy, X - 220, 652).Lodges(Icons.Hamster, Sounds.Animal.Mouse, high: 52, y: -24);
         room.Toy(Reading.Notebook, X - 176, 668);
-        room.Toy(Icons.Pencil, Stuff.Wood, X - 264, 672, high: 44);
+        room.Toy(ArtSupplies.Pencil, X - 264, 672);
     }
 
     public static void AddTravellers(this Stage room)

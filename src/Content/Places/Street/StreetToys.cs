@@ -1,4 +1,5 @@
 using Content.Animals;
+using Content.Art;
 using Content.Cooking;
 using Content.Games;
 using Content.Plants;
@@ -19,7 +20,7 @@ internal static class StreetToys
         room.Toy(Flowers.PottedPlant, 252, 622, high: 84);
 
         // The cat would rather play football than hop.
-        room.Toy(Crayon, Stuff.Wood, 610, 670);
+        room.Toy(ArtSupplies.Crayon with { Look = Crayon, High = 0 }, 610, 670);
         room.Toy(Balls.SoccerBall, 724, 672);
         room.Pet(Species.Cat, 806, 662, Pictures.Farm.CollarBell).LookingLeft();
 

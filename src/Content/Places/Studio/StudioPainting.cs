@@ -1,5 +1,6 @@
 using Content.Animals;
 using Content.Art;
+using Content.Beauty;
 using Content.Plants;
 using Content.Toys;
 using static Content.Pictures.Studio;
@@ -10,8 +11,6 @@ namespace Content;
 internal static class StudioPainting
 {
     private const float WINDOW = 2660, SILL = 256;
-
-    private static readonly Asset<SocketTag> _canvas = SocketTagValues.DefineTag("CANVAS");
 
     private static readonly Outlook _playground =
         new((WindowDay, WindowNight), (WindowRain, WindowRainNight), (WindowSnow, WindowSnowNight));
@@ -46,14 +45,13 @@ internal static class StudioPainting
         treasures.Toy(Icons.Microscope, Stuff.Metal, -78, high: 70).Says(Sounds.Switch.Knob);
         treasures.Toy(Icons.Abacus, Stuff.Wood, 0, high: 66).Says(Sounds.Toy.Blocks);
         treasures.Toy(Playthings.Trophy, 78);
-        pots.AddPaintPot(0xf2705f, BrushCoral, -76);
-        pots.AddPaintPot(0xffc74a, BrushSun, 0);
-        pots.AddPaintPot(0x35a9a4, BrushTeal, 76);
+        pots.AddPaintPot(0xf2705f, ArtSupplies.CoralBrush, -76);
+        pots.AddPaintPot(0xffc74a, ArtSupplies.YellowBrush, 0);
+        pots.AddPaintPot(0x35a9a4, ArtSupplies.TealBrush, 76);
 
         room.AddCanvasEasel(5480, 648, CanvasBoatBegun, CanvasBoat, CanvasSunflower, CanvasBlank, CanvasHand);
         room.AddCanvasEasel(5680, 648, CanvasHamsterBegun, CanvasHamster, CanvasBlank, CanvasCat);
-        room.Person(StudioPeople.Saskia, 5582, 716).Holds(Icons.ArtistPalette, Stuff.Wood, high: 50)
-            .Holds(NewBrush(BrushCoral), Side.Right);
+        room.Person(StudioPeople.Saskia, 5582, 716).Holds(ArtSupplies.Palette).Holds(ArtSupplies.CoralBrush, Side.Right);
     }
 
     private static Surface AddHighShelf(this Stage room, float x, float y)
@@ -63,22 +61,11 @@ internal static class StudioPainting
         return board.Shelf(-116, 116, -2);
     }
 
-    /// <summary>Whatever a brush touches on it becomes another painting.</summary>
-    private static void AddCanvasEasel(this Stage room, float x, float y, params Picture[] paintings)
-    {
-        Piece easel = room.Stand("Canvas easel", x, y, shadow: 66).Layers(Easel), canvas = easel.Put(paintings[0], 0, -112);
-        easel.Answers(Sounds.Tap.Wood);
-        easel.Feeler("Within a brush's reach", Board.Box(0, -178, 112, 130), _canvas)
-            .Entered.Cycles(canvas, paintings).Wobbles(canvas).Sounds(Sounds.Studio.Brush).Puffs(Puff.Sparkles, 0, -180);
-    }
-
-    private static Toy NewBrush(Picture look) => Toy.Loose(look, Stuff.Wood).HoversOver(_canvas);
-
-    private static void AddPaintPot(this Surface shelf, int color, Picture brush, float x)
+    private static void AddPaintPot(this Surface shelf, int color, ToyKind brush, float x)
     {
         Piece pot = shelf.Thing("Paint pot", x).Layers(PaintPotBack);
         pot.Put(PaintPotPaint).Tinted(Color.Hex(color));
-        pot.Spot(0, -6, SocketTagValues.SHELF).Take(NewBrush(brush));
+        pot.Spot(0, -6, SocketTagValues.SHELF).Toy(brush);
         pot.Put(PaintPotFront).Answers(Sounds.Tap.Glass);
     }
 
@@ -91,18 +78,18 @@ internal static class StudioPainting
         shelf.AddHamsterCage(-44, -216);
         shelf.AddGlobe(92, -216);
 
-        low.AddBox(BoxPencils, -88, Icons.Pencil);
-        low.AddBox(BoxScissors, 0, Icons.Scissors);
-        low.AddBox(BoxCrayons, 88, Icons.Crayon);
+        low.AddBox(BoxPencils, -88, ArtSupplies.Pencil);
+        low.AddBox(BoxScissors, 0, Cosmetics.Scissors);
+        low.AddBox(BoxCrayons, 88, ArtSupplies.Crayon);
         high.Toy(ClayCat, Stuff.Stone, -88).Says(Sounds.Animal.Cat);
         high.Toy(ClayBowl, Stuff.China, 0);
         high.Toy(ClaySnail, Stuff.Stone, 86).Tapped.Hops(height: 6, sideways: -30, seconds: 1.6f);
     }
 
-    private static void AddBox(this Surface shelf, Picture front, float x, Picture tool)
+    private static void AddBox(this Surface shelf, Picture front, float x, ToyKind tool)
     {
         Carrier box = Carrier.Basket(front.Value.Name, Stuff.Plastic, BoxBack, front, bottom: -30, capacity: 3).On(shelf, x);
-        box.Inside.Toy(tool, Stuff.Wood, high: 52);
+        box.Inside.Toy(tool, high: 52);
     }
 
     private static void AddGlobe(this Piece shelf, float x, float y)

@@ -1,3 +1,6 @@
+using Content.Art;
+using Content.Plants;
+using Content.Toys;
 using static Content.Pictures.Cellar;
 using RecyclePack = Framework.Custom.RecyclingMachine.RecyclePack;
 
@@ -24,9 +27,7 @@ public static class Recyclers
     private static readonly Asset<GameObject>
         _bell = Product(NewBell, Stuff.Metal, Sounds.Bell.Hand), _vase = Product(NewVase, Stuff.Glass, Sounds.Tap.Glass),
         _notebook = Product(NewNotebook, Stuff.Book, Sounds.House.Page),
-        _plant = Product(Icons.PottedPlant, Stuff.Plant, Sounds.Tap.Rustle, high: 70),
-        _yarn = Product(Icons.Yarn, Stuff.Cloth, Sounds.Tap.Cushion, high: 56),
-        _crayon = Product(Icons.Crayon, Stuff.Wood, Sounds.House.Scrub, high: 60);
+        _plant = Product(Flowers.PottedPlant), _yarn = Product(Playthings.Yarn), _crayon = Product(ArtSupplies.Crayon);
 
     // What is swept up from a floor becomes something new as well.
     private static readonly (Picture Old, Asset<GameObject> New)[] _recipes =
@@ -80,6 +81,8 @@ public static class Recyclers
     private static Asset<GameObject> Empty(Picture look, Stuff stuff, Asset<KeyTag> kind) =>
         Toy.Template($"Rubbish {look.Path}", () => Toy.Loose(look, stuff).OfKind(kind).Tagged(Recyclable));
 
-    private static Asset<GameObject> Product(Picture look, Stuff stuff, SoundAsset voice, float high = 0) =>
-        Toy.Template($"Recycled {look.Path}", () => Toy.Loose(look, stuff, high).Says(voice).Tagged(_made).MadeOnce());
+    private static Asset<GameObject> Product(Picture look, Stuff stuff, SoundAsset voice) => Product(new ToyKind(look, stuff, 0, voice));
+
+    private static Asset<GameObject> Product(ToyKind kind) =>
+        Toy.Template($"Recycled {kind.Look.Path}", () => kind.New().Tagged(_made).MadeOnce());
 }
