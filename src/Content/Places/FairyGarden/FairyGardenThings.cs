@@ -43,7 +43,7 @@ internal static class FairyGardenThings
     private static void AddTale(Stage room, float x, float y) => room.Scatter(
     [
         (CuddlyToys.Unicorn, x, y - 10), (Playthings.CrystalBall, x + 66, y + 4),
-        (Playthings.MagicWand, x + 112, y - 4), (new(Icons.Feather, Stuff.Paper, 44, Sounds.Tap.Rustle), x - 56, y + 8),
+        (Playthings.MagicWand, x + 112, y - 4), (Playthings.Feather, x - 56, y + 8),
     ]);
 
     private static void AddLanternFeast(Stage room, float x, float y)

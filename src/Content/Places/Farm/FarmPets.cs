@@ -1,6 +1,7 @@
 using Content.Animals;
 using Content.Games;
 using Content.Household;
+using Content.Toys;
 using static Content.BodyKind;
 using static Content.Clothes;
 using static Content.HairStyle;
@@ -47,7 +48,7 @@ internal static class FarmPets
         Holder crate = Carrier.Crate("Pets' clothes").On(room, x - 20, y).Inside;
         crate.Take(Pets.NewNeckwear(Neckerchief), -20);
         crate.Take(Pets.NewNeckwear(PetScarf), 22);
-        room.Toy(Icons.Feather, Stuff.Paper, x + 128, y + 6, high: 60).Says(Sounds.Tap.Soft).Tickles();
+        room.Toy(Playthings.Feather, x + 128, y + 6);
     }
 
     private static void FurnishPetHouse(this Stage room)

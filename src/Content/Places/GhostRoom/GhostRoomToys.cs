@@ -69,7 +69,7 @@ internal static class GhostRoomToys
     {
         room.Scatter(
         [
-            (Treasures.Scroll, x, y - 6), (new(Icons.Feather, Stuff.Cloth, 52, Sounds.Tap.Rustle), x + 56, y + 2),
+            (Treasures.Scroll, x, y - 6), (Playthings.Feather, x + 56, y + 2),
         ]);
         room.Take(Torches.New(), x + 100, y + 8);
         room.Toy(Foods.Cupcake, x - 56, y + 6);

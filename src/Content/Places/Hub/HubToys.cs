@@ -1,3 +1,4 @@
+using Content.Art;
 using Content.Cooking;
 using Content.Household;
 using Content.Music;
@@ -74,7 +75,7 @@ internal static class HubToys
     private static void AddVoyage(Stage room, float x, float y) => room.Scatter(
     [
         (Playthings.Sailboat, x, y - 8), (SeaFinds.SpiralShell, x + 64, y + 4),
-        (new(Icons.Feather, Stuff.Cloth, 52, Sounds.Tap.Rustle), x - 64, y + 2), (new(Icons.Crayon, Stuff.Wood, 48, Sounds.Tap.Wood), 2048, y + 4),
+        (Playthings.Feather, x - 64, y + 2), (ArtSupplies.Crayon, 2048, y + 4),
         (new(Icons.PuzzlePiece, Stuff.Wood, 46, Sounds.Tap.Wood), 2094, y - 4),
     ]);
 

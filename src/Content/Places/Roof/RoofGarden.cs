@@ -102,7 +102,7 @@ internal static class RoofGarden
         AddSeedlings(room, 500, 738);
         AddReading(room, 930, 740);
         room.Toy(Icons.NestWithEggs, Stuff.Plant, 2056, 732, high: 56).Says(Sounds.Animal.Chick);
-        room.Toy(Icons.Feather, Stuff.Paper, 2098, 744, high: 48).Tapped.Hops(height: 120, seconds: 1.4f);
+        room.Toy(Playthings.Feather, 2098, 744);
         AddPilotsThings(room, 3000, 738);
         AddSkiTrip(room, 3300, 738);
     }

@@ -73,7 +73,7 @@ internal static class ShipCabinToys
     private static void AddGame(Stage room, float x, float y)
     {
         room.Toy(Treasures.Scroll, x, y - 8);
-        room.Toy(Icons.Feather, Stuff.Plant, x + 44, y + 4, high: 54);
+        room.Toy(Playthings.Feather, x + 44, y + 4);
         room.Toy(Playthings.GameDie, x - 42, y + 12);
     }
 

@@ -17,6 +17,14 @@ public static class Grooming
             return toy;
         }
 
+        /// <summary>Held at a face, it makes them laugh.</summary>
+        public Toy MakesLaugh()
+        {
+            DynamicGetComponent face = toy.Finds<CharacterFace>();
+            return toy.UsedAt(SocketTagValues.CHARACTER_MOUTH, DABBING, Sounds.Tap.Soft, Puff.Hearts, face,
+                () => face.Supplied<CharacterFace>().ChangeEmotion(CharacterEmotionType.Laugh, false));
+        }
+
         public Toy Dyes(Color color)
         {
             DynamicGetComponent head = toy.Finds<CharacterHair>();

@@ -1,3 +1,5 @@
+using Content.Beauty;
+
 namespace Content.Toys;
 
 /// <summary>What lies about in playrooms, and moves at a tap.</summary>
@@ -18,6 +20,12 @@ public static class Playthings
     public static readonly ToyKind Rocket = new(Icons.Rocket, Stuff.Plastic, 70, Sounds.Toy.Rocket)
     {
         Powers = toy => toy.Tapped.Hops(height: 60).Puffs(Puff.Dust),
+    };
+
+    /// <summary>It tickles people and pets.</summary>
+    public static readonly ToyKind Feather = new(Icons.Feather, Stuff.Paper, 52, Sounds.Tap.Soft)
+    {
+        Powers = toy => toy.Tickles().MakesLaugh().Tapped.Hops(height: 120, seconds: 1.4f),
     };
 
     public static readonly ToyKind YoYo = new(Icons.YoYo, Stuff.Wood, 46, Sounds.Tap.Spin) { Powers = toy => toy.Tapped.Spins() };
