@@ -10,6 +10,7 @@ public static class Wearing
 {
     private const float BRIM = 7, NECKLINE = 6;     // pixels that it reaches below a hat's place, and above the neck's
     private const float CHEEK_X = 44, CHEEK_Y = 20; // pixels from between the eyes
+    private const float EYE_X = 20;
 
     extension(Toy toy)
     {
@@ -30,6 +31,20 @@ public static class Wearing
         {
             float size = toy.SizeFor(wide);
             return toy.WornAt(CHARACTER_FACE, size, Board.Offset(CHEEK_X, CHEEK_Y) - toy.Outline.Center * size);
+        }
+
+        /// <summary>Binoculars.</summary>
+        public Toy WornOverTheEyes(float wide)
+        {
+            float size = toy.SizeFor(wide);
+            return toy.WornAt(CHARACTER_FACE, size, -toy.Outline.Center * size);
+        }
+
+        /// <summary>A spyglass, whose left end one looks into.</summary>
+        public Toy WornOverAnEye(float wide)
+        {
+            float size = toy.SizeFor(wide);
+            return toy.WornAt(CHARACTER_FACE, size, Board.Offset(EYE_X, 0) - new Vector2(toy.Outline.Min.X, toy.Outline.Center.Y) * size);
         }
 
         /// <summary>A necklace, or whatever else hangs down from the neck.</summary>

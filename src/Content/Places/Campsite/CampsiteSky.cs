@@ -1,3 +1,4 @@
+using Content.Games;
 using Content.Puzzles;
 using Content.Toys;
 using static Content.Pictures.Campsite;
@@ -59,7 +60,7 @@ internal static class CampsiteSky
         bed.Layers(CloudBedBlanket, CloudBedFront).Answers(Sounds.Tap.Cushion);
         Surface cloud = room.Thing("Cloud", X + 330, Y + 326).Glowing().Layers(CloudStep2).Answers(Sounds.Tap.Cushion).Shelf(-90, 90, 0);
         cloud.Toy(CuddlyToys.Owl, -40);
-        cloud.Toy(Icons.Telescope, Stuff.Metal, 44, high: 62).Says(Sounds.Toy.WhistleUp).Tapped.Swings();
+        cloud.Toy(Telescopes.Telescope, 44);
     }
 
     private static void AddSkyToys(this Stage room)

@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Games;
 using Content.Household;
 using Content.Lights;
 using Content.Music;
@@ -45,7 +46,7 @@ internal static class CampsiteToys
 
     private static void AddStargazersThings(Stage room, float x, float y) => room.Scatter(
     [
-        (new(Icons.Telescope, Stuff.Metal, 78, Sounds.Tap.Metal), x, y),
+        (Telescopes.Telescope, x, y),
         (HouseholdThings.Camera, x + 62, y + 8),
     ]);
 

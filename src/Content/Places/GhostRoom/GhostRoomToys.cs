@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Games;
 using Content.Household;
 using Content.Lights;
 using Content.Music;
@@ -48,7 +49,7 @@ internal static class GhostRoomToys
         room.Toy(CushionMoon, Stuff.Plush, x, y - 4).Says(Sounds.Tap.Cushion);
         room.Scatter(
         [
-            (new(Icons.Telescope, Stuff.Metal, 72, Sounds.Tap.Metal), x - 76, y - 8),
+            (Telescopes.Telescope, x - 76, y - 8),
             (Treasures.Hourglass, x + 72, y + 6),
         ]);
     }

@@ -1,5 +1,6 @@
 using Content.Art;
 using Content.Cooking;
+using Content.Games;
 using Content.Household;
 using Content.Music;
 using Content.Pirates;
@@ -58,7 +59,7 @@ internal static class HubToys
     {
         room.Scatter(
         [
-            (Playthings.Rocket, x, y - 8), (new(Icons.Telescope, Stuff.Metal, 72, Sounds.Tap.Metal), x + 78, y - 4),
+            (Playthings.Rocket, x, y - 8), (Telescopes.Telescope, x + 78, y - 4),
             (new(Icons.Star, Stuff.Plush, 48, Sounds.Magic.Sparkle), x - 58, y + 4),
         ]);
         room.Toy(Foods.Lollipop, x + 30, y + 8);

@@ -63,7 +63,7 @@ public sealed class Playground : Place
         room.AddTunnelWithMax(860, 600);
         room.AddRoundabout(690, 746).Left.Toy(CuddlyToys.TeddyBear);
         room.AddSpringRider("Duck", 1110, 742, SpringDuckBack, SpringDuckFront, Sounds.Animal.Duck);
-        room.AddSlide(1460, 614).Toy(Icons.Telescope, Stuff.Plastic, -164, high: 76).Says(Sounds.Magic.Sparkle);
+        room.AddSlide(1460, 614).Toy(Telescopes.Telescope, -164);
         room.AddSwings(2070, 600).Plain.Person(Cast.Ada);
         room.AddSeeSaw(1690, 744).Left.Person(Cast.Ravi); // he waits for somebody to play with
 
@@ -83,7 +83,7 @@ public sealed class Playground : Place
         room.AddPicnic(5230, 726);
         room.AddLittleStage(5720, 610).AddConcert();
 
-        room.AddSubmarine(6400, 612).Person(PlaygroundPeople.Birk).Holds(Pictures.Station.Binoculars, Stuff.Plastic, side: Side.Right);
+        room.AddSubmarine(6400, 612).Person(PlaygroundPeople.Birk).Wears(Telescopes.Binoculars.New());
         room.AddDiggingPit(6490, 752).Person(Cast.Juno);
         room.SandBucket(6292, 748);
         room.AddToyRun(6990, 640);

@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Games;
 using Content.Household;
 using Content.Pirates;
 using Content.Toys;
@@ -78,7 +79,7 @@ internal static class SeaBedWreck
     {
         Holder deck = wreck.Container(170, -366, width: 440, reach: 100);
         deck.Toy(SeaFinds.StarfishCoral, -150);
-        deck.Toy(Icons.Telescope, Stuff.Metal, 60, high: 56);
+        deck.Toy(Telescopes.Telescope, 60);
     }
 
     private static void AddShutter(

@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Games;
 using Content.Pirates;
 using Content.Puzzles;
 using static Content.Pictures.ShipCabin;
@@ -21,7 +22,7 @@ internal static class ShipCabinDesk
     {
         room.Thing("Window sill", 1570, 364).Shelf(-190, 190, 0);
         room.Stand("Captain's chair", 1570, 590).Layers(Chair).Seat(0, -78).Person(ShipCabinPeople.MapReader)
-            .Holds(Icons.MagnifyingGlassTiltedLeft, Stuff.Glass, high: 50);
+            .Holds(Telescopes.MagnifyingGlass);
         Piece table = room.Stand("Map table", 1570, 634, shadow: 165);
         table.Put(Table).Answers(Sounds.Tap.Wood);
         Surface top = table.Shelf(-164, 164, TABLE_TOP);

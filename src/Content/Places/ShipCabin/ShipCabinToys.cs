@@ -1,5 +1,6 @@
 using Content.Animals;
 using Content.Cooking;
+using Content.Games;
 using Content.Household;
 using Content.Lights;
 using Content.Music;
@@ -51,7 +52,7 @@ internal static class ShipCabinToys
         Surface shelf = board.Shelf(-104, 104, 0);
         shelf.Toy(Reading.ClosedBook, -84);
         shelf.Toy(Treasures.Hourglass, -30);
-        shelf.Toy(Icons.Telescope, Stuff.Metal, 26, high: 50);
+        shelf.Toy(Telescopes.Telescope, 26, high: 50);
         shelf.Toy(SeaFinds.SpiralShell, 80);
     }
 

@@ -23,7 +23,7 @@ internal static class IslandLife
         room.AddPerch(2200, 640);
         cave.AddCaveTreasure();
 
-        room.Person(SkullIslanders.Scout, 622, 730).Holds(Pictures.ShipDeck.Spyglass, Stuff.Metal, high: 30);
+        room.Person(SkullIslanders.Scout, 622, 730).Wears(Telescopes.Spyglass.New());
         room.Toy(Balls.SoccerBall, 548, 744);
         Piece stool = room.Stand("Barrel", 1990, 712, shadow: 50).Layers(Pictures.ShipDeck.Barrel).Answers(Sounds.Tap.Wood);
         stool.Seat(0, -104).Person(SkullIslanders.OldPirate)

@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Games;
 using Content.Household;
 using Content.Lights;
 using Content.Music;
@@ -91,7 +92,7 @@ internal static class StationHalls
         });
         room.AddKeyBoard(X + 2830, 250);
         room.AddLocomotiveRide(X + 2860, 620).Person(StationPeople.Emre);
-        Suitcases.NewBlue().On(room, X + 2724, 730).Inside.Toy(Binoculars, Stuff.Plastic).Says(Sounds.Switch.Knob); // nobody has asked for it yet
+        Suitcases.NewBlue().On(room, X + 2724, 730).Inside.Toy(Telescopes.Binoculars); // nobody has asked for it yet
         room.Toy(LuggageTag, Stuff.Paper, X + 2782, 740);
     }
 }

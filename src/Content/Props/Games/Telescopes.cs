@@ -2,29 +2,52 @@ using static Content.Pictures.Roof;
 
 namespace Content.Games;
 
-/// <summary>Telescopes for a far view. A touch shows what one sees: a ship, and at night the moon and a planet.</summary>
+/// <summary>
+/// Whatever brings a far view near: on a stand, or to carry and hold to somebody's eye. A touch shows what one sees: a ship, and at
+/// night the moon and a planet.
+/// </summary>
 public static class Telescopes
 {
+    public static readonly ToyKind Telescope = new(Icons.Telescope, Stuff.Metal, 66) { Powers = ShowsFarAway };
+    public static readonly ToyKind Spyglass = new(Pictures.ShipDeck.Spyglass, Stuff.Metal, 0)
+    {
+        Powers = toy => ShowsFarAway(toy.WornOverAnEye(wide: 112)),
+    };
+    public static readonly ToyKind Binoculars = new(Pictures.Station.Binoculars, Stuff.Plastic, 0)
+    {
+        Powers = toy => ShowsFarAway(toy.WornOverTheEyes(wide: 80)),
+    };
+    public static readonly ToyKind MagnifyingGlass = new(Icons.MagnifyingGlassTiltedLeft, Stuff.Glass, 50) { Powers = ShowsSmallThings };
+
     public static void AddTelescope(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Telescope", x, y, shadow: 60).Layers(TelescopeStand), tube = stand.Thing("Tube", 0, -150);
         tube.Put(TelescopeTube).Turned(-24);
-        stand.ShowsFarAway(tube, 0, -330);
+        tube.Pressed().Swings(degrees: 10).ShowsFarAway(stand, 0, -330);
     }
 
     /// <summary>Adds one as they stand at the sea.</summary>
     public static void AddLookoutsTelescope(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Lookout's telescope", x, y).Layers(Pictures.Harbour.CoinTelescope);
-        stand.ShowsFarAway(stand, -90, -290); // it stands at the place's end
+        stand.Pressed().Swings(degrees: 10).ShowsFarAway(stand, -90, -290); // it stands at the place's end
     }
 
-    private static void ShowsFarAway(this Piece stand, Piece tube, float x, float y)
+    private static void ShowsFarAway(Toy toy) => toy.Tapped.ShowsFarAway(toy.Root, 0, -190);
+
+    private static void ShowsSmallThings(Toy toy)
     {
-        Piece view = stand.Thing("View", x, y).Scaled(0.6f).Glowing().Unmeasured();
+        Piece view = toy.Root.Thing("View", 0, -80).Unmeasured();
+        view.Put(Icons.MagnifyingGlassTiltedLeft).High(220);
+        view.Put(Icons.LadyBeetle, -24, -84).High(90);
+        toy.Tapped.Sounds(Sounds.Magic.Sparkle).Flashes(view, seconds: 2.4f);
+    }
+
+    private static void ShowsFarAway(this Moment touched, Piece telescope, float x, float y)
+    {
+        Piece view = telescope.Thing("View", x, y).Scaled(0.6f).Glowing().Unmeasured();
         Piece ship = view.Put(TelescopeViewShip), sky = view.Put(TelescopeViewMoon);
-        stand.AtNight().Shows(sky).Hides(ship);
-        tube.Pressed().Cycles(sky, TelescopeViewPlanet, TelescopeViewMoon).Swings(degrees: 10).Sounds(Sounds.Magic.Sparkle)
-            .Flashes(view, seconds: 2.4f);
+        telescope.AtNight().Shows(sky).Hides(ship);
+        touched.Cycles(sky, TelescopeViewPlanet, TelescopeViewMoon).Sounds(Sounds.Magic.Sparkle).Flashes(view, seconds: 2.4f);
     }
 }
