@@ -10,7 +10,7 @@ public class WearingTests : PeopleTest
     private static readonly string[] _notForPeople =
     [
         "farm/", "stable/", "fairy-house/sock", "witch-kitchen/thing", "harbour/boot", "puzzle-island/", "fairground/balloon",
-        "cafe/cone", "castle-kitchen/cone", "Icons/heart-with-ribbon",
+        "cafe/cone", "castle-kitchen/cone", "Icons/heart-with-ribbon", "mountain/ski-stick",
     ];
 
     /// <summary>Words in the names of pictures, where such a thing is worn, and how wide it is there, in heads.</summary>
@@ -23,6 +23,7 @@ public class WearingTests : PeopleTest
         (["scarf", "necklace", "pearls", "medal", "stethoscope", "whistle", "neck"], [CHARACTER_NECK], 0.15f, 0.7f),
         (["sock", "socks", "shoe", "shoes", "sneaker", "slipper", "sandal", "boot", "skate", "flipper", "flippers"],
             [CHARACTER_SHOE_LEFT, CHARACTER_SHOE_RIGHT], 0.2f, 0.6f),
+        (["ski", "skis"], [CHARACTER_SHOE_LEFT, CHARACTER_SHOE_RIGHT], 0.8f, 1.4f),
         (["glove", "gloves", "mitten", "band", "wristband"], [CHARACTER_GLOVE_LEFT, CHARACTER_GLOVE_RIGHT], 0.15f, 0.5f),
         (["shirt", "tee", "pullover", "vest", "dress", "jeans", "trousers", "shorts", "coat", "raincoat"], [CHARACTER_OUTFIT], 0, 2),
     ];

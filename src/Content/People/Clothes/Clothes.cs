@@ -55,10 +55,14 @@ public static class Clothes
     public static readonly Pair MuddyBoots = Two("muddy-boot", Figure.Shoe, Stuff.Heavy, Knacks.SpreadsMud);
     public static readonly Pair RollerSkates = Two("roller-skate", Figure.Shoe, Stuff.Plastic with { Knock = Sounds.Tap.Spin });
     public static readonly Pair IceSkates = Two("ice-skate", Figure.Shoe, Stuff.Metal);
+    public static readonly Pair Skis = new(Ski(Side.Right), Ski(Side.Left));
     public static readonly Pair Mittens = Two("mitten", Figure.Glove, Stuff.Cloth);
     public static readonly Pair GardenGloves = Two("garden-glove", Figure.Glove, Stuff.Cloth);
     public static readonly Accessory Glove =
         new("clothes/glove", () => SocketTagValues.CHARACTER_GLOVE_RIGHT, Stuff.Cloth) { Knack = Knacks.ShowsOnBothHands };
+
+    private static Accessory Ski(Side side) =>
+        new("mountain/ski", () => Figure.Shoe(side), Stuff.Wood with { Knock = Sounds.Handle.Throw }) { Knack = Knacks.HangsUpright };
 
     /// <summary>All that is declared, here or beside its place.</summary>
     public static IReadOnlyList<Wearable> All => [.. Declared.In<Wearable>(typeof(Clothes).Assembly)];

@@ -26,6 +26,10 @@ internal static class Knacks
         sock.WornAtDepth(Depth.Sock);
     }
 
+    /// <summary>A ski, which is long and lies flat elsewhere.</summary>
+    public static void HangsUpright(Toy ski) =>
+        ski.Tagged(new SocketHandlerTagData(Tags.Hook).With(Effect.Rotation, 90).With(Effect.Offset, ski.Outline.Center.X, 0));
+
     public static void SpreadsMud(Toy boot) => boot.Says(Sounds.Tap.Plop).Soils();
 
     public static void CoversHair(Toy hood) =>

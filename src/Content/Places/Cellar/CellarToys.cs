@@ -1,6 +1,7 @@
 using Content.Games;
 using Content.Household;
 using Content.Lights;
+using Content.Rides;
 using Content.Toys;
 
 namespace Content;
@@ -25,7 +26,7 @@ internal static class CellarToys
     /// <summary>What nobody needs before the snow.</summary>
     private static void AddSummersRest(Stage room, float x, float y)
     {
-        room.Toy(Icons.Sled, Stuff.Wood, x, y - 12, high: 78);
+        room.Take(Sledges.New(), x, y - 12);
         room.Toy(Balls.SoccerBall, x + 76, y + 2);
         room.Clothing(Clothes.RollerSkates, x - 80, y + 4);
     }

@@ -83,7 +83,7 @@ internal static class LivingRoomCupboards
         shelves.Middle.Toy(ToyInstruments.LongDrum, 60);
         Backpacks.New().On(shelves.Middle, 160);
         shelves.Low.Clothing(Clothes.RollerSkates, -154);
-        shelves.Low.Toy(Icons.Sled, Stuff.Wood, -50, high: 50);
+        shelves.Low.Toy(Playthings.Locomotive, -50);
         shelves.Low.Toy(ToyInstruments.Violin, 60);
         shelves.Low.Toy(ToyInstruments.Accordion, 160);
     }

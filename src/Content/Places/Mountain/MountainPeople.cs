@@ -15,7 +15,7 @@ public static class MountainPeople
         new("Sven", Man, Peach, Short, Blond, Jeans.In(0x4b5aa8), Pullover.In(0xf8564f), RainBoots, WoollyHat)
         { Beard = BeardStyle.Beard, Mood = Laugh };
     public static readonly CastMember Skier =
-        new("Matteo", TeenBoy, Honey, Sweep, Brown, Jeans.In(0x4b5aa8), Pullover.In(0xf8705c), RainBoots, Mittens, Scarf, WoollyHat);
+        new("Matteo", TeenBoy, Honey, Sweep, Brown, Jeans.In(0x4b5aa8), Pullover.In(0xf8705c), Skis, Mittens, Scarf, WoollyHat);
     public static readonly CastMember Boarder =
         new("Astrid", TeenGirl, Porcelain, Plaits, Blond, Jeans.In(0x58668f), Pullover.In(0xffc93c), RainBoots, Mittens, Headphones)
         { Mood = Laugh };

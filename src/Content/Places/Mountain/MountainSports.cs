@@ -21,7 +21,7 @@ internal static class MountainSports
         room.FurnishRink(RINK, 706);
 
         room.AddSledgeHill(HILL, 600).Person(MountainPeople.Sledger);
-        room.AddSledge(3000, 736);
+        room.Take(Sledges.New(), 3000, 736);
         room.AddSnowTube(2236, 726).Person(MountainPeople.Baby);
         room.AddSnowboard(3210, 738);
         room.Person(MountainPeople.Boarder, 3218, 690).Holds(HouseholdThings.Camera);
@@ -45,9 +45,7 @@ internal static class MountainSports
     private static void AddSkiRack(this Stage room, float x, float y)
     {
         Piece rack = room.Stand("Ski rack", x, y, shadow: 100).Layers(SkiRackBack);
-        Holder stand = rack.Container(0, -12, width: 170, reach: 170);
-        foreach (float skiX in (float[])[-50, -18, 16])
-            stand.Toy(Ski, Stuff.Wood, skiX).Turned(-90).Says(Sounds.Handle.Throw);
+        foreach ((Wearable ski, float place) in Clothes.Skis.Pieces.Zip((float[])[-34, 34])) rack.Hook(place, -86).Take(ski.Make());
         rack.Layers(SkiRackFront);
     }
 

@@ -6,6 +6,7 @@ using Content.Household;
 using Content.Lights;
 using Content.Pirates;
 using Content.Plants;
+using Content.Rides;
 using Content.Toys;
 using Content.Water;
 using static Content.Pictures.Roof;
@@ -133,9 +134,9 @@ internal static class RoofGarden
     /// <summary>All is packed for the mountain.</summary>
     private static void AddSkiTrip(Stage room, float x, float y)
     {
-        room.Toy(Icons.Skis, Stuff.Wood, x - 58, y - 22, high: 112).Says(Sounds.Handle.Throw);
-        Backpacks.New().On(room, x + 14, y - 26);
-        room.Toy(Icons.Sled, Stuff.Wood, x + 8, y, high: 66).Says(Sounds.Handle.Throw);
-        room.Clothing(Clothes.Mittens, x + 88, y + 2);
+        room.Take(Sledges.New(), x + 10, y - 26);
+        room.Clothing(Clothes.Skis, x - 20, y + 8);
+        Backpacks.New().On(room, x + 172, y - 10);
+        room.Clothing(Clothes.Mittens, x + 236, y + 2);
     }
 }

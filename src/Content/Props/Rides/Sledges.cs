@@ -32,7 +32,7 @@ public static class Sledges
     }
 
     /// <summary>A sledge that glides on for a while where it is put down, with whoever sits in it.</summary>
-    public static Toy AddSledge(this Stage room, float x, float y)
+    public static Toy New()
     {
         var sledge = new Toy("Sledge", Stuff.Wood, look =>
         {
@@ -40,7 +40,7 @@ public static class Sledges
             Holder seat = look.Seat(14, -76, width: 220);
             look.Put(SledgeBlueFront).Mirrored().Covers(seat);
         });
-        return room.Take(sledge.Bulky().TakesItsRiderAlong(Sounds.Mountain.Gliding), x, y);
+        return sledge.Bulky().TakesItsRiderAlong(Sounds.Mountain.Gliding);
     }
 
     /// <summary>A board that does the same with who stands on it.</summary>
