@@ -68,6 +68,15 @@ public static class Belongings
             umbrella.Look.Put(Pictures.LivingRoom.UmbrellaOpen).Turned(tilt).Named(name).Hidden();
     }
 
+    /// <summary>Adds one that stands there on its tip.</summary>
+    public static Toy Umbrella(this ToyHolder holder, float x, float y = 0)
+    {
+        const float TIP = 26; // half of its shadow
+
+        Toy umbrella = Umbrella().StandingOn(TIP);
+        return holder.Take(umbrella, x, y + Board.Pixels(umbrella.Outline.Min.Y));
+    }
+
     /// <summary>It takes both hands, and is as long as the widest arms reach.</summary>
     public static Toy Parcel()
     {

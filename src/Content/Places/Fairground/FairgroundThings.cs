@@ -103,7 +103,7 @@ internal static class FairgroundThings
         Holder suitcase = Suitcases.NewCoral().On(room, x, y - 6).Inside;
         suitcase.Toy(CuddlyToys.TeddyBear, -24);
         suitcase.Toy(Flowers.Bouquet, 28);
-        room.Toy(Icons.Umbrella, Stuff.Cloth, x + 80, y - 10, high: 84).Leaning(10).Tapped.Spins();
+        room.Umbrella(x + 80, y - 10);
         room.Toy(HouseholdThings.Camera, x - 84, y + 4);
     }
 }

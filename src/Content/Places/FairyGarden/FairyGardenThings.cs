@@ -61,7 +61,7 @@ internal static class FairyGardenThings
     private static void AddPicnic(Stage room, float x, float y)
     {
         room.Rug(Pictures.Campsite.PicnicBlanket, x, y);
-        room.Toy(LeafUmbrella, Stuff.Plant, x - 212, y - 20).Says(Sounds.Toy.Inflate).Tapped.Hops(height: 22);
+        room.Toy(LeafUmbrella, Stuff.Plant, x - 212, y - 20).GrippedAt(0, -12).Says(Sounds.Toy.Inflate).Tapped.Hops(height: 22);
         room.Scatter(
         [
             (Foods.Shortcake, x - 6, y - 18), (Foods.Pear, x + 46, y - 10), (Foods.Cherries, x - 58, y - 4),

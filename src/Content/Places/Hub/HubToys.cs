@@ -86,8 +86,8 @@ internal static class HubToys
         room.Scatter(
         [
             (Playthings.Balloon, x, y - 10), (Playthings.Kite, x + 72, y),
-            (new(Icons.Umbrella, Stuff.Cloth, 72, Sounds.Toy.Inflate), x - 74, y + 2),
         ]);
+        room.Umbrella(x - 74, y + 2);
     }
 
     private static Surface AddCloudTable(this Stage room, string name, float x, float y) =>

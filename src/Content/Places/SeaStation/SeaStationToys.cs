@@ -21,7 +21,7 @@ internal static class SeaStationToys
         floats.Toy(Playthings.Swan, 16);
         room.Clothing(Clothes.DivingMask, 4560, 716).Says(Sounds.Water.Bubbles);
 
-        room.Toy(Icons.Umbrella, Stuff.Cloth, 3068, 716, high: 96).Leaning(14).Says(Sounds.Toy.Inflate).Tapped.Hops(height: 22);
+        room.Umbrella(3068, 716);
         room.AddProvisions("Picnic crate", 3110, 738, Foods.Sushi, Foods.FriedShrimp, Foods.Tangerine);
     }
 

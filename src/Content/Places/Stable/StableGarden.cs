@@ -51,7 +51,7 @@ internal static class StableGarden
     private static void AddPicnic(Stage room, float x, float y)
     {
         room.Rug(PicnicBlanket, x, y);
-        room.Toy(Icons.Umbrella, Stuff.Cloth, x + 108, y - 36, high: 116).Leaning(12).Hangs().Tapped.Spins();
+        room.Umbrella(x + 108, y - 36);
         Holder basket = Baskets.NewWicker().On(room, x - 62, y - 12).Inside;
         basket.Toy(Foods.BaguetteBread, -34);
         basket.Toy(Foods.Pear, 4);

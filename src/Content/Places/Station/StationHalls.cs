@@ -88,11 +88,12 @@ internal static class StationHalls
             shelves[1].Clothing(Clothes.Sneakers, -34);
             shelves[1].Toy(ToyInstruments.PostalHorn, 32);
             shelves[2].Toy(CuddlyToys.TeddyBear, -32, high: 60);
-            shelves[2].Toy(Icons.ClosedUmbrella, Stuff.Cloth, 32, high: 74);
+            shelves[2].Toy(HouseholdThings.Camera, 32);
         });
         room.AddKeyBoard(X + 2830, 250);
         room.AddLocomotiveRide(X + 2860, 620).Person(StationPeople.Emre);
         Suitcases.NewBlue().On(room, X + 2724, 730).Inside.Toy(Telescopes.Binoculars); // nobody has asked for it yet
         room.Toy(LuggageTag, Stuff.Paper, X + 2782, 740);
+        room.Umbrella(X + 2646, 724);
     }
 }
