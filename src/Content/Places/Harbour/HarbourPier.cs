@@ -1,5 +1,6 @@
 using Content.Cooking;
 using Content.Toys;
+using Content.Water;
 using Content.Ways;
 using static Content.Pictures.Harbour;
 
@@ -66,7 +67,7 @@ internal static class HarbourPier
         Switch lit = post.Switch().FlippedBy(pole).Shows(light);
         pole.Pressed().Wobbles().Sounds(Sounds.Switch.Lamp);
         post.AtNight().Works(lit);
-        post.Hook(-4, -150).Toy(Icons.RingBuoy, Stuff.Plastic, high: 62).Hangs().Tapped.Spins();
+        post.Hook(-4, -150).Toy(SwimRing.RingBuoy, high: 62);
     }
 
     private static Surface AddPlanks(this Stage room, string name, float left, float right, params float[] posts)

@@ -5,6 +5,7 @@ using Content.Music;
 using Content.Pirates;
 using Content.Plants;
 using Content.Toys;
+using Content.Water;
 using static Content.Pictures.LivingRoom;
 
 namespace Content;
@@ -77,7 +78,7 @@ internal static class LivingRoomCupboards
         shelves.High.Toy(CuddlyToys.TeddyBear, -170).Named("Sleepy bear").Says(Sounds.Voice.Baby.Yawn);
         shelves.High.WithBooks(-110, Book3, Book5);
         shelves.High.Toy(CuddlyToys.Elephant, 60);
-        shelves.High.Toy(Icons.RingBuoy, Stuff.Plastic, 160, high: 62);
+        shelves.High.Toy(SwimRing.RingBuoy, 160, high: 62);
         shelves.Middle.Toy(Balls.Basketball, -160);
         shelves.Middle.Toy(Playthings.Kite, -70);
         shelves.Middle.Toy(ToyInstruments.LongDrum, 60);

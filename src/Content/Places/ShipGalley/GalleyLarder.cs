@@ -62,7 +62,7 @@ internal static class GalleyLarder
 
     private static void AddHoliday(Stage room, float x, float y)
     {
-        room.Toy(Icons.RingBuoy, Stuff.Plastic, x, y - 12, high: 84).Says(Sounds.Tap.Pop);
+        room.Toy(SwimRing.RingBuoy, x, y - 12);
         room.Toy(Beverages.TropicalDrink, x + 66, y).Holds(Drinks.Lemonade);
         room.Toy(SeaFinds.SpiralShell, x - 52, y + 6);
     }

@@ -5,6 +5,7 @@ using Content.Household;
 using Content.Music;
 using Content.Railway;
 using Content.Toys;
+using Content.Water;
 using static Content.Pictures.Harbour;
 
 namespace Content;
@@ -59,7 +60,7 @@ internal static class StreetFarHalf
         // Packed for the beach.
         Suitcases.NewYellow().On(room, X + 170, 654).Inside.Toy(HouseholdThings.Camera);
         room.Toy(Balls.BeachBall, X + 246, 666);
-        room.Toy(Icons.RingBuoy, Stuff.Plastic, X + 206, 674, high: 54).Tapped.Spins();
+        room.Toy(SwimRing.RingBuoy, X + 206, 674, high: 54);
 
         // Gull and crab know what the skipper has caught.
         Carrier crate = Carrier.Basket("Fish crate", Stuff.Wood, CrateBack, CrateFront, bottom: -12).On(room, X - 384, 662);

@@ -65,7 +65,7 @@ internal static class StreetSeaside
         // Nobody looks.
         room.Toy(Foods.Sushi, FISH_KITCHEN - 190, 668);
         room.Toy(CuddlyToys.Crab, FISH_KITCHEN - 136, 674);
-        room.Toy(Icons.RingBuoy, Stuff.Plastic, SUBMARINE + 300, 668, high: 68).Tapped.Spins();
+        room.Toy(SwimRing.RingBuoy, SUBMARINE + 300, 668);
     }
 
     private static void AsShellShop(this Piece shop)

@@ -5,6 +5,12 @@ namespace Content.Water;
 /// <summary>A ring to sit in, or an air bed to sit on. In a pool it floats with whoever is on it.</summary>
 public sealed record SwimRing(Toy Toy, Holder Place)
 {
+    /// <summary>It floats, and hangs where somebody may need it.</summary>
+    public static readonly ToyKind RingBuoy = new(Icons.RingBuoy, Stuff.Plastic, 72, Sounds.Tap.Boing)
+    {
+        Powers = toy => toy.Floats().Hangs().Tapped.Spins(),
+    };
+
     public static SwimRing Coral => Ring("Swim ring", SwimRingCoralBack, SwimRingCoralFront, Sounds.Toy.Squeak);
 
     public static SwimRing Doughnut => Ring("Doughnut ring", SwimRingDoughnutBack, SwimRingDoughnutFront, Sounds.Food.Munch[0]);
