@@ -25,8 +25,8 @@ public class WardrobeTests : PeopleTest
         Wearable[] elsewhere =
         [
             Clothes.Shorts, Clothes.DivingMask, Clothes.MuddyBoots, Clothes.Stethoscope, Clothes.FireHelmet, Clothes.GardenGloves,
-            Clothes.RollerSkates, Clothes.IceSkates, Clothes.BalletShoes, Clothes.SafetyVest, Clothes.Goggles, Clothes.TopHat, Clothes.Bow,
-            BathingClothes.Flippers, SalonGuests.FaceCream, BathingClothes.Swimsuit, BathingClothes.Trunks, BathingClothes.SwimShirt,
+            Clothes.RollerSkates, Clothes.IceSkates, Clothes.Skis, Clothes.BalletShoes, Clothes.SafetyVest, Clothes.Goggles, Clothes.TopHat,
+            Clothes.Bow, BathingClothes.Flippers, SalonGuests.FaceCream, BathingClothes.Swimsuit, BathingClothes.Trunks, BathingClothes.SwimShirt,
             BathingClothes.BabySwimsuit, BathingClothes.SwimCap, GhostRoomPeople.WitchHat, FairyHouseDressing.AcornHat,
             FairyGardenPeople.RoseWings, FairyGardenPeople.MintWings,
             PirateHats.Captain, PirateHats.Red, PirateHats.RedBandana, PirateHats.TealBandana,

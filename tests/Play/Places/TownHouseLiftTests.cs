@@ -32,13 +32,14 @@ public class TownHouseLiftTests : PlaceTest
     {
         Enter(Roof.Definition);
         Carry(Toy("Wilma"), Part<Socket>("Gondola/Seat"));
-        Carry(Toy("sled"), Part<Socket>("Gondola/Spot"));
+        Carry(Toy("Sledge"), Part<Socket>("Gondola/Spot"));
         foreach (PlaceDefinition place in (PlaceDefinition[])[Mountain.Definition, Roof.Definition])
         {
             Tap($"Gondola station/To {place.Name}");
             AwaitRoom(place);
             Pass(1);
-            Assert.True(Toy("Wilma").IsChildOf(Part<GondolaLift>("Gondola")) && Toy("sled").IsChildOf(Part<GondolaLift>("Gondola")));
+            IEnumerable<string> aboard = Part<GondolaLift>("Gondola").GetComponentsBelow<Draggable>().Select(rider => rider.Name);
+            Assert.Empty(((string[])["Wilma", "Sledge"]).Except(aboard));
             Assert.Equal(Vector3.One, Toy("Wilma").Transform.WorldScale);
             Assert.NotNull(Reach.SpotOn(Toy("Wilma")));
             Assert.True(IsShown("Gondola station/Gondola"));

@@ -5,6 +5,9 @@ namespace Content.Rides;
 /// <summary>A hill with a sledge that whizzes down and climbs up again by itself, and a sledge to take along.</summary>
 public static class Sledges
 {
+    /// <summary>Of a place that has room for a sledge.</summary>
+    internal static readonly Asset<SocketTag> Berth = SocketTagValues.DefineTag("SLEDGE");
+
     private const float STEEP = 0.45f, GENTLE = 0.9f, WAITS_BELOW = 2.6f; // seconds
     private const float DIPS = 40, LEVELS = 34;                          // degrees
 
@@ -40,7 +43,7 @@ public static class Sledges
             Holder seat = look.Seat(14, -76, width: 220);
             look.Put(SledgeBlueFront).Mirrored().Covers(seat);
         });
-        return sledge.Bulky().TakesItsRiderAlong(Sounds.Mountain.Gliding);
+        return sledge.Bulky().Tagged(Berth).TakesItsRiderAlong(Sounds.Mountain.Gliding);
     }
 
     /// <summary>A board that does the same with who stands on it.</summary>

@@ -75,7 +75,7 @@ public static class Gondolas
         Shareable shared = bench.Add<Shareable>();
         (shared.ShareOptions, shared.shareableTag) = (ShareableFlags.WriteToSharedFolder, _cabin);
         foreach (float x in (float[])[-SEAT, SEAT]) bench.Seat(x, 0, width: 2 * SEAT + 2).EndsAbove(ROOF); // no gap between them
-        bench.Spot(0, FLOOR, SocketTagValues.SHELF);
+        bench.Spot(0, FLOOR, SocketTagValues.SHELF, Rides.Sledges.Berth);
     }
 
     /// <param name="arrow">A touch there sends it off: gives that moment.</param>
