@@ -48,7 +48,7 @@ internal static class ShipDeckToys
     public static void AddCrew(this Stage room)
     {
         room.Person(ShipDeckPeople.Gunner, 3294, 742).Holds(Toy.Loose(Hook, Stuff.Metal));
-        room.Person(ShipDeckPeople.CabinGirl, 3600, 738).Holds(Telescopes.Telescope);
+        room.Person(ShipDeckPeople.CabinGirl, 3600, 738).Wears(Telescopes.Spyglass.New());
         room.Person(ShipDeckPeople.OldSailor, 1734, 742)
             .Holds(ToyInstruments.Accordion);
         room.Person(ShipDeckPeople.Passenger, 2072, 706).Holds(Icons.Luggage, Stuff.Plastic, high: 78);

@@ -5,10 +5,10 @@ namespace Content.Water;
 /// <summary>A ring to sit in, or an air bed to sit on. In a pool it floats with whoever is on it.</summary>
 public sealed record SwimRing(Toy Toy, Holder Place)
 {
-    /// <summary>It floats, and hangs where somebody may need it.</summary>
+    /// <summary>It floats, is worn round the body, and hangs where somebody may need it.</summary>
     public static readonly ToyKind RingBuoy = new(Icons.RingBuoy, Stuff.Plastic, 72, Sounds.Tap.Boing)
     {
-        Powers = toy => toy.Floats().Hangs().Tapped.Spins(),
+        Powers = toy => toy.Floats().WornRoundTheNeck(wide: 130).Tapped.Hops(height: 22),
     };
 
     public static SwimRing Coral => Ring("Swim ring", SwimRingCoralBack, SwimRingCoralFront, Sounds.Toy.Squeak);
