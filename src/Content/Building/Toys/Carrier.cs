@@ -7,6 +7,8 @@ public sealed record Carrier(Toy Toy, Holder Inside)
     private const float REACH_BELOW = 30; // at least, for what is let go over the front
     private const float INNER_WIDTH = 0.85f;
 
+    private static readonly DoorSounds _softBag = new(Sounds.Tap.Rustle, Sounds.Handle.Zip);
+
     /// <param name="bottom">The y, from its pivot, at which things stand in it.</param>
     /// <param name="front">None for a plate or a board.</param>
     public static Carrier Basket(string name, Stuff stuff, Picture back, Picture? front, float bottom, int capacity = 4) =>
@@ -32,7 +34,8 @@ public sealed record Carrier(Toy Toy, Holder Inside)
         Carrier carrier = Make(name, stuff, look => Fill(open = look.Thing("Open"), back, front, bottom, capacity));
         Bag bag = carrier.Toy.Root.Add<Bag>();
         (bag.lidOpen, bag.lidClosed) = (open.GameObject, carrier.Toy.Look.Put(closed).Hidden().GameObject);
-        (bag.openSound, bag.closeSound, bag.fullAudio) = (Sounds.Tap.Rustle, Sounds.Handle.Zip, Sounds.Handle.Full);
+        DoorSounds sounds = stuff == Stuff.Cloth || stuff == Stuff.Paper ? _softBag : DoorSounds.Lid;
+        (bag.openSound, bag.closeSound, bag.fullAudio) = (sounds.Open, sounds.Close, Sounds.Handle.Full);
         (bag.forceVerticalItems, bag.shrinkFactor) = (Framework.Extensions.Bag.ForceVerticalItem.Dynamic, 1);
         return carrier;
     }

@@ -1,3 +1,4 @@
+using Content.Beauty;
 using Content.Cooking;
 using Content.Household;
 using Content.Music;
@@ -53,9 +54,9 @@ internal static class BallroomThings
         room.Clothing(BallClothes.StarTiara, x + 140, y + 4);
         room.Clothing(Clothes.PartyShoes, x + 22, y + 6);
         room.Clothing(Clothes.BalletShoes, x + 320, y - 62);
+        Handbags.New().On(room, x + 64, y - 24).Inside.Toy(Cosmetics.Lipstick);
         room.Scatter(
         [
-            (new(Icons.Handbag, Stuff.Cloth, 66, Sounds.Handle.Zip), x + 64, y - 24),
             (Playthings.NestingDolls, x + 560, y - 22),
             (Playthings.NestingDolls, x + 612, y - 12),
             (Playthings.NestingDolls, x + 652, y - 4),

@@ -106,7 +106,7 @@ internal static class GarageWorkshop
         Surface top = bench.Shelf(-70, 176, -134);
         top.Toy(ToyInstruments.Radio, -30);
         top.Toy(OilCan, Stuff.LightMetal, 52).Says(Sounds.Tap.Plop).Tapped.Puffs(Puff.Drops, 50, -60);
-        top.Toy(Icons.Toolbox, Stuff.Metal, 132, high: 62).Says(Sounds.Tap.Rattle);
+        Toolboxes.New().On(top, 132).Inside.Take(Tool(Icons.Wrench, 50, Sounds.Cellar.Ratchet));
     }
 
     private static void AddTrolley(this Stage room, float x, float y)

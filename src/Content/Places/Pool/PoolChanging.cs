@@ -39,7 +39,7 @@ internal static class PoolChanging
     {
         lockers[0].Clothing(Clothes.Sneakers);
         lockers[1].Toy(CuddlyToys.TeddyBear);
-        lockers[2].Toy(Icons.Handbag, Stuff.Cloth, high: 58).Says(Sounds.Handle.Zip);
+        Handbags.New().On(lockers[2]).Inside.Toy(Cosmetics.HairPick);
         lockers[3].Toy(Cosmetics.Lotion);
         lockers[4].Toy(Playthings.Trophy);
         lockers[5].Toy(Foods.Banana);

@@ -1,5 +1,6 @@
 using Content.Beauty;
 using Content.Household;
+using Content.Toys;
 using static Content.Beauty.SalonChairs;
 using static Content.Pictures.Salon;
 
@@ -26,7 +27,7 @@ internal static class SalonHairdressing
         room.AddStylingShelf(2248, 214);
         room.AddFacePainter(2382, 606).Person(SalonCustomers.Painted);
 
-        room.Toy(Icons.Handbag, Stuff.Cloth, 748, 716, high: 76).Hangs().Says(Sounds.Shop.Coins);
+        Handbags.New().On(room, 748, 716).Inside.Coin();
         room.Toy(Icons.RolledUpNewspaper, Stuff.Paper, 796, 732, high: 44).Says(Sounds.House.Page);
 
         // The poodle likes its new hair.

@@ -3,6 +3,7 @@ using Content.Games;
 using Content.Household;
 using Content.Music;
 using Content.Pirates;
+using Content.Railway;
 using Content.Toys;
 using Content.Water;
 using static Content.Pictures.ShipDeck;
@@ -51,7 +52,14 @@ internal static class ShipDeckToys
         room.Person(ShipDeckPeople.CabinGirl, 3600, 738).Wears(Telescopes.Spyglass.New());
         room.Person(ShipDeckPeople.OldSailor, 1734, 742)
             .Holds(ToyInstruments.Accordion);
-        room.Person(ShipDeckPeople.Passenger, 2072, 706).Holds(Icons.Luggage, Stuff.Plastic, high: 78);
+        room.Person(ShipDeckPeople.Passenger, 2072, 706).Holds(NewLuggage());
+    }
+
+    private static Toy NewLuggage()
+    {
+        Carrier suitcase = Suitcases.NewBlue();
+        suitcase.Inside.Clothing(Clothes.Sunglasses);
+        return suitcase.Toy;
     }
 
     public static void AddThings(this Stage room)

@@ -74,7 +74,7 @@ internal static class ShopClothes
 
         hooks[0].Clothing(Raincoat);
         hooks[1].Clothing(Scarf);
-        hooks[2].Toy(Icons.Handbag, Stuff.Cloth, high: 70).Hangs().Says(Sounds.Shop.Coins);
+        Handbags.New().On(hooks[2]).Inside.Coin();
         hooks[4].Clothing(Apron);
     }
 

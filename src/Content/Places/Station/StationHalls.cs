@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Beauty;
 using Content.Games;
 using Content.Household;
 using Content.Lights;
@@ -71,7 +72,7 @@ internal static class StationHalls
     {
         room.Take(Banknotes.New(BanknotePink), x - 56, y - 34).Leaning(-24);
         room.Take(Banknotes.New(BanknoteBlue), x + 60, y - 30).Leaning(16);
-        room.Toy(Icons.Handbag, Stuff.Cloth, x, y - 8, high: 84).Says(Sounds.Handle.Zip);
+        Handbags.New().On(room, x, y - 8).Inside.Toy(Cosmetics.Lipstick);
         room.Take(Banknotes.New(BanknoteBlue), x - 64, y).Leaning(10);
         room.Take(Banknotes.New(BanknotePink), x + 36, y + 6).Leaning(-8);
         room.Coin(x + 98, y - 4);

@@ -1,0 +1,14 @@
+using static Content.Pictures.Common;
+
+namespace Content.Toys;
+
+/// <summary>Handbags, for the small things that one takes along.</summary>
+public static class Handbags
+{
+    public static Carrier New()
+    {
+        Carrier handbag = Carrier.Bag("Handbag", Stuff.Cloth, HandbagClosed, HandbagOpenBack, HandbagOpenFront, bottom: -30);
+        handbag.Toy.Hangs();
+        return handbag;
+    }
+}
