@@ -1,3 +1,4 @@
+using Content.Animals;
 using Content.Cooking;
 using Content.Games;
 using Content.Music;
@@ -28,9 +29,9 @@ internal static class FairyGardenThings
         room.Scatter(
         [
             (CuddlyToys.Hedgehog, 390, 716), (CuddlyToys.Hedgehog, 448, 728),
-            (Flowers.FourLeafClover, 96, 742), (new(Icons.EmptyNest, Stuff.Wood, 44, Sounds.Tap.Rustle), 2080, 748),
-            (CuddlyToys.HatchingChick, 2132, 740),
+            (Flowers.FourLeafClover, 96, 742), (CuddlyToys.HatchingChick, 2152, 740),
         ]);
+        Nests.New().On(room, 2076, 748);
         room.Toy(Balls.Softball, 1290, 752);
     }
 

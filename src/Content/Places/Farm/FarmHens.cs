@@ -17,7 +17,7 @@ internal static class FarmHens
         rooster.Root.AtNight().TurnedOff.Sounds(Sounds.Farm.Rooster).Hops(rooster.Look);
 
         room.Take(Hens.NewHen(isBrown: true), x - 150, y + 100);
-        Carrier nest = Carrier.Basket("Nest", Stuff.Plant, NestBack, NestFront, bottom: -20).On(room, x - 10, y + 124);
+        Carrier nest = Nests.New().On(room, x - 10, y + 124);
         foreach (float eggX in (float[])[-24, 0, 24]) nest.Inside.Take(Cooking.Eggs.NewEgg(eggX == 0 ? EggBrown : EggWhite), eggX);
         room.Take(Hens.NewChick(), x + 90, y + 110);
         room.Take(Hens.NewChick(isPeeping: true), x + 134, y + 126);

@@ -102,8 +102,10 @@ internal static class RoofGarden
     {
         AddSeedlings(room, 500, 738);
         AddReading(room, 930, 740);
-        room.Toy(Icons.NestWithEggs, Stuff.Plant, 2056, 732, high: 56).Says(Sounds.Animal.Chick);
-        room.Toy(Playthings.Feather, 2098, 744);
+        Holder nest = Nests.New().On(room, 2046, 732).Inside;
+        nest.Toy(Foods.Egg, -18);
+        nest.Toy(Foods.Egg, 18);
+        room.Toy(Playthings.Feather, 2116, 744);
         AddPilotsThings(room, 3000, 738);
         AddSkiTrip(room, 3300, 738);
     }
