@@ -35,7 +35,7 @@ internal static class LivingRoomCupboards
 
         Surface top = bookcase.Shelf(-128, 128, -416);
         top.Toy(HouseholdThings.MantelpieceClock, -52);
-        top.Toy(Vase, Stuff.Glass, 50, high: 92).Breaks(Sounds.Break.China, VaseShard1, VaseShard2, VaseShard3);
+        Vases.New().On(top, 50);
     }
 
     public static void AddSideboard(this Stage room, float x, float y)

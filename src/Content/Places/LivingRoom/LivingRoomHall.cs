@@ -1,5 +1,6 @@
 using Content.Household;
 using Content.Lights;
+using Content.Plants;
 using static Content.Pictures.LivingRoom;
 
 namespace Content;
@@ -34,7 +35,10 @@ internal static class LivingRoomHall
     public static void AddFlowerTable(this Stage room, float x, float y)
     {
         Piece table = room.Stand("Side table", x, y, shadow: 44).Layers(SideTable).Answers(Sounds.Tap.Wood);
-        table.Shelf(-52, 52, -92).Toy(VaseFlowers, Stuff.China, high: 168);
+        Carrier vase = Vases.New().On(table.Shelf(-52, 52, -92));
+        vase.Toy.Named("Vase of flowers");
+        vase.Inside.Toy(Flowers.Rose, -9);
+        vase.Inside.Toy(Flowers.Tulip, 9);
     }
 
     public static void AddWastepaperBin(this Stage room, float x, float y)
