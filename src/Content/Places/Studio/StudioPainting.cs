@@ -82,7 +82,7 @@ internal static class StudioPainting
         low.AddBox(BoxScissors, 0, Cosmetics.Scissors);
         low.AddBox(BoxCrayons, 88, ArtSupplies.Crayon);
         high.Toy(ClayCat, Stuff.Stone, -88).Says(Sounds.Animal.Cat);
-        high.Toy(ClayBowl, Stuff.China, 0);
+        Carrier.Basket("Clay bowl", Stuff.China, ClayBowlBack, ClayBowlFront, bottom: -18, capacity: 2).On(high);
         high.Toy(ClaySnail, Stuff.Stone, 86).Tapped.Hops(height: 6, sideways: -30, seconds: 1.6f);
     }
 
