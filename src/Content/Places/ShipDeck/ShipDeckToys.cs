@@ -52,14 +52,8 @@ internal static class ShipDeckToys
         room.Person(ShipDeckPeople.CabinGirl, 3600, 738).Wears(Telescopes.Spyglass.New());
         room.Person(ShipDeckPeople.OldSailor, 1734, 742)
             .Holds(ToyInstruments.Accordion);
-        room.Person(ShipDeckPeople.Passenger, 2072, 706).Holds(NewLuggage());
-    }
-
-    private static Toy NewLuggage()
-    {
-        Carrier suitcase = Suitcases.NewBlue();
-        suitcase.Inside.Clothing(Clothes.Sunglasses);
-        return suitcase.Toy;
+        room.Person(ShipDeckPeople.Passenger, 2072, 706);
+        Suitcases.NewBlue().On(room, 1952, 730).Inside.Toy(HouseholdThings.Camera);
     }
 
     public static void AddThings(this Stage room)

@@ -2,13 +2,16 @@ using static Content.Pictures.Common;
 
 namespace Content.Toys;
 
-/// <summary>Handbags, for the small things that one takes along.</summary>
+/// <summary>Handbags and purses, for the small things that one takes along.</summary>
 public static class Handbags
 {
     public static Carrier New()
     {
         Carrier handbag = Carrier.Bag("Handbag", Stuff.Cloth, HandbagClosed, HandbagOpenBack, HandbagOpenFront, bottom: -30);
-        handbag.Toy.Hangs();
+        handbag.Toy.Hangs().GrippedAt(0, -76);
         return handbag;
     }
+
+    public static Carrier NewPurse() =>
+        Carrier.Bag("Purse", Stuff.Cloth, PurseClosed, PurseOpenBack, PurseOpenFront, bottom: -18);
 }

@@ -1,0 +1,33 @@
+using Content;
+using Content.Household;
+using Content.Plants;
+using Content.Toys;
+
+namespace Play;
+
+public class BagTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        Backpacks.New().On(room, 200, 734);
+        Handbags.New().On(room, 350, 734);
+        Handbags.NewPurse().On(room, 500, 734);
+        Toolboxes.New().On(room, 650, 734);
+        Vases.New().On(room, 800, 734);
+        room.Toy(Flowers.Rose, 950, 734);
+    }
+
+    [Theory]
+    [InlineData("Backpack", "Open/Inside")]
+    [InlineData("Handbag", "Open/Inside")]
+    [InlineData("Purse", "Open/Inside")]
+    [InlineData("Toolbox", "Open/Inside")]
+    [InlineData("vase", "Inside")]
+    public void What_is_put_in_comes_along(string bag, string inside)
+    {
+        Carry(Toy("rose"), Part<Socket>($"{bag}/Picture/{inside}"));
+        Carry(Toy(bag), 1100, 734);
+
+        Assert.Equal(Toy(bag).Transform.X, Toy("rose").Transform.X, 0.5f);
+    }
+}
