@@ -54,4 +54,15 @@ public class StudioTests() : PlaceTest(Studio.Definition)
         Tap(Toy("toy-camera"));
         Assert.Equal(224, Toy("Hand screen").GetComponentBelow<SpriteRenderer>()!.Sprite!.Texture.Width);
     }
+
+    [Fact]
+    public void The_duck_takes_pictures_where_nobody_has_ever_been()
+    {
+        Hold(Toy("Hand screen"), DoorTo(Street.Definition).Transform.PositionXY + new Vector2(6, 2));
+        Carry(Toy("toy-camera"), to: Street.Definition);
+
+        Tap(Toy("toy-camera"));
+
+        Assert.Equal(224, Toy("Hand screen").GetComponentBelow<SpriteRenderer>()!.Sprite!.Texture.Width);
+    }
 }

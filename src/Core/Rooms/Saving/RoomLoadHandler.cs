@@ -57,22 +57,28 @@ public sealed partial class RoomLoadHandler(
         if (!SaveFiles.Settled.FileExists(file)) return;
 
         var unlinked = new SimpleList<GameObject>(1);
-        var loader = new RuntimePrefab.ComponentLoader(unlinked, loadComponentsInitially: false);
+        BeforeLoadCompleted finish = new RuntimePrefab.ComponentLoader(unlinked, loadComponentsInitially: false).LoadComponents;
         var tree = new DeserializationTree(new SerializationReader(SaveFiles.Current.ReadAllBytes(file)), Database);
+
+        // They are fitted by themselves, for what stands in the room has been fitted already.
+        Scene activeBefore = Scenes.Active;
+        Scene arrivals = Scenes.Active = Scenes.CreateScene($"Arrivals({_loadCount++})");
         try
         {
-            tree.LoadObjects<GameObject>(out _, loader.LoadComponents, []);
+            tree.LoadObjects<GameObject>(out _, finish + ((_, _) => roomSaver.BeforeWaking?.Invoke(arrivals)), []);
+
+            // What no surface or socket adopts would otherwise stay outside the room, and be saved by nobody.
+            foreach (GameObject arrival in arrivals.GetRoots()) Scenes.Move(arrival, roomManager.CurrentRoom!.SaveScene);
         }
         catch (DamagedDataException damage)
         {
             SaveFiles.SetAsideDamaged(file, damage);
             return;
         }
-
-        // What no surface or socket adopts would otherwise stay outside the room, and be saved by nobody.
-        foreach (GameObject arrival in unlinked.AsSpan())
+        finally
         {
-            if (arrival != null) Scenes.Move(arrival, roomManager.CurrentRoom!.SaveScene);
+            Scenes.Active = activeBefore;
+            Scenes.UnloadSceneAsync(arrivals);
         }
         roomSaver.LoadedUnlinked = file;
         roomSaver.HandleUnlinkedObjects(unlinked);
