@@ -141,7 +141,7 @@ public class HubTests() : PlaceTest(Hub.Definition)
     [Theory]
     [InlineData("Moon swing/Front")]
     [InlineData("Rain cloud")]
-    public void A_lullaby_begins_anew_and_is_not_sung_over_itself(string singer)
+    public void A_lullaby_begins_anew_at_a_touch_only_and_is_not_sung_over_itself(string singer)
     {
         for (int i = 0; i < 3; i++)
         {
@@ -149,5 +149,8 @@ public class HubTests() : PlaceTest(Hub.Definition)
             Pass(2.5f);
         }
         Assert.Equal(1, Voices(Sounds.Music.Lullaby));
+
+        LeaveAndComeBack();
+        AssertStaysSilent(Sounds.Music.Lullaby, seconds: 1);
     }
 }

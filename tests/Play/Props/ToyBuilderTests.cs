@@ -1,4 +1,5 @@
 using Content;
+using Content.Music;
 using Framework.Extensions;
 using static Content.Pictures.Kitchen;
 
@@ -182,6 +183,17 @@ public class ToyBuilderTests : PropTest
         Pass(2);
 
         AssertNear(Vector3.One, PictureOf("Cup").LocalScale);
+    }
+
+    [Fact]
+    public void A_radio_that_was_thrown_away_while_it_played_grows_back_silent()
+    {
+        Bench((_, top) => top.Toy(ToyInstruments.Radio, 300).GrowsBackAfter(1));
+        Tap(Toy("radio"));
+        Toy("radio").DestroyMe();
+        PassUntil(() => IsShown("radio"));
+        Pass(1);
+        Assert.Equal(0, Sounds.Music.Radio.Sum(Voices));
     }
 
     [Fact]

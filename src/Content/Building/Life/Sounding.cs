@@ -19,10 +19,11 @@ public static class Sounding
             return moment;
         }
 
-        /// <summary>Plays the next tune each time, and stops the one before.</summary>
-        public Moment Plays(SoundAsset[] tunes)
+        /// <summary>Plays the next tune each time, and stops the one before. No visit begins with the rest of it.</summary>
+        public Moment Plays(params SoundAsset[] tunes)
         {
             ActionAudioControls jukebox = moment.Owner.Jukebox(tunes);
+            moment.Owner.BeforeSave().Does(jukebox.Revert);
             moment.Owner.LaidOutAnew()?.Does(jukebox.Revert);
             return moment.Does(jukebox.Execute);
         }
@@ -45,12 +46,12 @@ public static class Sounding
             return state.Runs(player);
         }
 
-        /// <summary>One tune after another; it goes off after the last.</summary>
-        public Switch Plays(SoundAsset[] tunes)
+        /// <summary>One tune after another, round and round. Each time that it is turned on, the next comes first.</summary>
+        public Switch Plays(params SoundAsset[] tunes)
         {
             ActionAudioControls jukebox = state.Owner.Jukebox(tunes);
             jukebox.autoPlayNext = true;
-            new Moment(jukebox.ExecutedAllEnd, state.Owner, state.Owner).TurnsOff(state);
+            jukebox.ExecutedAllEnd.Wire(jukebox.Execute);
             return state.Runs(jukebox);
         }
     }
@@ -66,7 +67,8 @@ public static class Sounding
     private static ActionAudioControls Jukebox(this Piece piece, SoundAsset[] tunes)
     {
         ActionAudioControls jukebox = piece.Add<ActionAudioControls>();
-        jukebox.audioClipModules = [.. tunes.Select(tune => new ActionAudioControls.AudioClipModule { audioClip = tune, volume = 1 })];
+        jukebox.audioClipModules = Array.ConvertAll(tunes, tune =>
+            new ActionAudioControls.AudioClipModule { audioClip = tune, volume = 1 });
         return jukebox;
     }
 }

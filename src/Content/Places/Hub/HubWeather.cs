@@ -25,7 +25,7 @@ internal static class HubWeather
         Piece cloud = room.Thing("Rain cloud", x, y - 170).Glowing(0.5f).Layers(RainCloud);
         Switch raining = cloud.Switch().Streams(Puff.Drops, -36, 20, perSecond: 9).Streams(Puff.Drops, 36, 20, perSecond: 9);
         raining.Lasts(RAINS);
-        raining.TurnedOff.Flashes(rainbow, SHINES).Wobbles(rainbow).Plays([Sounds.Music.Lullaby]).Puffs(Puff.Sparkles, -186, 130)
+        raining.TurnedOff.Flashes(rainbow, SHINES).Wobbles(rainbow).Plays(Sounds.Music.Lullaby).Puffs(Puff.Sparkles, -186, 130)
             .Puffs(Puff.Sparkles, 186, 130);
         cloud.Pressed().Shakes(degrees: 4, seconds: 0.8f).Sounds(Sounds.Water.Shower).TurnsOn(raining);
     }

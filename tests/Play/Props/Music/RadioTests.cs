@@ -3,38 +3,26 @@ using Content.Music;
 
 namespace Play;
 
-public class RadioTests() : PropTest(room => room.Toy(ToyInstruments.Radio, 683, 700).GrowsBackAfter(1))
+public class RadioTests() : PropTest(room => room.Toy(ToyInstruments.Radio, 683, 700))
 {
-    private static int SongsHeard => Sounds.Music.Radio.Sum(Voices);
+    private static int Playing => Sounds.Music.Radio.Sum(Voices);
 
     [Fact]
-    public void It_plays_all_its_songs_and_goes_off_or_stops_at_a_tap()
+    public void It_plays_one_song_after_another_until_the_next_tap_also_after_a_restart()
     {
         Tap(Toy("radio"));
-        foreach (SoundAsset song in Sounds.Music.Radio)
+        for (int song = 0; song <= Sounds.Music.Radio.Length; song++)
         {
-            PassUntil(() => Voices(song) == 1, atMost: 90);
-            Assert.Equal(1, SongsHeard);
+            SoundAsset heard = Sounds.Music.Radio[song % Sounds.Music.Radio.Length];
+            Assert.Equal((1, 1), (Voices(heard), Playing));
+            Pass(heard.Value.Length);
         }
-        PassUntil(() => SongsHeard == 0, atMost: 90);
-        Pass(2);
-        Assert.Equal(0, SongsHeard);
+        Restart();
+        Assert.Equal(1, Playing);
 
         Tap(Toy("radio"));
-        Pass(1);
-        Assert.Equal(1, SongsHeard);
-        Tap(Toy("radio"));
-        Pass(1);
-        Assert.Equal(0, SongsHeard);
-    }
-
-    [Fact]
-    public void Thrown_away_while_it_plays_it_grows_back_silent()
-    {
-        Tap(Toy("radio"));
-        Toy("radio").DestroyMe();
-        PassUntil(() => IsShown("radio"));
-        Pass(1);
-        Assert.Equal(0, SongsHeard);
+        Assert.Equal(0, Playing);
+        Restart();
+        Assert.Equal(0, Playing);
     }
 }
