@@ -27,6 +27,7 @@ public partial class MenuManager
 
     public override void ChangeToGamePlay()
     {
+        if (managerRunner.RunningMiniGames > 0) return; // the pause or the glide that has ended was none of the room's
         menuReset?.Hide();
         if (menuCollectLater is { WasShown: true }) menuCollectLater.Show();
         menuMain?.Show();

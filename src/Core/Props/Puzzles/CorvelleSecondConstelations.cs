@@ -17,7 +17,6 @@ public class CorvelleSecondConstelations : Prop
     public Transform defaultCameraPosition = null!; // where the view comes down
     public List<CorvelleSecondStarDrawerv2> constelations = [];
 
-    private MenuManager? menuManager;
     private Transform cam = null!;
     private Outing _outing = null!; // the view is in the sky, or on its way
 
@@ -25,7 +24,7 @@ public class CorvelleSecondConstelations : Prop
 
     protected override void Start()
     {
-        (menuManager, cam) = (ManagerRunner.Find<MenuManager>(), Camera.Main!.Transform);
+        cam = Camera.Main!.Transform;
         _outing = new(this, HighFlyingBoatClickable_onPointerTap);
         highFlyingBoat.GameObject.IsActiveSelf = false;
         WhenTapped(lowFlyingBoat, LowFlyingBoat_onPointerTap);
@@ -77,12 +76,10 @@ public class CorvelleSecondConstelations : Prop
         Room?.disableSlide = false;
         SetAllConstelationInactive();
         highFlyingBoat.GameObject.IsActiveSelf = false;
-        menuManager?.ChangeToGamePlay();
     }
 
     private IEnumerator MoveCameraUp()
     {
-        menuManager?.ChangeToDisabled();
         ManagerRunner.Find<InputManager>()?.ToggleInputs(active: true, drop: true);
         Room?.disableSlide = true;
         Vector3 sky = constelationPosition.PositionXY.WithZ(cam.Z);

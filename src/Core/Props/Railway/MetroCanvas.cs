@@ -10,7 +10,10 @@ public class MetroCanvas : Behaviour
     public Line[] lines = [];
     public MetroGameMarker? currentMarker; // this game's
 
+    private readonly Outing _outing;
     private List<MetroGameMarker> metroGameMarkers = [];
+
+    public MetroCanvas() => _outing = new(this, DisableCanvas);
 
     /// <summary>A game's id, and the name of its metro room.</summary>
     public event Action<int, string>? OnDestinationChecked;
@@ -26,8 +29,11 @@ public class MetroCanvas : Behaviour
         }
     }
 
+    protected override void WhenDestroyed() => _outing.End();
+
     public void EnableCanvas()
     {
+        _outing.Begin();
         ToggleButtons(true);
         GetRequiredComponent<Canvas>().IsEnabled = true;
         if (currentMarker == null) metroGameMarkers.ForEach(marker => marker.SetupMarker());
@@ -40,6 +46,7 @@ public class MetroCanvas : Behaviour
     {
         GetRequiredComponent<Canvas>().IsEnabled = false;
         StopAllRoutines();
+        _outing.End();
     }
 
     public void LineClicked(Line clicked)

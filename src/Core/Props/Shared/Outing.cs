@@ -1,10 +1,14 @@
 namespace Framework.Core;
 
-/// <summary>The view has left the room for a while: nothing pops up over it, and the back key brings it home.</summary>
+/// <summary>
+/// The view has left the room for a while, or a map hides it: there are no menus, nothing pops up, and the back key brings the room
+/// back.
+/// </summary>
 public sealed class Outing(Component prop, Action comeHome)
 {
     private ManagerRunner? _runner;
     private DailyGiftManager? _gifts;
+    private MenuManager? _menus;
 
     public bool IsOn { get; private set; }
 
@@ -16,6 +20,8 @@ public sealed class Outing(Component prop, Action comeHome)
         _gifts = _runner?.GetManager<DailyGiftManager>();
         _runner?.RunningMiniGames += 1;
         _gifts?.MakeWayFor(this);
+        _menus = _runner?.GetManager<MenuManager>();
+        _menus?.ChangeToDisabled();
         OpenViews.Add(prop, comeHome);
     }
 
@@ -27,5 +33,6 @@ public sealed class Outing(Component prop, Action comeHome)
         OpenViews.Remove(prop);
         _runner.OrNone()?.RunningMiniGames -= 1;
         _gifts.OrNone()?.ReturnFrom(this);
+        if (_runner.OrNone()?.GetManager<RoomManager>() is { IsLoadingRoom: false }) _menus.OrNone()?.ChangeToGamePlay();
     }
 }

@@ -19,6 +19,10 @@ public abstract class StreetsMap : Behaviour
     protected ManagerRunner? managerRunner;
     protected PhoneSystemManager? phoneSystemManager;
 
+    private readonly Outing _outing;
+
+    protected StreetsMap() => _outing = new(this, DisableMap);
+
     private Button MarkerButton => destinationMarker.GetComponentBelow<Button>(includeInactive: true)!;
 
     protected override void Start()
@@ -30,7 +34,11 @@ public abstract class StreetsMap : Behaviour
         SetupMapClickables();
     }
 
-    protected override void WhenDestroyed() => openClickable?.onPointerTap -= OpenClickable_onPointerTap;
+    protected override void WhenDestroyed()
+    {
+        openClickable?.onPointerTap -= OpenClickable_onPointerTap;
+        _outing.End();
+    }
 
     public virtual void SetupMapClickables()
     {
@@ -59,6 +67,7 @@ public abstract class StreetsMap : Behaviour
 
     public void EnableMap()
     {
+        _outing.Begin();
         Play(openMapSound);
         GetRequiredComponent<Canvas>().IsEnabled = true;
         destinationMarker.AnchoredPosition = _offTheMap;
@@ -68,6 +77,7 @@ public abstract class StreetsMap : Behaviour
     {
         streetPopupHandler.DestroyEveryPopUp();
         GetRequiredComponent<Canvas>().IsEnabled = false;
+        _outing.End();
     }
 
     public void SetOriginIcon(Sprite? icon) => originImage.Sprite = icon;

@@ -48,6 +48,19 @@ public class MetroTests : PlaceTest
         Assert.DoesNotContain(All<Draggable>(includeInactive: true), toy => toy.Name == YARA);
     }
 
+    [Fact]
+    public void No_menu_lies_on_its_map_which_the_back_key_folds()
+    {
+        GameObject menu = ManagerRunner.Find<MenuManager>()!.menuMain!.GameObject;
+        Tap("Ticket machine");
+        Tap("Metro map");
+        Canvas map = Part<Canvas>("Metro map");
+        Assert.Equal((true, false), (map.IsEnabled, menu.IsActiveSelf));
+        PressBack();
+        AssertStaysIn(Station.Definition, seconds: 0.5f);
+        Assert.Equal((false, true), (map.IsEnabled, menu.IsActiveSelf));
+    }
+
     [Theory, InlineData("Seat"), InlineData("Standing place")]
     public void A_ride_to_nowhere_ends_on_the_platform(string place)
     {

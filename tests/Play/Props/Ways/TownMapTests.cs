@@ -46,17 +46,17 @@ public class TownMapTests : PlaceTest
         Assert.True(menu.GameObject.IsActiveSelf);
         Assert.InRange(Part<Transform>("Bubble door").X - Camera.Main!.Transform.X, -7, 7);
 
-        static bool IsUnfolded() => Map.GetRequiredComponent<Canvas>().IsEnabled;
     }
 
     [Fact]
-    public void No_menu_lies_on_it_after_a_pause()
+    public void No_menu_or_gift_lies_on_it_after_a_pause()
     {
         Tap(Map.openClickable!);
         Game.Pause();
         Game.Resume();
         Pass(0.5f);
         Assert.False(ManagerRunner.Find<MenuManager>()!.menuMain!.GameObject.IsActiveSelf);
+        Assert.True(ManagerRunner.Find<DailyGiftManager>()!.IsPaused);
     }
 
     [Fact]
@@ -88,6 +88,8 @@ public class TownMapTests : PlaceTest
 
         static BusVehicleTask? Bus() => Scenes.FindComponent<BusVehicleTask>();
     }
+
+    private static bool IsUnfolded() => Map.GetRequiredComponent<Canvas>().IsEnabled;
 
     private static Button PlaceOf(string identifier) => Map.gameButtons.Single(button =>
         button.GetComponent<AppStatusController>()!.BundleId == identifier);

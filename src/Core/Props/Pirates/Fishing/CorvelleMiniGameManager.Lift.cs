@@ -56,7 +56,6 @@ public partial class CorvelleMiniGameManager
         fisher.GetRequiredComponent<Draggable>().IsEnabled = false;
 
         _fingers?.ToggleInputs(active: false, drop: true);
-        _menuManager?.ChangeToDisabled();
         menuCharacter?.Hide();
         _room?.disableSlide = true;
         cameraBounds = ComponentExtensions.CalculateMainCameraBounds(); // a window can have been resized
@@ -123,7 +122,6 @@ public partial class CorvelleMiniGameManager
         if (IsPlaying) base.StopGame(score, highScore);
         _outing.End();
         _fingers?.ToggleInputs(active: true, drop: true);
-        _menuManager?.ChangeToGamePlay();
         menuCharacter.OrNone()?.GameObject.IsActiveSelf = true;
         _room?.disableSlide = false;
         character.OrNone()?.GetComponent<Draggable>()?.IsEnabled = true;
