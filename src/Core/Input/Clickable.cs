@@ -94,6 +94,7 @@ public class Clickable : Behaviour, IInput, IBlocker
 
         bool isQuick = Time.Now - _pointerDownTime < TAP_BIAS;
         bool isTap = isQuick ? discarded || !HasSlidRoom(worldPosition) : !discarded && HasLingered(worldPosition);
+        isTap &= !IsCoveredAt(worldPosition);
         _cameDownAt = null;
         var release = new UpInputData(worldPosition, pointerIndex, isTap, discarded: false, this);
         Debug.LogFramework($"Clickable <b>{Name}</b> pointer up input.", this, Debug.INPUT_TEXT_COLOR);
@@ -133,6 +134,10 @@ public class Clickable : Behaviour, IInput, IBlocker
 
     /// <summary>Whether the finger that pressed it no longer is quite where it came down.</summary>
     internal bool HasStirred(Vector2 finger) => HasMoved(finger, STIR);
+
+    // One hand was still on it as the other opened something over the room.
+    private bool IsCoveredAt(Vector2 finger) => _cameDownAt is not null && Camera.Main is { } camera &&
+        UserInterface.IsOver(camera.WorldToScreen(finger.WithZ(0)).XY());
 
     private bool HasLingered(Vector2 finger) =>
         _cameDownAt is not null && !HasMoved(finger) && ManagerRunner.Find<InputManager>() is { fingersMayLinger: true };

@@ -60,6 +60,17 @@ public class TownMapTests : PlaceTest
     }
 
     [Fact]
+    public void A_hand_that_was_still_on_its_stand_does_not_unfold_it_over_a_phone_game()
+    {
+        Finger hand = base.Press(Map.openClickable!);
+        ManagerRunner.Find<PhoneSystemManager>()!.StartTask(BeeGame.Task.Id, "");
+        Pass(1);
+        hand.Up();
+        Pass(1.5f);
+        Assert.False(IsUnfolded());
+    }
+
+    [Fact]
     public void One_window_at_a_time_opens_at_a_sign_and_none_outlasts_a_pause()
     {
         Clickable sign = All<StreetPopUpHandler>()[0].clickables[0];
