@@ -18,6 +18,9 @@ public static partial class Pictures
     /// <summary>The picture of that name, if there is one.</summary>
     public static Picture? Find(string name) => Set.Names.Contains(name) ? Set[name] : null;
 
+    /// <summary>The picture that is called like another with that ending, if there is one.</summary>
+    public static Picture? Find(Picture picture, string ending) => Find(picture.Path[(FOLDER.Length + 1)..] + ending);
+
     private static PictureSet Read(EmbeddedFiles files)
     {
         var resources = files.Names

@@ -30,6 +30,10 @@ public partial class ShownPictureTests
     [GeneratedRegex("-[234]$")]
     private static partial Regex Bitten { get; }
 
+    /// <summary>What a window shows at night and in other weathers. The code names only the fair day.</summary>
+    [GeneratedRegex("(-rain|-snow)?(-night)?$")]
+    private static partial Regex Weather { get; }
+
     [Fact]
     public void The_code_names_each_picture()
     {
@@ -44,7 +48,11 @@ public partial class ShownPictureTests
         Assert.Contains("kitchen/fridge", named);
         FaultList.AssertNone(names.Values
             .Where(name => !named.Contains(name) && !named.Contains(Bitten.Replace(name, "-1")) && !PutTogether.IsMatch(name))
+            .Where(name => !IsSeenThroughWindow(name))
             .Select(name => $"{name}.svg is shown by nothing. Delete it."));
+
+        bool IsSeenThroughWindow(string name) =>
+            Weather.Replace(name, "") is var fair && named.Contains(fair) && names.ContainsValue($"{fair}-snow-night");
     }
 
     private static bool IsIn(Type type, Type outermost) =>

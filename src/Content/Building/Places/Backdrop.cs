@@ -32,7 +32,4 @@ public sealed class Backdrop : Piece
         this.StripAlong(Location, Pictures.Sky.Town, raised: town);
         return Along(Pictures.Sky.HillsNear).SnowAllAlong(Pictures.Sky.HillsNearSnow);
     }
-
-    /// <summary>What is seen through a window with its pivot there, at this hour and in this weather.</summary>
-    public Piece WindowView(Outlook outlook, float x, float y) => outlook.AddTo(Thing("Window", x, y));
 }

@@ -25,8 +25,8 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>What is carried goes through only at the arrow: whoever is held before the door stays here.</summary>
     public bool LetsPeopleStay { get; init; }
 
-    /// <summary>What is seen through it, if it stands open to the outdoors.</summary>
-    public Outlook? View { get; init; }
+    /// <summary>What is seen through it on a fair day, if it stands open to the outdoors: see <see cref="Outlooks"/>.</summary>
+    public Picture? View { get; init; }
 
     /// <summary>
     /// Where things from there arrive, from the threshold: just above it, or so much nearer that no tall head hides the arrow, the way
@@ -68,7 +68,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     public static Doorway Outward(PlaceDefinition to, float x)
     {
         Doorway open = Framed(to, x, door => door.Layers(Pictures.LivingRoom.DoorFrame, Pictures.LivingRoom.DoorOpen));
-        return open with { View = Outlook.Door };
+        return open with { View = Pictures.Views.Door };
     }
 
     private static Doorway Framed(PlaceDefinition to, float x, Action<Piece> look) =>

@@ -12,12 +12,8 @@ internal static class ArcadeMachines
 {
     private const float WINDOW = 108, SILL = 300;
 
-    private static readonly Outlook _trees = new(
-        (Pictures.Studio.WindowDay, Pictures.Studio.WindowNight), (Pictures.Studio.WindowRain, Pictures.Studio.WindowRainNight),
-        (Pictures.Studio.WindowSnow, Pictures.Studio.WindowSnowNight));
-
     public static void AddArcadeWindowView(this Backdrop scenery) =>
-        scenery.WindowView(_trees, WINDOW, SILL).Scaled(0.8f, 0.85f); // as large as the frame
+        scenery.WindowView(Pictures.Studio.Window, WINDOW, SILL).Scaled(0.8f, 0.85f); // as large as the frame
 
     public static void AddArcadeMachines(this Stage room)
     {

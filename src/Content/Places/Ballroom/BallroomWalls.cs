@@ -11,7 +11,7 @@ internal static class BallroomWalls
     {
         foreach (float x in places)
         {
-            scenery.WindowView(Outlook.Castle, x, SILL).Pane(WindowFrame);
+            scenery.WindowView(Window, x, SILL).Pane(WindowFrame);
             scenery.Thing("Curtains", x, SILL).Layers(Curtains).Knocks(Sounds.Tap.Rustle);
         }
     }

@@ -27,7 +27,7 @@ public sealed class Bathroom : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Along(Wall, Floor);
-        scenery.WindowView(Outlook.Porthole, PORTHOLE_X, PORTHOLE_Y);
+        scenery.WindowView(Pictures.Views.Porthole, PORTHOLE_X, PORTHOLE_Y).Layers(Pictures.Views.PortholeFrame);
         scenery.ChuteFrom(Kitchen.Definition, Pictures.LivingRoom.WayKitchen, CHUTE, 350);
     }
 

@@ -13,8 +13,8 @@ internal static class BedroomWalls
 
     public static void AddBedroomViews(this Backdrop scenery)
     {
-        scenery.WindowView(Outlook.Arch, LEFT, SILL);
-        scenery.WindowView(Outlook.Arch, RIGHT, SILL);
+        scenery.WindowView(Pictures.Views.Arch, LEFT, SILL);
+        scenery.WindowView(Pictures.Views.Arch, RIGHT, SILL);
     }
 
     public static void AddBedroomWindows(this Stage room)

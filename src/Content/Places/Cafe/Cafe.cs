@@ -19,7 +19,7 @@ public sealed class Cafe : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Street.Definition, 170, 550, door => door.Layers(DoorOpen, DoorFrame)) { ArrowHeight = 394, View = Outlook.ShopDoor },
+        new(Street.Definition, 170, 550, door => door.Layers(DoorOpen, DoorFrame)) { ArrowHeight = 394, View = Pictures.Views.ShopDoor },
     ];
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.Hand, Tips.Tap, Tips.Open];

@@ -9,7 +9,7 @@ internal static class CafeFurniture
 {
     private const float WINDOW = 510, SILL = 330;
 
-    public static void AddCafeWindowView(this Backdrop scenery) => scenery.WindowView(Outlook.Hills, WINDOW, SILL);
+    public static void AddCafeWindowView(this Backdrop scenery) => scenery.WindowView(Pictures.Views.Hills, WINDOW, SILL);
 
     public static void AddCafeWindow(this Stage room)
     {

@@ -26,7 +26,8 @@ public sealed class CastleKitchen : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Along(Wall);
-        foreach (float x in (float[])[1940, 2340, 2990]) scenery.WindowView(Outlook.Castle, x, 410).Pane(Pictures.Ballroom.WindowFrame);
+        foreach (float x in (float[])[1940, 2340, 2990])
+            scenery.WindowView(Pictures.Ballroom.Window, x, 410).Pane(Pictures.Ballroom.WindowFrame);
         scenery.AddStairView(DOOR, THRESHOLD, steps: 0);
         scenery.Put(Beam, [20, 1346, 2780, 4075], Board.FLOOR_LINE);
         scenery.Along(Pictures.CastleKitchen.Floor);

@@ -8,10 +8,7 @@ internal static class CellarCleaning
 {
     private const float WINDOW = 1790, SILL = 250;
 
-    private static readonly Outlook _verge =
-        new((WindowView, WindowViewNight), (WindowViewRain, WindowViewRainNight), (WindowViewSnow, WindowViewSnowNight));
-
-    public static void AddCellarWindowView(this Backdrop scenery) => scenery.WindowView(_verge, WINDOW, SILL);
+    public static void AddCellarWindowView(this Backdrop scenery) => scenery.WindowView(WindowView, WINDOW, SILL);
 
     public static void AddCellarCleaning(this Stage room)
     {

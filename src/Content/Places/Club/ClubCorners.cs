@@ -12,10 +12,7 @@ internal static class ClubCorners
 {
     private const float WINDOW = 130, SILL = 330;
 
-    private static readonly Outlook _town =
-        new((WindowDay, WindowNight), (WindowRain, WindowRainNight), (WindowSnow, WindowSnowNight));
-
-    public static void AddClubWindowView(this Backdrop scenery) => scenery.WindowView(_town, WINDOW, SILL);
+    public static void AddClubWindowView(this Backdrop scenery) => scenery.WindowView(Window, WINDOW, SILL);
 
     public static void AddClubCorners(this Stage room)
     {

@@ -12,9 +12,6 @@ public sealed class Fairground : Place
 
     public static readonly PlaceDefinition Definition = new Fairground().Define();
 
-    private static readonly Outlook _hills =
-        new((GateView, GateViewNight), (GateViewRain, GateViewRainNight), (GateViewSnow, GateViewSnowNight));
-
     public override float Width => 4500;
 
     public override bool IsOutdoors => true;
@@ -25,7 +22,7 @@ public sealed class Fairground : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Playground.Definition, GATE, 560, AddGate) { ArrowHeight = 328, View = _hills },
+        new(Playground.Definition, GATE, 560, AddGate) { ArrowHeight = 328, View = GateView },
         new(Ballroom.Definition, KEEP - 96, 566, door => door.Layers(KeepDoorRoseClosed)) { ArrowHeight = 256 },
         new(CastleKitchen.Definition, KEEP + 96, 566, door => door.Layers(KeepDoorBlueClosed)) { ArrowHeight = 256 },
         new(Stable.Definition, STABLE, 566, door => door.Layers(Pictures.Stable.Door1, Pictures.Stable.DoorFrame).SnowCap(-96, 96, -350))

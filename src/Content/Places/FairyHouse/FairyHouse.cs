@@ -7,9 +7,6 @@ public sealed class FairyHouse : Place
 {
     public static readonly PlaceDefinition Definition = new FairyHouse().Define();
 
-    private static readonly Outlook _meadow =
-        new((DoorView, DoorViewNight), (DoorViewRain, DoorViewRainNight), (DoorViewSnow, DoorViewSnowNight));
-
     public override float Width => 4095;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
@@ -18,7 +15,7 @@ public sealed class FairyHouse : Place
 
     public override Doorway[] Doorways =>
     [
-        new(FairyGarden.Definition, 150, 556, door => door.Layers(DoorOpen, DoorFrame)) { ArrowHeight = 338, View = _meadow },
+        new(FairyGarden.Definition, 150, 556, door => door.Layers(DoorOpen, DoorFrame)) { ArrowHeight = 338, View = DoorView },
     ];
 
     protected override void Paint(Backdrop scenery)

@@ -11,10 +11,7 @@ internal static class FairyHouseParlour
 {
     private const float FLOOR = 604, TABLE = 2024;
 
-    private static readonly Outlook _isles =
-        new((WindowView, WindowViewNight), (WindowViewRain, WindowViewRainNight), (WindowViewSnow, WindowViewSnowNight));
-
-    public static void AddFairyWindow(this Backdrop scenery) => scenery.WindowView(_isles, TABLE, 206);
+    public static void AddFairyWindow(this Backdrop scenery) => scenery.WindowView(WindowView, TABLE, 206);
 
     public static void AddFairyParlour(this Stage room)
     {

@@ -17,9 +17,6 @@ public sealed class Garden : Place
 
     public static readonly PlaceDefinition Definition = new Garden().Define();
 
-    private static readonly Outlook _farm = new(
-        (FarmGateView, FarmGateViewNight), (FarmGateViewRain, FarmGateViewRainNight), (FarmGateViewSnow, FarmGateViewSnowNight));
-
     public override float Width => 5500;
 
     public override bool IsOutdoors => true;
@@ -32,7 +29,7 @@ public sealed class Garden : Place
     [
         new(Kitchen.Definition, 138, 554, door => door.Layers(Pictures.Street.CottageDoorOpen)),
         new(Street.Definition, 1280, 554, gate => gate.Layers(GateClosed)),
-        new(Farm.Definition, FARM_GATE, 570, gate => gate.Layers(FarmGate, FarmGateOpen)) { ArrowHeight = 404, View = _farm },
+        new(Farm.Definition, FARM_GATE, 570, gate => gate.Layers(FarmGate, FarmGateOpen)) { ArrowHeight = 404, View = FarmGateView },
     ];
 
     protected override void Paint(Backdrop scenery)

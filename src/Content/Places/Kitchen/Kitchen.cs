@@ -34,8 +34,8 @@ public sealed class Kitchen : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Along(Wall, Tiles, Skirting, Floor);
-        scenery.WindowView(Outlook.Hills, SINK_WINDOW, SILL);
-        scenery.WindowView(Outlook.Hills, TABLE_WINDOW, SILL);
+        scenery.WindowView(Pictures.Views.Hills, SINK_WINDOW, SILL);
+        scenery.WindowView(Pictures.Views.Hills, TABLE_WINDOW, SILL);
         scenery.ChuteTo(Bathroom.Definition, Pictures.LivingRoom.WayBathroom, 3580, 430);
     }
 

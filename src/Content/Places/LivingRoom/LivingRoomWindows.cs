@@ -11,8 +11,8 @@ internal static class LivingRoomWindows
 
     public static void AddWindowViews(this Backdrop scenery)
     {
-        scenery.WindowView(Outlook.Hills, LEFT, SILL);
-        scenery.WindowView(Outlook.Hills, RIGHT, SILL);
+        scenery.WindowView(Pictures.Views.Hills, LEFT, SILL);
+        scenery.WindowView(Pictures.Views.Hills, RIGHT, SILL);
     }
 
     public static void AddWindows(this Stage room)

@@ -36,7 +36,7 @@ public sealed class Playground : Place
         {
             Around = fence => fence.Layers(PlaygroundGate).SnowCap(-46, 46, -386),
         },
-        new(Fairground.Definition, CASTLE, 584, WayToTheFair.AddGate) { ArrowHeight = 334, View = WayToTheFair.View },
+        new(Fairground.Definition, CASTLE, 584, WayToTheFair.AddGate) { ArrowHeight = 334, View = Pictures.Doors.CastleGateView },
     ];
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.CastleGate, Tips.Tap, Tips.Hand];

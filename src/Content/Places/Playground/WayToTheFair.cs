@@ -9,12 +9,6 @@ internal static class WayToTheFair
 {
     private const float NEAR = 3, FAR = 13; // units
 
-    /// <summary>What is seen through its gate. By night the roundabout is lit.</summary>
-    public static readonly Outlook View = new(
-        (Pictures.Doors.CastleGateView, Pictures.Doors.CastleGateViewNight),
-        (Pictures.Doors.CastleGateViewRain, Pictures.Doors.CastleGateViewRainNight),
-        (Pictures.Doors.CastleGateViewSnow, Pictures.Doors.CastleGateViewSnowNight));
-
     /// <summary>The castle's open gate.</summary>
     public static void AddGate(Piece gate)
     {

@@ -19,12 +19,6 @@ public sealed class Pool : Place
 
     private const float TILE = 512, DOOR = 116, THRESHOLD = 556;
 
-    private static readonly Outlook _sea =
-        new((WindowSea, WindowSeaNight), (WindowSeaRain, WindowSeaRainNight), (WindowSeaSnow, WindowSeaSnowNight))
-        {
-            Frame = WindowSeaFrame,
-        };
-
     public override float Width => AQUARIUM + 6 * TILE;
 
     public override (float Left, float Right)? Corner => Corners.HiddenAt(CORNER);
@@ -65,7 +59,7 @@ public sealed class Pool : Place
     /// <summary>A knock on the glass calls a dolphin.</summary>
     private static void AddSeaWindow(Backdrop scenery)
     {
-        Piece window = scenery.WindowView(_sea, 396, 136).TouchArea(0, 0, 394, 154);
+        Piece window = scenery.WindowView(WindowSea, 396, 136).Layers(WindowSeaFrame).TouchArea(0, 0, 394, 154);
         Piece dolphin = window.Put(Icons.Dolphin, -4, 50).High(50).Unmeasured();
         window.Pressed().Sounds(Sounds.Tap.Glass).Sounds(Sounds.Water.Splash).Flashes(dolphin, seconds: 0.9f)
             .Hops(dolphin, height: 70, seconds: 0.9f).Spins(dolphin).Puffs(Puff.Drops, 0, 30);

@@ -11,9 +11,6 @@ public sealed class PuzzleIsland : Place
 
     public static readonly PlaceDefinition Definition = new PuzzleIsland().Define();
 
-    private static readonly Outlook _sea =
-        new((GateView, GateViewNight), (GateViewRain, GateViewRainNight), (GateViewSnow, GateViewSnowNight));
-
     public override float Width => 4500;
 
     /// <summary>What the periscope shows.</summary>
@@ -27,7 +24,7 @@ public sealed class PuzzleIsland : Place
 
     public override Doorway[] Doorways =>
     [
-        new(SkullIsland.Definition, 128, 600, door => door.Put(Gate)) { ArrowHeight = 282, View = _sea },
+        new(SkullIsland.Definition, 128, 600, door => door.Put(Gate)) { ArrowHeight = 282, View = GateView },
     ];
 
     protected override void Paint(Backdrop scenery)

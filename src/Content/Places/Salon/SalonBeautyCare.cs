@@ -12,12 +12,9 @@ internal static class SalonBeautyCare
 {
     private static readonly (float X, float Sill)[] _windows = [(2872, 262), (4032, 232)];
 
-    private static readonly Outlook _roofs =
-        new((WindowDay, WindowNight), (WindowRain, WindowRainNight), (WindowSnow, WindowSnowNight));
-
     public static void AddSalonWindowViews(this Backdrop scenery)
     {
-        foreach ((float x, float sill) in _windows) scenery.WindowView(_roofs, x, sill);
+        foreach ((float x, float sill) in _windows) scenery.WindowView(Window, x, sill);
     }
 
     public static void AddBeautyCare(this Stage room)

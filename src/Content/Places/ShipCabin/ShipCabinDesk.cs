@@ -13,10 +13,7 @@ internal static class ShipCabinDesk
 
     private static readonly Color _night = Color.Hex(0x6f80c4);
 
-    private static readonly Outlook _sea =
-        new((WindowDay, WindowNight), (WindowRain, WindowRainNight), (WindowSnow, WindowSnowNight));
-
-    public static void AddSternWindow(this Backdrop scenery, float x, float y) => scenery.WindowView(_sea, x, y).Pane(WindowFrame);
+    public static void AddSternWindow(this Backdrop scenery, float x, float y) => scenery.WindowView(Window, x, y).Pane(WindowFrame);
 
     public static void AddCaptainsDesk(this Stage room)
     {

@@ -7,15 +7,11 @@ internal static class GalleyWalls
 {
     private static readonly (float X, float Y)[] _portholes = [(570, 190), (2930, 196), (3196, 196), (3690, 196)];
 
-    /// <summary>Through its swinging doors.</summary>
-    public static readonly Outlook Deck =
-        new((DoorView, DoorViewNight), (DoorViewRain, DoorViewRainNight), (DoorViewSnow, DoorViewSnowNight));
-
     public static void AddGalleyWalls(this Backdrop scenery)
     {
         scenery.Along(Wall, Floor);
         scenery.Put(Rib, [300, 836, 1452, 2130, 2790, 3330, 3860, 4180, 5410], Board.FLOOR_LINE);
-        foreach ((float x, float y) in _portholes) scenery.WindowView(Outlook.Sea, x, y);
+        foreach ((float x, float y) in _portholes) scenery.WindowView(Porthole, x, y);
     }
 
     /// <summary>Two wings, as a saloon has them, that flap at a push.</summary>

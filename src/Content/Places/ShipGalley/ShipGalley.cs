@@ -19,7 +19,7 @@ public sealed class ShipGalley : Place
 
     public override Doorway[] Doorways =>
     [
-        new(ShipDeck.Definition, 150, 550, GalleyWalls.AddSwingingDoors) { ArrowHeight = 398, View = GalleyWalls.Deck },
+        new(ShipDeck.Definition, 150, 550, GalleyWalls.AddSwingingDoors) { ArrowHeight = 398, View = DoorView },
     ];
 
     protected override void Paint(Backdrop scenery) => scenery.AddGalleyWalls();

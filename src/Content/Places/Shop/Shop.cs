@@ -18,7 +18,7 @@ public sealed class Shop : Place
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.ShopDay, Sounds.Ambience.ShopNight);
 
     public override Doorway[] Doorways =>
-        [new(Street.Definition, 250, 550, ShopFittings.AddSlidingDoors) { ArrowHeight = 398, View = Outlook.ShopDoor }];
+        [new(Street.Definition, 250, 550, ShopFittings.AddSlidingDoors) { ArrowHeight = 398, View = Pictures.Views.ShopDoor }];
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.Hand, Tips.Open, Tips.Tap];
 

@@ -8,11 +8,14 @@ internal static class StationLanding
 {
     private const float EXIT_X = 222, LANDING_RIGHT = 370, FOOT = 600, TOP = -192, THRESHOLD = FOOT + TOP - 12;
 
-    private static readonly Outlook _street =
-        new((ExitDay, ExitNight), (ExitRain, ExitRainNight), (ExitSnow, ExitSnowNight));
-
     public static Doorway WayOut(PlaceDefinition to) =>
-        new(to, EXIT_X, THRESHOLD, exit => exit.Layers(Exit)) { ArrowHeight = 348, ArrowTurn = -90, ArrivesAside = 115, View = _street };
+        new(to, EXIT_X, THRESHOLD, exit => exit.Layers(Exit))
+        {
+            View = ExitView,
+            ArrowTurn = -90,
+            ArrowHeight = 348,
+            ArrivesAside = 115,
+        };
 
     public static void AddLanding(this Stage room)
     {

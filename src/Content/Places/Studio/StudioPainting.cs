@@ -12,10 +12,7 @@ internal static class StudioPainting
 {
     private const float WINDOW = 2660, SILL = 256;
 
-    private static readonly Outlook _playground =
-        new((WindowDay, WindowNight), (WindowRain, WindowRainNight), (WindowSnow, WindowSnowNight));
-
-    public static void AddStudioWindowView(this Backdrop scenery) => scenery.WindowView(_playground, WINDOW, SILL);
+    public static void AddStudioWindowView(this Backdrop scenery) => scenery.WindowView(Window, WINDOW, SILL);
 
     public static void AddPaintingCorner(this Stage room)
     {

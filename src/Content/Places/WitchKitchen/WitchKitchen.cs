@@ -8,9 +8,6 @@ public sealed class WitchKitchen : Place
 {
     public static readonly PlaceDefinition Definition = new WitchKitchen().Define();
 
-    private static readonly Outlook _hills =
-        new((WindowViewDay, WindowView), (WindowViewRain, WindowViewRainNight), (WindowViewSnow, WindowViewSnowNight));
-
     public override float Width => 4500;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
@@ -27,7 +24,7 @@ public sealed class WitchKitchen : Place
         scenery.Along(Wall, Pictures.WitchKitchen.Floor);
         scenery.Put(Timber, [300, 1290, 2226, 3056, 3800, 4420], Board.FLOOR_LINE);
         scenery.AddPawPrints();
-        scenery.WindowView(_hills, WitchKitchenCorner.WINDOW, 236);
+        scenery.WindowView(WindowView, WitchKitchenCorner.WINDOW, 236);
     }
 
     protected override void Furnish(Stage room)

@@ -7,12 +7,9 @@ public static class StableDoors
 {
     private const float FRAME = 0.08f; // seconds
 
-    private static readonly Outlook _castle =
-        new((DoorView, DoorViewNight), (DoorViewRain, DoorViewRainNight), (DoorViewSnow, DoorViewSnowNight));
-
     public static void AddStableDoor(this Backdrop scenery, float x, float y)
     {
-        scenery.WindowView(_castle, x, y);
+        scenery.WindowView(DoorView, x, y);
         Piece door = scenery.Thing("Stable door", x, y);
         ActionGameObjectAnimator swing = door.Film(FRAME, door.PutEach(Door1, Door2, Door3, Door4));
         door.When(swing.animationExecute).Sounds(Sounds.Door.Gate);

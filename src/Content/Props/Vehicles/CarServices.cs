@@ -19,10 +19,8 @@ public static class CarServices
     /// <summary>What is seen through its window and its gate.</summary>
     public static void AddYard(this Backdrop scenery, float rowX, float gateX)
     {
-        scenery.WindowView(
-            new((RowBack, RowBackNight), (RowBackRain, RowBackRainNight), (RowBackSnow, RowBackSnowNight)), rowX, ROW_Y);
-        scenery.WindowView(
-            new((GateView, GateViewNight), (GateViewRain, GateViewRainNight), (GateViewSnow, GateViewSnowNight)), gateX, GATE_Y);
+        scenery.WindowView(RowBack, rowX, ROW_Y);
+        scenery.WindowView(GateView, gateX, GATE_Y);
     }
 
     /// <param name="rowX">The middle of the window onto the yard.</param>
