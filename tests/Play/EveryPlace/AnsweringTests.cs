@@ -68,7 +68,7 @@ public class AnsweringTests : PlaceTest
     }
 
     private static bool IsWay(Component thing) => thing.GetComponentAbove<NavigatorBase>() is not null || thing.Name.StartsWith("To ") ||
-        thing is { Name: "Look" or "Foot", Transform.Parent: { } door } && door.Name.StartsWith("Door to ");
+        thing.GetComponent<GondolaLift>() is not null || thing.Transform.Parent?.Name.StartsWith("Door to ") == true;
 
     // It comes off once its wearer is lifted out.
     private static bool IsShoeBehindCounterOrCar(Component thing) => thing.Transform.Path.Contains("/Shoe ") &&

@@ -29,12 +29,13 @@ public class DoorTests : PlaceTest
         List<string> faults = [];
         foreach (Doorway doorway in home.Place.Doorways)
         {
-            Clickable arrow = DoorTo(doorway.To).GetRequiredComponent<Clickable>();
-            List<Vector2> spots = [arrow.GetCollider()!.Bounds.Center.XY()];
-            if (arrow.Transform.Parent!.FindChild("Look")!.GetComponent<Clickable>() is { } look) spots.AddRange(Reach.SpotsOn(look));
-            foreach (Vector2 spot in spots)
+            Transform door = DoorTo(doorway.To).Transform.Parent!;
+            List<Clickable> parts = All<Clickable>().FindAll(part => part.Transform.Parent == door);
+            foreach (Vector2 spot in parts.SelectMany(Reach.SpotsOn).ToList())
             {
                 LookAt(spot);
+                bool isFree = parts.Contains(ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(spot));
+                if (!isFree) continue; // a butterfly is before it
                 Tap(spot);
                 Pass(0.4f);
                 if (!OpenViews.CloseTopmost()) faults.Add($"{doorway.To.Name} at {spot}");
@@ -59,8 +60,19 @@ public class DoorTests : PlaceTest
     }
 
     [Theory]
+    [InlineData("Roof", "Mountain")]
+    [InlineData("Mountain", "Roof")]
+    public void A_tap_on_the_gondola_sets_it_off(string from, string to)
+    {
+        PlaceDefinition next = Enter(to);
+        Enter(from);
+        Tap(Part<Clickable>("Gondola"));
+        AwaitRoom(next);
+    }
+
+    [Theory]
     [InlineData("To Kitchen")]
-    [InlineData("To Kitchen/Leaves")]
+    [InlineData("Door to Kitchen/Look")]
     public void The_sound_of_a_way_is_heard_until_behind_the_door(string touched)
     {
         Enter(LivingRoom.Definition);
@@ -76,7 +88,7 @@ public class DoorTests : PlaceTest
     {
         Enter(Kitchen.Definition);
         SendEverybodyAway();
-        Vector2 door = Part<Clickable>("To Garden/Leaves").GetCollider()!.Bounds.Center.XY();
+        Vector2 door = Part<Clickable>("Door to Garden/Opening").GetCollider()!.Bounds.Center.XY();
         LookAt(door);
         float seen = Camera.Main!.Transform.X;
 

@@ -7,20 +7,23 @@ namespace Content;
 /// <param name="Look">Adds its pictures, from the threshold; none where the scenery shows a door already.</param>
 public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>? Look = null)
 {
-    private const float TOUCH_WIDTH = 130, ABOVE_ARROW = 45, ABOVE_THRESHOLD = 90, ARRIVAL_HEIGHT = 70, ON_THEIR_FEET = 130;
+    private const float TOUCH_WIDTH = 130, ARROW = 45, BELOW_THRESHOLD = 90, ARRIVAL_HEIGHT = 70, ON_THEIR_FEET = 130;
     private const float WINDOW_HEIGHT = 272;
     private const float TALL_HEAD = 298; // above what it arrives by, with the arrow's own lower half
 
     private readonly (float X, float Y)? _arrival;
-
-    /// <summary>Adds the house or the fence that it is in, which only knocks.</summary>
-    public Action<Piece>? Around { get; init; }
 
     /// <summary>How far above the threshold the arrow is.</summary>
     public float ArrowHeight { get; init; } = 368;
 
     /// <summary>How far its arrow is turned from pointing right, clockwise: 90 for stairs that lead down.</summary>
     public float ArrowTurn { get; init; }
+
+    /// <summary>How far above the threshold its pictures are put, if it is up some stairs.</summary>
+    public float Raised { get; init; }
+
+    /// <summary>Half the width of its shadow, if it stands on the floor: see <see cref="Stage.Stand"/>.</summary>
+    public float Shadow { get; init; }
 
     /// <summary>What is carried goes through only at the arrow: whoever is held before the door stays here.</summary>
     public bool LetsPeopleStay { get; init; }
@@ -50,11 +53,6 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>What is seen through its round window: at night, in the light that the child left on there.</summary>
     private Picture? Sign { get; init; }
 
-    private float BelowArrow => ArrowHeight - ABOVE_ARROW - ABOVE_THRESHOLD;
-
-    // The whole door takes what is carried, unless that may stay.
-    private float TouchHeight => 2 * ABOVE_ARROW + (LetsPeopleStay ? 0 : BelowArrow);
-
     /// <summary>A shut door in a white frame.</summary>
     /// <param name="sign">An icon that tells a child what is behind it.</param>
     public static Doorway Indoors(PlaceDefinition to, float x, Picture? sign = null)
@@ -77,7 +75,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>Adds what is seen through it.</summary>
     internal void Paint(Backdrop scenery)
     {
-        if (View is not null) scenery.WindowView(View, X, Y);
+        if (View is not null) scenery.WindowView(View, X, Y - Raised);
         if (Sign is null) return;
 
         // Not a part of the scenery, which has this room's light.
@@ -99,25 +97,25 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         Doorway back = Array.Find(To.Place.Doorways, other => other.To.Place == here)
             ?? throw new InvalidOperationException($"{here.Name} has a door to {To.Name}, but none leads back. Add it there.");
 
-        Piece door = room.Stand($"Door to {To.Name}", X, Y + 2);
-        Piece house = door.Thing("Around", 0, -2), foot = door.Thing("Foot", 0, -2), look = door.Thing("Look", 0, -2);
-        Around?.Invoke(house);
-        if (Around is not null) house.Knocks(Sounds.Door.Knock);
+        Piece door = room.Stand($"Door to {To.Name}", X, Y + 2, Shadow);
+        Piece opening = door.Thing("Opening", 0, -2), look = door.Thing("Look", 0, -2 - Raised);
         Look?.Invoke(look);
         Piece arrival = door.Thing("Arrival", Arrival.X, Arrival.Y);
         arrival.Add<RoomSpawnPoint>().originalRoom = To;
         if (ArrivalMark is not null) arrival.Marked(ArrivalMark);
 
-        Piece arrow = door.Thing($"To {To.Name}", 0, -ArrowHeight - 2).Glowing();
-        arrow.TouchArea(0, TouchHeight / 2 - ABOVE_ARROW, TOUCH_WIDTH, TouchHeight);
+        Piece arrow = door.Thing($"To {To.Name}", 0, -ArrowHeight - 2).Glowing().TouchArea(0, 0, TOUCH_WIDTH, 2 * ARROW);
+        if (!LetsPeopleStay)
+        {
+            // The whole door takes what is carried. What lies before it is in there already, and so not dragged in as it is lifted.
+            float height = ArrowHeight - ARROW + BELOW_THRESHOLD;
+            arrow.GameObject.AddTrigger(Board.Box(0, ARROW + height / 2, TOUCH_WIDTH, height));
+        }
         RoomNavigatorWithPosition navigator = arrow.LeadsTo(To, back.X, ArrowTurn);
 
-        // What lies before the door stands in it already: it is not dragged in as it is lifted.
-        if (!LetsPeopleStay) arrow.GameObject.AddTrigger(Board.Box(0, ArrowHeight, TOUCH_WIDTH, 2 * ABOVE_THRESHOLD));
-
-        // A tap on the door itself leads on, too. At its foot that is behind its pictures: a cat flap has an answer of its own.
-        Opens(arrow.Thing("Leaves").TouchArea(0, ABOVE_ARROW + BelowArrow / 2, TOUCH_WIDTH, BelowArrow));
-        Opens(foot.TouchArea(0, -ABOVE_THRESHOLD / 2, TOUCH_WIDTH, ABOVE_THRESHOLD));
+        // A tap leads on anywhere: on its pictures, and behind them on what is seen through it or painted by the scenery.
+        float width = View is null ? TOUCH_WIDTH : MathF.Max(TOUCH_WIDTH, Board.Pixels(View.DrawnArea.Width));
+        Opens(opening.TouchArea(0, -ArrowHeight / 2, width, ArrowHeight));
         if (Look is not null) Opens(look);
 
         void Opens(Piece part) => part.Tapped().Does(navigator.TapAnimation, navigator.LoadRoom).Whooshes();

@@ -16,15 +16,11 @@ public sealed class Ballroom : Place
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ball.Day, Sounds.Ball.Night);
 
-    public override Doorway[] Doorways =>
-    [
-        new(Fairground.Definition, STAIRS, THRESHOLD, door => door.AddStairDoor()) { ArrowHeight = 452 },
-    ];
+    public override Doorway[] Doorways => [StairDoors.To(Fairground.Definition, STAIRS, THRESHOLD)];
 
     protected override void Paint(Backdrop scenery)
     {
         scenery.Along(Wall, Pictures.Ballroom.Floor);
-        scenery.AddStairView(STAIRS, THRESHOLD);
         scenery.AddBallroomWindows(1470, 2010, 3880);
         scenery.Put(Column, [20, 540, 1040, 1280, 2200, 2900, 3350, 3680], Board.FLOOR_LINE);
     }

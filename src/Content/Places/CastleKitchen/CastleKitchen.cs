@@ -10,25 +10,19 @@ public sealed class CastleKitchen : Place
 {
     public static readonly PlaceDefinition Definition = new CastleKitchen().Define();
 
-    private const float DOOR = 146, THRESHOLD = 550;
-
     public override float Width => 4095;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.CastleKitchen.Day, Sounds.CastleKitchen.Night);
 
-    public override Doorway[] Doorways =>
-    [
-        new(Fairground.Definition, DOOR, THRESHOLD, door => door.AddStairDoor(steps: 0)) { ArrowHeight = 276 },
-    ];
+    public override Doorway[] Doorways => [StairDoors.To(Fairground.Definition, x: 146, y: 550, steps: 0)];
 
     protected override void Paint(Backdrop scenery)
     {
         scenery.Along(Wall);
         foreach (float x in (float[])[1940, 2340, 2990])
             scenery.WindowView(Pictures.Ballroom.Window, x, 410).Pane(Pictures.Ballroom.WindowFrame);
-        scenery.AddStairView(DOOR, THRESHOLD, steps: 0);
         scenery.Put(Beam, [20, 1346, 2780, 4075], Board.FLOOR_LINE);
         scenery.Along(Pictures.CastleKitchen.Floor);
     }

@@ -10,8 +10,6 @@ public sealed class Club : Place
 {
     public static readonly PlaceDefinition Definition = new Club().Define();
 
-    private const float STAIRS = 3513;
-
     public override float Width => 4400;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
@@ -20,8 +18,8 @@ public sealed class Club : Place
 
     public override Doorway[] Doorways =>
     [
-        Stairways.Down(Arcade.Definition, STAIRS),
-        Stairways.Up(Salon.Definition, STAIRS + 174, StairsSalonUpBack, StairsSalonUpFront),
+        Stairways.Down(Arcade.Definition, 3513, StairsGamesDownBack, StairsGamesDownFront),
+        Stairways.Up(Salon.Definition, 3687, StairsSalonUpBack, StairsSalonUpFront),
     ];
 
     protected override void Paint(Backdrop scenery)
@@ -32,7 +30,6 @@ public sealed class Club : Place
 
     protected override void Furnish(Stage room)
     {
-        room.AddStairsDown("Stairs to the games", STAIRS, StairsGamesDownBack, StairsGamesDownFront);
         room.AddTownHouseLift(Definition);
         Holder dancers = room.AddClubConcert();
         room.AddClubCorners();

@@ -12,7 +12,7 @@ public sealed class Kitchen : Place
 {
     public static readonly PlaceDefinition Definition = new Kitchen().Define();
 
-    private const float SINK_WINDOW = 868, TABLE_WINDOW = 3240, SILL = 300, STAIRS = 5240;
+    private const float SINK_WINDOW = 868, TABLE_WINDOW = 3240, SILL = 300;
 
     public override float Width => 5420;
 
@@ -26,7 +26,7 @@ public sealed class Kitchen : Place
     [
         Doorway.Indoors(LivingRoom.Definition, 116, sign: Icons.CouchAndLamp),
         Doorway.Outward(Garden.Definition, 4950),
-        Stairways.Down(Cellar.Definition, STAIRS),
+        Stairways.Down(Cellar.Definition, 5240, Pictures.Doors.CellarStairsBack, Pictures.Doors.CellarStairsFront),
     ];
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.Open, Tips.Hand, Tips.Tap];
@@ -74,7 +74,6 @@ public sealed class Kitchen : Place
         room.AddShopping(2085, 730);
 
         room.AddCeilingLamps([560, 2420, 3740, 4600], switchX: 3740, switchY: 350);
-        room.AddStairsDown("Cellar stairs", STAIRS, Pictures.Doors.CellarStairsBack, Pictures.Doors.CellarStairsFront);
         room.AddKitchenGifts();
     }
 }

@@ -32,10 +32,7 @@ public sealed class Playground : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Street.Definition, GATE, 554, gate => gate.Layers(PlaygroundGateDoorOpen))
-        {
-            Around = fence => fence.Layers(PlaygroundGate).SnowCap(-46, 46, -386),
-        },
+        new(Street.Definition, GATE, 554, gate => gate.Layers(PlaygroundGateDoorOpen)),
         new(Fairground.Definition, CASTLE, 584, WayToTheFair.AddGate) { ArrowHeight = 334, View = Pictures.Doors.CastleGateView },
     ];
 
@@ -57,6 +54,7 @@ public sealed class Playground : Place
 
     protected override void Furnish(Stage room)
     {
+        room.Stand("Gate", GATE, 554).Layers(PlaygroundGate).Knocks(Sounds.Door.Knock).SnowCap(-46, 46, -386);
         room.AddStreetLamps([548, 1156, 1742, 2390, 3624, 4830, 6050, 6700, 7310], 578);
 
         room.AddDrinkingFountain(470, 640);

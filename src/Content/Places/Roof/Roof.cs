@@ -10,7 +10,7 @@ public sealed class Roof : Place
 {
     public static readonly PlaceDefinition Definition = new Roof().Define();
 
-    private const float STATION = 3540, STAIRS = 4190;
+    private const float STATION = 3540;
 
     public override float Width => 4295;
 
@@ -20,7 +20,7 @@ public sealed class Roof : Place
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.StreetDay, Sounds.Ambience.StreetNight);
 
-    public override Doorway[] Doorways => [Stairways.Down(Salon.Definition, STAIRS)];
+    public override Doorway[] Doorways => [Stairways.Down(Salon.Definition, 4190, StairsSalonDownBack, StairsSalonDownFront)];
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.Gondola, Tips.Tap, Tips.Hand];
 
@@ -36,7 +36,6 @@ public sealed class Roof : Place
 
     protected override void Furnish(Stage room)
     {
-        room.AddStairsDown("Stairs to the salon", STAIRS, StairsSalonDownBack, StairsSalonDownFront);
         room.AddTownHouseLift(Definition);
         room.AddWindowCleaning();
         room.AddTownStation(Mountain.Definition, STATION, 606);

@@ -10,8 +10,6 @@ public sealed class Salon : Place
 {
     public static readonly PlaceDefinition Definition = new Salon().Define();
 
-    private const float STAIRS = 430;
-
     public override float Width => 4480; // up to 700 there are only the ways to the other floors
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
@@ -20,7 +18,7 @@ public sealed class Salon : Place
 
     public override Doorway[] Doorways =>
     [
-        Stairways.Down(Club.Definition, STAIRS),
+        Stairways.Down(Club.Definition, 430, StairsClubDownBack, StairsClubDownFront),
         Stairways.Up(Roof.Definition, 604, StairsRoofUpBack, StairsRoofUpFront),
     ];
 
@@ -32,7 +30,6 @@ public sealed class Salon : Place
 
     protected override void Furnish(Stage room)
     {
-        room.AddStairsDown("Stairs to the club", STAIRS, StairsClubDownBack, StairsClubDownFront);
         room.AddTownHouseLift(Definition);
         room.AddCeilingLamps([1150, 2020, 3180, 3700], switchX: 730, switchY: 245, looks: (LampOff, LampOn));
         room.AddHairdressing();

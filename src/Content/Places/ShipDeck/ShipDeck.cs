@@ -39,13 +39,15 @@ public sealed class ShipDeck : Place
     public override Doorway[] Doorways =>
     [
         new(Harbour.Definition, GANGWAY, 552, ShipDeckWays.DrawGate) { ArrowHeight = 302 },
-        new(ShipCabin.Definition, HATCH, 636, ShipDeckWays.DrawHatch) { ArrowTurn = 90, ArrowHeight = 200, ArrivesAside = 150 },
-        new(ShipGalley.Definition, DECKHOUSE, 598, door => door.Layers(Pictures.ShipGalley.DoorFrame))
+        new(ShipCabin.Definition, HATCH, 636, ShipDeckWays.DrawHatch)
         {
-            Around = ShipDeckWays.DrawDeckhouse,
-            ArrowHeight = 408,
+            Shadow = 115,
+            ArrowTurn = 90,
+            ArrowHeight = 200,
+            ArrivesAside = 150,
         },
-        new(SeaBed.Definition, BELL, 634, ShipDeckWays.DrawDivingBell) { ArrowTurn = 90, ArrowHeight = 390 },
+        new(ShipGalley.Definition, DECKHOUSE, 598, door => door.Layers(Pictures.ShipGalley.DoorFrame)) { ArrowHeight = 408 },
+        new(SeaBed.Definition, BELL, 634, ShipDeckWays.DrawDivingBell) { ArrowTurn = 90, ArrowHeight = 390, Shadow = 122 },
     ];
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.DivingBell, Tips.Tap, Tips.Open];
@@ -60,7 +62,7 @@ public sealed class ShipDeck : Place
 
     protected override void Furnish(Stage room)
     {
-        room.AddShadowsOfWays();
+        room.AddDeckhouse(DECKHOUSE, 598);
         room.AddStern();
         room.AddFishingBasket();
         room.AddLookout(LOOKOUT, 600);

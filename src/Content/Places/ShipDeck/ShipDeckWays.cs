@@ -7,14 +7,6 @@ namespace Content;
 /// <summary>How the ways off the deck look: the gangway, the hatch, the galley's deckhouse and the diving bell.</summary>
 internal static class ShipDeckWays
 {
-    /// <summary>Keeps toys from coming to rest behind them.</summary>
-    public static void AddShadowsOfWays(this Stage room)
-    {
-        room.Stand("Under the hatch", ShipDeck.HATCH, 636, shadow: 115);
-        room.Stand("Under the deckhouse", ShipDeck.DECKHOUSE + 81, 598, shadow: 232);
-        room.Stand("Under the diving bell", ShipDeck.BELL, 634, shadow: 122);
-    }
-
     public static void DrawGate(Piece gate) => gate.Layers(GangwayGate, GangwayRopeOpen);
 
     /// <summary>A touch opens its lid. The ship's cat lives below.</summary>
@@ -29,9 +21,13 @@ internal static class ShipDeckWays
         hatch.Switch().FlippedBy(front, shut).Opens(shut, open, DoorSounds.Cupboard).Shows(cat);
     }
 
-    public static void DrawDeckhouse(Piece house)
+    /// <summary>Adds the house around the galley's door, by that.</summary>
+    public static void AddDeckhouse(this Stage room, float x, float y)
     {
-        house.Layers(DeckhouseView, Deckhouse);
+        const float MIDDLE = 81;
+
+        Piece house = room.Stand("Deckhouse", x + MIDDLE, y, shadow: 232).Thing("House", -MIDDLE).Layers(DeckhouseView, Deckhouse);
+        house.Knocks(Sounds.Door.Knock);
         house.SnowCap(-146, 232, -420).SnowCap(274, 310, -420).SnowCap(230, 280, -518);
         house.Always().Streams(Puff.Smoke, 253, -536);
         Piece window = house.Thing("Window by night", 216, -236).Glowing().Unmeasured();

@@ -29,6 +29,7 @@ public sealed class Stable : Place
         new(Fairground.Definition, DOOR, DOOR_Y)
         {
             ArrowHeight = 388,
+            View = DoorView,
             LetsPeopleStay = true,
             Arrival = (SHELF - DOOR, SHELF_Y - DOOR_Y - 80),
             ArrivalMark = ArrivalShelves.ARRIVAL,

@@ -78,7 +78,7 @@ public static class Gondolas
         bench.Spot(0, FLOOR, SocketTagValues.SHELF, Rides.Sledges.Berth);
     }
 
-    /// <param name="arrow">A touch there sends it off: gives that moment.</param>
+    /// <param name="arrow">A touch there or on the cabin sends it off: gives that moment.</param>
     private static Moment Travels(
         this Piece cabin, PlaceDefinition to, Piece station, Piece shut, Piece open, Vector2 end, (float X, float Y) arrow)
     {
@@ -95,6 +95,7 @@ public static class Gondolas
         way.Put(Pictures.Ui.DoorArrow).Scaled(arrow.X < 0 ? -ARROW : ARROW, ARROW);
         Moment setOff = way.TouchArea(0, 0, 100, 120).Tapped().Wobbles().Whooshes().Sounds(Sounds.Door.Sliding)
             .Does(doors.Revert);
+        cabin.Tapped().Does(way.Clickable.SimulateTap);
         Moment back = station.When(gondola.OnReset).Does(gondola.OpenCabin);
         setOff.After(SETS_OFF_AFTER, unless: back).Does(gondola.StartMovingFrontCabin);
 
