@@ -1,5 +1,5 @@
-using Content;
 using Content.Music;
+using Content;
 using Framework.Extensions;
 using static Content.Pictures.Kitchen;
 

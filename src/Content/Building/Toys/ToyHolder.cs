@@ -18,12 +18,6 @@ public abstract class ToyHolder(GameObject gameObject, Vector2 zero = default) :
     /// <summary>Adds a toy that is laid out from several pictures.</summary>
     public Toy Toy(string name, Stuff stuff, float x, float y, Action<Piece> look) => Take(new Toy(name, stuff, look), x, y);
 
-    /// <summary>Adds toys that lie about.</summary>
-    public void Scatter(params ReadOnlySpan<(ToyKind Kind, float X, float Y)> toys)
-    {
-        foreach ((ToyKind kind, float x, float y) in toys) Toy(kind, x, y);
-    }
-
     /// <summary>Adds a toy that was made elsewhere.</summary>
     public Toy Take(Toy toy, float x = 0, float y = 0)
     {

@@ -25,11 +25,8 @@ internal static class BallroomThings
     /// <summary>For the princess, from him who has brought her punch.</summary>
     private static void AddPresents(Stage room, float x, float y)
     {
-        room.Scatter(
-        [
-            (Flowers.Bouquet, x - 40, y - 26),
-            (new(Icons.HeartWithRibbon, Stuff.Paper, 54, Sounds.Magic.Sparkle), x + 82, y - 4),
-        ]);
+        room.Toy(Flowers.Bouquet, x - 40, y - 26);
+        room.Toy(Icons.HeartWithRibbon, Stuff.Paper, x + 82, y - 4, high: 54).Says(Sounds.Magic.Sparkle).Tapped.Hops(height: 22);
         room.Toy(Presents.Frog, x + 22, y - 20, high: 92);
         room.Toy(LetterBoxes.LoveLetter, x - 14, y + 2);
     }
@@ -40,11 +37,8 @@ internal static class BallroomThings
         room.Clothing(Clothes.TopHat, x, y).Lodges(Icons.RabbitFace, Sounds.Toy.Squeak, high: 48, y: -14)
             .Tapped.Puffs(Puff.Sparkles, 0, -70);
         room.Toy(Playthings.MagicWand, x + 94, y + 4);
-        room.Scatter(
-        [
-            (ToyInstruments.Accordion, x - 220, y - 26),
-            (ToyInstruments.Flute, x - 176, y),
-        ]);
+        room.Toy(ToyInstruments.Accordion, x - 220, y - 26);
+        room.Toy(ToyInstruments.Flute, x - 176, y);
     }
 
     /// <summary>Before the looking-glass: one who could not choose has left it all on the floor.</summary>
@@ -55,12 +49,9 @@ internal static class BallroomThings
         room.Clothing(Clothes.PartyShoes, x + 22, y + 6);
         room.Clothing(Clothes.BalletShoes, x + 320, y - 62);
         Handbags.New().On(room, x + 64, y - 24).Inside.Toy(Cosmetics.Lipstick);
-        room.Scatter(
-        [
-            (Playthings.NestingDolls, x + 560, y - 22),
-            (Playthings.NestingDolls, x + 612, y - 12),
-            (Playthings.NestingDolls, x + 652, y - 4),
-        ]);
+        room.Toy(Playthings.NestingDolls, x + 560, y - 22);
+        room.Toy(Playthings.NestingDolls, x + 612, y - 12);
+        room.Toy(Playthings.NestingDolls, x + 652, y - 4);
     }
 
     /// <summary>The cat has heard who lives in the cake.</summary>

@@ -23,12 +23,9 @@ internal static class CampsiteToys
         AddHikersThings(room, 886, 742);
         room.Clothing(Clothes.RainBoots, 970, 746);
         AddStargazersThings(room, 3270, 740);
-        room.Scatter(
-        [
-            (ToyInstruments.Banjo, 1704, 738), // for the fire
-            (Playthings.Kite, 3640, 734),
-            (Flowers.MapleLeaf, 3706, 746),
-        ]);
+        room.Toy(ToyInstruments.Banjo, 1704, 738); // for the fire
+        room.Toy(Playthings.Kite, 3640, 734);
+        room.Toy(Flowers.MapleLeaf, 3706, 746);
 
         // Each has found something: cocoa, chestnuts, an apple, the picnic, and a bed.
         room.Toy(CuddlyToys.Hedgehog, 1216, 748);
@@ -44,11 +41,11 @@ internal static class CampsiteToys
         room.Take(Torches.New(), x - 50, y + 4);
     }
 
-    private static void AddStargazersThings(Stage room, float x, float y) => room.Scatter(
-    [
-        (Telescopes.Telescope, x, y),
-        (HouseholdThings.Camera, x + 62, y + 8),
-    ]);
+    private static void AddStargazersThings(Stage room, float x, float y)
+    {
+        room.Toy(Telescopes.Telescope, x, y);
+        room.Toy(HouseholdThings.Camera, x + 62, y + 8);
+    }
 
     private static void AddSupper(this Stage room, float x, float y)
     {

@@ -36,9 +36,8 @@ internal static class CastleKitchenThings
         Holder nest = NewFlatBasket("Bread basket").On(room, x, y).Inside;
         nest.AddEgg(-26);
         nest.AddEgg(26);
-        room.Scatter(
-        [
-            (Foods.HoneyPot, x - 92, y - 14), (Foods.Pineapple, x + 98, y - 18), (Foods.RedApple, x + 126, y + 4),
-        ]);
+        room.Toy(Foods.HoneyPot, x - 92, y - 14);
+        room.Toy(Foods.Pineapple, x + 98, y - 18);
+        room.Toy(Foods.RedApple, x + 126, y + 4);
     }
 }

@@ -62,11 +62,15 @@ internal static class FairgroundThings
         room.Coin(x + 96, y + 8);
     }
 
-    private static void AddTreats(Stage room, float x, float y) => room.Scatter(
-    [
-        (Foods.Popcorn, x, y - 18), (Foods.Lollipop, x + 50, y - 4), (Foods.Doughnut, x + 20, y + 8),
-        (Foods.SoftIceCream, x + 860, y - 12), (Foods.HotDog, x + 900, y + 4), (Foods.Pretzel, x + 832, y + 6),
-    ]);
+    private static void AddTreats(Stage room, float x, float y)
+    {
+        room.Toy(Foods.Popcorn, x, y - 18);
+        room.Toy(Foods.Lollipop, x + 50, y - 4);
+        room.Toy(Foods.Doughnut, x + 20, y + 8);
+        room.Toy(Foods.SoftIceCream, x + 860, y - 12);
+        room.Toy(Foods.HotDog, x + 900, y + 4);
+        room.Toy(Foods.Pretzel, x + 832, y + 6);
+    }
 
     /// <summary>The puppets wait for their turn.</summary>
     private static void AddShow(Stage room, float x, float y)

@@ -26,26 +26,28 @@ internal static class FairyGardenThings
 
     private static void AddFamilies(Stage room)
     {
-        room.Scatter(
-        [
-            (CuddlyToys.Hedgehog, 390, 716), (CuddlyToys.Hedgehog, 448, 728),
-            (Flowers.FourLeafClover, 96, 742), (CuddlyToys.HatchingChick, 2152, 740),
-        ]);
+        room.Toy(CuddlyToys.Hedgehog, 390, 716);
+        room.Toy(CuddlyToys.Hedgehog, 448, 728);
+        room.Toy(Flowers.FourLeafClover, 96, 742);
+        room.Toy(CuddlyToys.HatchingChick, 2152, 740);
         Nests.New().On(room, 2076, 748);
         room.Toy(Balls.Softball, 1290, 752);
     }
 
     /// <summary>For the baby in the tulip.</summary>
-    private static void AddConcert(Stage room, float x, float y) => room.Scatter(
-    [
-        (ToyInstruments.Violin, x, y - 6), (ToyInstruments.Flute, x + 54, y + 6),
-    ]);
+    private static void AddConcert(Stage room, float x, float y)
+    {
+        room.Toy(ToyInstruments.Violin, x, y - 6);
+        room.Toy(ToyInstruments.Flute, x + 54, y + 6);
+    }
 
-    private static void AddTale(Stage room, float x, float y) => room.Scatter(
-    [
-        (CuddlyToys.Unicorn, x, y - 10), (Playthings.CrystalBall, x + 66, y + 4),
-        (Playthings.MagicWand, x + 112, y - 4), (Playthings.Feather, x - 56, y + 8),
-    ]);
+    private static void AddTale(Stage room, float x, float y)
+    {
+        room.Toy(CuddlyToys.Unicorn, x, y - 10);
+        room.Toy(Playthings.CrystalBall, x + 66, y + 4);
+        room.Toy(Playthings.MagicWand, x + 112, y - 4);
+        room.Toy(Playthings.Feather, x - 56, y + 8);
+    }
 
     private static void AddLanternFeast(Stage room, float x, float y)
     {
@@ -53,27 +55,26 @@ internal static class FairyGardenThings
         Switch shining = lantern.Root.Switch().Shows(lantern.Look.Light(0, -36, size: 0.45f));
         lantern.Tapped.Flips(shining);
         lantern.Root.AtNight().Works(shining);
-        room.Scatter(
-        [
-            (CuddlyToys.Owl, x - 60, y), (CuddlyToys.Chipmunk, x + 64, y + 4),
-        ]);
+        room.Toy(CuddlyToys.Owl, x - 60, y);
+        room.Toy(CuddlyToys.Chipmunk, x + 64, y + 4);
     }
 
     private static void AddPicnic(Stage room, float x, float y)
     {
         room.Rug(Pictures.Campsite.PicnicBlanket, x, y);
         room.Toy(LeafUmbrella, Stuff.Plant, x - 212, y - 20).GrippedAt(0, -12).Says(Sounds.Toy.Inflate).Tapped.Hops(height: 22);
-        room.Scatter(
-        [
-            (Foods.Shortcake, x - 6, y - 18), (Foods.Pear, x + 46, y - 10), (Foods.Cherries, x - 58, y - 4),
-            (Foods.Cookie, x + 22, y + 2), (Foods.Strawberry, x + 84, y - 2), (Foods.Blueberries, 2660, 750),
-        ]);
+        room.Toy(Foods.Shortcake, x - 6, y - 18);
+        room.Toy(Foods.Pear, x + 46, y - 10);
+        room.Toy(Foods.Cherries, x - 58, y - 4);
+        room.Toy(Foods.Cookie, x + 22, y + 2);
+        room.Toy(Foods.Strawberry, x + 84, y - 2);
+        room.Toy(Foods.Blueberries, 2660, 750);
     }
 
     private static void AddPresent(Stage room, float x, float y)
     {
         room.Toy(Presents.Mouse, x, y - 6);
-        room.Scatter((Playthings.Kite, x - 76, y - 2));
+        room.Toy(Playthings.Kite, x - 76, y - 2);
         room.Clothing(BallClothes.PrincesCrown, x + 74, y + 6);
     }
 }

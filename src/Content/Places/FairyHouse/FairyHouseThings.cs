@@ -47,18 +47,19 @@ internal static class FairyHouseThings
     }
 
     /// <summary>The frog was a prince before.</summary>
-    private static void AddSpells(Stage room, float x, float y) => room.Scatter(
-    [
-        (CuddlyToys.Frog, x, y - 10), (Reading.OpenBook, x + 54, y + 2),
-        (Playthings.MagicWand, x - 44, y + 4),
-    ]);
+    private static void AddSpells(Stage room, float x, float y)
+    {
+        room.Toy(CuddlyToys.Frog, x, y - 10);
+        room.Toy(Reading.OpenBook, x + 54, y + 2);
+        room.Toy(Playthings.MagicWand, x - 44, y + 4);
+    }
 
     /// <summary>The bear reads aloud by candlelight. The mouse has come for the crumbs.</summary>
     private static void AddBedtime(Stage room, float x, float y)
     {
         room.AddCandle(x - 62, y - 6);
         room.Toy(CuddlyToys.TeddyBear, x, y - 8, high: 100);
-        room.Scatter((CuddlyToys.Mouse, x + 190, y + 4));
+        room.Toy(CuddlyToys.Mouse, x + 190, y + 4);
         room.Toy(LeafBook, Stuff.Book, x + 46, y + 8).Tapped.Puffs(Puff.Leaves, 0, -30);
         room.Food(CrumbBiscuit, x + 148, y + 8);
     }

@@ -47,31 +47,23 @@ internal static class GhostRoomToys
     private static void AddStargazing(Stage room, float x, float y)
     {
         room.Toy(CushionMoon, Stuff.Plush, x, y - 4).Says(Sounds.Tap.Cushion);
-        room.Scatter(
-        [
-            (Telescopes.Telescope, x - 76, y - 8),
-            (Treasures.Hourglass, x + 72, y + 6),
-        ]);
+        room.Toy(Telescopes.Telescope, x - 76, y - 8);
+        room.Toy(Treasures.Hourglass, x + 72, y + 6);
     }
 
     /// <summary>For whoever sleeps there.</summary>
     private static void AddConcert(Stage room, float x, float y)
     {
         room.Toy(Teddy, Stuff.Plush, x, y - 2).Doll().Says(Sounds.Ghost.Giggle).Tapped.Hops(height: 30);
-        room.Scatter(
-        [
-            (ToyInstruments.Violin, x + 74, y - 8),
-            (ToyInstruments.Drum, x + 136, y + 2),
-            (HouseholdThings.Bell, x - 62, y + 6),
-        ]);
+        room.Toy(ToyInstruments.Violin, x + 74, y - 8);
+        room.Toy(ToyInstruments.Drum, x + 136, y + 2);
+        room.Toy(HouseholdThings.Bell, x - 62, y + 6);
     }
 
     private static void AddPoem(Stage room, float x, float y)
     {
-        room.Scatter(
-        [
-            (Treasures.Scroll, x, y - 6), (Playthings.Feather, x + 56, y + 2),
-        ]);
+        room.Toy(Treasures.Scroll, x, y - 6);
+        room.Toy(Playthings.Feather, x + 56, y + 2);
         room.Take(Torches.New(), x + 100, y + 8);
         room.Toy(Foods.Cupcake, x - 56, y + 6);
     }
@@ -79,10 +71,8 @@ internal static class GhostRoomToys
     private static void AddMagic(Stage room, float x, float y)
     {
         room.Clothing(Clothes.TopHat, x, y - 8).Lodges(Icons.RabbitFace, Sounds.Toy.Squeak, high: 48, y: -14);
-        room.Scatter(
-        [
-            (Playthings.GameDie, x + 92, y + 4), (CuddlyToys.Frog, x - 92, y + 4),
-        ]);
+        room.Toy(Playthings.GameDie, x + 92, y + 4);
+        room.Toy(CuddlyToys.Frog, x - 92, y + 4);
     }
 
     private static void AddParty(Stage room, float x, float y)
@@ -96,11 +86,8 @@ internal static class GhostRoomToys
     {
         room.Toy(Beverages.Teapot, x, y);
         room.Toy(Playthings.Yarn, 620, 738);
-        room.Scatter(
-        [
-            (HouseholdThings.Broom, x - 70, y - 8),
-            (Playthings.NestingDolls, x + 58, y + 4),
-        ]);
+        room.Toy(HouseholdThings.Broom, x - 70, y - 8);
+        room.Toy(Playthings.NestingDolls, x + 58, y + 4);
     }
 
     /// <summary>Under its lid are sweets.</summary>

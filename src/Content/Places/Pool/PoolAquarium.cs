@@ -61,10 +61,9 @@ internal static class PoolAquarium
         room.Toy(HouseholdThings.Camera, LEFT + 640, 738);
         room.Toy(Reading.OpenBook, LEFT + 768, 740);
         room.Toy(CuddlyToys.Otter, LEFT + 822, 734);
-        room.Scatter(
-        [
-            (Foods.FrenchFries, LEFT + 930, 724), (Foods.Sandwich, LEFT + 884, 742), (Foods.Pretzel, LEFT + 962, 744),
-        ]);
+        room.Toy(Foods.FrenchFries, LEFT + 930, 724);
+        room.Toy(Foods.Sandwich, LEFT + 884, 742);
+        room.Toy(Foods.Pretzel, LEFT + 962, 744);
 
         // The souvenirs have a circus of their own.
         room.Toy(CuddlyToys.Seal, LEFT + 2090, 728);

@@ -84,13 +84,14 @@ internal static class PoolChanging
     {
         room.Toy(Balls.BeachBall, x, y - 6);
         room.Toy(Balls.Volleyball, x - 62, y + 6);
-        room.Scatter((Playthings.FlyingDisc, x - 108, y));
+        room.Toy(Playthings.FlyingDisc, x - 108, y);
     }
 
     /// <summary>The turtle is the fastest. Somebody has taken the time.</summary>
-    private static void AddSwimmingLesson(Stage room, float x, float y) => room.Scatter(
-    [
-        (CuddlyToys.Turtle, x + 46, y + 4), (CuddlyToys.Dolphin, x, y - 4),
-        (new(Icons.Stopwatch, Stuff.Metal, 42, Sounds.Clock.TickTock), x - 46, y + 4),
-    ]);
+    private static void AddSwimmingLesson(Stage room, float x, float y)
+    {
+        room.Toy(CuddlyToys.Turtle, x + 46, y + 4);
+        room.Toy(CuddlyToys.Dolphin, x, y - 4);
+        room.Toy(Icons.Stopwatch, Stuff.Metal, x - 46, y + 4, high: 42).Says(Sounds.Clock.TickTock).Tapped.Hops(height: 22);
+    }
 }

@@ -88,11 +88,8 @@ internal static class SeaBedToys
     private static void AddDiversThings(Stage room, float x, float y)
     {
         room.Clothing(Clothes.DivingMask, x - 62, y);
-        room.Scatter(
-        [
-            (HouseholdThings.Camera, x + 8, y + 4),
-            (CuddlyToys.Seal, x + 96, y - 6),
-        ]);
+        room.Toy(HouseholdThings.Camera, x + 8, y + 4);
+        room.Toy(CuddlyToys.Seal, x + 96, y - 6);
     }
 
     /// <summary>They lie beside the bed of the girl whose they are.</summary>
@@ -100,6 +97,6 @@ internal static class SeaBedToys
     {
         room.Toy(CuddlyToys.Octopus, x, y - 12);
         room.Toy(SeaFinds.ShellSpiral, x + 104, y + 6);
-        room.Scatter([(CuddlyToys.Dolphin, x + 52, y + 2)]);
+        room.Toy(CuddlyToys.Dolphin, x + 52, y + 2);
     }
 }

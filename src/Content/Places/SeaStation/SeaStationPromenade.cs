@@ -41,16 +41,14 @@ internal static class SeaStationPromenade
     {
         (Surface table, Surface shelf) = room.AddSouvenirStand(x, y, shelfY: y - 240);
         // The penguin is new here, and all want to see it.
-        table.Scatter(
-        [
-            (CuddlyToys.Penguin, -102, 0), (CuddlyToys.Octopus, 104, 0),
-            (CuddlyToys.Jellyfish, 54, 0), (CuddlyToys.Dolphin, 10, 0),
-        ]);
+        table.Toy(CuddlyToys.Penguin, -102);
+        table.Toy(CuddlyToys.Octopus, 104);
+        table.Toy(CuddlyToys.Jellyfish, 54);
+        table.Toy(CuddlyToys.Dolphin, 10);
         // A race, and who is last.
-        shelf.Scatter(
-        [
-            (CuddlyToys.TropicalFish, -96, 0), (CuddlyToys.Blowfish, -50, 0),
-            (CuddlyToys.Crab, -6, 0), (CuddlyToys.Turtle, 90, 0),
-        ]);
+        shelf.Toy(CuddlyToys.TropicalFish, -96);
+        shelf.Toy(CuddlyToys.Blowfish, -50);
+        shelf.Toy(CuddlyToys.Crab, -6);
+        shelf.Toy(CuddlyToys.Turtle, 90);
     }
 }

@@ -34,17 +34,11 @@ internal static class SeaStationToys
         room.Toy(SeaFinds.StarfishSun, 590, 736);
 
         // A treasure, and who guards it.
-        room.Scatter(
-        [
-            (SeaFinds.Coral, 4120, 712),
-            (CuddlyToys.Squid, 4210, 728),
-            (SeaFinds.Oyster, 4138, 742),
-        ]);
+        room.Toy(SeaFinds.Coral, 4120, 712);
+        room.Toy(CuddlyToys.Squid, 4210, 728);
+        room.Toy(SeaFinds.Oyster, 4138, 742);
         // It has had a shoe for breakfast.
-        room.Scatter(
-        [
-            (CuddlyToys.Shark, 5020, 730),
-        ]);
+        room.Toy(CuddlyToys.Shark, 5020, 730);
         room.Clothing(Clothes.Sneakers, 4950, 742);
     }
 }

@@ -55,10 +55,12 @@ internal static class GalleyLarder
     }
 
     /// <summary>For the smallest of the crew.</summary>
-    private static void AddPicnic(Stage room, float x, float y) => room.Scatter(
-    [
-        (Foods.BaguetteBread, x, y - 10), (Foods.CheeseWedge, x - 42, y + 6), (Foods.Egg, x + 44, y + 8),
-    ]);
+    private static void AddPicnic(Stage room, float x, float y)
+    {
+        room.Toy(Foods.BaguetteBread, x, y - 10);
+        room.Toy(Foods.CheeseWedge, x - 42, y + 6);
+        room.Toy(Foods.Egg, x + 44, y + 8);
+    }
 
     private static void AddHoliday(Stage room, float x, float y)
     {
@@ -67,10 +69,12 @@ internal static class GalleyLarder
         room.Toy(SeaFinds.SpiralShell, x - 52, y + 6);
     }
 
-    private static void AddFruit(Stage room, float x, float y) => room.Scatter(
-    [
-        (Foods.Pineapple, x, y - 14), (Foods.Watermelon, x + 62, y), (Foods.Coconut, x - 50, y + 6),
-    ]);
+    private static void AddFruit(Stage room, float x, float y)
+    {
+        room.Toy(Foods.Pineapple, x, y - 14);
+        room.Toy(Foods.Watermelon, x + 62, y);
+        room.Toy(Foods.Coconut, x - 50, y + 6);
+    }
 
     private static void AddStool(this Stage room, float x, float y)
     {

@@ -1,5 +1,5 @@
-using Content.Cooking;
 using Content.Beauty;
+using Content.Cooking;
 using Content.Games;
 using Content.Household;
 using Content.Lights;
@@ -40,11 +40,8 @@ internal static class StationHalls
         Backpacks.New().On(room, x + 84, y - 8);
 
         // They listen, and have missed their train for it.
-        room.Scatter(
-        [
-            (CuddlyToys.Owl, x - 560, y + 4),
-            (CuddlyToys.Penguin, x - 450, y + 24),
-        ]);
+        room.Toy(CuddlyToys.Owl, x - 560, y + 4);
+        room.Toy(CuddlyToys.Penguin, x - 450, y + 24);
         room.Toy(CuddlyToys.TeddyBear, x - 340, y + 8);
         room.Toy(ToyInstruments.Cornet, x + 128, y + 22);
         room.Person(StationPeople.Sanna, x, y).Holds(ToyInstruments.AcousticGuitar);

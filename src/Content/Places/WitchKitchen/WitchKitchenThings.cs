@@ -54,13 +54,10 @@ internal static class WitchKitchenThings
     /// <summary>On the rug, with the mouse for a pupil.</summary>
     private static void AddMagicLesson(Stage room, float x, float y)
     {
-        room.Scatter(
-        [
-            (Treasures.Hourglass, x + 40, y - 20),
-            (Playthings.MagicWand, x + 4, y + 2),
-            (CuddlyToys.Mouse, x + 76, y + 6),
-            (Treasures.Scroll, x + 108, y - 14),
-        ]);
+        room.Toy(Treasures.Hourglass, x + 40, y - 20);
+        room.Toy(Playthings.MagicWand, x + 4, y + 2);
+        room.Toy(CuddlyToys.Mouse, x + 76, y + 6);
+        room.Toy(Treasures.Scroll, x + 108, y - 14);
     }
 
     /// <summary>They look harmless.</summary>

@@ -1,5 +1,5 @@
-using Content;
 using Content.Games;
+using Content;
 
 namespace Play;
 

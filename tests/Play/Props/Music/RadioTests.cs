@@ -1,5 +1,5 @@
-using Content;
 using Content.Music;
+using Content;
 
 namespace Play;
 

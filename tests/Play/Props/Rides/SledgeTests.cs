@@ -1,5 +1,5 @@
-using Content;
 using Content.Rides;
+using Content;
 
 namespace Play;
 

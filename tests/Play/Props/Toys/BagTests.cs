@@ -1,7 +1,7 @@
-using Content;
 using Content.Household;
 using Content.Plants;
 using Content.Toys;
+using Content;
 
 namespace Play;
 
