@@ -8,31 +8,43 @@ public sealed partial class Draggable
 
     private Spot? _liftedFrom; // none if it was caught in mid-air
 
-    /// <summary>Until it is lifted again: a finger has let it go where it had lifted it from.</summary>
+    /// <summary>Until it is touched again: a finger has let it go where it had lifted it from.</summary>
     internal bool IsPutBack { get; private set; }
+
+    private bool IsWhereItLay =>
+        _liftedFrom is { } spot && Vector2.Distance(spot.ItemWasAt, Transform.PositionXY) <= SAME_SPOT;
+
+    /// <summary>A finger has it, but may as well leave it in that holder, for it is still there.</summary>
+    internal bool IsStillIn(Component holder) => isInHand && wasDragged && _liftedFrom?.Holder == holder && IsWhereItLay;
+
+    /// <summary>It lands on the surface that it was lifted from, though there may be another a little higher.</summary>
+    internal void FallBack() => FallBackTo(GetLowestPoint - Transform.Y + _liftedFrom!.Value.ItemWasAt.Y);
 
     private void RememberWhereItLay()
     {
-        IsPutBack = false;
-        _liftedFrom = !IsFalling && Transform.Parent is { } holder ? new(holder, holder.PositionXY, Transform.PositionXY) : null;
+        var holder = IsFalling ? null : this.GetFirstComponentInParent<IHoldGameObject>(Holds) as Component;
+        _liftedFrom = holder is null ? null : new(holder, holder.Transform.PositionXY, Transform.PositionXY);
     }
+
+    private bool Holds(IHoldGameObject holder) =>
+        ((Component)holder).Transform == Transform.Parent || holder.IsHoldingMe(GameObject);
 
     /// <summary>What it was lifted from, if it is there again.</summary>
     private IHoldGameObject? FindHolderToReturnTo()
     {
-        if (_liftedFrom is not { } spot || Vector2.Distance(spot.ItemWasAt, Transform.PositionXY) > SAME_SPOT) return null;
-        if (spot.Holder.OrNone()?.GetComponent<IHoldGameObject>() is not { } holder || !holder.CanHold(GameObject)) return null;
-        if (Vector2.Distance(spot.HolderWasAt, spot.Holder.PositionXY) > SAME_HOLDER) return null; // carried or driven off meanwhile
+        if (_liftedFrom is not { } spot || !IsWhereItLay) return null;
+        if (spot.Holder.OrNone() is not IHoldGameObject holder || !holder.CanHold(GameObject)) return null;
+        if (Vector2.Distance(spot.HolderWasAt, spot.Holder.Transform.PositionXY) > SAME_HOLDER) return null; // carried off
         if (holder is PlacementCollider && GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return null; // they stood before a seat
         return holder is not Socket || holder is Socket { zone.zoneCollider.IsActiveAndEnabled: true } ? holder : null;
     }
 
     private void PutBackInto(IHoldGameObject holder)
     {
-        IsPutBack = true;
         holder.HoldMe(GameObject, new ReceivingSetting());
-        if (holder is Socket { draggableDrop: { } given } && holder.IsHoldingMe(GameObject)) given.Invoke();
+        IsPutBack = IsAlive(this) && holder.IsHoldingMe(GameObject);
+        if (IsPutBack && holder is Socket { draggableDrop: { } given }) given.Invoke();
     }
 
-    private readonly record struct Spot(Transform Holder, Vector2 HolderWasAt, Vector2 ItemWasAt);
+    private readonly record struct Spot(Component Holder, Vector2 HolderWasAt, Vector2 ItemWasAt);
 }

@@ -69,7 +69,7 @@ public sealed partial class Draggable : DraggableBase
         if (!IsUsable) return;
         FinishGrowth();
         (lastPointerPosition, pointerDownTime) = (worldPosition, Time.Now);
-        (isInHand, wasDragged, _isPutAway, _isOnWayToFinger) = (true, false, false, false);
+        (isInHand, wasDragged, _isPutAway, _isOnWayToFinger, IsPutBack) = (true, false, false, false, false);
         SendZoneEvents(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero, this);
         OnPointerDown(worldPosition, pointerIndex);
         if (IsAlive(this)) cameraMovementTriggerOffset = this.GetPhysicsBounds().Extents.X;
@@ -147,6 +147,7 @@ public sealed partial class Draggable : DraggableBase
         if (!IsAlive(this) || !shouldTryToDoPlacement.AllTrue(worldPosition, pointerIndex, discarded)) return;
         if (Body is null || isTap || _isPutAway) return;
         if (!wasDragged && this.HasParent()) return; // a finger that has only rested on it leaves it as it lies
+        if (IsPutBack && Transform.Parent?.GetComponent<PlacementCollider>() is null) return; // its holder has placed it
         if (ignoreGravity)
         {
             Rest();

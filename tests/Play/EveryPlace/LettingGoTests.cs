@@ -65,6 +65,25 @@ public class LettingGoTests : PlaceTest
         Assert.NotNull(Reach.SpotOn(gem));
     }
 
+    [Theory, InlineData("Cafe"), InlineData("Kitchen")]
+    public void What_a_trembling_finger_hardly_lifts_off_furniture_lies_there_again(string place)
+    {
+        Enter(place);
+        List<string> lost = [];
+        foreach (Draggable thing in All<Draggable>())
+        {
+            Transform? holder = thing.Transform.Parent;
+            if (holder is null || holder.IsChildOf(Part<Transform>("Ground")) || Reach.SpotOn(thing) is null) continue;
+            Vector2 at = thing.Transform.PositionXY;
+            Finger finger = Press(thing);
+            finger.MoveTo(finger.WorldPoint + new Vector2(0.03f, 0.05f)).Rest(3).Up();
+            Pass(SETTLES_IN);
+            bool liesThere = thing.Transform.Parent == holder && Vector2.Distance(thing.Transform.PositionXY, at) < 0.1f;
+            if (!liesThere) lost.Add(Reach.NameOf(thing));
+        }
+        AssertNone(lost);
+    }
+
     [Theory]
     [InlineData("ShipCabin", "gem-red", 1440, "Window sill")]
     [InlineData("WitchKitchen", "carrot", 3260, "Window")]

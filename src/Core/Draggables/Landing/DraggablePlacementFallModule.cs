@@ -27,9 +27,13 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
 
     private bool IsCarried => draggable.IsInHand && draggable.WasDragged;
 
+    // Behind a low table is a floor area, which would take it.
+    private bool IsBackOnEdge => draggable.IsPutBack &&
+        draggable.Transform.Parent?.GetComponent<PlacementCollider>() is { EventCollider.IsTrigger: false };
+
     public override void TryToPlace(Vector2 worldPosition, int pointerID, int pointerIndex, bool isTap)
     {
-        PlacementCollider? surface = RaycastForPlacementCollider(draggable.supportCollider);
+        PlacementCollider? surface = IsBackOnEdge ? null : RaycastForPlacementCollider(draggable.supportCollider);
         BlockerHits below = draggable.GetBlockersUnderMe(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero);
         Draggable? other = draggable.IsPutBack
             ? null // it lay among those
@@ -105,15 +109,15 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         draggable.DispatchOnDroppedInAir();
 
         // It never comes to rest on the thing that it was let go over: it falls past it.
-        if (other.OrNone()?.GetComponent<Zone>() is { } zone)
+        if (draggable.IsPutBack) draggable.FallBack();
+        else if (other.OrNone()?.GetComponent<Zone>() is { } zone)
             draggable.BeginFall([.. draggable.GetCollidersToIgnore(zone, FLOOR_SEARCH, LayerMaskNames.L_FLOOR)]);
         else if (other == null) draggable.BeginFall([.. HiddenSurfaces()]);
         else if (other.draggableCollider != null) draggable.BeginFall([other.draggableCollider, .. HiddenSurfaces()]);
     }
 
     // What somebody does not take, or a full basket, falls before them: behind them it would seem to be gone.
-    private IEnumerable<Collider2D> HiddenSurfaces() =>
-        !draggable.IsPutBack && FindHolderBelow() is { } holder ? SurfacesBehind(holder) : [];
+    private IEnumerable<Collider2D> HiddenSurfaces() => FindHolderBelow() is { } holder ? SurfacesBehind(holder) : [];
 
     private IEnumerable<Collider2D> SurfacesBehind(Draggable holder)
     {

@@ -1,6 +1,9 @@
 namespace Framework.Core;
 
-/// <summary>A place where a thing can belong: a surface or a socket.</summary>
+/// <summary>
+/// A place where a thing can belong, and lies again if it is put back there: a surface, a socket, the top of a pile, or where a
+/// supply has its next one ready.
+/// </summary>
 public interface IHoldGameObject
 {
     /// <summary>Whether it could take the thing now.</summary>

@@ -2,7 +2,7 @@ namespace Framework.Extensions;
 
 /// <summary>A spawner that keeps an item ready: the next comes when one is dragged away, or at every time limit.</summary>
 [Saved]
-public class ConstantSimpleSpawner : SimpleSpawner
+public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
 {
     private const int MOST_LASTING_COPIES = 12;
     private const string COPY = "(Clone)"; // after the template's name
@@ -16,6 +16,23 @@ public class ConstantSimpleSpawner : SimpleSpawner
 
     // Repeated calls come on whole frames, so that every other one may be a little early for the limit.
     protected override float Leeway => spawnOptions == SpawnOptions.AutoSpawn ? Time.Delta : 0;
+
+    /// <summary>Whether it is one of its items, and none has come in its place.</summary>
+    public bool CanHold(GameObject item) =>
+        item.GetComponent<Draggable>() is { } thing && IsCopy(thing) && IsUsable(spawnTransform);
+
+    public bool IsHoldingMe(GameObject item) => spawnTransform != null && item.Transform.Parent == spawnTransform;
+
+    /// <summary>It is ready there, as when it had just been spawned.</summary>
+    public void HoldMe(GameObject item)
+    {
+        item.SetParent(spawnTransform);
+        item.Transform.Position = spawnTransform!.ToWorld(offset.WithZ(0));
+        SetupSpawnedDraggable(item.GetRequiredComponent<Draggable>());
+        LastSpawned = item;
+    }
+
+    public void HoldMe(GameObject item, ReceivingSetting? setting) => HoldMe(item);
 
     protected override void Start()
     {
@@ -34,7 +51,19 @@ public class ConstantSimpleSpawner : SimpleSpawner
 
     // Copies that last would fill the room: with a dozen about, it waits until some are eaten or carried off.
     private protected override bool MaySpawn() =>
-        base.MaySpawn() && (!doNotDestroy || (ChooseSpawnPoint() is not null && CountCopies() < MOST_LASTING_COPIES));
+        base.MaySpawn() && !IsLastStillThere()
+        && (!doNotDestroy || (ChooseSpawnPoint() is not null && CountCopies() < MOST_LASTING_COPIES));
+
+    // Or the next might come into one that a finger has hardly lifted, and may leave there.
+    private bool IsLastStillThere()
+    {
+        if (spawnOptions == SpawnOptions.InstantSpawn || ManagerRunner.Find<InputManager>() is not { } input) return false;
+        foreach (IInput? held in input.InputData.Values)
+        {
+            if (held is Draggable thing && thing != null && thing.IsStillIn(this)) return true;
+        }
+        return false;
+    }
 
     protected override void SpawnedDraggable_OnPointerDrag(DragInputData inputData)
     {

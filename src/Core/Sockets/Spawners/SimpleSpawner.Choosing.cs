@@ -27,7 +27,8 @@ public partial class SimpleSpawner
         return usable.Length == 0 ? null : usable[Chance.Range(0, usable.Length)];
     }
 
-    private bool IsUsable(Transform? point) => point != null && (!onlySpawnInEmptyTransforms || point.Children.All(IsSound));
+    private protected bool IsUsable(Transform? point) =>
+        point != null && (!onlySpawnInEmptyTransforms || point.Children.All(IsSound));
 
     // Sounds hang under the object that they come from, and take no room.
     internal static bool IsSound(Transform child) => child.GetComponent<AudioController>() != null;

@@ -80,6 +80,17 @@ public class PileTests : SocketTest
         Assert.Equal((pile[0], true), (pile[1].StackableParent, pile[1].IsInStack));
     }
 
+    [Theory, InlineData(1), InlineData(2)]
+    public void What_a_trembling_finger_lifts_off_a_pile_lies_on_it_again_with_all_that_is_on_it(int lifted)
+    {
+        DraggableStackable[] pile = Pile(3);
+        float grip = 1.2f + 0.3f * lifted; // where it shows below the next
+        FingerDown(5, grip).MoveTo(5.05f, grip + 0.1f).Rest().Up();
+        Pass(1);
+        Assert.Equal([pile[2], pile[1], pile[0]], pile[2].ItemsInStackFromTop());
+        AssertNear(new Vector2(5, 1.6f), pile[2].Transform.PositionXY, 0.01f);
+    }
+
     private DraggableStackable[] Pile(int count)
     {
         DraggableStackable[] pile = Build(() =>

@@ -102,6 +102,21 @@ public class SpawnerTests : SocketTest
     }
 
     [Fact]
+    public void What_a_trembling_finger_lifts_off_a_tray_lies_there_again_and_counts_as_the_next()
+    {
+        ConstantSimpleSpawner tray = Spawner<ConstantSimpleSpawner>(it =>
+            (it.spawnOptions, it.spawnTimeLimit) = (ConstantSimpleSpawner.SpawnOptions.AutoSpawn, 0.5f));
+        Pass(0.6f);
+        Transform cookie = tray.LastSpawned!.Transform;
+
+        FingerDown(4, 4).MoveTo(4.05f, 4.1f).Rest().Up();
+        Pass(1);
+
+        Assert.Equal((tray.Transform, 1), (cookie.Parent, _spawned.Count));
+        AssertNear(new Vector2(4, 4), cookie.PositionXY);
+    }
+
+    [Fact]
     public void A_timed_spawner_skips_no_beat()
     {
         Spawner<ConstantSimpleSpawner>(it =>

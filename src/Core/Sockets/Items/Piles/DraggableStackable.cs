@@ -2,7 +2,7 @@ namespace Framework.Extensions;
 
 /// <summary>A plate that goes on a pile of plates, and carries along all that lie on it. It needs a zone of its own.</summary>
 [Saved]
-public class DraggableStackable : DraggableStackableBase
+public class DraggableStackable : DraggableStackableBase, IHoldGameObject
 {
     private SpriteRenderer? TintedSprite => IsEnabled && addTint ? GetComponentBelow<SpriteRenderer>() : null;
 
@@ -44,6 +44,15 @@ public class DraggableStackable : DraggableStackableBase
     protected override void WhenDestroyed() => StackableBehaviour?.RemoveEventListeners();
 
     public virtual bool ShouldGoIntoStack(DraggableStackable top) => StackableStack?.ShouldGoIntoStack(top) ?? false;
+
+    public bool CanHold(GameObject item) =>
+        item.GetComponent<DraggableStackable>() is { } other && other != this && other.ShouldGoIntoStack(this);
+
+    public bool IsHoldingMe(GameObject item) => item.GetComponent<DraggableStackable>()?.StackableParent == this;
+
+    public void HoldMe(GameObject item) => item.GetComponent<DraggableStackable>()?.StackableStack?.AddToStack(this);
+
+    public void HoldMe(GameObject item, ReceivingSetting? setting) => HoldMe(item);
 
     /// <summary>It is alone again.</summary>
     public virtual void ResetProperties()
