@@ -141,6 +141,7 @@ public abstract partial class CharacterBase : Behaviour
     private bool IsNearest(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? draggable)
     {
         if (zone?.Zone.OrNone()?.GetComponent<Socket>() is not { } own) return true;
+        Vector2 middle = item.GetComponent<Draggable>()?.Middle ?? item.Transform.PositionXY;
         float distance = DistanceTo(own);
         foreach (Collider2D touched in zone.OverlapingColliders ?? [])
         {
@@ -150,7 +151,7 @@ public abstract partial class CharacterBase : Behaviour
         }
         return true;
 
-        float DistanceTo(Socket socket) => Vector2.Distance(socket.Transform.PositionXY, item.Transform.PositionXY);
+        float DistanceTo(Socket socket) => Vector2.Distance(socket.Transform.PositionXY, middle);
     }
 
     private bool IsHand(Socket socket) => socket == socketData.handRight || socket == socketData.handLeft;

@@ -96,6 +96,9 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     /// <summary>Half its height <i>below</i> its pivot; the scrolling of tall rooms is tuned to that.</summary>
     public float GetHighestPoint => Transform.Y - draggableCollider.Bounds.Extents.Y;
 
+    /// <summary>Of what one sees of it: its pivot may be at its foot, or at the end of its handle.</summary>
+    internal Vector2 Middle => draggableCollider.Bounds.Center.XY();
+
     public Room? GetCurrentRoom => roomManager?.CurrentRoom;
 
     /// <summary>Whether it was made in this room, and its first holder is still there.</summary>

@@ -31,6 +31,18 @@ public class BelongingsTests : PeopleTest
         Assert.True(hand.IsHoldingMe(dog.GameObject));
     }
 
+    [Theory, InlineData(Side.Left), InlineData(Side.Right)]
+    public void A_thing_with_a_long_handle_goes_into_the_hand_that_its_middle_is_brought_to(Side side)
+    {
+        CharacterBase.SocketData places = Who("Zuri").socketData;
+        Socket hand = (side == Side.Left ? places.handLeft : places.handRight)!;
+        Draggable swatter = Toy("fly-swatter");
+
+        Carry(swatter, hand.Transform.PositionXY + swatter.Transform.PositionXY - swatter.draggableCollider.Bounds.Center.XY());
+
+        Assert.True(hand.IsHoldingMe(swatter.GameObject));
+    }
+
     [Theory, InlineData("Dad"), InlineData("Pia")]
     public void A_hand_closes_on_the_shaft_of_a_pickaxe_and_not_beside_it(string name)
     {

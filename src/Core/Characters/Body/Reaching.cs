@@ -23,7 +23,7 @@ internal static class Reaching
         foreach (IInput? held in input.InputData.Values)
         {
             if (held is not Draggable thing || thing == null) continue;
-            Vector2 way = thing.Transform.PositionXY - hand.Transform.PositionXY;
+            Vector2 way = thing.Middle - hand.Transform.PositionXY;
             if (way.X * side > 0 && way.Length() < least) (nearest, least) = (thing.Transform, way.Length());
         }
         return nearest;

@@ -76,8 +76,8 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
 
     internal override void ComeForward()
     {
-        Vector2 middle = draggable.draggableCollider.Bounds.Center.XY();
-        if (ManagerRunner.Find<InputManager>()?.GetObjectAtPosition(middle) is not Component front || front.IsChildOf(draggable)) return;
+        IInput? target = ManagerRunner.Find<InputManager>()?.GetObjectAtPosition(draggable.Middle);
+        if (target is not Component front || front.IsChildOf(draggable)) return;
         if (front.GetComponentsAbove<Draggable>().LastOrDefault() is { } cover && SurfacesBehind(cover).ToArray() is { Length: > 0 } behind)
             draggable.BeginFall(behind);
     }
