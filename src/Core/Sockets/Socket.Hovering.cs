@@ -73,6 +73,7 @@ public partial class Socket
             draggableDrop?.Invoke();
             return;
         }
+        LogRefusal(zoneEventData, draggableEventData);
     }
 
     private void EndHover(SocketHandlerBase handler, ZoneEventData zoneEventData, DraggableEventData draggableEventData)

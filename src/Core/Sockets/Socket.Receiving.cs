@@ -10,16 +10,8 @@ public partial class Socket
 
     /// <summary>Whether it would take the item. Without zone data it does not matter where the item is.</summary>
     public virtual bool CanReceive(SocketHandlerBase? handler, ZoneEventData? zoneEventData = null,
-        DraggableEventData? draggableEventData = null, ReceivingSetting? setting = null)
-    {
-        if (!IsActiveAndEnabled || handler == null || !handler.IsEnabled || handler.InSocket) return false;
-        if (Transform.IsChildOf(handler.Transform)) return false; // no bag goes into itself
-        if (maxAcceptedItems == 0 || (IsFull && !MakesRoom)) return false;
-        if (colliders.Length > 0 && zoneEventData is not null && FirstColliderAmong(zoneEventData.OverlapingColliders) == null)
-            return false;
-        return !shouldReceiveSocketHandler.AnyFalse(handler, zoneEventData, draggableEventData)
-            && handler.ShouldBeReceivedBySocket(this, zoneEventData, draggableEventData);
-    }
+        DraggableEventData? draggableEventData = null, ReceivingSetting? setting = null) =>
+        WhyNot(handler, zoneEventData, draggableEventData) is null;
 
     public virtual bool TryToReceive(SocketHandlerBase? handler, ZoneEventData? zoneEventData = null,
         DraggableEventData? draggableEventData = null, ReceivingSetting? setting = null)
@@ -76,6 +68,28 @@ public partial class Socket
         FinishSnaps();
         _isClosing = false;
         base.WhenDisabled();
+    }
+
+    /// <summary>For a developer, who wonders why it has not taken what was let go over it.</summary>
+    internal void LogRefusal(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
+    {
+        if (!Debug.isDebugBuild) return;
+        if (draggableEventData.draggable.OrNone()?.GetComponent<SocketHandlerBase>() is not { } handler) return;
+        if (WhyNot(handler, zoneEventData, draggableEventData) is { } why and not Refusal.HeldElsewhere)
+            Debug.LogFramework($"Socket {Name} refused {handler.Name}: {why}.");
+    }
+
+    private Refusal? WhyNot(SocketHandlerBase? handler, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData)
+    {
+        if (!IsActiveAndEnabled || handler == null || !handler.IsEnabled) return Refusal.SwitchedOff;
+        if (handler.InSocket) return Refusal.HeldElsewhere;
+        if (Transform.IsChildOf(handler.Transform)) return Refusal.LiesWrong; // no bag goes into itself
+        if (maxAcceptedItems == 0 || (IsFull && !MakesRoom)) return Refusal.Full;
+        if (colliders.Length > 0 && zoneEventData is not null && FirstColliderAmong(zoneEventData.OverlapingColliders) == null)
+            return Refusal.LiesWrong;
+        return shouldReceiveSocketHandler.AnyFalse(handler, zoneEventData, draggableEventData)
+            ? Refusal.Vetoed
+            : handler.WhyNotInto(this, zoneEventData, draggableEventData);
     }
 
     private void Receive(SocketHandlerBase handler, ZoneEventData? zoneEventData, ReceivingSetting setting)

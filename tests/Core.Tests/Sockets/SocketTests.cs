@@ -64,6 +64,29 @@ public class SocketTests : SocketTest
     }
 
     [Theory]
+    [InlineData(true, "SwitchedOff")]
+    [InlineData(true, "Full")]
+    [InlineData(true, "NoSharedTag")]
+    [InlineData(true, "LiesWrong")]
+    [InlineData(true, "Vetoed")]
+    [InlineData(false, null)]
+    public void A_developer_reads_once_why_a_socket_has_not_taken_what_was_let_go_over_it(bool isDeveloper, string? why)
+    {
+        Device.IsDevelopment = isDeveloper;
+        SocketTag? tag = why == "NoSharedTag" ? SocketTagValues.SANITARY_TRASHCAN : null;
+        Socket hook = Build(() => Hook(6, 4, tag, capacity: why == "Full" ? 0 : 1));
+        hook.IsEnabled = why != "SwitchedOff";
+        if (why == "LiesWrong") hook.colliders = [Build(() => Trigger(Place("Elsewhere", 9, 4), 1, 1))];
+        if (why is "Vetoed" or null) hook.shouldReceiveSocketHandler += (_, _, _) => false;
+
+        Put(Loose(), hook);
+
+        string[] refusals = [.. Logged.Select(line => line.Message).Where(line => line.Contains("refused"))];
+        if (why is null) Assert.Empty(refusals);
+        else Assert.Contains($"Socket Hook refused Toy: {why}.", Assert.Single(refusals));
+    }
+
+    [Theory]
     [InlineData("a namesake of its tag", true)]
     [InlineData("another tag", false)]
     [InlineData("tag switched off", false)]

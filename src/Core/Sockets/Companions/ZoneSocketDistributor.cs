@@ -24,6 +24,7 @@ public class ZoneSocketDistributor : Zone
             bool isTried = distributeSettings == DistributeSettings.Random
                 || socket.CanReceive(item, zoneEventData, draggableEventData);
             if (isTried && socket.TryToReceive(item, zoneEventData, draggableEventData)) return;
+            socket.LogRefusal(zoneEventData, draggableEventData);
         }
     }
 

@@ -27,16 +27,6 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
 
     public override bool OnlyHoverAndDontReceive(Socket socket) => HasTag(socket.tags) is { hoverOnly: true };
 
-    public override bool ShouldBeReceivedBySocket(
-        SocketBase socket, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData)
-    {
-        if (socket is not Socket tagged || !FitsTagsOf(tagged)) return false;
-        var fit = new SocketFit(Item, GetTagData(tagged)!, tagged);
-        return fit.SuitsFullness()
-            && (zoneEventData is null || fit.LiesRight(zoneEventData))
-            && base.ShouldBeReceivedBySocket(socket, zoneEventData, draggableEventData);
-    }
-
     /// <summary>Drops out of its socket if that would not take it any more.</summary>
     public void ReCheckIfCanReceiveInCurrentSocket()
     {
@@ -75,6 +65,16 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
     }
 
     public bool ShouldTryToDoPlacement(Vector2 position, int pointerIndex, bool discarded) => !InSocket;
+
+    internal override Refusal? WhyNotInto(
+        SocketBase socket, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData)
+    {
+        if (socket is not Socket tagged || !FitsTagsOf(tagged)) return Refusal.NoSharedTag;
+        var fit = new SocketFit(Item, GetTagData(tagged)!, tagged);
+        if (!fit.SuitsFullness()) return Refusal.Full;
+        if (zoneEventData is not null && !fit.LiesRight(zoneEventData)) return Refusal.LiesWrong;
+        return base.WhyNotInto(socket, zoneEventData, draggableEventData);
+    }
 
     // Sockets may ask and receive before any hook of an inactive item has run.
     private Draggable Item => draggable = draggable.OrNone() ?? GetComponent<Draggable>()!;

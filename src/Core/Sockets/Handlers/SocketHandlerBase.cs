@@ -43,9 +43,9 @@ public abstract partial class SocketHandlerBase : Behaviour
 
     public virtual bool OnlyHoverAndDontReceive(Socket socket) => false;
 
-    public virtual bool ShouldBeReceivedBySocket(
+    public bool ShouldBeReceivedBySocket(
         SocketBase socket, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData) =>
-        shouldBeReceivedBySocket.AllTrue(AsSocket(socket), zoneEventData, draggableEventData);
+        WhyNotInto(socket, zoneEventData, draggableEventData) is null;
 
     public virtual bool ShouldBeRemovedFromSocket(Socket socket) => shouldBeRemovedFromSocket.AllTrue(socket);
 
@@ -105,6 +105,10 @@ public abstract partial class SocketHandlerBase : Behaviour
 
     public virtual void OnOverSocketDrag(SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData) =>
         onOverSocketDrag?.Invoke(socket, zoneEventData, draggableEventData);
+
+    internal virtual Refusal? WhyNotInto(
+        SocketBase socket, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData) =>
+        shouldBeReceivedBySocket.AllTrue(AsSocket(socket), zoneEventData, draggableEventData) ? null : Refusal.Vetoed;
 
     /// <summary>Every socket of the game is a <see cref="Socket"/>; one of another kind would be none to listeners.</summary>
     protected static Socket AsSocket(SocketBase socket) => (socket as Socket)!;
