@@ -47,6 +47,15 @@ public class FallingTests : SoundTest
         Assert.Equal(height, cup.Transform.Y, 0.01f);
     }
 
+    [Fact]
+    public void The_end_of_a_shelf_does_not_catch_what_falls_just_past_it()
+    {
+        Build(() => Shelf(6, 4, width: 2));
+        float justPast = 7.005f + _toy.supportCollider.Bounds.Extents.X;
+        CarryTo(justPast, 6);
+        AssertNear(new Vector2(justPast, 1), At, 0.001f);
+    }
+
     [Theory, InlineData(1), InlineData(0.1f)]
     public void Things_that_fall_from_one_point_come_to_lie_side_by_side_on_what_is_below(float every)
     {

@@ -19,7 +19,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
 {
     private const float FAR = 9999; // beyond every surface
     private const float LIFT_BOX = 0.5f, STEP = 0.5f;
-    private const float SAME_GROUND = 0.2f; // units
+    private const float SAME_GROUND = 0.2f, SCRAPE = 0.03f; // units
 
     private static Vector2 Down => -Vector2.UnitY;
 
@@ -76,6 +76,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         if (surface is null || draggable.GetLowestPoint <= 0) surface = MoveToLowestSurface();
         if (surface is null) return false;
         if (StepBesideOthers(surface)) surface = GetPlacementColliderToFallOn(Down, inReach: true) ?? surface;
+        PassWhatItScrapes(surface);
 
         if (!draggable.IsChildOf(surface))
         {
@@ -176,6 +177,18 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
 
     private void CastFoot(Vector2 direction, Vector2 aside, List<Hit2D> hits) =>
         Foot.Cast(direction, hits, filter: QueryFilter.MetBy(Foot, triggers: false), aside: aside);
+
+    // The end of a shelf just beside its way would catch it, and all that are dropped after it.
+    private void PassWhatItScrapes(PlacementCollider surface)
+    {
+        using Scratch<Hit2D> hits = new();
+        foreach (float aside in (ReadOnlySpan<float>)[-SCRAPE, SCRAPE])
+        {
+            CastFoot(Down, new Vector2(aside, 0), hits.List);
+            int above = hits.List.FindIndex(hit => hit.GameObject == surface.GameObject);
+            for (int i = 0; i < above; i++) PassThrough(hits.List[i].Collider);
+        }
+    }
 
     private void PassThrough(Collider2D collider)
     {
