@@ -48,6 +48,21 @@ public class HoveringTests : SocketTest
     }
 
     [Fact]
+    public void A_dryer_stops_when_it_is_let_go_although_whoever_it_dried_has_left()
+    {
+        Socket head = Build(() => Hook(5, 4, size: 3));
+        DraggableSocketHandler dryer = Loose();
+        (dryer.tagData[0].hoverOnly, dryer.allowSnapPreview) = (true, false);
+        dryer.GameObject.AddComponent<DraggableLookAt>();
+
+        Finger finger = Hold(dryer, new Vector2(6, 4));
+        Object.DestroyNow(head.GameObject);
+        finger.Rest(2).Up();
+        Tick(2);
+        Assert.Equal(1, dryer.Transform.GetChild(0).LocalScale.X);
+    }
+
+    [Fact]
     public void A_preview_stands_in_for_the_old_hat_until_the_new_one_leaves()
     {
         (Socket head, Finger finger) = HoldHatOverHat();

@@ -15,15 +15,17 @@ public class DraggableLookAt : Behaviour
 
     private readonly ActionModuleParticleSystemControl _particleSystemController = new();
     private readonly HeldOver _heads = new();
+    private Draggable? _draggable;
     private DraggableSocketHandler? draggableSocketHandler;
     private ModuleDraggableLookAt? lookAtModule;
     private AudioController? _audioController;
 
     protected override void Start()
     {
+        _draggable = GetComponent<Draggable>();
         draggableSocketHandler = GetComponent<DraggableSocketHandler>();
         sprites = sprites.OrNone() ?? Transform.Children.FirstOrDefault();
-        string? missing = GetComponent<Draggable>() is null ? "a draggable component"
+        string? missing = _draggable is null ? "a draggable component"
             : draggableSocketHandler is null ? "a draggable socket handler component"
             : sprites is null ? "Sprites GO"
             : null;
@@ -46,11 +48,13 @@ public class DraggableLookAt : Behaviour
         {
             draggableSocketHandler.onOverSocketDrag += DraggableSocketHandler_OnOverSocketDrag;
             draggableSocketHandler.onOverSocketExit += Draggable_OnOverSocketExit;
+            _draggable!.onPointerUp += Draggable_OnPointerUp;
         }
         else
         {
             draggableSocketHandler.onOverSocketDrag -= DraggableSocketHandler_OnOverSocketDrag;
             draggableSocketHandler.onOverSocketExit -= Draggable_OnOverSocketExit;
+            _draggable!.onPointerUp -= Draggable_OnPointerUp;
         }
     }
 
@@ -103,6 +107,12 @@ public class DraggableLookAt : Behaviour
         if (!OnlyHoversOver(socket)) return;
         _heads.Leave(socket.Transform);
         if (_heads.Current is null) StopModules();
+    }
+
+    // Whoever has gone away under it is never left: it would blow for good.
+    private void Draggable_OnPointerUp(UpInputData inputData)
+    {
+        if (_heads.End()) StopModules();
     }
 
     private bool OnlyHoversOver(SocketBase socket) => draggableSocketHandler!.HasTag(socket.tags) is { hoverOnly: true };
