@@ -1,5 +1,6 @@
 using Content;
 using Content.Animals;
+using Content.Cooking;
 using Framework.Extensions;
 using Framework.Extensions.Pets;
 
@@ -52,6 +53,23 @@ public class BelongingsTests : PeopleTest
         hand.HoldMe(pickaxe.GameObject);
 
         Assert.True(pickaxe.GetComponentBelow<SpriteRenderer>()!.IsSolidAt(hand.Transform.PositionXY));
+    }
+
+    [Fact]
+    public void A_hand_closes_on_a_cup_as_on_any_toy_and_not_on_the_air_over_which_others_pour()
+    {
+        Func<Toy> cup = () => Content.Toy.Loose(Icons.CupWithStraw, Stuff.Plastic, 60);
+        AssertNear(PlaceInHand(cup), PlaceInHand(() => cup().Holds(Drinks.Milk)), within: 0.05f);
+
+        Vector3 PlaceInHand(Func<Toy> make)
+        {
+            Draggable toy = Bring(make);
+            Who("Pia").socketData.handLeft!.HoldMe(toy.GameObject);
+            Pass(0.5f);
+            Vector3 place = toy.Transform.LocalPosition;
+            Object.DestroyNow(toy.GameObject);
+            return place;
+        }
     }
 
     [Theory, InlineData(Side.Left), InlineData(Side.Right)]

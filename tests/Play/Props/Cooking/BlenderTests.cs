@@ -19,6 +19,7 @@ public class BlenderTests() : PropTest(Bench)
         table.Food(Icons.Banana, -320, high: 44);
         table.Food(Icons.Blueberries, -240, high: 40);
         table.Toy(Icons.Drum, Stuff.Wood, -160, high: 50);
+        room.Person(Cast.Kofi, 1160, 730);
     }
 
     [Fact]
@@ -53,5 +54,15 @@ public class BlenderTests() : PropTest(Bench)
         Carry(Toy("Smoothie jug"), 300, 720);
         Carry(Toy("strawberry"), Inside); // only in the blender does it take any
         Assert.Equal(0, Inside.Count);
+    }
+
+    [Fact]
+    public void A_childs_hand_holds_the_jug_although_that_reaches_up_to_the_mouth()
+    {
+        Socket hand = Part<Socket>("Kofi/Hand Right Socket");
+        Carry(Toy("Smoothie jug"), hand);
+        Assert.True(hand.IsHoldingMe(Toy("Smoothie jug").GameObject));
+        Bounds jug = Toy("Smoothie jug").draggableCollider.Bounds;
+        Assert.InRange(hand.Transform.X, jug.Min.X, jug.Max.X);
     }
 }
