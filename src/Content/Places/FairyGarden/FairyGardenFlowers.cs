@@ -9,7 +9,7 @@ internal static class FairyGardenFlowers
 {
     public static void AddFairyFlowers(this Stage room)
     {
-        AddDaisy(room, 500, 596);
+        AddDaisy(room, 500, 590);
         room.AddCopycatBush(726, 612);
         room.AddCutFlowers(606, 738, apart: 62);
         AddTulip(room, 1372, 742).Person(FairyGardenPeople.Saffron);

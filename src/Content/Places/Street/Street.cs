@@ -82,7 +82,7 @@ public sealed class Street : Place
         room.AddShopSign(966, 196);
         room.AddLetterBoxWithMail(352, 622);
         room.AddBench(1064, 640);
-        room.AddScooter(1690, 668);
+        room.AddScooter(1690, 640);
 
         room.AddHydrant(2070, 650);
         room.AddFireEngine();
