@@ -25,6 +25,18 @@ public class DressingTests : PeopleTest
     }
 
     [Fact]
+    public void A_vest_lies_over_the_shoulders_of_a_shirt_whose_sleeves_still_show()
+    {
+        CharacterController zuri = Who("Zuri");
+        Dress(zuri, Clothes.SafetyVest);
+
+        Assert.True(OrderOf("clothes/safety-vest/arm") > OrderOf("clothes/tee/arm"));
+
+        int OrderOf(string picture) => zuri.GetComponentsBelow<SpriteRenderer>()
+            .First(part => part.IsEnabled && part.Sprite != null && Resources.PathOf(part.Sprite) == $"Pictures/{picture}").SortingOrder;
+    }
+
+    [Fact]
     public void What_is_taken_off_lands_beside_its_wearer()
     {
         CharacterController poppy = Bring(Cast.Poppy);

@@ -71,7 +71,7 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
 
     private void AddParts(Outfit outfit, Piece sets)
     {
-        Depth sleeve = Cut == Cut.Jacket ? Depth.JacketSleeve : Depth.Sleeve;
+        Depth sleeve = OnTorso == Depth.Jacket ? Depth.JacketSleeve : Depth.Sleeve;
         outfit.torso = AddLayers(sets, "torso", "sitting", OnTorso);
 
         // Both sides are copies of the same layers: the wearer mirrors them.
