@@ -125,10 +125,13 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
 
         float head = holder.draggableCollider.Bounds.Max.Y, feet = holder.supportCollider.Bounds.Min.Y - BEFORE_THE_FEET;
         IEnumerable<Hit2D> floors = draggable.SurfacesBelow(FLOOR_SEARCH, LayerMaskNames.L_FLOOR)
-            .SkipLast(1).Where(hit => hit.Point.Y > feet);
+            .SkipLast(1).Where(hit => hit.Point.Y > feet || IsBehind(hit)); // feet may be off the ground, as on a see-saw
         IEnumerable<Hit2D> furniture = draggable.SurfacesBelow(FLOOR_SEARCH, LayerMaskNames.L_NON_FLOOR)
-            .Where(hit => !holder.IsChildOf(hit.Collider) && holder.sortingGroup.IsInFront(hit.Collider.GetComponent<SortingGroup>()));
+            .Where(IsBehind);
         return floors.Concat(furniture).Where(hit => hit.Point.Y < head).Select(hit => hit.Collider);
+
+        bool IsBehind(Hit2D hit) =>
+            !holder.IsChildOf(hit.Collider) && holder.sortingGroup.IsInFront(hit.Collider.GetComponent<SortingGroup>());
     }
 
     /// <summary>The nearest person or basket in its column.</summary>

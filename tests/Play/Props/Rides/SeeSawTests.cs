@@ -9,6 +9,7 @@ public class SeeSawTests() : PropTest(Bench)
     {
         room.AddSeeSaw(683, 700).Right.Person(Cast.Ravi);
         room.Person(Cast.Max, 200, 740);
+        room.Toy(Icons.Drum, Stuff.Wood, 1240, 740, high: 50);
     }
 
     [Fact]
@@ -34,5 +35,19 @@ public class SeeSawTests() : PropTest(Bench)
         Tap("See-saw");
         Pass(1);
         Assert.Equal(0, Travel(() => Part<Socket>("See-saw/Left/Seat").Transform.Y), 0.01f);
+    }
+
+    [Fact]
+    public void What_falls_past_somebody_high_up_on_it_lands_before_them()
+    {
+        float low = Toy("Ravi").Transform.Y;
+        Carry(Toy("Max"), Part<Socket>("See-saw/Left/Seat"));
+        Finger finger = Hold(Toy("drum"), Toy("Ravi").Transform.PositionXY + new Vector2(0.2f, 3.2f));
+        PassUntil(() => Toy("Ravi").Transform.Y > low + 0.6f);
+        finger.Up();
+        Pass(2);
+
+        Assert.NotNull(Toy("drum").GetComponentAbove<PlacementCollider>());
+        Assert.True(Toy("drum").sortingGroup.IsInFront(Part<SortingGroup>("See-saw")));
     }
 }
