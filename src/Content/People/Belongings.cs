@@ -130,7 +130,9 @@ public static class Belongings
         {
             get
             {
-                Bounds box = toy.Draggable.GetPhysicsBounds(includeInactives: true);
+                bool isBag = toy.GameObject.GetComponent<Bag>() != null; // which is measured without what is in it
+                Bounds box = toy.Draggable.GetPhysicsBounds(
+                    part => !isBag || part == toy.Draggable.draggableCollider, includeInactives: true);
                 return GripOf(new Rect(box.Min.XY() - toy.Transform.PositionXY, box.Size.XY()));
             }
         }

@@ -8,7 +8,7 @@ public static class Backpacks
     public static Carrier New()
     {
         Carrier backpack = Carrier.Bag("Backpack", Stuff.Cloth, BackpackClosed, BackpackOpenBack, BackpackOpenFront, bottom: -46);
-        backpack.Toy.Hangs();
+        backpack.Toy.Hangs().GrippedAt(0, -80);
         return backpack;
     }
 }

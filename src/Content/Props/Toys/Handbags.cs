@@ -12,6 +12,10 @@ public static class Handbags
         return handbag;
     }
 
-    public static Carrier NewPurse() =>
-        Carrier.Bag("Purse", Stuff.Cloth, PurseClosed, PurseOpenBack, PurseOpenFront, bottom: -18);
+    public static Carrier NewPurse()
+    {
+        Carrier purse = Carrier.Bag("Purse", Stuff.Cloth, PurseClosed, PurseOpenBack, PurseOpenFront, bottom: -18);
+        purse.Toy.GrippedAt(-26, -8);
+        return purse;
+    }
 }

@@ -15,6 +15,7 @@ public class BagTests() : PropTest(Bench)
         Toolboxes.New().On(room, 650, 734);
         Vases.New().On(room, 800, 734);
         room.Toy(Flowers.Rose, 950, 734);
+        room.Thing("Rail", 1200, 300).Hook(0, 0);
     }
 
     [Theory]
@@ -29,5 +30,20 @@ public class BagTests() : PropTest(Bench)
         Carry(Toy(bag), 1100, 734);
 
         Assert.Equal(Toy(bag).Transform.X, Toy("rose").Transform.X, 0.5f);
+    }
+
+    [Fact]
+    public void It_hangs_by_its_handle_open_or_shut()
+    {
+        Hang();
+        float open = Toy("Handbag").Transform.Y;
+        Assert.Equal(Part<Socket>("Rail/Hook").Transform.Y, open + Toy("Handbag").draggableCollider.Bounds.Size.Y, 0.1f);
+
+        Carry(Toy("Handbag"), 1100, 734);
+        Tap(Toy("Handbag"));
+        Hang();
+        Assert.Equal(open, Toy("Handbag").Transform.Y, 0.01f);
+
+        void Hang() => Carry(Toy("Handbag"), Part<Socket>("Rail/Hook"));
     }
 }
