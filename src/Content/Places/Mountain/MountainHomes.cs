@@ -113,7 +113,7 @@ internal static class MountainHomes
     {
         Piece hole = room.Stand("Fishing hole", x, y).Layers(FishingHole);
         hole.Dispenses(_fish, _tropicalFish, _boot).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -10);
-        room.Toy(Icons.FishingPole, Stuff.Wood, x - 146, y + 6, high: 92).Says(Sounds.Tap.Spin);
+        room.Toy(FishingGear.Pole, x - 146, y + 6);
         FishingGear.NewBucket().On(room, x - 80, y + 16).Inside.Toy(Foods.Fish, high: 54);
     }
 }

@@ -40,7 +40,7 @@ public sealed class SeaStation : MetroStation
     /// <summary>His catch would rather take the train.</summary>
     private static void AddAngler(Stage room, float x, float y)
     {
-        room.Person(StationPeople.Kai, x, y).Holds(Icons.FishingPole, Stuff.Wood, high: 90);
+        room.Person(StationPeople.Kai, x, y).Holds(FishingGear.Pole);
         FishingGear.NewBucket().On(room, x + 104, y + 18).Inside.Toy(CuddlyToys.TropicalFish);
         room.Toy(CuddlyToys.Lobster, x + 170, y + 30);
     }

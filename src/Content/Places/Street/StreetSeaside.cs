@@ -60,7 +60,7 @@ internal static class StreetSeaside
 
         // The octopus holds eight rods if it must.
         room.Toy(CuddlyToys.Octopus, COTTAGE + 156, 664);
-        room.Toy(Icons.FishingPole, Stuff.Wood, COTTAGE + 214, 670, high: 100).Says(Sounds.Handle.Rolling);
+        room.Toy(FishingGear.Pole, COTTAGE + 214, 670);
 
         // Nobody looks.
         room.Toy(Foods.Sushi, FISH_KITCHEN - 190, 668);
