@@ -145,6 +145,8 @@ public class AnsweringTests : PlaceTest
     {
         bool wasTapped = false;
         thing.onPointerTap += _ => wasTapped = true;
+        Tick(5);
+        CloseViews(); // a sheet to sign comes a moment after the touch before
         Press(thing).Rest(SLOW).Up();
         CloseMap();
         CloseViews();
