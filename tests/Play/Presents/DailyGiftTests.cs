@@ -54,6 +54,17 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     }
 
     [Fact]
+    public void The_popup_does_not_come_below_a_message_to_a_grown_up()
+    {
+        SkipTheFirstWait();
+        UIScreenManager.Instance!.ShowNoSpacePopup();
+        Pass(10);
+        Assert.False(Popup.isShown);
+        PressBack();
+        AwaitPopup();
+    }
+
+    [Fact]
     public void A_week_brings_seven_gifts_that_outlast_a_reset_and_then_no_more()
     {
         SkipTheFirstWait();

@@ -41,7 +41,8 @@ public partial class DailyGiftManager
         if (!enableDailyGifts) yield break;
         while (_giftIndex >= MAX_GIFTS_INDEX || _shouldReceiveGift || !IsGiftDue()) yield return Wait.NextFrame;
 
-        while (_remainingTime > 0 || !enableDailyGifts || managerRunner.GetManager<InputManager>() is { IsChildBusy: true })
+        while (_remainingTime > 0 || !enableDailyGifts || OpenViews.IsAnyOpen ||
+            managerRunner.GetManager<InputManager>() is { IsChildBusy: true })
         {
             yield return Wait.NextFrame;
             if (enableDailyGifts) _remainingTime -= Time.Delta;

@@ -22,6 +22,8 @@ public sealed class Outing(Component prop, Action comeHome)
         _gifts?.MakeWayFor(this);
         _menus = _runner?.GetManager<MenuManager>();
         _menus?.ChangeToDisabled();
+        _menus?.menuGift.OrNone()?.CloseBookInstant(); // opened by one hand while the other set off
+        _runner?.GetManager<PhoneSystemManager>()?.HidePhoneUI();
         OpenViews.Add(prop, comeHome);
     }
 

@@ -63,6 +63,19 @@ public class FishingGameTests : PlaceTest
     }
 
     [Fact]
+    public void What_another_hand_has_opened_meanwhile_does_not_come_along()
+    {
+        Finger finger = Hold(Max, Part<Socket>("Fishing basket/Seat").Transform.PositionXY);
+        GiftMenu book = Find<GiftMenu>();
+        PhoneSystemManager phone = ManagerRunner.Find<PhoneSystemManager>()!;
+        book.OpenBook(silent: true);
+        phone.ShowPhoneUI();
+        finger.Up();
+        Pass(WAY_UP + 1);
+        Assert.Equal((true, false, false), (Fishing.IsPlaying, book.isOpen, phone.PhoneUI!.IsVisible));
+    }
+
+    [Fact]
     public void A_full_list_turns_the_seconds_that_are_left_into_points()
     {
         GoUp();
