@@ -107,11 +107,13 @@ public static class Belongings
         }
 
         /// <summary>A hand holds it at that point, in pixels from its pivot: x for a hand on the right of the picture.</summary>
-        public Toy GrippedAt(float x, float y) =>
-            toy.ShiftedInHand(toy.UsualGrip + Board.Offset(Figure.INTO_THE_PALM, 0) - Board.Offset(x, y));
-
-        /// <summary>A hand holds its picture, and not the air around it in which it feels other things.</summary>
-        public Toy GrippedAsItIsDrawn() => toy.ShiftedInHand(toy.UsualGrip - GripOf(toy.Outline));
+        public Toy GrippedAt(float x, float y)
+        {
+            Bounds box = SnapMeasures.BoxAround(toy.Draggable, includeInactives: true);
+            Vector2 corner = box.Min.XY() - toy.Transform.PositionXY;
+            Vector2 usualGrip = corner + box.Size.XY() * new Vector2(Figure.GRIP_FROM_EDGE, Figure.GRIP_FROM_FOOT);
+            return toy.ShiftedInHand(usualGrip + Board.Offset(Figure.INTO_THE_PALM, 0) - Board.Offset(x, y));
+        }
 
         /// <summary>While it is in one of those sockets of a person, it has these effects on them.</summary>
         public Toy Affects(SocketTag?[] sockets, params EffectType[] effects)
@@ -126,21 +128,8 @@ public static class Belongings
             return toy;
         }
 
-        private Vector2 UsualGrip
-        {
-            get
-            {
-                bool isBag = toy.GameObject.GetComponent<Bag>() != null; // which is measured without what is in it
-                Bounds box = toy.Draggable.GetPhysicsBounds(
-                    part => !isBag || part == toy.Draggable.draggableCollider, includeInactives: true);
-                return GripOf(new Rect(box.Min.XY() - toy.Transform.PositionXY, box.Size.XY()));
-            }
-        }
-
         // In units, for a hand on the right of the picture; mirrored for the other.
         private Toy ShiftedInHand(Vector2 shift) => toy.Tagged([.. Enum.GetValues<Side>().Select(side =>
             new SocketHandlerTagData(Figure.Hand(side)).With(Effect.Offset, shift.X * (int)side, shift.Y))]);
     }
-
-    private static Vector2 GripOf(Rect box) => box.Min + box.Size * new Vector2(Figure.GRIP_FROM_EDGE, Figure.GRIP_FROM_FOOT);
 }

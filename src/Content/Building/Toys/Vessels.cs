@@ -97,7 +97,7 @@ public static class Vessels
                 .With(Effect.SnapOverride, atLips.X, atLips.Y)).HoversOver(Tags.Vessel);
             toy.Tagged(SocketTagValues.CONTAINER_GLASS); // it stands under taps
             toy.Handler.allowSnapPreview = false; // it would draw the picture away from the other vessel
-            return toy.GrippedAsItIsDrawn();
+            return toy;
         }
     }
 

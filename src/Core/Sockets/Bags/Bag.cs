@@ -69,17 +69,12 @@ public class Bag : Behaviour
 
     internal void Sound(AudioClip? clip) => this.PlayHere(clip);
 
-    protected override void WhenCreated()
-    {
-        draggable = GetComponent<Draggable>()!;
-        // Thrown away shut, it grows back open, as it was laid out: what belongs in it could not come back otherwise.
-        draggable.OrNone()?.onBeforeRespawned += _ => SetOpen(true, sound: null);
-        GetComponent<DraggableSocketHandler>()?.overrideSnappingOffset += HangByItself;
-    }
+    // Thrown away shut, it grows back open, as it was laid out: what belongs in it could not come back otherwise.
+    protected override void WhenCreated() => GetComponent<Draggable>()?.onBeforeRespawned += _ => SetOpen(true, sound: null);
 
     protected override void Start()
     {
-        socket = GetComponentBelow<Socket>(includeInactive: true)!;
+        (draggable, socket) = (GetComponent<Draggable>()!, GetComponentBelow<Socket>(includeInactive: true)!);
         if (draggable == null || socket == null)
         {
             Debug.LogError($"You need a Draggable and a Socket for the Bag to function on {Name}!");
@@ -105,17 +100,6 @@ public class Bag : Behaviour
 
     // Nothing is saved in mid-hop or half turned.
     private void RoomManager_OnRoomBeforeSave(Room room) => _motions.ForEach(motion => motion.Kill(complete: true));
-
-    // Held or hung up, it is as high open as shut: neither what sticks out of it counts, nor the zone over its opening.
-    private Vector2 HangByItself(SocketBase holder, Vector2 place)
-    {
-        ReceiveData how = holder.receiveData;
-        if (draggable == null || how.snapAxisY != ReceiveData.SnapAxisMode.AlignToSocket) return place;
-        Bounds all = draggable.GetPhysicsBounds(), own = draggable.GetPhysicsBounds(part => part == draggable.draggableCollider);
-        return place + new Vector2(0, PointOf(all) - PointOf(own));
-
-        float PointOf(Bounds box) => Maths.Lerp(box.Min.Y, box.Max.Y, how.percentY);
-    }
 
     private void SetOpen(bool isOpen, AudioClip? sound)
     {

@@ -1,3 +1,5 @@
+using Framework.Extensions;
+
 namespace Framework.Core.Sockets;
 
 /// <summary>An item as it lies over a snap point, in world units.</summary>
@@ -9,32 +11,21 @@ public readonly record struct SnapMeasures(Vector2 Position, Vector2 Extents, Ve
 {
     public static SnapMeasures Of(Draggable item, Vector2 snapPoint)
     {
-        using var measuring = new WithPictureAtHome(item.Transform);
-        Bounds bounds = item.GetPhysicsBounds(static collider => collider.GameObject.Layer != LayerTable.OBJECT_WITH_SELF);
+        Bounds bounds = BoxAround(item);
         Vector2 position = item.Transform.PositionXY;
         Collider2D? foot = item.supportCollider.OrNone();
         Vector2? aboveBase = foot?.Bounds.Extents.XY() - foot?.Offset;
         return new(position - snapPoint, bounds.Extents.XY(), position - bounds.Center.XY(), aboveBase);
     }
 
-    /// <summary>A mouth or another vessel that it was held to has moved its picture, and with that the inside of a jug.</summary>
-    private readonly ref struct WithPictureAtHome
+    /// <summary>
+    /// Of a thing, what a finger touches: neither what is in it or sticks out of it, nor the air in which it feels others. Of people,
+    /// all of them.
+    /// </summary>
+    public static Bounds BoxAround(Draggable item, bool includeInactives = false)
     {
-        private readonly Transform? _picture;
-        private readonly Vector3 _at;
-        private readonly Quaternion _turned;
-
-        public WithPictureAtHome(Transform item)
-        {
-            if (item.ChildCount == 0) return;
-            _picture = item.GetChild(0);
-            (_at, _turned) = (_picture.LocalPosition, _picture.LocalRotation);
-            (_picture.LocalPosition, _picture.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
-        }
-
-        public void Dispose()
-        {
-            if (_picture is not null) (_picture.LocalPosition, _picture.LocalRotation) = (_at, _turned);
-        }
+        Collider2D? touched = item.GetComponent<CharacterBase>() is null ? item.draggableCollider : null;
+        return item.GetPhysicsBounds(
+            part => touched is null ? part.GameObject.Layer != LayerTable.OBJECT_WITH_SELF : part == touched, includeInactives);
     }
 }
