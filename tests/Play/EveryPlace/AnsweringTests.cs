@@ -49,7 +49,7 @@ public class AnsweringTests : PlaceTest
         Assert.True(toCarry >= TO_CARRY, $"{name} has {toCarry} things to carry. Give it {TO_CARRY}.");
         Assert.True(toTap >= TO_TAP, $"{name} has {toTap} things to tap. Give it {TO_TAP}.");
 
-        AssertNone(_touched.OfType<Clickable>().Where(thing => IsInReach(thing) && !TakesSlowPress(thing))
+        AssertNone(_touched.OfType<Clickable>().Where(thing => !TakesSlowPress(thing))
             .Select(thing => $"{Reach.NameOf(thing)} wants a quick tap."));
     }
 
@@ -147,6 +147,8 @@ public class AnsweringTests : PlaceTest
         thing.onPointerTap += _ => wasTapped = true;
         Tick(5);
         CloseViews(); // a sheet to sign comes a moment after the touch before
+        if (!IsInReach(thing)) return true;
+
         Press(thing).Rest(SLOW).Up();
         CloseMap();
         CloseViews();
