@@ -98,9 +98,9 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     [Theory, InlineData("jar"), InlineData("umbrella"), InlineData("yo-yo"), InlineData("robot")]
     public void What_goes_into_the_bin_grows_back_in_its_place(string name)
     {
-        Vector2 home = Toy(name).Transform.PositionXY;
+        Vector2 home = Toy(name).Transform.PositionXY, middle = Toy(name).draggableCollider.Bounds.Center.XY();
 
-        Carry(Toy(name), Part<Socket>("Bin/Inside"));
+        Carry(Toy(name), Part<Zone>("Bin/Inside").zoneCollider.Bounds.Center.XY() + home - middle);
         Assert.False(IsShown(name));
 
         Pass(32);

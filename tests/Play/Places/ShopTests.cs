@@ -61,7 +61,7 @@ public class ShopTests() : PeopleTest(Shop.Definition)
     public void A_coat_let_go_anywhere_on_the_rack_takes_the_nearest_free_hook()
     {
         Draggable coat = Toy("Coat rack/raincoat");
-        List<Socket> hooks = Part<Transform>("Coat rack").GetComponentsBelow<Socket>();
+        List<Socket> hooks = Part<Transform>("Coat rack").GetComponentsBelow<Socket>().FindAll(socket => socket.Name == "Hook");
 
         Carry(coat, hooks[4].Transform.PositionXY - new Vector2(0, 1.4f)); // that one is taken
 

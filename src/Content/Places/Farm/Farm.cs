@@ -38,7 +38,7 @@ public sealed class Farm : Place
         room.AddPets();
         room.AddBarn(BARN, 606);
         room.Patch("Yard", BARN, 668, 840, 90, Grounds.Sand);
-        room.Person(FarmPeople.Girl, BARN + 350, 690).Holds(Foods.Carrot)
+        room.Person(FarmPeople.Girl, BARN + 364, 690).Holds(Foods.Carrot)
             .Holds(Glassware.NewMug(), Side.Right); // for the milk can
         room.AddHay(HAY, 640);
         room.AddHens(HENS, 606);

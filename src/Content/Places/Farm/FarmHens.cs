@@ -13,7 +13,6 @@ internal static class FarmHens
         inside.Take(Hens.NewHen(), -62);
         inside.Take(Hens.NewHen(isBrown: true), 58);
         Toy rooster = roof.Toy(CuddlyToys.Rooster, -20);
-        rooster.Tapped.Hops();
         rooster.Root.AtNight().TurnedOff.Sounds(Sounds.Farm.Rooster).Hops(rooster.Look);
 
         room.Take(Hens.NewHen(isBrown: true), x - 150, y + 100);

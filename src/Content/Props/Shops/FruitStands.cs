@@ -6,10 +6,14 @@ namespace Content.Shops;
 /// <summary>Crates of fruit that never run out.</summary>
 public static class FruitStands
 {
-    private static readonly (Picture Look, Asset<GameObject> Template)[] _fruit =
+    private static readonly ToyKind[] _kinds =
+        [Foods.RedApple, Foods.Lemon, Foods.Pear, Foods.Tangerine, Foods.Strawberry, Foods.KiwiFruit];
+
+    private static readonly Asset<GameObject>[] _fruit =
     [
-        Fruit("Apple", Foods.RedApple), Fruit("Lemon", Foods.Lemon), Fruit("Pear", Foods.Pear),
-        Fruit("Tangerine", Foods.Tangerine), Fruit("Strawberry", Foods.Strawberry), Fruit("Kiwi", Foods.KiwiFruit),
+        .. _kinds.Zip(
+            ["Apple", "Lemon", "Pear", "Tangerine", "Strawberry", "Kiwi"],
+            (kind, name) => Toy.Template($"Shop/{name}", () => kind.New().ForSale())),
     ];
 
     public static void AddFruitStand(this Stage room, float x, float y)
@@ -17,16 +21,13 @@ public static class FruitStands
         Piece stand = room.Stand("Fruit stand", x, y, shadow: 160);
         Piece thief = stand.Put(Icons.Monkey, -30, -130).High(84).Unmeasured();
         stand.Put(FruitStand).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Sounds(Sounds.Isle.Monkey).Peeks(thief, 0, -74);
-        foreach ((int index, (Picture fruit, Asset<GameObject> template)) in _fruit.Index())
+        foreach ((int index, Picture fruit) in _kinds.Select(kind => kind.Look).Index())
         {
             Piece crate = stand.Thing($"Crate of {fruit.Value.Name}", -96 + index % 3 * 96, -162 + index / 3 * 56);
             crate.Put(CrateBack);
             foreach ((float across, float up) in ((float, float)[])[(-26, 12), (0, 12), (26, 12), (-12, 26), (14, 26)])
                 crate.Put(fruit, across, -up).High(32);
-            crate.Layers(CrateFront).Dispenses(template).Wobbles();
+            crate.Layers(CrateFront).Dispenses(_fruit[index]).Wobbles();
         }
     }
-
-    private static (Picture, Asset<GameObject>) Fruit(string name, ToyKind fruit) =>
-        (fruit.Look, Toy.Template($"Shop/{name}", () => fruit.New().ForSale()));
 }

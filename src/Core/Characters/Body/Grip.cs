@@ -23,7 +23,7 @@ internal static class Grip
             for (int way = 0; way < WAYS; way++)
             {
                 Vector2 aside = away * Vectors.Direction(way * MathF.Tau / WAYS);
-                Vector2 point = thing.Transform.ToWorld((palm + aside) / scale);
+                Vector2 point = picture.ToWorld((palm + aside) / scale); // it may still be at a mouth, and comes home
                 if (!seen.Exists(part => part.IsSolidAt(point))) continue;
                 place.snapOffset -= aside;
                 return;

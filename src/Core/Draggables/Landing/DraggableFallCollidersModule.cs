@@ -181,12 +181,15 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     // The end of a shelf just beside its way would catch it, and all that are dropped after it.
     private void PassWhatItScrapes(PlacementCollider surface)
     {
-        using Scratch<Hit2D> hits = new();
+        using Scratch<Hit2D> way = new(), hits = new();
+        CastFoot(Down, Vector2.Zero, way.List);
         foreach (float aside in (ReadOnlySpan<float>)[-SCRAPE, SCRAPE])
         {
             CastFoot(Down, new Vector2(aside, 0), hits.List);
-            int above = hits.List.FindIndex(hit => hit.GameObject == surface.GameObject);
-            for (int i = 0; i < above; i++) PassThrough(hits.List[i].Collider);
+            foreach (Hit2D hit in hits.List.TakeWhile(hit => hit.GameObject != surface.GameObject))
+            {
+                if (!way.List.Exists(met => met.Collider == hit.Collider)) PassThrough(hit.Collider);
+            }
         }
     }
 
