@@ -71,8 +71,8 @@ public abstract partial class ShareableVehicleTask
     protected void SeatsOne(Socket? seat)
     {
         if (seat == null) return;
-        seat.onReceivingHandlerBase += Seat_OnReceiving;
-        WhenGone(() => seat.onReceivingHandlerBase -= Seat_OnReceiving);
+        seat.onBeforeRecevingTry += VehicleTask_onBeforeRecevingTry;
+        WhenGone(() => seat.onBeforeRecevingTry -= VehicleTask_onBeforeRecevingTry);
     }
 
     protected static void DiscardBabies(SocketHandlerBase passenger)
@@ -96,5 +96,8 @@ public abstract partial class ShareableVehicleTask
         return true;
     }
 
-    private void Seat_OnReceiving(SocketBase seat, SocketHandlerBase passenger, ReceiveData receiveData) => DiscardBabies(passenger);
+    private void VehicleTask_onBeforeRecevingTry(SocketBase seat, SocketHandlerBase passenger)
+    {
+        if (passenger != null && seat.CanHold(passenger.GameObject)) DiscardBabies(passenger);
+    }
 }
