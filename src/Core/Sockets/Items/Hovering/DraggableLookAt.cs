@@ -48,13 +48,13 @@ public class DraggableLookAt : Behaviour
         {
             draggableSocketHandler.onOverSocketDrag += DraggableSocketHandler_OnOverSocketDrag;
             draggableSocketHandler.onOverSocketExit += Draggable_OnOverSocketExit;
-            _draggable!.onPointerUp += Draggable_OnPointerUp;
+            _draggable?.onPointerUp += Draggable_OnPointerUp;
         }
         else
         {
             draggableSocketHandler.onOverSocketDrag -= DraggableSocketHandler_OnOverSocketDrag;
             draggableSocketHandler.onOverSocketExit -= Draggable_OnOverSocketExit;
-            _draggable!.onPointerUp -= Draggable_OnPointerUp;
+            _draggable?.onPointerUp -= Draggable_OnPointerUp;
         }
     }
 
