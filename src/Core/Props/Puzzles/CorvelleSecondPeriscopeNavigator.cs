@@ -80,7 +80,7 @@ public class CorvelleSecondPeriscopeNavigator : Prop
     private void CanvasManager_onTransitionStop()
     {
         if (isRoomChanged) DeactivateMenu();
-        else Return();
+        else _outing.End();
     }
 
     // However often that happens, and wherever the sheet is: the child finds itself beside the periscope.
@@ -90,13 +90,7 @@ public class CorvelleSecondPeriscopeNavigator : Prop
         isInsidePeriscopeGame = isRoomChanged = false;
         canvasManager.BreakOff();
         LookAt(initialLimits.X, initialLimits, isGame: false);
-        Return();
-    }
-
-    private void Return()
-    {
         _outing.End();
-        ActivateMenu();
     }
 
     private void LookAt(float x, Vector2 limits, bool isGame)
