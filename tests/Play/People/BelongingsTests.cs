@@ -8,6 +8,8 @@ namespace Play;
 
 public class BelongingsTests : PeopleTest
 {
+    private Transform? _eater; // the mouth at which the cookie is
+
     [Theory, InlineData("Pia", 1), InlineData("Zuri", 0)]
     public void Only_a_baby_giggles_at_the_rattle(string name, int giggles)
     {
@@ -89,20 +91,29 @@ public class BelongingsTests : PeopleTest
         Draggable snake = Bring(() => Pets.NewPet(Species.Snake));
         Who("Zuri").socketData.handLeft!.HoldMe(snake.GameObject);
         Pass(0.5f);
-        Vector2 mouth = snake.GetRequiredComponent<PetBase>().MouthSocket!.Transform.PositionXY;
+        Transform mouth = snake.GetRequiredComponent<PetBase>().MouthSocket!.Transform;
 
-        Assert.Same(snake, ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(mouth));
-        AssertIsEatenBy(snake, mouth);
+        Assert.Same(snake, ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(mouth.PositionXY));
+        HoldCookie(mouth.PositionXY);
+        Assert.Same(mouth, _eater);
     }
 
     [Fact]
-    public void Who_has_a_pet_on_their_arm_eats_what_is_held_to_their_own_mouth()
+    public void Who_has_a_pet_on_their_arm_eats_what_is_nearer_to_their_own_mouth_or_what_it_leaves_as_it_dozes_off()
     {
         CharacterController ollie = Who("Ollie");
-        ollie.socketData.handLeft!.HoldMe(Bring(() => Pets.NewPet(Species.Rabbit)).GameObject);
+        PetBase rabbit = Bring(() => Pets.NewPet(Species.Rabbit)).GetRequiredComponent<PetBase>();
+        ollie.socketData.handLeft!.HoldMe(rabbit.GameObject);
         Pass(0.5f);
+        Socket own = ollie.socketData.mouth!, its = rabbit.MouthSocket!;
 
-        AssertIsEatenBy(ollie, ollie.socketData.mouth!.Transform.PositionXY);
+        Finger finger = HoldCookie(own.Transform.PositionXY);
+        Assert.Same(own.Transform, _eater);
+        finger.MoveTo(Vector2.Lerp(own.Transform.PositionXY, its.Transform.PositionXY, 0.6f)).Rest();
+        Assert.Same(its.Transform, _eater);
+        its.IsEnabled = false;
+        finger.Rest();
+        Assert.Same(own.Transform, _eater);
     }
 
     [Fact]
@@ -215,12 +226,10 @@ public class BelongingsTests : PeopleTest
         static int Count() => All<Draggable>(includeInactive: true).Count(it => it.Name == "Helium balloon");
     }
 
-    private void AssertIsEatenBy(Component who, Vector2 mouth)
+    private Finger HoldCookie(Vector2 mouth)
     {
         FoodItem cookie = Bring(() => Content.Toy.LooseFood(Icons.Cookie, high: 40)).GetRequiredComponent<FoodItem>();
-        Transform? eater = null;
-        cookie.OnSendConsumingTarget += whose => eater = whose;
-        Hold(cookie.Owner!, mouth);
-        Assert.True(eater?.GetComponentAbove<Draggable>() == who.GetComponent<Draggable>(), $"{eater?.Path}");
+        cookie.OnSendConsumingTarget += whose => _eater = whose;
+        return Hold(cookie.Owner!, mouth);
     }
 }

@@ -34,7 +34,8 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     public bool isCooked, isBurned;
     [Saved] private Socket? _plateSocket;
 
-    private readonly List<Socket> _mouths = []; // those that it is held over; it is eaten at the first, which is the nearest
+    private readonly List<Socket> _mouths = []; // those that it is held over
+    private Socket? _mouth;                     // the nearest of them, where it is eaten
     private ActionBaseAnimator? _bites;
     private BoxCollider2D? _box;
     private Routine? _eating;
@@ -117,37 +118,21 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     protected override void OnSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
         base.OnSocketEnter(socket, zone, drag);
-        if (_bites is null || !IsMouth(socket, out Socket? mouth)) return;
-        if (_mouths.RemoveAll(static gone => !gone.IsActiveAndEnabled) > 0) StopEating(); // from those no exit comes
-        if (_mouths.Contains(mouth)) return;
+        if (_bites is null || !IsMouth(socket, out Socket? mouth) || _mouths.Contains(mouth)) return;
         _mouths.Add(mouth);
-        if (_mouths.Count == 1) BeginAt(mouth);
+        GoToNearestMouth();
     }
 
-    // A pet on somebody's arm has its mouth close to theirs.
     protected override void OnPointerHold(HoldInputData inputData)
     {
         base.OnPointerHold(inputData);
-        if (_mouths.Count < 2 || _mouths.MinBy(DistanceTo) is not { } nearest || nearest == _mouths[0]) return;
-        sendConsumeTarget?.Invoke(_mouths[0].Transform);
-        StopEating();
-        _mouths.Remove(nearest);
-        _mouths.Insert(0, nearest);
-        BeginAt(nearest);
-
-        float DistanceTo(Socket mouth) => Vector2.Distance(mouth.Transform.PositionXY, Transform.PositionXY);
+        if (_mouths.Count > 1) GoToNearestMouth();
     }
 
     protected override void OnSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
         base.OnSocketExit(socket, zone, drag);
-        if (!IsMouth(socket, out Socket? mouth)) return;
-        bool wasEatenThere = _mouths.IndexOf(mouth) == 0;
-        _mouths.Remove(mouth);
-        if (!wasEatenThere) return;
-        sendConsumeTarget?.Invoke(mouth.Transform);
-        StopEating();
-        if (_mouths.Count > 0) BeginAt(_mouths[0]);
+        if (IsMouth(socket, out Socket? mouth) && _mouths.Remove(mouth)) GoToNearestMouth();
     }
 
     protected override void OnSocketReceived(Socket socket)
@@ -171,6 +156,20 @@ public sealed partial class FoodItem : DraggableEventSubscriber
         return mouth?.HasTag(SocketTagValues.CHARACTER_MOUTH) ?? false;
     }
 
+    // A pet on somebody's arm has its mouth close to theirs.
+    private void GoToNearestMouth()
+    {
+        _mouths.RemoveAll(static gone => !gone.IsActiveAndEnabled); // from those no exit comes
+        Socket? nearest = _mouths.MinBy(DistanceTo);
+        if (nearest == _mouth) return;
+        if (_mouth != null) sendConsumeTarget?.Invoke(_mouth.Transform);
+        StopEating();
+        _mouth = nearest;
+        if (nearest is not null) BeginAt(nearest);
+
+        float DistanceTo(Socket mouth) => Vector2.Distance(mouth.Transform.PositionXY, Transform.PositionXY);
+    }
+
     private void BeginAt(Socket mouth)
     {
         if (_isEaten || (isPlated && _plateSocket == null)) return;
@@ -185,7 +184,7 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     private IEnumerator IE_Eat()
     {
         while (Owner is { IsInHand: true, WasDragged: false }) yield return Wait.NextFrame; // it lies before a mouth
-        while (!_isEaten && _mouths is [] or [{ IsActiveAndEnabled: true }, ..])
+        while (!_isEaten && _mouth is null or { IsActiveAndEnabled: true })
         {
             DispatchConsumingEvent();
             yield return Wait.Seconds(hoveringTime);
@@ -245,6 +244,7 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     private void ForgetMouths()
     {
         _mouths.Clear();
+        _mouth = null;
         StopEating();
     }
 
