@@ -49,9 +49,9 @@ internal static class BallroomThings
         room.Clothing(Clothes.PartyShoes, x + 22, y + 6);
         room.Clothing(Clothes.BalletShoes, x + 320, y - 62);
         Handbags.New().On(room, x + 64, y - 24).Inside.Toy(Cosmetics.Lipstick);
-        room.Toy(Playthings.NestingDolls, x + 560, y - 22);
+        room.Toy(Playthings.NestingDolls, x + 560, y - 22, high: 76);
         room.Toy(Playthings.NestingDolls, x + 612, y - 12);
-        room.Toy(Playthings.NestingDolls, x + 652, y - 4);
+        room.Toy(Playthings.NestingDolls, x + 652, y - 4, high: 42);
     }
 
     /// <summary>The cat has heard who lives in the cake.</summary>

@@ -26,8 +26,8 @@ internal static class FairyGardenThings
 
     private static void AddFamilies(Stage room)
     {
-        room.Toy(CuddlyToys.Hedgehog, 390, 716);
-        room.Toy(CuddlyToys.Hedgehog, 448, 728);
+        room.Toy(CuddlyToys.Hedgehog, 390, 716, high: 58);
+        room.Toy(CuddlyToys.Hedgehog, 448, 728, high: 40);
         room.Toy(Flowers.FourLeafClover, 96, 742);
         room.Toy(CuddlyToys.HatchingChick, 2152, 740);
         Nests.New().On(room, 2076, 748);

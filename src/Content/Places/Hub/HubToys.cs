@@ -73,9 +73,9 @@ internal static class HubToys
     /// <summary>For whoever cannot sleep. The last one has stopped to look at a butterfly.</summary>
     private static void AddSheepToCount(Stage room, float x, float y)
     {
-        room.Toy(CuddlyToys.Ewe, x, y - 10);
+        room.Toy(CuddlyToys.Ewe, x, y - 10, high: 74);
         room.Toy(CuddlyToys.Ewe, x + 76, y - 2);
-        room.Toy(CuddlyToys.Ewe, x + 136, y + 4);
+        room.Toy(CuddlyToys.Ewe, x + 136, y + 4, high: 48);
         room.Toy(CuddlyToys.Butterfly, x + 186, y - 2);
         room.Toy(Treasures.Hourglass, x - 66, y + 2);
     }
