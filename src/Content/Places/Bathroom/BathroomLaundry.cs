@@ -20,7 +20,7 @@ internal static class BathroomLaundry
         pegs[0].Toy(TowelHangingSea, Stuff.Cloth, high: 84).Hangs();
         pegs[1].Clothing(Clothes.Glove);
         pegs[2].Clothing(Clothes.Shorts);
-        pegs[4].Toy(CuddlyToys.TeddyBear).Hangs().Says(Sounds.Body.Sneeze);
+        pegs[4].Toy(CuddlyToys.TeddyBear).Hangs().Says(Sounds.Body.Sneeze).Tapped.Puffs(Puff.Drops, 0, -20);
     }
 
     public static void AddLaundryBasket(this Stage room, float x, float y)

@@ -16,7 +16,7 @@ internal static class CastleKitchenThings
         room.Toy(Foods.CheeseWedge, 838, 742); // the cook's own
 
         room.Toy(HouseholdThings.Broom, 84, 738);
-        room.Toy(CuddlyToys.Cat, 300, 716); // by the fire
+        room.Toy(CuddlyToys.Cat, 300, 716).Says(Sounds.Animal.Cat, Sounds.Animal.Purr); // by the fire
         AddBreakfast(room, 2330, 738);
     }
 

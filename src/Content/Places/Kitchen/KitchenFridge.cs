@@ -17,7 +17,7 @@ internal static class KitchenFridge
     {
         Holder ice = inside.ColdShelf(-310);
         ice.Toy(Foods.SoftIceCream, -56);
-        ice.Toy(CuddlyToys.Penguin, -2).Says(Sounds.Body.Sneeze, Sounds.Animal.Duck);
+        ice.Toy(CuddlyToys.Penguin, -2).Says(Sounds.Body.Sneeze, Sounds.Mountain.Penguin);
         ice.Toy(Foods.IceCream, 52);
     }
 

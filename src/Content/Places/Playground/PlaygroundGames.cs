@@ -18,7 +18,7 @@ internal static class PlaygroundGames
         (Holder[] hooks, Surface top) = room.AddClimbingFrame(x, y);
         hooks[0].Toy(Pictures.Playground.MonkeyHanging, Stuff.Plush).Hangs().Doll().Says(Sounds.Voice.Baby.Giggle).Tapped.Swings();
         hooks[2].Take(Belongings.BoxingGlove());
-        top.Toy(CuddlyToys.Parrot, 190).Says(Sounds.Animal.Bird, Sounds.Body.Sneeze);
+        top.Toy(CuddlyToys.Parrot, 190).Says(Sounds.Bay.Parrot, Sounds.Body.Sneeze);
     }
 
     public static void AddHoopWithBalls(this Stage room, float x, float y)

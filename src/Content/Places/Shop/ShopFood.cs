@@ -37,8 +37,7 @@ internal static class ShopFood
     {
         (Surface[] shelves, Surface top) = room.AddChiller(x, y);
         FillChiller(shelves[0], shelves[1], shelves[2], shelves[3]);
-        top.Toy(CuddlyToys.Penguin, 70)
-            .Says(Sounds.Body.Sneeze, Sounds.Animal.Duck);
+        top.Toy(CuddlyToys.Penguin, 70).Says(Sounds.Body.Sneeze, Sounds.Mountain.Penguin);
     }
 
     public static void AddCakeCase(this Stage room, float x, float y)

@@ -20,7 +20,7 @@ internal static class StreetFarHalf
         const float X = StreetFronts.TOWN_HOUSE - 470; // where they hide nothing
 
         room.Person(Cast.Cleo, X, 652)
-            .Holds(ToyInstruments.NewMicrophone());
+            .Holds(ToyInstruments.NewMicrophone().Says(Sounds.Voice.TeenGirl.Whee));
         room.Toy(ToyInstruments.Radio, X - 90, 662, high: 80);
         room.Clothing(Clothes.RollerSkates, X + 80, 674);
     }
