@@ -8,6 +8,8 @@ internal static class KitchenGifts
     public static void AddKitchenGifts(this Stage room)
     {
         room.AddLooks("Fridge", Looks.Fridge, 500, 400, owned: 2).Receives(Looks.CowFridge, DailyGifts.Fridge);
-        room.Toy(Playthings.Kite, 3420, 744, high: 130).GivenAs(DailyGifts.Kite).Hangs().Tapped.Hops(height: 220, sideways: 40, seconds: 1.6f);
+
+        ToyKind kite = Playthings.Kite with { Powers = toy => toy.Hangs().Tapped.Hops(height: 220, sideways: 40, seconds: 1.6f) };
+        room.Toy(kite, 3420, 744, high: 130).GivenAs(DailyGifts.Kite);
     }
 }
