@@ -13,9 +13,9 @@ public static class ToyInstruments
     public static readonly ToyKind Banjo = Played(Icons.Banjo, 80, Sounds.Club.Banjo);
     public static readonly ToyKind AcousticGuitar = Played(Icons.Guitar, 100, Sounds.Play.Guitar);
     public static readonly ToyKind Flute = Played(Icons.Flute, 50, Sounds.Play.Flute);
-    public static readonly ToyKind Saxophone = Played(Icons.Saxophone, 66, Sounds.Club.Saxophone);
-    public static readonly ToyKind Cornet = Played(Icons.Trumpet, 56, Sounds.Play.Trumpet);
-    public static readonly ToyKind PostalHorn = Played(Icons.PostalHorn, 46, Sounds.Play.Trumpet);
+    public static readonly ToyKind Saxophone = Brass(Icons.Saxophone, 66, Sounds.Club.Saxophone);
+    public static readonly ToyKind Cornet = Brass(Icons.Trumpet, 56, Sounds.Play.Trumpet);
+    public static readonly ToyKind PostalHorn = Brass(Icons.PostalHorn, 46, Sounds.Play.Trumpet);
     public static readonly ToyKind Radio = new(Icons.Radio, Stuff.Plastic, 60, Sounds.Switch.Knob)
     {
         Powers = toy => toy.Tapped.Flips(toy.Root.Switch().Plays(Sounds.Music.Radio).Streams(Puff.Notes, 0, -60, perSecond: 1.5f)),
@@ -47,6 +47,8 @@ public static class ToyInstruments
 
     private static ToyKind Played(Picture look, float high, params SoundAsset[] sounds) =>
         new(look, Stuff.Wood, high) { Powers = toy => Playable(toy, sounds) };
+
+    private static ToyKind Brass(Picture look, float high, SoundAsset sound) => Played(look, high, sound) with { Stuff = Stuff.Metal };
 
     private static Toy Playable(Toy toy, params SoundAsset[] phrases)
     {
