@@ -105,8 +105,8 @@ internal static class HarbourBeach
     {
         room.Toy(Crab1, Stuff.Plush, x - 24, y - 36).Says(Sounds.House.Snip).Tapped.Hops(height: 14, sideways: -90, seconds: 0.9f);
         room.AddMessageInABottle(x, y);
-        room.Toy(SeaFinds.ShellCream, x - 46, y + 4);
-        room.Toy(SeaFinds.StarfishCoral, x + 44, y + 2);
+        room.Toy(SeaFinds.CreamShell, x - 46, y + 4);
+        room.Toy(SeaFinds.CoralStarfish, x + 44, y + 2);
     }
 
     /// <summary>Out comes a map, with a cross on it, of where the treasure lies: below the crane's hook.</summary>

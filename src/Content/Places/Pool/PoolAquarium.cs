@@ -36,8 +36,8 @@ internal static class PoolAquarium
 
     private static void AddSeaAnimals(Holder tub)
     {
-        tub.Toy(SeaFinds.StarfishCoral, -110);
-        tub.Toy(SeaFinds.ShellPink, -20);
+        tub.Toy(SeaFinds.CoralStarfish, -110);
+        tub.Toy(SeaFinds.PinkShell, -20);
         tub.Toy(CuddlyToys.SeaTurtle, 90);
     }
 
@@ -48,10 +48,10 @@ internal static class PoolAquarium
         table.Toy(CuddlyToys.Dolphin, -45);
         table.AddFishFood(22);
         table.Toy(CuddlyToys.Penguin, 100);
-        shelf.Toy(SeaFinds.StarfishViolet, -90);
-        shelf.Toy(SeaFinds.ShellSpiral, -20);
+        shelf.Toy(SeaFinds.VioletStarfish, -90);
+        shelf.Toy(SeaFinds.OrangeShell, -20);
         shelf.Toy(Seahorse, Stuff.Plush, 50);
-        shelf.Toy(SeaFinds.ShellBlue, 104);
+        shelf.Toy(SeaFinds.BlueShell, 104);
     }
 
     private static void AddToys(Stage room)
@@ -71,6 +71,6 @@ internal static class PoolAquarium
         room.Toy(CuddlyToys.Lobster, LEFT + 2034, 742);
         room.Toy(Foods.SoftIceCream, LEFT + 1826, 740);
         room.Toy(Icons.Whale, Stuff.Plush, LEFT + 2840, 734, high: 66).Says(Sounds.Toy.Squeak);
-        room.Toy(SeaFinds.StarfishSun, LEFT + 2780, 742);
+        room.Toy(SeaFinds.YellowStarfish, LEFT + 2780, 742);
     }
 }

@@ -81,7 +81,7 @@ internal static class SeaBedToys
     {
         room.Toy(Sandpits.Spade, x - 32, y);
         room.SandBucket(x + 14, y - 6).Says(Sounds.Tap.Rattle).Tapped.Hops(height: 22);
-        room.Toy(SeaFinds.ShellPink, x + 54, y + 4);
+        room.Toy(SeaFinds.PinkShell, x + 54, y + 4);
     }
 
     /// <summary>A seal has its picture taken, and makes the baby laugh.</summary>
@@ -96,7 +96,7 @@ internal static class SeaBedToys
     private static void AddDolls(Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.Octopus, x, y - 12);
-        room.Toy(SeaFinds.ShellSpiral, x + 104, y + 6);
+        room.Toy(SeaFinds.OrangeShell, x + 104, y + 6);
         room.Toy(CuddlyToys.Dolphin, x + 52, y + 2);
     }
 }

@@ -78,7 +78,7 @@ internal static class SeaBedWreck
     private static void AddDeck(Piece wreck)
     {
         Holder deck = wreck.Container(170, -366, width: 440, reach: 100);
-        deck.Toy(SeaFinds.StarfishCoral, -150);
+        deck.Toy(SeaFinds.CoralStarfish, -150);
         deck.Toy(Telescopes.Telescope, 60);
     }
 

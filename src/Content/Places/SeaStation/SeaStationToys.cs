@@ -31,7 +31,7 @@ internal static class SeaStationToys
         room.Toy(Balls.BeachBall, 470, 716);
         room.Toy(Pictures.Harbour.Crab2, Stuff.Plush, 350, 728).Says(Sounds.House.Snip)
             .Tapped.Hops(height: 14, sideways: 60, seconds: 0.9f);
-        room.Toy(SeaFinds.StarfishSun, 590, 736);
+        room.Toy(SeaFinds.YellowStarfish, 590, 736);
 
         // A treasure, and who guards it.
         room.Toy(SeaFinds.Coral, 4120, 712);

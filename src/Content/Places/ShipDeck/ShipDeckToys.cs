@@ -79,7 +79,7 @@ internal static class ShipDeckToys
     {
         room.Toy(HouseholdThings.Broom, x - 52, y - 8);
         room.Bucket(x, y).Says(Sounds.Water.Splash).Tapped.Puffs(Puff.Drops, 0, -70);
-        room.Toy(SeaFinds.StarfishSun, x + 58, y + 12);
+        room.Toy(SeaFinds.YellowStarfish, x + 58, y + 12);
     }
 
     /// <summary>They have just been hoisted aboard, with a lobster that nobody ordered.</summary>

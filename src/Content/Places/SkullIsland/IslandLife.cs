@@ -73,8 +73,8 @@ internal static class IslandLife
         room.SunLounger(x, y);
         room.Toy(Beverages.CoconutDrink, x - 96, y + 12, high: 66);
         room.Food(Sandwich, x - 46, y + 20);
-        room.Toy(SeaFinds.StarfishCoral, x + 130, y + 14, high: 50);
-        room.Toy(SeaFinds.ShellSpiral, x + 170, y + 8, high: 40);
+        room.Toy(SeaFinds.CoralStarfish, x + 130, y + 14, high: 50);
+        room.Toy(SeaFinds.OrangeShell, x + 170, y + 8, high: 40);
     }
 
     private static void AddPalms(this Stage room)

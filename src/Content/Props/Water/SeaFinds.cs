@@ -4,11 +4,11 @@ namespace Content.Water;
 public static class SeaFinds
 {
     public static readonly ToyKind SpiralShell = Shell(Icons.SpiralShell, 42);
-    public static readonly ToyKind ShellSpiral = Shell(Pictures.Harbour.ShellSpiral), ShellPink = Shell(Pictures.Harbour.ShellPink);
-    public static readonly ToyKind ShellBlue = Shell(Pictures.Harbour.ShellBlue), ShellCream = Shell(Pictures.Harbour.ShellCream);
-    public static readonly ToyKind StarfishCoral = Starfish(Pictures.Harbour.StarfishCoral);
-    public static readonly ToyKind StarfishSun = Starfish(Pictures.Harbour.StarfishSun);
-    public static readonly ToyKind StarfishViolet = Starfish(Pictures.Harbour.StarfishViolet);
+    public static readonly ToyKind OrangeShell = Shell(Pictures.Harbour.ShellSpiral), PinkShell = Shell(Pictures.Harbour.ShellPink);
+    public static readonly ToyKind BlueShell = Shell(Pictures.Harbour.ShellBlue), CreamShell = Shell(Pictures.Harbour.ShellCream);
+    public static readonly ToyKind CoralStarfish = Starfish(Pictures.Harbour.StarfishCoral);
+    public static readonly ToyKind YellowStarfish = Starfish(Pictures.Harbour.StarfishSun);
+    public static readonly ToyKind VioletStarfish = Starfish(Pictures.Harbour.StarfishViolet);
     public static readonly ToyKind Coral = new(Icons.Coral, Stuff.Stone, 76, Sounds.Magic.Sparkle);
     public static readonly ToyKind Oyster = new(Icons.Oyster, Stuff.Stone, 48, Sounds.Magic.Sparkle);
     public static readonly ToyKind BottleLetter = new(Pictures.Harbour.BottleLetter, Stuff.Glass, 0);

@@ -32,9 +32,9 @@ public static class SeaLife
 
     public static readonly Asset<GameObject>[] Shells =
     [
-        NewShell(1, SeaFinds.StarfishCoral), NewShell(2, SeaFinds.ShellPink), NewShell(3, SeaFinds.StarfishSun),
-        NewShell(4, SeaFinds.ShellBlue), NewShell(5, SeaFinds.StarfishViolet), NewShell(6, SeaFinds.ShellSpiral),
-        NewShell(7, SeaFinds.ShellCream),
+        NewShell(1, SeaFinds.CoralStarfish), NewShell(2, SeaFinds.PinkShell), NewShell(3, SeaFinds.YellowStarfish),
+        NewShell(4, SeaFinds.BlueShell), NewShell(5, SeaFinds.VioletStarfish), NewShell(6, SeaFinds.OrangeShell),
+        NewShell(7, SeaFinds.CreamShell),
     ];
 
     private static readonly Stuff _slippery = new(SoundManager.DefaultDropSounds.Food, Sounds.Water.Bubbles);
