@@ -2,7 +2,7 @@ namespace Content;
 
 /// <summary>
 /// A toy that lies in more than one place, and is the same in all of them. A place says only where it lies, and what is special
-/// there: <c>room.Toy(Instruments.Drum, 2820, 740)</c>.
+/// there: <c>room.Toy(ToyInstruments.Drum, 2820, 740)</c>.
 /// </summary>
 /// <param name="High">In pixels, where a place says nothing else; as it is drawn, if 0.</param>
 /// <param name="Says">When tapped, in turn; nothing for the knock of its stuff.</param>
