@@ -14,7 +14,7 @@ public static class TwigRods
     [
         Catch("goldfish", FishGoldfish), Catch("clownfish", FishClownfish), Catch("tang", FishTang), Catch("puffer", FishPuffer),
         Catch("angelfish", FishAngelfish),
-        Toy.Template("Fish from the pond: a frog", () => CuddlyToys.Frog.New()),
+        CuddlyToys.Frog.Template("Fish from the pond: a frog"),
     ];
 
     /// <summary>Adds one whose float lies 180 pixels to the left.</summary>

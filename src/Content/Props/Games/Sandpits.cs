@@ -15,12 +15,9 @@ public static class Sandpits
         Powers = toy => toy.Tapped.PuffsOver(Puff.Sand),
     };
 
-    private static readonly Asset<GameObject> _shell =
-        Toy.Template("Buried shell", () => SeaFinds.SpiralShell.New());
-    private static readonly Asset<GameObject> _gem =
-        Toy.Template("Buried gem", () => Treasures.GemStone.New());
-    private static readonly Asset<GameObject> _crab =
-        Toy.Template("Buried crab", () => CuddlyToys.Crab.New());
+    private static readonly Asset<GameObject> _shell = SeaFinds.SpiralShell.Template("Buried shell");
+    private static readonly Asset<GameObject> _gem = Treasures.GemStone.Template("Buried gem");
+    private static readonly Asset<GameObject> _crab = CuddlyToys.Crab.Template("Buried crab");
 
     /// <returns>Its seat.</returns>
     public static Holder AddSandpit(this Stage room, float x, float y)

@@ -9,8 +9,7 @@ public static class FruitTrees
 {
     private const float GROWS_EVERY = 8; // seconds
 
-    private static readonly Asset<GameObject> _pear =
-        Toy.Template("Pear", () => Foods.Pear.New().Hangs().MadeOnce());
+    private static readonly Asset<GameObject> _pear = Toy.Template("Pear", () => Foods.Pear.New().Hangs().MadeOnce());
 
     private static readonly (float X, float Y)[] _twigs =
         [(-120, -256), (-62, -310), (12, -352), (84, -300), (136, -242), (-36, -232), (50, -232)];

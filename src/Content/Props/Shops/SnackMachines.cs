@@ -14,10 +14,9 @@ public static class SnackMachines
 
     private static readonly Snack[] _snacks =
     [
-        new("Apple", -268, SnackButtonAppleOff, SnackButtonAppleOn, () => Foods.RedApple.New()),
-        new("Cookie", -186, SnackButtonCookieOff, SnackButtonCookieOn, () => Foods.Cookie.New()),
-        new("Juice", -104, SnackButtonJuiceOff, SnackButtonJuiceOn,
-            () => Beverages.BeverageBox.New()),
+        new("Apple", -268, SnackButtonAppleOff, SnackButtonAppleOn, Foods.RedApple),
+        new("Cookie", -186, SnackButtonCookieOff, SnackButtonCookieOn, Foods.Cookie),
+        new("Juice", -104, SnackButtonJuiceOff, SnackButtonJuiceOn, Beverages.BeverageBox),
     ];
 
     private static readonly Asset<GameObject>[] _refills =
@@ -74,8 +73,8 @@ public static class SnackMachines
         return lit.GameObject;
     }
 
-    private sealed record Snack(string Name, float Y, Picture Off, Picture On, Func<Toy> Make)
+    private sealed record Snack(string Name, float Y, Picture Off, Picture On, ToyKind Kind)
     {
-        public Toy New() => Make().Tagged(_goods).MadeOnce();
+        public Toy New() => Kind.New().Tagged(_goods).MadeOnce();
     }
 }

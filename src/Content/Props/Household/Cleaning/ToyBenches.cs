@@ -42,9 +42,9 @@ public static class ToyBenches
 
     private static readonly Asset<GameObject>[] _oddsAndEnds =
     [
-        Toy.Template("Nut and bolt", () => HouseholdThings.NutAndBolt.New()),
-        Toy.Template("Spool of thread", () => HouseholdThings.Thread.New()),
-        Toy.Template("Drawer magnet", () => HouseholdThings.Magnet.New()),
+        HouseholdThings.NutAndBolt.Template("Nut and bolt"),
+        HouseholdThings.Thread.Template("Spool of thread"),
+        HouseholdThings.Magnet.Template("Drawer magnet"),
     ];
 
     private static readonly Asset<SocketTag> _work = SocketTagValues.DefineTag("WORKPIECE");
