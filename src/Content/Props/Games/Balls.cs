@@ -5,9 +5,9 @@ namespace Content.Games;
 /// <summary>Balls, which bounce. People throw the small ones, and hit them with whatever has strings or rubber.</summary>
 public static class Balls
 {
-    public static readonly ToyKind SoccerBall = Large(Icons.SoccerBall, 56), Basketball = Large(Icons.Basketball, 56);
-    public static readonly ToyKind Volleyball = Large(Icons.Volleyball, 52), Softball = Large(Icons.Softball, 44);
-    public static readonly ToyKind BeachBall = Large(Pictures.Harbour.BeachBall);
+    public static readonly ToyKind SoccerBall = Large(Icons.SoccerBall, 56, Sounds.Playground.Kick);
+    public static readonly ToyKind Basketball = Large(Icons.Basketball, 56), Volleyball = Large(Icons.Volleyball, 52);
+    public static readonly ToyKind Softball = Large(Icons.Softball, 44), BeachBall = Large(Pictures.Harbour.BeachBall);
 
     internal static readonly Asset<KeyTag> Kind = Tags.DefineKind("Ball");
 
@@ -26,6 +26,6 @@ public static class Balls
     internal static Holder AddStrings(this Toy racket, float y, float width, float height) =>
         new Holder(racket.Root.Thing("Strings", 0, y), Board.Box(0, 0, width, height), _racket).Sounding(Sounds.Handle.Snap);
 
-    private static ToyKind Large(Picture look, float high = 0) =>
-        new(look, Stuff.Ball, high) { Powers = toy => toy.Bouncy().Tapped.Hops(height: 90) };
+    private static ToyKind Large(Picture look, float high = 0, params SoundAsset[] says) =>
+        new(look, Stuff.Ball, high, says) { Powers = toy => toy.Bouncy().Tapped.Hops(height: 90) };
 }
