@@ -31,7 +31,7 @@ internal static class BathroomBasin
             high.Toy(Cosmetics.PurpleHairDye, 44);
             low.Soap(-44).Says(Sounds.Tap.Boing)
                 .Tapped.Hops(sideways: 30).Puffs(Puff.Bubbles);
-            low.Toy(Cosmetics.Lotion, 2);
+            low.Toy(Cosmetics.Lotion, 2, high: 46);
             low.Toy(Cosmetics.HairPick, 46);
         });
         room.AddMirrorCabinet(right, y, isOpen: false, (high, low) =>

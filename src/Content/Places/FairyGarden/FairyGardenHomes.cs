@@ -28,7 +28,7 @@ internal static class FairyGardenHomes
         Holder upper = open.Container(0, -68, width: 90, reach: 50), lower = open.Container(0, -10, width: 90, reach: 46);
         upper.Toy(Foods.HoneyPot, -20, high: 36);
         upper.Toy(Foods.Cupcake, 20, high: 30);
-        lower.Toy(Beverages.Teapot);
+        lower.Toy(Beverages.Teapot, high: 42);
         Piece leaf = open.Edge(-100, -60, 130);
         mushroom.Switch(isOn: true).FlippedBy(shut, leaf).Opens(shut, open, DoorSounds.Cupboard);
     }
