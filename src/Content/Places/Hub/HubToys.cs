@@ -25,10 +25,10 @@ internal static class HubToys
         // The owl reads to the others, who have come as close as they can.
         Surface animals = room.AddCloudTable("Animals' cloud", 880, 656);
         animals.Toy(CuddlyToys.Owl, -88);
-        animals.Toy(Reading.OpenBook, -46);
+        animals.Toy(Reading.OpenBook, -46, high: 32);
         animals.Toy(CuddlyToys.Dragon, 88);
-        animals.Toy(CuddlyToys.Penguin, 52);
-        animals.Toy(CuddlyToys.Rabbit, 16);
+        animals.Toy(CuddlyToys.Penguin, 52, high: 56);
+        animals.Toy(CuddlyToys.Rabbit, 16, high: 46);
 
         // One sweet is left for whoever comes late.
         Surface supper = room.AddCloudTable("Supper cloud", 2120, 656);
