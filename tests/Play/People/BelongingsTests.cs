@@ -149,6 +149,8 @@ public class BelongingsTests : PeopleTest
         AssertOpen(true);
 
         Transform canopy = Part<Transform>("umbrella/Picture/Open Left");
+        Vector2 hand = Who("Zuri").socketData.handLeft!.Transform.PositionXY;
+        Assert.True(canopy.GetComponent<SpriteRenderer>()!.IsSolidAt(hand));
         foreach (float x in (float[])[-110, 0, 110])
             Assert.Same(Toy("umbrella"), ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(canopy.ToWorld(Board.Offset(x, -250))));
         Carry(Toy("umbrella"), CLEARING, 740);
