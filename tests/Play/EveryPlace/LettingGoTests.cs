@@ -65,6 +65,14 @@ public class LettingGoTests : PlaceTest
         Assert.NotNull(Reach.SpotOn(gem));
     }
 
+    [Fact]
+    public void What_somebody_does_not_take_falls_before_them_also_if_another_stands_further_back()
+    {
+        Enter("Harbour");
+        Carry(Toy("lemon"), 416, 610); // onto the child before the fish stall
+        Assert.NotNull(Reach.SpotOn(Toy("lemon")));
+    }
+
     [Theory, InlineData("Cafe"), InlineData("Kitchen")]
     public void What_a_trembling_finger_hardly_lifts_off_furniture_lies_there_again(string place)
     {

@@ -117,7 +117,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     }
 
     // What somebody does not take, or a full basket, falls before them: behind them it would seem to be gone.
-    private IEnumerable<Collider2D> HiddenSurfaces() => FindHolderBelow() is { } holder ? SurfacesBehind(holder) : [];
+    private IEnumerable<Collider2D> HiddenSurfaces() => FindHoldersBelow().SelectMany(SurfacesBehind).Distinct();
 
     private IEnumerable<Collider2D> SurfacesBehind(Draggable holder)
     {
@@ -134,13 +134,16 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
             !holder.IsChildOf(hit.Collider) && holder.sortingGroup.IsInFront(hit.Collider.GetComponent<SortingGroup>());
     }
 
-    /// <summary>The nearest person or basket in its column.</summary>
-    private Draggable? FindHolderBelow()
+    /// <summary>The people and baskets in its column: before one who stands far back, there may be another.</summary>
+    private Draggable[] FindHoldersBelow()
     {
         using var hits = new Scratch<Hit2D>();
         draggable.draggableCollider.Cast(-Vector2.UnitY, hits.List, FLOOR_SEARCH,
             LayerMask.Of(LayerTable.OBJECT_INTERACTIVE, LayerTable.CHARACTER_INTERACTIVE));
-        return hits.List.Select(hit => hit.Collider.GetComponentsAbove<Draggable>().LastOrDefault())
-            .FirstOrDefault(whole => whole != null && whole != draggable && whole.GetComponentBelow<Socket>() is not null);
+        return
+        [
+            .. hits.List.Select(hit => hit.Collider.GetComponentsAbove<Draggable>().LastOrDefault()).OfType<Draggable>().Distinct()
+                .Where(whole => whole != draggable && whole.GetComponentBelow<Socket>() is not null),
+        ];
     }
 }
