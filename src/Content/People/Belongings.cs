@@ -110,9 +110,10 @@ public static class Belongings
         public Toy GrippedAt(float x, float y)
         {
             Bounds box = SnapMeasures.BoxAround(toy.Draggable, includeInactives: true);
-            Vector2 corner = box.Min.XY() - toy.Transform.PositionXY;
-            Vector2 usualGrip = corner + box.Size.XY() * new Vector2(Figure.GRIP_FROM_EDGE, Figure.GRIP_FROM_FOOT);
-            return toy.ShiftedInHand(usualGrip + Board.Offset(Figure.INTO_THE_PALM, 0) - Board.Offset(x, y));
+            Vector2 middle = box.Center.XY() - toy.Transform.PositionXY;
+            Vector2 usualGrip = box.Size.XY() * new Vector2(Figure.GRIP_FROM_EDGE - 0.5f, Figure.GRIP_FROM_FOOT - 0.5f);
+            Vector2 shift = usualGrip + Board.Offset(Figure.INTO_THE_PALM, 0) - Board.Offset(x, y);
+            return toy.ShiftedInHand(shift + new Vector2(0, middle.Y), middle.X);
         }
 
         /// <summary>While it is in one of those sockets of a person, it has these effects on them.</summary>
@@ -128,8 +129,8 @@ public static class Belongings
             return toy;
         }
 
-        // In units, for a hand on the right of the picture; mirrored for the other.
-        private Toy ShiftedInHand(Vector2 shift) => toy.Tagged([.. Enum.GetValues<Side>().Select(side =>
-            new SocketHandlerTagData(Figure.Hand(side)).With(Effect.Offset, shift.X * (int)side, shift.Y))]);
+        // In units, for a hand on the right of the picture; mirrored for the other, but for what is aside for both.
+        private Toy ShiftedInHand(Vector2 shift, float aside = 0) => toy.Tagged([.. Enum.GetValues<Side>().Select(side =>
+            new SocketHandlerTagData(Figure.Hand(side)).With(Effect.Offset, aside + shift.X * (int)side, shift.Y))]);
     }
 }

@@ -144,13 +144,16 @@ public class BelongingsTests : PeopleTest
         finger.Up();
         AssertOpen(false);
 
-        Carry(Toy("umbrella"), Who("Zuri").socketData.handLeft!);
+        CharacterBase.SocketData places = Who("Zuri").socketData;
+        foreach ((Side side, Socket? hand) in ((Side, Socket?)[])[(Side.Right, places.handRight), (Side.Left, places.handLeft)])
+        {
+            Carry(Toy("umbrella"), hand!);
+            Assert.True(Part<SpriteRenderer>($"umbrella/Picture/Open {side}").IsSolidAt(hand!.Transform.PositionXY));
+        }
         LeaveAndComeBack();
         AssertOpen(true);
 
         Transform canopy = Part<Transform>("umbrella/Picture/Open Left");
-        Vector2 hand = Who("Zuri").socketData.handLeft!.Transform.PositionXY;
-        Assert.True(canopy.GetComponent<SpriteRenderer>()!.IsSolidAt(hand));
         foreach (float x in (float[])[-110, 0, 110])
             Assert.Same(Toy("umbrella"), ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(canopy.ToWorld(Board.Offset(x, -250))));
         Carry(Toy("umbrella"), CLEARING, 740);
