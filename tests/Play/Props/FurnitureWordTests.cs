@@ -11,7 +11,7 @@ public class FurnitureWordTests() : PropTest(Bench)
         Piece machine = room.Stand("Machine", 600, 640, shadow: 140).Layers(ButtonCupboard);
         (Holder slot, Switch paid) = machine.CoinSlot(90, -80);
         slot.Works(paid);
-        room.Toy(Pictures.Shop.Coin, Stuff.LightMetal, 300, 700).Coin();
+        room.Coin(300, 700);
         room.Toy(Icons.Rock, Stuff.Stone, 400, 700, high: 36);
 
         TextMesh display = machine.Digits("000", 0, -190, size: 40);

@@ -57,7 +57,7 @@ public static class Washing
         {
             Draggable thing = toy.Draggable;
             toy.Root.WhenWashed("Skin", 0, y).Event.WireCall(() => thing.DestroyMe(true, true, true));
-            return toy;
+            return toy.MadeOnce();
         }
 
         /// <summary>It makes horses foamy.</summary>
