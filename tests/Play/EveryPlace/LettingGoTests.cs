@@ -73,6 +73,15 @@ public class LettingGoTests : PlaceTest
         Assert.NotNull(Reach.SpotOn(Toy("lemon")));
     }
 
+    [Fact]
+    public void What_is_let_go_over_a_counter_lies_there_also_above_the_tray_of_somebody_before_it()
+    {
+        Enter("Kitchen");
+        Draggable gem = Bring(() => Content.Toy.Loose(Icons.GemStone, Stuff.Glass, high: 36));
+        Carry(gem, 2640, 380);
+        Assert.Equal("Counter", gem.Transform.Parent!.Parent!.Name);
+    }
+
     [Theory, InlineData("Cafe"), InlineData("Kitchen")]
     public void What_a_trembling_finger_hardly_lifts_off_furniture_lies_there_again(string place)
     {

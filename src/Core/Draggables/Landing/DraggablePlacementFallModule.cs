@@ -78,7 +78,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     {
         IInput? target = ManagerRunner.Find<InputManager>()?.GetObjectAtPosition(draggable.Middle);
         if (target is not Component front || front.IsChildOf(draggable)) return;
-        if (front.GetComponentsAbove<Draggable>().LastOrDefault() is { } cover && SurfacesBehind(cover).ToArray() is { Length: > 0 } behind)
+        if (front.GetComponentAbove<Draggable>() is { } cover && SurfacesBehind(cover).ToArray() is { Length: > 0 } behind)
             draggable.BeginFall(behind);
     }
 
@@ -117,33 +117,39 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     }
 
     // What somebody does not take, or a full basket, falls before them: behind them it would seem to be gone.
-    private IEnumerable<Collider2D> HiddenSurfaces() => FindHoldersBelow().SelectMany(SurfacesBehind).Distinct();
+    private IEnumerable<Collider2D> HiddenSurfaces() => FindCoversBelow().SelectMany(SurfacesBehind).Distinct();
 
-    private IEnumerable<Collider2D> SurfacesBehind(Draggable holder)
+    private IEnumerable<Collider2D> SurfacesBehind(Draggable cover)
     {
         if (draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return []; // they would hide whoever that is
 
-        float head = holder.draggableCollider.Bounds.Max.Y, feet = holder.supportCollider.Bounds.Min.Y - BEFORE_THE_FEET;
+        Draggable holder = WholeOf(cover);
+        float top = cover.draggableCollider.Bounds.Max.Y, feet = holder.supportCollider.Bounds.Min.Y - BEFORE_THE_FEET;
         IEnumerable<Hit2D> floors = draggable.SurfacesBelow(FLOOR_SEARCH, LayerMaskNames.L_FLOOR)
             .SkipLast(1).Where(hit => hit.Point.Y > feet || IsBehind(hit)); // feet may be off the ground, as on a see-saw
         IEnumerable<Hit2D> furniture = draggable.SurfacesBelow(FLOOR_SEARCH, LayerMaskNames.L_NON_FLOOR)
             .Where(IsBehind);
-        return floors.Concat(furniture).Where(hit => hit.Point.Y < head).Select(hit => hit.Collider);
+        return floors.Concat(furniture).Where(hit => hit.Point.Y < top).Select(hit => hit.Collider);
 
         bool IsBehind(Hit2D hit) =>
             !holder.IsChildOf(hit.Collider) && holder.sortingGroup.IsInFront(hit.Collider.GetComponent<SortingGroup>());
     }
 
-    /// <summary>The people and baskets in its column: before one who stands far back, there may be another.</summary>
-    private Draggable[] FindHoldersBelow()
+    /// <summary>
+    /// The people and baskets in its column, and what they hold, for a tray hides less than who carries it. Before one who stands far
+    /// back, there may be another.
+    /// </summary>
+    private Draggable[] FindCoversBelow()
     {
         using var hits = new Scratch<Hit2D>();
         draggable.draggableCollider.Cast(-Vector2.UnitY, hits.List, FLOOR_SEARCH,
             LayerMask.Of(LayerTable.OBJECT_INTERACTIVE, LayerTable.CHARACTER_INTERACTIVE));
         return
         [
-            .. hits.List.Select(hit => hit.Collider.GetComponentsAbove<Draggable>().LastOrDefault()).OfType<Draggable>().Distinct()
-                .Where(whole => whole != draggable && whole.GetComponentBelow<Socket>() is not null),
+            .. hits.List.Select(hit => hit.Collider.GetComponentAbove<Draggable>()).OfType<Draggable>().Distinct()
+                .Where(cover => WholeOf(cover) != draggable && WholeOf(cover).GetComponentBelow<Socket>() is not null),
         ];
     }
+
+    private static Draggable WholeOf(Draggable part) => part.GetComponentsAbove<Draggable>()[^1];
 }
