@@ -16,6 +16,10 @@ public sealed partial class Draggable
     /// <summary>How far, in units, since it began to fall.</summary>
     internal float HasFallen => startFallPosition - Transform.Y;
 
+    /// <summary>The height at which it stands; of what swims, that of the water, for its foot is lower.</summary>
+    internal float Footing => Transform.Parent?.GetComponent<PlacementCollider>()?.EventCollider is { IsTrigger: false } ground
+        ? MathF.Max(GetLowestPoint, ground.Bounds.Max.Y) : GetLowestPoint;
+
     protected override void WhenTouched(Contact2D contact)
     {
         if (!IsEnabled || contact.Collider == null) return;
@@ -81,7 +85,7 @@ public sealed partial class Draggable
     }
 
     /// <summary>It was lifted from there: it falls past all that it has floated over since, back to that height.</summary>
-    /// <param name="foot">The height of its lowest point then.</param>
+    /// <param name="foot">Its <see cref="Footing"/> then.</param>
     internal void FallBackTo(float foot) => BeginFall(
     [
         .. SurfacesDownTo(foot, LayerMaskNames.L_FLOOR), .. SurfacesDownTo(foot, LayerMaskNames.L_FLOOR_CHARACTER),

@@ -18,12 +18,12 @@ public sealed partial class Draggable
     internal bool IsStillIn(Component holder) => isInHand && wasDragged && _liftedFrom?.Holder == holder && IsWhereItLay;
 
     /// <summary>It lands on the surface that it was lifted from, though there may be another a little higher.</summary>
-    internal void FallBack() => FallBackTo(GetLowestPoint - Transform.Y + _liftedFrom!.Value.ItemWasAt.Y);
+    internal void FallBack() => FallBackTo(_liftedFrom!.Value.Footing);
 
     private void RememberWhereItLay()
     {
         var holder = IsFalling ? null : this.GetFirstComponentInParent<IHoldGameObject>(Holds) as Component;
-        _liftedFrom = holder is null ? null : new(holder, holder.Transform.PositionXY, Transform.PositionXY);
+        _liftedFrom = holder is null ? null : new(holder, holder.Transform.PositionXY, Transform.PositionXY, Footing);
     }
 
     private bool Holds(IHoldGameObject holder) =>
@@ -46,5 +46,5 @@ public sealed partial class Draggable
         if (IsPutBack && holder is Socket { draggableDrop: { } given }) given.Invoke();
     }
 
-    private readonly record struct Spot(Component Holder, Vector2 HolderWasAt, Vector2 ItemWasAt);
+    private readonly record struct Spot(Component Holder, Vector2 HolderWasAt, Vector2 ItemWasAt, float Footing);
 }

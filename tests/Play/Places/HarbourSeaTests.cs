@@ -14,6 +14,16 @@ public class HarbourSeaTests() : PlaceTest(Harbour.Definition)
     }
 
     [Fact]
+    public void What_a_trembling_finger_lifts_off_the_sea_floats_there_again()
+    {
+        Draggable ball = Part<Draggable>("Sea/beach-ball");
+        Finger finger = Press(ball);
+        finger.MoveTo(finger.WorldPoint + new Vector2(0, 0.15f)).Rest().Up();
+        Pass(1);
+        Assert.Equal("Sea", ball.Transform.Parent!.Parent!.Name);
+    }
+
+    [Fact]
     public void The_hour_and_the_weather_are_seen_through_the_gate_to_the_street()
     {
         var pixels = new byte[100 * 100 * 4];

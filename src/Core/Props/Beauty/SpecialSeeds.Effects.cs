@@ -74,7 +74,7 @@ public sealed partial class SpecialSeeds
         ManagerRunner.Find<InputManager>()?.DropInput(_body);
         while (_body.IsInHand) yield return Wait.NextFrame;
 
-        _feet = MathF.Max(_body.GetLowestPoint, HeightOfGround);
+        _feet = _body.Footing;
         GetComponent<Limbs>()?.IsEnabled = false;
         _eater.ChangeLeftHandState(true);
         _eater.ChangeRightHandState(true);
@@ -89,11 +89,6 @@ public sealed partial class SpecialSeeds
         yield return Progress.Over(RISES_IN, way => eater.Position = start + new Vector3(0, RISES_BY * way, 0));
         yield return Progress.Over(TURNS_IN, way => eater.LocalAngle = TURNS_BY * way);
     }
-
-    /// <summary>A swimmer's feet are below it.</summary>
-    private float HeightOfGround =>
-        _body.Transform.Parent?.GetComponent<PlacementCollider>()?.EventCollider is { IsTrigger: false } ground
-            ? ground.Bounds.Max.Y : float.NegativeInfinity;
 
     private void Land()
     {
