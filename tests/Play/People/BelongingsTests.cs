@@ -117,6 +117,22 @@ public class BelongingsTests : PeopleTest
     }
 
     [Fact]
+    public void A_finger_that_trembles_between_a_pets_mouth_and_its_holders_feeds_one_of_them()
+    {
+        CharacterController tess = Bring(Cast.Tess);
+        PetBase rabbit = Bring(() => Pets.NewPet(Species.Rabbit)).GetRequiredComponent<PetBase>();
+        tess.socketData.handLeft!.HoldMe(rabbit.GameObject);
+        Pass(0.5f);
+
+        Vector2 own = tess.socketData.mouth!.Transform.PositionXY, its = rabbit.MouthSocket!.Transform.PositionXY;
+        Finger finger = HoldCookie(Vector2.Lerp(own, its, 0.5f));
+        Vector2 at = finger.WorldPoint;
+        for (int i = 0; i < 60; i++) finger.MoveTo(at + new Vector2(i % 6 < 3 ? 0.04f : -0.04f, 0));
+
+        Assert.True(Toy("cookie").IsRespawning);
+    }
+
+    [Fact]
     public void A_held_thing_hears_how_its_holder_moves_until_it_is_taken_away()
     {
         CharacterController dad = Who("Dad");

@@ -14,6 +14,7 @@ namespace Framework.Extensions;
 public sealed partial class FoodItem : DraggableEventSubscriber
 {
     private const float destroyDelay = 0.5f; // seconds, in which the last picture is seen
+    private const float CLEARLY = 0.1f;      // units by which another mouth must be nearer: less is a trembling finger
 
     // Saved in this order, under these names.
     public bool isPlated;                    // eaten only from a plate, which it does not leave
@@ -167,7 +168,8 @@ public sealed partial class FoodItem : DraggableEventSubscriber
         _mouth = nearest;
         if (nearest is not null) BeginAt(nearest);
 
-        float DistanceTo(Socket mouth) => Vector2.Distance(mouth.Transform.PositionXY, Transform.PositionXY);
+        float DistanceTo(Socket mouth) =>
+            Vector2.Distance(mouth.Transform.PositionXY, Transform.PositionXY) - (mouth == _mouth ? CLEARLY : 0);
     }
 
     private void BeginAt(Socket mouth)
