@@ -73,13 +73,15 @@ public class LettingGoTests : PlaceTest
         Assert.NotNull(Reach.SpotOn(Toy("lemon")));
     }
 
-    [Fact]
-    public void What_is_let_go_over_a_counter_lies_there_also_above_the_tray_of_somebody_before_it()
+    [Theory]
+    [InlineData("Kitchen", 2640, "Counter")]       // above the tray of somebody before it
+    [InlineData("Bedroom", 1236, "Bedside table")] // somebody stands just beside it
+    public void What_is_let_go_over_furniture_lies_there_unless_somebody_hides_it(string place, float x, string furniture)
     {
-        Enter("Kitchen");
+        Enter(place);
         Draggable gem = Bring(() => Content.Toy.Loose(Icons.GemStone, Stuff.Glass, high: 36));
-        Carry(gem, 2640, 380);
-        Assert.Equal("Counter", gem.Transform.Parent!.Parent!.Name);
+        Carry(gem, x, 380);
+        Assert.Equal(furniture, gem.Transform.Parent!.Parent!.Name);
     }
 
     [Theory, InlineData("Cafe"), InlineData("Kitchen")]

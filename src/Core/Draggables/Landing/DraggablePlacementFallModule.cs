@@ -144,11 +144,12 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         using var hits = new Scratch<Hit2D>();
         draggable.draggableCollider.Cast(-Vector2.UnitY, hits.List, FLOOR_SEARCH,
             LayerMask.Of(LayerTable.OBJECT_INTERACTIVE, LayerTable.CHARACTER_INTERACTIVE));
-        return
-        [
-            .. hits.List.Select(hit => hit.Collider.GetComponentAbove<Draggable>()).OfType<Draggable>().Distinct()
-                .Where(cover => WholeOf(cover) != draggable && WholeOf(cover).GetComponentBelow<Socket>() is not null),
-        ];
+        float middle = draggable.Middle.X; // beside them it shows
+        return [.. hits.List.Select(hit => hit.Collider.GetComponentAbove<Draggable>()).OfType<Draggable>().Distinct().Where(IsBefore)];
+
+        bool IsBefore(Draggable cover) =>
+            cover.draggableCollider.Bounds is var area && area.Min.X < middle && middle < area.Max.X &&
+            WholeOf(cover) is var whole && whole != draggable && whole.GetComponentBelow<Socket>() is not null;
     }
 
     private static Draggable WholeOf(Draggable part) => part.GetComponentsAbove<Draggable>()[^1];
