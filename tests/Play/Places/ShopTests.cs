@@ -57,13 +57,15 @@ public class ShopTests() : PeopleTest(Shop.Definition)
         static bool IsInReach(Draggable thing) => Reach.SpotOn(thing) is not null;
     }
 
-    [Fact]
-    public void A_coat_let_go_anywhere_on_the_rack_takes_the_nearest_free_hook()
+    [Theory]
+    [InlineData(4, 1.4f)] // an apron hangs there
+    [InlineData(2, 0.5f)] // and there an open bag
+    public void A_coat_let_go_anywhere_on_the_rack_takes_the_nearest_free_hook(int taken, float below)
     {
         Draggable coat = Toy("Coat rack/raincoat");
         List<Socket> hooks = Part<Transform>("Coat rack").GetComponentsBelow<Socket>().FindAll(socket => socket.Name == "Hook");
 
-        Carry(coat, hooks[4].Transform.PositionXY - new Vector2(0, 1.4f)); // that one is taken
+        Carry(coat, hooks[taken].Transform.PositionXY - new Vector2(0, below));
 
         Assert.True(coat.IsChildOf(hooks[3]));
     }

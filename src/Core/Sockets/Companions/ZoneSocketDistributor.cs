@@ -30,9 +30,12 @@ public class ZoneSocketDistributor : Zone
 
     protected override void Start()
     {
-        if (!firstStart) sockets = [.. GetComponentsBelow<Socket>(includeInactive: true)];
+        if (!firstStart) sockets = [.. GetComponentsBelow<Socket>(includeInactive: true).Where(SharesIt)];
         firstStart = true;
     }
+
+    // A bag that hangs on the rack has a zone of its own.
+    private bool SharesIt(Socket socket) => socket.GetComponentAbove<Zone>(includeInactive: true) == this;
 
     private IEnumerable<Socket> InOrderOfAsking(Vector3 item)
     {
