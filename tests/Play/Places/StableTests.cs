@@ -115,6 +115,14 @@ public class StableTests() : PlaceTest(Stable.Definition)
     }
 
     [Fact]
+    public void Soap_leaves_a_horse_foamy_as_well()
+    {
+        Hold(Toy("soap"), Toy("White horse").Transform.PositionXY + new Vector2(-0.3f, 1.2f)).MoveTo(Here.Place.Point(1400, 700)).Up();
+        Pass(1);
+        Assert.True(IsShown("White horse/wash-foam"));
+    }
+
+    [Fact]
     public void What_is_carried_in_lies_side_by_side_on_the_shelf_but_people_stand_on_the_floor()
     {
         Toy("ear-of-corn").Name = "Luggage";

@@ -1,4 +1,5 @@
 using Content.Animals;
+using Content.Beauty;
 using Content.Castle;
 using Content.Cooking;
 using Content.Household;
@@ -83,7 +84,7 @@ internal static class StableHorses
         Holder bucket = Carrier.Basket("Wash bucket", Stuff.Plastic,
             Pictures.Garage.WashBucketBack, Pictures.Garage.WashBucketFront, bottom: -34, capacity: 2).On(room, x, y).Inside;
         bucket.Sponge(-14);
-        bucket.Soap(16).Lathers();
+        bucket.Toy(Icons.Soap, Stuff.Plastic, 16, high: 36).WashesFace().Lathers(); // other soap would wipe the foam off again
         room.Take(CastleHorses.NewShampoo(), x + 58, y - 6);
     }
 
