@@ -19,7 +19,7 @@ internal static class MountainHomes
     // One never knows what bites.
     private static readonly Asset<GameObject>
         _fish = Foods.Fish.Template("Mountain fish"),
-        _tropicalFish = CuddlyToys.TropicalFish.Template("Lost tropical fish"),
+        _tropicalFish = Toy.FoodTemplate("Lost tropical fish", Icons.TropicalFish, high: 44),
         _boot = Toy.Template("Old boot", () => Clothes.RainBoots.Left.Make().Says(Sounds.Body.Toot));
 
     public static void AddMountainHomes(this Stage room)
