@@ -30,26 +30,28 @@ public static class Foods
     public static readonly ToyKind Waffle = Food(Icons.Waffle, 42), PotOfFood = Food(Icons.PotOfFood, 56);
     public static readonly ToyKind Dumpling = Food(Icons.Dumpling, 40), RiceBall = Food(Icons.RiceBall, 42);
 
-    public static readonly ToyKind Fish = Food(Icons.Fish, 42, tapped => tapped.Hops(height: 24)), Shrimp = Food(Icons.Shrimp, 38);
-    public static readonly ToyKind FriedShrimp = Food(Icons.FriedShrimp, 44), Sushi = Food(Icons.Sushi, 36);
+    public static readonly ToyKind Fish = Food(Icons.Fish, 42, tapped => tapped.Hops(height: 24), Sounds.Animal.Fish);
+    public static readonly ToyKind Shrimp = Food(Icons.Shrimp, 38), FriedShrimp = Food(Icons.FriedShrimp, 44);
+    public static readonly ToyKind Sushi = Food(Icons.Sushi, 36);
     public static readonly ToyKind FishCakeWithSwirl = Food(Icons.FishCakeWithSwirl, 42), Crab = Food(Icons.Crab, 48);
     public static readonly ToyKind Lobster = Food(Icons.Lobster, 56), Squid = Food(Icons.Squid, 50);
 
     public static readonly ToyKind Cookie = Food(Icons.Cookie, 36), Cupcake = Food(Icons.Cupcake, 44);
     public static readonly ToyKind Doughnut = Food(Icons.Doughnut, 40), Shortcake = Food(Icons.Shortcake, 48);
-    public static readonly ToyKind Custard = Food(Icons.Custard, 36, tapped => tapped.Swings(degrees: 12));
+    public static readonly ToyKind Custard = Food(Icons.Custard, 36, tapped => tapped.Swings(degrees: 12), Sounds.Tap.Jiggle);
     public static readonly ToyKind ChocolateBar = Food(Icons.ChocolateBar, 50), Candy = Food(Icons.Candy, 40);
     public static readonly ToyKind Lollipop = Food(Icons.Lollipop, 56);
     public static readonly ToyKind Popcorn = Food(Icons.Popcorn, 60, tapped => tapped.Hops().PuffsOver(Puff.Confetti));
     public static readonly ToyKind SoftIceCream = Food(Icons.SoftIceCream, 58), IceCream = Food(Icons.IceCream, 50);
     public static readonly ToyKind ShavedIce = Food(Icons.ShavedIce, 56);
 
-    private static ToyKind Food(Picture look, float high, Action<Moment>? answers = null) => new(look, Stuff.Food, high)
-    {
-        Powers = food =>
+    private static ToyKind Food(Picture look, float high, Action<Moment>? answers = null, params SoundAsset[] says) =>
+        new(look, Stuff.Food, high, says)
         {
-            food.TastesAs(look);
-            answers?.Invoke(food.Tapped);
-        },
-    };
+            Powers = food =>
+            {
+                food.TastesAs(look);
+                answers?.Invoke(food.Tapped);
+            },
+        };
 }
