@@ -1,5 +1,6 @@
 using Content;
 using Content.Cooking;
+using Content.Toys;
 
 namespace Play;
 
@@ -7,7 +8,7 @@ public class ToyKindTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        ToyKind[] kinds = [Foods.Custard, Foods.Fish, Beverages.Teapot, Beverages.BeverageBox];
+        ToyKind[] kinds = [Foods.Custard, Foods.Fish, Beverages.Teapot, Beverages.BeverageBox, CuddlyToys.Crab, CuddlyToys.Turtle, CuddlyToys.Rabbit];
         foreach ((int i, ToyKind kind) in kinds.Index()) room.Toy(kind, 200 + i * 140, 720);
     }
 
@@ -23,5 +24,12 @@ public class ToyKindTests() : PropTest(Bench)
             Press(Toy(name)).Up();
             PassUntil(() => Voices(voice) == 1, atMost: 0.5f);
         }
+    }
+
+    [Theory, InlineData("crab", true), InlineData("turtle", true), InlineData("rabbit", false)]
+    public void A_crab_and_a_turtle_walk_aside_at_a_tap(string name, bool walks)
+    {
+        Press(Toy(name)).Up();
+        Assert.Equal(walks, Travel(() => PictureOf(name).X) > 0.2f);
     }
 }

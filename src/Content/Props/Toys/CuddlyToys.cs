@@ -1,6 +1,6 @@
 namespace Content.Toys;
 
-/// <summary>Animals of plush. Each speaks and hops at a tap, sits on chairs and lies in beds.</summary>
+/// <summary>Animals of plush. Each speaks and moves at a tap, sits on chairs and lies in beds.</summary>
 public static class CuddlyToys
 {
     public static readonly ToyKind TeddyBear = Animal(Icons.TeddyBear, Sounds.Toy.Squeak, high: 78);
@@ -22,8 +22,9 @@ public static class CuddlyToys
     public static readonly ToyKind HatchingChick = Animal(Icons.HatchingChick, Sounds.Animal.Chick, high: 52);
 
     public static readonly ToyKind Frog = Animal(Icons.Frog, Sounds.Animal.Frog, high: 50), Lizard = Animal(Icons.Lizard, Sounds.Toy.Squeak, high: 48);
-    public static readonly ToyKind Turtle = Animal(Icons.Turtle, Sounds.Toy.Squeak, high: 46), Snail = Animal(Icons.Snail, Sounds.Toy.WhistleDown, high: 42);
-    public static readonly ToyKind SeaTurtle = Animal(Pictures.Harbour.Turtle, Sounds.Water.Squirt);
+    public static readonly ToyKind Turtle = Animal(Icons.Turtle, Sounds.Toy.Squeak, high: 46, Creeps);
+    public static readonly ToyKind Snail = Animal(Icons.Snail, Sounds.Toy.WhistleDown, high: 42);
+    public static readonly ToyKind SeaTurtle = Animal(Pictures.Harbour.Turtle, Sounds.Water.Squirt, moves: Creeps);
     public static readonly ToyKind LadyBeetle = Animal(Icons.LadyBeetle, Sounds.Animal.Wings, high: 34);
     public static readonly ToyKind Butterfly = Animal(Icons.Butterfly, Sounds.Animal.Wings, high: 44);
 
@@ -31,11 +32,19 @@ public static class CuddlyToys
     public static readonly ToyKind Dolphin = Animal(Icons.Dolphin, Sounds.Water.Bubbles, high: 58), Shark = Animal(Icons.Shark, Sounds.Water.Bubbles, high: 96);
     public static readonly ToyKind SpoutingWhale = Animal(Icons.SpoutingWhale, Sounds.Galley.WhaleSong, high: 74);
     public static readonly ToyKind Octopus = Animal(Icons.Octopus, Sounds.Tap.Plop, high: 72), Squid = Animal(Icons.Squid, Sounds.Tap.Plop, high: 64);
-    public static readonly ToyKind Crab = Animal(Icons.Crab, Sounds.Tap.Rattle, high: 48), Lobster = Animal(Icons.Lobster, Sounds.Tap.Rattle, high: 58);
+    public static readonly ToyKind Crab = Animal(Icons.Crab, Sounds.Tap.Rattle, high: 48, Scuttles);
+    public static readonly ToyKind Lobster = Animal(Icons.Lobster, Sounds.Tap.Rattle, high: 58);
     public static readonly ToyKind TropicalFish = Animal(Icons.TropicalFish, Sounds.Animal.Fish, high: 46);
     public static readonly ToyKind Blowfish = Animal(Icons.Blowfish, Sounds.Toy.Squeak, high: 50);
     public static readonly ToyKind Jellyfish = Animal(Icons.Jellyfish, Sounds.Tap.Jiggle, high: 54);
 
-    public static ToyKind Animal(Picture look, SoundAsset voice, float high = 0) =>
-        new(look, Stuff.Plush, high, voice) { Powers = toy => toy.Doll().Tapped.Hops(height: 22) };
+    /// <param name="moves">How, in place of a hop.</param>
+    public static ToyKind Animal(Picture look, SoundAsset voice, float high = 0, Action<Moment>? moves = null) =>
+        new(look, Stuff.Plush, high, voice) { Powers = toy => (moves ?? Hops)(toy.Doll().Tapped) };
+
+    private static void Hops(Moment tapped) => tapped.Hops(height: 22);
+
+    private static void Scuttles(Moment tapped) => tapped.Hops(height: 10, sideways: 60, seconds: 0.8f);
+
+    private static void Creeps(Moment tapped) => tapped.Hops(height: 4, sideways: 40, seconds: 1.4f);
 }
