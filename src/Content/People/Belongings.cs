@@ -116,6 +116,13 @@ public static class Belongings
             return toy.ShiftedInHand(shift + new Vector2(0, middle.Y), middle.X);
         }
 
+        /// <summary>That hand holds its mirror image.</summary>
+        public Toy MirroredIn(Side hand)
+        {
+            toy.Handler.tagData.Single(entry => entry.tag == Figure.Hand(hand)).With(Effect.Scale, -1, 1);
+            return toy;
+        }
+
         /// <summary>While it is in one of those sockets of a person, it has these effects on them.</summary>
         public Toy Affects(SocketTag?[] sockets, params EffectType[] effects)
         {

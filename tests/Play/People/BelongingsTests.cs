@@ -57,6 +57,22 @@ public class BelongingsTests : PeopleTest
         Assert.True(pickaxe.GetComponentBelow<SpriteRenderer>()!.IsSolidAt(hand.Transform.PositionXY));
     }
 
+    [Theory, InlineData(Side.Left), InlineData(Side.Right)]
+    public void Either_hand_holds_a_lollipop_by_its_stick(Side side)
+    {
+        CharacterBase.SocketData places = Who("Zuri").socketData;
+        Socket hand = (side == Side.Left ? places.handLeft : places.handRight)!;
+        Draggable lollipop = Bring(() => Foods.Lollipop.New());
+
+        hand.HoldMe(lollipop.GameObject);
+        Pass(0.5f);
+
+        Rect drawn = Icons.Lollipop.DrawnArea;
+        Transform picture = lollipop.GetComponentBelow<SpriteRenderer>()!.Transform;
+        float stick = picture.ToWorld(new Vector2(drawn.Max.X, drawn.Min.Y)).X - hand.Transform.X;
+        Assert.True(stick * (int)side < 0); // the sweet is beyond the fingers
+    }
+
     [Fact]
     public void A_hand_closes_on_a_cup_as_on_any_toy_and_not_on_the_air_over_which_others_pour()
     {

@@ -6,7 +6,7 @@ namespace Content.Beauty;
 public static class Cosmetics
 {
     public static readonly ToyKind HairPick = new(Icons.HairPick, Stuff.Plastic, 46) { Powers = toy => toy.Styles(Sounds.House.Scrub) };
-    public static readonly ToyKind Scissors = new(Icons.Scissors, Stuff.LightMetal, 44) { Powers = toy => toy.Styles(Sounds.House.Snip) };
+    public static readonly ToyKind Scissors = new(Icons.Scissors, Stuff.LightMetal, 44) { Powers = toy => toy.Styles(Sounds.House.Snip).GrippedAt(0, -28) };
     public static readonly ToyKind Plaster = new(Icons.AdhesiveBandage, Stuff.Paper, 34) { Powers = toy => toy.WornOnACheek(wide: 32) };
     public static readonly ToyKind Lotion = new(Icons.LotionBottle, Stuff.Plastic, 52, Sounds.Water.Squirt)
     {
@@ -22,6 +22,7 @@ public static class Cosmetics
     public static readonly ToyKind HairDryer = new(Pictures.Bedroom.HairDryer, Stuff.Plastic, 0, Sounds.Switch.Button)
     {
         Powers = toy => toy.Mirrored().LooksAt(SocketTagValues.CHARACTER_WIG, Sounds.House.HairDryer, Puff.Steam, 50, -40),
+        DrawnFor = Side.Left,
     };
 
     private static ToyKind HairDye(Picture bottle, int color) =>

@@ -51,7 +51,7 @@ public static class Sandpits
 
     private static void Digs(Toy spade)
     {
-        spade.ReactsOver(Ground.SAND, tilt: 40, Sounds.Playground.Dig, Puff.Sand);
+        spade.GrippedAt(0, -46).ReactsOver(Ground.SAND, tilt: 40, Sounds.Playground.Dig, Puff.Sand);
         spade.Root.Own<DraggableInteractionsCustomizer>().useSnapModule = false; // it digs where the finger takes it
     }
 }

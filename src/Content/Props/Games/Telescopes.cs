@@ -17,7 +17,11 @@ public static class Telescopes
     {
         Powers = toy => ShowsFarAway(toy.WornOverTheEyes(wide: 80)),
     };
-    public static readonly ToyKind MagnifyingGlass = new(Icons.MagnifyingGlassTiltedLeft, Stuff.Glass, 50) { Powers = ShowsSmallThings };
+    public static readonly ToyKind MagnifyingGlass = new(Icons.MagnifyingGlassTiltedLeft, Stuff.Glass, 50)
+    {
+        Powers = ShowsSmallThings,
+        DrawnFor = Side.Right,
+    };
 
     public static void AddTelescope(this Stage room, float x, float y)
     {

@@ -3,7 +3,11 @@ namespace Content.Household;
 /// <summary>What is used about the house, and belongs to no larger thing.</summary>
 public static class HouseholdThings
 {
-    public static readonly ToyKind Broom = new(Icons.Broom, Stuff.Wood, 104, Sounds.House.Scrub) { Powers = toy => toy.Tapped.Swings() };
+    public static readonly ToyKind Broom = new(Icons.Broom, Stuff.Wood, 104, Sounds.House.Scrub)
+    {
+        Powers = toy => toy.GrippedAt(12, -56).Tapped.Swings(),
+        DrawnFor = Side.Left,
+    };
     public static readonly ToyKind Camera = new(Icons.Camera, Stuff.Plastic, 46, Sounds.House.Camera);
     public static readonly ToyKind MantelpieceClock = new(Icons.MantelpieceClock, Stuff.Wood, 56, Sounds.Clock.Chimes);
     public static readonly ToyKind FireExtinguisher = new(Icons.FireExtinguisher, Stuff.Metal, 76, Sounds.Water.Spray)

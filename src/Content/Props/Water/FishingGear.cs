@@ -5,7 +5,11 @@ namespace Content.Water;
 /// <summary>What anglers have beside their rods.</summary>
 public static class FishingGear
 {
-    public static readonly ToyKind Pole = new(Icons.FishingPole, Stuff.Wood, 94, Sounds.Handle.Rolling) { Powers = toy => toy.Tapped.Swings() };
+    public static readonly ToyKind Pole = new(Icons.FishingPole, Stuff.Wood, 94, Sounds.Handle.Rolling)
+    {
+        Powers = toy => toy.Tapped.Swings(),
+        DrawnFor = Side.Right,
+    };
 
     private const float BOX_SCALE = 1.7f, BOX_BOTTOM = -34, BAITS_APART = 38;
 
