@@ -1,6 +1,7 @@
 using Content;
 using Content.Animals;
 using Content.Cooking;
+using Content.Railway;
 using Framework.Extensions;
 using Framework.Extensions.Pets;
 
@@ -71,6 +72,18 @@ public class BelongingsTests : PeopleTest
         Transform picture = lollipop.GetComponentBelow<SpriteRenderer>()!.Transform;
         float stick = picture.ToWorld(new Vector2(drawn.Max.X, drawn.Min.Y)).X - hand.Transform.X;
         Assert.True(stick * (int)side < 0); // the sweet is beyond the fingers
+    }
+
+    [Fact]
+    public void A_suitcase_is_carried_by_its_handle()
+    {
+        Socket hand = Who("Zuri").socketData.handLeft!;
+        Draggable suitcase = Bring(() => Suitcases.NewBlue().Toy);
+
+        hand.HoldMe(suitcase.GameObject);
+        Pass(0.5f);
+
+        Assert.Equal(hand.Transform.Y, suitcase.draggableCollider.Bounds.Max.Y, 0.2f);
     }
 
     [Fact]

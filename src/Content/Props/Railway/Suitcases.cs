@@ -11,6 +11,10 @@ public static class Suitcases
 
     public static Carrier NewYellow() => New(SuitcaseYellowClosed, SuitcaseYellowOpenBack, SuitcaseYellowOpenFront);
 
-    private static Carrier New(Picture closed, Picture back, Picture front) =>
-        Carrier.Bag("Suitcase", Stuff.Heavy, closed, back, front, bottom: -14);
+    private static Carrier New(Picture closed, Picture back, Picture front)
+    {
+        Carrier suitcase = Carrier.Bag("Suitcase", Stuff.Heavy, closed, back, front, bottom: -14);
+        suitcase.Toy.GrippedAt(0, -117);
+        return suitcase;
+    }
 }
