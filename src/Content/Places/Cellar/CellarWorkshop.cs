@@ -18,6 +18,6 @@ internal static class CellarWorkshop
         Piece shelf = room.Thing("Toy shelf", 2500, 300).Layers(ShelfForThree).Answers(Sounds.Tap.Wood);
         Surface top = shelf.Shelf(-140, 140, -6); // with room for what is made on the bench
         top.Toy(ToyInstruments.Drum, -100);
-        top.Toy(CuddlyToys.Pig, -20, high: 54);
+        top.Toy(CuddlyToys.Pig, -20);
     }
 }

@@ -10,7 +10,7 @@ public static class CuddlyToys
     public static readonly ToyKind Chipmunk = Animal(Icons.Chipmunk, Sounds.Animal.Mouse, high: 56);
     public static readonly ToyKind Beaver = Animal(Icons.Beaver, Sounds.Toy.Squeak, high: 64);
     public static readonly ToyKind PolarBear = Animal(Pictures.Mountain.ToyPolarBear, Sounds.Mountain.Yeti, high: 112);
-    public static readonly ToyKind Ewe = Animal(Icons.Ewe, Sounds.Animal.Sheep, high: 62), Pig = Animal(Icons.Pig, Sounds.Animal.Pig, high: 72);
+    public static readonly ToyKind Ewe = Animal(Icons.Ewe, Sounds.Animal.Sheep, high: 62), Pig = Animal(Icons.Pig, Sounds.Animal.Pig, high: 54);
     public static readonly ToyKind Elephant = Animal(Icons.Elephant, Sounds.Animal.Elephant, high: 60);
     public static readonly ToyKind Unicorn = Animal(Icons.Unicorn, Sounds.Animal.Horse, high: 84);
     public static readonly ToyKind Dragon = Animal(Icons.Dragon, Sounds.Animal.Dinosaur, high: 72);
