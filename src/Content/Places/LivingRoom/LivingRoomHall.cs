@@ -37,7 +37,7 @@ internal static class LivingRoomHall
         Piece table = room.Stand("Side table", x, y, shadow: 44).Layers(SideTable).Answers(Sounds.Tap.Wood);
         Carrier vase = Vases.New().On(table.Shelf(-52, 52, -92));
         vase.Toy.Named("Vase of flowers");
-        vase.Inside.Toy(Flowers.Rose, -9);
+        vase.Inside.Toy(Flowers.Rose, -9, high: 86);
         vase.Inside.Toy(Flowers.Tulip, 9);
     }
 
