@@ -116,7 +116,7 @@ public class LettingGoTests : PlaceTest
 
     [Theory]
     [InlineData("Farm", "Barn", 192, -200)]
-    [InlineData("Garage", "Tool board", -28, 32)]
+    [InlineData("Garage", "Tool board", 140, 32)]
     [InlineData("Garden", "Shed", 23, -226)]
     public void An_empty_hook_between_others_holds_a_thing(string place, string furniture, float x, float y)
     {

@@ -11,7 +11,7 @@ internal static class ArcadeToys
         Surface shelf = room.Thing("Trophy shelf", 3070, 158).Layers(Pictures.LivingRoom.ShelfShort).Answers(Sounds.Tap.Wood)
             .Shelf(-96, 96, -4);
         shelf.Toy(Playthings.Rocket, -58);
-        shelf.Toy(Playthings.Robot, 4);
+        shelf.Toy(Playthings.Robot, 6, high: 58);
         shelf.Toy(Playthings.NestingDolls, 62);
 
         room.Toy(Playthings.RacingCar, 1440, 736);

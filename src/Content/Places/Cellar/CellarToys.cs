@@ -27,8 +27,8 @@ internal static class CellarToys
     private static void AddSummersRest(Stage room, float x, float y)
     {
         room.Take(Sledges.New(), x, y - 12);
-        room.Toy(Balls.SoccerBall, x + 76, y + 2);
-        room.Clothing(Clothes.RollerSkates, x - 80, y + 4);
+        room.Toy(Balls.SoccerBall, x + 172, y + 2);
+        room.Clothing(Clothes.RollerSkates, x - 176, y + 4);
     }
 
     private static void AddRepairs(Stage room, float x, float y)

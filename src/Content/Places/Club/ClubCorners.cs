@@ -25,9 +25,9 @@ internal static class ClubCorners
 
         Surface shelf = room.Thing("Instruments' shelf", 3210, 226).Layers(Pictures.LivingRoom.ShelfShort)
             .Answers(Sounds.Tap.Wood).Shelf(-80, 80, -2);
-        shelf.Toy(ToyInstruments.Violin, -56);
-        shelf.Toy(ToyInstruments.Saxophone, 2);
-        shelf.Toy(ToyInstruments.Banjo, 60);
+        shelf.Toy(ToyInstruments.Violin, -56, high: 62);
+        shelf.Toy(ToyInstruments.Saxophone, 0, high: 56);
+        shelf.Toy(ToyInstruments.Banjo, 54, high: 62);
 
         room.AddTable(3290, 748).Take(ToyInstruments.NewXylophone());
         room.Person(ClubPeople.Tamika, 3180, 740).Holds(Mallet, Stuff.Wood);

@@ -98,7 +98,7 @@ internal static class FairgroundThings
         room.Toy(ToyInstruments.Drum, x, y - 12);
         room.Toy(ToyInstruments.Cornet, x + 72, y - 2);
         room.Toy(ToyInstruments.Maracas, x - 50, y + 4);
-        room.Toy(Playthings.PartyPopper, x + 30, y + 8);
+        room.Toy(Playthings.PartyPopper, x + 132, y + 6);
     }
 
     /// <summary>Presents for the castle.</summary>

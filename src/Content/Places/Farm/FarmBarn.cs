@@ -22,8 +22,8 @@ internal static class FarmBarn
 
         Surface box = barn.Shelf(-306, -18, -8).MadeOf(Grounds.Wood), stand = barn.Shelf(20, 306, -8).MadeOf(Grounds.Wood);
         box.Take(Horses.NewHorse().Horse, -160);
-        barn.Hook(92, -200).Take(Sheep.NewShears());
-        barn.Hook(146, -200).Take(Horses.NewSaddle());
+        barn.Hook(92, -200).Take(Horses.NewSaddle());
+        barn.Hook(146, -200).Take(Sheep.NewShears());
         barn.Hook(192, -200);
         barn.Hook(242, -200).Clothing(Clothes.StrawHat);
         stand.Toy(HayFork, Stuff.Wood, 44);

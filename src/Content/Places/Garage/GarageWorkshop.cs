@@ -80,11 +80,11 @@ internal static class GarageWorkshop
         ];
         foreach ((int i, Toy tool) in above.Index()) board.Hook(-140 + i * HOOKS, -56).Take(tool);
         board.Hook(-84, 32).Clothing(Clothes.Goggles);
-        board.Hook(-28, 32);
+        board.Hook(-28, 32).Take(Torches.New().MendsCars());
         board.Hook(28, 32).Clothing(Clothes.SafetyVest);
         board.Hook(84, 32).Clothing(Clothes.Glove);
         board.Hook(140, -56).Toy(Icons.Gear, Stuff.Metal, high: 44).Says(Sounds.Tap.Spin).Tapped.Spins();
-        board.Hook(140, 32).Take(Torches.New().MendsCars());
+        board.Hook(140, 32);
     }
 
     private static Toy Tool(Picture picture, float high, SoundAsset sound) =>

@@ -39,9 +39,9 @@ internal static class HubToys
 
         // A band, and the bell that calls it.
         Surface music = room.AddCloudTable("Music cloud", 2740, 660);
-        music.Toy(ToyInstruments.Cornet, -84);
+        music.Toy(ToyInstruments.Cornet, -96);
         music.Toy(ToyInstruments.Drum, -40);
-        music.Toy(ToyInstruments.Maracas, 4);
+        music.Toy(ToyInstruments.Maracas, 12);
         music.Toy(HouseholdThings.Bell, 88);
 
         room.Thing("Dream bubble", 2316, 500).AddSurpriseBubble(0, 0);
@@ -94,7 +94,7 @@ internal static class HubToys
         room.Clothing(Clothes.Bow, x + 20, y + 8);
         room.Toy(Playthings.Balloon, x, y - 10);
         room.Toy(Playthings.Kite, x + 72, y);
-        room.Umbrella(x - 74, y + 2);
+        room.Umbrella(x - 140, y + 2);
     }
 
     private static Surface AddCloudTable(this Stage room, string name, float x, float y) =>

@@ -22,7 +22,7 @@ internal static class SeaStationToys
         room.Clothing(Clothes.DivingMask, 4560, 716).Says(Sounds.Water.Bubbles);
 
         room.Umbrella(3068, 716);
-        room.AddProvisions("Picnic crate", 3110, 738, Foods.Sushi, Foods.FriedShrimp, Foods.Tangerine);
+        room.AddProvisions("Picnic crate", 3150, 738, Foods.Sushi, Foods.FriedShrimp, Foods.Tangerine);
     }
 
     public static void AddSeasideToys(this Stage room)

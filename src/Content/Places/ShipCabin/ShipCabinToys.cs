@@ -67,8 +67,8 @@ internal static class ShipCabinToys
     private static void AddLuggage(Stage room, float x, float y)
     {
         Suitcases.NewBlue().On(room, x, y);
-        room.Toy(ToyInstruments.Violin, x - 52, y + 14);
-        room.Toy(CuddlyToys.TeddyBear, x + 54, y + 16);
+        room.Toy(ToyInstruments.Violin, x - 98, y + 14);
+        room.Toy(CuddlyToys.TeddyBear, x + 98, y + 16);
     }
 
     private static void AddGame(Stage room, float x, float y)

@@ -51,7 +51,7 @@ internal static class StableGarden
     private static void AddPicnic(Stage room, float x, float y)
     {
         room.Rug(PicnicBlanket, x, y);
-        room.Umbrella(x + 108, y - 36);
+        room.Umbrella(x + 152, y - 24);
         Holder basket = Baskets.NewWicker().On(room, x - 62, y - 12).Inside;
         basket.Toy(Foods.BaguetteBread, -34);
         basket.Toy(Foods.Pear, 4);

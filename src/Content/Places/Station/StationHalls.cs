@@ -92,6 +92,6 @@ internal static class StationHalls
         room.AddLocomotiveRide(X + 2860, 620).Person(StationPeople.Emre);
         Suitcases.NewBlue().On(room, X + 2724, 730).Inside.Toy(Telescopes.Binoculars); // nobody has asked for it yet
         room.Toy(LuggageTag, Stuff.Paper, X + 2782, 740);
-        room.Umbrella(X + 2646, 724);
+        room.Umbrella(X + 2620, 724);
     }
 }

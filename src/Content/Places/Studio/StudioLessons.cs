@@ -14,7 +14,7 @@ internal static class StudioLessons
 
     public static void AddLessons(this Stage room)
     {
-        room.AddWallHooks(450, 70);
+        room.AddWallHooks(450, 58);
         room.AddBlackboard(1280, 196);
         room.AddTeachersDesk(1310, 606);
         room.Person(StudioPeople.Juniper, 1060, 676).Holds(HouseholdThings.Ruler);
