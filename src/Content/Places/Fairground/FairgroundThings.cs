@@ -67,7 +67,7 @@ internal static class FairgroundThings
         room.Toy(Foods.Popcorn, x, y - 18);
         room.Toy(Foods.Lollipop, x + 50, y - 4);
         room.Toy(Foods.Doughnut, x + 20, y + 8);
-        room.Toy(Foods.SoftIceCream, x + 860, y - 12);
+        room.Toy(Foods.ShavedIce, x + 864, y - 12);
         room.Toy(Foods.HotDog, x + 900, y + 4);
         room.Toy(Foods.Pretzel, x + 832, y + 6);
     }
