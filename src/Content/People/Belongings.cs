@@ -109,11 +109,15 @@ public static class Belongings
         /// <summary>A hand holds it at that point, in pixels from its pivot: x for a hand on the right of the picture.</summary>
         public Toy GrippedAt(float x, float y)
         {
-            Bounds box = SnapMeasures.BoxAround(toy.Draggable, includeInactives: true);
-            Vector2 middle = box.Center.XY() - toy.Transform.PositionXY;
-            Vector2 usualGrip = box.Size.XY() * new Vector2(Figure.GRIP_FROM_EDGE - 0.5f, Figure.GRIP_FROM_FOOT - 0.5f);
-            Vector2 shift = usualGrip + Board.Offset(Figure.INTO_THE_PALM, 0) - Board.Offset(x, y);
-            return toy.ShiftedInHand(shift + new Vector2(0, middle.Y), middle.X);
+            Vector2 middle = toy.Touched.Center.XY() - toy.Transform.PositionXY;
+            return toy.GrippedFromItsMiddle(Board.Offset(x, y) - new Vector2(0, middle.Y), aside: middle.X);
+        }
+
+        /// <summary>Its handle is on top: on a hook it hangs by that, and a hand holds it there.</summary>
+        public Toy HangsByItsHandle()
+        {
+            const float BELOW_ITS_TOP = 14; // pixels
+            return toy.Hangs().GrippedFromItsMiddle(new Vector2(0, toy.Touched.Extents.Y) + Board.Offset(0, BELOW_ITS_TOP));
         }
 
         /// <summary>That hand holds its mirror image.</summary>
@@ -134,6 +138,15 @@ public static class Belongings
                 triggerAlsoOnEnable = effect is not (EffectType.DiscardLeftHand or EffectType.DiscardRightHand),
             })];
             return toy;
+        }
+
+        private Bounds Touched => SnapMeasures.BoxAround(toy.Draggable, includeInactives: true);
+
+        // Both in units from there; aside is the same for either hand.
+        private Toy GrippedFromItsMiddle(Vector2 point, float aside = 0)
+        {
+            Vector2 usualGrip = toy.Touched.Size.XY() * new Vector2(Figure.GRIP_FROM_EDGE - 0.5f, Figure.GRIP_FROM_FOOT - 0.5f);
+            return toy.ShiftedInHand(usualGrip + Board.Offset(Figure.INTO_THE_PALM, 0) - point, aside);
         }
 
         // In units, for a hand on the right of the picture; mirrored for the other, but for what is aside for both.

@@ -1,0 +1,28 @@
+using Content;
+using Content.Cooking;
+using Framework.Extensions;
+
+namespace Play;
+
+public class HandleTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.AddPanRail(400, 200);
+        room.Toy(Icons.Cooking, Stuff.Metal, 600, 740, high: 76).Turned(-135).Named("Little pan").HangsByItsHandle();
+        room.Person(Cast.Mum, 900, 740);
+    }
+
+    [Theory, InlineData("copper-ladle"), InlineData("Little pan")]
+    public void What_hangs_by_its_handle_is_held_by_it_in_either_hand(string name)
+    {
+        CharacterBase.SocketData places = Who("Mum").socketData;
+        foreach (Socket hand in (Socket[])[places.handRight!, places.handLeft!])
+        {
+            Carry(Toy(name), hand);
+            Bounds thing = Toy(name).draggableCollider.Bounds;
+            Assert.InRange(thing.Max.Y - hand.Transform.Y, 0, 0.25f);
+            Assert.InRange(MathF.Abs(thing.Center.X - hand.Transform.X), 0, 0.15f);
+        }
+    }
+}
