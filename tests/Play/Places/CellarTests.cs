@@ -29,6 +29,13 @@ public class CellarTests() : PlaceTest(Bathroom.Definition)
     }
 
     [Fact]
+    public void The_bathrooms_hatch_is_heard_as_it_opens()
+    {
+        Press(Part<Clickable>("Laundry hatch")).Up();
+        Assert.Equal(1, Voices(Sounds.Door.CupboardOpen));
+    }
+
+    [Fact]
     public void What_still_slides_when_the_child_leaves_arrives_all_the_same()
     {
         SendEverybodyAway();

@@ -19,7 +19,7 @@ public static class LaundryChutes
         Holder slide = hatch.Container(0, -64, width: 130, reach: 120).WithoutPreview();
         Piece front = hatch.Layers(LaundryHatchFront).Put(LaundryHatchFlapClosed), raised = hatch.Put(LaundryHatchFlapOpen);
 
-        Switch open = hatch.Switch().FlippedBy(hatch).Hides(front).Shows(raised);
+        Switch open = hatch.Switch().FlippedBy(hatch).Opens(front, raised, DoorSounds.Cupboard);
         slide.Entered.TurnsOn(open);
         slide.When(slide.Socket.draggableExit).After(FALLS_SHUT_AFTER).TurnsOff(open);
         slide.Given.Sounds(Sounds.Toy.WhistleDown);
