@@ -46,16 +46,17 @@ public class DoorTests : PlaceTest
     }
 
     [Theory]
-    [InlineData("Street", "Garden", -30)]  // a low gate
-    [InlineData("Garden", "Kitchen", -30)] // it stands open
-    [InlineData("Kitchen", "Cellar", 50)]  // on the steps
-    public void A_tap_at_the_foot_of_a_door_opens_it(string from, string to, float y)
+    [InlineData("Street", "Garden", 40, -30)]   // a low gate
+    [InlineData("Garden", "Kitchen", 40, -30)]  // it stands open
+    [InlineData("Kitchen", "Cellar", 40, 50)]   // on the steps
+    [InlineData("Street", "Garage", 200, -150)] // wide enough for a car
+    public void A_tap_at_the_edge_of_a_door_opens_it(string from, string to, float x, float y)
     {
         PlaceDefinition next = Enter(to), here = Enter(from);
         SendEverybodyAway();
-        Vector2 foot = here.Place.Point(Array.Find(here.Place.Doorways, door => door.To == next)!.X + 40, Board.FLOOR_LINE + y);
-        LookAt(foot);
-        Tap(foot);
+        Vector2 edge = here.Place.Point(Array.Find(here.Place.Doorways, door => door.To == next)!.X + x, Board.FLOOR_LINE + y);
+        LookAt(edge);
+        Tap(edge);
         AwaitRoom(next);
     }
 

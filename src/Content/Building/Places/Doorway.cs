@@ -13,6 +13,9 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
 
     private readonly (float X, float Y)? _arrival;
 
+    /// <summary>How wide a tap opens it, if the scenery shows one that is wider than most.</summary>
+    public float Width { get; init; } = TOUCH_WIDTH;
+
     /// <summary>How far above the threshold the arrow is.</summary>
     public float ArrowHeight { get; init; } = 368;
 
@@ -114,7 +117,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         RoomNavigatorWithPosition navigator = arrow.LeadsTo(To, back.X, ArrowTurn);
 
         // A tap leads on anywhere: on its pictures, and behind them on what is seen through it or painted by the scenery.
-        float width = View is null ? TOUCH_WIDTH : MathF.Max(TOUCH_WIDTH, Board.Pixels(View.DrawnArea.Width));
+        float width = View is null ? Width : MathF.Max(Width, Board.Pixels(View.DrawnArea.Width));
         Opens(opening.TouchArea(0, -ArrowHeight / 2, width, ArrowHeight));
         if (Look is not null) Opens(look);
 
