@@ -72,6 +72,19 @@ public class DoorTests : PlaceTest
     }
 
     [Theory]
+    [InlineData("Arcade")]
+    [InlineData("Garage")]
+    [InlineData("Pool")]
+    public void The_glass_of_a_shut_door_to_the_outdoors_is_dark_at_night(string name)
+    {
+        PlaceDefinition home = Enter(name);
+        string night = $"Door to {home.Place.Doorways[0].To.Name}/Look/Night";
+        Assert.False(IsShown(night));
+        Sky.SetDayTime(false);
+        PassUntil(() => IsShown(night));
+    }
+
+    [Theory]
     [InlineData("To Kitchen")]
     [InlineData("Door to Kitchen/Look")]
     public void The_sound_of_a_way_is_heard_until_behind_the_door(string touched)

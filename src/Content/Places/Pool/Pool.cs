@@ -29,7 +29,7 @@ public sealed class Pool : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Harbour.Definition, DOOR, THRESHOLD, door => door.Layers(BeachDoorView, BeachDoorClosed, BeachDoorFrame))
+        new(Harbour.Definition, DOOR, THRESHOLD, door => door.Layers(BeachDoorView, BeachDoorClosed, BeachDoorFrame).ShowsAtNight(BeachDoorNight))
         { ArrowHeight = 334 },
     ];
 
