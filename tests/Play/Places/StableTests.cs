@@ -123,17 +123,20 @@ public class StableTests() : PlaceTest(Stable.Definition)
     }
 
     [Fact]
-    public void What_is_carried_in_lies_side_by_side_on_the_shelf_but_people_stand_on_the_floor()
+    public void What_is_carried_in_lies_side_by_side_on_the_shelf_but_people_stand_on_the_floor_fully_dressed()
     {
         Toy("ear-of-corn").Name = "Luggage";
         Toy("green-apple").Name = "Snack";
-        foreach ((string name, bool fits) in ((string, bool)[])[("Luggage", true), ("Snack", true), ("Hamish", false)])
+        foreach ((string name, bool fits) in ((string, bool)[])[("Luggage", true), ("Snack", true), ("Tarquin", false)])
         {
+            int belongings = Belongings(name);
             Carry(Toy(name), Fairground.Definition);
             Carry(Toy(name), Stable.Definition);
-            Assert.Equal(fits, Toy(name).Transform.Parent!.Name == "Shelf");
+            Assert.Equal((fits, belongings), (Toy(name).Transform.Parent!.Name == "Shelf", Belongings(name)));
         }
         Assert.InRange(MathF.Abs(Toy("Luggage").Transform.X - Toy("Snack").Transform.X), 0.6f, 2.4f);
+
+        static int Belongings(string name) => Toy(name).GetComponentsBelow<Draggable>().Count;
     }
 
     [Fact]

@@ -23,6 +23,7 @@ public class CorvelleThreeSpawnPointCollider : Prop
         if (roomSpawnPoint.OrNone() is not { } arrival) return;
         foreach (Draggable item in Scenes.FindComponents<Draggable>())
         {
+            if (item.Transform.Parent?.GetComponentAbove<Draggable>() is not null) continue; // somebody wears or holds it
             if (Vector3.DistanceSquared(item.Transform.Position, arrival.Transform.Position) < JUST_ABOVE * JUST_ABOVE)
                 RoomSpawnPoint_OnItemSpawned(item);
         }
