@@ -46,10 +46,11 @@ public class DoorTests : PlaceTest
     }
 
     [Theory]
-    [InlineData("Street", "Garden", 40, -30)]   // a low gate
-    [InlineData("Garden", "Kitchen", 40, -30)]  // it stands open
-    [InlineData("Kitchen", "Cellar", 40, 50)]   // on the steps
-    [InlineData("Street", "Garage", 200, -150)] // wide enough for a car
+    [InlineData("Street", "Garden", 40, -30)]        // a low gate
+    [InlineData("Garden", "Kitchen", 40, -30)]       // it stands open
+    [InlineData("Kitchen", "Cellar", 40, 50)]        // on the steps
+    [InlineData("Street", "Garage", 200, -150)]      // wide enough for a car
+    [InlineData("ShipDeck", "ShipGalley", 78, -150)] // beside its frame
     public void A_tap_at_the_edge_of_a_door_opens_it(string from, string to, float x, float y)
     {
         PlaceDefinition next = Enter(to), here = Enter(from);

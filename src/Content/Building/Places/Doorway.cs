@@ -13,7 +13,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
 
     private readonly (float X, float Y)? _arrival;
 
-    /// <summary>How wide a tap opens it, if the scenery shows one that is wider than most.</summary>
+    /// <summary>How wide a tap opens it, if the house around it shows one that is wider than most.</summary>
     public float Width { get; init; } = TOUCH_WIDTH;
 
     /// <summary>How far above the threshold the arrow is.</summary>
