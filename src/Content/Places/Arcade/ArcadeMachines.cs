@@ -53,13 +53,13 @@ internal static class ArcadeMachines
         room.Toy(Playthings.YoYo, 214, 738);
         room.Toy(Balls.SoccerBall, 318, 738);
         room.Toy(Foods.Popcorn, 806, 712);
-        room.Toy(Presents.Mouse, 1404, 742);
+        room.Toy(Presents.Mouse, 1362, 742);
         room.Coin(872, 680);
         room.Toy(TicketStrip, Stuff.Paper, 900, 744);
         room.Toy(Foods.FrenchFries, 950, 712);
         room.Coin(1164, 742);
         room.Toy(Beverages.CupWithStraw, 1180, 682);
         room.Toy(Foods.Lollipop, 1238, 740);
-        room.Toy(Playthings.MagicWand, 1318, 706);
+        room.Toy(Playthings.MagicWand, 1310, 706);
     }
 }

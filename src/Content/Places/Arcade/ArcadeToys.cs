@@ -14,7 +14,7 @@ internal static class ArcadeToys
         shelf.Toy(Playthings.Robot, 6, high: 58);
         shelf.Toy(Playthings.NestingDolls, 62);
 
-        room.Toy(Playthings.RacingCar, 1440, 736);
+        room.Toy(Playthings.RacingCar, 1436, 736);
         room.Clothing(Clothes.Crown, 1534, 718).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
 
         // Somebody has had a birthday.
