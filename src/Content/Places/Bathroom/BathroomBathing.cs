@@ -13,7 +13,7 @@ internal static class BathroomBathing
         end.Person(Cast.Hattie);
         water.Toy(DuckClean, Stuff.Plastic, -92).Named("Duck").GetsDirty(DuckDirty).Says(Sounds.Toy.Squeak).Shadowless()
             .Tapped.Hops();
-        water.Toy(ToyBoat, Stuff.Plastic, 164).Shadowless().Says(Sounds.Vehicle.Honk).Tapped.Swings();
+        water.Toy(ToyBoat, Stuff.Plastic, 146).Shadowless().Says(Sounds.Vehicle.Honk).Tapped.Swings();
     }
 
     /// <summary>With what was dropped on the way into the water.</summary>

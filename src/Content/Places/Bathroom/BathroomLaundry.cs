@@ -33,7 +33,7 @@ internal static class BathroomLaundry
 
         room.Person(Cast.Tess, x + 164, 716).Holds(Towels.Folded(TowelFoldedCoral), Side.Right);
         room.Person(Cast.Dotty, x + 456, 736).Holds(Basins.NewToothbrush(ToothbrushGreen), Side.Right);
-        room.Clothing(Clothes.MuddyBoots, x + 306, 720);
+        room.Clothing(Clothes.MuddyBoots, x + 276, 720);
         room.Clothing(Clothes.Socks, x + 350, 744);
     }
 
