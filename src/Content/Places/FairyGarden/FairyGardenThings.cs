@@ -68,7 +68,7 @@ internal static class FairyGardenThings
         room.Toy(Foods.Cherries, x - 58, y - 4);
         room.Toy(Foods.Cookie, x + 22, y + 2);
         room.Toy(Foods.Strawberry, x + 84, y - 2);
-        room.Toy(Foods.Blueberries, 2660, 750);
+        room.Toy(Foods.Blueberries, 3150, 748);
     }
 
     private static void AddPresent(Stage room, float x, float y)
