@@ -29,9 +29,9 @@ internal static class MountainHomes
         room.AddFishingHole(1900, 722);
 
         // They wait in a line for a fish.
-        room.Take(Penguins.NewPenguin(), 1988, 714);
-        room.Take(Penguins.NewChick(), 2042, 728);
-        room.Toy(CuddlyToys.Seal, 2098, 744);
+        room.Take(Penguins.NewPenguin(), 1980, 714);
+        room.Take(Penguins.NewChick(), 2028, 728);
+        room.Toy(CuddlyToys.Seal, 2100, 744);
     }
 
     private static void AddHut(this Stage room, float x, float y)

@@ -59,7 +59,7 @@ internal static class MountainSports
     {
         AddSnowmansThings(room, 770, 742);
         room.Clothing(Clothes.IceSkates, 1046, 732);
-        room.Clothing(Clothes.Goggles, 3290, 746);
+        room.Clothing(Clothes.Goggles, 3346, 746);
         AddHikersThings(room, 3780, 738);
         AddBearsWithHoney(room, 4200, 736);
     }
