@@ -30,7 +30,7 @@ internal static class GardenLawn
         (Holder bather, Surface water) = room.AddPaddlingPool(x, y);
         bather.Person(Cast.Otto);
         water.Toy(Playthings.Duck, 96).Shadowless();
-        water.Toy(Playthings.Sailboat, -126).Shadowless();
+        water.Toy(Playthings.Sailboat, -110).Shadowless();
     }
 
     public static void AddLounger(this Stage room, float x, float y)

@@ -23,6 +23,6 @@ internal static class GardenPots
         room.Take(Crop.Lollipops.NewSeed(), 1566, 746); // for the free spot in the bed beside it
         room.Take(Crop.Tomatoes.NewSeed(), 4436, 742);
         room.Take(Crop.Pumpkins.NewSeed(), 4466, 750);
-        room.Take(Crop.Lollipops.NewSeed(), 4508, 744);
+        room.Take(Crop.Lollipops.NewSeed(), 4524, 744);
     }
 }
