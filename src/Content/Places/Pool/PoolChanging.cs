@@ -67,7 +67,7 @@ internal static class PoolChanging
 
     private static void AddThingsOnTheFloor(Stage room)
     {
-        foreach ((int i, LockerBand band) in LockerBand.All.Index()) room.Take(band.New(), 250 + 56 * (i % 3), 654 + 20 * (i / 3));
+        foreach ((int i, LockerBand band) in LockerBand.All.Index()) room.Take(band.New(), 250 + 56 * (i % 3), 650 + 44 * (i / 3));
         AddDivingThings(room, 276, 738);
         AddBallGame(room, 760, 736);
         AddSwimmingLesson(room, 976, 742);
