@@ -19,8 +19,8 @@ internal static class BaySandbank
         water.Toy(Playthings.ToySailboat, 950).Shadowless();
         water.Toy(Playthings.Duck, 1030).Shadowless(); // it follows the boat
         water.Toy(Balls.BeachBall, 2110).Shadowless();
-        water.Toy(SwimRing.RingBuoy, 1850).Shadowless();
-        water.Toy(CuddlyToys.SeaTurtle, 1900).Shadowless();
+        water.Toy(SwimRing.RingBuoy, 1826).Shadowless();
+        water.Toy(CuddlyToys.SeaTurtle, 1906).Shadowless();
     }
 
     public static void AddSandbank(this Stage room)
@@ -35,7 +35,7 @@ internal static class BaySandbank
         room.SunLounger(2800, 716).Person(BayCrew.Castaway).Holds(Beverages.CoconutDrink);
         room.Toy(Foods.Coconut, 2728, 748);
         room.Toy(SeaFinds.CoralStarfish, 2866, 748, high: 46);
-        foreach (float x in (float[])[2442, 2482]) room.Food(Sandwich, x, 744); // the crocodile has smelt them
+        foreach (float x in (float[])[2424, 2480]) room.Food(Sandwich, x, 744); // the crocodile has smelt them
         AddFlotsam(room, 2574, 718);
     }
 
