@@ -39,9 +39,9 @@ internal static class ShipCabinTreasures
     private static void AddWhatFellOut(this Stage room, float x, float y)
     {
         room.Toy(Pearls, Stuff.Glass, x, y).WornRoundTheNeck(wide: 84).Says(Sounds.Magic.Sparkle);
-        room.Toy(Treasures.HeapOfCoins, x + 82, y - 6);
-        room.Gem(GemRed, x + 50, y + 14);
-        room.Toy(Treasures.Ring, x + 128, y + 12);
+        room.Toy(Treasures.HeapOfCoins, x + 150, y - 6);
+        room.Gem(GemRed, x + 82, y + 14);
+        room.Toy(Treasures.Ring, x + 196, y + 12);
     }
 
     private static void Gem(this ToyHolder holder, Picture picture, float x, float y = 0, float high = 0) =>
