@@ -97,7 +97,7 @@ internal static class HarbourBeach
         coolBox.Food(IceCreamMint, 20);
         coolBox.Toy(Beverages.BeverageBox);
         room.Toy(ToyInstruments.Radio, x - 46, y + 2);
-        room.Toy(Foods.Watermelon, x - 26, y + 30);
+        room.Toy(Foods.Watermelon, x - 8, y + 30);
         room.Toy(Balls.BeachBall, x + 62, y + 46);
     }
 

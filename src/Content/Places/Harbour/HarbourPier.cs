@@ -36,9 +36,9 @@ internal static class HarbourPier
     {
         Surface planks = room.AddPlanks("Ship's landing", Harbour.LANDING_LEFT, Harbour.LANDING_RIGHT, 2720, 3220);
         Carrier crate = Carrier.Basket("Fruit crate", Stuff.Wood, CrateBack, CrateFront, bottom: -12);
-        crate.On(planks, 220).Inside.Toy(Foods.Pineapple, -20, high: 60);
+        crate.On(planks, 204).Inside.Toy(Foods.Pineapple, -20, high: 60);
         crate.Inside.Toy(Foods.Coconut, 20);
-        planks.Toy(CuddlyToys.SeaTurtle, 286);
+        planks.Toy(CuddlyToys.SeaTurtle, 294);
         planks.Person(HarbourPeople.Sailor, 104).Holds(CuddlyToys.Parrot);
     }
 
