@@ -87,7 +87,7 @@ internal static class ShipDeckToys
     {
         room.AddProvisions("Fruit crate", x - 58, y - 14, Foods.Pineapple, Foods.Melon);
         room.AddProvisions("Crate of oranges", x + 44, y, Foods.Tangerine, Foods.Lemon, Foods.Tangerine);
-        room.Toy(CuddlyToys.Lobster, x - 4, y + 14);
+        room.Toy(CuddlyToys.Lobster, x + 132, y + 14);
     }
 
     private static void AddMapReading(Stage room, float x, float y)
