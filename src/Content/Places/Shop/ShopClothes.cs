@@ -97,8 +97,8 @@ internal static class ShopClothes
     private static void AddHatShelf(this Stage room, float x, float y, Accessory left, Accessory right)
     {
         Surface shelf = room.AddWallShelf(x, y);
-        shelf.Clothing(left, -72);
-        shelf.Clothing(right, 66);
+        shelf.Clothing(left, -78);
+        shelf.Clothing(right, 54);
     }
 
     private static void AddPair(this Surface shelf, Pair pair, float x)
