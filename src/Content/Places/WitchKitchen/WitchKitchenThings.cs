@@ -13,7 +13,7 @@ internal static class WitchKitchenThings
 {
     public static void AddWitchThings(this Stage room)
     {
-        AddWhatFellBesideTheCauldron(room, 850, 738);
+        AddWhatFellBesideTheCauldron(room, 996, 738);
         AddLaundry(room, 1440, 738);
         AddDinner(room, 2390, 738);
         AddMagicLesson(room, 3660, 736);
@@ -28,8 +28,8 @@ internal static class WitchKitchenThings
         room.PotionThing(ThingMushroom, Sounds.Tap.Pop, x, y - 10);
         room.PotionThing(ThingDrop, Sounds.Water.Drip, x - 58, y + 2);
         room.PotionThing(ThingEyes, Sounds.Tap.Boing, x + 62, y + 4);
-        room.PotionThing(ThingLeaves, Sounds.Tap.Rustle, x + 346, y - 84);
-        room.Toy(CuddlyToys.Frog, x + 306, y - 64);
+        room.PotionThing(ThingLeaves, Sounds.Tap.Rustle, x + 200, y - 84);
+        room.Toy(CuddlyToys.Frog, x + 160, y - 64);
     }
 
     /// <summary>It has stood up by itself.</summary>
@@ -42,10 +42,10 @@ internal static class WitchKitchenThings
 
     private static void AddDinner(Stage room, float x, float y)
     {
-        room.PotionThing(ThingNoodles, Sounds.Food.Slurp, x, y - 4);
-        room.PotionThing(ThingOnion, Sounds.Body.Sneeze, x + 66, y + 4);
-        room.Toy(Foods.Carrot, x + 118, y - 6);
-        room.Toy(Foods.Tomato, x + 34, y + 8);
+        room.PotionThing(ThingNoodles, Sounds.Food.Slurp, x - 26, y - 4);
+        room.PotionThing(ThingOnion, Sounds.Body.Sneeze, x + 112, y + 4);
+        room.Toy(Foods.Carrot, x + 56, y + 8);
+        room.Toy(Foods.Tomato, x + 10, y + 8);
         room.PotionThing(ThingChicken, Sounds.Animal.Hen, 1850, y + 4);
         room.PotionThing(ThingJuice, Sounds.Food.Slurp, 1906, y - 4);
         room.PotionThing(ThingBurp, Sounds.Witch.Burp, 1962, y + 4);
