@@ -24,11 +24,11 @@ internal static class HubToys
     {
         // The owl reads to the others, who have come as close as they can.
         Surface animals = room.AddCloudTable("Animals' cloud", 880, 656);
-        animals.Toy(CuddlyToys.Owl, -88);
-        animals.Toy(Reading.OpenBook, -46, high: 32);
+        animals.Toy(CuddlyToys.Owl, -94);
+        animals.Toy(Reading.OpenBook, -54, high: 32);
         animals.Toy(CuddlyToys.Dragon, 88);
-        animals.Toy(CuddlyToys.Penguin, 52, high: 56);
-        animals.Toy(CuddlyToys.Rabbit, 16, high: 46);
+        animals.Toy(CuddlyToys.Penguin, 32, high: 56);
+        animals.Toy(CuddlyToys.Rabbit, -12, high: 46);
 
         // One sweet is left for whoever comes late.
         Surface supper = room.AddCloudTable("Supper cloud", 2120, 656);
@@ -65,9 +65,9 @@ internal static class HubToys
     private static void AddFlightToTheMoon(Stage room, float x, float y)
     {
         room.Toy(Playthings.Rocket, x, y - 8);
-        room.Toy(Telescopes.Telescope, x + 78, y - 4);
+        room.Toy(Telescopes.Telescope, x + 100, y - 4);
         room.Toy(Icons.Star, Stuff.Plush, x - 58, y + 4, high: 48).Says(Sounds.Magic.Sparkle).Tapped.Hops(height: 22);
-        room.Toy(Foods.Lollipop, x + 30, y + 8);
+        room.Toy(Foods.Lollipop, x + 52, y + 8);
     }
 
     /// <summary>For whoever cannot sleep. The last one has stopped to look at a butterfly.</summary>
