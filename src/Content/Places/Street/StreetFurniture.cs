@@ -13,8 +13,8 @@ internal static class StreetFurniture
     {
         room.AddLetterBox(x, y);
         room.Toy(LetterBoxes.Parcel, x + 72, y + 32);
-        room.Toy(LetterBoxes.Letter, x + 22, y + 46);
-        room.Toy(LetterBoxes.LoveLetter, x + 52, y + 53);
+        room.Toy(LetterBoxes.Letter, x - 2, y + 46);
+        room.Toy(LetterBoxes.LoveLetter, x + 56, y + 53);
     }
 
     public static void AddBench(this Stage room, float x, float y)
