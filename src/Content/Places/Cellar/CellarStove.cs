@@ -16,6 +16,6 @@ internal static class CellarStove
     {
         room.Toy(Icons.Wood, Stuff.Wood, x, y - 8, high: 62);
         room.Toy(Icons.Wood, Stuff.Wood, x + 52, y, high: 50);
-        room.Toy(Reading.Newspaper, x + 14, y + 10);
+        room.Toy(Reading.Newspaper, x - 62, y + 10);
     }
 }
