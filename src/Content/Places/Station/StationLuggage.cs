@@ -39,10 +39,9 @@ internal static class StationLuggage
     {
         Piece shelf = room.Stand("Travel shop", x, y, shadow: 205).Layers(Pictures.Shop.FoodShelfBack);
         Surface high = shelf.Shelf(-186, 186, -248), middle = shelf.Shelf(-186, 186, -154), low = shelf.Shelf(-186, 186, -60);
-        high.Clothing(Clothes.StrawHat, -140);
-        high.Clothing(Clothes.Cap, -44);
-        high.Clothing(Clothes.Sunglasses, 52);
-        high.Toy(HouseholdThings.Camera, 140);
+        high.Clothing(Clothes.StrawHat, -112);
+        high.Clothing(Clothes.Sunglasses, 22);
+        high.Toy(HouseholdThings.Camera, 130);
         middle.Toy(ToyInstruments.PostalHorn, -148);
         middle.Toy(Playthings.NestingDolls, -74);
         middle.Toy(SeaFinds.SpiralShell, 0);
