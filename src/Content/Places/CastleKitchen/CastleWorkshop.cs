@@ -50,7 +50,7 @@ internal static class CastleWorkshop
     {
         for (int row = 0; row < 2; row++)
         {
-            Piece shelf = room.Thing("Doll shelf", 3820, 176 + row * 160);
+            Piece shelf = room.Thing("Doll shelf", 3820, 176 + row * 168);
             shelf.Put(DollShelf).Answers(Sounds.Tap.Wood);
             Surface board = shelf.Shelf(-240, 240, -8);
             for (int i = 0; i < 4; i++) board.Take(SewingMachines.Doll(i, (i * 3 + row) % 4), -186 + i * 124);
