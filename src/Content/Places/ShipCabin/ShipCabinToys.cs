@@ -41,8 +41,8 @@ internal static class ShipCabinToys
     {
         Piece barrel = room.Stand("Tea barrel", x, y, shadow: 50).Layers(Pictures.ShipDeck.Barrel).Answers(Sounds.Tap.Wood);
         Surface top = barrel.Shelf(-40, 40, -102);
-        top.Toy(Beverages.Teapot, -14);
-        top.AddCandle(28);
+        top.Toy(Beverages.Teapot, -18);
+        top.AddCandle(20);
     }
 
     private static void AddNavigatorsShelf(this Stage room, float x, float y)
