@@ -82,7 +82,9 @@ public static class Belongings
     {
         const float TO_THE_MIDDLE = 1.21f, LOWER = 0.26f; // units from where a hand would hold it
 
-        return Toy.Loose(Pictures.Shop.Parcel, Stuff.Heavy).Bulky().ShiftedInHand(new Vector2(-TO_THE_MIDDLE, -LOWER))
+        return Toy.Loose(Pictures.Shop.Parcel, Stuff.Heavy).Bulky()
+            .Tagged([.. Enum.GetValues<Side>().Select(side =>
+                new SocketHandlerTagData(Figure.Hand(side)).With(Effect.Offset, -TO_THE_MIDDLE * (int)side, -LOWER))])
             .Affects([Figure.Hand(Side.Right)], EffectType.DiscardLeftHand, EffectType.RaiseLeftHand, EffectType.DisableLeftHand)
             .Affects([Figure.Hand(Side.Left)],
                 EffectType.DiscardRightHand, EffectType.RaiseRightHand, EffectType.DisableRightHand);
@@ -106,25 +108,20 @@ public static class Belongings
             return toy.When(received);
         }
 
-        /// <summary>A hand holds it at that point, in pixels from its pivot: x for a hand on the right of the picture.</summary>
+        /// <summary>
+        /// Its handle is at that point, in pixels from its pivot: either hand holds it there. If that is not in the middle, one
+        /// holds its mirror image, so that the rest points away from the body.
+        /// </summary>
         public Toy GrippedAt(float x, float y)
         {
-            Vector2 middle = toy.Touched.Center.XY() - toy.Transform.PositionXY;
-            return toy.GrippedFromItsMiddle(Board.Offset(x, y) - new Vector2(0, middle.Y), aside: middle.X);
-        }
-
-        /// <summary>Its handle is on top: on a hook it hangs by that, and a hand holds it there.</summary>
-        public Toy HangsByItsHandle()
-        {
-            const float BELOW_ITS_TOP = 14; // pixels
-            return toy.Hangs().GrippedFromItsMiddle(new Vector2(0, toy.Touched.Extents.Y) + Board.Offset(0, BELOW_ITS_TOP));
-        }
-
-        /// <summary>That hand holds its mirror image.</summary>
-        public Toy MirroredIn(Side hand)
-        {
-            toy.Handler.tagData.Single(entry => entry.tag == Figure.Hand(hand)).With(Effect.Scale, -1, 1);
-            return toy;
+            Bounds touched = SnapMeasures.BoxAround(toy.Draggable, includeInactives: true);
+            Vector2 middle = touched.Center.XY() - toy.Transform.PositionXY;
+            Vector2 usualGrip = touched.Size.XY() * new Vector2(Figure.GRIP_FROM_EDGE - 0.5f, Figure.GRIP_FROM_FOOT - 0.5f);
+            Vector2 shift = usualGrip + Board.Offset(Figure.INTO_THE_PALM + MathF.Abs(x), -y);
+            bool carries = toy.Transform.GetComponentBelow<Socket>() is not null; // others, which would be mirrored with it
+            return toy.Tagged([.. Enum.GetValues<Side>().Select(side => new SocketHandlerTagData(Figure.Hand(side))
+                .With(Effect.Offset, middle.X + shift.X * (int)side, middle.Y + shift.Y)
+                .With(Effect.Scale, x * (int)side > 0 && !carries ? -1 : 1, 1))]);
         }
 
         /// <summary>While it is in one of those sockets of a person, it has these effects on them.</summary>
@@ -139,18 +136,5 @@ public static class Belongings
             })];
             return toy;
         }
-
-        private Bounds Touched => SnapMeasures.BoxAround(toy.Draggable, includeInactives: true);
-
-        // Both in units from there; aside is the same for either hand.
-        private Toy GrippedFromItsMiddle(Vector2 point, float aside = 0)
-        {
-            Vector2 usualGrip = toy.Touched.Size.XY() * new Vector2(Figure.GRIP_FROM_EDGE - 0.5f, Figure.GRIP_FROM_FOOT - 0.5f);
-            return toy.ShiftedInHand(usualGrip + Board.Offset(Figure.INTO_THE_PALM, 0) - point, aside);
-        }
-
-        // In units, for a hand on the right of the picture; mirrored for the other, but for what is aside for both.
-        private Toy ShiftedInHand(Vector2 shift, float aside = 0) => toy.Tagged([.. Enum.GetValues<Side>().Select(side =>
-            new SocketHandlerTagData(Figure.Hand(side)).With(Effect.Offset, aside + shift.X * (int)side, shift.Y))]);
     }
 }

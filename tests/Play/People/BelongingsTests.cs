@@ -1,6 +1,7 @@
 using Content;
 using Content.Animals;
 using Content.Cooking;
+using Content.Household;
 using Content.Railway;
 using Framework.Extensions;
 using Framework.Extensions.Pets;
@@ -59,19 +60,21 @@ public class BelongingsTests : PeopleTest
     }
 
     [Theory, InlineData(Side.Left), InlineData(Side.Right)]
-    public void Either_hand_holds_a_lollipop_by_its_stick(Side side)
+    public void Either_hand_holds_lollipops_and_brooms_by_their_handle(Side side)
     {
         CharacterBase.SocketData places = Who("Zuri").socketData;
         Socket hand = (side == Side.Left ? places.handLeft : places.handRight)!;
-        Draggable lollipop = Bring(() => Foods.Lollipop.New());
+        foreach (ToyKind kind in (ToyKind[])[Foods.Lollipop, HouseholdThings.Broom])
+        {
+            Draggable toy = Bring(() => kind.New());
+            hand.HoldMe(toy.GameObject);
+            Pass(0.5f);
 
-        hand.HoldMe(lollipop.GameObject);
-        Pass(0.5f);
-
-        Rect drawn = Icons.Lollipop.DrawnArea;
-        Transform picture = lollipop.GetComponentBelow<SpriteRenderer>()!.Transform;
-        float stick = picture.ToWorld(new Vector2(drawn.Max.X, drawn.Min.Y)).X - hand.Transform.X;
-        Assert.True(stick * (int)side < 0); // the sweet is beyond the fingers
+            Transform picture = toy.GetComponentBelow<SpriteRenderer>()!.Transform;
+            float handle = picture.ToWorld(kind.Look.DrawnArea.Max).X - hand.Transform.X;
+            Assert.True(handle * (int)side < 0); // the rest is beyond the fingers
+            Object.DestroyNow(toy.GameObject);
+        }
     }
 
     [Fact]

@@ -11,8 +11,8 @@ public sealed record ToyKind(Picture Look, Stuff Stuff, float High, params Sound
     /// <summary>Gives its toy what it can do besides.</summary>
     public Action<Toy>? Powers { get; init; }
 
-    /// <summary>The hand that holds it by its handle as it is drawn; the other holds its mirror image. None if it has no handle.</summary>
-    public Side? DrawnFor { get; init; }
+    /// <summary>Its handle: see <see cref="Belongings.GrippedAt"/>.</summary>
+    public Vector2? GrippedAt { get; init; }
 
     /// <summary>One in no holder.</summary>
     public Toy New(float high = 0)
@@ -20,7 +20,7 @@ public sealed record ToyKind(Picture Look, Stuff Stuff, float High, params Sound
         Toy toy = Toy.Loose(Look, Stuff, high > 0 ? high : High);
         if (Says.Length > 0) toy.Says(Says);
         Powers?.Invoke(toy);
-        if (DrawnFor is { } side) toy.MirroredIn((Side)(-(int)side));
+        if (GrippedAt is { } handle) toy.GrippedAt(handle.X, handle.Y);
         return toy;
     }
 

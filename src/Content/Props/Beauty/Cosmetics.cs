@@ -22,7 +22,7 @@ public static class Cosmetics
     public static readonly ToyKind HairDryer = new(Pictures.Bedroom.HairDryer, Stuff.Plastic, 0, Sounds.Switch.Button)
     {
         Powers = toy => toy.Mirrored().LooksAt(SocketTagValues.CHARACTER_WIG, Sounds.House.HairDryer, Puff.Steam, 50, -40),
-        DrawnFor = Side.Left,
+        GrippedAt = new(-8, -20),
     };
 
     private static ToyKind HairDye(Picture bottle, int color) =>

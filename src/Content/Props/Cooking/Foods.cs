@@ -40,7 +40,7 @@ public static class Foods
     public static readonly ToyKind Doughnut = Food(Icons.Doughnut, 40), Shortcake = Food(Icons.Shortcake, 48);
     public static readonly ToyKind Custard = Food(Icons.Custard, 36, tapped => tapped.Swings(degrees: 12), Sounds.Tap.Jiggle);
     public static readonly ToyKind ChocolateBar = Food(Icons.ChocolateBar, 50), Candy = Food(Icons.Candy, 40);
-    public static readonly ToyKind Lollipop = Food(Icons.Lollipop, 56) with { DrawnFor = Side.Right };
+    public static readonly ToyKind Lollipop = Food(Icons.Lollipop, 56) with { GrippedAt = new(7, -17) };
     public static readonly ToyKind Popcorn = Food(Icons.Popcorn, 60, tapped => tapped.Hops().PuffsOver(Puff.Confetti));
     public static readonly ToyKind SoftIceCream = Food(Icons.SoftIceCream, 58), IceCream = Food(Icons.IceCream, 50);
     public static readonly ToyKind ShavedIce = Food(Icons.ShavedIce, 56);

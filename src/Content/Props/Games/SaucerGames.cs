@@ -53,7 +53,7 @@ public static class SaucerGames
         Piece bubbles = blaster.Look.Put(BlasterBubbles, 62, -24);
         blaster.When(blaster.Draggable.pointerDown).Flashes(bubbles, seconds: 0.3f).Sounds(Sounds.Cabinet.Blaster);
         blaster.Root.Add<DataHolderKeyTag>().values = [_blaster!];
-        return blaster.Says().MirroredIn(Side.Right);
+        return blaster.Says().GrippedAt(-5, 6);
     }
 
     private static void AddPeg(this Piece cabinet, float x, Picture blaster)

@@ -20,7 +20,7 @@ public static class Telescopes
     public static readonly ToyKind MagnifyingGlass = new(Icons.MagnifyingGlassTiltedLeft, Stuff.Glass, 50)
     {
         Powers = ShowsSmallThings,
-        DrawnFor = Side.Right,
+        GrippedAt = new(5, -15),
     };
 
     public static void AddTelescope(this Stage room, float x, float y)

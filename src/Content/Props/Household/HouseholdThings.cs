@@ -5,8 +5,8 @@ public static class HouseholdThings
 {
     public static readonly ToyKind Broom = new(Icons.Broom, Stuff.Wood, 104, Sounds.House.Scrub)
     {
-        Powers = toy => toy.GrippedAt(12, -56).Tapped.Swings(),
-        DrawnFor = Side.Left,
+        Powers = toy => toy.Tapped.Swings(),
+        GrippedAt = new(24, -78),
     };
     public static readonly ToyKind Camera = new(Icons.Camera, Stuff.Plastic, 46, Sounds.House.Camera);
     public static readonly ToyKind MantelpieceClock = new(Icons.MantelpieceClock, Stuff.Wood, 56, Sounds.Clock.Chimes);

@@ -7,7 +7,7 @@ public static class Flowers
     public static readonly ToyKind Cactus = new(Icons.Cactus, Stuff.Plant, 62, Sounds.Tap.Boing) { Powers = toy => toy.Tapped.Shakes() };
     public static readonly ToyKind Sunflower = new(Icons.Sunflower, Stuff.Plant, 70) { Powers = toy => toy.Tapped.Swings() };
 
-    public static readonly ToyKind Bouquet = Loved(Icons.Bouquet, 74) with { DrawnFor = Side.Right };
+    public static readonly ToyKind Bouquet = Loved(Icons.Bouquet, 74) with { GrippedAt = new(12, -22) };
     public static readonly ToyKind Rose = Loved(Icons.Rose, 60), Tulip = Loved(Icons.Tulip, 60), Hibiscus = Loved(Icons.Hibiscus, 46);
 
     public static readonly ToyKind MapleLeaf = new(Icons.MapleLeaf, Stuff.Plant, 44) { Powers = toy => toy.Tapped.Spins() };

@@ -59,7 +59,7 @@ public static class Playthings
     public static readonly ToyKind MagicWand = new(Icons.MagicWand, Stuff.Wood, 56, Sounds.Magic.Sparkle)
     {
         Powers = toy => toy.Tapped.PuffsOver(Puff.Sparkles),
-        DrawnFor = Side.Left,
+        GrippedAt = new(-8, -18),
     };
     public static readonly ToyKind CrystalBall = new(Icons.CrystalBall, Stuff.Glass, 60, Sounds.Magic.Appear)
     {

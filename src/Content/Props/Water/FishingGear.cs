@@ -8,7 +8,7 @@ public static class FishingGear
     public static readonly ToyKind Pole = new(Icons.FishingPole, Stuff.Wood, 94, Sounds.Handle.Rolling)
     {
         Powers = toy => toy.Tapped.Swings(),
-        DrawnFor = Side.Right,
+        GrippedAt = new(10, -28),
     };
 
     private const float BOX_SCALE = 1.7f, BOX_BOTTOM = -34, BAITS_APART = 38;

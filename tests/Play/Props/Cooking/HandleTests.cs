@@ -9,7 +9,7 @@ public class HandleTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddPanRail(400, 200);
-        room.Toy(Icons.Cooking, Stuff.Metal, 600, 740, high: 76).Turned(-135).Named("Little pan").HangsByItsHandle();
+        room.Toy(Icons.Cooking, Stuff.Metal, 600, 740, high: 76).Turned(-135).Named("Little pan").Hangs().GrippedAt(-27, -13);
         room.Person(Cast.Mum, 900, 740);
     }
 

@@ -13,7 +13,7 @@ public static class CopperThings
         Picture[] things = [CopperPan, CopperLadle, CopperPan, CopperWhisk, CopperLadle];
         foreach ((int i, Picture thing) in things.Index())
         {
-            Toy hung = Toy.Loose(thing, Stuff.Metal).Says(Sounds.CastleKitchen.Copper[i]).HangsByItsHandle();
+            Toy hung = Toy.Loose(thing, Stuff.Metal).Says(Sounds.CastleKitchen.Copper[i]).Hangs().GrippedAt(0, 14);
             hung.Tapped.Swings(degrees: 9);
             rail.Hook((i - 2) * HOOKS_APART, 10).Take(hung);
         }
