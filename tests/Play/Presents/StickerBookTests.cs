@@ -5,14 +5,16 @@ namespace Play;
 public class StickerBookTests() : PresentsTest(LivingRoom.Definition)
 {
     [Fact]
-    public void It_closes_when_a_gift_is_offered()
+    public void A_gift_is_not_offered_while_the_child_looks_at_it()
     {
         SkipTheFirstWait();
-        Find<GiftMenu>().OpenBook(silent: true);
+        GiftMenu book = Find<GiftMenu>();
+        book.OpenBook(silent: true);
+        Pass(10);
+        Assert.True(book.isOpen && !Popup.isShown);
 
-        CollectGift();
-
-        Assert.False(Find<GiftMenu>().isOpen);
+        book.CloseBook(silent: true);
+        AwaitPopup();
     }
 
     [Fact]
