@@ -23,7 +23,7 @@ internal static class BayShip
         deck.Toy(ToyInstruments.Accordion, -342);
         deck.AddProvisions("Ship's provisions", -140, 0, Foods.Pineapple, Foods.Coconut, Foods.Banana, Foods.Mango);
         deck.Toy(CuddlyToys.TeddyBear, 30);
-        deck.Toy(Telescopes.Spyglass, 352);
+        deck.Toy(Telescopes.Spyglass, -525);
         deck.Toy(Pictures.ShipDeck.BottleRed, Stuff.Glass, -432, high: 56).Tapped.Swings();
         room.AddConfettiCannon(PirateBay.SHIP + 420, PirateBay.DECK + 3);
         room.AddParrot(PirateBay.SHIP - 500, PirateBay.DECK - 238);
