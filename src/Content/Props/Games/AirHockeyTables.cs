@@ -24,8 +24,8 @@ public static class AirHockeyTables
         AirHokey game = rink.Add<AirHokey>();
         game.puck = rink.AddPuck().Transform;
         rink.AddGoals();
-        rink.AddBumper("SideEffector above", TOP, -1);
-        rink.AddBumper("SideEffector below", BOTTOM, 1);
+        rink.AddBumper($"{AirHokeyPuck.pusherName} above", TOP, -1);
+        rink.AddBumper($"{AirHokeyPuck.pusherName} below", BOTTOM, 1);
 
         var field = new Field(table.Thing("Field"));
         field.Take(NewPusher(AirHockeyPusherTeal), -108, -150); // out of the puck's way, or it would score by itself for ever
@@ -39,6 +39,7 @@ public static class AirHockeyTables
         game.scoreSound = Sounds.AirHockey.Goal;
         rink.Add<AudioSource>().PlayOnStart = false;
     }
+
     /// <summary>Both are there only during a match, and the lit panel behind them with the left one.</summary>
     private static (TextMesh Left, TextMesh Right) AddScores(this Piece board)
     {
@@ -69,7 +70,7 @@ public static class AirHockeyTables
     private static Toy NewPusher(Picture picture)
     {
         Toy pusher = Toy.Loose(picture, Stuff.Plastic).Shadowless().StaysInItsPlace();
-        pusher.Root.Thing("pusherCollider").Sliding(58, 32).Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
+        pusher.Root.Thing(AirHokeyPuck.puckName).Sliding(58, 32).Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         return pusher;
     }
 

@@ -12,30 +12,27 @@ public static class FrogMachines
         Piece machine = room.Stand("Machine", x, y, shadow: 124);
         Piece funnel = machine.Put(MachineBack), frog = machine.Put(MachineJack, 60, -64).Unmeasured();
         machine.Layers(MachineFront).Answers(Sounds.Tap.Metal);
-        MultiColliderData wheels = machine.Add<MultiColliderData>();
 
         Switch blowing = machine.Switch().Streams(Puff.Bubbles, -58, -262, perSecond: 9);
-        machine.AddWheel(wheels, "Left wheel", -52, Color.Hex(0x6cc0d8)).Wobbles(funnel).Sounds(Sounds.Water.Bubbles)
+        machine.AddWheel("Left wheel", -52, Color.Hex(0x6cc0d8)).Wobbles(funnel).Sounds(Sounds.Water.Bubbles)
             .TurnsOn(blowing).After(2.5f).TurnsOff(blowing);
 
         Switch sprung = machine.Switch().Moves(frog, 0, -150);
         sprung.TurnedOn.Sounds(Sounds.Tap.Boing).Sounds(Sounds.Animal.Frog).Swings(frog).Puffs(Puff.Confetti, 60, -220)
             .After(2).TurnsOff(sprung);
-        machine.AddWheel(wheels, "Right wheel", 52, Color.Hex(0x9d7fd6)).After(TURN_SECONDS / 2).TurnsOn(sprung);
+        machine.AddWheel("Right wheel", 52, Color.Hex(0x9d7fd6)).After(TURN_SECONDS / 2).TurnsOn(sprung);
     }
 
     /// <summary>A wheel that is touched makes one whole turn, and takes no finger meanwhile.</summary>
-    private static Moment AddWheel(this Piece machine, MultiColliderData wheels, string name, float x, Color colour)
+    private static Moment AddWheel(this Piece machine, string name, float x, Color colour)
     {
         Piece wheel = machine.Thing(name, x, -75);
         Piece spokes = wheel.Put(MachineWheel).Tinted(colour);
         Moment turned = wheel.Pressed().Spins(spokes, seconds: TURN_SECONDS).Sounds(Sounds.Clock.WindUp);
-        wheels.colliders = [.. wheels.colliders, new() { name = name, collider = wheel.Own<BoxCollider2D>() }];
 
-        DynamicGetObject grip = wheel.Add<DynamicGetObject>();
-        grip.objectProvider = Wiring.Get(() => wheels.GetColliderByName(name, true));
-        turned.Event.WireSet(() => grip.Supplied<Collider2D>().IsEnabled, false);
-        turned.After(TURN_SECONDS).Event.WireSet(() => grip.Supplied<Collider2D>().IsEnabled, true);
+        BoxCollider2D touch = wheel.Own<BoxCollider2D>();
+        turned.Event.WireSet(() => touch.IsEnabled, false);
+        turned.After(TURN_SECONDS).Event.WireSet(() => touch.IsEnabled, true);
         return turned;
     }
 }

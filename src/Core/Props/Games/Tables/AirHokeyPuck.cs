@@ -1,10 +1,15 @@
 namespace Framework.Custom;
 
-/// <summary>A puck that flies from whatever hits it, and slides with a sound as loud as it is quick.</summary>
+/// <summary>
+/// A puck that flies from the pusher that hits it, and slides with a sound as loud as it is quick. It knows pushers and bumpers by
+/// the names of their objects.
+/// </summary>
 [Saved]
 public class AirHokeyPuck : Behaviour
 {
-    private const string puckName = "pusherCollider", pusherName = "SideEffector"; // of what hits it, and of the bumpers
+    public const string puckName = "pusherCollider"; // the whole name of whatever knocks it away
+    public const string pusherName = "SideEffector"; // part of the name of a bumper, which pushes it back into the field
+
     private const float force = 2, selfAppliedForce = 1.2f;
     private const float STILL = 0.1f, LOUDEST_SPEED = 2; // units a second
 
