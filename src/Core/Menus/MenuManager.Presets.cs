@@ -1,6 +1,6 @@
 namespace Framework.Core.Managers;
 
-// No preset is kept: it is whatever the last of these left on the screen.
+// A preset is which menus the child sees. Nothing remembers the last one: each shows and hides them all anew.
 public partial class MenuManager
 {
     private SaveStruct _save;

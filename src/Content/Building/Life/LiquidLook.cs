@@ -7,8 +7,7 @@ namespace Content;
 /// <param name="Level">How high a full one stands, in pixels.</param>
 public sealed record LiquidLook(Picture Body, Picture Surface, Picture? Foam, float Level)
 {
-    private const float LEAN = 0.0872f; // the sine of the angle at which it leans through the camera's near plane
-    private const float BRIM = 1.04f;   // a full one must not be cut at its upper edge
+    private const float BRIM = 1.04f; // a full one must not be cut at its upper edge
 
     /// <summary>How high its rim is, in pixels: tilted, the liquid reaches up to there. By default no higher than the level.</summary>
     public float Rim { get; init; } = Level;
@@ -19,7 +18,7 @@ public sealed record LiquidLook(Picture Body, Picture Surface, Picture? Foam, fl
     {
         Piece body = Layer(vessel, "Liquid", y - Level / 2, Body, Level / 2);
         Piece.Of(body.Transform.GetChild(0).GameObject).Scaled(1, Rim / Level);
-        liquid.liqduiModuleLevels = new() { target = body.Transform, height = Board.Units(Level) * LEAN * BRIM };
+        liquid.liqduiModuleLevels = new() { target = body.Transform, height = ModuleLiquidLevels.DepthOf(Board.Units(Level) * BRIM) };
 
         Piece surface = Layer(vessel, "Surface", y, Surface), shown = Piece.Of(surface.Transform.GetChild(0).GameObject);
         liquid.liquidModuleTransform = new()

@@ -6,9 +6,8 @@ namespace Content.Puzzles;
 /// <summary>Animals in the night sky: a finger draws them, from star to star. A little flying boat leads up to them.</summary>
 public static class Constellations
 {
-    private const float STAR = 84;                        // pixels, to touch
-    private const float LINE_HEIGHT = 60 / 0.05f;         // the same, before a line is made thin
-    private const int LINES = 1, STARS = 2;               // what lies above what
+    private const float STAR = 84, LINE = 60; // pixels, to touch
+    private const int LINES = 1, STARS = 2;   // what lies above what
     private const float CAMERA_DEPTH = -10;
 
     private static readonly Color _starlight = Color.Hex(0xfff7c2);
@@ -36,7 +35,8 @@ public static class Constellations
         Piece line = Piece.Of(new GameObject("Line")).Glowing();
         line.Own<SortingGroup>().SortingOrder = LINES;
         line.Put(Line);
-        return line.TouchArea(50, 0, 100, LINE_HEIGHT).KeepsTheFinger().GameObject;
+        const float HIGH = LINE / CorvelleSecondStarDrawerv2.LINE_HEIGHT; // it is made thin with the line
+        return line.TouchArea(50, 0, 100, HIGH).KeepsTheFinger().GameObject;
     });
 
     /// <summary>Adds the sky's figures around a point, and the boat that sails round them.</summary>

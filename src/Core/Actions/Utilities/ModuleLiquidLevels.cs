@@ -20,6 +20,9 @@ public class ModuleLiquidLevels : Module
     private SpriteRenderer[] renderers = [];
     private bool inited;
 
+    /// <summary>How much deeper its sprite has to lie for so much more of it to be seen.</summary>
+    public static float DepthOf(float level) => level * MathF.Sin(float.DegreesToRadians(LEAN_DEGREES));
+
     public static Vector3 CalculateRotation(float orientation, float angle) => new(
         LEAN_DEGREES * MathF.Cos(MathF.PI * orientation + MathF.PI),
         LEAN_DEGREES * MathF.Sin(MathF.PI * orientation - MathF.PI),

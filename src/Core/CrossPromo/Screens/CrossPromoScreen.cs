@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>What the pages over the game have in common: a cross, which the back key stands for, and what they report.</summary>
+/// <summary>The base of the pages over the whole game: a cross, which the back key stands for, and what they report.</summary>
 public abstract class CrossPromoScreen : Behaviour, ICrossPromoScreen
 {
     [Saved] private Button _closeButton = null!;

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>A page over the whole game.</summary>
+/// <summary>All that a <see cref="PromotionScreenSystem{T}"/> has to know of the page that it opens.</summary>
 public interface ICrossPromoScreen
 {
     void Show(IFileClient fileClient, CrossPromoConfiguration? configuration);

@@ -16,7 +16,7 @@ public class OptionsConsole : Behaviour
     {
         while (true)
         {
-            foreach (DeveloperOption option in DeveloperOptions.All.Skip(_rows.Count)) AddRow(option);
+            foreach (DeveloperOption option in DeveloperOptions.All.Skip(_rows.Count)) AddRow(option); // some come later
             foreach ((DeveloperOption option, Text value) in _rows) value.Value = $"{option.Value}";
             yield return Wait.Seconds(REFRESH);
         }

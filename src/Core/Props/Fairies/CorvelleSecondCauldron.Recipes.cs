@@ -13,7 +13,7 @@ public partial class CorvelleSecondCauldron
     private Sprite? GetSpriteFromIngredients(CauldronIngredients kind) =>
         allIngredients.Find(known => known.ingr == kind)?.ingrSprite;
 
-    /// <summary>A kind, the thing that stands for it, and the picture of that thing.</summary>
+    /// <summary>A kind, the name of the object that is one, and the picture that floats above the cauldron for it.</summary>
     [Saved]
     public class CauldronIngredientSprites
     {

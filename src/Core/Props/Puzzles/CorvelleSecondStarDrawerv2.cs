@@ -9,8 +9,10 @@ namespace Framework.Custom;
 [Saved]
 public partial class CorvelleSecondStarDrawerv2 : Prop
 {
+    /// <summary>How thin a line is made, in units.</summary>
+    public const float LINE_HEIGHT = 0.05f;
+
     private const float NEAR = 0.25f;          // units from a star to a finger that is let go there
-    private const float LINE_HEIGHT = 0.05f;   // units
     private const float GROWS_IN = 1 / 1.4f, WAITS = 1; // seconds; of the lines that are shown to the child
 
     private static readonly Color _connected = new(1, 0.9215686f, 0.01568628f);

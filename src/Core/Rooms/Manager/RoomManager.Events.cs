@@ -50,7 +50,7 @@ public partial class RoomManager
 
     internal void TellBeforeLoad(Room room) => TellEach(_beforeLoaded, room);
 
-    // Unlike the others, a listener that fails here keeps the later ones from being told.
+    // Only here does a failure go on to whoever loads the room. The later listeners are not told then.
     internal void TellLoaded(Room room)
     {
         foreach (RoomLoadDelegate listener in _loaded) listener(room);

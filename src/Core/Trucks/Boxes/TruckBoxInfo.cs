@@ -4,12 +4,12 @@ namespace Framework.Core;
 [NotSaved]
 public record TruckBoxInfo(string gameBundleId);
 
-/// <summary>For a box of skins.</summary>
-/// <param name="unboxTruckSkinID">The app that gave the skins, or in which they were bought.</param>
-/// <param name="unboxTruckSkinRoom">The room that they are for.</param>
-/// <param name="unboxTruckSkinIcon">The picture of the box, known once it opens.</param>
-/// <param name="unboxTruckSkinIcons">The pictures of the skins.</param>
-/// <param name="unboxTruckSkinLoadType">Whether they are gifts.</param>
+/// <summary>For a box of skins, other looks for toys: where it is unpacked, and what is shown as it is.</summary>
+/// <param name="unboxTruckSkinID">The id of the app that gave the skins, or in which they were bought.</param>
+/// <param name="unboxTruckSkinRoom">The room whose toys can wear them; the child is taken there.</param>
+/// <param name="unboxTruckSkinIcon">The picture of the box itself, known once it opens.</param>
+/// <param name="unboxTruckSkinIcons">The pictures of the skins in it.</param>
+/// <param name="unboxTruckSkinLoadType">Whether they were given or bought.</param>
 [NotSaved]
 public record SkinTruckBoxInfo(
     string unboxTruckSkinID, string unboxTruckSkinRoom, Sprite? unboxTruckSkinIcon, Sprite?[] unboxTruckSkinIcons,

@@ -8,7 +8,6 @@ public static class CandyCarts
     private const float REACH = 60, BOWL = -153; // pixels to either side of the bowl's middle; its rim
     private const float HALF_A_TURN = 0.8f;      // seconds
     private const float POURS_AT = 118;          // degrees
-    private const int BOWL_ORDER = 102;          // the machine draws the stick right behind and right before it
 
     private static readonly Asset<SocketTag> _stick = SocketTagValues.DefineTag("CANDY_STICK");
 
@@ -33,11 +32,11 @@ public static class CandyCarts
         cart.Put(SugarFunnelFront, -56, -180);
         machine.psEntity = _threads.StreamFrom(cart.Thing("Threads", 0, -170), perSecond: 5);
 
-        machine.emptyRotationAnimation = cart.Thing("Bowl", 0, -156).AtOrder(BOWL_ORDER)
+        machine.emptyRotationAnimation = cart.Thing("Bowl", 0, -156).AtOrder(CottonCandyMachine.BOWL_ORDER)
             .AddFilm(0.08f, CandySpinner1, CandySpinner2, CandySpinner3).Looping();
         machine.candySocket = cart.AddPlaceForAStick();
 
-        Piece front = cart.Thing("Front").AtOrder(BOWL_ORDER + 2).Layers(CandyCartFront);
+        Piece front = cart.Thing("Front").AtOrder(CottonCandyMachine.BOWL_ORDER + 2).Layers(CandyCartFront);
         Moment pressed = front.Button(ButtonGreen, ButtonGreenPressed, 0, -76).Sounds(Sounds.Switch.Button).CountsAsTap();
         machine.buttonClickable = pressed.Owner.Clickable;
         (machine.pourSugar, machine.cottonCandyMachineMotor, machine.cottonCandyReady) =
@@ -47,7 +46,7 @@ public static class CandyCarts
     /// <summary>It glides to the right before the bowl, and back behind it.</summary>
     private static Socket AddPlaceForAStick(this Piece cart)
     {
-        Piece point = cart.Thing("Stick", -REACH, BOWL).AtOrder(BOWL_ORDER + 1);
+        Piece point = cart.Thing("Stick", -REACH, BOWL).AtOrder(CottonCandyMachine.BOWL_ORDER + 1);
         var place = new Holder(point, Board.Box(REACH, -50, 190, 150), _stick);
         ActionTransformCurves turn = Motions.Travel(place, Board.Offset(2 * REACH, -8), HALF_A_TURN,
             across: AnimationCurve.Through((0, 0), (0.2f, 0.1f), (0.5f, 0.5f), (0.8f, 0.9f), (1, 1)),
@@ -65,7 +64,7 @@ public static class CandyCarts
             candy = look.Put(CottonCandy1, 0, -52).Tinted(Color.Hex(candyColor));
         });
         stick.Tagged(_stick).Bites(CottonCandy1, CottonCandy2, CottonCandy3, CottonCandy4).Offers(candy);
-        stick.Root.Own<ActionSpriteAnimator>().target = candy.Scaled(0.001f).Transform;
+        stick.Root.Own<ActionSpriteAnimator>().target = candy.Scaled(0.001f).Transform; // a dot, which grows
         stick.Root.Own<FoodItem>().IsEnabled = false; // until candy grows on it
         return stick;
     });
@@ -84,5 +83,4 @@ public static class CandyCarts
         bag.LetGo.Event.WireCall(() => filling.ResetAnimation(true));
         return bag;
     }
-
 }

@@ -15,8 +15,10 @@ public abstract record Question
     /// <summary>For a property that reads a member by name.</summary>
     internal MemberReader? Member { get; init; }
 
+    /// <summary>Whom a line is about: its first word, "target" or "source".</summary>
     internal string Who { get; init; } = "target";
 
+    /// <summary>The last word of some lines: which member, or which value of a data holder.</summary>
     internal string Extra { get; init; } = "";
 
     internal abstract string[] Comparisons { get; }

@@ -1,6 +1,9 @@
 namespace Framework.Core;
 
-/// <summary>Windows glow at night if the light was left on in the room behind them.</summary>
+/// <summary>
+/// Windows glow at night if the light was left on in the room behind them, and are as dark as the wall around them if it was not.
+/// A view into that room has its light alone: that is a <see cref="Extensions.FlatLightRoomAmbientOverider"/>.
+/// </summary>
 [Saved]
 public class FlatLightRoomAmbientHandler : Behaviour
 {

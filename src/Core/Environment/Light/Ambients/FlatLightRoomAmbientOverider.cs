@@ -1,6 +1,6 @@
 namespace Framework.Extensions;
 
-/// <summary>A view into another room has that room's light. Its sprites must lie under no receiver.</summary>
+/// <summary>A view into another room has the light that was left on there, none of this one's: no receiver may light it.</summary>
 [Saved]
 public class FlatLightRoomAmbientOverider : RoomAmbientReader
 {

@@ -12,9 +12,11 @@ public class CottonCandyMachine : Prop
     /// <summary>The word that a bag of sugar carries.</summary>
     public const string SUGAR_BAG = "candybag";
 
+    /// <summary>Where the bowl is to be drawn: the stick passes right behind and right before it.</summary>
+    public const int BOWL_ORDER = 102;
+
     private const float GROWS_IN = 2; // seconds
     private const float GROWN = 0.9f; // of its full size
-    private const int BEHIND_THE_BOWL = 101, BEFORE_THE_BOWL = 103; // the bowl is drawn between them
 
     // Saved in this order, under these names.
     public Clickable buttonClickable = null!;
@@ -131,11 +133,11 @@ public class CottonCandyMachine : Prop
     }
 
     // It comes back behind the bowl, for its turn reverts itself.
-    private void Turn_OnExecuteEnd() => socketSortingGroup?.SortingOrder = BEHIND_THE_BOWL;
+    private void Turn_OnExecuteEnd() => socketSortingGroup?.SortingOrder = BOWL_ORDER - 1;
 
     private void Turn_OnRevertEnd()
     {
-        socketSortingGroup?.SortingOrder = BEFORE_THE_BOWL;
+        socketSortingGroup?.SortingOrder = BOWL_ORDER + 1;
         if (isOn) stickRotationActionTransformCurves?.Execute();
     }
 
