@@ -12,7 +12,7 @@ public static class Outlooks
     /// That of a fair day. Beside it lie five more of its shape, called like it: <c>-night</c>, <c>-rain</c>, <c>-rain-night</c>,
     /// <c>-snow</c> and <c>-snow-night</c>.
     /// </param>
-    public static Piece WindowView(this Backdrop scenery, Picture fair, float x, float y)
+    public static Piece WindowView(this Piece scenery, Picture fair, float x, float y)
     {
         Piece window = scenery.Thing("Window", x, y);
         Piece view = window.Thing("View").Glowing(); // each picture has its own light: no lamp or curtain of the room counts

@@ -31,7 +31,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>What is carried goes through only at the arrow: whoever is held before the door stays here.</summary>
     public bool LetsPeopleStay { get; init; }
 
-    /// <summary>What is seen through it on a fair day, if it stands open to the outdoors: see <see cref="Outlooks"/>.</summary>
+    /// <summary>What is seen through it, or through its pane, on a fair day: see <see cref="Outlooks"/>.</summary>
     public Picture? View { get; init; }
 
     /// <summary>

@@ -20,7 +20,7 @@ public sealed class Arcade : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Street.Definition, 300, 552, door => door.Layers(DoorClosed, DoorFrame).ShowsAtNight(DoorClosedNight)),
+        new(Street.Definition, 300, 552, door => door.Layers(DoorClosed, DoorFrame)) { View = Pictures.Views.Pane },
         Stairways.Up(Club.Definition, 4210, StairsClubUpBack, StairsClubUpFront),
     ];
 

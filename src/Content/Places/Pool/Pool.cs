@@ -29,8 +29,7 @@ public sealed class Pool : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Harbour.Definition, DOOR, THRESHOLD, door => door.Layers(BeachDoorView, BeachDoorClosed, BeachDoorFrame).ShowsAtNight(BeachDoorNight))
-        { ArrowHeight = 334 },
+        new(Harbour.Definition, DOOR, THRESHOLD, door => door.Layers(BeachDoorClosed, BeachDoorFrame)) { ArrowHeight = 334, View = BeachDoorView },
     ];
 
     protected override void Paint(Backdrop scenery)

@@ -13,7 +13,7 @@ public static class GhostWindows
     {
         Piece row = scenery.Thing("Ghost windows", x, y);
         CorvelleFirstGhostWindows haunted = row.Add<CorvelleFirstGhostWindows>();
-        for (int i = -1; i <= 1; i++) haunted.windows.Add(row.AddWindow(i * APART));
+        for (int i = -1; i <= 1; i++) haunted.windows.Add(AddShutter(row.WindowView(Pictures.ShipGalley.Porthole, i * APART, 0)));
 
         Piece start = row.Thing("Flock");
         start.Own<SortingGroup>().SortingOrder = 10; // in front of all three
@@ -32,11 +32,8 @@ public static class GhostWindows
         (haunted.risingForce, haunted.noiseForce, haunted.ceiling) = (new(0.001f, 0.004f), new(0.03f, 0.09f), CEILING);
     }
 
-    private static ActionGameObjectAnimator AddWindow(this Piece row, float x)
+    private static ActionGameObjectAnimator AddShutter(Piece window)
     {
-        Piece window = row.Thing("Window", x);
-        window.Put(WindowViewDay);
-        window.AllNight().Shows(window.Thing("Night").Layers(WindowView));
         window.Put(WindowFrame);
         Piece open = window.Thing("Open").Layers(WindowCover4).TouchArea(-20, 0, 180, 140);
         window.SwingsThrough(window.Put(WindowCover1), window.Put(WindowCover2), window.Put(WindowCover3), open);
