@@ -76,13 +76,15 @@ public class DoorTests : PlaceTest
     [InlineData("Arcade")]
     [InlineData("Garage")]
     [InlineData("Pool")]
-    public void The_glass_of_a_shut_door_to_the_outdoors_is_dark_at_night(string name)
+    public void Rain_is_seen_through_the_pane_of_a_shut_door_to_the_outdoors(string name)
     {
         PlaceDefinition home = Enter(name);
-        string night = $"Door to {home.Place.Doorways[0].To.Name}/Look/Night";
-        Assert.False(IsShown(night));
-        Sky.SetDayTime(false);
-        PassUntil(() => IsShown(night));
+        float door = home.Place.Point(home.Place.Doorways[0].X, 0).X;
+        Assert.False(IsRainSeen());
+        Sky.ChangeWeather(WeatherState.rain, onRoomLoad: false);
+        Assert.True(IsRainSeen());
+
+        bool IsRainSeen() => All<Transform>().Exists(view => view.Name == nameof(WeatherState.rain) && MathF.Abs(view.X - door) < 0.01f);
     }
 
     [Theory]
