@@ -60,6 +60,9 @@ public sealed class Person
     public Person Holds(Toy toy, Side side = Side.Left) => Give(toy, Figure.Hand(side));
 
     /// <summary>Puts a toy on that is no clothing, into the first socket that it has a tag for.</summary>
+    public Person Wears(ToyKind kind) => Wears(kind.New());
+
+    /// <inheritdoc cref="Wears(ToyKind)"/>
     public Person Wears(Toy toy) => Give(toy, toy.Handler.tagData[0].tag);
 
     /// <summary>A baby on the arm.</summary>

@@ -6,10 +6,10 @@ public static class Posing
     extension(Piece piece)
     {
         /// <summary>Scales this picture so that what it draws is that many pixels high.</summary>
-        public Piece High(float pixels) => piece.Scaled(Board.Units(pixels) / piece.DrawnSize.Y);
+        public Piece High(float pixels) => piece.Scaled(Board.Units(pixels) / piece.Picture.DrawnArea.Height);
 
         /// <summary>Scales this picture so that what it draws is that many pixels wide.</summary>
-        public Piece Wide(float pixels) => piece.Scaled(Board.Units(pixels) / piece.DrawnSize.X);
+        public Piece Wide(float pixels) => piece.Scaled(Board.Units(pixels) / piece.Picture.DrawnArea.Width);
 
         public Piece Scaled(float factor) => piece.Scaled(factor, factor);
 

@@ -2,7 +2,7 @@ using Content;
 using Content.Animals;
 using Content.Cooking;
 using Content.Household;
-using Content.Railway;
+using Content.Toys;
 using Framework.Extensions;
 using Framework.Extensions.Pets;
 
@@ -78,10 +78,21 @@ public class BelongingsTests : PeopleTest
     }
 
     [Fact]
+    public void A_giant_lollipop_is_held_by_its_stick_too()
+    {
+        Socket hand = Who("Zuri").socketData.handLeft!;
+        Draggable lollipop = Bring(() => Foods.Lollipop.New(high: 150));
+
+        hand.HoldMe(lollipop.GameObject);
+
+        Assert.True(lollipop.GetComponentBelow<SpriteRenderer>()!.IsSolidAt(hand.Transform.PositionXY));
+    }
+
+    [Fact]
     public void A_suitcase_is_carried_by_its_handle()
     {
         Socket hand = Who("Zuri").socketData.handLeft!;
-        Draggable suitcase = Bring(() => Suitcases.NewBlue().Toy);
+        Draggable suitcase = Bring(() => Bags.BlueSuitcase.New());
 
         hand.HoldMe(suitcase.GameObject);
         Pass(0.5f);

@@ -1,5 +1,6 @@
-using Content.Music;
 using Content;
+using Content.Household;
+using Content.Music;
 using Framework.Extensions;
 using static Content.Pictures.Kitchen;
 
@@ -11,6 +12,12 @@ public class ToyBuilderTests : PropTest
     private const float TOP = 400; // the bench's y
 
     private static readonly KeyTag _kind = new() { Name = "Kind" };
+
+    private static ToyKind Bag => new(GroceryBagClosed, Stuff.Paper)
+    {
+        Name = "Bag",
+        Powers = toy => toy.Opens(GroceryBagOpenBack, GroceryBagOpenFront, bottom: -10),
+    };
 
     [Fact]
     public void A_glove_shows_on_the_other_hand_of_its_wearer_and_on_nobody_else()
@@ -82,12 +89,12 @@ public class ToyBuilderTests : PropTest
     }
 
     [Fact]
-    public void A_bag_carries_what_is_put_in_and_shuts_over_it()
+    public void ABag_carries_what_is_put_in_and_shuts_over_it()
     {
         Bench((_, top) =>
         {
-            Carrier.Bag("Bag", Stuff.Paper, GroceryBagClosed, GroceryBagOpenBack, GroceryBagOpenFront, -10).On(top, 600);
-            Carrier.Tray("Tray", Stuff.Wood, TrayBack, TrayFront, -8).On(top, 300).Inside.Toy(CupBlue, Stuff.China).Named("Cup");
+            top.Toy(Bag, 600);
+            top.Toy(TrayBack, Stuff.Wood, 300).Named("Tray").Serves(TrayFront, -8).Inside.Toy(CupBlue, Stuff.China).Named("Cup");
         });
         Carry(Toy("Cup"), 600, TOP - 90);
         Carry(Toy("Bag"), 800, TOP - 30);
@@ -98,11 +105,10 @@ public class ToyBuilderTests : PropTest
     }
 
     [Fact]
-    public void What_would_have_grown_back_in_a_shut_bag_is_there_as_soon_as_that_opens()
+    public void What_would_have_grown_back_in_a_shutBag_is_there_as_soon_as_that_opens()
     {
         Bench((_, top) =>
-            Carrier.Bag("Bag", Stuff.Paper, GroceryBagClosed, GroceryBagOpenBack, GroceryBagOpenFront, -10).On(top, 600)
-                .Inside.Toy(CupBlue, Stuff.China).Named("Cup").GrowsBackAfter(1));
+            top.Toy(Bag, 600).Inside.Toy(CupBlue, Stuff.China).Named("Cup").GrowsBackAfter(1));
         Toy("Cup").DestroyMe();
         Tap(Toy("Bag"));
         Pass(1.5f);
@@ -113,11 +119,10 @@ public class ToyBuilderTests : PropTest
     }
 
     [Fact]
-    public void A_bag_that_was_thrown_away_shut_grows_back_open_and_full()
+    public void ABag_that_was_thrown_away_shut_grows_back_open_and_full()
     {
         Bench((_, top) =>
-            Carrier.Bag("Bag", Stuff.Paper, GroceryBagClosed, GroceryBagOpenBack, GroceryBagOpenFront, -10).On(top, 600)
-                .Inside.Toy(CupBlue, Stuff.China).Named("Cup"));
+            top.Toy(Bag, 600).Inside.Toy(CupBlue, Stuff.China).Named("Cup"));
         Tap(Toy("Bag"));
         foreach (string thrown in (string[])["Bag", "Cup"]) Toy(thrown).DestroyMe();
         Pass(Toy("Bag").respawnInterval + 1);
@@ -127,7 +132,7 @@ public class ToyBuilderTests : PropTest
     [Fact]
     public void A_full_crate_is_taken_by_its_front_and_what_is_in_it_by_what_sticks_out()
     {
-        Bench((_, top) => Carrier.Crate("Crate").On(top, 600).Inside.Toy(Icons.TeddyBear, Stuff.Plush, 0, high: 80).Named("Bear"));
+        Bench((_, top) => top.Toy(Baskets.Crate, 600).Inside.Toy(Icons.TeddyBear, Stuff.Plush, 0, high: 80).Named("Bear"));
         (Bounds crate, Bounds bear) = (Toy("Crate").GetCollider()!.Bounds, Toy("Bear").GetCollider()!.Bounds);
 
         InputManager input = ManagerRunner.Find<InputManager>()!;
@@ -136,11 +141,11 @@ public class ToyBuilderTests : PropTest
     }
 
     [Fact]
-    public void A_long_thing_stands_upright_on_the_bottom_of_a_bag()
+    public void A_long_thing_stands_upright_on_the_bottom_of_aBag()
     {
         Bench((_, top) =>
         {
-            Carrier.Bag("Bag", Stuff.Paper, GroceryBagClosed, GroceryBagOpenBack, GroceryBagOpenFront, -10).On(top, 600);
+            top.Toy(Bag, 600);
             top.Toy(Pictures.Bathroom.TowelFoldedCoral, Stuff.Cloth, 300).Named("Towel");
         });
         Carry(Toy("Towel"), Part<Socket>("Bag/Picture/Open/Inside"));

@@ -1,6 +1,8 @@
 using Content;
 using Content.Cooking;
 using Content.Toys;
+using Framework.Actions;
+using Framework.Extensions;
 
 namespace Play;
 
@@ -10,6 +12,7 @@ public class ToyKindTests() : PropTest(Bench)
     {
         ToyKind[] kinds = [Foods.Custard, Foods.Fish, Beverages.Teapot, Beverages.BeverageBox, CuddlyToys.Crab, CuddlyToys.Turtle, CuddlyToys.Rabbit];
         foreach ((int i, ToyKind kind) in kinds.Index()) room.Toy(kind, 200 + i * 140, 720);
+        room.Toy(Foods.RedApple with { Look = Icons.Banana }, 60, 740);
     }
 
     [Fact]
@@ -24,6 +27,15 @@ public class ToyKindTests() : PropTest(Bench)
             Press(Toy(name)).Up();
             PassUntil(() => Voices(voice) == 1, atMost: 0.5f);
         }
+    }
+
+    [Fact]
+    public void A_kind_with_another_picture_has_the_bites_and_the_juice_of_that()
+    {
+        Draggable varied = Toy("banana");
+        Assert.Equal(Bitten.PicturesOf(Icons.Banana).Select(picture => picture.Value), varied.GetRequiredComponent<ActionSpriteAnimator>().sprites);
+        Assert.Equal(Foods.Banana.Template("Banana").Value.GetRequiredComponent<DataHolderColor>().values,
+            varied.GetRequiredComponent<DataHolderColor>().values);
     }
 
     [Theory, InlineData("crab", true), InlineData("turtle", true), InlineData("rabbit", false)]

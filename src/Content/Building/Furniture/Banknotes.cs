@@ -9,11 +9,12 @@ public static class Banknotes
     /// <summary>A slot is a socket with this tag.</summary>
     public static readonly Asset<SocketTag> Slot = SocketTagValues.DefineTag("BANKNOTE");
 
-    /// <summary>One in no holder. Spent, it grows back where it was first.</summary>
-    public static Toy New(Picture picture)
+    /// <summary>Spent, it grows back where it was first.</summary>
+    public static readonly ToyKind Green = new(Pictures.Shop.Banknote, Stuff.Paper)
     {
-        SocketHandlerTagData inASlot = new SocketHandlerTagData(Slot)
-            .With(Effect.Scale, IN_A_SLOT, IN_A_SLOT).With(Effect.ColliderSize, 1.3f, 1.1f); // a finger gets it out again
-        return Toy.Loose(picture, Stuff.Paper).Says(Sounds.Tap.Rustle).Tagged(inASlot).GrowsBackAfter(GROWS_BACK_AFTER);
-    }
+        Powers = toy => toy.GrowsBackAfter(GROWS_BACK_AFTER).Tagged(new SocketHandlerTagData(Slot)
+            .With(Effect.Scale, IN_A_SLOT, IN_A_SLOT).With(Effect.ColliderSize, 1.3f, 1.1f)), // a finger gets it out again
+    };
+    public static readonly ToyKind Pink = Green with { Look = Pictures.Station.BanknotePink };
+    public static readonly ToyKind Blue = Green with { Look = Pictures.Station.BanknoteBlue };
 }

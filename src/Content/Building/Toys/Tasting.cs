@@ -31,14 +31,18 @@ public static class Tasting
     {
         /// <summary>Something to eat, of one picture, in no holder.</summary>
         public static Toy LooseFood(Picture picture, float high = 0) =>
-            Toy.Loose(picture, Stuff.Food, high).TastesAs(picture);
+            Toy.Loose(picture, Stuff.Food, high).Tasty();
 
         /// <summary>The same as a <see cref="Toy.Template"/>. What is made from one is gone for good once it is eaten.</summary>
         public static Asset<GameObject> FoodTemplate(string name, Picture picture, float high = 0) =>
             Toy.Template(name, () => Toy.LooseFood(picture, high));
 
-        /// <summary>It is the food that this picture shows, with its bites and its juice.</summary>
-        internal Toy TastesAs(Picture picture) => toy.Bites(Bitten.PicturesOf(picture)).WithJuiceOf(picture);
+        /// <summary>It is the food that its picture shows, with its bites and its juice.</summary>
+        internal Toy Tasty()
+        {
+            Picture whole = toy.FirstPicture.Picture;
+            return toy.Bites(Bitten.PicturesOf(whole)).WithJuiceOf(whole);
+        }
 
         /// <summary>It is food: eaten, cooked and burnt. Its hindmost picture changes at each bite, and comes first here.</summary>
         public Toy Bites(params Picture[] pictures)
@@ -78,7 +82,6 @@ public static class Tasting
             toy.Events.respawned.Wire(food.MakeRaw);
             return toy;
         }
-
 
         // As many bites are missing afterwards as before.
         private void Becomes(FrameworkEvent moment, Sprite[] looks)

@@ -19,6 +19,7 @@ public sealed class Toy
     /// <param name="body">What wobbles at a tap, if it is but a part of its look.</param>
     public Toy(string name, Stuff stuff, Action<Piece> look, Func<Piece>? body = null)
     {
+        Stuff = stuff;
         Root = Piece.Of(new GameObject(name) { Layer = LayerTable.OBJECT_INTERACTIVE }).Lit();
         Look = Root.Thing("Picture"); // first and at zero: previews, pouring and growing back move that child
         look(Look);
@@ -54,7 +55,19 @@ public sealed class Toy
     public Piece Look { get; }
 
     /// <summary>The hindmost of them, and the only one of a plain toy.</summary>
-    public Piece FirstPicture => Piece.Of(Look.Transform.GetChild(0).GameObject);
+    public Piece FirstPicture => Look.Parts[0];
+
+    public Stuff Stuff { get; }
+
+    /// <summary>How much larger it is than it was drawn.</summary>
+    internal float Scale => FirstPicture.Transform.LocalScale.Y;
+
+    /// <summary>Where it takes others along: what is in a bag, who sits on an air bed. Only what <c>Carries</c> has one.</summary>
+    public Holder Inside
+    {
+        get => field ?? throw new InvalidOperationException($"'{GameObject.Name}' takes nobody along. Say first what it Carries.");
+        internal set;
+    }
 
     public Draggable Draggable { get; }
 

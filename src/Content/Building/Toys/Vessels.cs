@@ -46,11 +46,11 @@ public static class Vessels
             return toy.Spouts(liquid, spout);
         }
 
-        /// <summary>Makes it an empty vessel that does, between the pictures that it has and this front.</summary>
-        /// <param name="scale">Of all its pictures, and of the spout's place.</param>
-        public Toy SeeThrough(Size size, LiquidLook look, Picture front, (float X, float Y)? spout = null, float scale = 1)
+        /// <summary>Makes it an empty vessel that does, between the pictures that it has and this front, all of one scale.</summary>
+        public Toy SeeThrough(Size size, LiquidLook look, Picture front, (float X, float Y)? spout = null)
         {
             LiquidItem liquid = toy.AddLiquid(size);
+            float scale = toy.Scale;
             Piece body = scale == 1 ? toy.Look : toy.Rescale(scale);
             body.Joint("Room for a stream");
             look.AddTo(body, liquid);
@@ -62,9 +62,9 @@ public static class Vessels
         private Piece Rescale(float scale)
         {
             Transform[] pictures = [.. toy.Look.Transform.Children];
-            Piece body = toy.Look.Joint("Body");
+            Piece body = toy.Look.Joint("Body").Scaled(scale);
             foreach (Transform picture in pictures) picture.SetParent(body.Transform);
-            return body.Scaled(scale);
+            return body;
         }
 
         private LiquidItem AddLiquid(Size size)

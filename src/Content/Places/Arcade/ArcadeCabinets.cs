@@ -12,18 +12,18 @@ internal static class ArcadeCabinets
         room.AddRacketRack(2522, 132);
         room.Person(Talia, 4690, 750).Holds(Rackets.NewRacket(RacketYellow)); // where they hide no machine
         room.Person(Bram, 4985, 750).Holds(Rackets.NewRacket(RacketPurple), Side.Right);
-        room.Take(Balls.NewShuttlecock(), 4838, 752);
+        room.Toy(Balls.Shuttlecock, 4838, 752);
         room.AddCarGame(2630, 610).Person(Jojo);
         room.AddSaucerGame(3524, 606).Left.Person(Suki);
 
         (Holder left, Holder right, Surface table) = room.AddPingPongTable(1910, 758);
         left.Person(Lani).Holds(PingPongTables.NewBat(BatRed));
         right.Person(Rollo).Holds(PingPongTables.NewBat(BatBlue), Side.Right);
-        table.Take(Balls.NewPingPongBall(), 60);
+        table.Toy(Balls.PingPongBall, 60);
 
         (Holder red, Holder teal) = room.AddCatchGame(3965, 754);
         red.Person(Nils);
         teal.Person(Maya);
-        room.Take(Balls.NewSoftBall(), 3965, 758);
+        room.Toy(Balls.SoftBall, 3965, 758);
     }
 }

@@ -9,9 +9,10 @@ internal static class BallroomBuffet
     private const float TOP = -118;
 
     private static readonly Asset<GameObject> _slice = Foods.Shortcake.Template("Slice of ball cake");
-    private static readonly Asset<GameObject> _punch = Toy.Template("Glass of punch", NewPunch);
+    public static readonly ToyKind Punch =
+        Glassware.Glass with { High = 52, Powers = Glassware.Glass.Powers + (toy => toy.Holds(Drinks.BerryJuice)) };
 
-    public static Toy NewPunch() => Glassware.NewGlass(high: 52).Holds(Drinks.BerryJuice);
+    private static readonly Asset<GameObject> _punch = Punch.Template("Glass of punch");
 
     /// <summary>Adds it with its host, who leaves it for every dance.</summary>
     public static void AddBuffet(this Stage room, float x, float y, Switch dancing)

@@ -13,7 +13,7 @@ internal static class BallroomThings
 {
     public static void AddBallroomThings(this Stage room)
     {
-        room.Person(BallroomPeople.Aurelio, 520, 730).Holds(BallroomBuffet.NewPunch());
+        room.Person(BallroomPeople.Aurelio, 520, 730).Holds(BallroomBuffet.Punch);
         room.Toy(Treasures.Ring, 334, 668); // somebody ran
         AddPresents(room, 668, 738);
         room.Clothing(BallClothes.PrincesCrown, 930, 742); // nobody has claimed the empty throne yet
@@ -48,7 +48,7 @@ internal static class BallroomThings
         room.Clothing(BallClothes.StarTiara, x + 140, y + 4);
         room.Clothing(Clothes.PartyShoes, x + 22, y + 6);
         room.Clothing(Clothes.BalletShoes, x + 320, y - 62);
-        Handbags.New().On(room, x + 64, y - 24).Inside.Toy(Cosmetics.Lipstick);
+        room.Toy(Bags.Handbag, x + 64, y - 24).Inside.Toy(Cosmetics.Lipstick);
         room.Toy(Playthings.NestingDolls, x + 560, y - 22, high: 76);
         room.Toy(Playthings.NestingDolls, x + 612, y - 12);
         room.Toy(Playthings.NestingDolls, x + 652, y - 4, high: 42);
@@ -58,10 +58,9 @@ internal static class BallroomThings
     private static void AddSweets(Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.Cat, x - 262, y - 4);
-        Carrier basket = Carrier.Basket("Fruit basket", Stuff.Wood, Pictures.Shop.BasketBack, Pictures.Shop.BasketFront, bottom: -32)
-            .On(room, x, y);
-        basket.Inside.Toy(Foods.Grapes, -28);
-        basket.Inside.Toy(Foods.Strawberry, 22);
+        Holder basket = room.Toy(Baskets.Shopping, x, y).Inside;
+        basket.Toy(Foods.Grapes, -28);
+        basket.Toy(Foods.Strawberry, 22);
         room.Toy(Foods.Cherries, x - 84, y + 2);
     }
 }

@@ -8,6 +8,6 @@ internal static class CafeDrinks
     public static void AddCafeDrinks(this Stage room)
     {
         room.AddTreatMachine(2605, 640, pipeX: 2790, pipeY: 330);
-        foreach (Holder tap in room.OnCounter("Drinks machine", 975).AddDrinksMachine()) tap.Take(DrinksMachines.NewCafeCup());
+        foreach (Holder tap in room.OnCounter("Drinks machine", 975).AddDrinksMachine()) tap.Toy(DrinksMachines.Cup);
     }
 }

@@ -20,7 +20,7 @@ internal static class CafeMachines
         room.CounterTop(5145, 120);
         room.OnCounter("Burger corner", 5290).AddBurgerBoard(0, 0);
         Holder grate = room.AddGrill(5620, 628);
-        grate.Take(Meats.NewSausage(), -56);
-        grate.Take(Meats.NewSteak(), 44);
+        grate.Toy(Meats.Sausage, -56);
+        grate.Toy(Meats.Steak, 44);
     }
 }

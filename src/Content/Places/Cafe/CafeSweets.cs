@@ -15,7 +15,7 @@ internal static class CafeSweets
         Fruit("Peach", Foods.Peach), Fruit("Coconut", Foods.Coconut),
     ];
 
-    private static readonly Asset<GameObject> _cup = Toy.Template("Cafe cup", DrinksMachines.NewCafeCup);
+    private static readonly Asset<GameObject> _cup = DrinksMachines.Cup.Template("Cafe cup");
 
     public static void AddCafeSweets(this Stage room)
     {

@@ -45,7 +45,7 @@ internal static class CampsiteCamper
         Surface counter = open.Shelf(-146, 78, -146).MadeOf(Grounds.Wood);
         counter.Toy(Foods.HotDog, 6, high: 30);
         counter.Toy(Foods.Pancakes, 46);
-        counter.Mug(-104).Holds(Drinks.Cocoa);
+        counter.Toy(Glassware.Mug, -104).Holds(Drinks.Cocoa);
         Piece awning = open.Thing("Awning").TouchArea(-34, -320, 250, 70);
         camper.Switch(isOn: true).FlippedBy(shut, awning).Opens(shut, open, _hatch).Shows(kitchen);
     }

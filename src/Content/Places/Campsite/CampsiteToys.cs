@@ -37,8 +37,8 @@ internal static class CampsiteToys
 
     private static void AddHikersThings(Stage room, float x, float y)
     {
-        Backpacks.New().On(room, x, y - 10);
-        room.Take(Torches.New(), x - 50, y + 4);
+        room.Toy(Bags.Backpack, x, y - 10);
+        room.Toy(Torches.Torch, x - 50, y + 4);
     }
 
     private static void AddStargazersThings(Stage room, float x, float y)

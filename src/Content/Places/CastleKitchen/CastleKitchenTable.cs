@@ -25,8 +25,8 @@ internal static class CastleKitchenTable
         top.Toy(Foods.Waffle, PlaceAt(3));
         top.Toy(Foods.Croissant, 0);
         top.Toy(Foods.Pretzel, PlaceAt(2) - 14);
-        top.Glass(PlaceAt(1)).Holds(Drinks.Milk);
-        top.Glass(PlaceAt(3) + 70).Holds(Drinks.BerryJuice);
+        top.Toy(Glassware.Glass, PlaceAt(1)).Holds(Drinks.Milk);
+        top.Toy(Glassware.Glass, PlaceAt(3) + 70).Holds(Drinks.BerryJuice);
 
         static float PlaceAt(int seat) => (seat - 1.5f) * SEATS_APART;
     }

@@ -9,8 +9,8 @@ internal static class CastleKitchenThings
 {
     public static void AddKitchenThings(this Stage room)
     {
-        Unpack(CakeMixers.NewStaples(), Baskets.NewWicker().On(room, 600, 742), apart: 30);
-        Unpack(CakeMixers.NewSpecialities(), NewFlatBasket("Fruit basket").On(room, 1160, 742), apart: 27);
+        Unpack(CakeMixers.NewStaples(), room.Toy(Baskets.Wicker, 600, 742).Inside, apart: 30);
+        Unpack(CakeMixers.NewSpecialities(), room.Toy(Baskets.Flat, 1160, 742).Inside, apart: 27);
         room.Toy(Foods.Cherries, 1700, 744).Tagged(IceCones.Inside);
         room.Toy(Foods.Cookie, 1732, 738).Tagged(IceCones.Inside);
         room.Toy(Foods.CheeseWedge, 838, 742); // the cook's own
@@ -21,21 +21,18 @@ internal static class CastleKitchenThings
     }
 
     /// <summary>Fresh from the market.</summary>
-    private static void Unpack(IEnumerable<Toy> shopping, Carrier basket, float apart)
+    private static void Unpack(IEnumerable<Toy> shopping, Holder basket, float apart)
     {
         Toy[] things = [.. shopping];
-        basket.Inside.For(things.Length);
-        foreach ((int i, Toy thing) in things.Index()) basket.Inside.Take(thing, (i - (things.Length - 1) / 2f) * apart);
+        basket.For(things.Length);
+        foreach ((int i, Toy thing) in things.Index()) basket.Take(thing, (i - (things.Length - 1) / 2f) * apart);
     }
-
-    private static Carrier NewFlatBasket(string name) => Carrier.Basket(
-        name, Stuff.Wood, Pictures.PuzzleIsland.SoftBasketBack, Pictures.PuzzleIsland.SoftBasketFront, bottom: -46);
 
     private static void AddBreakfast(Stage room, float x, float y)
     {
-        Holder nest = NewFlatBasket("Bread basket").On(room, x, y).Inside;
-        nest.AddEgg(-26);
-        nest.AddEgg(26);
+        Holder nest = room.Toy(Baskets.Flat, x, y).Inside;
+        nest.Toy(Eggs.Egg, -26);
+        nest.Toy(Eggs.Egg, 26);
         room.Toy(Foods.HoneyPot, x - 92, y - 14);
         room.Toy(Foods.Pineapple, x + 98, y - 18);
         room.Toy(Foods.RedApple, x + 126, y + 4);

@@ -41,16 +41,15 @@ internal static class CellarLaundry
         room.AddNarrowShelf(1290, 300).Soap(high: 44);
         room.Person(CellarPeople.Irina, 1450, 626);
 
-        room.Bucket(1040, 728).Tapped.Puffs(Puff.Bubbles, 0, -60); // for the puddle
+        room.Toy(Buckets.Bucket, 1040, 728).Tapped.Puffs(Puff.Bubbles, 0, -60); // for the puddle
         room.AddWipingCloth(1106, 744);
     }
 
     /// <summary>A basket that waits for the machine.</summary>
     private static void AddWhatIsNext(Stage room, float x, float y)
     {
-        Carrier basket = Carrier.Basket("Washing basket", Stuff.Wood, LaundryBasketBack, LaundryBasketFront, bottom: -88)
-            .On(room, x, y);
-        basket.Inside.Clothing(Clothes.Jeans, -26);
-        basket.Inside.Clothing(Clothes.Tee.In(0x6fbf5a), 26);
+        Holder basket = room.Toy(Baskets.Laundry, x, y).Inside;
+        basket.Clothing(Clothes.Jeans, -26);
+        basket.Clothing(Clothes.Tee.In(0x6fbf5a), 26);
     }
 }

@@ -13,7 +13,7 @@ internal static class CellarToys
     {
         room.Person(CellarPeople.Fifi, 2660, 726);
         room.Person(CellarPeople.Gustav, 3040, 716).Holds(Icons.LightBulb, Stuff.Glass, high: 46);
-        room.Person(CellarPeople.Caspar, 4300, 728).Holds(Torches.New());
+        room.Person(CellarPeople.Caspar, 4300, 728).Holds(Torches.Torch);
 
         AddSummersRest(room, 318, 738);
         AddRepairs(room, 2890, 736);
@@ -26,14 +26,14 @@ internal static class CellarToys
     /// <summary>What nobody needs before the snow.</summary>
     private static void AddSummersRest(Stage room, float x, float y)
     {
-        room.Take(Sledges.New(), x, y - 12);
+        room.Toy(Sledges.Sledge, x, y - 12);
         room.Toy(Balls.SoccerBall, x + 172, y + 2);
         room.Clothing(Clothes.RollerSkates, x - 176, y + 4);
     }
 
     private static void AddRepairs(Stage room, float x, float y)
     {
-        Toolboxes.New().On(room, x, y - 8).Inside.Take(LeakingPipes.LooseWrench());
+        room.Toy(Bags.Toolbox, x, y - 8).Inside.Take(LeakingPipes.LooseWrench());
         room.Toy(HouseholdThings.NutAndBolt, x - 58, y + 4);
         room.Toy(HouseholdThings.Magnet, x + 62, y + 6);
     }

@@ -15,8 +15,8 @@ internal static class ClubConcert
         room.Coin(886, 708);
 
         (Surface boards, MusicPlayer song) = room.AddConcertStage(1220, 606);
-        boards.Person(ClubPeople.Jules, -110).Holds(ToyInstruments.NewElectricGuitar());
-        boards.Person(ClubPeople.Melody, 110).Holds(ToyInstruments.NewMicrophone(), Right);
+        boards.Person(ClubPeople.Jules, -110).Holds(ToyInstruments.ElectricGuitar);
+        boards.Person(ClubPeople.Melody, 110).Holds(ToyInstruments.Microphone, Right);
 
         room.AddDrumKit(1700, 612).Person(ClubPeople.Roxy);
         room.Take(DrumKits.NewDrumStick(), 1676, 712); // she waits for them

@@ -21,7 +21,7 @@ internal static class ClubCorners
         room.AddClubSofa(430, 606);
         room.AddBeanBag(2730, 614, BeanbagYellowBack, BeanbagYellowFront);
         room.AddBeanBag(2918, 614, BeanbagBerryBack, BeanbagBerryFront)
-            .Person(ClubPeople.Benny).Holds(ToyInstruments.NewTambourine(), Side.Right);
+            .Person(ClubPeople.Benny).Holds(ToyInstruments.Tambourine, Side.Right);
 
         Surface shelf = room.Thing("Instruments' shelf", 3210, 226).Layers(Pictures.LivingRoom.ShelfShort)
             .Answers(Sounds.Tap.Wood).Shelf(-80, 80, -2);
@@ -29,7 +29,7 @@ internal static class ClubCorners
         shelf.Toy(ToyInstruments.Saxophone, 0, high: 56);
         shelf.Toy(ToyInstruments.Banjo, 54, high: 62);
 
-        room.AddTable(3290, 748).Take(ToyInstruments.NewXylophone());
+        room.AddTable(3290, 748).Toy(ToyInstruments.Xylophone);
         room.Person(ClubPeople.Tamika, 3180, 740).Holds(Mallet, Stuff.Wood);
         Surface buffet = room.AddTable(2770, 748);
         buffet.Toy(Foods.Cupcake, -40);
@@ -49,7 +49,7 @@ internal static class ClubCorners
         room.Toy(Flowers.Bouquet, 1322, 730);
         room.Toy(Playthings.PartyPopper, 1134, 738);
 
-        room.Person(ClubPeople.Quincy, 4160, 742).Holds(ToyInstruments.NewTrumpet());
+        room.Person(ClubPeople.Quincy, 4160, 742).Holds(ToyInstruments.Trumpet);
         room.Toy(ToyInstruments.LongDrum, 4360, 716);
         room.Toy(ToyInstruments.Accordion, 4304, 738, high: 72);
     }
@@ -68,7 +68,7 @@ internal static class ClubCorners
     {
         Piece sofa = room.Stand("Sofa", x, y, shadow: 180).Layers(SofaBack).Answers(Sounds.Tap.Cushion);
         sofa.Seat(-80, -82).Pet(Species.Cat);
-        sofa.Seat(66, -82).Person(ClubPeople.Carlos).Holds(ToyInstruments.NewGuitar());
+        sofa.Seat(66, -82).Person(ClubPeople.Carlos).Holds(ToyInstruments.Guitar);
         sofa.Layers(SofaFront);
     }
 

@@ -67,7 +67,7 @@ public sealed class Fairground : Place
         room.AddBulbString(KEEP, 132, size: 0.8f);
         room.AddPumpkin(2470, 736);
 
-        room.Person(FairPeople.Visitor, 1190, 736).Holds(FairStalls.NewBalloon(BalloonFrog), Side.Right);
+        room.Person(FairPeople.Visitor, 1190, 736).Holds(FairStalls.FrogBalloon, Side.Right);
         room.AddFairToys();
     }
 

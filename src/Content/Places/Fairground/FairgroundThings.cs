@@ -5,7 +5,6 @@ using Content.Games;
 using Content.Household;
 using Content.Music;
 using Content.Plants;
-using Content.Railway;
 using Content.Toys;
 using static Content.Pictures.Fairground;
 
@@ -56,9 +55,9 @@ internal static class FairgroundThings
     /// <summary>Somebody was in a hurry to get to the carousel.</summary>
     private static void AddLostTickets(Stage room, float x, float y)
     {
-        room.Take(FairTickets.New(TicketWheel), x - 30, y - 14).Leaning(-18);
-        room.Take(FairTickets.New(TicketCarousel), x + 8, y + 2).Leaning(6);
-        room.Take(FairTickets.New(TicketSlide), x + 52, y - 8).Leaning(22);
+        room.Toy(FairTickets.Star, x - 30, y - 14).Leaning(-18);
+        room.Toy(FairTickets.Crown, x + 8, y + 2).Leaning(6);
+        room.Toy(FairTickets.Heart, x + 52, y - 8).Leaning(22);
         room.Coin(x + 96, y + 8);
     }
 
@@ -104,7 +103,7 @@ internal static class FairgroundThings
     /// <summary>Presents for the castle.</summary>
     private static void AddLuggage(Stage room, float x, float y)
     {
-        Holder suitcase = Suitcases.NewCoral().On(room, x, y - 6).Inside;
+        Holder suitcase = room.Toy(Bags.CoralSuitcase, x, y - 6).Inside;
         suitcase.Toy(CuddlyToys.TeddyBear, -24);
         suitcase.Toy(Flowers.Bouquet, 28);
         room.Umbrella(x + 80, y - 10);

@@ -1,6 +1,6 @@
-using Content.Animals;
 using Content.Cooking;
 using Content.Games;
+using Content.Household;
 using Content.Music;
 using Content.Plants;
 using Content.Toys;
@@ -30,7 +30,7 @@ internal static class FairyGardenThings
         room.Toy(CuddlyToys.Hedgehog, 448, 728, high: 40);
         room.Toy(Flowers.FourLeafClover, 96, 742);
         room.Toy(CuddlyToys.HatchingChick, 2152, 740);
-        Nests.New().On(room, 2076, 748);
+        room.Toy(Baskets.Nest, 2076, 748);
         room.Toy(Balls.Softball, 1290, 752);
     }
 

@@ -39,7 +39,7 @@ public sealed class Farm : Place
         room.AddBarn(BARN, 606);
         room.Patch("Yard", BARN, 668, 840, 90, Grounds.Sand);
         room.Person(FarmPeople.Girl, BARN + 364, 690).Holds(Foods.Carrot)
-            .Holds(Glassware.NewMug(), Side.Right); // for the milk can
+            .Holds(Glassware.Mug, Side.Right); // for the milk can
         room.AddHay(HAY, 640);
         room.AddHens(HENS, 606);
         room.AddFruitTree(3010, 590);

@@ -21,13 +21,13 @@ internal static class FarmBarn
         barn.Put(HayRackFront, -250, -110).Answers(Sounds.Tap.Rustle);
 
         Surface box = barn.Shelf(-306, -18, -8).MadeOf(Grounds.Wood), stand = barn.Shelf(20, 306, -8).MadeOf(Grounds.Wood);
-        box.Take(Horses.NewHorse().Horse, -160);
-        barn.Hook(92, -200).Take(Horses.NewSaddle());
+        box.Take(Horses.NewHorse(), -160);
+        barn.Hook(92, -200).Toy(Horses.Saddle);
         barn.Hook(146, -200).Take(Sheep.NewShears());
         barn.Hook(192, -200);
         barn.Hook(242, -200).Clothing(Clothes.StrawHat);
         stand.Toy(HayFork, Stuff.Wood, 44);
-        stand.Bucket(92);
+        stand.Toy(Buckets.Bucket, 92);
         stand.Toy(HayBale, Stuff.Plant, 240).Bulky();
         stand.Toy(MilkCan, Stuff.Metal, 156).Holds(Drinks.Milk).NeverRunsOut();
 

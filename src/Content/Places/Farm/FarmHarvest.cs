@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Household;
 using Content.Plants;
 using Content.Rides;
 
@@ -18,8 +19,8 @@ internal static class FarmHarvest
 
     private static void AddVegetableCrate(Stage room, float x, float y)
     {
-        room.Take(Soils.NewPot(), x + 92, y - 18);
-        Holder crate = Carrier.Crate("Vegetable crate").On(room, x, y).Inside;
+        room.Toy(Soils.Pot, x + 92, y - 18);
+        Holder crate = room.Toy(Baskets.Crate, x, y).Inside;
         crate.Toy(Foods.Carrot, -24);
         crate.Toy(Foods.LeafyGreen, 20);
         room.Toy(Foods.RedApple, x - 74, y + 6);

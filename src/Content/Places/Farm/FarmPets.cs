@@ -35,17 +35,15 @@ internal static class FarmPets
     /// <summary>Its ball and its bone are never far.</summary>
     private static void AddSleepingDog(Stage room, float x, float y)
     {
-        (Toy bed, Holder inBed) = PetBeds.NewBed(Species.Dog);
-        room.Take(bed, x, y);
-        inBed.Pet(Species.Dog, wears: CollarRed);
+        room.Toy(PetBeds.Dogs, x, y).Inside.Pet(Species.Dog, wears: CollarRed);
         room.Toy(Balls.SoccerBall, x - 96, y + 24).Fetched(0.7f);
         room.AddBone(x + 92, y + 28);
     }
 
     private static void AddPetsWardrobe(Stage room, float x, float y)
     {
-        room.Take(PetBeds.NewCushion(CushionPurple).Cushion, x + 70, y - 18);
-        Holder crate = Carrier.Crate("Pets' clothes").On(room, x - 20, y).Inside;
+        room.Toy(PetBeds.Cushion, x + 70, y - 18);
+        Holder crate = room.Toy(Baskets.Crate, x - 20, y).Inside;
         crate.Take(Pets.NewNeckwear(Neckerchief), -20);
         crate.Take(Pets.NewNeckwear(PetScarf), 22);
         room.Toy(Playthings.Feather, x + 128, y + 6);
@@ -58,12 +56,8 @@ internal static class FarmPets
         upper.Pet(Species.Cat, wears: CollarBell);
         house.AddBirdSwing(-96, -360).Pet(Species.Bird);
 
-        (Toy rabbitBed, Holder inRabbitBed) = PetBeds.NewBed(Species.Rabbit);
-        floor.Take(rabbitBed, -172);
-        inRabbitBed.Pet(Species.Rabbit, wears: DaisyChain);
-        (Toy snakeBed, Holder inSnakeBed) = PetBeds.NewBed(Species.Snake);
-        floor.Take(snakeBed, -12);
-        inSnakeBed.Pet(Species.Snake);
+        floor.Toy(PetBeds.Rabbits, -172).Inside.Pet(Species.Rabbit, wears: DaisyChain);
+        floor.Toy(PetBeds.Snakes, -12).Inside.Pet(Species.Snake);
         // With both hands full, she takes no pet that is on its way to bed.
         floor.Person(_kiki, 82).Holds(NewTickler(Brush), Side.Right).Holds(NewTickler(Comb), Side.Left);
 

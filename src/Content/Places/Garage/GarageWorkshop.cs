@@ -80,7 +80,7 @@ internal static class GarageWorkshop
         ];
         foreach ((int i, Toy tool) in above.Index()) board.Hook(-140 + i * HOOKS, -56).Take(tool);
         board.Hook(-84, 32).Clothing(Clothes.Goggles);
-        board.Hook(-28, 32).Take(Torches.New().MendsCars());
+        board.Hook(-28, 32).Toy(Torches.Torch).MendsCars();
         board.Hook(28, 32).Clothing(Clothes.SafetyVest);
         board.Hook(84, 32).Clothing(Clothes.Glove);
         board.Hook(140, -56).Toy(Icons.Gear, Stuff.Metal, high: 44).Says(Sounds.Tap.Spin).Tapped.Spins();
@@ -106,7 +106,7 @@ internal static class GarageWorkshop
         Surface top = bench.Shelf(-70, 176, -134);
         top.Toy(ToyInstruments.Radio, -30);
         top.Toy(OilCan, Stuff.LightMetal, 52).Says(Sounds.Tap.Plop).Tapped.Puffs(Puff.Drops, 50, -60);
-        Toolboxes.New().On(top, 132).Inside.Take(Tool(Icons.Wrench, 50, Sounds.Cellar.Ratchet));
+        top.Toy(Bags.Toolbox, 132).Inside.Take(Tool(Icons.Wrench, 50, Sounds.Cellar.Ratchet));
     }
 
     private static void AddTrolley(this Stage room, float x, float y)

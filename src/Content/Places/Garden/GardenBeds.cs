@@ -36,12 +36,12 @@ internal static class GardenBeds
         Piece tools = shed.Thing("Tools"); // in front of the open shed's picture, which has the back wall
         open.Shows(tools);
         Surface bench = tools.Shelf(-76, 76, -96);
-        bench.Bucket(-36);
+        bench.Toy(Buckets.Bucket, -36);
         bench.Toy(Icons.Hammer, Stuff.Metal, 20, high: 44).Hangs();
         tools.Hook(-58, -226).Clothing(Clothes.GardenGloves.Right);
         tools.Hook(-14, -226).Clothing(Clothes.GardenGloves.Left);
         tools.Hook(23, -226);
-        tools.Hook(60, -226).Take(Torches.New());
+        tools.Hook(60, -226).Toy(Torches.Torch);
         tools.HidingPlace(0, -64);
         shed.SnowOnRoof(-166, 166, -268, -396);
     }

@@ -1,5 +1,6 @@
 using Content.Animals;
 using Content.Cooking;
+using Content.Household;
 using Content.Music;
 using Content.Toys;
 using static Content.Pictures.Garden;
@@ -27,12 +28,9 @@ internal static class GardenCamp
     {
         room.Rug(Pictures.Campsite.PicnicBlanket, x, y);
         room.Toy(ToyInstruments.AcousticGuitar, x + 96, y - 16);
-        Carrier picnic =
-            Carrier.Basket("Picnic basket", Stuff.Wood, Pictures.Shop.BasketBack, Pictures.Shop.BasketFront, bottom: -32)
-            .On(room, x - 36, y - 8);
-        picnic.Toy.GrippedAt(0, -86);
-        picnic.Inside.Toy(Foods.BaguetteBread, -22);
-        picnic.Inside.Toy(Foods.Banana, 24, high: 60);
+        Holder picnic = room.Toy(Baskets.Shopping, x - 36, y - 8).Named("Picnic basket").Inside;
+        picnic.Toy(Foods.BaguetteBread, -22);
+        picnic.Toy(Foods.Banana, 24, high: 60);
         room.Pet(Species.Rabbit, x - 128, y + 4);
     }
 }

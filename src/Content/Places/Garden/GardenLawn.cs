@@ -35,7 +35,7 @@ internal static class GardenLawn
 
     public static void AddLounger(this Stage room, float x, float y)
     {
-        room.SunLounger(x, y).Person(Cast.Amir).Holds(Drinks.NewFruitCocktail());
+        room.SunLounger(x, y).Person(Cast.Amir).Holds(Beverages.TropicalDrink);
         room.Toy(Reading.OpenBook, x + 120, y + 44);
     }
 

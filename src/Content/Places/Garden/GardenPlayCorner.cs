@@ -27,7 +27,7 @@ internal static class GardenPlayCorner
         top.Toy(Beverages.Teapot, 34);
         Piece candle = top.Toy(Icons.Candle, Stuff.Plastic, -26, high: 56).Root.Glowing();
         candle.AtNight().Shows(candle.Light(0, -46, size: 0.7f));
-        top.Mug(82);
+        top.Toy(Glassware.Mug, 82);
     }
 
     public static void AddSwingTree(this Stage room, float x, float y)

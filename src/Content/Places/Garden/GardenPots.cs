@@ -15,10 +15,10 @@ internal static class GardenPots
         top.Take(Crop.Pumpkins.NewSeedBag());
         top.Take(Crop.Lollipops.NewSeedBag(), 84);
 
-        room.Take(Soils.NewPot(), 4390, 690);
-        room.Take(Soils.NewPot(isBlue: true), 4510, 690);
-        room.Take(Soils.NewPot(isBlue: true, grown: Crop.Tomatoes), 4650, 690);
-        room.Take(Soils.NewPot(grown: Crop.Lollipops), 4770, 690);
+        room.Toy(Soils.Pot, 4390, 690);
+        room.Toy(Soils.BluePot, 4510, 690);
+        room.Toy(Soils.PotOfTomatoes, 4650, 690);
+        room.Toy(Soils.PotOfLollipops, 4770, 690);
         room.AddPlanter(1494, 690, Crop.Lollipops);
         room.Take(Crop.Lollipops.NewSeed(), 1566, 746); // for the free spot in the bed beside it
         room.Take(Crop.Tomatoes.NewSeed(), 4436, 742);

@@ -64,7 +64,7 @@ internal static class GhostRoomToys
     {
         room.Toy(Treasures.Scroll, x, y - 6);
         room.Toy(Playthings.Feather, x + 56, y + 2);
-        room.Take(Torches.New(), x + 140, y + 8);
+        room.Toy(Torches.Torch, x + 140, y + 8);
         room.Toy(Foods.Cupcake, x - 56, y + 6);
     }
 

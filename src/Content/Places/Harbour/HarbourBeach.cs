@@ -59,7 +59,7 @@ internal static class HarbourBeach
         umbrella.TouchArea(0, -286, 280, 112).Pressed().Flips(shade).Sounds(Sounds.Toy.Inflate).Wobbles();
 
         // What the sunbather has taken off lies beside her towel.
-        room.SunLounger(x, 706).Person(HarbourPeople.Bather).Holds(Drinks.NewFruitCocktail());
+        room.SunLounger(x, 706).Person(HarbourPeople.Bather).Holds(Beverages.TropicalDrink);
         room.Toy(TowelSunRolled, Stuff.Cloth, x - 270, 736);
         room.Clothing(Clothes.StrawHat, x - 158, 742);
         room.Toy(Cosmetics.Lotion, x - 322, 744);
@@ -84,15 +84,16 @@ internal static class HarbourBeach
         room.Toy(Sandpits.Castle, x, y, high: 148);
         room.Toy(Sandpits.Spade, x - 84, y + 28).Leaning(-16);
         room.Person(HarbourPeople.CastleBuilder, x + 122, y + 12);
-        room.Toy("Sand bucket", Stuff.Plastic, x + 42, y + 38, look => look.Layers(SandBucketBack, SandBucketSand, SandBucketFront))
-            .Says(Sounds.Playground.Dig).Tapped.Puffs(Puff.Sand, 0, -50);
+        Toy full = room.Toy(Buckets.SandBucket, x + 42, y + 38).Says(Sounds.Playground.Dig);
+        full.Inside.Put(SandBucketSand, 0, 14);
+        full.Tapped.Puffs(Puff.Sand, 0, -50);
     }
 
     private static void AddPicnic(Stage room, float x, float y)
     {
         room.Rug(TowelHeart, x, y);
-        Holder coolBox = Carrier.Bag("Cool box", Stuff.Plastic, CoolBoxClosed, CoolBoxOpenBack, CoolBoxOpenFront, bottom: -30)
-            .On(room, x + 30, y + 10).Inside;
+        Holder coolBox = room.Toy(CoolBoxClosed, Stuff.Plastic, x + 30, y + 10).Named("Cool box")
+            .Opens(CoolBoxOpenBack, CoolBoxOpenFront, bottom: -30).Inside;
         coolBox.Food(IceCreamVanilla, -22);
         coolBox.Food(IceCreamMint, 20);
         coolBox.Toy(Beverages.BeverageBox);

@@ -1,4 +1,5 @@
 using Content.Animals;
+using Content.Household;
 using Content.Water;
 using static Content.Pictures.Harbour;
 
@@ -18,20 +19,17 @@ internal static class HarbourFishing
         room.Thing("Anglers' place", ROD_HOLDER, Harbour.PIER - 26).AtDepth(Harbour.PIER + 1).AddRodHolder(0, 0)
             .Take(Rods.NewShortRod(Bait.Special));
 
-        FishingGear.NewCrate().On(sea.Surface, ADRIFT - HarbourSea.DEEP_ENOUGH);
-        (Toy rowingBoat, Holder left, Holder right) = Boats.NewRowingBoat();
-        sea.Surface.Take(rowingBoat, ROWING_BOAT - HarbourSea.DEEP_ENOUGH);
+        sea.Surface.Toy(Baskets.ShipsCrate, ADRIFT - HarbourSea.DEEP_ENOUGH);
+        (Holder left, Holder right) = sea.Surface.AddRowingBoat(ROWING_BOAT - HarbourSea.DEEP_ENOUGH);
         right.Person(HarbourAnglers.InTheRowingBoat).Holds(Toy.Loose(Oar, Stuff.Wood).Named("Oar"))
             .Holds(FishingGear.NewNet(), Side.Right);
         left.Pet(Species.Dog);
-        (Toy kayak, Holder seat) = Boats.NewKayak();
-        sea.Surface.Take(kayak, KAYAK - HarbourSea.DEEP_ENOUGH);
-        seat.Person(HarbourAnglers.InTheKayak).Holds(Rods.NewLongRod(Bait.Special));
+        sea.Surface.AddKayak(KAYAK - HarbourSea.DEEP_ENOUGH).Person(HarbourAnglers.InTheKayak).Holds(Rods.NewLongRod(Bait.Special));
     }
 
     public static void AddFishingGear(this Surface pier)
     {
-        FishingGear.NewBucket().On(pier, 1636 - Harbour.PIER_LEFT);
+        pier.Toy(FishingGear.Bucket, 1636 - Harbour.PIER_LEFT);
         pier.Take(FishingGear.NewBaitBox(Bait.Worm, Bait.Shrimp, Bait.Bread, Bait.Weed), 1984 - Harbour.PIER_LEFT);
     }
 }

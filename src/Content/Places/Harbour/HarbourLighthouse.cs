@@ -19,7 +19,7 @@ internal static class HarbourLighthouse
         tower.AddLamp();
         tower.AddEntrance();
         // Grown-ups would look out of the picture's upper edge.
-        tower.Footing(-140, GALLERY).ForChildren().Person(HarbourPeople.Lookout).Wears(Telescopes.Spyglass.New());
+        tower.Footing(-140, GALLERY).ForChildren().Person(HarbourPeople.Lookout).Wears(Telescopes.Spyglass);
         tower.Footing(140, GALLERY).ForChildren();
         tower.Put(LighthouseRail, 0, -236);
         Holder lunch = tower.AddWinch(-170, -214, crankX: -76, crankY: -92);

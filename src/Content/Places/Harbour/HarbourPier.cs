@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Household;
 using Content.Toys;
 using Content.Water;
 using Content.Ways;
@@ -35,9 +36,9 @@ internal static class HarbourPier
     public static void AddShipsLanding(this Stage room)
     {
         Surface planks = room.AddPlanks("Ship's landing", Harbour.LANDING_LEFT, Harbour.LANDING_RIGHT, 2720, 3220);
-        Carrier crate = Carrier.Basket("Fruit crate", Stuff.Wood, CrateBack, CrateFront, bottom: -12);
-        crate.On(planks, 204).Inside.Toy(Foods.Pineapple, -20, high: 60);
-        crate.Inside.Toy(Foods.Coconut, 20);
+        Holder crate = planks.Toy(Baskets.ShipsCrate, 204).Named("Fruit crate").Inside;
+        crate.Toy(Foods.Pineapple, -20, high: 60);
+        crate.Toy(Foods.Coconut, 20);
         planks.Toy(CuddlyToys.SeaTurtle, 294);
         planks.Person(HarbourPeople.Sailor, 104).Holds(CuddlyToys.Parrot);
     }
@@ -67,7 +68,7 @@ internal static class HarbourPier
         Switch lit = post.Switch().FlippedBy(pole).Shows(light);
         pole.Pressed().Wobbles().Sounds(Sounds.Switch.Lamp);
         post.AtNight().Works(lit);
-        post.Hook(-4, -150).Toy(SwimRing.RingBuoy, high: 62);
+        post.Hook(-4, -150).Toy(SwimRings.Buoy, high: 62);
     }
 
     private static Surface AddPlanks(this Stage room, string name, float left, float right, params float[] posts)

@@ -19,7 +19,7 @@ internal static class HarbourSea
         // Whoever sees these bob throws in more.
         sea.Surface.Toy(Balls.BeachBall, 2960 - DEEP_ENOUGH).Shadowless();
         sea.Surface.Toy(Playthings.ToySailboat, 3560 - DEEP_ENOUGH).Shadowless();
-        sea.Surface.Toy(SwimRing.RingBuoy, 3900 - DEEP_ENOUGH).Shadowless();
+        sea.Surface.Toy(SwimRings.Buoy, 3900 - DEEP_ENOUGH).Shadowless();
         return sea;
     }
 

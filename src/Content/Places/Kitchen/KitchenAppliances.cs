@@ -37,7 +37,7 @@ internal static class KitchenAppliances
 
         Surface shelf = room.Thing("Soup shelf", x - 190, 250).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood)
             .Shelf(-130, 130, -3);
-        shelf.Mug(-84).Holds(Drinks.Cocoa);
+        shelf.Toy(Glassware.Mug, -84).Holds(Drinks.Cocoa);
         shelf.Toy(Foods.PotOfFood, -4);
         shelf.Toy(Foods.Pancakes, 78).Tapped.Hops(height: 60).Spins();
         room.Person(Levi, x + 388, 700);

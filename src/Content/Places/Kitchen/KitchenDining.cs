@@ -37,17 +37,17 @@ internal static class KitchenDining
         table.Put(Table).Answers(Sounds.Tap.Wood);
         table.Saucer(SaucerGreen, 133, -116).Cup(CupGreen).Holds(Drinks.Tea);
         Surface top = table.Shelf(-168, 168, -108);
-        top.Jug(-106).Holds(Drinks.OrangeJuice);
-        top.Glass(-32).Holds(Drinks.BerryJuice, level: 0.7f);
-        Dishes.NewSoup().On(top, 38);
+        top.Toy(Glassware.Jug, -106).Holds(Drinks.OrangeJuice);
+        top.Toy(Glassware.Glass, -32).Holds(Drinks.BerryJuice, level: 0.7f);
+        top.Toy(Dishes.Soup, 38);
         table.Shelf(-140, 140, -44).Food(Baguette, high: 26).ShadowMoved(0, -2);
     }
 
     public static void AddMumWithTray(this Stage room, float x, float y)
     {
-        Carrier tray = Crockery.NewTray();
+        Toy tray = Crockery.NewTray();
         tray.Inside.Cup(CupCoral, -36).Holds(Drinks.Cocoa);
         tray.Inside.Cup(CupGreen, 30).Holds(Drinks.Milk);
-        room.Person(Cast.Mum, x, y).Holds(tray.Toy);
+        room.Person(Cast.Mum, x, y).Holds(tray);
     }
 }

@@ -11,6 +11,12 @@ internal static class KitchenSupplies
     private static readonly Asset<SocketTag> _inSweetJar = SocketTagValues.DefineTag("SWEET_JAR");
     private static readonly Asset<SocketTag> _inTissueBox = SocketTagValues.DefineTag("TISSUE_BOX");
 
+    private static readonly ToyKind _bag = new(GroceryBagClosed, Stuff.Paper)
+    {
+        Name = "Grocery bag",
+        Powers = toy => toy.Opens(GroceryBagOpenBack, GroceryBagOpenFront, bottom: -76),
+    };
+
     private static readonly Asset<GameObject> _paperCup =
         Toy.Template("Paper cup", () => Toy.Loose(PaperCup, Stuff.Paper).AsCup());
 
@@ -39,12 +45,9 @@ internal static class KitchenSupplies
 
     public static void AddShopping(this Stage room, float x, float y)
     {
-        Holder full = NewBag("Full bag").On(room, x, y).Inside;
+        Holder full = room.Toy(_bag, x, y).Named("Full bag").Inside;
         full.Toy(Foods.LeafyGreen, -16);
         full.Toy(Beverages.BeverageBox, 20, high: 66);
-        NewBag("Grocery bag").On(room, x + 112, y + 12).Inside.Toy(Foods.Banana);
+        room.Toy(_bag, x + 112, y + 12).Inside.Toy(Foods.Banana);
     }
-
-    private static Carrier NewBag(string name) =>
-        Carrier.Bag(name, Stuff.Paper, GroceryBagClosed, GroceryBagOpenBack, GroceryBagOpenFront, bottom: -76);
 }

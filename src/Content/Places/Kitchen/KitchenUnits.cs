@@ -15,7 +15,7 @@ internal static class KitchenUnits
         Piece units = room.Stand("Sink units", x, y, shadow: 282).AddCarcasses((-185, UnitCupboard), (185, UnitDrawers));
         (Holder basin, Surface under) = units.AddSink();
         basin.Plate(-34, isDirty: true);
-        under.Bucket(20);
+        under.Toy(Buckets.Bucket, 20);
 
         units.AddCupboard(-185, left => left.Toy(Foods.CannedFood, -37),
             right => right.Toy(Foods.HoneyPot, 37).Soils());
@@ -23,7 +23,7 @@ internal static class KitchenUnits
             lower => lower.Toy(Foods.ChocolateBar));
 
         Surface left = units.Shelf(-280, -96, TOP);
-        left.Kettle(-222).Holds(Drinks.Water, level: 0.8f);
+        left.Toy(Kettles.Kettle, -222).Holds(Drinks.Water, level: 0.8f);
         left.Sponge(-124);
         units.Shelf(96, 280, TOP).AddFruitBowl(185);
     }
@@ -110,9 +110,8 @@ internal static class KitchenUnits
 
     private static void AddFruitBowl(this Surface top, float x)
     {
-        (Toy bowl, Holder fruit) =
-            Carrier.Basket("Fruit bowl", Stuff.China, FruitBowlBack, FruitBowlFront, bottom: -30, capacity: 6).On(top, x);
-        bowl.StandingOn(44);
+        Holder fruit = top.Toy(FruitBowlBack, Stuff.China, x).Named("Fruit bowl")
+            .Carries(FruitBowlFront, bottom: -30, capacity: 6).StandingOn(44).Inside;
         fruit.Toy(Foods.Grapes, -36);
         fruit.Toy(Foods.Pear, 38);
         fruit.Toy(Foods.RedApple, 2);

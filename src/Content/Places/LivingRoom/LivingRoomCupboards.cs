@@ -35,7 +35,7 @@ internal static class LivingRoomCupboards
 
         Surface top = bookcase.Shelf(-128, 128, -416);
         top.Toy(HouseholdThings.MantelpieceClock, -52);
-        Vases.New().On(top, 50);
+        top.Toy(HouseholdThings.Vase, 50);
     }
 
     public static void AddSideboard(this Stage room, float x, float y)
@@ -78,11 +78,11 @@ internal static class LivingRoomCupboards
         shelves.High.Toy(CuddlyToys.TeddyBear, -170).Named("Sleepy bear").Says(Sounds.Voice.Baby.Yawn);
         shelves.High.WithBooks(-110, Book3, Book5);
         shelves.High.Toy(CuddlyToys.Elephant, 60);
-        shelves.High.Toy(SwimRing.RingBuoy, 160, high: 62);
+        shelves.High.Toy(SwimRings.Buoy, 160, high: 62);
         shelves.Middle.Toy(Balls.Basketball, -160);
         shelves.Middle.Toy(Playthings.Kite, -70);
         shelves.Middle.Toy(ToyInstruments.LongDrum, 60);
-        Backpacks.New().On(shelves.Middle, 160);
+        shelves.Middle.Toy(Bags.Backpack, 160);
         shelves.Low.Clothing(Clothes.RollerSkates, -154);
         shelves.Low.Toy(Playthings.Locomotive, -50);
         shelves.Low.Toy(ToyInstruments.Violin, 60);

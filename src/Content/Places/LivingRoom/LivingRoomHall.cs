@@ -35,10 +35,9 @@ internal static class LivingRoomHall
     public static void AddFlowerTable(this Stage room, float x, float y)
     {
         Piece table = room.Stand("Side table", x, y, shadow: 44).Layers(SideTable).Answers(Sounds.Tap.Wood);
-        Carrier vase = Vases.New().On(table.Shelf(-52, 52, -92));
-        vase.Toy.Named("Vase of flowers");
-        vase.Inside.Toy(Flowers.Rose, -9, high: 86);
-        vase.Inside.Toy(Flowers.Tulip, 9);
+        Holder vase = table.Shelf(-52, 52, -92).Toy(HouseholdThings.Vase).Named("Vase of flowers").Inside;
+        vase.Toy(Flowers.Rose, -9, high: 86);
+        vase.Toy(Flowers.Tulip, 9);
     }
 
     public static void AddWastepaperBin(this Stage room, float x, float y)

@@ -19,7 +19,7 @@ internal static class LivingRoomToys
         room.Toy(CushionPurple, Stuff.Cloth, 1234, 742, high: 76); // the lowest seat at the tea table
 
         room.AddPiasRug(1700, 700);
-        room.Take(Torches.New(), 2380, 714); // whoever hunts the fly needs both
+        room.Toy(Torches.Torch, 2380, 714); // whoever hunts the fly needs both
         room.AddCatWithYarn(2640, 716);
         room.AddBuildingSite(3160, 744);
         room.AddTeaParty(3960, 712);

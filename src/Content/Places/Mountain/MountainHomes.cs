@@ -14,7 +14,7 @@ internal static class MountainHomes
     private const float HUT = 770, IGLOO = 1930, GROUND = 606;
     private const float WAVES_FOR = 1.4f; // seconds
 
-    private static readonly Asset<GameObject> _cocoa = Toy.Template("Cup of cocoa", () => Glassware.NewMug().Holds(Drinks.Cocoa));
+    private static readonly Asset<GameObject> _cocoa = Toy.Template("Cup of cocoa", () => Glassware.Mug.New().Holds(Drinks.Cocoa));
 
     // One never knows what bites.
     private static readonly Asset<GameObject>
@@ -29,8 +29,8 @@ internal static class MountainHomes
         room.AddFishingHole(1900, 722);
 
         // They wait in a line for a fish.
-        room.Take(Penguins.NewPenguin(), 1980, 714);
-        room.Take(Penguins.NewChick(), 2028, 728);
+        room.Toy(Penguins.Penguin, 1980, 714);
+        room.Toy(Penguins.Chick, 2028, 728);
         room.Toy(CuddlyToys.Seal, 2100, 744);
     }
 
@@ -43,12 +43,12 @@ internal static class MountainHomes
 
         Piece table = hut.Thing("Table", 190, -12).Layers(HutTable);
         Surface top = table.Shelf(-84, 84, -90);
-        top.Mug(-56).Holds(Drinks.Cocoa);
-        top.Mug(-4).Holds(Drinks.Cocoa);
+        top.Toy(Glassware.Mug, -56).Holds(Drinks.Cocoa);
+        top.Toy(Glassware.Mug, -4).Holds(Drinks.Cocoa);
         top.Toy(Foods.Cookie, 54);
 
         hut.AddFleece(44, -20); // nobody stands on it at first: the beam would cut off their hair
-        floor.Person(MountainPeople.Host, -76).Holds(Glassware.NewMug().Holds(Drinks.Cocoa));
+        floor.Person(MountainPeople.Host, -76).Holds(Glassware.Mug.New().Holds(Drinks.Cocoa));
         floor.Toy(ToyInstruments.Accordion, 254);
         hut.LampInside(-262, size: 1.1f);
         Piece frame = hut.Put(HutFront).BeyondLamps();
@@ -114,6 +114,6 @@ internal static class MountainHomes
         Piece hole = room.Stand("Fishing hole", x, y).Layers(FishingHole);
         hole.Dispenses(_fish, _tropicalFish, _boot).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -10);
         room.Toy(FishingGear.Pole, x - 146, y + 6);
-        FishingGear.NewBucket().On(room, x - 80, y + 16).Inside.Toy(Foods.Fish, high: 54);
+        room.Toy(FishingGear.Bucket, x - 80, y + 16).Inside.Toy(Foods.Fish, high: 54);
     }
 }

@@ -21,7 +21,7 @@ internal static class MountainSports
         room.FurnishRink(RINK, 706);
 
         room.AddSledgeHill(HILL, 600).Person(MountainPeople.Sledger);
-        room.Take(Sledges.New(), 3000, 736);
+        room.Toy(Sledges.Sledge, 3000, 736);
         room.AddSnowTube(2236, 726).Person(MountainPeople.Baby);
         room.AddSnowboard(3210, 738);
         room.Person(MountainPeople.Boarder, 3218, 690).Holds(HouseholdThings.Camera);
@@ -37,8 +37,8 @@ internal static class MountainSports
         (Holder left, Holder right, Surface ice) = room.AddIceRink(x, y);
         left.Person(MountainPeople.Skater);
         right.Person(MountainPeople.Twirler);
-        ice.Take(Penguins.NewPenguin(), -10);
-        ice.Take(Penguins.NewSlider(), -210);
+        ice.Toy(Penguins.Penguin, -10);
+        ice.Toy(Penguins.Slider, -210);
         ice.Toy(Icons.IceHockey, Stuff.Wood, 70, high: 54).Says(Sounds.Mountain.Splat);
     }
 
@@ -73,7 +73,7 @@ internal static class MountainSports
 
     private static void AddHikersThings(Stage room, float x, float y)
     {
-        Backpacks.New().On(room, x, y - 10);
+        room.Toy(Bags.Backpack, x, y - 10);
         room.Toy(Treasures.Compass, x - 48, y + 6);
     }
 

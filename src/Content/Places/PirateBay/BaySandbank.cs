@@ -19,7 +19,7 @@ internal static class BaySandbank
         water.Toy(Playthings.ToySailboat, 950).Shadowless();
         water.Toy(Playthings.Duck, 1030).Shadowless(); // it follows the boat
         water.Toy(Balls.BeachBall, 2110).Shadowless();
-        water.Toy(SwimRing.RingBuoy, 1826).Shadowless();
+        water.Toy(SwimRings.Buoy, 1826).Shadowless();
         water.Toy(CuddlyToys.SeaTurtle, 1906).Shadowless();
     }
 

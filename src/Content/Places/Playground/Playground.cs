@@ -81,9 +81,9 @@ public sealed class Playground : Place
         room.AddPicnic(5230, 726);
         room.AddLittleStage(5720, 610).AddConcert();
 
-        room.AddSubmarine(6400, 612).Person(PlaygroundPeople.Birk).Wears(Telescopes.Binoculars.New());
+        room.AddSubmarine(6400, 612).Person(PlaygroundPeople.Birk).Wears(Telescopes.Binoculars);
         room.AddDiggingPit(6490, 752).Person(Cast.Juno);
-        room.SandBucket(6292, 748);
+        room.Toy(Buckets.SandBucket, 6292, 748);
         room.AddToyRun(6990, 640);
         room.AddAnimalsToThrow(6800, 738);
         room.Person(PlaygroundPeople.Hanno, 7270, 732); // one has just flown past him

@@ -16,7 +16,7 @@ internal static class PlaygroundToys
     {
         stage.Toy(ToyInstruments.Drum, -160);
         stage.Person(PlaygroundPeople.Salome, -30)
-            .Holds(ToyInstruments.NewMicrophone().Says(Sounds.Body.Hiccup, Sounds.Body.Toot), Side.Right);
+            .Holds(ToyInstruments.Microphone with { Says = [Sounds.Body.Hiccup, Sounds.Body.Toot] }, Side.Right);
         stage.Toy(ToyInstruments.Cornet, 90);
         stage.Toy(ToyInstruments.Accordion, 170);
     }
@@ -33,9 +33,9 @@ internal static class PlaygroundToys
     {
         room.Bench(x, y + 16).Right.Person(PlaygroundPeople.Amelie).Carries(PlaygroundPeople.Piet, Side.Right);
         room.Rug(Pictures.Campsite.PicnicBlanket, x + 300, y + 14);
-        Backpacks.New().On(room, x + 200, y - 14);
+        room.Toy(Bags.Backpack, x + 200, y - 14);
         room.Toy(Beverages.BabyBottle, x + 256, y - 8);
-        Dishes.NewSandwich().On(room, x + 320, y + 10);
+        room.Toy(Dishes.Sandwich, x + 320, y + 10);
         room.Toy(Foods.Watermelon, x + 380, y);
         room.Toy(Icons.Ant, Stuff.Plastic, x + 446, y + 12, high: 34).Says(Sounds.Animal.Cricket).Tapped.Hops(); // it has smelt that
     }

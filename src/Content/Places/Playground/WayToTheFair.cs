@@ -31,8 +31,8 @@ internal static class WayToTheFair
     public static void AddWhatFellAtTheGate(this Stage room, float gate)
     {
         room.Person(PlaygroundPeople.Jette, gate - 196, 706).Holds(Foods.Popcorn, Side.Right);
-        room.Take(FairTickets.New(TicketCarousel), gate - 154, 744).Leaning(-8);
-        room.Take(FairStalls.NewBalloon(BalloonHeart), gate + 150, 640);
+        room.Toy(FairTickets.Crown, gate - 154, 744).Leaning(-8);
+        room.Toy(FairStalls.HeartBalloon, gate + 150, 640);
         room.Toy(Foods.Doughnut, gate + 98, 746);
         room.Toy(FairPrizes.Mouse, gate + 150, 740);
     }

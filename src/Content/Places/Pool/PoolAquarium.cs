@@ -57,7 +57,7 @@ internal static class PoolAquarium
     private static void AddToys(Stage room)
     {
         // A school trip has put its things down to look, and its lunch.
-        Backpacks.New().On(room, LEFT + 700, 722);
+        room.Toy(Bags.Backpack, LEFT + 700, 722);
         room.Toy(HouseholdThings.Camera, LEFT + 640, 738);
         room.Toy(Reading.OpenBook, LEFT + 768, 740);
         room.Toy(CuddlyToys.Otter, LEFT + 822, 734);

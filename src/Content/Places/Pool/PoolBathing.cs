@@ -17,9 +17,9 @@ internal static class PoolBathing
         room.AddDivingBoard(X + 360, BEHIND).Person(PoolPeople.Ayo, 90);
 
         SwimmingPool pool = room.AddSwimmingPool(X, WATERLINE);
-        SwimRing.Doughnut.On(pool.Afloat(-40)).Person(PoolPeople.Linh);
-        SwimRing.Duck.On(pool.Afloat(-290)).Person(PoolPeople.Robin);
-        SwimRing.BlueBed.On(pool.Afloat(342)).Person(PoolPeople.Ignatius);
+        pool.Afloat(-40).Toy(SwimRings.Doughnut).Inside.Person(PoolPeople.Linh);
+        pool.Afloat(-290).Toy(SwimRings.Duck).Inside.Person(PoolPeople.Robin);
+        pool.Afloat(342).Toy(SwimRings.BlueBed).Inside.Person(PoolPeople.Ignatius);
         pool.Steps.Person(PoolPeople.Kojo);
         pool.Bottom.Toy(DivingRingCoral, Stuff.Plastic, -140);
         pool.Bottom.Toy(DivingRingSun, Stuff.Plastic, -50);

@@ -39,7 +39,7 @@ internal static class PoolChanging
     {
         lockers[0].Clothing(Clothes.Sneakers);
         lockers[1].Toy(CuddlyToys.TeddyBear);
-        Handbags.New().On(lockers[2]).Inside.Toy(Cosmetics.HairPick);
+        lockers[2].Toy(Bags.Handbag).Inside.Toy(Cosmetics.HairPick);
         lockers[3].Toy(Cosmetics.Lotion);
         lockers[4].Toy(Playthings.Trophy);
         lockers[5].Toy(Foods.Banana);
@@ -61,8 +61,8 @@ internal static class PoolChanging
         basket.Toy(Kickboard, Stuff.Plastic, -40);
         basket.Toy(CuddlyToys.SpoutingWhale, 44);
         room.Toy(NoodleGreen, Stuff.Plastic, 1180, 696, high: NOODLE).Says(Sounds.Tap.Boing);
-        SwimRing.Coral.On(room, 1110, 724);
-        SwimRing.RedBed.On(room, 1320, 732);
+        room.Toy(SwimRings.Coral, 1110, 724);
+        room.Toy(SwimRings.RedBed, 1320, 732);
     }
 
     private static void AddThingsOnTheFloor(Stage room)

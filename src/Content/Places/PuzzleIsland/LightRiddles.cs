@@ -1,3 +1,4 @@
+using Content.Household;
 using Content.Puzzles;
 using static Content.Pictures.PuzzleIsland;
 
@@ -15,10 +16,9 @@ internal static class LightRiddles
         pouch.SoftThing(SoftPompom);
         room.AddCatchingMonkey(4384, 640);
 
-        Carrier basket = Carrier.Basket("Soft basket", Stuff.Wood, SoftBasketBack, SoftBasketFront, bottom: -46);
-        room.Take(basket.Toy, PuzzleIsland.BOW - 96, 742);
-        basket.Inside.SoftThing(SoftMallow, -42);
-        basket.Inside.SoftThing(SoftCushion);
-        basket.Inside.SoftThing(SoftWoolball, 42);
+        Holder basket = room.Toy(Baskets.Flat, PuzzleIsland.BOW - 96, 742).Inside;
+        basket.SoftThing(SoftMallow, -42);
+        basket.SoftThing(SoftCushion);
+        basket.SoftThing(SoftWoolball, 42);
     }
 }

@@ -24,7 +24,7 @@ internal static class RoofGarden
         room.AddPlanter(575, 606);
         room.AddBulbString(932, 208, size: 0.62f); // from the pergola to the tank's roof
         room.AddDeckChair(830, 620, DeckChairCoralBack, DeckChairCoralFront)
-            .Person(RoofPeople.Neighbour).Holds(Drinks.NewFruitCocktail());
+            .Person(RoofPeople.Neighbour).Holds(Beverages.TropicalDrink);
         room.AddTelescope(1070, 620);
         room.AddWaterTank(1250, 600);
         room.AddBirds(room.AddBirdTable(3836, 602), room.AddBirdBath(2112, 612));
@@ -67,7 +67,7 @@ internal static class RoofGarden
     {
         room.Rug(PicnicBlanket, x, y);
         room.Toy(Foods.BaguetteBread, x - 76, y - 8);
-        Dishes.NewSandwich().On(room, x - 128, y + 12);
+        room.Toy(Dishes.Sandwich, x - 128, y + 12);
         room.Toy(Foods.CheeseWedge, x - 32, y + 18);
         room.Toy(Foods.Strawberry, x + 26, y + 2);
         room.Toy(Foods.Watermelon, x + 74, y - 6);
@@ -102,7 +102,7 @@ internal static class RoofGarden
     {
         AddSeedlings(room, 500, 738);
         AddReading(room, 930, 740);
-        Holder nest = Nests.New().On(room, 2046, 732).Inside;
+        Holder nest = room.Toy(Baskets.Nest, 2046, 732).Inside;
         nest.Toy(Foods.Egg, -18);
         nest.Toy(Foods.Egg, 18);
         room.Toy(Playthings.Feather, 2116, 744);
@@ -113,7 +113,7 @@ internal static class RoofGarden
     /// <summary>There is no more room for them in the planter.</summary>
     private static void AddSeedlings(Stage room, float x, float y)
     {
-        Holder crate = Carrier.Crate("Flower crate").On(room, x, y - 8).Inside;
+        Holder crate = room.Toy(Baskets.Crate, x, y - 8).Inside;
         crate.Toy(Flowers.Tulip, -24);
         crate.Toy(Flowers.Sunflower, 24);
         room.Toy(Flowers.PottedPlant, x + 78, y);
@@ -136,9 +136,9 @@ internal static class RoofGarden
     /// <summary>All is packed for the mountain.</summary>
     private static void AddSkiTrip(Stage room, float x, float y)
     {
-        room.Take(Sledges.New(), x + 10, y - 26);
+        room.Toy(Sledges.Sledge, x + 10, y - 26);
         room.Clothing(Clothes.Skis, x - 20, y + 8);
-        Backpacks.New().On(room, x + 172, y - 10);
+        room.Toy(Bags.Backpack, x + 172, y - 10);
         room.Clothing(Clothes.Mittens, x + 236, y + 2);
     }
 }

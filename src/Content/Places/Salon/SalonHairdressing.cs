@@ -27,7 +27,7 @@ internal static class SalonHairdressing
         room.AddStylingShelf(2248, 214);
         room.AddFacePainter(2382, 606).Person(SalonCustomers.Painted);
 
-        Handbags.New().On(room, 748, 716).Inside.Coin();
+        room.Toy(Bags.Handbag, 748, 716).Inside.Coin();
         room.Toy(Icons.RolledUpNewspaper, Stuff.Paper, 796, 732, high: 44).Says(Sounds.House.Page);
 
         // The poodle likes its new hair.

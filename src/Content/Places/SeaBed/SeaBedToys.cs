@@ -80,7 +80,7 @@ internal static class SeaBedToys
     private static void AddSandcastleTools(Stage room, float x, float y)
     {
         room.Toy(Sandpits.Spade, x - 32, y);
-        room.SandBucket(x + 14, y - 6).Says(Sounds.Tap.Rattle).Tapped.Hops(height: 22);
+        room.Toy(Buckets.SandBucket, x + 14, y - 6).Says(Sounds.Tap.Rattle).Tapped.Hops(height: 22);
         room.Toy(SeaFinds.PinkShell, x + 54, y + 4);
     }
 

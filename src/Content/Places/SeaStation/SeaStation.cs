@@ -41,7 +41,7 @@ public sealed class SeaStation : MetroStation
     private static void AddAngler(Stage room, float x, float y)
     {
         room.Person(StationPeople.Kai, x, y).Holds(FishingGear.Pole);
-        FishingGear.NewBucket().On(room, x + 104, y + 18).Inside.Toy(CuddlyToys.TropicalFish);
+        room.Toy(FishingGear.Bucket, x + 104, y + 18).Inside.Toy(CuddlyToys.TropicalFish);
         room.Toy(CuddlyToys.Lobster, x + 170, y + 30);
     }
 

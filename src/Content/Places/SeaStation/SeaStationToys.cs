@@ -13,11 +13,11 @@ internal static class SeaStationToys
     public static void AddSeasideLuggage(this Stage room)
     {
         Holder trolley = room.AddLuggageTrolley(1500, 690).Load;
-        Backpacks.New().On(trolley, -38);
+        trolley.Toy(Bags.Backpack, -38);
         trolley.Toy(CuddlyToys.TeddyBear, 34);
 
         Holder floats = room.AddFloatBasket(4540, 640);
-        floats.Toy(SwimRing.RingBuoy, -52, high: 90);
+        floats.Toy(SwimRings.Buoy, -52, high: 90);
         floats.Toy(Playthings.Swan, 16);
         room.Clothing(Clothes.DivingMask, 4560, 716).Says(Sounds.Water.Bubbles);
 

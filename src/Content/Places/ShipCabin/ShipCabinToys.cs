@@ -5,7 +5,6 @@ using Content.Household;
 using Content.Lights;
 using Content.Music;
 using Content.Pirates;
-using Content.Railway;
 using Content.Toys;
 using Content.Water;
 using static Content.Pictures.ShipCabin;
@@ -66,7 +65,7 @@ internal static class ShipCabinToys
     /// <summary>The captain has come home, and fell into bed.</summary>
     private static void AddLuggage(Stage room, float x, float y)
     {
-        Suitcases.NewBlue().On(room, x, y);
+        room.Toy(Bags.BlueSuitcase, x, y);
         room.Toy(ToyInstruments.Violin, x - 98, y + 14);
         room.Toy(CuddlyToys.TeddyBear, x + 98, y + 16);
     }
@@ -89,7 +88,7 @@ internal static class ShipCabinToys
     private static void AddSupper(Stage room, float x, float y)
     {
         room.Toy(HouseholdThings.Broom, 4434, 700);
-        Baskets.NewWicker().On(room, x, y);
+        room.Toy(Baskets.Wicker, x, y);
         room.Toy(Foods.Grapes, x + 46, y + 22);
     }
 
@@ -99,6 +98,6 @@ internal static class ShipCabinToys
             .Holds(ToyInstruments.Accordion);
         room.Person(ShipCabinPeople.DeckGirl, 3270, 734);
         room.Person(ShipCabinPeople.LittlePirate, 3690, 734).Holds(GemBlue, Stuff.Glass);
-        room.Person(ShipCabinPeople.GhostWatcher, 4120, 730).Holds(Torches.New());
+        room.Person(ShipCabinPeople.GhostWatcher, 4120, 730).Holds(Torches.Torch);
     }
 }

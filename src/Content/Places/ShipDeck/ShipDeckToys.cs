@@ -3,7 +3,6 @@ using Content.Games;
 using Content.Household;
 using Content.Music;
 using Content.Pirates;
-using Content.Railway;
 using Content.Toys;
 using Content.Water;
 using static Content.Pictures.ShipDeck;
@@ -49,11 +48,11 @@ internal static class ShipDeckToys
     public static void AddCrew(this Stage room)
     {
         room.Person(ShipDeckPeople.Gunner, 3294, 742).Holds(Toy.Loose(Hook, Stuff.Metal));
-        room.Person(ShipDeckPeople.CabinGirl, 3600, 738).Wears(Telescopes.Spyglass.New());
+        room.Person(ShipDeckPeople.CabinGirl, 3600, 738).Wears(Telescopes.Spyglass);
         room.Person(ShipDeckPeople.OldSailor, 1734, 742)
             .Holds(ToyInstruments.Accordion);
         room.Person(ShipDeckPeople.Passenger, 2072, 706);
-        Suitcases.NewBlue().On(room, 1952, 730).Inside.Toy(HouseholdThings.Camera);
+        room.Toy(Bags.BlueSuitcase, 1952, 730).Inside.Toy(HouseholdThings.Camera);
     }
 
     public static void AddThings(this Stage room)
@@ -78,7 +77,7 @@ internal static class ShipDeckToys
     private static void AddScrubbing(Stage room, float x, float y)
     {
         room.Toy(HouseholdThings.Broom, x - 52, y - 8);
-        room.Bucket(x, y).Says(Sounds.Water.Splash).Tapped.Puffs(Puff.Drops, 0, -70);
+        room.Toy(Buckets.Bucket, x, y).Says(Sounds.Water.Splash).Tapped.Puffs(Puff.Drops, 0, -70);
         room.Toy(SeaFinds.YellowStarfish, x + 58, y + 12);
     }
 

@@ -1,5 +1,6 @@
 using Content.Animals;
 using Content.Cooking;
+using Content.Household;
 using Content.Toys;
 using Content.Water;
 using static Content.Pictures.ShipGalley;
@@ -40,7 +41,7 @@ internal static class GalleyLarder
     /// <summary>Fresh from the sea, and one has got out.</summary>
     private static void AddCatch(Stage room, float x, float y)
     {
-        Holder crate = FishingGear.NewCrate().On(room, x, y).Inside;
+        Holder crate = room.Toy(Baskets.ShipsCrate, x, y).Inside;
         crate.Toy(Foods.Fish, -30);
         crate.Toy(Foods.FishCakeWithSwirl, 34);
         room.Toy(Foods.Lobster, x + 118, y + 2);
@@ -64,7 +65,7 @@ internal static class GalleyLarder
 
     private static void AddHoliday(Stage room, float x, float y)
     {
-        room.Toy(SwimRing.RingBuoy, x, y - 12);
+        room.Toy(SwimRings.Buoy, x, y - 12);
         room.Toy(Beverages.TropicalDrink, x + 66, y).Holds(Drinks.Lemonade);
         room.Toy(SeaFinds.SpiralShell, x - 52, y + 6);
     }

@@ -37,7 +37,7 @@ internal static class GalleySoups
         top.Toy(Foods.Potato, 34);
         top.Toy(Crockery.Salt, 84);
         top.Toy(Crockery.MixingBowl, 150);
-        top.Take(JuiceBarrels.NewWoodenMug().Holds(Drinks.BerryJuice), 380);
+        top.Toy(JuiceBarrels.WoodenMug, 380).Holds(Drinks.BerryJuice);
 
         room.Thing("Soup pot", x, y + TOP).AtDepth(y + 1).AddCookingPot(
             room.AddRecipe(x + 270, SHELVES, RecipeOctopus, _octopus, _shrimp, _tomato, _rice),

@@ -32,7 +32,7 @@ internal static class GalleyTables
         Picture[] meals = [SoupSeaweed1, BiscuitsShell1, BurgerCrab1, PizzaFish1, IcePearl1, CakeWhale1];
         foreach ((int i, Picture meal) in meals.Index()) top.Take(SeaDishes.New(meal), PlaceAt(i));
         Color[] juices = [Drinks.OrangeJuice, Drinks.AppleJuice, Drinks.BerryJuice];
-        foreach ((int i, Color juice) in juices.Index()) top.Take(JuiceBarrels.NewWoodenMug().Holds(juice), PlaceAt(2 * i) + EVERY / 2);
+        foreach ((int i, Color juice) in juices.Index()) top.Toy(JuiceBarrels.WoodenMug, PlaceAt(2 * i) + EVERY / 2).Holds(juice);
 
         static float PlaceAt(int seat) => (seat - 2.5f) * EVERY;
     }

@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Household;
 using Content.Shops;
 using static Content.Pictures.Shop;
 
@@ -7,21 +8,24 @@ namespace Content;
 /// <summary>Doing the shopping: customers with basket, trolley and bags, and the checkout where the shopkeeper waits.</summary>
 internal static class ShopCheckout
 {
+    private static readonly ToyKind _bag =
+        new(BagClosed, Stuff.Paper) { Name = "Bag", Powers = toy => toy.Opens(BagOpenBack, BagOpenFront, bottom: -48) };
+
     public static void AddCustomers(this Stage room)
     {
-        Carrier basket = Carrier.Basket("Basket", Stuff.Plastic, BasketBack, BasketFront, bottom: -32);
+        Toy basket = Baskets.Shopping.New();
         basket.Inside.Toy(Foods.RedApple, -20);
         basket.Inside.Toy(Foods.Banana, 20);
-        room.Person(Cast.Tilly, 400, 722).Holds(basket.Toy.GrippedAt(0, -86));
+        room.Person(Cast.Tilly, 400, 722).Holds(basket);
 
-        NewBag().On(room, 1030, 728).Inside.Toy(Foods.BaguetteBread).Turned(-35);
+        room.Toy(_bag, 1030, 728).Inside.Toy(Foods.BaguetteBread).Turned(-35);
         room.Toy(Foods.Watermelon, 1090, 738);
 
         Holder trolley = room.AddTrolley(1670, 746);
         trolley.Toy(Foods.Pineapple, -44);
         trolley.Toy(Foods.LeafyGreen, 20);
         room.Person(Cast.Mabel, 1854, 746).Holds(Receipt, Stuff.Paper, side: Side.Right);
-        NewBag().On(room, 1948, 736);
+        room.Toy(_bag, 1948, 736);
     }
 
     public static void AddSweetShelf(this Stage room, float x, float y)
@@ -38,8 +42,6 @@ internal static class ShopCheckout
         seller.Awaits(Cast.Shopkeeper);
         scale.Toy(Foods.Grapes);
         top.Coin(236);
-        top.Take(Banknotes.New(Banknote), 288);
+        top.Toy(Banknotes.Green, 288);
     }
-
-    private static Carrier NewBag() => Carrier.Bag("Bag", Stuff.Paper, BagClosed, BagOpenBack, BagOpenFront, bottom: -48);
 }

@@ -59,7 +59,7 @@ internal static class ShopClothes
 
         Surface top = shelf.Shelf(-122, 122, -268);
         top.Clothing(Sunglasses, -56);
-        Backpacks.New().On(top, 66);
+        top.Toy(Bags.Backpack, 66);
     }
 
     /// <summary>A coat let go anywhere on it takes the nearest free hook.</summary>
@@ -74,7 +74,7 @@ internal static class ShopClothes
 
         hooks[0].Clothing(Raincoat);
         hooks[1].Clothing(Scarf);
-        Handbags.New().On(hooks[2]).Inside.Coin();
+        hooks[2].Toy(Bags.Handbag).Inside.Coin();
         hooks[4].Clothing(Apron);
     }
 

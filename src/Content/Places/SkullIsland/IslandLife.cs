@@ -23,7 +23,7 @@ internal static class IslandLife
         room.AddPerch(2200, 640);
         cave.AddCaveTreasure();
 
-        room.Person(SkullIslanders.Scout, 622, 730).Wears(Telescopes.Spyglass.New());
+        room.Person(SkullIslanders.Scout, 622, 730).Wears(Telescopes.Spyglass);
         room.Toy(Balls.SoccerBall, 548, 744);
         Piece stool = room.Stand("Barrel", 1990, 712, shadow: 50).Layers(Pictures.ShipDeck.Barrel).Answers(Sounds.Tap.Wood);
         stool.Seat(0, -104).Person(SkullIslanders.OldPirate)
@@ -54,7 +54,7 @@ internal static class IslandLife
     private static void AddDigging(Stage room, float x, float y)
     {
         room.Person(SkullIslanders.SandBaby, x, y);
-        room.SandBucket(x + 64, y + 8).Says(Sounds.Playground.Dig);
+        room.Toy(Buckets.SandBucket, x + 64, y + 8).Says(Sounds.Playground.Dig);
         room.Toy(Sandpits.Spade, x + 108, y).Leaning(18);
         room.Toy(Treasures.OldKey, x + 30, y + 14);
     }

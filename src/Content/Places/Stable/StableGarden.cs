@@ -34,7 +34,7 @@ internal static class StableGarden
     /// <summary>The girl in the arch has cut them.</summary>
     private static void AddCutRoses(Stage room, float x, float y)
     {
-        Holder basket = Baskets.NewWicker().On(room, x, y).Inside;
+        Holder basket = room.Toy(Baskets.Wicker, x, y).Inside;
         basket.Take(Topiary.NewRose(RoseRed), -38);
         basket.Toy(Flowers.Sunflower);
         basket.Toy(Flowers.Bouquet, 36);
@@ -52,7 +52,7 @@ internal static class StableGarden
     {
         room.Rug(PicnicBlanket, x, y);
         room.Umbrella(x + 152, y - 24);
-        Holder basket = Baskets.NewWicker().On(room, x - 62, y - 12).Inside;
+        Holder basket = room.Toy(Baskets.Wicker, x - 62, y - 12).Inside;
         basket.Toy(Foods.BaguetteBread, -34);
         basket.Toy(Foods.Pear, 4);
         basket.Toy(Foods.GreenApple, 38);

@@ -3,7 +3,6 @@ using Content.Beauty;
 using Content.Castle;
 using Content.Cooking;
 using Content.Household;
-using Content.Railway;
 using Content.Toys;
 using static Content.Pictures.Stable;
 
@@ -17,11 +16,11 @@ internal static class StableHorses
     public static void AddHorses(this Stage room)
     {
         room.AddCarrotStall("Pony's stall", 850, 600)
-            .Take(CastleHorses.NewPony("Pony", Color.Hex(0xffe0b8), Color.Hex(0xd98a55)).Pony);
+            .Take(CastleHorses.NewPony("Pony", Color.Hex(0xffe0b8), Color.Hex(0xd98a55)));
         room.AddHorseStall("Horse's stall", 1170, 600, StallSignStar)
-            .Take(CastleHorses.NewHorse("Brown horse", Color.Hex(0xc99a7c), Color.Hex(0x6b4a55)).Horse);
+            .Take(CastleHorses.NewHorse("Brown horse", Color.Hex(0xc99a7c), Color.Hex(0x6b4a55)));
 
-        room.AddHorseWash(1560, 636).Take(CastleHorses.NewHorse("White horse", Color.White, Color.Hex(0x9fd0f5)).Horse);
+        room.AddHorseWash(1560, 636).Take(CastleHorses.NewHorse("White horse", Color.White, Color.Hex(0x9fd0f5)));
         room.Rug(ShowCarpet, 1980, 660);
         room.AddUnicorn(1966, 658);
         room.AddPaintButton(2190, 704);
@@ -42,12 +41,12 @@ internal static class StableHorses
         loft.Thing("Hay", -60, -50).TouchArea(0, 0, 260, 90).Dispenses(_hay).Sounds(Sounds.Tap.Rustle);
         Surface edge = loft.Shelf(-230, 230, -10);
         edge.Toy(CuddlyToys.Owl, 140);
-        edge.Take(Hens.NewHen(), -170);
+        edge.Toy(Hens.White, -170);
 
         Piece rack = room.Thing("Saddle rack", 1980, 210).Layers(SaddleRack);
         rack.Hook(-74, 20).Toy(Horseshoe, Stuff.Metal).Hangs();
         rack.Hook(10, 20).Take(HorseFigure.NewHeaddress(HorseBow));
-        rack.Hook(94, 20).Take(Horses.NewSaddle(SaddleBlue));
+        rack.Hook(94, 20).Toy(Horses.BlueSaddle);
         room.AddSaddleStand(120, 688);
     }
 
@@ -71,7 +70,7 @@ internal static class StableHorses
 
     private static void AddFeed(Stage room, float x, float y)
     {
-        Holder basket = Baskets.NewWicker().On(room, x, y).Inside;
+        Holder basket = room.Toy(Baskets.Wicker, x, y).Inside;
         basket.Take(HorseStalls.NewCarrot(high: 58), -42);
         basket.Toy(Foods.RedApple, -8);
         basket.Take(HorseStalls.NewCarrot(high: 58), 20);
@@ -81,8 +80,7 @@ internal static class StableHorses
 
     private static void AddSoapsuds(Stage room, float x, float y)
     {
-        Holder bucket = Carrier.Basket("Wash bucket", Stuff.Plastic,
-            Pictures.Garage.WashBucketBack, Pictures.Garage.WashBucketFront, bottom: -34, capacity: 2).On(room, x, y).Inside;
+        Holder bucket = room.Toy(Buckets.Bucket, x, y).Inside;
         bucket.Sponge(-14);
         bucket.Toy(Icons.Soap, Stuff.Plastic, 16, high: 36).WashesFace().Lathers(); // other soap would wipe the foam off again
         room.Take(CastleHorses.NewShampoo(), x + 58, y - 6);
@@ -91,7 +89,7 @@ internal static class StableHorses
     /// <summary>What the unicorn may wear today.</summary>
     private static void AddFinery(Stage room, float x, float y)
     {
-        Holder suitcase = Suitcases.NewCoral().On(room, x, y).Inside;
+        Holder suitcase = room.Toy(Bags.CoralSuitcase, x, y).Inside;
         suitcase.Take(HorseFigure.NewHeaddress(HorsePlume), -34);
         suitcase.Toy(Horseshoe, Stuff.Metal, 24).Says(Sounds.Magic.Sparkle).Tapped.Spins();
     }

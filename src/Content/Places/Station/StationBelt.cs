@@ -11,11 +11,11 @@ internal static class StationBelt
         const float X = Station.LUGGAGE_HALL + 1040, Y = 650;
 
         Holder belt = room.AddLuggageCarousel(X, Y);
-        Toy suitcase = Suitcases.NewYellow().On(belt, -60, -122).Toy;
+        Toy suitcase = belt.Toy(Bags.YellowSuitcase, -60, -122);
         Piece stowaway = suitcase.Look.Put(Icons.Penguin, 0, -10).High(78).Unmeasured().Hindmost();
         suitcase.Tapped.Peeks(stowaway, 0, -66).Sounds(Sounds.Mountain.Penguin);
-        Suitcases.NewCoral().On(belt, 110, -122).Inside.Clothing(Clothes.TopHat);
-        Backpacks.New().On(belt, -40, -64);
+        belt.Toy(Bags.CoralSuitcase, 110, -122).Inside.Clothing(Clothes.TopHat);
+        belt.Toy(Bags.Backpack, -40, -64);
         belt.Toy(CuddlyToys.TeddyBear, 96, -64);
         room.AddLuggageTrolley(X + 500, Y + 12).Rider.Person(StationPeople.Liv);
     }

@@ -5,7 +5,6 @@ using Content.Household;
 using Content.Lights;
 using Content.Music;
 using Content.Puzzles;
-using Content.Railway;
 using Content.Rides;
 using Content.Toys;
 using static Content.Pictures.Station;
@@ -26,18 +25,18 @@ internal static class StationHalls
         (Holder left, Holder right) = room.Bench(4028, 640);
         left.Person(StationPeople.Bertram).Carries(StationPeople.Mimi, Side.Right);
         right.Toy(CuddlyToys.Cat);
-        Holder lunch = Carrier.Crate("Lunch").On(room, 4124, 734).Inside;
+        Holder lunch = room.Toy(Baskets.Crate, 4124, 734).Inside;
         room.Toy(Reading.Newspaper, 4058, 742);
         lunch.Toy(Foods.Pretzel, -20);
         lunch.Toy(Foods.Banana, 22);
 
-        room.Person(StationPeople.Ingrid, 4786, 640).Holds(Torches.New());
+        room.Person(StationPeople.Ingrid, 4786, 640).Holds(Torches.Torch);
     }
 
     /// <summary>She plays for those who wait, and has put her cap down for coins.</summary>
     private static void AddBusker(Stage room, float x, float y)
     {
-        Backpacks.New().On(room, x + 84, y - 8);
+        room.Toy(Bags.Backpack, x + 84, y - 8);
 
         // They listen, and have missed their train for it.
         room.Toy(CuddlyToys.Owl, x - 560, y + 4);
@@ -59,7 +58,7 @@ internal static class StationHalls
     private static void AddBurstSuitcase(Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.TeddyBear, x - 74, y - 4);
-        Suitcases.NewYellow().On(room, x, y - 8).Inside.Toy(NeckPillow, Stuff.Plush).Turned(180).WornRoundTheNeck(wide: 92).Says(Sounds.Tap.Cushion);
+        room.Toy(Bags.YellowSuitcase, x, y - 8).Inside.Toy(NeckPillow, Stuff.Plush).Turned(180).WornRoundTheNeck(wide: 92).Says(Sounds.Tap.Cushion);
         room.Toy(Passport, Stuff.Book, x + 60, y + 6);
         room.Toy(TicketBlue, Stuff.Paper, x + 100, y + 2);
     }
@@ -67,11 +66,11 @@ internal static class StationHalls
     /// <summary>It came open before the machine that likes notes best.</summary>
     private static void AddPurse(Stage room, float x, float y)
     {
-        room.Take(Banknotes.New(BanknotePink), x - 56, y - 34).Leaning(-24);
-        room.Take(Banknotes.New(BanknoteBlue), x + 60, y - 30).Leaning(16);
-        Handbags.New().On(room, x, y - 8).Inside.Toy(Cosmetics.Lipstick);
-        room.Take(Banknotes.New(BanknoteBlue), x - 64, y).Leaning(10);
-        room.Take(Banknotes.New(BanknotePink), x + 36, y + 6).Leaning(-8);
+        room.Toy(Banknotes.Pink, x - 56, y - 34).Leaning(-24);
+        room.Toy(Banknotes.Blue, x + 60, y - 30).Leaning(16);
+        room.Toy(Bags.Handbag, x, y - 8).Inside.Toy(Cosmetics.Lipstick);
+        room.Toy(Banknotes.Blue, x - 64, y).Leaning(10);
+        room.Toy(Banknotes.Pink, x + 36, y + 6).Leaning(-8);
         room.Coin(x + 98, y - 4);
     }
 
@@ -90,7 +89,7 @@ internal static class StationHalls
         });
         room.AddKeyBoard(X + 2830, 250);
         room.AddLocomotiveRide(X + 2860, 620).Person(StationPeople.Emre);
-        Suitcases.NewBlue().On(room, X + 2724, 730).Inside.Toy(Telescopes.Binoculars); // nobody has asked for it yet
+        room.Toy(Bags.BlueSuitcase, X + 2724, 730).Inside.Toy(Telescopes.Binoculars); // nobody has asked for it yet
         room.Toy(LuggageTag, Stuff.Paper, X + 2782, 740);
         room.Umbrella(X + 2620, 724);
     }

@@ -17,7 +17,7 @@ internal static class StationLuggage
     public static void AddLuggage(this Stage room)
     {
         Holder tray = room.AddLuggageScanner(HALL + 340, 606);
-        Suitcases.NewBlue().On(tray).Inside.Toy(Flowers.Cactus).OfKind(LuggageScanners.Cactus);
+        tray.Toy(Bags.BlueSuitcase).Inside.Toy(Flowers.Cactus).OfKind(LuggageScanners.Cactus);
         AddStowaways(room, HALL + 540, 738);
 
         room.AddTravelShop(HALL + 1900, 604);
@@ -29,7 +29,7 @@ internal static class StationLuggage
     {
         room.Toy(Icons.Skunk, Stuff.Plush, x - 106, y - 12, high: 84).OfKind(LuggageScanners.Skunk)
             .Says(Sounds.Body.Sneeze).Tapped.Puffs(Puff.Dust, 40, -50);
-        Holder suitcase = Suitcases.NewCoral().On(room, x, y - 4).Inside;
+        Holder suitcase = room.Toy(Bags.CoralSuitcase, x, y - 4).Inside;
         suitcase.Clothing(Clothes.Tee.In(0x6fbf5a) with { Folded = Pictures.Shop.FoldedClothes1 }, -24);
         suitcase.Toy(HouseholdThings.Magnet, 28);
         room.Toy(CuddlyToys.Crab, x + 84, y + 6).OfKind(LuggageScanners.Crab);

@@ -3,7 +3,6 @@ using Content.Cooking;
 using Content.Games;
 using Content.Household;
 using Content.Music;
-using Content.Railway;
 using Content.Toys;
 using Content.Water;
 using static Content.Pictures.Harbour;
@@ -20,7 +19,7 @@ internal static class StreetFarHalf
         const float X = StreetFronts.TOWN_HOUSE - 470; // where they hide nothing
 
         room.Person(Cast.Cleo, X, 652)
-            .Holds(ToyInstruments.NewMicrophone().Says(Sounds.Voice.TeenGirl.Whee));
+            .Holds(ToyInstruments.Microphone with { Says = [Sounds.Voice.TeenGirl.Whee] });
         room.Toy(ToyInstruments.Radio, X - 90, 662, high: 80);
         room.Clothing(Clothes.RollerSkates, X + 80, 674);
     }
@@ -33,7 +32,7 @@ internal static class StreetFarHalf
         room.Toy(Balls.Basketball, X + 424, 670);
 
         // Somebody wanted to go to school, too.
-        room.Take(Backpacks.New().Toy, X - 220, 652).Lodges(Icons.Hamster, Sounds.Animal.Mouse, high: 52, y: -24);
+        room.Toy(Bags.Backpack, X - 220, 652).Lodges(Icons.Hamster, Sounds.Animal.Mouse, high: 52, y: -24);
         room.Toy(Reading.Notebook, X - 176, 668);
         room.Toy(ArtSupplies.Pencil, X - 264, 672);
     }
@@ -47,7 +46,7 @@ internal static class StreetFarHalf
         foreach ((float x, float y) in ((float, float)[])[(278, 668), (298, 675)])
             room.Coin(X + x, y);
 
-        Suitcases.NewCoral().On(room, X - 154, 658).Inside.Toy(CuddlyToys.TeddyBear, high: 54);
+        room.Toy(Bags.CoralSuitcase, X - 154, 658).Inside.Toy(CuddlyToys.TeddyBear, high: 54);
         room.Toy(Icons.Ticket, Stuff.Paper, X - 104, 672, high: 28);
     }
 
@@ -58,14 +57,14 @@ internal static class StreetFarHalf
         room.Bench(X - 212, 640).Left.Person(Cast.Skipper).Holds(Foods.SoftIceCream);
 
         // Packed for the beach.
-        Suitcases.NewYellow().On(room, X + 170, 654).Inside.Toy(HouseholdThings.Camera);
+        room.Toy(Bags.YellowSuitcase, X + 170, 654).Inside.Toy(HouseholdThings.Camera);
         room.Toy(Balls.BeachBall, X + 246, 666);
-        room.Toy(SwimRing.RingBuoy, X + 206, 674, high: 54);
+        room.Toy(SwimRings.Buoy, X + 206, 674, high: 54);
 
         // Gull and crab know what the skipper has caught.
-        Carrier crate = Carrier.Basket("Fish crate", Stuff.Wood, CrateBack, CrateFront, bottom: -12).On(room, X - 384, 662);
-        crate.Inside.Food(FishSardine, -16, high: 36).Says(Sounds.Animal.Fish);
-        crate.Inside.Food(FishTang, 16, high: 40).Says(Sounds.Animal.Fish);
+        Holder crate = room.Toy(Baskets.ShipsCrate, X - 384, 662).Inside;
+        crate.Food(FishSardine, -16, high: 36).Says(Sounds.Animal.Fish);
+        crate.Food(FishTang, 16, high: 40).Says(Sounds.Animal.Fish);
         room.Toy(CuddlyToys.Crab, X - 458, 672);
     }
 }

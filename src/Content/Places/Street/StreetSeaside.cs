@@ -65,7 +65,7 @@ internal static class StreetSeaside
         // Nobody looks.
         room.Toy(Foods.Sushi, FISH_KITCHEN - 190, 668);
         room.Toy(CuddlyToys.Crab, FISH_KITCHEN - 136, 674);
-        room.Toy(SwimRing.RingBuoy, SUBMARINE + 300, 668);
+        room.Toy(SwimRings.Buoy, SUBMARINE + 300, 668);
     }
 
     private static void AsShellShop(this Piece shop)

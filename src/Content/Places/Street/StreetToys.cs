@@ -15,7 +15,7 @@ internal static class StreetToys
     public static void AddWhatWasLeftOutside(this Stage room)
     {
         // Milk and newspaper have been brought.
-        room.Glass(26, 632, high: 44).Holds(Drinks.Milk);
+        room.Toy(Glassware.Glass, 26, 632, high: 44).Holds(Drinks.Milk);
         room.Toy(NewspaperRoll, Stuff.Paper, 50, 650);
         room.Toy(Flowers.PottedPlant, 252, 622, high: 84);
 

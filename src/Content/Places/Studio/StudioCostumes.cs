@@ -23,10 +23,10 @@ internal static class StudioCostumes
 
     private static void AddCostumeChest(Stage room, float x, float y)
     {
-        Carrier chest = Carrier.Bag("Costume chest", Stuff.Wood, ChestClosed, ChestOpenBack, ChestOpenFront, bottom: -30).On(room, x, y);
-        chest.Toy.Bulky();
-        chest.Inside.Clothing(PartyHat, -24);
-        chest.Inside.Toy(Playthings.MagicWand, 28);
+        Holder chest = room.Toy(ChestClosed, Stuff.Wood, x, y).Named("Costume chest").Opens(ChestOpenBack, ChestOpenFront, bottom: -30)
+            .Bulky().Inside;
+        chest.Clothing(PartyHat, -24);
+        chest.Toy(Playthings.MagicWand, 28);
         room.Clothing(CatEars, x - 104, y + 4);
         room.Clothing(Eyepatch, x + 96, y + 8);
     }

@@ -29,7 +29,7 @@ internal static class StudioLessons
         notes.Toy(Reading.Notebook, -48);
         notes.Toy(Foods.RedApple, 44);
         room.AddRudeStool(1560, 676);
-        Backpacks.New().On(room, 1816, 712);
+        room.Toy(Bags.Backpack, 1816, 712);
     }
 
     private static void AddWallHooks(this Stage room, float x, float y)

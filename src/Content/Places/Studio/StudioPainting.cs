@@ -79,15 +79,12 @@ internal static class StudioPainting
         low.AddBox(BoxScissors, 0, Cosmetics.Scissors);
         low.AddBox(BoxCrayons, 88, ArtSupplies.Crayon);
         high.Toy(ClayCat, Stuff.Stone, -88).Says(Sounds.Animal.Cat);
-        Carrier.Basket("Clay bowl", Stuff.China, ClayBowlBack, ClayBowlFront, bottom: -18, capacity: 2).On(high);
+        high.Toy(ClayBowlBack, Stuff.China).Named("Clay bowl").Carries(ClayBowlFront, bottom: -18, capacity: 2);
         high.Toy(ClaySnail, Stuff.Stone, 86).Tapped.Hops(height: 6, sideways: -30, seconds: 1.6f);
     }
 
-    private static void AddBox(this Surface shelf, Picture front, float x, ToyKind tool)
-    {
-        Carrier box = Carrier.Basket(front.Value.Name, Stuff.Plastic, BoxBack, front, bottom: -30, capacity: 3).On(shelf, x);
-        box.Inside.Toy(tool, high: 52);
-    }
+    private static void AddBox(this Surface shelf, Picture front, float x, ToyKind tool) =>
+        shelf.Toy(BoxBack, Stuff.Plastic, x).Named(front.Value.Name).Carries(front, bottom: -30, capacity: 3).Inside.Toy(tool, high: 52);
 
     private static void AddGlobe(this Piece shelf, float x, float y)
     {

@@ -14,9 +14,9 @@ internal static class WitchKitchenMachines
         room.AddJuiceTaps(1974, FLOOR);
 
         Holder[] burners = room.AddWitchStove(2466, FLOOR);
-        WitchStoves.NewCoralPot().On(burners[0]);
-        WitchStoves.NewFlatPan().On(burners[1]).Inside.Take(ClayOvens.NewRawFish());
-        WitchStoves.NewPlumPot().On(burners[2]);
+        burners[0].Take(WitchStoves.NewCoralPot());
+        burners[1].Take(WitchStoves.NewFlatPan()).Inside.Take(ClayOvens.NewRawFish());
+        burners[2].Take(WitchStoves.NewPlumPot());
 
         room.AddClayOven(2852, FLOOR, plates: (2466, 296)).Take(ClayOvens.NewRawChicken());
         room.Take(ClayOvens.NewRawHam(), 2700, 690);

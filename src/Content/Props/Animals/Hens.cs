@@ -9,30 +9,16 @@ public static class Hens
     private const float AN_EGG_EVERY = 4; // seconds, at most
 
     private static readonly Asset<GameObject>
-        _white = Toy.Template("White egg", () => Eggs.NewEgg(EggWhite)), _brown = Toy.Template("Brown egg", () => Eggs.NewEgg(EggBrown));
+        _whiteEgg = Eggs.White.Template("White egg"), _brownEgg = Eggs.Brown.Template("Brown egg");
 
-    public static Toy NewHen(bool isBrown = false)
-    {
-        Piece wing = null!, head = null!;
-        var hen = new Toy("Hen", Stuff.Plush, look =>
-        {
-            look.Put(HenLegs);
-            look.Put(isBrown ? HenBrownBody : HenWhiteBody, 0, -4);
-            wing = look.Put(isBrown ? HenBrownWing : HenWhiteWing, 2, -26);
-            head = look.Thing("Head", 22, -46).Layers(isBrown ? HenBrownHead : HenWhiteHead);
-        });
-        SimpleSpawner nest = hen.Root.Outlet(-46, -14, isBrown ? _brown : _white);
-        (nest.spawnTimeLimit, nest.spawnAudio) = (AN_EGG_EVERY, Sounds.Farm.Laid);
-        hen.Says(Sounds.Animal.Hen).Tapped.Does(nest.SpawnItem).Hops().Swings(wing, degrees: 50).Swings(head, degrees: 24);
-        return hen;
-    }
+    public static readonly ToyKind White = Hen(HenWhiteBody, HenWhiteWing, HenWhiteHead, _whiteEgg);
+    public static readonly ToyKind Brown = Hen(HenBrownBody, HenBrownWing, HenBrownHead, _brownEgg);
 
-    public static Toy NewChick(bool isPeeping = false)
+    public static readonly ToyKind Chick = new(Pictures.Farm.Chick, Stuff.Plush, 0, Sounds.Animal.Chick)
     {
-        Toy chick = Toy.Loose(isPeeping ? ChickPeeping : Chick, Stuff.Plush).Says(Sounds.Animal.Chick);
-        chick.Tapped.Hops();
-        return chick;
-    }
+        Powers = toy => toy.Tapped.Hops(),
+    };
+    public static readonly ToyKind PeepingChick = Chick with { Look = ChickPeeping };
 
     /// <summary>A house on stilts.</summary>
     /// <returns>Its floor, behind the two openings, and its roof.</returns>
@@ -44,4 +30,18 @@ public static class Hens
         house.Put(HenLadder, 124, 6).Pressed().Wobbles().Sounds(Sounds.Tap.Wood);
         return (inside, house.SnowCap(-100, 100, -282).Shelf(-96, 96, -280));
     }
+
+    private static ToyKind Hen(Picture body, Picture wing, Picture head, Asset<GameObject> egg) =>
+        new(HenLegs, Stuff.Plush, 0, Sounds.Animal.Hen)
+        {
+            Name = "Hen",
+            Powers = hen =>
+            {
+                hen.Look.Put(body, 0, -4);
+                Piece flapping = hen.Look.Put(wing, 2, -26), nodding = hen.Look.Thing("Head", 22, -46).Layers(head);
+                SimpleSpawner nest = hen.Refit().Root.Outlet(-46, -14, egg);
+                (nest.spawnTimeLimit, nest.spawnAudio) = (AN_EGG_EVERY, Sounds.Farm.Laid);
+                hen.Tapped.Does(nest.SpawnItem).Hops().Swings(flapping, degrees: 50).Swings(nodding, degrees: 24);
+            },
+        };
 }

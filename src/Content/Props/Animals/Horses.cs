@@ -10,16 +10,15 @@ public static class Horses
     /// <summary>What a saddle goes onto.</summary>
     private static readonly Asset<SocketTag> _saddling = SocketTagValues.DefineTag("SADDLE");
 
-    public static Toy NewSaddle() => NewSaddle(Saddle);
+    public static readonly ToyKind Saddle = new(Pictures.Farm.Saddle, Stuff.Cloth) { Powers = toy => toy.Tagged(_saddling).Hangs() };
+    public static readonly ToyKind BlueSaddle = Saddle with { Look = Pictures.Stable.SaddleBlue };
+    public static readonly ToyKind RoseSaddle = Saddle with { Look = Pictures.Stable.SaddleRose };
 
-    public static Toy NewSaddle(Picture picture) => Toy.Loose(picture, Stuff.Cloth).Tagged(_saddling).Hangs();
-
-    /// <returns>The horse and its back.</returns>
-    public static (Toy Horse, Holder Back) NewHorse()
+    public static Toy NewHorse()
     {
         Holder back = null!;
         Piece head = null!, tail = null!;
-        var horse = new Toy("Horse", Stuff.Heavy, look =>
+        return new Toy("Horse", Stuff.Heavy, look =>
         {
             tail = look.Put(HorseTail, -74, -128);
             look.Put(HorseLegFrontFar, 66, -85);
@@ -30,8 +29,7 @@ public static class Horses
             look.SaddlePlace(-4, -136);
             back = look.Seat(-4, -146, width: 110).ForChildren();
             head = _muzzle.AddTo(look, 76, -196);
-        });
-        return (horse.Neighs(back, head, tail), back);
+        }).Neighs(back, head, tail);
     }
 
     /// <summary>It greets who gets onto its back, and answers a tap with head and tail.</summary>

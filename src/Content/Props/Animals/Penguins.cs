@@ -5,21 +5,19 @@ namespace Content.Animals;
 /// <summary>Penguins to carry about. A pat makes them dance, and one slides on its belly wherever it is put down.</summary>
 public static class Penguins
 {
-    public static Toy NewPenguin(float high = 0) => New("Penguin", high, Penguin, PenguinWaddle1, PenguinWaddle2, PenguinCheering);
+    public static readonly ToyKind Penguin =
+        Dancing("Penguin", Pictures.Mountain.Penguin, PenguinWaddle1, PenguinWaddle2, PenguinCheering);
+    public static readonly ToyKind Chick = Dancing("Penguin chick", PenguinChick, PenguinChickCheering);
 
-    public static Toy NewChick() => New("Penguin chick", 0, PenguinChick, PenguinChickCheering);
-
-    public static Toy NewSlider()
+    public static readonly ToyKind Slider = new(PenguinSliding, Stuff.Plush, 0, Sounds.Mountain.Penguin)
     {
-        Toy slider = Toy.Loose(PenguinSliding, Stuff.Plush).Named("Sliding penguin").Says(Sounds.Mountain.Penguin).Mirrored();
-        slider.Tapped.Spins();
-        return slider.Rolls();
-    }
+        Name = "Sliding penguin",
+        Powers = toy => toy.Mirrored().Rolls().Tapped.Spins(),
+    };
 
-    private static Toy New(string name, float high, params Picture[] moves)
+    private static ToyKind Dancing(string name, params Picture[] moves) => new(moves[0], Stuff.Plush, 0, Sounds.Mountain.Penguin)
     {
-        Toy penguin = Toy.Loose(moves[0], Stuff.Plush, high).Named(name).Says(Sounds.Mountain.Penguin);
-        penguin.Tapped.Cycles(penguin.FirstPicture, moves).Hops();
-        return penguin;
-    }
+        Name = name,
+        Powers = toy => toy.Tapped.Cycles(toy.FirstPicture, moves).Hops(),
+    };
 }

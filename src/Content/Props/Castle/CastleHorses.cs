@@ -12,16 +12,15 @@ public static class CastleHorses
     private static readonly Puff _suds =
         new("Horse suds", new(WashBubble) { Count = 3, Size = 0.3f, Speed = 1.2f, Seconds = 1.8f, Fan = 25, Lean = -50 });
 
-    /// <returns>The horse and its back.</returns>
-    public static (Toy Horse, Holder Back) NewHorse(string name, Color coat, Color mane) =>
-        New(name, HorseFigure.Breed.Horse, coat, mane);
+    public static Toy NewHorse(string name, Color coat, Color mane) =>
+        New(name, HorseFigure.Breed.Horse, coat, mane).Horse;
 
     /// <summary>It is too small for grown-ups.</summary>
-    /// <returns>The pony and its back.</returns>
-    public static (Toy Pony, Holder Back) NewPony(string name, Color coat, Color mane)
+    public static Toy NewPony(string name, Color coat, Color mane)
     {
         (Toy pony, Holder back) = New(name, HorseFigure.Breed.Pony, coat, mane);
-        return (pony, back.ForChildren());
+        back.ForChildren();
+        return pony;
     }
 
     public static Toy NewShampoo() => Toy.Loose(Pictures.Stable.Shampoo, Stuff.Plastic).Says(Sounds.Water.Squirt).Lathers();

@@ -6,6 +6,19 @@ namespace Content.Castle;
 /// <summary>The stalls of the fair: tickets, sweets and prizes.</summary>
 public static class FairStalls
 {
+    /// <summary>Let go, it stays in the air.</summary>
+    public static readonly ToyKind CrownBalloon = new(BalloonCrown, Stuff.Ball, 0, Sounds.Toy.Squeak)
+    {
+        Powers = toy =>
+        {
+            toy.Shadowless().Hangs().Tapped.Swings();
+            toy.Draggable.ignoreGravity = true;
+        },
+    };
+    public static readonly ToyKind HeartBalloon = CrownBalloon with { Look = BalloonHeart };
+    public static readonly ToyKind StarBalloon = CrownBalloon with { Look = BalloonStar };
+    public static readonly ToyKind FrogBalloon = CrownBalloon with { Look = BalloonFrog };
+
     private const float GRIP = 46; // pixels from a balloon's string to the knot
 
     private static readonly Bitten _sweets = Bitten.FromAbove(CottonCandyPink, CottonCandyBlue, CandyApple);
@@ -64,23 +77,15 @@ public static class FairStalls
         return boards;
     }
 
-    /// <summary>A post with three balloons. Let go, they stay in the air.</summary>
+    /// <summary>A post with three balloons.</summary>
     public static void AddBalloonPost(this Stage room, float x, float y)
     {
         Piece post = room.Stand("Balloon post", x, y, shadow: 48);
         post.Layers(BalloonPost).TouchArea(0, -100, 80, 200).Pressed().Wobbles()
             .Sounds(Sounds.Toy.Inflate).Puffs(Puff.Bubbles, 0, -200);
-        post.Tie(-36).Take(NewBalloon(BalloonCrown));
-        post.Tie(36).Take(NewBalloon(BalloonHeart));
-        post.Tie(0).Take(NewBalloon(BalloonStar));
-    }
-
-    public static Toy NewBalloon(Picture picture)
-    {
-        Toy balloon = Toy.Loose(picture, Stuff.Ball).Shadowless().Hangs().Says(Sounds.Toy.Squeak);
-        balloon.Draggable.ignoreGravity = true;
-        balloon.Tapped.Swings();
-        return balloon;
+        post.Tie(-36).Toy(CrownBalloon);
+        post.Tie(36).Toy(HeartBalloon);
+        post.Tie(0).Toy(StarBalloon);
     }
 
     private static Holder Tie(this Piece post, float lean) =>

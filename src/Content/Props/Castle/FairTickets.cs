@@ -5,22 +5,16 @@ namespace Content.Castle;
 /// <summary>Tickets of the fair. A ride starts for whoever gives it one.</summary>
 public static class FairTickets
 {
-    private static readonly Asset<SocketTag> _admits = SocketTagValues.DefineTag("FAIR_TICKET");
+    public static readonly ToyKind Crown = new(TicketCarousel, Stuff.Paper) { Powers = toy => toy.Tagged(_admits).Tapped.Spins() };
+    public static readonly ToyKind Star = Crown with { Look = TicketWheel }, Heart = Crown with { Look = TicketSlide };
 
     /// <summary>For a roll that never ends.</summary>
     internal static readonly Asset<GameObject>[] Templates =
-        [Template("crown", TicketCarousel), Template("star", TicketWheel), Template("heart", TicketSlide)];
+        [Crown.Template("Fair ticket crown"), Star.Template("Fair ticket star"), Heart.Template("Fair ticket heart")];
 
-    public static Toy New(Picture look)
-    {
-        Toy ticket = Toy.Loose(look, Stuff.Paper).Tagged(_admits);
-        ticket.Tapped.Spins();
-        return ticket;
-    }
+    private static readonly Asset<SocketTag> _admits = SocketTagValues.DefineTag("FAIR_TICKET");
 
     /// <summary>It swallows a ticket that is let go up to 150 pixels above that height; gives that moment.</summary>
     internal static Moment TakesTickets(this Piece post, float y = -50) =>
         post.Bin(0, y, width: 130).Taking(_admits).Given.Sounds(Sounds.Vending.Ticket).Puffs(Puff.Confetti, 0, -110);
-
-    private static Asset<GameObject> Template(string name, Picture look) => Toy.Template($"Fair ticket {name}", () => New(look));
 }

@@ -9,7 +9,8 @@ public static class LuckyWheels
     private const int WHOLE_TURNS = 3, A_FIELD = 60;
 
     private static readonly Asset<GameObject>
-        _star = Prize("star", BalloonStar), _heart = Prize("heart", BalloonHeart), _crown = Prize("crown", BalloonCrown);
+        _star = FairStalls.StarBalloon.Template("Lucky balloon star"), _heart = FairStalls.HeartBalloon.Template("Lucky balloon heart"),
+        _crown = FairStalls.CrownBalloon.Template("Lucky balloon crown");
 
     private static readonly Puff _crowns = new("Crowns", new(Icons.Crown) { Count = 5, Speed = 2.2f, Gravity = 0.25f, Fan = 60 });
 
@@ -47,7 +48,4 @@ public static class LuckyWheels
                 .executeEvents.Wire(won.State.Execute);
         }
     }
-
-    private static Asset<GameObject> Prize(string name, Picture balloon) =>
-        Toy.Template($"Lucky balloon {name}", () => FairStalls.NewBalloon(balloon));
 }

@@ -16,7 +16,7 @@ public static class SaddleStands
         Piece stand = room.Stand(PLACE, x, y, shadow: 56).Layers(SaddleStand).Answers(Sounds.Tap.Wood);
         Holder place = stand.SaddlePlace(0, -100);
         place.Marked(PLACE);
-        place.Take(Horses.NewSaddle(SaddleRose));
+        place.Toy(Horses.RoseSaddle);
         Holder rider = stand.Seat(0, -112, width: 110);
         rider.Given.Sounds(Sounds.Animal.Horse);
         rider.Works(stand.Switch().Rocks(stand, degrees: 7, seconds: 0.45f));

@@ -3,14 +3,15 @@ namespace Content.Cooking;
 /// <summary>An egg out of which a chick hatches at a tap.</summary>
 public static class Eggs
 {
+    public static readonly ToyKind Egg = new(Icons.Egg, Stuff.Food, 42, Sounds.Break.Egg) { Powers = Hatches };
+    public static readonly ToyKind White = Egg with { Look = Pictures.Farm.EggWhite };
+    public static readonly ToyKind Brown = Egg with { Look = Pictures.Farm.EggBrown };
+
     private static readonly Bitten _bitten = new(Pictures.Farm.EggWhite, Pictures.Farm.EggBrown);
 
-    public static void AddEgg(this Holder shelf, float x) => shelf.Take(NewEgg(Icons.Egg), x);
-
-    public static Toy NewEgg(Picture look)
+    private static void Hatches(Toy egg)
     {
-        Toy egg = Toy.LooseFood(look, high: 42).Says(Sounds.Break.Egg);
-        Piece shell = egg.FirstPicture, chick = egg.Look.Put(Icons.HatchingChick).High(52);
+        Piece shell = egg.Tasty().FirstPicture, chick = egg.Look.Put(Icons.HatchingChick).High(52);
         Switch hatched = egg.Root.Switch().Hides(shell).Shows(chick);
         egg.Tapped.Flips(hatched);
 
@@ -22,6 +23,5 @@ public static class Eggs
         hatched.TurnedOff.Event.WireSet(() => food.IsEnabled, true);
         hatched.TurnedOff.Event.WireCall(() => handler.SetActiveTagData(eaten, true));
         hatched.TurnedOn.After(0.25f).Sounds(Sounds.Animal.Chick).Hops(egg.Look, height: 24);
-        return egg;
     }
 }

@@ -50,7 +50,7 @@ public static class Foods
         {
             Powers = food =>
             {
-                food.TastesAs(look);
+                food.Tasty();
                 answers?.Invoke(food.Tapped);
             },
         };

@@ -49,7 +49,7 @@ public static class Sauces
     {
         Piece put = food.Look.Put(stripe).Unmeasured();
         put.Renderer.IsEnabled = false;
-        float scale = food.FirstPicture.Transform.LocalScale.X;
+        float scale = food.Scale;
         return new FoodItem.Condiment
         {
             keyTag = kind,

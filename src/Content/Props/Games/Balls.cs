@@ -1,5 +1,3 @@
-using static Content.Pictures.Arcade;
-
 namespace Content.Games;
 
 /// <summary>Balls, which bounce. People throw the small ones, and hit them with whatever has strings or rubber.</summary>
@@ -9,15 +7,13 @@ public static class Balls
     public static readonly ToyKind Basketball = Large(Icons.Basketball, 56), Volleyball = Large(Icons.Volleyball, 52);
     public static readonly ToyKind Softball = Large(Icons.Softball, 44), BeachBall = Large(Pictures.Harbour.BeachBall);
 
+    public static readonly ToyKind PingPongBall = new(Pictures.Arcade.PingPongBall, Stuff.Ball) { Powers = toy => toy.Bouncy().Thrown() };
+    public static readonly ToyKind SoftBall = PingPongBall with { Look = Pictures.Arcade.SoftBall };
+    public static readonly ToyKind Shuttlecock = new(Pictures.Arcade.Shuttlecock, Stuff.Plastic) { Powers = toy => toy.Thrown() };
+
     internal static readonly Asset<KeyTag> Kind = Tags.DefineKind("Ball");
 
     private static readonly Asset<SocketTag> _racket = SocketTagValues.DefineTag("RACKET");
-
-    public static Toy NewPingPongBall() => Toy.Loose(PingPongBall, Stuff.Ball).Bouncy().Thrown();
-
-    public static Toy NewSoftBall() => Toy.Loose(SoftBall, Stuff.Ball).Bouncy().Thrown();
-
-    public static Toy NewShuttlecock() => Toy.Loose(Shuttlecock, Stuff.Plastic).Thrown();
 
     /// <summary>Two people can throw it to each other, and it lies on bats and rackets.</summary>
     public static Toy Thrown(this Toy ball) => ball.OfKind(Kind).Tagged(_racket);

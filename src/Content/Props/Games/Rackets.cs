@@ -24,7 +24,7 @@ public static class Rackets
         rack.Hook(-51, 10).Take(NewRacket(RacketYellow));
         rack.Hook(51, 10).Take(NewRacket(RacketPurple));
         rack.Put(RacketRackFront);
-        rack.Shelf(-40, 40, -14).Take(Balls.NewShuttlecock());
+        rack.Shelf(-40, 40, -14).Toy(Balls.Shuttlecock);
     }
 
     /// <summary>The height of a throw, from one hand to another as high as that.</summary>

@@ -1,10 +1,34 @@
-using static Content.Pictures.Home;
-
 namespace Content.Household;
 
-/// <summary>Baskets to take things along in.</summary>
+/// <summary>What is open, to take things along in: baskets, crates and a nest.</summary>
 public static class Baskets
 {
-    /// <summary>One with a high handle, for a picnic or the market.</summary>
-    public static Carrier NewWicker() => Carrier.Basket("Wicker basket", Stuff.Wood, LogBasketBack, LogBasketFront, bottom: -48);
+    /// <summary>One with a high handle, for logs or roses.</summary>
+    public static readonly ToyKind Wicker =
+        Basket("Wicker basket", Stuff.Wood, Pictures.Home.LogBasketBack, Pictures.Home.LogBasketFront, bottom: -48);
+
+    /// <summary>A low one without a handle.</summary>
+    public static readonly ToyKind Flat =
+        Basket("Flat basket", Stuff.Wood, Pictures.PuzzleIsland.SoftBasketBack, Pictures.PuzzleIsland.SoftBasketFront, bottom: -46);
+
+    /// <summary>One for the shop, and for a picnic.</summary>
+    public static readonly ToyKind Shopping =
+        Basket("Basket", Stuff.Plastic, Pictures.Shop.BasketBack, Pictures.Shop.BasketFront, bottom: -32) with { GrippedAt = new(0, -86) };
+
+    public static readonly ToyKind Laundry =
+        Basket("Washing basket", Stuff.Wood, Pictures.Bathroom.LaundryBasketBack, Pictures.Bathroom.LaundryBasketFront, bottom: -88);
+
+    /// <summary>A small one of wood, as for fruit.</summary>
+    public static readonly ToyKind Crate =
+        Basket("Crate", Stuff.Wood, Pictures.Shop.CrateBack, Pictures.Shop.CrateFront, bottom: -8);
+
+    /// <summary>A larger one, as on a quay.</summary>
+    public static readonly ToyKind ShipsCrate =
+        Basket("Ship's crate", Stuff.Wood, Pictures.Harbour.CrateBack, Pictures.Harbour.CrateFront, bottom: -18);
+
+    /// <summary>For eggs, and for whoever hatches.</summary>
+    public static readonly ToyKind Nest = Basket("Nest", Stuff.Plant, Pictures.Farm.NestBack, Pictures.Farm.NestFront, bottom: -20);
+
+    private static ToyKind Basket(string name, Stuff stuff, Picture back, Picture front, float bottom) =>
+        new(back, stuff) { Name = name, Powers = toy => toy.Carries(front, bottom) };
 }

@@ -1,3 +1,5 @@
+using static Content.Pictures.LivingRoom;
+
 namespace Content.Household;
 
 /// <summary>What is used about the house, and belongs to no larger thing.</summary>
@@ -20,6 +22,13 @@ public static class HouseholdThings
     public static readonly ToyKind NutAndBolt = new(Icons.NutAndBolt, Stuff.Metal, 40, Sounds.Cellar.Ratchet)
     {
         Powers = toy => toy.Tapped.Spins(),
+    };
+
+    /// <summary>For flowers, and to break.</summary>
+    public static readonly ToyKind Vase = new(VaseBack, Stuff.Glass)
+    {
+        Name = "vase",
+        Powers = toy => toy.Carries(VaseFront, bottom: -90, capacity: 3).Breaks(Sounds.Break.China, VaseShard1, VaseShard2, VaseShard3),
     };
 
     public static readonly ToyKind Bell = new(Icons.Bell, Stuff.LightMetal, 42, Sounds.Bell.Hand) { Powers = toy => toy.Tapped.Swings() };

@@ -16,7 +16,7 @@ public static class ConcertStages
         Surface boards = stage.Shelf(-250, 250, BOARDS).MadeOf(Grounds.Wood);
 
         Piece stand = stage.Thing("Microphone stand", 10, BOARDS + 4).Layers(MicrophoneStand).Answers(Sounds.Tap.Metal);
-        stand.Spot(0, -160, SocketTagValues.SHELF).Take(ToyInstruments.NewMicrophone());
+        stand.Spot(0, -160, SocketTagValues.SHELF).Toy(ToyInstruments.Microphone);
 
         Piece parted = stage.Put(StageCurtainOpen, 0, ROD), drawn = stage.Put(StageCurtainClosed, 0, ROD);
         Switch curtain = stage.Switch().Opens(parted, drawn, DoorSounds.Curtain.Reversed);

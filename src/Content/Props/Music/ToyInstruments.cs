@@ -1,5 +1,3 @@
-using static Content.Pictures.Club;
-
 namespace Content.Music;
 
 /// <summary>Instruments to carry, to hold and to play. Each tap plays on.</summary>
@@ -21,38 +19,39 @@ public static class ToyInstruments
         Powers = toy => toy.Tapped.Flips(toy.Root.Switch().Plays(Sounds.Music.Radio).Streams(Puff.Notes, 0, -60, perSecond: 1.5f)),
     };
 
-    public static Toy NewMicrophone() => Playable(Toy.Loose(Microphone, Stuff.Metal), Sounds.Club.Lines);
+    public static readonly ToyKind Microphone = Played(Pictures.Club.Microphone, 0, Sounds.Club.Lines) with { Stuff = Stuff.Metal };
+    public static readonly ToyKind Guitar = Hung(Pictures.Club.Guitar, Sounds.Play.Guitar);
+    public static readonly ToyKind ElectricGuitar = Hung(Pictures.Club.ElectricGuitar, Sounds.Club.Riffs);
+    public static readonly ToyKind Trumpet = Brass(Pictures.Club.Trumpet, 0, Sounds.Play.Trumpet);
+    public static readonly ToyKind Tambourine = Played(Pictures.Club.Tambourine, 0, Sounds.Play.Tambourine);
 
-    public static Toy NewElectricGuitar() => Playable(Toy.Loose(ElectricGuitar, Stuff.Wood), Sounds.Club.Riffs).Hangs();
+    private static readonly int[] _song = [1, 1, 5, 5, 6, 6, 5, 4, 4, 3, 3, 2, 2, 1]; // every child knows it
 
-    public static Toy NewGuitar() => Playable(Toy.Loose(Guitar, Stuff.Wood), Sounds.Play.Guitar).Hangs();
+    /// <summary>Each tap strikes the next bar of a song.</summary>
+    public static readonly ToyKind Xylophone =
+        new(Pictures.Club.Xylophone, Stuff.Wood, 0, [.. _song.Select(bar => Sounds.Play.XylophoneKeys[bar - 1])])
+        {
+            Powers = StrikeBars,
+        };
 
-    public static Toy NewTrumpet() => Playable(Toy.Loose(Trumpet, Stuff.Metal), Sounds.Play.Trumpet);
-
-    public static Toy NewTambourine() => Playable(Toy.Loose(Tambourine, Stuff.Wood), Sounds.Play.Tambourine);
-
-    /// <summary>Each tap strikes the next bar of a song that every child knows.</summary>
-    public static Toy NewXylophone()
-    {
-        int[] song = [1, 1, 5, 5, 6, 6, 5, 4, 4, 3, 3, 2, 2, 1];
-        Toy xylophone = Toy.Loose(Xylophone, Stuff.Wood);
-        Piece struck = xylophone.Look.Thing("Struck");
-        Piece[] bars = [.. Enumerable.Range(1, 8)
-            .Select(i => struck.Put(Pictures.Named($"club/xylophone-bar-{i}"), -81.5f + 18 * i, -20).Hidden())];
-        ActionGameObjectAnimator mallet = struck.FlipBook([.. song.Select(bar => bars[bar - 1])]).Looping();
-        mallet.currentIndex = song.Length - 1;
-        xylophone.Tapped.Does(mallet.Execute).Flashes(struck, 0.35f);
-        return Playable(xylophone, [.. song.Select(bar => Sounds.Play.XylophoneKeys[bar - 1])]);
-    }
-
-    private static ToyKind Played(Picture look, float high, params SoundAsset[] sounds) =>
-        new(look, Stuff.Wood, high) { Powers = toy => Playable(toy, sounds) };
+    private static ToyKind Played(Picture look, float high, params SoundAsset[] says) =>
+        new(look, Stuff.Wood, high, says) { Powers = PuffNotes };
 
     private static ToyKind Brass(Picture look, float high, SoundAsset sound) => Played(look, high, sound) with { Stuff = Stuff.Metal };
 
-    private static Toy Playable(Toy toy, params SoundAsset[] phrases)
+    private static ToyKind Hung(Picture look, params SoundAsset[] says) =>
+        Played(look, 0, says) with { Powers = toy => PuffNotes(toy.Hangs()) };
+
+    private static void PuffNotes(Toy toy) => toy.Tapped.PuffsOver(Puff.Notes);
+
+    private static void StrikeBars(Toy xylophone)
     {
-        toy.Says(phrases).Tapped.PuffsOver(Puff.Notes);
-        return toy;
+        Piece struck = xylophone.Look.Thing("Struck");
+        Piece[] bars = [.. Enumerable.Range(1, 8)
+            .Select(i => struck.Put(Pictures.Named($"club/xylophone-bar-{i}"), -81.5f + 18 * i, -20).Hidden())];
+        ActionGameObjectAnimator mallet = struck.FlipBook([.. _song.Select(bar => bars[bar - 1])]).Looping();
+        mallet.currentIndex = _song.Length - 1;
+        xylophone.Tapped.Does(mallet.Execute).Flashes(struck, 0.35f);
+        PuffNotes(xylophone);
     }
 }

@@ -9,7 +9,7 @@ public static class ChestCranes
     private const string CHEST = "Chest from the sea";
     private const float BUTTON_X = 189, BUTTON_Y = 190; // from the point that the claw hangs from
 
-    private static readonly Asset<GameObject> _nextChest = Toy.Template(CHEST, () => NewChest().Toy);
+    private static readonly Asset<GameObject> _nextChest = Toy.Template(CHEST, NewChest);
 
     private static readonly Fitting _fetching = new(CRANE, props =>
     {
@@ -32,7 +32,7 @@ public static class ChestCranes
         foreach (float above in (float[])[-440, -540]) claw.Put(Rope, 0, above).Unmeasured(); // it reaches down into the sea
         Piece hanging = claw.Put(ChestHanging, 0, 148).Marked(HANGING);
         hanging.Renderer.IsEnabled = false;
-        Hang(NewChest().Toy.GameObject, hanging.Transform);
+        Hang(NewChest().GameObject, hanging.Transform);
 
         Piece frame = crane.Thing("Frame").Layers(Crane);
         frame.TouchArea(80, -150, 300, 90).Answers(Sounds.Tap.Metal);
@@ -44,13 +44,12 @@ public static class ChestCranes
         crane.BeforeSave().TurnsOff(lowered);
     }
 
-    private static Carrier NewChest()
+    private static Toy NewChest()
     {
-        Carrier chest = Carrier.Bag(CHEST, Stuff.Wood, ChestClosed, ChestOpenBack, ChestOpenFront, bottom: -30);
+        Toy chest = Toy.Loose(ChestClosed, Stuff.Wood).Named(CHEST).Opens(ChestOpenBack, ChestOpenFront, bottom: -30);
         chest.Inside.Toy(Treasures.GemStone, -28);
         chest.Inside.Clothing(BallClothes.PrincesCrown, 22);
-        chest.Toy.Bulky();
-        return chest;
+        return chest.Bulky();
     }
 
     private static void Hang(GameObject chest, Transform claw)

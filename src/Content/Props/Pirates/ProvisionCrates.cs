@@ -1,4 +1,4 @@
-using static Content.Pictures.Harbour;
+using Content.Household;
 
 namespace Content.Pirates;
 
@@ -9,8 +9,8 @@ public static class ProvisionCrates
 
     public static void AddProvisions(this ToyHolder home, string name, float x, float y, params ReadOnlySpan<ToyKind> provisions)
     {
-        Carrier crate = Carrier.Basket(name, Stuff.Wood, CrateBack, CrateFront, bottom: -22).On(home, x, y);
+        Holder crate = home.Toy(Baskets.ShipsCrate, x, y).Named(name).Inside;
         for (int i = 0; i < provisions.Length; i++)
-            crate.Inside.Toy(provisions[i], (i - (provisions.Length - 1) / 2f) * APART);
+            crate.Toy(provisions[i], (i - (provisions.Length - 1) / 2f) * APART);
     }
 }

@@ -12,6 +12,11 @@ public static class Soils
     /// <summary>The lure of soil in which nothing grows.</summary>
     public const string FREE_SOIL = "FreeSoil";
 
+    // Flower pots to carry about, with whatever grows in them.
+    public static readonly ToyKind Pot = NewPot(PotClayBack, PotClayFront), BluePot = NewPot(PotBlueBack, PotBlueFront);
+    public static readonly ToyKind PotOfLollipops = NewPot(PotClayBack, PotClayFront, Crop.Lollipops);
+    public static readonly ToyKind PotOfTomatoes = NewPot(PotBlueBack, PotBlueFront, Crop.Tomatoes);
+
     private const float SECONDS_A_STATE = 2;
     private const int FRUITS_ORDER = 10; // in front of their plant
 
@@ -24,22 +29,6 @@ public static class Soils
         Seconds = 0.9f,
         Fan = 60,
     });
-
-    /// <summary>A flower pot to carry about, with whatever grows in it.</summary>
-    /// <param name="grown">What it bears from the beginning.</param>
-    public static Toy NewPot(bool isBlue = false, Crop? grown = null)
-    {
-        Piece soil = null!;
-        var pot = new Toy("Flower pot", Stuff.China, look =>
-        {
-            look.Put(isBlue ? PotBlueBack : PotClayBack);
-            soil = look.Thing("Earth", 0, -74);
-            look.Put(isBlue ? PotBlueFront : PotClayFront);
-        });
-        SeedPlant plant = soil.Sown(grown);
-        plant.draggable = pot.Draggable;
-        return pot.Untagged(SocketTagValues.CONTAINER_BAG);
-    }
 
     /// <summary>A bed with room for a plant of each of these; none for free soil.</summary>
     public static void AddVegetableBed(this Stage room, float x, float y, params Crop?[] grown)
@@ -65,6 +54,18 @@ public static class Soils
         planter.Button(Pictures.Cafe.ButtonRed, Pictures.Cafe.ButtonRedPressed, 0, -30).Sounds(Sounds.Switch.Button)
             .Does(soil.Add<PlantReset>().TotalPlnatReset);
     }
+
+    private static ToyKind NewPot(Picture back, Picture front, Crop? grown = null) => new(back, Stuff.China)
+    {
+        Name = "Flower pot",
+        Powers = pot =>
+        {
+            Piece soil = pot.Look.Thing("Earth", 0, -74);
+            pot.Look.Put(front);
+            pot.Refit().Untagged(SocketTagValues.CONTAINER_BAG);
+            soil.Sown(grown).draggable = pot.Draggable;
+        },
+    };
 
     /// <summary>Makes this a spot of soil, with the earth at its pivot.</summary>
     private static SeedPlant Sown(this Piece soil, Crop? grown)

@@ -42,12 +42,12 @@ public static class LuggageCarousels
     /// <returns>Where luggage lies on it, and the place for a child.</returns>
     public static (Holder Load, Holder Rider) AddLuggageTrolley(this Stage room, float x, float y)
     {
-        Carrier trolley = Carrier.Basket(
-            "Luggage trolley", Stuff.Metal, LuggageTrolleyBack, LuggageTrolleyFront, bottom: -28, SocketBase.UNLIMITED);
-        Piece[] wheels = [trolley.Toy.Look.Put(LuggageTrolleyWheel, -62, -10), trolley.Toy.Look.Put(LuggageTrolleyWheel, 56, -10)];
-        trolley.Toy.Refit().Bulky().Says(Sounds.Tap.Rattle);
-        foreach (Piece wheel in wheels) trolley.Toy.PickedUp.Spins(wheel, turns: 4, seconds: 2);
-        Holder load = trolley.On(room, x, y).Inside.Taking(SocketTagValues.SHELF);
+        Toy trolley = room.Toy(LuggageTrolleyBack, Stuff.Metal, x, y).Named("Luggage trolley")
+            .Carries(LuggageTrolleyFront, bottom: -28, SocketBase.UNLIMITED);
+        Piece[] wheels = [trolley.Look.Put(LuggageTrolleyWheel, -62, -10), trolley.Look.Put(LuggageTrolleyWheel, 56, -10)];
+        trolley.Refit().Bulky().Says(Sounds.Tap.Rattle);
+        foreach (Piece wheel in wheels) trolley.PickedUp.Spins(wheel, turns: 4, seconds: 2);
+        Holder load = trolley.Inside.Taking(SocketTagValues.SHELF);
         return (load, load.HidingPlace(0, -20, bottom: 10).ForChildren());
     }
 

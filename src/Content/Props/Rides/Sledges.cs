@@ -5,6 +5,18 @@ namespace Content.Rides;
 /// <summary>A hill with a sledge that whizzes down and climbs up again by itself, and a sledge to take along.</summary>
 public static class Sledges
 {
+    /// <summary>It glides on for a while where it is put down, with whoever sits in it.</summary>
+    public static readonly ToyKind Sledge = new(SledgeBlueBack, Stuff.Wood)
+    {
+        Name = "Sledge",
+        Powers = toy => toy.Mirrored().Carries(look =>
+        {
+            Holder seat = look.Seat(14, -76, width: 220);
+            look.Put(SledgeBlueFront).Mirrored().Covers(seat);
+            return seat;
+        }).Bulky().Tagged(Berth).TakesItsRiderAlong(Sounds.Mountain.Gliding),
+    };
+
     /// <summary>Of a place that has room for a sledge.</summary>
     internal static readonly Asset<SocketTag> Berth = SocketTagValues.DefineTag("SLEDGE");
 
@@ -34,19 +46,7 @@ public static class Sledges
         return seat;
     }
 
-    /// <summary>A sledge that glides on for a while where it is put down, with whoever sits in it.</summary>
-    public static Toy New()
-    {
-        var sledge = new Toy("Sledge", Stuff.Wood, look =>
-        {
-            look.Put(SledgeBlueBack).Mirrored();
-            Holder seat = look.Seat(14, -76, width: 220);
-            look.Put(SledgeBlueFront).Mirrored().Covers(seat);
-        });
-        return sledge.Bulky().Tagged(Berth).TakesItsRiderAlong(Sounds.Mountain.Gliding);
-    }
-
-    /// <summary>A board that does the same with who stands on it.</summary>
+    /// <summary>A board that glides on like a sledge, with whoever stands on it.</summary>
     public static Toy AddSnowboard(this Stage room, float x, float y)
     {
         Toy board = Toy.Loose(Snowboard, Stuff.Wood).Named("Snowboard").Says(Sounds.Handle.Throw);

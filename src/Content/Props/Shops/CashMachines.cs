@@ -13,7 +13,7 @@ public static class CashMachines
         "Cash machine/Receipt", () => Toy.Loose(Pictures.Shop.Receipt, Stuff.Paper, high: 44));
 
     private static readonly Asset<GameObject> _note =
-        Toy.Template("Cash machine/Banknote", () => Banknotes.New(Pictures.Shop.Banknote));
+        Banknotes.Green.Template("Cash machine/Banknote");
 
     /// <summary>It is 218 wide and 337 high. A room has one.</summary>
     public static void AddCashMachine(this Stage room, float x, float y)

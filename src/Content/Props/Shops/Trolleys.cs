@@ -7,14 +7,13 @@ public static class Trolleys
 {
     public static Holder AddTrolley(this Stage room, float x, float y)
     {
-        (Toy trolley, Holder inside) =
-            Carrier.Basket("Trolley", Stuff.Metal, TrolleyBack, TrolleyFront, bottom: -70, SocketBase.UNLIMITED);
+        Toy trolley = room.Toy(TrolleyBack, Stuff.Metal, x, y).Named("Trolley").Carries(TrolleyFront, bottom: -70, SocketBase.UNLIMITED);
         Piece[] wheels = [trolley.Look.Put(TrolleyWheel, -58, -13), trolley.Look.Put(TrolleyWheel, 58, -13)];
-        room.Take(trolley.Refit().Bulky().Says(Sounds.Tap.Rattle), x, y);
+        trolley.Refit().Bulky().Says(Sounds.Tap.Rattle);
         trolley.PickedUp.Sounds(Sounds.Tap.Spin);
         foreach (Piece wheel in wheels) trolley.PickedUp.Spins(wheel, turns: 4, seconds: 2);
 
-        inside.HidingPlace(-10, 0, bottom: 4).ForChildren();
-        return inside.Taking(SocketTagValues.SHELF);
+        trolley.Inside.HidingPlace(-10, 0, bottom: 4).ForChildren();
+        return trolley.Inside.Taking(SocketTagValues.SHELF);
     }
 }

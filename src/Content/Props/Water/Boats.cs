@@ -5,36 +5,29 @@ namespace Content.Water;
 /// <summary>Boats that float wherever they are put into the water, with whoever sits in them. One can fish from each.</summary>
 public static class Boats
 {
-    /// <summary>For one, with the seat as its second part.</summary>
-    public static (Toy Boat, Holder Seat) NewKayak()
+    /// <returns>Its seat.</returns>
+    public static Holder AddKayak(this Surface water, float x)
     {
-        Holder seat = null!;
-        var kayak = new Toy("Kayak", Stuff.Plastic, look =>
-        {
-            look.Put(KayakBack);
-            seat = look.Seat(0, -40, width: 240);
-            look.Put(KayakFront).Covers(seat);
-        });
-        return (Floating(kayak), seat);
+        Toy kayak = water.Toy(KayakBack, Stuff.Plastic, x).Named("Kayak");
+        Holder seat = kayak.Look.Seat(0, -40, width: 240);
+        kayak.Look.Put(KayakFront).Covers(seat);
+        kayak.Floating();
+        return seat;
     }
 
-    /// <summary>For two.</summary>
-    public static (Toy Boat, Holder Left, Holder Right) NewRowingBoat()
+    /// <returns>Its two seats.</returns>
+    public static (Holder Left, Holder Right) AddRowingBoat(this Surface water, float x)
     {
-        Holder left = null!, right = null!;
-        var boat = new Toy("Rowing boat", Stuff.Wood, look =>
-        {
-            look.Put(RowingBoatBack);
-            left = look.Seat(-84, -44, width: 160);
-            right = look.Seat(76, -44, width: 160);
-            look.Put(RowingBoatFront).Covers(left).Covers(right);
-        });
-        return (Floating(boat), left, right);
+        Toy boat = water.Toy(RowingBoatBack, Stuff.Wood, x).Named("Rowing boat");
+        Holder left = boat.Look.Seat(-84, -44, width: 160), right = boat.Look.Seat(76, -44, width: 160);
+        boat.Look.Put(RowingBoatFront).Covers(left).Covers(right);
+        boat.Floating();
+        return (left, right);
     }
 
-    private static Toy Floating(Toy boat)
+    private static void Floating(this Toy boat)
     {
+        boat.Refit().Bulky().Shadowless().OfKind(Rods.Boats);
         boat.Root.FishingPlace();
-        return boat.Bulky().Shadowless().OfKind(Rods.Boats);
     }
 }

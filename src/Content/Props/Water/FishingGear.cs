@@ -11,6 +11,17 @@ public static class FishingGear
         GrippedAt = new(10, -28),
     };
 
+    /// <summary>Fish stand in it on their tails.</summary>
+    public static readonly ToyKind Bucket = new(FishBucketBack, Stuff.LightMetal)
+    {
+        Name = "Fish bucket",
+        Powers = toy =>
+        {
+            toy.Carries(FishBucketFront, bottom: -50, capacity: 3).Tapped.Puffs(Puff.Drops, 0, -70);
+            toy.Inside.Taking(SocketTagValues.CONTAINER_BAG, FishHooks.Bucket);
+        },
+    };
+
     private const float BOX_SCALE = 1.7f, BOX_BOTTOM = -34, BAITS_APART = 38;
 
     /// <summary>Drawn through the water, it scoops up a fish.</summary>
@@ -27,17 +38,6 @@ public static class FishingGear
         net.LetGo.Event.WireSet(() => mesh.IsEnabled, false);
         return net.GrippedAt(0, 70);
     }
-
-    /// <summary>Fish stand in it on their tails.</summary>
-    public static Carrier NewBucket()
-    {
-        Carrier bucket = Carrier.Basket("Fish bucket", Stuff.LightMetal, FishBucketBack, FishBucketFront, bottom: -50, capacity: 3);
-        bucket.Inside.Taking(SocketTagValues.CONTAINER_BAG, FishHooks.Bucket);
-        bucket.Toy.Tapped.Puffs(Puff.Drops, 0, -70);
-        return bucket;
-    }
-
-    public static Carrier NewCrate() => Carrier.Basket("Fish crate", Stuff.Wood, CrateBack, CrateFront, bottom: -18);
 
     /// <summary>It holds these baits.</summary>
     public static Toy NewBaitBox(params Bait[] baits)

@@ -10,10 +10,10 @@ public class FarmAnimalTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.Take(Horses.NewHorse().Horse, 180, 700);
+        room.Take(Horses.NewHorse(), 180, 700);
         room.Take(Sheep.NewSheep(), 430, 700);
         room.Take(Sheep.NewShears(), 560, 740);
-        room.Take(Hens.NewHen(), 620, 640);
+        room.Toy(Hens.White, 620, 640);
         room.Food(Icons.Carrot, 330, 744, high: 50);
         room.Person(Cast.Ollie, 720, 700);
         room.AddTractor(1130, 720);

@@ -55,7 +55,7 @@ public class FairRideTests : PropTest
         Furnish(room =>
         {
             room.AddHelterSkelter(600, 636).Mat.Person(Cast.Mila);
-            room.Take(FairTickets.New(TicketSlide), 1200, 730);
+            room.Toy(FairTickets.Heart, 1200, 730);
         });
         Pass(5);
         Assert.Equal(1, Part<Socket>("Mat/Rider").Count);

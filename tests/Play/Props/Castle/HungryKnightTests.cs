@@ -13,7 +13,7 @@ public class HungryKnightTests() : PropTest(Bench)
         room.AddConeStand(600, 700);
         room.Food(Icons.RedApple, 300, 730, high: 40);
         room.Person(Cast.Mila, 120, 720);
-        room.Take(Eggs.NewEgg(Icons.Egg), 1200, 740);
+        room.Toy(Eggs.Egg, 1200, 740);
     }
 
     private static bool IsWishing => IsShown("Hungry knight/knight-bubble");

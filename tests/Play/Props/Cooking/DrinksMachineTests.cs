@@ -9,8 +9,8 @@ public class DrinksMachineTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         Holder[] taps = room.Stand("Machine", 683, 540).AddDrinksMachine();
-        taps[0].Take(DrinksMachines.NewCafeCup());
-        taps[2].Take(DrinksMachines.NewCafeCup());
+        taps[0].Toy(DrinksMachines.Cup);
+        taps[2].Toy(DrinksMachines.Cup);
     }
 
     private static LiquidItem Cup(int tap) => All<LiquidPouringMachine>()[0].juiceTaps[tap].socket!.GetComponentBelow<LiquidItem>()!;

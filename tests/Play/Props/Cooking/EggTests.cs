@@ -7,7 +7,7 @@ public class EggTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.Take(Eggs.NewEgg(Icons.Egg), 900, 740);
+        room.Toy(Eggs.Egg, 900, 740);
         room.Person(Cast.Mum, 1200, 740);
     }
 

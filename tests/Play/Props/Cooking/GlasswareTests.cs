@@ -9,13 +9,13 @@ public class GlasswareTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         Surface table = room.Stand("Table", 683, 640).Shelf(-600, 600, -100);
-        table.Jug(-380).Holds(Drinks.BerryJuice);
-        table.Glass(-200).Holds(Drinks.Milk, level: 0.5f);
-        table.Glass(-120);
+        table.Toy(Glassware.Jug, -380).Holds(Drinks.BerryJuice);
+        table.Toy(Glassware.Glass, -200).Holds(Drinks.Milk, level: 0.5f);
+        table.Toy(Glassware.Glass, -120);
         table.Cup(Pictures.Kitchen.CupGreen, -500);
-        table.Mug(0).Holds(Drinks.Cocoa);
-        table.Bottle(120).Holds(Drinks.AppleJuice).NeverRunsOut();
-        table.MilkCarton(240).Holds(Drinks.Milk).NeverRunsOut();
+        table.Toy(Glassware.Mug, 0).Holds(Drinks.Cocoa);
+        table.Toy(Glassware.Bottle, 120).Holds(Drinks.AppleJuice).NeverRunsOut();
+        table.Toy(Glassware.MilkCarton, 240).Holds(Drinks.Milk).NeverRunsOut();
         table.Toy(Icons.Teapot, Stuff.China, 350, high: 56).Holds(Drinks.Tea);
         table.Cup(Pictures.Kitchen.CupBlue, 430).Holds(Drinks.Tea);
         room.Person(Cast.Mum, 1220, 740);

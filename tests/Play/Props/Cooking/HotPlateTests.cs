@@ -9,9 +9,9 @@ public class HotPlateTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.Stand("Worktop", 683, 640).AddHotPlate(0, -100);
-        Holder pan = Cookware.NewPan().On(room, 200, 720).Inside;
-        pan.Take(Meats.NewSausage(), -20);
-        pan.Take(Meats.NewFriedEgg(), 20);
+        Holder pan = room.Toy(Cookware.Pan, 200, 720).Inside;
+        pan.Toy(Meats.Sausage, -20);
+        pan.Toy(Meats.FriedEgg, 20);
     }
 
     [Fact]

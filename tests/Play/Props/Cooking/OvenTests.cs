@@ -13,8 +13,8 @@ public class OvenTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddStove(683, 620);
-        room.Take(Meats.NewSteak(), 300, 720);
-        room.Take(Meats.NewChicken(), 420, 720);
+        room.Toy(Meats.Steak, 300, 720);
+        room.Toy(Meats.Chicken, 420, 720);
 
         Piece box = room.Stand("Oven with a button", 1060, 640);
         Piece start = box.Thing("Start", 150, -60).TouchArea(0, 0, 80, 80);

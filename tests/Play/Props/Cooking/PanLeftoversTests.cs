@@ -11,7 +11,7 @@ public class PanLeftoversTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddStove(683, 620);
-        Cookware.NewPan().On(room, 1100, 720).Inside.Take(Ices.NewSundaeGlass());
+        room.Toy(Cookware.Pan, 1100, 720).Inside.Take(Ices.NewSundaeGlass());
         room.Stand("Table", 200, 640).Refills(0, -100, Burgers.MeatPatty);
         room.Stand("Table", 400, 640).Refills(0, -100, Burgers.FishPatty);
     }

@@ -12,7 +12,7 @@ public class RegrownFoodTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.AddGrill(500, 620).Take(Meats.NewSausage());
+        room.AddGrill(500, 620).Toy(Meats.Sausage);
         room.AddPizzaOven(1000, 620).Take(Pizzas.NewDough());
         room.Stand("Bin", 150, 700).Bin(0, 0, 100);
     }

@@ -10,8 +10,8 @@ public class SinkTests() : PropTest(Bench)
     {
         (Holder basin, _) = room.Stand("Units", 683, 640).AddSink();
         basin.Plate(-50, isDirty: true);
-        room.Glass(300, 700);
-        room.Jug(450, 700).Holds(Drinks.BerryJuice, level: 0.5f);
+        room.Toy(Glassware.Glass, 300, 700);
+        room.Toy(Glassware.Jug, 450, 700).Holds(Drinks.BerryJuice, level: 0.5f);
         room.Cup(Pictures.Kitchen.CupBlue, 1000);
     }
 

@@ -11,10 +11,10 @@ public class StoveTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         (_, Holder right, _) = room.AddStove(683, 620);
-        Cookware.NewPan().On(right).Inside.Take(Meats.NewFriedEgg());
-        room.Kettle(300, 720).Holds(Drinks.Water);
-        room.Kettle(460, 720).Named("Empty kettle");
-        room.Mug(1100, 720);
+        right.Toy(Cookware.Pan).Inside.Toy(Meats.FriedEgg);
+        room.Toy(Kettles.Kettle, 300, 720).Holds(Drinks.Water);
+        room.Toy(Kettles.Kettle, 460, 720).Named("Empty kettle");
+        room.Toy(Glassware.Mug, 1100, 720);
     }
 
     [Fact]

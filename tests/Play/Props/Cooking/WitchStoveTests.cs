@@ -14,7 +14,7 @@ public class WitchStoveTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddWitchStove(683, 604);
-        WitchStoves.NewFlatPan().On(room, 300, 720);
+        room.Take(WitchStoves.NewFlatPan(), 300, 720);
         room.Take(ClayOvens.NewRawFish(), 1100, 720);
     }
 

@@ -17,7 +17,7 @@ public class PingPongTests() : PropTest(Bench)
         (Holder left, Holder right, Surface top) = room.AddPingPongTable(683, 742);
         left.Person(Cast.Ollie).Holds(PingPongTables.NewBat(Pictures.Arcade.BatRed));
         right.Person(Cast.Mila).Holds(PingPongTables.NewBat(Pictures.Arcade.BatBlue), Side.Right);
-        top.Take(Balls.NewPingPongBall(), 60);
+        top.Toy(Balls.PingPongBall, 60);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public class RacketTests() : PropTest(Bench)
     {
         room.Person(Cast.Ollie, 300, 730).Holds(Rackets.NewRacket(Pictures.Arcade.RacketYellow));
         room.Person(Cast.Mila, 800, 730).Holds(Rackets.NewRacket(Pictures.Arcade.RacketPurple), Side.Right);
-        room.Take(Balls.NewShuttlecock(), 560, 740);
+        room.Toy(Balls.Shuttlecock, 560, 740);
     }
 
     [Fact]

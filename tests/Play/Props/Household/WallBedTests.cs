@@ -13,7 +13,7 @@ public class WallBedTests() : PropTest(Bench)
         room.Person(Cast.Pia, 1100, 720);
         room.Person(Cast.Lumi, 1200, 720);
         room.Toy(Icons.Drum, Stuff.Wood, 300, 720, high: 60);
-        Cookware.NewPot("Pot").On(room, 200, 720);
+        room.Toy(Cookware.Pot, 200, 720);
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -5,7 +5,7 @@ namespace Play;
 
 public class TorchTests() : PropTest(Bench)
 {
-    private static void Bench(Stage room) => room.Take(Torches.New(), 300, 700);
+    private static void Bench(Stage room) => room.Toy(Torches.Torch, 300, 700);
 
     [Fact]
     public void It_comes_on_in_the_hand_and_shines_until_it_is_tapped()

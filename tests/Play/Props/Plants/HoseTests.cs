@@ -13,7 +13,7 @@ public class HoseTests() : PropTest(Bench)
     {
         room.AddHose(683, 640, ground: 716);
         room.Person(Cast.Bo, 1150, 720);
-        room.Take(Soils.NewPot(), 560, 720);
+        room.Toy(Soils.Pot, 560, 720);
         room.Take(Crop.Tomatoes.NewSeed(), 900, 740);
         room.AddFlowerBed(300, 700, FlowerBedWet, PlantFlowerPink, PlantFlowerPink);
     }

@@ -12,7 +12,7 @@ public class SeedPlantTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.Take(Soils.NewPot(), 400, 700);
+        room.Toy(Soils.Pot, 400, 700);
         room.Take(Crop.Tomatoes.NewSeed(), 600, 720);
         room.Take(Crop.Pumpkins.NewSeed(), 700, 720);
         room.Take(Crop.Lollipops.NewSeedBag(), 850, 720);

@@ -1,5 +1,6 @@
 using Content;
 using Content.Cooking;
+using Content.Household;
 using Content.Railway;
 using Framework.Custom.SeaportStation;
 
@@ -18,11 +19,11 @@ public class LuggageScannerTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddLuggageScanner(683, 620);
-        Carrier.Basket("Bag", Stuff.Wood, Pictures.Shop.CrateBack, Pictures.Shop.CrateFront, bottom: -12).On(room, 200, 740);
+        room.Toy(Baskets.Crate, 200, 740).Named("Bag");
         room.Toy(Icons.Cactus, Stuff.Plant, 900, 740, high: 50).OfKind(LuggageScanners.Cactus);
         room.Toy(Icons.Magnet, Stuff.Metal, 1050, 740, high: 46);
         room.Toy(Icons.TeddyBear, Stuff.Plush, 1200, 740, high: 56);
-        Cookware.NewPot("Pot").On(room, 60, 740);
+        room.Toy(Cookware.Pot, 60, 740);
         room.Person(Cast.Pia, 400, 740);
     }
 

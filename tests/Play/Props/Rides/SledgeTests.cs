@@ -8,7 +8,7 @@ public class SledgeTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddSledgeHill(620, 600);
-        room.Take(Sledges.New(), 1100, 740);
+        room.Toy(Sledges.Sledge, 1100, 740);
         room.Person(Cast.Max, 200, 730);
         room.Person(Cast.Poppy, 330, 730);
     }

@@ -17,7 +17,7 @@ public class NoteMachineTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddNoteMachine(683, 610);
-        room.Take(Banknotes.New(Pictures.Station.BanknotePink), 300, 700);
+        room.Toy(Banknotes.Pink, 300, 700);
     }
 
     [Fact]

@@ -9,11 +9,11 @@ public class BagTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        Backpacks.New().On(room, 200, 734);
-        Handbags.New().On(room, 350, 734);
-        Handbags.NewPurse().On(room, 500, 734);
-        Toolboxes.New().On(room, 650, 734);
-        Vases.New().On(room, 800, 734);
+        room.Toy(Bags.Backpack, 200, 734);
+        room.Toy(Bags.Handbag, 350, 734);
+        room.Toy(Bags.Purse, 500, 734);
+        room.Toy(Bags.Toolbox, 650, 734);
+        room.Toy(HouseholdThings.Vase, 800, 734);
         room.Toy(Flowers.Rose, 950, 734);
         room.Thing("Rail", 1200, 300).Hook(0, 0);
     }

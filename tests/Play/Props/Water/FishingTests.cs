@@ -1,4 +1,5 @@
 using Content;
+using Content.Household;
 using Content.Water;
 using Framework.Custom;
 using static Content.Pictures.Harbour;
@@ -19,8 +20,8 @@ public class FishingTests() : PropTest(Bench)
         Holder edge = room.Thing("Edge", 840, 430).FishingPlace().Seat(0, 0);
         edge.Person(Cast.Max).Holds(Rods.NewLongRod(Bait.Worm));
         room.Take(FishingGear.NewBaitBox(Bait.Worm, Bait.Shrimp, Bait.Bread, Bait.Weed), 160, 740);
-        FishingGear.NewBucket().On(room, 300, 740);
-        FishingGear.NewCrate().On(room, 420, 740);
+        room.Toy(FishingGear.Bucket, 300, 740);
+        room.Toy(Baskets.ShipsCrate, 420, 740);
         room.Take(FishingGear.NewNet(), 420, 640);
     }
 

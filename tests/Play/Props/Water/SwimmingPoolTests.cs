@@ -17,7 +17,7 @@ public class SwimmingPoolTests() : PropTest(Bench)
         room.Person(Cast.Max, 130, 740);
         Surface shelf = room.Stand("Shelf", MIDDLE, 120).Shelf(-400, 400, 0);
         for (int i = 0; i < 13; i++) shelf.Toy(Icons.Duck, Stuff.Plastic, 60 * (i - 6), high: 44).Named($"Duck {i}");
-        SwimRing.Coral.On(room, 1290, 730);
+        room.Toy(SwimRings.Coral, 1290, 730);
     }
 
     [Theory]

@@ -7,32 +7,26 @@ public static class PetBeds
 {
     private const float MATTRESS = -16, CUSHION_TOP = -36;
 
-    private static readonly (Picture Back, Picture Front)[] _beds =
-    [
-        (BedDogBack, BedDogFront), (BedCatBack, BedCatFront), (BedBirdBack, BedBirdFront),
-        (BedRabbitBack, BedRabbitFront), (BedSnakeBack, BedSnakeFront),
-    ];
+    // Made for one species; any sleeps in them.
+    public static readonly ToyKind Dogs = Bed(Species.Dog, BedDogBack, BedDogFront), Cats = Bed(Species.Cat, BedCatBack, BedCatFront);
+    public static readonly ToyKind Birds = Bed(Species.Bird, BedBirdBack, BedBirdFront);
+    public static readonly ToyKind Rabbits = Bed(Species.Rabbit, BedRabbitBack, BedRabbitFront);
+    public static readonly ToyKind Snakes = Bed(Species.Snake, BedSnakeBack, BedSnakeFront);
 
-    private static readonly Species[] _sleepers = [Species.Dog, Species.Cat, Species.Bird, Species.Rabbit, Species.Snake];
-
-    /// <summary>A bed made for that species, in which any sleeps.</summary>
-    public static (Toy Bed, Holder Place) NewBed(Species species)
+    public static readonly ToyKind Cushion = new(CushionPurple, Stuff.Cloth)
     {
-        (Picture back, Picture front) = _beds[Array.IndexOf(_sleepers, species)];
-        return NewPlace($"{species.Name}'s bed", SocketTagValues.AREA_PET_SLEEPING, MATTRESS, back, front);
-    }
+        Name = "Cushion",
+        Powers = toy => toy.Carries(look => look.PetPlace(0, CUSHION_TOP, SocketTagValues.AREA_PET_SITTING)).Bulky(),
+    };
 
-    public static (Toy Cushion, Holder Place) NewCushion(Picture picture) =>
-        NewPlace("Cushion", SocketTagValues.AREA_PET_SITTING, CUSHION_TOP, picture, null);
-
-    private static (Toy, Holder) NewPlace(string name, SocketTag? tag, float top, Picture back, Picture? front)
+    private static ToyKind Bed(Species species, Picture back, Picture front) => new(back, Stuff.Cloth)
     {
-        Holder place = null!;
-        var toy = new Toy(name, Stuff.Cloth, look =>
+        Name = $"{species.Name}'s bed",
+        Powers = toy => toy.Carries(look =>
         {
-            place = look.Layers(back).PetPlace(0, top, tag);
-            if (front is not null) look.Put(front);
-        });
-        return (toy.Bulky(), place);
-    }
+            Holder mattress = look.PetPlace(0, MATTRESS, SocketTagValues.AREA_PET_SLEEPING);
+            look.Put(front);
+            return mattress;
+        }).Bulky(),
+    };
 }

@@ -10,14 +10,15 @@ public static class Kettles
 
     private static readonly Puff _steam = new("Kettle's steam", Puff.Recipe.Vapour with { Size = 0.7f, Fan = 10 });
 
-    public static Toy Kettle(this ToyHolder holder, float x, float y = 0)
+    public static readonly ToyKind Kettle = new(KettleBack, Stuff.Metal) { Name = "Kettle", Powers = Boils };
+
+    private static void Boils(Toy kettle)
     {
-        Toy kettle = Glassware.Vessel("Kettle", Stuff.Metal, Size.Large, KettleBack, _inKettle, KettleFront, spout: (76, -76));
+        kettle.SeeThrough(Size.Large, _inKettle, KettleFront, spout: (76, -76));
         kettle.Tagged(SocketTagValues.KITCHEN_STOVE).Root.Add<DataHolderString>().values = [Stove.KettleDataHolderStringValue];
 
         Piece spout = kettle.Look.Thing("Steam", 78, -80);
         _steam.StreamFrom(spout);
         kettle.Root.Add<ActionParticleSystemControl>().target = spout.Transform;
-        return holder.Take(kettle, x, y);
     }
 }

@@ -22,30 +22,27 @@ public static class WitchStoves
     }
 
     /// <summary>A pot of soup. What is put into it cooks along, unless it is a baby: then the pot hops off the stove.</summary>
-    public static Carrier NewCoralPot() => NewSoupPot("Coral pot", PotCoralBack, PotCoralFront, 0xffb83d);
+    public static Toy NewCoralPot() => NewSoupPot("Coral pot", PotCoralBack, PotCoralFront, 0xffb83d);
 
-    public static Carrier NewPlumPot() => NewSoupPot("Plum pot", PotPlumBack, PotPlumFront, 0x9be04a);
+    public static Toy NewPlumPot() => NewSoupPot("Plum pot", PotPlumBack, PotPlumFront, 0x9be04a);
 
     public static Toy NewCoralLid() => NewLid(PotCoralLid);
 
     public static Toy NewPlumLid() => NewLid(PotPlumLid);
 
-    public static Carrier NewFlatPan()
-    {
-        Carrier pan = Carrier.Basket("Flat pan", Stuff.Metal, Pan, front: null, bottom: -14, capacity: 1);
-        pan.Toy.Tagged(SocketTagValues.KITCHEN_STOVE).ReactsOver(Stoves.FLAMES, tilt: 0, Sounds.Kitchen.Sizzle, Puff.Steam, 0, -30);
-        return pan;
-    }
+    public static Toy NewFlatPan() =>
+        Toy.Loose(Pan, Stuff.Metal).Named("Flat pan").Carries(front: null, bottom: -14, capacity: 1).Tagged(SocketTagValues.KITCHEN_STOVE)
+            .ReactsOver(Stoves.FLAMES, tilt: 0, Sounds.Kitchen.Sizzle, Puff.Steam, 0, -30);
 
-    private static Carrier NewSoupPot(string name, Picture back, Picture front, int soup)
+    private static Toy NewSoupPot(string name, Picture back, Picture front, int soup)
     {
         const float BOTTOM = -44;
 
-        Carrier pot = Carrier.Basket(name, Stuff.Metal, back, front, BOTTOM, capacity: 3);
+        Toy pot = Toy.Loose(back, Stuff.Metal).Named(name).Carries(front, BOTTOM, capacity: 3);
         pot.Inside.Put(Soup, 0, -BOTTOM).Tinted(Color.Hex(soup));
-        pot.Toy.Tagged(SocketTagValues.KITCHEN_STOVE).Says(Sounds.Play.Drum, Sounds.Play.Drum, Sounds.Play.Cymbal)
+        pot.Tagged(SocketTagValues.KITCHEN_STOVE).Says(Sounds.Play.Drum, Sounds.Play.Drum, Sounds.Play.Cymbal)
             .ReactsOver(Stoves.FLAMES, tilt: 0, Sounds.Water.Boiling, Puff.Steam, 0, -80);
-        pot.Toy.Look.Spot(0, -60, _potLid).Sounding(Sounds.Tap.Metal);
+        pot.Look.Spot(0, -60, _potLid).Sounding(Sounds.Tap.Metal);
         return pot.HidesBabies();
     }
 

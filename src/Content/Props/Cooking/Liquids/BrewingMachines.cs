@@ -18,6 +18,10 @@ public static class BrewingMachines
 
     private static readonly LiquidLook _inMug = new(MugDrink, Pictures.Cooking.MugSurface, Foam: null, 59);
 
+    /// <summary>A blue one with a smile.</summary>
+    public static readonly ToyKind SmilingMug = Glassware.Vessel(
+        "Smiling mug cup", Stuff.Glass, LiquidItemBase.LiquidVolume.Small, MugBack, _inMug, MugFront, (-25, -58));
+
     private static readonly Puff _cloud = new("Brewer's cloud", new(BrewerPuff) { Count = 3, Size = 0.5f, Speed = 0.8f, Seconds = 1.4f, Fan = 20 });
 
     public static void AddBrewer(this Stage room, float x, float y)
@@ -43,14 +47,10 @@ public static class BrewingMachines
         machine.AddTap(brewing);
     }
 
-    /// <summary>A blue one with a smile.</summary>
-    public static Toy NewSmilingMug() => Glassware.Vessel(
-        "Smiling mug cup", Stuff.Glass, LiquidItemBase.LiquidVolume.Small, MugBack, _inMug, MugFront, (-25, -58));
-
     private static void AddTap(this Piece machine, CorvelleSecondBrewingMachine brewing)
     {
         Holder place = machine.UnderTap(1, MUG, width: 110);
-        place.Take(NewSmilingMug());
+        place.Toy(SmilingMug);
         ParticleSystemEntity stream = machine.Stream(10, -108, fall: 58);
 
         Piece tap = machine.Thing("Tap", -9, -134).Scaled(0.8f), shut = tap.Put(SpoutClosed), open = tap.Put(SpoutOpen);

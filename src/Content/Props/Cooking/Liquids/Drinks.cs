@@ -11,7 +11,4 @@ public static class Drinks
     public static readonly Color Lemonade = Color.Hex(0xffe066);
     public static readonly Color Cocoa = Color.Hex(0xb57a52);
     public static readonly Color Tea = Color.Hex(0xd98b45);
-
-    /// <summary>With a straw, for whoever lies in the sun.</summary>
-    public static Toy NewFruitCocktail() => Beverages.TropicalDrink.New();
 }

@@ -17,6 +17,10 @@ public static class DrinksMachines
 
     private static readonly LiquidLook _inCup = new(CupLiquid, CupSurface, SmoothieFoam, 44) { Rim = 56 };
 
+    /// <summary>With the café's stripes.</summary>
+    public static readonly ToyKind Cup =
+        Glassware.Vessel("Cafe cup", Stuff.Glass, LiquidItemBase.LiquidVolume.Small, CupBack, _inCup, CupFront, (-21, -56));
+
     /// <summary>Makes it of a thing that stands on a counter; gives the places below its taps.</summary>
     public static Holder[] AddDrinksMachine(this Piece machine)
     {
@@ -47,10 +51,6 @@ public static class DrinksMachines
         machine.AddKnob(works, tanks[^1], buttons[^1]);
         return places;
     }
-
-    /// <summary>A cup with the café's stripes.</summary>
-    public static Toy NewCafeCup() =>
-        Glassware.Vessel("Cafe cup", Stuff.Glass, LiquidItemBase.LiquidVolume.Small, CupBack, _inCup, CupFront, (-21, -56));
 
     private static Piece AddTank(this Piece machine, float x, Color color)
     {

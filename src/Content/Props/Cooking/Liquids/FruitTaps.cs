@@ -35,7 +35,7 @@ public static class FruitTaps
         Piece body = rack.Thing(fruit.Name, x, -274).Layers(fruit.Look);
         body.Pressed().Hops(height: 24).Sounds(fruit.Voice).Does(body.JuiceOf(fruit).Play);
         Holder place = rack.UnderTap(x + STREAM, MUGS, width: 100);
-        place.Take(BrewingMachines.NewSmilingMug());
+        place.Toy(BrewingMachines.SmilingMug);
         ParticleSystemEntity stream = rack.Stream(x + STREAM, -172, fall: 76);
 
         Piece tap = rack.Thing($"{fruit.Name} tap", x - 6, -206);

@@ -4,8 +4,7 @@ using Size = Framework.Extensions.LiquidItemBase.LiquidVolume;
 namespace Content.Cooking;
 
 /// <summary>
-/// Vessels that show what is in them, as they are drawn or so many pixels high. They come empty:
-/// <c>table.Glass(40).Holds(Drinks.Milk)</c>.
+/// Vessels that show what is in them. They come empty: <c>table.Toy(Glassware.Mug, 40).Holds(Drinks.Milk)</c>.
 /// </summary>
 public static class Glassware
 {
@@ -15,36 +14,20 @@ public static class Glassware
     private static readonly LiquidLook _inBottle = new(BottleLiquid, BottleSurface, BottleFoam, 72);
     private static readonly LiquidLook _inCarton = new(MilkCartonLiquid, MilkCartonSurface, MilkCartonFoam, 56);
 
-    extension(ToyHolder holder)
-    {
-        public Toy Glass(float x = 0, float y = 0, float high = 0) => holder.Take(NewGlass(high), x, y);
-
-        public Toy Mug(float x = 0, float y = 0, float high = 0) => holder.Take(NewMug(high), x, y);
-
-        /// <summary>The largest, with a spout to the left.</summary>
-        public Toy Jug(float x = 0, float y = 0, float high = 0) => holder.Take(NewJug(high), x, y);
-
-        public Toy Bottle(float x = 0, float y = 0, float high = 0) => holder.Take(NewBottle(high), x, y);
-
-        /// <summary>It has a window through which the milk is seen.</summary>
-        public Toy MilkCarton(float x = 0, float y = 0, float high = 0) => holder.Take(NewMilkCarton(high), x, y);
-    }
-
     // A dishwasher takes what is called a cup.
-    public static Toy NewGlass(float high = 0) => Vessel("Glass cup", Stuff.Glass, Size.Small, GlassBack, _inGlass, GlassFront, (-22, -64), high);
+    public static readonly ToyKind Glass = Vessel("Glass cup", Stuff.Glass, Size.Small, GlassBack, _inGlass, GlassFront, (-22, -64));
+    public static readonly ToyKind Mug = Vessel("Mug cup", Stuff.Glass, Size.Small, MugBack, _inMug, MugFront, (-25, -54));
 
-    public static Toy NewMug(float high = 0) => Vessel("Mug cup", Stuff.Glass, Size.Small, MugBack, _inMug, MugFront, (-25, -54), high);
+    /// <summary>The largest, with a spout to the left.</summary>
+    public static readonly ToyKind Jug = Vessel("Jug", Stuff.Glass, Size.Large, JugBack, _inJug, JugFront, (-54, -112));
+    public static readonly ToyKind Bottle = Vessel("Bottle", Stuff.Glass, Size.Medium, BottleBack, _inBottle, BottleFront, (-10, -112));
 
-    public static Toy NewJug(float high = 0) => Vessel("Jug", Stuff.Glass, Size.Large, JugBack, _inJug, JugFront, (-54, -112), high);
-
-    public static Toy NewBottle(float high = 0) => Vessel("Bottle", Stuff.Glass, Size.Medium, BottleBack, _inBottle, BottleFront, (-10, -112), high);
-
-    public static Toy NewMilkCarton(float high = 0) =>
-        Vessel("Milk carton", Stuff.Paper, Size.Medium, MilkCartonBack, _inCarton, MilkCartonFront, (-20, -98), high);
+    /// <summary>It has a window through which the milk is seen.</summary>
+    public static readonly ToyKind MilkCarton =
+        Vessel("Milk carton", Stuff.Paper, Size.Medium, MilkCartonBack, _inCarton, MilkCartonFront, (-20, -98));
 
     /// <param name="spout">In pixels from its pivot.</param>
-    public static Toy Vessel(
-        string name, Stuff stuff, Size size, Picture back, LiquidLook liquid, Picture front, (float X, float Y) spout,
-        float high = 0) => new Toy(name, stuff, look => look.Put(back))
-        .SeeThrough(size, liquid, front, spout, high > 0 ? Board.Units(high) / MathF.Max(back.DrawnArea.Max.Y, front.DrawnArea.Max.Y) : 1);
+    public static ToyKind Vessel(
+        string name, Stuff stuff, Size size, Picture back, LiquidLook liquid, Picture front, (float X, float Y) spout) =>
+        new(back, stuff) { Name = name, Powers = toy => toy.SeeThrough(size, liquid, front, spout) };
 }

@@ -14,6 +14,9 @@ public static class JuiceBarrels
     private static readonly LiquidLook _inMug =
         new(Pictures.Cooking.MugLiquid, Pictures.Cooking.MugSurface, Pictures.Cooking.MugFoam, 44) { Rim = 50 };
 
+    public static readonly ToyKind WoodenMug = Glassware.Vessel(
+        "Wooden mug cup", Stuff.Wood, LiquidItemBase.LiquidVolume.Small, MugBack, _inMug, MugFront, (-24, -50));
+
     private static readonly Barrel[] _barrels =
     [
         new("Orange barrel", BarrelOrange, Drinks.OrangeJuice, Icons.Octopus, Sounds.Water.Bubbles),
@@ -30,17 +33,13 @@ public static class JuiceBarrels
         works.juiceTaps = [.. _barrels.Select((barrel, i) => rack.AddBarrel(barrel, APART * (i - 1)))];
     }
 
-    /// <summary>A wooden mug.</summary>
-    public static Toy NewWoodenMug() => Glassware.Vessel(
-        "Wooden mug cup", Stuff.Wood, LiquidItemBase.LiquidVolume.Small, MugBack, _inMug, MugFront, (-24, -50));
-
     private static LiquidPouringMachine.JuiceTap AddBarrel(this Piece rack, Barrel barrel, float x)
     {
         Piece cask = rack.Thing(barrel.Name, x, BOARD), lodger = cask.Put(barrel.Lodger, 0, -60).High(64);
         cask.Put(barrel.Look);
         cask.TouchArea(0, -74, 130, 130).Pressed().Wobbles().Sounds(Sounds.Tap.Plop).Sounds(barrel.Voice).Peeks(lodger, 0, -92);
         Holder place = rack.UnderTap(x + MUG, MUGS, width: 110);
-        place.Take(NewWoodenMug());
+        place.Toy(WoodenMug);
 
         Piece tap = rack.Thing($"{barrel.Name} tap", x - 6, BOARD - 28), shut = tap.Put(TapClosed), open = tap.Put(TapOpen);
         tap.TouchArea(8, -6, 80, 76).Pressed().Wobbles().Sounds(Sounds.Switch.Knob);

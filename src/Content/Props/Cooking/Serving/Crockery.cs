@@ -104,10 +104,10 @@ public static class Crockery
     }
 
     /// <summary>What stands on it comes along, and is offered to a mouth that it is held at.</summary>
-    public static Carrier NewTray()
+    public static Toy NewTray()
     {
-        Carrier tray = Carrier.Tray("Tray", Stuff.Plastic, TrayBack, TrayFront, bottom: -12);
-        tray.Toy.HoversOver(SocketTagValues.CHARACTER_MOUTH).GrippedAt(-80, -16).Handler.allowSnapPreview = false;
+        Toy tray = Toy.Loose(TrayBack, Stuff.Plastic).Named("Tray").Serves(TrayFront, bottom: -12);
+        tray.HoversOver(SocketTagValues.CHARACTER_MOUTH).GrippedAt(-80, -16).Handler.allowSnapPreview = false;
         return tray;
     }
 

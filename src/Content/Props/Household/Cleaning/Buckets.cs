@@ -6,11 +6,17 @@ namespace Content.Household;
 /// <summary>Buckets, to carry things in.</summary>
 public static class Buckets
 {
-    /// <summary>Adds one for water, of a blue that suits any place.</summary>
-    public static Toy Bucket(this ToyHolder holder, float x = 0, float y = 0) => holder.Take(
-        Carrier.Basket("Bucket", Stuff.LightMetal, WashBucketBack, WashBucketFront, bottom: -34, capacity: 2).Toy.Hangs(), x, y);
+    /// <summary>One for water, of a blue that suits any place.</summary>
+    public static readonly ToyKind Bucket = new(WashBucketBack, Stuff.LightMetal)
+    {
+        Name = "Bucket",
+        Powers = toy => toy.Carries(WashBucketFront, bottom: -34, capacity: 2).Hangs(),
+    };
 
-    /// <summary>Adds a small one for the beach.</summary>
-    public static Toy SandBucket(this ToyHolder holder, float x, float y) => holder.Take(
-        Carrier.Basket("Sand bucket", Stuff.Plastic, SandBucketBack, SandBucketFront, bottom: -14, capacity: 2).Toy, x, y);
+    /// <summary>A small one for the beach.</summary>
+    public static readonly ToyKind SandBucket = new(SandBucketBack, Stuff.Plastic)
+    {
+        Name = "Sand bucket",
+        Powers = toy => toy.Carries(SandBucketFront, bottom: -14, capacity: 2),
+    };
 }

@@ -1,0 +1,67 @@
+namespace Content;
+
+/// <summary>
+/// Toys that take others along: <c>room.Toy(Bags.Backpack, x, y).Inside.Toy(Foods.RedApple)</c>. Any toy becomes one; its picture
+/// is then what is behind them.
+/// </summary>
+public static class Carrying
+{
+    private const float REACH_ABOVE = 60; // a zone that the toy covered wholly would notice nothing
+    private const float REACH_BELOW = 30; // at least, for what is let go over the front
+    private const float INNER_WIDTH = 0.85f;
+
+    private static readonly DoorSounds _softBag = new(Sounds.Tap.Rustle, Sounds.Handle.Zip);
+
+    extension(Toy toy)
+    {
+        /// <summary>It takes others along, in a place that is laid out before its picture.</summary>
+        public Toy Carries(Func<Piece, Holder> layOut)
+        {
+            toy.Inside = layOut(toy.Look);
+            return toy.Refit();
+        }
+
+        /// <summary>It is a basket: it takes along what is put in it, behind this front.</summary>
+        /// <param name="front">None for a plate or a board.</param>
+        /// <param name="bottom">The y, from its pivot, at which things stand in it.</param>
+        public Toy Carries(Picture? front, float bottom, int capacity = 4) =>
+            toy.Carries(look => Fill(look, toy.FirstPicture.Picture, front, bottom, toy.Scale).For(capacity)).Untagged(SocketTagValues.CONTAINER_BAG);
+
+        /// <summary>It is a tray: what it carries feels the sockets that it is held over. It must be tagged for those itself.</summary>
+        public Toy Serves(Picture? front, float bottom, int capacity = 4)
+        {
+            toy.Carries(front, bottom, capacity).Inside.Add<SocketEventTransmiter>();
+            return toy;
+        }
+
+        /// <summary>
+        /// It is a bag, and its picture shows it shut. It starts open; a tap shuts it over its contents. Long things stand upright
+        /// in it.
+        /// </summary>
+        public Toy Opens(Picture back, Picture front, float bottom, int capacity = 3)
+        {
+            float scale = toy.Scale;
+            Piece closed = toy.FirstPicture.Hidden(), open = toy.Look.Thing("Open");
+            open.Put(back).Scaled(scale);
+            toy.Carries(_ => Fill(open, back, front, bottom, scale).For(capacity)).Untagged(SocketTagValues.CONTAINER_BAG);
+
+            Bag bag = toy.Root.Add<Bag>();
+            (bag.lidOpen, bag.lidClosed) = (open.GameObject, closed.GameObject);
+            DoorSounds sounds = toy.Stuff == Stuff.Cloth || toy.Stuff == Stuff.Paper ? _softBag : DoorSounds.Lid;
+            (bag.openSound, bag.closeSound, bag.fullAudio) = (sounds.Open, sounds.Close, Sounds.Handle.Full);
+            (bag.forceVerticalItems, bag.shrinkFactor) = (Framework.Extensions.Bag.ForceVerticalItem.Dynamic, 1);
+            return toy;
+        }
+    }
+
+    private static Holder Fill(Piece look, Picture back, Picture? front, float bottom, float scale)
+    {
+        Rect drawn = (front ?? back).DrawnArea;
+        (float middle, float width) = (Board.Pixels(drawn.Center.X) * scale, Board.Pixels(drawn.Width) * scale);
+        float rim = Board.Pixels(MathF.Max(drawn.Max.Y, back.DrawnArea.Max.Y)) * scale, foot = bottom * scale;
+        Holder inside = look.Container(middle, foot, width * INNER_WIDTH,
+            reach: rim + foot + REACH_ABOVE, below: MathF.Max(REACH_BELOW, -foot));
+        if (front is not null) look.Put(front).Scaled(scale);
+        return inside.Taking(SocketTagValues.CONTAINER_BAG);
+    }
+}
