@@ -42,7 +42,6 @@ public abstract partial class CharacterBase : Behaviour
             socket.onRemovedHandlerBase += SocketRemoved;
             foreach (SocketHandlerBase worn in socket.Elements.Where(worn => worn != null)) SocketReceived(socket, worn); // since before
         }
-        foreach (Socket? socket in socketData.GetAllSockets()) socket?.shouldReceiveSocketHandler += IsNearest;
     }
 
     protected override void WhenDestroyed()
@@ -58,7 +57,6 @@ public abstract partial class CharacterBase : Behaviour
             socket?.onReceivedHandlerBase -= SocketReceived;
             socket?.onRemovedHandlerBase -= SocketRemoved;
         }
-        foreach (Socket? socket in socketData.GetAllSockets()) socket?.shouldReceiveSocketHandler -= IsNearest;
     }
 
     /// <summary>Poses all but the arms, which follow the hands.</summary>
@@ -136,25 +134,6 @@ public abstract partial class CharacterBase : Behaviour
 
     protected virtual void SocketRemoved(SocketBase socket, SocketHandlerBase item) =>
         item.GetComponent<SortingGroup>()?.IsEnabled = true;
-
-    // Neighbours on a bench are so close that a hat touches both heads, and a tray touches both hands of whoever gets it.
-    private bool IsNearest(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? draggable)
-    {
-        if (zone?.Zone.OrNone()?.GetComponent<Socket>() is not { } own) return true;
-        Vector2 middle = item.GetComponent<Draggable>()?.Middle ?? item.Transform.PositionXY;
-        float distance = DistanceTo(own);
-        foreach (Collider2D touched in zone.OverlapingColliders ?? [])
-        {
-            if (touched.OrNone()?.GetComponent<Socket>() is { } other && DistanceTo(other) < distance
-                && other.GetComponentAbove<CharacterBase>() is { } wearer
-                && (other.HasTag(own.tags) || (IsHand(own) && wearer.IsHand(other))) && other.CanReceive(item)) return false;
-        }
-        return true;
-
-        float DistanceTo(Socket socket) => Vector2.Distance(socket.Transform.PositionXY, middle);
-    }
-
-    private bool IsHand(Socket socket) => socket == socketData.handRight || socket == socketData.handLeft;
 
     private void PoseArm(SpriteRenderer? arm, string[] parts, bool full)
     {

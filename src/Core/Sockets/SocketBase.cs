@@ -127,6 +127,7 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     protected void ListenToZone()
     {
         if (zone == null) return;
+        zone.Sockets.Add(this);
         zone.onDraggableEnter += OnDraggableEnter;
         zone.onDraggableExit += OnDraggableExit;
         zone.onDraggableStay += OnDraggableStay;
@@ -137,6 +138,7 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     protected void StopListeningToZone()
     {
         if (zone == null) return;
+        zone.Sockets.Remove(this);
         zone.onDraggableEnter -= OnDraggableEnter;
         zone.onDraggableExit -= OnDraggableExit;
         zone.onDraggableStay -= OnDraggableStay;

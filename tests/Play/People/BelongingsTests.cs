@@ -159,20 +159,46 @@ public class BelongingsTests : PeopleTest
         Assert.Same(own.Transform, _eater);
     }
 
-    [Fact]
-    public void A_finger_that_trembles_between_a_pets_mouth_and_its_holders_feeds_one_of_them()
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_finger_that_trembles_between_two_mouths_feeds_one_of_them(bool isOfHerPet)
     {
         CharacterController tess = Bring(Cast.Tess);
-        PetBase rabbit = Bring(() => Pets.NewPet(Species.Rabbit)).GetRequiredComponent<PetBase>();
-        tess.socketData.handLeft!.HoldMe(rabbit.GameObject);
+        Socket own = tess.socketData.mouth!, next;
+        if (isOfHerPet)
+        {
+            PetBase rabbit = Bring(() => Pets.NewPet(Species.Rabbit)).GetRequiredComponent<PetBase>();
+            tess.socketData.handLeft!.HoldMe(rabbit.GameObject);
+            next = rabbit.MouthSocket!;
+        }
+        else
+        {
+            next = Bring(Cast.Tess, CLEARING + 50).socketData.mouth!;
+        }
         Pass(0.5f);
 
-        Vector2 own = tess.socketData.mouth!.Transform.PositionXY, its = rabbit.MouthSocket!.Transform.PositionXY;
-        Finger finger = HoldCookie(Vector2.Lerp(own, its, 0.5f));
+        Finger finger = HoldCookie(Vector2.Lerp(own.Transform.PositionXY, next.Transform.PositionXY, 0.5f));
         Vector2 at = finger.WorldPoint;
         for (int i = 0; i < 60; i++) finger.MoveTo(at + new Vector2(i % 6 < 3 ? 0.04f : -0.04f, 0));
 
         Assert.True(Toy("cookie").IsRespawning);
+    }
+
+    [Fact]
+    public void A_drink_that_passes_a_pet_on_the_way_to_its_holders_mouth_goes_to_the_holder()
+    {
+        CharacterController ollie = Who("Ollie");
+        PetBase rabbit = Bring(() => Pets.NewPet(Species.Rabbit)).GetRequiredComponent<PetBase>();
+        ollie.socketData.handLeft!.HoldMe(rabbit.GameObject);
+        Draggable milk = Bring(() => Content.Toy.Loose(Icons.BabyBottle, Stuff.Plastic, high: 50).Holds(Drinks.Milk));
+        Pass(0.5f);
+        Sprite? mood = MouthOf(ollie);
+
+        Finger finger = Hold(milk, rabbit.MouthSocket!.Transform.PositionXY);
+        Assert.Equal(mood, MouthOf(ollie));
+        finger.MoveTo(finger.WorldPoint + ollie.socketData.mouth!.Transform.PositionXY - rabbit.MouthSocket.Transform.PositionXY).Rest();
+
+        Assert.NotEqual(mood, MouthOf(ollie));
+        static Sprite? MouthOf(CharacterController person) => person.FindOwn<CharacterFace>()!.visualData.mouthInner!.Sprite;
     }
 
     [Fact]

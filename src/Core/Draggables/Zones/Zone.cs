@@ -22,6 +22,9 @@ public class Zone : Behaviour, IBlocker, IComparable<Zone>
     /// <summary>Follows the exit at the end of a drag, unless the finger was taken away.</summary>
     public event DraggableEventDataDelegate? onDraggableDrop;
 
+    /// <summary>Those that listen to it.</summary>
+    internal List<SocketBase> Sockets { get; } = [];
+
     protected override void SetDefaults()
     {
         sortingGroup ??= GetComponent<SortingGroup>()!;

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Framework.Actions;
 using static Framework.Core.SoundManager;
 
@@ -14,7 +13,6 @@ namespace Framework.Extensions;
 public sealed partial class FoodItem : DraggableEventSubscriber
 {
     private const float destroyDelay = 0.5f; // seconds, in which the last picture is seen
-    private const float CLEARLY = 0.1f;      // units by which another mouth must be nearer: less is a trembling finger
 
     // Saved in this order, under these names.
     public bool isPlated;                    // eaten only from a plate, which it does not leave
@@ -35,8 +33,7 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     public bool isCooked, isBurned;
     [Saved] private Socket? _plateSocket;
 
-    private readonly List<Socket> _mouths = []; // those that it is held over
-    private Socket? _mouth;                     // the nearest of them, where it is eaten
+    private Socket? _mouth; // where it is eaten
     private ActionBaseAnimator? _bites;
     private BoxCollider2D? _box;
     private Routine? _eating;
@@ -79,7 +76,7 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     }
 
     // It hears of no mouth meanwhile.
-    protected override void WhenDisabled() => ForgetMouths();
+    protected override void WhenDisabled() => ForgetMouth();
 
     protected override void WhenDestroyed()
     {
@@ -119,21 +116,14 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     protected override void OnSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
         base.OnSocketEnter(socket, zone, drag);
-        if (_bites is null || !IsMouth(socket, out Socket? mouth) || _mouths.Contains(mouth)) return;
-        _mouths.Add(mouth);
-        GoToNearestMouth();
+        if (_bites is not null && socket is Socket mouth && mouth.HasTag(SocketTagValues.CHARACTER_MOUTH)) GoTo(mouth);
     }
 
-    protected override void OnPointerHold(HoldInputData inputData)
-    {
-        base.OnPointerHold(inputData);
-        if (_mouths.Count > 1) GoToNearestMouth();
-    }
-
+    // It comes to the next mouth before it has left the last.
     protected override void OnSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
         base.OnSocketExit(socket, zone, drag);
-        if (IsMouth(socket, out Socket? mouth) && _mouths.Remove(mouth)) GoToNearestMouth();
+        if (socket == _mouth) GoTo(null);
     }
 
     protected override void OnSocketReceived(Socket socket)
@@ -151,25 +141,13 @@ public sealed partial class FoodItem : DraggableEventSubscriber
         if (socket.HasTag(SocketTagValues.KITCHEN_OVEN)) CancelCalls(nameof(Overcook));
     }
 
-    private static bool IsMouth(SocketBase socket, [NotNullWhen(true)] out Socket? mouth)
+    private void GoTo(Socket? mouth)
     {
-        mouth = socket as Socket;
-        return mouth?.HasTag(SocketTagValues.CHARACTER_MOUTH) ?? false;
-    }
-
-    // A pet on somebody's arm has its mouth close to theirs.
-    private void GoToNearestMouth()
-    {
-        _mouths.RemoveAll(static gone => !gone.IsActiveAndEnabled); // from those no exit comes
-        Socket? nearest = _mouths.MinBy(DistanceTo);
-        if (nearest == _mouth) return;
+        if (mouth == _mouth) return;
         if (_mouth != null) sendConsumeTarget?.Invoke(_mouth.Transform);
         StopEating();
-        _mouth = nearest;
-        if (nearest is not null) BeginAt(nearest);
-
-        float DistanceTo(Socket mouth) =>
-            Vector2.Distance(mouth.Transform.PositionXY, Transform.PositionXY) - (mouth == _mouth ? CLEARLY : 0);
+        _mouth = mouth;
+        if (mouth is not null) BeginAt(mouth);
     }
 
     private void BeginAt(Socket mouth)
@@ -243,9 +221,8 @@ public sealed partial class FoodItem : DraggableEventSubscriber
         if (!IsCallPending(nameof(DestroyDraggable))) _eater.OrNone()?.StopEating();
     }
 
-    private void ForgetMouths()
+    private void ForgetMouth()
     {
-        _mouths.Clear();
         _mouth = null;
         StopEating();
     }
@@ -258,7 +235,7 @@ public sealed partial class FoodItem : DraggableEventSubscriber
 
     private void Draggable_OnDestroyed(Draggable destroyed)
     {
-        ForgetMouths();
+        ForgetMouth();
         StopCooking();
         _isEaten = false;
 

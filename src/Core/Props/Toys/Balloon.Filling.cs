@@ -7,7 +7,8 @@ public partial class Balloon
     private const float TOO_LARGE = 1.4f, BREATHES_IN_AFTER = 0.5f; // of its full size; seconds
 
     private Tween? characterBlowTweener, characterDeflateTweener, machineBlowTweener;
-    private CharacterController? character; // at whose mouth it is
+    private Socket? _mouth;                 // at which it is
+    private CharacterController? character; // whose that is
     private bool isOnCharacterMouth;
 
     private Transform InflatedTransform => inflatedSpriteRenderer.Transform;
@@ -63,22 +64,27 @@ public partial class Balloon
 
     private void SocketHandler_OnOverSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
-        if (character != null || !IsMouth(socket) || shouldBeDestroyed) return;
-        character = socket.GetComponentAbove<Draggable>()?.GetComponent<CharacterController>(); // not who holds a pet
+        if (socket is not Socket mouth || !mouth.HasTag(SocketTagValues.CHARACTER_MOUTH) || shouldBeDestroyed) return;
+        LeaveMouth();
+        _mouth = mouth;
+        character = mouth.GetComponentAbove<Draggable>()?.GetComponent<CharacterController>(); // not who holds a pet
         isOnCharacterMouth = currentCharacterBlowsNeeded > 0;
         if (!isOnCharacterMouth && inflatedWithHelium) CallLater(nameof(DeflateByCharacter), BREATHES_IN_AFTER);
         else CallLater(nameof(BlowByCharacter), characterBlowDelay);
     }
 
+    // It comes to the next mouth before it has left the last.
     private void SocketHandler_OnOverSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
-        if (!IsMouth(socket)) return;
-        (character, isOnCharacterMouth) = (null, false);
+        if (socket == _mouth) LeaveMouth();
+    }
+
+    private void LeaveMouth()
+    {
+        (_mouth, character, isOnCharacterMouth) = (null, null, false);
         CancelCalls(nameof(BlowByCharacter));
         CancelCalls(nameof(DeflateByCharacter));
     }
-
-    private static bool IsMouth(SocketBase socket) => socket is Socket tagged && tagged.HasTag(SocketTagValues.CHARACTER_MOUTH);
 
     private void TakeNextBreath()
     {

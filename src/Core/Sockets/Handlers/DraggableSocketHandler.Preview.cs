@@ -14,6 +14,7 @@ public sealed partial class DraggableSocketHandler
     public override void OnOverSocketEnter(SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         if (InSocket && !OnlyHoverAndDontReceive(AsSocket(socket))) return;
+        _meantFor = socket;
         BeginPreview(AsSocket(socket), zoneEventData, draggableEventData);
         base.OnOverSocketEnter(socket, zoneEventData, draggableEventData);
     }

@@ -73,6 +73,7 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
         var fit = new SocketFit(Item, GetTagData(tagged)!, tagged);
         if (!fit.SuitsFullness()) return Refusal.Full;
         if (zoneEventData is not null && !fit.LiesRight(zoneEventData)) return Refusal.LiesWrong;
+        if (zoneEventData is not null && IsMeantForAnother(tagged, zoneEventData)) return Refusal.MeantForAnother;
         return base.WhyNotInto(socket, zoneEventData, draggableEventData);
     }
 

@@ -7,7 +7,7 @@ public partial class SocketTagValues : DataAsset
     private const string RESOURCE = "SocketTagValues";
 
     private static SocketTagValues? instance;
-    private static SocketTag?[]? worn;
+    private static SocketTag?[]? worn, hands, onBodies;
 
     public List<SocketTagModule> tags = [];
 
@@ -17,6 +17,11 @@ public partial class SocketTagValues : DataAsset
         CHARACTER_HAT, CHARACTER_WIG, CHARACTER_FACE, CHARACTER_MOUTH, CHARACTER_NECK,
         CHARACTER_GLOVE_LEFT, CHARACTER_GLOVE_RIGHT, CHARACTER_SHOE_LEFT, CHARACTER_SHOE_RIGHT, PET_NECK, PET_MOUTH_ACCESSROY,
     ];
+
+    internal static SocketTag?[] Hands => hands ??= [CHARACTER_HAND_LEFT, CHARACTER_HAND_RIGHT];
+
+    /// <summary>All that people, pets and dolls have of their own, and so may have beside each other.</summary>
+    internal static SocketTag?[] OnBodies => onBodies ??= [.. Worn, .. Hands, CHARACTER_OUTFIT];
 
     /// <summary>The tag of the first entry with exactly this key, or none.</summary>
     public static SocketTag? GetSocketTag(string key)
@@ -51,7 +56,7 @@ public partial class SocketTagValues : DataAsset
     public static Asset<SocketTag> DefineTag(string name) => new($"SocketTags/{name}", () => new SocketTag { Name = name });
 
     [WhenGameEnds]
-    private static void Forget() => (instance, worn) = (null, null);
+    private static void Forget() => (instance, worn, hands, onBodies) = (null, null, null, null);
 
     [Saved]
     public class SocketTagModule

@@ -125,7 +125,9 @@ public partial class LiquidItem
     // On a tray it is not itself held, but drunk all the same.
     private void Handler_OnOverSocketStay(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
-        if (drag.draggable != _draggable && isDrinking && IsMouth(socket)) Drink();
+        if (drag.draggable == _draggable || !IsMouth(socket)) return;
+        Approach(socket); // it may have come from the next mouth
+        if (isDrinking) Drink();
     }
 
     private void Handler_OnOverSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
