@@ -1,6 +1,7 @@
 using Content;
 using Framework.Custom;
 using Framework.Extensions;
+using Framework.UI;
 
 namespace Play;
 
@@ -32,6 +33,20 @@ public class HubTests() : PlaceTest(Hub.Definition)
         Pass(0.2f);
         Assert.False(Book.GameObject.IsActiveSelf);
         Assert.True(ManagerRunner.Find<MenuManager>()!.menuMain!.GameObject.IsActiveInHierarchy);
+    }
+
+    [Fact]
+    public void The_back_key_closes_the_open_book_before_it_leads_to_the_main_menu()
+    {
+        MenuMain menu = ManagerRunner.Find<MenuManager>()!.menuMain!;
+        Tap("Book stand/Book");
+        Pass(1);
+        PressBack();
+        Pass(1);
+        Assert.Equal((false, true), (Book.GameObject.IsActiveSelf, menu.GameObject.IsActiveInHierarchy));
+
+        PressBack();
+        AwaitRoom(MainMenu.Definition);
     }
 
     [Fact]

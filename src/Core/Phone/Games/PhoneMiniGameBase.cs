@@ -102,6 +102,7 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
 
     public virtual void Execute(int gameId)
     {
+        OpenViews.Add(this, HideMiniGame);
         PreparePictures(GameObject); // while the phone grows
         phoneMiniGameAnimation.OrNone()?.StartOpening();
     }

@@ -11,19 +11,19 @@ public class BubbleRoomHelper : Prop
     public Transform bigBook = null!;              // open, as large as the screen
     public ActionSpriteAnimator smallBook = null!; // on its stand
 
+    private readonly Outing _outing; // into the book
     private Camera? mainCamera;
-    private MenuManager? menuManager;
     private InputManager? inputManager; // as long as it rests
-    private DailyGiftManager? dailyGiftManager;
+
+    public BubbleRoomHelper() => _outing = new(this, Close);
 
     protected override void Start()
     {
         mainCamera = Camera.Main;
-        menuManager = ManagerRunner.Find<MenuManager>();
-        dailyGiftManager = ManagerRunner.Find<DailyGiftManager>();
         BeforeSave(Close);
-        dailyGiftManager?.OnWindowShow += DailyGiftManager_OnWindowShow;
-        WhenGone(() => dailyGiftManager?.OnWindowShow -= DailyGiftManager_OnWindowShow);
+        DailyGiftManager? gifts = ManagerRunner.Find<DailyGiftManager>();
+        gifts?.OnWindowShow += Close;
+        WhenGone(() => gifts?.OnWindowShow -= Close);
     }
 
     public void DisableInputs()
@@ -34,7 +34,7 @@ public class BubbleRoomHelper : Prop
 
     public void SetupBook()
     {
-        menuManager?.ChangeToDisabled();
+        _outing.Begin();
         Scenes.FindComponents<BubbleRoomAppHandler>().ForEach(bubbles => bubbles.CloseWindow()); // it would lie over the pages
         CenterBook();
         EnableInputs();
@@ -51,17 +51,11 @@ public class BubbleRoomHelper : Prop
         bigBook.LocalScale = new Vector3(MathF.Min(fits, 1));
     }
 
-    public void ResetBook() => menuManager?.ChangeToGamePlay();
-
-    private void DailyGiftManager_OnWindowShow()
-    {
-        Close();
-        ResetBook();
-    }
+    public void ResetBook() => _outing.End();
 
     private void Close()
     {
-        if (bigBook.GameObject.IsActiveSelf) ResetBook(); // or the child would find no menus after a pause
+        ResetBook();
         smallBook.ResetAnimation(updateVisualState: true);
         bigBook.GameObject.IsActiveSelf = false;
         EnableInputs(); // left switched off, no room would take touches until the next start

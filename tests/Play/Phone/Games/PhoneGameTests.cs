@@ -9,11 +9,12 @@ public class PhoneGameTests() : PhoneGameTest<PhoneJukeObstacles>(BeeGame.Task)
 
     private static bool IsPhoneButtonOn => ManagerRunner.Find<MenuManager>()!.menuMain!.phoneSystemButton!.IsEnabled;
 
-    [Fact]
-    public void It_is_left_with_the_phone_in_hand_and_the_next_game_starts()
+    [Theory, InlineData(false), InlineData(true)]
+    public void It_is_left_with_the_phone_in_hand_and_the_next_game_starts(bool byTheBackKey)
     {
         Assert.Equal((true, false), (IsMusicOn, IsPhoneButtonOn));
-        Tap(Signs.exitButton!);
+        if (byTheBackKey) PressBack();
+        else Tap(Signs.exitButton!);
         Pass(2.2f);
         AssertStreetIsAsBefore();
         Assert.True(Phone.PhoneUI!.IsVisible);
