@@ -62,6 +62,25 @@ public class DoorTests : PlaceTest
     }
 
     [Theory]
+    [InlineData("Kitchen", "Cellar")]
+    [InlineData("Salon", "Club")]
+    public void Whoever_is_held_over_steps_that_lead_down_goes_along_but_not_who_is_let_go_there(string from, string to)
+    {
+        PlaceDefinition next = Enter(to), here = Enter(from);
+        Vector2 steps = here.Place.Point(Array.Find(here.Place.Doorways, door => door.To == next)!.X, Board.FLOOR_LINE - 80);
+        Finger finger = Hold(Somebody(), steps);
+        AwaitRoom(next);
+        finger.Up();
+
+        Enter(here);
+        Carry(Somebody(), steps);
+        AssertStaysIn(here, seconds: 1.5f);
+
+        Draggable Somebody() => All<CharacterController>().Select(person => person.GetRequiredComponent<Draggable>())
+            .First(person => Reach.SpotOn(person) is { } spot && Vector2.Distance(spot, steps) > 4);
+    }
+
+    [Theory]
     [InlineData("Roof", "Mountain")]
     [InlineData("Mountain", "Roof")]
     public void A_tap_on_the_gondola_sets_it_off(string from, string to)

@@ -11,8 +11,8 @@ public static class Stairways
 
     /// <summary>They lead down through the floor, and have room for somebody on them.</summary>
     public static Doorway Down(PlaceDefinition to, float x, Picture back, Picture front) =>
-        // They stand before the frame, which is narrower than much hair.
-        new(to, x, Board.FLOOR_LINE + DEPTH, stairs => stairs.Layers(back, front).Footing(0, 40))
+        // They stand before the frame, which is narrower than much hair. Held there, they are on their way, not about to stand.
+        new(to, x, Board.FLOOR_LINE + DEPTH, stairs => stairs.Layers(back, front).Footing(0, 40).WithoutPreview())
         {
             Raised = DEPTH,
             Shadow = Board.Pixels(front.DrawnArea.Width / 2) + 6,
