@@ -6,6 +6,10 @@ namespace Engine;
 /// <summary>Paints an SVG picture at whatever size is asked for. Nothing of it is kept between two paintings.</summary>
 public sealed class SvgPixels(Func<string> readSvg) : IPixelSource
 {
+    /// <summary>The same drawing without all that has one of these colours, written as there: <c>"#fcd53f"</c>.</summary>
+    public SvgPixels Without(params string[] colours) =>
+        new(() => colours.Aggregate(readSvg(), static (svg, colour) => svg.Replace($"\"{colour}\"", "\"none\"")));
+
     public unsafe void Paint(Span<byte> pixels, int width, int height)
     {
         using var svg = new SKSvg();

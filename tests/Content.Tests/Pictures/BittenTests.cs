@@ -10,10 +10,21 @@ public class BittenTests
     public void Each_bite_leaves_less()
     {
         _ = Crop.Lollipops; // which declares how they are bitten
-        foreach (Picture food in (Picture[])[Icons.Doughnut, Pictures.Plants.FruitLollipop1, Pictures.Cooking.Sandwich1])
+        foreach (Picture food in (Picture[])[Icons.Doughnut, Icons.Popcorn, Pictures.Plants.FruitLollipop1, Pictures.Cooking.Sandwich1])
         {
             int[] left = [.. Bitten.PicturesOf(food).Select(picture => PaintedRows(picture).Sum())];
             Assert.Equal(left.OrderDescending().Distinct(), left);
+        }
+    }
+
+    [Fact]
+    public void Teeth_leave_no_marks_on_jars_tins_boxes_and_bowls()
+    {
+        foreach (Picture vessel in (Picture[])[Icons.Jar, Icons.CannedFood, Icons.FrenchFries, Icons.IceCream])
+        {
+            bool[][] full = Drawn(vessel);
+            int rim = full.Length * 2 / 3;
+            Assert.All(Bitten.PicturesOf(vessel), look => Assert.Equal(full[rim..], Drawn(look)[rim..]));
         }
     }
 

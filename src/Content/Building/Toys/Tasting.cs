@@ -41,7 +41,9 @@ public static class Tasting
         internal Toy Tasty()
         {
             Picture whole = toy.FirstPicture.Picture;
-            return toy.Bites(Bitten.PicturesOf(whole)).WithJuiceOf(whole);
+            toy.Bites(Bitten.PicturesOf(whole)).WithJuiceOf(whole);
+            toy.Root.Own<ActionSpriteAnimator>().random = Bitten.IsShut(whole); // so it never comes to its last picture
+            return toy;
         }
 
         /// <summary>It is food: eaten, cooked and burnt. Its hindmost picture changes at each bite, and comes first here.</summary>

@@ -11,7 +11,7 @@ internal static class CellarLaundry
 
     private const float SILL = 376; // of the chute
 
-    private static readonly Bitten _bitten = Bitten.FromAbove(JamBerry, JamApricot, JamPlum);
+    private static readonly Bitten _bitten = Bitten.Shut(JamBerry, JamApricot, JamPlum);
 
     public static void AddLaundryChuteArrivals(this Backdrop scenery) =>
         scenery.LaundryArrivesFrom(Bathroom.Definition, CHUTE, SILL);

@@ -15,7 +15,7 @@ internal static class FarmPets
 {
     private const float HOUSE = 740;
 
-    private static readonly Bitten _bitten = Bitten.FromAbove(BowlFood);
+    private static readonly Bitten _bitten = Bitten.OutOf(BowlFood, "#c98a5a", "#bb704f", "#f2b57f");
 
     private static readonly CastMember _kiki = new("Kiki", Girl, Espresso, Puffs, Brown, Dress.In(0xffb02e), Sandals);
 

@@ -9,8 +9,10 @@ public static class WishTables
 
     private const float PLATE = -128, FAIRY = -226;
 
-    private static readonly Bitten _bitten = Bitten.FromAbove(
-        FoodStarToast, FoodMoonCheese, FoodFlowerCake, FoodMushroomMuffin, FoodCloudCandy, FoodHoneyPancakes, FoodBerryHeart, FoodRainbowSoup);
+    private static readonly Bitten
+        _bitten = Bitten.FromAbove(
+            FoodStarToast, FoodMoonCheese, FoodFlowerCake, FoodMushroomMuffin, FoodCloudCandy, FoodHoneyPancakes, FoodBerryHeart),
+        _soup = Bitten.OutOf(FoodRainbowSoup, "#f8564f", "#ffb02e", "#6fcf5a", "#4a9fe8", "#fff");
 
     private static readonly Asset<GameObject>[] _treats =
     [

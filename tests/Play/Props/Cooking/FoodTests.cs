@@ -16,6 +16,7 @@ public class FoodTests() : PropTest(Bench)
         room.Toy(Meats.Steak, 760, 720);
         room.Take(Content.Toy.LooseFood(Icons.Cookie, high: 60).Named("Made cookie").MadeOnce(), 860, 720);
         room.Toy(Dishes.Soup, 980, 720);
+        room.Toy(Foods.Jar, 60, 740);
         room.Take(Sauces.NewKetchup(), 1080, 720);
         room.Take(Crockery.NewTray(), 1200, 740);
     }
@@ -58,6 +59,17 @@ public class FoodTests() : PropTest(Bench)
     [Fact]
     public void None_is_made_that_would_be_gone_in_one_bite() =>
         Assert.Throws<InvalidOperationException>(() => Content.Toy.LooseFood(Icons.Guitar));
+
+    [Fact]
+    public void A_jar_that_nobody_can_look_into_is_never_empty()
+    {
+        int spoonfuls = 0;
+        Toy("jar").GetRequiredComponent<FoodItem>().OnConsuming += () => spoonfuls++;
+        Hold(Toy("jar"), MouthOf("Zuri"));
+        Pass(6 * BITE);
+        Assert.InRange(spoonfuls, 5, 7);
+        Assert.True(Toy("jar").GameObject.IsActiveSelf);
+    }
 
     [Fact]
     public void A_second_mouth_eats_on_when_the_first_is_left()

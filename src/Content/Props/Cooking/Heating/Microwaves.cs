@@ -9,7 +9,7 @@ public static class Microwaves
     private const float TURNTABLE = 0.06f; // units, from its middle to its edge as it is seen
 
     private static readonly Asset<KeyTag> _popcorn = Tags.DefineKind("Popcorn");
-    private static readonly Bitten _bitten = Bitten.FromAbove(PopcornPuffed);
+    private static readonly Bitten _bitten = Bitten.OutOf(PopcornPuffed, "#fff3c9", "#e8d2a9");
 
     private static readonly Puff _steam =
         new("Microwave steam", Puff.Recipe.Vapour with { Size = 0.5f, Draught = new Vector2(-3, 1) });
