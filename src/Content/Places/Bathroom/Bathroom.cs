@@ -49,8 +49,8 @@ public sealed class Bathroom : Place
 
         room.AddDryingLine(1880, 30).AddWashing();
         room.AddWashingMachine(1790, 606).AddTowels();
-        room.AddSoap(1690, 706);
-        room.AddWipingCloth(1560, 744);
+        room.Toy(WashingMachines.Soap, 1690, 706);
+        room.Toy(WashingMachines.Cloth, 1560, 744);
         room.AddLaundryBasket(1980, 612);
         room.AddLaundryHatch(Cellar.Definition, CellarLaundry.CHUTE, 2176, 352);
         room.AddTowelRail(2376, 320);

@@ -19,7 +19,7 @@ internal static class BathroomBasin
     {
         room.Toy(DuckClean, Stuff.Plastic, x, y).Named("Muddy duck").GetsDirty(DuckDirty, isDirty: true)
             .Says(Sounds.Animal.Duck);
-        room.Sponge(x + 96, y + 14);
+        room.Toy(Sponges.Sponge, x + 96, y + 14);
     }
 
     public static void AddMirrorCabinets(this Stage room, float left, float right, float y)
@@ -29,7 +29,7 @@ internal static class BathroomBasin
             high.Toy(Cosmetics.PinkHairDye, -44);
             high.Toy(Cosmetics.TealHairDye);
             high.Toy(Cosmetics.PurpleHairDye, 44);
-            low.Soap(-44).Says(Sounds.Tap.Boing)
+            low.Toy(Sponges.Soap, -44).Says(Sounds.Tap.Boing)
                 .Tapped.Hops(sideways: 30).Puffs(Puff.Bubbles);
             low.Toy(Cosmetics.Lotion, 2, high: 46);
             low.Toy(Cosmetics.HairPick, 46);

@@ -20,7 +20,7 @@ internal static class BathroomBathing
     public static void AddBathMat(this Stage room, float x)
     {
         room.Rug(BathMat, x, 712);
-        room.Towel(x, 716);
+        room.Toy(Towels.Spread, x, 716);
         room.Toy(CuddlyToys.Octopus, x + 146, 740);
         room.Clothing(Clothes.DivingMask, x - 156, 742);
         room.Clothing(Clothes.Sandals, x - 400, 670); // before the shower

@@ -10,8 +10,8 @@ internal static class BathroomLaundry
 {
     public static void AddTowels(this Surface top)
     {
-        top.Take(Towels.Folded(TowelFoldedSea), -40);
-        top.Take(Towels.Folded(TowelFoldedSun), 40);
+        top.Toy(Towels.Blue, -40);
+        top.Toy(Towels.Yellow, 40);
     }
 
     /// <summary>The teddy has been washed as well.</summary>
@@ -31,7 +31,7 @@ internal static class BathroomLaundry
         basket.HidingPlace(0, -62, width: 110).ForChildren();
         basket.Put(LaundryBasketFront).Answers(Sounds.Tap.Rustle);
 
-        room.Person(Cast.Tess, x + 164, 716).Holds(Towels.Folded(TowelFoldedCoral), Side.Right);
+        room.Person(Cast.Tess, x + 164, 716).Holds(Towels.Coral, Side.Right);
         room.Person(Cast.Dotty, x + 456, 736).Holds(Basins.NewToothbrush(ToothbrushGreen), Side.Right);
         room.Clothing(Clothes.MuddyBoots, x + 276, 720);
         room.Clothing(Clothes.Socks, x + 350, 744);

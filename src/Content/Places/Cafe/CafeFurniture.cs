@@ -58,7 +58,7 @@ internal static class CafeFurniture
     {
         Piece trolley = room.Stand("Cake trolley", x, y, shadow: 130).Layers(CakeTrolleyBack).Answers(Sounds.Tap.Rattle);
         Surface high = trolley.Shelf(-116, 116, -116), low = trolley.Shelf(-100, 100, -48);
-        high.AddBirthdayCake(-78);
+        high.Toy(BirthdayCakes.Cake, -78);
         high.Toy(Foods.Cupcake, -22);
         high.Toy(Foods.Shortcake, 28);
         high.Toy(Foods.Custard, 84);

@@ -1,5 +1,4 @@
 using Content.Household;
-using static Content.Pictures.Bathroom;
 using static Content.Pictures.Cellar;
 
 namespace Content;
@@ -25,24 +24,24 @@ internal static class CellarLaundry
         AddWhatIsNext(room, 576, 734);
 
         Surface machine = room.AddWashingMachine(700, 606);
-        machine.Take(Towels.Folded(TowelFoldedCoral), -56);
-        machine.AddSoap(30);
+        machine.Toy(Towels.Coral, -56);
+        machine.Toy(WashingMachines.Soap, 30);
         Surface shelf = room.AddShelfForThree(700, 222);
         shelf.Food(JamBerry, -94);
         shelf.Food(JamApricot, 0);
         shelf.Food(JamPlum, 94);
 
         room.AddLeakingPipe(866, 234, lengths: 2, valveX: 116, floor: 400);
-        room.Person(CellarPeople.Wanda, 930, 722).Holds(LeakingPipes.LooseWrench(), Side.Right);
+        room.Person(CellarPeople.Wanda, 930, 722).Holds(LeakingPipes.Wrench, Side.Right);
 
         Surface board = room.AddIroningBoard(1320, 640);
-        board.Take(Towels.Folded(TowelFoldedSun), -74);
+        board.Toy(Towels.Yellow, -74);
         board.AddIron(40);
-        room.AddNarrowShelf(1290, 300).Soap(high: 44);
+        room.AddNarrowShelf(1290, 300).Toy(Sponges.Soap, high: 44);
         room.Person(CellarPeople.Irina, 1450, 626);
 
         room.Toy(Buckets.Bucket, 1040, 728).Tapped.Puffs(Puff.Bubbles, 0, -60); // for the puddle
-        room.AddWipingCloth(1106, 744);
+        room.Toy(WashingMachines.Cloth, 1106, 744);
     }
 
     /// <summary>A basket that waits for the machine.</summary>

@@ -33,7 +33,7 @@ internal static class CellarToys
 
     private static void AddRepairs(Stage room, float x, float y)
     {
-        room.Toy(Bags.Toolbox, x, y - 8).Inside.Take(LeakingPipes.LooseWrench());
+        room.Toy(Bags.Toolbox, x, y - 8).Inside.Toy(LeakingPipes.Wrench);
         room.Toy(HouseholdThings.NutAndBolt, x - 58, y + 4);
         room.Toy(HouseholdThings.Magnet, x + 62, y + 6);
     }

@@ -57,7 +57,7 @@ internal static class FairyHouseThings
     /// <summary>The bear reads aloud by candlelight. The mouse has come for the crumbs.</summary>
     private static void AddBedtime(Stage room, float x, float y)
     {
-        room.AddCandle(x - 62, y - 6);
+        room.Toy(Candles.Candle, x - 62, y - 6);
         room.Toy(CuddlyToys.TeddyBear, x, y - 8, high: 100);
         room.Toy(CuddlyToys.Mouse, x + 190, y + 4);
         room.Toy(LeafBook, Stuff.Book, x + 46, y + 8).Tapped.Puffs(Puff.Leaves, 0, -30);

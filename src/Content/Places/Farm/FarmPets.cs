@@ -27,7 +27,7 @@ internal static class FarmPets
         AddSleepingDog(room, 490, 716);
         AddPetsWardrobe(room, 860, 736);
 
-        room.Sponge(1060, 748);
+        room.Toy(Sponges.Sponge, 1060, 748);
         room.AddPetTub(1180, 690);
         room.AddMudPuddle(1350, 736);
     }
@@ -37,7 +37,7 @@ internal static class FarmPets
     {
         room.Toy(PetBeds.Dogs, x, y).Inside.Pet(Species.Dog, wears: CollarRed);
         room.Toy(Balls.SoccerBall, x - 96, y + 24).Fetched(0.7f);
-        room.AddBone(x + 92, y + 28);
+        room.Toy(PetBowls.Bone, x + 92, y + 28);
     }
 
     private static void AddPetsWardrobe(Stage room, float x, float y)

@@ -65,7 +65,7 @@ internal static class GarageWorkshop
     {
         Piece bucket = room.Stand("Wash bucket", x, y, shadow: 40).Layers(WashBucketBack);
         Piece duck = bucket.Put(Pictures.Bathroom.DuckClean, 0, -40).High(56).Unmeasured();
-        bucket.Container(0, -36, width: 70).Sponge();
+        bucket.Container(0, -36, width: 70).Toy(Sponges.Sponge);
         bucket.Put(WashBucketFront).Pressed().Wobbles(bucket).Sounds(Sounds.Water.Bubbles).Sounds(Sounds.Toy.Squeak)
             .Puffs(Puff.Bubbles, 0, -70).Peeks(duck, 0, -36);
     }
@@ -75,7 +75,7 @@ internal static class GarageWorkshop
         Piece board = room.Thing("Tool board", x, y).Layers(ToolBoard).Answers(Sounds.Tap.Wood);
         Toy[] above =
         [
-            LeakingPipes.LooseWrench().MendsCars(), Tool(Icons.Hammer, 56, Sounds.Tap.Wood), Tool(Icons.Screwdriver, 52, Sounds.Tap.Spin),
+            LeakingPipes.Wrench.New().MendsCars(), Tool(Icons.Hammer, 56, Sounds.Tap.Wood), Tool(Icons.Screwdriver, 52, Sounds.Tap.Spin),
             Tool(Icons.CarpentrySaw, 50, Sounds.House.Scrub), Tool(Icons.Clamp, 50, Sounds.Cellar.Ratchet),
         ];
         foreach ((int i, Toy tool) in above.Index()) board.Hook(-140 + i * HOOKS, -56).Take(tool);

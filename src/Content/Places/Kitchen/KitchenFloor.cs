@@ -10,7 +10,7 @@ internal static class KitchenFloor
     public static void AddDogsCorner(this Stage room, float x, float y)
     {
         room.Pet(Species.Dog, x - 140, y, Pictures.Farm.Neckerchief);
-        room.AddBone(x + 92, y + 14);
+        room.Toy(PetBowls.Bone, x + 92, y + 14);
         room.AddPetBowl(x, y);
     }
 

@@ -24,7 +24,7 @@ internal static class KitchenUnits
 
         Surface left = units.Shelf(-280, -96, TOP);
         left.Toy(Kettles.Kettle, -222).Holds(Drinks.Water, level: 0.8f);
-        left.Sponge(-124);
+        left.Toy(Sponges.Sponge, -124);
         units.Shelf(96, 280, TOP).AddFruitBowl(185);
     }
 

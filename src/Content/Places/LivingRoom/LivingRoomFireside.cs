@@ -34,13 +34,13 @@ internal static class LivingRoomFireside
     public static void AddOrnaments(this Surface mantel)
     {
         mantel.DigitalClock(-52);
-        mantel.AddCandle(112);
+        mantel.Toy(Candles.Candle, 112);
     }
 
     public static void AddTeaTable(this Stage room, float x, float y)
     {
         Surface top = room.Stand("Table", x, y, shadow: 112).Layers(Table).Answers(Sounds.Tap.Wood).Shelf(-112, 112, -72);
-        top.AddBirthdayCake(-70);
+        top.Toy(BirthdayCakes.Cake, -70);
         top.Toy(Foods.Custard, -4);
         top.Toy(Beverages.Teapot, 62);
     }

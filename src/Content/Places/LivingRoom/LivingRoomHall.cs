@@ -29,7 +29,7 @@ internal static class LivingRoomHall
     public static void AddMatWithTowel(this Stage room, float x, float y)
     {
         room.Rug(Mat, x, y);
-        room.Towel(x + 4, y + 2);
+        room.Toy(Towels.Spread, x + 4, y + 2);
     }
 
     public static void AddFlowerTable(this Stage room, float x, float y)

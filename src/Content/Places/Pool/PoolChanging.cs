@@ -18,7 +18,7 @@ internal static class PoolChanging
     {
         (Holder[] lockers, Surface top) = room.AddLockers(370, FOOT);
         AddLockedUpThings(lockers);
-        top.Take(Towels.Folded(TowelFoldedSun), -80);
+        top.Toy(Towels.Yellow, -80);
         top.Clothing(Clothes.DivingMask, 0);
         top.Toy(Beverages.BeverageBox, 80);
 

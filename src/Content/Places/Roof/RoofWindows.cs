@@ -11,7 +11,7 @@ internal static class RoofWindows
     {
         (Holder cleaner, Holder left, Holder right) = room.AddWindowCleaner(1685, 600);
         cleaner.Person(RoofPeople.Cleaner);
-        left.Sponge();
+        left.Toy(Sponges.Sponge);
         right.Toy(Squeegee, Stuff.Plastic).Wipes();
     }
 }

@@ -70,7 +70,7 @@ internal static class SalonBeautyCare
             for (int i = 0; i < 2; i++) shelf.Toy(rolls[(row + i) % rolls.Length], Stuff.Cloth, -42 + 84 * i);
         }
         Surface top = cupboard.Shelf(-100, 100, -336);
-        top.AddCandle(-60);
+        top.Toy(Candles.Candle, -60);
         top.Toy(Flowers.Hibiscus, 50);
     }
 }

@@ -41,7 +41,7 @@ internal static class ShipCabinToys
         Piece barrel = room.Stand("Tea barrel", x, y, shadow: 50).Layers(Pictures.ShipDeck.Barrel).Answers(Sounds.Tap.Wood);
         Surface top = barrel.Shelf(-40, 40, -102);
         top.Toy(Beverages.Teapot, -18);
-        top.AddCandle(20);
+        top.Toy(Candles.Candle, 20);
     }
 
     private static void AddNavigatorsShelf(this Stage room, float x, float y)

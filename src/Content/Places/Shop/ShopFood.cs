@@ -55,7 +55,7 @@ internal static class ShopFood
         low.Toy(Foods.Pretzel, 84, high: CAKES_HIGH);
 
         Surface top = cakes.Layers(BakeryGlass).Shelf(-144, 144, -188);
-        top.AddBirthdayCake(-70);
+        top.Toy(BirthdayCakes.Cake, -70);
         top.Toy(Foods.Shortcake, 60);
     }
 

@@ -81,7 +81,7 @@ internal static class StableHorses
     private static void AddSoapsuds(Stage room, float x, float y)
     {
         Holder bucket = room.Toy(Buckets.Bucket, x, y).Inside;
-        bucket.Sponge(-14);
+        bucket.Toy(Sponges.Sponge, -14);
         bucket.Toy(Icons.Soap, Stuff.Plastic, 16, high: 36).WashesFace().Lathers(); // other soap would wipe the foam off again
         room.Take(CastleHorses.NewShampoo(), x + 58, y - 6);
     }

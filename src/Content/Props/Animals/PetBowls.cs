@@ -11,8 +11,7 @@ public static class PetBowls
     private static readonly Asset<SocketTag> _dogFood = SocketTagValues.DefineTag("DOG_FOOD");
 
     /// <summary>The bone that it takes.</summary>
-    public static void AddBone(this ToyHolder holder, float x, float y) =>
-        holder.Toy(Icons.Bone, Stuff.Wood, x, y, high: 42).Named(BONE).Tagged(_dogFood).Fetched();
+    public static readonly ToyKind Bone = new(Icons.Bone, Stuff.Wood, 42) { Name = BONE, Powers = toy => toy.Tagged(_dogFood).Fetched() };
 
     public static void AddPetBowl(this Stage room, float x, float y)
     {

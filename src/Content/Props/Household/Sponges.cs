@@ -6,10 +6,8 @@ namespace Content.Household;
 /// <summary>Sponges, which foam, and soap. Both wash whatever they are rubbed over.</summary>
 public static class Sponges
 {
-    public static void Sponge(this ToyHolder holder, float x = 0, float y = 0) =>
-        holder.Toy(SpongeDry, Stuff.Cloth, x, y).Named("Sponge").Washes(SpongeSoapy);
+    public static readonly ToyKind Sponge = new(SpongeDry, Stuff.Cloth) { Name = "Sponge", Powers = toy => toy.Washes(SpongeSoapy) };
 
     /// <summary>It washes faces, too.</summary>
-    public static Toy Soap(this ToyHolder holder, float x = 0, float y = 0, float high = 36) =>
-        holder.Toy(Icons.Soap, Stuff.Plastic, x, y, high).WashesFace().Wipes();
+    public static readonly ToyKind Soap = new(Icons.Soap, Stuff.Plastic, 36) { Powers = toy => toy.WashesFace().Wipes() };
 }

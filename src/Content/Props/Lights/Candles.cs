@@ -5,9 +5,10 @@ namespace Content.Lights;
 /// <summary>A candle: a tap blows it out, and the next lights it.</summary>
 public static class Candles
 {
-    public static void AddCandle(this ToyHolder holder, float x, float y = 0)
+    public static readonly ToyKind Candle = new(Pictures.LivingRoom.Candle, Stuff.Plastic) { Powers = Burns };
+
+    private static void Burns(Toy candle)
     {
-        Toy candle = holder.Toy(Candle, Stuff.Plastic, x, y);
         Piece flame = candle.Look.Thing("Flame", 0, -58).Glowing().Layers(CandleFlame);
         flame.Light(0, -10, size: 0.2f);
         Switch burning = candle.Root.Switch(isOn: true).Shows(flame);

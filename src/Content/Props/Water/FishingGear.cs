@@ -22,7 +22,7 @@ public static class FishingGear
         },
     };
 
-    private const float BOX_SCALE = 1.7f, BOX_BOTTOM = -34, BAITS_APART = 38;
+    private const float BOX_HIGH = 92, BAITS_APART = 34;
 
     /// <summary>Drawn through the water, it scoops up a fish.</summary>
     public static Toy NewNet()
@@ -42,14 +42,8 @@ public static class FishingGear
     /// <summary>It holds these baits.</summary>
     public static Toy NewBaitBox(params Bait[] baits)
     {
-        Holder inside = null!;
-        var box = new Toy("Bait box", Stuff.Plastic, look =>
-        {
-            look.Put(BaitBoxBack).Scaled(BOX_SCALE);
-            inside = look.Container(0, BOX_BOTTOM, 160, reach: 120).Taking(SocketTagValues.CONTAINER_BAG).For(baits.Length + 2);
-            look.Put(BaitBoxFront).Scaled(BOX_SCALE);
-        });
-        foreach ((int i, Bait bait) in baits.Index()) inside.Take(bait.New(), (i - (baits.Length - 1) / 2f) * BAITS_APART);
-        return box.Untagged(SocketTagValues.CONTAINER_BAG);
+        Toy box = Toy.Loose(BaitBoxBack, Stuff.Plastic, BOX_HIGH).Named("Bait box").Carries(BaitBoxFront, bottom: -20, baits.Length + 2);
+        foreach ((int i, Bait bait) in baits.Index()) box.Inside.Take(bait.New(), (i - (baits.Length - 1) / 2f) * BAITS_APART);
+        return box;
     }
 }

@@ -8,7 +8,7 @@ public class PetBowlTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddPetBowl(683, 700);
-        room.AddBone(300, 720);
+        room.Toy(PetBowls.Bone, 300, 720);
         room.Food(Icons.RedApple, 200, 720, high: 40);
         room.Toy(Icons.Bucket, Stuff.Metal, 1000, 720, high: 50);
         room.Person(Cast.Bo, 1200, 740);

@@ -22,7 +22,7 @@ public class FacePainterTests() : PropTest(Bench)
         room.Person(Cast.Grandpa with { Wears = [Clothes.RoundGlasses] }, 860, 700);
         room.Person(Cast.Hattie with { Wears = [] }, 1060, 700);
         room.Person(Cast.Pia, 1250, 740);
-        room.Soap(120, 740);
+        room.Toy(Sponges.Soap, 120, 740);
     }
 
     [Theory]

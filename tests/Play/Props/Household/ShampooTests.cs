@@ -14,7 +14,7 @@ public class ShampooTests() : PropTest(Bench)
         room.Person(Cast.Hattie with { Wears = [] }, 560, 700);
         room.Person(Cast.Zuri with { Wears = [] }, 760, 700);
         room.Person(Cast.Kofi with { Wears = [] }, 960, 700);
-        room.Take(Towels.Folded(Pictures.Bathroom.TowelFoldedSea), 200, 720);
+        room.Toy(Towels.Blue, 200, 720);
     }
 
     [Fact]

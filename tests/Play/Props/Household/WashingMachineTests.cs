@@ -12,12 +12,12 @@ public class WashingMachineTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.AddWashingMachine(640, 606).AddSoap(0);
+        room.AddWashingMachine(640, 606).Toy(WashingMachines.Soap, 0);
         room.Clothing(Clothes.Pullover, 300, 700);
         room.Clothing(Clothes.Tee, 420, 700);
         room.Clothing(Clothes.Jeans, 180, 700);
         room.Clothing(Clothes.Skirt, 1100, 700);
-        room.AddWipingCloth(900, 712);
+        room.Toy(WashingMachines.Cloth, 900, 712);
         room.Toy(Icons.Drum, Stuff.Wood, 1000, 720, high: 60);
     }
 

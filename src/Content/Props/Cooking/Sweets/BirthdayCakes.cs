@@ -5,17 +5,18 @@ namespace Content.Cooking;
 /// <summary>A cake with three candles: a tap blows them out, and the next lights them. Nobody bites into a flame.</summary>
 public static class BirthdayCakes
 {
-    private static readonly Bitten _bitten = Bitten.FromAbove(BirthdayCake);
+    public static readonly ToyKind Cake = new(Pictures.Cooking.BirthdayCake, Stuff.Food) { Powers = Burns };
 
-    public static Toy AddBirthdayCake(this ToyHolder holder, float x)
+    private static readonly Bitten _bitten = Bitten.FromAbove(Pictures.Cooking.BirthdayCake);
+
+    private static void Burns(Toy cake)
     {
-        Toy cake = holder.Food(BirthdayCake, x);
+        cake.Tasty();
         Piece flames = cake.Look.Thing("Flames").Glowing().Unmeasured().Layers(BirthdayCakeFlames);
         Switch burning = cake.Root.Switch(isOn: true).Shows(flames);
         cake.Tapped.Flips(burning);
         cake.When(cake.Root.Own<FoodItem>().consuming).TurnsOff(burning);
         burning.TurnedOn.Sounds(Sounds.House.Ignite).Wobbles(flames);
         burning.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -60);
-        return cake;
     }
 }

@@ -19,6 +19,16 @@ public static class LeakingPipes
         Fan = 60,
     });
 
+    /// <summary>It mends them.</summary>
+    public static readonly ToyKind Wrench = new(Pictures.Cellar.Wrench, Stuff.Metal)
+    {
+        Powers = toy =>
+        {
+            toy.Hangs().TiltsAt(_valve, degrees: -50, Sounds.Cellar.Ratchet);
+            toy.Root.Add<DataHolderKeyTag>().values = [_wrenches];
+        },
+    };
+
     /// <summary>Adds a pipe by its left end, so many lengths long, that bends down to the floor at its right.</summary>
     /// <param name="valveX">Where it bursts, from its left end.</param>
     /// <param name="floor">How far below it the water gathers.</param>
@@ -61,14 +71,5 @@ public static class LeakingPipes
         KeyTagDetector detector = place.Add<KeyTagDetector>();
         (detector.keyTag, detector.checkInChildren) = (_wrenches, true); // also in the hand of whoever is carried there
         place.When(detector.onKeyTagFound).After(MENDED_AFTER).Does(mending.Execute);
-    }
-
-    /// <summary>A wrench, in no holder.</summary>
-    public static Toy LooseWrench()
-    {
-        Toy wrench = Toy.Loose(Wrench, Stuff.Metal).Hangs();
-        wrench.Root.Add<DataHolderKeyTag>().values = [_wrenches];
-        wrench.TiltsAt(_valve, degrees: -50, Sounds.Cellar.Ratchet);
-        return wrench;
     }
 }

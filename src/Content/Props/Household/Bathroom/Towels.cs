@@ -5,14 +5,20 @@ namespace Content.Household;
 /// <summary>Towels to lie on, and to put round wet hair.</summary>
 public static class Towels
 {
-    /// <summary>One in no holder. It is worn like a hat, and so ends the foam of a shampoo.</summary>
-    public static Toy Folded(Picture towel) => Toy.Loose(towel, Stuff.Cloth).WornAsHat(wide: 130, higher: 12);
-
-    /// <summary>Adds one that folds up in the hand, and spreads out at a tap if it lies wholly on one patch of floor.</summary>
-    public static void Towel(this Stage room, float x, float y)
+    // Folded. They are worn like a hat, and so end the foam of a shampoo.
+    public static readonly ToyKind Coral = new(Pictures.Bathroom.TowelFoldedCoral, Stuff.Cloth)
     {
-        Toy towel = room.Toy("Towel", Stuff.Cloth, x, y, look => look.Put(TowelLying).Named("Flat")).Shadowless();
-        Piece flat = towel.FirstPicture;
+        Powers = toy => toy.WornAsHat(wide: 130, higher: 12),
+    };
+    public static readonly ToyKind Blue = Coral with { Look = Pictures.Bathroom.TowelFoldedSea };
+    public static readonly ToyKind Yellow = Coral with { Look = Pictures.Bathroom.TowelFoldedSun };
+
+    /// <summary>It folds up in the hand, and spreads out at a tap if it lies wholly on one patch of floor.</summary>
+    public static readonly ToyKind Spread = new(TowelLying, Stuff.Cloth) { Name = "Towel", Powers = Folds };
+
+    private static void Folds(Toy towel)
+    {
+        Piece flat = towel.Shadowless().FirstPicture.Named("Flat");
         Piece folded = towel.Look.Put(TowelLying).Scaled(0.5f, 1.2f).Named("Folded").Hidden();
 
         DraggablePointerTapOnColliderEventHandler spreading = towel.Root.Add<DraggablePointerTapOnColliderEventHandler>();

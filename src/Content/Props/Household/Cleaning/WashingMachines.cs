@@ -5,6 +5,13 @@ namespace Content.Household;
 /// <summary>Clothes go in, the button shuts the door, and they turn in soapy water until the bell rings.</summary>
 public static class WashingMachines
 {
+    /// <summary>A box of soap, to be held over the machine's open tray.</summary>
+    public static readonly ToyKind Soap =
+        new(Detergent, Stuff.Paper) { Powers = toy => toy.TiltsAt(_soapTray, degrees: 70, Sounds.Tap.Rattle) };
+
+    /// <summary>It wipes off what is dirty, and can be washed, as clothes can.</summary>
+    public static readonly ToyKind Cloth = new(WipingCloth, Stuff.Cloth) { Powers = toy => toy.OfKind(_wipingCloth).Wipes() };
+
     private const string BODY = "Washing machine/Body";
     private const float WINDOW = -106, PANEL = -220;
     private const float SWING_FRAME = 0.08f, RATTLE = 0.06f; // seconds
@@ -39,14 +46,6 @@ public static class WashingMachines
         machine.dingSound = furniture.Player(Sounds.Kitchen.Ding);
         return furniture.Shelf(-116, 116, -254);
     }
-
-    /// <summary>A box of soap, to be held over the machine's open tray.</summary>
-    public static void AddSoap(this ToyHolder holder, float x, float y = 0) =>
-        holder.Toy(Detergent, Stuff.Paper, x, y).TiltsAt(_soapTray, degrees: 70, Sounds.Tap.Rattle);
-
-    /// <summary>A cloth that wipes off what is dirty, and can be washed, as clothes can.</summary>
-    public static void AddWipingCloth(this ToyHolder holder, float x, float y) =>
-        holder.Toy(WipingCloth, Stuff.Cloth, x, y).OfKind(_wipingCloth).Wipes();
 
     private static Piece AddDrum(this Piece body)
     {
