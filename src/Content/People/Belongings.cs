@@ -33,11 +33,10 @@ public static class Belongings
         var umbrella = new Toy("umbrella", Stuff.Plastic,
             look => closed = look.Put(Pictures.LivingRoom.UmbrellaClosed).Named("Closed"));
         Collider2D closedArea = umbrella.Draggable.draggableCollider;
-        DraggableContextualObject.Module inLeftHand = HeldBy(Side.Left);
-        umbrella.Hangs().GrippedAt(0, 24); // before it has more touch areas, for a hand measures it with that one
+        umbrella.Hangs().GrippedAt(0, 24);
         umbrella.Root.Add<DraggableContextualObject>().modules =
         [
-            inLeftHand,
+            HeldBy(Side.Left),
             HeldBy(Side.Right),
             new()
             {
@@ -80,7 +79,7 @@ public static class Belongings
     /// <summary>It takes both hands, and is as long as the widest arms reach.</summary>
     public static Toy Parcel()
     {
-        const float TO_THE_MIDDLE = 1.21f, LOWER = 0.26f; // units from where a hand would hold it
+        const float TO_THE_MIDDLE = 0.81f, LOWER = 0.51f; // units from either hand
 
         return Toy.Loose(Pictures.Shop.Parcel, Stuff.Heavy).Bulky()
             .Tagged([.. Enum.GetValues<Side>().Select(side =>
@@ -114,13 +113,9 @@ public static class Belongings
         /// </summary>
         public Toy GrippedAt(float x, float y)
         {
-            Bounds touched = SnapMeasures.BoxAround(toy.Draggable, includeInactives: true);
-            Vector2 middle = touched.Center.XY() - toy.Transform.PositionXY;
-            Vector2 usualGrip = touched.Size.XY() * new Vector2(Figure.GRIP_FROM_EDGE - 0.5f, Figure.GRIP_FROM_FOOT - 0.5f);
-            Vector2 shift = usualGrip + Board.Offset(Figure.INTO_THE_PALM + MathF.Abs(x), -y);
             bool carries = toy.Transform.GetComponentBelow<Socket>() is not null; // others, which would be mirrored with it
             return toy.Tagged([.. Enum.GetValues<Side>().Select(side => new SocketHandlerTagData(Figure.Hand(side))
-                .With(Effect.Offset, middle.X + shift.X * (int)side, middle.Y + shift.Y)
+                .With(Effect.Offset, Board.Units(MathF.Abs(x) * (int)side), Board.Units(y))
                 .With(Effect.Scale, x * (int)side > 0 && !carries ? -1 : 1, 1))]);
         }
 

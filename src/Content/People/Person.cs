@@ -116,12 +116,12 @@ public sealed class Person
     {
         const float SIZE = 0.85f; // or its head would hide the carrier's eye
         const float BODY_RADIUS = 0.8f, BODY_ABOVE_HIPS = 0.2f;
-        const float INWARDS = 0.5f, HIGHER = 0.1f; // units, so that it sits on the forearm, and the hand lies before it
+        const float OUTWARDS = 0.05f, LOWER = 0.1f; // units, so that it sits on the forearm, and the hand lies before it
 
         // Noticed only by its body: a baby that is merely put down beside somebody is not snatched up by its head.
         return new SocketHandlerTagData(Figure.Hand(side))
             .With(Effect.DetectionRadius, BODY_RADIUS).With(Effect.DetectionOffset, 0, BODY_ABOVE_HIPS)
-            .With(Effect.Scale, SIZE, SIZE).With(Effect.Offset, -INWARDS * (int)side, HIGHER);
+            .With(Effect.Scale, SIZE, SIZE).With(Effect.Offset, OUTWARDS * (int)side, -LOWER);
     }
 
     private void AddLimbs()

@@ -6,12 +6,6 @@ namespace Content;
 /// </summary>
 internal sealed class Figure
 {
-    /// <summary>Where a hand closes on a thing, as parts of the box around its colliders.</summary>
-    public const float GRIP_FROM_EDGE = 0.2f, GRIP_FROM_FOOT = 0.3f;
-
-    /// <summary>In pixels: a thin thing is much narrower than its box, and would hover beside the fingers.</summary>
-    public const float INTO_THE_PALM = 10;
-
     private readonly BodyKind _kind;
     private readonly Color? _skin;
     private readonly Dictionary<string, CharacterData.ValueCollider> _standing;
@@ -100,13 +94,9 @@ internal sealed class Figure
         Piece arm = AddPart(body, $"Arm {side}", "arm", Depth.Arm, side);
         AddSocket(arm, $"Glove {side}", Depth.Glove, Glove(side)).Scaled(_kind.Joints.Number("arm/glove/scale"));
 
-        Holder hand = AddSocket(arm, $"Hand {side}", Depth.Held, Hand(side))
-            .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Sounding(Sounds.Handle.Snap);
+        Holder hand = AddSocket(arm, $"Hand {side}", Depth.Held, Hand(side)).Sounding(Sounds.Handle.Snap);
         (hand.Socket.discardOldestItem, hand.Socket.allowSnapPreview) = (false, false); // the arm reaches out instead
-        ReceiveData grip = hand.Socket.receiveData;
-        grip.percentX = side == Side.Left ? GRIP_FROM_EDGE : 1 - GRIP_FROM_EDGE;
-        grip.snapOffset = Board.Offset(-INTO_THE_PALM * (int)side, 0);
-        (grip.percentY, grip.snapRotation) = (GRIP_FROM_FOOT, true);
+        hand.Socket.receiveData.snapRotation = true;
         if (_skin is not null) AddThumb(hand, side);
         return arm;
     }

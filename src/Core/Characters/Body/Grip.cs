@@ -2,30 +2,35 @@ using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Framework.Extensions;
 
-/// <summary>A hand closes on what one sees of a thing: on the stick of an umbrella, and not on the air beside it.</summary>
+/// <summary>
+/// A thing's offset in a hand, if it gives one, brings its handle there. What has none is held by something that one sees of it:
+/// a pickaxe by its shaft, and not by the air beside it.
+/// </summary>
 internal static class Grip
 {
+    private const float TO_THE_SIDE = 0.6f, DOWN = 0.4f; // of the way from its middle to its edge beside the body, and to its foot
+    private const float INTO_THE_PALM = 0.1f;            // units, or a small thing would hang by its edge
     private const int WAYS = 16;
     private const float STEP = 0.04f, FARTHEST = 1; // units
 
-    /// <summary>Moves the place that the item is about to get in that hand, unless it says itself where it is gripped.</summary>
     public static void Close(SocketBase hand, SocketHandlerBase item, ReceiveData place)
     {
         if (item is not DraggableSocketHandler { draggable: { } thing } || thing.Transform.Children is not [var picture, ..]) return;
-        SocketHandlerTagData? entry = item.GetTagData((Socket)hand);
-        if (entry?[Effect.Offset] is not null) return;
+        if (item.GetTagData((Socket)hand)?[Effect.Offset] is not null) return;
         List<SpriteRenderer> seen = picture.GetComponentsBelow<SpriteRenderer>()
             .FindAll(static part => part is { IsEnabled: true, GameObject.Layer: not LayerTable.IGNORE_BOUNDS });
-        Vector2 scale = entry?[Effect.Scale] ?? Vector2.One; // in one hand it may be mirrored
-        Vector2 palm = -SocketPositionHandler.CalculateDraggablePositionInSocket(thing, place, null, null, null);
+        Bounds box = SnapMeasures.BoxAround(thing);
+        float side = TO_THE_SIDE * box.Extents.X - INTO_THE_PALM;
+        if (((Socket)hand).HasTag(SocketTagValues.CHARACTER_HAND_LEFT)) side = -side;
+        Vector2 palm = box.Center.XY() - thing.Transform.PositionXY + new Vector2(side, -DOWN * box.Extents.Y);
+        place.snapOffset = -palm;
         for (float away = 0; away < FARTHEST; away += STEP)
         {
             for (int way = 0; way < WAYS; way++)
             {
-                Vector2 aside = away * Vectors.Direction(way * MathF.Tau / WAYS);
-                Vector2 point = picture.ToWorld((palm + aside) / scale); // it may still be at a mouth, and comes home
-                if (!seen.Exists(part => part.IsSolidAt(point))) continue;
-                place.snapOffset -= aside;
+                Vector2 point = palm + away * Vectors.Direction(way * MathF.Tau / WAYS);
+                if (!seen.Exists(part => part.IsSolidAt(picture.ToWorld(point)))) continue; // it may still be at a mouth
+                place.snapOffset = -point;
                 return;
             }
         }

@@ -66,10 +66,7 @@ public class DraggableContextualObject : DraggableEventSubscriber
 
     protected override void OnTryBeforeReceiving(Socket socket)
     {
-        if (Handler is not { InSocket: false }) return;
-        Collider2D? carriedBy = Owner?.draggableCollider;
-        Enter(Context.InSocket, socket);
-        Owner?.draggableCollider = carriedBy!; // its place in a hand is measured by that one
+        if (Handler is { InSocket: false }) Enter(Context.InSocket, socket);
     }
 
     protected override void OnSocketReceived(Socket socket) => Enter(Context.InSocket, socket);

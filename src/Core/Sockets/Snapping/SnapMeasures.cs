@@ -22,10 +22,10 @@ public readonly record struct SnapMeasures(Vector2 Position, Vector2 Extents, Ve
     /// Of a thing, what a finger touches: neither what is in it or sticks out of it, nor the air in which it feels others. Of people,
     /// all of them.
     /// </summary>
-    public static Bounds BoxAround(Draggable item, bool includeInactives = false)
+    public static Bounds BoxAround(Draggable item)
     {
         Collider2D? touched = item.GetComponent<CharacterBase>() is null ? item.draggableCollider : null;
         return item.GetPhysicsBounds(
-            part => touched is null ? part.GameObject.Layer != LayerTable.OBJECT_WITH_SELF : part == touched, includeInactives);
+            part => touched is null ? part.GameObject.Layer != LayerTable.OBJECT_WITH_SELF : part == touched);
     }
 }
