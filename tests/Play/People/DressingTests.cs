@@ -1,5 +1,6 @@
 using Content;
 using Content.Animals;
+using Content.Water;
 using Framework.Extensions;
 
 namespace Play;
@@ -206,6 +207,14 @@ public class DressingTests : PeopleTest
             Assert.InRange(scarf / Part<SpriteRenderer>("Guest/Torso").Bounds.Size.X, 1, 1.3f);
             Object.DestroyNow(guest.GameObject);
         });
+    }
+
+    [Theory, InlineData("Dad"), InlineData("Pia")]
+    public void A_ring_buoy_is_put_on_by_whoever_gets_it_round_the_hips(string name)
+    {
+        Draggable buoy = Bring(() => SwimRings.Buoy.New());
+        Carry(buoy, Who(name).Transform.PositionXY + buoy.Transform.PositionXY - buoy.draggableCollider.Bounds.Center.XY());
+        Assert.True(Who(name).socketData.neck!.IsHoldingMe(buoy.GameObject));
     }
 
     [Fact]

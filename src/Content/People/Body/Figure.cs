@@ -6,6 +6,8 @@ namespace Content;
 /// </summary>
 internal sealed class Figure
 {
+    private const float NECK = 65; // pixels to either side that something is let go beside it
+
     private readonly BodyKind _kind;
     private readonly Color? _skin;
     private readonly Dictionary<string, CharacterData.ValueCollider> _standing;
@@ -20,8 +22,8 @@ internal sealed class Figure
         (RightLeg, LeftLeg) = (AddLeg(body, Side.Right), AddLeg(body, Side.Left));
         AddTorso(body);
         (RightArm, LeftArm) = (AddArm(body, Side.Right), AddArm(body, Side.Left));
-        Keep(hips.WearingPlace(
-            "Neck", kind.Joints.Point("neck/at"), Board.Box(0, 0, 130, 130), Depth.Neck, SocketTagValues.CHARACTER_NECK))
+        Rect covered = Board.Box(0, (kind.TorsoHeight - NECK) / 2, 2 * NECK, NECK + kind.TorsoHeight); // by what hangs from there
+        Keep(hips.WearingPlace("Neck", kind.Joints.Point("neck/at"), covered, Depth.Neck, SocketTagValues.CHARACTER_NECK))
             .Scaled(kind.Joints.Number("neck/scale"));
     }
 
