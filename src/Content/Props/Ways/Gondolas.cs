@@ -7,7 +7,7 @@ namespace Content.Ways;
 public static class Gondolas
 {
     private const string SEATS = "Gondola/Seats";
-    private const float SEAT = 64, FLOOR = 78, ROOF = 252;    // pixels from the middle of the bench
+    private const float SEAT = 64, FLOOR = 78;                // pixels from the middle of the bench
     private const float DOORS_MOVE_FOR = 0.3f, SETS_OFF_AFTER = 0.7f, TURN = 2; // seconds
     private const float ARROW = 0.76f;
     private const float CABLE = 2; // of its picture's length
@@ -25,7 +25,7 @@ public static class Gondolas
         Piece wheel = station.Put(GondolaWheel, -190, -470);
         station.Put(GondolaRope, 0, -470).Unmeasured();
 
-        Piece cabin = station.Thing("Clamp", 0, -470).Thing("Gondola").Layers(GondolaBack).WithSeats(0, 330);
+        Piece cabin = station.Thing("Clamp", 0, -470).Thing("Gondola").Layers(GondolaBack).WithSeats(GondolaInside, 0, 330);
         cabin.Put(GondolaFront);
         Piece shut = cabin.Put(GondolaDoorClosed), open = cabin.Put(GondolaDoorOpen);
         station.Put(GondolaStationFront).BeyondLamps();
@@ -45,7 +45,7 @@ public static class Gondolas
 
         Piece cabin = station.Thing("Platform", 0, -22).Thing("Gondola");
         cabin.Put(Snow.GondolaArm, -8, -376);
-        cabin.Layers(Snow.GondolaBack).WithSeats(0, -108);
+        cabin.Layers(Snow.GondolaBack).WithSeats(Snow.GondolaInside, 0, -108);
         cabin.Put(Snow.GondolaFront);
         Piece shut = cabin.Doors("Shut doors", 36), open = cabin.Doors("Open doors", 150, seen: 0.3f);
         station.Put(Snow.StationFront).BeyondLamps();
@@ -61,9 +61,10 @@ public static class Gondolas
         return doors;
     }
 
-    private static Piece WithSeats(this Piece cabin, float x, float y)
+    // Nothing of those in it shows outside its walls and its roof.
+    private static Piece WithSeats(this Piece cabin, Picture inside, float x, float y)
     {
-        Piece place = cabin.Thing("Seats", x, y).Marked(SEATS);
+        Piece place = cabin.Thing("Inside").MasksTo(inside).MasksAll().Thing("Seats", x, y).Marked(SEATS);
         place.Add<IntergameRoomTransferHandler>().shareable = _cabin;
         place.AddSeats();
         return cabin;
@@ -74,7 +75,7 @@ public static class Gondolas
         Piece bench = place.Thing("Bench");
         Shareable shared = bench.Add<Shareable>();
         (shared.ShareOptions, shared.shareableTag) = (ShareableFlags.WriteToSharedFolder, _cabin);
-        foreach (float x in (float[])[-SEAT, SEAT]) bench.Seat(x, 0, width: 2 * SEAT + 2).EndsAbove(ROOF); // no gap between them
+        foreach (float x in (float[])[-SEAT, SEAT]) bench.Seat(x, 0, width: 2 * SEAT + 2); // no gap between them
         bench.Spot(0, FLOOR, SocketTagValues.SHELF, Rides.Sledges.Berth);
     }
 
@@ -99,7 +100,7 @@ public static class Gondolas
         Moment back = station.When(gondola.OnReset).Does(gondola.OpenCabin);
         setOff.After(SETS_OFF_AFTER, unless: back).Does(gondola.StartMovingFrontCabin);
 
-        // All of its way, and what sticks out of the cabin: hair, a ball.
+        // All of its way.
         Piece blocker = station.Thing("Blocker").TouchArea(arrow.X * 0.6f, -280, 750, 560);
         gondola.blockerClickable = blocker.Clickable;
         return setOff;
