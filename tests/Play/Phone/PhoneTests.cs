@@ -38,6 +38,20 @@ public class PhoneTests : PlaceTest
     }
 
     [Fact]
+    public void The_buttons_for_a_waiting_vehicle_cover_nothing_that_lies_on_the_pavement()
+    {
+        Enter(Street.Definition);
+        List<Draggable> toys = All<Draggable>();
+        CallTaxi();
+        PassUntil(() => Bar.GameObject.IsActiveInHierarchy);
+
+        float x = Bar.Transform.X; // the street slides by behind them
+        AssertNone(toys.Where(toy => toy.IsActiveAndEnabled && UserInterface.HitAt(new(x, HeightOf(toy))) is not null).Select(Reach.NameOf));
+
+        static float HeightOf(Draggable toy) => Camera.Main!.WorldToScreen(toy.draggableCollider.Bounds.Center).Y;
+    }
+
+    [Fact]
     public void Of_several_quick_taps_one_starts_a_task_and_while_it_runs_all_other_buttons_are_pale()
     {
         Enter(Street.Definition);

@@ -5,12 +5,13 @@ namespace Content;
 /// <summary>The two buttons that a waiting vehicle brings along: one sends it on, the other away.</summary>
 internal static class VehicleBar
 {
-    // Beside the present that was put off, which waits in the corner.
-    private const float FROM_RIGHT = 270, ABOVE_FOOT = 93, WIDTH = 262, HEIGHT = 130, BUTTON_X = 63;
+    // Beside the present that was put off, which waits in the corner, and no higher than the road, on which no toy lies.
+    private const float FROM_RIGHT = 226, ABOVE_FOOT = 43, SCALE = 0.66f;
+    private const float WIDTH = 262, HEIGHT = 130, BUTTON_X = 63;
 
     public static VehicleNavigatorUIButton AddVehicleBar(this Widget layer)
     {
-        Widget bar = layer.Put(PanelBar).From(1, 0).Sized(WIDTH, HEIGHT).Named("Vehicle bar").Touchable();
+        Widget bar = layer.Put(PanelBar).From(1, 0).Sized(WIDTH, HEIGHT).Scaled(SCALE).Named("Vehicle bar").Touchable();
         bar.Rect.AnchoredPosition = new Vector2(-FROM_RIGHT, ABOVE_FOOT);
         Canvas canvas = bar.Add<Canvas>(); // behind the strip of people, out of which the passengers are pulled
         canvas.OverridesSorting = true;
