@@ -13,9 +13,6 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
 
     private readonly (float X, float Y)? _arrival;
 
-    /// <summary>How wide a tap opens it, if the house around it shows one that is wider than most.</summary>
-    public float Width { get; init; } = TOUCH_WIDTH;
-
     /// <summary>How far above the threshold the arrow is.</summary>
     public float ArrowHeight { get; init; } = 368;
 
@@ -116,9 +113,10 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         }
         RoomNavigatorWithPosition navigator = arrow.LeadsTo(To, back.X, ArrowTurn);
 
-        // A tap leads on anywhere: on its pictures, and behind them on what is seen through it or painted by the scenery.
-        float width = View is null ? Width : MathF.Max(Width, Board.Pixels(View.DrawnArea.Width));
-        Opens(opening.TouchArea(0, -ArrowHeight / 2, width, ArrowHeight));
+        // A tap leads on anywhere: on its pictures, and between them on what is seen through it or painted by the scenery.
+        var side = new Vector2(Board.Units(TOUCH_WIDTH / 2), 0);
+        Rect whole = Board.Around([-side, side, .. Board.CornersOf(look.Outline), .. Board.CornersOf(View?.DrawnArea ?? default)]);
+        Opens(opening.TouchArea(Board.Pixels(whole.Center.X), -ArrowHeight / 2, Board.Pixels(whole.Width), ArrowHeight));
         if (Look is not null) Opens(look);
 
         void Opens(Piece part) => part.Tapped().Does(navigator.TapAnimation, navigator.LoadRoom).Whooshes();

@@ -46,7 +46,7 @@ public sealed class ShipDeck : Place
             ArrowHeight = 200,
             ArrivesAside = 150,
         },
-        new(ShipGalley.Definition, DECKHOUSE, 598, door => door.Layers(Pictures.ShipGalley.DoorFrame)) { ArrowHeight = 408, Width = 186 },
+        new(ShipGalley.Definition, DECKHOUSE, 598, door => door.Layers(Pictures.ShipGalley.DoorFrame)) { ArrowHeight = 408 },
         new(SeaBed.Definition, BELL, 634, ShipDeckWays.DrawDivingBell) { ArrowTurn = 90, ArrowHeight = 390, Shadow = 122 },
     ];
 

@@ -41,7 +41,7 @@ public sealed class Street : Place
         new(Garden.Definition, StreetFronts.GARDEN, FRONTS),
         new(Cafe.Definition, StreetFronts.BAKERY, FRONTS),
         new(Playground.Definition, StreetFronts.PLAYGROUND, FRONTS) { ArrivalMark = ShuttleBuses.FROM_PLAYGROUND },
-        new(Garage.Definition, StreetFronts.GARAGE, FRONTS) { Width = 440 },
+        new(Garage.Definition, StreetFronts.GARAGE, FRONTS, door => door.Layers(GarageDoorOpen)),
         new(Studio.Definition, StreetFronts.SCHOOL, FRONTS),
         new(Arcade.Definition, StreetFronts.TOWN_HOUSE, FRONTS),
         new(Station.Definition, StreetFronts.METRO, FRONTS) { ArrowTurn = 90 },

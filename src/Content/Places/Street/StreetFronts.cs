@@ -28,7 +28,7 @@ internal static class StreetFronts
         scenery.Front(BAKERY, Bakery, CafeView, BakeryDoorOpen).Knocks(Sounds.Door.Knock).AsBakery();
         scenery.Front(FIRE_STATION, FireStation).Knocks(Sounds.Door.Knock).AsFireStation();
         scenery.Front(HOSPITAL, Hospital).Knocks(Sounds.Door.Knock).AsHospital();
-        scenery.Front(GARAGE, Pictures.Street.Garage, GarageDoorOpen).Knocks(Sounds.Door.Knock).AsGarage();
+        scenery.Front(GARAGE, Pictures.Street.Garage).Knocks(Sounds.Door.Knock).AsGarage();
         scenery.AddTownHouse();
         scenery.AddSchool();
         scenery.AddHarbour();
