@@ -14,7 +14,11 @@ public sealed class Holder : ToyHolder
         : this(point, AddZone<Zone>(point, zone), addSocket(), tags) { }
 
     /// <summary>One of several below a zone that they share.</summary>
-    public Holder(Piece point, Zone zone, params SocketTag?[] tags) : this(point, zone, point.Add<Socket>(), tags) { }
+    public Holder(Piece point, Zone zone, params SocketTag?[] tags) : this(point, zone, point.Add<Socket>(), tags)
+    {
+        // Left to itself, it would share things out to the inside of a bag that hangs there, too.
+        if (zone is ZoneSocketDistributor shared) (shared.sockets, shared.firstStart) = ([.. shared.sockets, Socket], true);
+    }
 
     private Holder(Piece point, Zone zone, Socket socket, SocketTag?[] tags) : base(point.GameObject)
     {

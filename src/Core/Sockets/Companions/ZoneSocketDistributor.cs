@@ -7,7 +7,7 @@ public class ZoneSocketDistributor : Zone
     private const float CLOSE_WITHIN = 100; // units
 
     public DistributeSettings distributeSettings;
-    public Socket[] sockets = []; // those below it, found at its first start
+    public Socket[] sockets = []; // by default all below it, found at its first start
     public bool firstStart;       // true once that is done
 
     public enum DistributeSettings { Closest = 0, FirstFree = 1, Random = 2 }
@@ -30,12 +30,9 @@ public class ZoneSocketDistributor : Zone
 
     protected override void Start()
     {
-        if (!firstStart) sockets = [.. GetComponentsBelow<Socket>(includeInactive: true).Where(SharesIt)];
+        if (!firstStart) sockets = [.. GetComponentsBelow<Socket>(includeInactive: true)];
         firstStart = true;
     }
-
-    // A bag that hangs on the rack has a zone of its own.
-    private bool SharesIt(Socket socket) => socket.GetComponentAbove<Zone>(includeInactive: true) == this;
 
     private IEnumerable<Socket> InOrderOfAsking(Vector3 item)
     {
