@@ -4,30 +4,14 @@ namespace Framework.Custom;
 public class CorvelleThreeSpawnPointCollider : Prop
 {
     private const float CLEARANCE = 0.1f; // units
-    private const float JUST_ABOVE = 0.5f; // units: what lies on the shelf is further away
     private const int PLACES = 4;         // side by side on the shelf
 
     public RoomSpawnPoint? roomSpawnPoint;
     public CrossSceneReference? holderColliderReference; // to the shelf; it goes before the next one
     public PlacementCollider? holderCollider;
 
-    protected override void Start()
-    {
-        WhenArrived(roomSpawnPoint, RoomSpawnPoint_OnItemSpawned);
-        WhenLoaded(CatchWhatFalls);
-    }
-
     // What is carried along arrives before the start.
-    private void CatchWhatFalls()
-    {
-        if (roomSpawnPoint.OrNone() is not { } arrival) return;
-        foreach (Draggable item in Scenes.FindComponents<Draggable>())
-        {
-            if (item.Transform.Parent?.GetComponentAbove<Draggable>() is not null) continue; // somebody wears or holds it
-            if (Vector3.DistanceSquared(item.Transform.Position, arrival.Transform.Position) < JUST_ABOVE * JUST_ABOVE)
-                RoomSpawnPoint_OnItemSpawned(item);
-        }
-    }
+    protected override void WhenCreated() => WhenArrived(roomSpawnPoint, RoomSpawnPoint_OnItemSpawned);
 
     private void RoomSpawnPoint_OnItemSpawned(Draggable item)
     {
