@@ -9,6 +9,8 @@ public static class Washing
     private const float FOAMS_FOR = 5; // seconds
     private const float MARGIN = 0.1f; // units: a zone wholly behind its toy would notice nothing
 
+    private static readonly string[] _cleans = [WASH, LATHER];
+
     private static readonly Asset<SocketTag> _rubbing = SocketTagValues.DefineTag("RUBBING");
 
     extension(Toy toy)
@@ -60,7 +62,7 @@ public static class Washing
             return toy.MadeOnce();
         }
 
-        /// <summary>It makes horses foamy.</summary>
+        /// <summary>It makes horses foamy until they are rinsed, and washes all else.</summary>
         public Toy Lathers()
         {
             toy.Rubs(LATHER);
@@ -99,7 +101,10 @@ public static class Washing
         dirt.TurnedOn.Sounds(Sounds.Water.Squirt);
         dirt.TurnedOff.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -20);
         dirt.State.GameObject.AddComponent<ActionReaction>().receivers =
-            [Reaction(WASH, dirt.State.Revert, Switch.IsOn.Yes), Reaction(by, dirt.State.Execute, Switch.IsOn.No)];
+        [
+            .. _cleans.Where(key => key != by).Select(key => Reaction(key, dirt.State.Revert, Switch.IsOn.Yes)),
+            Reaction(by, dirt.State.Execute, Switch.IsOn.No),
+        ];
         return dirt;
     }
 
@@ -157,7 +162,7 @@ public static class Washing
 
         Holder spot = dirty.Feeler(name, Board.Box(0, 0, SPOT, SPOT), _rubbing, x, y);
         var washed = new FrameworkEventTransform();
-        spot.Add<ActionReaction>().receivers = [new() { key = WASH, events = washed }];
+        spot.Add<ActionReaction>().receivers = [.. _cleans.Select(key => new ActionReaction.Module { key = key, events = washed })];
         return spot.When(washed).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Bubbles);
     }
 

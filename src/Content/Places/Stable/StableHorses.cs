@@ -1,5 +1,4 @@
 using Content.Animals;
-using Content.Beauty;
 using Content.Castle;
 using Content.Cooking;
 using Content.Household;
@@ -82,7 +81,7 @@ internal static class StableHorses
     {
         Holder bucket = room.Toy(Buckets.Bucket, x, y).Inside;
         bucket.Toy(Sponges.Sponge, -14);
-        bucket.Toy(Icons.Soap, Stuff.Plastic, 16, high: 36).WashesFace().Lathers(); // other soap would wipe the foam off again
+        bucket.Toy(Sponges.Soap, 16);
         room.Take(CastleHorses.NewShampoo(), x + 58, y - 6);
     }
 

@@ -9,5 +9,5 @@ public static class Sponges
     public static readonly ToyKind Sponge = new(SpongeDry, Stuff.Cloth) { Name = "Sponge", Powers = toy => toy.Washes(SpongeSoapy) };
 
     /// <summary>It washes faces, too.</summary>
-    public static readonly ToyKind Soap = new(Icons.Soap, Stuff.Plastic, 36) { Powers = toy => toy.WashesFace().Wipes() };
+    public static readonly ToyKind Soap = new(Icons.Soap, Stuff.Plastic, 36) { Powers = toy => toy.WashesFace().Lathers() };
 }
