@@ -5,9 +5,6 @@ public static class OpenViews
 {
     private static readonly List<(Object View, Action Close)> _views = [];
 
-    /// <summary>A map, a message to a grown-up or the like is there to be read: nothing else comes up.</summary>
-    public static bool IsAnyOpen => _views.Exists(static open => open.View != null);
-
     /// <summary>It lies over those that are there. Once it is destroyed it is no longer asked.</summary>
     public static void Add(Object view, Action close) => _views.Add((view, close));
 

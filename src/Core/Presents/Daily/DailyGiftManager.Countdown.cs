@@ -41,7 +41,7 @@ public partial class DailyGiftManager
         if (!enableDailyGifts) yield break;
         while (_giftIndex >= MAX_GIFTS_INDEX || _shouldReceiveGift || !IsGiftDue()) yield return Wait.NextFrame;
 
-        while (_remainingTime > 0 || !enableDailyGifts || OpenViews.IsAnyOpen || InputManager.IsRoomCovered ||
+        while (_remainingTime > 0 || !enableDailyGifts || InputManager.IsRoomCovered ||
             managerRunner.GetManager<InputManager>() is { IsChildBusy: true })
         {
             yield return Wait.NextFrame;
