@@ -36,8 +36,14 @@ public class HubTests() : PlaceTest(Hub.Definition)
     }
 
     [Fact]
-    public void The_back_key_closes_the_open_book_before_it_leads_to_the_main_menu()
+    public void The_back_key_closes_a_window_or_the_open_book_before_it_leads_to_the_main_menu()
     {
+        Tap("Talloway Zoo");
+        Find<StreetPopUp>();
+        PressBack();
+        Pass(1);
+        Assert.Empty(Scenes.FindComponents<StreetPopUp>());
+
         MenuMain menu = ManagerRunner.Find<MenuManager>()!.menuMain!;
         Tap("Book stand/Book");
         Pass(1);

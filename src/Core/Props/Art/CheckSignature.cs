@@ -38,6 +38,18 @@ public class CheckSignature : RawImageDrawer
         if (hideAtStart) GameObject.IsActiveSelf = false;
     }
 
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        OpenViews.Add(this, PutAway);
+    }
+
+    protected override void WhenDisabled()
+    {
+        base.WhenDisabled();
+        OpenViews.Remove(this);
+    }
+
     protected override void Update(float seconds)
     {
         if (raw == null) return;
@@ -74,6 +86,13 @@ public class CheckSignature : RawImageDrawer
     {
         Vector3 share = Camera.Main?.ScreenToViewport(screenPosition.WithZ(-10)) ?? default;
         return share.XY() * new Vector2(width, height);
+    }
+
+    // Nothing is signed.
+    private void PutAway()
+    {
+        CancelCalls(nameof(Finished));
+        Canvas.Above(Transform)?.GameObject.IsActiveSelf = false;
     }
 
     private void Sign()

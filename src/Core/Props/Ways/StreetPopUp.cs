@@ -80,7 +80,11 @@ public class StreetPopUp : Behaviour
         Restart(ref _routine, IE_Hide(properties));
     });
 
-    public void Animate(StreetPopUpHandler.PopupAnimationProperties properties) => Restart(ref _routine, IE_Show(properties));
+    public void Animate(StreetPopUpHandler.PopupAnimationProperties properties)
+    {
+        Restart(ref _routine, IE_Show(properties));
+        OpenViews.Add(this, () => Restart(ref _routine, IE_Hide(properties)));
+    }
 
     /// <summary>Leaves it as large as it is now.</summary>
     public void Stop()

@@ -52,11 +52,12 @@ public class LookShopTests : PlaceTest
         Assert.True(Face(Today[1], 1));
     }
 
-    [Fact]
-    public void Left_with_an_open_cheque_nothing_is_bought()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Left_with_an_open_cheque_or_by_the_back_key_nothing_is_bought(bool byTheBackKey)
     {
         Tap(Today[0]);
-        LeaveAndComeBack();
+        if (byTheBackKey) PressBack();
+        else LeaveAndComeBack();
         Pass(11);
         Assert.True(!IsChequeOpen && Face(Today[0], 0));
     }
