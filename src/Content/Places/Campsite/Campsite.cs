@@ -30,10 +30,8 @@ public sealed class Campsite : Place
 
     public override Doorway[] Doorways =>
     [
-        new(SkullIsland.Definition, PIRATE_BAY, 600,
-            door => door.Layers(DoorPirateBayView, DoorPirateBayClosed, DoorPirateBayFrame)),
-        new(FairyGarden.Definition, FAIRY_GARDEN, 600,
-            door => door.Layers(DoorFairyGardenView, DoorFairyGardenClosed, DoorFairyGardenFrame)),
+        new(SkullIsland.Definition, PIRATE_BAY, 600, door => door.Layers(DoorPirateBayClosed, DoorPirateBayFrame)),
+        new(FairyGarden.Definition, FAIRY_GARDEN, 600, door => door.Layers(DoorFairyGardenClosed, DoorFairyGardenFrame)),
         new(WitchKitchen.Definition, PATH + 560, 578, door => door.Layers(Pictures.Campsite.SecretDoor)) { ArrowHeight = 196, ArrivesAside = -170 },
     ];
 

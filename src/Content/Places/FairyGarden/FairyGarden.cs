@@ -21,7 +21,7 @@ public sealed class FairyGarden : Place
     public override Doorway[] Doorways =>
     [
         new(FairyHouse.Definition, 216, 604, door => door.Layers(MushroomRedDoorClosed)) { ArrowHeight = 232, ArrivesAside = 140 },
-        new(Campsite.Definition, 4330, 600, door => door.Layers(DoorCampsiteView, DoorCampsiteClosed, DoorCampsiteFrame)),
+        new(Campsite.Definition, 4330, 600, door => door.Layers(DoorCampsiteClosed, DoorCampsiteFrame)),
     ];
 
     protected override void Paint(Backdrop scenery)

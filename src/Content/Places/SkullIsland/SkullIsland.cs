@@ -24,8 +24,8 @@ public sealed class SkullIsland : Place
     /// <summary>Boats carry people to the pirate bay and back.</summary>
     public override Doorway[] Doorways =>
     [
-        new(Campsite.Definition, 140, 600, door => door.Layers(DoorCampsiteView, DoorCampsiteClosed, DoorCampsiteFrame)),
-        new(PuzzleIsland.Definition, 2446, 600, door => door.Layers(DoorPuzzleIslandView, DoorPuzzleIslandClosed, DoorPuzzleIslandFrame)),
+        new(Campsite.Definition, 140, 600, door => door.Layers(DoorCampsiteClosed, DoorCampsiteFrame)),
+        new(PuzzleIsland.Definition, 2446, 600, door => door.Layers(DoorPuzzleIslandClosed, DoorPuzzleIslandFrame)),
     ];
 
     protected override void Paint(Backdrop scenery) => scenery.AddIslandView();

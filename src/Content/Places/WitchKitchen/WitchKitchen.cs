@@ -16,7 +16,7 @@ public sealed class WitchKitchen : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Campsite.Definition, 146, 550, door => door.Layers(DoorView, DoorClosed, DoorFrame)) { ArrowHeight = 376 },
+        new(Campsite.Definition, 146, 550, door => door.Layers(DoorClosed, DoorFrame)) { ArrowHeight = 376 },
     ];
 
     protected override void Paint(Backdrop scenery)
