@@ -6,6 +6,16 @@ namespace Content;
 /// <summary>Toys that answer to who has them, or affect them: <c>room.Take(Belongings.Rattle(), x, y)</c>.</summary>
 public static class Belongings
 {
+    /// <summary>Open while a finger or a person holds it, and closed anywhere else, where it stands on its tip.</summary>
+    public static readonly ToyKind Umbrella = new(Pictures.LivingRoom.UmbrellaClosed, Stuff.Plastic)
+    {
+        Name = "umbrella",
+        Powers = toy => toy.Hangs().OpensOverItsHolder(),
+        GrippedAt = new(0, 24 - UMBRELLA),
+    };
+
+    private const float UMBRELLA = 147; // pixels from the point that its pictures turn about down to its tip
+
     /// <summary>A baby shakes it and giggles; with anybody else it only rattles.</summary>
     public static Toy Rattle()
     {
@@ -22,58 +32,6 @@ public static class Belongings
         Toy dummy = Toy.Loose(Pictures.Baby.Dummy, Stuff.Plastic).Untagged(Figure.Hands).Tagged(SocketTagValues.CHARACTER_MOUTH);
         dummy.GivenTo(CharacterAge.Baby).Sounds(Sounds.Voice.Baby.Yum).Wobbles().Puffs(Puff.Hearts, 0, -40);
         return dummy;
-    }
-
-    /// <summary>Open while a finger or a person holds it, and closed anywhere else.</summary>
-    public static Toy Umbrella()
-    {
-        const float OVER_THE_HEAD = 15; // degrees
-
-        Piece closed = null!;
-        var umbrella = new Toy("umbrella", Stuff.Plastic,
-            look => closed = look.Put(Pictures.LivingRoom.UmbrellaClosed).Named("Closed"));
-        Collider2D closedArea = umbrella.Draggable.draggableCollider;
-        umbrella.Hangs().GrippedAt(0, 24);
-        umbrella.Root.Add<DraggableContextualObject>().modules =
-        [
-            HeldBy(Side.Left),
-            HeldBy(Side.Right),
-            new()
-            {
-                type = Context.InHand,
-                target = [Open("Open", 0).Transform],
-                draggableCollider = closedArea,
-                audio = Sounds.Animal.Wings,
-            },
-            new() { type = Context.Default, target = [closed.Transform], draggableCollider = closedArea, audio = Sounds.Tap.Rustle },
-        ];
-        return umbrella;
-
-        DraggableContextualObject.Module HeldBy(Side side)
-        {
-            Piece open = Open($"Open {side}", -OVER_THE_HEAD * (int)side);
-            PolygonCollider2D area = open.Add<PolygonCollider2D>();
-            (area.IsTrigger, area.Points) = (true, [Board.Offset(-143, -349), Board.Offset(143, -349), Board.Offset(0, 56)]);
-            return new()
-            {
-                type = Context.InSocket,
-                socketTags = [Figure.Hand(side)!],
-                target = [open.Transform],
-                draggableCollider = area,
-            };
-        }
-
-        Piece Open(string name, float tilt) =>
-            umbrella.Look.Put(Pictures.LivingRoom.UmbrellaOpen).Turned(tilt).Named(name).Hidden();
-    }
-
-    /// <summary>Adds one that stands there on its tip.</summary>
-    public static Toy Umbrella(this ToyHolder holder, float x, float y = 0)
-    {
-        const float TIP = 26; // half of its shadow
-
-        Toy umbrella = Umbrella().StandingOn(TIP);
-        return holder.Take(umbrella, x, y + Board.Pixels(umbrella.Outline.Min.Y));
     }
 
     /// <summary>It takes both hands, and is as long as the widest arms reach.</summary>
@@ -94,6 +52,45 @@ public static class Belongings
         new Toy("Boxing glove", Stuff.Ball, look => look.Put(Icons.BoxingGlove, 0, -16).High(58).Turned(180))
             .WornAt(Figure.Glove(Side.Left))
             .Affects([Figure.Glove(Side.Left)], EffectType.DiscardLeftHand, EffectType.DisableLeftHand);
+
+    private static void OpensOverItsHolder(this Toy umbrella)
+    {
+        const float OVER_THE_HEAD = 15, SHADOW = 26; // degrees; half its width
+
+        Piece closed = umbrella.FirstPicture.Named("Closed").MovedTo(Board.Offset(0, -UMBRELLA));
+        umbrella.Refit().StandingOn(SHADOW);
+        Collider2D closedArea = umbrella.Draggable.draggableCollider;
+        umbrella.Root.Add<DraggableContextualObject>().modules =
+        [
+            HeldBy(Side.Left),
+            HeldBy(Side.Right),
+            new()
+            {
+                type = Context.InHand,
+                target = [Open("Open", 0).Transform],
+                draggableCollider = closedArea,
+                audio = Sounds.Animal.Wings,
+            },
+            new() { type = Context.Default, target = [closed.Transform], draggableCollider = closedArea, audio = Sounds.Tap.Rustle },
+        ];
+
+        DraggableContextualObject.Module HeldBy(Side side)
+        {
+            Piece open = Open($"Open {side}", -OVER_THE_HEAD * (int)side);
+            PolygonCollider2D area = open.Add<PolygonCollider2D>();
+            (area.IsTrigger, area.Points) = (true, [Board.Offset(-143, -349), Board.Offset(143, -349), Board.Offset(0, 56)]);
+            return new()
+            {
+                type = Context.InSocket,
+                socketTags = [Figure.Hand(side)!],
+                target = [open.Transform],
+                draggableCollider = area,
+            };
+        }
+
+        Piece Open(string name, float tilt) =>
+            umbrella.Look.Put(Pictures.LivingRoom.UmbrellaOpen, 0, -UMBRELLA).Turned(tilt).Named(name).Hidden();
+    }
 
     extension(Toy toy)
     {

@@ -89,8 +89,8 @@ public class CastSheetTests
         Piece sheet = NewSheet();
         Put(sheet, Cast.Neighbour, 0, 0, Standing).Carries(Cast.Lulu);
         Put(sheet, Cast.Grandpa, 1.6f, 0, Sitting).Carries(Cast.Bo, Side.Right);
-        Put(sheet, Cast.Nia, 2.6f, 0, Standing).Holds(Belongings.Umbrella());
-        Put(sheet, Cast.Mum, 4.6f, 0, Standing).Holds(Belongings.Umbrella(), Side.Right);
+        Put(sheet, Cast.Nia, 2.6f, 0, Standing).Holds(Belongings.Umbrella);
+        Put(sheet, Cast.Mum, 4.6f, 0, Standing).Holds(Belongings.Umbrella, Side.Right);
         Put(sheet, Cast.Poppy, 5.6f, 0, Sitting).Carries(Cast.Noor);
         Put(sheet, Cast.Dad, 0, 1, Standing).Holds(Belongings.Parcel());
         Put(sheet, Cast.Max, 1, 1, Standing).Holds(Belongings.Parcel(), Side.Right);

@@ -10,7 +10,7 @@ public class RegrownToyTests() : PropTest(Bench)
     {
         room.AddVacuumCleaner(1000, 720);
         room.Person(Cast.Ollie, 200, 700);
-        room.Take(Belongings.Umbrella(), 400, 720);
+        room.Toy(Belongings.Umbrella, 400, 720);
         room.Toy(Pictures.Bathroom.DuckClean, Stuff.Plastic, 600, 720).GetsDirty(Pictures.Bathroom.DuckDirty);
     }
 

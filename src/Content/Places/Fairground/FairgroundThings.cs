@@ -106,7 +106,7 @@ internal static class FairgroundThings
         Holder suitcase = room.Toy(Bags.CoralSuitcase, x, y - 6).Inside;
         suitcase.Toy(CuddlyToys.TeddyBear, -24);
         suitcase.Toy(Flowers.Bouquet, 28);
-        room.Umbrella(x + 80, y - 10);
+        room.Toy(Belongings.Umbrella, x + 80, y - 10);
         room.Toy(HouseholdThings.Camera, x - 84, y + 4);
     }
 }

@@ -94,7 +94,7 @@ internal static class HubToys
         room.Clothing(Clothes.Bow, x + 20, y + 8);
         room.Toy(Playthings.Balloon, x, y - 10);
         room.Toy(Playthings.Kite, x + 72, y);
-        room.Umbrella(x - 140, y + 2);
+        room.Toy(Belongings.Umbrella, x - 140, y + 2);
     }
 
     private static Surface AddCloudTable(this Stage room, string name, float x, float y) =>

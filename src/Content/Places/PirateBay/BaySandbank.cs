@@ -43,7 +43,7 @@ internal static class BaySandbank
     private static void AddFlotsam(Stage room, float x, float y)
     {
         Holder chest = room.AddSeaChest(x, y, isOpen: true);
-        chest.Umbrella(-52);
+        chest.Toy(Belongings.Umbrella, -52);
         chest.Toy(Treasures.Scroll, -8, high: 76);
         chest.Clothing(PirateHats.Red, 26);
         room.Coin(x + 26, y + 34);

@@ -21,7 +21,7 @@ internal static class SeaStationToys
         floats.Toy(Playthings.Swan, 16);
         room.Clothing(Clothes.DivingMask, 4560, 716).Says(Sounds.Water.Bubbles);
 
-        room.Umbrella(3068, 716);
+        room.Toy(Belongings.Umbrella, 3068, 716);
         room.AddProvisions("Picnic crate", 3150, 738, Foods.Sushi, Foods.FriedShrimp, Foods.Tangerine);
     }
 

@@ -51,7 +51,7 @@ internal static class StableGarden
     private static void AddPicnic(Stage room, float x, float y)
     {
         room.Rug(PicnicBlanket, x, y);
-        room.Umbrella(x + 152, y - 24);
+        room.Toy(Belongings.Umbrella, x + 152, y - 24);
         Holder basket = room.Toy(Baskets.Wicker, x - 62, y - 12).Inside;
         basket.Toy(Foods.BaguetteBread, -34);
         basket.Toy(Foods.Pear, 4);

@@ -91,6 +91,6 @@ internal static class StationHalls
         room.AddLocomotiveRide(X + 2860, 620).Person(StationPeople.Emre);
         room.Toy(Bags.BlueSuitcase, X + 2724, 730).Inside.Toy(Telescopes.Binoculars); // nobody has asked for it yet
         room.Toy(LuggageTag, Stuff.Paper, X + 2782, 740);
-        room.Umbrella(X + 2620, 724);
+        room.Toy(Belongings.Umbrella, X + 2620, 724);
     }
 }

@@ -24,7 +24,7 @@ internal static class StreetToys
         room.Toy(Balls.SoccerBall, 724, 672);
         room.Pet(Species.Cat, 806, 662, Pictures.Farm.CollarBell).LookingLeft();
 
-        room.Umbrella(2308, 635); // somebody has caught their bus
+        room.Toy(Belongings.Umbrella, 2308, 635); // somebody has caught their bus
 
         // Who brought these is on the swings.
         room.Toy(Playthings.Kite, 3216, 622);

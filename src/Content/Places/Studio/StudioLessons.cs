@@ -38,7 +38,7 @@ internal static class StudioLessons
         rail.Hook(-62, 20).Clothing(Clothes.Scarf);
         rail.Hook(-16, 20);
         rail.Hook(30, 20);
-        rail.Hook(76, 20).Take(Belongings.Umbrella());
+        rail.Hook(76, 20).Toy(Belongings.Umbrella);
     }
 
     /// <summary>Somebody has put a cushion on it that toots.</summary>
