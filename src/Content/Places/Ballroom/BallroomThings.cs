@@ -58,7 +58,7 @@ internal static class BallroomThings
     private static void AddSweets(Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.Cat, x - 262, y - 4);
-        Holder basket = room.Toy(Baskets.Shopping, x, y).Inside;
+        Holder basket = room.Toy(Baskets.Shopping, x, y).Named("Fruit basket").Inside;
         basket.Toy(Foods.Grapes, -28);
         basket.Toy(Foods.Strawberry, 22);
         room.Toy(Foods.Cherries, x - 84, y + 2);

@@ -10,7 +10,7 @@ internal static class CastleKitchenThings
     public static void AddKitchenThings(this Stage room)
     {
         Unpack(CakeMixers.NewStaples(), room.Toy(Baskets.Wicker, 600, 742).Inside, apart: 30);
-        Unpack(CakeMixers.NewSpecialities(), room.Toy(Baskets.Flat, 1160, 742).Inside, apart: 27);
+        Unpack(CakeMixers.NewSpecialities(), room.Toy(Baskets.Flat, 1160, 742).Named("Fruit basket").Inside, apart: 27);
         room.Toy(Foods.Cherries, 1700, 744).Tagged(IceCones.Inside);
         room.Toy(Foods.Cookie, 1732, 738).Tagged(IceCones.Inside);
         room.Toy(Foods.CheeseWedge, 838, 742); // the cook's own
@@ -30,7 +30,7 @@ internal static class CastleKitchenThings
 
     private static void AddBreakfast(Stage room, float x, float y)
     {
-        Holder nest = room.Toy(Baskets.Flat, x, y).Inside;
+        Holder nest = room.Toy(Baskets.Flat, x, y).Named("Bread basket").Inside;
         nest.Toy(Eggs.Egg, -26);
         nest.Toy(Eggs.Egg, 26);
         room.Toy(Foods.HoneyPot, x - 92, y - 14);

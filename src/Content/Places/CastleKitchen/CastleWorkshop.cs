@@ -74,7 +74,7 @@ internal static class CastleWorkshop
         room.Toy(CuddlyToys.TeddyBear, 3360, 722);
         room.Clothing(Clothes.StrawHat, 3478, 734);
         room.Clothing(Clothes.Bow, 3282, 742);
-        Holder basket = room.Toy(Baskets.Laundry, 2910, 736).Inside;
+        Holder basket = room.Toy(Baskets.Laundry, 2910, 736).Named("Sewing basket").Inside;
         basket.Clothing(Clothes.Socks, -26);
         basket.Toy(Playthings.Yarn, 24);
         room.Toy(Icons.SafetyPin, Stuff.Metal, 2992, 744, high: 36).Turned(24);

@@ -37,8 +37,8 @@ internal static class FairyHouseThings
     /// <summary>The hedgehog is asked to tea, and brings a present. The ladybird takes the bag behind it for its mother.</summary>
     private static void AddGuests(Stage room, float x, float y)
     {
-        room.Toy(BeetleBagClosed, Stuff.Cloth, x - 124, y - 8).Opens(BeetleBagOpenBack, BeetleBagOpenFront, bottom: -24)
-            .Says(Sounds.Animal.Wings);
+        room.Toy(BeetleBagClosed, Stuff.Cloth, x - 124, y - 8).Named("Beetle bag")
+            .Opens(BeetleBagOpenBack, BeetleBagOpenFront, bottom: -24).Says(Sounds.Animal.Wings);
         room.Toy(CuddlyToys.LadyBeetle, x - 172, y + 8);
         room.Toy(CuddlyToys.Hedgehog, x, y, high: 66);
         room.Take(FairyPortraits.NewPresent(Present4, Icons.Snail, Sounds.Toy.Squeak), x + 72, y - 4);

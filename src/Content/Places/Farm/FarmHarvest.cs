@@ -20,7 +20,7 @@ internal static class FarmHarvest
     private static void AddVegetableCrate(Stage room, float x, float y)
     {
         room.Toy(Soils.Pot, x + 92, y - 18);
-        Holder crate = room.Toy(Baskets.Crate, x, y).Inside;
+        Holder crate = room.Toy(Baskets.Crate, x, y).Named("Vegetable crate").Inside;
         crate.Toy(Foods.Carrot, -24);
         crate.Toy(Foods.LeafyGreen, 20);
         room.Toy(Foods.RedApple, x - 74, y + 6);

@@ -43,7 +43,7 @@ internal static class FarmPets
     private static void AddPetsWardrobe(Stage room, float x, float y)
     {
         room.Toy(PetBeds.Cushion, x + 70, y - 18);
-        Holder crate = room.Toy(Baskets.Crate, x - 20, y).Inside;
+        Holder crate = room.Toy(Baskets.Crate, x - 20, y).Named("Pets' clothes").Inside;
         crate.Take(Pets.NewNeckwear(Neckerchief), -20);
         crate.Take(Pets.NewNeckwear(PetScarf), 22);
         room.Toy(Playthings.Feather, x + 128, y + 6);

@@ -19,7 +19,7 @@ internal static class HarbourFishing
         room.Thing("Anglers' place", ROD_HOLDER, Harbour.PIER - 26).AtDepth(Harbour.PIER + 1).AddRodHolder(0, 0)
             .Take(Rods.NewShortRod(Bait.Special));
 
-        sea.Surface.Toy(Baskets.ShipsCrate, ADRIFT - HarbourSea.DEEP_ENOUGH);
+        sea.Surface.Toy(Baskets.FishCrate, ADRIFT - HarbourSea.DEEP_ENOUGH);
         (Holder left, Holder right) = sea.Surface.AddRowingBoat(ROWING_BOAT - HarbourSea.DEEP_ENOUGH);
         right.Person(HarbourAnglers.InTheRowingBoat).Holds(Toy.Loose(Oar, Stuff.Wood).Named("Oar"))
             .Holds(FishingGear.NewNet(), Side.Right);

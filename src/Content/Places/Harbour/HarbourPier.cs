@@ -36,7 +36,7 @@ internal static class HarbourPier
     public static void AddShipsLanding(this Stage room)
     {
         Surface planks = room.AddPlanks("Ship's landing", Harbour.LANDING_LEFT, Harbour.LANDING_RIGHT, 2720, 3220);
-        Holder crate = planks.Toy(Baskets.ShipsCrate, 204).Named("Fruit crate").Inside;
+        Holder crate = planks.Toy(Baskets.FishCrate, 204).Named("Fruit crate").Inside;
         crate.Toy(Foods.Pineapple, -20, high: 60);
         crate.Toy(Foods.Coconut, 20);
         planks.Toy(CuddlyToys.SeaTurtle, 294);

@@ -16,7 +16,7 @@ internal static class LightRiddles
         pouch.SoftThing(SoftPompom);
         room.AddCatchingMonkey(4384, 640);
 
-        Holder basket = room.Toy(Baskets.Flat, PuzzleIsland.BOW - 96, 742).Inside;
+        Holder basket = room.Toy(Baskets.Flat, PuzzleIsland.BOW - 96, 742).Named("Soft basket").Inside;
         basket.SoftThing(SoftMallow, -42);
         basket.SoftThing(SoftCushion);
         basket.SoftThing(SoftWoolball, 42);

@@ -113,7 +113,7 @@ internal static class RoofGarden
     /// <summary>There is no more room for them in the planter.</summary>
     private static void AddSeedlings(Stage room, float x, float y)
     {
-        Holder crate = room.Toy(Baskets.Crate, x, y - 8).Inside;
+        Holder crate = room.Toy(Baskets.Crate, x, y - 8).Named("Flower crate").Inside;
         crate.Toy(Flowers.Tulip, -24);
         crate.Toy(Flowers.Sunflower, 24);
         room.Toy(Flowers.PottedPlant, x + 78, y);

@@ -41,7 +41,7 @@ internal static class GalleyLarder
     /// <summary>Fresh from the sea, and one has got out.</summary>
     private static void AddCatch(Stage room, float x, float y)
     {
-        Holder crate = room.Toy(Baskets.ShipsCrate, x, y).Inside;
+        Holder crate = room.Toy(Baskets.FishCrate, x, y).Inside;
         crate.Toy(Foods.Fish, -30);
         crate.Toy(Foods.FishCakeWithSwirl, 34);
         room.Toy(Foods.Lobster, x + 118, y + 2);

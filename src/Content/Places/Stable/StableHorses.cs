@@ -79,7 +79,7 @@ internal static class StableHorses
 
     private static void AddSoapsuds(Stage room, float x, float y)
     {
-        Holder bucket = room.Toy(Buckets.Bucket, x, y).Inside;
+        Holder bucket = room.Toy(Buckets.Bucket, x, y).Named("Wash bucket").Inside;
         bucket.Toy(Sponges.Sponge, -14);
         bucket.Toy(Sponges.Soap, 16);
         room.Take(CastleHorses.NewShampoo(), x + 58, y - 6);

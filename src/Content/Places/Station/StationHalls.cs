@@ -25,7 +25,7 @@ internal static class StationHalls
         (Holder left, Holder right) = room.Bench(4028, 640);
         left.Person(StationPeople.Bertram).Carries(StationPeople.Mimi, Side.Right);
         right.Toy(CuddlyToys.Cat);
-        Holder lunch = room.Toy(Baskets.Crate, 4124, 734).Inside;
+        Holder lunch = room.Toy(Baskets.Crate, 4124, 734).Named("Lunch").Inside;
         room.Toy(Reading.Newspaper, 4058, 742);
         lunch.Toy(Foods.Pretzel, -20);
         lunch.Toy(Foods.Banana, 22);

@@ -62,7 +62,7 @@ internal static class StreetFarHalf
         room.Toy(SwimRings.Buoy, X + 206, 674, high: 54);
 
         // Gull and crab know what the skipper has caught.
-        Holder crate = room.Toy(Baskets.ShipsCrate, X - 384, 662).Inside;
+        Holder crate = room.Toy(Baskets.FishCrate, X - 384, 662).Inside;
         crate.Food(FishSardine, -16, high: 36).Says(Sounds.Animal.Fish);
         crate.Food(FishTang, 16, high: 40).Says(Sounds.Animal.Fish);
         room.Toy(CuddlyToys.Crab, X - 458, 672);

@@ -1,7 +1,6 @@
 using Content.Music;
 using Content.Toys;
 using static Content.Clothes;
-using static Content.Pictures.ShipDeck;
 
 namespace Content;
 
@@ -23,8 +22,7 @@ internal static class StudioCostumes
 
     private static void AddCostumeChest(Stage room, float x, float y)
     {
-        Holder chest = room.Toy(ChestClosed, Stuff.Wood, x, y).Named("Costume chest").Opens(ChestOpenBack, ChestOpenFront, bottom: -30)
-            .Bulky().Inside;
+        Holder chest = room.Toy(Bags.Chest, x, y).Named("Costume chest").Inside;
         chest.Clothing(PartyHat, -24);
         chest.Toy(Playthings.MagicWand, 28);
         room.Clothing(CatEars, x - 104, y + 4);

@@ -18,13 +18,13 @@ public static class Baskets
     public static readonly ToyKind Laundry =
         Basket("Washing basket", Stuff.Wood, Pictures.Bathroom.LaundryBasketBack, Pictures.Bathroom.LaundryBasketFront, bottom: -88);
 
-    /// <summary>A small one of wood, as for fruit.</summary>
+    /// <summary>One of wood, as for fruit.</summary>
     public static readonly ToyKind Crate =
         Basket("Crate", Stuff.Wood, Pictures.Shop.CrateBack, Pictures.Shop.CrateFront, bottom: -8);
 
-    /// <summary>A larger one, as on a quay.</summary>
-    public static readonly ToyKind ShipsCrate =
-        Basket("Ship's crate", Stuff.Wood, Pictures.Harbour.CrateBack, Pictures.Harbour.CrateFront, bottom: -18);
+    /// <summary>A low one, as on a quay.</summary>
+    public static readonly ToyKind FishCrate =
+        Basket("Fish crate", Stuff.Wood, Pictures.Harbour.CrateBack, Pictures.Harbour.CrateFront, bottom: -18);
 
     /// <summary>For eggs, and for whoever hatches.</summary>
     public static readonly ToyKind Nest = Basket("Nest", Stuff.Plant, Pictures.Farm.NestBack, Pictures.Farm.NestFront, bottom: -20);

@@ -1,3 +1,4 @@
+using Content.Toys;
 using static Content.Pictures.ShipDeck;
 
 namespace Content.Pirates;
@@ -46,10 +47,10 @@ public static class ChestCranes
 
     private static Toy NewChest()
     {
-        Toy chest = Toy.Loose(ChestClosed, Stuff.Wood).Named(CHEST).Opens(ChestOpenBack, ChestOpenFront, bottom: -30);
+        Toy chest = Bags.Chest.New().Named(CHEST);
         chest.Inside.Toy(Treasures.GemStone, -28);
         chest.Inside.Clothing(BallClothes.PrincesCrown, 22);
-        return chest.Bulky();
+        return chest;
     }
 
     private static void Hang(GameObject chest, Transform claw)

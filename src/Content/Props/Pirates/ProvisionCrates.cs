@@ -9,7 +9,7 @@ public static class ProvisionCrates
 
     public static void AddProvisions(this ToyHolder home, string name, float x, float y, params ReadOnlySpan<ToyKind> provisions)
     {
-        Holder crate = home.Toy(Baskets.ShipsCrate, x, y).Named(name).Inside;
+        Holder crate = home.Toy(Baskets.FishCrate, x, y).Named(name).Inside;
         for (int i = 0; i < provisions.Length; i++)
             crate.Toy(provisions[i], (i - (provisions.Length - 1) / 2f) * APART);
     }

@@ -1,9 +1,10 @@
 using static Content.Pictures.Common;
+using static Content.Pictures.ShipDeck;
 using static Content.Pictures.Station;
 
 namespace Content.Toys;
 
-/// <summary>Bags, suitcases and boxes, to pack, to shut and to take along.</summary>
+/// <summary>Bags, suitcases and chests, to pack, to shut and to take along.</summary>
 public static class Bags
 {
     public static readonly ToyKind Backpack = new(BackpackClosed, Stuff.Cloth)
@@ -29,6 +30,12 @@ public static class Bags
         Name = "Toolbox",
         Powers = toy => toy.Opens(ToolboxOpenBack, ToolboxOpenFront, bottom: -22),
         GrippedAt = new(0, -70),
+    };
+
+    public static readonly ToyKind Chest = new(ChestClosed, Stuff.Wood)
+    {
+        Name = "Chest",
+        Powers = toy => toy.Opens(ChestOpenBack, ChestOpenFront, bottom: -30).Bulky(),
     };
 
     public static readonly ToyKind BlueSuitcase = Suitcase(SuitcaseBlueClosed, SuitcaseBlueOpenBack, SuitcaseBlueOpenFront);

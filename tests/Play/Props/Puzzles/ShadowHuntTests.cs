@@ -21,7 +21,7 @@ public class ShadowHuntTests() : PropTest(Bench)
     {
         room.AddShadowHunt(500, 604);
         foreach ((int i, Picture look) in ShadowHunts.Things.Index()) room.Wish(look, Stuff.Wood, 60 + 90 * i + (i > 6 ? 250 : 0), 745);
-        room.Toy(Baskets.ShipsCrate, 1150, 640);
+        room.Toy(Baskets.FishCrate, 1150, 640);
     }
 
     [Fact]
@@ -73,7 +73,7 @@ public class ShadowHuntTests() : PropTest(Bench)
     public void What_is_offered_in_a_basket_is_taken_out_of_it()
     {
         Pass(10.5f);
-        Draggable wish = Toy(Wish), basket = Toy("Ship's crate");
+        Draggable wish = Toy(Wish), basket = Toy("Fish crate");
         Carry(wish, basket.GetComponentBelow<Socket>()!);
         basket.GetComponent<DraggableSocketHandler>()!.tagData = [new(Bowl.tags[0])];
         Carry(basket, Bowl);

@@ -21,7 +21,7 @@ public class FishingTests() : PropTest(Bench)
         edge.Person(Cast.Max).Holds(Rods.NewLongRod(Bait.Worm));
         room.Take(FishingGear.NewBaitBox(Bait.Worm, Bait.Shrimp, Bait.Bread, Bait.Weed), 160, 740);
         room.Toy(FishingGear.Bucket, 300, 740);
-        room.Toy(Baskets.ShipsCrate, 420, 740);
+        room.Toy(Baskets.FishCrate, 420, 740);
         room.Take(FishingGear.NewNet(), 420, 640);
     }
 
