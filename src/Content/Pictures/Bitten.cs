@@ -86,6 +86,7 @@ public sealed class Bitten : IReadOnlyList<Picture>
     /// <exception cref="InvalidOperationException">There are neither, and it would be gone in one bite.</exception>
     public static Picture[] PicturesOf(Picture whole)
     {
+        if (IsShut(whole)) return [.. Enumerable.Repeat(whole, BITES + 1)]; // the made ones are there for saves that know them
         if (_made.TryGetValue(whole, out Picture[]? made)) return [whole, .. made];
         string name = whole.Path[(whole.Path.IndexOf('/') + 1)..];
         Picture[] drawn = name.EndsWith("-1", StringComparison.Ordinal)
