@@ -1,4 +1,5 @@
 using Content.Puzzles;
+using Framework.UI;
 
 namespace Content;
 
@@ -58,7 +59,7 @@ public static class MainScene
         AddGameCanvas();
         HiddenKeys.AddKeyHunt();
         PhoneGameStage.Build();
-        _ = new GameObject("ComponentsHolder");
+        _ = new GameObject(MenuCharacterBase.COMPONENTS_HOLDER_NAME);
         new GameObject("Promotion").AddComponent<CrossPromoManager>();
         new GameObject("Analytics").AddComponent<AnalyticsManager>();
         Adverts.Build();

@@ -88,8 +88,8 @@ public abstract class Place
         foreach (Doorway doorway in Doorways) doorway.Paint(scenery);
 
         Piece quiet = scenery.Thing("Quiet sound");
-        quiet.AtNight().Hides(Humming(quiet.Thing("Background sound"), QuietSound.Day))
-            .Shows(Humming(quiet.Thing("NightSprites Events"), QuietSound.Night));
+        quiet.AtNight().Hides(Humming(quiet.Thing(SantaVehicleTask.QUIET_BY_DAY), QuietSound.Day))
+            .Shows(Humming(quiet.Thing(SantaVehicleTask.QUIET_BY_NIGHT), QuietSound.Night));
         SoundAsset rain = IsOutdoors ? Sounds.Weather.Rain : Sounds.Weather.RainOnWindow;
         quiet.InWeather(WeatherState.rain).Shows(Humming(quiet.Thing("Rain"), rain));
         if (IsOutdoors) scenery.ExposeToWeather();

@@ -36,9 +36,8 @@ internal static class LivingRoomWindows
     {
         Piece window = room.Thing(name, x, SILL).Pane(WindowFrame);
         Surface sill = window.Shelf(-150, 150, -2);
-        Moment rodTapped = window.Put(CurtainRod).Tapped();
-        rodTapped.Flips(
-            window.Curtains([CurtainLeftOpen, CurtainRightOpen], [CurtainLeftHalf, CurtainRightHalf], areCurtainsDrawn));
+        window.Put(CurtainRod).Tapped()
+            .Flips(window.Curtains([CurtainLeftOpen, CurtainRightOpen], [CurtainLeftHalf, CurtainRightHalf], areCurtainsDrawn));
         return sill;
     }
 

@@ -13,7 +13,7 @@ public static class MouseHoles
     private static readonly Asset<AnimatorController> _mouse = new("Animations/Mouse", () =>
     {
         Sprite[] steps = [MouseDance1, MouseDance2, MouseDance3, MouseDance4];
-        var controller = new AnimatorController();
+        var controller = new AnimatorController(); // the hole plays its states by their names
         AnimatorState rest = controller.AddState(new AnimationClip("Default") { Loops = true }
             .Active(MOUSE, (0, true)).Sprite(MOUSE, (0, Mouse)).Y(MOUSE, (0, 0))
             .Scale(MOUSE, (0, new Vector2(1, 1)), (0.5f, new Vector2(1.03f, 0.96f)), (1, new Vector2(1, 1))));

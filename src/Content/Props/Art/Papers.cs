@@ -6,7 +6,7 @@ namespace Content.Art;
 public static class Papers
 {
     private static readonly Asset<SocketTag> _onWalls = SocketTagValues.DefineTag("PICTURE_ON_WALL");
-    private static readonly Asset<KeyTag> _paper = Tags.DefineKind("PaperKey");
+    private static readonly Asset<KeyTag> _paper = Tags.DefineKind(Xerox.PAPER);
 
     private static readonly Asset<GameObject>[]
         _pins = [.. ((Picture[])[PinRed, PinStar, PinFlower, PinLadybird]).Select(Pin)],

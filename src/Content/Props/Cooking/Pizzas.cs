@@ -96,7 +96,7 @@ public static class Pizzas
         });
         toppings.Socket.disableElements = true; // a finger takes the pizza, not a topping
 
-        dough.Root.Add<DataHolderString>().values = ["dough"];
+        dough.Root.Add<DataHolderString>().values = [PizzaMaker.DOUGH];
         dough.Tagged(new SocketHandlerTagData(SocketTagValues.KITCHEN_OVEN).With(Effect.Scale, IN_OVEN, IN_OVEN));
         FoodItem food = dough.Edible();
         dough.Root.Add<ActionGameObjectAnimator>().gameObjects = [dough.Look.GameObject]; // its bites are its slices

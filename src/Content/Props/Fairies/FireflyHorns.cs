@@ -32,7 +32,7 @@ public static class FireflyHorns
         horn.Untagged(SocketTagValues.CONTAINER_BAG).Says(Sounds.Camp.Horn).Tapped.Puffs(Puff.Notes, 60, -40);
 
         Piece mouth = shape.Thing("Mouth", 84, -56).Glowing();
-        horn.Root.Add<DataHolderString>().values = ["hornCampsite"];
+        horn.Root.Add<DataHolderString>().values = [CorvelleSecondHorn.hornData];
         horn.Root.Add<CorvelleSecondHorn>().fireflies = [_fireflies.StreamFrom(mouth, SWARM)];
         return horn;
     }

@@ -12,7 +12,7 @@ public static class HoppingBunnies
     private static readonly Asset<AnimatorController> _tricks = new("Animations/Hopping bunny", () =>
     {
         var controller = new AnimatorController();
-        AnimationClip[] clips =
+        AnimationClip[] clips = // but for the first, the bunny plays them by these names
         [
             Trick("At home", 0, (BunnySit, 1, 0, 0)),
             Trick("BunnyAnimation", 0, (BunnyCrouch, 0.12f, 0, 0), (BunnyLeap, 0.16f, HOP / 2, 0.3f), (BunnyLeap, 0.16f, HOP, 0),

@@ -11,7 +11,7 @@ public static class Figureheads
     {
         Piece bow = scenery.Thing("Figureheads", x, y).AtDepth(nearness);
         Piece unicorn = bow.AddFigure("Unicorn", FigureheadUnicorn), mermaid = bow.AddFigure("Mermaid", FigureheadMermaid);
-        Piece lantern = bow.ByTheFoot("Lantern_01", FigureheadLantern);
+        Piece lantern = bow.ByTheFoot(CorvelleFirstFigureheadChanger.LANTERN, FigureheadLantern);
         lantern.Thing("Light").Layers(FigureheadLanternLight).Glowing().Hidden(); // its first child
         lantern.Layers(FigureheadLantern).TouchDisc(140, 0, -90);
         Piece dolphin = bow.AddFigure("Dolphin", FigureheadDolphin);

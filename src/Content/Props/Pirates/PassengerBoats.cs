@@ -5,7 +5,6 @@ namespace Content.Pirates;
 /// <summary>Boats that carry two people to another place, and the boat in which they sit when they get there.</summary>
 public static class PassengerBoats
 {
-    private const string NAVIGATOR = "BoatNavigator_FindThis", ARRIVAL_SEAT = "SittingSocket_FindThis"; // so they are looked for
     private const float BENCH = -42; // pixels
     private const float SECONDS = 2.5f;
     private const float ARROW = 0.76f;
@@ -45,7 +44,7 @@ public static class PassengerBoats
     public static void AddArrivalBoat(this Stage room, PlaceDefinition from, float x, float y)
     {
         Piece boat = room.Stand("Arrival boat", x, y).Shadow(150, 9).Layers(ArrivalBoatBack);
-        Holder seat = boat.Bench(ARRIVAL_SEAT);
+        Holder seat = boat.Bench(CorvelleSecondSkullIslandTraver.socketName);
         boat.Put(ArrivalBoatFront).Covers(seat);
         boat.Hidden();
 
@@ -68,7 +67,7 @@ public static class PassengerBoats
         Holder seats = boat.Bench(bench);
         boat.Put(LoweringBoatFront).Covers(seats).Answers(Sounds.Tap.Wood);
 
-        RoomNavigatorWithPosition there = boat.Thing(NAVIGATOR).Add<RoomNavigatorWithPosition>();
+        RoomNavigatorWithPosition there = boat.Thing(CorvelleSecondPirateShipBoat.roomNavigatorName).Add<RoomNavigatorWithPosition>();
         (there.goToRoom, there.startLocationXPosition) = (to, to.Place.Point(arrivalX, 0).X);
 
         ActionTransform trip = Motions.Slide(boat, way, SECONDS, EaseType.EaseInOut);

@@ -19,7 +19,7 @@ internal static class CarMachines
     {
         const string ROBOT = "Robot", BEAM = "Robot/Beam", SPRAY = "Robot/Spray", ARM = "Polisher/Arm", BRUSH = "Polisher/Arm/Brush";
 
-        var controller = new AnimatorController();
+        var controller = new AnimatorController(); // the service plays its states by their names
         AnimatorState rest = controller.AddState(new AnimationClip("stop").X(ROBOT, (0, 0.3f)).Active(BEAM, (0, false))
             .Active(SPRAY, (0, false)).Angle(ARM, (0, 74)).Angle(BRUSH, (0, 0)));
         Add(new AnimationClip("Scan").X(ROBOT, (0, 0.3f), (0.5f, 2.2f), (1.8f, -2.2f), (2.4f, 0.3f))
@@ -74,7 +74,7 @@ internal static class CarMachines
         polisher.Thing("Body").Layers(PolisherBody).Answers(Sounds.Tap.Metal);
         Piece arm = polisher.Thing("Arm", 20, -84).Turned(-74).Layers(PolisherArm);
         arm.Thing("Brush", 152).Layers(PolisherBrush);
-        Moment start = polisher.MachineButton("polishButton", working, (ButtonPolish, ButtonPolishPressed, ButtonPolishOff), 0, -46);
+        Moment start = polisher.MachineButton(CarService.POLISHER, working, (ButtonPolish, ButtonPolishPressed, ButtonPolishOff), 0, -46);
         Switch washing = polisher.Switch().Loops(Sounds.Garage.Polish);
         washing.Lasts(WORKS_FOR);
         treated.Washes(washing);
@@ -150,7 +150,7 @@ internal static class CarMachines
         blower.Scaled(-1, 1); // it blows at the car
         Switch blowing = blower.Switch().Loops(Sounds.House.HairDryer, 0.6f).Spins(fan, 0.4f).Shows(air).Flickers(air, 0.15f, Air1, Air2);
         blowing.Lasts(WORKS_FOR);
-        return blower.MachineButton("blowerButton", working, (ButtonBlow, ButtonBlowPressed, ButtonBlowOff), 0, -104)
+        return blower.MachineButton(CarService.BLOWER, working, (ButtonBlow, ButtonBlowPressed, ButtonBlowOff), 0, -104)
             .TurnsOn(blowing).Owner.Clickable;
     }
 

@@ -6,7 +6,7 @@ namespace Content.Water;
 public sealed record Bait(string Name, Picture Look)
 {
     public static readonly Bait Worm = new("worm", BaitWorm), Shrimp = new("shrimp", BaitShrimp), Bread = new("bread", BaitBread);
-    public static readonly Bait Weed = new("weed", BaitWeed), Special = new("specialbait", BaitSpecial);
+    public static readonly Bait Weed = new("weed", BaitWeed), Special = new(Talloway15FishMovement._specialBaitString, BaitSpecial);
 
     /// <summary>The tag of a rod's line, on which a bait is put.</summary>
     internal static readonly Asset<SocketTag> Line = SocketTagValues.DefineTag("FISHING_LINE");

@@ -6,7 +6,8 @@ namespace Framework.Custom;
 [Saved]
 public class Xerox : Prop
 {
-    private const string PAPER = "PaperKey";
+    /// <summary>The name of the key tag that all paper has.</summary>
+    public const string PAPER = "PaperKey";
 
     // Saved in this order, under these names.
     public SimpleSpawner? spawner; // makes the copies

@@ -6,13 +6,15 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondHorn : Prop
 {
+    /// <summary>The word that the horn itself carries.</summary>
+    public const string hornData = "hornCampsite";
+
     private const string GEM = "Gem";
 
     // Saved in this order, under these names.
     public List<ParticleSystemEntity> fireflies = [];
     public bool particleStartedPlaying;
 
-    private readonly string hornData = "hornCampsite"; // the word that the horn itself carries
     private DraggableSocketHandler? hornSocketHandler;
 
     protected override void Start()

@@ -5,7 +5,8 @@ namespace Framework.Custom;
 /// <summary>Figureheads that take turns at a ship's bow: one fades into the next.</summary>
 public class CorvelleFirstFigureheadChanger : Prop
 {
-    private const string LANTERN = "Lantern_01"; // in the name of one whose first child is its light
+    public const string LANTERN = "Lantern_01"; // in the name of one whose first child is its light
+
     private const float FADE_SECONDS = 1;
 
     public int figureheadIndex;

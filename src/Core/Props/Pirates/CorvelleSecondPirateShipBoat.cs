@@ -6,7 +6,7 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondPirateShipBoat : Prop
 {
-    private const string roomNavigatorName = "BoatNavigator_FindThis";
+    public const string roomNavigatorName = "BoatNavigator_FindThis"; // by which it finds what leads to the other place
 
     // Saved in this order, under these names.
     public Room? goToRoom;                    // the navigator's counts

@@ -4,7 +4,7 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondSkullIslandTraver : Prop
 {
-    private const string socketName = "SittingSocket_FindThis";
+    public const string socketName = "SittingSocket_FindThis"; // by which it finds the seat
 
     private Socket? socket;
 

@@ -7,9 +7,11 @@ namespace Framework.Custom;
 [Saved]
 public class PizzaMaker : Prop
 {
+    /// <summary>The word that raw dough carries.</summary>
+    public const string DOUGH = "dough";
+
     private const float BAKES_FOR = 4; // seconds
     private const float HIDING_SCALE = 0.001f;
-    private const string DOUGH = "dough";
 
     public Oven oven = null!;
     public List<PizzaSets> pizzaSets = []; // by their number

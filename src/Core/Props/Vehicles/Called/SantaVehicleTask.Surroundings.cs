@@ -3,6 +3,9 @@ namespace Framework.Extensions;
 // What is heard, seen and allowed around it.
 public sealed partial class SantaVehicleTask
 {
+    /// <summary>The street's quiet sounds, by the names of their objects.</summary>
+    public const string QUIET_BY_DAY = "Background sound", QUIET_BY_NIGHT = "NightSprites Events";
+
     // Where in the first trail's first child the particles are whose size goes with the sleigh's.
     private static readonly int[][] _sizedTrailParts = [[1], [1, 0], [2], [2, 0]];
 
@@ -14,7 +17,7 @@ public sealed partial class SantaVehicleTask
     public void StreetSoundsManager(bool turnOff)
     {
         bool isDay = ManagerRunner.Find<EnvironmentManager>() is not { isDaytime: false };
-        if (Scenes.FindObject(isDay ? "Background sound" : "NightSprites Events") is not { } quiet) return;
+        if (Scenes.FindObject(isDay ? QUIET_BY_DAY : QUIET_BY_NIGHT) is not { } quiet) return;
         if (turnOff) quiet.GetComponent<AudioSource>()?.Stop();
         else quiet.GetComponent<AudioSource>()?.Play();
 

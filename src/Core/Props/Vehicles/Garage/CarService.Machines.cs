@@ -5,7 +5,8 @@ namespace Framework.Extensions;
 // What is done to the car that has come in.
 public partial class CarService
 {
-    private const string POLISHER = "polishButton", BLOWER = "blowerButton"; // the buttons are known by their names
+    public const string POLISHER = "polishButton", BLOWER = "blowerButton"; // the buttons are known by their names
+
     private const int PAINT = 1;                                             // the issue that machines mend
     private const float LIFTS_IN = 1, WORKS_FOR = 6, WASHES_IN = 3;          // seconds
 

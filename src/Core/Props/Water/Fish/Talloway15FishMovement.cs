@@ -4,6 +4,8 @@ namespace Framework.Custom;
 [Saved]
 public partial class Talloway15FishMovement : Prop
 {
+    public const string _specialBaitString = "specialbait"; // every fish likes it
+
     private const float FIRST_SWIM_AFTER = 0.5f; // seconds
 
     [NotSaved] public Talloway15FishHandler? fishHandler; // says what is a fish

@@ -7,7 +7,6 @@ namespace Framework.Custom;
 /// <summary>What a school of fish does about a hook in its water.</summary>
 internal static class Biting
 {
-    private const string _specialBaitString = "specialbait"; // every fish likes it
     private const float A_LOOK_EACH = 1, LONGEST_WAIT = 10, NEXT_ONE_AFTER = 3; // seconds
     private const int BITES_IN_A_HUNDRED = 10;               // looks
     private const float DANGLES_ON_LAND = 0.5f, BAIT_BELOW = 0.3f; // units
@@ -56,5 +55,5 @@ internal static class Biting
     /// <summary>Whether the bait on that hook is what the fish eats.</summary>
     public static bool Likes(Transform fish, Component hook) =>
         fish.GetComponent<DataHolderString>()?.GetValue() is { } food &&
-        hook.GetComponent<DataHolderString>()?.GetValue() is { } bait && (bait == food || bait == _specialBaitString);
+        hook.GetComponent<DataHolderString>()?.GetValue() is { } bait && (bait == food || bait == Talloway15FishMovement._specialBaitString);
 }
