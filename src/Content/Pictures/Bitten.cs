@@ -77,16 +77,19 @@ public sealed class Bitten : IReadOnlyList<Picture>
     public static Bitten OutOf(Picture full, params string[] food) =>
         new([full], (pixels, eaten) => new SpoonedPixels(pixels, ((SvgPixels)pixels).Without(food), _spooned[eaten]));
 
-    /// <summary>For jars and tins. Nobody would see why one is empty, so it never is.</summary>
-    public static Bitten Shut(params Picture[] full) => new(full, static (pixels, _) => pixels);
+    /// <summary>For jars and tins, of which one never sees how much is left.</summary>
+    public static Bitten Shut(params Picture[] full)
+    {
+        foreach (Picture vessel in full) _made[vessel] = [];
+        return new(full);
+    }
 
     /// <summary>
-    /// Those of one food, from whole to nearly gone: made ones, or drawn ones such as apple-1 to apple-4.
+    /// Those of one food, from whole to nearly gone: made ones, or drawn ones such as apple-1 to apple-4. Of a shut jar there is one.
     /// </summary>
     /// <exception cref="InvalidOperationException">There are neither, and it would be gone in one bite.</exception>
     public static Picture[] PicturesOf(Picture whole)
     {
-        if (IsShut(whole)) return [.. Enumerable.Repeat(whole, BITES + 1)]; // the made ones are there for saves that know them
         if (_made.TryGetValue(whole, out Picture[]? made)) return [whole, .. made];
         string name = whole.Path[(whole.Path.IndexOf('/') + 1)..];
         Picture[] drawn = name.EndsWith("-1", StringComparison.Ordinal)
@@ -96,8 +99,6 @@ public sealed class Bitten : IReadOnlyList<Picture>
             throw new InvalidOperationException($"{whole.Path} would be gone in one bite. Declare its Bitten beside its prop.");
         return [whole, .. drawn];
     }
-
-    internal static bool IsShut(Picture food) => _made.TryGetValue(food, out Picture[]? made) && made[0].Pixels == food.Pixels;
 
     public IEnumerator<Picture> GetEnumerator() => _pictures.AsEnumerable().GetEnumerator();
 

@@ -41,9 +41,9 @@ public static class Tasting
         internal Toy Tasty()
         {
             Picture whole = toy.FirstPicture.Picture;
-            toy.Bites(Bitten.PicturesOf(whole)).WithJuiceOf(whole);
-            toy.Root.Own<ActionSpriteAnimator>().random = Bitten.IsShut(whole); // so it never comes to its last picture
-            return toy;
+            Picture[] looks = Bitten.PicturesOf(whole);
+            if (looks is [_]) toy.Edible(); // and at a bite nothing happens: nobody would see why a shut jar is empty, so it never is
+            return toy.Bites(looks).WithJuiceOf(whole);
         }
 
         /// <summary>It is food: eaten, cooked and burnt. Its hindmost picture changes at each bite, and comes first here.</summary>
