@@ -30,9 +30,11 @@ public class DraggablesTruckBox : StreetTruckBox
     public void InstantiateUpdateStatusAndDestroy()
     {
         InitManagers(ManagerRunner.FindManagerRunner()!);
+        GameObject? ground = Transform.Parent?.GameObject;
+        this.SetNullParent(); // or what was in it would step aside from it
         foreach (GameObject template in _draggablesToInstantiate)
         {
-            if (InstantiateItem(template, Transform.Parent?.GameObject) is not { } item)
+            if (InstantiateItem(template, ground) is not { } item)
             {
                 Debug.LogWarning($"{GetType()} can not instantiate {template.Name}!", this);
                 continue;
