@@ -3,9 +3,10 @@ namespace Framework.Core;
 // Falling, landing, and the sound of it.
 public sealed partial class Draggable
 {
+    internal const float SAME_HEIGHT = 0.11f; // units; half the way between two lines of a floor
+
     private const float LOUDEST_FALL = 2; // units
     private const float FLOOR_PROBE = 0.5f, JUST_ABOVE = 0.02f;
-    private const float SAME_HEIGHT = 0.11f; // half the way between two lines of a floor
 
     private Routine? _fallGuard;
     private Transform? _pushedOn; // the belt that takes it along
@@ -16,9 +17,9 @@ public sealed partial class Draggable
     /// <summary>How far, in units, since it began to fall.</summary>
     internal float HasFallen => startFallPosition - Transform.Y;
 
-    /// <summary>The height at which it stands; of what swims, that of the water, for its foot is lower.</summary>
-    internal float Footing => Transform.Parent?.GetComponent<PlacementCollider>()?.EventCollider is { IsTrigger: false } ground
-        ? MathF.Max(GetLowestPoint, ground.Bounds.Max.Y) : GetLowestPoint;
+    /// <summary>The height of the ground that it stands on. A swimmer's feet are below that.</summary>
+    internal float Footing => Transform.Parent?.GetComponent<PlacementCollider>()?.EventCollider is { IsTrigger: false } edge
+        ? edge.Bounds.Max.Y : GetLowestPoint;
 
     protected override void WhenTouched(Contact2D contact)
     {
@@ -48,25 +49,19 @@ public sealed partial class Draggable
 
     public void BeginFall() => BeginFall(null);
 
-    public override void BeginFall(Collider2D[]? collidersToIgnore)
+    public override void BeginFall(Collider2D[]? collidersToIgnore) => BeginFallTo(() => Falling.DetermineFallCollider(collidersToIgnore));
+
+    /// <inheritdoc cref="DraggableFallCollidersModuleBase.FallBackTo"/>
+    internal void FallBackTo(float footing) => BeginFallTo(() => Falling.FallBackTo(footing));
+
+    /// <summary>It has flown or rolled to where it lies. If a finger would miss it there, it falls before what hides it.</summary>
+    /// <returns>Whether it does.</returns>
+    internal bool ComeForward()
     {
-        (startFallPosition, _pushedOn) = (Transform.Y, null);
-        if (!IsActiveAndEnabled || Body is not { } body) return;
-        if (ignoreGravity)
-        {
-            Rest(); // a door has made it ready to fall on the other side
-            return;
-        }
-
-        Falling.DetermineFallCollider(collidersToIgnore);
-        bool hasNowhereToFall = body.BodyType != BodyType2D.Dynamic;
-        Restart(ref _fallGuard, FallGuard.IE_KeepInRoom(this, body));
-        DispatchBeginFall();
-        if (hasNowhereToFall) EndFall();
+        bool isMissed = !isInHand && Transform.Parent?.GetComponent<PlacementCollider>() is not null && this.IsOutOfReach();
+        if (isMissed) BeginFall();
+        return isMissed;
     }
-
-    /// <inheritdoc cref="DraggablePlacementFallModuleBase.ComeForward"/>
-    internal void ComeForward() => Placement.ComeForward();
 
     /// <summary>It rides along on what it stands on, and does not land there anew at each push.</summary>
     internal void Push(Vector2 impulse)
@@ -83,14 +78,6 @@ public sealed partial class Draggable
         RestoreCollisions();
         DispatchOnEndFall();
     }
-
-    /// <summary>It was lifted from there: it falls past all that it has floated over since, back to that height.</summary>
-    /// <param name="foot">Its <see cref="Footing"/> then.</param>
-    internal void FallBackTo(float foot) => BeginFall(
-    [
-        .. SurfacesDownTo(foot, LayerMaskNames.L_FLOOR), .. SurfacesDownTo(foot, LayerMaskNames.L_FLOOR_CHARACTER),
-        .. SurfacesDownTo(foot, LayerMaskNames.L_NON_FLOOR),
-    ]);
 
     /// <summary>Those of that layer on which it would come to rest above that height.</summary>
     internal IEnumerable<Collider2D> SurfacesDownTo(float height, string layerName) =>
@@ -165,6 +152,23 @@ public sealed partial class Draggable
     internal void Rest()
     {
         if (Body is { } body) (body.BodyType, body.Velocity) = (BodyType2D.Kinematic, Vector2.Zero);
+    }
+
+    private void BeginFallTo(Action chooseSurface)
+    {
+        (startFallPosition, _pushedOn) = (Transform.Y, null);
+        if (!IsActiveAndEnabled || Body is not { } body) return;
+        if (ignoreGravity)
+        {
+            Rest(); // a door has made it ready to fall on the other side
+            return;
+        }
+
+        chooseSurface();
+        bool hasNowhereToFall = body.BodyType != BodyType2D.Dynamic;
+        Restart(ref _fallGuard, FallGuard.IE_KeepInRoom(this, body));
+        DispatchBeginFall();
+        if (hasNowhereToFall) EndFall();
     }
 
     private AudioController? StartDropSound(AudioClip? clip, float volume)

@@ -17,13 +17,10 @@ public sealed partial class Draggable
     /// <summary>A finger has it, but may as well leave it in that holder, for it is still there.</summary>
     internal bool IsStillIn(Component holder) => isInHand && wasDragged && _liftedFrom?.Holder == holder && IsWhereItLay;
 
-    /// <summary>It lands on the surface that it was lifted from, though there may be another a little higher.</summary>
-    internal void FallBack() => FallBackTo(_liftedFrom!.Value.Footing);
-
     private void RememberWhereItLay()
     {
         var holder = IsFalling ? null : this.GetFirstComponentInParent<IHoldGameObject>(Holds) as Component;
-        _liftedFrom = holder is null ? null : new(holder, holder.Transform.PositionXY, Transform.PositionXY, Footing);
+        _liftedFrom = holder is null ? null : new(holder, holder.Transform.PositionXY, Transform.PositionXY);
     }
 
     private bool Holds(IHoldGameObject holder) =>
@@ -46,5 +43,5 @@ public sealed partial class Draggable
         if (IsPutBack && holder is Socket { draggableDrop: { } given }) given.Invoke();
     }
 
-    private readonly record struct Spot(Component Holder, Vector2 HolderWasAt, Vector2 ItemWasAt, float Footing);
+    private readonly record struct Spot(Component Holder, Vector2 HolderWasAt, Vector2 ItemWasAt);
 }

@@ -88,7 +88,7 @@ public sealed partial class Draggable
     {
         RefreshColliders();
         DispatchOnRespawned(this);
-        if (this.IsLostBehindFurniture()) BeginFall();
+        if (this.IsLost()) BeginFall();
     }
 
     /// <summary>

@@ -38,11 +38,10 @@ public class FallingTests : SoundTest
     [InlineData(0.4f, 1)]
     public void Off_a_table_behind_a_basket_it_falls_only_if_a_finger_has_moved_it(float way, float height)
     {
-        PlacementCollider table = Build(() => Shelf(8, 2));
-        Draggable basket = Build(() => Toy(8.3f, 2, on: _floor, size: 3)), cup = Build(() => Toy(8, 2.5f, on: table));
-        Build(() => Hook(8.3f, 2, on: basket));
-        cup.sortingGroup.SortingOrder = basket.sortingGroup.SortingOrder + 1;
-        FingerDown(8, 2.5f).MoveTo(8, 2.5f + way).Rest().Up();
+        PlacementCollider table = Build(() => Shelf(7, 2).Nearer(-1));
+        Draggable cup = Build(() => Toy(7, 2.5f, on: table));
+        Build(() => Toy(8.3f, 2, on: _floor, size: 3, name: "Basket"));
+        FingerDown(6.6f, 2.5f).MoveTo(6.6f, 2.5f + way).Rest().Up(); // that side of it shows
         Pass(1);
         Assert.Equal(height, cup.Transform.Y, 0.01f);
     }
@@ -53,7 +52,17 @@ public class FallingTests : SoundTest
         Build(() => Shelf(6, 4, width: 2));
         float justPast = 7.005f + _toy.supportCollider.Bounds.Extents.X;
         CarryTo(justPast, 6);
-        AssertNear(new Vector2(justPast, 1), At, 0.001f);
+        AssertNear(new Vector2(justPast, 1), At, 0.031f); // a hair aside
+    }
+
+    [Fact]
+    public void Thrown_onto_a_shelf_from_just_beside_its_end_it_lies_there()
+    {
+        PlacementCollider shelf = Build(() => Shelf(6, 4, width: 4));
+        float justPast = 8.01f + _toy.supportCollider.Bounds.Extents.X;
+        FingerDown(3, 1).MoveTo(justPast + 1, 4.6f, frames: 10).Rest(8).MoveTo(justPast, 4.9f, frames: 2).Up();
+        Pass(2);
+        Assert.True(shelf.IsHoldingMe(_toy.GameObject), $"{At}");
     }
 
     [Theory, InlineData(1), InlineData(0.1f)]

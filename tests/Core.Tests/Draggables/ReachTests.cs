@@ -6,7 +6,7 @@ public class ReachTests : FrameworkTest
 {
     private readonly PlacementCollider _floor;
 
-    public ReachTests() => _floor = Build(() => Nearer(Floor(), 9));
+    public ReachTests() => _floor = Build(() => Floor().Nearer(9));
 
     private static Vector2 ToyAt => Find<Draggable>("Toy").Transform.PositionXY;
 
@@ -16,7 +16,7 @@ public class ReachTests : FrameworkTest
     public void A_thing_lands_where_it_can_be_taken(float x, float y)
     {
         Build(() => Toy(2, 1, on: _floor));
-        Build(() => Nearer(Shelf(7, 3.5f, width: 6), 1));
+        Build(() => Shelf(7, 3.5f, width: 6).Nearer(1));
         Build(() => Bell(8, 4, size: 6, order: 5));
 
         FingerDown(2, 1).MoveTo(x, 7, frames: 10).Rest(8).Up();
@@ -46,7 +46,7 @@ public class ReachTests : FrameworkTest
         {
             GameObject cupboard = Place("Cupboard", 8, 3);
             cupboard.AddComponent<SortingGroup>().SortingOrder = 4;
-            PlacementCollider shelf = Nearer(Shelf(8, 3.5f), 1);
+            PlacementCollider shelf = Shelf(8, 3.5f).Nearer(1);
             shelf.SetParent(cupboard.Transform);
             Toy(8, 4, on: shelf);
             Bell(8, 4, size: 3, order: 5, name: "Door").SetParent(isOwnDoor ? cupboard.Transform : null);
@@ -57,11 +57,5 @@ public class ReachTests : FrameworkTest
         Pass(1.5f);
 
         AssertNear(new Vector2(8, y), ToyAt, 0.01f);
-    }
-
-    private static PlacementCollider Nearer(PlacementCollider surface, int order)
-    {
-        surface.GameObject.AddComponent<SortingGroup>().SortingOrder = order;
-        return surface;
     }
 }

@@ -16,6 +16,13 @@ public static class Things
         return shelf.AddComponent<PlacementCollider>();
     }
 
+    /// <summary>Draws it with all that is on it at that depth.</summary>
+    public static PlacementCollider Nearer(this PlacementCollider surface, int order)
+    {
+        surface.GameObject.AddComponent<SortingGroup>().SortingOrder = order;
+        return surface;
+    }
+
     /// <summary>An area of floor where things stay as they are let go.</summary>
     public static PlacementCollider Rug(float x, float y, float width = 4, float height = 2)
     {

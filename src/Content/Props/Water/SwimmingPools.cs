@@ -140,7 +140,8 @@ public static class SwimmingPools
         Piece steps = pool.Thing("Steps", -420, 50);
         steps.GameObject.Layer = LayerTable.FLOOR_CHARACTER;
         steps.GameObject.AddTrigger(Board.Box(0, 0, 20, 80));
-        steps.Add<TriggerEvents>().AddVisitors().enterEvents.WireCall(visitor => bather.TryToSetCharacterInSocket(visitor));
+        steps.Add<TriggerEvents>().AddVisitors(When.IsDraggable.Yes).enterEvents // and not the hand of who falls beside them
+            .WireCall(visitor => bather.TryToSetCharacterInSocket(visitor));
         return seat;
     }
 }

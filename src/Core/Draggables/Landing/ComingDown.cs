@@ -73,7 +73,7 @@ internal static class ComingDown
     /// <summary>Where it would come down in that column, if the room shows all that matters of it there.</summary>
     private static PlacementCollider? FindFloorInView(Draggable thing, float x, float ground)
     {
-        float half = BehindFurniture.WhatMatters(thing).Extents.X;
+        float half = OutOfReach.WhatMatters(thing).Extents.X;
         bool isInView = thing.GetCurrentRoom is { } room &&
             room.Shows(new Vector2(x - half, ground)) && room.Shows(new Vector2(x + half, ground));
         return isInView ? thing.FindSurfaceAt(x) : null;

@@ -12,6 +12,10 @@ public abstract class DraggableFallCollidersModuleBase : DraggableModuleBase
 
     /// <summary>What it would land on in that column, where a finger could take it.</summary>
     internal abstract PlacementCollider? FindSurfaceAt(float x);
+
+    /// <summary>It was lifted from there, and comes down there again: past all that it has floated over since, and whatever hides it.</summary>
+    /// <param name="footing">The <see cref="Draggable.Footing"/> that it had.</param>
+    internal abstract void FallBackTo(float footing);
 }
 
 /// <summary>It lands on the first surface below; from under them all, it is lifted onto the lowest.</summary>
@@ -65,26 +69,41 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         Transform.Position = new Vector3(Transform.X, Transform.Y - draggable.GetLowestPoint + ground.Bounds.Max.Y + rounding, 0);
     }
 
-    internal override PlacementCollider? FindSurfaceAt(float x) =>
-        FindSurface(Down, inReach: true, aside: new Vector2(x - Transform.X, 0));
+    internal override PlacementCollider? FindSurfaceAt(float x)
+    {
+        float aside = x - Transform.X, foot = draggable.GetLowestPoint;
+        return FindSurface(Down, new Vector2(aside, 0),
+            suits: (surface, height) => !draggable.WouldBeOutOfReach(surface, way: new Vector2(aside, height - foot)));
+    }
+
+    internal override void FallBackTo(float footing)
+    {
+        draggable.draggableRigidbody2D.BodyType = BodyType2D.Dynamic;
+        if (FindSurface(Down, suits: (_, height) => height <= footing + Draggable.SAME_HEIGHT) is { } ground) FallOnto(ground);
+        else DetermineFallCollider(null);
+    }
 
     /// <returns>False if there is none to fall on.</returns>
     private bool SetFallCollider()
     {
-        PlacementCollider? surface = GetPlacementColliderToFallOn(Down, inReach: true);
-        if (surface is null && GetPlacementColliderToFallOn(Down) is { } hidden) surface = MoveIntoReach() ?? hidden;
+        PlacementCollider? surface = FindSurfaceAt(Transform.X) ?? (FindSurface(Down) is { } hidden ? MoveIntoReach() ?? hidden : null);
         if (surface is null || draggable.GetLowestPoint <= 0) surface = MoveToLowestSurface();
         if (surface is null) return false;
-        if (StepBesideOthers(surface)) surface = GetPlacementColliderToFallOn(Down, inReach: true) ?? surface;
-        PassWhatItScrapes(surface);
+        if (StepBesideOthers(surface)) surface = FindSurfaceAt(Transform.X) ?? surface;
+        FallOnto(surface);
+        return true;
+    }
 
+    private void FallOnto(PlacementCollider surface)
+    {
+        KeepClearOfEnds(surface);
+        PassAllBefore(surface);
         if (!draggable.IsChildOf(surface))
         {
             draggable.StandOn(surface);
             DrawInFrontOn(surface);
         }
         if (draggable.draggableRigidbody2D.IsAsleep) draggable.Rest();
-        return true;
     }
 
     /// <summary>Moves it to the nearest column in which a finger could take it from where it lands.</summary>
@@ -99,7 +118,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
             {
                 if (x < view.Min.X || x > view.Max.X || FindSurfaceAt(x) is null) continue;
                 Transform.X = x;
-                return GetPlacementColliderToFallOn(Down, inReach: true);
+                return FindSurfaceAt(x);
             }
         }
         return null;
@@ -136,7 +155,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
 
     private PlacementCollider? MoveToLowestSurface()
     {
-        if (GetPlacementColliderToFallOn(-Down, aside: FAR * Down) is not { } lowest) return null;
+        if (FindSurface(-Down, aside: FAR * Down) is not { } lowest) return null;
 
         using var hits = new Scratch<Hit2D>();
         CastFoot(Down, default, hits.List);
@@ -145,51 +164,57 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         return lowest;
     }
 
-    /// <summary>The first surface that way which will have it; whatever is no such surface is passed through.</summary>
+    /// <summary>The first surface that way which will have it.</summary>
     /// <param name="direction">Up or down.</param>
-    /// <param name="inReach">One on which it would be hidden is passed too. If all are, nothing is.</param>
     /// <param name="aside">As if it were so far from where it is.</param>
-    private PlacementCollider? GetPlacementColliderToFallOn(Vector2 direction, bool inReach = false, Vector2 aside = default)
-    {
-        using Scratch<Collider2D> passed = new();
-        PlacementCollider? first = FindSurface(direction, inReach, aside, passed.List);
-        if (inReach && first is null) return null;
-        foreach (Collider2D collider in passed.List) PassThrough(collider);
-        return first;
-    }
-
-    private PlacementCollider? FindSurface(Vector2 direction, bool inReach, Vector2 aside, List<Collider2D>? passed = null)
+    /// <param name="suits">Asked with the height of each.</param>
+    private PlacementCollider? FindSurface(
+        Vector2 direction, Vector2 aside = default, Func<PlacementCollider, float, bool>? suits = null)
     {
         using Scratch<Hit2D> hits = new();
         CastFoot(direction, aside, hits.List);
-        PlacementCollider? first = null;
         foreach (Hit2D hit in hits.List)
         {
-            PlacementCollider? surface = hit.Collider.GetComponent<PlacementCollider>();
-            Vector2 way = aside + direction * hit.Distance;
-            if (surface is null || surface.IsChildOf(draggable) || !surface.CanHoldCollider(Foot)) passed?.Add(hit.Collider);
-            else if (first is not null || Physics2D.IsCollisionIgnored(hit.Collider, Foot)) continue;
-            else if (inReach && draggable.WouldBeBehindFurniture(surface, way)) passed?.Add(hit.Collider);
-            else first = surface;
+            if (FindSurfaceOf(hit.Collider) is not { } surface || Physics2D.IsCollisionIgnored(hit.Collider, Foot)) continue;
+            if (suits?.Invoke(surface, hit.Collider.Bounds.Max.Y) ?? true) return surface;
         }
-        return first;
+        return null;
     }
+
+    /// <returns>None if it would not stay there.</returns>
+    private PlacementCollider? FindSurfaceOf(Collider2D collider) =>
+        collider.GetComponent<PlacementCollider>() is { } surface && !surface.IsChildOf(draggable) && surface.CanHoldCollider(Foot)
+            ? surface : null;
 
     private void CastFoot(Vector2 direction, Vector2 aside, List<Hit2D> hits) =>
         Foot.Cast(direction, hits, filter: QueryFilter.MetBy(Foot, triggers: false), aside: aside);
 
     // The end of a shelf just beside its way would catch it, and all that are dropped after it.
-    private void PassWhatItScrapes(PlacementCollider surface)
+    private void KeepClearOfEnds(PlacementCollider surface)
     {
-        using Scratch<Hit2D> way = new(), hits = new();
-        CastFoot(Down, Vector2.Zero, way.List);
+        List<Collider2D> before = FindAllBefore(surface);
         foreach (float aside in (ReadOnlySpan<float>)[-SCRAPE, SCRAPE])
         {
-            CastFoot(Down, new Vector2(aside, 0), hits.List);
-            foreach (Hit2D hit in hits.List.TakeWhile(hit => hit.GameObject != surface.GameObject))
-            {
-                if (!way.List.Exists(met => met.Collider == hit.Collider)) PassThrough(hit.Collider);
-            }
+            if (FindAllBefore(surface, aside).Except(before).Any()) Transform.X -= aside;
+        }
+    }
+
+    private List<Collider2D> FindAllBefore(PlacementCollider surface, float aside = 0)
+    {
+        using Scratch<Hit2D> hits = new();
+        CastFoot(Down, new Vector2(aside, 0), hits.List);
+        return [.. hits.List.TakeWhile(hit => hit.GameObject != surface.GameObject).Select(hit => hit.Collider)];
+    }
+
+    // Beyond the surface, only what would not hold it: it may be thrown past that one.
+    private void PassAllBefore(PlacementCollider surface)
+    {
+        using Scratch<Hit2D> hits = new();
+        CastFoot(Down, default, hits.List);
+        int chosen = hits.List.FindIndex(hit => hit.GameObject == surface.GameObject);
+        foreach ((int i, Hit2D hit) in hits.List.Index())
+        {
+            if (i < chosen || FindSurfaceOf(hit.Collider) is null) PassThrough(hit.Collider);
         }
     }
 

@@ -10,9 +10,6 @@ public abstract class DraggablePlacementFallModuleBase : DraggableModuleBase
 
     /// <summary>Before its first frame, and after each respawn.</summary>
     public abstract void SetInitialPlacement();
-
-    /// <summary>It has flown or rolled to where it lies. If a press there gets somebody or another toy, it falls before them.</summary>
-    internal abstract void ComeForward();
 }
 
 /// <summary>On a free spot of a floor area it stays; anywhere else it falls, or flies if the finger flicked it upwards.</summary>
@@ -21,7 +18,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     private const float SURFACE_VOLUME = 0.3f, OWN_VOLUME = 0.2f;
     private const float FLICK = 0.2f; // units a frame
     private const float FORCE_PER_UNIT = 250, MAX_FORCE = 500;
-    private const float FLOOR_SEARCH = 10, BEFORE_THE_FEET = 0.03f;
+    private const float FLOOR_SEARCH = 10;
 
     private Rigidbody2D? Body => draggable.draggableRigidbody2D.OrNone();
 
@@ -35,11 +32,9 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     {
         PlacementCollider? surface = IsBackOnEdge ? null : RaycastForPlacementCollider(draggable.supportCollider);
         BlockerHits below = draggable.GetBlockersUnderMe(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero);
-        Draggable? other = draggable.IsPutBack
-            ? null // it lay among those
-            : Array.Find(below.Blockers.GetSortedBlockers<Draggable>(), found => !found.IsChildOf(draggable));
+        Draggable? other = Array.Find(below.Blockers.GetSortedBlockers<Draggable>(), found => !found.IsChildOf(draggable));
 
-        if (other is null && surface is not null && IsInReachOn(surface)) Place(surface, isTap);
+        if (surface is not null && (draggable.IsPutBack || (other is null && IsInReachOn(surface)))) Place(surface, isTap);
         else DropInAir(other);
     }
 
@@ -74,18 +69,10 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         }
     }
 
-    internal override void ComeForward()
-    {
-        IInput? target = ManagerRunner.Find<InputManager>()?.GetObjectAtPosition(draggable.Middle);
-        if (target is not Component front || front.IsChildOf(draggable)) return;
-        if (front.GetComponentAbove<Draggable>() is { } cover && SurfacesBehind(cover).ToArray() is { Length: > 0 } behind)
-            draggable.BeginFall(behind);
-    }
-
     private bool IsInReachOn(PlacementCollider surface)
     {
         draggable.SetParent(surface); // which gives it its depth there
-        return FallGuard.WayInside(draggable).X == 0 && !draggable.IsBehindFurniture();
+        return FallGuard.WayInside(draggable).X == 0 && !draggable.IsOutOfReach();
     }
 
     private void Place(PlacementCollider surface, bool isTap)
@@ -109,48 +96,10 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         draggable.DispatchOnDroppedInAir();
 
         // It never comes to rest on the thing that it was let go over: it falls past it.
-        if (draggable.IsPutBack) draggable.FallBack();
-        else if (other.OrNone()?.GetComponent<Zone>() is { } zone)
+        if (draggable.IsPutBack) draggable.FallBackTo(draggable.Footing);
+        else if (other == null) draggable.BeginFall();
+        else if (other.GetComponent<Zone>() is { } zone)
             draggable.BeginFall([.. draggable.GetCollidersToIgnore(zone, FLOOR_SEARCH, LayerMaskNames.L_FLOOR)]);
-        else if (other == null) draggable.BeginFall([.. HiddenSurfaces()]);
-        else if (other.draggableCollider != null) draggable.BeginFall([other.draggableCollider, .. HiddenSurfaces()]);
+        else if (other.draggableCollider != null) draggable.BeginFall([other.draggableCollider]);
     }
-
-    // What somebody does not take, or a full basket, falls before them: behind them it would seem to be gone.
-    private IEnumerable<Collider2D> HiddenSurfaces() => FindCoversBelow().SelectMany(SurfacesBehind).Distinct();
-
-    private IEnumerable<Collider2D> SurfacesBehind(Draggable cover)
-    {
-        if (draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return []; // they would hide whoever that is
-
-        Draggable holder = WholeOf(cover);
-        float top = cover.draggableCollider.Bounds.Max.Y, feet = holder.supportCollider.Bounds.Min.Y - BEFORE_THE_FEET;
-        IEnumerable<Hit2D> floors = draggable.SurfacesBelow(FLOOR_SEARCH, LayerMaskNames.L_FLOOR)
-            .SkipLast(1).Where(hit => hit.Point.Y > feet || IsBehind(hit)); // feet may be off the ground, as on a see-saw
-        IEnumerable<Hit2D> furniture = draggable.SurfacesBelow(FLOOR_SEARCH, LayerMaskNames.L_NON_FLOOR)
-            .Where(IsBehind);
-        return floors.Concat(furniture).Where(hit => hit.Point.Y < top).Select(hit => hit.Collider);
-
-        bool IsBehind(Hit2D hit) =>
-            !holder.IsChildOf(hit.Collider) && holder.sortingGroup.IsInFront(hit.Collider.GetComponent<SortingGroup>());
-    }
-
-    /// <summary>
-    /// The people and baskets in its column, and what they hold, for a tray hides less than who carries it. Before one who stands far
-    /// back, there may be another.
-    /// </summary>
-    private Draggable[] FindCoversBelow()
-    {
-        using var hits = new Scratch<Hit2D>();
-        draggable.draggableCollider.Cast(-Vector2.UnitY, hits.List, FLOOR_SEARCH,
-            LayerMask.Of(LayerTable.OBJECT_INTERACTIVE, LayerTable.CHARACTER_INTERACTIVE));
-        float middle = draggable.Middle.X; // beside them it shows
-        return [.. hits.List.Select(hit => hit.Collider.GetComponentAbove<Draggable>()).OfType<Draggable>().Distinct().Where(IsBefore)];
-
-        bool IsBefore(Draggable cover) =>
-            cover.draggableCollider.Bounds is var area && area.Min.X < middle && middle < area.Max.X &&
-            WholeOf(cover) is var whole && whole != draggable && whole.GetComponentBelow<Socket>() is not null;
-    }
-
-    private static Draggable WholeOf(Draggable part) => part.GetComponentsAbove<Draggable>()[^1];
 }

@@ -15,7 +15,7 @@ internal static class FallGuard
     {
         foreach (Draggable thing in room.SaveScene.GetComponents<Draggable>())
         {
-            if (thing.IsLostBehindFurniture()) thing.BeginFall();
+            if (thing.IsLost()) thing.BeginFall();
         }
     }
 
@@ -48,9 +48,8 @@ internal static class FallGuard
 
                 // It was thrown, or has rolled, to where nobody had looked.
                 if (item == null || MathF.Abs(item.Transform.X - start.X) <= MARGIN) yield break;
-                bool hasLanded = item.Transform.Parent?.GetComponent<PlacementCollider>() is not null;
-                if (WayInside(item).X != 0 || (hasLanded && item.IsBehindFurniture())) item.BeginFall();
-                else if (hasLanded) item.ComeForward();
+                if (WayInside(item).X != 0) item.BeginFall();
+                else item.ComeForward();
                 yield break;
             }
             if (item.GetCurrentRoom is not { } room) yield break;

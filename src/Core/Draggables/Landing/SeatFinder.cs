@@ -42,7 +42,7 @@ internal static class SeatFinder
     /// <summary>The free ones of its bench, along which one shifts from each seat to the next.</summary>
     private static IEnumerable<Socket> SeatsBeside(Socket taken)
     {
-        if (BehindFurniture.WholeOf(taken) is not { } furniture) return [];
+        if (OutOfReach.WholeOf(taken) is not { } furniture) return [];
         List<Socket> seats = furniture.GetComponentsBelow<Socket>().FindAll(IsSeat), bench = [taken];
         for (int i = 0; i < bench.Count; i++)
             bench.AddRange(seats.Except(bench).Where(seat => BesideOthers.AreNeighbours(seat, bench[i])).ToArray());

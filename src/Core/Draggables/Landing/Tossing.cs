@@ -22,7 +22,7 @@ internal static class Tossing
     }
 
     // Whose legs dangle from a pier sits on its edge.
-    private static float FindGroundOf(Draggable wearer) => wearer.Transform.Parent is { } seat && BehindFurniture.WholeOf(seat) is { } furniture
+    private static float FindGroundOf(Draggable wearer) => wearer.Transform.Parent is { } seat && OutOfReach.WholeOf(seat) is { } furniture
         ? MathF.Max(wearer.GetLowestPoint, furniture.Transform.Y)
         : wearer.GetLowestPoint;
 }

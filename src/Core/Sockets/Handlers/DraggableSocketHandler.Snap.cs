@@ -97,7 +97,7 @@ public sealed partial class DraggableSocketHandler
         if (GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return 0; // they would float, with their heads in the roof
         for (float height = 0; height < HEAP; height += LAYER)
         {
-            if (!Item.WouldBeBehindFurniture(socket, way + new Vector2(0, height))) return height;
+            if (!Item.WouldBeOutOfReach(socket, way + new Vector2(0, height))) return height;
         }
         return 0; // a door hides it
     }

@@ -21,6 +21,7 @@ public class DraggableSlideOnCollider : Behaviour
     private Transform spritesTransform = null!;
     private Vector2 previousPosition;
     private bool hasToMove, isUnderEffector;
+    private bool _isComingForward; // from where it had rolled behind somebody: it does not roll on
     private PlacementCollider? currentPlacement;
     private Collider2D? currentCollision; // what it has landed on
     private Routine? _rolling, _turning;
@@ -81,6 +82,7 @@ public class DraggableSlideOnCollider : Behaviour
         StopWheelRotatation();
         ToggleSound(false);
         EventPair.Raise(SlideStopped, OnSlideStopped);
+        _isComingForward = IsActiveAndEnabled && draggable?.ComeForward() == true;
     }
 
     public void ToggleSound(bool turnOn)
@@ -129,7 +131,8 @@ public class DraggableSlideOnCollider : Behaviour
     private void Draggable_OnFellDown(Contact2D collision, DraggableBase item)
     {
         (currentPlacement, currentCollision) = (null, collision.Collider);
-        if (collision.Collider.GameObject.Layer != LayerTable.NON_FLOOR) StartSlide();
+        if (collision.Collider.GameObject.Layer != LayerTable.NON_FLOOR && !_isComingForward) StartSlide();
+        _isComingForward = false;
     }
 
     private IEnumerator IE_Roll()

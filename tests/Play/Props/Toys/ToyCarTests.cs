@@ -5,7 +5,11 @@ namespace Play;
 
 public class ToyCarTests() : PropTest(Bench)
 {
-    private static void Bench(Stage room) => room.AddToyCar(300, 734);
+    private static void Bench(Stage room)
+    {
+        room.AddToyCar(300, 734);
+        room.Person(Cast.Mum, 1100, 740);
+    }
 
     [Fact]
     public void It_rolls_on_the_way_it_was_dragged_and_stops_in_sight()
@@ -13,5 +17,13 @@ public class ToyCarTests() : PropTest(Bench)
         Carry(Toy("Toy car"), 500, 750);
         Pass(5);
         Assert.InRange(Board.Pixels(Toy("Toy car").Transform.X), 560, 850);
+    }
+
+    [Theory, InlineData(790), InlineData(810), InlineData(830)]
+    public void Where_it_rolls_behind_somebody_it_comes_forward(float x)
+    {
+        Carry(Toy("Toy car"), x, 640);
+        Pass(5);
+        Assert.InRange(Reach.SpotsOn(Toy("Toy car")).Count(), 8, 25); // a third of it
     }
 }

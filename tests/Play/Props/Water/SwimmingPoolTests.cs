@@ -12,7 +12,7 @@ public class SwimmingPoolTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.AddSwimmingPool(MIDDLE, WATERLINE);
+        room.AddSwimmingPool(MIDDLE, WATERLINE).Bottom.Toy(Icons.Ring, Stuff.Plastic, -50, high: 44).Named("Diving ring");
         room.Person(Cast.Greta, 60, 730);
         room.Person(Cast.Max, 130, 740);
         Surface shelf = room.Stand("Shelf", MIDDLE, 120).Shelf(-400, 400, 0);
@@ -35,6 +35,16 @@ public class SwimmingPoolTests() : PropTest(Bench)
 
         Carry(Toy(name), 1290, 730);
         Assert.True(Pool.charactersHolders.Single() is { isEmpty: true, rigidbody2d.IsSimulated: false });
+    }
+
+    [Fact]
+    public void What_a_trembling_finger_hardly_lifts_off_the_bottom_lies_there_again()
+    {
+        Draggable ring = Toy("Diving ring");
+        Finger finger = Press(ring);
+        finger.MoveTo(finger.WorldPoint + new Vector2(0.03f, 0.12f)).Rest(3).Up();
+        Pass(3);
+        Assert.Equal("Swimming pool", ring.Transform.Parent!.Parent!.Name);
     }
 
     [Theory, InlineData(false), InlineData(true)]

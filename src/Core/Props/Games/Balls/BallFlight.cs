@@ -5,7 +5,6 @@ internal static class BallFlight
 {
     private const float ROLLS_ON = 0.5f; // of its speed
     private const int IN_FRONT = 31_000; // of all but what a finger carries
-    private const float DEEPEST_FALL = 10; // units
 
     /// <summary>Takes it out of whatever holds it, to be moved by its game alone, in front of everything.</summary>
     /// <param name="owner">Its parent meanwhile; none for the room itself.</param>
@@ -46,13 +45,11 @@ internal static class BallFlight
         ball.draggableRigidbody2D.AddForce(new Vector2((toRight ? ROLLS_ON : -ROLLS_ON) * speed, 0), ForceMode2D.Impulse);
     }
 
-    /// <summary>Onto the table below it, or else onto the floor in front of the players, who would hide it.</summary>
     public static void Fall(Draggable ball)
     {
         ball.sortingGroup.SetInteractiveSortingLayer();
         ball.SetNullParent();
-        List<Collider2D> floors = [.. ball.SurfacesBelow(DEEPEST_FALL, LayerMaskNames.L_FLOOR).Select(hit => hit.Collider)];
-        ball.BeginFall([.. floors.SkipLast(1)]);
+        ball.BeginFall();
     }
 
     /// <summary>Who holds it has no use for it.</summary>

@@ -64,6 +64,6 @@ public class PoolManager : Behaviour
         return holder;
     }
 
-    // From a finger it enters the physics inside the water, before it has any speed.
-    private static bool IsLetGoHere(Draggable? item) => item is { IsFalling: true, HasFallen: < JUST_LET_GO };
+    // From a finger it enters the physics inside the water, before it has any speed. What was hardly lifted sinks back to the bottom.
+    private static bool IsLetGoHere(Draggable? item) => item is { IsFalling: true, HasFallen: < JUST_LET_GO, IsPutBack: false };
 }

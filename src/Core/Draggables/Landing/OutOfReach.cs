@@ -1,0 +1,119 @@
+using Framework.Extensions;
+
+namespace Framework.Core;
+
+/// <summary>
+/// Tells whether a finger would miss a thing at some spot: whether too little of it shows beside what lies before it there. Whatever
+/// comes to lie somewhere by itself is asked, and goes on to where it isn't so.
+/// </summary>
+internal static class OutOfReach
+{
+    private const int EASY_TO_HIT = 8, JUST_POSSIBLE = 1; // of the 25 spots that are tried
+
+    private static readonly float[] _across = [0.5f, 0.3f, 0.7f, 0.1f, 0.9f]; // the middle first: mostly that is free
+
+    /// <summary>Whether it is so where it is, as all stands now.</summary>
+    public static bool IsOutOfReach(this Draggable thing) =>
+        IsMissed(thing, thing.sortingGroup, default, EASY_TO_HIT, cover => IsFixed(cover) || Hides(cover, thing));
+
+    /// <summary>Whether it would be once it has moved so far, onto that surface.</summary>
+    public static bool WouldBeOutOfReach(this Draggable thing, PlacementCollider surface, Vector2 way) =>
+        IsMissed(thing, surface.GetComponent<SortingGroup>(), way, EASY_TO_HIT,
+            cover => IsFixed(cover) || (Hides(cover, thing) && !cover.IsChildOf(surface))); // of those there the last is in front
+
+    /// <summary>The same in a holder. Who stands before furniture hides nothing in it: a child has put it there, and knows.</summary>
+    public static bool WouldBeOutOfReach(this Draggable thing, Socket holder, Vector2 way) =>
+        IsMissed(thing, holder.GetComponent<SortingGroup>(), way, EASY_TO_HIT, IsFixed);
+
+    /// <summary>Whether it would be in reach but for that one.</summary>
+    public static bool IsBehind(this Draggable thing, Component whole) =>
+        IsMissed(thing, thing.sortingGroup, default, EASY_TO_HIT, cover => IsFixed(cover) && cover.IsChildOf(whole));
+
+    /// <summary>Whether it lies there for good.</summary>
+    public static bool IsLost(this Draggable thing) =>
+        !thing.IsInHand && thing.draggableRigidbody2D.OrNone() is { IsSimulated: true } &&
+        thing.Transform.Parent?.GetComponent<PlacementCollider>() is { } surface &&
+        IsMissed(thing, thing.sortingGroup, default, JUST_POSSIBLE, cover => IsFixed(cover) && IsThereForGood(cover, surface));
+
+    /// <summary>What is to be seen of it. Of somebody that is the face, and not only the legs.</summary>
+    public static Bounds WhatMatters(Draggable thing) =>
+        thing.GetComponent<CharacterController>()?.Face?.Bounds ?? thing.draggableCollider.Bounds;
+
+    /// <summary>The piece of furniture that it is a part of, which is drawn as one. Of a floor, that is one of its lines.</summary>
+    public static SortingGroup? WholeOf(Component part)
+    {
+        using var groups = new Scratch<SortingGroup>();
+        return part.GetComponentsAbove(groups.List).LastOrDefault();
+    }
+
+    private static bool IsFixed(Component cover) => cover.GetComponentAbove<Draggable>() is null;
+
+    // People, pets and toys, but for what is just passing. People rather stand behind others than before them.
+    private static bool Hides(Component cover, Draggable thing) =>
+        thing.GameObject.Layer != LayerTable.CHARACTER_INTERACTIVE && !cover.IsChildOf(thing) &&
+        cover.GetComponentsAbove<Draggable>().TrueForAll(static each => each is { IsInHand: false, IsFalling: false });
+
+    // A vehicle drives off, and what stands behind the door of its own cupboard is only put away.
+    private static bool IsThereForGood(Component cover, PlacementCollider surface) =>
+        cover.GetComponentAbove<IStopsInStreet>() is null &&
+        (WholeOf(surface) is not { } cupboard || WholeOf(cover) != cupboard);
+
+    private static bool IsMissed(Draggable thing, SortingGroup? depth, Vector2 way, int enough, Predicate<Component> counts)
+    {
+        if (thing.draggableCollider == null || depth == null) return false;
+        if (thing.GetCurrentRoom is not { } room || ManagerRunner.Find<InputManager>() is not { } input) return false;
+
+        // Rooms may reach further than this app shows them: what lies out there is not for this child.
+        Vector2 at = thing.Transform.PositionXY + way with { Y = 0 };
+        if ((at.X < room.LeftLimit || at.X > room.RightLimit) && !room.Shows(at)) return false;
+
+        Bounds box = WhatMatters(thing);
+        if (box.Size.X <= 0) return false; // a present that waits to be given
+
+        Collider2D[] covers = FindCovers(box, way, depth, input, counts);
+        int columns = _across.Length, spots = columns * columns;
+        for (int i = 0; i + enough <= spots; i++) // or too few are left
+        {
+            var share = new Vector2(_across[i % columns], _across[i / columns]);
+            Vector2 part = box.Min.XY() + box.Size.XY() * share;
+            if (room.Shows(part + way) && !IsTakenByOther(part, way, covers, depth, thing, input) && --enough == 0) return false;
+        }
+        return true;
+    }
+
+    // The touch areas of all that lies before a part of that box on its way, or around it: a car has a side, and people have hair.
+    private static Collider2D[] FindCovers(Bounds box, Vector2 way, SortingGroup depth, InputManager input, Predicate<Component> counts)
+    {
+        Vector2 middle = box.Center.XY() + way with { Y = way.Y / 2 }, size = box.Size.XY() + new Vector2(2 * Sight.HAIR);
+        Collider2D[] near = IBlockerExtensions.BoxCastForBlockers(
+            middle, size + new Vector2(0, MathF.Abs(way.Y)), 0, input.raycastLayerMask).Colliders;
+        return Array.FindAll(near, area => area.BlockerOf() is { } blocker && TakesTouches((Component)blocker) &&
+            (depth.IsChildOf((Component)blocker) || IBlockerExtensions.ComesBefore(blocker.GetSortingGroup(), depth)) &&
+            counts((Component)blocker));
+    }
+
+    // A page that lies open before all the room is closed again.
+    private static bool TakesTouches(Component part) => part.GameObject.Layer != LayerTable.UI && part.GetComponent<IInput>() is not null;
+
+    private static bool IsTakenByOther(
+        Vector2 part, Vector2 way, Collider2D[] covers, SortingGroup depth, Draggable thing, InputManager input)
+    {
+        Vector2 finger = part + way;
+        return Array.Exists(covers, area => area.BlockerOf() is Draggable toy
+            ? new Sight(toy, finger).IsSeenAt(finger) || (toy.GetComponentBelow<Socket>() is not null && FallsPast(area.Bounds))
+            : area.Contains(finger) && IsTakenBy(area.BlockerOf()!));
+
+        // Behind somebody whom it has fallen past, or a basket, it would look as if they had it.
+        bool FallsPast(Bounds cover) => cover.Min.X < finger.X && finger.X < cover.Max.X &&
+            cover.Min.Y < MathF.Max(part.Y, finger.Y) && finger.Y < cover.Max.Y;
+
+        bool IsTakenBy(IBlocker furniture)
+        {
+            if (input.shouldIgnoreIInput.AnyTrue(((Component)furniture).GetComponent<IInput>()!, finger)) return false;
+            var cover = new Sight(furniture, finger);
+            return depth.IsChildOf((Component)furniture)
+                ? cover.PaintsOver(depth, finger)
+                : cover.IsSeenAt(finger) || !new Sight(thing, part).IsSeenAt(part); // last: it may paint
+        }
+    }
+}
