@@ -29,7 +29,8 @@ public class Piece
     internal IReadOnlyList<Piece> Parts => _parts;
 
     /// <summary>What it was put there as, even if it shows another by now.</summary>
-    internal Picture Picture => _picture ?? throw new InvalidOperationException($"{Transform.Path} is no picture. Ask its parts; size it with Scaled.");
+    internal Picture Picture =>
+        _picture ?? throw new InvalidOperationException($"{Transform.Path} is no picture. Ask its parts; size it with Scaled.");
 
     private IEnumerable<Vector2> Corners => (_picture is null ? [] : Board.CornersOf(_picture.DrawnArea)).Concat(_parts
         .Where(part => part.GameObject is { IsActiveSelf: true, Layer: not LayerTable.IGNORE_BOUNDS })

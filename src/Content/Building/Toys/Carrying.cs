@@ -25,7 +25,7 @@ public static class Carrying
         /// <param name="front">None for a plate or a board.</param>
         /// <param name="bottom">The y, from its pivot, at which things stand in it.</param>
         public Toy Carries(Picture? front, float bottom, int capacity = 4) =>
-            toy.Carries(look => Fill(look, toy.FirstPicture.Picture, front, bottom, toy.Scale).For(capacity)).Untagged(SocketTagValues.CONTAINER_BAG);
+            toy.Fill(toy.Look, toy.FirstPicture.Picture, front, bottom, capacity);
 
         /// <summary>It is a tray: what it carries feels the sockets that it is held over. It must be tagged for those itself.</summary>
         public Toy Serves(Picture? front, float bottom, int capacity = 4)
@@ -40,10 +40,9 @@ public static class Carrying
         /// </summary>
         public Toy Opens(Picture back, Picture front, float bottom, int capacity = 3)
         {
-            float scale = toy.Scale;
             Piece closed = toy.FirstPicture.Hidden(), open = toy.Look.Thing("Open");
-            open.Put(back).Scaled(scale);
-            toy.Carries(_ => Fill(open, back, front, bottom, scale).For(capacity)).Untagged(SocketTagValues.CONTAINER_BAG);
+            open.Put(back).Scaled(toy.Scale);
+            toy.Fill(open, back, front, bottom, capacity);
 
             Bag bag = toy.Root.Add<Bag>();
             (bag.lidOpen, bag.lidClosed) = (open.GameObject, closed.GameObject);
@@ -52,16 +51,19 @@ public static class Carrying
             (bag.forceVerticalItems, bag.shrinkFactor) = (Framework.Extensions.Bag.ForceVerticalItem.Dynamic, 1);
             return toy;
         }
-    }
 
-    private static Holder Fill(Piece look, Picture back, Picture? front, float bottom, float scale)
-    {
-        Rect drawn = (front ?? back).DrawnArea;
-        (float middle, float width) = (Board.Pixels(drawn.Center.X) * scale, Board.Pixels(drawn.Width) * scale);
-        float rim = Board.Pixels(MathF.Max(drawn.Max.Y, back.DrawnArea.Max.Y)) * scale, foot = bottom * scale;
-        Holder inside = look.Container(middle, foot, width * INNER_WIDTH,
-            reach: rim + foot + REACH_ABOVE, below: MathF.Max(REACH_BELOW, -foot));
-        if (front is not null) look.Put(front).Scaled(scale);
-        return inside.Taking(SocketTagValues.CONTAINER_BAG);
+        private Toy Fill(Piece look, Picture back, Picture? front, float bottom, int capacity)
+        {
+            Rect drawn = (front ?? back).DrawnArea;
+            float scale = toy.Scale, middle = Board.Pixels(drawn.Center.X) * scale, width = Board.Pixels(drawn.Width) * scale;
+            float rim = Board.Pixels(MathF.Max(drawn.Max.Y, back.DrawnArea.Max.Y)) * scale, foot = bottom * scale;
+            return toy.Carries(_ =>
+            {
+                Holder inside = look.Container(middle, foot, width * INNER_WIDTH,
+                    reach: rim + foot + REACH_ABOVE, below: MathF.Max(REACH_BELOW, -foot));
+                if (front is not null) look.Put(front).Scaled(scale);
+                return inside.Taking(SocketTagValues.CONTAINER_BAG).For(capacity);
+            }).Untagged(SocketTagValues.CONTAINER_BAG);
+        }
     }
 }

@@ -28,7 +28,8 @@ internal static class FairyHouseGuestRoom
 
         room.Stand("Macaroon", 2690, 640, shadow: 60).Layers(MacaroonSeatMint).Answers(Sounds.Tap.Cushion).Seat(0, -80);
         room.Stand("Reel of thread", 3176, 634, shadow: 56).Layers(ReelSeatCoral).Answers(Sounds.Tap.Wood).Seat(0, -74);
-        room.Toy(ThimbleBack, Stuff.Metal, 3530, 738).Named("Thimble").Carries(ThimbleFront, bottom: -50, capacity: 2).Inside.Toy(Sponges.Sponge);
+        room.Toy(ThimbleBack, Stuff.Metal, 3530, 738).Named("Thimble").Carries(ThimbleFront, bottom: -50, capacity: 2)
+            .Inside.Toy(Sponges.Sponge);
         room.AddMillipede(3040, 739);
         room.Take(KnittingSpiders.NewSock(SockCoral), 3296, 732);
         room.Take(KnittingSpiders.NewSock(SockLilac), 3328, 740);

@@ -58,7 +58,8 @@ internal static class StationHalls
     private static void AddBurstSuitcase(Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.TeddyBear, x - 74, y - 4);
-        room.Toy(Bags.YellowSuitcase, x, y - 8).Inside.Toy(NeckPillow, Stuff.Plush).Turned(180).WornRoundTheNeck(wide: 92).Says(Sounds.Tap.Cushion);
+        room.Toy(Bags.YellowSuitcase, x, y - 8).Inside.Toy(NeckPillow, Stuff.Plush)
+            .Turned(180).WornRoundTheNeck(wide: 92).Says(Sounds.Tap.Cushion);
         room.Toy(Passport, Stuff.Book, x + 60, y + 6);
         room.Toy(TicketBlue, Stuff.Paper, x + 100, y + 2);
     }

@@ -24,7 +24,8 @@ public class FairyChestTests() : PropTest(Bench)
         room.AddFairyChest(640, 600, left: 100, right: 1200);
         room.Toy(Icons.Drum, Stuff.Wood, 900, 730, high: 60);
         room.Toy(Icons.Bell, Stuff.Metal, 1000, 700, high: 60);
-        room.Toy(ThimbleBack, Stuff.Wood, 1080, 730).Named("Basket").Carries(ThimbleFront, bottom: -20).Inside.Food(Icons.RedApple, high: 30);
+        room.Toy(ThimbleBack, Stuff.Wood, 1080, 730).Named("Basket").Carries(ThimbleFront, bottom: -20)
+            .Inside.Food(Icons.RedApple, high: 30);
         room.Person(Cast.Mum, 180, 730).Holds(Icons.Rose, Stuff.Plant, high: 40);
         room.Person(Cast.Zuri, 420, 730);
         room.AddTeacupBath(1240, 640).Seat.Person(Cast.Ollie);
