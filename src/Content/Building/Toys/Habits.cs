@@ -1,3 +1,5 @@
+using Context = Framework.Extensions.DraggableContextualObject.Module.Type;
+
 namespace Content;
 
 /// <summary>What some toys do besides being carried: they pile, break or roll. Say it once their pictures are there.</summary>
@@ -80,6 +82,20 @@ public static class Habits
         {
             (toy.Draggable.kinematicWhenDown, toy.Draggable.supportCollider.SharedMaterial) = (false, _rubber.Value);
             return toy;
+        }
+
+        /// <summary>In places with one of those tags it shows another part of its look, and is touched there: a towel hangs open.</summary>
+        public Toy ShowsIn(Piece pose, params SocketTag?[] places)
+        {
+            Rect seen = pose.Outline;
+            Vector2 size = Vector2.Max(seen.Size, new Vector2(Board.Units(Board.FINGER)));
+            toy.Root.Add<DraggableContextualObject>().modules =
+            [
+                new() { type = Context.InSocket, socketTags = [.. places.OfType<SocketTag>()], target = [pose.Hidden().Transform] },
+                new() { type = Context.Default, target = [toy.FirstPicture.Transform] },
+            ];
+            return toy.Tagged([.. places.Select(place => new SocketHandlerTagData(place)
+                .With(Effect.ColliderSize, size.X, size.Y).With(Effect.ColliderOffset, seen.Center.X, seen.Center.Y))]);
         }
 
         /// <summary>Drawn facing left, it faces the way it is dragged, and rolls on for a while when put on the floor.</summary>

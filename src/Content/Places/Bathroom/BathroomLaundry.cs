@@ -17,7 +17,7 @@ internal static class BathroomLaundry
     /// <summary>The teddy has been washed as well.</summary>
     public static void AddWashing(this Holder[] pegs)
     {
-        pegs[0].Toy(TowelHangingSea, Stuff.Cloth, high: 84).Hangs();
+        pegs[0].Toy(Towels.Blue, high: 21);
         pegs[1].Clothing(Clothes.Glove);
         pegs[2].Clothing(Clothes.Shorts);
         pegs[4].Toy(CuddlyToys.TeddyBear).Hangs().Says(Sounds.Body.Sneeze).Tapped.Puffs(Puff.Drops, 0, -20);
@@ -41,8 +41,8 @@ internal static class BathroomLaundry
     {
         Piece rail = room.Thing("Towel rail", x, y);
         rail.Put(TowelRail).Answers(Sounds.Tap.Metal);
-        rail.Hook(-42, -2).Toy(TowelHangingSun, Stuff.Cloth).Hangs();
-        rail.Hook(42, -2).Toy(TowelHangingCoral, Stuff.Cloth).Hangs();
+        rail.Hook(-42, -2).Toy(Towels.Yellow);
+        rail.Hook(42, -2).Toy(Towels.Coral);
     }
 
     public static void AddParcelBasket(this Stage room, float x, float y)

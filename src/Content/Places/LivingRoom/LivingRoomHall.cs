@@ -21,7 +21,7 @@ internal static class LivingRoomHall
         Piece rail = room.Thing("Hook rail", x, y).Layers(HookRail).Answers(Sounds.Tap.Rattle);
         rail.Hook(-112, 20).Clothing(Clothes.Scarf);
         rail.Hook(-52, 20);
-        rail.Hook(8, 20).Toy(TowelHanging, Stuff.Cloth, high: 104).Hangs();
+        rail.Hook(8, 20).Toy(Towels.Pink);
         rail.Hook(68, 20).Toy(Belongings.Umbrella);
         rail.Hook(128, 20).Toy(Icons.Key, Stuff.LightMetal, high: 52).Turned(-45).Hangs().Says(Sounds.Bell.Jingle);
     }

@@ -4,7 +4,6 @@ using Content.Games;
 using Content.Household;
 using Content.Toys;
 using Content.Water;
-using static Content.Pictures.Bathroom;
 using static Content.Pictures.Pool;
 
 namespace Content;
@@ -25,7 +24,7 @@ internal static class PoolChanging
         (Holder first, _) = room.AddCabin(604, FOOT, CabinDoorCoralClosed, CabinDoorCoralOpen, Icons.Otter);
         first.Person(PoolPeople.Emil);
         (_, Holder hook) = room.AddCabin(756, FOOT, CabinDoorSeaClosed, CabinDoorSeaOpen, Icons.Seal);
-        hook.Toy(TowelHangingSun, Stuff.Cloth).Hangs();
+        hook.Toy(Towels.Yellow);
         (_, hook) = room.AddCabin(908, FOOT, CabinDoorSunClosed, CabinDoorSunOpen, Icons.Penguin);
         hook.Clothing(BathingClothes.Swimsuit);
 

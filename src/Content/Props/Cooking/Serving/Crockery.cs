@@ -1,5 +1,4 @@
 using static Content.Pictures.Kitchen;
-using Context = Framework.Extensions.DraggableContextualObject.Module.Type;
 
 namespace Content.Cooking;
 
@@ -25,7 +24,6 @@ public static class Crockery
 
     private const int BEFORE_HANDS = 1000; // zones are asked by their own order, whoever stands in front
     private const float SLOT_EVERY = 28, HOOK_EVERY = 70;
-    private const float ON_EDGE = 90; // the height of a plate that stands, in pixels
     private const float HUNG_SCALE = 0.9f;
     private const float RIM = -37; // a cup's
 
@@ -92,15 +90,9 @@ public static class Crockery
         Piece flat = null!;
         var plate = new Toy(isDirty ? "Dirty plate" : "Plate", Stuff.China,
             look => flat = look.Joint("Flat").Layers(PlateClean));
-        Piece standing = plate.Look.Joint("Standing").Layers(PlateStanding).Hidden();
+        Piece standing = plate.Look.Joint("Standing").Layers(PlateStanding);
         plate.Dirt(isDirty).Shows(flat.Put(PlateDirty)).Shows(standing.Put(PlateStandingDirty)).TurnedOn.Wobbles(plate.Look);
-
-        plate.Root.Add<DraggableContextualObject>().modules =
-        [
-            new() { type = Context.InSocket, socketTags = [SocketTagValues.KITCHEN_PLATE!, DishRack!], target = [standing.Transform] },
-            new() { type = Context.Default, target = [flat.Transform] },
-        ];
-        return plate.Piles(Plates, step: 9, limit: 4).Tagged(OnEdge(SocketTagValues.KITCHEN_PLATE), OnEdge(DishRack));
+        return plate.Piles(Plates, step: 9, limit: 4).ShowsIn(standing, SocketTagValues.KITCHEN_PLATE, DishRack);
     }
 
     /// <summary>What stands on it comes along, and is offered to a mouth that it is held at.</summary>
@@ -131,10 +123,6 @@ public static class Crockery
     }
 
     private static Toy WithHandle(this Toy cup) => cup.Tagged(Posed(_onCupHook, degrees: 64));
-
-    private static SocketHandlerTagData OnEdge(SocketTag? rack) => new SocketHandlerTagData(rack)
-        .With(Effect.ColliderSize, Board.Units(Board.FINGER), Board.Units(ON_EDGE))
-        .With(Effect.ColliderOffset, 0, Board.Units(ON_EDGE / 2));
 
     private static SocketHandlerTagData Posed(SocketTag? tag, float degrees) =>
         new SocketHandlerTagData(tag).With(Effect.Rotation, degrees).With(Effect.Scale, HUNG_SCALE, HUNG_SCALE);

@@ -5,16 +5,25 @@ namespace Content.Household;
 /// <summary>Towels to lie on, and to put round wet hair.</summary>
 public static class Towels
 {
-    // Folded. They are worn like a hat, and so end the foam of a shampoo.
-    public static readonly ToyKind Coral = new(Pictures.Bathroom.TowelFoldedCoral, Stuff.Cloth)
-    {
-        Powers = toy => toy.WornAsHat(wide: 130, higher: 12),
-    };
-    public static readonly ToyKind Blue = Coral with { Look = Pictures.Bathroom.TowelFoldedSea };
-    public static readonly ToyKind Yellow = Coral with { Look = Pictures.Bathroom.TowelFoldedSun };
+    // Folded, and open on a hook. They are worn like a hat, and so end the foam of a shampoo.
+    public static readonly ToyKind Coral = Folded(Pictures.Bathroom.TowelFoldedCoral, Pictures.Bathroom.TowelHangingCoral);
+    public static readonly ToyKind Blue = Folded(Pictures.Bathroom.TowelFoldedSea, Pictures.Bathroom.TowelHangingSea);
+    public static readonly ToyKind Yellow = Folded(Pictures.Bathroom.TowelFoldedSun, Pictures.Bathroom.TowelHangingSun);
+    public static readonly ToyKind Pink = Folded(TowelLying, TowelHanging) with { High = 29 };
 
     /// <summary>It folds up in the hand, and spreads out at a tap if it lies wholly on one patch of floor.</summary>
     public static readonly ToyKind Spread = new(TowelLying, Stuff.Cloth) { Name = "Towel", Powers = Folds };
+
+    private static ToyKind Folded(Picture look, Picture hanging) => new(look, Stuff.Cloth)
+    {
+        Powers = towel =>
+        {
+            float scale = towel.FirstPicture.Transform.LocalScale.X;
+            Piece open = towel.Look.Joint("Hanging");
+            open.Put(hanging).Scaled(scale).MovedTo(towel.Outline.Center - scale * hanging.DrawnArea.Center);
+            towel.WornAsHat(wide: 130, higher: 12).ShowsIn(open, Tags.Hook);
+        },
+    };
 
     private static void Folds(Toy towel)
     {
