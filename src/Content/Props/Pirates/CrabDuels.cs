@@ -47,8 +47,8 @@ public static class CrabDuels
     {
         Piece arm = duel.Thing($"{name} arm", 64 * side, -96).Layers(back).Turned(AT_REST * side);
         Piece grip = arm.Thing("Claw", -52 * side, -14).Turned(-30 * side).Marked(mark);
-        Holder claw = new Holder(grip, Board.Box(0, -20, Board.FINGER, 110), SocketTagValues.CHARACTER_HAND_RIGHT)
-            .Sounding(Sounds.Handle.Snap);
+        Rect zone = Board.Box(30 * side, -20, 100, 110); // wider than the other one's sword, which covers the claw
+        Holder claw = new Holder(grip, zone, SocketTagValues.CHARACTER_HAND_RIGHT).Sounding(Sounds.Handle.Snap);
         arm.Put(front);
         return claw;
     }
