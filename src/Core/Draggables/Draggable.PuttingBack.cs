@@ -11,16 +11,16 @@ public sealed partial class Draggable
     /// <summary>Until it is touched again: a finger has let it go where it had lifted it from.</summary>
     internal bool IsPutBack { get; private set; }
 
-    private bool IsWhereItLay =>
-        _liftedFrom is { } spot && Vector2.Distance(spot.ItemWasAt, Transform.PositionXY) <= SAME_SPOT;
+    private bool IsWhereItLay => _liftedFrom is { } spot && WayFrom(spot).Length() <= SAME_SPOT;
 
     /// <summary>A finger has it, but may as well leave it in that holder, for it is still there.</summary>
     internal bool IsStillIn(Component holder) => isInHand && wasDragged && _liftedFrom?.Holder == holder && IsWhereItLay;
 
-    private void RememberWhereItLay()
+    private void RememberWhereItLay(Vector2 grabbedAt)
     {
         var holder = IsFalling ? null : this.GetFirstComponentInParent<IHoldGameObject>(Holds) as Component;
-        _liftedFrom = holder is null ? null : new(holder, holder.Transform.PositionXY, Transform.PositionXY);
+        _liftedFrom = holder is null ? null : new(
+            holder, holder.Transform.PositionXY, Transform.PositionXY, grabbedAt, Transform.ToLocal(grabbedAt));
     }
 
     private bool Holds(IHoldGameObject holder) =>
@@ -36,12 +36,19 @@ public sealed partial class Draggable
         return holder is not Socket || holder is Socket { zone.zoneCollider.IsActiveAndEnabled: true } ? holder : null;
     }
 
+    // It has turned upright about the point that was grabbed, which does not count.
+    private Vector2 WayFrom(Spot spot) => Transform.ToWorld(spot.Grabbed) - spot.GrabbedAt;
+
     private void PutBackInto(IHoldGameObject holder)
     {
+        Spot spot = _liftedFrom!.Value;
+        Transform.PositionXY = spot.ItemWasAt + WayFrom(spot);
         holder.HoldMe(GameObject, new ReceivingSetting());
         IsPutBack = IsAlive(this) && holder.IsHoldingMe(GameObject);
         if (IsPutBack && holder is Socket { draggableDrop: { } given }) given.Invoke();
     }
 
-    private readonly record struct Spot(Component Holder, Vector2 HolderWasAt, Vector2 ItemWasAt);
+    /// <param name="Grabbed">What the finger has grabbed, in the item's own units.</param>
+    private readonly record struct Spot(
+        Component Holder, Vector2 HolderWasAt, Vector2 ItemWasAt, Vector2 GrabbedAt, Vector2 Grabbed);
 }

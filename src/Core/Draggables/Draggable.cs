@@ -102,12 +102,12 @@ public sealed partial class Draggable : DraggableBase
         if (!IsUsable) return;
         if (!wasDragged && !Maths.Approximately(delta.Length(), 0))
         {
-            RememberWhereItLay();
-
             // It is held where it was pressed: a quick finger has left it behind by now.
             Vector2 pressed = _isOnWayToFinger ? Transform.PositionXY : worldPosition - delta;
             bool wasOnIt = _isOnWayToFinger || (draggableCollider != null && draggableCollider.Bounds.Contains(pressed));
-            PointerMoved(wasOnIt ? pressed : worldPosition, pointerID, pointerIndex);
+            Vector2 grabbedAt = wasOnIt ? pressed : worldPosition;
+            RememberWhereItLay(grabbedAt);
+            PointerMoved(grabbedAt, pointerID, pointerIndex);
             _isOnWayToFinger = false;
 
             draggableCollider.OrNone()?.IsEnabled = true; // its holder may have locked it in while the finger rested on it

@@ -13,7 +13,10 @@ public abstract class DraggableLockToCursorModuleBase : DraggableModuleBase
     public abstract void HandlePositionLocPointerkUp();
 }
 
-/// <summary>The spot that was grabbed stays under the finger; a small thing may rise above it, so as to be seen.</summary>
+/// <summary>
+/// The spot that was grabbed stays under the finger, also while the thing turns upright; a small one may rise above it, so as to be
+/// seen.
+/// </summary>
 public class DraggableLockToCursorModule : DraggableLockToCursorModuleBase
 {
     private const float LIFT_SECONDS = 0.1f, MAX_LIFT = 100;
@@ -23,7 +26,7 @@ public class DraggableLockToCursorModule : DraggableLockToCursorModuleBase
 
     public override void HandlePositionLockPointerDown(Vector2 worldPosition, int pointerIndex)
     {
-        draggable.PointerDownOffset = draggable.Transform.PositionXY - worldPosition;
+        draggable.PointerDownOffset = -draggable.Transform.ToLocal(worldPosition);
         Vector2 lift = OffsetInHand * OFFSET_INCHES / (Screen.Height / Screen.Dpi);
         if (draggable.yOffsetInHand != 0)
         {
@@ -40,7 +43,8 @@ public class DraggableLockToCursorModule : DraggableLockToCursorModuleBase
             draggable.OffsetAnimationProgress = 0;
             return;
         }
-        Vector2 position = worldPosition + draggable.PointerDownOffset;
+        Transform thing = draggable.Transform;
+        Vector2 position = worldPosition + thing.ToWorld(draggable.PointerDownOffset) - thing.PositionXY;
         if (OffsetInHand != Vector2.Zero)
         {
             position += draggable.PointerHoldOffset * draggable.OffsetAnimationProgress;
