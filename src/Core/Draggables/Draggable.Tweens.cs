@@ -3,6 +3,8 @@ namespace Framework.Core;
 // Gliding, turning and growing into place. Each new tween replaces the one of its kind.
 public sealed partial class Draggable
 {
+    private const float LYING = -90, FALLS_OVER_IN = 0.15f; // degrees; seconds
+
     private static readonly AnimationCurve DefaultEase = AnimationCurve.EaseInOut();
 
     private Tween? _uprightTween, _fullSizeTween; // its own, from being picked up and let go
@@ -33,6 +35,17 @@ public sealed partial class Draggable
     {
         StopScaleTweens();
         return scaleTweener = Shaped(Transform.TweenScale(scale.WithZ(1), duration, delay), curve, onComplete);
+    }
+
+    /// <summary>It lies down on what it stands on. Whoever picks it up, or takes it in, turns it upright.</summary>
+    public void FallOver()
+    {
+        StopRotationTweens();
+        float ground = draggableCollider.Bounds.Min.Y, upright = Transform.LocalAngle;
+        Transform.LocalAngle = LYING;
+        Transform.Y += ground - draggableCollider.Bounds.Min.Y;
+        Transform.LocalAngle = upright;
+        _uprightTween = Transform.TweenLocalRotation(LYING, FALLS_OVER_IN);
     }
 
     /// <summary>Stops the three above where they are.</summary>

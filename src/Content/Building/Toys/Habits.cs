@@ -98,6 +98,14 @@ public static class Habits
                 .With(Effect.ColliderSize, size.X, size.Y).With(Effect.ColliderOffset, seen.Center.X, seen.Center.Y))]);
         }
 
+        /// <summary>Long and slender, it falls over wherever it is put down, and lies there until it is picked up.</summary>
+        public Toy FallsOver()
+        {
+            Piece shadow = Piece.Of(toy.Transform.FindChild(Toy.SHADOW)!.GameObject); // which it has only while it stands
+            foreach (Moment down in (Moment[])[toy.PutDown, toy.Landed]) down.Does(toy.Draggable.FallOver).Hides(shadow);
+            return toy;
+        }
+
         /// <summary>Drawn facing left, it faces the way it is dragged, and rolls on for a while when put on the floor.</summary>
         /// <param name="wheels">Parts of its look, with their pivots at the axles.</param>
         public Toy Rolls(params Piece[] wheels)

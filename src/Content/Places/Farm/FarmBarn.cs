@@ -26,7 +26,7 @@ internal static class FarmBarn
         barn.Hook(146, -200).Take(Sheep.NewShears());
         barn.Hook(192, -200);
         barn.Hook(242, -200).Clothing(Clothes.StrawHat);
-        stand.Toy(HayFork, Stuff.Wood, 44);
+        stand.Toy(HayFork, Stuff.Wood, 44).FallsOver();
         stand.Toy(Buckets.Bucket, 92);
         stand.Toy(HayBale, Stuff.Plant, 240).Bulky();
         stand.Toy(MilkCan, Stuff.Metal, 156).Holds(Drinks.Milk).NeverRunsOut();

@@ -21,7 +21,7 @@ internal static class HarbourFishing
 
         sea.Surface.Toy(Baskets.FishCrate, ADRIFT - HarbourSea.DEEP_ENOUGH);
         (Holder left, Holder right) = sea.Surface.AddRowingBoat(ROWING_BOAT - HarbourSea.DEEP_ENOUGH);
-        right.Person(HarbourAnglers.InTheRowingBoat).Holds(Toy.Loose(Oar, Stuff.Wood).Named("Oar"))
+        right.Person(HarbourAnglers.InTheRowingBoat).Holds(Toy.Loose(Oar, Stuff.Wood).Named("Oar").FallsOver())
             .Holds(FishingGear.NewNet(), Side.Right);
         left.Pet(Species.Dog);
         sea.Surface.AddKayak(KAYAK - HarbourSea.DEEP_ENOUGH).Person(HarbourAnglers.InTheKayak).Holds(Rods.NewLongRod(Bait.Special));

@@ -26,7 +26,7 @@ internal static class MountainSports
         room.AddSnowboard(3210, 738);
         room.Person(MountainPeople.Boarder, 3218, 690).Holds(HouseholdThings.Camera);
         room.AddSkiRack(3554, 664);
-        room.Person(MountainPeople.Skier, 3384, 706).Holds(Toy.Loose(SkiStick, Stuff.LightMetal).Says(Sounds.Handle.Throw));
+        room.Person(MountainPeople.Skier, 3384, 706).Holds(Toy.Loose(SkiStick, Stuff.LightMetal).FallsOver().Says(Sounds.Handle.Throw));
         room.Toy(SlalomRed, Stuff.Plastic, 3116, 654).Says(Sounds.Tap.Spring).Tapped.Swings();
         room.Toy(SlalomBlue, Stuff.Plastic, 2880, 724).Says(Sounds.Tap.Spring).Tapped.Swings();
         room.AddHutBench(3678, 690).Person(MountainPeople.Woodsman);

@@ -39,7 +39,7 @@ public sealed class PirateBay : Place
         (Piece boatArrow, Holder bench) = room.AddLoweredBoat(SkullIsland.Definition, SkullIsland.LANDING, SHIP + 180, DECK + 2, WATERLINE);
         room.Thing("Arrival", SHIP - 420, DECK - 140).Add<RoomSpawnPoint>().originalRoom = SkullIsland.Definition;
         ship.Aloft.Hides(boatArrow);
-        bench.Person(BayCrew.Rower, -65).Holds(Toy.Loose(Pictures.Harbour.Oar, Stuff.Wood).Named("Oar"));
+        bench.Person(BayCrew.Rower, -65).Holds(Toy.Loose(Pictures.Harbour.Oar, Stuff.Wood).Named("Oar").FallsOver());
 
         room.AddCrew(ship);
 

@@ -15,10 +15,10 @@ internal static class ShipDeckToys
     public static void AddGames(this Stage room)
     {
         (Holder red, Holder blue) = room.AddCrabDuel(300, 660);
-        red.Toy(SwordRed, Stuff.Wood);
-        blue.Toy(SwordBlue, Stuff.Wood);
-        room.Toy(SwordGreen, Stuff.Wood, 540, 716).Leaning(68).Shadowless(); // crossed, for whoever fights next
-        room.Toy(SwordViolet, Stuff.Wood, 664, 716).Leaning(-68).Shadowless();
+        red.Toy(SwordRed, Stuff.Wood).FallsOver();
+        blue.Toy(SwordBlue, Stuff.Wood).FallsOver();
+        room.Toy(SwordGreen, Stuff.Wood, 540, 716).FallsOver().Leaning(68).Shadowless(); // crossed, for whoever fights next
+        room.Toy(SwordViolet, Stuff.Wood, 664, 716).FallsOver().Leaning(-68).Shadowless();
 
         Holder[] tops = room.AddBarrelStack(ShipDeck.SAIL, 642);
         (Picture Whole, Picture Broken)[] bottles =

@@ -60,7 +60,7 @@ internal static class StableHorses
     /// <summary>The cat has found who lives in the hay.</summary>
     private static void AddHayCorner(Stage room, float x, float y)
     {
-        room.Toy(Pictures.Farm.HayFork, Stuff.Wood, 34, y - 10);
+        room.Toy(Pictures.Farm.HayFork, Stuff.Wood, 34, y - 10).FallsOver();
         room.Toy(HouseholdThings.Broom, x - 62, y - 14).Leaning(-8);
         room.Toy(Pictures.Farm.HayBale, Stuff.Plant, x, y).Bulky();
         room.Toy(CuddlyToys.Mouse, x - 34, y + 44);

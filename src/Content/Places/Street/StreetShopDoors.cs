@@ -24,6 +24,6 @@ internal static class StreetShopDoors
         room.Rug(Pictures.Shop.DoorMat, StreetFronts.HOSPITAL, 642).Named("Mat").KeepsOpen(open);
 
         room.Toy(Bouquet, Stuff.Plant, StreetFronts.HOSPITAL + 180, 660).Tapped.Puffs(Puff.Hearts, 0, -60);
-        room.Toy(Crutch, Stuff.LightMetal, StreetFronts.HOSPITAL + 216, 620);
+        room.Toy(Crutch, Stuff.LightMetal, StreetFronts.HOSPITAL + 216, 620).FallsOver();
     }
 }

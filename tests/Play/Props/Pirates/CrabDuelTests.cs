@@ -9,7 +9,8 @@ public class CrabDuelTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.AddCrabDuel(683, 640).Red.Toy(Pictures.ShipDeck.SwordRed, Stuff.Wood);
+        room.AddCrabDuel(683, 640).Red.Toy(Pictures.ShipDeck.SwordRed, Stuff.Wood).FallsOver();
+        room.Toy(Pictures.ShipDeck.SwordBlue, Stuff.Wood, 900, 720).FallsOver();
         room.Toy(Icons.Banana, Stuff.Plant, 1100, 720, high: 50);
     }
 
@@ -31,6 +32,24 @@ public class CrabDuelTests() : PropTest(Bench)
         Assert.Equal(rest, RedArm.LocalAngle, 0.1f);
         Carry(Toy("sword-red"), 300, 720);
         Assert.Equal(3, Toy("sword-red").Transform.X, 0.4f);
+    }
+
+    [Fact]
+    public void A_sword_lies_on_the_floor_and_stays_upright_under_the_finger_that_gives_it_back_to_its_crab()
+    {
+        Draggable sword = Toy("sword-red");
+        Socket claw = Part<Socket>("Red arm/Claw");
+        Carry(Toy("sword-blue"), Part<Socket>("Blue arm/Claw"));
+        Carry(sword, 300, 720);
+        Assert.True(sword.draggableCollider.Bounds.Size.X > 2 * sword.draggableCollider.Bounds.Size.Y);
+
+        Finger finger = Hold(sword, Here.Place.Point(300, 500));
+        Assert.Equal(0, sword.Transform.Angle, 0.1f);
+        Assert.True(sword.draggableCollider.Bounds.Contains(finger.WorldPoint));
+        finger.MoveTo(finger.WorldPoint + claw.Transform.PositionXY - sword.Transform.PositionXY).Rest().Up();
+        Pass(1);
+        Assert.True(claw.IsHoldingMe(sword.GameObject));
+        Assert.Equal(0, sword.Transform.LocalAngle, 0.1f);
     }
 
     [Fact]
