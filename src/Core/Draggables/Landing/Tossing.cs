@@ -7,7 +7,7 @@ namespace Framework.Core;
 internal static class Tossing
 {
     private const float ASIDE = 3.2f, UP = 2.5f;      // units a second
-    private const float NEARER = 0.8f, FARTHER = 1.4f; // or trousers would land right before the shirt
+    private const float NEARER = 0.8f, FARTHER = 1.3f; // or trousers would land right before the shirt
 
     /// <summary>If the thing has begun to fall, it flies towards the middle of the view, and past what its wearer sits on.</summary>
     public static void TossAside(this Component thing, Component wornOn)
