@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>What a child sees of a thing under a finger.</summary>
+/// <summary>What a child sees of a thing under a finger, or in a small area.</summary>
 internal sealed class Sight
 {
     /// <summary>In units: from a fingertip's middle to its edge, and how far beside somebody's touch area their hair may reach.</summary>
@@ -9,15 +9,18 @@ internal sealed class Sight
     private const float LARGE = 1.4f; // square units: what is larger than a hand is as easy to hit
 
     private readonly Collider2D? _area;
-    private readonly Bounds _box, _fingertip;
+    private readonly Bounds _box, _around;
     private readonly bool _isFree; // or hair beside the touch area would hide what somebody sits or hides in
     private readonly List<SpriteRenderer> _pictures = [], _near = [];
 
-    public Sight(IBlocker thing, Vector2 finger)
+    public Sight(IBlocker thing, Vector2 finger) : this(thing, new Bounds(new Vector3(finger, 0), new Vector3(2 * FINGERTIP))) { }
+
+    /// <param name="around">All the points that it will be asked about.</param>
+    public Sight(IBlocker thing, Bounds around)
     {
         (Thing, _area) = (thing, thing.GetCollider().OrNone());
         if (_area is null || thing is not Component whole) return;
-        (_box, _fingertip) = (_area.Bounds, new Bounds(new Vector3(finger, 0), new Vector3(2 * FINGERTIP)));
+        (_box, _around) = (_area.Bounds, around);
         _isFree = whole.Transform.Parent?.GetComponent<Socket>() is null;
         FindPictures(whole.Transform);
     }
@@ -26,7 +29,7 @@ internal sealed class Sight
 
     public IInput Target => (IInput)Thing;
 
-    public bool IsNear => _near.Count > 0 || _box.Overlaps(_fingertip);
+    public bool IsNear => _near.Count > 0 || _box.Overlaps(_around);
 
     /// <summary>Of the box around its touch area, in square units.</summary>
     public float Area => _box.Size.X * _box.Size.Y;
@@ -77,7 +80,7 @@ internal sealed class Sight
         if (whole.GetComponent<SpriteRenderer>() is { Sprite: not null, IsEnabled: true } picture)
         {
             if (picture.Bounds.Overlaps(_box)) _pictures.Add(picture);
-            if (picture.Bounds.Overlaps(_fingertip)) _near.Add(picture);
+            if (picture.Bounds.Overlaps(_around)) _near.Add(picture);
         }
         for (int i = 0; i < whole.ChildCount; i++)
         {

@@ -70,50 +70,57 @@ internal static class OutOfReach
         Bounds box = WhatMatters(thing);
         if (box.Size.X <= 0) return false; // a present that waits to be given
 
-        Collider2D[] covers = FindCovers(box, way, depth, input, counts);
+        Sight look = new(thing, box);
+        Cover[] covers = FindCovers(box, way, depth, input, counts);
         int columns = _across.Length, spots = columns * columns;
         for (int i = 0; i + enough <= spots; i++) // or too few are left
         {
             var share = new Vector2(_across[i % columns], _across[i / columns]);
-            Vector2 part = box.Min.XY() + box.Size.XY() * share;
-            if (room.Shows(part + way) && !IsTakenByOther(part, way, covers, depth, thing, input) && --enough == 0) return false;
+            Vector2 part = box.Min.XY() + box.Size.XY() * share, finger = part + way;
+            if (!room.Shows(finger) || Array.Exists(covers, cover => cover.IsPassed(part, finger) || IsTakenBy(cover, part, finger))) continue;
+            if (--enough == 0) return false;
         }
         return true;
+
+        bool IsTakenBy(Cover cover, Vector2 part, Vector2 finger)
+        {
+            if (cover.IsToy) return cover.Look.IsSeenAt(finger);
+            if (!cover.Area.Contains(finger) || input.shouldIgnoreIInput.AnyTrue(cover.Look.Target, finger)) return false;
+            return depth.IsChildOf((Component)cover.Look.Thing)
+                ? cover.Look.PaintsOver(depth, finger)
+                : cover.Look.IsSeenAt(finger) || !look.IsSeenAt(part); // last: it may paint
+        }
     }
 
-    // The touch areas of all that lies before a part of that box on its way, or around it: a car has a side, and people have hair.
-    private static Collider2D[] FindCovers(Bounds box, Vector2 way, SortingGroup depth, InputManager input, Predicate<Component> counts)
+    // All that lies before a part of that box on its way, or around it: a car has a side, and people have hair.
+    private static Cover[] FindCovers(Bounds box, Vector2 way, SortingGroup depth, InputManager input, Predicate<Component> counts)
     {
         Vector2 middle = box.Center.XY() + way with { Y = way.Y / 2 }, size = box.Size.XY() + new Vector2(2 * Sight.HAIR);
         Collider2D[] near = IBlockerExtensions.BoxCastForBlockers(
             middle, size + new Vector2(0, MathF.Abs(way.Y)), 0, input.raycastLayerMask).Colliders;
-        return Array.FindAll(near, area => area.BlockerOf() is { } blocker && TakesTouches((Component)blocker) &&
-            (depth.IsChildOf((Component)blocker) || IBlockerExtensions.ComesBefore(blocker.GetSortingGroup(), depth)) &&
-            counts((Component)blocker));
+        return
+        [
+            .. from area in near
+               let part = (Component)area.BlockerOf()!
+               where part.GameObject.Layer != LayerTable.UI // a page that lies open before all the room is closed again
+               let thing = part.GetComponent<IInput>() as IBlocker // a zone may have one beside it
+               where thing is not null && IsBefore(thing) && counts(part)
+               select new Cover(area, new Sight(thing, box with { Center = box.Center + way.WithZ(0) })),
+        ];
+
+        bool IsBefore(IBlocker thing) =>
+            depth.IsChildOf((Component)thing) || IBlockerExtensions.ComesBefore(thing.GetSortingGroup(), depth);
     }
 
-    // A page that lies open before all the room is closed again.
-    private static bool TakesTouches(Component part) => part.GameObject.Layer != LayerTable.UI && part.GetComponent<IInput>() is not null;
-
-    private static bool IsTakenByOther(
-        Vector2 part, Vector2 way, Collider2D[] covers, SortingGroup depth, Draggable thing, InputManager input)
+    /// <param name="Area">A touch area of its own, of which it may have several.</param>
+    /// <param name="Look">What is to be seen of it at the spot.</param>
+    private readonly record struct Cover(Collider2D Area, Sight Look)
     {
-        Vector2 finger = part + way;
-        return Array.Exists(covers, area => area.BlockerOf() is Draggable toy
-            ? new Sight(toy, finger).IsSeenAt(finger) || (toy.GetComponentBelow<Socket>() is not null && FallsPast(area.Bounds))
-            : area.Contains(finger) && IsTakenBy(area.BlockerOf()!));
+        public bool IsToy => Look.Thing is Draggable;
 
-        // Behind somebody whom it has fallen past, or a basket, it would look as if they had it.
-        bool FallsPast(Bounds cover) => cover.Min.X < finger.X && finger.X < cover.Max.X &&
-            cover.Min.Y < MathF.Max(part.Y, finger.Y) && finger.Y < cover.Max.Y;
-
-        bool IsTakenBy(IBlocker furniture)
-        {
-            if (input.shouldIgnoreIInput.AnyTrue(((Component)furniture).GetComponent<IInput>()!, finger)) return false;
-            var cover = new Sight(furniture, finger);
-            return depth.IsChildOf((Component)furniture)
-                ? cover.PaintsOver(depth, finger)
-                : cover.IsSeenAt(finger) || !new Sight(thing, part).IsSeenAt(part); // last: it may paint
-        }
+        /// <summary>Behind somebody whom it has fallen past, or a basket, a thing would look as if they had it.</summary>
+        public bool IsPassed(Vector2 from, Vector2 to) =>
+            Area.Bounds is var box && box.Min.X < to.X && to.X < box.Max.X && box.Min.Y < MathF.Max(from.Y, to.Y) && to.Y < box.Max.Y &&
+            Look.Thing is Draggable toy && toy.GetComponentBelow<Socket>() is not null;
     }
 }
