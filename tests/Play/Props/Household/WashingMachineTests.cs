@@ -17,25 +17,25 @@ public class WashingMachineTests() : PropTest(Bench)
         room.Clothing(Clothes.Tee, 420, 700);
         room.Clothing(Clothes.Jeans, 180, 700);
         room.Clothing(Clothes.Skirt, 1100, 700);
+        room.Toy(Towels.Blue, 480, 740);
         room.Toy(WashingMachines.Cloth, 900, 712);
         room.Toy(Icons.Drum, Stuff.Wood, 1000, 720, high: 60);
     }
 
     [Fact]
-    public void It_takes_clothes_and_a_cloth_through_the_open_door_and_gives_them_back()
+    public void It_takes_clothes_a_cloth_and_towels_through_the_open_door_and_gives_them_back()
     {
         Put("pullover");
         Assert.Equal(0, Drum.Count);
 
         Tap("Washing machine/Door");
-        foreach (string thing in (string[])["pullover", "drum", "wiping-cloth"]) Put(thing);
-        Assert.Equal(["pullover", "wiping-cloth"], Drum.Elements.Select(item => item.Name));
-        Assert.Equal((true, true, false), (IsShown("washer-cloth-1"), IsShown("washer-cloth-2"), IsShown("washer-cloth-3")));
+        foreach (string thing in (string[])["pullover", "drum", "wiping-cloth", "towel-folded-sea"]) Put(thing);
+        Assert.Equal(["pullover", "wiping-cloth", "towel-folded-sea"], Drum.Elements.Select(item => item.Name));
+        Assert.Equal((true, true, false), (IsShown("washer-cloth-1"), IsShown("washer-cloth-3"), IsShown("washer-cloth-4")));
 
         LeaveAndComeBack();
-        Assert.Equal(2, Part<WashingMachine>("Washing machine").colorsClothesFromMachine.Count);
-        Tap("Washing machine/Washing");
-        Tap("Washing machine/Washing");
+        Assert.Equal(3, Part<WashingMachine>("Washing machine").colorsClothesFromMachine.Count);
+        for (var i = 0; i < 3; i++) Tap("Washing machine/Washing");
         Assert.Equal(0, Drum.Count);
         Assert.True(Toy("pullover").GameObject.IsActiveInHierarchy);
         Assert.False(IsShown("washer-cloth-1"));

@@ -21,13 +21,13 @@ public static class Towels
             float scale = towel.FirstPicture.Transform.LocalScale.X;
             Piece open = towel.Look.Joint("Hanging");
             open.Put(hanging).Scaled(scale).MovedTo(towel.Outline.Center - scale * hanging.DrawnArea.Center);
-            towel.WornAsHat(wide: 130, higher: 12).ShowsIn(open, Tags.Hook);
+            towel.Washable().WornAsHat(wide: 130, higher: 12).ShowsIn(open, Tags.Hook);
         },
     };
 
     private static void Folds(Toy towel)
     {
-        Piece flat = towel.Shadowless().FirstPicture.Named("Flat");
+        Piece flat = towel.Washable().Shadowless().FirstPicture.Named("Flat");
         Piece folded = towel.Look.Put(TowelLying).Scaled(0.5f, 1.2f).Named("Folded").Hidden();
 
         DraggablePointerTapOnColliderEventHandler spreading = towel.Root.Add<DraggablePointerTapOnColliderEventHandler>();

@@ -9,8 +9,8 @@ public static class WashingMachines
     public static readonly ToyKind Soap =
         new(Detergent, Stuff.Paper) { Powers = toy => toy.TiltsAt(_soapTray, degrees: 70, Sounds.Tap.Rattle) };
 
-    /// <summary>It wipes off what is dirty, and can be washed, as clothes can.</summary>
-    public static readonly ToyKind Cloth = new(WipingCloth, Stuff.Cloth) { Powers = toy => toy.OfKind(_wipingCloth).Wipes() };
+    /// <summary>It wipes off what is dirty.</summary>
+    public static readonly ToyKind Cloth = new(WipingCloth, Stuff.Cloth) { Powers = toy => toy.Washable().Wipes() };
 
     private const string BODY = "Washing machine/Body";
     private const float WINDOW = -106, PANEL = -220;
@@ -19,6 +19,9 @@ public static class WashingMachines
     private static readonly Asset<KeyTag> _wipingCloth = Tags.DefineKind(WashingMachine.WIPING_CLOTH);
     private static readonly Asset<SocketTag> _soapTray = SocketTagValues.DefineTag("SOAP_TRAY");
     private static readonly Asset<ParticleSystem> _water = new("Puffs/Washing", MakeWater);
+
+    /// <summary>It goes into the drum, as clothes do.</summary>
+    public static Toy Washable(this Toy toy) => toy.OfKind(_wipingCloth);
 
     /// <summary>A room has one.</summary>
     /// <returns>Its top.</returns>
