@@ -11,7 +11,7 @@ internal static class BathroomToilet
         room.AddToilet(x, y);
         room.Thing("Paper holder", x + 112, 410).Layers(PaperHolder).Answers(Sounds.Tap.Rattle).Hook(-8, 8)
             .Toy(PaperRoll, Stuff.Paper).Hangs().Tapped.Swings();
-        room.Toy(Plunger, Stuff.Plastic, x - 104, y + 14).Says(Sounds.Body.Kiss).Tapped.Hops();
+        room.Toy(Plunger, Stuff.Plastic, x - 104, y + 14).GrippedAt(0, -80).Says(Sounds.Body.Kiss).Tapped.Hops();
         room.Toy(Reading.OpenBook, x + 12, 736); // for whoever sits on the potty
     }
 }
