@@ -32,7 +32,8 @@ public class Escalator : Prop
     private static void End(Socket step)
     {
         if (step == null) return;
-        step.TryToRemoveAll(drop: true, supressErrors: true);
+        Draggable? rider = step.GetComponentBelow<Draggable>();
+        if (step.TryToRemoveAll(drop: true, supressErrors: true)) rider?.ComeDown(); // or it would lie on whoever came before
         DestroyNow(step.GameObject); // at once, or it could still be saved
     }
 

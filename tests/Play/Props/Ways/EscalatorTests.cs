@@ -17,6 +17,7 @@ public class EscalatorTests() : PropTest(Bench)
         room.AddEscalator(FOOT_X, 600);
         room.Person(StationPeople.Lars, 1100, 700);
         room.Toy(Icons.TeddyBear, Stuff.Plush, 950, 720, high: 60);
+        room.Toy(Icons.Drum, Stuff.Wood, 1250, 720, high: 60);
     }
 
     private static float FeetOf(string name) => Board.HEIGHT - Board.Pixels(Toy(name).supportCollider.Bounds.Min.Y);
@@ -34,6 +35,19 @@ public class EscalatorTests() : PropTest(Bench)
         Pass(1);
         Assert.InRange(FeetOf("Lars"), 600, Board.HEIGHT);
         Assert.DoesNotContain(All<Transform>(), part => part.Name.StartsWith("Step"));
+    }
+
+    [Fact]
+    public void Toys_that_ride_up_one_after_the_other_lie_side_by_side()
+    {
+        foreach (string toy in new[] { "teddy-bear", "drum" })
+        {
+            Carry(Toy(toy), Below);
+            PassUntil(() => !Toy(toy).GetRequiredComponent<SocketHandlerBase>().InSocket);
+            Pass(1);
+        }
+        Assert.True(MathF.Abs(Toy("teddy-bear").Transform.X - Toy("drum").Transform.X) > 0.4f);
+        Assert.Equal(LANDING, FeetOf("drum"), 8f);
     }
 
     [Fact]

@@ -93,6 +93,15 @@ public class RopeLiftTests() : PropTest(Bench)
         Assert.Equal(0, Voices(Sounds.Harbour.Winch));
     }
 
+    [Fact]
+    public void What_is_let_go_over_the_front_of_the_basket_lies_in_it()
+    {
+        SendEverybodyAway();
+        Carry(Toy("red-apple"), 300, 700);
+        Carry(Toy("red-apple"), Basket.PositionXY - new Vector2(0, 1.2f));
+        Assert.Single(Part<Socket>("Basket/Inside").Elements);
+    }
+
     private void TapLever() => Tap("Crane/Lever");
 
     private void Turn(float degrees)
