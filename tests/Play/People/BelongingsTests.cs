@@ -298,6 +298,19 @@ public class BelongingsTests : PeopleTest
     }
 
     [Fact]
+    public void A_key_points_away_from_the_body_in_either_hand()
+    {
+        Enter(Garage.Definition);
+        CharacterBase.SocketData places = Who("Nadia").socketData;
+        foreach ((Socket? hand, int side) in new[] { (places.handLeft, (int)Side.Left), (places.handRight, (int)Side.Right) })
+        {
+            Carry(Toy("car-key"), hand!);
+            float middle = Toy("car-key").GetComponentBelow<SpriteRenderer>()!.Bounds.Center.X;
+            Assert.True((middle - hand!.Transform.X) * side > 0.1f);
+        }
+    }
+
+    [Fact]
     public void A_balloon_that_burst_in_a_hand_is_back_on_its_stand_wherever_the_hand_was_called()
     {
         PlaceDefinition here = Enter(Playground.Definition);

@@ -30,6 +30,7 @@ internal static class GaragePeople
         room.Person(Painter, 3888, 722);
         room.Person(Apprentice, 916, 716);
         room.Person(Racing, 252, 742);
-        room.Person(Driver, 1070, 730).Holds(Toy.Loose(Pictures.Garage.CarKey, Stuff.LightMetal).Says(Sounds.Vehicle.CarHorn));
+        room.Person(Driver, 1070, 730).Holds(
+            Toy.Loose(Pictures.Garage.CarKey, Stuff.LightMetal).GrippedAt(-17, -16).Says(Sounds.Vehicle.CarHorn));
     }
 }

@@ -88,7 +88,7 @@ internal static class GarageWorkshop
     }
 
     private static Toy Tool(Picture picture, float high, SoundAsset sound) =>
-        Toy.Loose(picture, Stuff.Metal, high).Hangs().Says(sound).MendsCars();
+        Toy.Loose(picture, Stuff.Metal, high).Hangs().GrippedAt(high / 4, -high / 4).Says(sound).MendsCars();
 
     private static void AddWorkbench(this Stage room, float x, float y)
     {
