@@ -73,6 +73,18 @@ public class LettingGoTests : PlaceTest
         Assert.NotNull(Reach.SpotOn(Toy("lemon")));
     }
 
+    [Fact]
+    public void What_is_let_go_over_somebody_lands_before_them_from_whatever_height()
+    {
+        Enter("ShipGalley");
+        Draggable gem = Bring(() => Content.Toy.Loose(Icons.GemStone, Stuff.Glass, high: 36));
+        for (float y = 640; y < 664; y++) // from one line of the floor to the next
+        {
+            Carry(gem, 880, y);
+            Assert.True(Reach.SpotOn(gem) is not null, $"Let go at {y}, it lies hidden: {Reach.NameOf(gem)}.");
+        }
+    }
+
     [Theory]
     [InlineData("Kitchen", 2640, "Counter")]       // above the tray of somebody before it
     [InlineData("Bedroom", 1236, "Bedside table")] // somebody stands just beside it

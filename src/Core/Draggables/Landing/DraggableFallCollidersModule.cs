@@ -206,11 +206,12 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         return [.. hits.List.TakeWhile(hit => hit.GameObject != surface.GameObject).Select(hit => hit.Collider)];
     }
 
-    // Beyond the surface, only what would not hold it: it may be thrown past that one.
+    // Also a line of the floor that only touches its foot from above. Beyond the surface, only what would not hold it: it may be thrown
+    // past that one.
     private void PassAllBefore(PlacementCollider surface)
     {
         using Scratch<Hit2D> hits = new();
-        CastFoot(Down, default, hits.List);
+        CastFoot(Down, new Vector2(0, SCRAPE), hits.List);
         int chosen = hits.List.FindIndex(hit => hit.GameObject == surface.GameObject);
         foreach ((int i, Hit2D hit) in hits.List.Index())
         {
