@@ -51,6 +51,17 @@ public class LettingGoTests : PlaceTest
     }
 
     [Theory]
+    [InlineData("Ballroom", "glass-slipper", 740, 709)] // behind a heart-shaped box
+    [InlineData("FairyGarden", "old-key", 3700, 722)]   // behind a piece of cake
+    public void Of_a_thing_put_behind_another_one_sees_more_than_its_clear_corners(string place, string name, float x, float y)
+    {
+        Enter(place);
+        Carry(Toy(name), x, y);
+        List<SpriteRenderer> pictures = PictureOf(name).GetComponentsBelow<SpriteRenderer>();
+        Assert.Contains(Reach.SpotsOn(Toy(name)), spot => pictures.Exists(picture => picture.IsOpaqueAt(spot)));
+    }
+
+    [Theory]
     [InlineData("Garden", 4243, 422, -264)] // behind Nia
     [InlineData("Farm", 1162, 422, 264)]    // into a shut stall
     public void What_is_thrown_behind_somebody_or_a_door_comes_forward(string place, float x, float y, float way)

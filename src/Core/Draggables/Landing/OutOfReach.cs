@@ -8,9 +8,9 @@ namespace Framework.Core;
 /// </summary>
 internal static class OutOfReach
 {
-    private const int EASY_TO_HIT = 8, JUST_POSSIBLE = 1; // of the 25 spots that are tried
+    private const float EASY_TO_HIT = 0.32f, JUST_POSSIBLE = 0.01f; // of the spots that are tried
 
-    private static readonly float[] _across = [0.5f, 0.3f, 0.7f, 0.1f, 0.9f]; // the middle first: mostly that is free
+    private static readonly float[] _across = [0.1f, 0.3f, 0.5f, 0.7f, 0.9f];
 
     /// <summary>Whether it is so where it is, as all stands now.</summary>
     public static bool IsOutOfReach(this Draggable thing) =>
@@ -58,7 +58,7 @@ internal static class OutOfReach
         cover.GetComponentAbove<IStopsInStreet>() is null &&
         (WholeOf(surface) is not { } cupboard || WholeOf(cover) != cupboard);
 
-    private static bool IsMissed(Draggable thing, SortingGroup? depth, Vector2 way, int enough, Predicate<Component> counts)
+    private static bool IsMissed(Draggable thing, SortingGroup? depth, Vector2 way, float enough, Predicate<Component> counts)
     {
         if (thing.draggableCollider == null || depth == null) return false;
         if (thing.GetCurrentRoom is not { } room || ManagerRunner.Find<InputManager>() is not { } input) return false;
@@ -70,25 +70,19 @@ internal static class OutOfReach
         Bounds box = WhatMatters(thing);
         if (box.Size.X <= 0) return false; // a present that waits to be given
 
-        Sight look = new(thing, box);
+        var look = new Sight(thing, box);
+        Vector2[] spots = [.. from y in _across from x in _across select box.Min.XY() + box.Size.XY() * new Vector2(x, y)];
+        spots = Array.FindAll(spots, look.IsSeenAt); // of a slanting thing, the corners are clear
         Cover[] covers = FindCovers(box, way, depth, input, counts);
-        int columns = _across.Length, spots = columns * columns;
-        for (int i = 0; i + enough <= spots; i++) // or too few are left
-        {
-            var share = new Vector2(_across[i % columns], _across[i / columns]);
-            Vector2 part = box.Min.XY() + box.Size.XY() * share, finger = part + way;
-            if (!room.Shows(finger) || Array.Exists(covers, cover => cover.IsPassed(part, finger) || IsTakenBy(cover, part, finger))) continue;
-            if (--enough == 0) return false;
-        }
-        return true;
+        int free = spots.Count(spot => room.Shows(spot + way) &&
+            !Array.Exists(covers, cover => cover.IsPassed(spot, spot + way) || IsTakenBy(cover, spot + way)));
+        return free < enough * spots.Length;
 
-        bool IsTakenBy(Cover cover, Vector2 part, Vector2 finger)
+        bool IsTakenBy(Cover cover, Vector2 finger)
         {
             if (cover.IsToy) return cover.Look.IsSeenAt(finger);
             if (!cover.Area.Contains(finger) || input.shouldIgnoreIInput.AnyTrue(cover.Look.Target, finger)) return false;
-            return depth.IsChildOf((Component)cover.Look.Thing)
-                ? cover.Look.PaintsOver(depth, finger)
-                : cover.Look.IsSeenAt(finger) || !look.IsSeenAt(part); // last: it may paint
+            return depth.IsChildOf((Component)cover.Look.Thing) ? cover.Look.PaintsOver(depth, finger) : cover.Look.IsSeenAt(finger);
         }
     }
 
