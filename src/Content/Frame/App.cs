@@ -16,7 +16,7 @@ public static class App
     public const int SEA_GAME_ID = 2002;
 
     // A higher one gives every family a new world in place of the one that they have played in.
-    private const string BUILD_VERSION = "22";
+    private const string BUILD_VERSION = "23";
 
     private static readonly DateTime _released = new(2026, 12, 31, 0, 0, 0, DateTimeKind.Utc);
 
