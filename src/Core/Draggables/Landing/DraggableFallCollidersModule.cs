@@ -13,7 +13,7 @@ public abstract class DraggableFallCollidersModuleBase : DraggableModuleBase
     /// <summary>What it would land on in that column, where a finger could take it.</summary>
     internal abstract PlacementCollider? FindSurfaceAt(float x);
 
-    /// <summary>It was lifted from there, and comes down there again: past all that it has floated over since, and whatever hides it.</summary>
+    /// <summary>It comes down where it was lifted from: past all that it has floated over since, and whatever hides it.</summary>
     /// <param name="footing">The <see cref="Draggable.Footing"/> that it had.</param>
     internal abstract void FallBackTo(float footing);
 }
@@ -72,21 +72,23 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     internal override PlacementCollider? FindSurfaceAt(float x)
     {
         float aside = x - Transform.X, foot = draggable.GetLowestPoint;
-        return FindSurface(Down, new Vector2(aside, 0),
+        return GetPlacementColliderToFallOn(Down, new Vector2(aside, 0),
             suits: (surface, height) => !draggable.WouldBeOutOfReach(surface, way: new Vector2(aside, height - foot)));
     }
 
     internal override void FallBackTo(float footing)
     {
         draggable.draggableRigidbody2D.BodyType = BodyType2D.Dynamic;
-        if (FindSurface(Down, suits: (_, height) => height <= footing + Draggable.SAME_HEIGHT) is { } ground) FallOnto(ground);
+        PlacementCollider? ground = GetPlacementColliderToFallOn(Down, suits: (_, height) => height <= footing + Draggable.SAME_HEIGHT);
+        if (ground is not null) FallOnto(ground);
         else DetermineFallCollider(null);
     }
 
     /// <returns>False if there is none to fall on.</returns>
     private bool SetFallCollider()
     {
-        PlacementCollider? surface = FindSurfaceAt(Transform.X) ?? (FindSurface(Down) is { } hidden ? MoveIntoReach() ?? hidden : null);
+        PlacementCollider? surface = FindSurfaceAt(Transform.X);
+        if (surface is null && GetPlacementColliderToFallOn(Down) is { } hidden) surface = MoveIntoReach() ?? hidden;
         if (surface is null || draggable.GetLowestPoint <= 0) surface = MoveToLowestSurface();
         if (surface is null) return false;
         if (StepBesideOthers(surface)) surface = FindSurfaceAt(Transform.X) ?? surface;
@@ -155,7 +157,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
 
     private PlacementCollider? MoveToLowestSurface()
     {
-        if (FindSurface(-Down, aside: FAR * Down) is not { } lowest) return null;
+        if (GetPlacementColliderToFallOn(-Down, aside: FAR * Down) is not { } lowest) return null;
 
         using var hits = new Scratch<Hit2D>();
         CastFoot(Down, default, hits.List);
@@ -168,7 +170,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     /// <param name="direction">Up or down.</param>
     /// <param name="aside">As if it were so far from where it is.</param>
     /// <param name="suits">Asked with the height of each.</param>
-    private PlacementCollider? FindSurface(
+    private PlacementCollider? GetPlacementColliderToFallOn(
         Vector2 direction, Vector2 aside = default, Func<PlacementCollider, float, bool>? suits = null)
     {
         using Scratch<Hit2D> hits = new();
