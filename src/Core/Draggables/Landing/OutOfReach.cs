@@ -8,7 +8,7 @@ namespace Framework.Core;
 /// </summary>
 internal static class OutOfReach
 {
-    private const float EASY_TO_HIT = 0.32f, JUST_POSSIBLE = 0.01f; // of the spots that are tried
+    private const float EASY_TO_HIT = 0.25f, JUST_POSSIBLE = 0.01f; // of what one sees of it
 
     private static readonly float[] _across = [0.1f, 0.3f, 0.5f, 0.7f, 0.9f];
 
@@ -72,7 +72,7 @@ internal static class OutOfReach
 
         var look = new Sight(thing, box);
         Vector2[] spots = [.. from y in _across from x in _across select box.Min.XY() + box.Size.XY() * new Vector2(x, y)];
-        spots = Array.FindAll(spots, look.IsSeenAt); // of a slanting thing, the corners are clear
+        if (Array.FindAll(spots, look.IsSeenAt) is { Length: > 0 } seen) spots = seen; // of a slanting thing, the corners are clear
         Cover[] covers = FindCovers(box, way, depth, input, counts);
         int free = spots.Count(spot => room.Shows(spot + way) &&
             !Array.Exists(covers, cover => cover.IsPassed(spot, spot + way) || IsTakenBy(cover, spot + way)));
