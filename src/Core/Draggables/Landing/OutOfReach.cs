@@ -9,6 +9,7 @@ namespace Framework.Core;
 internal static class OutOfReach
 {
     private const float EASY_TO_HIT = 0.25f, JUST_POSSIBLE = 0.01f; // of what one sees of it
+    private const float AMONG_PARTS = 0.32f; // in a holder, where a press beside the furniture's parts gets those
 
     private static readonly float[] _across = [0.1f, 0.3f, 0.5f, 0.7f, 0.9f];
 
@@ -23,7 +24,7 @@ internal static class OutOfReach
 
     /// <summary>The same in a holder. Who stands before furniture hides nothing in it: a child has put it there, and knows.</summary>
     public static bool WouldBeOutOfReach(this Draggable thing, Socket holder, Vector2 way) =>
-        IsMissed(thing, holder.GetComponent<SortingGroup>(), way, EASY_TO_HIT, IsFixed);
+        IsMissed(thing, holder.GetComponent<SortingGroup>(), way, AMONG_PARTS, IsFixed);
 
     /// <summary>Whether it would be in reach but for that one.</summary>
     public static bool IsBehind(this Draggable thing, Component whole) =>
