@@ -117,6 +117,7 @@ public class DraggableSlideOnCollider : Behaviour
     {
         isUnderEffector = false;
         StopSlide();
+        _isComingForward = false; // caught before it had landed, it rolls again
         ToggleSound(false);
         ResetScale();
     }
