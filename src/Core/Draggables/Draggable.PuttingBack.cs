@@ -20,7 +20,7 @@ public sealed partial class Draggable
     {
         var holder = IsFalling ? null : this.GetFirstComponentInParent<IHoldGameObject>(Holds) as Component;
         _liftedFrom = holder is null ? null : new(
-            holder, holder.Transform.PositionXY, Transform.PositionXY, grabbedAt, Transform.ToLocal(grabbedAt));
+            holder, holder.Transform.PositionXY, Transform.X, draggableCollider.Bounds.Min.Y, grabbedAt, Transform.ToLocal(grabbedAt));
     }
 
     private bool Holds(IHoldGameObject holder) =>
@@ -39,10 +39,13 @@ public sealed partial class Draggable
     // It has turned upright about the point that was grabbed, which does not count.
     private Vector2 WayFrom(Spot spot) => Transform.ToWorld(spot.Grabbed) - spot.GrabbedAt;
 
+    // What lay there stands on the same ground now, and may fall over again.
     private void PutBackInto(IHoldGameObject holder)
     {
         Spot spot = _liftedFrom!.Value;
-        Transform.PositionXY = spot.ItemWasAt + WayFrom(spot);
+        Vector2 way = WayFrom(spot);
+        _uprightTween?.Kill(complete: true);
+        Transform.PositionXY = new Vector2(spot.X, Transform.Y + spot.Ground - draggableCollider.Bounds.Min.Y) + way;
         holder.HoldMe(GameObject, new ReceivingSetting());
         IsPutBack = IsAlive(this) && holder.IsHoldingMe(GameObject);
         if (IsPutBack && holder is Socket { draggableDrop: { } given }) given.Invoke();
@@ -50,5 +53,5 @@ public sealed partial class Draggable
 
     /// <param name="Grabbed">What the finger has grabbed, in the item's own units.</param>
     private readonly record struct Spot(
-        Component Holder, Vector2 HolderWasAt, Vector2 ItemWasAt, Vector2 GrabbedAt, Vector2 Grabbed);
+        Component Holder, Vector2 HolderWasAt, float X, float Ground, Vector2 GrabbedAt, Vector2 Grabbed);
 }

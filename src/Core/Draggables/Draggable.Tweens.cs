@@ -41,7 +41,7 @@ public sealed partial class Draggable
     public void FallOver()
     {
         StopRotationTweens();
-        float ground = draggableCollider.Bounds.Min.Y, upright = Transform.LocalAngle;
+        float ground = GetLowestPoint, upright = Transform.LocalAngle;
         Transform.LocalAngle = LYING;
         Transform.Y += ground - draggableCollider.Bounds.Min.Y;
         Transform.LocalAngle = upright;

@@ -1,0 +1,28 @@
+using Content;
+
+namespace Play;
+
+public class FallingOverTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.Stand("Table", 683, 690).Shelf(-200, 200, -150);
+        room.Toy(Pictures.Harbour.Oar, Stuff.Wood, 300, 690).FallsOver();
+    }
+
+    [Theory]
+    [InlineData(300, 640)] // on the floor
+    [InlineData(683, 400)] // on the table
+    public void What_lies_there_lies_there_still_when_a_finger_has_slipped_on_it(float x, float y)
+    {
+        Draggable oar = Toy("oar");
+        Carry(oar, x, y);
+        Vector3 at = oar.Transform.Position;
+
+        Finger finger = Press(oar);
+        finger.MoveTo(finger.WorldPoint + new Vector2(0.03f, 0)).Rest().Up();
+        Pass(0.5f);
+
+        AssertNear(at, oar.Transform.Position, 0.04f);
+    }
+}
