@@ -71,13 +71,17 @@ internal static class OutOfReach
         Bounds box = WhatMatters(thing);
         if (box.Size.X <= 0) return false; // a present that waits to be given
 
-        var look = new Sight(thing, box);
-        Vector2[] spots = [.. from y in _across from x in _across select box.Min.XY() + box.Size.XY() * new Vector2(x, y)];
-        if (Array.FindAll(spots, look.IsSeenAt) is { Length: > 0 } seen) spots = seen; // of a slanting thing, the corners are clear
         Cover[] covers = FindCovers(box, way, depth, input, counts);
-        int free = spots.Count(spot => room.Shows(spot + way) &&
-            !Array.Exists(covers, cover => cover.IsPassed(spot, spot + way) || IsTakenBy(cover, spot + way)));
-        return free < enough * spots.Length;
+        Vector2[] spots = [.. from y in _across from x in _across select box.Min.XY() + box.Size.XY() * new Vector2(x, y)];
+        Vector2[] free = Array.FindAll(spots, IsFree);
+        if (free.Length == spots.Length) return false; // first, for a thing that was never shown is painted to be looked at
+
+        var look = new Sight(thing, box);
+        Vector2[] seen = Array.FindAll(spots, look.IsSeenAt); // of a slanting thing, the corners are clear
+        return seen.Length > 0 ? free.Count(look.IsSeenAt) < enough * seen.Length : free.Length < enough * spots.Length;
+
+        bool IsFree(Vector2 spot) => room.Shows(spot + way) &&
+            !Array.Exists(covers, cover => cover.IsPassed(spot, spot + way) || IsTakenBy(cover, spot + way));
 
         bool IsTakenBy(Cover cover, Vector2 finger)
         {
