@@ -58,9 +58,10 @@ public sealed partial class Draggable
     /// <returns>Whether it does.</returns>
     internal bool ComeForward()
     {
-        bool isMissed = !isInHand && Transform.Parent?.GetComponent<PlacementCollider>() is not null && this.IsOutOfReach();
-        if (isMissed) BeginFall();
-        return isMissed;
+        if (isInHand || Transform.Parent?.GetComponent<PlacementCollider>() is null || !this.IsOutOfReach()) return false;
+        this.SetNullParent(); // or it would stay behind what has come to the same ground since
+        BeginFall();
+        return true;
     }
 
     /// <summary>It rides along on what it stands on, and does not land there anew at each push.</summary>

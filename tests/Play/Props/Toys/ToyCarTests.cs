@@ -9,6 +9,7 @@ public class ToyCarTests() : PropTest(Bench)
     {
         room.AddToyCar(300, 734);
         room.Person(Cast.Mum, 1100, 740);
+        room.Toy(Icons.Basket, Stuff.Wood, 1260, 740, high: 200);
     }
 
     [Fact]
@@ -25,5 +26,16 @@ public class ToyCarTests() : PropTest(Bench)
         Carry(Toy("Toy car"), x, 640);
         Pass(5);
         Assert.InRange(Reach.SpotsOn(Toy("Toy car")).Count(), 8, 25); // a third of it
+    }
+
+    [Theory, InlineData(560), InlineData(600)]
+    public void Where_something_was_let_go_before_it_meanwhile_it_comes_forward_too(float x)
+    {
+        Finger other = Hold(Toy("basket"), Here.Place.Point(x, 500));
+        Hold(Toy("Toy car"), Here.Place.Point(360, 500)).Up();
+        Pass(0.5f);
+        other.Up();
+        Pass(5);
+        Assert.InRange(Reach.SpotsOn(Toy("Toy car")).Count(), 8, 25);
     }
 }
