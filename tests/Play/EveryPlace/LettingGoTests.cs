@@ -107,8 +107,11 @@ public class LettingGoTests : PlaceTest
         Assert.Equal(furniture, gem.Transform.Parent!.Parent!.Name);
     }
 
-    [Theory, InlineData("Cafe"), InlineData("Kitchen")]
-    public void What_a_trembling_finger_hardly_lifts_off_furniture_lies_there_again(string place)
+    [Theory]
+    [InlineData("Cafe", 0.05f)]
+    [InlineData("Kitchen", 0.05f)]
+    [InlineData("SkullIsland", -0.15f)] // a rock is hardly higher than the floor before it
+    public void What_a_trembling_finger_hardly_moves_on_furniture_lies_there_again(string place, float up)
     {
         Enter(place);
         List<string> lost = [];
@@ -118,7 +121,7 @@ public class LettingGoTests : PlaceTest
             if (holder is null || holder.IsChildOf(Part<Transform>("Ground")) || Reach.SpotOn(thing) is null) continue;
             Vector2 at = thing.Transform.PositionXY;
             Finger finger = Press(thing);
-            finger.MoveTo(finger.WorldPoint + new Vector2(0.03f, 0.05f)).Rest(3).Up();
+            finger.MoveTo(finger.WorldPoint + new Vector2(0.03f, up)).Rest(3).Up();
             Pass(SETTLES_IN);
             bool liesThere = thing.Transform.Parent == holder && Vector2.Distance(thing.Transform.PositionXY, at) < 0.1f;
             if (!liesThere) lost.Add(Reach.NameOf(thing));

@@ -79,6 +79,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     internal override void FallBackTo(float footing)
     {
         draggable.draggableRigidbody2D.BodyType = BodyType2D.Dynamic;
+        Transform.Y += MathF.Max(0, footing - draggable.GetLowestPoint); // or what is just below would do as well
         PlacementCollider? ground = GetPlacementColliderToFallOn(Down, suits: (_, height) => height <= footing + Draggable.SAME_HEIGHT);
         if (ground is not null) FallOnto(ground);
         else DetermineFallCollider(null);
