@@ -79,7 +79,7 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     /// <summary>What its foot passes through until this fall ends.</summary>
     public Collider2D[] IgnoredColliders { get => ignoredColliders; set => ignoredColliders = value; }
 
-    /// <summary>From the finger to the thing.</summary>
+    /// <summary>From the spot that was grabbed to its pivot, in its own units.</summary>
     public Vector2 PointerDownOffset { get => pointerDownOffset; set => pointerDownOffset = value; }
 
     /// <summary>The whole lift in hand.</summary>
