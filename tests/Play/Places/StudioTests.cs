@@ -30,6 +30,17 @@ public class StudioTests() : PlaceTest(Studio.Definition)
     }
 
     [Fact]
+    public void A_stroke_that_the_back_key_breaks_off_does_not_go_on_when_the_sheet_is_opened_again()
+    {
+        Tap("Signature pad");
+        Finger finger = FingerDownOnScreen(Screen.Size / 2);
+        PressBack();
+        finger.Up();
+        Tap("Signature pad");
+        Assert.Equal((true, false), (IsShown("Sheet to sign"), Part<CheckSignature>("Ink").canDraw));
+    }
+
+    [Fact]
     public void A_brush_paints_the_canvas_that_it_is_held_to()
     {
         Hold(Toy("brush-coral"), Part<Socket>("Canvas easel/Within a brush's reach").Transform.PositionXY + new Vector2(0, 1.2f));

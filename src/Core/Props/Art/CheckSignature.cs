@@ -63,9 +63,7 @@ public class CheckSignature : RawImageDrawer
         if (canDraw) Sign();
         if (!Input.PointerWentUp) return;
 
-        drawSound?.Revert();
-        canDraw = false;
-        CancelCalls(nameof(Finished));
+        LiftPen();
         CallLater(nameof(Finished), delay);
     }
 
@@ -91,8 +89,15 @@ public class CheckSignature : RawImageDrawer
     // Nothing is signed.
     private void PutAway()
     {
-        CancelCalls(nameof(Finished));
+        LiftPen();
         Canvas.Above(Transform)?.GameObject.IsActiveSelf = false;
+    }
+
+    private void LiftPen()
+    {
+        drawSound?.Revert();
+        canDraw = false;
+        CancelCalls(nameof(Finished));
     }
 
     private void Sign()
