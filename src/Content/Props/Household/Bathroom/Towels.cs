@@ -18,7 +18,7 @@ public static class Towels
     {
         Powers = towel =>
         {
-            float scale = towel.FirstPicture.Transform.LocalScale.X;
+            float scale = towel.Scale;
             Piece open = towel.Look.Joint("Hanging");
             open.Put(hanging).Scaled(scale).MovedTo(towel.Outline.Center - scale * hanging.DrawnArea.Center);
             towel.Washable().WornAsHat(wide: 130, higher: 12).ShowsIn(open, Tags.Hook);
