@@ -127,6 +127,7 @@ public partial class InputManager : ManagerBase
     /// <summary>Presses a thing with a finger that came down somewhere else, such as on a menu.</summary>
     public void AddExplicitInput(IInput? input, Vector2 worldPosition, int pointerID, int pointerIndex)
     {
+        if (!_justBound.Contains(pointerID)) TakeAway(pointerID); // what the last finger of that id held when input went off
         if (_inputData.TryAdd(pointerID, input)) _justBound.Add(pointerID);
         input?.PointerDown(worldPosition, pointerID, pointerIndex);
         pointerDown?.Invoke(worldPosition, pointerID, pointerIndex);

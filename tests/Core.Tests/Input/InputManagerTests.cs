@@ -132,6 +132,23 @@ public class InputManagerTests : FrameworkTest
     }
 
     [Fact]
+    public void Whoever_a_menu_hands_over_while_input_is_off_is_let_go_once_it_is_on_again()
+    {
+        PlacementCollider floor = Build(() => Floor());
+        Draggable[] people = [Build(() => Toy(3, 1, floor)), Build(() => Toy(6, 1, floor))];
+        Inputs.ToggleInputs(false);
+        Tick(2);
+        foreach (Draggable person in people)
+        {
+            Inputs.AddExplicitInput(person, person.Transform.PositionXY, pointerID: 0, pointerIndex: 0);
+            Tick(2);
+        }
+        Inputs.ToggleInputs(true);
+        Tick(2);
+        Assert.DoesNotContain(people, person => person.IsInHand);
+    }
+
+    [Fact]
     public void A_failure_under_one_finger_does_not_hide_the_lifting_of_another()
     {
         Build(() => Bell(3, 3)).onPointerUp += _ => throw new InvalidOperationException("broken");
