@@ -89,7 +89,7 @@ public class ToyBuilderTests : PropTest
     }
 
     [Fact]
-    public void ABag_carries_what_is_put_in_and_shuts_over_it()
+    public void A_bag_carries_what_is_put_in_and_shuts_over_it()
     {
         Bench((_, top) =>
         {
@@ -105,7 +105,7 @@ public class ToyBuilderTests : PropTest
     }
 
     [Fact]
-    public void What_would_have_grown_back_in_a_shutBag_is_there_as_soon_as_that_opens()
+    public void What_would_have_grown_back_in_a_shut_bag_is_there_as_soon_as_that_opens()
     {
         Bench((_, top) =>
             top.Toy(Bag, 600).Inside.Toy(CupBlue, Stuff.China).Named("Cup").GrowsBackAfter(1));
@@ -119,7 +119,7 @@ public class ToyBuilderTests : PropTest
     }
 
     [Fact]
-    public void ABag_that_was_thrown_away_shut_grows_back_open_and_full()
+    public void A_bag_that_was_thrown_away_shut_grows_back_open_and_full()
     {
         Bench((_, top) =>
             top.Toy(Bag, 600).Inside.Toy(CupBlue, Stuff.China).Named("Cup"));
@@ -141,7 +141,7 @@ public class ToyBuilderTests : PropTest
     }
 
     [Fact]
-    public void A_long_thing_stands_upright_on_the_bottom_of_aBag()
+    public void A_long_thing_stands_upright_on_the_bottom_of_a_bag()
     {
         Bench((_, top) =>
         {
