@@ -107,10 +107,13 @@ public abstract partial class DraggableBase
         zoneEventData.Zone.OrNone()?.OnDraggableDrop(zoneEventData, draggableEventData);
     }
 
-    /// <summary>Higher orders of the zones' own groups first; a zone without a group is overtaken by none.</summary>
+    /// <summary>
+    /// Higher orders of the zones' own groups first; a zone without a group is overtaken by none, and what lies in a zone not by that:
+    /// salami falls onto the pizza in the oven, and not into the oven.
+    /// </summary>
     protected virtual void SortZonesBySortingOrder(ref ZoneEventData[] records)
     {
-        InsertionSort.Sort(records, static (a, b) => OrderOf(a) > OrderOf(b));
+        InsertionSort.Sort(records, static (a, b) => OrderOf(a) > OrderOf(b) && !b.Zone!.IsChildOf(a.Zone));
 
         static int? OrderOf(ZoneEventData record) => record.Zone.OrNone()?.GetComponent<SortingGroup>()?.SortingOrder;
     }

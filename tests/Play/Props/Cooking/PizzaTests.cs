@@ -35,6 +35,15 @@ public class PizzaTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void Toppings_also_fall_onto_dough_that_waits_in_the_oven()
+    {
+        Draggable dough = Prepare();
+        Strew("topping-0-salami", dough);
+        Assert.True(dough.IsChildOf(Oven));
+        Assert.Contains(dough.GetComponentsBelow<Draggable>(includeInactive: true), IsTopping);
+    }
+
+    [Fact]
     public void A_tap_takes_off_a_slice_and_a_mouth_eats_the_others_for_good()
     {
         Draggable pizza = Bake("topping-0-salami");
@@ -95,12 +104,14 @@ public class PizzaTests() : PropTest(Bench)
     private Draggable Prepare(params string[] toppings)
     {
         Draggable dough = Toy("Pizza dough(Clone)");
-        foreach (string topping in toppings)
-        {
-            Press(Part<Clickable>(topping)).Rest(2).MoveTo(dough.Transform.PositionXY, frames: 8).Rest(8).Up();
-            Pass(1);
-        }
+        foreach (string topping in toppings) Strew(topping, dough);
         Carry(dough, Oven);
         return dough;
+    }
+
+    private void Strew(string topping, Draggable dough)
+    {
+        Press(Part<Clickable>(topping)).Rest(2).MoveTo(dough.Transform.PositionXY, frames: 8).Rest(8).Up();
+        Pass(1);
     }
 }
