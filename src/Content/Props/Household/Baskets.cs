@@ -5,7 +5,10 @@ public static class Baskets
 {
     /// <summary>One with a high handle, for logs or roses.</summary>
     public static readonly ToyKind Wicker =
-        Basket("Wicker basket", Stuff.Wood, Pictures.Home.LogBasketBack, Pictures.Home.LogBasketFront, bottom: -48);
+        Basket("Wicker basket", Stuff.Wood, Pictures.Home.LogBasketBack, Pictures.Home.LogBasketFront, bottom: -48) with
+        {
+            GrippedAt = new(0, -113),
+        };
 
     /// <summary>A low one without a handle.</summary>
     public static readonly ToyKind Flat =

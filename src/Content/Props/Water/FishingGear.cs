@@ -20,6 +20,7 @@ public static class FishingGear
             toy.Carries(FishBucketFront, bottom: -50, capacity: 3).Tapped.Puffs(Puff.Drops, 0, -70);
             toy.Inside.Taking(SocketTagValues.CONTAINER_BAG, FishHooks.Bucket);
         },
+        GrippedAt = new(0, -106),
     };
 
     private const float BOX_HIGH = 92, BAITS_APART = 34;

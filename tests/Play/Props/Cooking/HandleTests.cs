@@ -1,5 +1,6 @@
 using Content;
 using Content.Cooking;
+using Content.Household;
 using Framework.Extensions;
 
 namespace Play;
@@ -10,10 +11,11 @@ public class HandleTests() : PropTest(Bench)
     {
         room.AddPanRail(400, 200);
         room.Toy(Icons.Cooking, Stuff.Metal, 600, 740, high: 76).Turned(-135).Named("Little pan").Hangs().GrippedAt(-27, -13);
+        room.Toy(Buckets.Bucket, 300, 740);
         room.Person(Cast.Mum, 900, 740);
     }
 
-    [Theory, InlineData("copper-ladle"), InlineData("Little pan")]
+    [Theory, InlineData("copper-ladle"), InlineData("Little pan"), InlineData("Bucket")]
     public void What_hangs_by_its_handle_is_held_by_it_in_either_hand(string name)
     {
         CharacterBase.SocketData places = Who("Mum").socketData;

@@ -11,6 +11,7 @@ public static class Buckets
     {
         Name = "Bucket",
         Powers = toy => toy.Carries(WashBucketFront, bottom: -34, capacity: 2).Hangs(),
+        GrippedAt = new(0, -86),
     };
 
     /// <summary>A small one for the beach.</summary>
@@ -18,5 +19,6 @@ public static class Buckets
     {
         Name = "Sand bucket",
         Powers = toy => toy.Carries(SandBucketFront, bottom: -14, capacity: 2),
+        GrippedAt = new(0, -73),
     };
 }
