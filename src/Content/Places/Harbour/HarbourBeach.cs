@@ -60,7 +60,7 @@ internal static class HarbourBeach
 
         // What the sunbather has taken off lies beside her towel.
         room.SunLounger(x, 706).Person(HarbourPeople.Bather).Holds(Beverages.TropicalDrink);
-        room.Toy(TowelSunRolled, Stuff.Cloth, x - 270, 736);
+        room.Toy(Towels.Rolled(TowelSunRolled), x - 270, 736);
         room.Clothing(Clothes.StrawHat, x - 158, 742);
         room.Toy(Cosmetics.Lotion, x - 322, 744);
         room.Clothing(Clothes.Sandals, x + 4, 750);

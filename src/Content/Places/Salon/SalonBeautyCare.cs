@@ -1,5 +1,6 @@
 using Content.Beauty;
 using Content.Cooking;
+using Content.Household;
 using Content.Lights;
 using Content.Plants;
 using Content.Toys;
@@ -55,7 +56,7 @@ internal static class SalonBeautyCare
         Surface shelf = room.Thing("Oil shelf", x, y).Layers(Shelf).Answers(Sounds.Tap.Wood).Shelf(-126, 126, -2);
         shelf.Toy(BottleBalm, Stuff.Plastic, -100).Says(Sounds.Water.Squirt);
         shelf.Toy(BottleOil, Stuff.Glass, -54).Says(Sounds.Water.Squirt);
-        shelf.Toy(TowelRollMint, Stuff.Cloth, 16);
+        shelf.Toy(Towels.Rolled(TowelRollMint), 16);
         shelf.Toy(Icons.Lotus, Stuff.Plant, 92, high: 50).Tapped.Puffs(Puff.Sparkles, 0, -30);
     }
 
@@ -67,7 +68,7 @@ internal static class SalonBeautyCare
         foreach ((int row, float board) in ((float[])[-242, -144, -46]).Index())
         {
             Surface shelf = cupboard.Shelf(-88, 88, board);
-            for (int i = 0; i < 2; i++) shelf.Toy(rolls[(row + i) % rolls.Length], Stuff.Cloth, -42 + 84 * i);
+            for (int i = 0; i < 2; i++) shelf.Toy(Towels.Rolled(rolls[(row + i) % rolls.Length]), -42 + 84 * i);
         }
         Surface top = cupboard.Shelf(-100, 100, -336);
         top.Toy(Candles.Candle, -60);

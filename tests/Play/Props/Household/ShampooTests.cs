@@ -15,6 +15,7 @@ public class ShampooTests() : PropTest(Bench)
         room.Person(Cast.Zuri with { Wears = [] }, 760, 700);
         room.Person(Cast.Kofi with { Wears = [] }, 960, 700);
         room.Toy(Towels.Blue, 200, 720);
+        room.Toy(Towels.Rolled(Pictures.Salon.TowelRollMint), 320, 720);
     }
 
     [Fact]
@@ -35,18 +36,18 @@ public class ShampooTests() : PropTest(Bench)
         Assert.False(Foams("Hattie"));
     }
 
-    [Fact]
-    public void A_towel_ends_the_foam_and_keeps_the_head_dry_until_it_is_taken_off()
+    [Theory, InlineData("towel-folded-sea"), InlineData("towel-roll-mint")]
+    public void A_towel_ends_the_foam_and_keeps_the_head_dry_until_it_is_taken_off(string towel)
     {
         Shampooed("Hattie");
         Assert.True(Foams("Hattie"));
-        Carry(Toy("towel-folded-sea"), Part<Socket>("Hattie/Hat Socket"));
+        Carry(Toy(towel), Part<Socket>("Hattie/Hat Socket"));
         Assert.False(Foams("Hattie"));
 
         Shampooed("Hattie");
         Assert.False(Foams("Hattie"));
 
-        Carry(Toy("towel-folded-sea"), 300, 700);
+        Carry(Toy(towel), 300, 700);
         Restart();
         Shampooed("Hattie");
         Assert.True(Foams("Hattie"));

@@ -14,6 +14,9 @@ public static class Towels
     /// <summary>It folds up in the hand, and spreads out at a tap if it lies wholly on one patch of floor.</summary>
     public static readonly ToyKind Spread = new(TowelLying, Stuff.Cloth) { Name = "Towel", Powers = Folds };
 
+    /// <summary>It stays rolled up wherever it is put.</summary>
+    public static ToyKind Rolled(Picture look) => new(look, Stuff.Cloth) { Powers = towel => towel.Dries() };
+
     private static ToyKind Folded(Picture look, Picture hanging) => new(look, Stuff.Cloth)
     {
         Powers = towel =>
@@ -21,9 +24,11 @@ public static class Towels
             float scale = towel.Scale;
             Piece open = towel.Look.Joint("Hanging");
             open.Put(hanging).Scaled(scale).MovedTo(towel.Outline.Center - scale * hanging.DrawnArea.Center);
-            towel.Washable().WornAsHat(wide: 130, higher: 12).ShowsIn(open, Tags.Hook);
+            towel.Dries().ShowsIn(open, Tags.Hook);
         },
     };
+
+    private static Toy Dries(this Toy towel) => towel.Washable().WornAsHat(wide: 130, higher: 12);
 
     private static void Folds(Toy towel)
     {
