@@ -96,6 +96,19 @@ public class LettingGoTests : PlaceTest
         }
     }
 
+    [Theory, InlineData("Harbour", "Castle builder"), InlineData("FairyGarden", "Basil"), InlineData("WitchKitchen", "Pim")]
+    public void A_cap_let_go_over_a_head_is_worn_and_not_taken_by_a_hand_that_reaches_for_it(string place, string name)
+    {
+        Enter(place);
+        Socket head = Who(name).socketData.hat!;
+        Draggable cap = Bring(Clothes.Cap.Make);
+        Tick();
+
+        Carry(cap, head.Transform.PositionXY + new Vector2(0, 0.2f));
+
+        Assert.True(head.IsHoldingMe(cap.GameObject));
+    }
+
     [Theory]
     [InlineData("Kitchen", 2640, "Counter")]       // above the tray of somebody before it
     [InlineData("Bedroom", 1236, "Bedside table")] // somebody stands just beside it

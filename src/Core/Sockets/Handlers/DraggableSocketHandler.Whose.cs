@@ -18,7 +18,9 @@ public sealed partial class DraggableSocketHandler
             if (touched.OrNone()?.GetComponent<Zone>() is not { } zone) continue;
             foreach (SocketBase other in zone.Sockets)
             {
-                if (other is Socket rival && AreAlike(rival, place) && DistanceTo(rival) < distance && rival.CanReceive(this)) return true;
+                if (other is not Socket rival) continue;
+                bool comesFirst = AreAlike(rival, place) ? DistanceTo(rival) < distance : IsWornInstead(rival, place);
+                if (comesFirst && rival.CanReceive(this)) return true;
             }
         }
         return false;
@@ -29,4 +31,9 @@ public sealed partial class DraggableSocketHandler
 
     private static bool AreAlike(Socket one, Socket other) =>
         one.HasTag(other.tags) || (one.HasTag(SocketTagValues.Hands) && other.HasTag(SocketTagValues.Hands));
+
+    // An empty hand reaches out for all that passes, and so is always near: it leaves to others what these would wear.
+    private bool IsWornInstead(Socket rival, Socket hand) =>
+        hand.HasTag(SocketTagValues.Hands) && rival.HasTag(SocketTagValues.Worn) && !OnlyHoverAndDontReceive(rival) &&
+        rival.GetComponentAbove<Draggable>() != hand.GetComponentAbove<Draggable>();
 }
