@@ -56,6 +56,13 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
     }
 
     [Fact]
+    public void A_ring_in_the_hand_of_the_lady_with_the_mask_shows_beside_the_next_chair()
+    {
+        Carry(Toy("ring"), Who("Leonora").socketData.handLeft!);
+        Assert.NotNull(Reach.SpotOn(Toy("ring")));
+    }
+
+    [Fact]
     public void A_throne_on_which_somebody_sits_calls_nobody()
     {
         Carry(Toy("Aurelio"), Throne);

@@ -8,7 +8,9 @@ internal static class BallroomSeats
     public static Holder[] AddBallroomSeats(this Stage room)
     {
         (Holder king, Holder queen) = room.AddThrones(790, 624);
-        Holder left = room.AddGildedChair(1090, 598), right = room.AddGildedChair(1204, 598);
+
+        // Far enough apart to show what a hand between them holds.
+        Holder left = room.AddGildedChair(1084, 598), right = room.AddGildedChair(1240, 598);
         queen.Person(BallroomPeople.Philippa);
         left.Person(BallroomPeople.Leonora).Holds(Pictures.Ballroom.Fan, Stuff.Paper, high: 56, Side.Right);
         return [king, queen, left, right];
