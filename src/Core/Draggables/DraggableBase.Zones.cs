@@ -108,12 +108,16 @@ public abstract partial class DraggableBase
     }
 
     /// <summary>
-    /// Higher orders of the zones' own groups first; a zone without a group is overtaken by none, and what lies in a zone not by that:
-    /// salami falls onto the pizza in the oven, and not into the oven.
+    /// What lies in a zone before that zone, if it is held over it: salami falls onto the pizza in the oven, and not into the oven. Of
+    /// others, higher orders of their own groups first; a zone without a group is overtaken by none.
     /// </summary>
     protected virtual void SortZonesBySortingOrder(ref ZoneEventData[] records)
     {
-        InsertionSort.Sort(records, static (a, b) => OrderOf(a) > OrderOf(b) && !b.Zone!.IsChildOf(a.Zone));
+        Vector2 middle = Middle;
+        InsertionSort.Sort(records, (a, b) => LiesIn(a, b) || (!LiesIn(b, a) && OrderOf(a) > OrderOf(b)));
+
+        bool LiesIn(ZoneEventData inner, ZoneEventData outer) =>
+            inner.Zone.OrNone() is { } zone && zone.IsChildOf(outer.Zone) && zone.GetCollider().OrNone()?.Contains(middle) == true;
 
         static int? OrderOf(ZoneEventData record) => record.Zone.OrNone()?.GetComponent<SortingGroup>()?.SortingOrder;
     }

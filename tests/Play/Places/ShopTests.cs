@@ -59,7 +59,7 @@ public class ShopTests() : PeopleTest(Shop.Definition)
 
     [Theory]
     [InlineData(4, 1.4f)] // an apron hangs there
-    [InlineData(2, 0.5f)] // and there an open bag
+    [InlineData(2, 1.1f)] // and there an open bag, which takes only what is let go over it
     public void A_coat_let_go_anywhere_on_the_rack_takes_the_nearest_free_hook(int taken, float below)
     {
         Draggable coat = Toy("Coat rack/raincoat");

@@ -34,11 +34,11 @@ public class PizzaTests() : PropTest(Bench)
         Assert.DoesNotContain(pizza.GetComponentsBelow<Draggable>(includeInactive: true), IsTopping);
     }
 
-    [Fact]
-    public void Toppings_also_fall_onto_dough_that_waits_in_the_oven()
+    [Theory, InlineData(8), InlineData(100)]
+    public void Toppings_also_fall_onto_dough_that_waits_in_the_oven(int frames)
     {
         Draggable dough = Prepare();
-        Strew("topping-0-salami", dough);
+        Strew("topping-0-salami", dough, frames);
         Assert.True(dough.IsChildOf(Oven));
         Assert.Contains(dough.GetComponentsBelow<Draggable>(includeInactive: true), IsTopping);
     }
@@ -109,9 +109,9 @@ public class PizzaTests() : PropTest(Bench)
         return dough;
     }
 
-    private void Strew(string topping, Draggable dough)
+    private void Strew(string topping, Draggable dough, int frames = 8)
     {
-        Press(Part<Clickable>(topping)).Rest(2).MoveTo(dough.Transform.PositionXY, frames: 8).Rest(8).Up();
+        Press(Part<Clickable>(topping)).Rest(2).MoveTo(dough.Transform.PositionXY, frames).Rest(8).Up();
         Pass(1);
     }
 }
