@@ -36,6 +36,18 @@ public class BelongingsTests : PeopleTest
         Assert.True(hand.IsHoldingMe(dog.GameObject));
     }
 
+    [Fact]
+    public void A_cap_goes_into_the_hand_that_it_is_brought_to_also_beside_the_head_of_a_child()
+    {
+        Socket hand = Bring(Cast.Mum).socketData.handLeft!;
+        Bring(Cast.Kofi, CLEARING + 100);
+        Draggable cap = Bring(Clothes.Cap.Make);
+
+        Carry(cap, hand);
+
+        Assert.True(hand.IsHoldingMe(cap.GameObject));
+    }
+
     [Theory, InlineData(Side.Left), InlineData(Side.Right)]
     public void A_thing_with_a_long_handle_goes_into_the_hand_that_its_middle_is_brought_to(Side side)
     {

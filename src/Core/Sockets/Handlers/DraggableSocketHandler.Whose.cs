@@ -19,7 +19,9 @@ public sealed partial class DraggableSocketHandler
             foreach (SocketBase other in zone.Sockets)
             {
                 if (other is not Socket rival) continue;
-                bool comesFirst = AreAlike(rival, place) ? DistanceTo(rival) < distance : IsWornInstead(rival, place);
+                bool comesFirst = AreAlike(rival, place)
+                    ? DistanceTo(rival) < distance
+                    : touched.Contains(middle) && IsWornInstead(rival, place);
                 if (comesFirst && rival.CanReceive(this)) return true;
             }
         }
@@ -32,7 +34,7 @@ public sealed partial class DraggableSocketHandler
     private static bool AreAlike(Socket one, Socket other) =>
         one.HasTag(other.tags) || (one.HasTag(SocketTagValues.Hands) && other.HasTag(SocketTagValues.Hands));
 
-    // An empty hand reaches out for all that passes, and so is always near: it leaves to others what these would wear.
+    // An empty hand reaches out for all that passes, and so is always near: it leaves to others what is held over them to wear.
     private bool IsWornInstead(Socket rival, Socket hand) =>
         hand.HasTag(SocketTagValues.Hands) && rival.HasTag(SocketTagValues.Worn) && !OnlyHoverAndDontReceive(rival) &&
         rival.GetComponentAbove<Draggable>() != hand.GetComponentAbove<Draggable>();
