@@ -36,9 +36,7 @@ public partial class InputManager
 
     private void HandlePointerDown(Vector2 position, Vector2 screenPosition, int pointerID, int pointerIndex)
     {
-        // The id is still bound if its last finger was lifted while input was off. A menu, which hears of this
-        // press before we do, may have bound it rightly.
-        if (!_justBound.Contains(pointerID)) TakeAway(pointerID);
+        LetGoOfLast(pointerID);
         if (UserInterface.HasTaken(pointerID) || IsPointerOverUIObject(screenPosition)) return;
 
         pointerBeforeDown?.Invoke(position, pointerID, pointerIndex);

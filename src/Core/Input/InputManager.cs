@@ -127,7 +127,7 @@ public partial class InputManager : ManagerBase
     /// <summary>Presses a thing with a finger that came down somewhere else, such as on a menu.</summary>
     public void AddExplicitInput(IInput? input, Vector2 worldPosition, int pointerID, int pointerIndex)
     {
-        if (!_justBound.Contains(pointerID)) TakeAway(pointerID); // what the last finger of that id held when input went off
+        LetGoOfLast(pointerID);
         if (_inputData.TryAdd(pointerID, input)) _justBound.Add(pointerID);
         input?.PointerDown(worldPosition, pointerID, pointerIndex);
         pointerDown?.Invoke(worldPosition, pointerID, pointerIndex);
@@ -164,6 +164,13 @@ public partial class InputManager : ManagerBase
             _removeList.RemoveAt(0);
             if (_inputData.GetValueOrDefault(pointerID) is not null) TakeAway(pointerID);
         }
+    }
+
+    // An id is still bound if its last finger was lifted while input was off. A menu, which hears of a press before we do, may have
+    // bound it rightly.
+    private void LetGoOfLast(int pointerID)
+    {
+        if (!_justBound.Contains(pointerID)) TakeAway(pointerID);
     }
 
     private void TakeAway(int pointerID)
