@@ -4,7 +4,7 @@ namespace Framework.Extensions;
 public abstract partial class CharacterBase : Behaviour
 {
     // Saved in this order, under these names.
-    public List<string> syncTargets = [];
+    public List<string> syncTargets = []; // only the save format asks for it
     public bool inited;
     public CharacterData? characterData;
     public CharacterState state;

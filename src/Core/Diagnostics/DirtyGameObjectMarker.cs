@@ -10,7 +10,7 @@ public class DirtyGameObjectMarker : Behaviour
     private const string SUBSTRING_FLAG = "_dirtyMarker";
     private const float HELD = 1, EACH_COLOR = 2; // seconds
 
-    public Transform? originalParent; // for whoever placed it
+    public Transform? originalParent; // only the save format asks for it
 
     private Clickable clickable = null!;
     private GameObject textGameObject = null!;

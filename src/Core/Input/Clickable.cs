@@ -16,7 +16,7 @@ public class Clickable : Behaviour, IInput, IBlocker
     public float inputCoolDown = 0.2f;         // deaf for so long after each release
     public AudioClip? clickSound;
     public bool playSoundOnlyOnTap;
-    public bool lockAudioController; // kept in saves; it always has a controller of its own
+    public bool lockAudioController; // only the save format asks for it: it always has a controller of its own
     public FrameworkEvent pointerDown = new(), pointerUp = new(), pointerHold = new(), pointerTap = new();
 
     public Interogation<IBlocker[]> canBeBlocked = new();

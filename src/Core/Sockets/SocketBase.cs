@@ -16,7 +16,7 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     public int maxAcceptedItems = UNLIMITED;
     public bool discardOldestItem;      // when full, make room instead of refusing
     public ReceivingRestrictions receivingRestrictions;
-    public bool snapSocketHandlers = true;
+    public bool snapSocketHandlers = true; // only the save format asks for it
     public bool allowSnapPreview = true;
     public SocketTag[] tags = [];
     public ReceiveData receiveData = new();

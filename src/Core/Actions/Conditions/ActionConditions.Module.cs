@@ -13,7 +13,7 @@ public partial class ActionConditions
         public GameObject? source;
         public RawConditions.Block? block;
         public Component? component;         // after the event, it is aimed at what the conditions found
-        public TriggerType[]? triggerEvents; // only carried through saves
+        public TriggerType[]? triggerEvents; // only the save format asks for it
     }
 
     [Saved]

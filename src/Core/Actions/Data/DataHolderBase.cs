@@ -8,8 +8,8 @@ public abstract class DataHolderBase<T> : Behaviour, ISaveCallbacks
     /// <summary>As an index to add at: behind the last value.</summary>
     public const int APPEND = -1;
 
-    public string actionEditorLabel = "DefaultLabel";
-    public bool showEvents;
+    public string actionEditorLabel = "DefaultLabel"; // only the save format asks for it
+    public bool showEvents; // only the save format asks for it
     public List<T> values = [];
     public int currentIndex; // of the value read last
     public FrameworkEvent ValueAdded = new(), ValueRemoved = new(), ValueChanged = new(), CountChanged = new();

@@ -4,7 +4,7 @@ namespace Framework.Extensions;
 [Saved]
 public class DataHolderInt : DataHolderBase<int>
 {
-    public int direction = 1; // away from the bound that a ping-pong count overshot last
+    public int direction = 1; // away from the bound that a ping-pong count overshot last; only the save format asks for it
 
     public enum ClampType { Clamp, Loop, PingPong }
 

@@ -24,7 +24,7 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
     public TriggerType triggerType;
     public SocketTag[] triggeringSocketTags = []; // empty: any socket
     public bool isOn;
-    public bool isActivated;
+    public bool isActivated; // only the save format asks for it
     public bool ignoreConditions;
     public bool updateOnStart = true;
     public RawConditions.Block? rawConditions;    // of the thing and the zone or socket

@@ -13,8 +13,8 @@ public abstract partial class ActionModule
     public FrameworkEvent? ExecuteStarted, ExecuteEnded, RevertStarted, RevertEnded, Halted;
     public bool subModule;                    // it tells of no start and no end
     public float tweenStartTime;              // game time; negative for a revert, 0 when idle
-    public bool initedSaveLoad;
-    public float tweenSavedTime = -1;         // how long the execute had run at the last save
+    public bool initedSaveLoad;               // only the save format asks for it
+    public float tweenSavedTime = -1;         // how long the execute had run at the last save; only the save format asks for it
     public ActionBasicProperty? lastProperty;
     public Transform? lastTarget;
     public bool noEventsNextRound;

@@ -9,7 +9,7 @@ public partial class EventSequencer
         public bool enabled = true;
         public FrameworkEvent? events;
         public EndBehaviour endBehaviour;
-        public int endValue; // not read: the sequencer's own holds for all steps
+        public int endValue; // only the save format asks for it: the sequencer's own holds for all steps
         public float startDelay, endDelay, startDelay2, endDelay2;
 
         public Module() { }

@@ -13,7 +13,7 @@ public partial class EventSequencer : Behaviour
     public Module[] modules = [];
     public EndBehaviour endBehaviour;
     public int endValue; // how far any step shifts, or where it jumps to
-    public int last = -1;
+    public int last = -1; // only the save format asks for it
     public bool isPlaying;
     public float timer;
 

@@ -10,7 +10,7 @@ public partial class Limbs : Behaviour
     public Module[] limbs = [];
     public float minSpeedFactor = 0.1f; // units a frame: slower is standing still
     public float maxSpeedFactor = 3;    // units a frame at which they swing fastest
-    public Vector2 moveDelta;
+    public Vector2 moveDelta;           // only the save format asks for it
     public FlipConsidering considerFlip;
     [Saved] private bool _isSaved; // they were put at rest once, and keep their angles from then on
     [Saved] private bool _isMoving;

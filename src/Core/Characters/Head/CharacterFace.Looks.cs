@@ -63,11 +63,11 @@ public sealed partial class CharacterFace
     [Saved]
     public class VisualData
     {
-        public Color eyebrowsColor = Color.Gray, eyesMakeupColor, cheeksMakeupColor;
+        public Color eyebrowsColor = Color.Gray, eyesMakeupColor, cheeksMakeupColor; // only the save format asks for the last two
         public CharacterHair? hair;
-        public SpriteRenderer? eyes, eyebrows, nose, eyesMakeup, cheeksMakeup;
+        public SpriteRenderer? eyes, eyebrows, nose, eyesMakeup, cheeksMakeup; // only the save format asks for the nose
         public float eyebrowsPosition; // their local height
-        public Transform? mouth;
+        public Transform? mouth; // only the save format asks for it
         public SpriteRenderer? mouthInner, mouthOuter;
         public Color mouthColor = Color.Red;
         public Sprite? eyesOpen, eyesClose, eyesLaugh;

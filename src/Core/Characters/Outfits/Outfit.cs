@@ -11,7 +11,7 @@ public partial class Outfit : OutfitBase
     public Color[] tintChannels = [];
     public Transform? foldedParent;
     public Transform? spriteSetsParent; // holds the layers, and is never seen
-    [Saved] private int[]? _flatLightCloneTargetIndexes;
+    [Saved] private int[]? _flatLightCloneTargetIndexes; // only the save format asks for it
 
     private readonly List<HidingGroup> _hidingGroups = [];
     private bool _updateOutfitClones = true;
@@ -183,7 +183,7 @@ public partial class Outfit : OutfitBase
     public class TintedRenderer
     {
         public SpriteRenderer? renderer;
-        public bool tintable = true;
+        public bool tintable = true; // only the save format asks for it
         public int channel = -1;
     }
 }

@@ -15,7 +15,7 @@ public class AppNavigationController : AppStatusController
     public FrameworkEvent? AppNavigatorActivated;
     public FrameworkEvent? ComingSoonActivated;
     public FrameworkEvent? StoreNavigatorActivate;
-    public bool showEvents;
+    public bool showEvents; // only the save format asks for it
 
     public event Action? OnRoomNavigatorActivated, OnAppNavigatorActivated, OnComingSoonActivated, OnStoreNavigatorActivate;
 

@@ -15,8 +15,9 @@ public class AppSettings : DataAsset
     public string UrlPropertyKey = "click_url";
     public string UrlSchemeKey = "url_scheme";
 
+    // Every platform goes by Android's key; only the save format asks for the others.
     public string FallbackConfigurationKey = "fallback/Configs/talloway_street_data.json";
-    public string AndroidConfigurationKey = "android/Configs/talloway_street_data.json"; // on every platform
+    public string AndroidConfigurationKey = "android/Configs/talloway_street_data.json";
     public string AmazonConfigurationKey = "amazon/Configs/talloway_street_data.json";
     public string IosConfigurationKey = "ios/Configs/talloway_street_data.json";
     public string LocalPathInProvider = "AppStatus/"; // put before each key

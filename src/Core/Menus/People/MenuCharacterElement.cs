@@ -13,7 +13,7 @@ public sealed partial class MenuCharacterElement : Behaviour
 
     // Saved in this order, under these names.
     public DraggableSocketHandler? handler;
-    public int menuIndex;
+    public int menuIndex; // only the save format asks for it
     public bool favourite;
     public Image captureImage = null!;
     public bool wasLeftHandUp, wasRightHandUp;

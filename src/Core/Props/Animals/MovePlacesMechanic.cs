@@ -11,7 +11,7 @@ public class MovePlacesMechanic : Behaviour
     public bool autoMove; // once under way, it never stays
     public bool nextPositionIsRandom = true;
     public bool isMoving;
-    public int usablePlacesCount;
+    public int usablePlacesCount; // only the save format asks for it
     public FrameworkEvent onMovementStart = new(), onMovementFinish = new();
 
     public int CurrentIndex => currentPositionIndex;

@@ -18,7 +18,7 @@ public class ElectricCharacter : Charged
     // Saved in this order, under these names.
     public DataHolderBool isOnDHB = null!;       // live while that holds false
     public GameObject[] electricCharacters = []; // woman, man, and so on down to the babies
-    public Socket? socketToMoveCharactersTo;     // nothing reads it
+    public Socket? socketToMoveCharactersTo;     // only the save format asks for it
     public KeyTag? kTag;                         // the doubles carry it
     public ActionAudioControl? zapSound;
 

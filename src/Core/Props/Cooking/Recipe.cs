@@ -6,7 +6,7 @@ namespace Framework.Custom;
 [Saved]
 public class Recipe
 {
-    public string name = ""; // for tools
+    public string name = ""; // only the save format asks for it
     public GameObject dish = null!;
     public Sprite[] ingredients = [];
     public bool[] ingredientsChecker = []; // those that were found in the pot

@@ -10,7 +10,7 @@ public sealed partial class LumaretGlisk : Prop
 {
     // Saved in this order, under these names.
     public bool overRoomNavigator;       // she was held over a door, and may wake up in another room
-    public LayerMask roomNavigatorLayer; // not read
+    public LayerMask roomNavigatorLayer; // only the save format asks for it
     public bool wasFlying;
     public Vector3 flyingPosition;       // the lowest point of her bobbing, in the world
     public SpriteRenderer? standingDress, sittingDress; // each with a tint

@@ -4,14 +4,14 @@ namespace Framework.Extensions;
 [Saved]
 public class StackInSocket : Prop
 {
-    // Saved in this order, under these names. Those of the lights' layout are read by nobody.
-    public bool setUpAutomatically;
+    // Saved in this order, under these names.
+    public bool setUpAutomatically; // only the save format asks for it
     public Socket socket = null!;
-    public int placesCount = 5;
+    public int placesCount = 5; // only the save format asks for it
     public float yDistance = 0.05f; // units from one to the next
-    public Sprite? maskSprite;
-    public float placeMaskOffset;
-    public Transform? masksParent;
+    public Sprite? maskSprite; // only the save format asks for it
+    public float placeMaskOffset; // only the save format asks for it
+    public Transform? masksParent; // only the save format asks for it
     public List<SpriteRenderer> maskRenderers = []; // one light for each place, from below
 
     protected override void Start()

@@ -11,7 +11,7 @@ public class CorvelleFirstCrane : Prop
     public SpriteRenderer hangingChest = null!; // its first child is the real one, until that is carried off
     public int state;
     public Ease easeType;                       // of the drop
-    public Sprite? onGroundChest;
+    public Sprite? onGroundChest;               // not read
     public AudioClip? craneSound, chestDroppedSound;
 
     private AudioController? craneAc, chestAC;

@@ -17,8 +17,8 @@ public partial class SeedPlant : Prop
     public bool autoGrowFruits = true;              // what was picked before the room was left is back at once
     public ParticleSystemEntity? destroyParticleEntity;
     public bool isGrowing, grown, hasBeenSetup, hasStartedGrowing;
-    public Sprite[] plantSpriteStates = [];
-    public GameObject[] plantGameObjectStates = [];
+    public Sprite[] plantSpriteStates = []; // only the save format asks for it
+    public GameObject[] plantGameObjectStates = []; // only the save format asks for it
     public GameObject? fruit;                       // the template
     public SeedBase.FruitSetup[] fruitPositions = [];
     public List<SeedBase.FruitSetup> queuedPositions = []; // of picked fruits that are still to grow again

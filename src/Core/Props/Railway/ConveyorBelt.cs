@@ -13,7 +13,7 @@ public partial class ConveyorBelt : Prop
     public float speed;                         // units a second
     public Socket itemsSocket = null!;
     public Socket? exitSocket;
-    public Vector3 offsetAfterReset;
+    public Vector3 offsetAfterReset; // only the save format asks for it
     public bool isReversed, isFirstStart = true, isOn;
     public List<ConveyorElement> conveyorElements = [];
     public List<ConveyorElement> startConveyorElements = []; // what it held when it was new, and where

@@ -12,7 +12,7 @@ public class MetroStationStatic : Behaviour
     public DoorWithDigitsPin? doorWithDigitsPin; // its code is away while the sign counts
     public MetroCanvas metroCanvas = null!;
     public TextMesh currentStationIndicator = null!;
-    public StreetPopUpHandler? streetPopUpHandler;
+    public StreetPopUpHandler? streetPopUpHandler; // only the save format asks for it
     public SpriteRenderer? gameIconSpriteRenderer;
     public GameObject metroBoard = null!; // is put up by the ticket machine
 

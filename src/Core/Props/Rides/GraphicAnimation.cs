@@ -51,7 +51,7 @@ public sealed class GraphicAnimation : Prop
         public Transform transformToMoveTo = null!;
         public Transform firstSprite = null!, secondSprite = null!, thirdSprite = null!;
         public float duration;
-        public Transform? copyPicture1;
+        public Transform? copyPicture1; // only the save format asks for it
 
         private Tween? firstTweener, secondTweener, thirdTweener;
         private (Vector3 First, Vector3 Second, Vector3 Third)? _starts;

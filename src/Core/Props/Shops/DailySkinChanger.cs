@@ -21,14 +21,14 @@ public partial class DailySkinChanger : SkinBuyHandler
     public DailySkinSet[] skins = []; // the goods of all sets
     public Text? priceText;           // if there is none, it is found on the cheque, as is the picture
     public Image? iconImage;
-    public Sprite? buySprite, soldSprite; // for tools, as are the two texts
-    public string deliveredText = "", soldOutText = "";
-    public string androidBundle = "", iosBundle = ""; // the app without which all is sold out
+    public Sprite? buySprite, soldSprite; // only the save format asks for them
+    public string deliveredText = "", soldOutText = ""; // only the save format asks for them
+    public string androidBundle = "", iosBundle = ""; // without it all is sold out; only the save format asks for the second
     public DynamicGetReference? chequeObject;
     public int overideSet = NOTHING;      // shown on every day, if there is one
     public KeyTag? nodropKeytag;          // on what goes away with its set
     public int currentSetIndex = NEVER_LAID_OUT;
-    public int year, day;                 // for tools
+    public int year, day;                 // only the save format asks for them
 
     private Transform? _checkCanvas;
     private CheckSignature? _signature;

@@ -25,7 +25,7 @@ public partial class VendingMachine : Prop
     public Transform? boughtItem;
     public Vector2 itemDefaultPosition;                 // where that one stood
     public Transform? coinTransform;
-    public bool isAnimating;
+    public bool isAnimating; // only the save format asks for it
 
     private Tween? coinTween, itemTween;
     private AudioController? audioController;
@@ -146,7 +146,7 @@ public partial class VendingMachine : Prop
     [Saved]
     public class MachineItems
     {
-        public string itemName = "";
+        public string itemName = ""; // only the save format asks for it
         public Clickable? buttonClickable;
         public List<Transform> items = []; // from the first to go
         public GameObject itemPrefab = null!;

@@ -14,7 +14,7 @@ public class ParticleSystemEmissionLerp : Behaviour
     public bool revertOnComplete = true, stopEntityOnRevert = true;
     public FrameworkEvent onComplete = new();
     public float fromValue;
-    public ParticleSystem? particle;
+    public ParticleSystem? particle; // only the save format asks for it
     public bool isOn;
 
     private Tween? _ramp;

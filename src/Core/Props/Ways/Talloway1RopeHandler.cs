@@ -14,7 +14,7 @@ public class Talloway1RopeHandler : Prop
     // Saved in this order, under these names.
     public Clickable clickable = null!; // the crank
     public Transform rope = null!, lever = null!, basket = null!;
-    public bool goingRight;             // clockwise: down
+    public bool goingRight;             // clockwise, down; only the save format asks for it
     public ActionAudioControl soundAc = null!;
 
     private float practicalRotation, oldRot, rot, oldTime;

@@ -47,7 +47,7 @@ public class StreetViewController : Behaviour
     [Saved]
     public class StreetVersions
     {
-        public string versionName = "";
+        public string versionName = ""; // only the save format asks for it
         public Vector2 roomLimits;
         public float initialCameraPosition = 0.5f; // as a fraction of the room
         public GameObject[] deactivateFromOwnScene = [];

@@ -5,5 +5,5 @@ namespace Framework.Core;
 public class RoomItemTransferTagHolder : Behaviour
 {
     public string? originalRoomName;
-    public string? goToRoomName;
+    public string? goToRoomName; // only the save format asks for it
 }

@@ -11,7 +11,7 @@ public class Bag : Behaviour
     public ForceVerticalItem forceVerticalItems;
     public float shrinkFactor; // unless 0, things of any size go in
     public SocketTag[] socketTagsToDiscard = []; // if its socket has one of these, a bag inside makes way for the next thing
-    public bool openAndCloseOnTap; // kept in saves; a tap always does
+    public bool openAndCloseOnTap; // only the save format asks for it: a tap always opens and closes it
     public bool autoCloseWhenMoved, hideItemsWhenClosed;
     public GameObject? lidOpen, lidClosed;
     public AudioClip? fullAudio, openSound, closeSound;

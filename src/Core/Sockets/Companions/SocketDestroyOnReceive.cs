@@ -8,7 +8,7 @@ public class SocketDestroyOnReceive : Behaviour
 {
     public Socket? socket; // if none, the first on or below its object
     public bool destroyForever; // otherwise an item grows back where it came from
-    public bool destroyInactiveChilds; // kept in saves; they always go too
+    public bool destroyInactiveChilds; // only the save format asks for it: inactive ones always go, too
     public bool destroyInstant = true;
     public float childrenDestroyInterval = 0.5f; // seconds before each
     public FrameworkEventTransform ItemBeforeDestroyed = new();

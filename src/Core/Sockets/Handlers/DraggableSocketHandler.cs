@@ -14,7 +14,7 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
     public SnapModule[] snapModules = []; // the first child, its picture, is added by itself
     public FrameworkEvent snappedToSocket = new(), unsnappedFromSocket = new();
     public Vector2 originalDraggableColliderSize, originalDraggableColliderOffset, originalSupportColliderOffset;
-    public bool originalColliderChanged, originalColliderIsCircle;
+    public bool originalColliderChanged, originalColliderIsCircle; // only the save format asks for the second
     public bool snapDisabled; // just out of a socket: no preview until it has left that socket's zone
 
     public Action<Transform>? onSnappedToSocket, onUnsnappedFromSocket;

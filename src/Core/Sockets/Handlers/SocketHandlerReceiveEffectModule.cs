@@ -6,7 +6,7 @@ public class SocketHandlerReceiveEffectModule
 {
     public Vector2 value;
     public Type type;
-    public Transform? transform;
+    public Transform? transform; // only the save format asks for it
 
     public SocketHandlerReceiveEffectModule() { }
 

@@ -9,8 +9,8 @@ public partial class SimpleSpawner : Behaviour
 {
     private const float NEVER = -1;
 
-    public bool showEvents;  // for tools
-    public SpawnerMode mode; // for tools
+    public bool showEvents;  // only the save format asks for it
+    public SpawnerMode mode; // only the save format asks for it
     public GameObject? item;
     public Transform? spawnTransform;
     public bool spawnAtStart;

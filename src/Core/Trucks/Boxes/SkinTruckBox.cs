@@ -6,9 +6,9 @@ public class SkinTruckBox : StreetTruckBox
 {
     private const float WAITS_FOR = 1; // seconds
 
-    public string? id = "";
+    public string? id = ""; // only the save format asks for it
     public string? room = ""; // has the skins button from then on
-    public Sprite[]? icons = [];
+    public Sprite[]? icons = []; // only the save format asks for them
 
     private SkinTruckBoxInfo? skinTruckInfo; // from being dropped until it opens
 

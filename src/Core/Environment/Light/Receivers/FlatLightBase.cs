@@ -11,7 +11,7 @@ public abstract class FlatLightBase : FlatLightPrimitive
     public Vector2 pivotOffset;
     public float tweenerDelay, tweenerTime;
     public bool suspend; // while a tween writes colours
-    public Color lastLight;
+    public Color lastLight; // only the save format asks for it
 
     protected bool shouldLightChange;
 

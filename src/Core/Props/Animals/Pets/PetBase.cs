@@ -15,9 +15,9 @@ public abstract partial class PetBase : Prop
     public AudioClip[] tapSounds = [];
     public AudioClip? sleepAudioClip, runAudioClip, walkAudioClip, jumpAudioClip;
     public Transform collisionDetector = null!; // its feet: what must stay on the ground as it walks
-    public GameObject? head, leftEyelid, rightEyelid;
+    public GameObject? head, leftEyelid, rightEyelid; // only the save format asks for the head
     public GameObject? mouth, mouthAccessory, neck; // each with a socket below it
-    public GameObject? tail, body, backRightLeg, backLeftLeg, frontRightLeg, frontLefttLeg;
+    public GameObject? tail, body, backRightLeg, backLeftLeg, frontRightLeg, frontLefttLeg; // only the save format asks for them
     public PetDirtPositionsByState[] dirtGameObjects = [];
 
     protected IPetMovementBehaviour? petMovementBehaviour;

@@ -25,7 +25,7 @@ public class CottonCandyMachine : Prop
     public Zone sugarZone = null!; // the picture below it shows while there is sugar
     public ParticleSystemEntity? psEntity;
     public Socket candySocket = null!;
-    public Vector2 defaultSocketPos; // for tools
+    public Vector2 defaultSocketPos; // only the save format asks for it
     public AudioClip? pourSugar, cottonCandyMachineMotor, cottonCandyReady;
 
     private bool hasSugar, isGrownCandy;

@@ -9,7 +9,7 @@ public class CarBot : Behaviour
     // Saved in this order, under these names.
     public float distanceToDriveOnY = 1.856f;
     public float duration; // seconds for that way
-    [Saved] private FlatLightReceiver? _carFlatLightReceiver;
+    [Saved] private FlatLightReceiver? _carFlatLightReceiver; // only the save format asks for it
 
     private Collider2D? _carBoxCollider;
 

@@ -13,7 +13,7 @@ public partial class ClawMachine : Prop
 
     // Saved in this order, under these names. Positions of the claw are local.
     public Transform claw = null!;
-    public Transform? clawArm, clawHand1, clawHand2;    // its pictures
+    public Transform? clawArm, clawHand1, clawHand2;    // its pictures; only the save format asks for them
     public Transform raycastOrigin = null!;             // what is under it is grabbed
     public Socket clawSocket = null!, coinSocket = null!;
     public Socket wonToySocket = null!;                 // the tray

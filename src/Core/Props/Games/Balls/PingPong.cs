@@ -157,9 +157,9 @@ public class PingPong : Prop
     {
         public Socket socket = null!;
         public Collider2D tableZone = null!; // its half, where the ball lands
-        public CharacterController? characterController;
+        public CharacterController? characterController; // only the save format asks for it
         public Collider2D? racketZone;       // where the ball meets the racket
-        public Socket? ballSocket;
+        public Socket? ballSocket;           // only the save format asks for it
         public Draggable? thisRacketDraggable;
         public Draggable? duplicatedRacket;  // in the other hand, for when the first is taken away
 

@@ -17,7 +17,7 @@ public class RecyclingManufacture : Prop
     public float zoneCoolDown = 1;                // seconds after a tool in which no other counts
     public float timeToRecicleItem = 3;           // seconds
     public ParticleSystemEntity? recycleItemEntity;
-    public AudioClip? recycleItemClip;            // nothing plays it
+    public AudioClip? recycleItemClip;            // only the save format asks for it
     public AudioClip? goodToolClip, badToolClip;
     public int _recyclableObjectIndex;
     public Draggable? _currentRecyclableItem;

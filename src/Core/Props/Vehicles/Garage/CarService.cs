@@ -34,17 +34,17 @@ public partial class CarService : Prop
     public Collider2D[] scrollableColliders = [];       // of what moves the row
     public Sprite[] spriteIssues = [];
     public Animator carAnimator = null!;                // of the machines
-    public GameObject? carPreviewToLoadGameObject;      // the car that was loaded last
+    public GameObject? carPreviewToLoadGameObject;      // the car that was loaded last; only the save format asks for it
     public List<GameObject> previewVehicles = [];
     public ParticleSystemEntity? carWipeShineEntity;
     public ActionGameObjectActivator? chargerSequenceGameObjectActivator;
     public List<Socket> pumpSockets = [];
-    [Saved] private List<GameObject> _previewVehiclesIssuesGameObjects = [];
+    [Saved] private List<GameObject> _previewVehiclesIssuesGameObjects = []; // only the save format asks for them
     public List<CarProperties>? previewCarsPropertiesList;
     [Saved] private GameObject? _garageVehicleGameObject;
     [Saved] private List<int> _carIssues = [];
     [Saved] private GameObject? _issuesGameObjectOnCar;
-    [Saved] private bool _carIsSentOutOfGarage;
+    [Saved] private bool _carIsSentOutOfGarage;         // only the save format asks for it
     public GameObject? WheelsPickerGameObject;          // only the save format asks for it
     [Saved] private bool _platformIsUp;
     public bool carWasCalled;                           // and has not come in yet

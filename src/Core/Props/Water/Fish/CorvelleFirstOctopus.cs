@@ -3,7 +3,7 @@ namespace Framework.Custom;
 /// <summary>An octopus. What it does at a touch is wired to its clickable.</summary>
 public class CorvelleFirstOctopus : Prop
 {
-    public List<Sprite> upperTentacleSprites = [];
+    public List<Sprite> upperTentacleSprites = []; // not read
 
     private Clickable? clickable;
 

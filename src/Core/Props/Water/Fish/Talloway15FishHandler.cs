@@ -10,9 +10,9 @@ public class Talloway15FishHandler : Prop
 
     // Saved in this order, under these names.
     public GameObject[] fishGameObjects = []; // templates: one each of the kinds that the water always holds
-    public Transform? waterTransform;
+    public Transform? waterTransform; // only the save format asks for it
     public KeyTag fishKeyTag = null!;
-    public KeyTag? netKeyTag, fishingRodKeyTag;
+    public KeyTag? netKeyTag, fishingRodKeyTag; // only the save format asks for them
     public Talloway15FishMovement fishMovement = null!;
 
     private Socket? Water => fishMovement.fishesParent.GetComponent<Socket>();

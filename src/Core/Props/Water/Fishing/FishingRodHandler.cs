@@ -8,10 +8,10 @@ public class FishingRodHandler : RodKeeper
 {
     // Saved in this order, under these names.
     public List<FishingRods> fishingRods = []; // found anew at each visit
-    public Talloway15FishHandler? fishHandler;
+    public Talloway15FishHandler? fishHandler; // only the save format asks for it
     public Talloway15FishMovement fishMovement = null!;
     public SocketTag fishSocketTag = null!, baitSocketTag = null!; // the first tags of the two sockets on a line
-    public SocketTag[] handSocketTags = [];
+    public SocketTag[] handSocketTags = []; // only the save format asks for them
     public KeyTag fishingRodKeyTag = null!;
     public KeyTag kayakKeyTag = null!;
     public KeyTag fishingPlaceKeyTag = null!; // held by whatever one can fish from

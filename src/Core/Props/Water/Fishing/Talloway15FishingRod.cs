@@ -8,7 +8,7 @@ public class Talloway15FishingRod : RodKeeper
 
     // Saved in this order, under these names.
     public List<FishingRods> fishingRods = []; // found anew at each visit
-    public Talloway15FishHandler? fishHandler;
+    public Talloway15FishHandler? fishHandler; // only the save format asks for it
     public Talloway15FishMovement fishMovement = null!;
     public KeyTag fishingRodKeyTag = null!;
     public SocketTag rodHolderSocketTag = null!;
@@ -38,8 +38,7 @@ public class Talloway15FishingRod : RodKeeper
     public class FishingRods(Draggable rod, Talloway15FishingRod handler)
         : Rod(rod, handler, rod.GetComponentBelow<Socket>(includeInactive: true))
     {
-        // Saved under this name.
-        public Draggable rodDraggable = rod;
+        public Draggable rodDraggable = rod; // only the save format asks for it
 
         // A bait is a thing of its own, with a hook on it.
         protected override Socket? Hook => Bait?.Transform.Children.FirstOrDefault()?.GetComponentBelow<Socket>(includeInactive: true);

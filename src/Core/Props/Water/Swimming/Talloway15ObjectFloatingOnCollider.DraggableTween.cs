@@ -14,7 +14,7 @@ public partial class Talloway15ObjectFloatingOnCollider
 
         // Saved in this order, under these names.
         public Draggable draggable = null!;
-        public float collisionYOffset; // where it lay when it last went in
+        public float collisionYOffset; // where it lay when it last went in; only the save format asks for it
         public AnimationCurve? animationCurve;
         public float fallYClamp;
         public float velocityValue;

@@ -114,7 +114,7 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
     public class SaveKinematicWhenDown
     {
         public Draggable draggable = null!;
-        public Talloway15ObjectFloatingOnCollider objectFloating = null!;
+        public Talloway15ObjectFloatingOnCollider objectFloating = null!; // only the save format asks for it
 
         public SaveKinematicWhenDown() { }
 

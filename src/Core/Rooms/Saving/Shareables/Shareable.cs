@@ -11,7 +11,7 @@ public class Shareable : Behaviour
     public const int NO_CATEGORY = -1, TRANSFER_CATEGORY = -2, PHONE_CATEGORY = -3;
 
     public ShareableFlags ShareOptions;
-    [Saved] private int _characterCategory;
+    [Saved] private int _characterCategory; // only the save format asks for it
     [Saved] private uint _favorite;
     public ShareableTag? shareableTag;
 

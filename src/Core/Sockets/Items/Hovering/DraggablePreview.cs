@@ -15,7 +15,7 @@ public class DraggablePreview : DraggableEventSubscriber
     // Saved in this order, under these names.
     public PreviewType previewType;
     public Transform? customClone;
-    public PreviewDistribution distribution; // not read: there is one preview at most
+    public PreviewDistribution distribution; // only the save format asks for it: there is one preview at most
     public SelectParent selectParent;
     public int nth;
     public SocketTag[] socketTags = [];      // none means any
