@@ -19,7 +19,7 @@ internal static class AdvertSwitches
     public static void AddAdvertButtons(this Widget row)
     {
         // Showing and hiding a banner take turns in the same place.
-        row.Add<AdsUseExamples>().SetUp(
+        row.Add<AdsUseExamples>().SetParts(
             row.AddButton("Show a banner", 0, 0, BUTTON_WIDTH),
             row.AddButton("Hide the banner", 0, 0, BUTTON_WIDTH),
             row.AddButton("Show a full-screen advert", BUTTON_WIDTH + DeveloperParts.GAP, 0, BUTTON_WIDTH));

@@ -31,7 +31,7 @@ internal static class Splash
         last.PlayEvent!.AddListener(tune.Play);
 
         SplashAnimation splash = root.Add<SplashAnimation>();
-        splash.SetUp(last, image);
+        splash.SetParts(last, image);
         return splash;
     }
 

@@ -12,7 +12,7 @@ public static class StartupScene
         SplashAnimation splash = Splash.Build();
         ServicePopups.Build();
         AddServices();
-        new GameObject("Load game").AddComponent<LoadGame>().SetUp(App.Informations, splash);
+        new GameObject("Load game").AddComponent<LoadGame>().SetParts(App.Informations, splash);
     }
 
     private static void AddServices()

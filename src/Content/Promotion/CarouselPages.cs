@@ -14,7 +14,7 @@ internal static class CarouselPages
         AspectFitter shape = picture.Add<AspectFitter>();
         (shape.Mode, shape.AspectRatio) = (AspectMode.FitInParent, 1.6f);
         CarouselScreenElement made = page.Add<CarouselScreenElement>();
-        made.SetUp(page.Put(ButtonGet, 330, 215).Pressable(), drawn, shape);
+        made.SetParts(page.Put(ButtonGet, 330, 215).Pressable(), drawn, shape);
         return made;
     });
 
@@ -23,7 +23,7 @@ internal static class CarouselPages
         Widget tab = Widget.Loose("Tab").Sized(44, 44);
         Widget dot = tab.Put(Tab), mark = tab.Put(TabOn);
         CarouselTabItem made = tab.Add<CarouselTabItem>();
-        made.SetUp(dot.Pressable(), mark.GameObject);
+        made.SetParts(dot.Pressable(), mark.GameObject);
         return made;
     });
 
@@ -44,7 +44,7 @@ internal static class CarouselPages
 
         CarouselScreen screen = canvas.Add<CarouselScreen>();
         screen.CloseButton = content.AddCross(-64, 64);
-        screen.SetUp(
+        screen.SetParts(
             scroll, _page.Value!, tabs.Rect, _tab.Value!,
             content.Put(ArrowPrevious, -ARROWS_X).Pressable(), content.Put(ArrowNext, ARROWS_X).Pressable());
         return screen;

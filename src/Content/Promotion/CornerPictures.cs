@@ -26,7 +26,7 @@ internal static class CornerPictures
 
             T banner = canvas.Add<T>();
             banner.GroupKey = group;
-            banner.SetUp(corner.PopsUp(), buttons, [.. buttons.Select(EntryOf)], place.Rect);
+            banner.SetParts(corner.PopsUp(), buttons, [.. buttons.Select(EntryOf)], place.Rect);
             return banner;
         });
 

@@ -22,7 +22,7 @@ internal static class GamesPage
         Widget loading = tile.AddLoadingDots();
 
         PromotionScreenGameElement made = tile.Add<PromotionScreenGameElement>();
-        made.SetUp(icon, button, tile.AddBadge(BadgeFree), tile.AddBadge(BadgeInstalled), tile.AddBadge(BadgeOffline));
+        made.SetParts(icon, button, tile.AddBadge(BadgeFree), tile.AddBadge(BadgeInstalled), tile.AddBadge(BadgeOffline));
         GameObjectEnabledWork waiting = tile.Add<GameObjectEnabledWork>();
         waiting.Watched = made;
         waiting.WhileWorking = [new() { Target = loading.GameObject, State = true }, new() { Target = picture.GameObject }];
@@ -45,7 +45,7 @@ internal static class GamesPage
         (grid.Constraint, grid.ChildAlignment) = (GridConstraint.FixedColumnCount, TextAnchor.UpperCenter);
 
         PromotionScreenGroupElement made = section.Add<PromotionScreenGroupElement>();
-        made.SetUp(grid, words, _tile.Value!);
+        made.SetParts(grid, words, _tile.Value!);
         return made;
     });
 
@@ -61,12 +61,12 @@ internal static class GamesPage
         Text title = texts.Part("Title", 0, 69).Sized(240, 40).Write(30, _ink);
         Widget about = texts.Part("About", 0, 125).Sized(300, 56);
         TranslatedText translated = about.Add<TranslatedText>();
-        translated.SetUp(about.Write(22, _ink), "");
+        translated.SetParts(about.Write(22, _ink), "");
         Widget free = header.Put(BadgeFree, 52, -128);
 
         PromotionScreenHeader made = header.Add<PromotionScreenHeader>();
-        made.SetUp(button, entries, title, translated);
-        made.SetUp(texts.Blinks(), free.GameObject, free.FadesIn(""));
+        made.SetParts(button, entries, title, translated);
+        made.SetParts(texts.Blinks(), free.GameObject, free.FadesIn(""));
         AnimateWork waiting = header.Add<AnimateWork>();
         (waiting.Watched, waiting.LoadingAnimator) = (made, loading.ComesWhileLoading());
         return made;
@@ -88,7 +88,7 @@ internal static class GamesPage
 
         PromotionScreen page = canvas.Add<PromotionScreen>();
         page.CloseButton = content.AddCross(-64, 64);
-        page.SetUp(groups.Rect, _header.Value!, _section.Value!);
+        page.SetParts(groups.Rect, _header.Value!, _section.Value!);
         return page;
     });
 

@@ -29,7 +29,7 @@ public static class ParentsGate
         Button close = dim.Add<Button>().Showing(cross.Image, Pictures.Ui.ButtonClosePressed);
 
         ParentalGate gate = canvas.Add<ParentalGate>();
-        gate.SetUp(keys, numbers, close);
+        gate.SetParts(keys, numbers, close);
         canvas.GameObject.Animate(new AnimationClip("Opening")
             .Alpha("Dim", (0, 0), (OPENS_IN, Palette.Dim.A))
             .Scale("Dim/Window", (0, 0.6f), (OPENS_IN, 1, Ease.OutBack)));

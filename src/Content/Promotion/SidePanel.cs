@@ -12,7 +12,7 @@ internal static class SidePanel
         Widget tile = NewTile("All games", out RawImage picture, out Button button);
         new Widget((RectTransform)picture.Transform).Fidgets();
         VerticalBannerWebViewElement entry = tile.Add<VerticalBannerWebViewElement>();
-        entry.SetUp(tile.PopsUp("Face"), button, picture);
+        entry.SetParts(tile.PopsUp("Face"), button, picture);
         return entry;
     });
 
@@ -22,7 +22,7 @@ internal static class SidePanel
         place.Framed(FrameTile);
         Widget free = place.Put(BadgeFree, 62, -62).Scaled(0.8f);
         VerticalBannerElement game = tile.Add<VerticalBannerElement>();
-        game.SetUp(tile.PopsUp("Face"), button, picture, free.GameObject);
+        game.SetParts(tile.PopsUp("Face"), button, picture, free.GameObject);
         return game;
     });
 
@@ -36,7 +36,7 @@ internal static class SidePanel
 
         VerticalBanner banner = canvas.Add<VerticalBanner>();
         banner.GroupKey = "vertical";
-        banner.SetUp(panel.Rect, _entryTile.Value!, _gameTile.Value!);
+        banner.SetParts(panel.Rect, _entryTile.Value!, _gameTile.Value!);
         return banner;
     });
 

@@ -11,7 +11,7 @@ public class LoadGame : Behaviour
 
     private bool _isLoading;
 
-    public void SetUp(GameInformations? gameInformations, SplashAnimation splash) =>
+    public void SetParts(GameInformations? gameInformations, SplashAnimation splash) =>
         (_gameInformations, _skyAnimation) = (gameInformations, splash);
 
     protected override void WhenCreated() =>

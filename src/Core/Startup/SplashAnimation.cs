@@ -19,7 +19,7 @@ public class SplashAnimation : Behaviour
     public bool IsPlaying => _renderTexture is not null;
 
     /// <summary>Says whose tweens end the splash, and where the scene behind it is shown.</summary>
-    public void SetUp(TweenAnimation completedAnimation, RawImage rawImage) =>
+    public void SetParts(TweenAnimation completedAnimation, RawImage rawImage) =>
         (_completedAnimation, _rawImage) = (completedAnimation, rawImage);
 
     protected override void WhenCreated()

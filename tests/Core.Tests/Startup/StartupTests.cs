@@ -53,7 +53,7 @@ public class StartupTests() : GameTest(new GameSetup { Assemblies = [typeof(Spla
             (tween.AnimationKind, tween.Duration, tween.Loops) = (TweenAnimationKind.Scale, seconds, loops);
         }
         SplashAnimation splash = root.AddComponent<SplashAnimation>();
-        splash.SetUp(root.GetRequiredComponent<TweenAnimation>(), root.AddComponent<RawImage>());
+        splash.SetParts(root.GetRequiredComponent<TweenAnimation>(), root.AddComponent<RawImage>());
         return splash;
     });
 }

@@ -56,7 +56,7 @@ public class ParentsGateTests : PlayTest
     {
         StartWithHost();
         ParentalGate template = ParentsGate.Template.Value;
-        template.SetUp([], [], template.GetComponentBelow<Button>()!); // as one from the host may come
+        template.SetParts([], [], template.GetComponentBelow<Button>()!); // as one from the host may come
         Family.ShowParentalControl(DINOSAURS_ID);
         AwaitThreads(() => ParentalGate.Shown != null);
         AwaitNoGate();

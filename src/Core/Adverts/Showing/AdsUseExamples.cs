@@ -9,7 +9,7 @@ public class AdsUseExamples : Behaviour
 
     private IBannerAd? _bannerAd;
 
-    public void SetUp(Button showBanner, Button hideBanner, Button showInterstitial) =>
+    public void SetParts(Button showBanner, Button hideBanner, Button showInterstitial) =>
         (_showBannerButton, _hideBannerButton, _showInterstitialButton) = (showBanner, hideBanner, showInterstitial);
 
     protected override void Start()

@@ -24,7 +24,7 @@ public class CornerBanner : RotatingBanner
 
     private string LocalTextureProperty => $"{_abTextureProperty}_{Platform.Current.Language}";
 
-    public void SetUp(Animator animator, Button[] buttons, AnimationEntry[] entries, RectTransform frame) =>
+    public void SetParts(Animator animator, Button[] buttons, AnimationEntry[] entries, RectTransform frame) =>
         (_animator, _bufferOneButton, _bufferTwoButton, _entries, _rectToScale) = (animator, buttons[0], buttons[1], entries, frame);
 
     protected override void Start()

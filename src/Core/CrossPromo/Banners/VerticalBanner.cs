@@ -23,7 +23,7 @@ public class VerticalBanner : BaseBanner
 
     public event ClickedGameDelegate? ClickedGame;
 
-    public void SetUp(RectTransform panel, VerticalBannerWebViewElement entryTile, VerticalBannerElement gameTile) =>
+    public void SetParts(RectTransform panel, VerticalBannerWebViewElement entryTile, VerticalBannerElement gameTile) =>
         (_parent, _webViewElementPrefab, _elementPrefab) = (panel, entryTile, gameTile);
 
     protected override void Start()

@@ -18,7 +18,7 @@ public class VerticalBannerElement : Behaviour
 
     public RectTransform RectTransform => (RectTransform)Transform;
 
-    public void SetUp(Animator animator, Button button, RawImage icon, GameObject isFree) =>
+    public void SetParts(Animator animator, Button button, RawImage icon, GameObject isFree) =>
         (_animator, _button, _rawTexture, _isFreeGameObject) = (animator, button, icon, isFree);
 
     protected override void Start() => _button.Clicked.AddListener(Click);

@@ -21,7 +21,7 @@ public class VerticalBannerWebViewElement : Behaviour
         }
     }
 
-    public void SetUp(Animator animator, Button button, RawImage picture) =>
+    public void SetParts(Animator animator, Button button, RawImage picture) =>
         (_animator, _button, _rawTexture) = (animator, button, picture);
 
     protected override void Start()

@@ -30,7 +30,8 @@ public class CarouselScreen : CrossPromoScreen
 
     private RectTransform Content => _scrollRect.Content!;
 
-    public void SetUp(ScrollView pages, CarouselScreenElement page, Transform tabs, CarouselTabItem tab, Button previous, Button next) =>
+    public void SetParts(
+        ScrollView pages, CarouselScreenElement page, Transform tabs, CarouselTabItem tab, Button previous, Button next) =>
         (_scrollRect, _elementPrefab, _tabsParentTransform, _tabPrefab, _previous, _next) = (pages, page, tabs, tab, previous, next);
 
     public void Setup(IFileClient fileClient, GamesGroup group, List<ResolvedGameInfo> shownGames, GameInfo? targetGame)

@@ -15,7 +15,7 @@ public class CarouselScreenElement : Behaviour
 
     public ResolvedGameInfo TargetGame { get; private set; }
 
-    public void SetUp(Button download, RawImage picture, AspectFitter shape) =>
+    public void SetParts(Button download, RawImage picture, AspectFitter shape) =>
         (_button, _rawImage, _ratioFitter) = (download, picture, shape);
 
     protected override void Start() => _button.Clicked.AddListener(Click);

@@ -8,7 +8,7 @@ public class CarouselTabItem : Behaviour
 
     public event Action<CarouselTabItem>? Clicked;
 
-    public void SetUp(Button button, GameObject mark) => (_button, _activeGameObject) = (button, mark);
+    public void SetParts(Button button, GameObject mark) => (_button, _activeGameObject) = (button, mark);
 
     protected override void Start() => _button.Clicked.AddListener(Click);
 

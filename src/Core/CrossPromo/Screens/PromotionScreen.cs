@@ -13,7 +13,7 @@ public class PromotionScreen : CrossPromoScreen
 
     private bool _isShowing; // being filled
 
-    public void SetUp(RectTransform groups, PromotionScreenHeader header, PromotionScreenGroupElement section) =>
+    public void SetParts(RectTransform groups, PromotionScreenHeader header, PromotionScreenGroupElement section) =>
         (_groupsParent, _groupElementHeader, _groupElementPrefab) = (groups, header, section);
 
     public override void Show(IFileClient fileClient, CrossPromoConfiguration? configuration)

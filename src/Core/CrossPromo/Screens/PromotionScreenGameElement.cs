@@ -18,7 +18,7 @@ public class PromotionScreenGameElement : WorkingBehaviour
 
     public ResolvedGameInfo? GameData { get; private set; }
 
-    public void SetUp(RawImage icon, Button button, GameObject isFree, GameObject isInstalled, GameObject isOffline) =>
+    public void SetParts(RawImage icon, Button button, GameObject isFree, GameObject isInstalled, GameObject isOffline) =>
         (_rawImage, _button, _isFreeGameObject, _isInstalledGameObject, _noInternetGameObject) =
         (icon, button, isFree, isInstalled, isOffline);
 

@@ -18,7 +18,7 @@ public class PromotionScreenGroupElement : Behaviour
 
     public GamesGroup Group { get; private set; } = null!;
 
-    public void SetUp(GridLayoutGroup tiles, Text title, PromotionScreenGameElement tile) =>
+    public void SetParts(GridLayoutGroup tiles, Text title, PromotionScreenGameElement tile) =>
         (_itemsParent, _titleText, _viewGameElement) = (tiles, title, tile);
 
     protected override void WhenDestroyed() => _cancellationTokenSource?.Cancel();

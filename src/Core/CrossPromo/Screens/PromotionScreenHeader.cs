@@ -30,10 +30,10 @@ public class PromotionScreenHeader : WorkingBehaviour
 
     public GamesGroup Group { get; private set; } = null!;
 
-    public void SetUp(Button button, AnimationEntry[] entries, Text title, TranslatedText description) =>
+    public void SetParts(Button button, AnimationEntry[] entries, Text title, TranslatedText description) =>
         (_button, _entries, _titleText, _translatedDescriptionText) = (button, entries, title, description);
 
-    public void SetUp(Animator information, GameObject isFree, Animator isFreeAnimator) =>
+    public void SetParts(Animator information, GameObject isFree, Animator isFreeAnimator) =>
         (_gameInfoAnimator, _isFreeGameObject, _isFreeGameObjectAnimator) = (information, isFree, isFreeAnimator);
 
     /// <summary>The games that have the pictures for it, and are not on the device.</summary>

@@ -8,7 +8,7 @@ public class TranslatedText : Behaviour
 
     private CancellationTokenSource? _tokenSource;
 
-    public void SetUp(Text text, string key) => (_text, _key) = (text, key);
+    public void SetParts(Text text, string key) => (_text, _key) = (text, key);
 
     protected override void Start() => UpdateKey(_key);
 

@@ -22,7 +22,7 @@ public class ParentalGate : Behaviour
     /// <summary>The one on the screen.</summary>
     public static ParentalGate? Shown { get => field.OrNone(); private set; }
 
-    public void SetUp(Button[] digits, Text[] numbers, Button close) =>
+    public void SetParts(Button[] digits, Text[] numbers, Button close) =>
         (_buttons, _numberTexts, _closeButton) = (digits, numbers, close);
 
     protected override void WhenCreated()
