@@ -15,8 +15,8 @@ internal static class PromotionMotion
             .Scale(part, (0, 1)).Angle(part, (0, 0), (0.6f, 2), (1.8f, -2), (2.4f, 0))).OffsetBy(OFFSET);
         hidden.LeadsTo(coming).When(VISIBLE);
         coming.LeadsTo(there);
-        coming.LeadsTo(hidden).When(VISIBLE, false);
-        there.LeadsTo(hidden).When(VISIBLE, false).Blending(0.2f);
+        coming.LeadsTo(hidden).When(VISIBLE, isSet: false);
+        there.LeadsTo(hidden).When(VISIBLE, isSet: false).Blending(0.2f);
         return view.Run(controller);
     }
 
@@ -32,7 +32,7 @@ internal static class PromotionMotion
         var controller = new AnimatorController();
         AnimatorState out_ = controller.AddState(hidden), in_ = controller.AddState(shown);
         out_.LeadsTo(in_).When(VISIBLE).Blending(0.25f);
-        in_.LeadsTo(out_).When(VISIBLE, false).Blending(0.4f);
+        in_.LeadsTo(out_).When(VISIBLE, isSet: false).Blending(0.4f);
         return view.Run(controller);
     }
 
@@ -44,7 +44,7 @@ internal static class PromotionMotion
         AnimatorState away = controller.AddState(new AnimationClip("Away").Scale("", (0, 0)));
         AnimatorState there = controller.AddState(new AnimationClip("There").Scale("", (0, 0), (0.3f, 1, Ease.OutBack)));
         away.LeadsTo(there).When(LOADING);
-        there.LeadsTo(away).When(LOADING, false).Blending(0.2f);
+        there.LeadsTo(away).When(LOADING, isSet: false).Blending(0.2f);
         return view.Run(controller);
     }
 

@@ -67,7 +67,8 @@ public abstract class StreetTruck : Behaviour, IStopsInStreet
 
     public void MoveCameraToArrivalPositionAndStartTruck() => _mainCameraTweener = Tweens.Timer(this, delay).WhenComplete(() =>
     {
-        _mainCameraTweener = roomManager!.GameCameraController.TweenCamera(targetXPosition - CAMERA_BEHIND, true, CAMERA_TURN);
+        _mainCameraTweener = roomManager!.GameCameraController
+            .TweenCamera(targetXPosition - CAMERA_BEHIND, sendEvents: true, CAMERA_TURN);
         _mainCameraTweener.Completed += StartMoving;
     });
 

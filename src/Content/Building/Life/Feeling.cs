@@ -10,6 +10,6 @@ public static class Feeling
     public static FrameworkEventTransform Feel(this FrameworkEventTransform told, CharacterEmotionType mood, Piece owner)
     {
         DynamicGetComponent face = owner.Finder<CharacterFace>(Where.Children);
-        return told.Asks(face, () => face.Supplied<CharacterFace>().ChangeEmotion(mood, false));
+        return told.Asks(face, () => face.Supplied<CharacterFace>().ChangeEmotion(mood, silent: false));
     }
 }

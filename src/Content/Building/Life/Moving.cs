@@ -81,7 +81,7 @@ public static class Moving
             (spin.m_transform.ExecuteEnded ??= new()).Wire(spin.Execute);
             if (state.StartsOn) Motions.RunFromTheStart(spin, spin.m_transform);
             state.TurnedOn.Does(spin.Execute);
-            state.TurnedOff.Event.WireCall(() => spin.Halt(false));
+            state.TurnedOff.Event.WireCall(() => spin.Halt(finish: false));
             return state;
         }
 
@@ -95,8 +95,8 @@ public static class Moving
         {
             (there.m_transform.ExecuteEnded ??= new()).Wire(back.Execute);
             (back.m_transform.ExecuteEnded ??= new()).Wire(there.Execute);
-            state.TurnedOn.Event.WireCall(() => back.Halt(false)).Wire(there.Execute);
-            state.TurnedOff.Event.WireCall(() => back.Halt(false)).Wire(there.Revert);
+            state.TurnedOn.Event.WireCall(() => back.Halt(finish: false)).Wire(there.Execute);
+            state.TurnedOff.Event.WireCall(() => back.Halt(finish: false)).Wire(there.Revert);
             if (state.StartsOn) Motions.RunFromTheStart(there, there.m_transform);
             return state;
         }

@@ -9,7 +9,7 @@ public static class Picturing
         public Moment Cycles(Piece picture, params Picture[] pictures)
         {
             ActionSpriteAnimator book = picture.FlipBook(pictures).Looping();
-            picture.LaidOutAnew()?.Event.WireCall(() => book.ResetAnimation(true));
+            picture.LaidOutAnew()?.Event.WireCall(() => book.ResetAnimation(updateVisualState: true));
             return moment.Does(book.Execute);
         }
     }

@@ -15,7 +15,7 @@ public static class Sounding
         {
             DataHolderAudio speaker = moment.Owner.Thing("Sounds").Add<DataHolderAudio>();
             (speaker.values, speaker.currentIndex) = ([.. sounds.Clips()], -1);
-            moment.Event.WireCall(() => speaker.PlayNext(1, true, false));
+            moment.Event.WireCall(() => speaker.PlayNext(1, is3D: true, lockIt: false));
             return moment;
         }
 
@@ -31,7 +31,7 @@ public static class Sounding
         private Moment Sounds(SoundAsset sound, float volume, bool comesFromThere)
         {
             (DataHolderAudio speaker, AudioClip clip) = (moment.Owner.Own<DataHolderAudio>(), sound.Value);
-            moment.Event.WireCall(() => speaker.PlayAudio(clip, volume, comesFromThere, false));
+            moment.Event.WireCall(() => speaker.PlayAudio(clip, volume, comesFromThere, lockIt: false));
             return moment;
         }
     }

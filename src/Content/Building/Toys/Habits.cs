@@ -51,7 +51,7 @@ public static class Habits
             toy.Root.AfterLoad().Does(whereabouts.Execute);
             toy.When(whereabouts.AddCase(When.Member((Draggable it) => it.IsOriginallyFromThisRoom).OfSource.No).executeEvents)
                 .After(STAYS_AWAY).Sounds(Content.Sounds.Magic.Sparkle).Puffs(Puff.Sparkles)
-                .After(VANISHES_IN).Event.WireCall(() => stray.DestroyMe(false, true, true));
+                .After(VANISHES_IN).Event.WireCall(() => stray.DestroyMe());
             return toy;
         }
 
@@ -73,7 +73,7 @@ public static class Habits
         public Toy Passing()
         {
             Draggable thing = toy.Draggable;
-            toy.PickedUp.After(Supplies.COPIES_LAST).Event.WireCall(() => thing.DestroyMe(true, true, true));
+            toy.PickedUp.After(Supplies.COPIES_LAST).Event.WireCall(() => thing.DestroyMe(forever: true));
             return toy.MadeOnce();
         }
 

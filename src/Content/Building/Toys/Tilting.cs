@@ -18,7 +18,7 @@ public static class Tilting
             tilt.property = new ActionBasicProperty { duration = SECONDS, inEase = EaseType.BackOut, outEase = EaseType.BackOut };
 
             // A load does not take up a turn back, so it is finished before a save.
-            toy.Root.BeforeSave().Event.WireCall(() => tilt.Halt(true));
+            toy.Root.BeforeSave().Event.WireCall(() => tilt.Halt(finish: true));
             return tilt;
         }
 

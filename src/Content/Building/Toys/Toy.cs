@@ -38,7 +38,7 @@ public sealed class Toy
         Refit().Tagged(SocketTagValues.CHARACTER_HAND_LEFT, SocketTagValues.CHARACTER_HAND_RIGHT)
             .Tagged(SocketTagValues.SHELF, SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN);
         Says(stuff.Knock);
-        Tapped.Wobbles(body?.Invoke()).Event.WireCall(() => Voice.PlayNext(1, true, false));
+        Tapped.Wobbles(body?.Invoke()).Event.WireCall(() => Voice.PlayNext(1, is3D: true, lockIt: false));
         PickedUp.Sounds(Sounds.Handle.PickUp, PICK_UP_VOLUME).Hides(_shadow);
         PutDown.Shows(_shadow);
         Landed.Shows(_shadow);

@@ -58,7 +58,7 @@ public static class Washing
         public Toy WashesOff(float y = 0)
         {
             Draggable thing = toy.Draggable;
-            toy.Root.WhenWashed("Skin", 0, y).Event.WireCall(() => thing.DestroyMe(true, true, true));
+            toy.Root.WhenWashed("Skin", 0, y).Event.WireCall(() => thing.DestroyMe(forever: true));
             return toy.MadeOnce();
         }
 
@@ -74,7 +74,7 @@ public static class Washing
         {
             ActionReaction water = toy.Root.Add<ActionReaction>();
             toy.GameObject.GetRequiredComponent<DraggableInteractionsCustomizer>()
-                .started.WireCall(lure => water.SendReaction(lure, WATER, true, 0));
+                .started.WireCall(lure => water.SendReaction(lure, WATER, strictKeyCheck: true, nthParent: 0));
             return toy;
         }
 
@@ -89,7 +89,7 @@ public static class Washing
         {
             ActionReaction reaction = toy.Root.Add<ActionReaction>();
             toy.HoversOver(_rubbing);
-            toy.Handler.SendEnterExitTarget.WireCall(skin => reaction.SendReaction(skin, key, true, 0));
+            toy.Handler.SendEnterExitTarget.WireCall(skin => reaction.SendReaction(skin, key, strictKeyCheck: true, nthParent: 0));
             return reaction;
         }
     }
@@ -133,7 +133,7 @@ public static class Washing
         private Moment Sends(string key, ToyHolder holder)
         {
             (ActionReaction sender, Transform held) = (moment.Owner.Add<ActionReaction>(), holder.Transform);
-            moment.Event.WireCall(() => sender.SendReaction(held, key, true, 0));
+            moment.Event.WireCall(() => sender.SendReaction(held, key, strictKeyCheck: true, nthParent: 0));
             return moment;
         }
     }
@@ -142,8 +142,8 @@ public static class Washing
     public static void AreSprayed(this TriggerEvents.Module visitors, Piece by)
     {
         ActionReaction water = by.Add<ActionReaction>();
-        visitors.enterSendTarget.WireCall(visitor => water.SendReaction(visitor, WASH, true, 0))
-            .WireCall(visitor => water.SendReaction(visitor, WATER, true, 0));
+        visitors.enterSendTarget.WireCall(visitor => water.SendReaction(visitor, WASH, strictKeyCheck: true, nthParent: 0))
+            .WireCall(visitor => water.SendReaction(visitor, WATER, strictKeyCheck: true, nthParent: 0));
     }
 
     /// <summary>On for so long after water has come to this lure from a can or a hose.</summary>

@@ -71,7 +71,7 @@ internal static class RoundMenu
         AnimatorState folded = controller.AddState(new AnimationClip("Folded").Scale("", (0, 0f)));
         AnimatorState spread = controller.AddState(new AnimationClip(SPREAD).Scale("", (0, 1f)));
         folded.LeadsTo(spread).When(SPREAD).Blending(0.15f);
-        spread.LeadsTo(folded).When(SPREAD, false).Blending(0.4f);
+        spread.LeadsTo(folded).When(SPREAD, isSet: false).Blending(0.4f);
 
         Animator animator = fan.Scaled(0).Add<Animator>();
         animator.Controller = controller;

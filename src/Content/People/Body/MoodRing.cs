@@ -20,7 +20,7 @@ internal static class MoodRing
 
         List<ContextMenuModule> buttons = [];
         foreach (CharacterEmotionType mood in Enum.GetValues<CharacterEmotionType>())
-            Button($"{mood}").WireCall(() => face.ChangeEmotion(mood, false));
+            Button($"{mood}").WireCall(() => face.ChangeEmotion(mood, silent: false));
         Button("Baby suit").Wire(person.RemoveOutfitBaby);
         Button("Shirt").Wire(person.RemoveOutfitShirt);
         Button("Jacket").Wire(person.RemoveOutfitJacket);

@@ -20,7 +20,7 @@ internal static class BallroomBuffet
         Holder host = room.Stand("Behind the buffet", x - 44, y - 34).StandingPlace(0, -110);
         host.Person(BallroomPeople.Cornelius);
         Socket place = host.Socket;
-        dancing.TurnedOn.Event.WireCall(() => place.TryToRemoveAll(true, true));
+        dancing.TurnedOn.Event.WireCall(() => place.TryToRemoveAll(drop: true, supressErrors: true));
 
         Piece buffet = room.Stand("Buffet", x, y, shadow: 220).Layers(Buffet).Answers(Sounds.Tap.Wood);
         Piece mouse = buffet.Put(Icons.MouseFace, -130, TOP - 96).High(46);

@@ -50,7 +50,7 @@ public static class GiftBook
 
         Widget close = pages.Put(ButtonClose, 452, -288);
         close.Pressable();
-        close.Add<ContextMenuUIButton>().tapped.WireCall(() => book.CloseBook(false));
+        close.Add<ContextMenuUIButton>().tapped.WireCall(() => book.CloseBook(silent: false));
 
         // The back key leaves the room even while the book is open.
         pages.Add<ManagerEvents>().roomModules = [new() { events1 = new FrameworkEvent().Wire(book.CloseBookInstant) }];

@@ -42,6 +42,6 @@ public static class MouseHoles
         DynamicGetComponent cheese = supper.Finder<Draggable>(Where.Children);
         supper.Received.Sounds(Sounds.Animal.Mouse)
             .After(SUPPER, unless: supper.Emptied).Sounds(Sounds.Food.Munch[0]).Puffs(Puff.Hearts, -60, -60)
-            .Event.WireCall(() => cheese.Supplied<Draggable>().DestroyMe(false, true, true));
+            .Event.WireCall(() => cheese.Supplied<Draggable>().DestroyMe());
     }
 }

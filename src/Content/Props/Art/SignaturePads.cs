@@ -30,7 +30,7 @@ public static class SignaturePads
         };
         pad.When(accepted).Hides(sheet).Wobbles().Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -40);
         Moment opened = pad.Tapped().Wobbles().Sounds(Sounds.Tap.Rustle).After(OPENS_AFTER).Shows(sheet.Hidden());
-        opened.Event.WireCall(() => signature.CleanBoard(true));
+        opened.Event.WireCall(() => signature.CleanBoard(countdown: true));
     }
 
     /// <summary>Adds a sheet that covers the whole screen while it is shown, and takes ink wherever a finger goes.</summary>

@@ -48,8 +48,9 @@ public static class ElectricFences
             [.. new[] { _woman, _man, _teenGirl, _teenBoy, _girl, _boy, _babyGirl, _babyBoy }.Select(shocked => shocked.Value)];
         mat.When(current.zapSound.control.ExecuteStarted = new()).Puffs(_bolts, 0, -130).Wobbles(wires);
 
-        live.TurnedOn.Event.WireCall(() => isOff.SetValue(false, 0, false)).Wire(current.TurnOnFeature);
-        live.TurnedOff.Event.WireCall(() => isOff.SetValue(true, 0, false)).WireCall(() => current.TurnOffFeature(false));
+        live.TurnedOn.Event.WireCall(() => isOff.SetValue(false, 0, add: false)).Wire(current.TurnOnFeature);
+        live.TurnedOff.Event.WireCall(() => isOff.SetValue(true, 0, add: false))
+            .WireCall(() => current.TurnOffFeature(switchInput: false));
         return mat;
     }
 

@@ -22,7 +22,7 @@ public static class Grooming
         {
             DynamicGetComponent face = toy.Finds<CharacterFace>();
             return toy.UsedAt(SocketTagValues.CHARACTER_MOUTH, DABBING, Sounds.Tap.Soft, Puff.Hearts, face,
-                () => face.Supplied<CharacterFace>().ChangeEmotion(CharacterEmotionType.Laugh, false));
+                () => face.Supplied<CharacterFace>().ChangeEmotion(CharacterEmotionType.Laugh, silent: false));
         }
 
         public Toy Dyes(Color color)

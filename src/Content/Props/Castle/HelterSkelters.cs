@@ -59,7 +59,7 @@ public static class HelterSkelters
         off.After(DOWN * _way[2].Time).Event.WireSet(() => depth.SortingOrder, BEHIND);
         off.After(DOWN * _way[3].Time).Event.WireSet(() => depth.SortingOrder, IN_FRONT);
         Moment down = mat.When(ride.curves.ExecuteEnded ??= new());
-        down.Event.WireCall(() => seat.TryToRemoveAll(true, true)).WireSet(() => zone.IsEnabled, true);
+        down.Event.WireCall(() => seat.TryToRemoveAll(drop: true, supressErrors: true)).WireSet(() => zone.IsEnabled, true);
         down.Does(home.Execute).TurnsOff(away);
         return (rider, leaves);
     }

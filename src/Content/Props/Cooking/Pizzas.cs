@@ -104,7 +104,7 @@ public static class Pizzas
         Piece baked = dough.Look.Thing("Baked");
         baked.Put(PizzaBoard, 0, 4);
         Holder slices = baked.AddSlices(dough);
-        food.consuming.WireCall(() => slices.Socket.TryToRemove(RemoveItemOptions.Last, false, true, false));
+        food.consuming.WireCall(() => slices.Socket.TryToRemove(RemoveItemOptions.Last, drop: false, supressErrors: true));
 
         // Only a baked one is eaten.
         DraggableSocketHandler handler = dough.Handler;
@@ -131,7 +131,7 @@ public static class Pizzas
 
         ActionConditions last = slices.Add<ActionConditions>();
         Draggable whole = pizza.Draggable;
-        last.AddCase(When.SocketCount.OfSource.Is(0)).executeEvents!.WireCall(() => whole.DestroyMe(true, true, true));
+        last.AddCase(When.SocketCount.OfSource.Is(0)).executeEvents!.WireCall(() => whole.DestroyMe(forever: true));
         slices.Emptied.Does(last.Execute);
         return slices;
     }

@@ -43,9 +43,10 @@ public static class DandelionLifts
     private static void AddButtons(this Piece lift, CorvelleSecondCustomAnimation way, float x, float y)
     {
         Switch up = lift.Switch(), down = lift.Switch(isOn: true);
-        up.Button(LiftButtonUp, LiftButtonUpPressed, x, y).Sounds(Sounds.Switch.Button).Event.WireCall(() => way.PlayExecuteAnimation(false));
+        up.Button(LiftButtonUp, LiftButtonUpPressed, x, y).Sounds(Sounds.Switch.Button)
+            .Event.WireCall(() => way.PlayExecuteAnimation(resumeA: false));
         down.Button(LiftButtonDown, LiftButtonDownPressed, x, y + 104).Sounds(Sounds.Switch.Button)
-            .Event.WireCall(() => way.PlayRevertAnimation(false));
+            .Event.WireCall(() => way.PlayRevertAnimation(resumeA: false));
         lift.When(way.OnAnimationExecuteStart).TurnsOn(up);
         lift.When(way.OnAnimationExecuteEnd).TurnsOn(up).TurnsOff(down);
         lift.When(way.OnAnimationRevertStart).TurnsOn(down);

@@ -68,7 +68,7 @@ public static class KnittingSpiders
         SimpleSpawner needles = spider.Outlet(0, 130, _socks);
         needles.itemOrderSpawnOptions = SimpleSpawner.IndexSpawnOptions.Random;
         spider.When(rows.animationEnd).After(KNITS_FOR).Does(needles.SpawnItem).Sounds(Sounds.Tap.Pop).Puffs(Puff.Sparkles, 0, 120)
-            .Event.WireCall(() => rows.ResetAnimation(true));
+            .Event.WireCall(() => rows.ResetAnimation(updateVisualState: true));
         return sock;
     }
 }

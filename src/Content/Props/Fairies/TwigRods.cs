@@ -40,7 +40,7 @@ public static class TwigRods
             .Snapping(Snap.AlignToSocket, Snap.AlignToSocket);
         (caught.Socket.receiveData.percentX, caught.Socket.receiveData.percentY) = (0.5f, 0.9f);
         Socket hanging = caught.Socket;
-        inWater.TurnedOn.Event.WireCall(() => hanging.TryToRemoveAll(true, true)); // what still hung there
+        inWater.TurnedOn.Event.WireCall(() => hanging.TryToRemoveAll(drop: true, supressErrors: true)); // what still hung there
 
         rod.TouchArea(-10, -80, 2 * GRIP, 170).Pressed().CountsAsTap();
         SimpleSpawner pond = rod.Add<SimpleSpawner>();

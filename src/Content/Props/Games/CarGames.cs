@@ -96,7 +96,7 @@ public static class CarGames
         (Transform tiles, Vector3 start) = (road.Transform, road.Transform.LocalPosition);
         (roll.m_transform.ExecuteEnded ??= new()).WireSet(() => tiles.LocalPosition, start).Wire(roll.Execute);
         state.TurnedOn.Event.WireSet(() => tiles.LocalPosition, start).Wire(roll.Execute);
-        state.TurnedOff.Event.WireCall(() => roll.Halt(false));
+        state.TurnedOff.Event.WireCall(() => roll.Halt(finish: false));
         return state;
     }
 }

@@ -63,7 +63,7 @@ public static class IronStoves
         ActionConditions recall = lever.Add<ActionConditions>();
         recall.AddCase(When.HeldInt.OfSource.Is(1)).executeEvents!.Wire(draught.State.Execute);
         recall.AddCase(When.HeldInt.OfSource.Is(0)).executeEvents!.Wire(draught.State.Revert);
-        lever.AfterLoad().Event.WireCall(() => read.SetValue(answer.Supplied<int>(), 0, true)).Wire(recall.Execute);
+        lever.AfterLoad().Event.WireCall(() => read.SetValue(answer.Supplied<int>(), 0, add: true)).Wire(recall.Execute);
     }
 
     private static PlayerPrefsSettings Remembers(this Piece button, int position)

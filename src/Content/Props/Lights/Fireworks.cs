@@ -33,7 +33,7 @@ public static class Fireworks
         stand.When(relay.OnAnimationEnd).Does(colors.ChangeAllColors)
             .Sounds(Sounds.Break.Balloon).Sounds(Sounds.Magic.Sparkle);
         foreach (ParticleSystem sparks in new[] { colors.mainPs, colors.brightPs, colors.sparkPs })
-            relay.OnAnimationEnd.WireCall(() => sparks.Play(false));
+            relay.OnAnimationEnd.WireCall(() => sparks.Play(withChildren: false));
     }
 
     private static CorvelleFirstChnagePsColor.Module ColorSet(Color first, Color second) => new()

@@ -45,7 +45,7 @@ public static class Lanterns
         {
             (FlatLightReceiver lit, Transform head) = (ball.Own<FlatLightReceiver>(), face.Transform);
             int index = paper.Transform.SiblingIndex;
-            moment.Event.WireCall(() => lit.SetOriginalColor(index, tint, true)).WireSet(() => lit.SelfLight, glow)
+            moment.Event.WireCall(() => lit.SetOriginalColor(index, tint)).WireSet(() => lit.SelfLight, glow)
                 .WireSet(() => head.LocalAngle, angle).WireSet(() => snore.Text, says);
             return moment;
         }

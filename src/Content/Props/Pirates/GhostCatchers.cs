@@ -83,7 +83,8 @@ public static class GhostCatchers
 
         full.Lasts(STAYS_IN);
         catcher.Tapped.Does(full.OnlyChanges().Revert);
-        full.TurnedOff.Sounds(Sounds.Ghost.Giggle).Puffs(_escape, 0, middle - 40).Event.WireCall(() => isFull.SetValue(false, 0, false));
+        full.TurnedOff.Sounds(Sounds.Ghost.Giggle).Puffs(_escape, 0, middle - 40)
+            .Event.WireCall(() => isFull.SetValue(false, 0, add: false));
         catcher.HoversOver(Catching);
         return full;
     }

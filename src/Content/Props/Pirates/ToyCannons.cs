@@ -47,7 +47,7 @@ public static class ToyCannons
         Socket loaded = muzzle.Socket;
         Switch shot = cannon.Switch().Moves(muzzle, 420, -190, FLIES_FOR);
         Moment landing = shot.TurnedOn.After(FLIES_FOR);
-        landing.Event.WireCall(() => loaded.TryToRemoveAll(true, true));
+        landing.Event.WireCall(() => loaded.TryToRemoveAll(drop: true, supressErrors: true));
         landing.TurnsOff(shot);
         barrel.Pressed().TurnsOn(shot).Hops(height: 4, sideways: -34).Flashes(spark, 0.3f).Sounds(Sounds.ShipDeck.Cannon)
             .Flashes(smoke, 0.8f).Cycles(puff, CannonPuff2, CannonPuff3, CannonPuff1);

@@ -34,6 +34,6 @@ public static class FruitTrees
             .WireCall(pear => twig.SetTarget(pear)).WireCall(pear => twig.Supplied<Socket>().TryToReceive(pear))
             .WireCall(() => twig.SetTarget(twig.Transform));
         foreach (Socket socket in twigs.Select(each => each.Socket))
-            shaken.Event.WireCall(() => socket.TryToRemoveAll(true, true));
+            shaken.Event.WireCall(() => socket.TryToRemoveAll(drop: true, supressErrors: true));
     }
 }

@@ -115,7 +115,7 @@ public static class ChestPuzzles
         {
             Draggable toy = key.Draggable;
             release.AddCase(When.SocketCount.OfSource.Above(0) & When.Name.Has(key.GameObject.Name.Split(' ')[0])).executeEvents
-                .WireCall(() => toy.DestroyMe(false, true, true)).WireCall(() => toy.TryToRespawn(true));
+                .WireCall(() => toy.DestroyMe()).WireCall(() => toy.TryToRespawn(force: true));
         }
         hole.Received.After(KEY_STAYS).Does(release.Execute);
         return hole.Glows(glow).Socket;

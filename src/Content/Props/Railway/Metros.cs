@@ -77,9 +77,9 @@ public static class Metros
         train.When(leaving.curves.ExecuteStarted).Sounds(Sounds.Station.Departure).TurnsOff(isHere);
 
         // Nobody has to call it: it comes again and again, and takes whoever likes for a ride.
-        train.AfterLoad().TurnsOff(isHere).Event.WireCall(() => metro.SetTimer(FIRST_IN, false, true));
+        train.AfterLoad().TurnsOff(isHere).Event.WireCall(() => metro.SetTimer(FIRST_IN, decrementOne: false, goToStation: true));
         leaving.curves.ExecuteEnded = new();
-        train.When(leaving.curves.ExecuteEnded).Event.WireCall(() => metro.SetTimer(NEXT_IN, false, true));
+        train.When(leaving.curves.ExecuteEnded).Event.WireCall(() => metro.SetTimer(NEXT_IN, decrementOne: false, goToStation: true));
     }
 
     private static Piece AddPassengers(this Piece train)

@@ -44,8 +44,8 @@ public static class CashMachines
         bank.moneySpawner.ItemSpawned.WireCall(note => slideOut.SetTarget(note)).Wire(slideOut.Execute);
 
         // A finger that has it would lose it.
-        bank.moneySpawner.LastSpawnedRemoved.WireCall(() => slideOut.Halt(false));
-        money.BeforeSave().Event.WireCall(() => slideOut.Halt(false));
+        bank.moneySpawner.LastSpawnedRemoved.WireCall(() => slideOut.Halt(finish: false));
+        money.BeforeSave().Event.WireCall(() => slideOut.Halt(finish: false));
     }
 
     private static SimpleSpawner AddSlot(

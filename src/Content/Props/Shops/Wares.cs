@@ -24,6 +24,6 @@ public static class Wares
         thing.GameObject.AddComponent<DataHolderKeyTag>().values = [Kind.Value];
         DataHolderBool paid = thing.GameObject.AddComponent<DataHolderBool>();
         paid.values = [false];
-        thing.GetComponent<DraggableEvents>()?.destroyed.WireCall(() => paid.SetValue(false, 0, false)); // the next one is another
+        thing.GetComponent<DraggableEvents>()?.destroyed.WireCall(() => paid.SetValue(false, 0, add: false)); // the next one is another
     }
 }

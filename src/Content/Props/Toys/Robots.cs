@@ -17,6 +17,6 @@ public static class Robots
         DataHolderAudio phrases = head.Add<DataHolderAudio>();
         phrases.values = [.. Sounds.Toy.RobotPhrases.Clips()];
         robot.Says(Sounds.Switch.Button).Tapped.Swings(head).Swings(left, degrees: -110).Swings(right, degrees: 110)
-            .Event.WireCall(() => phrases.PlayRandom(1, true, false));
+            .Event.WireCall(() => phrases.PlayRandom(1, is3D: true, lockIt: false));
     }
 }

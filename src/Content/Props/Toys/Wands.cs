@@ -18,7 +18,7 @@ public static class Wands
         DataHolderColor charge = wand.Root.Add<DataHolderColor>(), rainbow = star.Add<DataHolderColor>();
         (charge.values, rainbow.values) = ([Palette.Rainbow[0]], [.. Palette.Rainbow]);
         ActionSpriteTint shine = star.Tinted(Palette.Rainbow[0]).Glowing().Dye(COLOURS_IN);
-        rainbow.WireRequested(colour => charge.SetValue(colour, 0, false)).WireRequested(colour => shine.SetExecuteColor(colour));
+        rainbow.WireRequested(colour => charge.SetValue(colour, 0, add: false)).WireRequested(colour => shine.SetExecuteColor(colour));
         wand.Tapped.Event.WireCall(() => rainbow.GetValue());
         wand.Tapped.Does(shine.Execute).Puffs(Puff.Sparkles, 0, -88);
     }
@@ -41,7 +41,7 @@ public static class Wands
         Holder reach = picture.Feeler("Within reach", Board.Box(0, 0, 110, 110), _enchanted);
         DataHolderColor taken = reach.Add<DataHolderColor>();
         taken.WireTransferred(colour => colouring.SetExecuteColor(colour));
-        reach.Socket.SendEnterExitTarget.WireCall(wand => taken.TransferValue(wand, 0, false, 0));
+        reach.Socket.SendEnterExitTarget.WireCall(wand => taken.TransferValue(wand, 0, saveValue: false, saveToIndex: 0));
         reach.Entered.Wobbles(look).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles).After(0).Does(colouring.Execute);
         return picture.Pressed().Swings(look);
     }

@@ -116,7 +116,7 @@ internal static class CarMachines
                 _ = (mixture >> i & 1) == 1 ? funnel.Shows(nest) : funnel.Hides(nest);
             }
             Color coat = shown.UnderGloss();
-            nest.Add<MonoBehaviourEvents>().onEnable.WireCall(() => color.SetValue(coat, 0, false))
+            nest.Add<MonoBehaviourEvents>().onEnable.WireCall(() => color.SetValue(coat, 0, add: false))
                 .WireCall(() => running.SetExecuteColor(shown)).WireCall(() => spraying.SetExecuteColor(shown)).Wire(running.Execute);
         }
 
@@ -133,11 +133,12 @@ internal static class CarMachines
     {
         ActionReaction spray = mist.Add<ActionReaction>();
         TriggerEvents sensor = mist.SensesCars();
-        sensor.AddVisitors().enterSendTarget!.WireCall(visitor => spray.SendReaction(visitor, CarCare.PAINT, true, 0));
+        sensor.AddVisitors().enterSendTarget!
+            .WireCall(visitor => spray.SendReaction(visitor, CarCare.PAINT, strictKeyCheck: true, nthParent: 0));
 
         (DynamicGetComponent coat, Transform source) = (mist.Finder<DataHolderColor>(), mist.Transform);
-        FrameworkEventTransform answered =
-            new FrameworkEventTransform().Asks(coat, () => coat.Supplied<DataHolderColor>().TransferValue(source, 0, false, 0));
+        FrameworkEventTransform answered = new FrameworkEventTransform().Asks(
+            coat, () => coat.Supplied<DataHolderColor>().TransferValue(source, 0, saveValue: false, saveToIndex: 0));
         spray.senders = [new() { key = CarCare.PAINT, events = answered }];
         return sensor;
     }

@@ -104,7 +104,7 @@ public static class GarageCars
     {
         Holder coat = body.Feeler("Coat", Board.Box(0, -120, 440, 200), CarCare.Painting);
         DataHolderColor taken = coat.Add<DataHolderColor>();
-        coat.Socket.SendEnterExitTarget.WireCall(pot => taken.TransferValue(pot, 0, false, 0));
+        coat.Socket.SendEnterExitTarget.WireCall(pot => taken.TransferValue(pot, 0, saveValue: false, saveToIndex: 0));
         Moment painted = coat.When(coat.Socket.draggableEnter).Sounds(Sounds.Water.Squirt).After(0);
         ActionReaction sprayed = coat.Add<ActionReaction>();
         var answer = new FrameworkEventTransform(); // the sprayer has passed its colour on by then

@@ -31,8 +31,8 @@ public partial class DraggableCharacterEffects
                 case EffectType.FreezeLimbs: character.FindOwn<Limbs>()?.SetFreeze(true); break;
                 case EffectType.RaiseLeftHand: character.ChangeLeftHandState(true); break;
                 case EffectType.RaiseRightHand: character.ChangeRightHandState(true); break;
-                case EffectType.DisableLeftHand: character.DisableHandSockets(true, false); break;
-                case EffectType.DisableRightHand: character.DisableHandSockets(false, true); break;
+                case EffectType.DisableLeftHand: character.DisableHandSockets(disableLeft: true, disableRight: false); break;
+                case EffectType.DisableRightHand: character.DisableHandSockets(disableLeft: false, disableRight: true); break;
                 case EffectType.DiscardLeftHand: Discard(character, left: true); break;
                 case EffectType.DiscardRightHand: Discard(character, left: false); break;
             }
@@ -50,8 +50,8 @@ public partial class DraggableCharacterEffects
                 case EffectType.FreezeLimbs: character.FindOwn<Limbs>()?.SetFreeze(false); break;
                 case EffectType.RaiseLeftHand when !leftHolds: character.ChangeLeftHandState(false); break;
                 case EffectType.RaiseRightHand when !rightHolds: character.ChangeRightHandState(false); break;
-                case EffectType.DisableLeftHand: character.EnableHandSockets(true, false); break;
-                case EffectType.DisableRightHand: character.EnableHandSockets(false, true); break;
+                case EffectType.DisableLeftHand: character.EnableHandSockets(enableLeft: true, enableRight: false); break;
+                case EffectType.DisableRightHand: character.EnableHandSockets(enableLeft: false, enableRight: true); break;
             }
         }
 

@@ -83,7 +83,7 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
         draggable.IsRespawning = true;
         ToggleRespawnListeners(false); // or leaving its socket would start a second attempt inside this one
         if (draggable.GetComponent<DraggableSocketHandler>() is { InSocket: true } handler)
-            handler.DiscardFromCurrentSocket(false);
+            handler.DiscardFromCurrentSocket(drop: false);
         CancelDelayedAttempt();
 
         bool isBack = OriginalParent switch

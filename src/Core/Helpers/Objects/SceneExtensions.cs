@@ -53,7 +53,8 @@ public static class SceneExtensions
     {
         var iterator = new ComponentsIterator<T>();
         ComponentsIterator<T>.Inserter inserter = iterator.GetInserter();
-        foreach (GameObject root in scenes.SelectMany(scene => scene.GetRoots())) inserter.Insert(root, true, includeInactive);
+        foreach (GameObject root in scenes.SelectMany(scene => scene.GetRoots()))
+            inserter.Insert(root, recursive: true, includeInactive);
         return iterator;
     }
 }

@@ -67,7 +67,7 @@ public class BirdPlaceToPlace : Prop
     {
         _isFlying = false;
         _flight?.Stop();
-        _flapping?.Halt(false);
+        _flapping?.Halt(finish: false);
         Bird.SetParent(places[newIndex]);
         clickable!.clickableCollider.IsEnabled = true;
         onFlyingEnd?.Invoke();

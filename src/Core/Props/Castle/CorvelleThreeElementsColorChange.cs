@@ -50,7 +50,7 @@ public class CorvelleThreeElementsColorChange : Prop
 
     private void Tint(Transform sprite, Color color)
     {
-        actionTint.Halt(true); // or the one before would keep the colour that it has got to
+        actionTint.Halt(finish: true); // or the one before would keep the colour that it has got to
         actionTint.target = sprite;
         actionTint.SetExecuteColor(color);
         actionTint.Execute();
@@ -59,7 +59,7 @@ public class CorvelleThreeElementsColorChange : Prop
     private void FinishSweep()
     {
         while (IsCallPending(nameof(InvokeTestColorChange))) InvokeTestColorChange();
-        actionTint.Halt(true);
+        actionTint.Halt(finish: true);
     }
 
     // What was coloured last tells where the child has got to.

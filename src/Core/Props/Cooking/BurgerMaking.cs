@@ -107,7 +107,7 @@ public class BurgerMaking : Prop
         SetOpen(false);
         burger.CalculateColliders();
         PutBackClosed(burger);
-        burger.GetComponent<DataHolderBool>()?.SetValue(true, 0, true);
+        burger.GetComponent<DataHolderBool>()?.SetValue(true, 0, add: true);
     }
 
     private void PutBackClosed(Draggable burger)

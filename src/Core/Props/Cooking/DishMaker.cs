@@ -99,7 +99,8 @@ public class DishMaker : Prop
 
     // What it has made stays what it is until somebody takes it out and puts it in again.
     private bool IsIngredient(GameObject item) => foodIngredients.Contains(item) ||
-        !recipes.Select(recipe => recipe.dish).Concat(badFoods).Any(dish => PictureOf(dish, true) == PictureOf(item, true));
+        !recipes.Select(recipe => recipe.dish).Concat(badFoods)
+            .Any(dish => PictureOf(dish, anyPicture: true) == PictureOf(item, anyPicture: true));
 
     private IEnumerator IE_Cook()
     {

@@ -108,7 +108,7 @@ public class CorvelleSecondCrabMovement : Prop
         (revert, isCleaning, moveTimeCounter, socketHandler) = (false, false, 0, null);
         CrabSocket.TryToRemoveAll(drop: true);
         spriteAnimator.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Stop;
-        spriteAnimator.ResetAnimation(true);
+        spriteAnimator.ResetAnimation(updateVisualState: true);
         coll2D.IsEnabled = true;
         audioController?.Revert();
     }

@@ -103,7 +103,7 @@ public class CorvelleSecondFairy : Prop
     private void FlyHome()
     {
         if (!canMove) return;
-        foreach (ActionTransformCurves way in actionTransforms.Where(way => way.curves.tweenProgress >= 0)) way.Halt(false);
+        foreach (ActionTransformCurves way in actionTransforms.Where(way => way.curves.tweenProgress >= 0)) way.Halt(finish: false);
         foreach (Collider2D spot in colliders) spot.IsEnabled = false;
         StopMovement();
     }

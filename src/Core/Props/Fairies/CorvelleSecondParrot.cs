@@ -40,7 +40,7 @@ public class CorvelleSecondParrot : Prop
         foreach (ActionGameObjectAnimator part in (ReadOnlySpan<ActionGameObjectAnimator>)[beak, wings])
         {
             part.Pause();
-            part.ResetAnimation(true);
+            part.ResetAnimation(updateVisualState: true);
         }
         particleEntity?.Stop();
         microphoneAud?.Loop = false; // it ends its word

@@ -128,9 +128,9 @@ public partial class MetroHandler
         LetTravellersRideOn();
         OpenInterior(false);
         metroCome?.Revert();
-        metroCome?.Halt(false);
+        metroCome?.Halt(finish: false);
         metroLeave?.Revert();
-        metroLeave?.Halt(false);
+        metroLeave?.Halt(finish: false);
         metroCome?.target?.LocalX = metroDefaultXPosition;
     }
 

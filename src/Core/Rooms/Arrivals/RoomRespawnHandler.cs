@@ -17,7 +17,7 @@ public class RoomRespawnHandler : RoomUnlinkedHandler
     public IEnumerator WaitEndFrame(Draggable draggable)
     {
         yield return Wait.EndOfFrame;
-        if (draggable != null) draggable.TryToRespawn(true); // else it was a stranger, and has been sent home
+        if (draggable != null) draggable.TryToRespawn(force: true); // else it was a stranger, and has been sent home
     }
 
     protected override void RoomManager_OnRoomInitialized()
@@ -31,7 +31,7 @@ public class RoomRespawnHandler : RoomUnlinkedHandler
     {
         foreach (Draggable draggable in room.SaveScene.GetComponents<Draggable>(includeInactive: true))
         {
-            if (draggable != null && !draggable.GameObject.IsActiveSelf) draggable.TryToRespawn(false);
+            if (draggable != null && !draggable.GameObject.IsActiveSelf) draggable.TryToRespawn(force: false);
         }
     }
 }

@@ -56,7 +56,7 @@ public class MainMenuNavigator : RoomNavigator
     private void Open()
     {
         TapAnimation();
-        if (!CoreAppConnectionHandler.IsLinkNeeded || !CoreAppConnectionHandler.TryToShowPopup(false)) LoadRoom();
+        if (!CoreAppConnectionHandler.IsLinkNeeded || !CoreAppConnectionHandler.TryToShowPopup(force: false)) LoadRoom();
     }
 
     private string ChooseRoom(RoomManager rooms)

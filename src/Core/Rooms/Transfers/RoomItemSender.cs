@@ -19,7 +19,7 @@ public class RoomItemSender : RoomItemTransfer
         if (socket == null || roomManager.CurrentRoom is not { } room) return;
         foreach (SocketHandlerBase item in socket.Elements.Reverse().ToList())
         {
-            socket.TryToRemove(item, false, true);
+            socket.TryToRemove(item, drop: false, supressWarnings: true);
             RoomItemTransferTagHolder label = item.GameObject.AddComponent<RoomItemTransferTagHolder>();
             (label.originalRoomName, label.goToRoomName) = (room.Name, goToRoomName);
             Departure.Send(label, room, goToRoomName);

@@ -35,8 +35,8 @@ public static class ClayOvens
         door.Handle.pointerTap.Wire(door.Swing.ExecuteRevert);
         DataHolderBool isShut = door.Leaf.Add<DataHolderBool>();
         isShut.values = [false];
-        door.Opened.Event.WireCall(() => isShut.SetValue(false, 0, false));
-        door.Leaf.When(door.Swing.animationRevertEnd).Event.WireCall(() => isShut.SetValue(true, 0, false));
+        door.Opened.Event.WireCall(() => isShut.SetValue(false, 0, add: false));
+        door.Leaf.When(door.Swing.animationRevertEnd).Event.WireCall(() => isShut.SetValue(true, 0, add: false));
 
         CorvelleSecondOven oven = body.Add<CorvelleSecondOven>();
         (oven.ovenSocket, oven.ovenDoor, oven.fire) = (inside.Socket, door.Swing, body.AddFire(flames));

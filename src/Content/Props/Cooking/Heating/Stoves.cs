@@ -35,9 +35,9 @@ public static class Stoves
         (heat.stoveSocket, isLit.values, kettle.whistleSound) = (ring.Socket, [false], ring.Player(Sounds.Appliance.Whistle));
 
         lit.Hides(cold).Shows(hot).Shows(hob.Lure(FLAMES, 0, -45, width: 90, height: 110));
-        lit.TurnedOn.Sounds(Sounds.House.Ignite).Event.WireCall(() => isLit.SetValue(true, 0, true))
+        lit.TurnedOn.Sounds(Sounds.House.Ignite).Event.WireCall(() => isLit.SetValue(true, 0, add: true))
             .Wire(heat.StartStove, kettle.Play);
-        lit.TurnedOff.Event.WireCall(() => isLit.SetValue(false, 0, true)).Wire(heat.StopStove, kettle.Stop);
+        lit.TurnedOff.Event.WireCall(() => isLit.SetValue(false, 0, add: true)).Wire(heat.StopStove, kettle.Stop);
 
         Switch cooking = ring.Switch().Loops(Sounds.Kitchen.Sizzle, volume: 0.6f).Streams(Puff.Steam, 0, -60);
         ring.When(heat.BeginCook).TurnsOn(cooking);

@@ -79,9 +79,10 @@ public static class DrinksMachines
             step.WireCall(() => works.SetJuiceTapColor(tap, color));
             foreach (SpriteRenderer white in (SpriteRenderer[])
                 [tank.Renderer, .. button.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true)])
-                step.WireCall(() => light.SetOriginalColor(white, color, true));
+                step.WireCall(() => light.SetOriginalColor(white, color));
         }
         dial.endBehaviour = EventSequencer.EndBehaviour.RewindAndPlay;
-        knob.TouchArea(0, 0, 70, 70).Pressed().Sounds(Sounds.Switch.Knob).Does(turn.Execute).Event.WireCall(() => dial.Play(false));
+        knob.TouchArea(0, 0, 70, 70).Pressed().Sounds(Sounds.Switch.Knob).Does(turn.Execute)
+            .Event.WireCall(() => dial.Play(rewind: false));
     }
 }

@@ -111,7 +111,7 @@ public static class CakeMixers
         Switch mixing = mixer.Switch().Shows(batter).Tilts(arm, -OPEN).Tilts(head, -OPEN).Loops(Sounds.CastleKitchen.Mixing)
             .Flickers(whisk, WHISK_FRAME, MixerWhisk1, MixerWhisk2, MixerWhisk3).Streams(Puff.Dust, 0, -340);
         mixing.Lasts(MIXES_FOR);
-        mixing.TurnedOn.Event.WireCall(() => inBowl.TryToRemoveAll(true, true));
+        mixing.TurnedOn.Event.WireCall(() => inBowl.TryToRemoveAll(drop: true, supressErrors: true));
         mixing.Hides(refused);
         Fittings.Mark(mixing.State, MIXES);
         head.Pressed().Shakes(degrees: 3, seconds: 0.5f).Sounds(Sounds.CastleKitchen.Asking);
@@ -173,7 +173,7 @@ public static class CakeMixers
             .ByTheFoot().Sounding(Sounds.Tap.Boing).WithoutPreview().Choosy();
         Socket inside = place.Socket;
         place.Received.Shakes(head, degrees: 4, seconds: 0.6f).Sounds(Sounds.CastleKitchen.Asking).After(REFUSES_IN)
-            .Event.WireCall(() => inside.TryToRemoveAll(true, true));
+            .Event.WireCall(() => inside.TryToRemoveAll(drop: true, supressErrors: true));
         return place;
     }
 

@@ -80,7 +80,7 @@ public static class CandyCarts
         (tilt.target, tilt.property.duration) = (bag.Look.Transform, 0.4f);
         tilt.curves.modules = [new() { type = AnimationType.LocalRotation, value = new Vector2(POURS_AT, 0) }];
         bag.When(tilt.curves.ExecuteEnded ??= new()).Puffs(_sugar, 60, 30).Does(filling.Execute);
-        bag.LetGo.Event.WireCall(() => filling.ResetAnimation(true));
+        bag.LetGo.Event.WireCall(() => filling.ResetAnimation(updateVisualState: true));
         return bag;
     }
 }

@@ -96,7 +96,7 @@ public static class WashingMachines
         hasSoap.values = [false];
         tray.When(hasSoap.ValueChanged).Hides(soap.Hidden());
         Moment filled = open.Feeler("Inside", Board.Box(-73, PANEL - 30, 90, 120), _soapTray).Entered;
-        filled.Event.WireCall(() => hasSoap.SetValue(true, 0, true));
+        filled.Event.WireCall(() => hasSoap.SetValue(true, 0, add: true));
         filled.Shows(soap).Puffs(Puff.Dust, -73, PANEL);
         open.Hidden();
         return tray;
@@ -115,6 +115,7 @@ public static class WashingMachines
         entrance.IsEnabled = false;
         door.When(swing.animationExecute).Event.WireSet(() => entrance.IsEnabled, true);
         door.When(swing.animationRevert).Sounds(Sounds.Door.FridgeClose).Puffs(Puff.Bubbles).Event
-            .WireSet(() => entrance.IsEnabled, false).WireCall(() => stowaway.Socket.TryToRemoveAll(true, true));
+            .WireSet(() => entrance.IsEnabled, false)
+            .WireCall(() => stowaway.Socket.TryToRemoveAll(drop: true, supressErrors: true));
     }
 }

@@ -137,7 +137,7 @@ public class GameWithRacket : Prop
         {
             bool isFlyingRight = !IsFlipped(ballDraggable);
             ballDraggable.draggableCollider.IsEnabled = true;
-            Flip(ballDraggable, false);
+            Flip(ballDraggable, isFlipped: false);
             BallFlight.Drop(ballDraggable, isFlyingRight, ballSpeed);
         }
         ballDraggable = null;
