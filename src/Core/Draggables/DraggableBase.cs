@@ -21,7 +21,7 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     public AudioClip? customDropSound;
     public float respawnInterval = 30;
     public bool ignoreGravity;                                   // it stays wherever it is let go
-    public float inputCoolDown = 0.2f;                           // between two taps
+    public float inputCoolDown = 0.2f;                           // seconds between two taps
     public bool destroyForever, destroyOnlyIfActive;
     public float gravityScale = 2;
     public bool kinematicWhenDown = true;                        // off: it bounces and rolls on

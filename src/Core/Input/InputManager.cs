@@ -17,7 +17,7 @@ public partial class InputManager : ManagerBase
 
     private readonly Dictionary<int, IInput?> _inputData = []; // a finger on the background is bound to nothing
     private readonly List<int> _removeList = [];
-    private readonly List<int> _justBound = []; // since the last late pass
+    private readonly List<int> _justBound = []; // the fingers that were bound in this frame
     private bool _disabledInputs;
     private float _lastTouched = float.NegativeInfinity;
     private Camera? _inputCamera;

@@ -3,8 +3,8 @@ using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 namespace Framework.Extensions;
 
 /// <summary>
-/// A thing's offset in a hand, if it gives one, brings its handle there. What has none is held by something that one sees of it:
-/// a pickaxe by its shaft, and not by the air beside it.
+/// Where a hand holds a thing that does not say so itself, by an offset for hands: at the nearest point of its picture beside the
+/// body. So a pickaxe is held by its shaft, and not by the air beside it.
 /// </summary>
 internal static class Grip
 {

@@ -8,7 +8,7 @@ public abstract class OutfitBase : DraggableEventSubscriber
     public bool jacketHasSleeves, shirtHasSleeves;
     public bool mirrorArms, mirrorLegs;       // the left one takes pictures, place and tint from the right one
     public Vector4 originalDraggableCollider; // offset and size, kept while it is on a mannequin
-    public float yOffsetInHand;               // the draggable's, likewise
+    public float yOffsetInHand;               // of its draggable, kept while it is on a mannequin, too
     public bool isPreview;                    // it is only tried on, and hides what it would replace
     public CharacterBase? character;          // who wears it
 

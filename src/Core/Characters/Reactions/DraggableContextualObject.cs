@@ -12,7 +12,7 @@ public class DraggableContextualObject : DraggableEventSubscriber
     private Draggable? draggable;
     private Module? currentModule;
     private bool isDragged;
-    private bool firstAct = true; // which is silent
+    private bool firstAct = true; // the first module to become current makes no sound
 
     // Merely tapped, it stays where it is, and no landing would tell it that it has left the finger.
     private bool IsInHand => Owner is { IsInHand: true, WasDragged: true };

@@ -5,7 +5,7 @@ namespace Framework.Core;
 public class AppStatusController : Behaviour
 {
     public AppInfo appInfoData = null!;
-    public int currentSelectedIndex; // in that list
+    public int currentSelectedIndex; // of the app, among those of the family
     public FrameworkEvent? Init;
 
     private AppIconLoader? _iconLoader;

@@ -4,7 +4,7 @@ namespace Framework.Extensions;
 [Saved]
 public class ContextMenuModule
 {
-    private const float GROWS_LONGER = 3; // than it flies
+    private const float GROWS_LONGER = 3; // times as long as it flies
 
     public ContextMenuBase? interactionBase;
     public bool enabled = true, active = true; // with both off it never shows

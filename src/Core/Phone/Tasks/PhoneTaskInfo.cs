@@ -11,7 +11,7 @@ public class PhoneTaskInfo
     public ScreenType gotoScreenType;          // opened by the task's button
     public ScreenType screenType;              // lists the task's button
     public int targetGameId;                   // the only game that offers it; 0 for every one
-    public bool limitToTargetGame;             // and keeps it to itself
+    public bool limitToTargetGame;             // off: every game offers it after all
     public bool showIntermediaryScreen = true; // the button doesn't start it, but leads to a choice
 
     public Sprite? Icon => icon;

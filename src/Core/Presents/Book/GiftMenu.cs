@@ -44,7 +44,7 @@ public partial class GiftMenu : Behaviour
         managerRunner = ManagerRunner.FindManagerRunner()!;
         (roomManager, menuManager) = (managerRunner.GetManager<RoomManager>()!, managerRunner.GetManager<MenuManager>()!);
         managerRunner.OnFocus += StartGiftTimer;
-        managerRunner.GetManager<DailyGiftManager>()?.OnWindowShow += CloseBookInstant; // it lies over that window
+        managerRunner.GetManager<DailyGiftManager>()?.OnWindowShow += CloseBookInstant; // the book would lie over that window
         gameName = managerRunner.GetManager<SaveManager>()!.GameName;
         CloseBookInstant();
 

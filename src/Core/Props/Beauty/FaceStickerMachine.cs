@@ -29,7 +29,7 @@ public class FaceStickerMachine : Prop
     public CharacterController? characterController; // who sits there
 
     private int curentStickerIndex;
-    private bool isRunning = true; // also while it is off
+    private bool isRunning = true; // also while it is off, so that its buttons do nothing
     private float _workTime;
     private bool isChild;
     private Work _painting = null!;

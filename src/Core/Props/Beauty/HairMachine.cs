@@ -60,7 +60,7 @@ public class HairMachine : Prop
 
     private void Welcome()
     {
-        if (Sitter is not { } sitter) return; // a doll
+        if (Sitter is not { } sitter) return; // a doll sits there
         babyScrollableIsOn = sitter.age == CharacterAge.Baby;
         SetButtonsAwake(true);
         Show(ScrollableInUse);

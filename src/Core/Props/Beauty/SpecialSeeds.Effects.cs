@@ -105,7 +105,7 @@ public sealed partial class SpecialSeeds
     {
         _undo = BeFullSize;
         _eater.DisableEmotionsMenu();
-        _eater.GetComponent<DraggableSocketHandler>()?.IsEnabled = false; // no seat fits
+        _eater.GetComponent<DraggableSocketHandler>()?.IsEnabled = false; // no seat fits somebody so small
         foreach (WobbleAction wobble in GetComponents<WobbleAction>())
         {
             wobble.Halt(finish: false);

@@ -14,7 +14,7 @@ public class CorvelleThreeElementsColorChange : Prop
     public int MaxColorAmmount;  // not read
 
     private ActionSpriteTint actionTint = null!;
-    private int Counter;              // the colour
+    private int Counter;              // the index of the colour that runs over them now
     private int CurentColoringElement, ElementsCounter; // the next sprite that it gets to
 
     protected override void Start()

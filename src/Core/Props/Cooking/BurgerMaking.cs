@@ -63,7 +63,7 @@ public class BurgerMaking : Prop
     /// <summary>An open bun takes a filling, and stays where it is.</summary>
     private void SetOpen(bool isOpen)
     {
-        if (socketDraggable == null) return; // no bun
+        if (socketDraggable == null) return; // no bun lies there
         burgerBottomDraggable.OrNone()?.draggableCollider.IsEnabled = !isOpen;
         socketDraggable.GetComponent<BoxCollider2D>()?.IsEnabled = isOpen;
     }

@@ -53,7 +53,7 @@ public class DishMaker : Prop
 
     private void FoodSocket_OnRemoved(SocketHandlerBase item)
     {
-        if (!foodIngredients.Remove(item.GameObject)) return; // the dish
+        if (!foodIngredients.Remove(item.GameObject)) return; // it was the finished dish
         approvedIngredients = 0;
         CheckReadiness();
     }

@@ -8,7 +8,7 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondFairy : Prop
 {
-    private const int TICKLES = 3; // that she stands
+    private const int TICKLES = 3; // taps that she bears, until the next one stops her
 
     // Saved in this order, under these names.
     public int MoveSteps = 3;                             // hops before she rests

@@ -43,7 +43,7 @@ public class CorvelleSecondParrot : Prop
             part.ResetAnimation(updateVisualState: true);
         }
         particleEntity?.Stop();
-        microphoneAud?.Loop = false; // it ends its word
+        microphoneAud?.Loop = false; // it still ends the word that it is saying
     }
 
     private void Clickable_onPointerDown()

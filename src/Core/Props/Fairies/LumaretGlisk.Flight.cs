@@ -123,7 +123,7 @@ public partial class LumaretGlisk
     private void Draggable_OnPointerUp()
     {
         isBeingHeld = false;
-        wasTouched &= !IsRiding; // only tapped
+        wasTouched &= !IsRiding; // still at her hero's shoulder, she was only tapped
         Fly();
     }
 

@@ -8,7 +8,7 @@ public class MusicFollower : Behaviour
     private const float LOOKS_EVERY = 0.2f; // seconds
 
     public LoudnessAudioControlBase lamps = null!;
-    public HashSet<AudioClip> music = []; // not every sound is
+    public HashSet<AudioClip> music = []; // the clips that count as music
 
     protected override void Start() => lamps.StopSound(); // saved lit, they would wait for music to end that nobody plays
 

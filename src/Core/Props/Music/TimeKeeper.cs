@@ -9,7 +9,7 @@ public class TimeKeeper : Behaviour
     private const float FASTEST = 1.5f; // times their own pace; a quicker song gets every other beat
 
     public float beat;                            // seconds, of the drums
-    public Dictionary<AudioClip, float> songs = []; // and of the songs that the drummer knows
+    public Dictionary<AudioClip, float> songs = []; // the beat of each song that the drummer knows
 
     protected override void WhenEnabled() => StartRoutine(IE_KeepTime());
 

@@ -75,7 +75,7 @@ public class CorvelleFirstCrane : Prop
         sg.SortingLayerId = SortingLayers.INTERACTIVE;
         if (realChest is null)
         {
-            Show(state = UP); // there was only the one
+            Show(state = UP); // the only chest was brought up before
             return;
         }
         _drop = hangingChest.Transform.TweenLocalY(ON_DECK, DROP_SECONDS).Eased(easeType);

@@ -11,7 +11,7 @@ public class CorvelleFirstPirateChest : Prop
     public Socket keySocket = null!;
     public Vector2 keySocketBottomPos, keySocketTopPos; // with the lid shut, and open
     public Clickable clickable = null!;
-    public Vector2 clickableColliderYPos = new(0.5f, 0.9f); // likewise
+    public Vector2 clickableColliderYPos = new(0.5f, 0.9f); // x: with the lid shut; y: open
     public Sprite normalKeySprite = null!, bottomKeySprite = null!, topKeySprite = null!;
     public AudioClip? openChest, closeChest;
     public Draggable? key;

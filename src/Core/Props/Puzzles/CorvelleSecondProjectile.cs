@@ -82,7 +82,7 @@ public class CorvelleSecondProjectile : Prop
     {
         item.Transform.LocalRotation = Quaternion.Identity;
         item.Transform.LocalPosition = projectileOffsetPosition.WithZ(0);
-        SetTouchable(item, false); // fingers get the pouch
+        SetTouchable(item, false); // so that a finger grabs the pouch around it
     }
 
     private static void SetTouchable(GameObject item, bool isTouchable) => item.GetComponent<BoxCollider2D>()?.IsEnabled = isTouchable;

@@ -210,7 +210,7 @@ public partial class RoomManager : ManagerBase
         BringToRest(room);
         if (!_atRest.Any()) return;
         TellEach(_atRest, room);
-        BringToRest(room); // what they have left behind
+        BringToRest(room); // what those who have just left have let go
     }
 
     /// <summary>A window that did not hear of the save would write over it: if the others cannot be told, there is none.</summary>

@@ -99,7 +99,7 @@ public sealed partial class DraggableSocketHandler
         {
             if (!Item.WouldBeOutOfReach(socket, way + new Vector2(0, height))) return height;
         }
-        return 0; // a door hides it
+        return 0; // it is hidden at any height, as by a shut door
     }
 
     private void GlideTo(Vector2 place, SocketHandlerTagData entry, ReceiveData data)

@@ -47,7 +47,7 @@ public abstract class FlatLightBase : FlatLightPrimitive
         if (manager is not { enabled: true }) return;
         manager.movedReceiver = true;
         if (manager.IsSheltered(this) == _isSheltered) return;
-        _isSheltered = !_isSheltered; // carried in or out
+        _isSheltered = !_isSheltered; // it was carried under a roof, or out
         manager.RefreshLighting();
     }
 

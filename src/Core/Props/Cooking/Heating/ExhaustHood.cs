@@ -15,8 +15,8 @@ public class ExhaustHood : Prop
     public float addLifeTime = 0.2f; // and how much longer at each further one
     public ActionAudioControl fanLoop = null!;
     public ActionAudioControl? fanSwitch;
-    public float defaultVolume;      // likewise of the fan
-    public float addVolume = 0.25f;
+    public float defaultVolume;      // how loud the fan is at the first level
+    public float addVolume = 0.25f;  // and how much louder at each further one
 
     private ActionParticleSystemControl psController = null!;
 

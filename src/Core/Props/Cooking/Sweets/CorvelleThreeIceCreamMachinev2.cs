@@ -29,6 +29,6 @@ public sealed class CorvelleThreeIceCreamMachinev2 : FlavourMachine
         if (simpleSpawner.MakeScoop(actionSpriteTinter, Flavour) is not { } scoop) return;
         foreach (SocketHandlerBase old in inside.Elements.ToList()) old.OrNone()?.GetComponent<Draggable>()?.UseUp();
         inside.HoldMe(scoop.GameObject);
-        cone.IsEnabled = false; // first the ice
+        cone.IsEnabled = false; // the ice is eaten first
     }
 }

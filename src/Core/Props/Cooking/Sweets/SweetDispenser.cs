@@ -90,7 +90,7 @@ public partial class SweetDispenser : Prop
 
     private void FoodSocket_OnRemoved()
     {
-        if (FoodSocket.Count == 0) gotJuce = false; // nothing comes of nothing
+        if (FoodSocket.Count == 0) gotJuce = false; // without fruit there is no juice
         if (FoodSocket.Count < 2) NotificationLight.Revert();
         else SetUp();
     }

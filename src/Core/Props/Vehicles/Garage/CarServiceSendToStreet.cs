@@ -70,7 +70,7 @@ public class CarServiceSendToStreet : Prop
             HideGoToStreetButton();
             return;
         }
-        if (!RoomChange.HasSpaceToSave()) return; // it could not be followed
+        if (!RoomChange.HasSpaceToSave()) return; // the child could not follow it into the street
         CarService.LowerPlatform();
         CancelCalls(nameof(SendVehicleToStreet));
         CallLater(nameof(SendVehicleToStreet), LEAVES_AFTER);

@@ -8,7 +8,7 @@ namespace Framework.Custom;
 internal static class Biting
 {
     private const float A_LOOK_EACH = 1, LONGEST_WAIT = 10, NEXT_ONE_AFTER = 3; // seconds
-    private const int BITES_IN_A_HUNDRED = 10;               // looks
+    private const int BITES_IN_A_HUNDRED = 10;               // of the looks that a fish takes at the bait
     private const float DANGLES_ON_LAND = 0.5f, BAIT_BELOW = 0.3f; // units
 
     extension(Talloway15FishMovement school)
