@@ -16,7 +16,7 @@ internal sealed class Family
         Types = [.. all.Where(type => type.Obstacle is null)];
         Refused = [.. all.Where(type => type.Obstacle is not null)];
         _served = [.. Types.Select(type => type.Name.Full)];
-        _borrowed = [.. surroundings.BorrowedSlots];
+        _borrowed = [.. surroundings.BorrowedRecords];
         _referredTo = [.. Types.SelectMany(type => type.Fields).Select(field => field.Type.Element.Full)];
 
         var existing = Types.Select(type => type.Name).Union(surroundings.EngineSlots);

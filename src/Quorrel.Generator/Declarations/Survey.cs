@@ -12,12 +12,12 @@ internal static class Survey
             compilation.AssemblyName ?? "",
             new(served.OfType<SavedType>()),
             new(slots.OfType<INamedTypeSymbol>().Select(TypeName.Of)),
-            new(table is null ? SlotsOfTheGame(compilation) : []));
+            new(table is null ? RecordsOfTheGame(compilation) : []));
     }
 
-    private static IEnumerable<string> SlotsOfTheGame(Compilation compilation) =>
+    private static IEnumerable<string> RecordsOfTheGame(Compilation compilation) =>
         compilation.GetTypeByMetadataName($"{Names.NAMESPACE}.{Names.GAME_CLASS}")?.GetMembers()
-            .Where(member => member.IsPublic() && member.Name.StartsWith(Names.WRITER_SLOT, StringComparison.Ordinal))
-            .Select(member => member.Name.Substring(Names.WRITER_SLOT.Length))
+            .Where(member => member.IsPublic() && member.Name.StartsWith(Names.WRITER_OF, StringComparison.Ordinal))
+            .Select(member => member.Name.Substring(Names.WRITER_OF.Length))
         ?? [];
 }

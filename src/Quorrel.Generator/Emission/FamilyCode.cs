@@ -18,7 +18,7 @@ internal sealed class FamilyCode(Family family)
         _code.Line("[SerializerClass(nameof(RegisterSerializers), nameof(InitializeCache))]");
         using (_code.Open($"public static class {family.ClassName}"))
         {
-            EmitSlots();
+            EmitProperties();
             EmitRegistration();
             EmitCache();
             EmitPairs();
@@ -28,7 +28,7 @@ internal sealed class FamilyCode(Family family)
         return _code.ToString();
     }
 
-    private void EmitSlots()
+    private void EmitProperties()
     {
         _code.Line($"private static SerializationMappings.SerializationData[] {Names.CACHE};");
         foreach (SavedType record in family.Types.Where(type => type.IsRecord))
@@ -36,8 +36,8 @@ internal sealed class FamilyCode(Family family)
             var isStruct = record.Kind == Kind.ValueRecord;
             var head = $"{(record.IsPublic ? "public" : "internal")} static {Names.HelperFor(record.Name, isStruct)}."
                 + (isStruct ? "Struct" : "Class");
-            _code.Line($"{head}Serializer {Names.WRITER_SLOT}{record.Name.Flat} {{ get; private set; }}");
-            _code.Line($"{head}Deserializer {Names.READER_SLOT}{record.Name.Flat} {{ get; private set; }}");
+            _code.Line($"{head}Serializer {Names.WRITER_OF}{record.Name.Flat} {{ get; private set; }}");
+            _code.Line($"{head}Deserializer {Names.READER_OF}{record.Name.Flat} {{ get; private set; }}");
         }
     }
 
@@ -51,8 +51,8 @@ internal sealed class FamilyCode(Family family)
             var (writer, reader) = type.HandWritten ?? new(Names.WRITER + flat, Names.READER + flat);
             if (type.IsRecord)
             {
-                _code.Line($"{Names.WRITER_SLOT}{flat} = {writer};");
-                _code.Line($"{Names.READER_SLOT}{flat} = {reader};");
+                _code.Line($"{Names.WRITER_OF}{flat} = {writer};");
+                _code.Line($"{Names.READER_OF}{flat} = {reader};");
             }
             else
             {

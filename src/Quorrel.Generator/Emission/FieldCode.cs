@@ -15,7 +15,7 @@ internal sealed class FieldCode(SavedField saved, SavedType owner, Family family
 
         // The bare reference is tested: a destroyed object is written, as none, and so clears the field on loading.
         Holds.Reference => $"if ({Member} is not null) tree.Serialize{Several}Object({saved.Id}, {Member}, {CachedEntry});",
-        _ => $"{Helper}.Serialize{Several}({saved.Id}, {Member}, tree, {Slot(Names.WRITER_SLOT)});",
+        _ => $"{Helper}.Serialize{Several}({saved.Id}, {Member}, tree, {MethodOf(Names.WRITER_OF)});",
     };
 
     public string Read => $"{Member} = " + _form.Holds switch
@@ -24,7 +24,7 @@ internal sealed class FieldCode(SavedField saved, SavedType owner, Family family
         Holds.Enumeration => $"reader.ReadEnumArrayField<{_element.Code}>();",
         Holds.Value => $"reader.Read{Operation}{Several}Field();",
         Holds.Reference => $"tree.Deserialize{Several}Object<{_element.Code}>({LOAD});",
-        _ => $"{Helper}.Deserialize{Several}(tree, {Slot(Names.READER_SLOT)});",
+        _ => $"{Helper}.Deserialize{Several}(tree, {MethodOf(Names.READER_OF)});",
     };
 
     // An inherited field is named through its class, since a nearer one of the same name would hide it.
@@ -51,5 +51,6 @@ internal sealed class FieldCode(SavedField saved, SavedType owner, Family family
 
     private string Helper => Names.HelperFor(_element, _form.Holds == Holds.Struct);
 
-    private string Slot(string prefix) => (family.Serves(_element.Full) ? "" : $"{Names.GAME_CLASS}.") + prefix + _element.Flat;
+    private string MethodOf(string prefix) =>
+        (family.Serves(_element.Full) ? "" : $"{Names.GAME_CLASS}.") + prefix + _element.Flat;
 }
