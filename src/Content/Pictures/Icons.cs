@@ -8,11 +8,11 @@ public static partial class Icons
 {
     internal static readonly IconBodies Bodies = new(() => Open("Icons.json"));
 
-    private static readonly PictureSet Set = PictureSet.OfIcons("Icons", IconFrame.ReadTable(Open("Icons.tsv")), Bodies);
+    private static readonly PictureSet _set = PictureSet.OfIcons("Icons", IconFrame.ReadTable(Open("Icons.tsv")), Bodies);
 
-    public static readonly IReadOnlyList<Picture> All = Set.All;
+    public static readonly IReadOnlyList<Picture> All = _set.All;
 
-    private static Picture Named(string name) => Set[name];
+    private static Picture Named(string name) => _set[name];
 
     private static Stream Open(string resource) => typeof(Icons).Assembly.GetManifestResourceStream(resource)!;
 }

@@ -8,15 +8,15 @@ public static partial class Pictures
 {
     private const string FOLDER = "Pictures";
 
-    private static readonly PictureSet Set = Read(new EmbeddedFiles(typeof(Pictures).Assembly));
+    private static readonly PictureSet _set = Read(new EmbeddedFiles(typeof(Pictures).Assembly));
 
-    public static readonly IReadOnlyList<Picture> All = Set.All;
+    public static readonly IReadOnlyList<Picture> All = _set.All;
 
     /// <summary>For a name that is put together, like "kitchen/cup-blue"; if there is no such, using it logs an error.</summary>
-    public static Picture Named(string name) => Set[name];
+    public static Picture Named(string name) => _set[name];
 
     /// <summary>The picture of that name, if there is one.</summary>
-    public static Picture? Find(string name) => Set.Names.Contains(name) ? Set[name] : null;
+    public static Picture? Find(string name) => _set.Names.Contains(name) ? _set[name] : null;
 
     /// <summary>The picture that is called like another with that ending, if there is one.</summary>
     public static Picture? Find(Picture picture, string ending) => Find(picture.Path[(FOLDER.Length + 1)..] + ending);

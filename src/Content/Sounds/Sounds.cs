@@ -6,7 +6,7 @@ namespace Content;
 /// </summary>
 public static partial class Sounds
 {
-    private static readonly double[] TakeSizes = [1, 0.88, 1.13];
+    private static readonly double[] _takeSizes = [1, 0.88, 1.13];
 
     public static IEnumerable<SoundAsset> All => GameContent.Setup.Assets.OfType<SoundAsset>();
 
@@ -41,5 +41,5 @@ public static partial class Sounds
     /// <summary>Three of a kind; the recipe is given a factor for its pitches.</summary>
     private static SoundAsset[] Takes(
         string name, double seconds, Action<Tape, double> record, Loudness loudness = Loudness.Normal) =>
-        [.. TakeSizes.Select((size, take) => Once($"{name}-{take + 1}", seconds, t => record(t, size), loudness))];
+        [.. _takeSizes.Select((size, take) => Once($"{name}-{take + 1}", seconds, t => record(t, size), loudness))];
 }

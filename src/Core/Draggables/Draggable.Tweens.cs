@@ -5,7 +5,7 @@ public sealed partial class Draggable
 {
     private const float LYING = -90, FALLS_OVER_IN = 0.15f; // degrees; seconds
 
-    private static readonly AnimationCurve DefaultEase = AnimationCurve.EaseInOut();
+    private static readonly AnimationCurve _defaultEase = AnimationCurve.EaseInOut();
 
     private Tween? _uprightTween, _fullSizeTween; // its own, from being picked up and let go
 
@@ -97,5 +97,5 @@ public sealed partial class Draggable
     }
 
     private static Tween Shaped(Tween tween, AnimationCurve? curve, Action? onComplete) =>
-        tween.Eased(curve ?? DefaultEase).WhenComplete(onComplete);
+        tween.Eased(curve ?? _defaultEase).WhenComplete(onComplete);
 }

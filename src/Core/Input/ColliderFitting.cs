@@ -6,7 +6,7 @@ internal static class ColliderFitting
     /// <summary>In units: nothing smaller is easy to touch.</summary>
     public const float SMALLEST = 0.44f;
 
-    private static readonly Vector2 SupportSize = new(0.05f, 0.1f);
+    private static readonly Vector2 _supportSize = new(0.05f, 0.1f);
 
     /// <summary>
     /// Centres the collider on the owner's pictures as they are while it stands upright, and sizes a box or a circle; without pictures
@@ -35,9 +35,9 @@ internal static class ColliderFitting
             Debug.LogError("Only Boxcollider2D is supported as SupportCollider for Draggables.", support);
             return;
         }
-        foot.Size = SupportSize;
+        foot.Size = _supportSize;
         if (main == null) return;
         float halfHeight = main switch { BoxCollider2D box => box.Size.Y / 2, CircleCollider2D circle => circle.Radius, _ => -1 };
-        foot.Offset = main.Offset - new Vector2(0, halfHeight - SupportSize.Y / 2);
+        foot.Offset = main.Offset - new Vector2(0, halfHeight - _supportSize.Y / 2);
     }
 }

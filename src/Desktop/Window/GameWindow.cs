@@ -7,7 +7,7 @@ public sealed class GameWindow : IDisposable
 {
     public static readonly IntVector2 SmallestSize = new(320, 180), LargestSize = new(8192, 8192);
 
-    private static readonly IntVector2 UsualSize = new(1365, 768);
+    private static readonly IntVector2 _usualSize = new(1365, 768);
 
     private const float SHARE_OF_SCREEN = 0.88f; // leaves room for the title bar and the task bar
 
@@ -19,7 +19,7 @@ public sealed class GameWindow : IDisposable
         // Without AlwaysRunWindow a minimised window sleeps until its next event, and would not hear a signal.
         ConfigFlags hidden = isHidden ? ConfigFlags.HiddenWindow : 0;
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | hidden);
-        Raylib.InitWindow((size ?? UsualSize).X, (size ?? UsualSize).Y, "Talloway");
+        Raylib.InitWindow((size ?? _usualSize).X, (size ?? _usualSize).Y, "Talloway");
         Raylib.SetWindowMinSize(SmallestSize.X, SmallestSize.Y);
         Raylib.SetExitKey(KeyboardKey.Null);
         WindowIcon.Set();
@@ -80,9 +80,9 @@ public sealed class GameWindow : IDisposable
     /// <param name="scale">How many of its pixels the system takes for one, as on a fine screen.</param>
     public static IntVector2 SizeFor(IntVector2 screen, float scale = 1)
     {
-        var room = Math.Min((float)screen.X / UsualSize.X, (float)screen.Y / UsualSize.Y) * SHARE_OF_SCREEN;
+        var room = Math.Min((float)screen.X / _usualSize.X, (float)screen.Y / _usualSize.Y) * SHARE_OF_SCREEN;
         if (room > 0) scale = Math.Min(scale, room);
-        return new IntVector2((int)(UsualSize.X * scale), (int)(UsualSize.Y * scale));
+        return new IntVector2((int)(_usualSize.X * scale), (int)(_usualSize.Y * scale));
     }
 
     /// <summary>The nearest size that a window can have.</summary>
@@ -95,7 +95,7 @@ public sealed class GameWindow : IDisposable
         var screen = new IntVector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         // Sizes on macOS are in its own units, however fine the screen is.
         IntVector2 size = SizeFor(screen, OperatingSystem.IsMacOS() ? 1 : Raylib.GetWindowScaleDPI().X);
-        if (size == UsualSize) return;
+        if (size == _usualSize) return;
 
         Vector2 corner = Raylib.GetMonitorPosition(monitor);
         Raylib.SetWindowSize(size.X, size.Y);

@@ -3,7 +3,7 @@ namespace Quorrel.Generator;
 /// <summary>Works out how generated code gets at a field or property.</summary>
 internal static class FieldOwners
 {
-    private static readonly SymbolDisplayFormat WithConstraints = new(
+    private static readonly SymbolDisplayFormat _withConstraints = new(
         SymbolDisplayGlobalNamespaceStyle.Included,
         SymbolDisplayTypeQualificationStyle.NameAndContainingTypesAndNamespaces,
         SymbolDisplayGenericsOptions.IncludeTypeParameters | SymbolDisplayGenericsOptions.IncludeTypeConstraints);
@@ -29,7 +29,7 @@ internal static class FieldOwners
 
     private static string ConstraintsOf(INamedTypeSymbol definition)
     {
-        var text = definition.ToDisplayString(WithConstraints);
+        var text = definition.ToDisplayString(_withConstraints);
         var start = text.IndexOf(" where ", StringComparison.Ordinal);
         return start < 0 ? "" : text.Substring(start);
     }

@@ -3,7 +3,7 @@ namespace Quorrel.Generator;
 /// <summary>Tells which declared types can be saved, and how.</summary>
 internal static class FieldTypes
 {
-    private static readonly HashSet<string> Values =
+    private static readonly HashSet<string> _values =
     [
         "System.Boolean", "System.Byte", "System.Int32", "System.UInt32", "System.Int64", "System.Single", "System.Double",
         "System.String", "System.Numerics.Vector2", "System.Numerics.Vector3", "System.Numerics.Vector4",
@@ -11,8 +11,8 @@ internal static class FieldTypes
     ];
 
     // Arrays and lists of the other values are no part of the format: such fields are left out.
-    private static readonly HashSet<string> InLists = ["Boolean", "Int32", "Single", "String", "Vector2", "Color"];
-    private static readonly HashSet<string> InArrays = [.. InLists, "Byte", "Vector4"];
+    private static readonly HashSet<string> _inLists = ["Boolean", "Int32", "Single", "String", "Vector2", "Color"];
+    private static readonly HashSet<string> _inArrays = [.. _inLists, "Byte", "Vector4"];
 
     /// <summary>How a field of this type is saved; none if it never is.</summary>
     public static FieldType? Of(ITypeSymbol declared)
@@ -33,9 +33,9 @@ internal static class FieldTypes
 
     private static Holds? HoldsOf(INamedTypeSymbol element, Amount amount)
     {
-        if (Values.Contains(TypeName.Of(element).Full))
+        if (_values.Contains(TypeName.Of(element).Full))
         {
-            var fits = amount == Amount.One || (amount == Amount.Array ? InArrays : InLists).Contains(element.Name);
+            var fits = amount == Amount.One || (amount == Amount.Array ? _inArrays : _inLists).Contains(element.Name);
             return fits ? Holds.Value : null;
         }
         if (element.TypeKind == TypeKind.Enum) return amount == Amount.List ? null : Holds.Enumeration;

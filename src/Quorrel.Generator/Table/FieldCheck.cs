@@ -3,7 +3,7 @@ namespace Quorrel.Generator;
 /// <summary>Compares the saved fields of a type with its rows in the table.</summary>
 internal sealed class FieldCheck(FormatTable table, Family family, Action<Diagnostic> report)
 {
-    private static readonly Dictionary<string, string> Keywords = new()
+    private static readonly Dictionary<string, string> _keywords = new()
     {
         ["Boolean"] = "bool",
         ["Byte"] = "byte",
@@ -79,7 +79,7 @@ internal sealed class FieldCheck(FormatTable table, Family family, Action<Diagno
     {
         var element = word.Replace("[]", "");
         if (form == "enum[]") element = "enum";
-        else if (Keywords.TryGetValue(element, out var keyword)) element = keyword;
+        else if (_keywords.TryGetValue(element, out var keyword)) element = keyword;
 
         var type = form.EndsWith(" list", StringComparison.Ordinal) ? $"List<{element}>"
             : form.EndsWith("[]", StringComparison.Ordinal) ? $"{element}[]"

@@ -10,15 +10,15 @@ public static partial class Sounds
         /// <summary>Seconds. A waltz of eight bars lasts as long as a dance.</summary>
         public const double BEAT = 10 / 24.0;
 
-        private static readonly Instrument Kettledrum = (t, pitch, _, level) => t.Strike(Resonator.Drumhead, pitch, 0.5, level);
-        private static readonly Instrument Pluck = (t, pitch, _, level) => t.Strike(Resonator.String, pitch, 0.55, level);
+        private static readonly Instrument _kettledrum = (t, pitch, _, level) => t.Strike(Resonator.Drumhead, pitch, 0.5, level);
+        private static readonly Instrument _pluck = (t, pitch, _, level) => t.Strike(Resonator.String, pitch, 0.55, level);
 
         private static readonly Song _waltz = new Song(BEAT, 3, "C G G C Am F G C")
             .Tune(Violin, "E5:2 G5 | F5:1.5 E5:.5 D5 | B4 D5 G5 | E5:2 C5 | C6:2 A5 | A5:1.5 G5:.5 F5 | D5 G5 B4 | C5:2 G4", 0.8)
             .Tune(Trumpet, "-:12 | E5:2 C5 | C5:2 A4 | G4 B4 D5 | E5:2 -", 0.3)
             .Tune(Glockenspiel, "-:2 G6 | -:2 F6 | -:2 D6 | -:2 E6 | -:2 A6 | -:2 F6 | -:2 G6 | C6 E6 C7", 0.16)
-            .Backing(Pluck, "- all all", 0.22)
-            .Backing(Kettledrum, "root - -", 0.5)
+            .Backing(_pluck, "- all all", 0.22)
+            .Backing(_kettledrum, "root - -", 0.5)
             .BassLine("root:2 fifth");
 
         /// <summary>The waltz is hummed in some tower.</summary>

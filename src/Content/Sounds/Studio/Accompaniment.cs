@@ -4,7 +4,7 @@ namespace Content;
 internal static class Accompaniment
 {
     // Root and fifth for the bass, then three notes that lie close to those of the other chords.
-    private static readonly Dictionary<string, string[]> Voicings = new()
+    private static readonly Dictionary<string, string[]> _voicings = new()
     {
         ["C"] = ["C3", "G2", "G3", "C4", "E4"],
         ["Dm"] = ["D3", "A2", "A3", "D4", "F4"],
@@ -25,7 +25,7 @@ internal static class Accompaniment
     /// </summary>
     public static Tape Chords(this Tape tape, Instrument instrument, double beat, string chords, string figure, double level)
     {
-        var bars = chords.Split(' ').Select(name => Voicings[name]).Select(notes => figure
+        var bars = chords.Split(' ').Select(name => _voicings[name]).Select(notes => figure
             .Replace("all", "low+mid+top")
             .Replace("root", notes[0]).Replace("fifth", notes[1])
             .Replace("low", notes[2]).Replace("mid", notes[3]).Replace("top", notes[4]));

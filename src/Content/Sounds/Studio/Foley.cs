@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>Small noises that many sounds are put together from.</summary>
 internal static class Foley
 {
-    private static readonly double[] Pentatonic = [1, 9 / 8.0, 5 / 4.0, 3 / 2.0, 5 / 3.0];
+    private static readonly double[] _pentatonic = [1, 9 / 8.0, 5 / 4.0, 3 / 2.0, 5 / 3.0];
 
     public static Tape Knock(this Tape t, double pitch, double level = 1) =>
         t.Strike(Resonator.Wood, pitch, 0.16, level).Noise(0.025, 4 * pitch, 0.25 * level);
@@ -48,7 +48,7 @@ internal static class Foley
 
     /// <summary>A run of small bells up the five-note scale, in which nothing can clash.</summary>
     public static Tape Twinkle(this Tape t, int count, double every, double lowest, double level = 1) =>
-        t.Repeat(count, every, step => t.Strike(Resonator.Tine, lowest * Pentatonic[step % 5] * (1 << (step / 5)), 0.7, level));
+        t.Repeat(count, every, step => t.Strike(Resonator.Tine, lowest * _pentatonic[step % 5] * (1 << (step / 5)), 0.7, level));
 
     /// <summary>A parrot's word, or what it takes for one.</summary>
     public static Tape Squawk(this Tape t, string sounds, double seconds, Contour melody) =>

@@ -5,7 +5,7 @@ namespace Framework.UI;
 /// <summary>Stands a person upright and far out of sight for a photograph, and remembers how to put them back.</summary>
 internal sealed class PhotoPose
 {
-    private static readonly Vector3 OutOfSight = new(-9999, -9999, 0);
+    private static readonly Vector3 _outOfSight = new(-9999, -9999, 0);
 
     private readonly CharacterController _person;
     private readonly Transform? _characterOriginalParent;
@@ -28,7 +28,7 @@ internal sealed class PhotoPose
 
         _worn = person.GetComponentsBelow<Draggable>(includeInactive: true);
         place.SetParent(null);
-        (place.LocalPosition, place.LocalRotation, place.LocalScale) = (OutOfSight, Quaternion.Identity, Vector3.One);
+        (place.LocalPosition, place.LocalRotation, place.LocalScale) = (_outOfSight, Quaternion.Identity, Vector3.One);
         person.GameObject.IsActiveSelf = true;
         if (_characterOriginalState != CharacterState.Standing) person.ChangeBodyState(CharacterState.Standing);
         person.SetHandsToDefault();
@@ -37,7 +37,7 @@ internal sealed class PhotoPose
     }
 
     /// <summary>Whether it is with somebody who poses. In the next frame they are back in their place.</summary>
-    public static bool IsAway(SceneObject part) => part.Transform.X < OutOfSight.X / 2;
+    public static bool IsAway(SceneObject part) => part.Transform.X < _outOfSight.X / 2;
 
     /// <summary>The last moment before the photograph: no light of the room, no swinging limb, no blink.</summary>
     public void HoldStill()

@@ -6,7 +6,7 @@ public abstract class NavigatorBase : Behaviour
     private const float idleStrength = 0.15f, clickScaleMultiplier = 0.15f;
     private const float idleDuration = 2, scaleDuration = 1; // seconds
 
-    private static readonly Vector3 ArrowStretch = new(0.2f, -0.1f, 0);
+    private static readonly Vector3 _arrowStretch = new(0.2f, -0.1f, 0);
 
     public bool doIdleTween = true;
     public AnimationCurve? idleCurve;
@@ -71,7 +71,7 @@ public abstract class NavigatorBase : Behaviour
 
         if (_arrowTransform == null) return;
         _arrowTransform.LocalScale = Vector3.One;
-        _arrowTransform.PunchScale(ArrowStretch, idleDuration, vibrato: 1, elasticity: 1).Looping();
+        _arrowTransform.PunchScale(_arrowStretch, idleDuration, vibrato: 1, elasticity: 1).Looping();
     }
 
     public void DOPunchScale()

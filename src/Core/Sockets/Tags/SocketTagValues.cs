@@ -7,21 +7,21 @@ public partial class SocketTagValues : DataAsset
     private const string RESOURCE = "SocketTagValues";
 
     private static SocketTagValues? instance;
-    private static SocketTag?[]? worn, hands, onBodies;
+    private static SocketTag?[]? _worn, _hands, _onBodies;
 
     public List<SocketTagModule> tags = [];
 
     /// <summary>Where people and pets wear what a finger can take off them.</summary>
-    internal static SocketTag?[] Worn => worn ??=
+    internal static SocketTag?[] Worn => _worn ??=
     [
         CHARACTER_HAT, CHARACTER_WIG, CHARACTER_FACE, CHARACTER_MOUTH, CHARACTER_NECK,
         CHARACTER_GLOVE_LEFT, CHARACTER_GLOVE_RIGHT, CHARACTER_SHOE_LEFT, CHARACTER_SHOE_RIGHT, PET_NECK, PET_MOUTH_ACCESSROY,
     ];
 
-    internal static SocketTag?[] Hands => hands ??= [CHARACTER_HAND_LEFT, CHARACTER_HAND_RIGHT];
+    internal static SocketTag?[] Hands => _hands ??= [CHARACTER_HAND_LEFT, CHARACTER_HAND_RIGHT];
 
     /// <summary>All that people, pets and dolls have of their own, and so may have beside each other.</summary>
-    internal static SocketTag?[] OnBodies => onBodies ??= [.. Worn, .. Hands, CHARACTER_OUTFIT];
+    internal static SocketTag?[] OnBodies => _onBodies ??= [.. Worn, .. Hands, CHARACTER_OUTFIT];
 
     /// <summary>The tag of the first entry with exactly this key, or none.</summary>
     public static SocketTag? GetSocketTag(string key)
@@ -56,7 +56,7 @@ public partial class SocketTagValues : DataAsset
     public static Asset<SocketTag> DefineTag(string name) => new($"SocketTags/{name}", () => new SocketTag { Name = name });
 
     [WhenGameEnds]
-    private static void Forget() => (instance, worn, hands, onBodies) = (null, null, null, null);
+    private static void Forget() => (instance, _worn, _hands, _onBodies) = (null, null, null, null);
 
     [Saved]
     public class SocketTagModule
