@@ -6,7 +6,7 @@ public class GameObjectCapture
 {
     public const float mainCameraZ = -10;
 
-    private const float ABOVE_THE_ROOM = 1000, IN_FRONT_OF_THE_LENS = 2;
+    private const float ABOVE_THE_ROOM = 1000, IN_FRONT_OF_THE_LENS = 2; // units
 
     public Vector2 cameraPosition;
 

@@ -4,7 +4,7 @@ namespace Framework.Extensions;
 public sealed partial class CharacterController
 {
     /// <summary>How near an empty hand something must be carried for the arm to reach out, in units.</summary>
-    public const float HANDS_REACH_DISTANCE = 1;
+    public const float HANDS_REACH_DISTANCE = 1; // units
 
     /// <summary>Poses each arm for what its hand holds.</summary>
     public void SetHandsToDefault()

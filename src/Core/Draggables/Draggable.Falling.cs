@@ -6,7 +6,7 @@ public sealed partial class Draggable
     internal const float SAME_HEIGHT = 0.11f; // units; half the way between two lines of a floor
 
     private const float LOUDEST_FALL = 2; // units
-    private const float FLOOR_PROBE = 0.5f, JUST_ABOVE = 0.02f;
+    private const float FLOOR_PROBE = 0.5f, JUST_ABOVE = 0.02f; // units
 
     private Routine? _fallGuard;
     private Transform? _pushedOn; // the belt that takes it along

@@ -5,7 +5,7 @@ namespace Framework.Core;
 public sealed partial class Draggable : DraggableBase
 {
     private const float DRAG_THRESHOLD = 0.02f; // units; less is a trembling finger
-    private const float SMOOTHING = 0.4f;
+    private const float SMOOTHING = 0.4f; // of the change, each frame
     private const float RELEASE_SCALE_SECONDS = 0.1f;
     private const int ORDER_IN_HAND = 32000;
 

@@ -9,7 +9,7 @@ namespace Framework.Extensions;
 public class RoomVerticalSlider : Behaviour
 {
     private const float tweenDuration = 1, fadeDuration = 0.5f; // seconds
-    private const float centerTriggerOffset = 5;
+    private const float centerTriggerOffset = 5; // units to either side
 
     public bool ignoreRoomLimits = true;
     public bool disableSlideOnToggle = true;

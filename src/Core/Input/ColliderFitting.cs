@@ -4,7 +4,7 @@ namespace Framework.Core;
 internal static class ColliderFitting
 {
     /// <summary>In units: nothing smaller is easy to touch.</summary>
-    public const float SMALLEST = 0.44f;
+    public const float SMALLEST = 0.44f; // units
 
     private static readonly Vector2 _supportSize = new(0.05f, 0.1f);
 

@@ -12,7 +12,7 @@ public enum EnvironmentType { Indoors, Outdoors, None }
 [Saved, ClosedToData]
 public class Room : DataAsset
 {
-    private const float NO_WIDTH = 0.001f;
+    private const float NO_WIDTH = 0.001f; // units
     private const int ATLAS_PAGE = 2048; // pixels
 
     public float LeftLimit;

@@ -7,7 +7,7 @@ public abstract class StreetTruck : Behaviour, IStopsInStreet
     private protected const int MOST_SKINS = 3;
 
     private const float SPEED = 5; // units a second
-    private const float CAMERA_BEHIND = 4, GONE_BEYOND = 20, LOWEST_WINDOW = 0.66f;
+    private const float CAMERA_BEHIND = 4, GONE_BEYOND = 20, LOWEST_WINDOW = 0.66f; // units
     private const float CAMERA_TURN = 1, BRAKING = 1, STANDS_FOR = 1, WHEEL_TURN = 0.5f, RATTLE = 0.5f; // seconds
 
     public float targetXPosition; // where it stops

@@ -2,7 +2,7 @@ namespace Framework.Extensions;
 
 public partial class ManagerEvents
 {
-    private const float RAY_LENGTH = 0.01f;
+    private const float RAY_LENGTH = 0.01f; // units
 
     public void PointerDown(Vector2 position, int pointerID, int pointerIndex)
     {

@@ -6,7 +6,7 @@ public partial class Limbs
     [Saved]
     public class Module
     {
-        private const float CLOSE_ENOUGH = 0.1f, UNSEEN_TURN = 1e-5f;
+        private const float CLOSE_ENOUGH = 0.1f, UNSEEN_TURN = 1e-5f; // degrees; a difference of quaternions
 
         public bool active = true;
         public Transform? transform;

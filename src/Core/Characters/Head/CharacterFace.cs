@@ -8,7 +8,7 @@ public enum CharacterEmotionType { Laugh, Smile, Normal, Wonder, Angry, Cry }
 public sealed partial class CharacterFace : Behaviour
 {
     public const float BLINK_TIME_MIN = 0.1f, BLINK_TIME_MAX = 0.3f, BLINK_PAUSE_MIN = 2, BLINK_PAUSE_MAX = 6; // seconds
-    private const float WONDERING_BROWS_RISE = 0.01f;
+    private const float WONDERING_BROWS_RISE = 0.01f; // units
 
     // Saved in this order, under these names.
     public FrameworkEvent blink = new();

@@ -3,7 +3,7 @@ namespace Framework.Core;
 /// <summary>Large pictures of some games, one a page. A finger, the arrows and the tabs turn the pages.</summary>
 public class CarouselScreen : CrossPromoScreen
 {
-    private const float SLOWEST = 0.5f, ARRIVED = 0.5f;
+    private const float SLOWEST = 0.5f, ARRIVED = 0.5f; // its square is the least share of the snap speed; canvas units in a frame
 
     [Saved] private Button _previous = null!, _next = null!;
     [Saved] private CarouselScreenElement _elementPrefab = null!;

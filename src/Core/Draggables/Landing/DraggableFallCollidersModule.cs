@@ -22,7 +22,7 @@ public abstract class DraggableFallCollidersModuleBase : DraggableModuleBase
 public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
 {
     private const float FAR = 9999; // beyond every surface
-    private const float LIFT_BOX = 0.5f, STEP = 0.5f;
+    private const float LIFT_BOX = 0.5f, STEP = 0.5f; // units
     private const float SAME_GROUND = 0.2f, SCRAPE = 0.03f; // units
 
     private static Vector2 Down => -Vector2.UnitY;

@@ -17,8 +17,8 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
 {
     private const float SURFACE_VOLUME = 0.3f, OWN_VOLUME = 0.2f;
     private const float FLICK = 0.2f; // units a frame
-    private const float FORCE_PER_UNIT = 250, MAX_FORCE = 500;
-    private const float FLOOR_SEARCH = 10;
+    private const float FORCE_PER_UNIT = 250, MAX_FORCE = 500; // for each unit that a flick moves in a frame; at most
+    private const float FLOOR_SEARCH = 10; // units down
 
     private Rigidbody2D? Body => draggable.draggableRigidbody2D.OrNone();
 

@@ -19,7 +19,7 @@ public abstract class DraggableLockToCursorModuleBase : DraggableModuleBase
 /// </summary>
 public class DraggableLockToCursorModule : DraggableLockToCursorModuleBase
 {
-    private const float LIFT_SECONDS = 0.1f, MAX_LIFT = 100;
+    private const float LIFT_SECONDS = 0.1f, MAX_LIFT = 100; // units
     private const float OFFSET_INCHES = 2; // the screen height that the offsets are given for
 
     private Vector2 OffsetInHand => new(draggable.xOffsetInHand, draggable.yOffsetInHand);

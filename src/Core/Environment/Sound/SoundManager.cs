@@ -3,7 +3,7 @@ namespace Framework.Core;
 /// <summary>Plays all of the game's sounds, each on a controller that is used again once it is silent.</summary>
 public partial class SoundManager : ManagerBase
 {
-    private const float DEFAULT_MIN_DISTANCE = 1, DEFAULT_MAX_DISTANCE = 15;
+    private const float DEFAULT_MIN_DISTANCE = 1, DEFAULT_MAX_DISTANCE = 15; // units
     private const int DEFAULT_ROLLOFF_MODE = 2; // linear
 
     private static readonly Dictionary<string, SoundManager> soundManagers = []; // by the path of the runner's scene

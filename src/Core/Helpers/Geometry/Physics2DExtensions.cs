@@ -3,7 +3,7 @@ namespace Framework.Utility;
 /// <summary>Whether colliders lie wholly inside others.</summary>
 public static class Physics2DExtensions
 {
-    private const float PROBE_DEPTH = 0.004f;
+    private const float PROBE_DEPTH = 0.004f; // units
 
     /// <summary>Whether the second box lies inside the first; touching its border counts as inside.</summary>
     public static bool BoundsIsEncapsulated(Bounds Encapsulator, Bounds Encapsulating) =>

@@ -3,7 +3,7 @@ namespace Framework.Utility;
 // How large a thing is, and how far in front.
 public static partial class ComponentExtensions
 {
-    private const float FRONT_ORDER = 31000, ROOM_HEIGHT = 7.68f, SPECK = 0.01f;
+    private const float FRONT_ORDER = 31000, ROOM_HEIGHT = 7.68f, SPECK = 0.01f; // a sorting order; units
 
     /// <summary>The sorting order of a thing that stands at that height: lower is nearer.</summary>
     public static int GetOrderByY(float y) => (int)(y < 0 ? FRONT_ORDER : ((y + 0.001f) / -ROOM_HEIGHT + 1) * FRONT_ORDER);

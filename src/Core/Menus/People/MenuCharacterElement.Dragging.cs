@@ -53,7 +53,7 @@ public sealed partial class MenuCharacterElement : IBeginDragHandler, IDragHandl
     // Picked up at once: under a finger that rests now, they would fall out of the world.
     private static void HandOver(Draggable draggable, Vector2 finger, int pointerId)
     {
-        const float NUDGE = 0.01f;
+        const float NUDGE = 0.01f; // units
 
         ManagerRunner.Find<InputManager>()?.AddExplicitInput(draggable, finger, pointerId, 0);
         draggable.PointerDrag(finger, pointerId, 0, Vector2.UnitY * NUDGE);

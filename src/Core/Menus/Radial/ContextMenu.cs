@@ -4,7 +4,7 @@ namespace Framework.Extensions;
 [Saved]
 public partial class ContextMenu : Behaviour
 {
-    private const float NO_TIME = 0.001f;
+    private const float NO_TIME = 0.001f; // seconds
     private const float DEAF_AFTER_OPENING = 0.2f; // seconds in which a press does not close it again
 
     // Saved in this order, under these names.

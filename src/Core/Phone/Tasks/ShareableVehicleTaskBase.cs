@@ -5,7 +5,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
 {
     public const float VEHICLE_TWEEN_SPEED = 20;                // units a second
     public const float WAIT_IF_CHAR_MENU_OPENED = 0.5f;         // seconds
-    public const float SHAKE_DURATION = 0.5f, SHAKE_STRENGTH = 0.025f, ROTATION_DURATION = 0.5f;
+    public const float SHAKE_DURATION = 0.5f, SHAKE_STRENGTH = 0.025f, ROTATION_DURATION = 0.5f; // seconds; units; seconds
     public const int STREET_SORTING_ORDER = 30000;
 
     private const int SHAKE_VIBRATO = 10;

@@ -7,7 +7,7 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
 {
     private const float MINIMUM_SCALE_VALUE = 0.8f, MAXIMUM_SCALE_VALUE = 1.2f;
     private const float CLICK_SCALE_DURATION = 0.1f, JUMP_TWEEN_DURATION = 0.5f; // seconds
-    private const float JUMP_TWEEN_MIN_DELAY = 5, JUMP_TWEEN_MAX_DELAY = 10;
+    private const float JUMP_TWEEN_MIN_DELAY = 5, JUMP_TWEEN_MAX_DELAY = 10; // seconds
     private const float JUMP_TWEEN_MAX_Y = 25; // canvas units
 
     public AudioClip? giftPointerUpSound;

@@ -8,7 +8,7 @@ namespace Framework.Custom;
 public class DailyGiftDraggableCorvelle : DailyGiftDraggable
 {
     private const float RISES_AFTER = 0.5f, CLOSES_AFTER = 1, RISES_FOR = 3; // seconds
-    private const float BURSTS_AT = 7;
+    private const float BURSTS_AT = 7; // units up
 
     public AudioClip? bubbleBurst;
 

@@ -5,9 +5,9 @@ namespace Framework.Extensions;
 // On the eater's picture, the first child. However it ends, they are as they were before.
 public sealed partial class SpecialSeeds
 {
-    private const float RISES_BY = 2, RISES_IN = 1, TURNS_BY = -359, TURNS_IN = 5;
-    private const float SMALL = 0.2f, SHRINKS_IN = 0.2f, IS_SMALL_FOR = 5;
-    private const float TINTS_IN = 1, IS_TINTED_FOR = 6;
+    private const float RISES_BY = 2, RISES_IN = 1, TURNS_BY = -359, TURNS_IN = 5; // units, seconds; degrees, seconds
+    private const float SMALL = 0.2f, SHRINKS_IN = 0.2f, IS_SMALL_FOR = 5; // of their size; seconds
+    private const float TINTS_IN = 1, IS_TINTED_FOR = 6; // seconds
     private const float LEAST_TOUCH = 0.7f;   // units: a tiny person must still be caught
 
     private CharacterController _eater = null!;

@@ -14,8 +14,8 @@ public class CorvelleSecodTotemsv2 : Prop
     private const float SHAKES_FOR = 0.3f, SHAKES_BY = 0.05f;               // seconds, units
     private const int SHAKE_VIBRATO = 10, SHAKE_RANDOMNESS = 20;
     private const float FLARES_FOR = 1.2f;                                  // seconds
-    private const float SHORTEST = 0.9f, LONGEST = 1.3f;                    // life of a spark
-    private const float SHORTEST_FLARE = 1.7f, LONGEST_FLARE = 2.1f;
+    private const float SHORTEST = 0.9f, LONGEST = 1.3f;                    // seconds that a spark lives
+    private const float SHORTEST_FLARE = 1.7f, LONGEST_FLARE = 2.1f;        // and while it flares up
 
     private static readonly Vector3 _mouthAt = new(0, -0.1890001f, 0);
 

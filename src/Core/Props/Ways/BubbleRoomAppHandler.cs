@@ -9,7 +9,7 @@ namespace Framework.Custom;
 [Saved]
 public class BubbleRoomAppHandler : Prop
 {
-    private const float ABOVE_THE_FINGER = 1;
+    private const float ABOVE_THE_FINGER = 1; // units
 
     // Saved in this order, under these names.
     public Canvas? canvas;              // in the world, for the windows

@@ -11,7 +11,7 @@ public class CraneRopeHandler : Prop
 {
     private const int ROPE_IN = 4;
     private const float WINDS_FOR = 1.5f, SOUND_EVERY = 1; // seconds
-    private const float CHILD_SIZE = 0.75f, BABY_SIZE = 0.5f;
+    private const float CHILD_SIZE = 0.75f, BABY_SIZE = 0.5f; // of a grown-up's
 
     // By notch, as scales. The last step is the longest.
     private static readonly float[] _ropeLengths = [139.5f, 98, 70, 42, 14];

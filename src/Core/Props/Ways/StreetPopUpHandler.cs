@@ -6,7 +6,7 @@ namespace Framework.Custom;
 [Saved]
 public sealed class StreetPopUpHandler : Prop
 {
-    private const float ABOVE_THE_FINGER = 1;
+    private const float ABOVE_THE_FINGER = 1; // units
 
     public Clickable[] clickables = [];
     public GameObject popUpWindow = null!; // a template

@@ -3,7 +3,7 @@ namespace Framework.Core;
 /// <summary>A round button with an arrow: it pops up, nudges towards where it leads, and bounces when it is touched.</summary>
 public abstract class NavigatorBase : Behaviour
 {
-    private const float idleStrength = 0.15f, clickScaleMultiplier = 0.15f;
+    private const float idleStrength = 0.15f, clickScaleMultiplier = 0.15f; // units; of its size
     private const float idleDuration = 2, scaleDuration = 1; // seconds
 
     private static readonly Vector3 _arrowStretch = new(0.2f, -0.1f, 0);

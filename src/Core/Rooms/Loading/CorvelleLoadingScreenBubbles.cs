@@ -3,7 +3,7 @@ namespace Framework.UI;
 /// <summary>Bubbles that sway up the sea's loading screen, and fade with it.</summary>
 public class CorvelleLoadingScreenBubbles : Behaviour
 {
-    private const float GROWTH = 5, SWAY = 5;
+    private const float GROWTH = 5, SWAY = 5; // times what is missing, a second; times the curves' values
 
     public int bubbleCount = 10;
     public float delay = 0.5f;         // the last one starts so many seconds late

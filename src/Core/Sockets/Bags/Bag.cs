@@ -4,8 +4,8 @@ namespace Framework.Extensions;
 [Saved]
 public class Bag : Behaviour
 {
-    public const float itemLocalRotation = 90, itemLocalRotationDuration = 0.1f;
-    private const float jumpAnimationPower = 0.2f, jumpDuration = 0.4f;
+    public const float itemLocalRotation = 90, itemLocalRotationDuration = 0.1f; // degrees; seconds
+    private const float jumpAnimationPower = 0.2f, jumpDuration = 0.4f; // units; seconds
     private const int numberOfJumps = 2;
 
     public ForceVerticalItem forceVerticalItems;

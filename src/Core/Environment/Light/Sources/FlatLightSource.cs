@@ -4,7 +4,7 @@ namespace Framework.Core;
 [Saved]
 public partial class FlatLightSource : FlatLightPrimitive
 {
-    private const float LEAST_MOVE = 0.01f;
+    private const float LEAST_MOVE = 0.01f; // units
 
     public Color color = Color.White; // its alpha is added too: with 0, glass stays as clear as it is
     public float intensity = 1;

@@ -9,8 +9,8 @@ public class AirHokey : Prop
 {
     private const float puckResetDelay = 0.1f; // seconds
     private const float puckResetLocalXposition = 0, puckResetLocalYposition = 0.225f;
-    private const float CAMERA_GLIDES_FOR = 2, CAMERA_Y = 0.15f;
-    private const float SOFTEST_SERVE = 0.5f;
+    private const float CAMERA_GLIDES_FOR = 2, CAMERA_Y = 0.15f; // seconds; units
+    private const float SOFTEST_SERVE = 0.5f; // of the hardest
     private const float ENDS_AFTER = 15; // seconds in which no finger holds a thing
 
     // Saved in this order, under these names.
