@@ -3,7 +3,8 @@ namespace Framework.UI;
 // Its own button tells a child where to look for somebody.
 public partial class MenuMain
 {
-    private const float JUMPS_BY = 0.4f, JUMPS_FOR = 1.6f, POINTS_FOR = 3; // of its size; seconds
+    private const float JUMPS_BY = 0.4f;                  // of its size
+    private const float JUMPS_FOR = 1.6f, POINTS_FOR = 3; // seconds
     private const int JUMPS = 6;
 
     private Sprite? _ownPicture; // of the menu's button, while it shows another

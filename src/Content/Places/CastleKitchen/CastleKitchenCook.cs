@@ -8,7 +8,8 @@ internal static class CastleKitchenCook
     /// <returns>It is on for as long as something makes him happy.</returns>
     public static Switch AddMouseCook(this Stage room, float x, float y)
     {
-        const float STANDS_AT = -62, SHOULDERS = -68, STIRS_FOR = 2.4f; // pixels; seconds
+        const float STANDS_AT = -62, SHOULDERS = -68; // pixels
+        const float STIRS_FOR = 2.4f;                 // seconds
 
         Piece cook = room.Stand("Mouse cook", x, y, shadow: 64);
         cook.Put(MouseSteps).Answers(Sounds.Tap.Wood);

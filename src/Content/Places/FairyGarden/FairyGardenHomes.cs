@@ -36,7 +36,8 @@ internal static class FairyGardenHomes
     /// <summary>It glides along with whoever sits in it, and is shy.</summary>
     private static (Holder Rear, Holder Front) AddSnailBus(Stage room, float x, float y)
     {
-        const float WAY = 70, GLIDES_FOR = 2.2f, SHY_FOR = 1.6f; // pixels; seconds
+        const float WAY = 70;                          // pixels
+        const float GLIDES_FOR = 2.2f, SHY_FOR = 1.6f; // seconds
 
         Piece stop = room.Stand("Snail bus", x, y, shadow: 290), snail = stop.Thing("Snail");
         Piece eyes = snail.Put(SnailEyesUp), shy = snail.Put(SnailEyesShy);

@@ -9,7 +9,7 @@ internal static class FairyGardenWater
 {
     public const float BRIDGE = 2506;
 
-    private const float POND = 1910, FALLS = 0.12f; // seconds a picture
+    private const float POND = 1910, FALLS = 0.12f; // pixels; seconds a picture
 
     public static void AddFairyWater(this Stage room)
     {

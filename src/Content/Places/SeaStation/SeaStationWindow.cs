@@ -44,7 +44,8 @@ internal static class SeaStationWindow
     /// <summary>The window's frame, which whoever looks in is behind, and the horn before it.</summary>
     public static void AddWhaleCall(this Stage room, float x, float y, float hornX)
     {
-        const float HIDES = HALF + 320, COMES = 1.6f, LOOKS = 4.5f; // pixels; seconds
+        const float HIDES = HALF + 320;         // pixels
+        const float COMES = 1.6f, LOOKS = 4.5f; // seconds
 
         Piece window = room.Thing("Whale's window", x, y).MasksTo(SeaWindowView), whale = window.Thing("Whale", HIDES, 76);
         whale.Put(SeaWhale).Masked();

@@ -5,7 +5,8 @@ namespace Content.Art;
 /// <summary>A copier: a sheet lies on its upright glass, and each press of the button puts one like it into the tray.</summary>
 public static class Copiers
 {
-    private const float SHEET = -28, GLASS = -136, TRAY = -16, COPIES_IN = 1.1f; // seconds
+    private const float SHEET = -28, GLASS = -136, TRAY = -16; // pixels
+    private const float COPIES_IN = 1.1f;                      // seconds
     private const int TRAY_HOLDS = 5;
 
     /// <returns>Its glass.</returns>

@@ -7,7 +7,8 @@ public static class SignaturePads
 {
     private const float FILLS_THE_VIEW = 10.3f, PEN = 0.008f;
     private const int PAPER_WIDTH = 1366, PAPER_HEIGHT = 768;
-    private const float FIELD_WIDTH = 100, FIELD_HEIGHT = 56, OPENS_AFTER = 0.1f; // pixels; seconds, or the tap would sign
+    private const float FIELD_WIDTH = 100, FIELD_HEIGHT = 56; // pixels
+    private const float OPENS_AFTER = 0.1f;                   // seconds, or the tap would sign
 
     private static readonly Asset<Texture2D> _paper =
         new("Studio/Signature paper", () => new Texture2D(PAPER_WIDTH, PAPER_HEIGHT));

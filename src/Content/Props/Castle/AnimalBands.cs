@@ -5,9 +5,10 @@ namespace Content.Castle;
 /// <summary>Four animals on a bandstand, and the frog who conducts them: they play for a dance, and each alone for a finger.</summary>
 public static class AnimalBands
 {
-    private const float BOARDS = -58;                            // the floor of the bandstand, above its foot
-    private const float SHOULDERS = 30, HAND = 50;               // from the middle; from the shoulder
-    private const float STROKE = 9, NOD = 4, HEAD_OVERLAPS = 6;  // degrees; pixels
+    private const float BOARDS = -58;              // the floor of the bandstand, above its foot
+    private const float SHOULDERS = 30, HAND = 50; // from the middle; from the shoulder
+    private const float STROKE = 9, NOD = 4;       // degrees
+    private const float HEAD_OVERLAPS = 6;         // pixels
 
     private static readonly Puff _notes =
         new("Band's notes", new(Note1, Note2, Note3) { Count = 2, Size = 0.42f, Speed = 1.1f, Seconds = 1.4f });

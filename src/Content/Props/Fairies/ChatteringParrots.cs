@@ -6,7 +6,8 @@ namespace Content.Fairies;
 public static class ChatteringParrots
 {
     private const string PARROT = "Chattering parrot";
-    private const float PERCH = -222, FLAP = 0.12f, SPEAK = 0.09f; // pixels; seconds
+    private const float PERCH = -222;                // pixels
+    private const float FLAP = 0.12f, SPEAK = 0.09f; // seconds
 
     private static readonly Fitting _listening = new(PARROT, AddMicrophone);
 

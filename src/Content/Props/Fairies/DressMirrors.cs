@@ -5,7 +5,8 @@ namespace Content.Fairies;
 /// <summary>A fairy who stands before it gets another dress at each press of a button. Its petals show what there is.</summary>
 public static class DressMirrors
 {
-    private const float MIDDLE = -128, RIM = 90, PETALS_EVERY = 32; // pixels; degrees
+    private const float MIDDLE = -128, RIM = 90; // pixels
+    private const float PETALS_EVERY = 32;       // degrees
 
     private static readonly Color[] _colours =
         [Color.Hex(0xffcb3d), Color.Hex(0x8fd6a8), Color.Hex(0xf78fb6), Color.Hex(0xa98be8), Color.Hex(0x74bdf0)];

@@ -5,11 +5,12 @@ namespace Content.Fairies;
 /// <summary>A walnut that rattles. Touched, it opens, and all that lies on the floor floats for as long as its fairy flies.</summary>
 public static class FairyChests
 {
-    private const float MIDDLE = -110;                // above its foot
-    private const float HIGHEST = 90, LOWEST = 560;   // where she flies
-    private const float RATTLES = 0.14f, WING_BEAT = 0.09f, TRAIL = 14; // seconds; sparkles a second
+    private const float MIDDLE = -110;                      // above its foot
+    private const float HIGHEST = 90, LOWEST = 560;         // where she flies
+    private const float RATTLES = 0.14f, WING_BEAT = 0.09f; // seconds
+    private const float TRAIL = 14;                         // sparkles a second
     private const float LINE_WIDTH = 0.08f;
-    private const int ON_THE_WALL = 6000;             // behind all that stands
+    private const int ON_THE_WALL = 6000;                   // behind all that stands
 
     private static readonly Color _line = Color.Hex(0xfff0a0).WithAlpha(140 / 255f);
 

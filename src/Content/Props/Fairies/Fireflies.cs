@@ -7,7 +7,8 @@ public static class Fireflies
 {
     public static void AddFireflies(this Backdrop scenery, params (float X, float Y)[] places)
     {
-        const float ROUND = 9, WIDE = 0.9f, HIGH = 0.4f; // seconds; units
+        const float ROUND = 9;                // seconds
+        const float WIDE = 0.9f, HIGH = 0.4f; // units
 
         Piece swarm = scenery.Thing("Fireflies");
         scenery.AllNight().Shows(swarm);

@@ -6,7 +6,8 @@ namespace Content.Fairies;
 public static class HidingFlowers
 {
     private const string HIDDEN = "Fairy in a flower";
-    private const float BLOOM = -170, OPENS_AT = 0.08f, LOOKS_OUT_AFTER = 0.35f, STAYS_OPEN = 1.8f; // pixels; seconds
+    private const float BLOOM = -170;                                                 // pixels
+    private const float OPENS_AT = 0.08f, LOOKS_OUT_AFTER = 0.35f, STAYS_OPEN = 1.8f; // seconds
 
     private static readonly Puff _pollen =
         new("Pollen", new(Pollen1, Pollen2, Pollen3) { Count = 1, Size = 0.36f, Speed = 0.4f, Seconds = 1.6f, Fan = 40, Spin = 20 });

@@ -5,7 +5,8 @@ namespace Content.Games;
 /// <summary>Rackets for two people anywhere: a ball on one flies to the other and back.</summary>
 public static class Rackets
 {
-    private const float HIGHEST = 1.1f, NEAREST = 1, SPEED = 3.2f; // units; units a second
+    private const float HIGHEST = 1.1f, NEAREST = 1; // units
+    private const float SPEED = 3.2f;                // units a second
 
     public static Toy NewRacket(Picture look)
     {

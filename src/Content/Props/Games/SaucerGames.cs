@@ -9,7 +9,9 @@ namespace Content.Games;
 public static class SaucerGames
 {
     private const string CABINET = "Saucer game", SKY = "Saucer game/Sky";
-    private const float START = -446, WAY = 2.8f, WAY_SECONDS = 7, ASIDE = 0.5f; // units but for the first, from behind the front
+    private const float START = -446;             // pixels: behind the front
+    private const float WAY = 2.8f, ASIDE = 0.5f; // units
+    private const float WAY_SECONDS = 7;
 
     private static readonly Asset<KeyTag> _blaster = Tags.DefineKind("Blaster");
     private static readonly Asset<SocketTag> _peg = SocketTagValues.DefineTag("BLASTER_PEG");

@@ -5,8 +5,9 @@ namespace Content.Household;
 /// <summary>A conveyor belt. A touch sets it going for a while, and whatever lies on it rides to the right end.</summary>
 public static class Conveyors
 {
-    private const float LENGTH = 100, TOP = -112; // pixels
-    private const float PUSH = 1.6f, FRAME = 0.08f, RUNS_FOR = 15; // units a second; seconds
+    private const float LENGTH = 100, TOP = -112;     // pixels
+    private const float PUSH = 1.6f;                  // units a second
+    private const float FRAME = 0.08f, RUNS_FOR = 15; // seconds
 
     /// <summary>Adds one by the foot of its first length's middle.</summary>
     /// <returns>Its top.</returns>

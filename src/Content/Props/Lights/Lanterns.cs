@@ -5,7 +5,8 @@ namespace Content.Lights;
 /// <summary>Two sleepy lanterns. The second wakes and dozes off with the first, while the heart between them is red.</summary>
 public static class Lanterns
 {
-    private const float HEIGHT = 84, APART = 190, NODDING = -14; // pixels; degrees
+    private const float HEIGHT = 84, APART = 190; // pixels
+    private const float NODDING = -14;            // degrees
     private const string SNORE = "z Z";
 
     /// <returns>Whether the first is awake.</returns>

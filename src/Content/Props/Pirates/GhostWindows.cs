@@ -5,8 +5,9 @@ namespace Content.Pirates;
 /// <summary>Round windows with laughing shutters. Out of the one that is opened little ghosts fly up to the ceiling.</summary>
 public static class GhostWindows
 {
-    private const float APART = 190, START_BELOW = 20, FAN = 38; // pixels; degrees to either side
-    private const float CEILING = 8.1f;                         // units: just out of sight
+    private const float APART = 190, START_BELOW = 20; // pixels
+    private const float FAN = 38;                      // degrees to either side
+    private const float CEILING = 8.1f;                // units: just out of sight
 
     /// <summary>Adds three of them, by the middle of the row.</summary>
     public static void AddGhostWindows(this Backdrop scenery, float x, float y)

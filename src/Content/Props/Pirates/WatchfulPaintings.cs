@@ -5,7 +5,8 @@ namespace Content.Pirates;
 /// <summary>Three portraits whose eyes follow whatever is carried past.</summary>
 public static class WatchfulPaintings
 {
-    private const float APART = 186, SIZE = 0.86f, VIEW = 250; // pixels; the last is the width of one part of what they see
+    private const float APART = 186, VIEW = 250; // pixels: from one to the next, and of one part of what they see
+    private const float SIZE = 0.86f;            // as they are drawn
     private const float SIDEWAYS = 5, DOWN = 3;
     private const int PARTS = 5;
 

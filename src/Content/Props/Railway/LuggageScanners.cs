@@ -10,8 +10,8 @@ public static class LuggageScanners
     public static readonly Asset<KeyTag> Skunk = Tags.DefineKind("Forbidden skunk");
     public static readonly Asset<KeyTag> Crab = Tags.DefineKind("Forbidden crab");
 
-    private const float BELT = -104, BELT_END = 190;
-    private const float BUTTON = -50, FLASH = 0.15f, LOOKS_AFTER = 0.05f; // pixels; seconds
+    private const float BELT = -104, BELT_END = 190, BUTTON = -50; // pixels
+    private const float FLASH = 0.15f, LOOKS_AFTER = 0.05f;        // seconds
 
     /// <summary>It is 534 wide and 393 high.</summary>
     public static Holder AddLuggageScanner(this Stage room, float x, float y)

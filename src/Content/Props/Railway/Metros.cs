@@ -16,9 +16,9 @@ public static class Metros
     private const string PASSENGERS = "Metro passengers", TRAVELLERS = "Metro travellers";
     private const int BEHIND_THE_WALLS = -100;
     private const float AWAY = -1300, DOOR_X = -136, DOOR_WAY = 82, DOORSTEP = -8, HIPS = -80, ROOF = -380;
-    private const float COMES_FOR = 3, DOOR_MOVES_FOR = 0.7f; // seconds
-    private const float LEAVES_FOR = 5, OUT_OF_SIGHT = 0.42f, PASSES_FROM = 0.54f; // seconds; parts of it
-    private const int FIRST_IN = 15, NEXT_IN = 60; // on the sign, which counts five times as fast
+    private const float COMES_FOR = 3, DOOR_MOVES_FOR = 0.7f, LEAVES_FOR = 5; // seconds
+    private const float OUT_OF_SIGHT = 0.42f, PASSES_FROM = 0.54f;            // parts of the time that it leaves for
+    private const int FIRST_IN = 15, NEXT_IN = 60;                            // on the sign, which counts five times as fast
 
     private static readonly float[] _seats = [-541, -411, 139, 269], _luggage = [-176, -98];
 

@@ -3,8 +3,8 @@ namespace Framework.Extensions;
 // Flying: up and down in one place, until a finger or a socket has her.
 public partial class LumaretGlisk
 {
-    private const float HIGHEST = 7, RISE = 0.1f, SECONDS_EACH_WAY = 3; // units
-    private const float FROM_THE_EDGE = 0.5f, ROUNDING = 0.01f;         // units
+    private const float HIGHEST = 7, RISE = 0.1f, FROM_THE_EDGE = 0.5f, ROUNDING = 0.01f; // units
+    private const float SECONDS_EACH_WAY = 3;
     private const int BEFORE_ALL_ELSE = 32001;
 
     /// <summary>She flies on where she is, unless something holds her.</summary>

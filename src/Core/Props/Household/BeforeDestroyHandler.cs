@@ -4,7 +4,8 @@ namespace Framework.Custom;
 [Saved]
 public class BeforeDestroyHandler : Prop
 {
-    private const float SHRUNK = 0.3f, BLACKENS_FOR = 0.1f, SMOKES_FOR = 1; // of its size; seconds
+    private const float SHRUNK = 0.3f;                       // of its size
+    private const float BLACKENS_FOR = 0.1f, SMOKES_FOR = 1; // seconds
 
     // Saved in this order, under these names.
     public float scaleTime = 0.2f; // seconds

@@ -11,7 +11,8 @@ public partial class MetroHandler : Prop
 {
     private const int CALLED = 40, BOARDING = 30, ARRIVING = 15, STEP = 5; // what the sign counts down from, and how fast
     private const int FIRST_GAME = 2000; // no game of the family has this id or a lower one
-    private const float MAP_CLOSES_AFTER = 1, TURNS_TO_TRAIN_FOR = 1, MIDDLE = 0.5f; // seconds; of the other room
+    private const float MAP_CLOSES_AFTER = 1, TURNS_TO_TRAIN_FOR = 1; // seconds
+    private const float MIDDLE = 0.5f;                                // of the other room
 
     // Saved in this order, under these names.
     public bool goToApp;                           // this train goes to the game that was chosen

@@ -11,7 +11,7 @@ public static class ClimbingGame
     // Pixels from the middle of the screen.
     private const float STOREY = 240, WALL = 270, LEDGE_BELOW = 190, FEET = 164, LEDGE_MIDDLE = 75;
     private const int STOREYS = 5;
-    private const float JUMPS_FOR = 0.32f, JUMPS_HIGH = 120; // seconds, pixels
+    private const float JUMPS_FOR = 0.32f, JUMPS_HIGH = 120; // seconds; pixels
     private const int WALLS = 1, LEDGES = 4, CLIMBER = 5, DUST = 6; // back to front
     private const float FACES_AFTER = 0.05f; // of a jump
 

@@ -10,8 +10,9 @@ public static class SubmarineMachines
 {
     private const string MACHINE = "Submarine machine", WINDOW = "Submarine machine/Window", LEVER = "Submarine machine/Lever";
     private const string BULBS = "Submarine machine/Bulbs", BELT = "Submarine machine/Belt", HATCH = "Submarine machine/Hatch";
-    private const float BELT_Y = -62, LEVER_UP = -28, LEVER_DOWN = 34; // pixels; degrees
-    private const float PULL = 0.3f, HOLDS_FOR = 1.1f;                // seconds; the dish is out by then
+    private const float BELT_Y = -62;                    // pixels
+    private const float LEVER_UP = -28, LEVER_DOWN = 34; // degrees
+    private const float PULL = 0.3f, HOLDS_FOR = 1.1f;   // seconds; the dish is out by then
 
     private static readonly Puff _fish =
         new("Galley fish", new(Icons.Fish, Icons.TropicalFish) { Count = 1, Size = 0.5f, Speed = 3.4f, Gravity = 0.8f, Spin = 200 });

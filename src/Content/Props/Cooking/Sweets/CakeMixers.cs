@@ -12,8 +12,9 @@ public static class CakeMixers
     private const string ASKS = "Cake mixer/Asks", MIXES = "Cake mixer/Mixes", READY = "Cake mixer/Ready";
     private const string LAMP = "Cake mixer/Lamp ", WANTED = "Cake mixer/Wanted ";
     private const float MIXES_FOR = 3.5f, WANTS_FOR = 0.6f, WHISK_FRAME = 0.07f, REFUSES_IN = 0.9f; // seconds
-    private const float HINGE_X = 168, HINGE_Y = -430, OPEN = 16; // pixels from its foot; degrees
-    private const float CAKE = 84;                                // pixels high, to fit through the door
+    private const float HINGE_X = 168, HINGE_Y = -430; // pixels from its foot
+    private const float OPEN = 16;                     // degrees
+    private const float CAKE = 84;                     // pixels high, to fit through the door
 
     private static readonly Asset<SocketTag> _funnel = SocketTagValues.DefineTag("CAKE_FUNNEL"),
         _dome = SocketTagValues.DefineTag("CAKE_DOME"), _door = SocketTagValues.DefineTag("CAKE_DOOR");

@@ -5,7 +5,8 @@ namespace Content.Household;
 /// <summary>An elephant on wheels: a tap wakes it, and its trunk sucks up the rubbish before it.</summary>
 public static class VacuumCleaners
 {
-    private const float NOZZLE_X = -130, NOZZLE_Y = -8, REACH = 0.5f; // units
+    private const float NOZZLE_X = -130, NOZZLE_Y = -8; // pixels
+    private const float REACH = 0.5f;                   // units
     private const float SECONDS_A_PIECE = 1;
 
     public static void AddVacuumCleaner(this Stage room, float x, float y)

@@ -7,7 +7,7 @@ namespace Framework.Extensions;
 public class PhoneJumpingNinjaPlatform : Behaviour
 {
     private const float TIME_BONUS_CONST = 0.3f; // seconds
-    private const float SHAKES_FOR = 1, SHAKES_BY = 10; // seconds, degrees
+    private const float SHAKES_FOR = 1, SHAKES_BY = 10; // seconds; degrees
     private const int VIBRATO = 20;
 
     // Saved in this order, under these names.

@@ -10,7 +10,7 @@ namespace Framework.Custom;
 [Saved]
 public sealed class CorvelleSecondBrewingMachine : Prop
 {
-    private const float VALVE_TURNS_BY = 120, VALVE_TURNS_IN = 0.1f; // degrees, seconds
+    private const float VALVE_TURNS_BY = 120, VALVE_TURNS_IN = 0.1f; // degrees; seconds
     private const float LEVEL_CHANGES_IN = 3;                        // seconds
     private const float LAST_DROP = 0.01f;                           // units
 

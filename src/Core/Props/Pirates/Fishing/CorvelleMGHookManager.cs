@@ -3,10 +3,11 @@ namespace Framework.Custom;
 /// <summary>The water of the fishing game: where a finger touches it, the hook flies, and comes back with what it meets.</summary>
 public class CorvelleMGHookManager : Prop
 {
-    private const float SWING_BACK = 10, SWING_OUT = -20, SWINGS_IN = 0.3f; // degrees, seconds
-    private const float THROWS_AFTER = 0.2f, STAYS_OUT = 0.4f;              // seconds
-    private const float HOOK_SPEED = 7;                                     // units a second
-    private const float LINE_SCALE = 1.72f;                                 // for a unit of line
+    private const float SWING_BACK = 10, SWING_OUT = -20;      // degrees
+    private const float SWINGS_IN = 0.3f;                      // seconds
+    private const float THROWS_AFTER = 0.2f, STAYS_OUT = 0.4f; // seconds
+    private const float HOOK_SPEED = 7;                        // units a second
+    private const float LINE_SCALE = 1.72f;                    // for a unit of line
     private static readonly Vector3 _reeledIn = new(1, 0.1f, 1);            // the line's scale
 
     public AudioClip? somethingCaughtSound, fishingRodThrowSound, fishingRodComeBackSound;
