@@ -61,4 +61,12 @@ public abstract class PlayTest : GameTest
         Rooms.SaveUnloadAndGoToRoom(room, RoomManager.DEFAULT_LOCATION);
         AwaitRoom(room);
     }
+
+    /// <summary>The child looks away for a moment: the room is saved, and the same objects live on.</summary>
+    protected void PauseAndResume()
+    {
+        Game.Pause();
+        Game.Resume();
+        Tick(2);
+    }
 }

@@ -19,8 +19,7 @@ public class CoreAppPopupTests : PlayTest
         AwaitRoom(Street.Definition);
 
         GoTo(MainMenu.Definition);
-        Game.Pause();
-        Game.Resume();
+        PauseAndResume();
         Tick();
         AwaitRoom(MainMenu.Definition);
         AssertStaysIn(MainMenu.Definition, seconds: 2);

@@ -146,8 +146,7 @@ public class AdvertsTests : PlayTest
         StartWithHost();
         GoTo(Kitchen.Definition);
         Rooms.SaveUnloadAndGoToMainMenu();
-        Game.Pause();
-        Game.Resume();
+        PauseAndResume();
         AwaitRoom(MainMenu.Definition);
         Pass(0.2f);
         Assert.False(IsBannerShown);

@@ -75,8 +75,7 @@ public class ServicePopupTests : PlayTest
         Tick();
         GoTo(LivingRoom.Definition);
         Assert.True(part.IsHidden);
-        Game.Pause();
-        Game.Resume();
+        PauseAndResume();
         Assert.True(part.IsHidden);
     }
 }

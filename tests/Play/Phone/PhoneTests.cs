@@ -142,8 +142,7 @@ public class PhoneTests : PlaceTest
     public void A_task_whose_id_is_no_plain_file_name_has_no_button()
     {
         Saves.SavePhoneTask("../CommonSave", "", ScreenType.Mixed, showIntermediaryScreen: false, limitToTargetGame: false);
-        Game.Pause();
-        Game.Resume();
+        PauseAndResume();
         ExpectError("is not a plain file name");
         Open();
         Assert.NotEmpty(Phone.GetComponentsBelow<TaskSelectUIButton>());

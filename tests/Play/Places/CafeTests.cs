@@ -94,8 +94,7 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         Pass(1.5f);
         Tap(Board.Point(2790, -634));
         Pass(0.4f);
-        Game.Pause();
-        Game.Resume();
+        PauseAndResume();
         Pass(1);
 
         Tap(Board.Point(2902, 100));

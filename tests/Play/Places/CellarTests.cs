@@ -53,8 +53,7 @@ public class CellarTests() : PlaceTest(Bathroom.Definition)
         SendEverybodyAway();
         Hold(Toy("towel-folded-sea"), Hatch.Transform.PositionXY).Up();
         Pass(0.5f);
-        Game.Pause();
-        Game.Resume();
+        PauseAndResume();
         AwaitRoom(Cellar.Definition);
         Pass(0.5f);
 

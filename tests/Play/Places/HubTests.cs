@@ -28,8 +28,7 @@ public class HubTests() : PlaceTest(Hub.Definition)
             }
         }
 
-        Game.Pause();
-        Game.Resume();
+        PauseAndResume();
         Pass(0.2f);
         Assert.False(Book.GameObject.IsActiveSelf);
         Assert.True(ManagerRunner.Find<MenuManager>()!.menuMain!.GameObject.IsActiveInHierarchy);
@@ -76,8 +75,7 @@ public class HubTests() : PlaceTest(Hub.Definition)
     public void A_pause_while_the_book_opens_leaves_touches_alive()
     {
         Find<BubbleRoomHelper>().DisableInputs();
-        Game.Pause();
-        Game.Resume();
+        PauseAndResume();
         Pass(0.2f);
         Tap("Book stand/Book");
         Pass(1);
@@ -127,8 +125,7 @@ public class HubTests() : PlaceTest(Hub.Definition)
             Tap(zoo);
             Pass(0.3f);
             Find<StreetPopUp>();
-            Game.Pause();
-            Game.Resume();
+            PauseAndResume();
             Pass(0.3f);
             Assert.Empty(Scenes.FindComponents<StreetPopUp>(includeInactive: true));
         }

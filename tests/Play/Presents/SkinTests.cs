@@ -66,8 +66,7 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
     {
         Click(Skins.menuSkinsButton!);
         Tap("Sofa looks/Skin icon");
-        Game.Pause();
-        Game.Resume();
+        PauseAndResume();
         Pass(1);
         Assert.Null(Scenes.FindComponent<SkinController>());
 

@@ -83,15 +83,8 @@ public class BallTests() : PropTest(Bench)
         Assert.InRange(CloudHeight, 0.2f, 1);
         Assert.Equal(1, Voices(Sounds.Ball.Waltz));
 
-        if (isPause)
-        {
-            Game.Pause();
-            Game.Resume();
-        }
-        else
-        {
-            Restart();
-        }
+        if (isPause) PauseAndResume();
+        else Restart();
         Pass(2);
         Assert.Empty(Dancers);
         Assert.Equal((0, 0, 0), (CloudHeight, Travel(() => CloudHeight), Voices(Sounds.Ball.Waltz)));

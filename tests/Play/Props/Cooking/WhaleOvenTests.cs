@@ -74,8 +74,7 @@ public class WhaleOvenTests() : PropTest(Bench)
         Pass(1);
         Press(Part<Clickable>("Whale oven/button-cook")).Up();
         Tick(2);
-        Game.Pause();
-        Game.Resume();
+        PauseAndResume();
         Pass(1);
         Assert.Equal("whale-oven-door-3", Mouth.Sprite!.Name);
     }

@@ -52,8 +52,7 @@ public class DandelionLiftTests() : PropTest(Bench)
     {
         Tap(UP);
         Pass(1.5f);
-        Game.Pause();
-        Game.Resume();
+        PauseAndResume();
         Pass(TAKES);
         Assert.Equal(3.4f, Height, 0.01f);
 

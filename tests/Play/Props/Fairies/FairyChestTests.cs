@@ -125,10 +125,4 @@ public class FairyChestTests() : PropTest(Bench)
         Press(Shell).Rest(10).Up();
         Pass(OPENS_IN);
     }
-
-    private void PauseAndResume()
-    {
-        Game.Pause();
-        Game.Resume();
-    }
 }

@@ -68,8 +68,7 @@ public class FireplaceTests() : PropTest(Bench)
     {
         Tap("Fireplace/Opening");
         Pass(4);
-        Game.Pause();
-        Game.Resume();
+        PauseAndResume();
         Pass(7);
         Assert.Equal((0, false), (Hearth.socket.Count, Hearth.fireIsOn));
     }

@@ -26,12 +26,6 @@ public class ToadstoolClockTests() : PropTest(Bench)
             AssertShowsHalfPastThree();
             Assert.Equal(0, Voices(Sounds.Clock.Ticking));
         }
-
-        void PauseAndResume()
-        {
-            Game.Pause();
-            Game.Resume();
-        }
     }
 
     private static void AssertShowsHalfPastThree()

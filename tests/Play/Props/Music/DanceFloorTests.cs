@@ -44,8 +44,7 @@ public class DanceFloorTests() : PropTest(Bench)
         Tap("DJ stand");
         AwaitThreads(() => Sounds.Club.Songs[0].Value.IsReady);
         Pass(SOME_MOVES);
-        Game.Pause();
-        Game.Resume();
+        PauseAndResume();
         Assert.True(Dances("Winston") > 20);
 
         LeaveAndComeBack();

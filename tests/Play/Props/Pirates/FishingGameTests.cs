@@ -142,8 +142,7 @@ public class FishingGameTests : PlaceTest
     {
         EndBy(() =>
         {
-            Game.Pause();
-            Game.Resume();
+            PauseAndResume();
             Pass(0.3f);
         });
         EndBy(LeaveAndComeBack);

@@ -82,8 +82,7 @@ public class ToyCannonTests() : PropTest(Bench)
     {
         Press(Part<Clickable>("Cannon/Barrel")).Up();
         PassUntil(() => MathF.Abs(TiltOf(Boat)) > 1);
-        Game.Pause();
-        Game.Resume();
+        PauseAndResume();
         Pass(1);
         Assert.Equal(0, TiltOf(Boat), 0.1f);
     }

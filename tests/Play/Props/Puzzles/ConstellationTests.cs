@@ -61,12 +61,6 @@ public class ConstellationTests() : PropTest(Bench)
         }
     }
 
-    private void PauseAndResume()
-    {
-        Game.Pause();
-        Game.Resume();
-    }
-
     private CorvelleSecondStarDrawerv2 FlyUp()
     {
         Finger finger = FingerDown(Part<Clickable>("Boat").Transform.PositionXY);

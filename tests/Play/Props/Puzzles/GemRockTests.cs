@@ -25,8 +25,7 @@ public class GemRockTests() : PropTest(Bench)
         Pass(1);
         Assert.Equal(0, TiltOf(PictureOf(CorvelleSecondRocks.PickAxeName)), 0.1f);
 
-        Game.Pause();
-        Game.Resume();
+        PauseAndResume();
         Pass(0.3f);
         Tap("rocks-5");
         Assert.Contains(All<Draggable>(), thing => thing.Name.StartsWith("gem-", StringComparison.Ordinal));

@@ -63,11 +63,7 @@ public class PeriscopeTests() : PlaceTest(PuzzleIsland.Definition)
             Press(Part<Clickable>("Periscope")).Up();
         }
         Pass(after);
-        for (int pause = 0; pause < 2; pause++)
-        {
-            Game.Pause();
-            Game.Resume();
-        }
+        for (int pause = 0; pause < 2; pause++) PauseAndResume();
         Pass(2);
         if (IsInTheDream) PressBack();
         Pass(2);

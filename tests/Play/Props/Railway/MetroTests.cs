@@ -81,8 +81,7 @@ public class MetroTests : PlaceTest
             Assert.True(Reach.SpotOn(Toy(name)) is not null, $"{Reach.HiderOf(Toy(name))} hides {Reach.NameOf(Toy(name))}"));
         Carry(Toy("Lio"), 1200, 700);
         GetIn(YARA, "Seat"); // one is always free
-        Game.Pause();
-        Game.Resume();
+        PauseAndResume();
         Tick(3);
         Assert.True(IsShown("Metro train/Flora") && !IsAboard(YARA));
 

@@ -67,13 +67,6 @@ public class BallMachineTests() : PropTest(Bench)
         Assert.True(Toy("teddy-bear").GameObject.IsActiveInHierarchy);
     }
 
-    private void PauseAndResume()
-    {
-        Game.Pause();
-        Game.Resume();
-        Tick(2);
-    }
-
     private static (bool Green, bool Red) Lamps() =>
         (Part<SpriteRenderer>("lamp-green-on").IsEnabled, Part<SpriteRenderer>("lamp-red-on").IsEnabled);
 

@@ -70,13 +70,6 @@ public class SnackMachineTests() : PropTest(Bench)
         }
     }
 
-    private void PauseAndResume()
-    {
-        Game.Pause();
-        Game.Resume();
-        Pass(0.5f);
-    }
-
     private void Pay() => Carry(Toy("coin"), Machine.coinSocket!);
 
     private void Buy(string snack)

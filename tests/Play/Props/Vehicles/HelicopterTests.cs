@@ -50,8 +50,7 @@ public class HelicopterTests : PlaceTest
         Pass(after);
         Assert.True(DoesRotorTurn);
 
-        Game.Pause();
-        Game.Resume();
+        PauseAndResume();
         Pass(1);
         AssertNear(pad, Helicopter.PositionXY, within: 0.01f);
         Tap(DESK + "/Lever");

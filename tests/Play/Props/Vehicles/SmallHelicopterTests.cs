@@ -49,8 +49,7 @@ public class SmallHelicopterTests() : PropTest(Bench)
         Carry(Toy("Max"), Part<Socket>(SEAT));
         Tap(BODY);
         Pass(after);
-        Game.Pause();
-        Game.Resume();
+        PauseAndResume();
         Pass(1);
         Tap(BODY);
         Pass(after);

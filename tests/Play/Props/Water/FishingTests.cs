@@ -84,8 +84,7 @@ public class FishingTests() : PropTest(Bench)
         SendFishFarAway();
         Tap(Toy(rod));
         Pass(1.5f);
-        Game.Pause();
-        Game.Resume();
+        PauseAndResume();
         Pass(2);
         AssertLineIsDown(rod);
 

@@ -92,8 +92,7 @@ public class CornerTests : PlaceTest
         Pass(after);
         Assert.True(IsTurning);
 
-        Game.Pause();
-        Game.Resume();
+        PauseAndResume();
         Pass(2);
 
         Assert.False(IsTurning);

@@ -52,8 +52,7 @@ public class TownMapTests : PlaceTest
     public void No_menu_or_gift_lies_on_it_after_a_pause()
     {
         Tap(Map.openClickable!);
-        Game.Pause();
-        Game.Resume();
+        PauseAndResume();
         Pass(0.5f);
         Assert.False(ManagerRunner.Find<MenuManager>()!.menuMain!.GameObject.IsActiveSelf);
         Assert.True(ManagerRunner.Find<DailyGiftManager>()!.IsPaused);
