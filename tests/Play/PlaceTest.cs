@@ -53,6 +53,11 @@ public abstract class PlaceTest : PlayTest
 
     protected static bool IsShown(string path) => Part<Transform>(path).GameObject.IsActiveInHierarchy;
 
+    /// <summary>The name of the picture that a thing shows just now, or of the hindmost of several.</summary>
+    protected static string SpriteOf(Component thing) => thing.GetComponentBelow<SpriteRenderer>()!.Sprite!.Name;
+
+    protected static string SpriteOf(string path) => Part<SpriteRenderer>(path).Sprite!.Name;
+
     /// <summary>How far it leans to the left, from -180 to 180 degrees.</summary>
     protected static float TiltOf(Component? part) => Maths.DeltaAngle(0, part!.Transform.Angle);
 

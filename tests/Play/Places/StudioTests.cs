@@ -44,7 +44,7 @@ public class StudioTests() : PlaceTest(Studio.Definition)
     public void A_brush_paints_the_canvas_that_it_is_held_to()
     {
         Hold(Toy("brush-coral"), Part<Socket>("Canvas easel/Within a brush's reach").Transform.PositionXY + new Vector2(0, 1.2f));
-        Assert.Equal("canvas-boat", Part<SpriteRenderer>("Canvas easel/canvas-boat-begun").Sprite!.Name);
+        Assert.Equal("canvas-boat", SpriteOf("Canvas easel/canvas-boat-begun"));
     }
 
     [Fact]

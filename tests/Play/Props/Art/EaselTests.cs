@@ -11,7 +11,7 @@ public class EaselTests() : PropTest(Bench)
     public void The_stamp_leaves_a_print_and_comes_away()
     {
         Carry(Toy("stamp"), Part<Socket>("Easel/Paper"));
-        Assert.Equal("prints-2", Part<SpriteRenderer>("Easel/prints-1").Sprite!.Name);
+        Assert.Equal("prints-2", SpriteOf("Easel/prints-1"));
         Assert.Equal("Shelf", Toy("stamp").Transform.Parent!.Name);
     }
 }

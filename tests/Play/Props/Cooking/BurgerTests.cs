@@ -34,7 +34,7 @@ public class BurgerTests() : PropTest(Bench)
         Pass(1);
 
         Draggable burger = Board.Elements.Single().GetRequiredComponent<Draggable>();
-        Assert.Equal(look, burger.GetComponentBelow<SpriteRenderer>()!.Sprite!.Name);
+        Assert.Equal(look, SpriteOf(burger));
         Assert.Single(burger.GetComponentsBelow<Draggable>(includeInactive: true));
 
         Finger finger = Hold(burger, Who("Mum").socketData.mouth!.Transform.PositionXY);

@@ -29,7 +29,7 @@ public class PizzaTests() : PropTest(Bench)
     {
         Draggable pizza = Bake(toppings);
 
-        Assert.Equal($"pizza-{kind}-6", Part<SpriteRenderer>("pizza-plain-6").Sprite!.Name);
+        Assert.Equal($"pizza-{kind}-6", SpriteOf("pizza-plain-6"));
         Assert.True(IsShown("pizza-plain-6"));
         Assert.DoesNotContain(pizza.GetComponentsBelow<Draggable>(includeInactive: true), IsTopping);
     }
@@ -52,7 +52,7 @@ public class PizzaTests() : PropTest(Bench)
         Tap(pizza);
         Pass(1);
         Draggable slice = All<Draggable>().Single(toy => toy.Name == "Pizza slice");
-        Assert.Equal("slice-salami-1", slice.GetComponentBelow<SpriteRenderer>()!.Sprite!.Name);
+        Assert.Equal("slice-salami-1", SpriteOf(slice));
         LeaveAndComeBack();
 
         pizza = Part<SpriteRenderer>("pizza-plain-5").GetComponentAbove<Draggable>()!;

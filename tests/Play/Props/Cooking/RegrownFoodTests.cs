@@ -8,7 +8,7 @@ public class RegrownFoodTests() : PropTest(Bench)
 {
     private static FoodItem Sausage => Toy("sausage-raw").GameObject.GetRequiredComponent<FoodItem>();
 
-    private static string Look => Toy("sausage-raw").GetComponentBelow<SpriteRenderer>()!.Sprite!.Name;
+    private static string Look => SpriteOf(Toy("sausage-raw"));
 
     private static void Bench(Stage room)
     {

@@ -10,7 +10,7 @@ public class FairyPortraitTests() : PropTest(Bench)
 
     private static CorvelleTwoChangeFairyPortraits Row => Part<CorvelleTwoChangeFairyPortraits>("Fairy portraits");
 
-    private static string[] Pictures => [.. Row.fairyPortraits.Select(portrait => portrait.GetComponentBelow<SpriteRenderer>()!.Sprite!.Name)];
+    private static string[] Pictures => [.. Row.fairyPortraits.Select(portrait => SpriteOf(portrait))];
 
     private static void Bench(Stage room)
     {

@@ -39,10 +39,10 @@ public class ClawMachineTests() : PropTest(Bench)
         Pay();
         Press(Machine.goDownButton).Up();
         Pass(2);
-        Assert.Equal("claw-face-lose", Part<SpriteRenderer>("Face/claw-face-off").Sprite!.Name);
+        Assert.Equal("claw-face-lose", SpriteOf("Face/claw-face-off"));
         Pass(3);
         Assert.Null(Won());
-        Assert.Equal("claw-face-off", Part<SpriteRenderer>("Face/claw-face-off").Sprite!.Name);
+        Assert.Equal("claw-face-off", SpriteOf("Face/claw-face-off"));
         Tap("Not paid");
         Pay();
         Assert.True(Machine.hasCoin);

@@ -27,7 +27,7 @@ public class MoleMachineTests() : PropTest(Bench)
         Pass(0.3f);
         finger.Up();
         Assert.Equal("001", Machine.scoreText.Text);
-        Assert.StartsWith("mole-", RisenMole().GetComponentBelow<SpriteRenderer>()!.Sprite!.Name);
+        Assert.StartsWith("mole-", SpriteOf(RisenMole()));
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public class FishBarrelTests() : PropTest(Bench)
 
     private static Draggable Fish => Toy("Barrel fish");
 
-    private static string Look => PictureOf("Barrel fish").GetComponentBelow<SpriteRenderer>()!.Sprite!.Name;
+    private static string Look => SpriteOf(PictureOf("Barrel fish"));
 
     private static bool IsInBarrel =>
         Fish.GetComponentAbove<Socket>()?.Name == "Water" && Fish.Transform.LocalPosition == Vector3.Zero;

@@ -41,7 +41,7 @@ public class FlowerBushTests() : PropTest(Bench)
         Assert.Equal(2, Flowers.Count);
     }
 
-    private static string ColourOf(Draggable flower) => flower.Transform.GetChild(0).GetComponentBelow<SpriteRenderer>()!.Sprite!.Name;
+    private static string ColourOf(Draggable flower) => SpriteOf(flower.Transform.GetChild(0));
 
     [Fact]
     public void Pears_grow_on_the_tree_one_a_twig_and_fall_when_it_is_shaken()

@@ -48,7 +48,7 @@ public class HoseTests() : PropTest(Bench)
         Assert.Equal(Who("Bo").skinColor, Who("Bo").Head!.GetUnlitColor());
 
         finger.MoveTo(Board.Point(220, 560), frames: 40).Rest(30);
-        Assert.Equal("plant-flower-pink", Part<SpriteRenderer>("Flower bed/plant-large").Sprite!.Name);
+        Assert.Equal("plant-flower-pink", SpriteOf("Flower bed/plant-large"));
         finger.Up();
     }
 

@@ -145,7 +145,7 @@ public class SeedPlantTests() : PropTest(Bench)
         }
         Assert.False(bag.GameObject.IsActiveInHierarchy);
         PassUntil(() => bag.GameObject.IsActiveInHierarchy, atMost: 60);
-        Assert.Equal("seed-bag-lollipop-full", bag.GetComponentBelow<SpriteRenderer>()!.Sprite!.Name);
+        Assert.Equal("seed-bag-lollipop-full", SpriteOf(bag));
     }
 
     [Fact]

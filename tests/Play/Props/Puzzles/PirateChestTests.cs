@@ -39,5 +39,5 @@ public class PirateChestTests() : PlaceTest(ShipCabin.Definition)
         Assert.False(Part<Clickable>("Pirate chest/Touch").IsEnabled);
     }
 
-    private static string KeyLook => PictureOf("key").GetComponentBelow<SpriteRenderer>()!.Sprite!.Name;
+    private static string KeyLook => SpriteOf(PictureOf("key"));
 }

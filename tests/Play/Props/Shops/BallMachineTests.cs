@@ -60,7 +60,7 @@ public class BallMachineTests() : PropTest(Bench)
         bear.respawnInterval = 1;
         bear.DestroyMe();
         Pass(3);
-        Assert.Equal("teddy-bear", Part<SpriteRenderer>("Globe/Toys/teddy-bear").Sprite!.Name);
+        Assert.Equal("teddy-bear", SpriteOf("Globe/Toys/teddy-bear"));
 
         TurnOncePerDay(1);
 

@@ -6,8 +6,6 @@ namespace Play;
 
 public class SeaAnimalTests() : PropTest(Bench)
 {
-    private static string Shown(string path) => Part<SpriteRenderer>(path).Sprite!.Name;
-
     private static void Bench(Stage room)
     {
         room.AddCrabWeed(230, 706);
@@ -29,7 +27,7 @@ public class SeaAnimalTests() : PropTest(Bench)
 
         LeaveAndComeBack();
         crab = Part<SpriteRenderer>("Crab weed/crab-out-1");
-        Assert.Equal((false, home, "crab-weed-1"), (crab.IsEnabled, crab.Transform.X, Shown("Crab weed/crab-weed-1")));
+        Assert.Equal((false, home, "crab-weed-1"), (crab.IsEnabled, crab.Transform.X, SpriteOf("Crab weed/crab-weed-1")));
 
         Tap("Crab weed/crab-weed-1");
         PassUntil(() => crab.IsEnabled, atMost: 2);
@@ -45,7 +43,7 @@ public class SeaAnimalTests() : PropTest(Bench)
         for (int visit = 0; visit < 2; visit++)
         {
             Tap(FISH);
-            Assert.Equal("hiding-fish-closed", Shown(FISH));
+            Assert.Equal("hiding-fish-closed", SpriteOf(FISH));
             Pass(0.5f);
             Tap(FISH);
             Pass(0.5f);
@@ -69,10 +67,10 @@ public class SeaAnimalTests() : PropTest(Bench)
 
         Tap(CASTLE);
         Pass(0.5f);
-        Assert.Equal("castle-4", Shown(CASTLE));
+        Assert.Equal("castle-4", SpriteOf(CASTLE));
         Tap(CASTLE);
         Pass(0.5f);
-        Assert.Equal("castle-1", Shown(CASTLE));
+        Assert.Equal("castle-1", SpriteOf(CASTLE));
 
         for (int touch = 0; touch < 9; touch++)
         {
@@ -80,8 +78,8 @@ public class SeaAnimalTests() : PropTest(Bench)
             Tick(2 + touch % 3);
         }
         Pass(1);
-        Assert.Contains(Shown(CASTLE), (string[])["castle-1", "castle-4"]);
+        Assert.Contains(SpriteOf(CASTLE), (string[])["castle-1", "castle-4"]);
         LeaveAndComeBack();
-        Assert.Equal("castle-1", Shown(CASTLE));
+        Assert.Equal("castle-1", SpriteOf(CASTLE));
     }
 }
