@@ -43,11 +43,14 @@ internal static class RoundMenu
             [.. Enumerable.Range(0, MenuMain.CHARACTER_BUTTONS_COUNT).Select(category => fan.MarkWhileOpen(category))];
 
         MenuMain menu = corner.Add<MenuMain>();
-        (menu.favouritesButton, menu.entranceButton, menu.goToMainMenuButton) = (buttons[7], buttons[8], buttons[9]);
-        (menu.stickerBookButton, menu.dayNightButton) = (buttons[10], buttons[11]);
-        (menu.weatherButton, menu.phoneSystemButton) = (buttons[12], buttons[13]);
+        (menu.favouritesButton, menu.phoneSystemButton) = (Button("Favourites"), Button("Phone"));
+        (menu.entranceButton, menu.goToMainMenuButton) = (Button("Street"), Button("Home"));
+        (menu.dayNightButton, menu.weatherButton) = (Button("Day and night"), Button("Weather"));
+        menu.stickerBookButton = Button("Book");
         menu.mainMenuButton = corner.AddButton("Toggle", scale: 1);
         menu.mainMenuButton.tapped.Wire(menu.Open);
+
+        ContextMenuUIButton Button(string name) => buttons.Single(button => button.Name == name);
     }
 
     private static Vector2 FromCorner(int module)
