@@ -15,7 +15,7 @@ public class UsingTests : PlaceTest
 
         AssertNone(All<Draggable>(includeInactive: true)
             .Where(toy => _kinds[KeyOf(toy)] is var kinds && kinds.Any() && !kinds.Any(PowersOf(toy).IsSupersetOf))
-            .Select(toy => $"{toy.Name} can do less than its kind."));
+            .Select(toy => $"{toy.Name} can do less than its kind. Lay out the ToyKind that looks so."));
     }
 
     /// <summary>A toy of one picture has its name, as long as nobody gave it another.</summary>
