@@ -37,7 +37,6 @@ public static class Picturing
         }
     }
 
-
     extension(Piece piece)
     {
         /// <summary>Adds a picture that plays these one after another when it is told to; it shows the first.</summary>

@@ -84,6 +84,5 @@ public static class Meetings
             finder.PairLost.Wire(paired.State.Revert);
             return paired;
         }
-
     }
 }

@@ -47,7 +47,6 @@ public static class SkinControls
         return icon.Hidden().Renderer;
     }
 
-
     private static Clickable AddButton(this Piece card, Picture face, float x, float y, SoundAsset sound)
     {
         Piece button = card.Put(face, x, y).Scaled(0.9f);

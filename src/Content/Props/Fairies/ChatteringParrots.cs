@@ -47,5 +47,4 @@ public static class ChatteringParrots
         Image ring = parrot.loadingScreen;
         (ring.Color, ring.Type, ring.FillOrigin, ring.FillAmount) = (_ring, ImageType.Filled, FillOrigin.Top, 0);
     }
-
 }

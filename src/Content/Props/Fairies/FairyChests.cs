@@ -51,7 +51,6 @@ public static class FairyChests
         BoxCollider2D touch = shell.GameObject.GetRequiredComponent<BoxCollider2D>();
         shell.When(lid.animationExecute).Event.WireSet(() => touch.IsEnabled, false);
         shell.When(lid.animationExecuteEnd).Does(magic.FlyAround).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles);
-
     }
 
     private static Transform AddChestFairy(this Stage room, float x, float y)

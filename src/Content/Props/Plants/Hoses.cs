@@ -86,5 +86,4 @@ public static class Hoses
             .Asks(who, () => who.Supplied<CharacterController>().ResetSkinColor());
         return sensor;
     }
-
 }

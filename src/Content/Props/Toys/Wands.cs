@@ -45,5 +45,4 @@ public static class Wands
         reach.Entered.Wobbles(look).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles).After(0).Does(colouring.Execute);
         return picture.Pressed().Swings(look);
     }
-
 }

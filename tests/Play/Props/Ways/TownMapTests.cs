@@ -45,7 +45,6 @@ public class TownMapTests : PlaceTest
         Pass(2);
         Assert.True(menu.GameObject.IsActiveSelf);
         Assert.InRange(Part<Transform>("Bubble door").X - Camera.Main!.Transform.X, -7, 7);
-
     }
 
     [Fact]

@@ -11,13 +11,13 @@ public static class VacuumCleaners
 
     public static void AddVacuumCleaner(this Stage room, float x, float y)
     {
-        Piece asleep = null!, awake = null!, body = null!, nozzle = null!, air = null!;
+        Piece asleep = null!, awake = null!, body = null!, nozzle = null!;
         Toy elephant = room.Toy("Vacuum cleaner", Stuff.Plastic, x, y, look =>
         {
             asleep = look.Put(VacuumOff);
             awake = look.Thing("Awake");
             body = awake.Put(VacuumOn1);
-            air = awake.Put(VacuumAir).Unmeasured();
+            awake.Put(VacuumAir).Unmeasured();
             nozzle = look.Thing("Nozzle", NOZZLE_X, NOZZLE_Y);
         }).Bulky().StandingOn(72).ShadowMoved(26, 0).Says(Sounds.Animal.Elephant);
 
