@@ -66,6 +66,8 @@ public static class Rods
             end = tip.Thing("End", 0, LINE_IS_SHORT).Layers(RodHook);
             line.end = end.Transform;
         });
+        rod.GrippedAt(-6, 8); // before it has a place for bait: that may be mirrored with it
+
         Holder baited = new Holder(end.Thing("Bait", -16, 28), Board.Box(0, -30, 130, 170), Bait.Line).Sounding(Sounds.Handle.Snap);
         baited.Take(bait.New());
 
@@ -78,6 +80,6 @@ public static class Rods
         rod.When(reel.m_transform.ExecuteEnded ??= new()).Sounds(Sounds.Water.Splash);
         rod.When(reel.m_transform.RevertStarted ??= new()).Wobbles().Sounds(Sounds.Tap.Spin);
         rod.Root.Own<DataHolderKeyTag>().values = [kind!];
-        return rod.GrippedAt(0, 0);
+        return rod;
     }
 }

@@ -100,6 +100,13 @@ public class FishingTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void In_a_right_hand_a_rod_points_away_from_the_body_too()
+    {
+        Carry(Toy("Short fishing rod"), Part<Socket>("Max/Hand Right Socket"));
+        Assert.True(Part<Transform>("Short fishing rod/Tip").X < Part<Transform>("Max/Hand Right Socket").X);
+    }
+
+    [Fact]
     public void An_angler_who_is_called_to_a_place_without_fish_has_the_line_up()
     {
         SendFishFarAway();
