@@ -1,5 +1,6 @@
 using Content;
 using Content.Animals;
+using Framework.Extensions;
 
 namespace Play;
 
@@ -107,6 +108,28 @@ public class LettingGoTests : PlaceTest
         Carry(cap, head.Transform.PositionXY + new Vector2(0, 0.2f));
 
         Assert.True(head.IsHoldingMe(cap.GameObject));
+    }
+
+    [Theory]
+    [InlineData("Ballroom", "Cornelius", Side.Right)]  // beside the cake
+    [InlineData("Ballroom", "Philippa", Side.Left)]    // beside a fan
+    [InlineData("Club", "Jules", Side.Right)]          // beside a curtain
+    [InlineData("Club", "Winston", Side.Left)]         // beside a dancer
+    [InlineData("Fairground", "Trudy", Side.Left)]     // beside a balloon
+    [InlineData("Fairground", "Trudy", Side.Right)]    // beside cotton candy
+    [InlineData("FairyHouse", "Hazel", Side.Right)]    // between two at a table
+    [InlineData("FairyHouse", "Tansy", Side.Right)]    // behind a glass
+    [InlineData("ShipDeck", "Paco", Side.Right)]       // behind a hat
+    [InlineData("Station", "Lars", Side.Left)]         // beside a girl
+    public void A_hand_between_others_shows_most_of_what_it_is_given(string place, string name, Side side)
+    {
+        Enter(place);
+        Draggable gem = Bring(() => Content.Toy.Loose(Icons.GemStone, Stuff.Glass, high: 36));
+        Tick();
+        CharacterBase.SocketData body = Who(name).socketData;
+        (side == Side.Left ? body.handLeft : body.handRight)!.HoldMe(gem.GameObject);
+        Pass(SETTLES_IN);
+        Assert.InRange(Reach.SpotsOn(gem).Count(), 13, 25);
     }
 
     [Theory]

@@ -17,7 +17,7 @@ internal static class BallroomBuffet
     /// <summary>Adds it with its host, who leaves it for every dance.</summary>
     public static void AddBuffet(this Stage room, float x, float y, Switch dancing)
     {
-        Holder host = room.Stand("Behind the buffet", x - 44, y - 34).StandingPlace(0, -110);
+        Holder host = room.Stand("Behind the buffet", x + 30, y - 34).StandingPlace(0, -110);
         host.Person(BallroomPeople.Cornelius);
         Socket place = host.Socket;
         dancing.TurnedOn.Event.WireCall(() => place.TryToRemoveAll(drop: true, supressErrors: true));

@@ -7,10 +7,10 @@ internal static class BallroomSeats
 {
     public static Holder[] AddBallroomSeats(this Stage room)
     {
-        (Holder king, Holder queen) = room.AddThrones(790, 624);
+        (Holder king, Holder queen) = room.AddThrones(766, 624);
 
         // Far enough apart to show what a hand between them holds.
-        Holder left = room.AddGildedChair(1084, 598), right = room.AddGildedChair(1240, 598);
+        Holder left = room.AddGildedChair(1106, 598), right = room.AddGildedChair(1262, 598);
         queen.Person(BallroomPeople.Philippa);
         left.Person(BallroomPeople.Leonora).Holds(Pictures.Ballroom.Fan, Stuff.Paper, high: 56, Side.Right);
         return [king, queen, left, right];

@@ -15,7 +15,7 @@ internal static class ClubConcert
         room.Coin(886, 708);
 
         (Surface boards, MusicPlayer song) = room.AddConcertStage(1220, 606);
-        boards.Person(ClubPeople.Jules, -110).Holds(ToyInstruments.ElectricGuitar);
+        boards.Person(ClubPeople.Jules, -90).Holds(ToyInstruments.ElectricGuitar);
         boards.Person(ClubPeople.Melody, 110).Holds(ToyInstruments.Microphone, Right);
 
         room.AddDrumKit(1700, 612).Person(ClubPeople.Roxy);
@@ -23,9 +23,9 @@ internal static class ClubConcert
         room.Take(DrumKits.NewDrumStick(), 1712, 724);
 
         Holder dancers = room.AddDanceFloor(2320, 752);
-        dancers.Dancer(ClubPeople.Winston, -250, -62);
-        dancers.Dancer(ClubPeople.Yuki, -140, -26);
-        dancers.Dancer(ClubPeople.Bubba, 40, -18);
+        dancers.Dancer(ClubPeople.Winston, -284, -62);
+        dancers.Dancer(ClubPeople.Yuki, -84, -26);
+        dancers.Dancer(ClubPeople.Bubba, 60, -18);
         dancers.Dancer(ClubPeople.Anton, 225, -44);
         (DJStand stand, Holder behind) = room.AddDjStand(2320, 606, dancers);
         behind.Person(ClubPeople.Dolores);

@@ -54,7 +54,7 @@ public sealed class Fairground : Place
         seats[0].Person(FairPeople.Rider);
         seats[2].Toy(Icons.Monkey, Stuff.Plush, high: 84).Doll();
         room.AddCandyStall(1536, 610).Person(FairPeople.Sweets);
-        room.AddBalloonPost(1700, 720);
+        room.AddBalloonPost(1740, 720);
         Holder[] gondolas = room.AddFerrisWheel(1980, 652, button: (2214, 704));
         gondolas[4].Person(FairPeople.Baby);
         gondolas[1].Toy(CuddlyToys.TeddyBear);

@@ -48,7 +48,7 @@ internal static class MountainHomes
         top.Toy(Foods.Cookie, 54);
 
         hut.AddFleece(44, -20); // nobody stands on it at first: the beam would cut off their hair
-        floor.Person(MountainPeople.Host, -76).Holds(Glassware.Mug.New().Holds(Drinks.Cocoa));
+        floor.Person(MountainPeople.Host, -18).Holds(Glassware.Mug.New().Holds(Drinks.Cocoa));
         floor.Toy(ToyInstruments.Accordion, 254);
         hut.LampInside(-262, size: 1.1f);
         Piece frame = hut.Put(HutFront).BeyondLamps();

@@ -47,7 +47,7 @@ internal static class ShipDeckToys
 
     public static void AddCrew(this Stage room)
     {
-        room.Person(ShipDeckPeople.Gunner, 3294, 742).Holds(Toy.Loose(Hook, Stuff.Metal));
+        room.Person(ShipDeckPeople.Gunner, 3266, 742).Holds(Toy.Loose(Hook, Stuff.Metal));
         room.Person(ShipDeckPeople.CabinGirl, 3600, 738).Wears(Telescopes.Spyglass);
         room.Person(ShipDeckPeople.OldSailor, 1734, 742)
             .Holds(ToyInstruments.Accordion);

@@ -50,8 +50,8 @@ internal static class StationHalls
 
     private static void AddToyTrain(Stage room, float x, float y)
     {
-        room.Person(StationPeople.Lars, x - 90, y - 34).Holds(Beverages.CupWithStraw, Side.Right);
-        room.Person(StationPeople.Yara, x + 70, y - 30).Holds(TicketPink, Stuff.Paper, side: Side.Right);
+        room.Person(StationPeople.Lars, x - 116, y - 34).Holds(Beverages.CupWithStraw, Side.Right);
+        room.Person(StationPeople.Yara, x + 84, y - 30).Holds(TicketPink, Stuff.Paper, side: Side.Right);
         room.Toy(Playthings.Locomotive, x - 20, y, high: 84);
     }
 
