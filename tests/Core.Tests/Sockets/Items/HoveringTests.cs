@@ -43,7 +43,7 @@ public class HoveringTests : SocketTest
 
         Finger finger = Hold(dryer, new Vector2(6, 4));
         Assert.Equal(facing, dryer.Transform.GetChild(0).LocalScale.X);
-        finger.MoveTo(1, 4, frames: 5);
+        finger.MoveTo(10, 4, frames: 5);
         Assert.Equal(1, dryer.Transform.GetChild(0).LocalScale.X);
     }
 

@@ -17,16 +17,16 @@ public class LittleFairyTests() : PropTest(Bench)
         room.HeroWithFairy(1160, 730);
     }
 
-    [Fact]
-    public void Let_go_in_the_air_she_bobs_there_also_at_the_next_visit()
+    [Theory, InlineData(7.4f, 7), InlineData(5, 5)]
+    public void Let_go_in_the_air_she_bobs_there_also_at_the_next_visit(float y, float lowest)
     {
         Assert.InRange(Travel(() => Fairy.Transform.Y), 0.05f, 0.11f);
 
-        Carry(Toy("Fairy"), new Vector2(8, 7.4f));
+        Carry(Toy("Fairy"), new Vector2(8, y));
         foreach (Action later in new[] { () => Pass(2), LeaveAndComeBack, Restart, LeaveAndComeBack })
         {
             later();
-            Assert.InRange(Fairy.Transform.Y, 7, 7.1f);
+            Assert.InRange(Fairy.Transform.Y, lowest - 0.01f, lowest + 0.11f);
             Assert.Equal(8, Fairy.Transform.X, 0.1f);
             Assert.InRange(Travel(() => Fairy.Transform.Y), 0.05f, 0.11f);
         }

@@ -14,15 +14,14 @@ public class ChestCraneTests() : PropTest(Bench)
     [Fact]
     public void The_second_touch_brings_a_chest_that_can_be_carried_off_and_then_the_claw_comes_up_empty()
     {
-        FetchChest();
+        Assert.True(FetchChest());
         Assert.Equal(1, Chests);
         Carry(Toy(CHEST), 1000, 720);
         Assert.Equal(10, Toy(CHEST).Transform.X, 0.3f);
 
         Restart();
-        FetchChest();
+        Assert.False(FetchChest());
         Assert.Equal(1, Chests);
-        Assert.False(Part<SpriteRenderer>("Claw/chest-hanging").IsEnabled);
         FetchChest();
         Assert.Equal(0, Part<Transform>("Chest crane/Claw").LocalY, 0.01f);
     }
@@ -58,11 +57,15 @@ public class ChestCraneTests() : PropTest(Bench)
         Assert.Equal(10, Toy(CHEST).Transform.X, 0.3f);
     }
 
-    private void FetchChest()
+    // Whether one hangs from the claw as it comes up.
+    private bool FetchChest()
     {
         Tap("Chest crane");
         Pass(1.2f);
         Tap("Chest crane");
-        Pass(3);
+        Pass(0.5f);
+        bool isFull = Part<SpriteRenderer>("Claw/chest-hanging").IsEnabled;
+        Pass(2.5f);
+        return isFull;
     }
 }
