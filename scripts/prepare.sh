@@ -7,7 +7,7 @@ fail() {
   exit 1
 }
 
-# need_packages NAME...: Debian's names. Other systems bring these with their desktop.
+# need_packages NAME...: Debian's names. On other systems, what the game needs comes with the desktop.
 need_packages() {
   command -v dpkg-query >/dev/null && command -v apt-get >/dev/null || return 0
   local package missing=()
