@@ -37,11 +37,11 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         Assert.Equal((start, true, true), (Ship.background.LocalXY, CanWalkOff, IsShown("Boat's arrow")));
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void Left_in_mid_air_it_lies_still_on_the_water_afterwards(bool isRestart)
+    [Theory, InlineData(false, 5), InlineData(true, 5), InlineData(true, 1)]
+    public void Left_in_mid_air_it_lies_still_on_the_water_afterwards(bool isRestart, float seconds)
     {
         Tap("Ship's wheel/Wheel");
-        Pass(5);
+        Pass(seconds);
         if (isRestart) Restart();
         else LeaveAndComeBack();
         Pass(1);
