@@ -53,6 +53,7 @@ public class ChestCraneTests() : PropTest(Bench)
         Assert.Equal(0, Part<Transform>("Chest crane/Claw").LocalY);
         Assert.Equal(chests, Chests);
         if (chests == 0) FetchChest();
+        Assert.InRange(Toy(CHEST).Transform.Y, 0, 1.5f); // on deck
         Carry(Toy(CHEST), 1000, 720);
         Assert.Equal(10, Toy(CHEST).Transform.X, 0.3f);
     }
