@@ -18,7 +18,7 @@ internal static class GardenPlayCorner
 
     public static void AddGardenTable(this Stage room, float x, float y)
     {
-        room.Stand("Parasol", x, y - 32).Shadow(60, 8)
+        room.Thing("Parasol", x, y).AtDepth(y - 1) // in the table's foot
             .Toggle(ParasolClosed, ParasolOpen, isOn: true, sound: Sounds.Door.CurtainOpen);
 
         Piece table = room.Stand("Garden table", x, y, shadow: 110).Layers(GardenTable).Answers(Sounds.Tap.Wood);
