@@ -40,8 +40,8 @@ internal static class LivingRoomFireside
     public static void AddTeaTable(this Stage room, float x, float y)
     {
         Surface top = room.Stand("Table", x, y, shadow: 112).Layers(Table).Answers(Sounds.Tap.Wood).Shelf(-112, 112, -72);
-        top.Toy(BirthdayCakes.Cake, -70);
-        top.Toy(Foods.Custard, -4);
+        top.Toy(Foods.Custard, -70);
+        top.Toy(BirthdayCakes.Cake, -4);
         top.Toy(Beverages.Teapot, 62);
     }
 }
