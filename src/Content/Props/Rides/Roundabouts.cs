@@ -6,6 +6,7 @@ namespace Content.Rides;
 public static class Roundabouts
 {
     private const float HALF_A_TURN = 1.1f; // seconds
+    private const float PLACE = 112; // from the pole, at which the two meet
 
     public static (Holder Left, Holder Right) AddRoundabout(this Stage room, float x, float y)
     {
@@ -15,8 +16,8 @@ public static class Roundabouts
         Switch turning = roundabout.Ride().Loops(Sounds.Playground.Swinging)
             .Flickers(top, secondsEach: 0.14f, RoundaboutTop1, RoundaboutTop2, RoundaboutTop3, RoundaboutTop4);
 
-        Holder left = deck.AddCircling("Left", -112, turning).Seat(0, 0, width: 150);
-        Holder right = deck.AddCircling("Right", 112, turning).Seat(0, 0, width: 150);
+        Holder left = deck.AddCircling("Left", -PLACE, turning).Seat(0, 0, width: 2 * PLACE);
+        Holder right = deck.AddCircling("Right", PLACE, turning).Seat(0, 0, width: 2 * PLACE);
         left.Given.TurnsOn(turning);
         right.Given.TurnsOn(turning);
         roundabout.Layers(RoundaboutBarFront).Pressed().Sounds(Sounds.Tap.Spin).TurnsOn(turning);

@@ -5,8 +5,11 @@ namespace Play;
 
 public class RoundaboutTests() : PropTest(Bench)
 {
-    private static void Bench(Stage room) =>
+    private static void Bench(Stage room)
+    {
         room.AddRoundabout(683, 700).Left.Toy(Icons.TeddyBear, Stuff.Plush, high: 76).Doll();
+        room.Person(Cast.Max, 200, 740);
+    }
 
     [Fact]
     public void It_carries_its_rider_round_and_back_to_their_place()
@@ -20,5 +23,12 @@ public class RoundaboutTests() : PropTest(Bench)
         Assert.InRange(Travel(() => teddy.X), 2, 2.3f);
         Pass(9);
         Assert.Equal(place, teddy.X, 0.01f);
+    }
+
+    [Fact]
+    public void It_seats_whoever_is_let_go_at_its_pole()
+    {
+        Carry(Toy("Max"), 683, 640);
+        Assert.True(Who("Max").IsInSocket);
     }
 }
