@@ -1,14 +1,14 @@
 namespace Framework.Core;
 
-// Falling, landing, and the sound of it.
+// A fall: it chooses a surface below, falls past all that is above that one, and ends at the first touch.
 public sealed partial class Draggable
 {
     internal const float SAME_HEIGHT = 0.11f; // units; half the way between two lines of a floor
 
-    private const float LOUDEST_FALL = 2; // units
     private const float FLOOR_PROBE = 0.5f, JUST_ABOVE = 0.02f; // units
 
-    private Routine? _fallGuard;
+    // What is known of a fall, besides startFallPosition and ignoredColliders.
+    private Routine? _fallGuard;  // runs until it lies still
     private Transform? _pushedOn; // the belt that takes it along
 
     /// <summary>Since <see cref="BeginFall()"/>; not in a fall that came from a file.</summary>
@@ -17,9 +17,48 @@ public sealed partial class Draggable
     /// <summary>How far, in units, since it began to fall.</summary>
     internal float HasFallen => startFallPosition - Transform.Y;
 
+    /// <summary>What it lies on, or is falling onto; none in a finger or another holder.</summary>
+    internal PlacementCollider? Surface => Transform.Parent?.GetComponent<PlacementCollider>();
+
     /// <summary>The height of the ground that it stands on. A swimmer's feet are below that.</summary>
-    internal float Footing => Transform.Parent?.GetComponent<PlacementCollider>()?.EventCollider is { IsTrigger: false } edge
-        ? edge.Bounds.Max.Y : GetLowestPoint;
+    internal float Ground => Surface is { IsEdge: true } edge ? edge.Top : GetLowestPoint;
+
+    public void BeginFall() => BeginFall(null);
+
+    public override void BeginFall(Collider2D[]? collidersToIgnore) => BeginFallTo(() => Falling.DetermineFallCollider(collidersToIgnore));
+
+    /// <inheritdoc cref="DraggableFallCollidersModuleBase.FallBackTo"/>
+    internal void FallBackTo(float ground) => BeginFallTo(() => Falling.FallBackTo(ground));
+
+    private void BeginFallTo(Action chooseSurface)
+    {
+        (startFallPosition, _pushedOn) = (Transform.Y, null);
+        if (!IsActiveAndEnabled || Body is not { } body) return;
+        if (ignoreGravity)
+        {
+            Rest(); // a door has made it ready to fall on the other side
+            return;
+        }
+
+        chooseSurface();
+        bool hasNowhereToFall = body.BodyType != BodyType2D.Dynamic;
+        Restart(ref _fallGuard, FallGuard.IE_KeepInRoom(this, body));
+        DispatchBeginFall();
+        if (hasNowhereToFall) EndFall();
+    }
+
+    /// <summary>Its foot meets that no more, until this fall ends.</summary>
+    internal void PassThrough(Collider2D collider)
+    {
+        Physics2D.IgnoreCollision(collider, supportCollider);
+        ignoredColliders = ignoredColliders.Add(collider);
+    }
+
+    internal void RestoreCollisions()
+    {
+        foreach (Collider2D collider in ignoredColliders) Physics2D.IgnoreCollision(collider, supportCollider, ignore: false);
+        ignoredColliders = [];
+    }
 
     protected override void WhenTouched(Contact2D contact)
     {
@@ -47,18 +86,24 @@ public sealed partial class Draggable
         if (!kinematicWhenDown && GetComponentAbove<Socket>() is null) Body?.BodyType = BodyType2D.Dynamic;
     }
 
-    public void BeginFall() => BeginFall(null);
+    public void EndFall()
+    {
+        if (fallCollidersModule is null) return;
+        RestoreCollisions();
+        DispatchOnEndFall();
+    }
 
-    public override void BeginFall(Collider2D[]? collidersToIgnore) => BeginFallTo(() => Falling.DetermineFallCollider(collidersToIgnore));
-
-    /// <inheritdoc cref="DraggableFallCollidersModuleBase.FallBackTo"/>
-    internal void FallBackTo(float footing) => BeginFallTo(() => Falling.FallBackTo(footing));
+    /// <summary>It stays where it is until it is told to fall.</summary>
+    internal void Rest()
+    {
+        if (Body is { } body) (body.BodyType, body.Velocity) = (BodyType2D.Kinematic, Vector2.Zero);
+    }
 
     /// <summary>It has flown or rolled to where it lies. If a finger would miss it there, it falls before what hides it.</summary>
     /// <returns>Whether it does.</returns>
     internal bool ComeForward()
     {
-        if (isInHand || Transform.Parent?.GetComponent<PlacementCollider>() is null || !this.IsOutOfReach()) return false;
+        if (isInHand || Surface is null || !this.IsOutOfReach()) return false;
         this.SetNullParent(); // or it would stay behind what has come to the same ground since
         BeginFall();
         return true;
@@ -73,39 +118,21 @@ public sealed partial class Draggable
         body.AddForce(impulse, ForceMode2D.Impulse);
     }
 
-    public void EndFall()
+    /// <summary>
+    /// Saved in mid-fall, it lands where it was to. No file says what it was to pass on its way, and that would catch it now.
+    /// </summary>
+    internal void EndSavedFall()
     {
-        if (fallCollidersModule is null) return;
-        RestoreCollisions();
-        DispatchOnEndFall();
-    }
-
-    /// <summary>Those of that layer on which it would come to rest above that height.</summary>
-    internal IEnumerable<Collider2D> SurfacesDownTo(float height, string layerName) =>
-        SurfacesBelow(Transform.Y - height, layerName).Where(hit => hit.Point.Y > height + SAME_HEIGHT).Select(hit => hit.Collider);
-
-    /// <summary>What it would land on in that column, where a finger could take it.</summary>
-    internal PlacementCollider? FindSurfaceAt(float x) => Falling.FindSurfaceAt(x);
-
-    /// <summary>Lets the surface react, and sounds like what the thing is made of, or plays the given clip.</summary>
-    /// <param name="volume">Below 0: by the height of the fall; 0 is silent.</param>
-    /// <param name="force">Even if this landing was to be silent.</param>
-    public void PlayDropSound(Transform? droppedOn = null, float volume = -1, AudioClip? clip = null, bool force = false)
-    {
-        if (force || !muteNextDropsound)
+        if (ignoreGravity) Rest();
+        else if (Surface is { IsEdge: true } chosen)
         {
-            float height = Maths.InverseLerp(0, LOUDEST_FALL, startFallPosition - Transform.Y);
-            if (volume != 0) volume = MathF.Max(volume < 0 ? height * height : volume, minDropSoundVolume);
-            droppedOn.OrNone()?.GetComponent<ColliderMaterialEntity>()?.TriggerDropped(Transform, this, volume);
-
-            if (StartDropSound(clip, volume) is { } sound)
-            {
-                if (clip == null) sound.Pitch = dropSoundPitch;
-                sound.DestroyWhenFinished = true;
-            }
+            Falling.PlaceOnTopOfCollider(chosen, JUST_ABOVE);
+            BeginFall();
         }
-        muteNextDropsound = false;
     }
+
+    /// <inheritdoc cref="DraggableFallCollidersModuleBase.FindSurfaceAt"/>
+    internal PlacementCollider? FindSurfaceAt(float x) => Falling.FindSurfaceAt(x);
 
     /// <summary>The surfaces that it must fall through to land at the foot of the zone: all down to there but the last.</summary>
     public List<Collider2D> GetCollidersToIgnore(Zone? zone, float distance, string layerName)
@@ -115,8 +142,12 @@ public sealed partial class Draggable
         return [.. SurfacesBelow(distance, layerName).Where(hit => hit.Point.Y >= floor).Select(hit => hit.Collider).SkipLast(1)];
     }
 
-    /// <summary>What it could land on, on that layer, in a fall of that length, nearest first.</summary>
-    internal List<Hit2D> SurfacesBelow(float distance, string layerName)
+    /// <summary>The surfaces that it must fall through to land on that ground.</summary>
+    internal IEnumerable<Collider2D> SurfacesAbove(float ground, string layerName) =>
+        SurfacesBelow(Transform.Y - ground, layerName).Where(hit => hit.Point.Y > ground + SAME_HEIGHT).Select(hit => hit.Collider);
+
+    // In a fall of that length, nearest first.
+    private List<Hit2D> SurfacesBelow(float distance, string layerName)
     {
         List<Hit2D> hits = [];
         Vector2 foot = supportCollider.Transform.PositionXY;
@@ -134,59 +165,5 @@ public sealed partial class Draggable
             collider.IsEnabled = !collider.IsEnabled;
             collider.IsEnabled = !collider.IsEnabled;
         }
-    }
-
-    /// <summary>
-    /// Saved in mid-fall, it lands where it was to. No file says what it was to pass on its way, and that would catch it now.
-    /// </summary>
-    internal void EndSavedFall()
-    {
-        if (ignoreGravity) Rest();
-        else if (Transform.Parent?.GetComponent<PlacementCollider>() is { EventCollider.IsTrigger: false } chosen)
-        {
-            Falling.PlaceOnTopOfCollider(chosen, JUST_ABOVE);
-            BeginFall();
-        }
-    }
-
-    /// <summary>It stays where it is until it is told to fall.</summary>
-    internal void Rest()
-    {
-        if (Body is { } body) (body.BodyType, body.Velocity) = (BodyType2D.Kinematic, Vector2.Zero);
-    }
-
-    private void BeginFallTo(Action chooseSurface)
-    {
-        (startFallPosition, _pushedOn) = (Transform.Y, null);
-        if (!IsActiveAndEnabled || Body is not { } body) return;
-        if (ignoreGravity)
-        {
-            Rest(); // a door has made it ready to fall on the other side
-            return;
-        }
-
-        chooseSurface();
-        bool hasNowhereToFall = body.BodyType != BodyType2D.Dynamic;
-        Restart(ref _fallGuard, FallGuard.IE_KeepInRoom(this, body));
-        DispatchBeginFall();
-        if (hasNowhereToFall) EndFall();
-    }
-
-    private AudioController? StartDropSound(AudioClip? clip, float volume)
-    {
-        if (volume == 0 || SoundManager.GetSoundManager() is not { } sounds) return null;
-        if (clip != null) return sounds.Play(clip, volume, is3D: true, target: Transform);
-        return dropSound switch
-        {
-            SoundManager.DefaultDropSounds.None => null,
-            SoundManager.DefaultDropSounds.Custom => sounds.Play(customDropSound, volume, is3D: true, target: Transform),
-            _ => sounds.Play(dropSound, volume, is3D: true, target: Transform),
-        };
-    }
-
-    internal void RestoreCollisions()
-    {
-        foreach (Collider2D collider in IgnoredColliders) Physics2D.IgnoreCollision(collider, supportCollider, ignore: false);
-        IgnoredColliders = [];
     }
 }

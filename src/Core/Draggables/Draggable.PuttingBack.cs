@@ -44,7 +44,7 @@ public sealed partial class Draggable
     {
         Spot spot = _liftedFrom!.Value;
         Vector2 way = WayFrom(spot);
-        _uprightTween?.Kill(complete: true);
+        _turnTween?.Kill(complete: true);
         Transform.PositionXY = new Vector2(spot.X, Transform.Y + spot.Ground - draggableCollider.Bounds.Min.Y) + way;
         holder.HoldMe(GameObject, new ReceivingSetting());
         IsPutBack = IsAlive(this) && holder.IsHoldingMe(GameObject);

@@ -7,7 +7,7 @@ public sealed partial class Draggable
 
     private static readonly AnimationCurve _defaultEase = AnimationCurve.EaseInOut();
 
-    private Tween? _uprightTween, _fullSizeTween; // its own, from being picked up and let go
+    private Tween? _turnTween, _fullSizeTween; // its own, from being picked up and let go
 
     /// <summary>Glides to a local position.</summary>
     public Tween TransformOffset(
@@ -41,11 +41,11 @@ public sealed partial class Draggable
     public void FallOver()
     {
         StopRotationTweens();
-        float ground = GetLowestPoint, upright = Transform.LocalAngle;
+        float ground = GetLowestPoint, angle = Transform.LocalAngle;
         Transform.LocalAngle = LYING;
         Transform.Y += ground - draggableCollider.Bounds.Min.Y;
-        Transform.LocalAngle = upright;
-        _uprightTween = Transform.TweenLocalRotation(LYING, FALLS_OVER_IN);
+        Transform.LocalAngle = angle;
+        _turnTween = Transform.TweenLocalRotation(LYING, FALLS_OVER_IN);
     }
 
     /// <summary>Stops the three above where they are.</summary>
@@ -66,32 +66,22 @@ public sealed partial class Draggable
     /// <summary>For whoever sets its rotation directly: nothing that runs will undo that.</summary>
     public void StopRotationTweens()
     {
-        _uprightTween?.Kill();
+        _turnTween?.Kill();
         rotateTweener?.Kill();
-    }
-
-    /// <summary>
-    /// Makes the surface its parent, and keeps its own size: the one in the world would be a squashed one if either surface, the
-    /// old or the new, is wobbling.
-    /// </summary>
-    internal void StandOn(Component surface)
-    {
-        this.SetParent(surface);
-        if (!Transform.IsTweening()) Transform.LocalScale = Vector3.CopySign(Vector3.One, Transform.LocalScale);
     }
 
     private void TurnUprightAtFullSize()
     {
-        _uprightTween?.Kill();
+        _turnTween?.Kill();
         _fullSizeTween?.Kill();
-        _uprightTween = Transform.TweenRotation(Vector3.Zero, resetScaleAndRotationDuration);
+        _turnTween = Transform.TweenRotation(Vector3.Zero, resetScaleAndRotationDuration);
         _fullSizeTween = Transform.TweenScale(Vector3.One, resetScaleAndRotationDuration);
     }
 
     // Tweens are not saved: it would stay half turned or half grown for good.
     private void FinishOwnTweens()
     {
-        _uprightTween?.Kill(complete: true);
+        _turnTween?.Kill(complete: true);
         _fullSizeTween?.Kill(complete: true);
         FinishGrowth();
     }

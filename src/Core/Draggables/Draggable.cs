@@ -147,7 +147,7 @@ public sealed partial class Draggable : DraggableBase
         if (!IsAlive(this) || !shouldTryToDoPlacement.AllTrue(worldPosition, pointerIndex, discarded)) return;
         if (Body is null || isTap || _isPutAway) return;
         if (!wasDragged && this.HasParent()) return; // a finger that has only rested on it leaves it as it lies
-        if (IsPutBack && Transform.Parent?.GetComponent<PlacementCollider>() is null) return; // its holder has placed it
+        if (IsPutBack && Surface is null) return; // its holder has placed it
         if (ignoreGravity)
         {
             Rest();

@@ -49,9 +49,10 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     public Interogation shouldUpdateSortingOrderInHand = new();
 
     protected bool isInHand, wasDragged, tapCoolingDown;
-    protected Collider2D[] ignoredColliders = [];
     protected Vector2 lastPointerPosition, smoothedDelta, pointerDownOffset, pointerHoldOffset;
-    protected float pointerDownTime, startFallPosition, cameraMovementTriggerOffset, offsetAnimationProgress;
+    protected float pointerDownTime, cameraMovementTriggerOffset, offsetAnimationProgress;
+    protected float startFallPosition;            // the height at which it began to fall
+    protected Collider2D[] ignoredColliders = [];
     protected Tween? offsetTweener, rotateTweener, scaleTweener;
     protected RoomManager? roomManager;
     protected DraggableFallCollidersModuleBase? fallCollidersModule;
@@ -91,6 +92,7 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     /// <summary>The finger's recent way in a frame, by which a throw is judged.</summary>
     public Vector2 SmoothedDelta { get => smoothedDelta; set => smoothedDelta = value; }
 
+    /// <summary>How high its foot is while it stands upright. Of what lies on its side, that is above or below the ground.</summary>
     public float GetLowestPoint => Transform.Y + supportCollider.Offset.Y - supportCollider.Bounds.Extents.Y;
 
     /// <summary>Half its height <i>below</i> its pivot; the scrolling of tall rooms is tuned to that.</summary>

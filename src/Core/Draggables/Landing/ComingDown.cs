@@ -41,7 +41,7 @@ internal static class ComingDown
         if (thing.FindSurfaceAt(thing.Transform.X) is not { } floor || IsWater(floor)) return; // one swims where one fell
 
         bool isPerson = thing.GetComponent<CharacterController>() is not null;
-        float ground = HeightOf(floor), size = thing.draggableCollider.Bounds.Max.Y - thing.GetLowestPoint, head = ground + size;
+        float ground = floor.Top, size = thing.draggableCollider.Bounds.Max.Y - thing.GetLowestPoint, head = ground + size;
         Component[] others = [.. isPerson ? [.. CharacterController.Present] : ToysOn(floor), .. taken.OrNone()?.Elements ?? []];
         thing.Transform.X = BesideOthers.FindPlaceAmong(thing.Transform.X, [.. Find(others, head, thing), .. FindArrows(ground, head)],
             near: x => FindFloorInView(thing, x, ground) == floor,
@@ -52,9 +52,7 @@ internal static class ComingDown
     private static bool IsAsGood(PlacementCollider other, PlacementCollider floor, float size) =>
         other.Transform.Parent == floor.Transform.Parent ||
         (floor.GameObject.Layer == LayerTable.NON_FLOOR && other.GameObject.Layer == LayerTable.FLOOR && !IsWater(other) &&
-            HeightOf(floor) < HeightOf(other) + size);
-
-    private static float HeightOf(PlacementCollider floor) => floor.EventCollider!.Bounds.Max.Y;
+            floor.Top < other.Top + size);
 
     private static bool IsWater(PlacementCollider floor) => floor.GetComponent<Talloway15ObjectFloatingOnCollider>() is not null;
 

@@ -8,14 +8,15 @@ public abstract class DraggableFallCollidersModuleBase : DraggableModuleBase
     /// <summary>Puts it just above the surface, in its own column.</summary>
     public abstract void PlaceOnTopOfCollider(PlacementCollider surface, float boxSize);
 
+    /// <summary>It has come down on that, and stands there.</summary>
     public abstract void SetYPositionOnCollider(Contact2D collision);
 
     /// <summary>What it would land on in that column, where a finger could take it.</summary>
     internal abstract PlacementCollider? FindSurfaceAt(float x);
 
     /// <summary>It comes down where it was lifted from: past all that it has floated over since, and whatever hides it.</summary>
-    /// <param name="footing">The <see cref="Draggable.Footing"/> that it had.</param>
-    internal abstract void FallBackTo(float footing);
+    /// <param name="ground">The <see cref="Draggable.Ground"/> that it had.</param>
+    internal abstract void FallBackTo(float ground);
 }
 
 /// <summary>It lands on the first surface below; from under them all, it is lifted onto the lowest.</summary>
@@ -34,7 +35,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     public override void DetermineFallCollider(Collider2D[]? collidersToIgnore)
     {
         draggable.draggableRigidbody2D.BodyType = BodyType2D.Dynamic;
-        foreach (Collider2D collider in collidersToIgnore ?? []) PassThrough(collider);
+        foreach (Collider2D collider in collidersToIgnore ?? []) draggable.PassThrough(collider);
         Transform.X += FallGuard.WayInside(draggable).X;
         if (SetFallCollider()) return;
 
@@ -52,36 +53,12 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         draggable.Rest();
     }
 
-    public override void PlaceOnTopOfCollider(PlacementCollider surface, float boxSize)
-    {
-        using var hits = new Scratch<Hit2D>();
-        Physics2D.CastBox(new Vector2(Transform.X, draggable.GetLowestPoint + FAR), new Vector2(boxSize), 0, Down, hits.List);
-        if (DistanceTo(surface, hits.List) is { } distance) Transform.Y += FAR - distance;
-        else draggable.Rest();
-    }
-
-    public override void SetYPositionOnCollider(Contact2D collision)
-    {
-        Collider2D ground = collision.Collider;
-        if (ground.IsChildOf(draggable)) return; // it cannot stand on what it carries
-        draggable.StandOn(ground);
-        float rounding = ground switch { EdgeCollider2D edge => edge.EdgeRadius, BoxCollider2D box => box.EdgeRadius, _ => 0 };
-        Transform.Position = new Vector3(Transform.X, Transform.Y - draggable.GetLowestPoint + ground.Bounds.Max.Y + rounding, 0);
-    }
-
-    internal override PlacementCollider? FindSurfaceAt(float x)
-    {
-        float aside = x - Transform.X, foot = draggable.GetLowestPoint;
-        return GetPlacementColliderToFallOn(Down, new Vector2(aside, 0),
-            suits: (surface, height) => !draggable.WouldBeOutOfReach(surface, way: new Vector2(aside, height - foot)));
-    }
-
-    internal override void FallBackTo(float footing)
+    internal override void FallBackTo(float ground)
     {
         draggable.draggableRigidbody2D.BodyType = BodyType2D.Dynamic;
-        Transform.Y += MathF.Max(0, footing - draggable.GetLowestPoint); // or what is just below would do as well
-        PlacementCollider? ground = GetPlacementColliderToFallOn(Down, suits: (_, height) => height <= footing + Draggable.SAME_HEIGHT);
-        if (ground is not null) FallOnto(ground);
+        Transform.Y += MathF.Max(0, ground - draggable.GetLowestPoint); // or what is just below would do as well
+        PlacementCollider? surface = GetPlacementColliderToFallOn(Down, suits: (_, height) => height <= ground + Draggable.SAME_HEIGHT);
+        if (surface is not null) FallOnto(surface);
         else DetermineFallCollider(null);
     }
 
@@ -97,16 +74,11 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         return true;
     }
 
-    private void FallOnto(PlacementCollider surface)
+    internal override PlacementCollider? FindSurfaceAt(float x)
     {
-        KeepClearOfEnds(surface);
-        PassAllBefore(surface);
-        if (!draggable.IsChildOf(surface))
-        {
-            draggable.StandOn(surface);
-            DrawInFrontOn(surface);
-        }
-        if (draggable.draggableRigidbody2D.IsAsleep) draggable.Rest();
+        float aside = x - Transform.X, foot = draggable.GetLowestPoint;
+        return GetPlacementColliderToFallOn(Down, new Vector2(aside, 0),
+            suits: (surface, height) => !draggable.WouldBeOutOfReach(surface, way: new Vector2(aside, height - foot)));
     }
 
     /// <summary>Moves it to the nearest column in which a finger could take it from where it lands.</summary>
@@ -126,6 +98,28 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         }
         return null;
     }
+
+    private PlacementCollider? MoveToLowestSurface()
+    {
+        if (GetPlacementColliderToFallOn(-Down, aside: FAR * Down) is not { } lowest) return null;
+
+        using var hits = new Scratch<Hit2D>();
+        CastFoot(Down, default, hits.List);
+        if (DistanceTo(lowest, hits.List) is { } distance) Transform.Y -= distance;
+        else PlaceOnTopOfCollider(lowest, LIFT_BOX);
+        return lowest;
+    }
+
+    public override void PlaceOnTopOfCollider(PlacementCollider surface, float boxSize)
+    {
+        using var hits = new Scratch<Hit2D>();
+        Physics2D.CastBox(new Vector2(Transform.X, draggable.GetLowestPoint + FAR), new Vector2(boxSize), 0, Down, hits.List);
+        if (DistanceTo(surface, hits.List) is { } distance) Transform.Y += FAR - distance;
+        else draggable.Rest();
+    }
+
+    private static float? DistanceTo(PlacementCollider surface, List<Hit2D> hits) =>
+        hits.FindLastIndex(hit => hit.GameObject == surface.GameObject) is >= 0 and int index ? hits[index].Distance : null;
 
     /// <returns>Whether it is in another column now.</returns>
     private bool StepBesideOthers(PlacementCollider surface)
@@ -150,21 +144,74 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
                 return false;
         }
         using var hits = new Scratch<Hit2D>();
-        float ground = surface.EventCollider!.Bounds.Max.Y;
+        float ground = surface.Top;
         Physics2D.OverlapPoint(new Vector2(x, ground + SAME_GROUND), hits.List, LayerMask.Of(draggable.GameObject.Layer));
         return !hits.List.Exists(hit => hit.Collider.GetComponent<Draggable>() is { } other && !other.IsChildOf(draggable) &&
             BesideOthers.Coincide(other.Transform.X, x) && MathF.Abs(other.GetLowestPoint - ground) < SAME_GROUND);
     }
 
-    private PlacementCollider? MoveToLowestSurface()
+    private void FallOnto(PlacementCollider surface)
     {
-        if (GetPlacementColliderToFallOn(-Down, aside: FAR * Down) is not { } lowest) return null;
+        KeepClearOfEnds(surface);
+        PassAllAbove(surface);
+        if (!draggable.IsChildOf(surface))
+        {
+            StandOn(surface);
+            DrawInFrontOn(surface);
+        }
+        if (draggable.draggableRigidbody2D.IsAsleep) draggable.Rest();
+    }
 
-        using var hits = new Scratch<Hit2D>();
-        CastFoot(Down, default, hits.List);
-        if (DistanceTo(lowest, hits.List) is { } distance) Transform.Y -= distance;
-        else PlaceOnTopOfCollider(lowest, LIFT_BOX);
-        return lowest;
+    // The end of a shelf just beside its way would catch it, and all that are dropped after it.
+    private void KeepClearOfEnds(PlacementCollider surface)
+    {
+        List<Collider2D> above = FindAllAbove(surface);
+        foreach (float aside in (ReadOnlySpan<float>)[-SCRAPE, SCRAPE])
+        {
+            if (FindAllAbove(surface, aside).Except(above).Any()) Transform.X -= aside;
+        }
+    }
+
+    // Also a line of the floor that just touches its foot. Of what is below the surface only what would not hold it: it may be thrown
+    // past that one.
+    private void PassAllAbove(PlacementCollider surface)
+    {
+        using Scratch<Hit2D> hits = new();
+        CastFoot(Down, new Vector2(0, SCRAPE), hits.List);
+        int chosen = hits.List.FindIndex(hit => hit.GameObject == surface.GameObject);
+        foreach ((int i, Hit2D hit) in hits.List.Index())
+        {
+            if (i < chosen || FindSurfaceOf(hit.Collider) is null) draggable.PassThrough(hit.Collider);
+        }
+    }
+
+    private List<Collider2D> FindAllAbove(PlacementCollider surface, float aside = 0)
+    {
+        using Scratch<Hit2D> hits = new();
+        CastFoot(Down, new Vector2(aside, 0), hits.List);
+        return [.. hits.List.TakeWhile(hit => hit.GameObject != surface.GameObject).Select(hit => hit.Collider)];
+    }
+
+    private void DrawInFrontOn(PlacementCollider surface)
+    {
+        int? highest = surface.Transform.Children.Max(child => child.GetComponent<SortingGroup>()?.SortingOrder);
+        if (highest >= 0) draggable.sortingGroup.OrNone()?.SortingOrder = highest.Value;
+    }
+
+    // It keeps its own size: the one in the world would be a squashed one if either surface, the old or the new, is wobbling.
+    private void StandOn(Component surface)
+    {
+        draggable.SetParent(surface);
+        if (!Transform.IsTweening()) Transform.LocalScale = Vector3.CopySign(Vector3.One, Transform.LocalScale);
+    }
+
+    public override void SetYPositionOnCollider(Contact2D collision)
+    {
+        Collider2D surface = collision.Collider;
+        if (surface.IsChildOf(draggable)) return; // it cannot stand on what it carries
+        StandOn(surface);
+        float rounding = surface switch { EdgeCollider2D edge => edge.EdgeRadius, BoxCollider2D box => box.EdgeRadius, _ => 0 };
+        Transform.Position = new Vector3(Transform.X, Transform.Y - draggable.GetLowestPoint + surface.Bounds.Max.Y + rounding, 0);
     }
 
     /// <summary>The first surface that way which will have it.</summary>
@@ -191,49 +238,4 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
 
     private void CastFoot(Vector2 direction, Vector2 aside, List<Hit2D> hits) =>
         Foot.Cast(direction, hits, filter: QueryFilter.MetBy(Foot, triggers: false), aside: aside);
-
-    // The end of a shelf just beside its way would catch it, and all that are dropped after it.
-    private void KeepClearOfEnds(PlacementCollider surface)
-    {
-        List<Collider2D> before = FindAllBefore(surface);
-        foreach (float aside in (ReadOnlySpan<float>)[-SCRAPE, SCRAPE])
-        {
-            if (FindAllBefore(surface, aside).Except(before).Any()) Transform.X -= aside;
-        }
-    }
-
-    private List<Collider2D> FindAllBefore(PlacementCollider surface, float aside = 0)
-    {
-        using Scratch<Hit2D> hits = new();
-        CastFoot(Down, new Vector2(aside, 0), hits.List);
-        return [.. hits.List.TakeWhile(hit => hit.GameObject != surface.GameObject).Select(hit => hit.Collider)];
-    }
-
-    // Also a line of the floor that only touches its foot from above. Beyond the surface, only what would not hold it: it may be thrown
-    // past that one.
-    private void PassAllBefore(PlacementCollider surface)
-    {
-        using Scratch<Hit2D> hits = new();
-        CastFoot(Down, new Vector2(0, SCRAPE), hits.List);
-        int chosen = hits.List.FindIndex(hit => hit.GameObject == surface.GameObject);
-        foreach ((int i, Hit2D hit) in hits.List.Index())
-        {
-            if (i < chosen || FindSurfaceOf(hit.Collider) is null) PassThrough(hit.Collider);
-        }
-    }
-
-    private void PassThrough(Collider2D collider)
-    {
-        Physics2D.IgnoreCollision(collider, Foot);
-        draggable.IgnoredColliders = draggable.IgnoredColliders.Add(collider);
-    }
-
-    private void DrawInFrontOn(PlacementCollider surface)
-    {
-        int? highest = surface.Transform.Children.Max(child => child.GetComponent<SortingGroup>()?.SortingOrder);
-        if (highest >= 0) draggable.sortingGroup.OrNone()?.SortingOrder = highest.Value;
-    }
-
-    private static float? DistanceTo(PlacementCollider surface, List<Hit2D> hits) =>
-        hits.FindLastIndex(hit => hit.GameObject == surface.GameObject) is >= 0 and int index ? hits[index].Distance : null;
 }

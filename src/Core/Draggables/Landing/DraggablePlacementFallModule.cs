@@ -25,8 +25,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     private bool IsCarried => draggable.IsInHand && draggable.WasDragged;
 
     // Behind a low table is a floor area, which would take it.
-    private bool IsBackOnEdge => draggable.IsPutBack &&
-        draggable.Transform.Parent?.GetComponent<PlacementCollider>() is { EventCollider.IsTrigger: false };
+    private bool IsBackOnEdge => draggable is { IsPutBack: true, Surface.IsEdge: true };
 
     public override void TryToPlace(Vector2 worldPosition, int pointerID, int pointerIndex, bool isTap)
     {
@@ -96,7 +95,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         draggable.DispatchOnDroppedInAir();
 
         // It never comes to rest on the thing that it was let go over: it falls past it.
-        if (draggable.IsPutBack) draggable.FallBackTo(draggable.Footing);
+        if (draggable.IsPutBack) draggable.FallBackTo(draggable.Ground);
         else if (other == null) draggable.BeginFall();
         else if (other.GetComponent<Zone>() is { } zone)
             draggable.BeginFall([.. draggable.GetCollidersToIgnore(zone, FLOOR_SEARCH, LayerMaskNames.L_FLOOR)]);

@@ -39,14 +39,12 @@ internal static class Kerb
         vehicle.Transform.PositionXY = stop;
         foreach (CharacterController person in CharacterController.Present.ToArray())
         {
-            if (person.Transform.X < from || person.Transform.X > to || !IsOnFoot(person)) continue;
-            Draggable body = person.GetRequiredComponent<Draggable>();
+            if (person.Transform.X < from || person.Transform.X > to) continue;
+            if (person.GetComponent<Draggable>() is not { Surface: not null } body) continue; // they sit, or are carried
             if (body.GetLowestPoint < EDGE || body.IsBehind(vehicle)) body.StepBack(PAVEMENT, from: (stop.X + left, stop.X + right));
         }
         vehicle.Transform.PositionXY = start;
     }
-
-    private static bool IsOnFoot(CharacterController person) => person.Transform.Parent?.GetComponent<PlacementCollider>() is not null;
 
     /// <summary>From its pivot.</summary>
     private static (float Left, float Right) EndsOf(Component vehicle)

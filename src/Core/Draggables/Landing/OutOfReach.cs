@@ -33,7 +33,7 @@ internal static class OutOfReach
     /// <summary>Whether it lies there for good.</summary>
     public static bool IsLost(this Draggable thing) =>
         !thing.IsInHand && thing.draggableRigidbody2D.OrNone() is { IsSimulated: true } &&
-        thing.Transform.Parent?.GetComponent<PlacementCollider>() is { } surface &&
+        thing.Surface is { } surface &&
         IsMissed(thing, thing.sortingGroup, default, JUST_POSSIBLE, cover => IsFixed(cover) && IsThereForGood(cover, surface));
 
     /// <summary>What is to be seen of it. Of somebody that is the face, and not only the legs.</summary>

@@ -14,7 +14,7 @@ internal static class Tossing
     {
         if (thing.GetComponent<Rigidbody2D>() is not { BodyType: BodyType2D.Dynamic } body) return;
         if (thing.GetComponent<Draggable>() is { } worn && wornOn.GetComponentAbove<Draggable>() is { } wearer)
-            worn.BeginFall([.. worn.SurfacesDownTo(FindGroundOf(wearer), LayerMaskNames.L_NON_FLOOR)]);
+            worn.BeginFall([.. worn.SurfacesAbove(FindGroundOf(wearer), LayerMaskNames.L_NON_FLOOR)]);
 
         bool goesLeft = Camera.Main is { } camera && camera.Transform.X < thing.Transform.X;
         float aside = ASIDE * Chance.Range(NEARER, FARTHER);

@@ -14,6 +14,11 @@ public sealed class PlacementCollider : Behaviour, IHoldGameObject
 
     public Collider2D? EventCollider => eventCollider = eventCollider.OrNone() ?? GetComponent<Collider2D>();
 
+    internal bool IsEdge => EventCollider is { IsTrigger: false };
+
+    /// <summary>The height at which things stand on an edge.</summary>
+    internal float Top => EventCollider!.Bounds.Max.Y;
+
     protected override void WhenChildrenChanged() => UpdateOrder();
 
     public bool CanHold(GameObject item) => item.GetComponent<Draggable>() is not null;

@@ -13,7 +13,7 @@ public sealed partial class SpecialSeeds
     private CharacterController _eater = null!;
     private Draggable _body = null!;
     private Rect _fullSize; // what takes touches, from the eater's pivot
-    private float _feet;    // where they stood
+    private float _ground;  // where they stood
     private Routine? _running;
     private Action? _undo;
 
@@ -74,7 +74,7 @@ public sealed partial class SpecialSeeds
         ManagerRunner.Find<InputManager>()?.DropInput(_body);
         while (_body.IsInHand) yield return Wait.NextFrame;
 
-        _feet = _body.Footing;
+        _ground = _body.Ground;
         GetComponent<Limbs>()?.IsEnabled = false;
         _eater.ChangeLeftHandState(true);
         _eater.ChangeRightHandState(true);
@@ -98,7 +98,7 @@ public sealed partial class SpecialSeeds
         _eater.EnableEmotionsMenu();
         _body.draggableCollider.IsEnabled = true;
         _body.draggableRigidbody2D.IsSimulated = true;
-        _body.FallBackTo(_feet);
+        _body.FallBackTo(_ground);
     }
 
     private IEnumerator IE_Minimize()

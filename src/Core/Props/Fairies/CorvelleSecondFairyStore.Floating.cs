@@ -82,8 +82,7 @@ public partial class CorvelleSecondFairyStore
 
     /// <summary>Used up, or taken by something else than a finger, such as a magic sweet.</summary>
     private static bool IsGone(Draggable item) =>
-        item == null || item is not { GameObject.IsActiveInHierarchy: true, draggableRigidbody2D.IsSimulated: true } ||
-        item.Transform.Parent?.GetComponent<PlacementCollider>() is null;
+        item == null || item is not { GameObject.IsActiveInHierarchy: true, draggableRigidbody2D.IsSimulated: true, Surface: not null };
 
     private void Draggable_onPointerDown(DownInputData press) => SetFree(press.target as Draggable);
 
