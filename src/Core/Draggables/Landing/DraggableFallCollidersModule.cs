@@ -91,9 +91,9 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         {
             foreach (float x in (ReadOnlySpan<float>)[start - way, start + way])
             {
-                if (x < view.Min.X || x > view.Max.X || FindSurfaceAt(x) is null) continue;
+                if (x < view.Min.X || x > view.Max.X || FindSurfaceAt(x) is not { } surface) continue;
                 Transform.X = x;
-                return FindSurfaceAt(x);
+                return surface;
             }
         }
         return null;
