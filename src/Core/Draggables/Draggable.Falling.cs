@@ -20,8 +20,8 @@ public sealed partial class Draggable
     /// <summary>What it lies on, or is falling onto; none in a finger or another holder.</summary>
     internal PlacementCollider? Surface => Transform.Parent?.GetComponent<PlacementCollider>();
 
-    /// <summary>The height of the ground that it stands on. A swimmer's feet are below that.</summary>
-    internal float Ground => Surface is { IsEdge: true } edge ? edge.Top : GetLowestPoint;
+    /// <summary>The height of the ground that it stands or lies on. A swimmer's feet are below that.</summary>
+    internal float Ground => Surface is { IsEdge: true } edge ? edge.Top : draggableCollider.Bounds.Min.Y;
 
     public void BeginFall() => BeginFall(null);
 

@@ -31,8 +31,8 @@ public partial class CorvelleSecondFairyStore
     {
         foreach (Draggable item in GetAllDraggables())
         {
-            float foot = item.GetLowestPoint;
-            floatingItemList.Add(new(item, StartRoutine(FloatingAnimation(item))) { Foot = foot });
+            float ground = item.Ground;
+            floatingItemList.Add(new(item, StartRoutine(FloatingAnimation(item))) { Ground = ground });
             item.onPointerDown += Draggable_onPointerDown;
         }
     }
@@ -109,7 +109,7 @@ public partial class CorvelleSecondFairyStore
         item.onPointerDown -= Draggable_onPointerDown;
         item.ignoreGravity = false;
         item.GetComponent<CharacterController>()?.LimbsSetActive(true, setToDefault: false);
-        if (!IsGone(item)) item.FallBackTo(entry.Foot);
+        if (!IsGone(item)) item.FallBackTo(entry.Ground);
     }
 
     /// <summary>Something that hovers.</summary>
@@ -125,7 +125,7 @@ public partial class CorvelleSecondFairyStore
 
         internal Routine? Levitation { get; }
 
-        /// <summary>How high its lowest point was on the floor.</summary>
-        internal float Foot { get; init; }
+        /// <summary>How high the ground was on which it lay.</summary>
+        internal float Ground { get; init; }
     }
 }

@@ -30,6 +30,7 @@ public class FairyChestTests() : PropTest(Bench)
         room.Person(Cast.Zuri, 420, 730);
         room.AddTeacupBath(1240, 640).Seat.Person(Cast.Ollie);
         room.Thing("Shelf", 860, 200).Shelf(-120, 120, 0).Toy(Icons.Candle, Stuff.Wood, -90, high: 50);
+        room.Toy(Pictures.Harbour.Oar, Stuff.Wood, 760, 730).FallsOver();
         room.Fairy(760, 300);
         room.AddMagicSweets(300, 640);
     }
@@ -63,6 +64,20 @@ public class FairyChestTests() : PropTest(Bench)
         Assert.True(IsShown("Chest's fairy"));
     }
 
+    [Theory]
+    [InlineData(500)] // it falls onto the floor
+    [InlineData(700)] // it is set down there
+    public void What_lies_on_its_side_comes_back_to_where_it_was_too(float y)
+    {
+        Draggable oar = Toy("oar");
+        Carry(oar, 760, y);
+        Vector2 before = oar.Transform.PositionXY;
+        Open();
+        PassUntil(() => IsShut, atMost: FLIES_FOR + 5);
+        Pass(1.5f);
+        AssertNear(before, oar.Transform.PositionXY, within: 0.12f);
+    }
+
     [Fact]
     public void Whatever_is_taken_is_free_at_once_and_stays_where_it_is_put()
     {
@@ -73,9 +88,9 @@ public class FairyChestTests() : PropTest(Bench)
         Carry(Toy("bell"), 920, 150);
         Carry(Toy("Mum"), 300, 730);
         Assert.True(Who("Mum").GetComponentBelow<Limbs>()!.IsEnabled);
-        Assert.Equal((2, depth), (Chest.floatingItemList.Count, Toy("Basket").sortingGroup.SortingOrder));
+        Assert.Equal((3, depth), (Chest.floatingItemList.Count, Toy("Basket").sortingGroup.SortingOrder));
         Call(Cast.Zuri, Here.Place.Point(540, 500));
-        Assert.Equal((1, LayerTable.FLOOR), (Chest.floatingItemList.Count, Toy("Zuri").Transform.Parent!.GameObject.Layer));
+        Assert.Equal((2, LayerTable.FLOOR), (Chest.floatingItemList.Count, Toy("Zuri").Transform.Parent!.GameObject.Layer));
 
         PassUntil(() => IsShut, atMost: FLIES_FOR);
         Pass(1.5f);
