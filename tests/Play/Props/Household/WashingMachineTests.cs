@@ -8,6 +8,8 @@ public class WashingMachineTests() : PropTest(Bench)
 {
     private static Socket Drum => Part<WashingMachine>("Washing machine").socket;
 
+    private static List<Color> Colours => Part<WashingMachine>("Washing machine").colorsClothesFromMachine;
+
     private static string Timer => Part<TextMesh>("Washing machine/Lettering").Text;
 
     private static void Bench(Stage room)
@@ -32,9 +34,10 @@ public class WashingMachineTests() : PropTest(Bench)
         foreach (string thing in (string[])["pullover", "drum", "wiping-cloth", "towel-folded-sea"]) Put(thing);
         Assert.Equal(["pullover", "wiping-cloth", "towel-folded-sea"], Drum.Elements.Select(item => item.Name));
         Assert.Equal((true, true, false), (IsShown("washer-cloth-1"), IsShown("washer-cloth-3"), IsShown("washer-cloth-4")));
+        Assert.Equal([Clothes.Pullover.Color, Color.Hex(0xace2d1), Color.Hex(0x66bfd9)], Colours);
 
         LeaveAndComeBack();
-        Assert.Equal(3, Part<WashingMachine>("Washing machine").colorsClothesFromMachine.Count);
+        Assert.Equal(3, Colours.Count);
         for (var i = 0; i < 3; i++) Tap("Washing machine/Washing");
         Assert.Equal(0, Drum.Count);
         Assert.True(Toy("pullover").GameObject.IsActiveInHierarchy);

@@ -100,13 +100,22 @@ public partial class WashingMachine
 
     private static Color ColorOf(SocketHandlerBase item)
     {
-        if (item.GetComponent<Outfit>() is not { } outfit)
-            return item.GetComponentBelow<FlatLightReceiver>(includeInactive: true)?.GetOriginalColor(0) ?? Color.White;
-        IEnumerable<Color> dyes =
-            outfit.folded is [var picture, ..] ? outfit.tintChannels.Skip(picture.channel).Take(1) : outfit.tintChannels.Where(HasHue);
-        return dyes.Append(Color.White).First();
+        Outfit? outfit = item.GetComponent<Outfit>();
+        Color dye = outfit?.folded is [var picture, ..]
+            ? outfit.tintChannels.ElementAtOrDefault(picture.channel)
+            : Array.Find(outfit?.tintChannels ?? [], HasHue);
+        return dye == default ? DrawnColorOf(item) : dye;
     }
 
     // Red's own is 0, as that of grey.
     private static bool HasHue(Color color) => color.G != color.B || color.R < color.G;
+
+    // Most of its picture has it, before the room's light falls on that.
+    private static Color DrawnColorOf(SocketHandlerBase item)
+    {
+        FlatLightReceiver? look = item.GetComponentBelow<FlatLightReceiver>(includeInactive: true);
+        if (look?.GetRendererInMyList(0)?.Sprite is not { } picture) return Color.White;
+        var shades = picture.Texture.GetPixels().Where(pixel => pixel.A > 0).GroupBy(pixel => pixel);
+        return look.GetOriginalColor(0) * (shades.MaxBy(shade => shade.Count())?.Key ?? Color.White);
+    }
 }
