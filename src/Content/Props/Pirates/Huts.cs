@@ -14,6 +14,7 @@ public static class Huts
     {
         (Piece hut, Holder hiding, Switch shut) = room.AddHut("Hiding hut", x, y, HutBlueBack, HutBlueFront, HutBlueDoor, isShut: true);
         hiding.Closed().Person(hider);
+        hut.Covers(hiding);
         CorvelleSecondMenuCharacterPull call = hut.Add<CorvelleSecondMenuCharacterPull>();
         (call.characterName, call.characterSocket) = (hider.Name, hiding.Socket);
         call.spawnPoint = hut.Thing("Before the door", 40, 60).Transform;
