@@ -27,6 +27,8 @@ public sealed class Harbour : Place
 
     public static readonly PlaceDefinition Definition = new Harbour().Define();
 
+    private const float GATE = 130, THRESHOLD = 600; // to the street
+
     public override float Width => 5600;
 
     public override bool IsOutdoors => true;
@@ -37,7 +39,7 @@ public sealed class Harbour : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Street.Definition, 130, 600, gate => gate.Layers(StreetGateView, StreetGate)) { ArrowHeight = 384 },
+        new(Street.Definition, GATE, THRESHOLD, gate => gate.Layers(StreetGate)) { ArrowHeight = 384 },
         new(Pool.Definition, POOL_HOUSE, 602, door => door.Layers(PoolHouseDoorClosed)) { ArrowHeight = 330 },
         new(ShipDeck.Definition, GANGWAY, PIER + 2,
             gate => gate.Layers(Pictures.ShipDeck.GangwayGate, GangwayRopeOpen)) { ArrowHeight = 302, ArrivesAside = -150 },
@@ -49,6 +51,8 @@ public sealed class Harbour : Place
     {
         scenery.AddSeaView();
         scenery.AddBeachAndWater();
+        scenery.Vista(StreetGateView, Pictures.Playground.StreetViewSnow, GATE, THRESHOLD);
+        scenery.Thing("Street by night", GATE, THRESHOLD).LitAtNight(Pictures.Playground.StreetViewLights);
         scenery.AddPirateShip(LANDING_RIGHT);
         scenery.AddPoolHouse(POOL_HOUSE);
     }
