@@ -10,6 +10,7 @@ public sealed class ShipCabin : Place
     public static readonly PlaceDefinition Definition = new ShipCabin().Define();
 
     private const float GHOSTS_FROM = 4100; // their lilac creeps out between the planks
+    private const float PORTHOLE_X = 3046, PORTHOLE_Y = 230;
 
     /// <inheritdoc/>
     public override string Name => "ShipInterior";
@@ -33,6 +34,7 @@ public sealed class ShipCabin : Place
         scenery.Put(WallGhosts, GHOSTS_FROM, Board.FLOOR_LINE);
         scenery.Put(Rib, [262, 744, 1236, 2110, 2836, 3250, 3640, GHOSTS_FROM - 10], Board.FLOOR_LINE);
         scenery.AddSternWindow(1570, 262);
+        scenery.WindowView(Pictures.ShipGalley.Porthole, PORTHOLE_X, PORTHOLE_Y);
         scenery.AddPictureLock(2646, 280);
     }
 
@@ -40,6 +42,7 @@ public sealed class ShipCabin : Place
     {
         room.AddQuarters();
         room.AddCaptainsDesk();
+        room.AddPorthole(PORTHOLE_X, PORTHOLE_Y);
 
         room.AddTreasureCabinet(2316, 604, ShipCabinTreasures.Fill);
         ShipCabinTreasures.Fill(room.AddHiddenTreasure(2646, 660));

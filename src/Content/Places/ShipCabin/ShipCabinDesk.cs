@@ -11,8 +11,6 @@ internal static class ShipCabinDesk
 {
     private const float TABLE_TOP = -112;
 
-    private static readonly Color _night = Color.Hex(0x6f80c4);
-
     public static void AddSternWindow(this Backdrop scenery, float x, float y) => scenery.WindowView(Window, x, y).Pane(WindowFrame);
 
     public static void AddCaptainsDesk(this Stage room)
@@ -29,7 +27,6 @@ internal static class ShipCabinDesk
 
         room.AddGlobe(1846, 624);
         room.AddParrot(2006, 608);
-        room.AddPorthole(3046, 230);
         room.AddTreasureMap(3874, 250);
     }
 
@@ -60,11 +57,9 @@ internal static class ShipCabinDesk
     }
 
     /// <summary>A fish looks in. A knock chases it off, and somebody else comes to see what is the matter.</summary>
-    private static void AddPorthole(this Stage room, float x, float y)
+    public static void AddPorthole(this Stage room, float x, float y)
     {
         Piece porthole = room.Thing("Porthole", x, y), sea = porthole.Thing("Sea").MasksTo(PortholeView);
-        sea.Put(PortholeView);
-        porthole.AtNight().Shows(sea.Put(PortholeView).Tinted(_night));
         Piece fish = sea.Thing("Fish", 8, 10), octopus = sea.Thing("Octopus", 0, 140);
         fish.Put(Pictures.Harbour.FishTang).Scaled(0.9f).Masked();
         octopus.Put(Icons.Octopus, 0, 0).High(84).Masked();
