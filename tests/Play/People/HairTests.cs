@@ -23,17 +23,16 @@ public class HairTests : PeopleTest
 
     private static IInput? TakenAt(Vector2 point) => ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(point);
 
-    /// <summary>Points on somebody's hair, as high as their face, but beside their touch area.</summary>
+    /// <summary>Points on somebody's hair, but beside their touch area.</summary>
     private static List<Vector2> StrandsOf(string name)
     {
-        Draggable who = Toy(name);
-        float height = who.GetRequiredComponent<CharacterBase>().socketData.face!.Transform.PositionXY.Y;
+        Collider2D area = Toy(name).draggableCollider;
         SpriteRenderer hair = Part<SpriteRenderer>($"{name}/Hair/Front");
         List<Vector2> strands =
         [
-            .. from share in Enumerable.Range(1, 19)
-               select new Vector2(float.Lerp(hair.Bounds.Min.X, hair.Bounds.Max.X, share / 20f), height) into point
-               where hair.IsSolidAt(point) && !who.draggableCollider.Contains(point)
+            .. from x in Enumerable.Range(1, 19) from y in Enumerable.Range(1, 19)
+               select hair.Bounds.Min.XY() + hair.Bounds.Size.XY() * new Vector2(x, y) / 20 into point
+               where hair.IsSolidAt(point) && !area.Contains(point)
                select point,
         ];
         Assert.NotEmpty(strands);

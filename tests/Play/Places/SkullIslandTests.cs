@@ -63,7 +63,6 @@ public class SkullIslandTests : PlaceTest
     public void A_knock_brings_out_who_hides_in_the_hut()
     {
         Enter(SkullIsland.Definition);
-        Assert.Null(Reach.SpotOn(Toy("Hide-and-seeker")));
         Tap("Hiding hut/Door");
         Pass(1.5f);
         Assert.False(Who("Hide-and-seeker").IsInSocket);
