@@ -74,11 +74,14 @@ public class Localization : DataAsset
     }
 
     /// <summary>The game's language for a device's; the selected one for a language that the game does not speak.</summary>
-    public Language ConvertSystemLanguage(SystemLanguage device) => device switch
+    public Language ConvertSystemLanguage(SystemLanguage device) => FindLanguage(device) ?? _selectedLanguage;
+
+    /// <summary>The game's language for a device's, or none.</summary>
+    public static Language? FindLanguage(SystemLanguage device) => device switch
     {
         SystemLanguage.ChineseSimplified => Language.SimplifiedChinese,
         SystemLanguage.ChineseTraditional => Language.TraditionalChinese,
-        _ => Enum.TryParse(Enum.GetName(device), out Language sameName) ? sameName : _selectedLanguage,
+        _ => Enum.TryParse(Enum.GetName(device), out Language sameName) ? sameName : null,
     };
 
     /// <summary>Localises it now and at every change of language, once however often it is added.</summary>

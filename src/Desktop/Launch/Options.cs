@@ -1,5 +1,6 @@
 using System.Globalization;
 using Content;
+using LanguageLocalization;
 
 namespace Desktop;
 
@@ -86,10 +87,11 @@ public sealed record Options(
 
     private static SystemLanguage ParseLanguage(string text)
     {
-        var names = Enum.GetNames<SystemLanguage>().Where(name => name != nameof(SystemLanguage.Unknown)).ToList();
-        return names.Find(name => name.Equals(text, StringComparison.OrdinalIgnoreCase)) is { } found
-            ? Enum.Parse<SystemLanguage>(found)
-            : throw Wrong($"there is no language '{text}'. Choose one of {string.Join(", ", names)}.");
+        var spoken = Array.FindAll(Enum.GetValues<SystemLanguage>(), language => Localization.FindLanguage(language) is not null);
+        var found = Array.FindIndex(spoken, language => language.ToString().Equals(text, StringComparison.OrdinalIgnoreCase));
+        return found >= 0
+            ? spoken[found]
+            : throw Wrong($"the game doesn't speak '{text}'. Choose one of {string.Join(", ", spoken)}.");
     }
 
     private static T ParseRoom<T>(string text, IEnumerable<T> rooms) where T : RoomDefinition

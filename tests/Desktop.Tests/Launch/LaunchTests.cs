@@ -14,7 +14,7 @@ public sealed class LaunchTests : IDisposable
     [Theory]
     [InlineData("--saves", "put a folder after --saves")]
     [InlineData("--saves --size 800x600", "put a folder after --saves")]
-    [InlineData("--language 3", "Choose one of Afrikaans")]
+    [InlineData("--language Polish", "Choose one of Arabic")]
     [InlineData("--room attic", "LivingRoom")]
     [InlineData("--size 800", "no window size")]
     [InlineData("--size 0x600", "no window size")]
