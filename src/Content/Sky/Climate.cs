@@ -38,8 +38,9 @@ public static class Climate
         Fan = 80,
     });
 
+    internal const int ORDER = 31900; // before all in the room, behind the choosers and the strip of people
+
     private const float STRIP_WIDTH = 6;
-    private const int ORDER = 31900; // before all in the room, behind the choosers and the strip of people
 
     // Night is blue, never murky: faces stay readable.
     private static Color MoonLight => Color.Hex(0xABAAE0);
@@ -85,6 +86,7 @@ public static class Climate
     {
         ParticleSystem system = Falling(new GameObject(name), STRIP_WIDTH, dropsASecond, pictures);
         (system.Renderer.SortingLayerId, system.Renderer.SortingOrder) = (SortingLayers.INTERACTIVE, ORDER);
+        system.Renderer.MaskInteraction = MaskInteraction.Outside;
         system.GameObject.AddComponent<EnvironmentParticles>();
         return system;
     }

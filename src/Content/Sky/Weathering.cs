@@ -97,6 +97,17 @@ public static class Weathering
             return scenery;
         }
 
+        /// <summary>From there to the right end is water, seen from its side: rain and snow end at its surface.</summary>
+        public Backdrop EndsWeatherAt(Picture water, float left, float surface)
+        {
+            float size = Board.Units(scenery.Location.Width - left) / water.DrawnArea.Width; // it is deeper than the view, too
+            SpriteMask mask = scenery.Joint("Depths", left, surface).Scaled(size).Add<SpriteMask>();
+            (mask.Sprite, mask.HasCustomRange) = (water, true); // without a range it would uncover what other masks hide
+            (mask.BackSortingLayerId, mask.BackSortingOrder) = (SortingLayers.INTERACTIVE, Climate.ORDER - 1);
+            (mask.FrontSortingLayerId, mask.FrontSortingOrder) = (SortingLayers.INTERACTIVE, Climate.ORDER);
+            return scenery;
+        }
+
         /// <summary>A puddle gathers there in the rain; a touch makes it splash.</summary>
         public Backdrop Puddle(float x, float y, bool isLarge = true)
         {

@@ -28,6 +28,9 @@ public class ParticleSystemRenderer : Renderer
     /// <summary>Pictures that the particles take in turn, each keeping its proportions.</summary>
     public Sprite[] Sprites = [];
 
+    /// <summary>Where the particles show, as to the sprite masks that reach them.</summary>
+    public MaskInteraction MaskInteraction;
+
     // A save keeps nothing of how particles look: a loaded system brings a new renderer.
     public ParticleSystemRenderer() => HideFlags = NEVER_SAVE;
 
@@ -48,6 +51,10 @@ public class ParticleSystemRenderer : Renderer
             return Bounds.FromCorners(min.WithZ(pose.Depth), max.WithZ(pose.Depth));
         }
     }
+
+    // While there are none, no mask has to be drawn for them.
+    internal override MaskInteraction Masking =>
+        GetComponent<ParticleSystem>() is { ParticleCount: > 0 } ? MaskInteraction : MaskInteraction.None;
 
     protected override void Draw(GeometrySink sink)
     {

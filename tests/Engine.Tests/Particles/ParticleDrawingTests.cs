@@ -1,12 +1,11 @@
 namespace Engine.Tests;
 
-public class ParticleDrawingTests : CardTest
+public class ParticleDrawingTests : DrawingTest
 {
     private readonly ParticleSystem _system;
 
     public ParticleDrawingTests()
     {
-        MainCamera.Add();
         _system = new GameObject("Steam").AddComponent<ParticleSystem>();
         (_system.Main.StartSpeed, _system.Main.StartLifetime) = (0f, 1f);
     }
@@ -22,6 +21,18 @@ public class ParticleDrawingTests : CardTest
         _system.Stop();
         _system.ColorOverLife = Gradient.Through((0, Color.Magenta));
         Assert.Equal([new(255, 0, 0, 255), new(0, 0, 255, 255)], DrawFrame().Select(quad => quad.Color));
+    }
+
+    [Fact]
+    public void A_mask_is_drawn_only_for_particles_that_live()
+    {
+        new GameObject("Mask").AddComponent<SpriteMask>().Sprite = Square();
+        _system.Renderer.MaskInteraction = MaskInteraction.Outside;
+        _system.Emission.RateOverTime = 0;
+        Assert.Empty(DrawFrame());
+
+        _system.Emission.RateOverTime = 30;
+        Assert.Equal([Shading.MaskShape, Shading.OutsideMask], DrawFrame().Select(quad => quad.Shading));
     }
 
     [Fact]

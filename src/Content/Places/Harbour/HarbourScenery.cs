@@ -24,8 +24,11 @@ internal static class HarbourScenery
         scenery.Put(Shore, Harbour.SHORE, Harbour.WATERLINE);
         scenery.SnowOnGround(Harbour.SHORE - 100, isToTheLeft: true);
 
+        const float WAVES = Harbour.SHORE + 145;
+        scenery.EndsWeatherAt(WaterBack, WAVES, Harbour.WATERLINE);
+
         // Its crests go before all that is in the water.
-        Piece waves = scenery.Thing("Waves", Harbour.SHORE + 145, Harbour.WATERLINE).AtDepth(Board.HEIGHT).BeyondLamps();
+        Piece waves = scenery.Thing("Waves", WAVES, Harbour.WATERLINE).AtDepth(Board.HEIGHT).BeyondLamps();
         Piece crests = waves.Thing("Crests").Strip(WaterFront, 0, WIDTH);
         crests.Put(WaterFrontEnd); // they run out on the sand
         waves.Always().Alternates(there: Drift(36), back: Drift(0));
