@@ -18,7 +18,7 @@ internal static class VehicleBar
         (canvas.SortingLayerId, canvas.SortingOrder) = (SortingLayers.INTERACTIVE, PeopleStrip.ORDER - 1);
         VehicleNavigatorUIButton buttons = bar.Add<VehicleNavigatorUIButton>();
         buttons.goToPhoneInstalledAppsScreenButton = bar.Put(ButtonDrive, -BUTTON_X).Pressable();
-        buttons.cancelVehicleTaskButton = bar.Put(ButtonSendAway, BUTTON_X).Pressable();
+        buttons.cancelVehicleTaskButton = bar.Put(ButtonClose, BUTTON_X).Pressable();
         (buttons.navigateSound, buttons.cancelSound) = (Sounds.Ui.Travel, Sounds.Ui.Back);
         return buttons;
     }
