@@ -64,6 +64,7 @@ public class PhoneUI : Behaviour
         CancelCalls(nameof(Hide_Internal));
         SoundManager.GetSoundManager()?.Play(showAudioClip);
         GameObject.IsActiveSelf = true;
+        OpenViews.Add(this, Hide_Internal);
         if (_phoneSystemManager is { CurrentlyStartedTask: null }) ShowDefaultScreen();
         OnShown?.Invoke();
     }
@@ -77,6 +78,7 @@ public class PhoneUI : Behaviour
     public void Hide_Internal()
     {
         CancelCalls(nameof(Hide_Internal));
+        OpenViews.Remove(this);
         OnHid?.Invoke();
         GameObject.IsActiveSelf = false;
     }

@@ -112,10 +112,16 @@ public class PhoneTests : PlaceTest
     }
 
     [Fact]
-    public void The_back_key_takes_it_away_together_with_the_room()
+    public void The_back_key_puts_it_away_and_whoever_leaves_the_room_does_too()
     {
         Open();
         PressBack();
+        Assert.False(Phone.IsVisible);
+        Pass(1);
+        Assert.Equal(LivingRoom.Definition, Here);
+
+        Open();
+        Rooms.SaveUnloadAndGoToMainMenu();
         PassUntil(() => Rooms.CurrentRoom!.IsMainMenu);
         Assert.False(Phone.IsVisible);
     }

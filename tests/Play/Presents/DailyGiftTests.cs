@@ -254,6 +254,10 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
 
         book.OpenBook(silent: true);
         PressBack();
+        Assert.False(book.isOpen);
+
+        book.OpenBook(silent: true);
+        Rooms.SaveUnloadAndGoToMainMenu();
         AwaitRoom(MainMenu.Definition);
         Assert.False(book.isOpen);
     }

@@ -73,6 +73,7 @@ public partial class GiftMenu : Behaviour
     {
         if (isOpen || OwnSet is null) return;
         GameObject.IsActiveSelf = isOpen = true;
+        OpenViews.Add(this, () => CloseBook(silent: false));
         PageArrowAnimation(butNext);
         PageArrowAnimation(butPrev);
         if (!silent) Play(bookOpen);
@@ -89,7 +90,11 @@ public partial class GiftMenu : Behaviour
         if (!silent) Play(bookClose);
     }
 
-    public virtual void CloseBookInstant() => GameObject.IsActiveSelf = isOpen = false;
+    public virtual void CloseBookInstant()
+    {
+        GameObject.IsActiveSelf = isOpen = false;
+        OpenViews.Remove(this);
+    }
 
     public virtual void Next() => Leaf(butNext, by: +1);
 
