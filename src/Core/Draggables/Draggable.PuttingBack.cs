@@ -20,7 +20,8 @@ public sealed partial class Draggable
     {
         var holder = IsFalling ? null : this.GetFirstComponentInParent<IHoldGameObject>(Holds) as Component;
         _liftedFrom = holder is null ? null : new(
-            holder, holder.Transform.PositionXY, Transform.X, draggableCollider.Bounds.Min.Y, grabbedAt, Transform.ToLocal(grabbedAt));
+            holder, holder.Transform.PositionXY, Transform.X, draggableCollider.Bounds.Min.Y, Transform.Angle, grabbedAt,
+            Transform.ToLocal(grabbedAt));
     }
 
     private bool Holds(IHoldGameObject holder) =>
@@ -53,5 +54,5 @@ public sealed partial class Draggable
 
     /// <param name="Grabbed">What the finger has grabbed, in the item's own units.</param>
     private readonly record struct Spot(
-        Component Holder, Vector2 HolderWasAt, float X, float Ground, Vector2 GrabbedAt, Vector2 Grabbed);
+        Component Holder, Vector2 HolderWasAt, float X, float Ground, float Angle, Vector2 GrabbedAt, Vector2 Grabbed);
 }

@@ -3,7 +3,7 @@ namespace Framework.Core;
 // Gliding, turning and growing into place. Each new tween replaces the one of its kind.
 public sealed partial class Draggable
 {
-    private const float LYING = -90, FALLS_OVER_IN = 0.15f; // degrees; seconds
+    private const float FALLS_OVER_IN = 0.15f; // seconds
 
     private static readonly AnimationCurve _defaultEase = AnimationCurve.EaseInOut();
 
@@ -37,15 +37,17 @@ public sealed partial class Draggable
         return scaleTweener = Shaped(Transform.TweenScale(scale.WithZ(1), duration, delay), curve, onComplete);
     }
 
-    /// <summary>It lies down on what it stands on. Whoever picks it up, or takes it in, turns it upright.</summary>
+    /// <summary>
+    /// It lies down on what it stands on, to the side on which it last lay. Whoever picks it up, or takes it in, turns it upright.
+    /// </summary>
     public void FallOver()
     {
         StopRotationTweens();
-        float ground = GetLowestPoint, angle = Transform.LocalAngle;
-        Transform.LocalAngle = LYING;
+        float ground = GetLowestPoint, angle = Transform.LocalAngle, lying = _liftedFrom is { Angle: > 0 and < 180 } ? 90 : -90;
+        Transform.LocalAngle = lying;
         Transform.Y += ground - draggableCollider.Bounds.Min.Y;
         Transform.LocalAngle = angle;
-        _turnTween = Transform.TweenLocalRotation(LYING, FALLS_OVER_IN);
+        _turnTween = Transform.TweenLocalRotation(lying, FALLS_OVER_IN);
     }
 
     /// <summary>Stops the three above where they are.</summary>

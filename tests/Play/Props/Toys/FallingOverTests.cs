@@ -8,6 +8,7 @@ public class FallingOverTests() : PropTest(Bench)
     {
         room.Stand("Table", 683, 690).Shelf(-200, 200, -150);
         room.Toy(Pictures.Harbour.Oar, Stuff.Wood, 300, 690).FallsOver();
+        room.Toy(Pictures.Harbour.Oar, Stuff.Wood, 1200, 690).Named("Leaning left").FallsOver().Leaning(-68);
     }
 
     [Theory]
@@ -19,10 +20,26 @@ public class FallingOverTests() : PropTest(Bench)
         Carry(oar, x, y);
         Vector3 at = oar.Transform.Position;
 
-        Finger finger = Press(oar);
-        finger.MoveTo(finger.WorldPoint + new Vector2(0.03f, 0)).Rest().Up();
-        Pass(0.5f);
+        SlipOn(oar);
 
         AssertNear(at, oar.Transform.Position, 0.04f);
+    }
+
+    [Fact]
+    public void What_leans_to_the_left_falls_to_the_left_and_stays_so()
+    {
+        Draggable oar = Toy("Leaning left");
+        for (int i = 0; i < 2; i++)
+        {
+            SlipOn(oar);
+            Assert.Equal(90, TiltOf(oar), 0.1f);
+        }
+    }
+
+    private void SlipOn(Draggable toy)
+    {
+        Finger finger = Press(toy);
+        finger.MoveTo(finger.WorldPoint + new Vector2(0.03f, 0)).Rest().Up();
+        Pass(0.5f);
     }
 }
