@@ -11,7 +11,7 @@ public static class Towels
     public static readonly ToyKind Yellow = Folded(Pictures.Bathroom.TowelFoldedSun, Pictures.Bathroom.TowelHangingSun);
     public static readonly ToyKind Pink = Folded(TowelLying, TowelHanging) with { High = 29 };
 
-    /// <summary>It folds up in the hand, and spreads out at a tap if it lies wholly on one patch of floor.</summary>
+    /// <summary>It folds up in the hand, and spreads out at a tap if it lies wholly on a mat.</summary>
     public static readonly ToyKind Spread = new(TowelLying, Stuff.Cloth) { Name = "Towel", Powers = Folds };
 
     /// <summary>It stays rolled up wherever it is put.</summary>
