@@ -37,9 +37,9 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
     {
         Piece? dyed = null;
         Toy toy = Folded is null
-            ? new Toy(Name, Stuff.Cloth, look => dyed = PutOnHanger(look)).Hangs()
+            ? new Toy(Name, Stuff.Cloth, look => dyed = PutOnHanger(look))
             : new Toy(Name, Stuff.Cloth, look => look.Put(Folded));
-        toy.Tagged(WornAt);
+        toy.Hangs().Tagged(WornAt);
 
         Piece sets = toy.Root.Joint("Sprite sets").Hidden();
         Outfit outfit = Cut switch

@@ -61,6 +61,6 @@ public static class FairyHouseDressing
     {
         Toy dress = (Clothes.Dress.In(colour) with { Folded = look }).Make().Named(look.Value.Name);
         dress.FirstPicture.MovedTo(new Vector2(0, -look.DrawnArea.Min.Y));
-        return dress.Refit().Hangs();
+        return dress.Refit();
     }
 }

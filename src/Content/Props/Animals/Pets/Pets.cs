@@ -15,7 +15,7 @@ public static class Pets
         holder.Take(NewPet(species, wears), x, y);
 
     /// <summary>A collar or a bow, which pets wear about their necks.</summary>
-    public static Toy NewNeckwear(Picture picture) => Toy.Loose(picture, Stuff.Cloth).Tagged(SocketTagValues.PET_NECK);
+    public static Toy NewNeckwear(Picture picture) => Toy.Loose(picture, Stuff.Cloth).Tagged(SocketTagValues.PET_NECK).Hangs();
 
     /// <summary>A pet in no holder.</summary>
     public static Toy NewPet(Species species, Picture? wears = null)

@@ -20,8 +20,8 @@ public static class WashingMachines
     private static readonly Asset<SocketTag> _soapTray = SocketTagValues.DefineTag("SOAP_TRAY");
     private static readonly Asset<ParticleSystem> _water = new("Puffs/Washing", MakeWater);
 
-    /// <summary>It goes into the drum, as clothes do.</summary>
-    public static Toy Washable(this Toy toy) => toy.OfKind(_wipingCloth);
+    /// <summary>It goes into the drum, and onto a line to dry, as clothes do.</summary>
+    public static Toy Washable(this Toy toy) => toy.OfKind(_wipingCloth).Hangs();
 
     /// <summary>A room has one.</summary>
     /// <returns>Its top.</returns>

@@ -1,0 +1,24 @@
+using Content;
+using Content.Animals;
+using Content.Household;
+
+namespace Play;
+
+public class DryingLineTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.AddDryingLine(640, 300);
+        room.Toy(WashingMachines.Cloth, 200, 720);
+        room.Toy(Towels.Spread, 400, 720);
+        room.Clothing(FairyGardenPeople.MintWings, 700, 740);
+        room.Take(Pets.NewNeckwear(Pictures.Farm.PetScarf), 950, 720);
+    }
+
+    [Theory, InlineData("wiping-cloth"), InlineData("Towel"), InlineData("fairy-wings-mint"), InlineData("pet-scarf")]
+    public void Whatever_can_be_washed_or_worn_hangs_on_it(string thing)
+    {
+        Carry(Toy(thing), Part<Socket>("Drying line/Hook"));
+        Assert.Equal("Hook", Toy(thing).Transform.Parent!.Name);
+    }
+}
