@@ -18,7 +18,7 @@ public static class Checkouts
         counters.AddBelt(-332);
         counters.AddTill(8, TOP, scannerX: -148);
         counters.Shelf(-200, -96, TOP - 14);
-        return (seller, counters.AddScale(394), counters.Shelf(118, 326, TOP));
+        return (seller, counters.AddScale(394), counters.Shelf(-212, 450, TOP));
     }
 
     /// <summary>It runs until something is put on it, and is cleared when the child leaves.</summary>

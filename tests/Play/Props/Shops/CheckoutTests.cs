@@ -79,6 +79,14 @@ public class CheckoutTests() : PropTest(Bench)
         Assert.True(Toy("watermelon").Transform.Y < Part<Transform>("Checkout").Y);
     }
 
+    [Theory, InlineData(-206), InlineData(-150), InlineData(8), InlineData(394)] // beside the belt, before scanner, till and scale
+    public void Goods_let_go_a_little_low_anywhere_at_the_counter_stand_on_it(float x)
+    {
+        Draggable melon = Toy("watermelon");
+        Carry(melon, Here.Place.Point(850 + x, 590) + new Vector2(0, melon.Transform.Y - melon.GetLowestPoint));
+        Assert.Equal("Counters", melon.Transform.Parent!.Parent!.Name);
+    }
+
     [Fact]
     public void The_belt_runs_only_while_it_is_empty()
     {
