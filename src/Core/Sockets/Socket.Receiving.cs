@@ -1,3 +1,5 @@
+using Framework.Extensions;
+
 namespace Framework.Core.Sockets;
 
 // Taking an item in.
@@ -5,8 +7,12 @@ public partial class Socket
 {
     private bool _isClosing;
 
-    /// <summary>When full. What a machine works on, and keeps from all fingers, gives way to nothing else either.</summary>
-    private bool MakesRoom => discardOldestItem && !disableElements;
+    /// <summary>
+    /// When full. What a machine works on, and keeps from all fingers, gives way to nothing else either. A thing pushes nobody off
+    /// their seat: it may be meant for their mouth.
+    /// </summary>
+    private bool MakesRoomFor(SocketHandlerBase item) =>
+        discardOldestItem && !disableElements && (IsSomebody(item) || !IsSomebody(elements[0]));
 
     /// <summary>Whether it would take the item. Without zone data it does not matter where the item is.</summary>
     public virtual bool CanReceive(SocketHandlerBase? handler, ZoneEventData? zoneEventData = null,
@@ -84,7 +90,7 @@ public partial class Socket
         if (!IsActiveAndEnabled || handler == null || !handler.IsEnabled) return Refusal.SwitchedOff;
         if (handler.InSocket) return Refusal.HeldElsewhere;
         if (Transform.IsChildOf(handler.Transform)) return Refusal.LiesWrong; // no bag goes into itself
-        if (maxAcceptedItems == 0 || (IsFull && !MakesRoom)) return Refusal.Full;
+        if (maxAcceptedItems == 0 || (IsFull && !MakesRoomFor(handler))) return Refusal.Full;
         if (colliders.Length > 0 && zoneEventData is not null && FirstColliderAmong(zoneEventData.OverlapingColliders) == null)
             return Refusal.LiesWrong;
         return shouldReceiveSocketHandler.AnyFalse(handler, zoneEventData, draggableEventData)
@@ -116,6 +122,8 @@ public partial class Socket
         if (receiveData.snapAxisY == ReceiveData.SnapAxisMode.BaseInsideCollider) UpdateSortingByYPosition();
         else UpdateSorting(elements);
     }
+
+    private static bool IsSomebody(SocketHandlerBase? item) => item.OrNone()?.GetComponent<CharacterController>() is not null;
 
     private void TellOthers(SocketHandlerBase item, Action<SocketHandlerBase, SocketHandlerBase> tell)
     {

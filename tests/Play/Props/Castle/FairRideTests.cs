@@ -1,5 +1,7 @@
 using Content;
 using Content.Castle;
+using Content.Cooking;
+using Content.Household;
 using static Content.Pictures.Fairground;
 
 namespace Play;
@@ -62,6 +64,20 @@ public class FairRideTests : PropTest
         Carry(Toy("ticket-slide"), Here.Place.Point(600, 560));
         Pass(5);
         Assert.StartsWith("Floor", Who("Mila").Transform.Parent!.Name);
+    }
+
+    [Theory, InlineData("red-apple", "Mila"), InlineData("detergent", "Mila"), InlineData("Bo", "Bo")]
+    public void Who_waits_on_the_mat_gives_way_to_somebody_else_and_to_no_thing(string brought, string rider)
+    {
+        Furnish(room =>
+        {
+            room.AddHelterSkelter(600, 636).Mat.Swapping().Person(Cast.Mila);
+            room.Toy(Foods.RedApple, 1000, 730);
+            room.Toy(WashingMachines.Soap, 1080, 730);
+            room.Person(Cast.Bo, 1200, 730);
+        });
+        Carry(Toy(brought), Who("Mila").socketData.mouth!);
+        Assert.Equal(rider, Part<Socket>("Mat/Rider").Elements.Single().Name);
     }
 
     [Fact]
