@@ -23,7 +23,9 @@ public sealed class RecordingGraphics : IGraphicsDevice
 
     public int BatchCount { get; private set; }
 
-    /// <summary>What one sees at a point of all that the last camera drew: the frontmost quad that is neither clear nor masked there.</summary>
+    /// <summary>
+    /// What one sees at a point of all that the last camera drew: the frontmost quad that is neither clear nor masked there.
+    /// </summary>
     public RecordedQuad? SeenAt(Vector2 point)
     {
         int target = Quads[^1].Pass.Target;
@@ -109,14 +111,16 @@ public sealed record RecordedQuad(DrawPass Pass, Vertex[] Corners, RecordedTextu
     {
         if (Blend == BlendMode.Additive || !Area.Contains(point)) return false;
         if ((UvIn(Corners[0], Corners[1], Corners[2]) ?? UvIn(Corners[0], Corners[2], Corners[3])) is not { } uv) return false;
-        int x = Math.Clamp((int)(uv.X * Texture.Width), 0, Texture.Width - 1), y = Math.Clamp((int)(uv.Y * Texture.Height), 0, Texture.Height - 1);
+        int x = Math.Clamp((int)(uv.X * Texture.Width), 0, Texture.Width - 1),
+            y = Math.Clamp((int)(uv.Y * Texture.Height), 0, Texture.Height - 1);
         byte alpha = Texture.Levels[y * Texture.Width + x].A;
         return Shading == Shading.MaskShape ? alpha >= Color.A : alpha * Color.A > byte.MaxValue * byte.MaxValue / 2;
 
         Vector2? UvIn(Vertex a, Vertex b, Vertex c)
         {
             Vector2 start = a.Position.XY(), ab = b.Position.XY() - start, ac = c.Position.XY() - start;
-            float area = Vector2.Cross(ab, ac), toB = Vector2.Cross(point - start, ac) / area, toC = Vector2.Cross(ab, point - start) / area;
+            float area = Vector2.Cross(ab, ac), toB = Vector2.Cross(point - start, ac) / area,
+                toC = Vector2.Cross(ab, point - start) / area;
             return toB >= 0 && toC >= 0 && toB + toC <= 1 ? a.Uv + toB * (b.Uv - a.Uv) + toC * (c.Uv - a.Uv) : null;
         }
     }

@@ -120,7 +120,8 @@ public static class Belongings
         public Toy Affects(SocketTag?[] sockets, params EffectType[] effects)
         {
             DraggableCharacterEffects affecting = toy.Root.Add<DraggableCharacterEffects>();
-            (affecting.triggerType, affecting.triggeringTags) = (DraggableCharacterEffects.TriggerType.OnReceived, [.. sockets.OfType<SocketTag>()]);
+            (affecting.triggerType, affecting.triggeringTags) =
+                (DraggableCharacterEffects.TriggerType.OnReceived, [.. sockets.OfType<SocketTag>()]);
             affecting.effectModules = [.. effects.Select(effect => new EffectModule
             {
                 effectType = effect,

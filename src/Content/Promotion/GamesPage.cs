@@ -97,7 +97,8 @@ internal static class GamesPage
     private static PromotionScreenHeader.AnimationEntry AddSlot(this Widget header, string name)
     {
         Widget slot = header.Part(name);
-        RawImage banner = slot.AddFramed("Banner", FrameWide, -210, 0, 576, 288), icon = slot.AddFramed("Icon", FrameIcon, 290, -58, 186, 186);
+        RawImage banner = slot.AddFramed("Banner", FrameWide, -210, 0, 576, 288),
+            icon = slot.AddFramed("Icon", FrameIcon, 290, -58, 186, 186);
         return new() { Animator = slot.FadesIn("Banner", "Icon", "Banner/Frame", "Icon/Frame"), BannerImage = banner, IconImage = icon };
     }
 

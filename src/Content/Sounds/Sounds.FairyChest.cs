@@ -18,7 +18,8 @@ public static partial class Sounds
 
         /// <summary>A dandelion takes somebody along.</summary>
         public static readonly SoundAsset Drift = Once("fairy-chest/drift", 2.6, t => t
-            .Noise(2.4, [300, 900, 420], 0.35, Envelope.Swell).At(0.2).Notes(Glockenspiel, 0.3, "G5 A5 C6 D6 E6 G6", 0.35).Echo(0.3), Loudness.Soft);
+            .Noise(2.4, [300, 900, 420], 0.35, Envelope.Swell)
+            .At(0.2).Notes(Glockenspiel, 0.3, "G5 A5 C6 D6 E6 G6", 0.35).Echo(0.3), Loudness.Soft);
 
         public static readonly SoundAsset Knitting = Once("fairy-chest/knitting", 1.1, t => t
             .Repeat(8, 0.13, turn => t.Strike(Resonator.Wood, turn % 2 == 0 ? 1500 : 1850, 0.05, 0.5)));

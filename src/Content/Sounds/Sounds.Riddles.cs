@@ -8,7 +8,8 @@ public static partial class Sounds
     public static class Riddle
     {
         /// <summary>Light falls on the next mirror.</summary>
-        public static readonly SoundAsset Ray = Once("riddle/ray", 1.1, t => t.Notes(Glockenspiel, 0.07, "G5 C6 E6:4").Echo(0.3), Loudness.Soft);
+        public static readonly SoundAsset Ray = Once("riddle/ray", 1.1, t => t
+            .Notes(Glockenspiel, 0.07, "G5 C6 E6:4").Echo(0.3), Loudness.Soft);
 
         public static readonly SoundAsset Gem = Once("riddle/gem", 1.4, t => t
             .Noise(1, [400, 2600], 0.25, Envelope.Swell).Repeat(10, 0.1, turn => t.Strike(Resonator.Glass, 900 + 120 * turn, 0.4, 0.35)));
@@ -29,7 +30,8 @@ public static partial class Sounds
             .Tone(0.3, [380, 170], 0.8, Envelope.Swell, Timbre.Round).At(0.28).Bubble(260).At(0.4).Bubble(420));
 
         public static readonly SoundAsset Stripe = Once("riddle/stripe", 2.2, t => t
-            .Repeat(8, 0.09, turn => t.Strike(Resonator.Bell, 520 + 95 * turn, 1, 0.4)).At(0.85).Notes(Glockenspiel, 0.1, "E6 G6 C7:4").Echo(0.35));
+            .Repeat(8, 0.09, turn => t.Strike(Resonator.Bell, 520 + 95 * turn, 1, 0.4))
+            .At(0.85).Notes(Glockenspiel, 0.1, "E6 G6 C7:4").Echo(0.35));
 
         /// <summary>Something comes to lie in the cave, and the cave wonders.</summary>
         public static readonly SoundAsset Cave = Once("riddle/cave", 1.1, t => t

@@ -7,7 +7,9 @@ internal static partial class Foreground
 {
     private const uint ANY_PROCESS = uint.MaxValue;
 
-    /// <summary>Until the player does something else, any game may do so too. Without this, its button only flashes in the task bar.</summary>
+    /// <summary>
+    /// Until the player does something else, any game may do so too. Without this, its button only flashes in the task bar.
+    /// </summary>
     public static void Share()
     {
         if (OperatingSystem.IsWindows()) AllowSetForegroundWindow(ANY_PROCESS);

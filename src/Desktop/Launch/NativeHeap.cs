@@ -14,7 +14,9 @@ public static unsafe class NativeHeap
     private const int LARGE_BYTES = 4 << 20, SPARE_BYTES = 64 << 20;
     private const int REFILL_BYTES = 32 << 20, BLOCK_BYTES = 128 << 10;
 
-    /// <summary>Has all threads share one heap (<see cref="OneHeap"/>), so that a texture can take the room in which another was painted.</summary>
+    /// <summary>
+    /// Has all threads share one heap (<see cref="OneHeap"/>), so that a texture can take the room in which another was painted.
+    /// </summary>
     public static void Arrange()
     {
         var setOption = (delegate* unmanaged[Cdecl]<int, int, int>)CLibrary.Function("mallopt");

@@ -59,7 +59,9 @@ public interface IPlatform
     /// </summary>
     bool OpenApp(string identifier);
 
-    /// <summary>Shows a page in the player's browser. Only <see cref="Platform.OpenUrl"/> calls this, for it looks at the address.</summary>
+    /// <summary>
+    /// Shows a page in the player's browser. Only <see cref="Platform.OpenUrl"/> calls this, for it looks at the address.
+    /// </summary>
     void Browse(Uri page);
 
     IAnalytics Analytics { get; }

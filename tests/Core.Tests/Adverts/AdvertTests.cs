@@ -4,7 +4,8 @@ using Framework.Extensions.Freemium;
 namespace Core.Tests;
 
 /// <summary>Whatever an advertiser does, the game must get its sound back, and the next advert must come.</summary>
-public class AdvertTests() : GameTest(new GameSetup { Assemblies = [typeof(AdSystem).Assembly], Assets = [_server, _mediation, _kidoz, _keys, _second] })
+public class AdvertTests() : GameTest(
+    new GameSetup { Assemblies = [typeof(AdSystem).Assembly], Assets = [_server, _mediation, _kidoz, _keys, _second] })
 {
     private const float LOADS_WITHIN = 2, LONGEST_SILENCE = 40; // seconds
 
@@ -18,7 +19,8 @@ public class AdvertTests() : GameTest(new GameSetup { Assemblies = [typeof(AdSys
     private static readonly Asset<AdServerConfig> _server =
         new(AdServerConfig.ResourcesConfigName, () => new AdServerConfig { Config = _networks });
 
-    private static readonly Asset<IronSourceAdsConfig> _mediation = new(IronSourceAdsConfig.ResourcesConfigName, () => new IronSourceAdsConfig());
+    private static readonly Asset<IronSourceAdsConfig> _mediation =
+        new(IronSourceAdsConfig.ResourcesConfigName, () => new IronSourceAdsConfig());
     private static readonly Asset<KidozAdsConfig> _kidoz = new(KidozAdsConfig.ResourcesConfigName, () => new KidozAdsConfig());
     private static readonly Asset<AdKeyConfig> _keys = new("Keys", () => new AdKeyConfig());
     private static readonly Asset<SaAdsConfig> _second =

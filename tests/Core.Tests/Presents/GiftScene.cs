@@ -23,7 +23,8 @@ public sealed class GiftScene
         return face.GameObject.AddComponent<Button>();
     });
 
-    public static Asset[] Assets => [Plain, Striped, Dotted, Family, .. AppFamily.Of((APP, LocalPlatform.DEFAULT_APP)), _unbox, _popup, _button];
+    public static Asset[] Assets =>
+        [Plain, Striped, Dotted, Family, .. AppFamily.Of((APP, LocalPlatform.DEFAULT_APP)), _unbox, _popup, _button];
 
     public bool HasGifts { get; set; } = true;
 

@@ -95,7 +95,8 @@ internal sealed class Toddler(int seed)
         foreach (Socket seat in vehicle.GetComponentsBelow<Socket>())
         {
             // Whoever doesn't fit in stays.
-            for (int tries = 0; tries < 10 && !seat.IsFull && loose.Count > 0; tries++) seat.TryToReceive(loose[_dice.Range(0, loose.Count)]);
+            for (int tries = 0; tries < 10 && !seat.IsFull && loose.Count > 0; tries++)
+                seat.TryToReceive(loose[_dice.Range(0, loose.Count)]);
         }
         string passengers = string.Join(", ", vehicle.GetComponentsBelow<SocketHandlerBase>().Select(passenger => passenger.Name));
         Note($"sends {vehicle.Name} to {app} with {passengers}");

@@ -98,7 +98,8 @@ public class FaceTests : PeopleTest
         foreach (Socket place in places.Where(IsOffered))
         {
             // A place for the little ones takes only a baby.
-            while (!place.IsFull && (Seat(company[seated.Count % company.Length]) ?? Seat(Cast.Bo)) is { } guest) seated.Add((guest, place));
+            while (!place.IsFull && (Seat(company[seated.Count % company.Length]) ?? Seat(Cast.Bo)) is { } guest)
+                seated.Add((guest, place));
 
             CharacterController? Seat(CastMember who)
             {

@@ -4,7 +4,9 @@ using Framework.Extensions;
 
 namespace Play;
 
-/// <summary>Whatever a child lets go, over whatever it is, can be picked up again. What can be moved away hides nothing, and is not there.</summary>
+/// <summary>
+/// Whatever a child lets go, over whatever it is, can be picked up again. What can be moved away hides nothing, and is not there.
+/// </summary>
 public class LettingGoTests : PlaceTest
 {
     private const float A_MINUTE = 60, SETTLES_IN = 0.4f; // seconds

@@ -65,7 +65,8 @@ public class PromotionTests : PlayTest
     {
         StartWithHost();
         CornerBanner banner = Find<CornerBanner>();
-        var frame = (RectTransform)Scenes.FindComponents<RectTransform>(includeInactive: true).Single(part => part.Name == "Place" && part.Parent?.Name == "Corner");
+        var frame = (RectTransform)Scenes.FindComponents<RectTransform>(includeInactive: true)
+            .Single(part => part.Name == "Place" && part.Parent?.Name == "Corner");
         for (int i = 0; i < 30; i++)
         {
             banner.CanShow = !banner.CanShow;
@@ -76,7 +77,8 @@ public class PromotionTests : PlayTest
             Texture? shown = null;
             AwaitThreads(() => (shown = Visible()) is not null);
             Pass(1.9f);
-            if (Visible() is { } still && still == shown) Assert.Equal(still.Width / still.Height, MathF.Round(frame.Size.X / frame.Size.Y));
+            if (Visible() is { } still && still == shown)
+                Assert.Equal(still.Width / still.Height, MathF.Round(frame.Size.X / frame.Size.Y));
             Pass(0.5f);
         }
 
@@ -252,7 +254,9 @@ public class PromotionTests : PlayTest
             && tiles.All(tile => !tile.IsWorking)));
         ExpectError("You have this game talloway.home in promotion screen");
         IEnumerable<float> heights = tiles.Select(tile => tile.Transform.PositionXY.Y);
-        Assert.Equal([2, 5, 2], heights.GroupBy(height => MathF.Round(height)).OrderByDescending(row => row.Key).Select(row => row.Count()));
+        Assert.Equal(
+            [2, 5, 2],
+            heights.GroupBy(height => MathF.Round(height)).OrderByDescending(row => row.Key).Select(row => row.Count()));
     }
 
     [Fact]

@@ -44,7 +44,8 @@ public class AnalyticsTests : PlayTest
         string date = $"{Time.LocalNow:MM'/'dd'/'yyyy}";
         Assert.Equal(
             [
-                $"MiniGameStop name=Fishing score=1 high_score=2 time={date}", $"MiniGameStop name=Fishing score=2 high_score=2 time={date}",
+                $"MiniGameStop name=Fishing score=1 high_score=2 time={date}",
+                $"MiniGameStop name=Fishing score=2 high_score=2 time={date}",
                 "FavoriteCharacter character=Dad favorite=True", "FavoriteCharacter character=Dad favorite=False",
             ],
             Device.Events.Where(line => !line.StartsWith("MiniGameStart name=Fishing time=")));

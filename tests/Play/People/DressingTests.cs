@@ -273,7 +273,8 @@ public class DressingTests : PeopleTest
             Draggable worn = Bring(piece.Make);
             Carry(worn, guest.socketData.face!);
             Vector2 middle = worn.GetComponentBelow<SpriteRenderer>()!.Bounds.Center.XY();
-            IEnumerable<Vector2> presses = Enumerable.Range(0, 12).Select(hour => middle + 0.15f * Vectors.Direction(hour * MathF.Tau / 12));
+            IEnumerable<Vector2> presses = Enumerable.Range(0, 12)
+                .Select(hour => middle + 0.15f * Vectors.Direction(hour * MathF.Tau / 12));
             Assert.InRange(presses.Count(at => ReferenceEquals(ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(at), worn)), 9, 12);
             Object.DestroyNow(worn.GameObject);
         });

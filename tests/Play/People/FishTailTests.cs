@@ -117,7 +117,8 @@ public class FishTailTests() : PropTest(UnderWater)
         Assert.Equal((0.25f, 2), (guest.GetComponent<Rigidbody2D>()!.GravityScale, guest.GetComponent<Rigidbody2D>()!.LinearDrag));
         ContextMenu ring = guest.GetComponentBelow<ContextMenu>(includeInactive: true)!;
         Assert.False(ring.modules[9].enabled);
-        guest.socketData.outfit!.TryToRemove(guest.socketData.outfit.Elements.First(worn => !worn.GetComponent<Outfit>()!.isPants), drop: true);
+        guest.socketData.outfit!.TryToRemove(
+            guest.socketData.outfit.Elements.First(worn => !worn.GetComponent<Outfit>()!.isPants), drop: true);
         Assert.False(ring.modules[9].enabled);
 
         LeaveAndComeBack();
@@ -129,7 +130,9 @@ public class FishTailTests() : PropTest(UnderWater)
     {
         Assert.True(person.LegLeft!.GameObject.IsActiveSelf && person.LegRight!.GameObject.IsActiveSelf);
         Assert.Equal(0, person.Transform.GetChild(0).LocalY);
-        Assert.Equal((person.GetComponent<Draggable>()!.gravityScale, 0), (person.GetComponent<Rigidbody2D>()!.GravityScale, person.GetComponent<Rigidbody2D>()!.LinearDrag));
+        Assert.Equal(
+            (person.GetComponent<Draggable>()!.gravityScale, 0),
+            (person.GetComponent<Rigidbody2D>()!.GravityScale, person.GetComponent<Rigidbody2D>()!.LinearDrag));
         Assert.All(person.GetComponentsBelow<Outfit>(), worn => Assert.All(worn.torsoClone ?? [], layer => Assert.True(layer.IsEnabled)));
     }
 }

@@ -46,7 +46,8 @@ public class PhoneTests : PlaceTest
         PassUntil(() => Bar.GameObject.IsActiveInHierarchy);
 
         float x = Bar.Transform.X; // the street slides by behind them
-        AssertNone(toys.Where(toy => toy.IsActiveAndEnabled && UserInterface.HitAt(new(x, HeightOf(toy))) is not null).Select(Reach.NameOf));
+        AssertNone(
+            toys.Where(toy => toy.IsActiveAndEnabled && UserInterface.HitAt(new(x, HeightOf(toy))) is not null).Select(Reach.NameOf));
 
         static float HeightOf(Draggable toy) => Camera.Main!.WorldToScreen(toy.draggableCollider.Bounds.Center).Y;
     }

@@ -45,7 +45,8 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         string[] foods =
             [.. pictures.Keys.Where(name => name.EndsWith(BITTEN, StringComparison.Ordinal)).Select(name => name[..^BITTEN.Length])];
         Assert.True(foods.Length > 100);
-        AssertNone(foods.GroupBy(food => LookOf(pictures[food])).Where(alike => alike.Count() > 1).Select(alike => string.Join(" = ", alike)));
+        AssertNone(
+            foods.GroupBy(food => LookOf(pictures[food])).Where(alike => alike.Count() > 1).Select(alike => string.Join(" = ", alike)));
 
         string LookOf(Sprite picture)
         {

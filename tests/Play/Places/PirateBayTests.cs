@@ -72,7 +72,8 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         else if (ends == "is left") LeaveAndComeBack();
         else Restart();
         Pass(1);
-        Assert.All(below.Zip(places), it => Assert.True(Vector2.Distance(it.Second, PlaceOf(it.First)) < BOBS, $"{it} is at {PlaceOf(it.First)}."));
+        Assert.All(below.Zip(places), it =>
+            Assert.True(Vector2.Distance(it.Second, PlaceOf(it.First)) < BOBS, $"{it} is at {PlaceOf(it.First)}."));
         Assert.Equal(onDeck, PlaceOf("drum"));
         Assert.All(["teddy-bear", "First mate"], name => Assert.InRange(PlaceOf(name).Y, 0, 2));
 

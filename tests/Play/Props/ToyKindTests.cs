@@ -10,7 +10,8 @@ public class ToyKindTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        ToyKind[] kinds = [Foods.Custard, Foods.Fish, Beverages.Teapot, Beverages.BeverageBox, CuddlyToys.Crab, CuddlyToys.Turtle, CuddlyToys.Rabbit];
+        ToyKind[] kinds =
+            [Foods.Custard, Foods.Fish, Beverages.Teapot, Beverages.BeverageBox, CuddlyToys.Crab, CuddlyToys.Turtle, CuddlyToys.Rabbit];
         foreach ((int i, ToyKind kind) in kinds.Index()) room.Toy(kind, 200 + i * 140, 720);
         room.Toy(Foods.RedApple with { Look = Icons.Banana }, 60, 740);
     }
@@ -20,7 +21,8 @@ public class ToyKindTests() : PropTest(Bench)
     {
         (string, SoundAsset)[] voices =
         [
-            ("custard", Sounds.Tap.Jiggle), ("fish", Sounds.Animal.Fish), ("teapot", Sounds.Kitchen.Kettle), ("beverage-box", Sounds.Food.Slurp),
+            ("custard", Sounds.Tap.Jiggle), ("fish", Sounds.Animal.Fish), ("teapot", Sounds.Kitchen.Kettle),
+            ("beverage-box", Sounds.Food.Slurp),
         ];
         foreach ((string name, SoundAsset voice) in voices)
         {

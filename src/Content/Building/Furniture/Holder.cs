@@ -165,7 +165,8 @@ public sealed class Holder : ToyHolder
 
         ReceiveData snap = Socket.receiveData;
         if (snap.snapAxisY == Snap.BaseToSocket) toy.Transform.LocalY = -toy.Outline.Min.Y;
-        if (snap.snapAxisY == Snap.AlignToSocket) toy.Transform.LocalY = snap.snapOffset.Y - toy.Outline.Min.Y - toy.Outline.Height * snap.percentY;
+        if (snap.snapAxisY == Snap.AlignToSocket)
+            toy.Transform.LocalY = snap.snapOffset.Y - toy.Outline.Min.Y - toy.Outline.Height * snap.percentY;
         if (snap.snapAxisX == Snap.AlignToSocket) toy.Transform.LocalX = -toy.Outline.Center.X;
         toy.Draggable.sortingGroup.SortingOrder = toy.Transform.SiblingIndex;
     }

@@ -24,7 +24,8 @@ public static class Streams
     /// <summary>Adds a stream that, whenever a component lets it run, falls from that point for so many pixels.</summary>
     public static ParticleSystemEntity Stream(this Piece piece, float x, float y, float fall = 60)
     {
-        ParticleSystemEntity stream = piece.Thing("Running", x, y + Board.Pixels(STARTS_BELOW)).Unmeasured().Turned(180).Add<ParticleSystemEntity>();
+        ParticleSystemEntity stream = piece.Thing("Running", x, y + Board.Pixels(STARTS_BELOW)).Unmeasured().Turned(180)
+            .Add<ParticleSystemEntity>();
         (stream.template, stream.autoCreate, stream.autoPlay) = (_template.Value, false, false);
         (stream.speed, stream.lifetime) = (new Vector2(SPEED), new Vector2(Board.Units(fall) / SPEED));
         (stream.size, stream.rate, stream.gravity) = (new Vector2(WIDTH), new Vector2(DROPS_A_SECOND), Vector2.Zero);

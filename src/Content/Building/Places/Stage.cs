@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// The saved part of a place. What is added with <see cref="Thing"/> or <see cref="Piece.Put(Picture, float, float)"/> is flat on the wall; what
-/// <see cref="Stand"/>s is the nearer the lower it stands, and toys and people go before and behind it.
+/// The saved part of a place. What is added with <see cref="Thing"/> or <see cref="Piece.Put(Picture, float, float)"/> is flat on the wall;
+/// what <see cref="Stand"/>s is the nearer the lower it stands, and toys and people go before and behind it.
 /// </summary>
 public sealed class Stage : ToyHolder
 {

@@ -12,7 +12,9 @@ public sealed record ToyKind(Picture Look, Stuff Stuff, float High = 0, params S
     /// <summary>What tests and the log call it, if not by its picture.</summary>
     public string? Name { get; init; }
 
-    /// <summary>Gives its toy what it can do besides. They go by the look, the stuff and the scale of the toy that they are given.</summary>
+    /// <summary>
+    /// Gives its toy what it can do besides. They go by the look, the stuff and the scale of the toy that they are given.
+    /// </summary>
     public Action<Toy>? Powers { get; init; }
 
     /// <summary>Its handle: see <see cref="Belongings.GrippedAt"/>.</summary>

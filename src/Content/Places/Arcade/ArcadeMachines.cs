@@ -38,7 +38,8 @@ internal static class ArcadeMachines
     {
         (Holder keeper, Surface counter, Surface[] boards) = room.AddPrizeBooth(566, 606);
         keeper.Person(ArcadePeople.Barney);
-        ToyKind[] prizes = [ArcadePrizes.Octopus, ArcadePrizes.Whale, ArcadePrizes.Star, ArcadePrizes.Chick, ArcadePrizes.Fox, ArcadePrizes.Unicorn];
+        ToyKind[] prizes =
+            [ArcadePrizes.Octopus, ArcadePrizes.Whale, ArcadePrizes.Star, ArcadePrizes.Chick, ArcadePrizes.Fox, ArcadePrizes.Unicorn];
         foreach ((int i, ToyKind prize) in prizes.Index()) boards[i].Toy(prize, i % 2 == 0 ? -90 : 90, high: 66);
 
         counter.Toy(TicketRoll, Stuff.Paper, -112).Tapped.Spins();

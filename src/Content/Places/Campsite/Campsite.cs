@@ -32,7 +32,8 @@ public sealed class Campsite : Place
     [
         new(SkullIsland.Definition, PIRATE_BAY, 600, door => door.Layers(DoorPirateBayClosed, DoorPirateBayFrame)),
         new(FairyGarden.Definition, FAIRY_GARDEN, 600, door => door.Layers(DoorFairyGardenClosed, DoorFairyGardenFrame)),
-        new(WitchKitchen.Definition, PATH + 560, 578, door => door.Layers(Pictures.Campsite.SecretDoor)) { ArrowHeight = 196, ArrivesAside = -170 },
+        new(WitchKitchen.Definition, PATH + 560, 578, door => door.Layers(Pictures.Campsite.SecretDoor))
+        { ArrowHeight = 196, ArrivesAside = -170 },
     ];
 
     protected override void Paint(Backdrop scenery)

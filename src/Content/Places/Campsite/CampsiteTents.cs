@@ -10,8 +10,8 @@ internal static class CampsiteTents
     {
         room.AddTent(900, 618, (TentCoralBack, TentCoralFlapsClosed, TentCoralFront, TentCoralFlapsOpen), isOpen: true)
             .Person(CampsitePeople.Camper);
-        room.AddTent(Campsite.SECOND_TENT, 618, (TentVioletBack, TentVioletFlapsClosed, TentVioletFront, TentVioletFlapsOpen), isOpen: false)
-            .Take(CuddlyToys.TeddyBear.New(120));
+        room.AddTent(Campsite.SECOND_TENT, 618, (TentVioletBack, TentVioletFlapsClosed, TentVioletFront, TentVioletFlapsOpen),
+            isOpen: false).Take(CuddlyToys.TeddyBear.New(120));
         room.AddSleepingBag(SleepingBagOrangeBack, SleepingBagOrangeFront, 640, 716).Person(CampsitePeople.Sleeper);
         room.AddSleepingBag(SleepingBagBlueBack, SleepingBagBlueFront, Campsite.PATH + 400, 716); // for whoever finds the path
         room.Toy(SleepingBagBlueRolled, Stuff.Cloth, 1060, 690).Says(Sounds.Handle.Zip).Tapped.Hops(height: 16);

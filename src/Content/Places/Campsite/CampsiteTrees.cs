@@ -9,7 +9,8 @@ internal static class CampsiteTrees
     private const float OLD_TREE = 1930;
 
     private static readonly (Picture Off, Picture On)[] _mushrooms =
-        [(GlowMushroomBlueOff, GlowMushroomBlueOn), (GlowMushroomPinkOff, GlowMushroomPinkOn), (GlowMushroomYellowOff, GlowMushroomYellowOn)];
+        [(GlowMushroomBlueOff, GlowMushroomBlueOn), (GlowMushroomPinkOff, GlowMushroomPinkOn),
+            (GlowMushroomYellowOff, GlowMushroomYellowOn)];
 
     public static void AddCampTrees(this Stage room)
     {

@@ -20,7 +20,8 @@ public sealed class Garage : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Street.Definition, 140, 552, door => door.Layers(StreetDoor, StreetDoorClosed)) { ArrowHeight = 356, View = Pictures.Views.Pane },
+        new(Street.Definition, 140, 552, door => door.Layers(StreetDoor, StreetDoorClosed))
+        { ArrowHeight = 356, View = Pictures.Views.Pane },
     ];
 
     protected override void Paint(Backdrop scenery)

@@ -29,7 +29,8 @@ public sealed class Pool : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Harbour.Definition, DOOR, THRESHOLD, door => door.Layers(BeachDoorClosed, BeachDoorFrame)) { ArrowHeight = 334, View = BeachDoorView },
+        new(Harbour.Definition, DOOR, THRESHOLD, door => door.Layers(BeachDoorClosed, BeachDoorFrame))
+        { ArrowHeight = 334, View = BeachDoorView },
     ];
 
     protected override void Paint(Backdrop scenery)

@@ -7,8 +7,9 @@ namespace Content;
 /// <summary>What grows and stands on the puzzle island between its riddles, and the monkeys in it.</summary>
 internal static class IslandStones
 {
-    private static readonly Puff _petals =
-        new("Hibiscus petals", new(Icons.Hibiscus) { Count = 4, Size = 0.26f, Speed = 0.7f, Gravity = 0.35f, Seconds = 1.1f, Fan = 80, Spin = 120 });
+    private static readonly Puff _petals = new(
+        "Hibiscus petals",
+        new(Icons.Hibiscus) { Count = 4, Size = 0.26f, Speed = 0.7f, Gravity = 0.35f, Seconds = 1.1f, Fan = 80, Spin = 120 });
 
     public static void AddIslandStones(this Stage room)
     {

@@ -17,7 +17,8 @@ public sealed class SeaBed : Place
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.SeaBed.Day, Sounds.SeaBed.Night);
 
-    public override Doorway[] Doorways => [new(ShipDeck.Definition, BELL, 606, AddBell) { ArrowTurn = -90, ArrowHeight = 196, ArrivesAside = 150 }];
+    public override Doorway[] Doorways =>
+        [new(ShipDeck.Definition, BELL, 606, AddBell) { ArrowTurn = -90, ArrowHeight = 196, ArrivesAside = 150 }];
 
     protected override void Paint(Backdrop scenery)
     {

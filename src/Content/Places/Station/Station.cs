@@ -30,7 +30,8 @@ public sealed class Station : MetroStation
 
     protected override void Furnish(Stage room)
     {
-        room.AddCeilingLamps([480, 2480, 3250, 3700, 4725, 5600, 6475], switchX: 706, switchY: 300, looks: (LampOff, LampOn), lightY: GLOBE);
+        room.AddCeilingLamps(
+            [480, 2480, 3250, 3700, 4725, 5600, 6475], switchX: 706, switchY: 300, looks: (LampOff, LampOn), lightY: GLOBE);
         base.Furnish(room);
 
         room.AddMachines();    // 2770 to 3700

@@ -16,7 +16,8 @@ internal static class StationHalls
 {
     public static void AddMetroTravellers(this Stage room)
     {
-        room.Person(StationPeople.Magda, 1514, 700).Holds(Toy.Loose(Icons.Megaphone, Stuff.Plastic, high: 50).Says(Sounds.Station.Announcement), Side.Right);
+        room.Person(StationPeople.Magda, 1514, 700).Holds(
+            Toy.Loose(Icons.Megaphone, Stuff.Plastic, high: 50).Says(Sounds.Station.Announcement), Side.Right);
         AddBusker(room, 1010, 712);
         AddToyTrain(room, 1900, 742);
         AddBurstSuitcase(room, 2170, 738);

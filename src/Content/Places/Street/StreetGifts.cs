@@ -47,7 +47,8 @@ internal static class StreetGifts
             lit.Put(LighthouseBeam).Unmeasured().OfLight();
             lit.Put(LighthouseOn);
         });
-        lighthouse.Says(Sounds.Switch.Lamp).Tapped.Flips(lighthouse.Root.Switch().Hides(dark).Shows(lit).Shows(lit.Light(0, -110, size: 0.5f)));
+        lighthouse.Says(Sounds.Switch.Lamp).Tapped
+            .Flips(lighthouse.Root.Switch().Hides(dark).Shows(lit).Shows(lit.Light(0, -110, size: 0.5f)));
         room.AddGiftBubble(lighthouse, SeaGifts.Lighthouse, x, y);
     }
 }

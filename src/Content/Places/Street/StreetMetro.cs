@@ -20,7 +20,8 @@ internal static class StreetMetro
         sign.Pressed().Wobbles().Hops(height: 14).Sounds(Sounds.Vehicle.Metro);
         foreach (float side in (float[])[-236, 236])
         {
-            Piece lamp = metro.Thing("Lily", side, -286), light = lamp.Put(Pictures.LivingRoom.LampLight).Scaled(0.3f).Unmeasured().OfLight();
+            Piece lamp = metro.Thing("Lily", side, -286),
+                light = lamp.Put(Pictures.LivingRoom.LampLight).Scaled(0.3f).Unmeasured().OfLight();
             lamp.TouchArea(0, 0, 70, 90).Pressed().Sounds(Sounds.Switch.Lamp).Flashes(light, seconds: 1.4f);
         }
     }

@@ -2,7 +2,9 @@ using static Content.Pictures.Farm;
 
 namespace Content.Animals;
 
-/// <summary>A grey cat that sleeps on a fence. At a touch it strolls along the rail, and sits at its other end until it is sent home.</summary>
+/// <summary>
+/// A grey cat that sleeps on a fence. At a touch it strolls along the rail, and sits at its other end until it is sent home.
+/// </summary>
 public static class FenceCats
 {
     private const float A_STEP = 0.16f, STROLLS_FOR = 4; // seconds

@@ -60,7 +60,8 @@ public static class Blackboards
         ChalkSketch begun = sheet.Add<ChalkSketch>();
         (begun.board, begun.scale) = (board, CHALK);
         begun.lines = [.. ChalkSketches.Begun.Select(stroke =>
-            (Color.Hex(stroke.Color), Array.ConvertAll(stroke.Line, point => new Vector2(Board.Units(point.X), Board.Units(HEIGHT - point.Y)))))];
+            (Color.Hex(stroke.Color),
+                Array.ConvertAll(stroke.Line, point => new Vector2(Board.Units(point.X), Board.Units(HEIGHT - point.Y)))))];
     }
 
     // By its tip; the sponge by its middle.

@@ -15,8 +15,8 @@ public static class GraffitiWalls
         (sketch.wall, sketch.picture) = (props.Find<GraffitiWall>(BEGUN), ROCKET);
         sketch.way =
         [
-            new(0.24f, 0.14f), new(0.26f, 0.84f), new(0.66f, 0.92f), new(0.64f, 0.1f), new(1.08f, 0.06f), new(1.06f, 0.96f), new(1.5f, 0.92f),
-            new(1.52f, 0.12f),
+            new(0.24f, 0.14f), new(0.26f, 0.84f), new(0.66f, 0.92f), new(0.64f, 0.1f), new(1.08f, 0.06f), new(1.06f, 0.96f),
+            new(1.5f, 0.92f), new(1.52f, 0.12f),
         ];
     });
 

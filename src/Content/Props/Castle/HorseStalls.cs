@@ -3,7 +3,9 @@ using static Content.Pictures.Stable;
 
 namespace Content.Castle;
 
-/// <summary>Stalls for horses, each with a door. Whoever stands in the one with a carrot on it wishes for each that is carried past.</summary>
+/// <summary>
+/// Stalls for horses, each with a door. Whoever stands in the one with a carrot on it wishes for each that is carried past.
+/// </summary>
 public static class HorseStalls
 {
     private const string WISH = "Wish for a carrot";

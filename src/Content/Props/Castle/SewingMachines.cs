@@ -8,7 +8,8 @@ namespace Content.Castle;
 /// </summary>
 public static class SewingMachines
 {
-    private const string MACHINE = "Sewing machine", CLOTH = "Sewing machine/Cloth", PIN = "Sewing machine/Pin", DONE = "Sewing machine/Done";
+    private const string
+        MACHINE = "Sewing machine", CLOTH = "Sewing machine/Cloth", PIN = "Sewing machine/Pin", DONE = "Sewing machine/Done";
     private const string BODY = "Sewing machine/Body", PUFF = "Sewing machine/Puff", DING = "Sewing machine/Ding";
 
     private const float STITCH = 14, STITCHES_IN = 0.07f; // pixels; seconds
@@ -27,9 +28,11 @@ public static class SewingMachines
         { DollStarsRose, DollStarsBlue, DollStarsYellow, DollStarsGreen },
     };
 
-    private static readonly Asset<SocketTag> _cloth = SocketTagValues.DefineTag("SEWING_FABRIC"), _pin = SocketTagValues.DefineTag("SEWING_ROLL");
+    private static readonly Asset<SocketTag>
+        _cloth = SocketTagValues.DefineTag("SEWING_FABRIC"), _pin = SocketTagValues.DefineTag("SEWING_ROLL");
 
-    private static readonly Puff _fluff = new("Sewing fluff", new(SewingPuff) { Count = 9, Size = 0.7f, Speed = 0.7f, Seconds = 1.5f, Fan = 80 });
+    private static readonly Puff _fluff =
+        new("Sewing fluff", new(SewingPuff) { Count = 9, Size = 0.7f, Speed = 0.7f, Seconds = 1.5f, Fan = 80 });
 
     private static readonly Fitting _works = Fitting.Of<CorvelleThreeSewingMachine>(MACHINE, (machine, props) =>
     {

@@ -26,13 +26,15 @@ public static class Topiary
         Piece arch = room.Stand("Rose arch", x, y).Shadow(110, 7);
         arch.Put(RoseArch);
         foreach (float side in (float[])[-104, 104])
-            arch.Thing("Roses", side, -130).TouchArea(0, 0, 68, 250).Pressed().Wobbles(arch).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Hearts, 0, -60);
+            arch.Thing("Roses", side, -130).TouchArea(0, 0, 68, 250).Pressed().Wobbles(arch)
+                .Sounds(Sounds.Tap.Rustle).Puffs(Puff.Hearts, 0, -60);
     }
 
     /// <returns>Its two seats.</returns>
     public static Holder[] AddGardenBench(this Stage room, float x, float y)
     {
-        Piece bench = room.Stand("Garden bench", x, y, shadow: 120).Layers(GardenBenchBack).SnowCap(-106, 106, -150).Answers(Sounds.Tap.Wood);
+        Piece bench = room.Stand("Garden bench", x, y, shadow: 120).Layers(GardenBenchBack).SnowCap(-106, 106, -150)
+            .Answers(Sounds.Tap.Wood);
         Holder[] seats = [bench.Seat(-54, -84, width: 100), bench.Seat(54, -84, width: 100)];
         bench.Put(GardenBenchFront);
         return seats;

@@ -18,7 +18,8 @@ public static class ChatteringParrots
 
     public static void AddChatteringParrot(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Parrot's stand", x, y, shadow: 60).Layers(ParrotStand), parrot = stand.Thing("Parrot", 0, PERCH).Marked(PARROT);
+        Piece stand = room.Stand("Parrot's stand", x, y, shadow: 60).Layers(ParrotStand),
+            parrot = stand.Thing("Parrot", 0, PERCH).Marked(PARROT);
         parrot.Put(ParrotBody);
         ActionGameObjectAnimator wings = parrot.Film(FLAP, parrot.PutEach(ParrotWingsDown, ParrotWingsUp)).Looping();
         Piece shut = parrot.Put(ParrotBeakClosed, 0, -88), open = parrot.Put(ParrotBeakOpen, 0, -88);

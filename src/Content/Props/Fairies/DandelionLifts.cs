@@ -14,13 +14,15 @@ public static class DandelionLifts
 
     /// <summary>Adds one by the cup's bottom, below and above; both buttons stand so far to its right.</summary>
     /// <returns>The cup, and the leaf at the top.</returns>
-    public static (Holder Cup, Surface Leaf) AddDandelionLift(this Stage room, float x, float y, float topX, float topY, float buttonX, float buttonY)
+    public static (Holder Cup, Surface Leaf) AddDandelionLift(
+        this Stage room, float x, float y, float topX, float topY, float buttonX, float buttonY)
     {
         Piece lift = room.Thing("Dandelion lift", x, y);
         Piece leaf = lift.Thing("Leaf", topX - x + LANDING_X, topY - y + LANDING_Y).Layers(LiftLanding);
         leaf.Answers(Sounds.Tap.Rustle);
         Surface top = leaf.Shelf(-88, 88, -10).MadeOf(Grounds.Grass);
-        foreach (float share in (float[])[0.2f, 0.35f, 0.5f, 0.65f, 0.8f]) lift.Put(LiftDot, (topX - x) * share, (topY - y) * share).Unmeasured();
+        foreach (float share in (float[])[0.2f, 0.35f, 0.5f, 0.65f, 0.8f])
+            lift.Put(LiftDot, (topX - x) * share, (topY - y) * share).Unmeasured();
 
         Piece car = lift.Thing("Cup");
         car.Put(LiftBack).Renderer.SortingOrder = -1;

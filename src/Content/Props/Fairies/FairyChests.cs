@@ -55,7 +55,8 @@ public static class FairyChests
 
     private static Transform AddChestFairy(this Stage room, float x, float y)
     {
-        Piece fairy = room.Joint("Chest's fairy", x, y), body = fairy.Thing("Body").AtDepth(Board.HEIGHT + 20).Glowing(0.6f); // in front of everybody
+        Piece fairy = room.Joint("Chest's fairy", x, y),
+            body = fairy.Thing("Body").AtDepth(Board.HEIGHT + 20).Glowing(0.6f); // in front of everybody
         fairy.Film(WING_BEAT, body.PutEach(ChestFairy1, ChestFairy2, ChestFairy3, ChestFairy4)).Looping();
 
         LineRenderer line = fairy.Add<LineRenderer>();

@@ -29,13 +29,14 @@ public static class FairyPortraits
             (float left, float hang) = ((index - (looks.Length - 1) / 2f) * SPACING, HANG + index % 2 * 8);
             Piece behind = wall.Thing("Behind", left, hang).TouchArea(0, -4, 116, 140), portrait = wall.Thing("Portrait", left, hang);
             behind.Pressed().Swings(portrait, degrees: 5).Sounds(Sounds.Tap.Wood); // while they rest
-            portrait.Layers(look, PortraitFrame).TouchArea(0, -4, 116, 140).Pressed().Swings(degrees: 8).Sounds(Sounds.FairyHouse.Notes[index % 4])
-                .CountsAsTap();
+            portrait.Layers(look, PortraitFrame).TouchArea(0, -4, 116, 140).Pressed().Swings(degrees: 8)
+                .Sounds(Sounds.FairyHouse.Notes[index % 4]).CountsAsTap();
             row.fairyPortraits.Add(portrait.Clickable);
         }
 
         Piece giver = room.Thing("Gift flower", flower, y + 40);
-        Holder waiting = new Holder(giver.Thing("Presents", 0, 66), Board.Box(0, 0, 110, 120), _present).For(SocketBase.UNLIMITED).WithoutPreview();
+        Holder waiting = new Holder(giver.Thing("Presents", 0, 66), Board.Box(0, 0, 110, 120), _present)
+            .For(SocketBase.UNLIMITED).WithoutPreview();
         waiting.Socket.disableElements = true;
         Piece bell = giver.Thing("Bell").Layers(GiftFlower);
         bell.Pressed().Swings().Sounds(Sounds.Bell.WindChimes);

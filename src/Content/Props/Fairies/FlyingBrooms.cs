@@ -14,7 +14,8 @@ public static class FlyingBrooms
     /// <summary>Adds it by the point at which somebody sits.</summary>
     public static Holder AddFlyingBroom(this Stage room, float x, float y)
     {
-        Piece place = room.Stand("Flying broom", x, y + ABOVE_FLOOR), path = place.Thing("Path", 0, -ABOVE_FLOOR), broom = path.Thing("Broom");
+        Piece place = room.Stand("Flying broom", x, y + ABOVE_FLOOR), path = place.Thing("Path", 0, -ABOVE_FLOOR),
+            broom = path.Thing("Broom");
         broom.Put(BroomFlying, 40, 8);
         Holder saddle = broom.Seat(0, 0, width: 170);
         place.Always().Sways(broom, degrees: 2.5f, seconds: 3);

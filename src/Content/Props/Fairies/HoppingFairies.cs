@@ -63,7 +63,8 @@ public static class HoppingFairies
         Piece wings = standing.Put(FairyWings1, 0, -32), folded = sitting.Put(FairyWings1, 0, -14);
         standing.Layers(FairyStanding).Put(FairyDressPetalsStanding).Tinted(_dress);
         sitting.Layers(FairySitting).Put(FairyDressPetalsSitting).Tinted(_dress);
-        fairy.Glowing(0.5f).Always().Flickers(wings, WING_BEAT, FairyWings1, FairyWings2).Flickers(folded, 3 * WING_BEAT, FairyWings1, FairyWings2);
+        fairy.Glowing(0.5f).Always()
+            .Flickers(wings, WING_BEAT, FairyWings1, FairyWings2).Flickers(folded, 3 * WING_BEAT, FairyWings1, FairyWings2);
         return (standing, sitting);
     }
 

@@ -76,7 +76,8 @@ public static class PotionCauldrons
         pot.ShowsWhetherItBrews(mouth, brewing);
 
         Holder tub = pot.Seat(-34, TUB, width: 200);
-        tub.Given.Sounds(Sounds.Water.Splash).Sounds(Sounds.Voice.Baby.Giggle).Puffs(_bubbles, -60, BREW - 20).Puffs(_bubbles, 60, BREW - 20);
+        tub.Given.Sounds(Sounds.Water.Splash).Sounds(Sounds.Voice.Baby.Giggle)
+            .Puffs(_bubbles, -60, BREW - 20).Puffs(_bubbles, 60, BREW - 20);
         pot.AddSpoon();
         pot.Put(CauldronFront).Pressed().Wobbles(pot).Sounds(Sounds.Witch.Chuckle);
         pot.Always().Streams(_bubbles, 0, BREW - 16, perSecond: 1.4f);

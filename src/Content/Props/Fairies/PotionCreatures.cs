@@ -20,9 +20,11 @@ internal static class PotionCreatures
 
     public static Toy NewDragon() => New(CreatureDragon, Sounds.Witch.Dragon, toy => toy.Tapped.Puffs(_flames, 0, -90));
 
-    public static Toy NewSnake() => New(CreatureSnake, Sounds.Witch.Snake, toy => toy.Tapped.Swings(degrees: 10).Puffs(Puff.Notes, 0, -110));
+    public static Toy NewSnake() =>
+        New(CreatureSnake, Sounds.Witch.Snake, toy => toy.Tapped.Swings(degrees: 10).Puffs(Puff.Notes, 0, -110));
 
-    public static Toy NewCactus() => New(CreatureCactus, Sounds.Animal.Puppy, toy => toy.Tapped.Hops(height: 34).Puffs(Puff.Hearts, 0, -90));
+    public static Toy NewCactus() =>
+        New(CreatureCactus, Sounds.Animal.Puppy, toy => toy.Tapped.Hops(height: 34).Puffs(Puff.Hearts, 0, -90));
 
     public static Toy NewYeti() => New(CreatureYeti, Sounds.Witch.Yeti, toy => toy.Tapped.Puffs(_snow, 0, -100));
 

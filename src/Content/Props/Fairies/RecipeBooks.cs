@@ -9,13 +9,16 @@ public sealed record RecipeBook(
     Picture Shut, Picture FirstPage, Picture SecondPage, (Kind[] Asks, Func<Toy> Calls) First, (Kind[] Asks, Func<Toy> Calls) Second)
 {
     public static readonly RecipeBook Moon = new(BookMoon, BookMoonPage1, BookMoonPage2,
-        ([Kind.water, Kind.mushrooms, Kind.eyes], PotionCreatures.NewBat), ([Kind.leaves, Kind.hands, Kind.blood], PotionCreatures.NewJelly));
+        ([Kind.water, Kind.mushrooms, Kind.eyes], PotionCreatures.NewBat),
+        ([Kind.leaves, Kind.hands, Kind.blood], PotionCreatures.NewJelly));
 
     public static readonly RecipeBook Frog = new(BookFrog, BookFrogPage1, BookFrogPage2,
-        ([Kind.blood, Kind.eyes, Kind.leaves], PotionCreatures.NewDragon), ([Kind.hands, Kind.water, Kind.mushrooms], PotionCreatures.NewSnake));
+        ([Kind.blood, Kind.eyes, Kind.leaves], PotionCreatures.NewDragon),
+        ([Kind.hands, Kind.water, Kind.mushrooms], PotionCreatures.NewSnake));
 
     public static readonly RecipeBook Star = new(BookStar, BookStarPage1, BookStarPage2,
-        ([Kind.eyes, Kind.hands, Kind.leaves], PotionCreatures.NewCactus), ([Kind.mushrooms, Kind.blood, Kind.water], PotionCreatures.NewYeti));
+        ([Kind.eyes, Kind.hands, Kind.leaves], PotionCreatures.NewCactus),
+        ([Kind.mushrooms, Kind.blood, Kind.water], PotionCreatures.NewYeti));
 
     public static readonly RecipeBook[] All = [Moon, Frog, Star];
 
@@ -28,7 +31,8 @@ public sealed record RecipeBook(
     public string Name => Shut.Value.Name;
 
     public Toy New() => Toy.Loose(Shut, Stuff.Book)
-        .Tagged(new SocketHandlerTagData(ToRead).With(Effect.ColliderSize, OPEN_WIDTH, OPEN_HEIGHT).With(Effect.ColliderOffset, 0, OPEN_HEIGHT / 2));
+        .Tagged(new SocketHandlerTagData(ToRead)
+            .With(Effect.ColliderSize, OPEN_WIDTH, OPEN_HEIGHT).With(Effect.ColliderOffset, 0, OPEN_HEIGHT / 2));
 
     /// <summary>Adds the pages of whichever book lies on a stand, now this one: from the first over a turning leaf to the second.</summary>
     internal ActionGameObjectAnimator AddPages(Piece stand, Holder place, float y)

@@ -21,7 +21,8 @@ public static class WishTables
         Treat("Berry heart", FoodBerryHeart), Treat("Rainbow soup", FoodRainbowSoup),
     ];
 
-    private static readonly Puff _magic = new("Wish", new(WishPuff1, WishPuff2, WishPuff3) { Count = 4, Size = 0.9f, Speed = 0.9f, Fan = 60 });
+    private static readonly Puff _magic =
+        new("Wish", new(WishPuff1, WishPuff2, WishPuff3) { Count = 4, Size = 0.9f, Speed = 0.9f, Fan = 60 });
 
     public static void AddWishTable(this Stage room, float x, float y)
     {

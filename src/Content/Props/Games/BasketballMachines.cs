@@ -20,7 +20,8 @@ public static class BasketballMachines
 
     // Each ball leaves the net at a speed of its own, so that they don't hide each other.
     private static readonly Asset<PhysicsMaterial2D>[] _leathers =
-        [.. new[] { 0, 0.8f, 0.45f }.Select(grip => new Asset<PhysicsMaterial2D>($"Physics/Leather {grip}", () => new() { Friction = grip }))];
+        [.. new[] { 0, 0.8f, 0.45f }.Select(grip =>
+            new Asset<PhysicsMaterial2D>($"Physics/Leather {grip}", () => new() { Friction = grip }))];
 
     public static void AddBasketballMachine(this Stage room, float x, float y)
     {
@@ -71,7 +72,8 @@ public static class BasketballMachines
         opening.GameObject.AddTrigger(Board.Box(0, (BOARD_TOP + OUT) / 2, 2 * CATCHES, OUT - BOARD_TOP));
         opening.Add<BallDetector>().ballSortingOrder = ballOrder;
 
-        Piece funnel = hoop.Wall("Funnel", [(-FUNNEL, BOARD_TOP), (-CHUTE, RIM)], [(CHUTE, RIM), (FUNNEL, BOARD_TOP)]).SolidFrom(above: true);
+        Piece funnel = hoop.Wall("Funnel", [(-FUNNEL, BOARD_TOP), (-CHUTE, RIM)], [(CHUTE, RIM), (FUNNEL, BOARD_TOP)])
+            .SolidFrom(above: true);
         funnel.Add<BasketballCollision>().actionAudioControl = funnel.Player(Sounds.Basketball.Rim);
 
         // The net slows them down, and they fall to either side of it.

@@ -53,8 +53,8 @@ public static class ClawMachines
         works.raycastOrigin = claw.Thing("Point", 0, FEELS_BELOW).Transform;
         works.raycastLayerMask = 1 << LayerTable.OBJECT_INTERACTIVE;
         works.edgeColliderSorting = chute.Own<SortingGroup>();
-        works.minMaxSortingForEdgeCollider =
-            new Vector2(works.edgeColliderSorting.SortingOrder, inside.Own<SortingGroup>().SortingOrder); // a carried prize passes before it
+        works.minMaxSortingForEdgeCollider = // a carried prize passes before it
+            new Vector2(works.edgeColliderSorting.SortingOrder, inside.Own<SortingGroup>().SortingOrder);
         (works.minMaxClawXPosition, works.minMaxClawYPosition) =
             (new Vector2(Board.Units(CHUTE), Board.Units(RIGHTMOST)), new Vector2(-Board.Units(LOWEST), 0));
         (works.dropPrizeClawPosition, works.moveSpeed) = (Board.Offset(CHUTE, REST), 0.03f);

@@ -21,7 +21,8 @@ public static class MoleMachines
         const float APART = 92;
 
         Piece machine = room.Stand("Mole machine", x, y, shadow: 150);
-        Piece cabinet = machine.Put(MoleGameBack), screen = machine.Thing("Screen", 0, -333).Glowing(), picture = screen.Put(MoleGameScreenOff);
+        Piece cabinet = machine.Put(MoleGameBack), screen = machine.Thing("Screen", 0, -333).Glowing(),
+            picture = screen.Put(MoleGameScreenOff);
         WhackAMole game = machine.Add<WhackAMole>();
         (game.scoreText, game.timerText) = (screen.Digits("000", -55, 11, size: 42), screen.Digits("000", 55, 11, size: 42));
 

@@ -19,7 +19,8 @@ public static class PoolTables
         Piece balls = table.Thing("Balls");
         Picture[] looks =
             [PoolBallWhite, PoolBallPlum, PoolBallYellow, PoolBallBlueStriped, PoolBallRed, PoolBallGreenStriped, PoolBallPurple];
-        Piece[] laidOut = [.. looks.Select((look, i) => balls.Put(look, PoolShots.StartOf(i).X, PoolShots.StartOf(i).Y).Named($"Ball {i}"))];
+        Piece[] laidOut =
+            [.. looks.Select((look, i) => balls.Put(look, PoolShots.StartOf(i).X, PoolShots.StartOf(i).Y).Named($"Ball {i}"))];
         balls.Put(Pictures.Farm.Mouse).Named(PoolShots.MOUSE).Hidden().Renderer.SortingOrder = MOUSE_ORDER;
         (game.animator, game.balls) = (balls.Add<Animator>(), [.. laidOut.Select(ball => ball.Renderer)]);
         game.animator.Controller = PoolShots.Controller;

@@ -2,7 +2,9 @@ using static Content.Pictures.Hub;
 
 namespace Content.Household;
 
-/// <summary>A bed of cloud. Whoever lies down in it sees sheep leap over it, one after another, until one falls asleep on the blanket.</summary>
+/// <summary>
+/// A bed of cloud. Whoever lies down in it sees sheep leap over it, one after another, until one falls asleep on the blanket.
+/// </summary>
 public static class CloudBeds
 {
     private const float EACH = 0.8f, LEAP = 1.1f, SLEEPS = 2.6f; // seconds

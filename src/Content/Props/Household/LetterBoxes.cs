@@ -5,7 +5,8 @@ namespace Content.Household;
 /// <summary>A letter box that gulps the letters put anywhere on it.</summary>
 public static class LetterBoxes
 {
-    public static readonly ToyKind Letter = Mail(Icons.Envelope, 32, Sounds.House.Page), Parcel = Mail(Icons.Package, 74, Sounds.Tap.Rattle);
+    public static readonly ToyKind
+        Letter = Mail(Icons.Envelope, 32, Sounds.House.Page), Parcel = Mail(Icons.Package, 74, Sounds.Tap.Rattle);
     public static readonly ToyKind LoveLetter = Mail(Icons.LoveLetter, 38, Sounds.House.Page, tapped => tapped.PuffsOver(Puff.Hearts));
 
     private static readonly Asset<SocketTag> _mail = SocketTagValues.DefineTag("MAIL");
@@ -19,12 +20,13 @@ public static class LetterBoxes
         slot.Given.Hops(box, height: 20).Sounds(Sounds.Bell.Bicycle).Puffs(Puff.Hearts, 0, -60);
     }
 
-    private static ToyKind Mail(Picture look, float high, SoundAsset sound, Action<Moment>? answers = null) => new(look, Stuff.Paper, high, sound)
-    {
-        Powers = letter =>
+    private static ToyKind Mail(Picture look, float high, SoundAsset sound, Action<Moment>? answers = null) =>
+        new(look, Stuff.Paper, high, sound)
         {
-            letter.Tagged(_mail);
-            answers?.Invoke(letter.Tapped);
-        },
-    };
+            Powers = letter =>
+            {
+                letter.Tagged(_mail);
+                answers?.Invoke(letter.Tapped);
+            },
+        };
 }

@@ -46,7 +46,8 @@ public static class DiscoLamps
         life.onEnable.Wire(turning.State.Execute);
         life.onDisable.Wire(turning.State.Revert);
 
-        Moment pressed = room.Thing("Disco button", buttonX, buttonY).Button(DiscoButton, DiscoButtonPressed, 0, 0).Sounds(Sounds.Switch.Button);
+        Moment pressed = room.Thing("Disco button", buttonX, buttonY).Button(DiscoButton, DiscoButtonPressed, 0, 0)
+            .Sounds(Sounds.Switch.Button);
         LightsSincronizedWithMusic show = lamp.Add<LightsSincronizedWithMusic>();
         (show.musicClickable, show.source, show.musics) = (pressed.Owner.Clickable, lamp.Speaker(), Sounds.Disco.Tracks.Clips());
         (show.lights, show.colors) = ([.. lights.Select(light => light.Hidden().Renderer)], Steps);

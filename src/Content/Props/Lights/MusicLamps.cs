@@ -14,7 +14,8 @@ public static class MusicLamps
     private static readonly float[] _tilts = [14, 7, 0, -7, -14]; // degrees
 
     private static readonly Fitting _ears = Fitting.Of<MusicFollower>(BAR, (ears, props) =>
-        (ears.lamps, ears.music) = (props.Find<MusicChangesSpritesColor>(BAR), [.. Sounds.PlayedInPlaces.Clips(), Sounds.Club.Drumming.Value]));
+        (ears.lamps, ears.music) =
+            (props.Find<MusicChangesSpritesColor>(BAR), [.. Sounds.PlayedInPlaces.Clips(), Sounds.Club.Drumming.Value]));
 
     /// <summary>
     /// A bar of lamps below the ceiling. While there is music in the room, whoever plays it, the room grows dark and they shine.
@@ -58,7 +59,8 @@ public static class MusicLamps
         Piece beams = stage.Thing("Beams").Glowing().Unmeasured();
         List<Piece>[] lights =
         [
-            [beams.Put(MusicLampBeam, -120, BEAMS).Turned(4).Scaled(BEAM_SIZE)], [beams.Put(MusicLampBeam, 110, BEAMS).Turned(-4).Scaled(BEAM_SIZE)],
+            [beams.Put(MusicLampBeam, -120, BEAMS).Turned(4).Scaled(BEAM_SIZE)],
+            [beams.Put(MusicLampBeam, 110, BEAMS).Turned(-4).Scaled(BEAM_SIZE)],
         ];
         playing.Shows(beams).Shows(stage.Thing("Light", 0, -230).Brightens(3.4f, strength: 1.2f));
         for (int i = 0; i < BANDS; i++)

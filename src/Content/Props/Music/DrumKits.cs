@@ -10,7 +10,8 @@ public static class DrumKits
     private static readonly Asset<KeyTag> _sticks = Tags.DefineKind("Drum stick");
 
     private static readonly Fitting _inTime = Fitting.Of<TimeKeeper>(DRUMMER, (drummer, _) =>
-        (drummer.beat, drummer.songs) = (Sounds.Club.Drumming.Beat, Sounds.PlayedInPlaces.ToDictionary(song => song.Value, song => song.Beat)));
+        (drummer.beat, drummer.songs) =
+            (Sounds.Club.Drumming.Beat, Sounds.PlayedInPlaces.ToDictionary(song => song.Value, song => song.Beat)));
 
     /// <summary>Adds it by its foot, and gives the drummer's seat. A room has one.</summary>
     public static Holder AddDrumKit(this Stage room, float x, float y)

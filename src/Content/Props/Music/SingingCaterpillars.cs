@@ -43,7 +43,8 @@ public static class SingingCaterpillars
         caterpillar.Songs = _songs;
         ActionTransform rising = caterpillar.CaterpillarTransform = Motions.Slide(head, Board.Offset(-46, -225), RISES_IN);
         Moment rises = flower.When(rising.m_transform.ExecuteStarted ??= new()).Sounds(Sounds.Toy.WhistleUp);
-        Moment sinks = flower.When(rising.m_transform.RevertStarted ??= new()).Sounds(Sounds.Toy.WhistleDown).Hides(singing.Hidden()).Shows(quiet);
+        Moment sinks = flower.When(rising.m_transform.RevertStarted ??= new()).Sounds(Sounds.Toy.WhistleDown)
+            .Hides(singing.Hidden()).Shows(quiet);
         flower.When(rising.m_transform.ExecuteEnded ??= new()).Hides(quiet).Shows(singing);
         foreach ((Piece part, (float partX, float partY)) in parts.Zip(_body))
         {
@@ -61,7 +62,8 @@ public static class SingingCaterpillars
     {
         Piece look = part.Thing("Look").Layers(_parts[note].Dull), lit = look.Put(_parts[note].Lit).Hidden();
         ActionTransform swelling = Motions.Grow(look, 1.3f, NOTE);
-        look.When(swelling.m_transform.ExecuteStarted ??= new()).Shows(lit).Sounds(Sounds.Camp.Caterpillar[note]).Wobbles(face).Does(notes.Play);
+        look.When(swelling.m_transform.ExecuteStarted ??= new()).Shows(lit).Sounds(Sounds.Camp.Caterpillar[note])
+            .Wobbles(face).Does(notes.Play);
         look.When(swelling.m_transform.ExecuteEnded ??= new()).Does(swelling.Revert);
         look.When(swelling.m_transform.RevertEnded ??= new()).Hides(lit);
         return swelling;

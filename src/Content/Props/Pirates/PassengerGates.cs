@@ -25,7 +25,8 @@ public static class PassengerGates
         (detector.TransferFromSocket, detector.Transferclick) = (passenger.Socket, button.Clickable);
         (detector.RevertOnSave, detector.KeepInSocket) = (true, true);
         face.TouchArea(0, EYES, 300, 130).Pressed().Wobbles(face).Sounds(Sounds.Toy.RobotPhrases[0])
-            .Cycles(eyes, GateEyesMiddle, GateEyesRight, GateEyesMiddle, GateEyesLeft).Puffs(Puff.Sparkles, 0, -150).Does(detector.Transfer);
+            .Cycles(eyes, GateEyesMiddle, GateEyesRight, GateEyesMiddle, GateEyesLeft)
+            .Puffs(Puff.Sparkles, 0, -150).Does(detector.Transfer);
         return passenger;
     }
 }

@@ -17,6 +17,7 @@ public static class SingingWhales
         Moment up = place.TouchArea(0, -20, 150, 110).Pressed().Flashes(whale, STAYS).Hops(whale, height: 46, seconds: 0.8f)
             .Sounds(Sounds.Galley.WhaleSong).Puffs(Puff.Drops, 0, -130);
         up.FlashesThrough(splash, SPLASH, Splash1, Splash2, Splash3);
-        up.After(STAYS - SPLASH).Sounds(Sounds.Sea.Plunge).Puffs(Puff.Drops, 0, -20).FlashesThrough(splash, SPLASH, Splash3, Splash2, Splash1);
+        up.After(STAYS - SPLASH).Sounds(Sounds.Sea.Plunge).Puffs(Puff.Drops, 0, -20)
+            .FlashesThrough(splash, SPLASH, Splash3, Splash2, Splash1);
     }
 }

@@ -8,7 +8,8 @@ public static class SkullRocks
 {
     private const string ROCK = "Skull rock", ARRIVAL = "Skull rock/Arrival", PUFF = "Skull rock/Puff";
 
-    private static readonly Puff _cloud = new("Appearing", new(Puff1, Puff2, Puff3) { Count = 5, Size = 1.1f, Speed = 0.6f, Seconds = 0.8f });
+    private static readonly Puff _cloud =
+        new("Appearing", new(Puff1, Puff2, Puff3) { Count = 5, Size = 1.1f, Speed = 0.6f, Seconds = 0.8f });
 
     private static readonly Fitting _call = Fitting.Of<CorvelleThirdMenuCharacterPullMorrick>(ROCK, (call, props) =>
     {

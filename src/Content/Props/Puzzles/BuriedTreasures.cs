@@ -15,7 +15,8 @@ public static class BuriedTreasures
         open.Put(TreasureOpenFront);
 
         ActionGameObjectAnimator digging = place.FlipBook(cross, lid, shut, open).Looping();
-        foreach (Piece sandy in (Piece[])[cross, lid]) sandy.Pressed().Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -10).Does(digging.Execute);
+        foreach (Piece sandy in (Piece[])[cross, lid])
+            sandy.Pressed().Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -10).Does(digging.Execute);
         shut.Pressed().Sounds(Sounds.Door.LidOpen).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -70).Does(digging.Execute);
         open.TouchArea(0, -96, 150, 50).Pressed().Sounds(Sounds.Door.LidClose).Puffs(Puff.Sand, 0, -10).Does(digging.Execute);
     }

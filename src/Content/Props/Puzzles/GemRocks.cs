@@ -3,14 +3,18 @@ using static Content.Pictures.Campsite;
 
 namespace Content.Puzzles;
 
-/// <summary>A pile of rocks with gems in it. The pick-axe breaks it blow by blow, and some time later one more makes it whole again.</summary>
+/// <summary>
+/// A pile of rocks with gems in it. The pick-axe breaks it blow by blow, and some time later one more makes it whole again.
+/// </summary>
 public static class GemRocks
 {
     private const string ROCKS = "Rocks";
     private const float STAYS_OPEN = 6; // seconds
 
     private static readonly Puff
-        _chips = new("Rock chips", new(RockChip) { Count = 6, Size = 0.24f, Speed = 2.6f, Gravity = 0.9f, Seconds = 0.7f, Fan = 60, Spin = 200 }),
+        _chips = new(
+            "Rock chips",
+            new(RockChip) { Count = 6, Size = 0.24f, Speed = 2.6f, Gravity = 0.9f, Seconds = 0.7f, Fan = 60, Spin = 200 }),
         _dust = new("Rock dust", new(RockDust) { Count = 3, Size = 0.6f, Speed = 0.8f, Seconds = 0.8f, Fan = 70 });
 
     public static void AddGemRocks(this Stage room, float x, float y)

@@ -23,8 +23,9 @@ public static class Periscopes
     /// <summary>What one finds, where it is in the dream, and what it says.</summary>
     private static readonly Find[] _finds =
     [
-        new(FindWhale, 250, 300, Sounds.Water.Bubbles), new(FindTurtle, 560, 556, Sounds.Toy.Squeak), new(FindBoat, 830, 650, Sounds.Bell.Hand),
-        new(FindMoon, 930, 176, Sounds.Bay.Yawn), new(FindBalloon, 1170, 470, Sounds.Toy.WhistleUp),
+        new(FindWhale, 250, 300, Sounds.Water.Bubbles), new(FindTurtle, 560, 556, Sounds.Toy.Squeak),
+        new(FindBoat, 830, 650, Sounds.Bell.Hand), new(FindMoon, 930, 176, Sounds.Bay.Yawn),
+        new(FindBalloon, 1170, 470, Sounds.Toy.WhistleUp),
         new(FindHouse, 1470, 170, Sounds.Bell.Door) { Size = 0.9f }, new(FindTeapot, 1430, 316, Sounds.Kitchen.Kettle) { Size = 0.8f },
         new(FindFish, 1820, 250, Sounds.Animal.Bee), new(FindSheep, 2040, 538, Sounds.Animal.Sheep),
         new(FindStar, 2500, 650, Sounds.Magic.Sparkle),
@@ -63,7 +64,8 @@ public static class Periscopes
 
         CorvelleSecondPeriscopeNavigator navigator = periscope.Add<CorvelleSecondPeriscopeNavigator>();
         float left = room.Transform.X, start = dream.Transform.Position.X;
-        (navigator.initialLimits, navigator.secondaryLimits) = (new(left, left + Board.Units(width)), new(start, start + Board.Units(WIDTH)));
+        (navigator.initialLimits, navigator.secondaryLimits) =
+            (new(left, left + Board.Units(width)), new(start, start + Board.Units(WIDTH)));
         periscope.When(navigator.onGameSet).Shows(dream);
         periscope.When(navigator.onRoomSet).Hides(dream);
     }
@@ -80,7 +82,8 @@ public static class Periscopes
         Piece thing = dream.Thing(find.Look.Value.Name, find.X, find.Y), body = thing.Put(find.Look).Scaled(find.Size);
         thing.Always().Sways(body, degrees: 5, seconds: 2.6f);
         thing.GameObject.AddTrigger(thing.Outline);
-        TriggerEvents.Module touched = thing.Feeling().Add<TriggerEvents>().AddVisitors(When.Name.Is(COLLECTOR)); // it may touch its neighbours
+        TriggerEvents.Module touched = thing.Feeling().Add<TriggerEvents>()
+            .AddVisitors(When.Name.Is(COLLECTOR)); // it may touch its neighbours
         thing.When(touched.enterEvents).Hops(thing, height: 24).Sounds(find.Voice).Puffs(Puff.Sparkles).Shows(keepsake);
     }
 

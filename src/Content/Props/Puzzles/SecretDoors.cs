@@ -3,7 +3,9 @@ using static Content.Pictures.Cellar;
 
 namespace Content.Puzzles;
 
-/// <summary>Two doors that nobody can open by hand. Behind them floats a bubble, out of which a child takes one surprise after another.</summary>
+/// <summary>
+/// Two doors that nobody can open by hand. Behind them floats a bubble, out of which a child takes one surprise after another.
+/// </summary>
 public static class SecretDoors
 {
     private const float HINGE = 100, OPEN_WIDTH = 0.2f; // pixels; of a leaf's width

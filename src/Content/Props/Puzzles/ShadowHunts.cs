@@ -25,7 +25,8 @@ public static class ShadowHunts
     public static Holder AddShadowHunt(this Stage room, float x, float y)
     {
         Piece bow = room.Thing("Rainbow", x, y - 4).AtDepth(y - 4).BeyondLamps().Unmeasured();
-        Piece[] stripes = [.. ((Picture[])[Rainbow1, Rainbow2, Rainbow3, Rainbow4, Rainbow5, Rainbow6, Rainbow7]).Select(look => bow.Put(look))];
+        Piece[] stripes =
+            [.. ((Picture[])[Rainbow1, Rainbow2, Rainbow3, Rainbow4, Rainbow5, Rainbow6, Rainbow7]).Select(look => bow.Put(look))];
         foreach (Piece stripe in stripes) stripe.Transform.LocalEulerAngles = new Vector3(0, 90, 0); // seen from its edge
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             room.Thing("Cloud", x + side * CLOUDS_APART / 2, y - 2).AtDepth(y - 3).Layers(RainbowCloud).Answers(Sounds.Tap.Soft);
@@ -59,7 +60,8 @@ public static class ShadowHunts
         CorvelleTwoTobrinShadow hunt = stone.Add<CorvelleTwoTobrinShadow>();
         (hunt.caveSocket, hunt.tempSocket, hunt.transporter) = (cave.Socket, bowl.Socket, feeler);
         hunt.rainbow = [.. stripes.Select(stripe => stripe.Renderer)];
-        hunt.allItems = [.. _wishes.Select(it => new CorvelleTwoTobrinShadow.DroppedItem { blackItem = it.Shadow, itemKey = it.Look.Value.Name })];
+        hunt.allItems =
+            [.. _wishes.Select(it => new CorvelleTwoTobrinShadow.DroppedItem { blackItem = it.Shadow, itemKey = it.Look.Value.Name })];
         (hunt.itemShadow, hunt.tobrin) = (wish.Renderer, shadow.Renderer);
         stone.Player(Sounds.Riddle.Stripe);
         return cave;

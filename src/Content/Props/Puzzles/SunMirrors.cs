@@ -28,7 +28,8 @@ public static class SunMirrors
     /// <returns>The place behind the curtain.</returns>
     public static Holder AddSunMirrors(this Stage room, float x, float y)
     {
-        (float X, float Y) sun = (x, y + LIGHT), first = (x + 140, y + 20 + LIGHT), second = (x + 280, y + LIGHT), gem = (x + 488, y + GEM - 2);
+        (float X, float Y) sun = (x, y + LIGHT), first = (x + 140, y + 20 + LIGHT),
+            second = (x + 280, y + LIGHT), gem = (x + 488, y + GEM - 2);
 
         (CorvelleSecondSunPlay end, Holder niche) = room.AddShrine(gem.X, y - 2);
         Piece source = room.Stand("Sun", sun.X, y, shadow: 56).Layers(SunStone).Glowing(0.5f);

@@ -14,14 +14,16 @@ public static class Totems
     private const float JAW = 18.9f; // the mask's mouth is that much lower than where it hangs
     private const float TINTS_IN = 0.5f, CHEWS_EACH = 0.09f; // seconds
 
-    private static readonly Asset<SocketTag> _prize = SocketTagValues.DefineTag("TOTEM_PRIZE"), _morsel = SocketTagValues.DefineTag("MASK_MORSEL");
+    private static readonly Asset<SocketTag>
+        _prize = SocketTagValues.DefineTag("TOTEM_PRIZE"), _morsel = SocketTagValues.DefineTag("MASK_MORSEL");
 
     private static readonly Color
         _red = Color.Hex(0xff6f6f), _yellow = Color.Hex(0xffcf3f), _green = Color.Hex(0x57cf6a), _blue = Color.Hex(0x4fc3e8),
         _purple = Color.Hex(0xa97bf0), _pink = Color.Hex(0xff7fb0);
 
-    private static readonly Puff _sparks =
-        new("Totem sparks", new(TotemSpark1, TotemSpark2, TotemSpark3) { Count = 2, Size = 0.3f, Speed = 0.7f, Fan = 60, Spin = 40, Order = 4 });
+    private static readonly Puff _sparks = new(
+        "Totem sparks",
+        new(TotemSpark1, TotemSpark2, TotemSpark3) { Count = 2, Size = 0.3f, Speed = 0.7f, Fan = 60, Spin = 40, Order = 4 });
 
     /// <summary>Adds three totems, and a head that gives a toy into its hands when all show one colour.</summary>
     public static void AddGivingTotems(this Stage room, float x, float y, float head)
@@ -67,7 +69,8 @@ public static class Totems
         Holder bite = new Holder(jaw.Thing("Bite", 0, JAW), Board.Box(0, 0, 1, 1), _morsel).Choosy();
         bite.Socket.receiveData.snapDuration = 0;
 
-        Piece[] frames = [.. ((Picture[])[MaskMouth1, MaskMouth2, MaskMouth3, MaskMouth4]).Select(look => mask.Thing(look.Value.Name).Layers(look))];
+        Piece[] frames =
+            [.. ((Picture[])[MaskMouth1, MaskMouth2, MaskMouth3, MaskMouth4]).Select(look => mask.Thing(look.Value.Name).Layers(look))];
         ActionGameObjectAnimator mouth = mask.Film(CHEWS_EACH, frames).FromTheStart();
         Piece vines = mask.Thing("Vines").Layers(MaskVines);
         vines.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).CountsAsTap();
@@ -120,7 +123,8 @@ public static class Totems
         prize.Tapped.Hops(height: 20);
         prize.Root.Add<DataHolderColor>().values = [Color.White];
         ActionSpriteTint paint = prize.Root.Add<ActionSpriteTint>();
-        (paint.tint, paint.target, paint.property.duration) = (new(Color.White, Color.White, recursive: true), prize.Look.Transform, TINTS_IN);
+        (paint.tint, paint.target, paint.property.duration) =
+            (new(Color.White, Color.White, recursive: true), prize.Look.Transform, TINTS_IN);
         return prize;
     }
 

@@ -31,7 +31,8 @@ public static class MetroSigns
         MetroStationStatic station = sign.Add<MetroStationStatic>();
         (station.timerTextMesh, station.gameIconSpriteRenderer) = (sign.Digits("", 44, 100, 56), icon.Renderer);
         station.currentStationIndicator = plate.Lettering("", 0, 0, 40);
-        station.metroBoard = scenery.Thing("Metro board", boardX, 604).AtDepth(604).Shadow(130, 7).Layers(Pictures.Station.Board).GameObject;
+        station.metroBoard = scenery.Thing("Metro board", boardX, 604).AtDepth(604).Shadow(130, 7)
+            .Layers(Pictures.Station.Board).GameObject;
         (station.metroCanvas, station.streetPopUpHandler) = (scenery.AddMetroMap(), scenery.AddWindow(plate));
     }
 

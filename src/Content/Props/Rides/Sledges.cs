@@ -37,7 +37,8 @@ public static class Sledges
 
         Switch below = hill.Switch().Runs(Motions.Slide(gentle, Board.Offset(370, 78), GENTLE, EaseType.EaseInOut))
             .Tilts(gentle, -LEVELS, GENTLE / 2);
-        Switch off = hill.Switch().Runs(Motions.Slide(steep, Board.Offset(210, 164), STEEP, EaseType.EaseIn)).Tilts(sledge, DIPS, STEEP / 2);
+        Switch off = hill.Switch().Runs(Motions.Slide(steep, Board.Offset(210, 164), STEEP, EaseType.EaseIn))
+            .Tilts(sledge, DIPS, STEEP / 2);
         off.TurnedOn.After(STEEP).TurnsOn(below);
         below.TurnedOn.Puffs(Toys.Snowmen.Snow, 0, -90).After(WAITS_BELOW).TurnsOff(below);
         below.TurnedOff.After(GENTLE).TurnsOff(off);

@@ -9,7 +9,8 @@ public static class Snowmen
 
     private static readonly Asset<GameObject> _snowball = Toy.Template("Picked snowball", NewSnowball);
 
-    public static readonly Puff Snow = new("Snow", new(Snowball) { Count = 12, Size = 0.1f, Speed = 2.6f, Gravity = 0.8f, Seconds = 0.7f, Fan = 70 });
+    public static readonly Puff Snow =
+        new("Snow", new(Snowball) { Count = 12, Size = 0.1f, Speed = 2.6f, Gravity = 0.8f, Seconds = 0.7f, Fan = 70 });
 
     public static Toy NewSnowball()
     {

@@ -176,7 +176,8 @@ internal static class CarMachines
         ActionGameObjectActivator lights = charger.Add<ActionGameObjectActivator>();
         (lights.target, lights.isOn) = (level.Hidden().Transform, true);
 
-        Holder plug = new Holder(charger.Thing("Plug's place", 110, -4), Board.Box(0, 0, 90, 90), CarCare.Power).Sounding(Sounds.Handle.Snap);
+        Holder plug = new Holder(charger.Thing("Plug's place", 110, -4), Board.Box(0, 0, 90, 90), CarCare.Power)
+            .Sounding(Sounds.Handle.Snap);
         plug.Take(Toy.Loose(ChargerPlug, Stuff.Plastic).Says(Sounds.Toy.Robot).Tagged(CarCare.Power));
         plug.Emptied.Does(lights.Revert).Sounds(Sounds.Garage.Found);
         plug.Received.Does(lights.Execute);

@@ -121,7 +121,8 @@ public static class GarageCars
     private static void AddIssues(this Piece body, Piece car, Piece frame, Design design)
     {
         Piece issues = frame.Thing("Issues").Holds(Issues); // a flat tyre is drawn over its wheel
-        Piece tyre = issues.Put(MarkTyre, design.Tyre.X, design.Tyre.Y), scratch = issues.Put(MarkPaint, design.Scratch.X, design.Scratch.Y);
+        Piece tyre = issues.Put(MarkTyre, design.Tyre.X, design.Tyre.Y),
+            scratch = issues.Put(MarkPaint, design.Scratch.X, design.Scratch.Y);
         Piece engine = issues.Put(MarkEngine1, design.Engine.X, design.Engine.Y);
         Piece lamp = issues.Put(MarkLamp, design.Lamp.X, design.Lamp.Y), window = issues.Put(MarkWindow, design.Window.X, design.Window.Y);
         body.Always().Flickers(engine, 0.3f, MarkEngine1, MarkEngine2, MarkEngine3);

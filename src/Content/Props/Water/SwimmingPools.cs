@@ -85,7 +85,8 @@ public static class SwimmingPools
     {
         const float DUCK_BELOW = 36, RISES = 54;
 
-        Piece swimmer = pool.Thing("Fin", 240), body = swimmer.Joint("Body"), duck = body.Put(Pictures.Bathroom.DuckClean, 0, DUCK_BELOW + 20);
+        Piece swimmer = pool.Thing("Fin", 240), body = swimmer.Joint("Body"),
+            duck = body.Put(Pictures.Bathroom.DuckClean, 0, DUCK_BELOW + 20);
         body.Put(Fin, 0, 6);
         swimmer.AddTours(pool, (STEPS + 60, SIDE - 60), (0, 0), pace: 1.4f, turns: true);
         Switch risen = swimmer.Switch().Shows(duck).Moves(body, 0, -RISES);

@@ -81,7 +81,8 @@ public static class BubbleRides
         Piece flower = room.Stand("Bubble flower", x, y, shadow: 120).Glowing(0.4f).Layers(BubbleFlowerBack);
         flower.AddArrivalFrom(to, -230);
         Piece petals = flower.Thing("Petals").Layers(BubbleFlowerFront), blowing = petals.Put(BubbleFlowerFrontBlowing);
-        petals.TouchArea(0, -64, 190, 110).Pressed().Flashes(blowing, seconds: 0.8f).Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(_blown, 0, -110);
+        petals.TouchArea(0, -64, 190, 110).Pressed().Flashes(blowing, seconds: 0.8f).Wobbles()
+            .Sounds(Sounds.Water.Bubbles).Puffs(_blown, 0, -110);
 
         Piece ride = flower.Thing("Ride"), bubble = ride.Thing("Bubble", 0, MIDDLE).Scaled(SIZE).Layers(BubbleBack);
         bubble.Put(view, 0, -50);

@@ -39,7 +39,8 @@ public static class GameBubbles
         if (canGo) floating.AddArrow();
         float seconds = 2 + 0.3f * (index % 4);
         floating.GameObject.Animate(new AnimationClip("Floating") { Loops = true }
-            .Y("", (0, -Board.Units(FLOATS)), (seconds, Board.Units(FLOATS), Ease.InOutSine), (2 * seconds, -Board.Units(FLOATS), Ease.InOutSine))
+            .Y("", (0, -Board.Units(FLOATS)), (seconds, Board.Units(FLOATS), Ease.InOutSine),
+                (2 * seconds, -Board.Units(FLOATS), Ease.InOutSine))
             .Angle("", (0, -3), (seconds, 3, Ease.InOutSine), (2 * seconds, -3, Ease.InOutSine)));
 
         door.TouchArea(0, 0, 2 * RADIUS, 2 * RADIUS);

@@ -2,7 +2,9 @@ using static Content.Pictures.Campsite;
 
 namespace Content.Ways;
 
-/// <summary>A bush at the end of a place. At a touch it is gone but for a sprig, and the view goes on along a path; another brings it back.</summary>
+/// <summary>
+/// A bush at the end of a place. At a touch it is gone but for a sprig, and the view goes on along a path; another brings it back.
+/// </summary>
 public static class SecretPaths
 {
     /// <param name="end">Where the place ends behind the bush.</param>

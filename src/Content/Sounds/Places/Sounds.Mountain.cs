@@ -23,7 +23,8 @@ public static partial class Sounds
             .Repeat(4, 0.2, turn => t.Say(new(165 - 11 * turn, 0.9), "hoo", 0.18, [1, 1.3, 0.85])));
 
         public static readonly SoundAsset Run = Once("mountain/run", 1.3, t => t
-            .Noise(1.3, [500, 1500, 2400, 900], 1, new Envelope(0.1, 0.7), 1.2).Tone(1, [380, 760, 1150], 0.25, Envelope.Swell, Timbre.Round));
+            .Noise(1.3, [500, 1500, 2400, 900], 1, new Envelope(0.1, 0.7), 1.2)
+            .Tone(1, [380, 760, 1150], 0.25, Envelope.Swell, Timbre.Round));
 
         public static readonly SoundAsset Gliding = Loop("mountain/gliding", 2, t => t.Wash(2600, 0.5, 0.6, new(1.5, 0.3)));
 

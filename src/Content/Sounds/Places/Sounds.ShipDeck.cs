@@ -15,7 +15,8 @@ public static partial class Sounds
 
         /// <summary>A toy cannon, which shoots stars.</summary>
         public static readonly SoundAsset Cannon = Once("ship-deck/cannon", 1.4, t => t
-            .Thud(70, 1).Noise(0.35, [900, 300], 0.9, Envelope.Puff).At(0.2).Notes(Instruments.Glockenspiel, 0.08, "C6 E6 G6 C7", 0.35).Echo(0.3));
+            .Thud(70, 1).Noise(0.35, [900, 300], 0.9, Envelope.Puff)
+            .At(0.2).Notes(Instruments.Glockenspiel, 0.08, "C6 E6 G6 C7", 0.35).Echo(0.3));
 
         public static readonly SoundAsset Sailing = Loop("ship-deck/sailing", 2.4, t => t
             .Wash(900, 0.25, 0.8, new(0.8, 0.5)).Bubbles(14, 2.4, 400, 1200, 0.3), Loudness.Soft);
@@ -29,7 +30,8 @@ public static partial class Sounds
 
         /// <summary>Two wooden swords, eight times.</summary>
         public static readonly SoundAsset Duel = Once("ship-deck/duel", 2.6, t => t
-            .At(0.3).Repeat(6, 0.35, turn => t.Strike(Resonator.Metal, 1250 + 170 * (turn % 3), 0.3, 0.5).Knock(700 + 90 * (turn % 2), 0.6)));
+            .At(0.3).Repeat(6, 0.35, turn => t
+                .Strike(Resonator.Metal, 1250 + 170 * (turn % 3), 0.3, 0.5).Knock(700 + 90 * (turn % 2), 0.6)));
 
         public static readonly SoundAsset ChestLands = Once("ship-deck/chest-lands", 0.9, t => t
             .Thud(85, 0.9).Knock(260, 0.8).At(0.08).Clatter(Resonator.Metal, 7, 0.5, 2100, 0.25));

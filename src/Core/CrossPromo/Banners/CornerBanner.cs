@@ -46,7 +46,8 @@ public class CornerBanner : RotatingBanner
 
     /// <summary>A picture for the player's language goes before the one for all.</summary>
     public bool GetIconTexture(GameInfo game, out string? key) =>
-        game.TryGetAbTexture(LocalTextureProperty, out key, out _, out _) || game.TryGetAbTexture(_abTextureProperty, out key, out _, out _);
+        game.TryGetAbTexture(LocalTextureProperty, out key, out _, out _) ||
+        game.TryGetAbTexture(_abTextureProperty, out key, out _, out _);
 
     public void SetVisibleAnimated(bool visible) => _animator.SetBool(_isVisibleAnimatorKey, visible);
 

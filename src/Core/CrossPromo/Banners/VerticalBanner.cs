@@ -97,7 +97,8 @@ public class VerticalBanner : BaseBanner
             }
             foreach (ResolvedGameInfo game in ShownGames.ToArray())
             {
-                if (game.Info.TryGetIcon(out string? key, out _, out _)) await FileClient.GetFileAsync(new GetFileParameters(key!), cancellation);
+                if (game.Info.TryGetIcon(out string? key, out _, out _))
+                    await FileClient.GetFileAsync(new GetFileParameters(key!), cancellation);
             }
         }
         catch (InternetNotReachableException)

@@ -41,7 +41,8 @@ public partial class DefaultCrossPromoRedirectHandler
     {
         if (await WaitAnalyticsReady())
         {
-            foreach (BundledImpressionData impressions in _impressionBatcher.IterateImpressions()) Guarded.Call(SendImpression, impressions);
+            foreach (BundledImpressionData impressions in _impressionBatcher.IterateImpressions())
+                Guarded.Call(SendImpression, impressions);
         }
         _impressionBatcher.ClearImpressions();
     }

@@ -1,6 +1,8 @@
 namespace Framework.Diagnostics;
 
-/// <summary>A list of the family's apps: which are installed and published, and which a tester pretends are. The game goes by neither.</summary>
+/// <summary>
+/// A list of the family's apps: which are installed and published, and which a tester pretends are. The game goes by neither.
+/// </summary>
 [ClosedToData]
 public class AppSimulationsTest : Behaviour
 {

@@ -1,6 +1,8 @@
 namespace Framework.Diagnostics;
 
-/// <summary>Shows the <see cref="DeveloperOptions"/> with their present values. A press on one that can be changed takes the next choice.</summary>
+/// <summary>
+/// Shows the <see cref="DeveloperOptions"/> with their present values. A press on one that can be changed takes the next choice.
+/// </summary>
 public class OptionsConsole : Behaviour
 {
     private const float REFRESH = 0.5f; // seconds

@@ -29,7 +29,8 @@ internal static class ComingDown
         {
             float beside = new[] { left, right }.Where(end => room.Shows(new Vector2(end, y))).OrderBy(end => MathF.Abs(end - x))
                 .FirstOrDefault(x);
-            if (body.FindSurfaceAt(x) != body.FindSurfaceAt(beside)) body.Transform.X = beside; // a floor where it would hide them is passed
+            if (body.FindSurfaceAt(x) != body.FindSurfaceAt(beside))
+                body.Transform.X = beside; // a floor where it would hide them is passed
         }
         body.ComeDown();
     }

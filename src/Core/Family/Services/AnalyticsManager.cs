@@ -137,7 +137,8 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
     {
         LogEvent(
             EventTypes.MiniGameStart,
-            new AnalyticsParameter("name", gameName), new AnalyticsParameter("time", Time.LocalNow.ToString("t", CultureInfo.CurrentCulture)));
+            new AnalyticsParameter("name", gameName),
+            new AnalyticsParameter("time", Time.LocalNow.ToString("t", CultureInfo.CurrentCulture)));
         _miniGame!.OnGameStop -= MiniGame_onGameStop; // one that starts anew without a stop
         _miniGame.OnGameStop += MiniGame_onGameStop;
     }

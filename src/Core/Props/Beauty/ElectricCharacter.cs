@@ -68,7 +68,8 @@ public class ElectricCharacter : Charged
         if (charactersDictionary.ContainsValue(character)) return;
         if (electricCharacters.ElementAtOrDefault(GetCharacterType(character)) is not { } template) return;
 
-        if (character.Name.Contains(YETI) && character.age != CharacterAge.Baby) character.Transform.Position += LIFT * character.Transform.Up;
+        if (character.Name.Contains(YETI) && character.age != CharacterAge.Baby)
+            character.Transform.Position += LIFT * character.Transform.Up;
         zapSound.OrNone()?.Execute();
 
         GameObject shocked = Clone(template, character.Transform.Position + _startled, Quaternion.Identity);

@@ -2,7 +2,9 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A ghost that shrinks into whatever can catch it, if that is carried over it in flight. Half a minute later it is back.</summary>
+/// <summary>
+/// A ghost that shrinks into whatever can catch it, if that is carried over it in flight. Half a minute later it is back.
+/// </summary>
 public class CorvelleFirstCatchableGhost : Prop
 {
     private const float SHRINKS_FOR = 2, STAYS_AWAY = 28; // seconds

@@ -87,7 +87,8 @@ public class CorvelleSecondCrocodilePirateShip : Prop
     // There is only one crocodile.
     private void Show(ActionGameObjectAnimator scene)
     {
-        foreach (ActionGameObjectAnimator each in (ReadOnlySpan<ActionGameObjectAnimator>)[crawlingAnimation, noAnimation, chewingAnimation])
+        foreach (ActionGameObjectAnimator each in (ReadOnlySpan<ActionGameObjectAnimator>)
+            [crawlingAnimation, noAnimation, chewingAnimation])
             each.GameObject.IsActiveSelf = each == scene;
     }
 

@@ -1,6 +1,8 @@
 namespace Framework.Custom;
 
-/// <summary>Lies on what turns of a bow: it draws the pouch back as far as its handle is pulled, and both halves of the string to it.</summary>
+/// <summary>
+/// Lies on what turns of a bow: it draws the pouch back as far as its handle is pulled, and both halves of the string to it.
+/// </summary>
 [Saved]
 public class Bowstring : Behaviour
 {

@@ -17,6 +17,7 @@ internal static class TotemGlow
     public static void Burn(this Clickable totem, ParticleValue seconds)
     {
         using var systems = new Scratch<ParticleSystem>();
-        foreach (ParticleSystem system in totem.GetComponentsBelow(systems.List, includeInactive: true)) system.Main.StartLifetime = seconds;
+        foreach (ParticleSystem system in totem.GetComponentsBelow(systems.List, includeInactive: true))
+            system.Main.StartLifetime = seconds;
     }
 }

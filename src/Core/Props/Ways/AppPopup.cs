@@ -29,7 +29,8 @@ internal sealed class AppPopup(GameObject template, Canvas canvas, StreetPopUpHa
     public void Clamp(Transform popup)
     {
         Vector2 eye = _camera.Transform.PositionXY;
-        Vector2 room = Vector2.Max(new Vector2(CameraXExtent / 2, _camera.OrthographicSize) - animation.offsetFromCameraBounds, Vector2.Zero);
+        Vector2 room =
+            Vector2.Max(new Vector2(CameraXExtent / 2, _camera.OrthographicSize) - animation.offsetFromCameraBounds, Vector2.Zero);
         popup.Position = Vector2.Clamp(popup.PositionXY, eye - room, eye + room).WithZ(0);
     }
 

@@ -62,7 +62,8 @@ public class BubbleRoomAppHandler : Prop
     {
         if (roomNavigatorReference.GameObject?.GetComponent<RoomNavigator>() is not { } navigator)
         {
-            Debug.LogWarning("## Room Navigator reference is null, please disable the Clickable object or add a reference to Room Navigator.");
+            Debug.LogWarning(
+                "## Room Navigator reference is null, please disable the Clickable object or add a reference to Room Navigator.");
             return;
         }
         (navigator.goToRoom, navigator.startLocation) = (room, GetCameraPosition(Platform.Current.AppIdentifier));

@@ -58,7 +58,8 @@ public readonly record struct AdNotice(AdEvent Event, int Placement = 0, string 
 
 /// <summary>Which advert is wanted, and for a banner where it lies and how large it is: 0 by 0 for as the network likes.</summary>
 /// <param name="Width">In units of 1/160 inch, as the height.</param>
-public readonly record struct AdRequest(int Placement = 0, bool IsAtTop = false, int Width = 0, int Height = 0, bool IsClosedByBack = false);
+public readonly record struct AdRequest(
+    int Placement = 0, bool IsAtTop = false, int Width = 0, int Height = 0, bool IsClosedByBack = false);
 
 /// <summary>What the maker of a game is known by to a network.</summary>
 public readonly record struct AdAccount(string Key, string Token = "")

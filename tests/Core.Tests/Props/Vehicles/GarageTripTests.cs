@@ -23,7 +23,8 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. 
     private static readonly Asset<GameObject> _car = new("Car", BuildCar);
 
     private static readonly Asset<KeyTag>[] _kinds =
-        [.. ((string[])["Wheel", "Issues", "Paint", "Dirt"]).Select(kind => new Asset<KeyTag>($"KeyTags/{kind}", () => new KeyTag { Name = kind }))];
+        [.. ((string[])["Wheel", "Issues", "Paint", "Dirt"]).Select(kind =>
+            new Asset<KeyTag>($"KeyTags/{kind}", () => new KeyTag { Name = kind }))];
 
     private static CarService Works => Find<CarService>();
 
@@ -148,11 +149,14 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. 
         {
             if (Rooms.CurrentRoom != place.Room) GoTo(place);
             Pass(4);
-            Assert.True(FindAll<CharacterController>().CountBy(person => person.Name).All(one => one.Value == 1), $"Somebody is doubled {when}.");
+            Assert.True(
+                FindAll<CharacterController>().CountBy(person => person.Name).All(one => one.Value == 1),
+                $"Somebody is doubled {when}.");
             Assert.True(FindAll<GarageVehicleTask>().Count <= 1, $"There are two cars {when}.");
             if (visit < 2) continue; // they may be on their way
             met.AddRange(FindAll<CharacterController>()
-                .Where(person => person.GameObject.IsActiveInHierarchy && person.Transform.X is >= 0 and <= 30).Select(person => person.Name));
+                .Where(person => person.GameObject.IsActiveInHierarchy && person.Transform.X is >= 0 and <= 30)
+                .Select(person => person.Name));
             if (place == World.Home) Assert.True(FindAll<GarageVehicleTask>().Count == 1, $"No car waits {when}.");
         }
         Assert.True(met.Order().SequenceEqual(_passengers), $"One meets '{string.Join(", ", met)}' {when}.");

@@ -78,7 +78,8 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
             GetIn(way);
             SetOff(way);
             Tick(frames);
-            hasArrived = Rooms.CurrentRoom == World.Outside.Room && !Rooms.IsLoadingRoom && (way is Way.Bubble or Way.Boat || Cabin.Parent!.LocalY == 0);
+            hasArrived = Rooms.CurrentRoom == World.Outside.Room && !Rooms.IsLoadingRoom &&
+                (way is Way.Bubble or Way.Boat || Cabin.Parent!.LocalY == 0);
             Assert.True(frames < MOST_FRAMES, "It never gets there.");
             Disturb(disturbance);
             AssertSheIsMet($"after {frames} frames");
@@ -220,7 +221,8 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         Socket place = Things.Hook(LIFT_X, 2, SocketTagValues.AREA_CHARACTER_SITTING, on: boat.Transform, name: "Place");
         ActionTransform down = boat.AddComponent<ActionTransform>();
         (down.target, down.property, down.m_transform.doPosition) = (boat.Transform, new ActionBasicProperty { duration = 1 }, true);
-        (down.m_transform.Position.origin, down.m_transform.Position.offset) = (boat.Transform.LocalXY, boat.Transform.LocalXY - Vector2.UnitY);
+        (down.m_transform.Position.origin, down.m_transform.Position.offset) =
+            (boat.Transform.LocalXY, boat.Transform.LocalXY - Vector2.UnitY);
         place.GameObject.AddComponent<CorvelleSecondPirateShipBoat>().boatMovingDown = down;
         new GameObject("BoatNavigator_FindThis").AddComponent<RoomNavigator>().goToRoom = RoomOf(to);
         AddArrivalFrom(to);
@@ -230,7 +232,8 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
 
     private void AddArrivalFrom(string from)
     {
-        RoomSpawnPoint arrival = new GameObject("Arrival") { Transform = { PositionXY = new Vector2(LIFT_X + 3, 2) } }.AddComponent<RoomSpawnPoint>();
+        RoomSpawnPoint arrival = new GameObject("Arrival") { Transform = { PositionXY = new Vector2(LIFT_X + 3, 2) } }
+            .AddComponent<RoomSpawnPoint>();
         arrival.originalRoom = RoomOf(from);
     }
 

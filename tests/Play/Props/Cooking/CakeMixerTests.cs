@@ -12,7 +12,8 @@ public class CakeMixerTests() : PropTest(Bench)
     {
         room.AddCakeMixer(640, 640);
         room.Toy(Icons.Frog, Stuff.Plush, 1240, 740, high: 60);
-        foreach ((int i, Toy thing) in CakeMixers.NewStaples().Concat(CakeMixers.NewSpecialities()).Index()) room.Take(thing, 100 + 120 * i, 740);
+        foreach ((int i, Toy thing) in CakeMixers.NewStaples().Concat(CakeMixers.NewSpecialities()).Index())
+            room.Take(thing, 100 + 120 * i, 740);
     }
 
     private static CorvelleThreeCakeMixer Mixer => Part<CorvelleThreeCakeMixer>("Door");

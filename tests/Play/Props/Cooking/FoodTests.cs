@@ -175,7 +175,9 @@ public class FoodTests() : PropTest(Bench)
 
         PassUntil(() => soup.GameObject.IsActiveSelf);
         Pass(1);
-        Assert.Equal((plate.Transform.Path, false), (soup.GetComponentAbove<Socket>()!.GetComponentAbove<Draggable>()!.Transform.Path, soup.IsEnabled));
+        Assert.Equal(
+            (plate.Transform.Path, false),
+            (soup.GetComponentAbove<Socket>()!.GetComponentAbove<Draggable>()!.Transform.Path, soup.IsEnabled));
     }
 
     [Fact]

@@ -20,7 +20,8 @@ public class IceMachineTests() : PropTest(Bench)
     }
 
     private static Draggable ConeIn(string holder) => All<FoodItem>()
-        .Find(food => food.Transform.Path.Contains($"/{holder}/", StringComparison.Ordinal) && food.Name.StartsWith("Ice cone", StringComparison.Ordinal))!
+        .Find(food => food.Transform.Path.Contains($"/{holder}/", StringComparison.Ordinal) &&
+            food.Name.StartsWith("Ice cone", StringComparison.Ordinal))!
         .GetComponent<Draggable>()!;
 
     [Fact]
@@ -86,5 +87,7 @@ public class IceMachineTests() : PropTest(Bench)
     }
 
     private static void AssertSame(Color wanted, Color found) =>
-        Assert.True(MathF.Abs(wanted.R - found.R) + MathF.Abs(wanted.G - found.G) + MathF.Abs(wanted.B - found.B) < 0.05f, $"{wanted} is {found}.");
+        Assert.True(
+            MathF.Abs(wanted.R - found.R) + MathF.Abs(wanted.G - found.G) + MathF.Abs(wanted.B - found.B) < 0.05f,
+            $"{wanted} is {found}.");
 }

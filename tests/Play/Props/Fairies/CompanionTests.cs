@@ -37,7 +37,8 @@ public class CompanionTests() : PlaceTest(Mountain.Definition)
     {
         // The mountain has only its gondola, so she gets a door of her own.
         Enter(Roof.Definition);
-        RoomSpawnPoint arrival = new GameObject("Arrival") { Transform = { PositionXY = new Vector2(20, 3) } }.AddComponent<RoomSpawnPoint>();
+        RoomSpawnPoint arrival = new GameObject("Arrival") { Transform = { PositionXY = new Vector2(20, 3) } }
+            .AddComponent<RoomSpawnPoint>();
         arrival.originalRoom = Mountain.Definition;
         Scenes.Move(arrival.GameObject, SaveScene);
         Enter(Mountain.Definition);

@@ -17,7 +17,8 @@ public class FairyChestTests() : PropTest(Bench)
 
     private static Clickable Shell => Part<Clickable>("Fairy chest/Shell");
 
-    private static bool IsShut => IsShown("Shell/chest-1") && Shell.GetRequiredComponent<BoxCollider2D>().IsEnabled && !IsShown("Chest's fairy");
+    private static bool IsShut =>
+        IsShown("Shell/chest-1") && Shell.GetRequiredComponent<BoxCollider2D>().IsEnabled && !IsShown("Chest's fairy");
 
     private static void Bench(Stage room)
     {
@@ -51,7 +52,10 @@ public class FairyChestTests() : PropTest(Bench)
             Assert.Equal(0, way.X, 0.01f);
             Assert.InRange(way.Y, _loose.Contains(name) ? 1.15f : -0.11f, _loose.Contains(name) ? 1.6f : 0.11f);
         }
-        Assert.Equal(("Mum", "Basket"), (Toy("rose").GetComponentAbove<CharacterController>()!.Name, Toy("red-apple").Transform.Parent!.GetComponentAbove<Draggable>()!.Name));
+        Assert.Equal(
+            ("Mum", "Basket"),
+            (Toy("rose").GetComponentAbove<CharacterController>()!.Name,
+                Toy("red-apple").Transform.Parent!.GetComponentAbove<Draggable>()!.Name));
 
         Pass(FLIES_FOR - 12);
         Assert.False(IsShut);

@@ -24,7 +24,8 @@ public class PotionCauldronTests() : PropTest(Bench)
     {
         room.AddPotionCauldron(RecipeBook.Moon, 700, 604);
         room.Take(RecipeBook.Frog.New(), 100, 740);
-        foreach ((int i, Picture look) in PotionThings.Ingredients.Values.Index()) room.PotionThing(look, Sounds.Tap.Pop, 240 + 150 * i, 740);
+        foreach ((int i, Picture look) in PotionThings.Ingredients.Values.Index())
+            room.PotionThing(look, Sounds.Tap.Pop, 240 + 150 * i, 740);
     }
 
     [Fact]

@@ -26,7 +26,9 @@ public class AirHockeyTests() : PropTest(Bench)
     public void A_pusher_in_the_finger_shoots_the_puck_into_a_goal(int side)
     {
         Tap(ON);
-        Assert.Equal((("00", "00"), true, true), (Score, Match.leftScoreDisplay.GameObject.IsActiveInHierarchy, Rooms.CurrentRoom!.disableSlide));
+        Assert.Equal(
+            (("00", "00"), true, true),
+            (Score, Match.leftScoreDisplay.GameObject.IsActiveInHierarchy, Rooms.CurrentRoom!.disableSlide));
 
         Draggable pusher = Toy(side > 0 ? "air-hockey-pusher-teal" : "air-hockey-pusher-red");
         Finger finger = Press(pusher);

@@ -56,7 +56,8 @@ public class ShampooTests() : PropTest(Bench)
     private static Vector2 Beside(string who) =>
         Part<Socket>($"{who}/Wig Socket").Transform.PositionXY + new Vector2(0.5f, 0.9f);
 
-    private static bool Foams(string who) => Part<ShampooReceiver>($"{who}/Lather").GetComponentBelow<ParticleSystem>() is { ParticleCount: > 10 };
+    private static bool Foams(string who) =>
+        Part<ShampooReceiver>($"{who}/Lather").GetComponentBelow<ParticleSystem>() is { ParticleCount: > 10 };
 
     private void Shampooed(string who)
     {

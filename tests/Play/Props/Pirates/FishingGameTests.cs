@@ -80,7 +80,8 @@ public class FishingGameTests : PlaceTest
     {
         GoUp();
         int caught = 0, secondsLeft = (int)(Signs.TimeLeft * Fishing.gameTimer);
-        foreach (CorvelleMGWaterItem fish in School.Where(fish => !fish.IsRubbish).DistinctBy(fish => fish.fishIdentifier).Where(IsListed).ToList())
+        foreach (CorvelleMGWaterItem fish in School.Where(fish => !fish.IsRubbish)
+            .DistinctBy(fish => fish.fishIdentifier).Where(IsListed).ToList())
         {
             caught += 2 * fish.scoreValue;
             Fishing.ManageCaughtItem(fish.Transform);

@@ -10,7 +10,8 @@ public class CalledVehicleTests : VehicleTest
 {
     public static TheoryData<string> Seated => [Taxis.Called.Id, Ambulances.Called.Id, Buses.Called.Id, FireEngines.Called.Id];
 
-    public static TheoryData<string> Callable => [Taxis.Called.Id, Ambulances.Called.Id, Buses.Called.Id, PizzaCars.Called.Id, Sleighs.Called.Id];
+    public static TheoryData<string> Callable =>
+        [Taxis.Called.Id, Ambulances.Called.Id, Buses.Called.Id, PizzaCars.Called.Id, Sleighs.Called.Id];
 
     [Theory, MemberData(nameof(Seated))]
     public void Who_gets_in_is_driven_out_and_stands_in_the_street_again(string task)

@@ -59,7 +59,9 @@ public class RopeLiftTests() : PropTest(Bench)
             Pass(1);
             Assert.Equal(size, Crane.harnessTransform.LocalScale.X, 0.001f);
             Vector2 neck = Who(who).socketData.neck!.Transform.PositionXY;
-            Assert.True(Vector2.Distance(neck, Crane.harnessTransform.PositionXY) < 0.02f, $"{who}: {neck} {Crane.harnessTransform.PositionXY} {Who(who).Transform.PositionXY}");
+            Assert.True(
+                Vector2.Distance(neck, Crane.harnessTransform.PositionXY) < 0.02f,
+                $"{who}: {neck} {Crane.harnessTransform.PositionXY} {Who(who).Transform.PositionXY}");
 
             Carry(Toy(who), 683, 730);
             Assert.Equal((empty, Vector3.One), (Crane.harnessTransform.LocalXY, Crane.harnessTransform.LocalScale));

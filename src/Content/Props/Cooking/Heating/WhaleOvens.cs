@@ -23,7 +23,8 @@ public static class WhaleOvens
         Clickable face = props.Find<Clickable>(FACE);
         (oven.cookButton, oven.topClickable) = (props.Find<Clickable>(BUTTON), (BoxCollider2D)face.clickableCollider);
         (oven.leftButton, oven.rightButton) = (props.Find<CircleCollider2D>(BACK), props.Find<CircleCollider2D>(ON));
-        (oven.here, oven.psEntity, oven.cookDuration) = (props.Find<Transform>(TONGUE), props.Find<ParticleSystemEntity>(BLOWHOLE), COOKS_FOR);
+        (oven.here, oven.psEntity, oven.cookDuration) =
+            (props.Find<Transform>(TONGUE), props.Find<ParticleSystemEntity>(BLOWHOLE), COOKS_FOR);
         (oven.loopSound, oven.dingSound) = (Sounds.Galley.Whale, Sounds.Kitchen.Ding);
         face.onPointerDown += _ => oven.CloseOpenDoor();
     });

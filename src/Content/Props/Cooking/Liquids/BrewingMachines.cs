@@ -22,7 +22,8 @@ public static class BrewingMachines
     public static readonly ToyKind SmilingMug = Glassware.Vessel(
         "Smiling mug cup", Stuff.Glass, LiquidItemBase.LiquidVolume.Small, MugBack, _inMug, MugFront, (-25, -58));
 
-    private static readonly Puff _cloud = new("Brewer's cloud", new(BrewerPuff) { Count = 3, Size = 0.5f, Speed = 0.8f, Seconds = 1.4f, Fan = 20 });
+    private static readonly Puff _cloud =
+        new("Brewer's cloud", new(BrewerPuff) { Count = 3, Size = 0.5f, Speed = 0.8f, Seconds = 1.4f, Fan = 20 });
 
     public static void AddBrewer(this Stage room, float x, float y)
     {

@@ -39,7 +39,8 @@ public static class FruitTaps
         ParticleSystemEntity stream = rack.Stream(x + STREAM, -172, fall: 76);
 
         Piece tap = rack.Thing($"{fruit.Name} tap", x - 6, -206);
-        Piece shut = tap.Put(SpoutClosed), open = tap.Put(SpoutOpen), up = tap.Put(TapButton, -40, -42), down = tap.Put(TapButtonPressed, -40, -42);
+        Piece shut = tap.Put(SpoutClosed), open = tap.Put(SpoutOpen),
+            up = tap.Put(TapButton, -40, -42), down = tap.Put(TapButtonPressed, -40, -42);
         tap.TouchArea(-10, -14, 116, 96).Pressed().Sounds(Sounds.Switch.Knob);
         Switch running = tap.Switch().Opens(shut, open, DoorSounds.Lid).Hides(up).Shows(down);
         var pours = new JuiceTap

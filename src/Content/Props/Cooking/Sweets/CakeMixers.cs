@@ -40,7 +40,8 @@ public static class CakeMixers
 
     private static readonly Fitting _works = Fitting.Of<CorvelleThreeCakeMixer>(DOOR, (mixer, props) =>
     {
-        ActionGameObjectActivator mixing = props.Find<ActionGameObjectActivator>(MIXES), ready = props.Find<ActionGameObjectActivator>(READY);
+        ActionGameObjectActivator mixing = props.Find<ActionGameObjectActivator>(MIXES),
+            ready = props.Find<ActionGameObjectActivator>(READY);
         GameObject[] lamps = [.. _common.Select(thing => props.Find<Transform>(LAMP + thing.Name).GameObject)];
         mixer.BlendIngredients = new()
         {

@@ -29,10 +29,12 @@ public static class IceMachines
     ];
 
     private static readonly Fitting
-        _softIce = Fitting.Of<CorvelleThreeIceMachine>(SOFT, (machine, props) => Works(machine, props, SOFT, () => { }, machine.SetupIcecream)),
+        _softIce = Fitting.Of<CorvelleThreeIceMachine>(SOFT, (machine, props) =>
+            Works(machine, props, SOFT, () => { }, machine.SetupIcecream)),
         _scoops = Fitting.Of<CorvelleThreeIceCreamMachinev2>(PENGUIN, (machine, props) =>
         {
-            (machine.simpleSpawner, machine.actionSpriteTinter) = (props.Find<SimpleSpawner>(PENGUIN), props.Find<ActionSpriteTint>(PENGUIN));
+            (machine.simpleSpawner, machine.actionSpriteTinter) =
+                (props.Find<SimpleSpawner>(PENGUIN), props.Find<ActionSpriteTint>(PENGUIN));
             Works(machine, props, PENGUIN, machine.DisableBoxCollider, machine.SetupIcecream);
         });
 
@@ -44,7 +46,8 @@ public static class IceMachines
         Holder cone = room.AddIceMachine(PENGUIN, ScoopMachine, FlavourBlueberry, x, y, Sounds.CastleKitchen.Scoop);
         cone.Take(IceCones.New());
         Piece machine = Piece.Of(cone.Transform.Parent!.GameObject);
-        machine.Thing("Face", 0, -380).TouchArea(0, 0, 150, 120).Pressed().Wobbles(machine).Sounds(Sounds.Animal.Duck).Puffs(Puff.Hearts, 0, -40);
+        machine.Thing("Face", 0, -380).TouchArea(0, 0, 150, 120).Pressed().Wobbles(machine)
+            .Sounds(Sounds.Animal.Duck).Puffs(Puff.Hearts, 0, -40);
 
         SimpleSpawner maker = machine.Add<SimpleSpawner>();
         (maker.item, maker.spawnTransform) = (IceCones.Scoop, machine.Thing("Beak", 0, -130).Transform);
@@ -86,7 +89,8 @@ public static class IceMachines
     private static void Works(FlavourMachine machine, Fittings props, string name, Action begin, Action end)
     {
         (machine.iconSpriteRenderer, machine.coneSocket) = (props.Find<SpriteRenderer>(name + FLAVOUR), props.Find<Socket>(name + CONE));
-        machine.iconColors = [.. _flavours.Select(it => new FlavourMachine.IconColor { iconSprite = it.Icon, icecreamColor = Color.Hex(it.Color) })];
+        machine.iconColors =
+            [.. _flavours.Select(it => new FlavourMachine.IconColor { iconSprite = it.Icon, icecreamColor = Color.Hex(it.Color) })];
         ActionGameObjectActivator running = props.Find<ActionGameObjectActivator>(name + RUNS);
         props.Find<Clickable>(name + BACK).onPointerDown += _ => machine.ChangeIconLeft();
         props.Find<Clickable>(name + ON).onPointerDown += _ => machine.ChangeIconRight();

@@ -57,8 +57,8 @@ public static class Recyclers
         // Behind the hatch the new thing waits until the gears have done their work.
         Piece lamps = recycler.Put(RecyclerLight1).Glowing();
         Piece shut = recycler.Put(RecyclerFlapClosed), open = recycler.Put(RecyclerFlapOpen);
-        Switch working = recycler.Switch().Spins(large, secondsATurn: 1.5f).Spins(small, secondsATurn: -1).Loops(Sounds.Kitchen.Blender, 0.5f)
-            .Flickers(lamps, 0.15f, RecyclerLight1, RecyclerLight2, RecyclerLight3);
+        Switch working = recycler.Switch().Spins(large, secondsATurn: 1.5f).Spins(small, secondsATurn: -1)
+            .Loops(Sounds.Kitchen.Blender, 0.5f).Flickers(lamps, 0.15f, RecyclerLight1, RecyclerLight2, RecyclerLight3);
         Switch hatch = recycler.Switch().FlippedBy(shut, open).Opens(shut, open, DoorSounds.Lid);
         recycler.When(machine.OnRecyclableItemReceived).TurnsOff(hatch).TurnsOn(working).Wobbles();
         working.Lasts(WORKS_FOR).TurnsOn(hatch).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Sparkles, 70, -80);

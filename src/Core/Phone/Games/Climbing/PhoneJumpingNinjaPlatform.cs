@@ -26,7 +26,8 @@ public class PhoneJumpingNinjaPlatform : Behaviour
 
     public PlatformType RandomizePlatform(bool cantBeProhibited)
     {
-        currentPlatformType = (PlatformType)Chance.Range(0, (int)(cantBeProhibited ? PlatformType.Prohibited : PlatformType.Prohibited + 1));
+        currentPlatformType =
+            (PlatformType)Chance.Range(0, (int)(cantBeProhibited ? PlatformType.Prohibited : PlatformType.Prohibited + 1));
         ResetPlatform();
         ChangeToCurrentPlatformType();
         return currentPlatformType;

@@ -27,7 +27,8 @@ public class LookingGlass : Behaviour
         _eye = new GameObject("Eye", Transform) { HideFlags = NEVER_SAVE }.AddComponent<Camera>();
         (_eye.TargetTexture, _eye.OrthographicSize, _eye.IsEnabled) = (_film, size.Y / 2 / SIZE, false);
         _eye.CullingMask = ~(1 << LayerTable.IGNORE_BOUNDS); // or the mirror is in the mirror
-        _image = new GameObject("Image", Transform) { HideFlags = NEVER_SAVE, Layer = LayerTable.IGNORE_BOUNDS }.AddComponent<MeshRenderer>();
+        _image = new GameObject("Image", Transform) { HideFlags = NEVER_SAVE, Layer = LayerTable.IGNORE_BOUNDS }
+            .AddComponent<MeshRenderer>();
         (_image.Mesh, _image.SharedMaterial, _image.IsEnabled) = (NewSheet(size), new Material { MainTexture = _film }, false);
     }
 

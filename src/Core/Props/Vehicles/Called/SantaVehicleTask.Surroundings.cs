@@ -43,8 +43,9 @@ public sealed partial class SantaVehicleTask
         if (particleSystemsToModifyTheSizeOf is null)
         {
             Transform sparks = first.Transform.GetChild(0);
-            particleSystemsToModifyTheSizeOf = [.. _sizedTrailParts.Select(path => path.Aggregate(sparks, (at, child) => at.GetChild(child)))
-                .Select(part => part.GetRequiredComponent<ParticleSystem>())];
+            particleSystemsToModifyTheSizeOf =
+                [.. _sizedTrailParts.Select(path => path.Aggregate(sparks, (at, child) => at.GetChild(child)))
+                    .Select(part => part.GetRequiredComponent<ParticleSystem>())];
             particleSystemsDefaultStartSizes = [.. particleSystemsToModifyTheSizeOf.Select(part => part.Main.StartSize)];
         }
         foreach ((int i, ParticleValue usual) in particleSystemsDefaultStartSizes.Index())

@@ -55,5 +55,6 @@ internal static class Biting
     /// <summary>Whether the bait on that hook is what the fish eats.</summary>
     public static bool Likes(Transform fish, Component hook) =>
         fish.GetComponent<DataHolderString>()?.GetValue() is { } food &&
-        hook.GetComponent<DataHolderString>()?.GetValue() is { } bait && (bait == food || bait == Talloway15FishMovement._specialBaitString);
+        hook.GetComponent<DataHolderString>()?.GetValue() is { } bait &&
+        (bait == food || bait == Talloway15FishMovement._specialBaitString);
 }

@@ -65,7 +65,8 @@ public class FishingRodHandler : RodKeeper
         protected override void RodRopeExecuteEnd()
         {
             if (Hook is not { } hook) Log.Information("Couldn't find fishSocket in BiteSocket from Rod");
-            else if (hook.GetComponent<DataHolderString>() is null) Log.Information("Couldn't find DataHolderString on FishSocket from BiteSocket");
+            else if (hook.GetComponent<DataHolderString>() is null)
+                Log.Information("Couldn't find DataHolderString on FishSocket from BiteSocket");
             else base.RodRopeExecuteEnd();
         }
     }
