@@ -107,17 +107,10 @@ public abstract partial class DraggableBase
         zoneEventData.Zone.OrNone()?.OnDraggableDrop(zoneEventData, draggableEventData);
     }
 
-    /// <summary>
-    /// What lies in a zone before that zone, if it is held over it: salami falls onto the pizza in the oven, and not into the oven. Of
-    /// others, higher orders of their own groups first; a zone without a group is overtaken by none.
-    /// </summary>
+    /// <summary>Higher orders of the zones' own groups first; a zone without a group is overtaken by none.</summary>
     protected virtual void SortZonesBySortingOrder(ref ZoneEventData[] records)
     {
-        Vector2 middle = Middle;
-        InsertionSort.Sort(records, (a, b) => LiesIn(a, b) || (!LiesIn(b, a) && OrderOf(a) > OrderOf(b)));
-
-        bool LiesIn(ZoneEventData inner, ZoneEventData outer) =>
-            inner.Zone.OrNone() is { } zone && zone.IsChildOf(outer.Zone) && zone.GetCollider().OrNone()?.Contains(middle) == true;
+        InsertionSort.Sort(records, static (a, b) => OrderOf(a) > OrderOf(b));
 
         static int? OrderOf(ZoneEventData record) => record.Zone.OrNone()?.GetComponent<SortingGroup>()?.SortingOrder;
     }

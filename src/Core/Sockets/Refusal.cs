@@ -17,7 +17,7 @@ internal enum Refusal
     /// <summary>It touches none of the socket's colliders, or not as they ask for.</summary>
     LiesWrong,
 
-    /// <summary>Another head, mouth or hand is nearer.</summary>
+    /// <summary>Another head, mouth or hand is nearer, or something that lies in the socket would take it.</summary>
     MeantForAnother,
 
     /// <summary>Somebody who listens to the socket or to the item has said no.</summary>

@@ -8,8 +8,8 @@ public partial class Socket
     private bool _isClosing;
 
     /// <summary>
-    /// When full. What a machine works on, and keeps from all fingers, gives way to nothing else either. A thing pushes nobody off
-    /// their seat: it may be meant for their mouth.
+    /// When full. What a machine works on, and keeps from all fingers, gives way to nothing else either. Nor does a thing push anybody
+    /// off their seat.
     /// </summary>
     private bool MakesRoomFor(SocketHandlerBase item) =>
         discardOldestItem && !disableElements && (IsSomebody(item) || !IsSomebody(elements[0]));

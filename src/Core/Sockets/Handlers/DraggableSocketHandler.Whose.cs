@@ -1,7 +1,6 @@
 namespace Framework.Core.Sockets;
 
-// A hat touches the heads of two neighbours on a bench, a cup somebody's mouth and the pet on their arm, a tray both hands.
-// Each is meant for the nearest.
+// A thing often touches more than one place that would take it, and is meant for only one of them.
 public sealed partial class DraggableSocketHandler
 {
     private const float CLEARLY = 0.1f; // units by which another must be nearer: less is a trembling finger
@@ -10,26 +9,34 @@ public sealed partial class DraggableSocketHandler
 
     private bool IsMeantForAnother(Socket place, ZoneEventData over)
     {
-        if (!place.HasTag(SocketTagValues.OnBodies)) return false;
-        Vector2 middle = Item.Middle;
-        float distance = DistanceTo(place);
         foreach (Collider2D touched in over.OverlapingColliders ?? [])
         {
             if (touched.OrNone()?.GetComponent<Zone>() is not { } zone) continue;
+            bool isHeldOverIt = touched.Contains(Item.Middle);
             foreach (SocketBase other in zone.Sockets)
             {
-                if (other is not Socket rival) continue;
-                bool comesFirst = AreAlike(rival, place)
-                    ? DistanceTo(rival) < distance
-                    : touched.Contains(middle) && IsWornInstead(rival, place);
-                if (comesFirst && rival.CanReceive(this)) return true;
+                if (other is Socket rival && ComesFirst(rival, place, isHeldOverIt) && WouldTake(rival, over)) return true;
             }
         }
         return false;
-
-        float DistanceTo(Socket socket) =>
-            Vector2.Distance(socket.Transform.PositionXY, middle) - (socket == _meantFor ? CLEARLY : 0);
     }
+
+    private bool ComesFirst(Socket rival, Socket place, bool isHeldOverIt)
+    {
+        // Salami over the pizza in the oven is meant for the pizza, and sunglasses over the bag on a hook for the bag.
+        if (isHeldOverIt && rival.Transform != place.Transform && rival.IsChildOf(place)) return !OnlyHoverAndDontReceive(rival);
+
+        // A hat touches the heads of two neighbours on a bench, a cup somebody's mouth and the pet on their arm, a tray both hands.
+        // Each is meant for the nearest.
+        if (!place.HasTag(SocketTagValues.OnBodies)) return false;
+        return AreAlike(rival, place) ? DistanceTo(rival) < DistanceTo(place) : isHeldOverIt && IsWornInstead(rival, place);
+    }
+
+    private bool WouldTake(Socket place, ZoneEventData over) =>
+        place.CanReceive(this) && new SocketFit(Item, GetTagData(place)!, place).LiesRight(over);
+
+    private float DistanceTo(Socket place) =>
+        Vector2.Distance(place.Transform.PositionXY, Item.Middle) - (place == _meantFor ? CLEARLY : 0);
 
     private static bool AreAlike(Socket one, Socket other) =>
         one.HasTag(other.tags) || (one.HasTag(SocketTagValues.Hands) && other.HasTag(SocketTagValues.Hands));
