@@ -1,5 +1,6 @@
 using Content;
 using Content.Animals;
+using Content.Cooking;
 using Framework.Extensions;
 
 namespace Play;
@@ -110,6 +111,20 @@ public class LettingGoTests : PlaceTest
         Carry(cap, head.Transform.PositionXY + new Vector2(0, 0.2f));
 
         Assert.True(head.IsHoldingMe(cap.GameObject));
+    }
+
+    [Theory, InlineData("FairyHouse", "Hazel", "Tansy"), InlineData("CastleKitchen", "Gaspard", "Fenna")]
+    public void A_cup_that_goes_round_is_not_snatched_from_who_drinks_next(string place, string first, string next)
+    {
+        Enter(place);
+        Draggable cup = Bring(() => Glassware.Mug.New());
+        Tick();
+
+        Hold(cup, Who(first).socketData.mouth!.Transform.PositionXY - new Vector2(0, 0.6f)).Rest(15)
+            .MoveTo(Who(next).socketData.mouth!.Transform.PositionXY, frames: 10).Rest(20).Up();
+        Pass(SETTLES_IN);
+
+        Assert.False(cup.IsChildOf(Who(first)));
     }
 
     [Theory]

@@ -57,6 +57,13 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
     }
 
     [Fact]
+    public void What_is_no_part_of_a_burger_stands_at_the_burger_board()
+    {
+        Carry(Toy("hot-dog"), Part<Transform>("Burger board").PositionXY + new Vector2(0, 0.3f));
+        Assert.Equal("Counter top", Toy("hot-dog").Transform.Parent!.Parent!.Name);
+    }
+
+    [Fact]
     public void A_button_beside_the_pipe_leads_up_to_the_loft_and_another_back()
     {
         Rooms.GameCameraController.MoveCamera(Board.Units(2790));

@@ -17,8 +17,8 @@ internal static class CafeMachines
         room.AddStockedShelf(4920, 185, Burgers.MeatPatty, Burgers.FishPatty, Burgers.VeggiePatty);
         room.AddStockedShelf(5215, 185, Burgers.Cheese, Burgers.Salad, Burgers.Tomato);
         room.AddStockedShelf(5215, 300, Burgers.Bottom, Burgers.Top);
-        room.CounterTop(5145, 120);
         room.OnCounter("Burger corner", 5290).AddBurgerBoard(0, 0);
+        room.CounterTop(5245, 320); // also before the board: what that doesn't take stands there
         Holder grate = room.AddGrill(5620, 628);
         grate.Toy(Meats.Sausage, -56);
         grate.Toy(Meats.Steak, 44);

@@ -29,7 +29,7 @@ public sealed partial class DraggableSocketHandler
         // A hat touches the heads of two neighbours on a bench, a cup somebody's mouth and the pet on their arm, a tray both hands.
         // Each is meant for the nearest.
         if (!place.HasTag(SocketTagValues.OnBodies)) return false;
-        return AreAlike(rival, place) ? DistanceTo(rival) < DistanceTo(place) : isHeldOverIt && IsWornInstead(rival, place);
+        return AreAlike(rival, place) ? DistanceTo(rival) < DistanceTo(place) : isHeldOverIt && IsForSomebodyElse(rival, place);
     }
 
     private bool WouldTake(Socket place, ZoneEventData over) =>
@@ -41,8 +41,8 @@ public sealed partial class DraggableSocketHandler
     private static bool AreAlike(Socket one, Socket other) =>
         one.HasTag(other.tags) || (one.HasTag(SocketTagValues.Hands) && other.HasTag(SocketTagValues.Hands));
 
-    // An empty hand reaches out for all that passes, and so is always near: it leaves to others what is held over them to wear.
-    private bool IsWornInstead(Socket rival, Socket hand) =>
-        hand.HasTag(SocketTagValues.Hands) && rival.HasTag(SocketTagValues.Worn) && !OnlyHoverAndDontReceive(rival) &&
+    // An empty hand reaches out for all that passes, and so is always near: it leaves alone what others wear, eat or drink.
+    private static bool IsForSomebodyElse(Socket rival, Socket hand) =>
+        hand.HasTag(SocketTagValues.Hands) && rival.HasTag(SocketTagValues.Worn) &&
         rival.GetComponentAbove<Draggable>() != hand.GetComponentAbove<Draggable>();
 }
