@@ -30,7 +30,11 @@ public sealed class Stroke
 
     internal Touch Continue(Touch last)
     {
-        TouchPhase phase = _end ?? (Position == last.Position ? TouchPhase.Stationary : TouchPhase.Moved);
+        bool hasMoved = Position != last.Position;
+        // What a finger carries is let go where the finger leaves, so the last of its way gets a frame of its own.
+        // A touch that had not moved before is a tap and ends at once, however far the hand slipped.
+        bool endsLater = _end is TouchPhase.Ended && hasMoved && last.Position != _start;
+        TouchPhase phase = endsLater ? TouchPhase.Moved : _end ?? (hasMoved ? TouchPhase.Moved : TouchPhase.Stationary);
         return Report(new Touch(last.FingerId, Position, Position - last.Position, phase));
     }
 

@@ -55,6 +55,17 @@ public class InputTests : GameTest
     }
 
     [Fact]
+    public void A_finger_under_way_goes_to_its_end_before_it_leaves()
+    {
+        Finger finger = FingerDownOnScreen(Here).MoveOnScreenTo(Here + Vector2.One);
+        finger.Stroke.MoveTo(There);
+        finger.Up();
+        Assert.Equal((There, Moved), (Input.Touches[0].Position, Input.Touches[0].Phase));
+        Tick();
+        Assert.Equal((There, Ended), (Input.Touches[0].Position, Input.Touches[0].Phase));
+    }
+
+    [Fact]
     public void The_pointer_stays_with_the_first_finger()
     {
         static (bool, bool, bool, Vector2) Pointer() =>
