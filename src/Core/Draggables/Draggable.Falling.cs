@@ -131,6 +131,9 @@ public sealed partial class Draggable
         }
     }
 
+    /// <inheritdoc cref="DraggableFallCollidersModuleBase.LiftOntoBoard"/>
+    internal void LiftOntoBoard() => Falling.LiftOntoBoard();
+
     /// <inheritdoc cref="DraggableFallCollidersModuleBase.FindSurfaceAt"/>
     internal PlacementCollider? FindSurfaceAt(float x) => Falling.FindSurfaceAt(x);
 

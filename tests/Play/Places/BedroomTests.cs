@@ -47,7 +47,7 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
         SpriteRenderer cover = Part<SpriteRenderer>($"{name}/{blanket}");
         Draggable ball = Toy("soccer-ball");
 
-        Carry(ball, cover.Transform.PositionXY + Board.Offset(60, -260));
+        Carry(ball, cover.Transform.PositionXY + Board.Offset(60, -200));
         LeaveAndComeBack();
 
         Transform mattress = Toy("soccer-ball").Transform.Parent!;

@@ -12,8 +12,10 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     [InlineData(1086, 400, "Table/Shelf", 656)]
     [InlineData(1086, 664, "Table/Shelf", 656)]    // a little too low
     [InlineData(900, 250, "Bookcase/Shelf", 293)]
+    [InlineData(900, 335, "Bookcase/Shelf", 293)]  // held before that board
+    [InlineData(900, 360, "Bookcase/Shelf", 385)]  // below it
     [InlineData(1290, 400, "Sofa/Shelf", 562)]
-    [InlineData(1290, 610, "Floor at 658", 658)]   // before the sofa, not behind it
+    [InlineData(1290, 640, "Floor at 658", 658)]   // before the sofa, not behind it
     [InlineData(2324, 520, "Floor at 614", 614)]   // a shut cupboard takes nothing
     [InlineData(2501, 300, "Floor at 614", 614)]   // not into the crack between two cupboards
     [InlineData(3900, 200, "Floor at 592", 592)]

@@ -50,6 +50,18 @@ public class ToyBuilderTests : PropTest
         Assert.Equal(4, Part<DraggableStackable>("Last").ItemsInStackFromTop().Count);
     }
 
+    [Theory, InlineData(TOP, TOP), InlineData(TOP - 30, TOP - 80)]
+    public void A_bear_that_reaches_up_to_the_next_board_stands_where_it_is_set_down_or_held_before(float foot, float board)
+    {
+        Bench((bench, top) =>
+        {
+            bench.Shelf(500, 900, TOP - 80);
+            top.Toy(Icons.TeddyBear, Stuff.Plush, 300, high: 120).Named("Bear");
+        });
+        Carry(Toy("Bear"), 700, foot);
+        Assert.Equal(Board.Point(0, board).Y, Toy("Bear").GetLowestPoint, tolerance: 0.02f);
+    }
+
     [Fact]
     public void A_car_rolls_on_over_the_floor()
     {

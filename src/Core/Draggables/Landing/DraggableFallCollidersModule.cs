@@ -14,6 +14,9 @@ public abstract class DraggableFallCollidersModuleBase : DraggableModuleBase
     /// <summary>What it would land on in that column, where a finger could take it.</summary>
     internal abstract PlacementCollider? FindSurfaceAt(float x);
 
+    /// <summary>A finger that points at a board holds a thing by its middle, so that its foot is lower. It is meant for there.</summary>
+    internal abstract void LiftOntoBoard();
+
     /// <summary>It comes down where it was lifted from: past all that it has floated over since, and whatever hides it.</summary>
     /// <param name="ground">The <see cref="Draggable.Ground"/> that it had.</param>
     internal abstract void FallBackTo(float ground);
@@ -25,6 +28,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     private const float FAR = 9999; // beyond every surface
     private const float LIFT_BOX = 0.5f, STEP = 0.5f; // units
     private const float SAME_GROUND = 0.2f, SCRAPE = 0.03f; // units
+    private const float BOARD = 0.2f, HIGHEST_LIFT = 0.8f; // units; the former is as thick as most are drawn
 
     private static Vector2 Down => -Vector2.UnitY;
 
@@ -51,6 +55,17 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         // Left hanging, it can at least be picked up again.
         Debug.Log($"<b>{GetType().Name} no bottom collider for {draggable.Name}</b>");
         draggable.Rest();
+    }
+
+    internal override void LiftOntoBoard()
+    {
+        if (draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return; // people may also stand before it
+        float foot = draggable.GetLowestPoint, lift = MathF.Min(draggable.Middle.Y + BOARD - foot, HIGHEST_LIFT);
+        if (FindSurfaceAt(Transform.X) is { GameObject.Layer: LayerTable.NON_FLOOR } below && foot - below.Top < BOARD) return; // it stands
+        PlacementCollider? board = GetPlacementColliderToFallOn(Down, new Vector2(0, lift), suits: (surface, height) =>
+            surface.GameObject.Layer == LayerTable.NON_FLOOR && height > foot && height < foot + lift &&
+            !draggable.WouldBeOutOfReach(surface, way: new Vector2(0, height - foot)));
+        if (board is not null) Transform.Y += board.Top - foot;
     }
 
     internal override void FallBackTo(float ground)

@@ -34,7 +34,11 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         Draggable? other = Array.Find(below.Blockers.GetSortedBlockers<Draggable>(), found => !found.IsChildOf(draggable));
 
         if (surface is not null && (draggable.IsPutBack || (other is null && IsInReachOn(surface)))) Place(surface, isTap);
-        else DropInAir(other);
+        else
+        {
+            if (surface is null && !draggable.IsPutBack) draggable.LiftOntoBoard();
+            DropInAir(other);
+        }
     }
 
     public override PlacementCollider? RaycastForPlacementCollider(Collider2D? collider)
