@@ -6,7 +6,7 @@ namespace Content.Rides;
 public static class Roundabouts
 {
     private const float HALF_A_TURN = 1.1f; // seconds
-    private const float PLACE = 112; // from the pole, at which the two meet
+    private const float PLACE = 94; // from the pole, at which the two meet
 
     public static (Holder Left, Holder Right) AddRoundabout(this Stage room, float x, float y)
     {

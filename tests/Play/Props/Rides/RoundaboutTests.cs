@@ -20,7 +20,7 @@ public class RoundaboutTests() : PropTest(Bench)
         Tap("Roundabout");
         Tap("Roundabout");
 
-        Assert.InRange(Travel(() => teddy.X), 2, 2.3f);
+        Assert.InRange(Travel(() => teddy.X), 1.7f, 2);
         Pass(9);
         Assert.Equal(place, teddy.X, 0.01f);
     }
