@@ -23,7 +23,7 @@ internal static class FairyHouseThings
         AddSpells(room, 2700, 740);
         AddBedtime(room, 3800, 736);
         room.Toy(DandelionBrolly, Stuff.Plant, 2216, 738).Tapped.Swings().Puffs(_seeds, 0, -90);
-        room.Toy(FeatherBroom, Stuff.Wood, 2236, 640).Says(Sounds.House.Scrub).Tapped.Swings(degrees: 8).Puffs(Puff.Dust);
+        room.Toy(FeatherBroom, Stuff.Wood, 2264, 640).Says(Sounds.House.Scrub).Tapped.Swings(degrees: 8).Puffs(Puff.Dust);
         room.Toy(Treasures.OldKey, 2340, 742); // of the chest
     }
 
