@@ -11,6 +11,9 @@ public sealed partial class Draggable : DraggableBase
 
     private bool _isOnWayToFinger;
 
+    /// <summary>Until it is touched again: a finger has let it go, and means it for where it did.</summary>
+    internal bool IsDropped { get; private set; }
+
     private bool IsUsable => IsAlive(this) && IsEnabled;
 
     private Rigidbody2D? Body => draggableRigidbody2D.OrNone();
@@ -69,7 +72,7 @@ public sealed partial class Draggable : DraggableBase
         if (!IsUsable) return;
         FinishGrowth();
         (lastPointerPosition, pointerDownTime) = (worldPosition, Time.Now);
-        (isInHand, wasDragged, _isPutAway, _isOnWayToFinger, IsPutBack) = (true, false, false, false, false);
+        (isInHand, wasDragged, _isPutAway, _isOnWayToFinger, IsDropped, IsPutBack) = (true, false, false, false, false, false);
         SendZoneEvents(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero, this);
         OnPointerDown(worldPosition, pointerIndex);
         if (IsAlive(this)) cameraMovementTriggerOffset = this.GetPhysicsBounds().Extents.X;
@@ -207,7 +210,8 @@ public sealed partial class Draggable : DraggableBase
         _fullSizeTween = TransformScale(1, RELEASE_SCALE_SECONDS);
 
         IHoldGameObject? home = discarded ? null : FindHolderToReturnTo();
-        LeaveZones(EventDataAt(worldPosition), drop: !discarded && home is null);
+        IsDropped = !discarded && home is null;
+        LeaveZones(EventDataAt(worldPosition), drop: IsDropped);
         if (home is not null) PutBackInto(home);
     }
 

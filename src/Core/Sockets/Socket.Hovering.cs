@@ -68,12 +68,18 @@ public partial class Socket
         using Scratch<SocketHandlerBase> handlers = HandlersToTell(draggableEventData.draggable);
         foreach (SocketHandlerBase handler in handlers.List)
         {
-            if (!TryToReceive(handler, zoneEventData, draggableEventData)) continue;
-            Debug.LogFramework($"Socket {Name} received {handler.Name}.");
-            draggableDrop?.Invoke();
-            return;
+            if (TryToTake(handler, zoneEventData, draggableEventData)) return;
         }
         LogRefusal(zoneEventData, draggableEventData);
+    }
+
+    /// <summary>A finger has let the item go, and means it for this.</summary>
+    internal bool TryToTake(SocketHandlerBase item, ZoneEventData? zoneEventData = null, DraggableEventData? draggableEventData = null)
+    {
+        if (!TryToReceive(item, zoneEventData, draggableEventData)) return false;
+        Debug.LogFramework($"Socket {Name} received {item.Name}.");
+        draggableDrop?.Invoke();
+        return true;
     }
 
     private void EndHover(SocketHandlerBase handler, ZoneEventData zoneEventData, DraggableEventData draggableEventData)

@@ -69,6 +69,9 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     /// <summary>Which item to take out: the oldest, the newest or any.</summary>
     public enum RemoveItemOptions { First = 0, Last = 1, Random = 2 }
 
+    /// <summary>Whether it asks where an item's pivot is, and not only what the item touches.</summary>
+    internal bool GoesByPivot => receivingRestrictions > 0 && receivingRestrictions.HasFlag(ReceivingRestrictions.PivotIsInside);
+
     /// <summary>What receives an item that code puts in, and that so touches none of its colliders.</summary>
     internal Collider2D? DefaultCollider => colliders.FirstOrDefault() ?? zone.OrNone()?.zoneCollider;
 

@@ -62,6 +62,22 @@ public class ToyBuilderTests : PropTest
         Assert.Equal(Board.Point(0, board).Y, Toy("Bear").GetLowestPoint, tolerance: 0.02f);
     }
 
+    [Theory]
+    [InlineData(250, "Upper")]
+    [InlineData(280, "Lower")] // set down there, though its middle is before the other
+    [InlineData(360, "Lower")]
+    public void A_bear_goes_into_the_box_that_its_foot_is_in_or_else_its_middle(float foot, string box)
+    {
+        Bench((bench, top) =>
+        {
+            bench.Thing("Upper", 700, 200).Container(0, 0, width: 120);
+            bench.Thing("Lower", 700, 310).Container(0, 0, width: 120, reach: 50);
+            top.Toy(Icons.TeddyBear, Stuff.Plush, 300, high: 120).Named("Bear");
+        });
+        Carry(Toy("Bear"), 700, foot);
+        Assert.EndsWith($"{box}/Inside", Toy("Bear").Transform.Parent!.Path);
+    }
+
     [Fact]
     public void A_car_rolls_on_over_the_floor()
     {

@@ -28,7 +28,7 @@ public static class Taps
 
         /// <summary>Adds a place below a tap, by its foot, where one vessel stands to be filled.</summary>
         public Holder UnderTap(float x, float y, float width) =>
-            new Holder(furniture.Thing("Under the tap", x, y), Board.Box(0, -10, width, 110), SocketTagValues.CONTAINER_GLASS)
+            new Holder(furniture.Thing("Under the tap", x, y), Board.Box(0, -20, width, 90), SocketTagValues.CONTAINER_GLASS)
                 .ByTheFoot().Choosy().Sounding(Sounds.Water.Splash);
 
         /// <summary>Makes a basin of it, whose tap fills what stands below, and then the basin. Cups can be emptied into it.</summary>

@@ -14,7 +14,7 @@ public abstract class DraggableFallCollidersModuleBase : DraggableModuleBase
     /// <summary>What it would land on in that column, where a finger could take it.</summary>
     internal abstract PlacementCollider? FindSurfaceAt(float x);
 
-    /// <summary>A finger that points at a board holds a thing by its middle, so that its foot is lower. It is meant for there.</summary>
+    /// <summary>Puts it just onto the board that its middle is before, unless it stands on the one below.</summary>
     internal abstract void LiftOntoBoard();
 
     /// <summary>It comes down where it was lifted from: past all that it has floated over since, and whatever hides it.</summary>
@@ -59,7 +59,6 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
 
     internal override void LiftOntoBoard()
     {
-        if (draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return; // people may also stand before it
         float foot = draggable.GetLowestPoint, lift = MathF.Min(draggable.Middle.Y + BOARD - foot, HIGHEST_LIFT);
         if (FindSurfaceAt(Transform.X) is { GameObject.Layer: LayerTable.NON_FLOOR } below && foot - below.Top < BOARD) return; // it stands
         PlacementCollider? board = GetPlacementColliderToFallOn(Down, new Vector2(0, lift), suits: (surface, height) =>

@@ -34,11 +34,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         Draggable? other = Array.Find(below.Blockers.GetSortedBlockers<Draggable>(), found => !found.IsChildOf(draggable));
 
         if (surface is not null && (draggable.IsPutBack || (other is null && IsInReachOn(surface)))) Place(surface, isTap);
-        else
-        {
-            if (surface is null && !draggable.IsPutBack) draggable.LiftOntoBoard();
-            DropInAir(other);
-        }
+        else if (!draggable.IsDropped || !GoesWhereFingerPoints(below)) DropInAir(other);
     }
 
     public override PlacementCollider? RaycastForPlacementCollider(Collider2D? collider)
@@ -70,6 +66,18 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         {
             draggable.EndSavedFall();
         }
+    }
+
+    /// <summary>
+    /// A finger that points at a place or a board holds a thing by its middle, so that its foot is lower. It is meant for there.
+    /// </summary>
+    /// <returns>Whether a place has it now. Onto a board it has yet to fall.</returns>
+    private bool GoesWhereFingerPoints(BlockerHits under)
+    {
+        if (draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return false; // people may also stand before it
+        if (PlaceFinder.Put(draggable, under)) return true;
+        draggable.LiftOntoBoard();
+        return false;
     }
 
     private bool IsInReachOn(PlacementCollider surface)

@@ -15,10 +15,10 @@ internal static class SeatFinder
         if (person.HasParent() || person.GetComponent<DraggableSocketHandler>() is not { InSocket: false } guest) return false;
 
         Socket[] meant = SeatsAt(finger, input);
-        if (meant.Any(seat => (!seat.IsFull || seat.discardOldestItem) && SitDown(guest, seat))) return true;
+        if (meant.Any(seat => (!seat.IsFull || seat.discardOldestItem) && seat.TryToTake(guest))) return true;
         if (meant is []) meant = SeatsAt(person.Transform.PositionXY, input);
         if (Array.Find(meant, seat => seat.IsFull) is not { } taken) return false;
-        if (SeatsBeside(taken).Any(seat => SitDown(guest, seat))) return true;
+        if (SeatsBeside(taken).Any(seat => seat.TryToTake(guest))) return true;
         person.StepAside(taken);
         return false;
     }
@@ -58,11 +58,4 @@ internal static class SeatFinder
             place.Elements.Any(held => held.GetComponent<CharacterController>() != null);
 
     private static bool IsOnSomebody(Component part) => part.GetComponentAbove<CharacterController>(includeInactive: true) != null;
-
-    private static bool SitDown(SocketHandlerBase guest, Socket seat)
-    {
-        if (!seat.TryToReceive(guest)) return false;
-        seat.draggableDrop?.Invoke();
-        return true;
-    }
 }

@@ -25,7 +25,7 @@ internal readonly struct SocketFit(Draggable item, SocketHandlerTagData entry, S
 
     private bool MeetsRestrictions(Collider2D receiving)
     {
-        if (Asks(Restrictions.PivotIsInside) && !receiving.Contains(item.Transform.PositionXY)) return false;
+        if (socket.GoesByPivot && !receiving.Contains(item.Transform.PositionXY)) return false;
         if (Asks(Restrictions.ItemIsInside) && !item.draggableCollider.IsInsideCollider(receiving)) return false;
 
         bool asksWidth = Asks(Restrictions.FitsInside | Restrictions.FitsInsideOnX);

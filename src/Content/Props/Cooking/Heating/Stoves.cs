@@ -25,7 +25,7 @@ public static class Stoves
     public static Holder AddRing(this Piece stove, float x, float y, Switch lit)
     {
         Piece hob = stove.Thing("Hob", x, y), cold = hob.Put(BurnerCold), hot = hob.Put(BurnerHot).Glowing();
-        Holder ring = new Holder(hob.Thing("Ring", 0, 4), Board.Box(0, -40, 110, 170), SocketTagValues.KITCHEN_STOVE)
+        Holder ring = new Holder(hob.Thing("Ring", 0, 4), Board.Box(0, -50, 110, 150), SocketTagValues.KITCHEN_STOVE)
             .WithoutPreview() // the flames move the same picture
             .ByTheFoot().Choosy();
 

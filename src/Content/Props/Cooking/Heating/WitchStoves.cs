@@ -53,7 +53,7 @@ public static class WitchStoves
     {
         Piece hob = stove.Thing("Burner", x, RINGS), glow = hob.Put(BurnerGlow, 0, -4).Glowing().Tinted(Color.White.WithAlpha(0));
         glow.Add<ActionSpriteTint>().target = glow.Transform;
-        Holder ring = new Holder(hob.Thing("Ring"), Board.Box(0, -40, 110, 170),
+        Holder ring = new Holder(hob.Thing("Ring"), Board.Box(0, -50, 110, 150),
             SocketTagValues.KITCHEN_STOVE, SocketTagValues.CONSUME_FOOD)
             .WithoutPreview() // the flames move the same picture
             .ByTheFoot().Choosy();

@@ -56,7 +56,7 @@ public static class SweetMachines
         Holder fruit = hopper.Container(0, -10, width: 116, reach: 120).Taking(Fruits.Press).For(ROOM_FOR_FRUIT);
         hopper.Put(FruitHopperFront);
         place.Put(back).Answers(Sounds.Tap.Metal); // the front would hide the place below from what is carried there
-        Holder below = new Holder(place.Thing("Below", 0, -26), Board.Box(0, -28, 110, 144), vessel).Choosy().ByTheFoot();
+        Holder below = new Holder(place.Thing("Below", 0, -26), Board.Box(0, -40, 110, 120), vessel).Choosy().ByTheFoot();
         place.Put(front);
         (machine.FoodSocket, machine.FillSocket) = (fruit.Socket, below.Socket);
 

@@ -1,0 +1,27 @@
+namespace Framework.Core;
+
+/// <summary>
+/// Puts a thing into the place that its middle is over when the finger lets it go. Most places go by its pivot, and that is at its foot.
+/// </summary>
+internal static class PlaceFinder
+{
+    /// <param name="under">All that it touches.</param>
+    /// <returns>Whether a place has it now.</returns>
+    public static bool Put(Draggable thing, BlockerHits under)
+    {
+        if (thing.GetComponent<DraggableSocketHandler>() is not { } item) return false;
+
+        float height = thing.Transform.Y;
+        thing.Transform.Y = thing.Middle.Y;
+        if (under.Blockers.GetSortedBlockers<Zone>().Any(zone => IsTakenAt(zone, item, under.Colliders))) return true;
+        thing.Transform.Y = height;
+        return false;
+    }
+
+    private static bool IsTakenAt(Zone zone, DraggableSocketHandler item, Collider2D[] touched)
+    {
+        var over = ZoneEventData.CreateZoneEventData(zone, touched);
+        var drag = DraggableEventData.CreateDraggableEventData(item.draggable);
+        return zone.Sockets.OfType<Socket>().ToArray().Any(place => place.GoesByPivot && place.TryToTake(item, over, drag));
+    }
+}
