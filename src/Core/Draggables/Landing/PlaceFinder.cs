@@ -1,7 +1,8 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Puts a thing into the place that its middle is over when the finger lets it go. Most places go by its pivot, and that is at its foot.
+/// Puts a thing into the place at which the finger points that lets it go. That holds it by its middle, but many places go by its pivot,
+/// which is mostly at its foot.
 /// </summary>
 internal static class PlaceFinder
 {
@@ -12,7 +13,7 @@ internal static class PlaceFinder
         if (thing.GetComponent<DraggableSocketHandler>() is not { } item) return false;
 
         float height = thing.Transform.Y;
-        thing.Transform.Y = thing.Middle.Y;
+        thing.Transform.Y = thing.Middle.Y; // as if it were held by its pivot
         if (under.Blockers.GetSortedBlockers<Zone>().Any(zone => IsTakenAt(zone, item, under.Colliders))) return true;
         thing.Transform.Y = height;
         return false;
