@@ -58,8 +58,8 @@ public static class FairStalls
         Piece front = stall.Thing("Counter").Layers(CandyStandFront, CandyStandRoof).SnowCap(-104, -34, -476).SnowCap(34, 104, -476);
         front.TouchArea(0, -67, 356, 132).Answers(Sounds.Tap.Wood);
         front.Thing("Sweet on the roof", 0, -470).TouchArea(0, 0, 240, 130).Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
-        stall.Refills(-172, -132, _pinkCandy);
-        stall.Refills(-122, -132, _blueCandy);
+        stall.Refills(-176, -132, _pinkCandy);
+        stall.Refills(-132, -132, _blueCandy);
         stall.Refills(0, -132, _apple);
         stall.Shelf(-176, 176, -132); // what is put there stands before them
         return seller;
