@@ -132,7 +132,7 @@ public sealed partial class Draggable
     }
 
     /// <inheritdoc cref="DraggableFallCollidersModuleBase.LiftOntoBoard"/>
-    internal void LiftOntoBoard() => Falling.LiftOntoBoard();
+    internal bool LiftOntoBoard(float height) => Falling.LiftOntoBoard(height);
 
     /// <inheritdoc cref="DraggableFallCollidersModuleBase.FindSurfaceAt"/>
     internal PlacementCollider? FindSurfaceAt(float x) => Falling.FindSurfaceAt(x);

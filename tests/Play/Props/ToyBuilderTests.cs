@@ -62,6 +62,19 @@ public class ToyBuilderTests : PropTest
         Assert.Equal(Board.Point(0, board).Y, Toy("Bear").GetLowestPoint, tolerance: 0.02f);
     }
 
+    [Fact]
+    public void A_bear_held_by_its_head_goes_onto_the_board_that_the_finger_points_at()
+    {
+        Bench((bench, top) =>
+        {
+            bench.Thing("Upper").Shelf(500, 900, TOP - 130);
+            top.Toy(Icons.TeddyBear, Stuff.Plush, 300, high: 120).Named("Bear");
+        });
+        FingerDown(Board.Point(300, TOP - 100)).MoveTo(Board.Point(700, TOP - 130), frames: 8).Rest(8).Up();
+        Pass(1);
+        Assert.EndsWith("Upper/Shelf", Toy("Bear").Transform.Parent!.Path);
+    }
+
     [Theory]
     [InlineData(250, "Upper")]
     [InlineData(280, "Lower")] // set down there, though its middle is before the other

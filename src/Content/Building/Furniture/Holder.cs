@@ -151,7 +151,7 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
-    /// <summary>It takes a thing whose pivot is in the zone, or whose middle is let go there, not one that merely brushes it.</summary>
+    /// <summary>It takes a thing whose pivot is in the zone, or that a finger lets go there, not one that merely brushes it.</summary>
     public Holder Choosy()
     {
         Socket.receivingRestrictions = SocketBase.ReceivingRestrictions.PivotIsInside;

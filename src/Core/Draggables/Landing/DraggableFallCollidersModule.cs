@@ -14,8 +14,9 @@ public abstract class DraggableFallCollidersModuleBase : DraggableModuleBase
     /// <summary>What it would land on in that column, where a finger could take it.</summary>
     internal abstract PlacementCollider? FindSurfaceAt(float x);
 
-    /// <summary>Puts it just onto the board that its middle is before, unless it stands on the one below.</summary>
-    internal abstract void LiftOntoBoard();
+    /// <summary>Puts it just onto the next board from that height down to its foot, unless it stands on one.</summary>
+    /// <returns>Whether it has a board now.</returns>
+    internal abstract bool LiftOntoBoard(float height);
 
     /// <summary>It comes down where it was lifted from: past all that it has floated over since, and whatever hides it.</summary>
     /// <param name="ground">The <see cref="Draggable.Ground"/> that it had.</param>
@@ -28,7 +29,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     private const float FAR = 9999; // beyond every surface
     private const float LIFT_BOX = 0.5f, STEP = 0.5f; // units
     private const float SAME_GROUND = 0.2f, SCRAPE = 0.03f; // units
-    private const float BOARD = 0.2f, HIGHEST_LIFT = 0.8f; // units; the former is as thick as most are drawn
+    private const float BOARD = 0.2f; // units; as thick as most are drawn
 
     private static Vector2 Down => -Vector2.UnitY;
 
@@ -57,14 +58,16 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         draggable.Rest();
     }
 
-    internal override void LiftOntoBoard()
+    internal override bool LiftOntoBoard(float height)
     {
-        float foot = draggable.GetLowestPoint, lift = MathF.Min(draggable.Middle.Y + BOARD - foot, HIGHEST_LIFT);
-        if (FindSurfaceAt(Transform.X) is { GameObject.Layer: LayerTable.NON_FLOOR } below && foot - below.Top < BOARD) return; // it stands
-        PlacementCollider? board = GetPlacementColliderToFallOn(Down, new Vector2(0, lift), suits: (surface, height) =>
-            surface.GameObject.Layer == LayerTable.NON_FLOOR && height > foot && height < foot + lift &&
-            !draggable.WouldBeOutOfReach(surface, way: new Vector2(0, height - foot)));
-        if (board is not null) Transform.Y += board.Top - foot;
+        float foot = draggable.GetLowestPoint, lift = height + BOARD - foot;
+        if (FindSurfaceAt(Transform.X) is { GameObject.Layer: LayerTable.NON_FLOOR } below && foot - below.Top < BOARD) return true;
+        PlacementCollider? board = GetPlacementColliderToFallOn(Down, new Vector2(0, lift), suits: (surface, top) =>
+            surface.GameObject.Layer == LayerTable.NON_FLOOR && top > foot && top < foot + lift &&
+            !draggable.WouldBeOutOfReach(surface, way: new Vector2(0, top - foot)));
+        if (board is null) return false;
+        Transform.Y += board.Top - foot;
+        return true;
     }
 
     internal override void FallBackTo(float ground)

@@ -34,7 +34,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         Draggable? other = Array.Find(below.Blockers.GetSortedBlockers<Draggable>(), found => !found.IsChildOf(draggable));
 
         if (surface is not null && (draggable.IsPutBack || (other is null && IsInReachOn(surface)))) Place(surface, isTap);
-        else if (!draggable.IsDropped || !GoesWhereFingerPoints(below)) DropInAir(other);
+        else if (!draggable.IsDropped || !GoesWhereFingerPoints(worldPosition, below)) DropInAir(other);
     }
 
     public override PlacementCollider? RaycastForPlacementCollider(Collider2D? collider)
@@ -69,14 +69,17 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     }
 
     /// <summary>
-    /// A finger that points at a place or a board holds a thing by its middle, so that its foot is lower. It is meant for there.
+    /// A finger that points at a place or a board holds a thing by its middle or its head. Its foot is lower, but it is meant for there.
     /// </summary>
     /// <returns>Whether a place has it now. Onto a board it has yet to fall.</returns>
-    private bool GoesWhereFingerPoints(BlockerHits under)
+    private bool GoesWhereFingerPoints(Vector2 finger, BlockerHits under)
     {
         if (draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return false; // people may also stand before it
-        if (PlaceFinder.Put(draggable, under)) return true;
-        draggable.LiftOntoBoard();
+        foreach (float height in (ReadOnlySpan<float>)[draggable.Middle.Y, finger.Y])
+        {
+            if (PlaceFinder.Put(draggable, height, under)) return true;
+            if (draggable.LiftOntoBoard(height)) return false;
+        }
         return false;
     }
 

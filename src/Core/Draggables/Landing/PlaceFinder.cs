@@ -1,21 +1,21 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Puts a thing into the place at which the finger points that lets it go. That holds it by its middle, but many places go by its pivot,
-/// which is mostly at its foot.
+/// Puts a thing into the place at which the finger points that lets it go. Many places go by its pivot, and that is mostly at its foot.
 /// </summary>
 internal static class PlaceFinder
 {
+    /// <param name="height">Where the finger points, or holds it.</param>
     /// <param name="under">All that it touches.</param>
     /// <returns>Whether a place has it now.</returns>
-    public static bool Put(Draggable thing, BlockerHits under)
+    public static bool Put(Draggable thing, float height, BlockerHits under)
     {
         if (thing.GetComponent<DraggableSocketHandler>() is not { } item) return false;
 
-        float height = thing.Transform.Y;
-        thing.Transform.Y = thing.Middle.Y; // as if it were held by its pivot
+        float pivot = thing.Transform.Y;
+        thing.Transform.Y = height; // as if it were held by its pivot
         if (under.Blockers.GetSortedBlockers<Zone>().Any(zone => IsTakenAt(zone, item, under.Colliders))) return true;
-        thing.Transform.Y = height;
+        thing.Transform.Y = pivot;
         return false;
     }
 
