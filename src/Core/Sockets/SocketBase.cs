@@ -69,9 +69,6 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     /// <summary>Which item to take out: the oldest, the newest or any.</summary>
     public enum RemoveItemOptions { First = 0, Last = 1, Random = 2 }
 
-    /// <summary>Whether it asks where an item's pivot is, and not only what the item touches.</summary>
-    internal bool GoesByPivot => receivingRestrictions > 0 && receivingRestrictions.HasFlag(ReceivingRestrictions.PivotIsInside);
-
     /// <summary>What receives an item that code puts in, and that so touches none of its colliders.</summary>
     internal Collider2D? DefaultCollider => colliders.FirstOrDefault() ?? zone.OrNone()?.zoneCollider;
 
@@ -105,6 +102,8 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
         RaiseHover(onDraggingOverSocket, zoneEventData, draggableEventData);
 
     public abstract void OnDraggableDrop(ZoneEventData zoneEventData, DraggableEventData draggableEventData);
+
+    internal bool Asks(ReceivingRestrictions anyOf) => receivingRestrictions > 0 && (receivingRestrictions & anyOf) != 0;
 
     /// <summary>The first of its own receiving colliders that is one of these.</summary>
     internal Collider2D? FirstColliderAmong(ReadOnlySpan<Collider2D> overlapping)

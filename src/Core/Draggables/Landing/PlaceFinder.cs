@@ -23,6 +23,7 @@ internal static class PlaceFinder
     {
         var over = ZoneEventData.CreateZoneEventData(zone, touched);
         var drag = DraggableEventData.CreateDraggableEventData(item.draggable);
-        return zone.Sockets.OfType<Socket>().ToArray().Any(place => place.GoesByPivot && place.TryToTake(item, over, drag));
+        return zone.Sockets.OfType<Socket>().ToArray()
+            .Any(place => place.Asks(SocketBase.ReceivingRestrictions.PivotIsInside) && place.TryToTake(item, over, drag));
     }
 }

@@ -25,11 +25,11 @@ internal readonly struct SocketFit(Draggable item, SocketHandlerTagData entry, S
 
     private bool MeetsRestrictions(Collider2D receiving)
     {
-        if (socket.GoesByPivot && !receiving.Contains(item.Transform.PositionXY)) return false;
-        if (Asks(Restrictions.ItemIsInside) && !item.draggableCollider.IsInsideCollider(receiving)) return false;
+        if (socket.Asks(Restrictions.PivotIsInside) && !receiving.Contains(item.Transform.PositionXY)) return false;
+        if (socket.Asks(Restrictions.ItemIsInside) && !item.draggableCollider.IsInsideCollider(receiving)) return false;
 
-        bool asksWidth = Asks(Restrictions.FitsInside | Restrictions.FitsInsideOnX);
-        bool asksHeight = Asks(Restrictions.FitsInside | Restrictions.FitsInsideOnY);
+        bool asksWidth = socket.Asks(Restrictions.FitsInside | Restrictions.FitsInsideOnX);
+        bool asksHeight = socket.Asks(Restrictions.FitsInside | Restrictions.FitsInsideOnY);
         if (!asksWidth && !asksHeight) return true;
         Vector3 room = receiving.Bounds.Size, size = item.draggableCollider.GetPhysicsBounds().Size;
         return (!asksWidth || room.X >= size.X) && (!asksHeight || room.Y >= size.Y);
@@ -46,6 +46,4 @@ internal readonly struct SocketFit(Draggable item, SocketHandlerTagData entry, S
         }
         return false;
     }
-
-    private bool Asks(Restrictions anyOf) => socket.receivingRestrictions > 0 && (socket.receivingRestrictions & anyOf) != 0;
 }
