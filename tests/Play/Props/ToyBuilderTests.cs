@@ -63,6 +63,20 @@ public class ToyBuilderTests : PropTest
     }
 
     [Fact]
+    public void A_bear_that_is_held_before_a_board_lands_there_too_when_the_game_takes_the_finger_away()
+    {
+        Bench((bench, top) =>
+        {
+            bench.Thing("Upper").Shelf(500, 900, TOP - 80);
+            top.Toy(Icons.TeddyBear, Stuff.Plush, 300, high: 120).Named("Bear");
+        });
+        Hold(Toy("Bear"), Board.Point(700, TOP - 30));
+        ManagerRunner.Find<InputManager>()!.DropInput(Toy("Bear"));
+        Pass(1);
+        Assert.EndsWith("Upper/Shelf", Toy("Bear").Transform.Parent!.Path);
+    }
+
+    [Fact]
     public void A_bear_held_by_its_head_goes_onto_the_board_that_the_finger_points_at()
     {
         Bench((bench, top) =>

@@ -34,7 +34,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         Draggable? other = Array.Find(below.Blockers.GetSortedBlockers<Draggable>(), found => !found.IsChildOf(draggable));
 
         if (surface is not null && (draggable.IsPutBack || (other is null && IsInReachOn(surface)))) Place(surface, isTap);
-        else if (!draggable.IsDropped || !GoesWhereFingerPoints(worldPosition, below)) DropInAir(other);
+        else if (draggable.IsPutBack || !GoesWhereFingerPoints(worldPosition, below)) DropInAir(other);
     }
 
     public override PlacementCollider? RaycastForPlacementCollider(Collider2D? collider)
@@ -77,7 +77,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         if (draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return false; // people may also stand before it
         foreach (float height in (ReadOnlySpan<float>)[draggable.Middle.Y, finger.Y])
         {
-            if (PlaceFinder.Put(draggable, height, under)) return true;
+            if (draggable.IsDropped && PlaceFinder.Put(draggable, height, under)) return true; // what one merely lost is given to none
             if (draggable.LiftOntoBoard(height)) return false;
         }
         return false;
