@@ -1,6 +1,7 @@
 using Content;
 using Content.Household;
 using Content.Music;
+using Content.Shops;
 using Framework.Extensions;
 using static Content.Pictures.Kitchen;
 
@@ -103,6 +104,15 @@ public class ToyBuilderTests : PropTest
         });
         Carry(Toy("Bear"), 700, foot);
         Assert.EndsWith($"{box}/Inside", Toy("Bear").Transform.Parent!.Path);
+    }
+
+    [Fact]
+    public void A_bear_that_is_taken_out_of_a_trolley_and_set_down_before_it_stays_on_the_floor()
+    {
+        Furnish(room => room.AddTrolley(700, 700).Toy(Icons.TeddyBear, Stuff.Plush, 0, high: 80).Named("Bear"));
+        Draggable bear = Toy("Bear");
+        Carry(bear, Board.Point(700, 730) + new Vector2(0, bear.Transform.Y - bear.GetLowestPoint));
+        Assert.StartsWith("Floor", bear.Transform.Parent!.Name);
     }
 
     [Fact]
