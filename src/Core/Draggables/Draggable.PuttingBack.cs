@@ -4,6 +4,7 @@ namespace Framework.Core;
 public sealed partial class Draggable
 {
     private const float SAME_SPOT = ColliderFitting.SMALLEST / 2; // for a finger
+    private const float A_HEAD = 0.7f, STEP = 0.05f;              // units
     private const float SAME_HOLDER = 1;                          // units that it may have moved: a hand sinks once it is empty
 
     private Spot? _liftedFrom; // none if it was caught in mid-air
@@ -15,6 +16,14 @@ public sealed partial class Draggable
 
     /// <summary>A finger has it, but may as well leave it in that holder, for it is still there.</summary>
     internal bool IsStillIn(Component holder) => isInHand && wasDragged && _liftedFrom?.Holder == holder && IsWhereItLay;
+
+    /// <summary>
+    /// Somebody was lifted off that place, and now stands before the furniture that it is on. Right beside it they are back: a bed is wide.
+    /// </summary>
+    internal bool HasGotUpFrom(Component place) =>
+        GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE && _liftedFrom is { } spot && spot.Holder == place &&
+            WayFrom(spot) is var way && (way.Y < -SAME_SPOT || MathF.Abs(way.X) > A_HEAD) &&
+            GetLowestPoint < OutOfReach.WholeOf(place)?.Transform.Y - STEP;
 
     private void RememberWhereItLay(Vector2 grabbedAt)
     {

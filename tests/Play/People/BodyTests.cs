@@ -45,6 +45,51 @@ public class BodyTests : PeopleTest
             Assert.True(MathF.Abs(sitter.Transform.X - Who("Zuri").Transform.X) > 1));
     }
 
+    [Theory]
+    [InlineData("Bathroom", "Bath/Seat")]
+    [InlineData("Bedroom", "Bed/Bed")]
+    [InlineData("LivingRoom", "Armchair/Seat")]
+    public void Whoever_is_lifted_off_their_place_and_set_down_before_it_has_got_up(string room, string place)
+    {
+        Enter(room);
+        SendEverybodyAway();
+        Socket seat = Part<Socket>(place);
+        CharacterController kofi = Bring(Cast.Kofi, 300);
+        Carry(kofi, seat);
+        Assert.True(kofi.IsChildOf(seat));
+
+        Vector2 face = EyesOf(kofi);
+        LookAt(face);
+        Finger finger = FingerDown(face).MoveTo(face + new Vector2(0, 0.3f)).Rest(8);
+        finger.MoveTo(face - new Vector2(0, 0.8f)).Rest(8).Up();
+        Pass(1);
+        Assert.Equal(CharacterState.Standing, kofi.state);
+
+        Carry(kofi, seat);
+        Assert.True(kofi.IsChildOf(seat));
+    }
+
+    [Theory]
+    [InlineData("Club", "Dancers", 0.6f)]
+    [InlineData("Garden", "Sandpit/Seat", 0.3f)]
+    [InlineData("Bedroom", "Bed/Bed", 0.4f)]
+    public void Whoever_is_moved_a_little_on_their_place_is_still_on_it(string room, string place, float aside)
+    {
+        Enter(room);
+        SendEverybodyAway();
+        Socket there = Part<Socket>(place);
+        CharacterController kofi = Bring(Cast.Kofi, 300);
+        kofi.Transform.PositionXY = there.Transform.PositionXY + new Vector2(0, 1);
+        there.HoldMe(kofi.GameObject);
+        Pass(0.8f);
+
+        Vector2 face = EyesOf(kofi);
+        LookAt(face);
+        FingerDown(face).MoveTo(face + new Vector2(0, 0.5f)).Rest(8).MoveTo(face + new Vector2(aside, 0)).Rest(8).Up();
+        Pass(1);
+        Assert.True(kofi.IsChildOf(there));
+    }
+
     [Fact]
     public void A_sleeper_lets_go_snores_with_the_chin_on_the_pillow_and_wakes_dressed_even_after_a_restart()
     {

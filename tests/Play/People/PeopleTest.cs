@@ -15,6 +15,9 @@ public abstract class PeopleTest(PlaceDefinition? place) : PlaceTest(place)
     protected static string[] Clothing(CharacterBase wearer) =>
         [.. wearer.socketData.outfit!.Elements.Select(worn => worn.Name).Order()];
 
+    protected static Vector2 EyesOf(CharacterController person) =>
+        person.FindOwn<CharacterFace>()!.visualData.eyes!.Bounds.Center.XY();
+
     /// <summary>The names of the pictures that show on and below it.</summary>
     protected static List<string> Showing(SceneObject part) =>
     [

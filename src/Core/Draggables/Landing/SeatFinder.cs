@@ -15,6 +15,7 @@ internal static class SeatFinder
         if (person.HasParent() || person.GetComponent<DraggableSocketHandler>() is not { InSocket: false } guest) return false;
 
         Socket[] meant = SeatsAt(finger, input);
+        if (Array.Exists(meant, person.HasGotUpFrom)) return false; // they are to get up
         if (meant.Any(seat => (!seat.IsFull || seat.discardOldestItem) && seat.TryToTake(guest))) return true;
         if (meant is []) meant = SeatsAt(person.Transform.PositionXY, input);
         if (Array.Find(meant, seat => seat.IsFull) is not { } taken) return false;
