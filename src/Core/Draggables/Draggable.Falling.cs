@@ -137,6 +137,9 @@ public sealed partial class Draggable
     /// <inheritdoc cref="DraggableFallCollidersModuleBase.FindSurfaceAt"/>
     internal PlacementCollider? FindSurfaceAt(float x) => Falling.FindSurfaceAt(x);
 
+    /// <inheritdoc cref="DraggableFallCollidersModuleBase.MoveToLowestSurface"/>
+    internal PlacementCollider? MoveToLowestSurface() => Falling.MoveToLowestSurface();
+
     /// <summary>The surfaces that it must fall through to land at the foot of the zone: all down to there but the last.</summary>
     public List<Collider2D> GetCollidersToIgnore(Zone? zone, float distance, string layerName)
     {

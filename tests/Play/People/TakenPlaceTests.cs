@@ -22,6 +22,27 @@ public class TakenPlaceTests : PeopleTest
         Assert.InRange(MathF.Abs(guest.Transform.X - chair.Transform.X), 1, 2);
     }
 
+    [Theory]
+    [InlineData("Bedroom", "Bed/Bed", 0.6f)] // on the blanket, beside the pillow
+    [InlineData("Salon", "Rest bed/Bed", 0.6f)]
+    [InlineData("Kitchen", "Stool/Seat", 0)] // so low that a tall guest's feet are below the floor
+    public void Whoever_is_brought_to_a_taken_place_leaves_the_face_there_to_be_seen(string room, string place, float aside)
+    {
+        Enter(room);
+        SendEverybodyAway();
+        Socket taken = Part<Socket>(place);
+        CharacterController first = Bring(Cast.Dad, 300), guest = Bring(Cast.Mum, 500);
+        Carry(first, taken);
+        Vector2 head = EyesOf(guest);
+        LookAt(head);
+        Finger finger = FingerDown(head).MoveTo(head + new Vector2(0, 0.3f)).Rest(1);
+        LookAt(taken.Transform.PositionXY);
+        finger.MoveTo(taken.Transform.PositionXY + new Vector2(aside, 0)).Rest(8).Up();
+        Pass(1);
+        Vector2 eyes = EyesOf(first);
+        Assert.Same(first.GetRequiredComponent<Draggable>(), ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(eyes));
+    }
+
     [Fact]
     public void Nobody_who_is_brought_to_the_lifeguards_chair_ends_in_the_wall()
     {
@@ -60,7 +81,7 @@ public class TakenPlaceTests : PeopleTest
         }
         foreach (CharacterController guest in guests)
         {
-            Vector2 eyes = guest.FindOwn<CharacterFace>()!.visualData.eyes!.Bounds.Center.XY();
+            Vector2 eyes = EyesOf(guest);
             Assert.Same(guest.GetRequiredComponent<Draggable>(), ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(eyes));
         }
     }
@@ -102,7 +123,7 @@ public class TakenPlaceTests : PeopleTest
         foreach (string who in (string[])["Tess", "Hattie", "Kofi"])
         {
             Draggable person = Toy(who);
-            Vector2 eyes = Who(who).FindOwn<CharacterFace>()!.visualData.eyes!.Bounds.Center.XY();
+            Vector2 eyes = EyesOf(Who(who));
             LookAt(eyes);
             Finger finger = FingerDown(eyes).Rest(1);
             Assert.True(person.IsInHand, $"{who}'s face is hidden.");

@@ -39,7 +39,8 @@ internal static class ComingDown
     /// <param name="taken">The full place that it was brought to: whoever is in it counts too, be it a doll.</param>
     public static void StepAside(this Draggable thing, Socket? taken = null)
     {
-        if (thing.FindSurfaceAt(thing.Transform.X) is not { } floor || IsWater(floor)) return; // one swims where one fell
+        PlacementCollider? floor = thing.FindSurfaceAt(thing.Transform.X) ?? thing.MoveToLowestSurface();
+        if (floor is null || IsWater(floor)) return; // one swims where one fell
 
         bool isPerson = thing.GetComponent<CharacterController>() is not null;
         float ground = floor.Top, size = thing.draggableCollider.Bounds.Max.Y - thing.GetLowestPoint, head = ground + size;
@@ -64,7 +65,8 @@ internal static class ComingDown
     /// <summary>Those whose feet are below its head, on any floor, or who have come with it and still fall.</summary>
     private static IEnumerable<float> Find(IEnumerable<Component> others, float head, Draggable thing) => others
         .Select(other => other.OrNone()?.GetComponent<Draggable>()).OfType<Draggable>()
-        .Where(other => !other.IsChildOf(thing) && (other.IsFalling || other.GetLowestPoint < head)).Select(other => other.Transform.X);
+        .Where(other => !other.IsChildOf(thing) && (other.IsFalling || other.GetLowestPoint < head))
+        .Select(other => OutOfReach.WhatMatters(other).Center.X); // a sleeper's is at the pillow
 
     private static IEnumerable<float> FindArrows(float ground, float head) => Scenes.FindComponents<RoomNavigator>()
         .Select(way => way.ArrowAt).Where(arrow => arrow.Y > ground && arrow.Y < head).Select(arrow => arrow.X);

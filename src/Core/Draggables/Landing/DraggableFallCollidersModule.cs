@@ -14,6 +14,9 @@ public abstract class DraggableFallCollidersModuleBase : DraggableModuleBase
     /// <summary>What it would land on in that column, where a finger could take it.</summary>
     internal abstract PlacementCollider? FindSurfaceAt(float x);
 
+    /// <summary>From under all surfaces onto the lowest.</summary>
+    internal abstract PlacementCollider? MoveToLowestSurface();
+
     /// <summary>Puts it just onto the next board from that height down to its foot, unless it stands on one.</summary>
     /// <returns>Whether it has a board now.</returns>
     internal abstract bool LiftOntoBoard(float height);
@@ -116,7 +119,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         return null;
     }
 
-    private PlacementCollider? MoveToLowestSurface()
+    internal override PlacementCollider? MoveToLowestSurface()
     {
         if (GetPlacementColliderToFallOn(-Down, aside: FAR * Down) is not { } lowest) return null;
 
