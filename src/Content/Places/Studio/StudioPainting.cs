@@ -75,12 +75,12 @@ internal static class StudioPainting
         shelf.AddHamsterCage(-44, -216);
         shelf.AddGlobe(92, -216);
 
-        low.AddBox(BoxPencils, -88, ArtSupplies.Pencil);
-        low.AddBox(BoxScissors, 0, Cosmetics.Scissors);
-        low.AddBox(BoxCrayons, 88, ArtSupplies.Crayon);
-        high.Toy(ClayCat, Stuff.Stone, -88).Says(Sounds.Animal.Cat);
-        high.Toy(ClayBowlBack, Stuff.China).Named("Clay bowl").Carries(ClayBowlFront, bottom: -18, capacity: 2);
-        high.Toy(ClaySnail, Stuff.Stone, 86).Tapped.Hops(height: 6, sideways: -30, seconds: 1.6f);
+        high.AddBox(BoxPencils, -88, ArtSupplies.Pencil); // they take what stands just above
+        high.AddBox(BoxScissors, 0, Cosmetics.Scissors);
+        high.AddBox(BoxCrayons, 88, ArtSupplies.Crayon);
+        low.Toy(ClayCat, Stuff.Stone, -88).Says(Sounds.Animal.Cat);
+        low.Toy(ClayBowlBack, Stuff.China).Named("Clay bowl").Carries(ClayBowlFront, bottom: -18, capacity: 2);
+        low.Toy(ClaySnail, Stuff.Stone, 86).Tapped.Hops(height: 6, sideways: -30, seconds: 1.6f);
     }
 
     private static void AddBox(this Surface shelf, Picture front, float x, ToyKind tool) =>
