@@ -23,6 +23,9 @@ public sealed partial class Draggable
     /// <summary>The height of the ground that it stands or lies on. A swimmer's feet are below that.</summary>
     internal float Ground => Surface is { IsEdge: true } edge ? edge.Top : draggableCollider.Bounds.Min.Y;
 
+    /// <summary>Its foot is below the room's lower edge: it is meant for the foremost line of the floor.</summary>
+    internal bool IsUnderFloor => GetLowestPoint <= 0;
+
     public void BeginFall() => BeginFall(null);
 
     public override void BeginFall(Collider2D[]? collidersToIgnore) => BeginFallTo(() => Falling.DetermineFallCollider(collidersToIgnore));

@@ -106,12 +106,12 @@ public class ToyBuilderTests : PropTest
         Assert.EndsWith($"{box}/Inside", Toy("Bear").Transform.Parent!.Path);
     }
 
-    [Fact]
-    public void A_bear_that_is_taken_out_of_a_trolley_and_set_down_before_it_stays_on_the_floor()
+    [Theory, InlineData(762), InlineData(790)]
+    public void A_bear_that_is_taken_out_of_a_trolley_and_set_down_before_it_stays_on_the_floor(float foot)
     {
-        Furnish(room => room.AddTrolley(700, 700).Toy(Icons.TeddyBear, Stuff.Plush, 0, high: 80).Named("Bear"));
+        Furnish(room => room.AddTrolley(700, 740).Toy(Icons.TeddyBear, Stuff.Plush, 0, high: 110).Named("Bear"));
         Draggable bear = Toy("Bear");
-        Carry(bear, Board.Point(700, 730) + new Vector2(0, bear.Transform.Y - bear.GetLowestPoint));
+        Carry(bear, Board.Point(700, foot) + new Vector2(0, bear.Transform.Y - bear.GetLowestPoint));
         Assert.StartsWith("Floor", bear.Transform.Parent!.Name);
     }
 

@@ -87,7 +87,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     {
         PlacementCollider? surface = FindSurfaceAt(Transform.X);
         if (surface is null && GetPlacementColliderToFallOn(Down) is { } hidden) surface = MoveIntoReach() ?? hidden;
-        if (surface is null || draggable.GetLowestPoint <= 0) surface = MoveToLowestSurface();
+        if (surface is null || draggable.IsUnderFloor) surface = MoveToLowestSurface();
         if (surface is null) return false;
         if (StepBesideOthers(surface)) surface = FindSurfaceAt(Transform.X) ?? surface;
         FallOnto(surface);

@@ -34,7 +34,8 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         Draggable? other = Array.Find(below.Blockers.GetSortedBlockers<Draggable>(), found => !found.IsChildOf(draggable));
 
         if (surface is not null && (draggable.IsPutBack || (other is null && IsInReachOn(surface)))) Place(surface, isTap);
-        else if (surface is not null || draggable.IsPutBack || !GoesWhereFingerPoints(worldPosition, below)) DropInAir(other);
+        else if (surface is not null || draggable.IsUnderFloor || draggable.IsPutBack || !GoesWhereFingerPoints(worldPosition, below))
+            DropInAir(other);
     }
 
     public override PlacementCollider? RaycastForPlacementCollider(Collider2D? collider)
