@@ -4,7 +4,7 @@ namespace Framework.Core;
 public sealed partial class Draggable
 {
     private const float SAME_SPOT = ColliderFitting.SMALLEST / 2; // for a finger
-    private const float OFF_THE_SEAT = 0.7f, A_LINE = 0.05f;      // units; to its side, and below the line that furniture stands on
+    private const float OFF_THE_SEAT = 0.7f, A_LINE = 0.05f;      // units; the latter below the line that furniture stands on
     private const float SAME_HOLDER = 1;                          // units that it may have moved: a hand sinks once it is empty
 
     private Spot? _liftedFrom; // none if it was caught in mid-air
@@ -18,12 +18,12 @@ public sealed partial class Draggable
     internal bool IsStillIn(Component holder) => isInHand && wasDragged && _liftedFrom?.Holder == holder && IsWhereItLay;
 
     /// <summary>
-    /// Somebody was lifted off that place, and is now held before the furniture that it is on: let go there, they stay up. A little to
-    /// the side of where they were, or above it, they are still meant for it, though a tall one's feet are before it, too.
+    /// Somebody was lifted off that place, and is now held with their feet before the furniture that it is on: let go there, they stay up.
+    /// A little beside or above where they were, they are still meant for it, for a tall one's feet are always there.
     /// </summary>
     internal bool HasGotUpFrom(Component place) =>
         GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE && _liftedFrom is { } spot && spot.Holder == place &&
-            WayFrom(spot) is var way && (way.Y < -SAME_SPOT || MathF.Abs(way.X) > OFF_THE_SEAT) &&
+            WayFrom(spot) is var way && (way.Y < -SAME_SPOT || way.Length() > OFF_THE_SEAT) &&
             GetLowestPoint < OutOfReach.WholeOf(place)?.Transform.Y - A_LINE;
 
     private void RememberWhereItLay(Vector2 grabbedAt)

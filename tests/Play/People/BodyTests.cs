@@ -48,25 +48,27 @@ public class BodyTests : PeopleTest
     [Theory]
     [InlineData("Bathroom", "Bath/Seat")]
     [InlineData("Bedroom", "Bed/Bed")]
+    [InlineData("Bedroom", "Bed/Bed", true, 0.8f)] // a tall one stands with the face above the pillow
     [InlineData("LivingRoom", "Armchair/Seat")]
-    public void Whoever_is_lifted_off_their_place_and_set_down_before_it_has_got_up(string room, string place)
+    public void Whoever_is_lifted_off_their_place_and_set_down_before_it_has_got_up(
+        string room, string place, bool isTall = false, float higher = -0.8f)
     {
         Enter(room);
         SendEverybodyAway();
         Socket seat = Part<Socket>(place);
-        CharacterController kofi = Bring(Cast.Kofi, 300);
-        Carry(kofi, seat);
-        Assert.True(kofi.IsChildOf(seat));
+        CharacterController sitter = Bring(isTall ? Cast.Mum : Cast.Kofi, 300);
+        Carry(sitter, seat);
+        Assert.True(sitter.IsChildOf(seat));
 
-        Vector2 face = EyesOf(kofi);
+        Vector2 face = EyesOf(sitter);
         LookAt(face);
         Finger finger = FingerDown(face).MoveTo(face + new Vector2(0, 0.3f)).Rest(8);
-        finger.MoveTo(face - new Vector2(0, 0.8f)).Rest(8).Up();
+        finger.MoveTo(face + new Vector2(0, higher)).Rest(8).Up();
         Pass(1);
-        Assert.Equal(CharacterState.Standing, kofi.state);
+        Assert.Equal(CharacterState.Standing, sitter.state);
 
-        Carry(kofi, seat);
-        Assert.True(kofi.IsChildOf(seat));
+        Carry(sitter, seat);
+        Assert.True(sitter.IsChildOf(seat));
     }
 
     [Theory]
