@@ -4,7 +4,7 @@ namespace Framework.Core;
 public sealed partial class Draggable
 {
     private const float SAME_SPOT = ColliderFitting.SMALLEST / 2; // for a finger
-    private const float OFF_THE_SEAT = 0.7f, A_LINE = 0.05f;      // units; the latter below the line that furniture stands on
+    private const float OFF_THE_SEAT = 0.7f;                      // units
     private const float SAME_HOLDER = 1;                          // units that it may have moved: a hand sinks once it is empty
 
     private Spot? _liftedFrom; // none if it was caught in mid-air
@@ -24,7 +24,7 @@ public sealed partial class Draggable
     internal bool HasGotUpFrom(Component place) =>
         GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE && _liftedFrom is { } spot && spot.Holder == place &&
             WayFrom(spot) is var way && (way.Y < -SAME_SPOT || way.Length() > OFF_THE_SEAT) &&
-            GetLowestPoint < OutOfReach.WholeOf(place)?.Transform.Y - A_LINE;
+            GetLowestPoint < OutOfReach.WholeOf(place)?.Transform.Y;
 
     private void RememberWhereItLay(Vector2 grabbedAt)
     {

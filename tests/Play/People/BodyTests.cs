@@ -26,12 +26,8 @@ public class BodyTests : PeopleTest
         PutDown(dad);
         PutDown(Who("Ollie"));
         (Socket armchair, Socket sofa) = (Part<Socket>("Armchair/Seat"), granny.GetComponentAbove<Socket>()!);
-        Vector2 head = dad.Head!.Transform.PositionXY + new Vector2(0, 0.4f);
-        Finger finger = FingerDown(head).MoveTo(head + new Vector2(0, 0.1f)).Rest(1);
 
-        LookAt(armchair.Transform.PositionXY);
-        finger.MoveTo(armchair.Transform.PositionXY).Rest(8).Up();
-        Pass(1);
+        CarryByTheHead(dad, armchair.Transform.PositionXY);
         Assert.True(dad.IsChildOf(armchair));
 
         Carry(dad, sofa);
@@ -48,10 +44,9 @@ public class BodyTests : PeopleTest
     [Theory]
     [InlineData("Bathroom", "Bath/Seat")]
     [InlineData("Bedroom", "Bed/Bed")]
-    [InlineData("Bedroom", "Bed/Bed", true, 0.8f)] // a tall one stands with the face above the pillow
+    [InlineData("Bedroom", "Bed/Bed", true)]
     [InlineData("LivingRoom", "Armchair/Seat")]
-    public void Whoever_is_lifted_off_their_place_and_set_down_before_it_has_got_up(
-        string room, string place, bool isTall = false, float higher = -0.8f)
+    public void Whoever_is_lifted_off_their_place_and_set_down_before_it_has_got_up(string room, string place, bool isTall = false)
     {
         Enter(room);
         SendEverybodyAway();
@@ -60,11 +55,7 @@ public class BodyTests : PeopleTest
         Carry(sitter, seat);
         Assert.True(sitter.IsChildOf(seat));
 
-        Vector2 face = EyesOf(sitter);
-        LookAt(face);
-        Finger finger = FingerDown(face).MoveTo(face + new Vector2(0, 0.3f)).Rest(8);
-        finger.MoveTo(face + new Vector2(0, higher)).Rest(8).Up();
-        Pass(1);
+        CarryByTheHead(sitter, EyesOf(sitter) + new Vector2(0, isTall ? 0.8f : -0.8f)); // a tall one's face is above the pillow then
         Assert.Equal(CharacterState.Standing, sitter.state);
 
         Carry(sitter, seat);
@@ -72,7 +63,7 @@ public class BodyTests : PeopleTest
     }
 
     [Theory]
-    [InlineData("Club", "Dancers", 0.6f)]
+    [InlineData("Club", "Dancers", 1f)]
     [InlineData("Garden", "Sandpit/Seat", 0.3f)]
     [InlineData("Bedroom", "Bed/Bed", 0.4f)]
     public void Whoever_is_moved_a_little_on_their_place_is_still_on_it(string room, string place, float aside)
@@ -85,10 +76,7 @@ public class BodyTests : PeopleTest
         there.HoldMe(kofi.GameObject);
         Pass(0.8f);
 
-        Vector2 face = EyesOf(kofi);
-        LookAt(face);
-        FingerDown(face).MoveTo(face + new Vector2(0, 0.5f)).Rest(8).MoveTo(face + new Vector2(aside, 0)).Rest(8).Up();
-        Pass(1);
+        CarryByTheHead(kofi, EyesOf(kofi) + new Vector2(aside, 0));
         Assert.True(kofi.IsChildOf(there));
     }
 

@@ -62,6 +62,17 @@ public abstract class PeopleTest(PlaceDefinition? place) : PlaceTest(place)
 
     protected void Carry(CharacterController person, Socket to) => Carry(person.GetRequiredComponent<Draggable>(), to);
 
+    /// <summary>Lifts somebody by the head, and lets go once the finger is at that point of the world.</summary>
+    protected void CarryByTheHead(CharacterController person, Vector2 to)
+    {
+        Vector2 eyes = EyesOf(person);
+        LookAt(eyes);
+        Finger finger = FingerDown(eyes).MoveTo(eyes + new Vector2(0, 0.3f)).Rest(8);
+        LookAt(to);
+        finger.MoveTo(to).Rest(8).Up();
+        Pass(1);
+    }
+
     protected void PutDown(CharacterController person) => Carry(person.GetRequiredComponent<Draggable>(), CLEARING, 640);
 
     protected Draggable Dress(CharacterBase wearer, Wearable clothes)

@@ -33,12 +33,7 @@ public class TakenPlaceTests : PeopleTest
         Socket taken = Part<Socket>(place);
         CharacterController first = Bring(Cast.Dad, 300), guest = Bring(Cast.Mum, 500);
         Carry(first, taken);
-        Vector2 head = EyesOf(guest);
-        LookAt(head);
-        Finger finger = FingerDown(head).MoveTo(head + new Vector2(0, 0.3f)).Rest(1);
-        LookAt(taken.Transform.PositionXY);
-        finger.MoveTo(taken.Transform.PositionXY + new Vector2(aside, 0)).Rest(8).Up();
-        Pass(1);
+        CarryByTheHead(guest, taken.Transform.PositionXY + new Vector2(aside, 0));
         Vector2 eyes = EyesOf(first);
         Assert.Same(first.GetRequiredComponent<Draggable>(), ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(eyes));
     }
