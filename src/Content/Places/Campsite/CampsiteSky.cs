@@ -57,7 +57,9 @@ internal static class CampsiteSky
     {
         Piece bed = room.Thing("Cloud bed", X - 350, Y + 318).Glowing().Layers(CloudBedBack);
         bed.Bed(-54, -62).Toy(CuddlyToys.PolarBear).Says(Sounds.Voice.Baby.Snore);
-        bed.Layers(CloudBedBlanket, CloudBedFront).Answers(Sounds.Tap.Cushion);
+        bed.Layers(CloudBedBlanket);
+        bed.Shelf(-150, 170, -20); // for the toy that was in it
+        bed.Layers(CloudBedFront).Answers(Sounds.Tap.Cushion);
         Surface cloud = room.Thing("Cloud", X + 330, Y + 326).Glowing().Layers(CloudStep2).Answers(Sounds.Tap.Cushion).Shelf(-90, 90, 0);
         cloud.Toy(CuddlyToys.Owl, -40);
         cloud.Toy(Telescopes.Telescope, 44);
