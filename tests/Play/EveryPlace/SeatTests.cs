@@ -1,5 +1,6 @@
 using Content;
 using Framework.Extensions;
+using Framework.Extensions.Pets;
 using static SocketTagValues;
 
 namespace Play;
@@ -44,7 +45,8 @@ public class SeatTests : PeopleTest
     private string? FaultOf(Socket seat, CastMember who)
     {
         if (seat.GetComponent<SocketLimiter>() != null) who = Cast.Bo; // a ride for the little ones
-        foreach (SocketHandlerBase doll in seat.Elements.ToList()) Object.DestroyNow(doll.GameObject);
+        foreach (PetBase pet in seat.GetComponentsBelow<PetBase>()) Object.DestroyNow(pet.GameObject);
+        List<Draggable> toys = seat.GetComponentsBelow<Draggable>(); // which make room
         float x = Board.Pixels(seat.Transform.X - Here.Place.LeftEnd);
         CharacterController guest = Bring(who with { Name = "Guest" }, x);
         bool wasTaken = false;
@@ -52,7 +54,7 @@ public class SeatTests : PeopleTest
 
         Carry(guest, seat);
         Pass(1); // a slide lets go at its foot
-        bool isInReach = Reach.SpotOn(guest.GetRequiredComponent<Draggable>()) is not null;
+        bool isInReach = toys.Append(guest.GetRequiredComponent<Draggable>()).All(each => Reach.SpotOn(each) is not null);
         Object.DestroyNow(guest.GameObject);
         return wasTaken && isInReach ? null : $"{Reach.NameOf(seat)} {(wasTaken ? "keeps" : "refuses")} {who.Name}.";
     }

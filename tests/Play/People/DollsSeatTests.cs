@@ -1,27 +1,55 @@
 using Content;
+using Content.Animals;
+using Content.Cooking;
+using Content.Toys;
 using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>People come before toys, but neither before pets nor where they don't fit.</summary>
 public class DollsSeatTests() : PropTest(Bench)
 {
-    private static Socket Stool => Part<Socket>("Stool/Seat");
+    private static Draggable Teddy => Toy("teddy-bear");
 
     private static void Bench(Stage room)
     {
-        room.Stand("Stool", 1000, 607).Seat(0, -60).Toy(Icons.TeddyBear, Stuff.Plush, high: 76).Doll();
-        room.Person(Cast.Tilly, 300, 740);
+        room.Stand("Stool", 560, 607).Seat(0, -60).Toy(CuddlyToys.TeddyBear);
+        room.Stand("Little stool", 860, 607).Seat(0, -60).ForChildren().Toy(CuddlyToys.Rabbit);
+        room.Stand("Cat's stool", 1160, 607).Seat(0, -60).Pet(Species.Cat);
+        room.Person(Cast.Tilly, 160, 740);
+        room.Person(Cast.Mum, 300, 740).Holds(Foods.RedApple).Holds(Foods.RedApple, Side.Right);
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void Whoever_is_brought_to_it_by_the_face_stands_beside_it_or_swaps_places_where_they_may(bool swaps)
+    [Theory]
+    [InlineData("Tilly", false, true)]
+    [InlineData("Tilly", true, false)] // whoever sits there drops before it
+    [InlineData("Mum", false, false)] // she has both hands full
+    public void Whoever_is_brought_to_a_toys_seat_has_it_in_a_hand_or_beside_them(string name, bool swaps, bool isHeld)
     {
-        Stool.discardOldestItem = swaps;
-        Draggable tilly = Toy("Tilly");
-        Vector2 face = tilly.GetComponent<CharacterController>()!.Head!.Transform.PositionXY + new Vector2(0, 0.4f);
-        FingerDown(face).MoveTo(Stool.Transform.PositionXY).Rest(8).Up();
+        Socket stool = Part<Socket>("Stool/Seat");
+        stool.discardOldestItem = swaps;
+        Draggable guest = BringByTheFace(name, stool);
+        Assert.Equal((true, isHeld), (guest.IsChildOf(stool), Teddy.IsChildOf(guest)));
+        Assert.NotNull(Reach.SpotOn(Teddy));
+        Assert.InRange(MathF.Abs(Teddy.Transform.X - stool.Transform.X), 0, 2);
+    }
+
+    [Theory, InlineData("Little stool"), InlineData("Cat's stool")]
+    public void Whoever_does_not_fit_or_comes_to_a_pet_stands_beside_it(string name)
+    {
+        Socket stool = Part<Socket>($"{name}/Seat");
+        SocketHandlerBase first = stool.Elements[0];
+        Draggable mum = BringByTheFace("Mum", stool);
+        Assert.Same(first, Assert.Single(stool.Elements));
+        Assert.InRange(MathF.Abs(mum.Transform.X - stool.Transform.X), 1, 2);
+    }
+
+    private Draggable BringByTheFace(string name, Socket to)
+    {
+        Draggable guest = Toy(name);
+        Vector2 face = guest.GetComponent<CharacterController>()!.Head!.Transform.PositionXY + new Vector2(0, 0.4f);
+        FingerDown(face).MoveTo(to.Transform.PositionXY).Rest(8).Up();
         Pass(1);
-        Assert.Equal(swaps, tilly.IsChildOf(Stool));
-        Assert.InRange(MathF.Abs(tilly.Transform.X - Stool.Transform.X), swaps ? 0 : 1, swaps ? 0.1f : 2);
+        return guest;
     }
 }

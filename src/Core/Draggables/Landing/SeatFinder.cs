@@ -1,11 +1,12 @@
 using Framework.Extensions;
+using Framework.Extensions.Pets;
 
 namespace Framework.Core;
 
 /// <summary>
 /// Seats those whom no seat has taken by itself: who hung by the head when the finger let go over a free one, or over a lift, and
-/// who was brought to a taken one that makes room or has a free neighbour. If it has none, or is a place to stand at, as in a hut,
-/// they step aside.
+/// who was brought to a taken one that makes room, has only a toy in it, or has a free neighbour. If it has none, or is a place to
+/// stand at, as in a hut, they step aside.
 /// </summary>
 internal static class SeatFinder
 {
@@ -18,10 +19,36 @@ internal static class SeatFinder
         if (Array.Exists(meant, person.HasGotUpFrom)) return false; // they are to get up
         if (meant.Any(seat => (!seat.IsFull || seat.discardOldestItem) && seat.TryToTake(guest))) return true;
         if (meant is []) meant = SeatsAt(person.Transform.PositionXY, input);
+        if (Array.Exists(meant, seat => SeatInPlaceOfToy(guest, seat))) return true;
         if (Array.Find(meant, seat => seat.IsFull) is not { } taken) return false;
         if (SeatsBeside(taken).Any(seat => seat.TryToTake(guest))) return true;
         person.StepAside(taken);
         return false;
+    }
+
+    /// <summary>People come before toys: they take it into a free hand, or it lies on the floor beside them.</summary>
+    private static bool SeatInPlaceOfToy(DraggableSocketHandler guest, Socket seat)
+    {
+        if (!seat.IsFull || seat.disableElements || !guest.ShouldBeReceivedBySocket(seat, null, null)) return false;
+        if (seat.shouldReceiveSocketHandler.AnyFalse(guest, null, null)) return false; // it is too small for them
+        if (seat.Elements.FirstOrDefault(IsToy) is not DraggableSocketHandler toy || !seat.TryToRemove(toy, drop: false)) return false;
+
+        bool isHeld = !Furniture.IsForLying(seat) && TakeInHand(toy, guest, seat); // a sleeper holds nothing
+        bool isSeated = seat.TryToTake(guest);
+        if (isHeld) return isSeated;
+        toy.DropInFront(seat.zone);
+        toy.draggable.StepAside(seat);
+        return isSeated;
+    }
+
+    /// <summary>In one that will show on that seat: behind the door of a helicopter, nobody would find it.</summary>
+    private static bool TakeInHand(DraggableSocketHandler toy, DraggableSocketHandler guest, Socket seat)
+    {
+        CharacterBase.SocketData body = guest.GetComponent<CharacterBase>()!.socketData;
+        Vector2 way = seat.Transform.PositionXY - guest.Transform.PositionXY;
+        return Array.Exists([body.handRight, body.handLeft], hand =>
+            hand.OrNone()?.TryToReceive(toy, setting: ReceivingSetting.DisableTweens) == true &&
+            (!toy.draggable.WouldBeOutOfReach(seat, way) || !hand!.TryToRemove(toy, drop: false)));
     }
 
     // Both who is brought and who sits there cover more than the seat.
@@ -57,6 +84,10 @@ internal static class SeatFinder
     private static bool IsTaken(Socket? place) =>
         place is { IsFull: true } && !IsOnSomebody(place) &&
             place.Elements.Any(held => held.GetComponent<CharacterController>() != null);
+
+    // Pets and fairies are as alive as people.
+    private static bool IsToy(SocketHandlerBase held) => held != null &&
+        held.GetComponent<CharacterBase>() is null && held.GetComponent<PetBase>() is null && held.GetComponent<LumaretGlisk>() is null;
 
     private static bool IsOnSomebody(Component part) => part.GetComponentAbove<CharacterController>(includeInactive: true) != null;
 }
