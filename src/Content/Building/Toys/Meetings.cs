@@ -76,7 +76,7 @@ public static class Meetings
         /// <summary>On while it and another of its kind are in sockets of these tags on one person or toy.</summary>
         public Switch PairsUp(KeyTag? kind, params SocketTag?[] tags)
         {
-            DraggablePairFinder finder = toy.OfKind(kind).Root.Add<DraggablePairFinder>();
+            DraggablePairFinder finder = toy.Root.Add<DraggablePairFinder>();
             finder.identifierKeyTag = kind;
             finder.triggeringSocketTags = finder.searchedSocketTags = [.. tags.OfType<SocketTag>()];
             Switch paired = toy.Root.Switch();

@@ -1,3 +1,4 @@
+using Content.Household;
 using static SocketTagValues;
 
 namespace Content;
@@ -71,7 +72,7 @@ public static class Wearing
                 new SocketHandlerTagData(place).With(Effect.Scale, size, size).With(Effect.Offset, shift.X, shift.Y));
             bool isOnHead = place == CHARACTER_HAT || place == CHARACTER_WIG || place == CHARACTER_FACE;
             if (!isOnHead) toy.Untagged(Figure.Hands); // they are near, and would snatch it
-            if (place == CHARACTER_SHOE_LEFT || place == CHARACTER_SHOE_RIGHT) toy.WornAtDepth(Depth.Shoe);
+            if (place == CHARACTER_SHOE_LEFT || place == CHARACTER_SHOE_RIGHT) toy.Washable().WornAtDepth(Depth.Shoe);
             return place == CHARACTER_HAT ? toy.Previews(place) : toy;
         }
 

@@ -1,5 +1,6 @@
 using Content;
 using Content.Household;
+using Content.Toys;
 using Framework.Custom;
 
 namespace Play;
@@ -22,6 +23,10 @@ public class WashingMachineTests() : PropTest(Bench)
         room.Toy(Towels.Blue, 480, 740);
         room.Toy(WashingMachines.Cloth, 900, 712);
         room.Toy(Icons.Drum, Stuff.Wood, 1000, 720, high: 60);
+        room.Take(Clothes.Socks.Make(), 1180, 740);
+        room.Take(Clothes.RainBoots.Make(), 1220, 740);
+        room.Take(Clothes.WoollyHat.Make(), 1280, 740);
+        room.Toy(CuddlyToys.TeddyBear, 60, 740);
     }
 
     [Fact]
@@ -42,6 +47,16 @@ public class WashingMachineTests() : PropTest(Bench)
         Assert.Equal(0, Drum.Count);
         Assert.True(Toy("pullover").GameObject.IsActiveInHierarchy);
         Assert.False(IsShown("washer-cloth-1"));
+    }
+
+    [Theory, InlineData("sock-left"), InlineData("rain-boot-left"), InlineData("woolly-hat"), InlineData("teddy-bear")]
+    public void Whatever_is_worn_or_soft_is_seen_in_its_drum_and_comes_out_again(string thing)
+    {
+        Tap("Washing machine/Door");
+        Put(thing);
+        Assert.Equal((1, true, false), (Drum.Count, IsShown("washer-cloth-1"), Toy(thing).GameObject.IsActiveInHierarchy));
+        Tap("Washing machine/Washing");
+        Assert.Equal((0, true), (Drum.Count, Toy(thing).GameObject.IsActiveInHierarchy));
     }
 
     [Fact]
