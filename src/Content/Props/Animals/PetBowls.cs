@@ -1,22 +1,20 @@
 using static Content.Pictures.Kitchen;
-using Drop = Framework.Core.SoundManager.DefaultDropSounds;
 
 namespace Content.Animals;
 
-/// <summary>A bowl that pulls a face at whatever is held over it, and takes nothing but the bone.</summary>
+/// <summary>A bowl that pulls a face at whatever is held over it, and takes bones and food.</summary>
 public static class PetBowls
 {
     private const string BONE = "Bone";
 
     private static readonly Asset<SocketTag> _dogFood = SocketTagValues.DefineTag("DOG_FOOD");
 
-    /// <summary>The bone that it takes.</summary>
     public static readonly ToyKind Bone = new(Icons.Bone, Stuff.Wood, 42) { Name = BONE, Powers = toy => toy.Tagged(_dogFood).Fetched() };
 
     public static void AddPetBowl(this Stage room, float x, float y)
     {
         Piece bowl = room.Stand("Pet bowl", x, y, shadow: 70).Layers(PetBowlBack);
-        Holder inside = bowl.Container(0, -40, width: 100, reach: 80).Taking(_dogFood).For(1);
+        Holder inside = bowl.Container(0, -40, width: 100, reach: 80).Taking(_dogFood, SocketTagValues.CONSUME_FOOD).For(3);
         Piece calm = bowl.Layers(PetBowlFront).Put(PetBowlFaceCalm);
         bowl.Answers(Sounds.Animal.Puppy);
         inside.Given.Sounds(Sounds.Food.Munch[1]).Puffs(Puff.Hearts).Hops(bowl, height: 20);
@@ -27,12 +25,10 @@ public static class PetBowls
         relay.OnZoneEnter.Wire(taste.Execute);
         relay.OnZoneExit.Wire(taste.Revert).WireCall(() => taste.SetNullComponentTarget(taste)); // a person has another file
 
-        NumberQuestion<int> stuff = When.Member((Draggable visitor) => visitor.dropSound);
-        Answer(When.Name.Is(BONE), PetBowlFaceHappy, Sounds.Animal.Dog);
-        Answer(stuff.Is((int)Drop.Food), PetBowlFaceYuck, Sounds.Body.Toot);
+        Answer(When.Name.Is(BONE) | When.FoodBurned.No, PetBowlFaceHappy, Sounds.Animal.Dog);
+        Answer(When.FoodBurned.Yes, PetBowlFaceYuck, Sounds.Body.Toot);
         Answer(When.IsCharacter.Yes, PetBowlFaceLaughing, Sounds.Voice.Baby.Giggle);
-        Answer(When.IsCharacter.No & When.Name.IsNot(BONE) & stuff.IsNot((int)Drop.Food), PetBowlFacePuzzled,
-            Sounds.Voice.Boy.Wonder);
+        Answer(When.IsCharacter.No & When.Name.IsNot(BONE) & When.IsFoodItem.No, PetBowlFacePuzzled, Sounds.Voice.Boy.Wonder);
 
         void Answer(RawConditions.Block visitor, Picture face, SoundAsset sound)
         {

@@ -1,5 +1,7 @@
 using Content;
 using Content.Animals;
+using Content.Cooking;
+using Framework.Extensions;
 
 namespace Play;
 
@@ -9,17 +11,19 @@ public class PetBowlTests() : PropTest(Bench)
     {
         room.AddPetBowl(683, 700);
         room.Toy(PetBowls.Bone, 300, 720);
-        room.Food(Icons.RedApple, 200, 720, high: 40);
+        room.Toy(Meats.Fish, 200, 720);
+        room.Toy(Meats.Steak, 420, 720).Root.Own<FoodItem>().isBurned = true;
         room.Toy(Icons.Bucket, Stuff.Metal, 1000, 720, high: 50);
         room.Person(Cast.Bo, 1200, 740);
     }
 
     [Theory]
     [InlineData("Bone", "happy", true)]
-    [InlineData("red-apple", "yuck", false)]
+    [InlineData("fish-raw", "happy", true)]
+    [InlineData("steak-raw", "yuck", true)]
     [InlineData("Bo", "laughing", false)]
     [InlineData("bucket", "puzzled", false)]
-    public void It_pulls_another_face_at_each_visitor_and_takes_only_the_bone(string visitor, string face, bool isTaken)
+    public void It_pulls_another_face_at_each_visitor_and_takes_what_can_be_eaten(string visitor, string face, bool isTaken)
     {
         Socket bowl = Part<Socket>("Pet bowl/Inside");
 
@@ -30,6 +34,7 @@ public class PetBowlTests() : PropTest(Bench)
 
         Assert.Equal(["pet-bowl-face-calm"], Faces());
         Assert.Equal(isTaken, bowl.Count == 1);
+        Assert.NotNull(Reach.SpotOn(Toy(visitor)));
 
         static IEnumerable<string> Faces() =>
             All<SpriteRenderer>().Select(it => it.Name).Where(name => name.Contains("bowl-face"));
