@@ -17,7 +17,7 @@ public class BlenderTests() : PropTest(Bench)
         Surface table = counter.Shelf(-500, -120, -100);
         table.Food(Icons.Strawberry, -400, high: 40);
         table.Food(Icons.Banana, -320, high: 44);
-        table.Food(Icons.Blueberries, -240, high: 40);
+        table.Food(Icons.Broccoli, -240, high: 40);
         table.Toy(Icons.Drum, Stuff.Wood, -160, high: 50);
         room.Person(Cast.Kofi, 1160, 730);
     }
@@ -44,7 +44,7 @@ public class BlenderTests() : PropTest(Bench)
     [Fact]
     public void Left_while_it_blends_it_is_done_and_silent_afterwards()
     {
-        Carry(Toy("blueberries"), Inside);
+        Carry(Toy("broccoli"), Inside);
         Tap("Blender/button-red");
         Pass(1);
         LeaveAndComeBack();

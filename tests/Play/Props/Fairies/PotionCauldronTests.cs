@@ -1,4 +1,5 @@
 using Content;
+using Content.Cooking;
 using Content.Fairies;
 using Framework.Custom;
 
@@ -24,6 +25,7 @@ public class PotionCauldronTests() : PropTest(Bench)
     {
         room.AddPotionCauldron(RecipeBook.Moon, 700, 604);
         room.Take(RecipeBook.Frog.New(), 100, 740);
+        room.Toy(Foods.RedApple, 1180, 740);
         foreach ((int i, Picture look) in PotionThings.Ingredients.Values.Index())
             room.PotionThing(look, Sounds.Tap.Pop, 240 + 150 * i, 740);
     }
@@ -32,7 +34,7 @@ public class PotionCauldronTests() : PropTest(Bench)
     public void Both_pages_of_a_book_call_their_creature_and_then_it_drops_off()
     {
         Assert.Equal(_forBat, Wishes);
-        ThrowIn("thing-juice"); // not in this recipe: it only splashes
+        ThrowIn("thing-juice", "red-apple"); // not in this recipe: they only splash
         Assert.Equal(_forBat, Wishes);
         ThrowIn(_forBat[..2]);
         Assert.Equal([null, null, "thing-eyes"], Wishes);

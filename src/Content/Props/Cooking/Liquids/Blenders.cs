@@ -3,7 +3,7 @@ using Size = Framework.Extensions.LiquidItemBase.LiquidVolume;
 
 namespace Content.Cooking;
 
-/// <summary>A blender whose jug takes fruit, and gives out a drink of their colours.</summary>
+/// <summary>A blender whose jug takes fruit and vegetables, and gives out a drink of their colours.</summary>
 public static class Blenders
 {
     private const float JUG_FOOT = -104, JUG_WIDTH = 66;
