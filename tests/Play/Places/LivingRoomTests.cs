@@ -97,6 +97,17 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         Assert.True(hook.IsHoldingMe(Toy("scarf").GameObject));
     }
 
+    [Fact]
+    public void Toys_look_over_the_rim_of_the_trunk_and_come_out_again()
+    {
+        SendEverybodyAway();
+        Socket trunk = Part<Socket>("Trunk/Inside");
+        Carry(Ball, trunk.Transform.PositionXY + new Vector2(0, 0.3f));
+        Assert.True(trunk.IsHoldingMe(Ball.GameObject));
+        Carry(Ball, 1100, 740);
+        Assert.StartsWith("Floor", Ball.Transform.Parent!.Name);
+    }
+
     [Theory, InlineData("jar"), InlineData("umbrella"), InlineData("yo-yo"), InlineData("robot")]
     public void What_goes_into_the_bin_grows_back_in_its_place(string name)
     {

@@ -68,11 +68,17 @@ internal static class LivingRoomToys
         basket.Layers(CatBasketFront).Answers(Sounds.Tap.Cushion);
     }
 
-    /// <summary>No wonder that it is so heavy.</summary>
+    /// <summary>No wonder that it is so heavy. What is packed into it stands so high that it is seen over the rim.</summary>
     private static void AddTrunk(this Stage room, float x, float y)
     {
-        Toy trunk = room.Toy(HeavyBox, Stuff.Heavy, x, y).Bulky().Says(Sounds.Door.Knock);
-        Piece elephant = trunk.Look.Put(Icons.Elephant, 0, -14).High(84).Unmeasured().Hindmost();
+        Piece elephant = null!;
+        Toy trunk = room.Toy(HeavyBoxBack, Stuff.Heavy, x, y).Named("Trunk").Says(Sounds.Door.Knock).Carries(look =>
+        {
+            elephant = look.Put(Icons.Elephant, 0, -14).High(84).Unmeasured();
+            Holder inside = look.Container(0, -84, width: 124, below: 84).Taking(SocketTagValues.CONTAINER_BAG).For(4);
+            look.Put(HeavyBox);
+            return inside;
+        }).Bulky();
 
         trunk.Tapped.Peeks(elephant, 0, -68).Sounds(Sounds.Animal.Elephant).Puffs(Puff.Drops, -50, -130);
     }
