@@ -58,6 +58,6 @@ internal static class StableGarden
         basket.Toy(Foods.GreenApple, 38);
         room.Toy(Foods.Shortcake, x + 46, y - 8);
         room.Toy(CuddlyToys.Hedgehog, x + 106, y + 2); // it has smelled the cake
-        room.Toy(Playthings.Kite, x + 232, y - 8).Hangs();
+        room.Toy(Playthings.Kite, x + 232, y - 8);
     }
 }

@@ -9,7 +9,10 @@ public static class Treasures
     };
     public static readonly ToyKind HeapOfCoins = new(Pictures.ShipCabin.Coins, Stuff.LightMetal, 0, Sounds.Shop.Coins);
     public static readonly ToyKind Ring = Turning(Icons.Ring, Stuff.LightMetal, 38, Sounds.Magic.Sparkle);
-    public static readonly ToyKind OldKey = Turning(Icons.OldKey, Stuff.Metal, 44, Sounds.Door.Unlock);
+    public static readonly ToyKind OldKey = Turning(Icons.OldKey, Stuff.Metal, 44, Sounds.Door.Unlock) with
+    {
+        Powers = toy => toy.Hangs().Tapped.Spins(),
+    };
     public static readonly ToyKind Compass = Turning(Icons.Compass, Stuff.Metal, 44, Sounds.Tap.Metal);
     public static readonly ToyKind Hourglass = Turning(Icons.HourglassDone, Stuff.Glass, 58, Sounds.Clock.TickTock);
 

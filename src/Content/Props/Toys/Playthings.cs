@@ -7,7 +7,7 @@ public static class Playthings
 {
     public static readonly ToyKind Kite = new(Icons.Kite, Stuff.Paper, 84, Sounds.Weather.Gust)
     {
-        Powers = toy => toy.Tapped.Hops(height: 120, seconds: 1),
+        Powers = toy => toy.Hangs().Tapped.Hops(height: 120, seconds: 1),
     };
     public static readonly ToyKind FlyingDisc = new(Icons.FlyingDisc, Stuff.Plastic, 38, Sounds.Handle.Throw)
     {

@@ -11,7 +11,11 @@ public static class Crockery
     internal static readonly Asset<SocketTag> DishRack = SocketTagValues.DefineTag("DISH_RACK");
 
     public static readonly ToyKind PlateStack = new(Pictures.ShipGalley.PlateStack, Stuff.China, 0);
-    public static readonly ToyKind Spoon = new(Icons.Spoon, Stuff.LightMetal, 54) { GrippedAt = new(6, -16) };
+    public static readonly ToyKind Spoon = new(Icons.Spoon, Stuff.LightMetal, 54)
+    {
+        Powers = toy => toy.Hangs(),
+        GrippedAt = new(6, -16),
+    };
     public static readonly ToyKind ForkAndKnife = new(Icons.ForkAndKnife, Stuff.LightMetal, 48);
     public static readonly ToyKind Salt = new(Icons.Salt, Stuff.Glass, 48, Sounds.Kitchen.Shake)
     {
