@@ -17,8 +17,8 @@ public static class Coins
     /// <summary>Adds a coin.</summary>
     public static Toy Coin(this ToyHolder holder, float x = 0, float y = 0) => holder.Take(NewCoin(), x, y);
 
-    /// <summary>It goes into coin slots.</summary>
-    public static Toy Coin(this Toy toy) => toy.Tagged(_coin).Says(Sounds.Shop.Coins)
+    /// <summary>It goes into the slots for coins and for notes.</summary>
+    public static Toy Coin(this Toy toy) => toy.FitsIntoNoteSlots().Tagged(_coin).Says(Sounds.Shop.Coins)
         .Tagged(new SocketHandlerTagData(_narrowSlot).With(Effect.Scale, IN_A_NARROW_SLOT, IN_A_NARROW_SLOT));
 
     /// <summary>Adds a slot that is hardly wider than a coin's edge, by the foot of the coin that sticks in it.</summary>
@@ -43,6 +43,14 @@ public static class Coins
     public static Holder CoinPlace(this Piece slot, float x, float y) =>
         new Holder(slot.Thing("Inside", x, y), Board.Box(0, -44, 110, 120), _coin)
             .ByTheFoot().Sounding(Sounds.Shop.Coins);
+
+    /// <summary>Adds where coins and notes are paid: they are gone there, and grow back where they came from.</summary>
+    public static Holder MoneyPlace(this Piece till, float x, float y)
+    {
+        Holder place = till.CoinPlace(x, y).Taking(Banknotes.Slot);
+        place.Add<SocketDestroyOnReceive>();
+        return place;
+    }
 
     private static Toy NewCoin()
     {

@@ -38,7 +38,7 @@ public static class CashMachines
         bank.receiptSpawner = machine.AddSlot("Receipts", _receipt, Sounds.Shop.Receipt, (52, -84));
         bank.moneySpawner = machine.AddSlot("Money", _note, Sounds.Shop.Coins, (-26, -76), (0, -74), (26, -76));
         machine.Put(BankFlap);
-        machine.CoinPlace(50, -112).Add<SocketDestroyOnReceive>(); // the slot beside its snout
+        machine.MoneyPlace(50, -112); // the slot beside its snout
 
         Piece money = Piece.Of(bank.moneySpawner.GameObject);
         ActionTransform slideOut = Motions.Slide(money, Board.Offset(0, SLIDES), seconds: 0.5f);

@@ -3,7 +3,7 @@ using static Content.Pictures.Station;
 
 namespace Content.Shops;
 
-/// <summary>A machine that sells toys for banknotes. Whatever the child can have by now has a green button.</summary>
+/// <summary>A machine that sells toys for banknotes and coins. Whatever the child can have by now has a green button.</summary>
 public static class NoteMachines
 {
     private const string CREDIT = "Note machine/Credit";
@@ -26,7 +26,7 @@ public static class NoteMachines
             furniture.AddSample(0, CuddlyToys.TeddyBear.New(54)),
             furniture.AddSample(1, Playthings.YoYo.New()),
             furniture.AddSample(2, Playthings.Robot.New(54)),
-            furniture.AddSample(3, Playthings.Kite.New(54).Hangs()),
+            furniture.AddSample(3, Playthings.Kite.New(54)),
         ];
         furniture.Put(NoteMachineGlass);
         Piece tray = furniture.Thing("Tray", 0, TRAY);

@@ -28,6 +28,7 @@ internal static class Tills
         Piece.Of(price.GameObject).Marked(PRICE);
         Piece keys = till.Put(RegisterKeysLit);
         till.TouchArea(0, -105, 170, 200).Pressed().Wobbles().Sounds(Sounds.Switch.Button);
+        till.MoneyPlace(0, -60).Given.Sounds(Sounds.Shop.Till).Flashes(till.Thing("Paid").Layers(RegisterBody, RegisterDrawerOpen), 1);
 
         Piece scanner = counter.Thing("Scanner", scannerX, y).Layers(RegisterScanner);
         scanner.Scaled(0.75f).Pressed().Sounds(Sounds.Shop.Scan).Flashes(scanner.Put(RegisterScannerBeam).Unmeasured(), 0.4f);

@@ -16,6 +16,18 @@ public class CheckoutTests() : PropTest(Bench)
         room.Food(Icons.Lollipop, 1250, 740, high: 56);
         room.Take(Content.Toy.Loose(Icons.TeddyBear, Stuff.Plush, high: 70).ForSale(), 300, 740);
         room.Take(Clothes.Tee.In(0xf2795f).Make().ForSale(), 420, 740);
+        room.Coin(520, 740);
+        room.Toy(Banknotes.Green, 600, 740);
+    }
+
+    [Theory, InlineData("coin"), InlineData("banknote")]
+    public void Money_goes_into_the_till_and_grows_back(string money)
+    {
+        Draggable paid = Toy(money);
+        Carry(paid, Part<Socket>("Till/Inside"));
+        Assert.False(paid.GameObject.IsActiveInHierarchy);
+        Pass(paid.respawnInterval + 1);
+        Assert.NotNull(Reach.SpotOn(paid));
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public class NoteMachineTests() : PropTest(Bench)
 {
     private static VendingMachineNew Machine => Part<VendingMachineNew>("Note machine");
 
-    private static int Toys => All<Draggable>().Count(item => !item.Name.StartsWith("banknote"));
+    private static int Toys => All<Draggable>().Count(item => !item.Name.StartsWith("banknote") && item.Name != "coin");
 
     private static string Credit => Machine.GetComponentBelow<VendingCreditDisplay>()!.GetComponent<TextMesh>()!.Text;
 
@@ -18,10 +18,11 @@ public class NoteMachineTests() : PropTest(Bench)
     {
         room.AddNoteMachine(683, 610);
         room.Toy(Banknotes.Pink, 300, 700);
+        room.Coin(400, 700);
     }
 
     [Fact]
-    public void Notes_add_up_and_buy_what_has_a_green_button()
+    public void Notes_and_coins_add_up_and_buy_what_has_a_green_button()
     {
         Machine.ReturnChance = 0;
         Pay();
@@ -29,7 +30,7 @@ public class NoteMachineTests() : PropTest(Bench)
         LeaveAndComeBack();
         Machine.ReturnChance = 0;
         Assert.Equal(("10", 1), (Credit, Lit));
-        Pay();
+        Pay("coin");
         Assert.Equal(("20", 2), (Credit, Lit));
 
         Tap(Machine.items[2].clickable); // too dear
@@ -94,10 +95,10 @@ public class NoteMachineTests() : PropTest(Bench)
         Assert.Equal((false, true), (IsShown("sold-out"), Lit == 4));
     }
 
-    private void Pay()
+    private void Pay(string money = "banknote-pink")
     {
-        Carry(Toy("banknote-pink"), Machine.moneySocket!);
-        PassUntil(() => Toy("banknote-pink").GameObject.IsActiveInHierarchy);
+        Carry(Toy(money), Machine.moneySocket!);
+        PassUntil(() => Toy(money).GameObject.IsActiveInHierarchy);
         Pass(1);
     }
 }
