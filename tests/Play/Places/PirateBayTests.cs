@@ -37,6 +37,17 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         Assert.Equal((start, true, true), (Ship.background.LocalXY, CanWalkOff, IsShown("Boat's arrow")));
     }
 
+    [Fact]
+    public void The_confetti_cannon_shoots_a_ball_into_the_sea()
+    {
+        Carry(Toy("beach-ball"), Part<Socket>("Confetti cannon/Spot"));
+        Assert.Equal("Spot", Toy("beach-ball").Transform.Parent!.Name);
+        Tap("Confetti cannon");
+        Pass(3);
+        Assert.Contains("Water", Toy("beach-ball").Transform.Path);
+        Assert.NotNull(Reach.SpotOn(Toy("beach-ball")));
+    }
+
     [Theory, InlineData(false, 5), InlineData(true, 5), InlineData(true, 1)]
     public void Left_in_mid_air_it_lies_still_on_the_water_afterwards(bool isRestart, float seconds)
     {

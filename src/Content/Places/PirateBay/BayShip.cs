@@ -39,7 +39,8 @@ internal static class BayShip
         Piece cannon = room.Stand("Confetti cannon", x, y).Layers(CannonCarriage);
         Piece barrel = cannon.Thing("Barrel", -6, -74).Layers(CannonBarrel);
         Piece bang = cannon.Thing("Bang", 74, -124);
-        cannon.TouchArea(0, -70, 190, 150).Pressed().Hops(barrel, height: -8, sideways: -22, seconds: 0.5f)
+        Switch shot = cannon.AddMuzzle(62, -92, range: 320);
+        cannon.TouchArea(0, -70, 190, 150).Pressed().TurnsOn(shot).Hops(barrel, height: -8, sideways: -22, seconds: 0.5f)
             .Sounds(Sounds.Bay.Pop).Puffs(Puff.Confetti, 84, -130).FlashesThrough(bang, 0.18f, Confetti1, Confetti2, Confetti3);
     }
 

@@ -77,7 +77,7 @@ public sealed class Playground : Place
         room.AddSpringRider("Dinosaur", 4790, 744, SpringDinosaurBack, SpringDinosaurFront, Sounds.Animal.Dinosaur)
             .Person(Cast.Elsie).Holds(Foods.SoftIceCream);
         room.AddPlayWall(5060, 596);
-        room.Toy(Balls.Softball, 4950, 690).Scores();
+        room.Toy(Balls.Softball, 4950, 690);
         room.AddPicnic(5230, 726);
         room.AddLittleStage(5720, 610).AddConcert();
 

@@ -25,7 +25,7 @@ internal static class PlaygroundGames
     {
         room.AddBasketballHoop(x, y);
         room.Person(Cast.Finn, x + 140, 724);
-        room.Toy(Balls.Basketball, x - 70, 668).Scores();
-        room.Toy(Balls.Volleyball, x - 646, 738).Scores();
+        room.Toy(Balls.Basketball, x - 70, 668);
+        room.Toy(Balls.Volleyball, x - 646, 738);
     }
 }

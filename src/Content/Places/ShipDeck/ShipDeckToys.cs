@@ -63,7 +63,7 @@ internal static class ShipDeckToys
         AddMapReading(room, 3076, 728);
         AddMusic(room, 3728, 734);
         AddDressingUp(room, 4062, 690);
-        room.Toy(Balls.SoccerBall, 2812, 736).FitsIntoCannon();
+        room.Toy(Balls.SoccerBall, 2812, 736);
     }
 
     /// <summary>The parrot has found a coil of rope to sit in.</summary>

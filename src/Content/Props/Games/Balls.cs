@@ -1,3 +1,5 @@
+using Content.Pirates;
+
 namespace Content.Games;
 
 /// <summary>Balls, which bounce. People throw the small ones, and hit them with whatever has strings or rubber.</summary>
@@ -7,7 +9,10 @@ public static class Balls
     public static readonly ToyKind Basketball = Large(Icons.Basketball, 56), Volleyball = Large(Icons.Volleyball, 52);
     public static readonly ToyKind Softball = Large(Icons.Softball, 44), BeachBall = Large(Pictures.Harbour.BeachBall);
 
-    public static readonly ToyKind PingPongBall = new(Pictures.Arcade.PingPongBall, Stuff.Ball) { Powers = toy => toy.Bouncy().Thrown() };
+    public static readonly ToyKind PingPongBall = new(Pictures.Arcade.PingPongBall, Stuff.Ball)
+    {
+        Powers = toy => toy.Bouncy().FitsIntoCannon().Thrown(),
+    };
     public static readonly ToyKind SoftBall = PingPongBall with { Look = Pictures.Arcade.SoftBall };
     public static readonly ToyKind Shuttlecock = new(Pictures.Arcade.Shuttlecock, Stuff.Plastic) { Powers = toy => toy.Thrown() };
 
@@ -23,5 +28,5 @@ public static class Balls
         new Holder(racket.Root.Thing("Strings", 0, y), Board.Box(0, 0, width, height), _racket).Sounding(Sounds.Handle.Snap);
 
     private static ToyKind Large(Picture look, float high = 0, params SoundAsset[] says) =>
-        new(look, Stuff.Ball, high, says) { Powers = toy => toy.Bouncy().Tapped.Hops(height: 90) };
+        new(look, Stuff.Ball, high, says) { Powers = toy => toy.Bouncy().FitsIntoCannon().Scores().Tapped.Hops(height: 90) };
 }

@@ -43,14 +43,21 @@ public static class ToyCannons
         cannon.Put(CannonFuse1, -62, -126);
         Piece spark = cannon.Put(CannonFuse2, -62, -126).Glowing(), smoke = cannon.Thing("Smoke", 186, -152);
         Piece puff = smoke.Put(CannonPuff1);
-        Holder muzzle = cannon.Spot(98, -102, _ball);
+        Switch shot = cannon.AddMuzzle(98, -102, range: 420);
+        barrel.Pressed().TurnsOn(shot).Hops(height: 4, sideways: -34).Flashes(spark, 0.3f).Sounds(Sounds.ShipDeck.Cannon)
+            .Flashes(smoke, 0.8f).Cycles(puff, CannonPuff2, CannonPuff3, CannonPuff1);
+    }
+
+    /// <summary>Adds the end of a cannon's barrel, by the foot of the ball that is put there. Switched on, it shoots that.</summary>
+    internal static Switch AddMuzzle(this Piece cannon, float x, float y, float range)
+    {
+        Holder muzzle = cannon.Spot(x, y, _ball);
         Socket loaded = muzzle.Socket;
-        Switch shot = cannon.Switch().Moves(muzzle, 420, -190, FLIES_FOR);
+        Switch shot = cannon.Switch().Moves(muzzle, range, -190, FLIES_FOR);
         Moment landing = shot.TurnedOn.After(FLIES_FOR);
         landing.Event.WireCall(() => loaded.TryToRemoveAll(drop: true, supressErrors: true));
         landing.TurnsOff(shot);
-        barrel.Pressed().TurnsOn(shot).Hops(height: 4, sideways: -34).Flashes(spark, 0.3f).Sounds(Sounds.ShipDeck.Cannon)
-            .Flashes(smoke, 0.8f).Cycles(puff, CannonPuff2, CannonPuff3, CannonPuff1);
+        return shot;
     }
 
     /// <summary>Something that can go on the trip.</summary>

@@ -8,7 +8,7 @@ public class BasketballHoopTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddBasketballHoop(683, 604);
-        room.Toy(Icons.Basketball, Stuff.Ball, 300, 700, high: 58).Scores();
+        room.Toy(Balls.SoccerBall, 300, 700);
     }
 
     [Fact]
@@ -16,10 +16,10 @@ public class BasketballHoopTests() : PropTest(Bench)
     {
         Socket ring = Part<Socket>("Hoop/Ring");
 
-        Carry(Toy("basketball"), ring.Transform.PositionXY + new Vector2(0.5f, 0.5f));
-        Pass(1);
+        Carry(Toy("soccer-ball"), ring.Transform.PositionXY + new Vector2(0.5f, 0.5f));
+        Pass(4); // it bounces
 
-        Assert.Equal(ring.Transform.X, Toy("basketball").Transform.X, 0.05f);
-        Assert.True(Toy("basketball").Transform.Y < Part<Transform>("Hoop").Y, "It lies behind the post.");
+        Assert.Equal(ring.Transform.X, Toy("soccer-ball").Transform.X, 0.05f);
+        Assert.True(Toy("soccer-ball").Transform.Y < Part<Transform>("Hoop").Y, "It lies behind the post.");
     }
 }
