@@ -25,10 +25,9 @@ public class CakeMixerTests() : PropTest(Bench)
     [Fact]
     public void A_lamp_goes_on_for_each_thing_and_its_button_makes_the_cake_of_the_special_one_again_and_again()
     {
-        Assert.True(IsShown("Cake mixer/Wish"));
-        FillIn("strawberry", "egg", "glass-of-milk", "butter");
+        Assert.False(IsShown("Cake mixer/Wish")); // a strawberry is there already
+        FillIn("egg", "glass-of-milk", "butter");
         Assert.Equal(3, Lamps);
-        Assert.False(IsShown("Cake mixer/Wish"));
         Press();
         Assert.Empty(Cakes);
 
@@ -41,6 +40,10 @@ public class CakeMixerTests() : PropTest(Bench)
         Assert.True(IsShown("Cake mixer/Wish"));
 
         Pass(Toy("egg").respawnInterval + 2);
+        Assert.False(IsShown("Cake mixer/Wish"));
+        LeaveAndComeBack();
+        Assert.Single(Mixer.UnicIngredientsSocket.Elements);
+        first = Assert.Single(Cakes);
         FillIn("flour", "egg", "glass-of-milk", "butter", "carrot");
         Press();
         Assert.Single(Cakes); // the first still stands in its door

@@ -4,7 +4,7 @@ namespace Content.Cooking;
 
 /// <summary>
 /// A mixer as tall as a grown-up. What every cake needs goes into its funnel, where a lamp goes on for each, and what makes a
-/// cake special goes below its glass dome. Whatever is let go over the bowl finds its way by itself.
+/// cake special goes below its glass dome, where a strawberry waits already. Whatever is let go over the bowl finds its way by itself.
 /// </summary>
 public static class CakeMixers
 {
@@ -164,6 +164,7 @@ public static class CakeMixers
         dome.Marked(DOME);
         dome.Received.Hides(wish);
         dome.Emptied.Shows(wish);
+        dome.Take(NewSpecialities().First());
         Piece glass = mixer.Thing("Glass", x, y).Layers(MixerDomeFront).Marked(WANTED + DOME);
         Motions.Hop(glass, Board.Offset(0, -16), WANTS_FOR);
     }

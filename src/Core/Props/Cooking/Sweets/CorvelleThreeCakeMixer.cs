@@ -18,12 +18,15 @@ public sealed class CorvelleThreeCakeMixer : Prop
     public Socket CommonIngredientsSocket = null!, UnicIngredientsSocket = null!;
     public FrameworkEvent OnBlendStart = new(), OnBlendEnd = new(), OnAllIngredientsIn = new(), OnBeforeRoomSave = new();
 
-    private string? UnicIngredientTypeHolder; // what makes the next cake special
+    private string? UnicIngredientTypeHolder; // what was last carried there, and would make the next cake special
     private int MaxCommonIngredientsCount, commonIngredientsCounter;
     private bool canSpawn, ingredientOneTimeUse;
 
     /// <summary>It has noticed an ingredient, or forgotten them all.</summary>
     public event Action? OnIngredientsChanged;
+
+    // One thing may lie there while another was only carried past.
+    private string? Special => UnicIngredientsSocket.Elements.Select(ValueOf).LastOrDefault(IsSpecial) ?? UnicIngredientTypeHolder;
 
     protected override void Start()
     {
@@ -37,18 +40,20 @@ public sealed class CorvelleThreeCakeMixer : Prop
             TakesOnlyWhile(place, IsFree);
         WhenOffered(CommonIngredientsSocket, CommonIngredientsSocket_onEntering);
         WhenOffered(UnicIngredientsSocket, UnicIngredientsSocket_onEntering);
+        WhenReceived(UnicIngredientsSocket, _ => OnIngredientsChanged?.Invoke()); // also what has grown back there
         BeforeSave(RoomManager_OnRoomBeforeSave);
         OnIngredientsChanged?.Invoke(); // its lamps are as they were saved
     }
 
     public bool CheckIfAllIngredientsAreReady() =>
-        commonIngredientsCounter == MaxCommonIngredientsCount && UnicIngredientTypeHolder is not null;
+        commonIngredientsCounter == MaxCommonIngredientsCount && Special is not null;
 
     /// <summary>The mixing is over: the cake can come, and the next be begun. For what ends the mixing.</summary>
     public void SpawnItem()
     {
         if (!canSpawn) return;
         canSpawn = false;
+        Empty(UnicIngredientsSocket);
         ResetMixer();
         OnBlendEnd.Invoke();
     }
@@ -80,9 +85,7 @@ public sealed class CorvelleThreeCakeMixer : Prop
     private void PrepareCake()
     {
         if (simpleSpawner == null) return;
-        // One thing may lie there while another was only carried past.
-        string? special = UnicIngredientsSocket.Elements.Select(ValueOf).LastOrDefault(IsSpecial) ?? UnicIngredientTypeHolder;
-        GameObject? cake = BlendIngredients.ResultFoods.ElementAtOrDefault(Array.IndexOf(BlendIngredients.UnicIngredientsList, special));
+        GameObject? cake = BlendIngredients.ResultFoods.ElementAtOrDefault(Array.IndexOf(BlendIngredients.UnicIngredientsList, Special));
         canSpawn = cake != null;
         if (!canSpawn) return;
         simpleSpawner.item = cake;
@@ -118,7 +121,6 @@ public sealed class CorvelleThreeCakeMixer : Prop
         commonIngredientsCounter = 0;
         foreach (CommonIngredients ingredient in BlendIngredients.CommonIngredients) ingredient.isUsed = false;
         Empty(CommonIngredientsSocket);
-        Empty(UnicIngredientsSocket); // full, it would notice nothing for a second cake
         OnIngredientsChanged?.Invoke();
     }
 
