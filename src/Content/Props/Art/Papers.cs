@@ -1,3 +1,4 @@
+using Content.Household;
 using static Content.Pictures.Studio;
 
 namespace Content.Art;
@@ -5,7 +6,9 @@ namespace Content.Art;
 /// <summary>Drawings and photographs, and what they hang on, each by a pin of its own.</summary>
 public static class Papers
 {
-    private static readonly Asset<SocketTag> _onWalls = SocketTagValues.DefineTag("PICTURE_ON_WALL");
+    /// <summary>Of what paper is pinned or pegged to.</summary>
+    internal static readonly Asset<SocketTag> OnWalls = SocketTagValues.DefineTag("PICTURE_ON_WALL");
+
     private static readonly Asset<KeyTag> _paper = Tags.DefineKind(Xerox.PAPER);
 
     private static readonly Asset<GameObject>[]
@@ -23,7 +26,7 @@ public static class Papers
         {
             film = look.Film(PhotoBlank, -48, -28);
             look.Put(PhotoFrame, -48, -28);
-        }).Tagged(_onWalls);
+        }).Tagged(OnWalls).Posted();
         photo.Root.AfterLoad().Event.WireSet(() => film.Sprite, PhotoBlank.Value); // blank again, it can be printed again
         return photo;
     });
@@ -32,7 +35,7 @@ public static class Papers
 
     public static Toy NewDrawing(Picture picture)
     {
-        Toy drawing = Toy.Loose(picture, Stuff.Paper).Says(Sounds.House.Page).Tagged(_onWalls, Copied);
+        Toy drawing = Toy.Loose(picture, Stuff.Paper).Says(Sounds.House.Page).Tagged(OnWalls, Copied).Posted();
         drawing.Root.Add<DataHolderKeyTag>().values = [_paper];
         return drawing;
     }
@@ -65,7 +68,7 @@ public static class Papers
 
     private static Holder Hanging(this Piece furniture, Rect zone, Asset<GameObject>[] pins)
     {
-        Holder pictures = new Holder(furniture.Thing("Pictures"), zone, _onWalls)
+        Holder pictures = new Holder(furniture.Thing("Pictures"), zone, OnWalls)
             .For(SocketBase.UNLIMITED).Choosy().Sounding(Sounds.Handle.Snap);
         pictures.Add<PhotoPinSpawner>().pinPrefabs = [.. pins.Select(pin => pin.Value)];
         return pictures;

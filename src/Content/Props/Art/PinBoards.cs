@@ -2,7 +2,7 @@ using static Content.Pictures.Playroom;
 
 namespace Content.Art;
 
-/// <summary>A board that takes one badge of each kind, and the badges.</summary>
+/// <summary>A board that takes letters, drawings and one badge of each kind, and the badges.</summary>
 public static class PinBoards
 {
     private static readonly Asset<SocketTag> _pinned = SocketTagValues.DefineTag("BADGE");
@@ -12,7 +12,7 @@ public static class PinBoards
     public static void AddPinBoard(this Stage room, float x, float y)
     {
         Piece board = room.Thing("Pin board", x, y).Layers(PinBoard).Answers(Sounds.Tap.Wood);
-        Holder cork = new Holder(board.Thing("Cork"), Board.Box(0, 0, 216, 108), _pinned)
+        Holder cork = new Holder(board.Thing("Cork"), Board.Box(0, 0, 216, 108), _pinned, Papers.OnWalls)
             .Snapping(Snap.InsideCollider, Snap.InsideCollider).For(SocketBase.UNLIMITED).Sounding(Sounds.Handle.Snap);
         cork.Given.Puffs(Puff.Sparkles);
 

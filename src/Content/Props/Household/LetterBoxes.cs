@@ -1,13 +1,15 @@
+using Content.Art;
 using static Content.Pictures.Street;
 
 namespace Content.Household;
 
-/// <summary>A letter box that gulps the letters put anywhere on it.</summary>
+/// <summary>A letter box that gulps the letters and drawings put anywhere on it.</summary>
 public static class LetterBoxes
 {
     public static readonly ToyKind
-        Letter = Mail(Icons.Envelope, 32, Sounds.House.Page), Parcel = Mail(Icons.Package, 74, Sounds.Tap.Rattle);
-    public static readonly ToyKind LoveLetter = Mail(Icons.LoveLetter, 38, Sounds.House.Page, tapped => tapped.PuffsOver(Puff.Hearts));
+        Letter = Mail(Icons.Envelope, 32, Sounds.House.Page, letter => letter.Tagged(Papers.OnWalls)),
+        LoveLetter = Mail(Icons.LoveLetter, 38, Sounds.House.Page, letter => letter.Tagged(Papers.OnWalls).Tapped.PuffsOver(Puff.Hearts)),
+        Parcel = Mail(Icons.Package, 74, Sounds.Tap.Rattle);
 
     private static readonly Asset<SocketTag> _mail = SocketTagValues.DefineTag("MAIL");
 
@@ -20,13 +22,9 @@ public static class LetterBoxes
         slot.Given.Hops(box, height: 20).Sounds(Sounds.Bell.Bicycle).Puffs(Puff.Hearts, 0, -60);
     }
 
-    private static ToyKind Mail(Picture look, float high, SoundAsset sound, Action<Moment>? answers = null) =>
-        new(look, Stuff.Paper, high, sound)
-        {
-            Powers = letter =>
-            {
-                letter.Tagged(_mail);
-                answers?.Invoke(letter.Tapped);
-            },
-        };
+    /// <summary>It goes into letter boxes.</summary>
+    internal static Toy Posted(this Toy paper) => paper.Tagged(_mail);
+
+    private static ToyKind Mail(Picture look, float high, SoundAsset sound, Action<Toy>? powers = null) =>
+        new(look, Stuff.Paper, high, sound) { Powers = powers + (paper => paper.Posted()) };
 }

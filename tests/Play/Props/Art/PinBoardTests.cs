@@ -1,11 +1,27 @@
 using Content;
 using Content.Art;
+using Content.Household;
 
 namespace Play;
 
 public class PinBoardTests() : PropTest(Bench)
 {
-    private static void Bench(Stage room) => room.AddPinBoard(683, 262);
+    private static void Bench(Stage room)
+    {
+        room.AddPinBoard(683, 262);
+        room.Toy(LetterBoxes.LoveLetter, 300, 740);
+        room.Drawing(Pictures.Studio.DrawingMum, 420, 740);
+    }
+
+    [Theory, InlineData("love-letter"), InlineData("drawing-mum")]
+    public void Letters_and_drawings_hang_on_it_until_they_are_taken_off(string paper)
+    {
+        Socket cork = Part<Socket>("Cork");
+        Carry(Toy(paper), cork);
+        Assert.True(Toy(paper).IsChildOf(cork));
+        Carry(Toy(paper), 300, 740);
+        Assert.False(Toy(paper).IsChildOf(cork));
+    }
 
     [Fact]
     public void It_refuses_a_second_badge_of_a_kind()

@@ -1,6 +1,7 @@
+using Content;
+using Content.Art;
 using Content.Games;
 using Content.Household;
-using Content;
 
 namespace Play;
 
@@ -10,14 +11,15 @@ public class LetterBoxTests() : PropTest(Bench)
     {
         room.AddLetterBox(683, 622);
         room.Toy(LetterBoxes.Letter, 300, 700);
+        room.Drawing(Pictures.Studio.DrawingMum, 420, 700);
         room.Toy(Balls.SoccerBall, 1000, 700);
     }
 
-    [Theory, InlineData(0.3f), InlineData(-0.6f)]
-    public void It_swallows_a_letter_put_high_or_low_on_it_but_no_ball(float height)
+    [Theory, InlineData("envelope", 0.3f), InlineData("envelope", -0.6f), InlineData("drawing-mum", 0.3f)]
+    public void It_swallows_a_letter_put_high_or_low_on_it_but_no_ball(string mail, float height)
     {
         Socket slot = Part<Socket>("Letter box/Inside");
-        (Draggable letter, Draggable ball) = (Toy("envelope"), Toy("soccer-ball"));
+        (Draggable letter, Draggable ball) = (Toy(mail), Toy("soccer-ball"));
 
         Carry(letter, slot.Transform.PositionXY + new Vector2(0, height));
         Carry(ball, slot.Transform.PositionXY + new Vector2(0, height));
