@@ -21,6 +21,7 @@ public static class Birds
     {
         Piece table = room.Stand("Bird table", x, y, shadow: 20);
         table.Put(PerchFeeder, 0, -TABLE_HEIGHT).Pressed().Swings(table, degrees: 3).Sounds(Sounds.Tap.Wood);
+        table.Shelf(-44, 44, -TABLE_HEIGHT); // for whoever brings more
         return table.Perch(0, -TABLE_HEIGHT);
     }
 
@@ -28,6 +29,7 @@ public static class Birds
     {
         Piece bath = room.Stand("Bird bath", x, y, shadow: 40).Layers(BirdBath);
         bath.Pressed().Wobbles().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -100);
+        bath.Shelf(-48, 48, -96).Bathes();
         return bath.Perch(0, -96);
     }
 
