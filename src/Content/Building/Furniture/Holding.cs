@@ -56,6 +56,13 @@ public static class Holding
             new Holder(furniture.Thing("Seat", x, y), Board.Box(0, -30, width, 220), Tags.Sitting).Choosy()
                 .Sounding(Sounds.Handle.Sit);
 
+        /// <summary>The same of a chair or a stool: things lie on it as well.</summary>
+        public Holder Chair(float x, float y, float width = 120)
+        {
+            furniture.Shelf(x - width / 3, x + width / 3, y);
+            return furniture.Seat(x, y, width);
+        }
+
         /// <summary>Adds a place where one person stands, behind a counter or a curtain, by the point of the hips.</summary>
         public Holder StandingPlace(float x, float y) =>
             new Holder(furniture.Thing("Standing place", x, y), Board.Box(0, -110, 170, 260))

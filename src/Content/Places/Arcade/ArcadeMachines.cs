@@ -29,7 +29,7 @@ internal static class ArcadeMachines
         // Here they hide no slot, no tray and no mole.
         room.Person(ArcadePeople.Ferdy, 1030, 758);
         room.Person(ArcadePeople.Dot, 654, 738).Holds(MoleMachines.NewHammer());
-        room.Stand("Stool", 402, 676, shadow: 42).Layers(Stool).Answers(Sounds.Tap.Wood).Seat(0, -78, width: 110)
+        room.Stand("Stool", 402, 676, shadow: 42).Layers(Stool).Answers(Sounds.Tap.Wood).Chair(0, -78, width: 110)
             .Person(ArcadePeople.Bibi);
         room.AddTreats();
     }

@@ -32,7 +32,7 @@ internal static class BedroomCupboards
         table.AddPlainDrawer(80, -58, drawer => drawer.Toy(Cosmetics.HairPick, high: 62));
 
         Piece stool = room.Stand("Stool", x + 180, 744, shadow: 50).Layers(Stool).Answers(Sounds.Tap.Cushion);
-        stool.Seat(0, -80).Person(Cast.Poppy);
+        stool.Chair(0, -80).Person(Cast.Poppy);
     }
 
     /// <returns>Its lamp.</returns>

@@ -30,13 +30,13 @@ internal static class CafeFurniture
     public static Holder AddHeartChair(this Stage room, float x, float y)
     {
         Piece chair = room.Stand("Chair", x, y, shadow: 50).Layers(ChairBack).Answers(Sounds.Tap.Metal);
-        Holder seat = chair.Seat(0, -80, width: 110);
+        Holder seat = chair.Chair(0, -80, width: 110);
         chair.Layers(ChairFront);
         return seat;
     }
 
     public static Holder AddMacaronStool(this Stage room, Picture look, float x, float y) =>
-        room.Stand("Stool", x, y, shadow: 40).Layers(look).Answers(Sounds.Tap.Cushion).Seat(0, -86, width: 110);
+        room.Stand("Stool", x, y, shadow: 40).Layers(look).Answers(Sounds.Tap.Cushion).Chair(0, -86, width: 110);
 
     /// <summary>Adds a high chair, and gives its seat and its tray.</summary>
     public static (Holder Seat, Surface Tray) AddHighChair(this Stage room, float x, float y)

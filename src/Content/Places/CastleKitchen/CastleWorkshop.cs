@@ -64,7 +64,7 @@ internal static class CastleWorkshop
 
         Piece stool = room.Stand("Stool", 3985, 638, shadow: 50);
         stool.Put(Stool).Answers(Sounds.Tap.Wood);
-        stool.Seat(0, -82).Person(_nell).Holds(HouseholdThings.Thread);
+        stool.Chair(0, -82).Person(_nell).Holds(HouseholdThings.Thread);
         room.Person(_rosalind, 3800, 728);
     }
 

@@ -67,6 +67,7 @@ internal static class ClubCorners
     private static void AddClubSofa(this Stage room, float x, float y)
     {
         Piece sofa = room.Stand("Sofa", x, y, shadow: 180).Layers(SofaBack).Answers(Sounds.Tap.Cushion);
+        sofa.Shelf(-140, 140, -82);
         sofa.Seat(-80, -82).Pet(Species.Cat);
         sofa.Seat(66, -82).Person(ClubPeople.Carlos).Holds(ToyInstruments.Guitar);
         sofa.Layers(SofaFront);

@@ -26,8 +26,8 @@ internal static class FairyHouseGuestRoom
         room.AddPodBed(3862, FLOOR + 10).Person(FairyHousePeople.Briony);
         room.Thing("Bed shelf", 3900, 270).Layers(Shelf).AddMatchboxBed(0, -6);
 
-        room.Stand("Macaroon", 2690, 640, shadow: 60).Layers(MacaroonSeatMint).Answers(Sounds.Tap.Cushion).Seat(0, -80);
-        room.Stand("Reel of thread", 3176, 634, shadow: 56).Layers(ReelSeatCoral).Answers(Sounds.Tap.Wood).Seat(0, -74);
+        room.Stand("Macaroon", 2690, 640, shadow: 60).Layers(MacaroonSeatMint).Answers(Sounds.Tap.Cushion).Chair(0, -80);
+        room.Stand("Reel of thread", 3176, 634, shadow: 56).Layers(ReelSeatCoral).Answers(Sounds.Tap.Wood).Chair(0, -74);
         room.Toy(ThimbleBack, Stuff.Metal, 3530, 738).Named("Thimble").Carries(ThimbleFront, bottom: -50, capacity: 2)
             .Inside.Toy(Sponges.Sponge);
         room.AddMillipede(3040, 739);

@@ -48,9 +48,9 @@ internal static class FairyHouseParlour
     {
         room.Rug(Rug, x, y + 4);
         Piece macaroon = room.Stand("Macaroon", x - 168, y - 26, shadow: 60).Layers(MacaroonSeatPink).Answers(Sounds.Tap.Cushion);
-        macaroon.Seat(0, -80).Person(FairyHousePeople.Bluebell);
+        macaroon.Chair(0, -80).Person(FairyHousePeople.Bluebell);
         Piece reel = room.Stand("Reel of thread", x + 160, y - 26, shadow: 56).Layers(ReelSeatTeal).Answers(Sounds.Tap.Wood);
-        reel.Seat(0, -74).Person(FairyHousePeople.Tansy);
+        reel.Chair(0, -74).Person(FairyHousePeople.Tansy);
 
         Piece stool = room.Stand("Reel of thread", x, y - 54, shadow: 56).Layers(ReelSeatYellow);
         stool.Seat(0, -74).Person(FairyHousePeople.Hazel);

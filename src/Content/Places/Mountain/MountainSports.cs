@@ -52,7 +52,7 @@ internal static class MountainSports
     private static Holder AddHutBench(this Stage room, float x, float y)
     {
         Piece bench = room.Stand("Hut bench", x, y, shadow: 90).Layers(HutBenchBack, HutBenchFront).Answers(Sounds.Tap.Wood);
-        return bench.Seat(0, -78);
+        return bench.Chair(0, -78);
     }
 
     private static void AddWhatLiesInTheSnow(this Stage room)

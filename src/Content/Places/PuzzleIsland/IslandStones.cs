@@ -25,7 +25,7 @@ internal static class IslandStones
         room.AddRock(Rock2, 4444, 700);
         room.AddRock(Rock2, 3130, 640);
         Piece log = room.Stand("Log", 4238, 734, shadow: 90).Layers(LogSeat).Answers(Sounds.Tap.Wood);
-        log.Seat(0, -80, width: 170).Person(PuzzleIslanders.Professor).Holds(Telescopes.MagnifyingGlass);
+        log.Chair(0, -80, width: 170).Person(PuzzleIslanders.Professor).Holds(Telescopes.MagnifyingGlass);
         room.Thing("Cave's roof", PuzzleIsland.CAVE + 10, 416).AtDepth(605)
             .AddMonkey("Sleeping monkey", 0, 0, 0.72f, MonkeyAsleep, MonkeySit).Puffs(Puff.Leaves, 0, -20);
         room.AddVines();

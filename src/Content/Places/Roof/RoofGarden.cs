@@ -47,7 +47,7 @@ internal static class RoofGarden
     {
         Piece chair = room.Stand("Deck chair", x, y, shadow: 92).Layers(back);
         chair.TouchArea(0, -60, 210, 110).Answers(Sounds.Tap.Spring);
-        Holder seat = chair.Seat(0, -82);
+        Holder seat = chair.Chair(0, -82);
         chair.Layers(front);
         return seat;
     }

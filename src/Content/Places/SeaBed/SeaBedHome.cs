@@ -17,6 +17,7 @@ internal static class SeaBedHome
     private static void AddSofa(Stage room, float x, float y)
     {
         Piece sofa = room.Stand("Coral sofa", x, y, shadow: 210).Layers(CoralSofaBack).Answers(Sounds.Tap.Cushion);
+        sofa.Shelf(-140, 140, -80);
         (Holder left, Holder right) = (sofa.Seat(-84, -80), sofa.Seat(84, -80));
         sofa.Put(CoralSofaFront);
         left.Person(SeaBedPeople.Undine).Holds(ShellMirror, Stuff.Glass);

@@ -55,7 +55,7 @@ internal static class SeaBedToys
         top.Toy(Foods.Sushi, 84);
 
         Piece stool = room.Stand("Sponge stool", x + 190, y - 2, shadow: 50).Layers(SpongeStool).Answers(Sounds.Tap.Cushion);
-        stool.Seat(0, -80);
+        stool.Chair(0, -80);
     }
 
     private static void AddTreasures(Stage room)

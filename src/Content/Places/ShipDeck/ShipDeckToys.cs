@@ -37,12 +37,12 @@ internal static class ShipDeckToys
     {
         Piece bench = room.Stand("Barrel to sit on", 3430, 650, shadow: 60).Layers(BarrelSide);
         bench.TouchArea(0, -44, 200, 88).Answers(Sounds.Tap.Wood); // wider than who sits on it
-        bench.Seat(0, -88).Person(ShipDeckPeople.ShipsBaby);
+        bench.Chair(0, -88).Person(ShipDeckPeople.ShipsBaby);
         Piece table = room.Stand("Barrel", 3180, 640, shadow: 50).Layers(Barrel).Answers(Sounds.Tap.Wood);
         Surface top = table.Shelf(-36, 36, -102).MadeOf(Grounds.Wood);
         top.Toy(Treasures.Compass, -14);
         Piece stool = room.Stand("Keg", 3090, 660, shadow: 46).Layers(BarrelEnd).Answers(Sounds.Tap.Wood);
-        stool.Seat(0, -92);
+        stool.Chair(0, -92);
     }
 
     public static void AddCrew(this Stage room)

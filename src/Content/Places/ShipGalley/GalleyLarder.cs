@@ -81,7 +81,7 @@ internal static class GalleyLarder
     {
         Piece stool = room.Stand("Barrel stool", x, y, shadow: 46);
         stool.Put(Stool).Answers(Sounds.Tap.Wood);
-        stool.Seat(0, -86, width: 110);
+        stool.Chair(0, -86, width: 110);
     }
 
     private static void AddPlateShelf(this Stage room, float x, float y)

@@ -26,7 +26,7 @@ internal static class IslandLife
         room.Person(SkullIslanders.Scout, 622, 730).Wears(Telescopes.Spyglass);
         room.Toy(Balls.SoccerBall, 548, 744);
         Piece stool = room.Stand("Barrel", 1990, 712, shadow: 50).Layers(Pictures.ShipDeck.Barrel).Answers(Sounds.Tap.Wood);
-        stool.Seat(0, -104).Person(SkullIslanders.OldPirate)
+        stool.Chair(0, -104).Person(SkullIslanders.OldPirate)
             .Holds(ToyInstruments.Accordion);
         AddQuarrel(room, 288, 738);
         AddRations(room, 946, 724);

@@ -37,11 +37,11 @@ internal static class WitchKitchenCorner
     private static Holder AddReadingChair(this Stage room, float x, float y)
     {
         Piece chair = room.Stand("Armchair", x, y, shadow: 110).Layers(ArmchairBack);
-        Holder seat = chair.Seat(0, -86);
+        Holder seat = chair.Chair(0, -86);
         chair.Layers(ArmchairFront).Answers(Sounds.Tap.Cushion);
         return seat;
     }
 
     private static Holder AddToadstool(this Stage room, Picture look, float x, float y) =>
-        room.Stand("Toadstool", x, y, shadow: 50).Layers(look).Answers(Sounds.Tap.Boing).Seat(0, -78, width: 110);
+        room.Stand("Toadstool", x, y, shadow: 50).Layers(look).Answers(Sounds.Tap.Boing).Chair(0, -78, width: 110);
 }

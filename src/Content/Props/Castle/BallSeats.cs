@@ -23,7 +23,7 @@ public static class BallSeats
     public static Holder AddGildedChair(this Stage room, float x, float y)
     {
         Piece chair = room.Stand("Gilded chair", x, y, shadow: 56).Layers(ChairBack);
-        Holder seat = chair.Seat(0, SEAT);
+        Holder seat = chair.Chair(0, SEAT);
         chair.Layers(ChairFront).Answers(Sounds.Tap.Cushion);
         return seat;
     }
@@ -31,7 +31,7 @@ public static class BallSeats
     private static Holder AddThrone(this Stage room, string name, float x, float y, Picture back, Picture front)
     {
         Piece throne = room.Stand(name, x, y, shadow: 70).Marked(name).Layers(back);
-        Holder seat = throne.Seat(0, SEAT);
+        Holder seat = throne.Chair(0, SEAT);
         seat.Marked(SeatOf(name));
         throne.Layers(front).Pressed().Wobbles().Sounds(Sounds.Ball.Fanfare).Puffs(Puff.Confetti, 0, -250);
         return seat;

@@ -19,7 +19,7 @@ public static class Seating
     public static Holder ShellSeat(this Stage room, float x, float y)
     {
         Piece shell = room.Stand("Shell seat", x, y, shadow: 100).Layers(Pictures.Pool.ShellSeatBack);
-        Holder seat = shell.Seat(0, -80);
+        Holder seat = shell.Chair(0, -80);
         shell.Put(Pictures.Pool.ShellSeatFront).Answers(Sounds.Tap.Cushion);
         return seat;
     }
@@ -29,7 +29,7 @@ public static class Seating
     {
         Piece lounger = room.Stand("Sun lounger", x, y, shadow: 176).Layers(Pictures.Garden.SunLounger);
         lounger.TouchArea(0, -50, 300, 90).Answers(Sounds.Tap.Spring);
-        return lounger.Seat(-30, -74, width: 280);
+        return lounger.Chair(-30, -74, width: 280);
     }
 
     /// <summary>Adds a kitchen stool, for somebody or something.</summary>
@@ -37,7 +37,6 @@ public static class Seating
     {
         Piece stool = room.Stand("Stool", x, y, shadow: 42);
         stool.Put(Pictures.Kitchen.Stool).Answers(Sounds.Tap.Wood);
-        stool.Shelf(-36, 36, -82);
-        return stool.Seat(0, -82, width: 110);
+        return stool.Chair(0, -82, width: 110);
     }
 }
