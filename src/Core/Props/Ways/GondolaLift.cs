@@ -84,7 +84,9 @@ public class GondolaLift : Prop
 
     public void OpenCabin()
     {
-        doorAnimator?.Execute();
+        // Told to open again, open doors would owe that after a load.
+        if (doorAnimator != null && (doorAnimator.IsRunning || doorAnimator.currentIndex < doorAnimator.AnimationStatesCount - 1))
+            doorAnimator.Execute();
         Block(false);
     }
 
