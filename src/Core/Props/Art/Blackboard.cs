@@ -113,6 +113,7 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
     /// <summary>It goes on with another stick, also in the middle of a stroke, and puts the old one away.</summary>
     internal void ChangeTo(Chalk chalk)
     {
+        if (chalk.obj == currentChalk.obj) return;
         if (IsDrawing) Stick?.Sprite.SortingOrder = origChalkOrder;
         StartRoutine(YGoBack(currentChalk));
         currentChalk = chalk;

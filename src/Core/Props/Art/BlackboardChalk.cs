@@ -1,6 +1,8 @@
 namespace Framework.Extensions;
 
-/// <summary>A stick of chalk, or the sponge. A tap makes the board draw with it, and it hops.</summary>
+/// <summary>
+/// A stick of chalk, or the sponge. A tap makes the board draw with it, and it hops; a finger that drags it onto the board draws.
+/// </summary>
 [Saved]
 public sealed class BlackboardChalk : Prop
 {
@@ -14,6 +16,7 @@ public sealed class BlackboardChalk : Prop
 
     private Clickable clickable = null!;
     private float initialWorldYPos;
+    private Vector2 _finger; // where it was last, while it presses this
     private Routine? _hop;
 
     public SpriteRenderer Sprite => field ??= GetComponentBelow<SpriteRenderer>()!;
@@ -27,6 +30,8 @@ public sealed class BlackboardChalk : Prop
         clickable = GetRequiredComponent<Clickable>();
         clickable.onPointerUp += HandleClick;
         WhenGone(() => clickable.onPointerUp -= HandleClick);
+        WhenPressed(clickable, finger => _finger = finger);
+        WhenHeld(clickable, DrawFromTheEdge);
     }
 
     /// <summary>It is needed at once, or is put away.</summary>
@@ -41,6 +46,14 @@ public sealed class BlackboardChalk : Prop
         StopHopping();
         board.ChangeTo(chalk);
         if (!board.IsDrawing) _hop = StartRoutine(Animate());
+    }
+
+    // Let go of for the board, it is chosen as by a tap.
+    private void DrawFromTheEdge(Vector2 finger)
+    {
+        if (board.GetPositionWithinLimits(finger) == finger)
+            ManagerRunner.Find<InputManager>()?.SwitchInput(clickable, board, board.GetPositionWithinLimits(_finger).WithZ(0));
+        _finger = finger;
     }
 
     private IEnumerator Animate()

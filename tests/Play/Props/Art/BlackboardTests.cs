@@ -36,6 +36,23 @@ public class BlackboardTests() : PropTest(Bench)
         Assert.Equal((90, 0), (MathF.Round(blue.Transform.LocalAngle), Voices(Sounds.Studio.Chalk)));
     }
 
+    [Theory, InlineData("chalk-white", false), InlineData("chalk-blue", false), InlineData("sponge", true)]
+    public void Dragged_onto_the_board_a_chalk_draws_and_the_sponge_wipes_without_a_tap_before(string name, bool wipes)
+    {
+        BlackboardChalk stick = Part<BlackboardChalk>(name);
+        Vector2 ledge = stick.Transform.PositionXY;
+
+        Finger finger = Press(stick.GetRequiredComponent<Clickable>()).MoveTo(Middle, frames: 10);
+        AssertNear(Middle, stick.Transform.PositionXY);
+        Assert.Equal((1, stick), (Voices(wipes ? Sounds.Studio.Wipe : Sounds.Studio.Chalk), Slate.currentChalk.obj));
+        Pass(0.3f);
+        AssertNear(Middle, stick.Transform.PositionXY);
+
+        finger.Up();
+        Pass(0.5f);
+        AssertNear(ledge, stick.Transform.PositionXY);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Closed_in_the_middle_of_a_stroke_the_chalk_lies_on_its_ledge_again_and_is_still_chosen(bool afterRestart)
     {
