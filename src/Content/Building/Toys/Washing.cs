@@ -78,6 +78,16 @@ public static class Washing
             return toy;
         }
 
+        /// <summary>Dipped or sprayed, it is full of water, until a tap tips that out.</summary>
+        public Toy Scoops(Picture water)
+        {
+            Switch full = toy.Root.Switch().Shows(toy.Look.Put(water));
+            full.TurnedOff.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -60);
+            full.State.GameObject.AddComponent<ActionReaction>().receivers = [Reaction(WASH, full.State.Execute, Switch.IsOn.No)];
+            toy.Tapped.Does(full.OnlyChanges().Revert);
+            return toy;
+        }
+
         /// <summary>Rubbed over somebody with a skin, it tickles them.</summary>
         public Toy Tickles()
         {

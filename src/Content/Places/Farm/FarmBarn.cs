@@ -39,7 +39,7 @@ internal static class FarmBarn
 
         Piece trough = room.Stand("Trough", x - 230, y + 84, shadow: 100).Layers(TroughBack);
         Piece water = trough.Put(TroughWater);
-        trough.Shelf(-74, 74, -44).Toy(Playthings.Duck, 30, high: 40).Shadowless();
+        trough.Shelf(-74, 74, -44).Bathes().Toy(Playthings.Duck, 30, high: 40).Shadowless();
         trough.Put(TroughFront).Pressed().Wobbles(water).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -50);
     }
 }
