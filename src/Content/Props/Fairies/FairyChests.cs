@@ -1,8 +1,11 @@
+using Content.Pirates;
 using static Content.Pictures.FairyHouse;
 
 namespace Content.Fairies;
 
-/// <summary>A walnut that rattles. Touched, it opens, and all that lies on the floor floats for as long as its fairy flies.</summary>
+/// <summary>
+/// A walnut that rattles. A touch or a key opens it, and all that lies on the floor floats for as long as its fairy flies.
+/// </summary>
 public static class FairyChests
 {
     private const float MIDDLE = -110;                      // above its foot
@@ -48,6 +51,7 @@ public static class FairyChests
         shell.TouchArea(0, 20, 250, 200).Pressed().Sounds(Sounds.FairyChest.Rattle).Does(lid.Execute);
         open.TouchArea(0, MIDDLE + 20, 250, 200).Pressed() // while she is out
             .Wobbles(walnut).Sounds(Sounds.Tap.Wood).Puffs(Puff.Sparkles, 0, MIDDLE);
+        walnut.Keyhole(Board.Box(0, MIDDLE + 20, 250, 200)).Does(lid.Execute);
         BoxCollider2D touch = shell.GameObject.GetRequiredComponent<BoxCollider2D>();
         shell.When(lid.animationExecute).Event.WireSet(() => touch.IsEnabled, false);
         shell.When(lid.animationExecuteEnd).Does(magic.FlyAround).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles);

@@ -11,13 +11,21 @@ public static class Treasures
     public static readonly ToyKind Ring = Turning(Icons.Ring, Stuff.LightMetal, 38, Sounds.Magic.Sparkle);
     public static readonly ToyKind OldKey = Turning(Icons.OldKey, Stuff.Metal, 44, Sounds.Door.Unlock) with
     {
-        Powers = toy => toy.Hangs().Tapped.Spins(),
+        Powers = toy => toy.Hangs().Unlocks().Tapped.Spins(),
     };
     public static readonly ToyKind Compass = Turning(Icons.Compass, Stuff.Metal, 44, Sounds.Tap.Metal);
     public static readonly ToyKind Hourglass = Turning(Icons.HourglassDone, Stuff.Glass, 58, Sounds.Clock.TickTock);
 
     public static readonly ToyKind Scroll = new(Icons.Scroll, Stuff.Paper, 58, Sounds.House.Page);
     public static readonly ToyKind WorldMap = new(Icons.WorldMap, Stuff.Paper, 60, Sounds.House.Page);
+
+    private static readonly Asset<SocketTag> _keyhole = SocketTagValues.DefineTag("KEYHOLE");
+
+    /// <summary>It opens what has a <see cref="Keyhole"/>.</summary>
+    internal static Toy Unlocks(this Toy key) => key.HoversOver(_keyhole);
+
+    /// <summary>A key is held over that box.</summary>
+    internal static Moment Keyhole(this Piece chest, Rect reach) => chest.Feeler("Keyhole", reach, _keyhole).Entered;
 
     private static ToyKind Turning(Picture look, Stuff stuff, float high, SoundAsset sound) =>
         new(look, stuff, high, sound) { Powers = toy => toy.Tapped.Spins() };

@@ -1,3 +1,4 @@
+using Content.Pirates;
 using static Content.Pictures.ShipCabin;
 
 namespace Content.Puzzles;
@@ -51,7 +52,7 @@ public static class PirateChests
     internal static Holder KeyPlace(this Piece keeper, float x, float y) =>
         new Holder(keeper.Thing("Key", x, y), Board.Box(0, 0, 110, 130), _key).Sounding(Sounds.Handle.Hang);
 
-    internal static Toy NewKey() => Toy.Loose(Key, Stuff.LightMetal).Tagged(_key).Says(Sounds.Magic.Sparkle)
+    internal static Toy NewKey() => Toy.Loose(Key, Stuff.LightMetal).Tagged(_key).Unlocks().Says(Sounds.Magic.Sparkle)
         .Untagged(SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN).StaysInItsPlace();
 
     /// <summary>Whatever a finger takes from the gold, there is more.</summary>

@@ -1,0 +1,28 @@
+using Content;
+using Content.Fairies;
+using Content.Pirates;
+
+namespace Play;
+
+public class KeyholeTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.AddSeaChest(400, 640);
+        room.AddFairyChest(1000, 640, left: 100, right: 1200);
+        room.Toy(Treasures.OldKey, 640, 720);
+    }
+
+    [Theory, InlineData("Sea chest", "Sea chest/Open"), InlineData("Fairy chest", "Chest's fairy")]
+    public void A_key_opens_a_chest_and_does_not_shut_it(string chest, string shown)
+    {
+        Assert.False(IsShown(shown));
+        Finger finger = Hold(Toy("old-key"), Part<Socket>($"{chest}/Keyhole").zone!.zoneCollider.Bounds.Center.XY());
+        Pass(2);
+        Assert.True(IsShown(shown));
+
+        Vector2 aside = new(0, 3);
+        finger.MoveTo(finger.WorldPoint + aside, frames: 6).MoveTo(finger.WorldPoint - aside, frames: 6).Rest(20);
+        Assert.True(IsShown(shown));
+    }
+}
