@@ -20,4 +20,17 @@ public class MountainTests() : PlaceTest(Mountain.Definition)
         Assert.NotEmpty(caught);
         Assert.All(caught, fish => Assert.NotNull(fish.GetComponent<FoodItem>()));
     }
+
+    [Fact]
+    public void A_pole_catches_one_thing_each_time_that_it_is_held_over_the_hole()
+    {
+        Finger finger = Hold(Toy("fishing-pole"), Part<Transform>("Fishing hole").PositionXY + new Vector2(0, 0.5f));
+        Pass(1);
+        Assert.Single(Caught());
+        Vector2 up = new(0, 3);
+        finger.MoveTo(finger.WorldPoint + up, frames: 5).MoveTo(finger.WorldPoint - up, frames: 5).Rest(20);
+        Assert.Equal(2, Caught().Count);
+
+        static List<Draggable> Caught() => All<Draggable>().FindAll(thing => thing.Name.EndsWith("(Clone)"));
+    }
 }

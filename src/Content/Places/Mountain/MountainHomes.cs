@@ -113,6 +113,8 @@ internal static class MountainHomes
     {
         Piece hole = room.Stand("Fishing hole", x, y).Layers(FishingHole);
         hole.Dispenses(_fish, _tropicalFish, _boot).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -10);
+        hole.Feeler("Line", Board.Box(0, -30, 170, 140), FishingGear.Angling).Entered.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops)
+            .Does(hole.Thing("Catch").Outlet(110, -90, _fish, _tropicalFish, _boot).SpawnItem);
         room.Toy(FishingGear.Pole, x - 146, y + 6);
         room.Toy(FishingGear.Bucket, x - 80, y + 16).Inside.Toy(Foods.Fish, high: 54);
     }

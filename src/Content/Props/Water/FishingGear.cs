@@ -7,7 +7,7 @@ public static class FishingGear
 {
     public static readonly ToyKind Pole = new(Icons.FishingPole, Stuff.Wood, 94, Sounds.Handle.Rolling)
     {
-        Powers = toy => toy.Tapped.Swings(),
+        Powers = toy => toy.HoversOver(Angling).Tapped.Swings(),
         GrippedAt = new(10, -28),
     };
 
@@ -22,6 +22,9 @@ public static class FishingGear
         },
         GrippedAt = new(0, -106),
     };
+
+    /// <summary>What a pole is held over to catch something.</summary>
+    public static readonly Asset<SocketTag> Angling = SocketTagValues.DefineTag("ANGLING");
 
     private const float BOX_HIGH = 92, BAITS_APART = 34;
 
