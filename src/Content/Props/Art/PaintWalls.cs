@@ -50,7 +50,7 @@ public static class PaintWalls
     private static GameObject MakeTrail()
     {
         TrailRenderer trail = new GameObject("Brush trail").AddComponent<TrailRenderer>();
-        (trail.Lifetime, trail.MinPointDistance, trail.CornerVertices) = (0.9f, 0.06f, 4);
+        (trail.Lifetime, trail.MinPointDistance, trail.CornerVertices) = (6, 0.06f, 4);
         trail.StartWidth = trail.EndWidth = 0.46f;
         trail.SharedMaterial = _paint;
         return trail.GameObject;
