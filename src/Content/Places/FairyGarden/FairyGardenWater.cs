@@ -1,3 +1,4 @@
+using Content.Beauty;
 using Content.Cooking;
 using Content.Fairies;
 using static Content.Pictures.FairyGarden;
@@ -62,6 +63,6 @@ internal static class FairyGardenWater
         }
         bridge.Put(BridgeFront);
         bridge.Thing("Foot", 190, 0).TouchArea(0, 0, Board.FINGER, Board.FINGER).Pressed().Wobbles(bridge).Sounds(Sounds.Door.Knock);
-        top.Person(FairyGardenPeople.Primrose).Holds(FairyWand, Stuff.Wood);
+        top.Person(FairyGardenPeople.Primrose).Holds(Toy.Loose(FairyWand, Stuff.Wood).Enchants());
     }
 }

@@ -25,6 +25,15 @@ public static class Grooming
                 () => face.Supplied<CharacterFace>().ChangeEmotion(CharacterEmotionType.Laugh, silent: false));
         }
 
+        /// <summary>It is a wand: at a face it makes them wonder, and over a hat or a present it brings out who lives there.</summary>
+        public Toy Enchants()
+        {
+            DynamicGetComponent face = toy.Finds<CharacterFace>();
+            return toy.HoversOver(Lodgers.Magic).UsedAt(
+                SocketTagValues.CHARACTER_MOUTH, DABBING, Sounds.Magic.Appear, Puff.Sparkles, face,
+                () => face.Supplied<CharacterFace>().ChangeEmotion(CharacterEmotionType.Wonder, silent: false));
+        }
+
         public Toy Dyes(Color color)
         {
             DynamicGetComponent head = toy.Finds<CharacterHair>();
