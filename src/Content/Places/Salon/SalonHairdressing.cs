@@ -47,11 +47,11 @@ internal static class SalonHairdressing
         Piece trolley = room.Stand("Trolley", x, y, shadow: 70);
         trolley.Put(Trolley).Answers(Sounds.Tap.Rattle);
         Surface top = trolley.Shelf(-70, 70, -150);
-        top.Toy(HairBrush, Stuff.Plastic, -24).Styles(Sounds.House.Scrub);
+        top.Toy(HairBrush, Stuff.Plastic, -24).Styles(Sounds.House.Scrub, Hairdos.Combed);
         top.Toy(Cosmetics.Scissors, 44);
         Surface middle = trolley.Shelf(-70, 70, -98);
-        middle.Toy(CurlingIron, Stuff.Plastic, -16).Styles(Sounds.Kitchen.Steam);
-        middle.Toy(Icons.Razor, Stuff.LightMetal, 50, high: 36).Styles(Sounds.House.Vacuum);
+        middle.Toy(CurlingIron, Stuff.Plastic, -16).Styles(Sounds.Kitchen.Steam, Hairdos.Curled);
+        middle.Toy(Icons.Razor, Stuff.LightMetal, 50, high: 36).Styles(Sounds.House.Vacuum, Hairdos.Cut);
         Surface low = trolley.Shelf(-70, 70, -46);
         low.Take(NewCurler(), -34);
         low.Take(NewCurler(), 30);
@@ -101,7 +101,7 @@ internal static class SalonHairdressing
         shelf.Clothing(Clothes.Crown, 54);
     }
 
-    private static Toy NewComb() => Toy.Loose(Comb, Stuff.Plastic).Styles(Sounds.House.Scrub);
+    private static Toy NewComb() => Toy.Loose(Comb, Stuff.Plastic).Styles(Sounds.House.Scrub, Hairdos.Combed);
 
     private static Toy NewCurler() => Toy.Loose(Curler, Stuff.Plastic).WornOnHair(wide: 66, higher: 44).Says(Sounds.Toy.Squeak);
 

@@ -17,6 +17,20 @@ public static class Grooming
             return toy;
         }
 
+        /// <summary>The same, and then the hair has the next of these styles.</summary>
+        public Toy Styles(SoundAsset sound, Asset<GameObject> styles)
+        {
+            toy.Styles(sound);
+            DynamicGetComponent head = toy.Finds<CharacterHair>();
+            DraggableActionTransformRotation tilt = toy.GameObject.GetRequiredComponent<DraggableActionTransformRotation>();
+            tilt.SendDynamicTarget.WireCall(socket => head.SetTarget(socket));
+            toy.When(tilt.rotation.ExecuteEnded = new()).Puffs(Puff.Sparkles)
+                .Event.WireCall(() => head.Supplied<CharacterHair>().ChangeStyle(styles));
+            toy.When(tilt.rotation.RevertEnded = new()).Event.WireCall(() => head.SetTarget(head.Transform));
+            toy.Root.BeforeSave().Event.WireCall(() => head.SetTarget(head.Transform)); // no file may point into another's
+            return toy;
+        }
+
         /// <summary>Held at a face, it makes them laugh.</summary>
         public Toy MakesLaugh()
         {

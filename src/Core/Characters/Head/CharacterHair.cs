@@ -61,6 +61,15 @@ public class CharacterHair : Behaviour
     /// <summary>Back to the first colour that it ever had.</summary>
     public void ResetColor() => SetColor(originalHairColor, DYES_IN);
 
+    /// <summary>Its wearer gets another style in its colour: of those below that template the next, or the first if it is none.</summary>
+    public void ChangeStyle(GameObject styles)
+    {
+        if (GetComponentAbove<CharacterController>() is not { } person || person.FindOwn<CharacterHair>() != this) return;
+        List<CharacterHair> choice = styles.GetComponentsBelow<CharacterHair>(includeInactive: true);
+        int worn = choice.FindIndex(style => style.normalSprite == normalSprite);
+        Hairdresser.Restyle(person, choice[(worn + 1) % choice.Count], Transform.LocalXY, keepsColor: true);
+    }
+
     public void SetSafeHair(bool safe)
     {
         front.OrNone()?.Sprite = safe ? safeSprite : normalSprite;

@@ -1,0 +1,37 @@
+using Content;
+using Content.Beauty;
+using Framework.Extensions;
+
+namespace Play;
+
+public class GroomingTests() : PropTest(Bench)
+{
+    private static (string, Color) Hair =>
+        Who("Zuri").FindOwn<CharacterHair>() is { } hair ? (hair.normalSprite!.Name, hair.GetColor()) : default;
+
+    private static void Bench(Stage room)
+    {
+        Surface shelf = room.Thing("Shelf", 200, 300).Layers(Pictures.LivingRoom.ShelfLong).Shelf(-120, 120, -3);
+        shelf.Toy(Cosmetics.Scissors, -60);
+        room.Person(Cast.Zuri with { Wears = [] }, 760, 700);
+    }
+
+    [Fact]
+    public void Each_cut_gives_hair_the_next_style_in_its_own_colour_but_scissors_that_pass_by_cut_nothing()
+    {
+        (string style, Color color) = Hair;
+        Vector2 head = Part<Socket>("Zuri/Wig Socket").Transform.PositionXY + new Vector2(0, 0.9f), aside = new(2.5f, 0);
+        Finger finger = Hold(Toy("scissors"), head - aside);
+        finger.MoveTo(finger.WorldPoint + 2 * aside, frames: 6).Rest(20);
+        Assert.Equal((style, color), Hair);
+
+        finger.MoveTo(finger.WorldPoint - aside, frames: 6).Rest(20);
+        Assert.Equal(("short-front", color), Hair);
+        finger.MoveTo(finger.WorldPoint + aside, frames: 6).Rest(20).MoveTo(finger.WorldPoint - aside, frames: 6).Rest(20);
+        Assert.Equal(("bob-front", color), Hair);
+
+        finger.Up();
+        Restart();
+        Assert.Equal(("bob-front", color), Hair);
+    }
+}
