@@ -38,7 +38,8 @@ internal static class BathroomBasin
         {
             high.Toy(Cosmetics.Lipstick, -46);
             high.Toy(ArtSupplies.Palette, high: 40);
-            high.Toy(Icons.Thermometer, Stuff.Glass, 46, high: 46).Says(Sounds.Switch.Beep);
+            high.Toy(Icons.Thermometer, Stuff.Glass, 46, high: 46).Says(Sounds.Switch.Beep)
+                .TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: 35, Sounds.Switch.Beep);
             low.Toy(Cosmetics.Plaster, -46);
             low.Clothing(Clothes.Stethoscope);
             low.Toy(Icons.Tooth, Stuff.China, 46, high: 38).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -30);

@@ -54,8 +54,8 @@ internal static class SalonBeautyCare
     private static void AddOilShelf(this Stage room, float x, float y)
     {
         Surface shelf = room.Thing("Oil shelf", x, y).Layers(Shelf).Answers(Sounds.Tap.Wood).Shelf(-126, 126, -2);
-        shelf.Toy(BottleBalm, Stuff.Plastic, -100).Says(Sounds.Water.Squirt);
-        shelf.Toy(BottleOil, Stuff.Glass, -54).Says(Sounds.Water.Squirt);
+        shelf.Toy(BottleBalm, Stuff.Plastic, -100).Says(Sounds.Water.Squirt).RubsIn(Sounds.Water.Squirt, Puff.Sparkles);
+        shelf.Toy(BottleOil, Stuff.Glass, -54).Says(Sounds.Water.Squirt).RubsIn(Sounds.Water.Squirt, Puff.Sparkles);
         shelf.Toy(Towels.Rolled(TowelRollMint), 16);
         shelf.Toy(Icons.Lotus, Stuff.Plant, 92, high: 50).Tapped.Puffs(Puff.Sparkles, 0, -30);
     }

@@ -76,7 +76,8 @@ internal static class SalonHairdressing
         });
         Surface top = table.Shelf(-122, 122, -140);
         top.Toy(BottleShampoo, Stuff.Plastic, -96).WashesHair().Says(Sounds.Water.Squirt);
-        top.Toy(BottleScent, Stuff.Glass, -44).Says(Sounds.Water.Spray).Tapped.Puffs(Puff.Hearts, 40, -50);
+        top.Toy(BottleScent, Stuff.Glass, -44).Says(Sounds.Water.Spray).RubsIn(Sounds.Water.Spray, Puff.Hearts)
+            .Tapped.Puffs(Puff.Hearts, 40, -50);
         top.Toy(Cosmetics.HairDryer with { Look = HairDryer }, 34);
         top.Toy(Cosmetics.HairPick, 100);
     }
@@ -112,7 +113,7 @@ internal static class SalonHairdressing
             look.Put(NailPolish).Tinted(color);
             look.Put(NailPolishCap);
         });
-        polish.Tapped.Puffs(Puff.Sparkles, 0, -50);
+        polish.RubsIn(Sounds.Tap.Soft, Puff.Sparkles).Tapped.Puffs(Puff.Sparkles, 0, -50);
         return polish;
     }
 }

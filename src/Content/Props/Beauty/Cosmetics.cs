@@ -11,7 +11,7 @@ public static class Cosmetics
     public static readonly ToyKind Plaster = new(Icons.AdhesiveBandage, Stuff.Paper, 34) { Powers = toy => toy.WornOnACheek(wide: 32) };
     public static readonly ToyKind Lotion = new(Icons.LotionBottle, Stuff.Plastic, 52, Sounds.Water.Squirt)
     {
-        Powers = toy => toy.Tapped.PuffsOver(Puff.Bubbles),
+        Powers = toy => toy.RubsIn(Sounds.Water.Squirt, Puff.Bubbles).Tapped.PuffsOver(Puff.Bubbles),
     };
 
     public static readonly ToyKind Lipstick = new(Icons.Lipstick, Stuff.Plastic, 42, Sounds.Body.Kiss)

@@ -31,6 +31,18 @@ public static class Grooming
             return toy;
         }
 
+        /// <summary>Held at a face or a body, it is rubbed in there.</summary>
+        public Toy RubsIn(SoundAsset sound, Puff puff)
+        {
+            SocketTag body = SocketTagValues.CHARACTER_OUTFIT!;
+            DraggableActionTransformRotation tilt = toy.HoversOver(body).TiltsAt(SocketTagValues.CHARACTER_MOUTH, DABBING, sound);
+            tilt.triggeringSocketTags = [.. tilt.triggeringSocketTags, body];
+            toy.SoundsAt(body, sound);
+            toy.When(tilt.rotation.ExecuteEnded = new()).Puffs(puff);
+            toy.Handler.allowSnapPreview = false;
+            return toy;
+        }
+
         /// <summary>Held at a face, it makes them laugh.</summary>
         public Toy MakesLaugh()
         {

@@ -13,6 +13,7 @@ public class GroomingTests() : PropTest(Bench)
     {
         Surface shelf = room.Thing("Shelf", 200, 300).Layers(Pictures.LivingRoom.ShelfLong).Shelf(-120, 120, -3);
         shelf.Toy(Cosmetics.Scissors, -60);
+        shelf.Toy(Cosmetics.Lotion, 40);
         room.Person(Cast.Zuri with { Wears = [] }, 760, 700);
     }
 
@@ -33,5 +34,14 @@ public class GroomingTests() : PropTest(Bench)
         finger.Up();
         Restart();
         Assert.Equal(("bob-front", color), Hair);
+    }
+
+    [Theory, InlineData("Mouth"), InlineData("Torso")]
+    public void Lotion_is_rubbed_into_face_and_body(string part)
+    {
+        Finger finger = Hold(Toy("lotion-bottle"), Part<Socket>($"Zuri/{part} Socket").Transform.PositionXY);
+        Pass(0.3f);
+        Assert.True(Toy("lotion-bottle").GetComponentsBelow<ParticleSystem>().Exists(puff => puff.ParticleCount > 0));
+        finger.Up();
     }
 }
