@@ -84,7 +84,8 @@ public static class HairMachines
 
     private static void AddHood(this HairMachine works, Piece machine)
     {
-        Piece hood = machine.Thing("Hood", CHAIR, HOOD_RESTS).Layers(HairMachineHood);
+        Piece hood = machine.Thing("Hood", CHAIR, HOOD_RESTS);
+        hood.Put(HairMachineHood).Pressed().Wobbles().Sounds(Sounds.House.HairDryer).Puffs(Puff.Steam, 0, -40);
         works.hairChanger = hood.Transform;
         Piece foam = hood.Thing("Foam");
         ActionSpriteAnimator stirring =
