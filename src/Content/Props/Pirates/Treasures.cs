@@ -9,7 +9,7 @@ public static class Treasures
     };
     public static readonly ToyKind HeapOfCoins = new(Pictures.ShipCabin.Coins, Stuff.LightMetal, 0, Sounds.Shop.Coins);
     public static readonly ToyKind Ring = Turning(Icons.Ring, Stuff.LightMetal, 38, Sounds.Magic.Sparkle);
-    public static readonly ToyKind OldKey = Turning(Icons.OldKey, Stuff.Metal, 44, Sounds.Door.Unlock) with
+    public static readonly ToyKind OldKey = new(Icons.OldKey, Stuff.Metal, 44, Sounds.Door.Unlock)
     {
         Powers = toy => toy.Hangs().Unlocks().Tapped.Spins(),
     };
