@@ -10,7 +10,8 @@ public class DoorTests : PlaceTest
     {
         PlaceDefinition home = Enter(name);
         Draggable toy = All<Draggable>().First(toy =>
-            toy.Transform.Parent?.Name == "Floor" && toy.GetComponent<CharacterController>() is null && Reach.SpotOn(toy) is not null);
+            toy.Transform.Parent?.Name == "Floor" && toy.GetComponent<CharacterController>() is null && Reach.SpotOn(toy) is not null
+            && toy.GetComponent<DraggableSlideOnCollider>() is null); // it would roll on
         toy.Name = "Luggage";
 
         foreach (Doorway doorway in home.Place.Doorways)

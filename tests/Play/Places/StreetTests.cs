@@ -19,7 +19,7 @@ public class StreetTests() : PlaceTest(Street.Definition)
         Assert.Equal(1116.49f, Here.Place.Point(Street.HOME_WIDTH / 2, 0).X, 0.01f);
     }
 
-    [Theory, InlineData("By day/Sun"), InlineData("toy-shop/Badge"), InlineData("Scooter/Horn"), InlineData("Mat/door-mat")]
+    [Theory, InlineData("By day/Sun"), InlineData("toy-shop/Badge"), InlineData("Bus stop"), InlineData("Mat/door-mat")]
     public void A_finger_that_comes_down_on_what_is_fixed_slides_the_room(string part)
     {
         Finger finger = Press(Part<Clickable>(part));

@@ -1,5 +1,6 @@
 using Content.Cooking;
 using Content.Plants;
+using Content.Shops;
 using static Content.Pictures.Cafe;
 
 namespace Content;
@@ -53,20 +54,18 @@ internal static class CafeFurniture
         return table.Shelf(-104, 104, -106);
     }
 
-    /// <summary>Adds a trolley with two boards full of cakes; it stays where it is.</summary>
+    /// <summary>Adds a trolley with two boards full of cakes.</summary>
     public static void AddCakeTrolley(this Stage room, float x, float y)
     {
-        Piece trolley = room.Stand("Cake trolley", x, y, shadow: 130).Layers(CakeTrolleyBack).Answers(Sounds.Tap.Rattle);
-        Surface high = trolley.Shelf(-116, 116, -116), low = trolley.Shelf(-100, 100, -48);
-        high.Toy(BirthdayCakes.Cake, -78);
-        high.Toy(Foods.Cupcake, -22);
-        high.Toy(Foods.Shortcake, 28);
-        high.Toy(Foods.Custard, 84);
-        low.Toy(Foods.Croissant, -84);
-        low.Toy(Foods.Doughnut, -42);
-        low.Toy(Foods.Bagel, 0);
-        low.Toy(Foods.Pretzel, 42);
-        low.Toy(Foods.Cookie, 84);
-        trolley.Layers(CakeTrolleyFront);
+        Holder[] boards = room.AddTrolley("Cake trolley", CakeTrolleyBack, CakeTrolleyFront, x, y, (-116, 232), (-48, 200));
+        boards[0].Toy(BirthdayCakes.Cake, -78);
+        boards[0].Toy(Foods.Cupcake, -22);
+        boards[0].Toy(Foods.Shortcake, 28);
+        boards[0].Toy(Foods.Custard, 84);
+        boards[1].Toy(Foods.Croissant, -84);
+        boards[1].Toy(Foods.Doughnut, -42);
+        boards[1].Toy(Foods.Bagel, 0);
+        boards[1].Toy(Foods.Pretzel, 42);
+        boards[1].Toy(Foods.Cookie, 84);
     }
 }

@@ -46,15 +46,18 @@ internal static class GardenBeds
         shed.SnowOnRoof(-166, 166, -268, -396);
     }
 
+    /// <summary>It takes along what is put into it, and a child.</summary>
     public static void AddWheelbarrow(this Stage room, float x, float y)
     {
-        Piece barrow = room.Stand("Wheelbarrow", x, y, shadow: 110).Layers(WheelbarrowBack);
-        Holder load = barrow.Container(6, -84, 150);
+        Toy barrow = room.Toy(WheelbarrowBack, Stuff.Metal, x, y).Named("Wheelbarrow")
+            .Carries(WheelbarrowFront, bottom: -84, SocketBase.UNLIMITED);
+        Piece wheel = barrow.Look.Put(WheelbarrowWheel, 62, -25);
+        barrow.Refit().Bulky().Says(Sounds.Door.Gate).PickedUp.Spins(wheel, turns: 4, seconds: 2);
+
+        Holder load = barrow.Inside.Taking(SocketTagValues.SHELF);
         load.Toy(Foods.Watermelon, -34);
         load.Toy(Foods.Carrot, 34);
-        barrow.HidingPlace(-10, -82, bottom: -50).ForChildren();
-        Piece tub = barrow.Put(WheelbarrowFront), wheel = barrow.Put(WheelbarrowWheel, 62, -25);
-        tub.TouchArea(-20, -36, 220, 64).Pressed().Sounds(Sounds.Door.Gate).Wobbles().Spins(wheel);
+        load.HidingPlace(-10, 2, bottom: 34).ForChildren();
     }
 
     private static Toy Potted(this Surface shelf, Picture plant, float x, float high) =>

@@ -4,6 +4,7 @@ using Content.Games;
 using Content.Household;
 using Content.Music;
 using Content.Plants;
+using Content.Rides;
 using Content.Toys;
 
 namespace Content;
@@ -42,7 +43,7 @@ internal static class PlaygroundToys
 
     public static void AddWhatLiesAbout(this Stage room)
     {
-        room.Toy(Icons.KickScooter, Stuff.LightMetal, 390, 708, high: 116).Says(Sounds.Bell.Bicycle);
+        room.AddKickScooter(390, 708);
         room.Clothing(Clothes.Helmet, 448, 742);
         room.Toy(Balls.SoccerBall, 1380, 724);
 

@@ -1,5 +1,6 @@
 using Content.Beauty;
 using Content.Household;
+using Content.Shops;
 using Content.Toys;
 using static Content.Beauty.SalonChairs;
 using static Content.Pictures.Salon;
@@ -44,17 +45,13 @@ internal static class SalonHairdressing
 
     private static void AddTrolley(this Stage room, float x, float y)
     {
-        Piece trolley = room.Stand("Trolley", x, y, shadow: 70);
-        trolley.Put(Trolley).Answers(Sounds.Tap.Rattle);
-        Surface top = trolley.Shelf(-70, 70, -150);
-        top.Toy(HairBrush, Stuff.Plastic, -24).Styles(Sounds.House.Scrub, Hairdos.Combed);
-        top.Toy(Cosmetics.Scissors, 44);
-        Surface middle = trolley.Shelf(-70, 70, -98);
-        middle.Toy(CurlingIron, Stuff.Plastic, -16).Styles(Sounds.Kitchen.Steam, Hairdos.Curled);
-        middle.Toy(Icons.Razor, Stuff.LightMetal, 50, high: 36).Styles(Sounds.House.Vacuum, Hairdos.Cut);
-        Surface low = trolley.Shelf(-70, 70, -46);
-        low.Take(NewCurler(), -34);
-        low.Take(NewCurler(), 30);
+        Holder[] boards = room.AddTrolley("Trolley", Trolley, front: null, x, y, (-150, 140), (-98, 140), (-46, 140));
+        boards[0].Toy(HairBrush, Stuff.Plastic, -24).Styles(Sounds.House.Scrub, Hairdos.Combed);
+        boards[0].Toy(Cosmetics.Scissors, 44);
+        boards[1].Toy(CurlingIron, Stuff.Plastic, -16).Styles(Sounds.Kitchen.Steam, Hairdos.Curled);
+        boards[1].Toy(Icons.Razor, Stuff.LightMetal, 50, high: 36).Styles(Sounds.House.Vacuum, Hairdos.Cut);
+        boards[2].Take(NewCurler(), -34);
+        boards[2].Take(NewCurler(), 30);
     }
 
     private static void AddStylingTable(this Stage room, float x, float y)

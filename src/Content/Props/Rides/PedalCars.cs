@@ -2,17 +2,22 @@ using static Content.Pictures.Garden;
 
 namespace Content.Rides;
 
-/// <summary>A pedal car for one child, which honks and hops.</summary>
+/// <summary>A pedal car for one child, which honks, hops, and rolls on with its driver.</summary>
 public static class PedalCars
 {
+    /// <returns>The driver's seat.</returns>
     public static Holder AddPedalCar(this Stage room, float x, float y)
     {
-        Piece car = room.Stand("Pedal car", x, y).Shadow(110, 7).Thing("Body").Layers(ToyCarBack);
-        Holder seat = car.Seat(-14, -70).ForChildren();
-        car.Put(ToyCarFront);
-        Piece rear = car.Put(ToyCarWheel, -62, -21), front = car.Put(ToyCarWheel, 66, -21);
-        car.TouchArea(0, -42, 230, 80).Pressed().Sounds(Sounds.Vehicle.Honk).Hops(height: 16).Spins(rear).Spins(front);
-        seat.Given.Sounds(Sounds.Vehicle.Vroom).Puffs(Puff.Dust, -110, 40);
-        return seat;
+        Piece[] wheels = [];
+        Toy car = room.Toy(ToyCarBack, Stuff.Metal, x, y).Named("Pedal car").Mirrored().Carries(look =>
+        {
+            Holder driver = look.Seat(14, -70, width: 200).ForChildren();
+            look.Put(ToyCarFront).Mirrored().Covers(driver);
+            wheels = [look.Put(ToyCarWheel, 62, -21), look.Put(ToyCarWheel, -66, -21)];
+            return driver;
+        });
+        car.Bulky().Says(Sounds.Vehicle.Honk).TakesItsRiderAlong(Sounds.Handle.Rolling, wheels).Tapped.Hops(height: 16);
+        car.Inside.Given.Sounds(Sounds.Vehicle.Vroom).Puffs(Puff.Dust, 110, 40);
+        return car.Inside;
     }
 }

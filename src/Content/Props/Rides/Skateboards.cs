@@ -2,7 +2,7 @@ using static Content.Pictures.Vehicles;
 
 namespace Content.Rides;
 
-/// <summary>A skateboard that somebody stands on, and that takes them along.</summary>
+/// <summary>A skateboard and a scooter that somebody stands on, and that take them along.</summary>
 public static class Skateboards
 {
     private const float ROLLS_FOR = 2.5f; // seconds
@@ -18,6 +18,13 @@ public static class Skateboards
         });
         board.Root.Footing(0, DECK);
         return room.Take(board.TakesItsRiderAlong(Sounds.Handle.Rolling, wheels).Says(Sounds.Tap.Spin), x, y);
+    }
+
+    public static Toy AddKickScooter(this Stage room, float x, float y)
+    {
+        Toy scooter = Toy.Loose(Icons.KickScooter, Stuff.LightMetal, high: 116).Says(Sounds.Bell.Bicycle);
+        scooter.Root.Footing(6, DECK);
+        return room.Take(scooter.TakesItsRiderAlong(Sounds.Handle.Rolling), x, y);
     }
 
     /// <summary>

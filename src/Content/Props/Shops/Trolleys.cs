@@ -2,9 +2,12 @@ using static Content.Pictures.Shop;
 
 namespace Content.Shops;
 
-/// <summary>A trolley. Unlike a toy car it stays where it is put, or nobody could park it at the checkout.</summary>
+/// <summary>Trolleys take along what is on them. Unlike a toy car they stay where they are put, or nobody could park one.</summary>
 public static class Trolleys
 {
+    private const float ABOVE_THE_TOP = 110, HEADROOM = 8, BELOW = 20; // pixels in which a thing may be let go
+
+    /// <summary>One for the shopping, in which a child can sit.</summary>
     public static Holder AddTrolley(this Stage room, float x, float y)
     {
         Toy trolley = room.Toy(TrolleyBack, Stuff.Metal, x, y).Named("Trolley").Carries(TrolleyFront, bottom: -70, SocketBase.UNLIMITED);
@@ -15,5 +18,21 @@ public static class Trolleys
 
         trolley.Inside.HidingPlace(-10, 0, bottom: 4).ForChildren();
         return trolley.Inside.Taking(SocketTagValues.SHELF);
+    }
+
+    /// <summary>One of boards, which it gives.</summary>
+    /// <param name="boards">From the top.</param>
+    public static Holder[] AddTrolley(
+        this Stage room, string name, Picture back, Picture? front, float x, float y, params (float Y, float Width)[] boards)
+    {
+        Holder[] holders = [];
+        room.Toy(back, Stuff.Metal, x, y).Named(name).Carries(look =>
+        {
+            holders = [.. boards.Select((board, i) => look.Container(
+                0, board.Y, board.Width, reach: i == 0 ? ABOVE_THE_TOP : board.Y - boards[i - 1].Y - BELOW - HEADROOM, BELOW))];
+            if (front is not null) look.Put(front);
+            return holders[0];
+        }).Bulky().Says(Sounds.Tap.Rattle).PickedUp.Sounds(Sounds.Tap.Spin);
+        return holders;
     }
 }

@@ -3,20 +3,29 @@ using static Content.Pictures.Street;
 
 namespace Content.Vehicles;
 
-/// <summary>A scooter that brings pizza.</summary>
+/// <summary>A scooter that brings pizza, and whoever sits on it.</summary>
 public static class Scooters
 {
     public static void AddScooter(this Stage room, float x, float y)
     {
-        Piece scooter = room.Stand("Scooter", x, y, shadow: 112).Layers(PizzaScooterBack);
-        scooter.Seat(-22, -104);
-        scooter.Layers(PizzaScooterFront).Answers(Sounds.Tap.Spring).AddWheels(ScooterWheel, -74, 78, y: -25);
-        scooter.Horn(64, -150, Sounds.Vehicle.Honk);
+        Piece[] wheels = [];
+        Toy scooter = room.Toy(PizzaScooterBack, Stuff.Metal, x, y).Named("Scooter").Carries(look =>
+        {
+            Holder rider = look.Seat(-22, -104);
+            look.Put(PizzaScooterFront).Covers(rider);
+            wheels = [look.Put(ScooterWheel, -74, -25), look.Put(ScooterWheel, 78, -25)];
+            look.Thing("Pizza box", -118, -106).AddPizza();
+            return rider;
+        });
+        scooter.Bulky().Says(Sounds.Vehicle.Honk);
+        scooter.PickedUp.Sounds(Sounds.Vehicle.Vroom);
+        foreach (Piece wheel in wheels) scooter.PickedUp.Spins(wheel, turns: 4, seconds: 2);
+    }
 
-        Piece box = scooter.Thing("Pizza box", -118, -106);
-        Switch lid = box.Door(PizzaScooterBoxClosed, PizzaScooterBoxOpen, isOpen: true,
-            sounds: DoorSounds.Lid);
-        Surface inside = box.Shelf(-42, 42, -72);
+    private static void AddPizza(this Piece box)
+    {
+        Switch lid = box.Door(PizzaScooterBoxClosed, PizzaScooterBoxOpen, isOpen: true, sounds: DoorSounds.Lid);
+        Holder inside = box.Container(0, -72, width: 84, reach: 60);
         inside.Toy(Foods.Pizza, 6);
         lid.Shows(inside);
     }

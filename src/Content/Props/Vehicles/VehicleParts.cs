@@ -21,11 +21,6 @@ public static class VehicleParts
         return seat;
     }
 
-    public static void AddWheels(this Piece vehicle, Picture picture, float rear, float front, float y)
-    {
-        foreach (float x in (float[])[rear, front]) vehicle.Put(picture, x, y).Pressed().Spins(turns: 2).Sounds(Sounds.Tap.Spin);
-    }
-
     public static void Horn(this Piece vehicle, float x, float y, SoundAsset sound) =>
         vehicle.Thing("Horn", x, y).TouchArea(0, 0, 70, 90).Pressed().Sounds(sound).Wobbles(vehicle).Puffs(Puff.Notes, 20, -20);
 }
