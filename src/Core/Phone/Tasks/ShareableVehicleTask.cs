@@ -175,7 +175,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         {
             State next = IsTaskForCurrentGame ? State.Left : State.Start;
             phoneSystemManager?.EndJsonTask(TaskName, BundleId);
-            LetOutInStreet();
+            LetOutAfterRide();
             (vehicleState, gameId) = (next, 0);
         }
         if (phoneSystemManager is { } phone && phone.IsTaskActiveInCurrentGame(TaskName))
@@ -205,7 +205,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         // It was on its way out when the room was left. The next one may have been started already.
         MoveToEndPosition();
         phoneSystemManager?.EndJsonTask(TaskName, BundleId);
-        LetOutInStreet();
+        LetOutAfterRide();
         phoneSystemManager?.PhoneUI.OrNone()?.EnableButton(TaskName);
         (vehicleState, gameId) = (State.Start, 0);
         Stop(playSound: false);
@@ -224,8 +224,11 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
                 break;
             case State.Wait when _isBroughtIn: // told again
                 break;
-            case State.Wait or State.Cancel:
+            case State.Wait:
                 LetOutInStreet();
+                break;
+            case State.Cancel:
+                LetOutAfterRide();
                 break;
             case State.LeaveForAnotherGame:
                 Transform.LocalPosition = new Vector3(FinalPosition, Transform.LocalPosition.Y, 0);
@@ -259,6 +262,9 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     /// <summary>Passengers never get out beyond the street's ends, where no finger reaches.</summary>
     protected void LetOutInStreet() => WithinStreet(DiscardSockets);
 
+    /// <summary>It was sent away with whoever sat in it: they are back where the child looks, and not screens away.</summary>
+    protected virtual void LetOutAfterRide() => LetOutInView();
+
     /// <summary>Does something that drops things or people, from where the child can reach them.</summary>
     protected void WithinStreet(Action drop) => At(
         Math.Clamp(Transform.X, Street.LeftLimit + GETS_OUT_BEFORE_THE_END, Street.RightLimit - GETS_OUT_BEFORE_THE_END), drop);
@@ -278,7 +284,6 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         (vehicleState, gameId) = (State.Start, 0);
     }
 
-    // Nobody saw it come, so they stand where the child looks.
     private void LetOutInView()
     {
         float x = Camera.Main?.Transform.X ?? Transform.X;

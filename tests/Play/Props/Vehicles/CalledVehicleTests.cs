@@ -14,7 +14,7 @@ public class CalledVehicleTests : VehicleTest
         [Taxis.Called.Id, Ambulances.Called.Id, Buses.Called.Id, PizzaCars.Called.Id, Sleighs.Called.Id];
 
     [Theory, MemberData(nameof(Seated))]
-    public void Who_gets_in_is_driven_out_and_stands_in_the_street_again(string task)
+    public void Who_gets_in_is_driven_out_and_stands_where_the_child_looks(string task)
     {
         string[] everybody = People;
         ShareableVehicleTask vehicle = Call(task);
@@ -26,7 +26,7 @@ public class CalledVehicleTests : VehicleTest
 
         SendAway(vehicle);
         Assert.False(passenger.Transform.IsChildOf(vehicle.Transform));
-        Assert.InRange(passenger.Transform.X, Rooms.CurrentRoom!.LeftLimit, Rooms.CurrentRoom.RightLimit);
+        Assert.True(ComponentExtensions.CalculateMainCameraBounds().Contains(passenger.Transform.PositionXY));
         AssertNobodyIsLostOrDoubled(everybody);
 
         vehicle = Call(task); // it comes again

@@ -65,6 +65,9 @@ public class PizzaVehicleTask : ShareableVehicleTask
         chairSocket.TryToRemoveAll(drop: true, supressErrors: true);
     }
 
+    // Who has delivered it is gone.
+    protected override void LetOutAfterRide() => LetOutInStreet();
+
     public void HideUnusedPizzaBoxes()
     {
         foreach (GameObject template in pizzaBoxes) template.OrNone()?.IsActiveSelf = false;

@@ -49,14 +49,13 @@ public class SimpleVehicleTask : ShareableVehicleTask
         GoToEndPosition(tweenCamera: false);
     }
 
-    public override void DiscardSockets()
+    public override void DiscardSockets() => Array.ForEach(sockets, LetOut);
+
+    // Who always drives it has gone home.
+    protected override void LetOutAfterRide()
     {
-        foreach (Socket seat in sockets)
-        {
-            seat.IsEnabled = true;
-            seat.EnableAllElements();
-            Empty(seat);
-        }
+        if (sockets is [var seat, ..] && IsDriving(seat)) WithinStreet(() => LetOut(seat));
+        base.LetOutAfterRide();
     }
 
     public void SaveAnimatorClickables() => _doorClickables = HandlesOf(doorAnimators);
@@ -74,6 +73,13 @@ public class SimpleVehicleTask : ShareableVehicleTask
         if (!hasDefaultCharacter) return;
         if (sockets is [var seat, ..] && (IsDriving(seat) || (seat.Count == 0 && TryToSeatDriver(seat)))) return;
         Debug.LogWarning($"Simple vehicle can not load character {characterTag.OrNone()?.Name}", this);
+    }
+
+    private static void LetOut(Socket seat)
+    {
+        seat.IsEnabled = true;
+        seat.EnableAllElements();
+        Empty(seat);
     }
 
     private bool IsDriving(Socket seat) => seat.GetComponentsBelow<Shareable>().Exists(it => it.shareableTag == characterTag);

@@ -3,10 +3,10 @@ using Framework.Extensions;
 
 namespace Play.Vehicles;
 
-public class StreetsEndTests : VehicleTest
+public class BackFromARideTests : VehicleTest
 {
     [Fact]
-    public void Whoever_got_out_at_the_streets_end_stays_in_sight_when_the_next_bus_drives_out()
+    public void Whoever_is_back_stays_in_sight_when_the_next_bus_drives_out()
     {
         string[] riders = [.. All<CharacterController>().Where(person => person.GetComponent<SocketHandlerBase>() is { InSocket: false })
             .Select(person => person.Name).Take(6)];
