@@ -40,6 +40,14 @@ public class CalledVehicleTests : VehicleTest
         .Where(part => part.GetComponentAbove<FlatLightReceiver>(includeInactive: true) is null).Select(part => part.Transform.Path));
 
     [Fact]
+    public void A_bus_stops_where_the_child_looks_if_its_sign_is_far_away()
+    {
+        float x = Here.Place.Point(6000, 0).X;
+        LookAt(x);
+        Assert.Equal(x, Call(Buses.Called.Id).Transform.X, tolerance: 7f);
+    }
+
+    [Fact]
     public void Whom_a_taken_seat_refuses_keeps_the_baby_on_their_arm()
     {
         Socket seat = Seat(Who("Jin"), Call(Taxis.Called.Id)).GetComponentAbove<Socket>()!;

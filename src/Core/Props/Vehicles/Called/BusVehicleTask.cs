@@ -2,10 +2,12 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>Stops at the bus stop, with its engine humming.</summary>
+/// <summary>Stops at the bus stop, or where the child looks if that is far away, with its engine humming.</summary>
 [Saved]
 public class BusVehicleTask : ShareableVehicleTask
 {
+    private const float NEARBY = 14; // units: a view's width
+
     public ActionBase[] frontDoorAnimators = [];
     public Clickable doorClickable = null!;
     public Socket firstRowChair = null!, secondRowChair = null!, thirdRowChair = null!;
@@ -30,7 +32,7 @@ public class BusVehicleTask : ShareableVehicleTask
     public override void Execute(int gameId)
     {
         HideCharacterMenu();
-        if (Scenes.FindComponent<IStreetBusMap>() is { } stop) gotoPositionX = stop.XPosition;
+        if (Scenes.FindComponent<IStreetBusMap>() is { } stop && IsNearby(stop)) gotoPositionX = stop.XPosition;
         else StopInView();
         roomManager!.GameCameraController.MoveCamera(gotoPositionX);
         base.Execute(gameId);
@@ -78,6 +80,9 @@ public class BusVehicleTask : ShareableVehicleTask
     public void PlayIdleSound() => PlayInstead(busEngineIdleSound);
 
     public void PlayLeaveSound() => PlayInstead(busLeaveSound);
+
+    private static bool IsNearby(IStreetBusMap stop) =>
+        Camera.Main is not { } view || MathF.Abs(stop.XPosition - view.Transform.X) < NEARBY;
 
     private void PlayInstead(AudioClip? clip)
     {
