@@ -106,7 +106,7 @@ public partial class PhoneSystemManager
         phoneUI.OrNone()?.ShowOnSceneNavigationUI(
             busy.navigateToOtherAppsMode != ShareableVehicleTaskBase.NavigateToOtherAppsMode.None);
         DisablePhoneButton();
-        MakeWayForQueuedTask(busy);
+        MakeWayForNextTask(busy);
         return true;
     }
 
@@ -115,18 +115,22 @@ public partial class PhoneSystemManager
     private static ShareableVehicleTask? FindVehicleInStreet(string taskId) =>
         Scenes.FindComponents<ShareableVehicleTask>().Find(vehicle => vehicle.TaskName == taskId);
 
-    // The child picked a task elsewhere while this vehicle stood here.
-    private void MakeWayForQueuedTask(ShareableVehicleTask waiting)
+    // While this vehicle stood here, the child picked a task elsewhere, or somebody set off from the garage or another game.
+    private void MakeWayForNextTask(ShareableVehicleTask waiting)
     {
         string picked = Saves.GetQueuedTaskId();
-        if (picked == "") return;
         if (picked == waiting.TaskName && !waiting.BringsSomethingNew)
         {
             Saves.RemoveQueuedTaskId();
             return;
         }
+        bool isErrandDue = Saves.GetNextTaskForCurrentGame() is { } errand && errand.taskId != waiting.TaskName;
+        if (picked == "" && !isErrandDue) return;
+
+        float view = Camera.Main!.Transform.X;
         waiting.Cancel();
         waiting.StartLeaveTheSceneProcess();
+        _roomManager!.GameCameraController.MoveCamera(view, sendEvents: false); // where the next one will stop
     }
 
     private IShareableTask? LoadTask(string taskId)

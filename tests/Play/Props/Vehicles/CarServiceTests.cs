@@ -94,6 +94,21 @@ public class CarServiceTests : PlaceTest
     }
 
     [Fact]
+    public void It_drives_to_the_child_in_the_street_though_a_bus_waits_at_its_stop()
+    {
+        CallIn();
+        Enter(Street.Definition);
+        ManagerRunner.Find<PhoneSystemManager>()!.StartTask(Buses.Called.Id, "");
+        PassUntil(() => Scenes.FindComponent<BusVehicleTask>() is { VehicleState: State.Wait });
+        Enter(Garage.Definition);
+
+        SendIntoStreet();
+        Rect view = ComponentExtensions.CalculateMainCameraBounds();
+        Assert.True(view.Contains(Scenes.FindComponent<GarageVehicleTask>()!.Transform.PositionXY));
+        Assert.True(view.Contains(Part<Transform>($"Door to {Garage.Definition.Name}").PositionXY));
+    }
+
+    [Fact]
     public void One_that_was_sent_away_from_the_street_opens_its_door_in_the_yard_again()
     {
         CallIn();
@@ -257,8 +272,9 @@ public class CarServiceTests : PlaceTest
 
     private void CallIn()
     {
+        GarageVehicleTask? before = Car;
         Tap(HAND_SCANNER);
-        PassUntil(() => Car is { VehicleState: State.Wait });
+        PassUntil(() => Car is { VehicleState: State.Wait } && Car != before);
     }
 
     // With all that a child finds there for it.
