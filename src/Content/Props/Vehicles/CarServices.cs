@@ -87,7 +87,7 @@ public static class CarServices
         Piece beam = post.Put(HandScannerBeam, -82, -214).Glowing().Unmeasured(), scanner = post.Put(HandScanner, -20, -180);
         post.Layers(HandScannerPost);
         Piece stand = post.Thing("Stand").TouchArea(-10, -120, 130, 240);
-        stand.Pressed().Wobbles(scanner).Sounds(Sounds.Tap.Jiggle); // while a car is served
+        stand.Pressed().Wobbles(scanner).Sounds(Sounds.Tap.Jiggle); // while a car is on its way
         Piece trigger = post.Thing("Trigger").TouchArea(-10, -120, 130, 240);
         trigger.Pressed().CountsAsTap().Flashes(beam, 0.9f).Wobbles(scanner).Sounds(Sounds.Switch.Beep);
         return trigger.Clickable;

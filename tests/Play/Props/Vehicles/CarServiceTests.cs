@@ -94,6 +94,28 @@ public class CarServiceTests : PlaceTest
     }
 
     [Fact]
+    public void While_one_is_on_the_lift_another_is_looked_for_and_called_in_its_place()
+    {
+        string[] all = Cars;
+        CallIn();
+        GarageVehicleTask first = Car!;
+        Tap(LEVER);
+        Pass(1);
+        Carry(Toy("Tobi"), first.sockets[0]);
+        Tap("arrow-right");
+        Pass(1);
+        CallIn();
+        Assert.Equal("bug", Car!.Name);
+        Assert.Equal($"Place of {first.Name}", first.Transform.Parent?.Name);
+        Assert.NotNull(Reach.SpotOn(Toy("Tobi")));
+        LeaveAndComeBack();
+        Assert.Equal(all, Cars);
+        SendIntoStreet();
+        Enter(Garage.Definition);
+        Assert.Equal(all, Cars);
+    }
+
+    [Fact]
     public void It_drives_to_the_child_in_the_street_though_a_bus_waits_at_its_stop()
     {
         CallIn();

@@ -15,7 +15,7 @@ public partial class CarService
     /// <summary>Puts every car that is not out in the street into its place, with something new to mend.</summary>
     public void LoadPreviewCars()
     {
-        if (!handScanButton.clickableCollider.IsEnabled) ResetService(); // the car that was here has been fetched into the street
+        if (!_carIsSentOutOfGarage && previewCarsPropertiesList is not null) ResetService(); // it has been fetched into the street
         for (int slot = 0; slot < carsShareableTags.Length; slot++)
         {
             if (FindCarIn(slot) is null && LoadPreviewCar(carsShareableTags[slot]) is { } car) PutInRow(car, slot);
@@ -23,11 +23,11 @@ public partial class CarService
         PlaceCarsInScrollable();
     }
 
-    /// <summary>Calls the car in view.</summary>
+    /// <summary>Calls the car in view. Another that is still there goes back into the yard.</summary>
     public void HandScanButton_onPointerTap()
     {
         _isCalledOnceItStands = _rowIsMoving;
-        if (_rowIsMoving || carWasCalled || FindCarIn(Slot) is not { } car) return;
+        if (_rowIsMoving || carWasCalled || FindCarIn(Slot) is not { } car || !TryToMakeRoom()) return;
 
         carWasCalled = true;
         SetRowOpen(false);
@@ -46,7 +46,7 @@ public partial class CarService
     /// <summary>Chooses wheels for the car in view, or for the one that has come in from there.</summary>
     public void SetWheelByIndex(int spriteIndex)
     {
-        int slot = CarInGarage is { } served ? Array.FindIndex(carsShareableTags, tag => tag.Name == served.TaskName) : Slot;
+        int slot = CarInGarage is { } served ? SlotOf(served) : Slot;
         if ((_garageVehicleGameObject.OrNone() ?? FindCarIn(slot)) is { } car) SetWheels(car, spriteIndex);
         if (previewCarsPropertiesList is not null)
             SetProperties(PropertiesOf(slot) with { wheelDecorationSpriteIndex = spriteIndex });
@@ -155,6 +155,21 @@ public partial class CarService
         previewCarsPropertiesList[properties.carIndex] = properties;
     }
 
+    private bool TryToMakeRoom()
+    {
+        if (CarInGarage is not { } served) return true;
+        if (served.IsOnItsWay || carServiceSendToStreet is { IsAboutToSend: true }) return false;
+        served.LetPeopleOut();
+        _lift?.Kill();
+        ResetService();
+        PutInRow(served.GameObject, SlotOf(served));
+        previewVehicles.Add(served.GameObject);
+        SetEnableAllActionSpriteTintOnCar(false);
+        return true;
+    }
+
+    private int SlotOf(GarageVehicleTask car) => Array.FindIndex(carsShareableTags, tag => tag.Name == car.TaskName);
+
     private void SetRowOpen(bool isOpen)
     {
         handScanButton.clickableCollider.IsEnabled = isOpen;
@@ -205,12 +220,13 @@ public partial class CarService
         SetIssues(car, properties.issuesIndexesToActivate);
         SetWheels(car, properties.wheelDecorationSpriteIndex);
         Serve(car);
+        SetRowOpen(true);
         _carIssues = [.. properties.issuesIndexesToActivate];
         car.Transform.LocalY = Y_POSITION_IN_GARAGE;
         SetSortingOrder();
     }
 
-    // The row stays shut while a car is served, and nobody must wait in it meanwhile.
+    // Nobody must wait in the yard, out of sight.
     private static void EmptyOntoFloor(GameObject car)
     {
         GameObject place = car.Transform.Parent!.GameObject;

@@ -44,7 +44,7 @@ public partial class CarService : Prop
     [Saved] private GameObject? _garageVehicleGameObject;
     [Saved] private List<int> _carIssues = [];
     [Saved] private GameObject? _issuesGameObjectOnCar;
-    [Saved] private bool _carIsSentOutOfGarage;         // only the save format asks for it
+    [Saved] private bool _carIsSentOutOfGarage;
     public GameObject? WheelsPickerGameObject;          // only the save format asks for it
     [Saved] private bool _platformIsUp;
     public bool carWasCalled;                           // and has not come in yet
@@ -122,6 +122,7 @@ public partial class CarService : Prop
         else if (carWasCalled) CallIn(); // the room was left while it drove off
         else if (CarInGarage is null && FindCarThatCameBack() is { } returned) Admit(returned);
         else if (CarInGarage is null) LoadPreviewCars();
+        SetRowOpen(true);
         Park();
         carAnimator.Play("stop");
     }
@@ -180,7 +181,6 @@ public partial class CarService : Prop
         Serve(car.GameObject);
         _carIssues = [.. Enumerable.Range(0, maxNumberOfIssues)];
         ActualizeIssuesList();
-        SetRowOpen(false);
     }
 
     private void Serve(GameObject car)
