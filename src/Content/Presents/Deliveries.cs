@@ -6,7 +6,7 @@ namespace Content;
 /// <summary>The three trucks that come into the street, and their parcels.</summary>
 public static class Deliveries
 {
-    private const float STOPS_AT = 1250, ROAD = 756; // of its nose, which is its pivot: it starts just outside the street
+    private const float STOPS_AT = 2070, ROAD = 756; // of its nose, its pivot: it starts just outside the street, and hides no bench
     private const float NOSE = 282;
 
     public static readonly Asset<GameObject>[] Toys = [.. ToysToOrder.All.Select(toy => toy.NewTemplate())];

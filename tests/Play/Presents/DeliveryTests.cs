@@ -1,4 +1,5 @@
 using Content;
+using Framework.Extensions;
 using Framework.UI;
 
 namespace Play;
@@ -27,6 +28,17 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
         LeaveAndComeBack();
         Assert.False(IsATruckComing);
         Assert.Equal(1, Dragons);
+    }
+
+    [Fact]
+    public void The_truck_stops_before_nobody()
+    {
+        Buy("OrderedDragon");
+        Enter(Street.Definition);
+        StreetTruck truck = Find<StreetTruck>();
+        PassUntil(() => truck.Transform.X == truck.targetXPosition);
+        Rect hidden = truck.CalculateBoundsFromRenderers();
+        Assert.DoesNotContain(All<CharacterController>(), person => hidden.Contains(person.socketData.face!.Transform.PositionXY));
     }
 
     [Fact]
