@@ -5,7 +5,7 @@ namespace Content.Shops;
 /// <summary>Trolleys take along what is on them. Unlike a toy car they stay where they are put, or nobody could park one.</summary>
 public static class Trolleys
 {
-    private const float ABOVE_THE_TOP = 110, HEADROOM = 8, BELOW = 20; // pixels in which a thing may be let go
+    private const float ABOVE = 110, BELOW = 20; // pixels from a board in which a thing may be let go, without a gap between two
 
     /// <summary>One for the shopping, in which a child can sit.</summary>
     public static Holder AddTrolley(this Stage room, float x, float y)
@@ -29,7 +29,7 @@ public static class Trolleys
         room.Toy(back, Stuff.Metal, x, y).Named(name).Carries(look =>
         {
             holders = [.. boards.Select((board, i) => look.Container(
-                0, board.Y, board.Width, reach: i == 0 ? ABOVE_THE_TOP : board.Y - boards[i - 1].Y - BELOW - HEADROOM, BELOW))];
+                0, board.Y, board.Width, reach: i == 0 ? ABOVE : board.Y - boards[i - 1].Y - BELOW, BELOW))];
             if (front is not null) look.Put(front);
             return holders[0];
         }).Bulky().Says(Sounds.Tap.Rattle).PickedUp.Sounds(Sounds.Tap.Spin);
