@@ -15,7 +15,7 @@ public sealed partial class CharacterController
     {
         base.SocketRemoved(socket, item);
         ShareTaps(item, false);
-        if (socket == socketData.hat || CoveringSockets.Contains(socket)) item.TossAside(this);
+        if (socket != socketData.mouth) item.TossAside(this);
     }
 
     private void StopSharingTaps()

@@ -79,14 +79,26 @@ public class DressingTests : PeopleTest
     }
 
     [Fact]
-    public void A_hat_that_makes_room_for_another_lands_beside_its_wearer()
+    public void What_makes_room_for_its_like_lands_beside_its_wearer_also_off_a_foot_and_a_baby()
     {
-        CharacterController jin = Bring(Cast.Jin with { Name = "Guest" });
-        Draggable cap = Part<Draggable>("Guest/cap");
-        Carry(Bring(Clothes.Crown.Make), jin.socketData.hat!);
+        (CastMember Who, Wearable Old, Wearable New, Func<CharacterController, Socket?> Place)[] changes =
+        [
+            (Cast.Jin, Clothes.Cap, Clothes.Crown, who => who.socketData.hat),
+            (Cast.Jin, Clothes.RainBoots, Clothes.Sneakers, who => who.socketData.shoeRight),
+            (Cast.Bo, Clothes.Scarf, Clothes.Medal, who => who.socketData.neck),
+        ];
+        Assert.All(changes, change =>
+        {
+            CharacterController wearer = Bring(change.Who with { Wears = [change.Old], Name = "Guest" });
+            Socket place = change.Place(wearer)!;
+            Draggable old = place.Elements.Single().GetRequiredComponent<Draggable>();
+            place.HoldMe(Bring(change.New.Make).GameObject);
+            Pass(1);
 
-        Assert.InRange(MathF.Abs(cap.Transform.X - jin.Transform.X), 1, 4);
-        Assert.NotNull(cap.GetComponentAbove<PlacementCollider>());
+            Assert.InRange(MathF.Abs(old.Transform.X - wearer.Transform.X), 0.8f, 4);
+            Assert.NotNull(old.GetComponentAbove<PlacementCollider>());
+            Object.DestroyNow(wearer.GameObject);
+        });
     }
 
     [Fact]

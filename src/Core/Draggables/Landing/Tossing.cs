@@ -7,6 +7,7 @@ namespace Framework.Core;
 internal static class Tossing
 {
     private const float ASIDE = 3.2f, UP = 2.5f;      // units a second
+    private const float STEP = 0.1f, RISES = 0.2f;    // units above the ground; at most, from there
     private const float NEARER = 0.8f, FARTHER = 1.3f; // or trousers would land right before the shirt
 
     /// <summary>If the thing has begun to fall, it flies towards the middle of the view, and past what its wearer sits on.</summary>
@@ -14,7 +15,12 @@ internal static class Tossing
     {
         if (thing.GetComponent<Rigidbody2D>() is not { BodyType: BodyType2D.Dynamic } body) return;
         if (thing.GetComponent<Draggable>() is { } worn && wornOn.GetComponentAbove<Draggable>() is { } wearer)
-            worn.BeginFall([.. worn.SurfacesAbove(FindGroundOf(wearer), LayerMaskNames.L_NON_FLOOR)]);
+        {
+            float ground = FindGroundOf(wearer);
+            worn.Transform.Y += MathF.Max(0, ground + STEP - worn.GetLowestPoint) + RISES; // a shoe would have landed already
+            worn.BeginFall([.. worn.SurfacesAbove(ground, LayerMaskNames.L_NON_FLOOR)]);
+            worn.Transform.Y -= RISES; // it also passes what it would touch on its way up
+        }
 
         bool goesLeft = Camera.Main is { } camera && camera.Transform.X < thing.Transform.X;
         float aside = ASIDE * Chance.Range(NEARER, FARTHER);
