@@ -71,6 +71,18 @@ public sealed partial class CharacterController
 
     private static SocketHandlerBase? FirstIn(Socket? hand) => hand.OrNone()?.Elements.FirstOrDefault().OrNone();
 
+    /// <summary>Whether somebody beside that hand is drawn before them, and before what it holds.</summary>
+    internal bool HasNeighbourBefore(Socket hand)
+    {
+        float side = hand.Transform.Parent!.X - Transform.X; // at the shoulder, for the hand reaches out
+        foreach (CharacterController other in Present)
+        {
+            if (BesideOthers.AreNeighbours(this, other) && (other.Transform.X - Transform.X) * side > 0 &&
+                IBlockerExtensions.ComesBefore(other._draggable?.GetSortingGroup(), _draggable?.GetSortingGroup())) return true;
+        }
+        return false;
+    }
+
     private bool ShouldHandReceive(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? draggable) =>
         item.GetComponent<CharacterController>() is not { } other || (other.age == CharacterAge.Baby && age != CharacterAge.Baby);
 

@@ -6,6 +6,20 @@ namespace Play;
 /// <summary>Whoever is brought to where somebody is comes to stand beside them, and what grows back there waits.</summary>
 public class TakenPlaceTests : PeopleTest
 {
+    [Fact]
+    public void On_a_full_sofa_a_baby_comes_to_the_arm_that_no_neighbour_hides()
+    {
+        foreach (string name in (string[])["Granny", "Ollie"])
+        {
+            CharacterController baby = Bring(Cast.Bo), holder = Who(name);
+            holder.DiscardElementsFromHands(discardLeft: true, discardRight: true);
+            CarryByTheHead(baby, holder.Transform.PositionXY + new Vector2(0, 0.4f));
+            Assert.True(baby.IsChildOf(holder), name);
+            Assert.Same(baby.GetRequiredComponent<Draggable>(), ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(EyesOf(baby)));
+            Object.DestroyNow(baby.GameObject);
+        }
+    }
+
     [Theory, InlineData(3), InlineData(9)]
     public void Among_many_nobody_jumps_out_of_view(int standing)
     {

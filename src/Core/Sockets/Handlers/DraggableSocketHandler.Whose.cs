@@ -1,3 +1,5 @@
+using Framework.Extensions;
+
 namespace Framework.Core.Sockets;
 
 // A thing often touches more than one place that would take it, and is meant for only one of them.
@@ -29,7 +31,18 @@ public sealed partial class DraggableSocketHandler
         // A hat touches the heads of two neighbours on a bench, a cup somebody's mouth and the pet on their arm, a tray both hands.
         // Each is meant for the nearest.
         if (!place.HasTag(SocketTagValues.OnBodies)) return false;
-        return AreAlike(rival, place) ? DistanceTo(rival) < DistanceTo(place) : isHeldOverIt && IsForSomebodyElse(rival, place);
+        return AreAlike(rival, place) ? RankOf(rival).CompareTo(RankOf(place)) < 0 : isHeldOverIt && IsForSomebodyElse(rival, place);
+    }
+
+    // Each is as near as its owner's other hand, and of the two that one is meant in which no neighbour hides the thing.
+    private (float ToOwner, bool IsHidden, float ToPlace) RankOf(Socket place)
+    {
+        float distance = DistanceTo(place);
+        if (!place.HasTag(SocketTagValues.Hands) || place.GetComponentAbove<CharacterController>() is not { } owner)
+            return (distance, false, distance);
+        Socket? other = place == owner.socketData.handLeft ? owner.socketData.handRight : owner.socketData.handLeft;
+        float nearest = other is { IsFull: false } ? MathF.Min(distance, DistanceTo(other)) : distance;
+        return (nearest, owner.HasNeighbourBefore(place), distance);
     }
 
     private bool WouldTake(Socket place, ZoneEventData over) =>
