@@ -22,7 +22,7 @@ internal static class CampsiteFire
         Piece stump = room.Stand("Stump", 1760, 660, shadow: 62).Layers(StumpRed);
         stump.Chair(0, -84).Person(CampsitePeople.Storyteller).Holds(CampFires.NewMarshmallow(pointsLeft: true), Side.Right);
 
-        room.Stand("Blue stump", 1120, 676, shadow: 62).Layers(StumpBlue).Chair(0, -84);
+        room.Stand("Blue stump", 1100, 676, shadow: 62).Layers(StumpBlue).Chair(0, -84);
 
         Piece bag = room.Stand("Bag of marshmallows", 1396, 740, shadow: 30).Layers(MarshmallowBag);
         bag.Dispenses(_stick).Wobbles().Sounds(Sounds.Tap.Rustle);

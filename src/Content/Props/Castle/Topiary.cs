@@ -36,7 +36,7 @@ public static class Topiary
         Piece bench = room.Stand("Garden bench", x, y, shadow: 120).Layers(GardenBenchBack).SnowCap(-106, 106, -150)
             .Answers(Sounds.Tap.Wood);
         bench.Shelf(-96, 96, -84);
-        Holder[] seats = [bench.Seat(-54, -84, width: 100), bench.Seat(54, -84, width: 100)];
+        Holder[] seats = [bench.Seat(-68, -84, width: 130), bench.Seat(68, -84, width: 130)];
         bench.Put(GardenBenchFront);
         return seats;
     }
