@@ -91,6 +91,16 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         static Vector2 PlaceOf(string name) => Toy(name).Transform.PositionXY;
     }
 
+    [Theory, InlineData("teddy-bear"), InlineData("Plank diver")]
+    public void The_deck_holds_what_is_put_down_between_the_cannon_and_the_figurehead(string name)
+    {
+        Assert.All([500, 560, 640], x =>
+        {
+            Carry(Toy(name), PirateBay.SHIP + x, PirateBay.DECK - 200);
+            Assert.True(Toy(name).IsChildOf(Part<Transform>("On deck")), Reach.NameOf(Toy(name)));
+        });
+    }
+
     [Fact]
     public void Who_falls_into_the_sea_as_it_sinks_swims_no_higher_than_others()
     {

@@ -20,7 +20,10 @@ public sealed record FlyingShip(Surface Deck, Switch Aloft, Piece NearSea)
 public static class FlyingShips
 {
     /// <summary>How far above the waterline one walks, and where that ends on either side of the ship's middle.</summary>
-    public const float DECK = 178, STERN = -694, BOW = 446;
+    public const float DECK = 178, STERN = -694, BOW = 512;
+
+    // From there on the deck rises to the figurehead: where each step ends, and how high it is.
+    private static readonly (float End, float Height)[] _foredeck = [(560, 14), (600, 27), (640, 44), (676, 64)];
 
     private const string SHIP = "Flying ship", NEAR_SEA = "Near sea";
     private const float CLIMB = 220, HALF_SEEN = 100;                        // pixels; what lies so far past an end is in reach
@@ -44,7 +47,14 @@ public static class FlyingShips
         ship.Thing("Cabin", -500, -186).SnowCovers(ShipCabinSnow).LitAtNight(ShipCabinLights);
         ship.Layers(ShipHull);
         ship.AtNight().Shows(ship.Light(-442, -296)); // somebody is still up in the cabin
-        Surface planks = room.Stand("On deck", x, deck + 2).Shelf(STERN, BOW, 0).MadeOf(Grounds.Wood);
+        Piece aboard = room.Stand("On deck", x, deck + 2);
+        Surface planks = aboard.Shelf(STERN, BOW, 0).MadeOf(Grounds.Wood);
+        float start = BOW;
+        foreach ((float end, float height) in _foredeck)
+        {
+            aboard.Shelf(start, end, -height).MadeOf(Grounds.Wood);
+            start = end;
+        }
 
         Piece side = room.Stand("Wing", x - 120, y - 60).AtDepth(deck + 4), wing = side.Put(ShipWing1).Scaled(0.92f);
         Piece beating = side.Put(ShipWing1).Scaled(0.92f);
