@@ -144,7 +144,7 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         Restart();
         OpenStripAt("Male Child");
         Pass(2);
-        Assert.Contains("Plank diver", Strip.menuCharacterElements.Select(picture => picture.character.Name));
+        Assert.Equal("Plank diver", Strip.menuCharacterElements[0].character.Name);
     }
 
     [Fact]

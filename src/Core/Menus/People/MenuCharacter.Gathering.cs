@@ -76,12 +76,15 @@ public partial class MenuCharacter
 
     private void CreateCharacterElements(List<CharacterController> characters)
     {
-        foreach (CharacterController person in characters)
+        foreach (CharacterController person in characters.Where(HasLeftHere).Reverse().Union(characters))
         {
             if (person.GetShareableCategory() == currentCategory || (IsFavoriteCategoryOpened && IsFavourite(person)))
                 InstantiateElementFromCharacter(person);
         }
     }
+
+    // A child looks for them first.
+    private static bool HasLeftHere(CharacterController person) => !person.GameObject.IsActiveSelf && !person.HasParent();
 
     private MenuCharacterElement InstantiateElementFromCharacter(CharacterController person)
     {
