@@ -24,6 +24,7 @@ public class CellarTests() : PlaceTest(Bathroom.Definition)
         Tap("Laundry chute/Door");
         Pass(1);
         Assert.Same(Trolley.Transform, arrived.Transform.Parent);
+        Assert.NotNull(Reach.SpotOn(arrived)); // and nobody is before it
         Pass(2);
         Assert.Equal(Pictures.Cellar.ChuteDoor1.Value, Part<SpriteRenderer>("Laundry chute/Door/chute-door-1").Sprite);
     }

@@ -17,9 +17,8 @@ internal static class CellarLaundry
 
     public static void AddCellarLaundry(this Stage room)
     {
-        (Holder washing, Holder seat) = room.AddLaundryTrolley(CHUTE, 626);
+        Holder washing = room.AddLaundryTrolley(CHUTE, 626);
         room.AddLaundryChute(CHUTE, SILL, washing);
-        seat.Person(CellarPeople.Barnaby);
         washing.Clothing(Clothes.Socks.Left, 84); // no more, or it hides who is in there
         AddWhatIsNext(room, 576, 734);
 

@@ -11,6 +11,7 @@ internal static class CellarToys
 {
     public static void AddCellarToys(this Stage room)
     {
+        room.Person(CellarPeople.Barnaby, 2046, 650); // in the trolley he would hide what comes down the chute
         room.Person(CellarPeople.Fifi, 2660, 726);
         room.Person(CellarPeople.Gustav, 3040, 716).Holds(Icons.LightBulb, Stuff.Glass, high: 46);
         room.Person(CellarPeople.Caspar, 4300, 728).Holds(Torches.Torch);

@@ -57,13 +57,13 @@ public static class LaundryChutes
     }
 
     /// <summary>Adds a trolley for washing, in which somebody can hide. What lands on its rim slips in.</summary>
-    /// <returns>Its inside, and its seat.</returns>
-    public static (Holder Washing, Holder Seat) AddLaundryTrolley(this Stage room, float x, float y)
+    /// <returns>Its inside.</returns>
+    public static Holder AddLaundryTrolley(this Stage room, float x, float y)
     {
         Piece trolley = room.Stand("Laundry trolley", x, y, shadow: 104).Layers(TrolleyBack);
         Holder washing = trolley.Container(0, TROLLEY_BOTTOM, width: 190, reach: 90);
         washing.Socket.receiveData.snapDuration = 0.45f; // it is seen to fall
-        Holder seat = trolley.HidingPlace(0, -76, bottom: -26);
+        trolley.HidingPlace(0, -76, bottom: -26);
         Piece front = trolley.Thing("Front").Layers(TrolleyFront);
         Piece[] wheels = [front.Put(TrolleyWheel, -72, -16), front.Put(TrolleyWheel, 72, -16)];
         Moment pushed = front.Pressed().Hops(trolley, height: 4, sideways: 26, seconds: 0.7f).Sounds(Sounds.Tap.Rattle);
@@ -71,6 +71,6 @@ public static class LaundryChutes
 
         ColliderGoToSocket rim = trolley.Shelf(-104, 104, -134).Add<ColliderGoToSocket>();
         rim.socketToGoTo = washing.Socket;
-        return (washing, seat);
+        return washing;
     }
 }
