@@ -61,7 +61,7 @@ public static class Carousels
     {
         seat.Put(back);
         Holder inside = seat.Seat(-12, -24).EndsBelow(48);
-        seat.Put(front).Answers(voice);
+        seat.Put(front).TouchArea(0, 8, 176, 76).Answers(voice); // not its neck, or nobody could eat behind it
         return inside;
     }
 

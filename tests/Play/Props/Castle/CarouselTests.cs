@@ -1,5 +1,6 @@
 using Content;
 using Content.Castle;
+using Content.Cooking;
 using Framework.Custom;
 
 namespace Play;
@@ -12,7 +13,11 @@ public class CarouselTests() : PropTest(Bench)
 
     private static float Height => Part<Transform>("Seat 1").LocalY;
 
-    private static void Bench(Stage room) => room.AddCarousel(500, 640, button: (900, 690))[1].Person(Cast.Mila);
+    private static void Bench(Stage room)
+    {
+        room.AddCarousel(500, 640, button: (900, 690))[1].Person(Cast.Mila);
+        room.Toy(Foods.RedApple, 1100, 730);
+    }
 
     [Fact]
     public void It_bobs_to_a_tune_while_its_lamps_chase_each_other_and_then_flash()
@@ -31,6 +36,13 @@ public class CarouselTests() : PropTest(Bench)
         float stopped = Height;
         Pass(1);
         Assert.Equal((false, 0, stopped), (IsOn, LampsLit, Height));
+    }
+
+    [Fact]
+    public void Behind_the_swans_wing_one_can_eat()
+    {
+        Hold(Toy("red-apple"), Who("Mila").socketData.mouth!.Transform.PositionXY).Rest(30);
+        Assert.NotEqual("red-apple", SpriteOf(Toy("red-apple")));
     }
 
     [Fact]
