@@ -134,6 +134,9 @@ public sealed partial class Draggable
         }
     }
 
+    /// <inheritdoc cref="DraggableFallCollidersModuleBase.IsJustAboveBoard"/>
+    internal bool IsJustAboveBoard => Falling.IsJustAboveBoard;
+
     /// <inheritdoc cref="DraggableFallCollidersModuleBase.LiftOntoBoard"/>
     internal bool LiftOntoBoard(float height) => Falling.LiftOntoBoard(height);
 

@@ -5,6 +5,7 @@ public sealed partial class Draggable
 {
     private const float SAME_SPOT = ColliderFitting.SMALLEST / 2; // for a finger
     private const float OFF_THE_SEAT = 0.7f;                      // units
+    private const float ABOVE_A_HAND = 0.2f;                      // units
     private const float SAME_HOLDER = 1;                          // units that it may have moved: a hand sinks once it is empty
 
     private Spot? _liftedFrom; // none if it was caught in mid-air
@@ -25,6 +26,9 @@ public sealed partial class Draggable
         GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE && _liftedFrom is { } spot && spot.Holder == place &&
             WayFrom(spot) is var way && (way.Y < -SAME_SPOT || way.Length() > OFF_THE_SEAT) &&
             GetLowestPoint < OutOfReach.WholeOf(place)?.Transform.Y;
+
+    /// <summary>It was lifted out of that hand, and is held beside or below it: let go there, it is put down.</summary>
+    internal bool IsTakenOutOf(Component hand) => _liftedFrom is { } spot && spot.Holder == hand && WayFrom(spot).Y < ABOVE_A_HAND;
 
     private void RememberWhereItLay(Vector2 grabbedAt)
     {

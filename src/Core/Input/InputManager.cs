@@ -134,9 +134,13 @@ public partial class InputManager : ManagerBase
     }
 
     /// <summary>What a press at that place means; nothing if it is the room.</summary>
-    public IInput? GetObjectAtPosition(Vector2 worldPosition)
+    public IInput? GetObjectAtPosition(Vector2 worldPosition) => GetObjectBehind(null, worldPosition);
+
+    /// <summary>What it would mean if no finger held that thing there.</summary>
+    internal IInput? GetObjectBehind(Draggable? held, Vector2 worldPosition)
     {
         IBlocker[] near = IBlockerExtensions.CircleCastForBlockers(worldPosition, Sight.HAIR, raycastLayerMask).Blockers;
+        if (held is not null) near = Array.FindAll(near, found => !((Component)found).IsChildOf(held));
         return Aim.FindMeant(near, worldPosition, shouldIgnoreIInput.AnyTrue);
     }
 

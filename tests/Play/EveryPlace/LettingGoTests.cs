@@ -84,6 +84,7 @@ public class LettingGoTests : PlaceTest
     public void What_somebody_does_not_take_falls_before_them_also_if_another_stands_further_back()
     {
         Enter("Harbour");
+        FitsNoHand(Toy("lemon"));
         Carry(Toy("lemon"), 416, 610); // onto the child before the fish stall
         Assert.NotNull(Reach.SpotOn(Toy("lemon")));
     }
@@ -93,6 +94,7 @@ public class LettingGoTests : PlaceTest
     {
         Enter("ShipGalley");
         Draggable gem = Bring(() => Content.Toy.Loose(Icons.GemStone, Stuff.Glass, high: 36));
+        FitsNoHand(gem);
         for (float y = 640; y < 664; y++) // from one line of the floor to the next
         {
             Carry(gem, 880, y);
@@ -243,6 +245,13 @@ public class LettingGoTests : PlaceTest
             Object.DestroyNow(gem.GameObject);
         }
         AssertNone(lost);
+    }
+
+    private static void FitsNoHand(Draggable thing)
+    {
+        SocketHandlerBase tags = thing.GetRequiredComponent<SocketHandlerBase>();
+        tags.SetActiveTagData(SocketTagValues.CHARACTER_HAND_LEFT, active: false);
+        tags.SetActiveTagData(SocketTagValues.CHARACTER_HAND_RIGHT, active: false);
     }
 
     private static Draggable Bring(Func<Toy> make) => Authoring.Build(() =>

@@ -219,9 +219,11 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     }
 
     [Fact]
-    public void What_is_let_go_at_a_face_falls_before_the_feet()
+    public void What_is_let_go_at_a_face_falls_before_the_feet_if_both_hands_are_full()
     {
         Draggable pia = Toy("Pia");
+        Who("Pia").socketData.handLeft!.HoldMe(Toy("rattle").GameObject);
+        Who("Pia").socketData.handRight!.HoldMe(Toy("soccer-ball").GameObject);
         Carry(Toy("custard"), Board.Point(1590, 610));
 
         Assert.InRange(pia.supportCollider.Bounds.Min.Y - Toy("custard").Transform.Y, 0.01f, 0.3f);

@@ -17,6 +17,9 @@ public abstract class DraggableFallCollidersModuleBase : DraggableModuleBase
     /// <summary>From under all surfaces onto the lowest.</summary>
     internal abstract PlacementCollider? MoveToLowestSurface();
 
+    /// <summary>Whether it is held where it may as well stand on furniture.</summary>
+    internal abstract bool IsJustAboveBoard { get; }
+
     /// <summary>Puts it just onto the next board from that height down to its foot, unless it stands on one.</summary>
     /// <returns>Whether it has a board now.</returns>
     internal abstract bool LiftOntoBoard(float height);
@@ -61,10 +64,13 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         draggable.Rest();
     }
 
+    internal override bool IsJustAboveBoard =>
+        FindSurfaceAt(Transform.X) is { GameObject.Layer: LayerTable.NON_FLOOR } below && draggable.GetLowestPoint - below.Top < BOARD;
+
     internal override bool LiftOntoBoard(float height)
     {
         float foot = draggable.GetLowestPoint, lift = height + BOARD - foot;
-        if (FindSurfaceAt(Transform.X) is { GameObject.Layer: LayerTable.NON_FLOOR } below && foot - below.Top < BOARD) return true;
+        if (IsJustAboveBoard) return true;
         PlacementCollider? board = GetPlacementColliderToFallOn(Down, new Vector2(0, lift), suits: (surface, top) =>
             surface.GameObject.Layer == LayerTable.NON_FLOOR && top > foot && top < foot + lift &&
             !draggable.WouldBeOutOfReach(surface, way: new Vector2(0, top - foot)));

@@ -22,7 +22,7 @@ public class ElectricFenceTests() : PropTest(Bench)
     public void Each_kind_has_a_double_of_its_own_that_gives_way_to_them_at_a_touch()
     {
         HashSet<Sprite> looks = [];
-        foreach (CastMember who in _everyKind)
+        foreach (CastMember who in Enumerable.Reverse(_everyKind)) // the babies first, or somebody would have them on the arm
         {
             Draggable person = Toy(who.Name);
             Carry(person, 220, 560);

@@ -1,0 +1,59 @@
+using Content;
+using Content.Games;
+using Framework.Extensions;
+
+namespace Play;
+
+/// <summary>A child gives somebody a thing by letting go of it on them, wherever that is.</summary>
+public class GivingTests : PeopleTest
+{
+    [Theory]
+    [InlineData("Arcade", "Bram")]    // stands
+    [InlineData("Cafe", "Ines")]      // sits
+    [InlineData("Studio", "Anouk")]   // behind a desk
+    [InlineData("LivingRoom", "Pia")] // a baby
+    public void What_is_let_go_on_somebodys_face_goes_into_their_free_hand(string place, string name)
+    {
+        Enter(place);
+        Draggable ball = NewBall();
+
+        LetGo(ball, Who(name).socketData.mouth!.Transform.PositionXY);
+
+        Assert.Contains(ball, HeldBy(Who(name)));
+    }
+
+    [Fact]
+    public void Each_hand_takes_one_thing_and_the_next_falls_before_them()
+    {
+        CharacterController mum = Bring(Cast.Mum);
+        for (int i = 1; i <= 3; i++)
+        {
+            Draggable ball = NewBall();
+            LetGo(ball, ChestOf(mum));
+            Assert.Equal((Math.Min(i, 2), i < 3), (HeldBy(mum).Count(), HeldBy(mum).Contains(ball)));
+        }
+    }
+
+    [Fact]
+    public void What_is_put_on_the_desk_before_somebody_lies_there()
+    {
+        Enter("Studio");
+        Draggable ball = NewBall();
+
+        LetGo(ball, ChestOf(Who("Anouk")));
+
+        Assert.Equal("Shelf", ball.Transform.Parent!.Name);
+    }
+
+    private static Vector2 ChestOf(CharacterController person) => person.Torso!.Bounds.Center.XY() + new Vector2(0, 0.2f);
+
+    private static IEnumerable<Draggable> HeldBy(CharacterController person) =>
+        ((Socket[])[person.socketData.handLeft!, person.socketData.handRight!])
+            .SelectMany(hand => hand.Elements).Select(held => held.GetRequiredComponent<Draggable>());
+
+    private Draggable NewBall() => Bring(() => Balls.SoccerBall.New(), 200);
+
+    /// <summary>With its middle at that point.</summary>
+    private void LetGo(Draggable ball, Vector2 at) =>
+        Carry(ball, at + ball.Transform.PositionXY - ball.draggableCollider.Bounds.Center.XY());
+}
