@@ -35,6 +35,24 @@ public class GivingTests : PeopleTest
     }
 
     [Fact]
+    public void What_is_put_down_before_somebodys_feet_stays_there_also_out_of_their_hand()
+    {
+        CharacterController kofi = Bring(Cast.Kofi);
+        PutDown(kofi);
+        Vector2 beforeTheFeet = new(kofi.Transform.X, kofi.GetRequiredComponent<Draggable>().GetLowestPoint + 0.05f);
+        Draggable ball = NewBall();
+
+        LetGo(ball, beforeTheFeet);
+        Assert.Empty(HeldBy(kofi));
+
+        LetGo(ball, ChestOf(kofi));
+        Assert.Equal([ball], HeldBy(kofi));
+
+        LetGo(ball, beforeTheFeet);
+        Assert.Empty(HeldBy(kofi));
+    }
+
+    [Fact]
     public void What_is_put_on_the_desk_before_somebody_lies_there()
     {
         Enter("Studio");
