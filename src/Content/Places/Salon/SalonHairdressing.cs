@@ -72,7 +72,7 @@ internal static class SalonHairdressing
             drawer.Take(NewCurler(), 22);
         });
         Surface top = table.Shelf(-122, 122, -140);
-        top.Toy(BottleShampoo, Stuff.Plastic, -96).Foams().Says(Sounds.Water.Squirt);
+        top.Toy(BottleShampoo, Stuff.Plastic, -96).WashesHair().Says(Sounds.Water.Squirt);
         top.Toy(BottleScent, Stuff.Glass, -44).Says(Sounds.Water.Spray).RubsIn(Sounds.Water.Spray, Puff.Hearts)
             .Tapped.Puffs(Puff.Hearts, 40, -50);
         top.Toy(Cosmetics.HairDryer with { Look = HairDryer }, 34);

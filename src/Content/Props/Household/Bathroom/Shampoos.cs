@@ -24,17 +24,12 @@ public static class Shampoos
             shut = look.Put(ShampooClosed).Scaled(SIZE);
             open = look.Put(ShampooOpen).Scaled(SIZE).Hidden();
             look.Tinted(bottle);
-        }).Foams(foam).Says(Sounds.Water.Squirt);
+        }).WashesHair().Says(Sounds.Water.Squirt);
         toy.Tapped.Puffs(Baths.Foam, 10, -60);
-        toy.When(toy.GameObject.GetRequiredComponent<Shampoo>().animationStart).Flashes(open, OPEN_FOR, inPlaceOf: shut);
-    }
 
-    /// <summary>Held at a head it tilts, washes the hair and lets it foam.</summary>
-    public static Toy Foams(this Toy bottle, ParticleSystemEntity? foam = null)
-    {
-        Shampoo shampoo = bottle.WashesHair().Root.Add<Shampoo>();
-        (shampoo.particleSystemEntity, shampoo.socketTags) = (foam ?? Lather.White, [SocketTagValues.CHARACTER_WIG!]);
-        bottle.Handler.allowSnapPreview = false;
-        return bottle;
+        Shampoo shampoo = toy.Root.Add<Shampoo>();
+        (shampoo.particleSystemEntity, shampoo.socketTags) = (foam, [SocketTagValues.CHARACTER_WIG!]);
+        toy.Handler.allowSnapPreview = false;
+        toy.When(shampoo.animationStart).Flashes(open, OPEN_FOR, inPlaceOf: shut);
     }
 }
