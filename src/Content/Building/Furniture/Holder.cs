@@ -83,6 +83,16 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
+    /// <summary>
+    /// The switch opens a flap before it, already as something comes: what a shut one hides would hang above that, to be seen.
+    /// </summary>
+    public Holder HasFlap(Switch open)
+    {
+        this.When(Socket.handlerReceiving).TurnsOn(open);
+        Emptied.TurnsOff(open);
+        return this;
+    }
+
     /// <summary>How many it takes; <see cref="SocketBase.UNLIMITED"/> for any number.</summary>
     public Holder For(int count)
     {

@@ -42,7 +42,7 @@ public static class ClawMachines
         Piece chute = machine.Thing("Front of the chute").Layers(ClawChuteFront);
         Piece front = machine.Put(ClawMachineFront);
         Piece flap = machine.Thing("Flap", -68, -65), shut = flap.Put(ClawFlapClosed), open = flap.Put(ClawFlapOpen);
-        tray.Works(flap.Switch().Hides(shut).Shows(open));
+        tray.HasFlap(flap.Switch().Hides(shut).Shows(open));
 
         ClickIgnorer pane = inside.Add<ClickIgnorer>();
         (pane.operationMode, pane.colliders) = (ClickIgnorer.OperationMode.Children, [inside.GameObject.AddTrigger(ClawWindow.DrawnArea)]);

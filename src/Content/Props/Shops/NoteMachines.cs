@@ -42,7 +42,7 @@ public static class NoteMachines
         Piece.Of(furniture.Digits("0", -43, -352, size: 44).GameObject).Marked(CREDIT);
 
         Piece shut = furniture.Put(NoteMachineFlapClosed), open = furniture.Put(NoteMachineFlapOpen);
-        bought.Works(furniture.Switch().Opens(shut, open, DoorSounds.Lid));
+        bought.HasFlap(furniture.Switch().Opens(shut, open, DoorSounds.Lid));
     }
 
     /// <summary>What is sold is a copy of it, so it stays where it is.</summary>

@@ -39,7 +39,7 @@ public static class SnackMachines
         Piece lip = furniture.Put(SnackMachineCoinLip), lights = furniture.Put(SnackMachineLights).Glowing().Hidden();
         furniture.Put(SnackMachineGlass);
         Piece shut = furniture.Put(SnackMachineFlapClosed), open = furniture.Put(SnackMachineFlapOpen);
-        tray.Works(furniture.Switch().Opens(shut, open, DoorSounds.Lid));
+        tray.HasFlap(furniture.Switch().Opens(shut, open, DoorSounds.Lid));
 
         machine.gameObjectsToEnableWhenOn = [lights.GameObject, .. _snacks.Zip(machine.machineItems, furniture.AddButton)];
         furniture.Pressed().Wobbles().Sounds(Sounds.Tap.Metal).Hops(lip, height: 8); // that is where it wants a coin

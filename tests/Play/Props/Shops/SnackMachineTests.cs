@@ -30,6 +30,7 @@ public class SnackMachineTests() : PropTest(Bench)
         {
             Buy("Apple");
             Assert.Equal(("red-apple", false), (Machine.endSocket.Elements.Single().Name, IsShown("snack-machine-lights")));
+            Assert.Equal(Vector3.Zero, Machine.endSocket.Elements[0].Transform.LocalPosition); // the flap is open, and hides nothing
             Assert.Equal((IN_THE_ROWS - bought, IN_THE_ROWS), Snacks);
         }
 
