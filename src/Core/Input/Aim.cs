@@ -3,6 +3,7 @@ namespace Framework.Core;
 /// <summary>
 /// Tells what a press means. A fingertip lies on many points, and each may show another thing. Meant is the one of which the greatest
 /// part lies under the finger: a small thing needs fewer points than a large one. The bare room is meant where there is nothing else.
+/// Between two wings a finger means those, and not the hedge that is seen there.
 /// </summary>
 internal static class Aim
 {
@@ -18,7 +19,10 @@ internal static class Aim
     {
         Sight[] things = FindThings(near, finger);
         Sight?[] shown = Array.ConvertAll(_fingertip, offset => FindAt(finger + offset, things, isPassed));
-        return shown.OfType<Sight>().Distinct().MaxBy(thing => shown.Count(other => other == thing) / thing.Size)?.Target;
+        if (shown.OfType<Sight>().Distinct().MaxBy(thing => shown.Count(other => other == thing) / thing.Size) is not { } seen) return null;
+
+        Sight? around = Array.Find(things, thing => thing.HasGapAt(finger, seen) && !isPassed(thing.Target, finger));
+        return (around ?? seen).Target;
     }
 
     // Front first, without what lies wholly behind a blocking zone.

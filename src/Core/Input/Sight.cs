@@ -7,10 +7,14 @@ internal sealed class Sight
     public const float FINGERTIP = 0.135f, HAIR = 0.5f;
 
     private const float LARGE = 1.4f; // square units: what is larger than a hand is as easy to hit
+    private const float HALF_A_GAP = 0.6f, STEP = 0.05f; // units
+
+    private static readonly Vector2[] _across = [Vector2.UnitX, Vector2.UnitY];
 
     private readonly Collider2D? _area;
     private readonly Bounds _box, _around;
-    private readonly bool _isFree; // or hair beside the touch area would hide what somebody sits or hides in
+    private readonly bool _isPerson;
+    private readonly bool _isFree; // or hair beside the touch area would hide what somebody sits or hides in, and a coat its wearer
     private readonly List<SpriteRenderer> _pictures = [], _near = [];
 
     public Sight(IBlocker thing, Vector2 finger) : this(thing, new Bounds(new Vector3(finger, 0), new Vector3(2 * FINGERTIP))) { }
@@ -21,7 +25,8 @@ internal sealed class Sight
         (Thing, _area) = (thing, thing.GetCollider().OrNone());
         if (_area is null || thing is not Component whole) return;
         (_box, _around) = (_area.Bounds, around);
-        _isFree = whole.Transform.Parent?.GetComponent<Socket>() is null;
+        _isPerson = whole.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE;
+        _isFree = whole.Transform.Parent?.GetComponent<Socket>() is null || (!_isPerson && thing is Draggable { IsWorn: false });
         FindPictures(whole.Transform);
     }
 
@@ -56,12 +61,27 @@ internal sealed class Sight
     /// <summary>Whether a picture of its own is around that point, though it may have a hole there.</summary>
     public bool IsFramedAt(Vector2 point) => _near.Exists(picture => picture.Bounds.Contains(point));
 
+    /// <summary>Whether it lies before the other, and has a gap there. That one must be larger: it can be hit beside it, too.</summary>
+    public bool HasGapAt(Vector2 point, Sight behind) =>
+        IsToy && !_isPerson && !behind.IsToy && Area < behind.Area && _area?.Contains(point) == true &&
+        Thing.ComesBefore(behind.Thing) && !behind.PaintsOver((Component)Thing, point) &&
+        Array.Exists(_across, way => ShowsNear(point, way) && ShowsNear(point, -way));
+
     /// <summary>Whether it is fixed to the other, or to the same furniture.</summary>
     public bool IsPartOf(Sight other)
     {
         Transform whole = ((Component)other.Thing).Transform;
         if (!other.IsToy && whole.Parent is { Parent: not null } furniture) whole = furniture;
         return !IsToy && ((Component)Thing).IsChildOf(whole);
+    }
+
+    private bool ShowsNear(Vector2 point, Vector2 way)
+    {
+        for (float far = STEP; far <= HALF_A_GAP; far += STEP)
+        {
+            if (_pictures.Exists(picture => picture.IsSolidAt(point + far * way))) return true;
+        }
+        return false;
     }
 
     private bool IsOnPicture(Vector2 point) => _near.Exists(picture => picture.IsSolidAt(point));
@@ -90,7 +110,7 @@ internal sealed class Sight
         }
     }
 
-    // A door that is locked for now is only a part of the car.
+    // A door that is locked for now is only a part of the car, and the ice that no finger takes off its cone one of the cone.
     private static bool TakesTouches(Transform part) => part.GetComponent<IInput>() is IBlocker thing && thing.IsValidBlocker() &&
-        thing.GetCollider().OrNone() is { IsActiveAndEnabled: true };
+        thing.GetCollider().OrNone() is { IsActiveAndEnabled: true } && part.GetComponent<Rigidbody2D>() is not { IsSimulated: false };
 }

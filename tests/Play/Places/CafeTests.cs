@@ -161,6 +161,7 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         Draggable ice = Assert.Single(cone.GetComponentsBelow<Draggable>(), item => item != cone);
         Color orange = (Color.Hex(0xf0455a) + Color.Hex(0xffd94a)) / 2;
         Assert.True(ice.GetComponentBelow<SpriteRenderer>()!.GetUnlitColor().Compare(orange));
+        Assert.Same(cone, Reach.FindHider(ice)); // a finger on the ice carries the cone
 
         Tap(button);
         Assert.Equal(2, cone.GetComponentsBelow<Draggable>().Count);
@@ -205,6 +206,7 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         finger.Up();
 
         Assert.Equal(2, below.GetComponentsBelow<Draggable>().Count);
+        Assert.Same(below.Elements[0].GetComponent<Draggable>(), Reach.FindHider(Part<Draggable>("Lolly(Clone)")));
         Assert.Equal(0, Part<Socket>("Lolly machine/Hopper/Inside").Count);
     }
 

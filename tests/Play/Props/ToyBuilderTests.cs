@@ -106,6 +106,22 @@ public class ToyBuilderTests : PropTest
         Assert.EndsWith($"{box}/Inside", Toy("Bear").Transform.Parent!.Path);
     }
 
+    [Theory, InlineData(300, "Ring"), InlineData(36, "Behind")]
+    public void In_the_hole_of_a_ring_a_finger_gets_the_ring_or_what_is_smaller(float high, string meant)
+    {
+        Furnish(room =>
+        {
+            Piece behind = room.Thing("Behind", 600, 400);
+            behind.Put(Icons.Basketball).High(high);
+            behind.Pressed().Wobbles();
+            room.Toy(Icons.RingBuoy, Stuff.Plastic, 600, 740, high: 130).Named("Ring");
+        });
+        Clickable seen = Part<Clickable>("Behind");
+        Vector2 hole = Toy("Ring").GetCollider()!.Bounds.Center.XY();
+        seen.Transform.PositionXY += hole - seen.GetCollider()!.Bounds.Center.XY();
+        Assert.Equal(meant, (ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(hole) as Component)?.Name);
+    }
+
     [Theory, InlineData(762), InlineData(790)]
     public void A_bear_that_is_taken_out_of_a_trolley_and_set_down_before_it_stays_on_the_floor(float foot)
     {
