@@ -33,4 +33,14 @@ public class MountainTests() : PlaceTest(Mountain.Definition)
 
         static List<Draggable> Caught() => All<Draggable>().FindAll(thing => thing.Name.EndsWith("(Clone)"));
     }
+
+    [Fact]
+    public void A_cup_that_is_brought_to_the_cocoa_stands_before_the_pot()
+    {
+        Draggable cup = Part<Draggable>("Hut/Table/Shelf/Mug cup");
+        Carry(cup, Part<Clickable>("Cocoa pot").Transform.PositionXY);
+        Assert.EndsWith("Stove/Shelf", cup.Transform.Parent!.Path);
+        Assert.NotNull(Reach.SpotOn(cup));
+        Assert.NotNull(Reach.SpotOn(Part<Clickable>("Cocoa pot")));
+    }
 }

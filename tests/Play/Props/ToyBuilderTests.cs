@@ -106,6 +106,20 @@ public class ToyBuilderTests : PropTest
         Assert.EndsWith($"{box}/Inside", Toy("Bear").Transform.Parent!.Path);
     }
 
+    [Fact]
+    public void A_cup_does_not_stay_behind_furniture_that_hides_it()
+    {
+        Furnish(room =>
+        {
+            Piece hut = room.Thing("Hut", 700, 600);
+            hut.Shelf(-60, 60, -12);
+            hut.Put(Pictures.Mountain.StoveBack);
+            room.Toy(CupBlue, Stuff.China, 300, 740).Named("Cup");
+        });
+        Carry(Toy("Cup"), 700, 500);
+        Assert.StartsWith("Floor", Toy("Cup").Transform.Parent!.Name);
+    }
+
     [Theory, InlineData(300, "Ring"), InlineData(36, "Behind")]
     public void In_the_hole_of_a_ring_a_finger_gets_the_ring_or_what_is_smaller(float high, string meant)
     {

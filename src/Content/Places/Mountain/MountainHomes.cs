@@ -76,6 +76,7 @@ internal static class MountainHomes
         pot.Put(CocoaPot);
         pot.Always().Streams(Puff.Steam, 0, -50);
         pot.Dispenses(_cocoa).Wobbles().Sounds(Sounds.Water.Bubbles);
+        stove.Shelf(-64, 64, -200);
     }
 
     private static void AddIgloo(this Stage room, float x, float y)

@@ -72,6 +72,7 @@ internal static class OutOfReach
         if (box.Size.X <= 0) return false; // a present that waits to be given
 
         Cover[] covers = FindCovers(box, way, depth, input, counts);
+        SpriteRenderer[] front = FindFront(box with { Center = box.Center + way.WithZ(0) }, depth, counts);
         Vector2[] spots = [.. from y in _across from x in _across select box.Min.XY() + box.Size.XY() * new Vector2(x, y)];
         Vector2[] free = Array.FindAll(spots, IsFree);
         if (free.Length == spots.Length) return false; // first, for a thing that was never shown is painted to be looked at
@@ -80,7 +81,7 @@ internal static class OutOfReach
         Vector2[] seen = Array.FindAll(spots, look.IsSeenAt); // of a slanting thing, the corners are clear
         return seen.Length > 0 ? free.Count(look.IsSeenAt) < enough * seen.Length : free.Length < enough * spots.Length;
 
-        bool IsFree(Vector2 spot) => room.Shows(spot + way) &&
+        bool IsFree(Vector2 spot) => room.Shows(spot + way) && !Array.Exists(front, picture => picture.IsOpaqueAt(spot + way)) &&
             !Array.Exists(covers, cover => cover.IsPassed(spot, spot + way) || IsTakenBy(cover, spot + way));
 
         bool IsTakenBy(Cover cover, Vector2 finger)
@@ -89,6 +90,13 @@ internal static class OutOfReach
             if (!cover.Area.Contains(finger) || input.shouldIgnoreIInput.AnyTrue(cover.Look.Target, finger)) return false;
             return depth.IsChildOf((Component)cover.Look.Thing) ? cover.Look.PaintsOver(depth, finger) : cover.Look.IsSeenAt(finger);
         }
+    }
+
+    // What its own furniture paints over it there, though a press on that may get nothing: a stove is touched at its pipe.
+    private static SpriteRenderer[] FindFront(Bounds box, SortingGroup depth, Predicate<Component> counts)
+    {
+        List<SpriteRenderer> pictures = WholeOf(depth)?.GetComponentsBelow<SpriteRenderer>() ?? [];
+        return [.. pictures.Where(picture => picture.Bounds.Overlaps(box) && counts(picture) && picture.IsOver(depth))];
     }
 
     // All that lies before a part of that box on its way, or around it: a car has a side, and people have hair.

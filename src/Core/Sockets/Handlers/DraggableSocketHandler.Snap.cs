@@ -7,7 +7,7 @@ public sealed partial class DraggableSocketHandler
 {
     private const float STRAIGHTENS_IN = 0.2f; // seconds
     private const float PLACED_VOLUME = 0.3f;
-    private const float HEAP = 0.6f, LAYER = 0.05f; // units
+    private const float HEAP = 0.9f, LAYER = 0.05f; // units
 
     private Socket? _socket;
     private ReceiveData? _receiveData;
