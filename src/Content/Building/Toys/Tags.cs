@@ -30,6 +30,9 @@ public static class Tags
         SocketTagValues.AREA_PET_SLEEPING,
     ];
 
+    /// <summary>Those of an animal's mouth. What it takes in comes first, then what it only feels.</summary>
+    public static SocketTag?[] Mouth => [SocketTagValues.CONSUME_FOOD, SocketTagValues.CHARACTER_MOUTH];
+
     /// <summary>For a static readonly field: a kind of item, such as plates that pile. See <see cref="Toy.OfKind"/>.</summary>
     public static Asset<KeyTag> DefineKind(string name) => new($"KeyTags/{name}", () => new KeyTag { Name = name });
 }

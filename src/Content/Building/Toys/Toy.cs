@@ -170,10 +170,10 @@ public sealed class Toy
     /// <summary>Too big for a hand, a bag, a box or a bin.</summary>
     public Toy Bulky() => With(() => Handler.tagData = []);
 
-    /// <summary>It sits on seats and lies in beds, as people do. One of plush is washed as clothes are.</summary>
+    /// <summary>It sits on seats, lies in beds and eats, as people do. One of plush is washed as clothes are.</summary>
     public Toy Doll() => (Stuff == Stuff.Plush ? this.Washable() : this).Tagged(Tags.Sitting).Tagged([.. Tags.Lying.Select(bed =>
         new SocketHandlerTagData(bed).With(Effect.Rotation, LYING_ANGLE).With(Effect.Offset, Outline.Height * 0.15f))])
-        .Tagged(new SocketHandlerTagData(Tags.BedSeenFromItsFoot).With(Effect.Offset, 0, -Outline.Center.Y));
+        .Tagged(new SocketHandlerTagData(Tags.BedSeenFromItsFoot).With(Effect.Offset, 0, -Outline.Center.Y)).Eats();
 
     /// <summary>A finger on what stands on it finds it, too, up to so many pixels above its foot. Said last.</summary>
     public Toy TouchedUpTo(float height) => With(() =>

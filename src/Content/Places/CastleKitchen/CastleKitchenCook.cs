@@ -26,7 +26,7 @@ internal static class CastleKitchenCook
         Switch cheers = cook.Switch().Hides(calm).Shows(happy).Sways(right, degrees: 24, seconds: 0.5f)
             .Sways(head, degrees: 7, seconds: 0.8f);
         cheers.Lasts(STIRS_FOR);
-        mouse.TouchArea(0, -90, 120, 200).Pressed().Hops(height: 22).Sounds(Sounds.Animal.Mouse).TurnsOn(cheers);
+        mouse.Eats().TouchArea(0, -90, 120, 200).Pressed().Hops(height: 22).Sounds(Sounds.Animal.Mouse).TurnsOn(cheers);
         return cheers;
     }
 }

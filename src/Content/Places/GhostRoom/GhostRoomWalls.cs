@@ -39,7 +39,7 @@ internal static class GhostRoomWalls
     {
         const float FLIES_FOR = 3; // seconds
 
-        Piece bat = room.Thing("Bat", x, y), asleep = bat.Put(BatAsleep), awake = bat.Thing("Awake", 0, 70).Unmeasured();
+        Piece bat = room.Thing("Bat", x, y), asleep = bat.Put(BatAsleep).Eats(), awake = bat.Thing("Awake", 0, 70).Unmeasured();
         Piece wings = awake.Put(Bat1);
         Switch flying = bat.Switch().Hides(asleep).Shows(awake).Flickers(wings, 0.15f, Bat1, Bat2);
         flying.Lasts(FLIES_FOR);

@@ -72,6 +72,7 @@ internal static class HarbourBeach
         Piece gull = room.Thing("Ice cream thief", x, y).AtDepth(Board.HEIGHT), body = gull.Thing("Body");
         Piece wings = body.Put(GullUp);
         gull.Always().Flickers(wings, 0.22f, GullUp, GullDown).Sways(body, degrees: 5, seconds: 3);
+        body.Eats();
         gull.Pressed().Hops(body, height: 60, sideways: -50, seconds: 1).Sounds(Sounds.Animal.Gull);
 
         Piece loot = gull.Thing("Loot", 52, 60);
@@ -104,7 +105,8 @@ internal static class HarbourBeach
 
     private static void AddWhatTheSeaBrought(Stage room, float x, float y)
     {
-        room.Toy(Crab1, Stuff.Plush, x - 24, y - 36).Says(Sounds.House.Snip).Tapped.Hops(height: 14, sideways: -90, seconds: 0.9f);
+        room.Toy(Crab1, Stuff.Plush, x - 24, y - 36).Says(Sounds.House.Snip).Eats()
+            .Tapped.Hops(height: 14, sideways: -90, seconds: 0.9f);
         room.AddMessageInABottle(x, y);
         room.Toy(SeaFinds.CreamShell, x - 46, y + 4);
         room.Toy(SeaFinds.CoralStarfish, x + 44, y + 2);

@@ -47,7 +47,7 @@ internal static class BayShip
     private static void AddParrot(this Stage room, float x, float y)
     {
         Piece parrot = room.Stand("Parrot", x, y).AtDepth(PirateBay.DECK + 1), bird = parrot.Put(ParrotTeal1).Scaled(0.8f);
-        parrot.Pressed().Cycles(bird, ParrotTeal2, ParrotTeal3, ParrotTeal1).Sounds(Sounds.Bay.Parrot).Hops(height: 24);
+        parrot.Eats().Pressed().Cycles(bird, ParrotTeal2, ParrotTeal3, ParrotTeal1).Sounds(Sounds.Bay.Parrot).Hops(height: 24);
     }
 
     // Somebody else looks out of each.

@@ -76,7 +76,7 @@ internal static class IslandStones
     private static Moment AddMonkey(this Piece place, string name, float x, float y, float size, params Picture[] looks)
     {
         Piece monkey = place.Thing(name, x, y), body = monkey.Put(looks[0]).Scaled(size);
-        return monkey.Pressed().Cycles(body, looks).Hops(monkey, height: 20).Sounds(Sounds.Isle.Monkey);
+        return monkey.Eats().Pressed().Cycles(body, looks).Hops(monkey, height: 20).Sounds(Sounds.Isle.Monkey);
     }
 
     private static void AddVines(this Stage room)
@@ -91,7 +91,7 @@ internal static class IslandStones
         Piece vine = room.Thing("Monkey's vine", 3060, -10).Layers(Vine1);
         Piece monkey = vine.Thing("Swinging monkey", 4, 108);
         Piece body = monkey.Put(MonkeySwing1).Scaled(0.8f);
-        monkey.Pressed().Cycles(body, MonkeySwing1, MonkeySwing2).Swings(vine, degrees: 24, seconds: 2.4f).Sounds(Sounds.Isle.Monkey);
+        monkey.Eats().Pressed().Cycles(body, MonkeySwing1, MonkeySwing2).Swings(vine, degrees: 24, seconds: 2.4f).Sounds(Sounds.Isle.Monkey);
     }
 
     private static void AddVine(this Stage room, Picture look, float x) =>

@@ -84,6 +84,7 @@ internal static class RoofGarden
         Piece standing = body.Put(PigeonStand), wings = body.Put(PigeonFly1), loot = body.Put(Icons.Strawberry, 60, -24).High(30);
         Switch flying = pigeon.Switch().Hides(standing).Shows(wings).Shows(loot).Flickers(wings, 0.12f, PigeonFly1, PigeonFly2);
         flying.Lasts(FLIGHT);
+        standing.Eats();
         pigeon.TouchArea(0, -30, 110, 90).Pressed().TurnsOn(flying).Hops(body, height: 330, sideways: -120, FLIGHT)
             .Sounds(Sounds.Animal.Wings).Puffs(Puff.Dust);
     }

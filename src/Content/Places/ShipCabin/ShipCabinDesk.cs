@@ -50,7 +50,7 @@ internal static class ShipCabinDesk
         ActionSpriteAnimator talking =
             parrot.AddFilm(0.14f, Parrot1, Parrot2, Parrot1, Parrot2, Parrot3, Parrot2, Parrot3, Parrot2, Parrot1);
         talking.rewindOnStart = true;
-        parrot.Pressed().Hops(parrot, height: 14).SoundsInTurn(Sounds.Cabin.Parrot).Does(talking.Execute);
+        parrot.Eats().Pressed().Hops(parrot, height: 14).SoundsInTurn(Sounds.Cabin.Parrot).Does(talking.Execute);
         Holder beak = perch.KeyPlace(54, -320);
         beak.Take(PirateChests.NewKey());
         beak.Emptied.Sounds(Sounds.Cabin.Parrot[1]).Does(talking.Execute);

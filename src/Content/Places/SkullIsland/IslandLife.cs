@@ -101,7 +101,7 @@ internal static class IslandLife
         {
             Picture[] poses = [ParrotViolet1, ParrotViolet2, ParrotViolet3];
             Piece parrot = perch.Thing($"Parrot {place}", (place - 1) * 100, -4), bird = parrot.Put(poses[0]).Scaled(0.6f);
-            parrot.Pressed().Cycles(bird, poses[1], poses[2], poses[0]).Sounds(Sounds.Bay.Parrot).Hops(height: 16);
+            parrot.Eats().Pressed().Cycles(bird, poses[1], poses[2], poses[0]).Sounds(Sounds.Bay.Parrot).Hops(height: 16);
         }
     }
 

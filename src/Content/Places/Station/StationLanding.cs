@@ -34,7 +34,7 @@ internal static class StationLanding
     private static void AddMole(this Piece landing)
     {
         Piece home = landing.Thing("Mole's home", -94, 0).Layers(MoleHole);
-        Piece mole = home.Thing("Mole").Layers(MoleWaving), door = home.Thing("Door").Layers(MoleDoor);
+        Piece mole = home.Thing("Mole").Layers(MoleWaving).Eats(), door = home.Thing("Door").Layers(MoleDoor);
         Switch awake = home.Switch().Hides(door).Shows(mole); // its claws are wider than the door
         awake.Lasts(3);
         home.Pressed().TurnsOn(awake).Hops(mole, height: 8).Sounds(Sounds.Door.CupboardOpen).Sounds(Sounds.Animal.Mouse);

@@ -27,7 +27,7 @@ internal static class WitchKitchenPets
         hat.Always().Flickers(asleep, BREATHES, CatHat1, CatHat2);
         Switch woken = hat.Switch().Hides(asleep).Shows(awake);
         woken.Lasts(STAYS_AWAKE).Sounds(Sounds.Animal.Purr);
-        hat.Pressed().Wobbles().TurnsOn(woken).SoundsInTurn(Sounds.Animal.Cat, Sounds.Animal.Purr);
+        hat.Eats().Pressed().Wobbles().TurnsOn(woken).SoundsInTurn(Sounds.Animal.Cat, Sounds.Animal.Purr);
         room.Thing("Spill", 846, 668).Layers(Spill).Answers(Sounds.Tap.Jiggle);
     }
 
@@ -40,6 +40,6 @@ internal static class WitchKitchenPets
         bird.AtNight().Shows(awake).Hides(asleep);
         Switch hooting = bird.Switch().Shows(hoot).Hides(calm);
         hooting.Lasts(HOOTS_FOR);
-        bird.TouchArea(0, -70, 120, 150).Pressed().TurnsOn(hooting).Hops(height: 24).Sounds(Sounds.Animal.Owl);
+        bird.Eats().TouchArea(0, -70, 120, 150).Pressed().TurnsOn(hooting).Hops(height: 24).Sounds(Sounds.Animal.Owl);
     }
 }

@@ -45,6 +45,7 @@ public static class Birds
         Piece flight = room.Thing($"{name}'s flight").AtDepth(Board.HEIGHT), bird = perches[at].Thing(name);
         perches[at].GameObject.GetRequiredComponent<DataHolderBool>().values = [true];
         Piece body = bird.Thing("Body"), perched = body.Put(sitting), wings = body.Put(flying[0]);
+        perched.Eats();
         bird.TouchArea(0, -32, 110, 90).Pressed().Sounds(Sounds.Animal.Bird).Puffs(Puff.Leaves, 0, -20);
 
         BirdPlaceToPlace habits = flight.Add<BirdPlaceToPlace>();

@@ -13,7 +13,7 @@ public static class HamsterCages
 
         Switch running = cage.Switch(isOn: true).Shows(runner).Hides(sleeper).Loops(Sounds.Toy.Clockwork, volume: 0.15f);
         running.Spins(wheel, secondsATurn: -1.2f).Flickers(runner, secondsEach: 0.1f, HamsterRunning1, HamsterRunning2);
-        cage.Pressed().Wobbles().Sounds(Sounds.Animal.Mouse).Flips(running);
+        cage.Eats().Pressed().Wobbles().Sounds(Sounds.Animal.Mouse).Flips(running);
         running.TurnedOn.Puffs(Puff.Hearts, 0, -120);
     }
 }

@@ -18,9 +18,9 @@ internal sealed record Muzzle(
         Piece lips = head.Put(Mouth), open = head.Put(OpenMouth).Hidden();
         head.Always().Flickers(eyes, A_LOOK, [.. Enumerable.Repeat(Eyes, LOOKS), Eyelids]);
 
-        var mouth = new Holder(head.Thing("Mouth", Bite.X, Bite.Y), Board.Box(0, 0, 110, 90), SocketTagValues.CHARACTER_MOUTH);
+        Holder mouth = head.AddMouth(Bite.X, Bite.Y, 110, 90);
         mouth.Entered.Hides(lips).Shows(open);
-        mouth.When(mouth.Socket.draggableExit).Hides(open).Shows(lips).Puffs(Puff.Hearts, 0, -40);
+        mouth.When(mouth.Socket.draggableExit).Hides(open).Shows(lips);
         return head;
     }
 }

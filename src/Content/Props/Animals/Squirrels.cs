@@ -6,7 +6,7 @@ public static class Squirrels
     public static void AddSquirrel(this Stage room, params (float X, float Y)[] perches)
     {
         Piece treetops = room.Thing("Treetops").AtDepth(620), squirrel = treetops.Thing("Squirrel");
-        Piece fur = squirrel.Put(Icons.Chipmunk).High(62);
+        Piece fur = squirrel.Put(Icons.Chipmunk).High(62).Eats();
 
         MovePlacesMechanic leaps = treetops.Add<MovePlacesMechanic>();
         leaps.places = [.. perches.Select(perch => new Framework.Custom.Place

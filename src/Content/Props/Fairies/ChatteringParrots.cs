@@ -24,7 +24,7 @@ public static class ChatteringParrots
         ActionGameObjectAnimator wings = parrot.Film(FLAP, parrot.PutEach(ParrotWingsDown, ParrotWingsUp)).Looping();
         Piece shut = parrot.Put(ParrotBeakClosed, 0, -88), open = parrot.Put(ParrotBeakOpen, 0, -88);
         ActionGameObjectAnimator beak = parrot.Film(SPEAK, shut, open).Looping();
-        parrot.TouchArea(0, -80, 150, 190).KeepsTheFinger().Pressed().Wobbles().Sounds(Sounds.Tap.Pop);
+        parrot.Eats().TouchArea(0, -80, 150, 190).KeepsTheFinger().Pressed().Wobbles().Sounds(Sounds.Tap.Pop);
 
         CorvelleSecondParrot habits = parrot.Add<CorvelleSecondParrot>();
         (habits.wings, habits.beak) = (wings, beak);

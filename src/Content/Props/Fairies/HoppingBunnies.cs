@@ -35,7 +35,7 @@ public static class HoppingBunnies
     {
         Piece bunny = room.Joint("Bunny's lawn", x, y).Thing("Bunny").AtDepth(y).Lit().Shadow(44, 6);
         bunny.Joint(BODY, 0, -MIDDLE).Put(BunnySit, 0, MIDDLE).Named("Look");
-        bunny.TouchArea(0, -56, 110, 116).Pressed().Sounds(Sounds.Pet.Jump).Sounds(Sounds.Pet.Rabbit)
+        bunny.Eats().TouchArea(0, -56, 110, 116).Pressed().Sounds(Sounds.Pet.Jump).Sounds(Sounds.Pet.Rabbit)
             .CountsAsTap();
         bunny.Clickable.inputCoolDown = LISTENS_AGAIN;
         bunny.Add<Animator>().Controller = _tricks;

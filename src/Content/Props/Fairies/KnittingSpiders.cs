@@ -39,7 +39,7 @@ public static class KnittingSpiders
         Piece body = spider.Put(Spider1), paw = spider.Joint("Paw", 14, 84);
         Switch knitting = spider.Switch().Flickers(body, NEEDLES, Spider1, Spider2, Spider3, Spider4);
         knitting.Lasts(KNITS_FOR);
-        spider.Pressed().Wobbles().TurnsOn(knitting).Sounds(Sounds.FairyChest.Knitting)
+        spider.Eats().Pressed().Wobbles().TurnsOn(knitting).Sounds(Sounds.FairyChest.Knitting)
             .Does(sock.GameObject.GetRequiredComponent<ActionSpriteAnimator>().Execute);
 
         Toy wool = ball.Toy(WoolBlue, Stuff.Cloth, 20).StaysInItsPlace();

@@ -31,8 +31,8 @@ public static class CrabDuels
     {
         Piece duel = room.Stand(DUEL, x, y, shadow: 200).Marked(DUEL);
         duel.Thing("Stand").Layers(DuelStand).Answers(Sounds.Tap.Wood);
-        duel.Thing("Red crab", -106, -62).Layers(DuelCrabRed).Answers(Sounds.Toy.Squeak);
-        duel.Thing("Blue crab", 106, -62).Layers(DuelCrabBlue).Answers(Sounds.Toy.Squeak);
+        duel.Thing("Red crab", -106, -62).Layers(DuelCrabRed).Eats().Answers(Sounds.Toy.Squeak);
+        duel.Thing("Blue crab", 106, -62).Layers(DuelCrabBlue).Eats().Answers(Sounds.Toy.Squeak);
         Holder red = duel.AddArm("Red", RED, -1, DuelArmRedBack, DuelArmRedFront);
         Holder blue = duel.AddArm("Blue", BLUE, 1, DuelArmBlueBack, DuelArmBlueFront);
 

@@ -11,10 +11,10 @@ public static class SurpriseBubbles
     [
         Surprise("Butterfly", CuddlyToys.Butterfly),
         Surprise("Parrot", CuddlyToys.Parrot),
-        Surprise("Monster", new(Icons.AlienMonster, Stuff.Plush, HIGH, Sounds.Toy.Squeak)),
+        Surprise("Monster", CuddlyToys.Animal(Icons.AlienMonster, Sounds.Toy.Squeak, HIGH)),
         Surprise("Trumpet", ToyInstruments.Cornet),
         Surprise("Star", new(Icons.GlowingStar, Stuff.Plastic, HIGH, Sounds.Magic.Sparkle)),
-        Surprise("Dinosaur", new(Icons.Sauropod, Stuff.Plush, HIGH, Sounds.Animal.Dinosaur)),
+        Surprise("Dinosaur", CuddlyToys.Animal(Icons.Sauropod, Sounds.Animal.Dinosaur, HIGH)),
     ];
 
     public static Piece AddSurpriseBubble(this Piece home, float x, float y)

@@ -14,7 +14,7 @@ public static class Octopuses
         Piece octopus = room.Stand(OCTOPUS, x, y, shadow: 130), arms = octopus.Put(OctopusArms1).Unmeasured();
         octopus.Always().Flickers(arms, secondsEach: 0.14f, OctopusArms1, OctopusArms2, OctopusArms3, OctopusArms4);
         Piece body = octopus.Thing("Body").Marked(OCTOPUS).Layers(OctopusBody);
-        body.Pressed().Wobbles().Flashes(body.Put(OctopusBodyHappy), seconds: 2).Puffs(Puff.Notes, 0, -230)
+        body.Eats().Pressed().Wobbles().Flashes(body.Put(OctopusBodyHappy), seconds: 2).Puffs(Puff.Notes, 0, -230)
             .SoundsInTurn(Sounds.Fairy.First, Sounds.Fairy.Second, Sounds.Fairy.Third, Sounds.Fairy.Fourth, Sounds.Fairy.Fifth);
     }
 }

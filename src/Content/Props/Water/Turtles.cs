@@ -26,6 +26,7 @@ public static class Turtles
         Piece turtle = room.Stand("Turtle", x, y, shadow: 140), asleep = turtle.Put(TurtleAsleep), awake = turtle.Put(TurtleAwake);
         Switch waking = turtle.Switch().Hides(asleep).Shows(awake);
         waking.Lasts(6);
-        turtle.TouchArea(10, -56, 280, 110).Pressed().TurnsOn(waking).Wobbles().Sounds(Sounds.SeaBed.Turtle).Puffs(Puff.Bubbles, 120, -90);
+        turtle.Eats().TouchArea(10, -56, 280, 110).Pressed().TurnsOn(waking).Wobbles().Sounds(Sounds.SeaBed.Turtle)
+            .Puffs(Puff.Bubbles, 120, -90);
     }
 }

@@ -44,7 +44,7 @@ internal sealed class PetRig
         // One for all its places: moved with the head, each would keep the physics busy while the pet only breathes.
         Zone zone = Holder.AddZone<Zone>(Root, Root.Outline);
         Piece eating = _mouth.Thing("Eating place").MovedTo(Poses.MouthAt);
-        Mouth = new Holder(eating, zone, SocketTagValues.CHARACTER_MOUTH);
+        Mouth = new Holder(eating, zone, Tags.Mouth).Swallows();
         Piece carrying = _head.Joint("Teeth").Thing("Carrying place").MovedTo(Poses.MouthAt);
         carrying.Own<SortingGroup>().SortingOrder = _head.Transform.ChildCount;
         Teeth = new Holder(carrying, zone, SocketTagValues.PET_MOUTH_ACCESSROY)

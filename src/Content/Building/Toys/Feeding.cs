@@ -1,0 +1,48 @@
+using Where = Framework.Extensions.DynamicGetComponent.GetComponentInType;
+
+namespace Content;
+
+/// <summary>Animals and dolls eat and drink what is held to them, and swallow the food that is let go there.</summary>
+public static class Feeding
+{
+    private const float OF_ITS_SIZE = 0.5f; // so much of it, in its upper half, feels food if its mouth is not a part by itself
+
+    /// <summary>This animal of the scenery eats. Said after its pictures.</summary>
+    public static Piece Eats(this Piece animal)
+    {
+        animal.FedOver(animal).Wobbles(animal);
+        return animal;
+    }
+
+    /// <summary>This toy eats. Said after its pictures; a <see cref="Toy.Doll"/> does so unasked.</summary>
+    public static Toy Eats(this Toy animal)
+    {
+        animal.Root.FedOver(animal.Look).Wobbles(animal.Look); // while that hops, the mouth stays under the food
+        return animal;
+    }
+
+    /// <summary>Adds a mouth, by the middle of the box that feels food.</summary>
+    internal static Holder AddMouth(this Piece animal, float x, float y, float width, float height)
+    {
+        Holder mouth = new Holder(animal.Thing("Mouth", x, y), Board.Box(0, 0, width, height), Tags.Mouth).Swallows();
+        mouth.When(mouth.Socket.draggableExit).Puffs(Puff.Hearts, 0, -height / 2);
+        return mouth;
+    }
+
+    /// <summary>Food that is let go over it is gone, and grows back at home. Anything else, such as a dummy, stays in it.</summary>
+    internal static Holder Swallows(this Holder mouth)
+    {
+        DynamicGetComponent food = mouth.Finder<FoodItem>(Where.Children);
+        mouth.Received.Event.WireCall(() => food.Supplied<FoodItem>().DestroyDraggable());
+        return mouth.Sounding(Sounds.Food.Munch[0]);
+    }
+
+    private static Moment FedOver(this Piece animal, Piece pictures)
+    {
+        Rect whole = pictures.Outline;
+        Vector2 size = whole.Size * OF_ITS_SIZE;
+        float middle = whole.Max.Y - size.Y / 2; // what is set down before it is not meant for it
+        return animal.AddMouth(Board.Pixels(whole.Center.X), -Board.Pixels(middle), Board.Pixels(size.X), Board.Pixels(size.Y))
+            .WithoutPreview().Entered;
+    }
+}
