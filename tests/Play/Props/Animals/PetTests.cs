@@ -135,6 +135,20 @@ public class PetTests() : PropTest(Bench)
         Assert.Equal((StateType.Standing, true, false), (cat.CurrentState, cat.MouthSocket!.IsEnabled, cat.leftEyelid!.IsActiveSelf));
     }
 
+    [Theory, InlineData(true, StateType.Sleeping), InlineData(false, StateType.Standing)]
+    public void Asleep_it_wakes_up_for_food_and_after_a_meal_in_bed_it_sleeps_on(bool inBed, StateType afterwards)
+    {
+        if (inBed) Carry(Toy("Dog"), Part<Socket>("Pillow/Spot"));
+        else Dog.ChangeState(StateType.Sleeping);
+
+        Finger finger = Hold(Toy("honey-pot"), Dog.mouth!.Transform.PositionXY);
+        Assert.Equal((true, true), (IsShown("Dog/dog-mouth-open"), Dog.MouthSocket!.IsEnabled));
+        finger.Up();
+        Pass(5);
+
+        Assert.Equal((false, afterwards), (IsShown("honey-pot"), Dog.CurrentState));
+    }
+
     [Fact]
     public void Left_alone_it_rests_now_and_then_and_gets_up_but_sleeps_on_where_the_child_has_put_it_to_sleep()
     {

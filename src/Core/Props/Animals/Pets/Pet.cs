@@ -1,7 +1,7 @@
 namespace Framework.Extensions.Pets;
 
 /// <summary>A pet that stands, sits, sleeps or dangles, and now and then does something by itself.</summary>
-public abstract class Pet : PetBase
+public abstract partial class Pet : PetBase
 {
     private const float HALF_THE_TIME = 0.5f;
 
@@ -33,6 +33,7 @@ public abstract class Pet : PetBase
     {
         BeforeSave(StopMouthAnimation); // a load would take a mouth that is half open for one that is shut
         PrepareSounds();
+        SmellFood();
 
         // Its parts come back as they were saved, while it starts afresh.
         ChangeState(FirstState());
