@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>Animals and dolls eat and drink what is held to them, and swallow the food that is let go there.</summary>
 public static class Feeding
 {
-    private const float OF_ITS_SIZE = 0.5f; // so much of it, in its upper half, feels food if its mouth is not a part by itself
+    private const float OF_ITS_WIDTH = 0.75f, OF_ITS_HEIGHT = 0.5f; // from above, feel food where its mouth is not a part by itself
 
     /// <summary>This animal of the scenery eats. Said after its pictures.</summary>
     public static Piece Eats(this Piece animal)
@@ -40,7 +40,7 @@ public static class Feeding
     private static Moment FedOver(this Piece animal, Piece pictures)
     {
         Rect whole = pictures.Outline;
-        Vector2 size = whole.Size * OF_ITS_SIZE;
+        Vector2 size = whole.Size * new Vector2(OF_ITS_WIDTH, OF_ITS_HEIGHT);
         float middle = whole.Max.Y - size.Y / 2; // what is set down before it is not meant for it
         return animal.AddMouth(Board.Pixels(whole.Center.X), -Board.Pixels(middle), Board.Pixels(size.X), Board.Pixels(size.Y))
             .WithoutPreview().Entered;

@@ -150,6 +150,15 @@ public class PetTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void A_bone_wakes_it_in_its_bed_and_it_does_not_doze_off_with_that()
+    {
+        Carry(Toy("Dog"), Part<Socket>("Pillow/Spot"));
+        Carry(Toy("bone"), Dog.mouth!.Transform.PositionXY);
+        Pass(4);
+        Assert.Equal((true, StateType.Sitting), (Toy("bone").IsChildOf(Dog), Dog.CurrentState));
+    }
+
+    [Fact]
     public void Left_alone_it_rests_now_and_then_and_gets_up_but_sleeps_on_where_the_child_has_put_it_to_sleep()
     {
         PetBase cat = Part<PetBase>("Cat");
