@@ -45,12 +45,11 @@ public partial class SavingTests : PlaceTest
 
     /// <summary>
     /// At each visit a door with digits has another code, a robot begins another game, other cars wait to be served, a fish
-    /// swims another way, a cable car opens its doors, and a clock has gone on.
+    /// swims another way, and a clock has gone on.
     /// </summary>
     [GeneratedRegex(
         @"\.currentDigitPin: was|/Figures sign/Lettering:TextMesh|/Robot/Belly/Field|/Fish tank/Water/" +
-        @"|:CarService\.previewCars|/Yard/Cars/|individualFishes.*isMoving: was|/Gondola:ActionGameObjectAnimator" +
-        @"|/(Toadstool clock/clock|Lost watch/watch)-hand")]
+        @"|:CarService\.previewCars|/Yard/Cars/|individualFishes.*isMoving: was|/(Toadstool clock/clock|Lost watch/watch)-hand")]
     private static partial Regex DrawnAnew();
 
     /// <summary>
