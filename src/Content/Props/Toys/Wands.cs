@@ -1,3 +1,4 @@
+using Content.Beauty;
 using static Content.Pictures.Playroom;
 
 namespace Content.Toys;
@@ -13,7 +14,7 @@ public static class Wands
     {
         Piece star = null!;
         Toy wand = room.Toy("Wand", Stuff.Wood, x, y, look => star = look.Layers(WandStick).Put(WandStar, 0, -88));
-        wand.Says(Sounds.Magic.Sparkle).Hangs().HoversOver(_enchanted);
+        wand.Says(Sounds.Magic.Sparkle).Hangs().HoversOver(_enchanted).Enchants();
 
         DataHolderColor charge = wand.Root.Add<DataHolderColor>(), rainbow = star.Add<DataHolderColor>();
         (charge.values, rainbow.values) = ([Palette.Rainbow[0]], [.. Palette.Rainbow]);

@@ -2,11 +2,12 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Rolls on with whoever stands on it, and then goes into no hand, shelf or bin.</summary>
+/// <summary>Rolls on with whoever stands on it, and then goes into no hand, shelf, bag or bin.</summary>
 [Saved]
 public class Skateboard : DraggableSlideOnCollider
 {
-    private static readonly string[] _emptyOnly = ["CHARACTER_HAND_LEFT", "CHARACTER_HAND_RIGHT", "SHELF", "SANITARY_TRASHCAN"];
+    private static readonly string[] _emptyOnly =
+        ["CHARACTER_HAND_LEFT", "CHARACTER_HAND_RIGHT", "SHELF", "CONTAINER_BAG", "SANITARY_TRASHCAN"];
 
     public Vector3 socketScale = Vector3.One; // of the deck's place, when the board faces left
 
