@@ -15,6 +15,10 @@ public class FeedingTests() : PropTest(Bench)
         room.AddSquirrel((960, 300), (1200, 300));
         room.Toy(Foods.RedApple, 60, 744);
         room.Take(Belongings.Dummy(), 1100, 744);
+        room.Toy(Icons.MouseFace, Stuff.Plush, 560, 700, high: 60).Eats();
+        room.Stand("Board", 560, 560).Shelf(-100, 100, -200);
+        room.Stand("Box", 1240, 700).Container(0, -20, width: 160, reach: 160);
+        room.Take(Content.Toy.LooseFood(Icons.Cookie, high: 40).Named("Made cookie").MadeOnce(), 130, 744);
     }
 
     [Theory, InlineData("Penguin/Mouth"), InlineData("teddy-bear/Mouth"), InlineData("Horse/Head/Mouth"), InlineData("Squirrel/Mouth")]
@@ -36,6 +40,35 @@ public class FeedingTests() : PropTest(Bench)
         Carry(Toy("red-apple"), 300, 740);
         Pass(1);
         Assert.Equal((true, "red-apple"), (IsShown("red-apple"), SpriteOf(Toy("red-apple"))));
+    }
+
+    [Theory, InlineData(700), InlineData(350)] // on the floor and on a board
+    public void What_is_put_down_right_before_it_is_not_eaten(float y)
+    {
+        Draggable mouse = Toy("mouse-face"), apple = Toy("red-apple");
+        Carry(mouse, 560, y);
+        float foot = mouse.GetLowestPoint - 0.03f;
+        Carry(apple, new Vector2(mouse.Transform.X + 0.1f, foot + apple.Transform.Y - apple.GetLowestPoint));
+        Assert.True(IsShown("red-apple"));
+    }
+
+    [Fact]
+    public void Among_groceries_it_leaves_those_alone_that_are_put_to_it()
+    {
+        Carry(Toy("mouse-face"), Part<Socket>("Box/Inside"));
+        Carry(Toy("red-apple"), Part<Socket>("mouse-face/Mouth"));
+        Assert.Equal(2, Part<Socket>("Box/Inside").Count);
+    }
+
+    [Fact]
+    public void What_would_never_grow_back_is_eaten_only_in_bites()
+    {
+        (Draggable cookie, Vector2 mouth) = (Toy("Made cookie"), Part<Socket>("teddy-bear/Mouth").Transform.PositionXY);
+        Carry(cookie, mouth);
+        Assert.True(IsShown("Made cookie"));
+
+        Hold(cookie, mouth);
+        PassUntil(() => cookie == null);
     }
 
     [Fact]

@@ -143,10 +143,17 @@ public class PetTests() : PropTest(Bench)
 
         Finger finger = Hold(Toy("honey-pot"), Dog.mouth!.Transform.PositionXY);
         Assert.Equal((true, true), (IsShown("Dog/dog-mouth-open"), Dog.MouthSocket!.IsEnabled));
-        finger.Up();
+        finger.MoveTo(Dog.mouth!.Transform.PositionXY).Rest().Up();
         Pass(5);
 
         Assert.Equal((false, afterwards), (IsShown("honey-pot"), Dog.CurrentState));
+    }
+
+    [Theory, InlineData(0.6f, -0.1f), InlineData(-0.3f, 0.4f)] // before its feet and on its back
+    public void What_is_let_go_beside_its_mouth_is_not_eaten(float x, float y)
+    {
+        Carry(Toy("honey-pot"), new Vector2(Dog.Transform.X + x, Toy("Dog").GetLowestPoint + y));
+        Assert.True(IsShown("honey-pot"));
     }
 
     [Fact]

@@ -10,6 +10,7 @@ internal sealed class PetRig
     private const string HEAD = "head", NECK = "neck";
     private const int DIRT_ORDER = -1;        // before the legs, behind the neck
     private const float CHEWING = 0.3f;       // of the step that a mouth would make otherwise
+    private const float BITE = 60;            // pixels about the mouth in which it feels food
 
     private static readonly (StateType State, string Pose)[] _states =
         [(StateType.Standing, "Idle"), (StateType.Sitting, "Sit"), (StateType.Sleeping, "Sleep"), (StateType.Dragged, "Drag")];
@@ -41,10 +42,11 @@ internal sealed class PetRig
         _leftEyelid = _head.Put(species.PictureOf("eyelid-left")).Hidden();
         _rightEyelid = _head.Put(species.PictureOf("eyelid-right")).Hidden();
 
-        // One for all its places: moved with the head, each would keep the physics busy while the pet only breathes.
-        Zone zone = Holder.AddZone<Zone>(Root, Root.Outline);
+        // Moved with the head, each would keep the physics busy while the pet only breathes.
+        Zone zone = Holder.AddZone<Zone>(Root, Root.Outline), nose = Holder.AddZone<Zone>(Root.Thing("Nose"), FindReachOfMouth());
         Piece eating = _mouth.Thing("Eating place").MovedTo(Poses.MouthAt);
-        Mouth = new Holder(eating, zone, Tags.Mouth).Swallows();
+        Mouth = new Holder(eating, nose, Tags.Mouth).Swallows();
+        Mouth.Socket.zone = nose; // it would find the nearer one above it
         Piece carrying = _head.Joint("Teeth").Thing("Carrying place").MovedTo(Poses.MouthAt);
         carrying.Own<SortingGroup>().SortingOrder = _head.Transform.ChildCount;
         Teeth = new Holder(carrying, zone, SocketTagValues.PET_MOUTH_ACCESSROY)
@@ -98,6 +100,14 @@ internal sealed class PetRig
     }
 
     private static Piece Pose(Piece part, PetPoses.Part pose) => part.MovedTo(pose.At).Turned(pose.Turn);
+
+    // Wherever it is while the pet stands, sits or sleeps.
+    private Rect FindReachOfMouth() => Board.Around(
+        from state in _states
+        where state.State != StateType.Dragged
+        let head = Poses[state.Pose].Keys[0].Single(part => part.Name == HEAD)
+        from corner in Board.CornersOf(Board.Box(0, 0, BITE, BITE))
+        select head.At + Poses.MouthAt + corner);
 
     private (Sprite, Sprite) Faces(string part) => (_species.PictureOf(part), _species.PictureOf($"{part}-angry"));
 
