@@ -1,5 +1,7 @@
 using Content;
+using Content.Cooking;
 using Content.Games;
+using Content.Toys;
 using Framework.Extensions;
 
 namespace Play;
@@ -61,6 +63,31 @@ public class GivingTests : PeopleTest
         LetGo(ball, ChestOf(Who("Anouk")));
 
         Assert.Equal("Shelf", ball.Transform.Parent!.Name);
+    }
+
+    [Fact]
+    public void Food_let_go_on_the_teddy_in_somebodys_hand_goes_into_the_other()
+    {
+        CharacterController kofi = Bring(Cast.Kofi);
+        Draggable teddy = Bring(() => CuddlyToys.TeddyBear.New(), 200), apple = Bring(() => Foods.RedApple.New(), 300);
+        LetGo(teddy, ChestOf(kofi));
+
+        LetGo(apple, teddy.GetComponentBelow<Socket>()!.Transform.PositionXY);
+
+        Assert.Equal([apple, teddy], HeldBy(kofi).OrderBy(held => held.Name));
+    }
+
+    [Fact]
+    public void Beside_somebody_it_goes_into_the_hand_that_they_do_not_hide()
+    {
+        CharacterController mum = Bring(Cast.Mum), neighbour = Bring(Cast.Dad, CLEARING + 110);
+        Draggable ball = NewBall();
+
+        LetGo(ball, ChestOf(mum) + new Vector2(0.05f, 0));
+
+        Assert.Equal([ball], HeldBy(mum));
+        Assert.True(ball.Transform.X < mum.Transform.X);
+        Assert.Empty(HeldBy(neighbour));
     }
 
     private static Vector2 ChestOf(CharacterController person) => person.Torso!.Bounds.Center.XY() + new Vector2(0, 0.2f);

@@ -3,7 +3,7 @@ using Framework.Extensions;
 namespace Framework.Core;
 
 /// <summary>
-/// Gives somebody what a finger lets go on them, into the nearer free hand: a child means the whole of them, and not only that hand.
+/// Gives somebody what a finger lets go on them, into a free hand: a child means the whole of them, and not only that hand.
 /// </summary>
 internal static class HandFinder
 {
@@ -14,12 +14,18 @@ internal static class HandFinder
     {
         if (thing.GetComponent<DraggableSocketHandler>() is not { } item) return false;
         if (ManagerRunner.Find<InputManager>()?.GetObjectBehind(thing, finger) is not Draggable seen) return false;
-        if (WearerOf(seen).GetComponent<CharacterController>()?.socketData is not { } places || thing.IsJustAboveBoard) return false;
+        if (OwnerOf(seen).GetComponent<CharacterController>() is not { } person || thing.IsJustAboveBoard) return false;
+        return !Array.Exists(HandsOf(person), thing.IsTakenOutOf) &&
+            FindHands(person, item).Any(hand => !thing.IsPutDownBefore(hand) && hand.TryToTake(item));
+    }
 
-        Socket[] hands = [.. new[] { places.handLeft, places.handRight }.OfType<Socket>()];
-        return !Array.Exists(hands, thing.IsTakenOutOf) &&
-            hands.OrderBy(hand => Vector2.Distance(hand.Transform.PositionXY, thing.Middle))
-                .Any(hand => !hand.IsFull && !thing.IsPutDownBefore(hand) && hand.TryToTake(item));
+    /// <summary>Their free hands in which a finger would find it, and first the one that it is meant for.</summary>
+    /// <param name="seat">They are about to sit there.</param>
+    public static IEnumerable<Socket> FindHands(CharacterBase person, DraggableSocketHandler item, Socket? seat = null)
+    {
+        Vector2 way = (seat is null ? default : seat.Transform.PositionXY - person.Transform.PositionXY) - item.draggable.Middle;
+        return HandsOf(person).Where(hand => !hand.IsFull).OrderBy(item.RankOf)
+            .Where(hand => !item.draggable.WouldBeOutOfReach((Component?)seat ?? person, way + WhereItHolds(hand)));
     }
 
     /// <summary>It is held lower than that hand, and before their feet: it is meant for the floor there.</summary>
@@ -27,6 +33,14 @@ internal static class HandFinder
         hand.HasTag(SocketTagValues.Hands) && thing.Middle.Y < hand.Transform.Y - BELOW_A_HAND &&
         thing.GetLowestPoint < hand.GetComponentAbove<CharacterController>()?.GetComponent<Draggable>()?.GetLowestPoint;
 
-    private static Draggable WearerOf(Draggable seen) =>
-        seen.IsWorn && seen.Transform.Parent?.GetComponentAbove<Draggable>() is { } wearer ? WearerOf(wearer) : seen;
+    // It rises to the shoulder.
+    private static Vector2 WhereItHolds(Socket hand) => hand.Transform.PositionXY with { Y = hand.Transform.Parent!.Y };
+
+    private static Socket[] HandsOf(CharacterBase person) =>
+        [.. new[] { person.socketData.handRight, person.socketData.handLeft }.OfType<Socket>()];
+
+    // Who wears it or has it in a hand. A baby on an arm has hands of its own.
+    private static Draggable OwnerOf(Draggable seen) =>
+        seen.GetComponent<CharacterController>() is null && seen.GetComponent<SocketHandlerBase>()?.CurrentSocket is { } place &&
+        place.HasTag(SocketTagValues.OnBodies) && place.GetComponentAbove<Draggable>() is { } owner ? OwnerOf(owner) : seen;
 }

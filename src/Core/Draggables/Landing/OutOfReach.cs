@@ -22,8 +22,8 @@ internal static class OutOfReach
         IsMissed(thing, surface.GetComponent<SortingGroup>(), way, EASY_TO_HIT,
             cover => IsFixed(cover) || (Hides(cover, thing) && !cover.IsChildOf(surface))); // of those there the last is in front
 
-    /// <summary>The same in a holder. Who stands before furniture hides nothing in it: a child has put it there, and knows.</summary>
-    public static bool WouldBeOutOfReach(this Draggable thing, Socket holder, Vector2 way) =>
+    /// <summary>The same in a holder, or on somebody. Who stands before furniture hides nothing in it: a child has put it there, and knows.</summary>
+    public static bool WouldBeOutOfReach(this Draggable thing, Component holder, Vector2 way) =>
         IsMissed(thing, holder.GetComponent<SortingGroup>(), way, AMONG_PARTS, IsFixed);
 
     /// <summary>Whether it would be in reach but for that one.</summary>

@@ -42,14 +42,9 @@ internal static class SeatFinder
     }
 
     /// <summary>In one that will show on that seat: behind the door of a helicopter, nobody would find it.</summary>
-    private static bool TakeInHand(DraggableSocketHandler toy, DraggableSocketHandler guest, Socket seat)
-    {
-        CharacterBase.SocketData body = guest.GetComponent<CharacterBase>()!.socketData;
-        Vector2 way = seat.Transform.PositionXY - guest.Transform.PositionXY;
-        return Array.Exists([body.handRight, body.handLeft], hand =>
-            hand.OrNone()?.TryToReceive(toy, setting: ReceivingSetting.DisableTweens) == true &&
-            (!toy.draggable.WouldBeOutOfReach(seat, way) || !hand!.TryToRemove(toy, drop: false)));
-    }
+    private static bool TakeInHand(DraggableSocketHandler toy, DraggableSocketHandler guest, Socket seat) =>
+        HandFinder.FindHands(guest.GetComponent<CharacterBase>()!, toy, seat)
+            .Any(hand => hand.TryToReceive(toy, setting: ReceivingSetting.DisableTweens));
 
     // Both who is brought and who sits there cover more than the seat.
     private static Socket[] SeatsAt(Vector2 point, InputManager input)

@@ -35,7 +35,7 @@ public sealed partial class DraggableSocketHandler
     }
 
     // Each is as near as its owner's other hand, and of the two that one is meant in which no neighbour hides the thing.
-    private (float ToOwner, bool IsHidden, float ToPlace) RankOf(Socket place)
+    internal (float ToOwner, bool IsHidden, float ToPlace) RankOf(Socket place)
     {
         float distance = DistanceTo(place);
         if (!place.HasTag(SocketTagValues.Hands) || place.GetComponentAbove<CharacterController>() is not { } owner)
