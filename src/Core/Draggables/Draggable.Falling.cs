@@ -5,6 +5,7 @@ public sealed partial class Draggable
 {
     internal const float SAME_HEIGHT = 0.11f; // units; half the way between two lines of a floor
 
+    private const float FLICK = 0.2f; // units a frame
     private const float FLOOR_PROBE = 0.5f, JUST_ABOVE = 0.02f; // units
 
     // What is known of a fall, besides startFallPosition and ignoredColliders.
@@ -13,6 +14,9 @@ public sealed partial class Draggable
 
     /// <summary>Since <see cref="BeginFall()"/>; not in a fall that came from a file.</summary>
     internal bool IsFalling => _fallGuard is { IsRunning: true };
+
+    /// <summary>The finger that has let it go has flicked it upwards.</summary>
+    internal bool IsThrown => SmoothedDelta is { Y: > 0 } flick && flick.Length() > FLICK;
 
     /// <summary>How far, in units, since it began to fall.</summary>
     internal float HasFallen => startFallPosition - Transform.Y;

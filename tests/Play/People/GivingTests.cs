@@ -90,6 +90,21 @@ public class GivingTests : PeopleTest
         Assert.Empty(HeldBy(neighbour));
     }
 
+    [Fact]
+    public void What_is_thrown_up_before_somebody_flies()
+    {
+        CharacterController mum = Bring(Cast.Mum);
+        Draggable ball = NewBall();
+
+        Hold(ball, new Vector2(mum.Transform.X, mum.GetRequiredComponent<Draggable>().GetLowestPoint))
+            .MoveTo(mum.socketData.mouth!.Transform.PositionXY, frames: 3).Up();
+        float height = ball.Transform.Y;
+        Pass(0.1f);
+
+        Assert.Empty(HeldBy(mum));
+        Assert.True(ball.Transform.Y > height);
+    }
+
     private static Vector2 ChestOf(CharacterController person) => person.Torso!.Bounds.Center.XY() + new Vector2(0, 0.2f);
 
     private static IEnumerable<Draggable> HeldBy(CharacterController person) =>

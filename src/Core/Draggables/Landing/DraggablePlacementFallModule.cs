@@ -16,7 +16,6 @@ public abstract class DraggablePlacementFallModuleBase : DraggableModuleBase
 public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
 {
     private const float SURFACE_VOLUME = 0.3f, OWN_VOLUME = 0.2f;
-    private const float FLICK = 0.2f; // units a frame
     private const float FORCE_PER_UNIT = 250, MAX_FORCE = 500; // for each unit that a flick moves in a frame; at most
     private const float FLOOR_SEARCH = 10; // units down
 
@@ -103,8 +102,9 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     {
         if (Body is not { } body) return;
         (body.BodyType, body.Velocity) = (BodyType2D.Dynamic, Vector2.Zero);
-        if (draggable.SmoothedDelta is { Y: > 0 } flick && flick.Length() > FLICK)
+        if (draggable.IsThrown)
         {
+            Vector2 flick = draggable.SmoothedDelta;
             body.AddForce(flick.Normalized() * MathF.Min(flick.Length() * FORCE_PER_UNIT, MAX_FORCE));
             draggable.SmoothedDelta = Vector2.Zero;
         }

@@ -12,7 +12,7 @@ internal static class HandFinder
     /// <returns>Whether a hand has it now.</returns>
     public static bool Give(Draggable thing, Vector2 finger)
     {
-        if (thing.GetComponent<DraggableSocketHandler>() is not { } item) return false;
+        if (thing.IsThrown || thing.GetComponent<DraggableSocketHandler>() is not { } item) return false;
         if (ManagerRunner.Find<InputManager>()?.GetObjectBehind(thing, finger) is not Draggable seen) return false;
         if (OwnerOf(seen).GetComponent<CharacterController>() is not { } person || thing.IsJustAboveBoard) return false;
         return !Array.Exists(HandsOf(person), thing.IsTakenOutOf) &&
