@@ -34,7 +34,8 @@ internal static class OutOfReach
     public static bool IsLost(this Draggable thing) =>
         !thing.IsInHand && thing.draggableRigidbody2D.OrNone() is { IsSimulated: true } &&
         thing.Surface is { } surface &&
-        IsMissed(thing, thing.sortingGroup, default, JUST_POSSIBLE, cover => IsFixed(cover) && IsThereForGood(cover, surface));
+        IsMissed(thing, thing.sortingGroup, default, JUST_POSSIBLE,
+            cover => IsFixed(cover) && IsThereForGood(cover, surface), byItsOwn: false);
 
     /// <summary>What is to be seen of it. Of somebody that is the face, and not only the legs.</summary>
     public static Bounds WhatMatters(Draggable thing) =>
@@ -59,7 +60,9 @@ internal static class OutOfReach
         cover.GetComponentAbove<IStopsInStreet>() is null &&
         (WholeOf(surface) is not { } cupboard || WholeOf(cover) != cupboard);
 
-    private static bool IsMissed(Draggable thing, SortingGroup? depth, Vector2 way, float enough, Predicate<Component> counts)
+    /// <param name="byItsOwn">Whether the furniture that it is on may hide it.</param>
+    private static bool IsMissed(
+        Draggable thing, SortingGroup? depth, Vector2 way, float enough, Predicate<Component> counts, bool byItsOwn = true)
     {
         if (thing.draggableCollider == null || depth == null) return false;
         if (thing.GetCurrentRoom is not { } room || ManagerRunner.Find<InputManager>() is not { } input) return false;
@@ -72,7 +75,7 @@ internal static class OutOfReach
         if (box.Size.X <= 0) return false; // a present that waits to be given
 
         Cover[] covers = FindCovers(box, way, depth, input, counts);
-        SpriteRenderer[] front = FindFront(box with { Center = box.Center + way.WithZ(0) }, depth, counts);
+        SpriteRenderer[]? front = byItsOwn ? null : []; // looked for only where nothing else covers it, as a shut door does
         Vector2[] spots = [.. from y in _across from x in _across select box.Min.XY() + box.Size.XY() * new Vector2(x, y)];
         Vector2[] free = Array.FindAll(spots, IsFree);
         if (free.Length == spots.Length) return false; // first, for a thing that was never shown is painted to be looked at
@@ -81,8 +84,10 @@ internal static class OutOfReach
         Vector2[] seen = Array.FindAll(spots, look.IsSeenAt); // of a slanting thing, the corners are clear
         return seen.Length > 0 ? free.Count(look.IsSeenAt) < enough * seen.Length : free.Length < enough * spots.Length;
 
-        bool IsFree(Vector2 spot) => room.Shows(spot + way) && !Array.Exists(front, picture => picture.IsOpaqueAt(spot + way)) &&
-            !Array.Exists(covers, cover => cover.IsPassed(spot, spot + way) || IsTakenBy(cover, spot + way));
+        bool IsFree(Vector2 spot) => room.Shows(spot + way) &&
+            !Array.Exists(covers, cover => cover.IsPassed(spot, spot + way) || IsTakenBy(cover, spot + way)) &&
+            !Array.Exists(front ??= FindFront(box with { Center = box.Center + way.WithZ(0) }, depth, counts),
+                picture => picture.IsOpaqueAt(spot + way));
 
         bool IsTakenBy(Cover cover, Vector2 finger)
         {
