@@ -138,8 +138,8 @@ public sealed partial class Draggable
         }
     }
 
-    /// <inheritdoc cref="DraggableFallCollidersModuleBase.IsJustAboveBoard"/>
-    internal bool IsJustAboveBoard => Falling.IsJustAboveBoard;
+    /// <inheritdoc cref="DraggableFallCollidersModuleBase.BoardJustBelow"/>
+    internal PlacementCollider? BoardJustBelow => Falling.BoardJustBelow;
 
     /// <inheritdoc cref="DraggableFallCollidersModuleBase.LiftOntoBoard"/>
     internal bool LiftOntoBoard(float height) => Falling.LiftOntoBoard(height);

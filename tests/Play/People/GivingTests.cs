@@ -105,6 +105,17 @@ public class GivingTests : PeopleTest
         Assert.True(ball.Transform.Y > height);
     }
 
+    [Fact]
+    public void What_is_moved_along_the_table_before_somebody_stays_on_it()
+    {
+        Enter("Cafe");
+        Draggable smoothie = Toy("Smoothie");
+
+        Carry(smoothie, smoothie.Transform.PositionXY + new Vector2(0.4f, 0.05f));
+
+        Assert.Equal("Shelf", smoothie.Transform.Parent!.Name);
+    }
+
     private static Vector2 ChestOf(CharacterController person) => person.Torso!.Bounds.Center.XY() + new Vector2(0, 0.2f);
 
     private static IEnumerable<Draggable> HeldBy(CharacterController person) =>

@@ -17,8 +17,8 @@ public abstract class DraggableFallCollidersModuleBase : DraggableModuleBase
     /// <summary>From under all surfaces onto the lowest.</summary>
     internal abstract PlacementCollider? MoveToLowestSurface();
 
-    /// <summary>Whether it is held where it may as well stand on furniture.</summary>
-    internal abstract bool IsJustAboveBoard { get; }
+    /// <summary>The part of the furniture on which it may as well stand where it is held, or none.</summary>
+    internal abstract PlacementCollider? BoardJustBelow { get; }
 
     /// <summary>Puts it just onto the next board from that height down to its foot, unless it stands on one.</summary>
     /// <returns>Whether it has a board now.</returns>
@@ -64,13 +64,14 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         draggable.Rest();
     }
 
-    internal override bool IsJustAboveBoard =>
-        FindSurfaceAt(Transform.X) is { GameObject.Layer: LayerTable.NON_FLOOR } below && draggable.GetLowestPoint - below.Top < BOARD;
+    internal override PlacementCollider? BoardJustBelow =>
+        FindSurfaceAt(Transform.X) is { GameObject.Layer: LayerTable.NON_FLOOR } below && draggable.GetLowestPoint - below.Top < BOARD
+            ? below : null;
 
     internal override bool LiftOntoBoard(float height)
     {
         float foot = draggable.GetLowestPoint, lift = height + BOARD - foot;
-        if (IsJustAboveBoard) return true;
+        if (BoardJustBelow is not null) return true;
         PlacementCollider? board = GetPlacementColliderToFallOn(Down, new Vector2(0, lift), suits: (surface, top) =>
             surface.GameObject.Layer == LayerTable.NON_FLOOR && top > foot && top < foot + lift &&
             !draggable.WouldBeOutOfReach(surface, way: new Vector2(0, top - foot)));

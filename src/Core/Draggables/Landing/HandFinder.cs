@@ -14,7 +14,7 @@ internal static class HandFinder
     {
         if (thing.IsThrown || thing.GetComponent<DraggableSocketHandler>() is not { } item) return false;
         if (ManagerRunner.Find<InputManager>()?.GetObjectBehind(thing, finger) is not Draggable seen) return false;
-        if (OwnerOf(seen).GetComponent<CharacterController>() is not { } person || thing.IsJustAboveBoard) return false;
+        if (OwnerOf(seen).GetComponent<CharacterController>() is not { } person) return false;
         return !Array.Exists(HandsOf(person), thing.IsTakenOutOf) &&
             FindHands(person, item).Any(hand => !thing.IsPutDownBefore(hand) && hand.TryToTake(item));
     }
@@ -28,10 +28,14 @@ internal static class HandFinder
             .Where(hand => !item.draggable.WouldBeOutOfReach((Component?)seat ?? person, way + WhereItHolds(hand)));
     }
 
-    /// <summary>It is held lower than that hand, and before their feet: it is meant for the floor there.</summary>
-    public static bool IsPutDownBefore(this Draggable thing, Socket hand) =>
-        hand.HasTag(SocketTagValues.Hands) && thing.Middle.Y < hand.Transform.Y - BELOW_A_HAND &&
-        thing.GetLowestPoint < hand.GetComponentAbove<CharacterController>()?.GetComponent<Draggable>()?.GetLowestPoint;
+    /// <summary>It is let go on a table there, or is held lower than that hand and before their feet, and so meant for the floor.</summary>
+    public static bool IsPutDownBefore(this Draggable thing, Socket hand) => hand.HasTag(SocketTagValues.Hands) &&
+        (thing.IsOnTableBefore(hand) || (thing.Middle.Y < hand.Transform.Y - BELOW_A_HAND &&
+            thing.GetLowestPoint < hand.GetComponentAbove<CharacterController>()?.GetComponent<Draggable>()?.GetLowestPoint));
+
+    // Their own chair is none.
+    private static bool IsOnTableBefore(this Draggable thing, Socket hand) =>
+        thing.IsDropped && thing.BoardJustBelow is { } board && OutOfReach.WholeOf(board) != OutOfReach.WholeOf(hand);
 
     // It rises to the shoulder.
     private static Vector2 WhereItHolds(Socket hand) => hand.Transform.PositionXY with { Y = hand.Transform.Parent!.Y };

@@ -9,7 +9,7 @@ internal static class Swallowing
     public static bool IsNotSwallowedBy(this Draggable food, Socket mouth)
     {
         if (!food.IsDropped || !mouth.HasTag(SocketTagValues.CHARACTER_MOUTH) || food.GetComponent<FoodItem>() is null) return false;
-        if (food.destroyForever || food.IsJustAboveBoard || !IsAt(mouth, food)) return true;
+        if (food.destroyForever || food.BoardJustBelow is not null || !IsAt(mouth, food)) return true;
         return mouth.GetComponentAbove<Draggable>() is { } eater &&
             (food.GetLowestPoint < eater.GetLowestPoint || IsForHolderOf(eater, food)); // it stands before them
     }
