@@ -144,13 +144,13 @@ public abstract class PlaceTest : PlayTest
         Vector2 grip = finger.WorldPoint - toy.Transform.PositionXY;
         finger.MoveTo(toy.Transform.PositionXY + grip + new Vector2(0, 0.1f)).Rest(1);
         LookAt(at);
-        return finger.MoveTo(at + grip).Rest(12);
+        return finger.MoveTo(at + grip).Rest(8);
     }
 
     /// <summary>Carries a toy to a point of the world, lets go, and waits for it to come to rest.</summary>
     protected void Carry(Draggable toy, Vector2 to)
     {
-        Hold(toy, to).Up();
+        Hold(toy, to).Rest(4).Up(); // or it would be thrown
         Pass(SETTLES_IN);
     }
 
