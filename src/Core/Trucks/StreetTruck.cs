@@ -8,7 +8,7 @@ public abstract class StreetTruck : Behaviour, IStopsInStreet
 
     private const float SPEED = 5; // units a second
     private const float CAMERA_BEHIND = 4, GONE_BEYOND = 20, LOWEST_WINDOW = 0.66f; // units
-    private const float CAMERA_TURN = 1, BRAKING = 1, STANDS_FOR = 1, WHEEL_TURN = 0.5f, RATTLE = 0.5f; // seconds
+    private const float CAMERA_TURN = 1, BRAKING = 1, STANDS_FOR = 1, LOOKS_AGAIN = 0.5f, WHEEL_TURN = 0.5f, RATTLE = 0.5f; // seconds
 
     public float targetXPosition; // where it stops
     public Transform tWindow = null!, tWheelFront = null!, tWheelBack = null!, tBody = null!;
@@ -65,12 +65,7 @@ public abstract class StreetTruck : Behaviour, IStopsInStreet
         }
     }
 
-    public void MoveCameraToArrivalPositionAndStartTruck() => _mainCameraTweener = Tweens.Timer(this, delay).WhenComplete(() =>
-    {
-        _mainCameraTweener = roomManager!.GameCameraController
-            .TweenCamera(targetXPosition - CAMERA_BEHIND, sendEvents: true, CAMERA_TURN);
-        _mainCameraTweener.Completed += StartMoving;
-    });
+    public void MoveCameraToArrivalPositionAndStartTruck() => TurnCameraAfter(delay);
 
     public void StartMoving()
     {
@@ -121,6 +116,19 @@ public abstract class StreetTruck : Behaviour, IStopsInStreet
     public void PlayCustomSound(AudioClip? clip) => Play(clip, loop: false);
 
     protected void LeaveSoon() => CallLater(nameof(MoveOutOfSceneAndDestroy), STANDS_FOR);
+
+    // The view is taken from nobody who is in the middle of something.
+    private void TurnCameraAfter(float seconds) => _mainCameraTweener = Tweens.Timer(this, seconds).WhenComplete(() =>
+    {
+        if (ManagerRunner.Find<DailyGiftManager>() is { HasToWait: true })
+        {
+            TurnCameraAfter(LOOKS_AGAIN);
+            return;
+        }
+        _mainCameraTweener = roomManager!.GameCameraController
+            .TweenCamera(targetXPosition - CAMERA_BEHIND, sendEvents: true, CAMERA_TURN);
+        _mainCameraTweener.Completed += StartMoving;
+    });
 
     private static Tween Roll(Transform wheel) =>
         wheel.TweenLocalRotation(wheel.LocalAngle - 360, WHEEL_TURN, mode: RotateMode.FullWay).Eased(Ease.Linear).Looping();

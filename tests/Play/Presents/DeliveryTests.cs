@@ -132,6 +132,35 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
         AwaitRoom(LivingRoom.Definition);
     }
 
+    [Theory]
+    [InlineData("OrderedDragon")]
+    [InlineData("SofaWaves")]
+    public void A_delivery_takes_the_view_from_nobody_who_plays(string ware)
+    {
+        Buy(ware);
+        Enter(Street.Definition);
+        Finger finger = Press(All<Draggable>().First(toy => Reach.SpotOn(toy) is not null));
+        float view = Camera.Main!.Transform.X;
+        Pass(10);
+        Assert.Equal(view, Camera.Main.Transform.X);
+
+        finger.Up();
+        PassUntil(() => Scenes.FindComponent<StreetTruckBox>()?.GetComponentAbove<PlacementCollider>() != null);
+        Assert.NotEqual(view, Camera.Main.Transform.X);
+    }
+
+    [Fact]
+    public void A_parcel_waits_until_the_child_has_put_down_what_it_holds()
+    {
+        Buy("SofaWaves");
+        Enter(Street.Definition);
+        PassUntil(() => Scenes.FindComponent<StreetTruckBox>()?.GetComponentAbove<PlacementCollider>() != null);
+        Finger finger = FingerDownOnScreen(new Vector2(0.5f, 0.5f) * Screen.Size);
+        AssertStaysIn(Street.Definition, seconds: 5);
+        finger.Up();
+        AwaitRoom(LivingRoom.Definition);
+    }
+
     [Fact]
     public void A_look_that_is_unpacked_while_its_room_is_loaded_anew_is_sent_again()
     {

@@ -41,8 +41,7 @@ public partial class DailyGiftManager
         if (!enableDailyGifts) yield break;
         while (_giftIndex >= MAX_GIFTS_INDEX || _shouldReceiveGift || !IsGiftDue()) yield return Wait.NextFrame;
 
-        while (_remainingTime > 0 || !enableDailyGifts || InputManager.IsRoomCovered ||
-            managerRunner.GetManager<InputManager>() is { IsChildBusy: true })
+        while (_remainingTime > 0 || HasToWait)
         {
             yield return Wait.NextFrame;
             if (enableDailyGifts) _remainingTime -= Time.Delta;

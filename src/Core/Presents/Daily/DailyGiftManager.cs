@@ -43,6 +43,10 @@ public partial class DailyGiftManager : ManagerBase
     /// <summary>Something has the screen to itself. Never in a game without gifts.</summary>
     public bool IsPaused => _isEnabledAsAuthored && !enableDailyGifts;
 
+    /// <summary>The child is in the middle of something, or something covers the room: what comes unasked waits.</summary>
+    public bool HasToWait =>
+        IsPaused || InputManager.IsRoomCovered || managerRunner.GetManager<InputManager>() is { IsChildBusy: true };
+
     public bool IsInRoomWithGifts => data.OrNone()?.roomsWithGifts?.Contains(_roomManager.CurrentRoom) == true;
 
     private bool HasSkinsManager => managerRunner.GetManager<SkinsManager>() is { IsSetUp: true };

@@ -25,11 +25,10 @@ public class SkinTruckBox : StreetTruckBox
         DropAndShake(ShakeComplete);
     }
 
-    /// <summary>It takes nobody away from a game, nor from the phone, a book or whatever else lies over the street.</summary>
+    /// <summary>It takes nobody away from what they are doing, be it in the street, a game, the phone or a book.</summary>
     public void ShakeComplete()
     {
-        bool isGameOpen = ManagerRunner.Find<DailyGiftManager>() is { IsPaused: true };
-        if (isGameOpen || InputManager.IsRoomCovered) CallLater(nameof(ShakeComplete), WAITS_FOR);
+        if (ManagerRunner.Find<DailyGiftManager>() is { HasToWait: true }) CallLater(nameof(ShakeComplete), WAITS_FOR);
         else OnTapped(default);
     }
 
