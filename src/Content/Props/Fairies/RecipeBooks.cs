@@ -44,7 +44,8 @@ public sealed record RecipeBook(
         ActionConditions title = place.Add<ActionConditions>();
         foreach (RecipeBook book in All)
         {
-            Switch isOpen = open.Switch(isOn: book == this).Shows(first.Put(book.FirstPage)).Shows(frames[^1].Put(book.SecondPage));
+            Switch isOpen = open.Switch(isOn: book == this)
+                .Shows(first.Put(book.FirstPage).Unmeasured()).Shows(frames[^1].Put(book.SecondPage).Unmeasured());
             title.AddCase(When.Name.Is(book.Name)).executeEvents.Wire(isOpen.State.Execute);
             place.Emptied.TurnsOff(isOpen);
         }

@@ -97,11 +97,13 @@ internal static class OutOfReach
         }
     }
 
-    // What its own furniture paints over it there, though a press on that may get nothing: a stove is touched at its pipe.
+    // What its own furniture paints over it there, though a press on that may get nothing: a stove is touched at its pipe. A beam or
+    // the pages to which a book lies open hide nothing.
     private static SpriteRenderer[] FindFront(Bounds box, SortingGroup depth, Predicate<Component> counts)
     {
         List<SpriteRenderer> pictures = WholeOf(depth)?.GetComponentsBelow<SpriteRenderer>() ?? [];
-        return [.. pictures.Where(picture => picture.Bounds.Overlaps(box) && counts(picture) && picture.IsOver(depth))];
+        return [.. pictures.Where(picture => picture.GameObject.Layer != LayerTable.IGNORE_BOUNDS &&
+            picture.Bounds.Overlaps(box) && counts(picture) && picture.IsOver(depth))];
     }
 
     // All that lies before a part of that box on its way, or around it: a car has a side, and people have hair.
