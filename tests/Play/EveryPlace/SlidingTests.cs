@@ -38,4 +38,18 @@ public class SlidingTests : PlaceTest
 
         static Rect FurtherView() => Array.Find(Rooms.CurrentRoom!.FurtherViews, view => view.Contains(Camera.Main!.Transform.PositionXY));
     }
+
+    [Theory]
+    [InlineData("SkullIsland", "Perch/Parrot 1")]
+    [InlineData("Roof", "Bird bath/Perch/Titmouse")]
+    [InlineData("Garage", "Wheels/wheel-star")]
+    [InlineData("Farm", "Tractor/Team/Engine/tractor-front")]
+    public void Whoever_pulls_at_what_looks_loose_keeps_it_in_view(string place, string thing)
+    {
+        Enter(place);
+        Finger finger = Press(Part<Clickable>(thing));
+        float view = Camera.Main!.Transform.X;
+        finger.MoveTo(finger.WorldPoint + new Vector2(FAR, 0), QUICK).MoveTo(finger.WorldPoint - new Vector2(2 * FAR, 0), QUICK);
+        Assert.Equal(view, Camera.Main.Transform.X);
+    }
 }

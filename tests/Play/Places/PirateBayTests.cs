@@ -177,6 +177,14 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         void Tickle() => Tap("Ticklish crocodile");
     }
 
+    [Fact]
+    public void The_crocodile_by_the_plank_eats_too()
+    {
+        Draggable sandwich = Toy("sandwich");
+        Carry(sandwich, Part<Socket>("Crocodile/Mouth"));
+        Assert.False(sandwich.GameObject.IsActiveInHierarchy);
+    }
+
     [Theory, InlineData("Ship's provisions"), InlineData("Castaway")]
     public void What_is_dropped_over_somebody_in_the_water_falls_into_it_too(string swimmer)
     {

@@ -75,7 +75,10 @@ public static class Touching
             return piece;
         }
 
-        /// <summary>For what follows a finger: on all else that answers a touch, a moving finger slides the room.</summary>
+        /// <summary>
+        /// For what follows a finger, or looks as if it could be taken along: on all else that answers a touch, a moving finger slides the
+        /// room. An animal that <see cref="Feeding.Eats(Piece)"/> does so unasked.
+        /// </summary>
         public Piece KeepsTheFinger()
         {
             piece.Touchable().shouldIgnoreBackground = true;
@@ -140,7 +143,7 @@ public static class Touching
                 piece.Add<SortingGroup>().SortingOrder = piece.GameObject.GetComponent<SpriteRenderer>()?.SortingOrder ?? 0;
 
             Clickable clickable = piece.Add<Clickable>();
-            (clickable.clickableCollider, clickable.shouldIgnoreBackground) = (area, false);
+            (clickable.clickableCollider, clickable.shouldIgnoreBackground) = (area, piece.HasMouth());
             return clickable;
         }
     }

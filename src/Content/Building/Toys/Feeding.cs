@@ -21,6 +21,10 @@ public static class Feeding
         return animal;
     }
 
+    /// <summary>Whether it is an animal that eats.</summary>
+    internal static bool HasMouth(this Piece piece) => piece.Parts.Any(part =>
+        part.GameObject.GetComponent<Socket>()?.HasTag(SocketTagValues.CHARACTER_MOUTH) == true || part.HasMouth());
+
     /// <summary>Adds a mouth, by the middle of the box that feels food.</summary>
     internal static Holder AddMouth(this Piece animal, float x, float y, float width, float height)
     {

@@ -8,6 +8,7 @@ namespace Content;
 internal static class ShipCabinQuarters
 {
     private const float CEILING = 44;
+    private const float CURTAIN = 212; // pixels from the middle of the captain's bed
 
     public static void AddQuarters(this Stage room)
     {
@@ -32,8 +33,9 @@ internal static class ShipCabinQuarters
         Holder berth = bed.AddBerth(-68, -122, length: 260, CaptainBedBlanketEmpty, CaptainBedBlanketFull);
         bed.Put(CaptainBedFront).Answers(Sounds.Tap.Spring);
         bed.Put(CaptainBedCanopy).Unmeasured();
-        bed.Thing("Canopy", 0, -412).TouchArea(0, 0, 420, 80).Pressed().Wobbles(bed)
-            .Sounds(Sounds.Door.CurtainOpen).Puffs(Puff.Dust);
+        foreach (Piece cloth in (Piece[])[
+            bed.Thing("Canopy", 0, -412).TouchArea(0, 0, 420, 80), bed.Edge(-CURTAIN, -190, 330), bed.Edge(CURTAIN, -190, 330)])
+            cloth.Pressed().Wobbles(bed).Sounds(Sounds.Door.CurtainOpen).Puffs(Puff.Dust);
         return berth;
     }
 }

@@ -122,7 +122,9 @@ public static class PotionCauldrons
     private static SpriteRenderer AddWish(this Piece hearth, float x, float y)
     {
         Piece wish = hearth.Thing("Wish", x, y).Scaled(THING_SIZE).Unmeasured().Glowing();
-        wish.Put(FloatRing).Scaled(1 / THING_SIZE).Renderer.SortingOrder = -1;
+        Piece ring = wish.Put(FloatRing).Scaled(1 / THING_SIZE);
+        ring.Renderer.SortingOrder = -1;
+        ring.KeepsTheFinger().Pressed().Wobbles(wish).Sounds(Sounds.Magic.Sparkle);
         _twinkle.StreamFrom(wish.Thing("Twinkle", 0, -40), perSecond: 0.8f);
         return wish.Renderer;
     }

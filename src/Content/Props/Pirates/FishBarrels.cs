@@ -62,7 +62,7 @@ public static class FishBarrels
         Piece front = barrel.Thing("Front").Layers(FishBarrelFront);
         front.Own<SortingGroup>().SetInteractiveSortingLayer();
         front.Answers(Sounds.Tap.Wood);
-        Piece touch = barrel.Thing("Touch").Marked(TOUCH).TouchArea(0, -90, 164, 180);
+        Piece touch = barrel.Thing("Touch").Marked(TOUCH).TouchArea(0, -90, 164, 180).KeepsTheFinger();
         touch.Own<SortingGroup>().SetInteractiveSortingLayer();
         touch.Pressed().Wobbles(front).Puffs(Puff.Drops, 0, MOUTH).CountsAsTap();
 
@@ -111,7 +111,7 @@ public static class FishBarrels
         Puff.Sparkles.AddTo(fish.Root.Thing("Puff"));
         _bits.AddTo(fish.Root.Thing("Bits"));
         _drops.StreamFrom(fish.Root.Thing("Drops"), perSecond: 3);
-        fish.Root.Thing(SKIN).Scaled(FINGERS_WIDTH).TouchDisc(100).Pressed().CountsAsTap();
+        fish.Root.Thing(SKIN).Scaled(FINGERS_WIDTH).TouchDisc(100).KeepsTheFinger().Pressed().CountsAsTap();
         return fish;
     }
 }

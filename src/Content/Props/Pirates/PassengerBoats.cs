@@ -45,7 +45,7 @@ public static class PassengerBoats
     {
         Piece boat = room.Stand("Arrival boat", x, y).Shadow(150, 9).Layers(ArrivalBoatBack);
         Holder seat = boat.Bench(CorvelleSecondSkullIslandTraver.socketName);
-        boat.Put(ArrivalBoatFront).Covers(seat);
+        boat.Put(ArrivalBoatFront).Covers(seat).Answers(Sounds.Tap.Wood);
         boat.Hidden();
 
         Piece arrival = room.Thing($"Arrival from {from.Name}", x, y + BENCH);

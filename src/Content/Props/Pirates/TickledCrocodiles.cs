@@ -20,7 +20,7 @@ public static class TickledCrocodiles
         Piece awake = Piece.Of(mood.tap.GameObject), asleep = Piece.Of(mood.idle.GameObject).Hidden(),
             eating = Piece.Of(meal.GameObject).Hidden();
 
-        crocodile.TouchArea(20, -80, 200, 170).Pressed().Does(mood.ChangeAnimation);
+        crocodile.TouchArea(20, -80, 200, 170).KeepsTheFinger().Pressed().Does(mood.ChangeAnimation);
         crocodile.When(mood.tap.animationExecute).Hides(asleep).Hides(eating).Sounds(Sounds.Bay.Crocodile).Puffs(Puff.Bubbles, 0, -10);
         crocodile.When(mood.onAnimationChange).Hides(awake).Hides(eating).Sounds(Sounds.Bay.Yawn);
         crocodile.When(mood.idle.animationExecuteEnd).Hides(asleep).Shows(awake);

@@ -37,6 +37,7 @@ public static class WalkedPlanks
         crocodile.When(jump.chewingAnimation.animationExecute).SoundsInTurn(Sounds.Food.Munch);
         jump.noAnimation.GameObject.IsActiveSelf = jump.chewingAnimation.GameObject.IsActiveSelf = false;
         jump.splashEffect = Puff.Bubbles.AddTo(crocodile.Thing("Bubbles", TIP - CROCODILE, -4));
+        crocodile.Eats().Answers(Sounds.Bay.Crocodile);
         return crocodile;
     }
 

@@ -76,6 +76,7 @@ public static class SunMirrors
         Piece shrine = room.Stand("Shrine", x, y, shadow: 146), inside = shrine.Thing("Inside");
         Piece gem = inside.Put(SunGem, 0, GEM); // first, for its component looks for it
         gem.Renderer.SortingOrder = 50;
+        gem.KeepsTheFinger().Answers(Sounds.Magic.Sparkle);
         inside.Put(ShrineBack);
 
         Piece treasure = inside.Thing("Treasure").Hidden();

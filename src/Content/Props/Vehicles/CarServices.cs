@@ -144,7 +144,8 @@ public static class CarServices
         works.WheelsPickerGameObject = board.GameObject;
         foreach ((int i, Picture look) in _wheels.Index())
         {
-            Piece wheel = board.Thing(look.Value.Name, -106 + i % 3 * 106, -52 + i / 3 * 104).Layers(look).TouchArea(0, 0, 100, 100);
+            Piece wheel = board.Thing(look.Value.Name, -106 + i % 3 * 106, -52 + i / 3 * 104).Layers(look)
+                .TouchArea(0, 0, 100, 100).KeepsTheFinger();
             Moment chosen = wheel.Pressed().Spins().Sounds(Sounds.Tap.Spin).Flashes(wheel.Put(WheelChosen), 0.9f);
             chosen.Event.WireCall(() => works.SetWheelByIndex(i));
         }

@@ -1,4 +1,5 @@
 using Content;
+using Content.Cooking;
 using Content.Music;
 using Framework.Custom;
 
@@ -14,7 +15,11 @@ public class SingingCaterpillarTests() : PropTest(Bench)
 
     private static float Head => Part<Transform>("Head").LocalY;
 
-    private static void Bench(Stage room) => room.AddSingingCaterpillar(600, 664);
+    private static void Bench(Stage room)
+    {
+        room.AddSingingCaterpillar(600, 664);
+        room.Toy(Foods.RedApple, 60, 744);
+    }
 
     [Fact]
     public void It_sings_one_song_after_another_whatever_is_tapped_meanwhile()
@@ -51,6 +56,15 @@ public class SingingCaterpillarTests() : PropTest(Bench)
         PassUntil(() => Head > sunk + 2);
         PassUntil(() => Head <= sunk);
         Assert.Contains(string.Concat(_sung), Caterpillar.Songs);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void It_eats_the_apple_that_it_is_given(bool isSinging)
+    {
+        if (isSinging) Tap(FLOWER);
+        Pass(2);
+        Carry(Toy("red-apple"), Part<Socket>("Head/Mouth"));
+        Assert.False(IsShown("red-apple"));
     }
 
     private void Listen()

@@ -56,7 +56,7 @@ public static class DrinksMachines
     {
         machine.Put(DrinksTankBack, x, -222);
         Piece liquid = machine.Put(DrinksTankLiquid, x, -222).Tinted(color);
-        machine.Put(DrinksTankFront, x, -222);
+        machine.Put(DrinksTankFront, x, -222).Pressed().Wobbles(liquid).Sounds(Sounds.Water.Bubbles);
         return liquid;
     }
 

@@ -23,10 +23,11 @@ public static class TreatMachines
         Piece furniture = room.Stand("Treat machine", x, y, shadow: 88).Layers(TreatFoot), parts = furniture.Thing("Parts");
         parts.Put(TreatLeft, -62, -340);
         parts.Put(TreatRight, 62, -340);
-        parts.Put(TreatGlobe, 0, -166);
+        Piece globe = parts.Put(TreatGlobe, 0, -166);
         Piece body = parts.Thing("Body", 0, -22).Layers(TreatBody);
         parts.Put(TreatCap, 0, -330);
         Moment press = body.Button(ButtonYellow, ButtonYellowPressed, 0, -78).Sounds(Sounds.Appliance.Rattling).CountsAsTap();
+        globe.Pressed().Sounds(Sounds.Appliance.Rattling).Does(press.Owner.Clickable.SimulateTap); // there the sweets are
 
         TreatMachine machine = furniture.Add<TreatMachine>();
         (machine.animatedTransformsParent, machine.buttonClickable) = (parts.Transform, press.Owner.Clickable);
