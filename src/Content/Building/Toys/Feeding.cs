@@ -7,7 +7,7 @@ public static class Feeding
 {
     private const float OF_ITS_WIDTH = 0.75f, OF_ITS_HEIGHT = 0.5f; // from above, feel food where its mouth is not a part by itself
 
-    /// <summary>This animal of the scenery eats. Said after its pictures.</summary>
+    /// <summary>This animal of the scenery eats. Said after its pictures, and before its touches, which then keep the finger.</summary>
     public static Piece Eats(this Piece animal)
     {
         animal.FedOver(animal).Wobbles(animal);
