@@ -78,9 +78,9 @@ internal static class StudioPainting
         high.AddBox(BoxPencils, -88, ArtSupplies.Pencil); // they take what stands just above
         high.AddBox(BoxScissors, 0, Cosmetics.Scissors);
         high.AddBox(BoxCrayons, 88, ArtSupplies.Crayon);
-        low.Toy(ClayCat, Stuff.Stone, -88).Says(Sounds.Animal.Cat);
-        low.Toy(ClayBowlBack, Stuff.China).Named("Clay bowl").Carries(ClayBowlFront, bottom: -18, capacity: 2);
-        low.Toy(ClaySnail, Stuff.Stone, 86).Tapped.Hops(height: 6, sideways: -30, seconds: 1.6f);
+        low.Toy(ClayCat, Stuff.Stone, -88).OfClay().Says(Sounds.Animal.Cat);
+        low.Toy(ClayBowlBack, Stuff.China).Named("Clay bowl").Carries(ClayBowlFront, bottom: -18, capacity: 2).OfClay();
+        low.Toy(ClaySnail, Stuff.Stone, 86).OfClay().Tapped.Hops(height: 6, sideways: -30, seconds: 1.6f);
     }
 
     private static void AddBox(this Surface shelf, Picture front, float x, ToyKind tool) =>

@@ -1,3 +1,4 @@
+using Content.Art;
 using Content.Beauty;
 using static Content.Pictures.Playroom;
 
@@ -36,14 +37,10 @@ public static class Wands
     private static Moment AddPicture(this Stage room, string name, float x, float y, Picture white, Picture detail)
     {
         Piece picture = room.Thing(name, x, y), look = picture.Thing("Look");
-        ActionSpriteTint colouring = look.Put(white).Dye(COLOURS_IN);
+        Piece blank = look.Put(white);
         look.Put(detail);
-
-        Holder reach = picture.Feeler("Within reach", Board.Box(0, 0, 110, 110), _enchanted);
-        DataHolderColor taken = reach.Add<DataHolderColor>();
-        taken.WireTransferred(colour => colouring.SetExecuteColor(colour));
-        reach.Socket.SendEnterExitTarget.WireCall(wand => taken.TransferValue(wand, 0, saveValue: false, saveToIndex: 0));
-        reach.Entered.Wobbles(look).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles).After(0).Does(colouring.Execute);
+        picture.TakesColor(Board.Box(0, 0, 110, 110), _enchanted, blank)
+            .Wobbles(look).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles);
         return picture.Pressed().Swings(look);
     }
 }

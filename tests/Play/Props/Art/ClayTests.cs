@@ -1,0 +1,34 @@
+using Content;
+using Content.Art;
+
+namespace Play;
+
+public class ClayTests() : PropTest(Bench)
+{
+    private static Color Cat => PictureOf("clay-cat").GetComponentBelow<SpriteRenderer>()!.GetUnlitColor();
+
+    private static void Bench(Stage room)
+    {
+        room.Toy(Pictures.Studio.ClayCat, Stuff.Stone, 500, 700).OfClay();
+        room.Toy(ArtSupplies.CoralBrush, 300, 700);
+        room.Toy(ArtSupplies.Crayon, 700, 700);
+    }
+
+    [Fact]
+    public void It_has_the_colour_of_what_touched_it_last_also_after_a_restart()
+    {
+        Paint("brush-coral");
+        Assert.True(Cat.Compare(Color.Hex(0xf2705f)));
+
+        Paint("crayon");
+        Restart();
+        Assert.True(Cat.Compare(Color.Hex(0x00d26a)));
+    }
+
+    private void Paint(string tool)
+    {
+        Vector2 home = Toy(tool).Transform.PositionXY;
+        Hold(Toy(tool), Toy("clay-cat").Transform.PositionXY + new Vector2(0, 0.2f)).Rest(15).MoveTo(home).Rest(8).Up();
+        Pass(0.5f);
+    }
+}
