@@ -98,7 +98,7 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
     private void Use(string toy, string socket, float above = 0)
     {
         Vector2 at = Part<Socket>(socket).Transform.PositionXY;
-        Hold(Toy(toy), at + new Vector2(0, above)).MoveTo(new Vector2(at.X + 1.5f, 0.4f)).Rest(8).Up();
+        Hold(Toy(toy), at + new Vector2(0, above)).Rest(12).MoveTo(new Vector2(at.X + 1.5f, 0.4f)).Rest(8).Up();
         Pass(1);
     }
 }

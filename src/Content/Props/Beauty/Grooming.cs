@@ -6,29 +6,24 @@ namespace Content.Beauty;
 /// <summary>What changes the looks of whoever it is held at: dye, shampoo and make-up.</summary>
 public static class Grooming
 {
-    private const float POURING = -115, DABBING = -35; // degrees
+    private const float COMBING = 24, POURING = -115, DABBING = -35; // degrees
+    private const float WORKS_AFTER = 0.6f; // seconds; what is only carried past somebody has left them by then
 
     extension(Toy toy)
     {
         /// <summary>Held at a head, it sounds at work.</summary>
         public Toy Styles(SoundAsset sound)
         {
-            toy.Says(sound).TiltsAt(SocketTagValues.CHARACTER_WIG, degrees: 24, sound);
+            toy.Says(sound).TiltsAt(SocketTagValues.CHARACTER_WIG, COMBING, sound);
             return toy;
         }
 
         /// <summary>The same, and then the hair has the next of these styles.</summary>
         public Toy Styles(SoundAsset sound, Asset<GameObject> styles)
         {
-            toy.Styles(sound);
             DynamicGetComponent head = toy.Finds<CharacterHair>();
-            DraggableActionTransformRotation tilt = toy.GameObject.GetRequiredComponent<DraggableActionTransformRotation>();
-            tilt.SendDynamicTarget.WireCall(socket => head.SetTarget(socket));
-            toy.When(tilt.rotation.ExecuteEnded = new()).Puffs(Puff.Sparkles)
-                .Event.WireCall(() => head.Supplied<CharacterHair>().ChangeStyle(styles));
-            toy.When(tilt.rotation.RevertEnded = new()).Event.WireCall(() => head.SetTarget(head.Transform));
-            toy.Root.BeforeSave().Event.WireCall(() => head.SetTarget(head.Transform)); // no file may point into another's
-            return toy;
+            return toy.Says(sound).UsedAt(SocketTagValues.CHARACTER_WIG, COMBING, sound, Puff.Sparkles, head,
+                () => head.Supplied<CharacterHair>().ChangeStyle(styles));
         }
 
         /// <summary>Held at a face or a body, it is rubbed in there.</summary>
@@ -71,9 +66,19 @@ public static class Grooming
         public Toy WashesHair()
         {
             DynamicGetComponent head = toy.Finds<CharacterHair>();
-            toy.SoundsAt(SocketTagValues.CHARACTER_WIG, Sounds.Water.Squirt).SendDynamicTarget
-                .Asks(head, () => head.Supplied<CharacterHair>().ResetColor());
-            return toy.HoversOver(SocketTagValues.CHARACTER_WIG);
+            return toy.UsedAt(SocketTagValues.CHARACTER_WIG, DABBING, Sounds.Water.Squirt, Puff.Bubbles, head,
+                () => head.Supplied<CharacterHair>().ResetColor());
+        }
+
+        /// <summary>The same of a bottle that tilts by itself, and leaves foam.</summary>
+        public Toy WashesHair(Shampoo bottle)
+        {
+            bottle.rotationDuration = WORKS_AFTER;
+            DynamicGetComponent head = toy.HoversOver(SocketTagValues.CHARACTER_WIG).Finds<CharacterHair>();
+            toy.Handler.allowSnapPreview = false;
+            return toy.Changes(
+                toy.SoundsAt(SocketTagValues.CHARACTER_WIG, Sounds.Water.Squirt), bottle.animationEnd, head,
+                () => head.Supplied<CharacterHair>().ResetColor());
         }
 
         public Toy PaintsLips(Color color)
@@ -97,9 +102,8 @@ public static class Grooming
             person.getComponentIn = Where.Parent;
             toy.UsedAt(SocketTagValues.CHARACTER_MOUTH, DABBING, Sounds.House.Scrub, Puff.Bubbles, face,
                 () => face.Supplied<CharacterFace>().ResetFaceColors());
-            toy.GameObject.GetRequiredComponent<DraggableActionTransformRotation>().SendDynamicTarget
-                .Asks(person, () => person.Supplied<CharacterController>().ResetSkinColor());
-            return toy;
+            DraggableActionTransformRotation tilt = toy.GameObject.GetRequiredComponent<DraggableActionTransformRotation>();
+            return toy.Changes(tilt, tilt.rotation.ExecuteEnded!, person, () => person.Supplied<CharacterController>().ResetSkinColor());
         }
 
         /// <summary>It looks in the part of the head that a socket belongs to.</summary>
@@ -110,13 +114,24 @@ public static class Grooming
             return finder;
         }
 
+        /// <summary>Held there for a moment, it has tilted, and changes what it finds.</summary>
         private Toy UsedAt(
             SocketTag? tag, float degrees, SoundAsset sound, Puff puff, DynamicGetComponent finder, Expression<Action> change)
         {
             DraggableActionTransformRotation tilt = toy.TiltsAt(tag, degrees, sound);
-            tilt.SendDynamicTarget.Asks(finder, change);
+            tilt.property.duration = WORKS_AFTER;
             toy.When(tilt.rotation.ExecuteEnded = new()).Puffs(puff);
             toy.Handler.allowSnapPreview = false;
+            return toy.Changes(tilt, tilt.rotation.ExecuteEnded, finder, change);
+        }
+
+        /// <param name="held">Knows at whom.</param>
+        /// <param name="done">Comes only if it was held there for long enough.</param>
+        private Toy Changes(DraggableActionBase held, FrameworkEvent done, DynamicGetComponent finder, Expression<Action> change)
+        {
+            held.SendDynamicTarget.WireCall(place => finder.SetTarget(place));
+            done.WireCall(change);
+            toy.Root.BeforeSave().Event.WireCall(() => finder.SetTarget(finder.Transform)); // no file may point into another's
             return toy;
         }
     }

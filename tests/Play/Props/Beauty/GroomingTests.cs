@@ -14,6 +14,7 @@ public class GroomingTests() : PropTest(Bench)
         Surface shelf = room.Thing("Shelf", 200, 300).Layers(Pictures.LivingRoom.ShelfLong).Shelf(-120, 120, -3);
         shelf.Toy(Cosmetics.Scissors, -60);
         shelf.Toy(Cosmetics.Lotion, 40);
+        shelf.Toy(Cosmetics.TealHairDye, 90);
         room.Person(Cast.Zuri with { Wears = [] }, 760, 700);
     }
 
@@ -34,6 +35,19 @@ public class GroomingTests() : PropTest(Bench)
         finger.Up();
         Restart();
         Assert.Equal(("bob-front", color), Hair);
+    }
+
+    [Fact]
+    public void Dye_colours_whom_it_is_held_at_but_nobody_whom_it_is_carried_past()
+    {
+        Color own = Hair.Item2;
+        Vector2 head = Part<Socket>("Zuri/Wig Socket").Transform.PositionXY + new Vector2(0, 0.9f), aside = new(2.5f, 0);
+        Finger finger = Hold(Toy("hair-dye-teal"), head - aside);
+        finger.MoveTo(finger.WorldPoint + 2 * aside, frames: 30).Rest(20);
+        Assert.Equal(own, Hair.Item2);
+
+        finger.MoveTo(finger.WorldPoint - aside, frames: 6).Rest(20).Up();
+        Assert.Equal(Color.Hex(0x35aeb0), Hair.Item2);
     }
 
     [Theory, InlineData("Mouth"), InlineData("Torso")]

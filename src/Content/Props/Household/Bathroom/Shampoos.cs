@@ -24,12 +24,11 @@ public static class Shampoos
             shut = look.Put(ShampooClosed).Scaled(SIZE);
             open = look.Put(ShampooOpen).Scaled(SIZE).Hidden();
             look.Tinted(bottle);
-        }).WashesHair().Says(Sounds.Water.Squirt);
+        }).Says(Sounds.Water.Squirt);
         toy.Tapped.Puffs(Baths.Foam, 10, -60);
 
         Shampoo shampoo = toy.Root.Add<Shampoo>();
         (shampoo.particleSystemEntity, shampoo.socketTags) = (foam, [SocketTagValues.CHARACTER_WIG!]);
-        toy.Handler.allowSnapPreview = false;
-        toy.When(shampoo.animationStart).Flashes(open, OPEN_FOR, inPlaceOf: shut);
+        toy.WashesHair(shampoo).When(shampoo.animationStart).Flashes(open, OPEN_FOR, inPlaceOf: shut);
     }
 }
