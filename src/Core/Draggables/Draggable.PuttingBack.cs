@@ -1,19 +1,29 @@
+using Framework.Actions;
+
 namespace Framework.Core;
 
 // Let go where it lay, it lies there again: not in the hand of whoever is near, nor in the drawer below, nor on the next hook.
+// So does a tool that has done its work on somebody, if its place is in view: their hands would soon be full.
 public sealed partial class Draggable
 {
     private const float SAME_SPOT = ColliderFitting.SMALLEST / 2; // for a finger
     private const float OFF_THE_SEAT = 0.7f;                      // units
     private const float ABOVE_A_HAND = 0.2f;                      // units
+    private const float GLIDES_FOR = 0.3f;                        // seconds
     private const float SAME_HOLDER = 1;                          // units that it may have moved: a hand sinks once it is empty
 
     private Spot? _liftedFrom; // none if it was caught in mid-air
+    private Tween? _glide;     // of its picture, back from whoever it has worked on
 
     /// <summary>Until it is touched again: a finger has let it go where it had lifted it from.</summary>
     internal bool IsPutBack { get; private set; }
 
     private bool IsWhereItLay => _liftedFrom is { } spot && WayFrom(spot).Length() <= SAME_SPOT;
+
+    /// <summary>It is a tool, and is held at somebody on whom it has worked.</summary>
+    private bool HasDoneItsWork => GetComponents<TimedDraggableAction>().Exists(static action => action.HasWorkedOnSomebody);
+
+    private bool IsTaken => !IsAlive(this) || GetComponent<SocketHandlerBase>() is { InSocket: true };
 
     /// <summary>A finger has it, but may as well leave it in that holder, for it is still there.</summary>
     internal bool IsStillIn(Component holder) => isInHand && wasDragged && _liftedFrom?.Holder == holder && IsWhereItLay;
@@ -41,15 +51,20 @@ public sealed partial class Draggable
     private bool Holds(IHoldGameObject holder) =>
         ((Component)holder).Transform == Transform.Parent || holder.IsHoldingMe(GameObject);
 
-    /// <summary>What it was lifted from, if it is there again.</summary>
+    /// <summary>What it was lifted from, if that would have it again.</summary>
     private IHoldGameObject? FindHolderToReturnTo()
     {
-        if (_liftedFrom is not { } spot || !IsWhereItLay) return null;
+        if (_liftedFrom is not { } spot) return null;
         if (spot.Holder.OrNone() is not IHoldGameObject holder || !holder.CanHold(GameObject)) return null;
         if (Vector2.Distance(spot.HolderWasAt, spot.Holder.Transform.PositionXY) > SAME_HOLDER) return null; // carried off
         if (holder is PlacementCollider && GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return null; // they stood before a seat
         return holder is not Socket || holder is Socket { zone.zoneCollider.IsActiveAndEnabled: true } ? holder : null;
     }
+
+    private IHoldGameObject? FindHolderInView() =>
+        _liftedFrom is { } spot && ComponentExtensions.CalculateMainCameraBounds().Contains(new Vector2(spot.X, spot.Ground))
+            ? FindHolderToReturnTo()
+            : null;
 
     // It has turned upright about the point that was grabbed, which does not count.
     private Vector2 WayFrom(Spot spot) => Transform.ToWorld(spot.Grabbed) - spot.GrabbedAt;
@@ -58,12 +73,23 @@ public sealed partial class Draggable
     private void PutBackInto(IHoldGameObject holder)
     {
         Spot spot = _liftedFrom!.Value;
-        Vector2 way = WayFrom(spot);
+        bool isThere = IsWhereItLay;
+        Vector2 way = isThere ? WayFrom(spot) : Vector2.Zero, from = Transform.PositionXY;
         _turnTween?.Kill(complete: true);
         Transform.PositionXY = new Vector2(spot.X, Transform.Y + spot.Ground - draggableCollider.Bounds.Min.Y) + way;
+        if (!isThere) GlideFrom(from);
         holder.HoldMe(GameObject, new ReceivingSetting());
         IsPutBack = IsAlive(this) && holder.IsHoldingMe(GameObject);
         if (IsPutBack && holder is Socket { draggableDrop: { } given }) given.Invoke();
+    }
+
+    private void GlideFrom(Vector2 point)
+    {
+        if (Picture is not { } picture) return;
+        _glide?.Kill(complete: true);
+        Vector3 home = picture.LocalPosition;
+        picture.PositionXY += point - Transform.PositionXY;
+        _glide = picture.TweenLocalPosition(home, GLIDES_FOR);
     }
 
     /// <param name="Grabbed">What the finger has grabbed, in the item's own units.</param>

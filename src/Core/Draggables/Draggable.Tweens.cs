@@ -85,6 +85,7 @@ public sealed partial class Draggable
     {
         _turnTween?.Kill(complete: true);
         _fullSizeTween?.Kill(complete: true);
+        _glide?.Kill(complete: true);
         FinishGrowth();
     }
 

@@ -10,6 +10,7 @@ public sealed partial class Draggable : DraggableBase
     private const int ORDER_IN_HAND = 32000;
 
     private bool _isOnWayToFinger;
+    private bool _hasWorked; // on whomever it was let go at
 
     /// <summary>Until it is touched again: a finger has let it go, and means it for where it did.</summary>
     internal bool IsDropped { get; private set; }
@@ -71,6 +72,7 @@ public sealed partial class Draggable : DraggableBase
     {
         if (!IsUsable) return;
         FinishGrowth();
+        _glide?.Kill(complete: true);
         (lastPointerPosition, pointerDownTime) = (worldPosition, Time.Now);
         (isInHand, wasDragged, _isPutAway, _isOnWayToFinger, IsDropped, IsPutBack) = (true, false, false, false, false, false);
         SendZoneEvents(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero, this);
@@ -151,7 +153,7 @@ public sealed partial class Draggable : DraggableBase
         if (Body is null || isTap || _isPutAway) return;
         if (!wasDragged && this.HasParent()) return; // a finger that has only rested on it leaves it as it lies
         if (IsPutBack && Surface is null) return; // its holder has placed it
-        if (IsDropped && HandFinder.Give(this, worldPosition)) return;
+        if (IsDropped && !_hasWorked && HandFinder.Give(this, worldPosition)) return;
         if (ignoreGravity)
         {
             Rest();
@@ -210,9 +212,11 @@ public sealed partial class Draggable : DraggableBase
         Following.HandlePositionLocPointerkUp();
         _fullSizeTween = TransformScale(1, RELEASE_SCALE_SECONDS);
 
-        IHoldGameObject? home = discarded ? null : FindHolderToReturnTo();
+        IHoldGameObject? home = discarded || !IsWhereItLay ? null : FindHolderToReturnTo();
         IsDropped = !discarded && home is null;
+        _hasWorked = IsDropped && HasDoneItsWork;
         LeaveZones(EventDataAt(worldPosition), drop: IsDropped);
+        if (_hasWorked && !IsTaken) home = FindHolderInView();
         if (home is not null) PutBackInto(home);
     }
 

@@ -12,7 +12,7 @@ public class SalonCustomerTests() : PlaceTest(Salon.Definition)
         Color own = hair.GetColor();
         hair.SetColor(Color.Green, 0);
 
-        Hold(Toy(toy), Who("Norma").socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f));
+        Hold(Toy(toy), Who("Norma").socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(12);
 
         Assert.True(hair.GetColor().Compare(own));
     }
@@ -22,6 +22,20 @@ public class SalonCustomerTests() : PlaceTest(Salon.Definition)
     {
         Hold(Toy("wash-shower"), Who("Norma").socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(30);
         Assert.Empty(Who("Norma").socketData.wig!.Elements);
+    }
+
+    [Fact]
+    public void Tools_that_are_let_go_at_their_work_are_back_in_their_places_and_leave_the_hands_free()
+    {
+        CharacterController customer = Who("Beatrice");
+        foreach (string name in (string[])["scissors", "hair-brush", "razor"])
+        {
+            Vector2 place = Toy(name).Transform.PositionXY;
+            Hold(Toy(name), customer.socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(20).Up();
+            Pass(1);
+            AssertNear(place, Toy(name).Transform.PositionXY, within: 0.05f);
+        }
+        Assert.True(customer.socketData is { handLeft.IsFull: false, handRight.IsFull: false });
     }
 
     [Fact]

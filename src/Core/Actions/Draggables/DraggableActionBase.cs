@@ -39,6 +39,9 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
         set => _target = value;
     }
 
+    /// <summary>What the thing is held over, if that sets it off.</summary>
+    protected Transform? Place => _over.Current;
+
     private bool HoversOnly => triggerType is TriggerType.ZoneEnterExit or TriggerType.SocketEnterExit;
 
     private bool IsOnTheThingItself => Owner != null && Owner.GameObject == GameObject;

@@ -7,6 +7,10 @@ public abstract class TimedDraggableAction : DraggableActionBase
 
     protected abstract ActionModule Effect { get; }
 
+    /// <summary>Still held over them, it has ended in what it does: a pair of scissors does, and a cup only tilts.</summary>
+    internal bool HasWorkedOnSomebody => isOn && Effect is { tweenProgress: < 0, ExecuteEnded.listeners.Length: > 0 } &&
+        Place?.GetComponent<Socket>()?.HasTag(SocketTagValues.OnBodies) == true;
+
     protected override void WhenCreated()
     {
         base.WhenCreated();
