@@ -1,5 +1,6 @@
 using Content;
 using Content.Household;
+using Content.Toys;
 
 namespace Play;
 
@@ -10,6 +11,7 @@ public class ToiletTests() : PropTest(Bench)
         room.AddToilet(683, 640);
         room.Person(Cast.Kofi, 300, 740);
         room.Toy(Icons.TeddyBear, Stuff.Plush, 1000, 720, high: 70).Draggable.respawnInterval = 3;
+        room.Toy(CuddlyToys.Penguin, 1130, 720);
     }
 
     [Fact]
@@ -22,6 +24,14 @@ public class ToiletTests() : PropTest(Bench)
 
         Assert.True(IsShown("Toilet/Open"));
         Assert.True(Part<Socket>("Toilet/Seat").IsHoldingMe(Toy("Kofi").GameObject));
+    }
+
+    [Fact]
+    public void A_doll_sits_on_it_as_people_do()
+    {
+        Draggable penguin = Toy("penguin");
+        Carry(penguin, Part<Socket>("Toilet/Seat"));
+        Assert.True(Part<Socket>("Toilet/Seat").IsHoldingMe(penguin.GameObject));
     }
 
     [Fact]

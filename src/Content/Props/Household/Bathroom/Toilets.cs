@@ -27,7 +27,7 @@ public static class Toilets
             .After(1.2f).TurnsOn(lidUp).TurnsOn(peeping).Sounds(Sounds.Animal.Frog).After(1.4f).TurnsOff(peeping);
         bowl.Given.Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, -36);
 
-        Holder seat = toilet.Seat(0, -86).Taking(Sitters);
+        Holder seat = toilet.Seat(0, -86).Taking([.. Sitters, SocketTagValues.AREA_PET_SITTING]); // or dolls would be flushed
         seat.Given.TurnsOn(lidUp);
     }
 
