@@ -6,6 +6,8 @@ public static class Meetings
     /// <summary>The layer of what lures toys. Nothing else lies on it, so a reaction ends at the lure's edge; no finger feels it.</summary>
     internal const int LURES = LayerTable.IGNORE_RAYCAST;
 
+    private const string USE = "use";
+
     /// <summary>Adds a box, by its middle, for toys that <c>ReactsOver</c> that name. Hidden, it lures nothing.</summary>
     public static Piece Lure(this Piece furniture, string name, float x, float y, float width = 90, float height = 90)
     {
@@ -13,6 +15,21 @@ public static class Meetings
         lure.GameObject.Layer = LURES;
         lure.GameObject.AddTrigger(Board.Box(0, 0, width, height));
         return lure;
+    }
+
+    /// <summary>The same by a box in units from the furniture's pivot, such as its <see cref="Piece.Outline"/>.</summary>
+    public static Piece LureAcross(this Piece furniture, string name, Rect box) => furniture.Lure(
+        name, Board.Pixels(box.Center.X), -Board.Pixels(box.Center.Y), Board.Pixels(box.Width), Board.Pixels(box.Height));
+
+    /// <summary>A toy that is <c>UsedOver</c> this lure has been held there for a moment.</summary>
+    public static Moment Used(this Piece lure) => lure.Hears(USE);
+
+    /// <summary>A toy or a spray has sent this lure that key.</summary>
+    internal static Moment Hears(this Piece lure, string key)
+    {
+        var answer = new FrameworkEventTransform();
+        lure.Add<ActionReaction>().receivers = [new() { key = key, events = answer }];
+        return lure.When(answer);
     }
 
     extension(Toy toy)
@@ -25,6 +42,18 @@ public static class Meetings
             (reaction.rotationModule.type, reaction.rotationModule.rotation) = (ActionModule.PosRotType.Local, tilt);
             (reaction.sound, reaction.soundLoop) = (sound?.Value, true);
             reaction.particleSystemEntity = puff?.StreamFrom(toy.Look.Thing("Stream", x, y));
+            return toy;
+        }
+
+        /// <summary>Held for a moment with that point over such a lure, it tilts and is used there; carried past, it is not.</summary>
+        /// <param name="after">So many seconds.</param>
+        public Toy UsedOver(string lure, float tilt, float x = 0, float y = 0, float after = 0.5f)
+        {
+            ActionReaction use = toy.ReactsOver(lure, tilt).Root.Add<ActionReaction>();
+            DraggableInteractionsCustomizer reaction = toy.Root.Own<DraggableInteractionsCustomizer>();
+            (reaction.useSnapModule, reaction.raycastOffset) = (false, Board.Offset(x, y).WithZ(0));
+            (reaction.rotationModuleDelay, reaction.rotationModuleDuration) = (0, after);
+            reaction.rotationEnded.WireCall(place => use.SendReaction(place, USE, strictKeyCheck: true, nthParent: 0));
             return toy;
         }
 

@@ -156,7 +156,10 @@ public static class Washing
             .WireCall(visitor => water.SendReaction(visitor, WATER, strictKeyCheck: true, nthParent: 0));
     }
 
-    /// <summary>On for so long after water has come to this lure from a can or a hose.</summary>
+    /// <summary>Water has come to this lure, from a can, a hose or an extinguisher.</summary>
+    public static Moment GetsWet(this Piece lure) => lure.Hears(WATER);
+
+    /// <summary>On for so long after that.</summary>
     public static Switch Watered(this Piece lure, float seconds)
     {
         Switch wet = lure.Switch();

@@ -65,5 +65,5 @@ internal static class GardenBeds
         {
             look.Put(plant, 0, -24).High(high);
             look.Put(FlowerPot);
-        });
+        }).Thirsty();
 }

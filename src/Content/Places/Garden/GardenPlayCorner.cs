@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Lights;
 using Content.Rides;
 using static Content.Pictures.Garden;
 
@@ -25,7 +26,7 @@ internal static class GardenPlayCorner
         Surface top = table.Shelf(-118, 118, -102);
         top.Toy(Foods.Pancakes, -84);
         top.Toy(Beverages.Teapot, 34);
-        Piece candle = top.Toy(Icons.Candle, Stuff.Plastic, -26, high: 56).Root.Glowing();
+        Piece candle = top.Toy(Icons.Candle, Stuff.Plastic, -26, high: 56).Lights(0, -46).Root.Glowing();
         candle.AtNight().Shows(candle.Light(0, -46, size: 0.7f));
         top.Toy(Glassware.Mug, 82);
     }

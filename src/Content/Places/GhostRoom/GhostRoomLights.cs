@@ -1,3 +1,4 @@
+using Content.Lights;
 using static Content.Pictures.GhostRoom;
 
 namespace Content;
@@ -31,6 +32,7 @@ internal static class GhostRoomLights
         lit.Brightens(2.5f);
         Switch burning = pumpkin.Root.Switch().Shows(lit);
         pumpkin.Tapped.Flips(burning);
+        burning.Kindled(0, -60, 120, 120).TurnsOn(burning);
         pumpkin.Root.AtNight().Works(burning);
     }
 
@@ -44,7 +46,7 @@ internal static class GhostRoomLights
         }
         fire.Brightens(2.5f);
         Switch burning = candle.Root.Switch().Shows(fire);
-        candle.Tapped.Flips(burning);
+        candle.PassesOn(burning, wicks[0].X, wicks[0].Y).Tapped.Flips(burning);
         candle.Root.AtNight().Works(burning);
         burning.TurnedOn.Sounds(Sounds.House.Ignite);
         burning.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, wicks[0].X, wicks[0].Y);

@@ -1,3 +1,5 @@
+using Content.Lights;
+using Content.Plants;
 using static Content.Pictures.Garden;
 using Camp = Content.Pictures.Campsite;
 
@@ -72,6 +74,8 @@ public static class CampFires
         Switch lit = fire.Switch(isOn: true);
         fire.TouchArea(0, -50, 170, 130).Pressed().Flips(lit).Wobbles();
 
+        lit.Kindled(0, -50, 170, 130).TurnsOn(lit);
+        burning.Lure(Soils.SOIL, 0, -150, 200, 300).GetsWet().TurnsOff(lit);
         burning.Lure(FLAME, 0, -150, 130, 110);
         Holder inside = burning.Bin(0, -30, 110, reach: 80);
         inside.Own<SocketDestroyOnReceive>().destroyInstant = false;

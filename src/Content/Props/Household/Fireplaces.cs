@@ -1,3 +1,5 @@
+using Content.Lights;
+using Content.Plants;
 using static Content.Pictures.Home;
 using static Content.Pictures.LivingRoom;
 
@@ -39,6 +41,8 @@ public static class Fireplaces
         ActionConditions change = lit.OnlyChanges();
         fireplace.When(fire.control.ExecuteStarted = new()).Does(change.Execute);
         fireplace.When(fire.control.RevertStarted = new()).Does(change.Revert);
+        lit.Kindled(0, -79, 212, 158).Does(opening.Clickable.SimulateTap);
+        flames.Lure(Soils.SOIL, 0, -100, 212, 200).GetsWet().Does(burning.ToggleFire);
         lit.TurnedOn.Sounds(Sounds.House.Ignite);
         lit.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -70);
         return fireplace.Shelf(-152, 152, -210);

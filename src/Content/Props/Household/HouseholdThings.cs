@@ -1,3 +1,4 @@
+using Content.Plants;
 using static Content.Pictures.LivingRoom;
 
 namespace Content.Household;
@@ -14,7 +15,8 @@ public static class HouseholdThings
     public static readonly ToyKind MantelpieceClock = new(Icons.MantelpieceClock, Stuff.Wood, 56, Sounds.Clock.Chimes);
     public static readonly ToyKind FireExtinguisher = new(Icons.FireExtinguisher, Stuff.Metal, 76, Sounds.Water.Spray)
     {
-        Powers = toy => toy.Tapped.PuffsOver(Puff.Steam),
+        Powers = toy => toy.ReactsOver(Soils.SOIL, tilt: 20, Sounds.Water.Spray, Puff.Steam, 30, -60).Waters()
+            .Tapped.PuffsOver(Puff.Steam),
     };
 
     public static readonly ToyKind Thread = new(Icons.Thread, Stuff.Wood, 44), Ruler = new(Icons.StraightRuler, Stuff.Wood, 60);

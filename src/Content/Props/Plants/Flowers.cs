@@ -3,9 +3,12 @@ namespace Content.Plants;
 /// <summary>Flowers and leaves that lie or stand about.</summary>
 public static class Flowers
 {
-    public static readonly ToyKind PottedPlant = new(Icons.PottedPlant, Stuff.Plant, 64) { Powers = toy => toy.Tapped.Swings() };
-    public static readonly ToyKind Cactus = new(Icons.Cactus, Stuff.Plant, 62, Sounds.Tap.Boing) { Powers = toy => toy.Tapped.Shakes() };
-    public static readonly ToyKind Sunflower = new(Icons.Sunflower, Stuff.Plant, 70) { Powers = toy => toy.Tapped.Swings() };
+    public static readonly ToyKind PottedPlant = new(Icons.PottedPlant, Stuff.Plant, 64) { Powers = toy => toy.Thirsty().Tapped.Swings() };
+    public static readonly ToyKind Cactus = new(Icons.Cactus, Stuff.Plant, 62, Sounds.Tap.Boing)
+    {
+        Powers = toy => toy.Thirsty().Tapped.Shakes(),
+    };
+    public static readonly ToyKind Sunflower = new(Icons.Sunflower, Stuff.Plant, 70) { Powers = toy => toy.Thirsty().Tapped.Swings() };
 
     public static readonly ToyKind Bouquet = Loved(Icons.Bouquet, 74) with { GrippedAt = new(12, -22) };
     public static readonly ToyKind Rose = Loved(Icons.Rose, 60), Tulip = Loved(Icons.Tulip, 60), Hibiscus = Loved(Icons.Hibiscus, 46);
@@ -15,6 +18,15 @@ public static class Flowers
     {
         Powers = toy => toy.Tapped.Spins(),
     };
+
+    /// <summary>It is glad of water. Said after its pictures.</summary>
+    public static Toy Thirsty(this Toy plant)
+    {
+        float top = Board.Pixels(plant.Outline.Max.Y);
+        plant.Root.Lure(Soils.SOIL, 0, -top, width: 90, height: 2 * top).GetsWet()
+            .Sounds(Sounds.Farm.Sprout).Wobbles(plant.Look).Puffs(Puff.Sparkles);
+        return plant;
+    }
 
     private static ToyKind Loved(Picture look, float high) =>
         new(look, Stuff.Plant, high) { Powers = toy => toy.Tapped.PuffsOver(Puff.Hearts) };

@@ -1,3 +1,4 @@
+using Content.Plants;
 using static Content.Pictures.Garage;
 
 namespace Content.Vehicles;
@@ -130,6 +131,8 @@ public static class GarageCars
 
         frame.Plug("Valve", design.Tyre.X, design.Tyre.Y - 30, CarCare.Valve, tyre, Sounds.Garage.Pump); // in front of the wheel
         body.Plug("Socket", design.Engine.X, design.Engine.Y + 30, CarCare.Power, engine, Sounds.Vehicle.CarEngine);
+        body.Lure(Soils.SOIL, design.Engine.X, design.Engine.Y - 50, 110, 130).GetsWet()
+            .Hides(engine).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
         body.MendedByTools(lamp, design.Lamp);
         body.MendedByTools(window, design.Window);
 

@@ -1,3 +1,4 @@
+using Content.Lights;
 using static Content.Pictures.Cooking;
 
 namespace Content.Cooking;
@@ -15,6 +16,7 @@ public static class BirthdayCakes
         Piece flames = cake.Look.Thing("Flames").Glowing().Unmeasured().Layers(BirthdayCakeFlames);
         Switch burning = cake.Root.Switch(isOn: true).Shows(flames);
         cake.Tapped.Flips(burning);
+        burning.Kindled(0, -80, 120, 80).TurnsOn(burning);
         cake.When(cake.Root.Own<FoodItem>().consuming).TurnsOff(burning);
         burning.TurnedOn.Sounds(Sounds.House.Ignite).Wobbles(flames);
         burning.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -60);
