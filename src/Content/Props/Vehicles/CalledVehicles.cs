@@ -4,6 +4,7 @@ namespace Content.Vehicles;
 internal static class CalledVehicles
 {
     public const float ROAD = 754; // pixels from the top of the street
+    private const string IGNITION = "Ignition";
     private const float DOOR_FRAME = 0.06f; // seconds
 
     public static float RoadHeight => Board.Point(0, ROAD).Y;
@@ -26,6 +27,9 @@ internal static class CalledVehicles
         (driving.body, driving.rearWheel, driving.frontWheel) = (body.GameObject, Wheel(wheels.Rear), Wheel(wheels.Front));
         (driving.engineSound, driving.hornSound, driving.brakesSound) = (engine, horn.Sound, Sounds.Vehicle.Brake);
         body.Horn(horn.X, horn.Y, horn.Sound);
+        Rect whole = body.Outline;
+        body.LureAcross(IGNITION, whole).Used().Sounds(engine).Wobbles(body)
+            .Puffs(Puff.Smoke, -Board.Pixels(whole.Width / 2), Board.Pixels(whole.Height / 2));
         return driving;
 
         GameObject Wheel(float x)
@@ -35,6 +39,9 @@ internal static class CalledVehicles
             return wheel.GameObject;
         }
     }
+
+    /// <summary>It starts the engine of any vehicle that it is held to.</summary>
+    public static Toy StartsCars(this Toy key) => key.UsedOver(IGNITION, tilt: 60);
 
     /// <summary>Adds a door that a touch swings open and shut; open, it leaves the way in free for fingers.</summary>
     /// <param name="frames">From shut to open.</param>

@@ -45,6 +45,16 @@ public class CarServiceTests : PlaceTest
     }
 
     [Fact]
+    public void A_key_starts_the_car_that_it_is_held_to()
+    {
+        StartAnew();
+        Enter(Garage.Definition);
+        Hold(Toy("car-key"), Car!.Transform.PositionXY);
+        Pass(1);
+        Assert.Equal(1, Voices(Sounds.Vehicle.CarEngine));
+    }
+
+    [Fact]
     public void A_car_is_called_in_mended_and_sent_out_with_who_sits_in_it_and_keeps_its_looks()
     {
         string[] all = [.. GarageCars.All.Select(car => car.Id).Order()];
