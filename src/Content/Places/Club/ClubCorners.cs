@@ -30,7 +30,7 @@ internal static class ClubCorners
         shelf.Toy(ToyInstruments.Banjo, 54, high: 62);
 
         room.AddTable(3290, 748).Toy(ToyInstruments.Xylophone);
-        room.Person(ClubPeople.Tamika, 3180, 740).Holds(Mallet, Stuff.Wood);
+        room.Person(ClubPeople.Tamika, 3180, 740).Holds(Toy.Loose(Mallet, Stuff.Wood).Drums());
         Surface buffet = room.AddTable(2770, 748);
         buffet.Toy(Foods.Cupcake, -40);
         buffet.Toy(Foods.Popcorn, 2);

@@ -33,7 +33,7 @@ internal static class KitchenAppliances
         Surface top = worktop.Shelf(-334, 334, KitchenUnits.TOP + 4);
         top.Popcorn(-264);
         top.Popcorn(-170);
-        top.Toy(SpoonMetal, Stuff.LightMetal, -96).Hangs();
+        top.Toy(SpoonMetal, Stuff.LightMetal, -96).Hangs().Stirs();
 
         Surface shelf = room.Thing("Soup shelf", x - 190, 250).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood)
             .Shelf(-130, 130, -3);

@@ -5,7 +5,7 @@ namespace Content.Music;
 /// <summary>Drums for fingers, and for whoever sits behind them with a stick in a hand.</summary>
 public static class DrumKits
 {
-    private const string DRUMMER = "Drummer";
+    private const string DRUMMER = "Drummer", DRUM = "Drum";
 
     private static readonly Asset<KeyTag> _sticks = Tags.DefineKind("Drum stick");
 
@@ -47,9 +47,25 @@ public static class DrumKits
     {
         Toy stick = Toy.Loose(DrumStick, Stuff.Wood).Turned(50).Says(Sounds.Play.DrumRoll); // upright, it is too thin for a finger
         stick.Root.Add<DataHolderKeyTag>().values = [_sticks];
-        return stick;
+        return stick.Drums();
     }
 
-    private static void Drum(this Piece kit, string name, SoundAsset sound, float x, float y, float width, float height) =>
-        kit.Thing(name, x, y).TouchArea(0, 0, width, height).Pressed().Sounds(sound).Puffs(Puff.Notes, 0, -20);
+    /// <summary>Whatever can be drummed on sounds when it comes there.</summary>
+    public static Toy Drums(this Toy stick) => stick.UsedOver(DRUM, tilt: 30, after: 0.06f);
+
+    /// <summary>A stick makes it say the same as a finger does. Said after its pictures.</summary>
+    public static Toy DrummedOn(this Toy drum)
+    {
+        DataHolderAudio voice = drum.Root.Own<DataHolderAudio>();
+        drum.Root.LureAcross(DRUM, drum.Outline).Used().Wobbles(drum.Look).Puffs(Puff.Notes, 0, -20)
+            .Event.WireCall(() => voice.PlayNext(1, is3D: true, lockIt: false));
+        return drum;
+    }
+
+    private static void Drum(this Piece kit, string name, SoundAsset sound, float x, float y, float width, float height)
+    {
+        Piece drum = kit.Thing(name, x, y).TouchArea(0, 0, width, height);
+        drum.Pressed().Sounds(sound).Puffs(Puff.Notes, 0, -20);
+        drum.Lure(DRUM, 0, 0, width, height).Used().Sounds(sound).Puffs(Puff.Notes, 0, -20);
+    }
 }

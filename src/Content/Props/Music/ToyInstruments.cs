@@ -3,8 +3,8 @@ namespace Content.Music;
 /// <summary>Instruments to carry, to hold and to play. Each tap plays on.</summary>
 public static class ToyInstruments
 {
-    public static readonly ToyKind Drum = Played(Icons.Drum, 62, Sounds.Play.Drum, Sounds.Play.DrumRoll);
-    public static readonly ToyKind LongDrum = Played(Icons.LongDrum, 76, Sounds.Play.Drum, Sounds.Play.DrumRoll);
+    public static readonly ToyKind Drum = Beaten(Icons.Drum, 62);
+    public static readonly ToyKind LongDrum = Beaten(Icons.LongDrum, 76);
     public static readonly ToyKind Maracas = Played(Icons.Maracas, 56, Sounds.Play.Maracas);
     public static readonly ToyKind Accordion = Played(Icons.Accordion, 56, Sounds.Play.Accordion);
     public static readonly ToyKind Violin = Played(Icons.Violin, 78, Sounds.Studio.Violin);
@@ -37,6 +37,9 @@ public static class ToyInstruments
     private static ToyKind Played(Picture look, float high, params SoundAsset[] says) =>
         new(look, Stuff.Wood, high, says) { Powers = PuffNotes };
 
+    private static ToyKind Beaten(Picture look, float high) =>
+        Played(look, high, Sounds.Play.Drum, Sounds.Play.DrumRoll) with { Powers = toy => PuffNotes(toy.DrummedOn()) };
+
     private static ToyKind Brass(Picture look, float high, SoundAsset sound) => Played(look, high, sound) with { Stuff = Stuff.Metal };
 
     private static ToyKind Hung(Picture look, params SoundAsset[] says) =>
@@ -52,6 +55,6 @@ public static class ToyInstruments
         ActionGameObjectAnimator mallet = struck.FlipBook([.. _song.Select(bar => bars[bar - 1])]).Looping();
         mallet.currentIndex = _song.Length - 1;
         xylophone.Tapped.Does(mallet.Execute).Flashes(struck, 0.35f);
-        PuffNotes(xylophone);
+        PuffNotes(xylophone.DrummedOn());
     }
 }

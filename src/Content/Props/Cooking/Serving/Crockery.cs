@@ -13,7 +13,7 @@ public static class Crockery
     public static readonly ToyKind PlateStack = new(Pictures.ShipGalley.PlateStack, Stuff.China, 0);
     public static readonly ToyKind Spoon = new(Icons.Spoon, Stuff.LightMetal, 54)
     {
-        Powers = toy => toy.Hangs(),
+        Powers = toy => toy.Hangs().Stirs(),
         GrippedAt = new(6, -16),
     };
     public static readonly ToyKind ForkAndKnife = new(Icons.ForkAndKnife, Stuff.LightMetal, 48);
