@@ -44,9 +44,11 @@ public class BodyTests : PeopleTest
     [Theory]
     [InlineData("Bathroom", "Bath/Seat")]
     [InlineData("Bedroom", "Bed/Bed")]
-    [InlineData("Bedroom", "Bed/Bed", true)]
+    [InlineData("Bedroom", "Bed/Bed", 0.8f, true)] // a tall one's face is above the pillow then
     [InlineData("LivingRoom", "Armchair/Seat")]
-    public void Whoever_is_lifted_off_their_place_and_set_down_before_it_has_got_up(string room, string place, bool isTall = false)
+    [InlineData("Campsite", "Sleeping bag/Bed", 1.5f)] // onto the grass behind it
+    public void Whoever_is_lifted_off_their_place_and_set_down_beside_it_has_got_up(
+        string room, string place, float up = -0.8f, bool isTall = false)
     {
         Enter(room);
         SendEverybodyAway();
@@ -55,7 +57,7 @@ public class BodyTests : PeopleTest
         Carry(sitter, seat);
         Assert.True(sitter.IsChildOf(seat));
 
-        CarryByTheHead(sitter, EyesOf(sitter) + new Vector2(0, isTall ? 0.8f : -0.8f)); // a tall one's face is above the pillow then
+        CarryByTheHead(sitter, EyesOf(sitter) + new Vector2(0, up));
         Assert.Equal(CharacterState.Standing, sitter.state);
 
         Carry(sitter, seat);
