@@ -24,6 +24,30 @@ public class BelongingsTests : PeopleTest
         Assert.Equal(giggles, Voices(Sounds.Voice.Baby.Giggle));
     }
 
+    [Theory]
+    [InlineData("Campsite", "Sleeping bag/Bed")]
+    [InlineData("Hub", "Cloud bed/Bed")]
+    [InlineData("Salon", "Crib/Bed")]
+    [InlineData("ShipCabin", "Lower hammock/Bed")]
+    public void Whoever_sleeps_keeps_the_teddy_whichever_of_them_came_first(string room, string place)
+    {
+        Enter(room);
+        SendEverybodyAway();
+        Socket bed = Part<Socket>(place);
+        foreach (bool isTeddyFirst in (bool[])[true, false])
+        {
+            Draggable child = Bring(room == "Salon" ? Cast.Bo : Cast.Kofi, 1000).GetRequiredComponent<Draggable>();
+            Draggable teddy = Bring(() => CuddlyToys.TeddyBear.New(), 1150);
+            foreach (Draggable each in isTeddyFirst ? (Draggable[])[teddy, child] : [child, teddy]) Carry(each, bed);
+            Assert.True(child.IsChildOf(bed) && teddy.IsChildOf(bed.Transform.Parent!), Reach.NameOf(teddy));
+            foreach (Draggable each in (Draggable[])[child, teddy])
+            {
+                Assert.NotNull(Reach.SpotOn(each));
+                Object.DestroyNow(each.GameObject);
+            }
+        }
+    }
+
     [Theory, InlineData(Side.Left), InlineData(Side.Right)]
     public void Even_a_large_thing_goes_into_the_hand_that_it_is_brought_to(Side side)
     {

@@ -82,5 +82,16 @@ public static class Holding
                 [new() { tags = [SocketTagValues.CHARACTER_HAT!], effectType = SocketElementsHandlerModule.EffectType.Hide }];
             return bed.Choosy().Sounding(Sounds.Handle.Sit);
         }
+
+        /// <summary>
+        /// Adds room for toys beside whoever sleeps in that bed, on its blanket: add it after that, or they would seem to be gone.
+        /// </summary>
+        public Surface Bedside(Holder bed)
+        {
+            const float MATTRESS_BELOW_CHIN = 22, PILLOW_LENGTH = 90, EDGE = 30;
+            (float x, float y) = (Board.Pixels(bed.Transform.LocalX), -Board.Pixels(bed.Transform.LocalY));
+            float left = x - PILLOW_LENGTH, length = Board.Pixels(((BoxCollider2D)bed.Zone.zoneCollider).Size.X);
+            return furniture.Shelf(left, left + length - EDGE, y + MATTRESS_BELOW_CHIN).MadeOf(Grounds.Carpet);
+        }
     }
 }

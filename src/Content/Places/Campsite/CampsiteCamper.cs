@@ -32,8 +32,9 @@ internal static class CampsiteCamper
     {
         Piece shut = camper.Thing("Shut roof").Layers(CamperRoofClosed).SnowCovers(CamperSnow).TouchArea(30, -384, 340, 84);
         Piece open = camper.Thing("Open roof").Layers(CamperRoofOpenBack);
-        open.Bed(104, -388, length: 200).ForChildren().EndsAbove(74);
+        Holder berth = open.Bed(104, -388, length: 200).ForChildren().EndsAbove(74);
         open.Layers(CamperRoofOpenFront);
+        open.Bedside(berth);
         Piece lid = open.Thing("Lid").TouchArea(50, -470, 300, 68);
         camper.Switch().FlippedBy(shut, lid).Opens(shut, open, _hatch);
     }

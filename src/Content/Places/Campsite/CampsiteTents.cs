@@ -37,6 +37,7 @@ internal static class CampsiteTents
         Piece bag = room.Stand("Sleeping bag", x, y).Layers(back);
         Holder bed = bag.Bed(-70, -40, length: 260);
         bag.Thing("Cover").Layers(front).Answers(Sounds.Tap.Cushion);
+        bag.Bedside(bed);
         return bed;
     }
 }

@@ -78,8 +78,10 @@ internal static class CampsiteTrees
     private static void AddHammock(this Stage room, float x, float y)
     {
         Piece hammock = room.Thing("Hammock", x, y).AtDepth(616), cloth = hammock.Thing("Cloth").Layers(HammockCoralBack);
-        cloth.Bed(-44, -30, length: 260).Person(CampsitePeople.Dreamer);
+        Holder berth = cloth.Bed(-44, -30, length: 260);
+        berth.Person(CampsitePeople.Dreamer);
         cloth.Thing("Front").Layers(HammockCoralFront).TouchArea(20, 30, 260, 76).Pressed().Swings(cloth, degrees: 5, seconds: 2.4f)
             .Sounds(Sounds.Playground.Swinging);
+        cloth.Bedside(berth);
     }
 }

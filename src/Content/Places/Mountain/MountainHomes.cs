@@ -84,8 +84,9 @@ internal static class MountainHomes
         Piece igloo = room.Stand("Igloo", x, y, shadow: 280).BeyondLamps(), inside = igloo.Thing("Inside").Layers(IglooBack);
         Surface floor = inside.Shelf(-220, 220, -8).MadeOf(Grounds.Snow);
         Piece bed = inside.Thing("Ice bed", -10, -14).Layers(IceBedBack);
-        bed.Bed(-66, -66, length: 200).ForChildren();
+        Holder berth = bed.Bed(-66, -66, length: 200).ForChildren();
         bed.Layers(IceBedFront).Answers(Sounds.Tap.Glass);
+        bed.Bedside(berth);
         Piece table = inside.Thing("Ice table", 176, -6).Layers(IceTable);
         table.Shelf(-56, 56, -60).Toy(Foods.Fish, 0);
         floor.Take(NewYeti(), 96);

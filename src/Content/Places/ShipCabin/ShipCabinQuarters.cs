@@ -24,6 +24,7 @@ internal static class ShipCabinQuarters
         Holder berth = hammock.Bed(-46, -34, length: 230);
         Piece cloth = hammock.Put(front);
         cloth.Pressed().Swings(hammock, degrees: 5, seconds: 2.4f).Sounds(Sounds.Cabin.Creak);
+        hammock.Bedside(berth);
         return berth;
     }
 

@@ -13,6 +13,7 @@ public static class Cribs
             .Puffs(Puff.Notes, 0, 30);
         Holder berth = crib.Bed(0, -137, length: 170).Taking(Tags.BedSeenFromItsFoot, SocketTagValues.AREA_CHARACTER_LAYING_DOWN);
         crib.Put(CribFront).Pressed().Swings(crib, degrees: 3, seconds: 2).Sounds(Sounds.Toy.Rattle);
+        crib.Bedside(berth);
 
         TransferCharacterToSocket stork = crib.Add<TransferCharacterToSocket>();
         (stork.socket, stork.selectedCharacterType) = (berth.Socket, Kind.babyMale | Kind.babyFemale);

@@ -42,12 +42,10 @@ public static class Beds
     /// <summary>Adds a place to sleep under a blanket, by the point of the sleeper's chin, and room for toys on that.</summary>
     internal static Holder AddBerth(this Piece bed, float x, float y, float length, Picture flat, Picture tuckedIn)
     {
-        const float MATTRESS_BELOW_CHIN = 22, RAIL_BELOW_CHIN = 74, PILLOW_LENGTH = 90;
+        const float RAIL_BELOW_CHIN = 74;
         Holder berth = bed.Bed(x, y, length).Looks(empty: bed.Put(flat), full: bed.Put(tuckedIn))
             .EndsBelow(RAIL_BELOW_CHIN); // while they turn to lie down, no feet show under the bed
-
-        // After the blanket, under which a toy would seem to be gone.
-        bed.Shelf(x - PILLOW_LENGTH, x + length - PILLOW_LENGTH - 30, y + MATTRESS_BELOW_CHIN).MadeOf(Grounds.Carpet);
+        bed.Bedside(berth);
         return berth;
     }
 

@@ -32,7 +32,9 @@ public static class CloudBeds
     {
         Piece bed = room.Stand("Cloud bed", x, y, shadow: 190).Layers(CloudBedBack);
         Holder berth = bed.Bed(-56, -124);
-        Piece front = bed.Thing("Front").Layers(CloudBedFront), flock = bed.Thing("Flock").Unmeasured();
+        Piece front = bed.Thing("Front").Layers(CloudBedFront);
+        bed.Bedside(berth);
+        Piece flock = bed.Thing("Flock").Unmeasured();
         for (int i = 0; i < SHEEP; i++)
         {
             Piece sheep = flock.Joint(Name(i));
