@@ -153,6 +153,7 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         {
             if (taken.IsLying()) LetGoOfEverything();
             ChangeBodyState(taken);
+            if (_draggable is { IsDropped: true }) SeatFinder.MakeRoom(_socketHandler!, socket);
         }
         else if (IsBabyOnArm(socket))
         {

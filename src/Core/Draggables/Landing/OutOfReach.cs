@@ -26,9 +26,9 @@ internal static class OutOfReach
     public static bool WouldBeOutOfReach(this Draggable thing, Component holder, Vector2 way) =>
         IsMissed(thing, holder.GetComponent<SortingGroup>(), way, AMONG_PARTS, IsFixed);
 
-    /// <summary>Whether it would be in reach but for that one.</summary>
+    /// <summary>Whether it would be in reach but for that one. Who rides in furniture is no part of that.</summary>
     public static bool IsBehind(this Draggable thing, Component whole) =>
-        IsMissed(thing, thing.sortingGroup, default, EASY_TO_HIT, cover => IsFixed(cover) && cover.IsChildOf(whole));
+        IsMissed(thing, thing.sortingGroup, default, EASY_TO_HIT, cover => IsFixed(cover) == IsFixed(whole) && cover.IsChildOf(whole));
 
     /// <summary>Whether it lies there for good.</summary>
     public static bool IsLost(this Draggable thing) =>

@@ -26,6 +26,18 @@ internal static class SeatFinder
         return false;
     }
 
+    /// <summary>Somebody has come to sit there, and hides what lay on that seat: it makes room as a doll does.</summary>
+    public static void MakeRoom(DraggableSocketHandler guest, Socket seat)
+    {
+        Component? furniture = (Component?)seat.GetComponentAbove<Draggable>() ?? OutOfReach.WholeOf(seat); // one may sit in a pot on a table
+        if (furniture is null) return;
+        foreach (Draggable thing in furniture.GetComponentsBelow<PlacementCollider>().SelectMany(board => board.GetChildDraggables()))
+        {
+            if (!thing.IsBehind(guest) || thing.GetComponent<DraggableSocketHandler>() is not { } toy) continue;
+            if (!TakeInHand(toy, guest, seat)) LayAside(toy, seat);
+        }
+    }
+
     /// <summary>People come before toys: they take it into a free hand, or it lies on the floor beside them.</summary>
     private static bool SeatInPlaceOfToy(DraggableSocketHandler guest, Socket seat)
     {
@@ -33,17 +45,20 @@ internal static class SeatFinder
         if (seat.shouldReceiveSocketHandler.AnyFalse(guest, null, null)) return false; // it is too small for them
         if (seat.Elements.FirstOrDefault(IsToy) is not DraggableSocketHandler toy || !seat.TryToRemove(toy, drop: false)) return false;
 
-        bool isHeld = !Furniture.IsForLying(seat) && TakeInHand(toy, guest, seat); // a sleeper holds nothing
-        bool isSeated = seat.TryToTake(guest);
-        if (isHeld) return isSeated;
-        toy.DropInFront(seat.zone);
-        toy.draggable.StepAside(seat);
+        bool isHeld = TakeInHand(toy, guest, seat), isSeated = seat.TryToTake(guest);
+        if (!isHeld) LayAside(toy, seat);
         return isSeated;
     }
 
-    /// <summary>In one that will show on that seat: behind the door of a helicopter, nobody would find it.</summary>
+    private static void LayAside(DraggableSocketHandler toy, Socket seat)
+    {
+        toy.DropInFront(seat.zone);
+        toy.draggable.StepAside(seat);
+    }
+
+    /// <summary>In one that will show on that seat: behind the door of a helicopter, nobody would find it. A sleeper holds nothing.</summary>
     private static bool TakeInHand(DraggableSocketHandler toy, DraggableSocketHandler guest, Socket seat) =>
-        HandFinder.FindHands(guest.GetComponent<CharacterBase>()!, toy, seat)
+        !Furniture.IsForLying(seat) && HandFinder.FindHands(guest.GetComponent<CharacterBase>()!, toy, seat)
             .Any(hand => hand.TryToReceive(toy, setting: ReceivingSetting.DisableTweens));
 
     // Both who is brought and who sits there cover more than the seat.
