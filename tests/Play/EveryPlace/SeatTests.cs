@@ -7,6 +7,8 @@ namespace Play;
 
 public class SeatTests : PeopleTest
 {
+    private const float A_RIDE = 12; // seconds
+
     [Theory, MemberData(nameof(EveryPlace))]
     public void Every_seat_and_bed_in_sight_takes_somebody_from_a_finger_and_gives_them_back(string name)
     {
@@ -18,11 +20,15 @@ public class SeatTests : PeopleTest
         ];
         if (name != Here.Name) Enter(name);
         SendEverybodyAway();
+        ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts = false; // one would lie before all seats
 
-        List<(Socket Seat, CastMember Who)> tries =
-            [.. uses.SelectMany(use => All<Socket>().Where(seat => seat.HasTag(use.Tag) && IsOpen(seat)).Select(seat => (seat, use.Who)))];
+        List<(Socket Seat, Vector2 Home, CastMember Who)> tries =
+        [
+            .. uses.SelectMany(use => All<Socket>().Where(seat => seat.HasTag(use.Tag) && IsOpen(seat))
+                .Select(seat => (seat, seat.Transform.PositionXY, use.Who))),
+        ];
         Assert.True(tries.Count > 0, $"{name} has no seat and no bed.");
-        AssertNone(tries.Select(each => FaultOf(each.Seat, each.Who)).OfType<string>());
+        AssertNone(tries.Select(each => FaultOf(each.Seat, each.Home, each.Who)).OfType<string>());
     }
 
     [Theory]
@@ -42,8 +48,9 @@ public class SeatTests : PeopleTest
         if (!stays) Assert.True(max.GetLowestPoint < furniture.Y, "He is behind it.");
     }
 
-    private string? FaultOf(Socket seat, CastMember who)
+    private string? FaultOf(Socket seat, Vector2 home, CastMember who)
     {
+        if (seat.Transform.PositionXY != home) Pass(A_RIDE); // or the next seat of a roundabout comes to where the finger lets go
         if (seat.GetComponent<SocketLimiter>() != null) who = Cast.Bo; // a ride for the little ones
         foreach (PetBase pet in seat.GetComponentsBelow<PetBase>()) Object.DestroyNow(pet.GameObject);
         List<Draggable> toys = seat.GetComponentsBelow<Draggable>(); // which make room
