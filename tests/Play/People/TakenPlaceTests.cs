@@ -1,4 +1,5 @@
 using Content;
+using Content.Cooking;
 using Framework.Extensions;
 
 namespace Play;
@@ -50,6 +51,27 @@ public class TakenPlaceTests : PeopleTest
         CarryByTheHead(guest, taken.Transform.PositionXY + new Vector2(aside, 0));
         Vector2 eyes = EyesOf(first);
         Assert.Same(first.GetRequiredComponent<Draggable>(), ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(eyes));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_sits_down_where_a_cup_lies_has_it_in_a_hand_or_before_them(bool areHandsFull)
+    {
+        Enter(WitchKitchen.Definition);
+        SendEverybodyAway();
+        Socket chair = Part<Socket>("Armchair/Seat");
+        CharacterController mum = Bring(Cast.Mum, 3200);
+        Draggable cup = Bring(() => Glassware.Mug.New(), 3300);
+        Carry(cup, chair.Transform.PositionXY + new Vector2(0, 0.25f));
+        Assert.True(cup.IsChildOf(Part<Transform>("Armchair")));
+        if (areHandsFull)
+        {
+            foreach (Socket hand in (Socket[])[mum.socketData.handLeft!, mum.socketData.handRight!])
+                hand.HoldMe(Bring(() => Foods.RedApple.New(), 3300).GameObject);
+        }
+
+        Carry(mum, chair);
+        Assert.Equal((true, !areHandsFull), (mum.IsChildOf(chair), cup.IsChildOf(mum)));
+        Assert.NotNull(Reach.SpotOn(cup));
     }
 
     [Fact]
