@@ -1,4 +1,5 @@
 using Framework.Actions;
+using Framework.Extensions;
 
 namespace Framework.Core;
 
@@ -29,14 +30,15 @@ public sealed partial class Draggable
     internal bool IsStillIn(Component holder) => isInHand && wasDragged && _liftedFrom?.Holder == holder && IsWhereItLay;
 
     /// <summary>
-    /// Somebody was lifted off that place, and is now held with their feet before the furniture that it is on, or on open ground behind
-    /// something low: let go there, they stay up.
+    /// Somebody was lifted off that place, and is now held with their feet before the furniture that it is on, or out of a low bed on
+    /// the open ground behind it: let go there, they stay up.
     /// A little beside or above where they were, they are still meant for it, for a tall one's feet are always there.
     /// </summary>
     internal bool HasGotUpFrom(Component place) =>
         GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE && _liftedFrom is { } spot && spot.Holder == place &&
             WayFrom(spot) is var way && (way.Y < -SAME_SPOT || way.Length() > OFF_THE_SEAT) &&
-            (GetLowestPoint < OutOfReach.WholeOf(place)?.Transform.Y || Placement.RaycastForPlacementCollider(supportCollider) is not null);
+            (GetLowestPoint < OutOfReach.WholeOf(place)?.Transform.Y ||
+                (Furniture.IsForLying(place as Socket) && Placement.RaycastForPlacementCollider(supportCollider) is not null));
 
     /// <summary>It was lifted out of that hand, and is held beside or below it: let go there, it is put down.</summary>
     internal bool IsTakenOutOf(Component hand) => _liftedFrom is { } spot && spot.Holder == hand && WayFrom(spot).Y < ABOVE_A_HAND;
