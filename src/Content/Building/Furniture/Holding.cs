@@ -18,16 +18,19 @@ public static class Holding
             new Holder(furniture.Thing("Spot", x, y), Board.Box(0, -25, 70, 80), tags)
                 .ByTheFoot().Sounding(Sounds.Handle.Snap);
 
-        /// <summary>Adds a hook, from which one toy that <see cref="Toy.Hangs"/> hangs by its top.</summary>
+        /// <summary>Adds a hook, from which one toy hangs by its top that <see cref="Toy.Hangs"/> or has been washed.</summary>
         /// <param name="shared">A zone that it shares with its neighbours, in place of its own.</param>
         public Holder Hook(float x, float y, Zone? shared = null)
         {
             Piece point = furniture.Thing("Hook", x, y);
-            Holder hook =
-                shared is null ? new(point, Board.Box(0, 0, Board.FINGER, 90), Tags.Hook) : new(point, shared, Tags.Hook);
+            SocketTag?[] tags = [Tags.Hook, Tags.Washing];
+            Holder hook = shared is null ? new(point, Board.Box(0, 0, Board.FINGER, 90), tags) : new(point, shared, tags);
             (hook.Socket.receiveData.percentX, hook.Socket.receiveData.percentY) = (0.5f, HANGS_BY);
             return hook.Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Sounding(Sounds.Handle.Hang);
         }
+
+        /// <summary>The same among tools, where nobody hangs washing.</summary>
+        public Holder ToolHook(float x, float y) => furniture.Hook(x, y).Taking(Tags.Hook);
 
         /// <summary>
         /// Adds the inside of a box, a basket or a drawer, by the middle of its bottom. A toy's x counts from there.

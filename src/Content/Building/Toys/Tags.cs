@@ -7,6 +7,9 @@ public static class Tags
 
     public static readonly Asset<SocketTag> Hook = SocketTagValues.DefineTag("HOOK");
 
+    /// <summary>Beside that of a hook: what has been washed may hang there. See <see cref="Toy.Washable"/>.</summary>
+    public static readonly Asset<SocketTag> Washing = SocketTagValues.DefineTag(WashingMachine.WASHING);
+
     /// <summary>Beside those of a bed: its sleeper is not turned.</summary>
     public static readonly Asset<SocketTag> BedSeenFromItsFoot = SocketTagValues.DefineTag("BED_SEEN_FROM_ITS_FOOT");
 

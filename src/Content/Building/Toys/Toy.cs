@@ -1,5 +1,3 @@
-using Content.Household;
-
 namespace Content;
 
 /// <summary>
@@ -40,7 +38,7 @@ public sealed class Toy
         Refit().Tagged(SocketTagValues.CHARACTER_HAND_LEFT, SocketTagValues.CHARACTER_HAND_RIGHT)
             .Tagged(SocketTagValues.SHELF, SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN);
         Says(stuff.Knock);
-        if (stuff == Stuff.Cloth) this.Washable();
+        if (stuff == Stuff.Cloth) Washable().Hangs();
         Tapped.Wobbles(body?.Invoke()).Event.WireCall(() => Voice.PlayNext(1, is3D: true, lockIt: false));
         PickedUp.Sounds(Sounds.Handle.PickUp, PICK_UP_VOLUME).Hides(_shadow);
         PutDown.Shows(_shadow);
@@ -167,11 +165,14 @@ public sealed class Toy
     /// <summary>It can be hung on a hook.</summary>
     public Toy Hangs() => Tagged(Tags.Hook);
 
+    /// <summary>It goes into a washing machine, and onto a line or a hook to dry, as clothes do, but not among tools.</summary>
+    public Toy Washable() => Tagged(Tags.Washing);
+
     /// <summary>Too big for a hand, a bag, a box or a bin.</summary>
     public Toy Bulky() => With(() => Handler.tagData = []);
 
     /// <summary>It sits on seats, lies in beds and eats, as people do. One of plush is washed as clothes are.</summary>
-    public Toy Doll() => (Stuff == Stuff.Plush ? this.Washable() : this).Tagged(Tags.Sitting).Tagged([.. Tags.Lying.Select(bed =>
+    public Toy Doll() => (Stuff == Stuff.Plush ? Washable() : this).Tagged(Tags.Sitting).Tagged([.. Tags.Lying.Select(bed =>
         new SocketHandlerTagData(bed).With(Effect.Rotation, LYING_ANGLE).With(Effect.Offset, Outline.Height * 0.15f))])
         .Tagged(new SocketHandlerTagData(Tags.BedSeenFromItsFoot).With(Effect.Offset, 0, -Outline.Center.Y)).Eats();
 

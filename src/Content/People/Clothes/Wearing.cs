@@ -1,4 +1,3 @@
-using Content.Household;
 using static SocketTagValues;
 
 namespace Content;

@@ -20,7 +20,7 @@ internal static class BathroomLaundry
         pegs[0].Toy(Towels.Blue, high: 21);
         pegs[1].Clothing(Clothes.Glove);
         pegs[2].Clothing(Clothes.Shorts);
-        pegs[4].Toy(CuddlyToys.TeddyBear).Hangs().Says(Sounds.Body.Sneeze).Tapped.Puffs(Puff.Drops, 0, -20);
+        pegs[4].Toy(CuddlyToys.TeddyBear).Says(Sounds.Body.Sneeze).Tapped.Puffs(Puff.Drops, 0, -20);
     }
 
     public static void AddLaundryBasket(this Stage room, float x, float y)

@@ -78,13 +78,13 @@ internal static class GarageWorkshop
             LeakingPipes.Wrench.New().MendsCars(), Tool(Icons.Hammer, 56, Sounds.Tap.Wood), Tool(Icons.Screwdriver, 52, Sounds.Tap.Spin),
             Tool(Icons.CarpentrySaw, 50, Sounds.House.Scrub), Tool(Icons.Clamp, 50, Sounds.Cellar.Ratchet),
         ];
-        foreach ((int i, Toy tool) in above.Index()) board.Hook(-140 + i * HOOKS, -56).Take(tool);
-        board.Hook(-84, 32).Clothing(Clothes.Goggles);
-        board.Hook(-28, 32).Toy(Torches.Torch).MendsCars();
-        board.Hook(28, 32).Clothing(Clothes.SafetyVest);
-        board.Hook(84, 32).Clothing(Clothes.Glove);
-        board.Hook(140, -56).Toy(Icons.Gear, Stuff.Metal, high: 44).Says(Sounds.Tap.Spin).Tapped.Spins();
-        board.Hook(140, 32);
+        foreach ((int i, Toy tool) in above.Index()) board.ToolHook(-140 + i * HOOKS, -56).Take(tool);
+        board.ToolHook(-84, 32).Clothing(Clothes.Goggles);
+        board.ToolHook(-28, 32).Toy(Torches.Torch).MendsCars();
+        board.ToolHook(28, 32).Clothing(Clothes.SafetyVest);
+        board.ToolHook(84, 32).Clothing(Clothes.Glove);
+        board.ToolHook(140, -56).Toy(Icons.Gear, Stuff.Metal, high: 44).Says(Sounds.Tap.Spin).Tapped.Spins();
+        board.ToolHook(140, 32);
     }
 
     private static Toy Tool(Picture picture, float high, SoundAsset sound) =>

@@ -38,10 +38,10 @@ internal static class GardenBeds
         Surface bench = tools.Shelf(-76, 76, -96);
         bench.Toy(Buckets.Bucket, -36);
         bench.Toy(Icons.Hammer, Stuff.Metal, 20, high: 44).Hangs();
-        tools.Hook(-58, -226).Clothing(Clothes.GardenGloves.Right);
-        tools.Hook(-14, -226).Clothing(Clothes.GardenGloves.Left);
-        tools.Hook(23, -226);
-        tools.Hook(60, -226).Toy(Torches.Torch);
+        tools.ToolHook(-58, -226).Clothing(Clothes.GardenGloves.Right);
+        tools.ToolHook(-14, -226).Clothing(Clothes.GardenGloves.Left);
+        tools.ToolHook(23, -226);
+        tools.ToolHook(60, -226).Toy(Torches.Torch);
         tools.HidingPlace(0, -64);
         shed.SnowOnRoof(-166, 166, -268, -396);
     }

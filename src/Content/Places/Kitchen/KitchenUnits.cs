@@ -71,13 +71,13 @@ internal static class KitchenUnits
 
         Piece rail = room.Thing("Utensil rail", x, 200);
         rail.Put(Pictures.LivingRoom.HookRail).Scaled(0.94f, 1).Answers(Sounds.Bell.WindChimes);
-        rail.Hook(-105, 20).Toy(Spoon, Stuff.Wood, high: 96).Named("Wooden spoon").Hangs().GrippedAt(0, -81)
+        rail.ToolHook(-105, 20).Toy(Spoon, Stuff.Wood, high: 96).Named("Wooden spoon").Hangs().GrippedAt(0, -81)
             .Says(Sounds.Kitchen.Stir).Stirs();
-        rail.Hook(-49, 20).Toy(Foods.HotPepper).Hangs().Says(Sounds.Body.Hiccup)
+        rail.ToolHook(-49, 20).Toy(Foods.HotPepper).Hangs().Says(Sounds.Body.Hiccup)
             .Tapped.Puffs(Puff.Steam, 0, -30);
-        rail.Hook(8, 20).Toy(Ladle, Stuff.LightMetal, high: 104).Hangs().GrippedAt(0, -89).Stirs();
-        rail.Hook(64, 20).Toy(Icons.Cooking, Stuff.Metal, high: 76).Turned(-135).Named("Little pan").Hangs().GrippedAt(-27, -13);
-        rail.Hook(120, 20);
+        rail.ToolHook(8, 20).Toy(Ladle, Stuff.LightMetal, high: 104).Hangs().GrippedAt(0, -89).Stirs();
+        rail.ToolHook(64, 20).Toy(Icons.Cooking, Stuff.Metal, high: 76).Turned(-135).Named("Little pan").Hangs().GrippedAt(-27, -13);
+        rail.ToolHook(120, 20);
     }
 
     private static void Fill(this Piece half, float x, Action<Surface> high, Action<Surface> low)

@@ -105,7 +105,7 @@ internal static class MountainHomes
         {
             sits = look.Put(YetiSitting).Scaled(0.8f);
             waves = look.Put(YetiWaving).Scaled(0.8f);
-        }).Says(Sounds.Mountain.Yeti).Bulky().Doll().Untagged(Tags.Hook);
+        }).Says(Sounds.Mountain.Yeti).Bulky().Doll().Untagged(Tags.Washing);
         waves.Hidden();
         yeti.Tapped.Puffs(Puff.Hearts, 0, -190).Hides(sits).Shows(waves).After(WAVES_FOR).Hides(waves).Shows(sits);
         return yeti;

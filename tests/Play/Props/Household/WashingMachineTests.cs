@@ -1,5 +1,7 @@
 using Content;
+using Content.Castle;
 using Content.Household;
+using Content.Railway;
 using Content.Toys;
 using Framework.Custom;
 
@@ -27,6 +29,8 @@ public class WashingMachineTests() : PropTest(Bench)
         room.Take(Clothes.RainBoots.Make(), 1220, 740);
         room.Take(Clothes.WoollyHat.Make(), 1280, 740);
         room.Toy(CuddlyToys.TeddyBear, 60, 740);
+        room.Toy(CuddlyToys.Crab, 120, 740).OfKind(LuggageScanners.Crab);
+        room.Take(SewingMachines.Fabric(0), 1060, 740);
     }
 
     [Fact]
@@ -49,7 +53,8 @@ public class WashingMachineTests() : PropTest(Bench)
         Assert.False(IsShown("washer-cloth-1"));
     }
 
-    [Theory, InlineData("sock-left"), InlineData("rain-boot-left"), InlineData("woolly-hat"), InlineData("teddy-bear")]
+    [Theory, InlineData("sock-left"), InlineData("rain-boot-left"), InlineData("woolly-hat")]
+    [InlineData("teddy-bear"), InlineData("crab"), InlineData("fabric-dots")] // also if others know them as something else
     public void Whatever_is_worn_or_soft_is_seen_in_its_drum_and_comes_out_again(string thing)
     {
         Tap("Washing machine/Door");

@@ -15,7 +15,7 @@ public static class CopperThings
         {
             Toy hung = Toy.Loose(thing, Stuff.Metal).Says(Sounds.CastleKitchen.Copper[i]).Hangs().GrippedAt(0, 14);
             hung.Tapped.Swings(degrees: 9);
-            rail.Hook((i - 2) * HOOKS_APART, 10).Take(hung);
+            rail.ToolHook((i - 2) * HOOKS_APART, 10).Take(hung);
         }
     }
 

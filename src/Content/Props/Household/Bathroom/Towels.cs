@@ -28,11 +28,11 @@ public static class Towels
         },
     };
 
-    private static Toy Dries(this Toy towel) => towel.Washable().WornAsHat(wide: 130, higher: 12);
+    private static Toy Dries(this Toy towel) => towel.WornAsHat(wide: 130, higher: 12);
 
     private static void Folds(Toy towel)
     {
-        Piece flat = towel.Washable().Shadowless().FirstPicture.Named("Flat");
+        Piece flat = towel.Shadowless().FirstPicture.Named("Flat");
         Piece folded = towel.Look.Put(TowelLying).Scaled(0.5f, 1.2f).Named("Folded").Hidden();
 
         DraggablePointerTapOnColliderEventHandler spreading = towel.Root.Add<DraggablePointerTapOnColliderEventHandler>();

@@ -101,7 +101,7 @@ public static class ToyBenches
 
         void AddTool(int tool, Picture look, Stuff stuff, float hookX, float tilt, SoundAsset atWork)
         {
-            Toy toy = board.Hook(hookX, -108).Take(Toy.Loose(look, stuff)).OfKind(_toolKinds[tool]).Hangs();
+            Toy toy = board.ToolHook(hookX, -108).Take(Toy.Loose(look, stuff)).OfKind(_toolKinds[tool]).Hangs();
             toy.TiltsAt(_work, tilt, atWork);
         }
     }

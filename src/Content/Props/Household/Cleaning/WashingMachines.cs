@@ -10,7 +10,7 @@ public static class WashingMachines
         new(Detergent, Stuff.Paper) { Powers = toy => toy.TiltsAt(_soapTray, degrees: 70, Sounds.Tap.Rattle) };
 
     /// <summary>It wipes off what is dirty.</summary>
-    public static readonly ToyKind Cloth = new(WipingCloth, Stuff.Cloth) { Powers = toy => toy.Washable().Wipes() };
+    public static readonly ToyKind Cloth = new(WipingCloth, Stuff.Cloth) { Powers = toy => toy.OfKind(_wipingCloth).Wipes() };
 
     private const string BODY = "Washing machine/Body";
     private const float WINDOW = -106, PANEL = -220;
@@ -19,9 +19,6 @@ public static class WashingMachines
     private static readonly Asset<KeyTag> _wipingCloth = Tags.DefineKind(WashingMachine.WIPING_CLOTH);
     private static readonly Asset<SocketTag> _soapTray = SocketTagValues.DefineTag("SOAP_TRAY");
     private static readonly Asset<ParticleSystem> _water = new("Puffs/Washing", MakeWater);
-
-    /// <summary>It goes into the drum, and onto a line to dry, as clothes do.</summary>
-    public static Toy Washable(this Toy toy) => toy.OfKind(_wipingCloth).Hangs();
 
     /// <summary>A room has one.</summary>
     /// <returns>Its top.</returns>

@@ -6,8 +6,11 @@ namespace Framework.Custom;
 // What is in the drum is hidden, and seen as cloths of its colours.
 public partial class WashingMachine
 {
-    /// <summary>The kind of the only thing besides clothes that it takes.</summary>
+    /// <summary>The kind of a wiping cloth.</summary>
     public const string WIPING_CLOTH = "WiperTowel";
+
+    /// <summary>The socket tag of what is washed besides that and clothes, whatever kind of thing it is for others.</summary>
+    public const string WASHING = "WASHING";
 
     private SpriteRenderer[] _cloths = [];
     private Clickable _getClothesOut = null!;
@@ -96,7 +99,8 @@ public partial class WashingMachine
         item.GetComponent<DraggablePreview>()?.IsEnabled = isEnabled;
 
     private static bool IsWashable(SocketHandlerBase item) =>
-        item.GetComponent<Outfit>() is not null || item.GetComponent<Draggable>()?.keyTag?.Name == WIPING_CLOTH;
+        item.GetComponent<Outfit>() is not null || item.GetComponent<Draggable>()?.keyTag?.Name == WIPING_CLOTH ||
+        item.HasTag(WASHING, exactComparison: true) is not null;
 
     private static Color ColorOf(SocketHandlerBase item)
     {
