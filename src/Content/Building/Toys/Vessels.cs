@@ -11,12 +11,13 @@ public static class Vessels
     private const float POURS_AT = 76, DRUNK_AT = 38; // degrees, to the side of its spout
     private const float ABOVE = 12;                   // pixels from a mouth to the spout over it
     private const float FOOT = 30;                    // pixels
+    private const float SERVED = 0.6f;                // of a full one
     private const float REACH = 90, ASIDE = 34;       // pixels from a mouth at which another vessel may be held
 
     extension(Toy toy)
     {
-        /// <summary>It has so much of that in it, from 0 for nothing to 1 for full.</summary>
-        public Toy Holds(Color drink, float level = 1)
+        /// <summary>It has so much of that in it, from 0 for nothing to 1 for full, into which nothing more can be poured.</summary>
+        public Toy Holds(Color drink, float level = SERVED)
         {
             LiquidItem liquid = (toy.GameObject.GetComponent<LiquidItem>() is null ? toy.Opaque() : toy)
                 .GameObject.GetRequiredComponent<LiquidItem>();

@@ -9,7 +9,7 @@ public class GlasswareTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         Surface table = room.Stand("Table", 683, 640).Shelf(-600, 600, -100);
-        table.Toy(Glassware.Jug, -380).Holds(Drinks.BerryJuice);
+        table.Toy(Glassware.Jug, -380).Holds(Drinks.BerryJuice, level: 1);
         table.Toy(Glassware.Glass, -200).Holds(Drinks.Milk, level: 0.5f);
         table.Toy(Glassware.Glass, -120);
         table.Cup(Pictures.Kitchen.CupGreen, -500);
@@ -18,6 +18,7 @@ public class GlasswareTests() : PropTest(Bench)
         table.Toy(Glassware.MilkCarton, 240).Holds(Drinks.Milk).NeverRunsOut();
         table.Toy(Icons.Teapot, Stuff.China, 350, high: 56).Holds(Drinks.Tea);
         table.Cup(Pictures.Kitchen.CupBlue, 430).Holds(Drinks.Tea);
+        table.Toy(Beverages.HotBeverage, -585);
         room.Person(Cast.Mum, 1220, 740);
     }
 
@@ -41,6 +42,14 @@ public class GlasswareTests() : PropTest(Bench)
         Assert.Equal((1, 1), (milk.Percent, empty.Percent));
         Assert.Equal(0.5f, jug.Amount, 0.15f);
         Assert.Equal((0, 0), (TiltOf(PictureOf("Jug")), Voices(Sounds.Water.Pouring)));
+    }
+
+    [Theory, InlineData("Mug cup"), InlineData("cup-blue"), InlineData("hot-beverage")]
+    public void A_drink_that_is_served_leaves_room_for_more(string cup)
+    {
+        float served = In(cup).Percent;
+        Hold(Toy("Bottle"), In(cup).Transform.PositionXY + new Vector2(0, 0.8f)).Rest(30);
+        Assert.InRange(In(cup).Percent, served + 0.05f, 1);
     }
 
     [Fact]

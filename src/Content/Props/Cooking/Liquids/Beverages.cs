@@ -19,5 +19,5 @@ public static class Beverages
     }
 
     private static ToyKind Drink(Picture look, Stuff stuff, float high, Color drink, params SoundAsset[] says) =>
-        new(look, stuff, high, says) { Powers = toy => toy.Holds(drink).NeverRunsOut() };
+        new(look, stuff, high, says) { Powers = toy => toy.Opaque().NeverRunsOut().Holds(drink) };
 }
