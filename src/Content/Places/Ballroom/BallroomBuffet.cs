@@ -27,6 +27,8 @@ internal static class BallroomBuffet
         buffet.Thing("Ball cake", -130, TOP).Layers(BallCake).Dispenses(_slice).Wobbles().Sounds(Sounds.Tap.Plop)
             .Peeks(mouse, 0, -52).Sounds(Sounds.Animal.Mouse);
         buffet.Thing("Punch bowl", 30, TOP).Layers(PunchBowl).Scaled(0.9f).Dispenses(_punch).Wobbles().Sounds(Sounds.Water.Pouring);
+        buffet.Container(30, TOP - 40, width: 90, reach: 80).Taking(Fruits.Press).For(3).Swapping().Sounding(Sounds.Tap.Plop)
+            .Given.Puffs(Puff.Drops, 0, -20);
         Piece candles = buffet.Thing("Candlestick", 160, TOP);
         candles.AtNight().Works(candles.Lamp(CandlestickOff, CandlestickOn, 0, -110, glow: 0.5f));
 

@@ -39,7 +39,7 @@ internal static class FairyGardenWater
         AddPad(pond, LilyPadFlower, -150, 14).Pressed().Puffs(Puff.Sparkles, 0, -30);
         Piece pad = AddPad(pond, LilyPad, 126, -16), frog = pad.Put(Icons.Frog, 0, -4).High(44).Eats();
         pad.Pressed().Hops(frog, height: 90, seconds: 0.7f).Sounds(Sounds.Animal.Frog);
-        Holder water = pond.Container(-20, 26, width: 260, reach: 60).Bathes();
+        Holder water = pond.Container(-75, 26, width: 370, reach: 60).Bathes();
         water.Given.Puffs(Puff.Drops);
         pond.Put(PondFront);
     }
