@@ -209,6 +209,22 @@ public class LettingGoTests : PlaceTest
         Assert.Equal(x, Board.Pixels(brush.Transform.Parent!.LocalX), 1f);
     }
 
+    [Theory]
+    [InlineData("ShipGalley", "Soup pot", 4400, 396, true)]
+    [InlineData("ShipGalley", "Soup pot", 4400, 700, false)] // on the floor before it
+    [InlineData("Bedroom", "Toy chest", 3780, 559, true)]
+    [InlineData("Bedroom", "Toy chest", 3780, 700, false)]
+    [InlineData("FairyHouse", "Teacup bath", 3420, 535, true)]
+    public void What_is_let_go_on_the_front_of_a_pot_or_a_bath_is_in_it(string place, string furniture, float x, float y, bool isIn)
+    {
+        Enter(place);
+        SendEverybodyAway();
+        Draggable carrot = Bring(() => Foods.Carrot.New());
+        Tick();
+        Carry(carrot, x, y);
+        Assert.Equal(isIn, carrot.IsChildOf(Part<Transform>(furniture)));
+    }
+
     [Theory, MemberData(nameof(EveryPlace))]
     public void Whatever_furniture_takes_in_a_finger_gets_out_again(string place)
     {

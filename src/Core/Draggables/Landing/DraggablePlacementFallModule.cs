@@ -33,8 +33,11 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         Draggable? other = Array.Find(below.Blockers.GetSortedBlockers<Draggable>(), found => !found.IsChildOf(draggable));
 
         if (surface is not null && (draggable.IsPutBack || (other is null && IsInReachOn(surface)))) Place(surface, isTap);
-        else if (surface is not null || draggable.IsUnderFloor || draggable.IsPutBack || !GoesWhereFingerPoints(worldPosition, below))
-            DropInAir(other);
+        else if (!IsTakenThere()) DropInAir(other);
+
+        bool IsTakenThere() =>
+            !draggable.IsUnderFloor && !draggable.IsPutBack &&
+            ((surface is null && GoesWhereFingerPoints(worldPosition, below)) || (other is null && GoesBehindFront(worldPosition)));
     }
 
     public override PlacementCollider? RaycastForPlacementCollider(Collider2D? collider)
@@ -79,6 +82,20 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         {
             if (draggable.IsDropped && PlaceFinder.Put(draggable, height, under)) return true; // what one merely lost is given to none
             if (draggable.LiftOntoBoard(height)) return false;
+        }
+        return false;
+    }
+
+    /// <summary>On the front of what holds things, it is meant for the inside, unless it can stay before that.</summary>
+    /// <returns>Whether a place has it now. Onto a board it has yet to fall.</returns>
+    private bool GoesBehindFront(Vector2 finger)
+    {
+        if (draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return false;
+        if (!draggable.IsDropped || draggable.IsThrown || draggable.BoardJustBelow is not null) return false;
+        foreach (Component inside in Fronts.FindInsides(finger))
+        {
+            if (inside is Zone zone && PlaceFinder.Put(draggable, zone)) return true;
+            if (inside is PlacementCollider board && draggable.LiftOntoBoard(board.Top)) return false;
         }
         return false;
     }

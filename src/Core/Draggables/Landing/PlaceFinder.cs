@@ -8,13 +8,19 @@ internal static class PlaceFinder
     /// <param name="height">Where the finger points, or holds it.</param>
     /// <param name="under">All that it touches.</param>
     /// <returns>Whether a place has it now.</returns>
-    public static bool Put(Draggable thing, float height, BlockerHits under)
+    public static bool Put(Draggable thing, float height, BlockerHits under) =>
+        Put(thing, height, under.Blockers.GetSortedBlockers<Zone>(), under.Colliders);
+
+    /// <summary>The same into that zone, though the finger points at the front before it.</summary>
+    public static bool Put(Draggable thing, Zone zone) => Put(thing, zone.Transform.Y, [zone], [zone.zoneCollider]);
+
+    private static bool Put(Draggable thing, float height, Zone[] zones, Collider2D[] touched)
     {
         if (thing.GetComponent<DraggableSocketHandler>() is not { } item) return false;
 
         float pivot = thing.Transform.Y;
         thing.Transform.Y = height; // as if it were held by its pivot
-        if (under.Blockers.GetSortedBlockers<Zone>().Any(zone => IsTakenAt(zone, item, under.Colliders))) return true;
+        if (zones.Any(zone => IsTakenAt(zone, item, touched))) return true;
         thing.Transform.Y = pivot;
         return false;
     }
