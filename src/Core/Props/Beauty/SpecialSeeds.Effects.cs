@@ -126,7 +126,7 @@ public sealed partial class SpecialSeeds
         _eater.EnableEmotionsMenu();
     }
 
-    /// <summary>Their feet stay where they are, unless a finger holds them.</summary>
+    /// <summary>Their feet stay where they are, unless a finger carries them: one that taps them does not.</summary>
     private void Resize(float scale)
     {
         float feet = _body.GetLowestPoint;
@@ -138,7 +138,7 @@ public sealed partial class SpecialSeeds
             box.Offset = new Vector2(size.Center.X, size.Min.Y + box.Size.Y / 2);
         }
         _body.CalculateColliders(draggable: false, support: true);
-        if (!_body.IsInHand) _eater.Transform.Y += feet - _body.GetLowestPoint;
+        if (_body is not { IsInHand: true, WasDragged: true }) _eater.Transform.Y += feet - _body.GetLowestPoint;
     }
 
     private IEnumerator IE_Tint()
