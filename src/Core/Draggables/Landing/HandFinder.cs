@@ -1,4 +1,5 @@
 using Framework.Extensions;
+using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Framework.Core;
 
@@ -30,8 +31,12 @@ internal static class HandFinder
 
     /// <summary>It is let go on a table there, or is held lower than that hand and before their feet, and so meant for the floor.</summary>
     public static bool IsPutDownBefore(this Draggable thing, Socket hand) => hand.HasTag(SocketTagValues.Hands) &&
-        (thing.IsOnTableBefore(hand) || (thing.Middle.Y < hand.Transform.Y - BELOW_A_HAND &&
+        (thing.IsOnTableBefore(hand) || (MathF.Max(thing.Middle.Y, HandleOf(thing, hand)) < hand.Transform.Y - BELOW_A_HAND &&
             thing.GetLowestPoint < hand.GetComponentAbove<CharacterController>()?.GetComponent<Draggable>()?.GetLowestPoint));
+
+    // How high that is held by which the hand would have it: all the rest of a ladle is below a hand.
+    private static float HandleOf(Draggable thing, Socket hand) =>
+        thing.Transform.Y - (thing.GetComponent<SocketHandlerBase>()?.GetTagData(hand)?[Effect.Offset]?.Y ?? 0);
 
     // Their own chair is none.
     private static bool IsOnTableBefore(this Draggable thing, Socket hand) =>
