@@ -77,6 +77,34 @@ public class GivingTests : PeopleTest
         Assert.Equal([apple, teddy], HeldBy(kofi).OrderBy(held => held.Name));
     }
 
+    [Theory]
+    [InlineData("Arcade", "Bram")]
+    [InlineData("Cafe", "Ines")]
+    [InlineData("LivingRoom", "Pia")]
+    public void Food_let_go_at_somebodys_mouth_is_eaten_up(string place, string name)
+    {
+        Enter(place);
+        Draggable apple = Bring(() => Foods.RedApple.New(), 200);
+
+        LetGo(apple, Who(name).socketData.mouth!.Transform.PositionXY);
+
+        Assert.DoesNotContain(apple, HeldBy(Who(name)));
+        Assert.True(apple.IsRespawning);
+    }
+
+    [Fact]
+    public void Food_on_the_shirt_or_that_would_not_grow_back_goes_into_a_hand()
+    {
+        CharacterController mum = Bring(Cast.Mum);
+        Draggable apple = Bring(() => Foods.RedApple.New(), 200), last = Bring(() => Foods.RedApple.New(), 300);
+        last.destroyForever = true;
+
+        LetGo(apple, ChestOf(mum));
+        LetGo(last, mum.socketData.mouth!.Transform.PositionXY);
+
+        Assert.Equal(2, HeldBy(mum).Count());
+    }
+
     [Fact]
     public void Beside_somebody_it_goes_into_the_hand_that_they_do_not_hide()
     {

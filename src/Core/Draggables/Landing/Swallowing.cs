@@ -1,8 +1,11 @@
 using Framework.Extensions;
+using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Framework.Core;
 
-/// <summary>Animals and dolls bite what a finger holds to them. Let go, only what is right at the mouth is swallowed whole.</summary>
+/// <summary>
+/// People, animals and dolls bite what a finger holds to them. Let go, only what is right at the mouth is swallowed whole.
+/// </summary>
 internal static class Swallowing
 {
     /// <summary>Whether it is food that is let go near that mouth and yet meant for another place, or would be gone for good.</summary>
@@ -12,6 +15,17 @@ internal static class Swallowing
         if (food.destroyForever || food.BoardJustBelow is not null || !IsAt(mouth, food)) return true;
         return mouth.GetComponentAbove<Draggable>() is { } eater &&
             (food.GetLowestPoint < eater.GetLowestPoint || IsForHolderOf(eater, food)); // it stands before them
+    }
+
+    /// <summary>Whether that is somebody's mouth, and they eat up what is let go there. On their shirt it is for a hand.</summary>
+    public static bool IsEatenUpAt(this Draggable food, Socket mouth)
+    {
+        if (!food.IsDropped || food.destroyForever || food.GetComponent<FoodItem>() is not { IsEatenAnywhere: true }) return false;
+        if (mouth.GetComponentAbove<Draggable>()?.GetComponent<CharacterController>() is not { Head: { } head } eater) return false;
+        if (eater.socketData.mouth != mouth || food.GetComponent<DraggableSocketHandler>() is not { } item) return false;
+        Vector2 eaten = food.Transform.ToWorld(-(item.GetTagData(mouth)?[Effect.SnapOverride] ?? default)); // the candy, not its stick
+        return head.Bounds.Contains(eaten) && mouth.zone?.zoneCollider.Contains(eaten) == true &&
+            mouth.CanReceive(item) && food.BoardJustBelow is null;
     }
 
     // And does not just brush it.

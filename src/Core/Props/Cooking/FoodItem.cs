@@ -50,6 +50,9 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     /// <summary>No bite is missing.</summary>
     public bool IsFull => Bites is not { } bites || bites.currentIndex == 0;
 
+    /// <summary>Bite by bite it is gone, and needs no plate for that. Of a shut jar, none is taken.</summary>
+    internal bool IsEatenAnywhere => IsEnabled && !isPlated && !stopOnLastState && Bites is { AnimationStatesCount: > 1 };
+
     private Dictionary<ParticleSystemEntity, ParticleSystemEntity> CopiesOfParticles => field ??= []; // by the template's
 
     private ActionBaseAnimator? Bites => _bites.OrNone() ??
@@ -93,6 +96,14 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     /// <summary>Takes a bite out of it.</summary>
     /// <param name="auto">Not read; it only tells the call apart from the other.</param>
     public void Consume(bool auto) => Bites?.Execute();
+
+    /// <summary>Let go at that mouth, it is gone in one more bite.</summary>
+    internal void EatUp(Socket mouth)
+    {
+        _eater = mouth.GetComponentAbove<CharacterFace>();
+        if (!_isEaten) DispatchConsumingEvent();
+        DestroyDraggable();
+    }
 
     /// <summary>It is all eaten, and grows back later; for good, if it is never saved.</summary>
     public void DestroyDraggable()

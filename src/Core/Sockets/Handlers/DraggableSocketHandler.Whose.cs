@@ -26,12 +26,17 @@ public sealed partial class DraggableSocketHandler
     private bool ComesFirst(Socket rival, Socket place, bool isHeldOverIt)
     {
         // Salami over the pizza in the oven is meant for the pizza, and sunglasses over the bag on a hook for the bag.
-        if (isHeldOverIt && rival.Transform != place.Transform && rival.IsChildOf(place)) return !OnlyHoverAndDontReceive(rival);
+        if (isHeldOverIt && rival.Transform != place.Transform && rival.IsChildOf(place))
+            return !OnlyHoverAndDontReceive(rival) || Item.IsEatenUpAt(rival);
 
         // A hat touches the heads of two neighbours on a bench, a cup somebody's mouth and the pet on their arm, a tray both hands.
         // Each is meant for the nearest.
         if (!place.HasTag(SocketTagValues.OnBodies)) return false;
-        return AreAlike(rival, place) ? RankOf(rival).CompareTo(RankOf(place)) < 0 : isHeldOverIt && IsForSomebodyElse(rival, place);
+        if (AreAlike(rival, place)) return RankOf(rival).CompareTo(RankOf(place)) < 0;
+
+        // An empty hand reaches out for all that passes, and so is always near.
+        return place.HasTag(SocketTagValues.Hands) &&
+            ((isHeldOverIt && IsForSomebodyElse(rival, place)) || Item.IsEatenUpAt(rival));
     }
 
     // Each is as near as its owner's other hand, and of the two that one is meant in which no neighbour hides the thing.
@@ -54,8 +59,7 @@ public sealed partial class DraggableSocketHandler
     private static bool AreAlike(Socket one, Socket other) =>
         one.HasTag(other.tags) || (one.HasTag(SocketTagValues.Hands) && other.HasTag(SocketTagValues.Hands));
 
-    // An empty hand reaches out for all that passes, and so is always near: it leaves alone what others wear, eat or drink.
+    // What others wear, eat or drink.
     private static bool IsForSomebodyElse(Socket rival, Socket hand) =>
-        hand.HasTag(SocketTagValues.Hands) && rival.HasTag(SocketTagValues.Worn) &&
-        rival.GetComponentAbove<Draggable>() != hand.GetComponentAbove<Draggable>();
+        rival.HasTag(SocketTagValues.Worn) && rival.GetComponentAbove<Draggable>() != hand.GetComponentAbove<Draggable>();
 }
