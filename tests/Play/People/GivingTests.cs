@@ -1,6 +1,7 @@
 using Content;
 using Content.Cooking;
 using Content.Games;
+using Content.Household;
 using Content.Toys;
 using Framework.Extensions;
 
@@ -103,6 +104,18 @@ public class GivingTests : PeopleTest
         LetGo(last, mum.socketData.mouth!.Transform.PositionXY);
 
         Assert.Equal(2, HeldBy(mum).Count());
+    }
+
+    [Fact]
+    public void What_is_let_go_over_the_basket_beside_somebody_lies_in_it()
+    {
+        CharacterController mum = Bring(Cast.Mum);
+        Draggable basket = Bring(() => Baskets.Wicker.New(), CLEARING + 60), ball = NewBall();
+
+        LetGo(ball, basket.GetComponentBelow<Socket>()!.zone!.zoneCollider.Bounds.Center.XY());
+
+        Assert.Empty(HeldBy(mum));
+        Assert.True(ball.IsChildOf(basket));
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public sealed partial class DraggableSocketHandler
 
         // An empty hand reaches out for all that passes, and so is always near.
         return place.HasTag(SocketTagValues.Hands) &&
-            ((isHeldOverIt && IsForSomebodyElse(rival, place)) || Item.IsEatenUpAt(rival));
+            ((isHeldOverIt && (IsForSomebodyElse(rival, place) || IsLetGoInto(rival, place))) || Item.IsEatenUpAt(rival));
     }
 
     // Each is as near as its owner's other hand, and of the two that one is meant in which no neighbour hides the thing.
@@ -62,4 +62,11 @@ public sealed partial class DraggableSocketHandler
     // What others wear, eat or drink.
     private static bool IsForSomebodyElse(Socket rival, Socket hand) =>
         rival.HasTag(SocketTagValues.Worn) && rival.GetComponentAbove<Draggable>() != hand.GetComponentAbove<Draggable>();
+
+    // What is put into the basket or the bag there, unless somebody sits in that, or stands before it.
+    private bool IsLetGoInto(Socket inside, Socket hand) =>
+        !inside.HasTag(SocketTagValues.OnBodies) && inside.GetComponentAbove<Draggable>() is { } carrier &&
+        carrier.draggableCollider.Contains(Item.Middle) &&
+        hand.GetComponentAbove<Draggable>() is { } owner && !owner.IsChildOf(carrier) &&
+        (carrier.ComesBefore(owner) || !owner.draggableCollider.Contains(Item.Middle));
 }
