@@ -28,6 +28,10 @@ public class Piece
 
     internal IReadOnlyList<Piece> Parts => _parts;
 
+    /// <summary>Itself and whatever is below it, as far as those are pictures, back to front.</summary>
+    internal IEnumerable<Piece> AllPictures =>
+        (_picture is null ? [] : (Piece[])[this]).Concat(_parts.SelectMany(part => part.AllPictures));
+
     /// <summary>What it was put there as, even if it shows another by now.</summary>
     internal Picture Picture =>
         _picture ?? throw new InvalidOperationException($"{Transform.Path} is no picture. Ask its parts; size it with Scaled.");

@@ -2,7 +2,10 @@ using Where = Framework.Extensions.DynamicGetComponent.GetComponentInType;
 
 namespace Content;
 
-/// <summary>Animals and dolls eat and drink what is held to them, and swallow the food that is let go there.</summary>
+/// <summary>
+/// Animals and dolls eat and drink what is held to them, and swallow the food that is let go there. All of them wear hats, too:
+/// see <see cref="Headwear"/>.
+/// </summary>
 public static class Feeding
 {
     private const float OF_ITS_WIDTH = 0.75f, OF_ITS_HEIGHT = 0.5f; // from above, feel food where its mouth is not a part by itself
@@ -46,7 +49,9 @@ public static class Feeding
         Rect whole = pictures.Outline;
         Vector2 size = whole.Size * new Vector2(OF_ITS_WIDTH, OF_ITS_HEIGHT);
         float middle = whole.Max.Y - size.Y / 2; // what is set down before it is not meant for it
-        return animal.AddMouth(Board.Pixels(whole.Center.X), -Board.Pixels(middle), Board.Pixels(size.X), Board.Pixels(size.Y))
-            .WithoutPreview().Entered;
+        Holder mouth =
+            animal.AddMouth(Board.Pixels(whole.Center.X), -Board.Pixels(middle), Board.Pixels(size.X), Board.Pixels(size.Y));
+        pictures.WearsHats();
+        return mouth.WithoutPreview().Entered;
     }
 }

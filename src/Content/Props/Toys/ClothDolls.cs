@@ -20,7 +20,5 @@ public static class ClothDolls
             head = hips.Thing("Head", 0, -64).Scaled(0.92f).Layers(Doll.Head, Doll.Hair);
         });
         doll.Doll().Says(Sounds.Voice.Baby.Giggle).Tapped.Swings(head).Puffs(Puff.Hearts, 0, -120);
-        new Holder(head.Thing("Hat Socket", 0, -92), Board.Box(0, -10, 260, 220), SocketTagValues.CHARACTER_HAT).Swapping()
-            .Sounding(Sounds.Handle.Dress);
     }
 }

@@ -133,11 +133,13 @@ internal static class OutOfReach
         public bool IsToy => Look.Thing is Draggable;
 
         /// <summary>
-        /// Behind somebody whom it has fallen past, or a basket, a thing would look as if they had it. A doll has nothing but a mouth.
+        /// Behind somebody whom it has fallen past, or a basket, a thing would look as if they had it. A doll has nothing
+        /// but a mouth and a hat.
         /// </summary>
         public bool IsPassed(Vector2 from, Vector2 to) =>
             Area.Bounds is var box && box.Min.X < to.X && to.X < box.Max.X && box.Min.Y < MathF.Max(from.Y, to.Y) && to.Y < box.Max.Y &&
             Look.Thing is Draggable toy &&
-            toy.GetComponentsBelow<Socket>().Exists(holder => !holder.HasTag(SocketTagValues.CHARACTER_MOUTH));
+            toy.GetComponentsBelow<Socket>().Exists(holder =>
+                !holder.HasTag(SocketTagValues.CHARACTER_MOUTH) && !holder.HasTag(SocketTagValues.CHARACTER_HAT));
     }
 }

@@ -42,8 +42,13 @@ internal sealed class PetRig
         _leftEyelid = _head.Put(species.PictureOf("eyelid-left")).Hidden();
         _rightEyelid = _head.Put(species.PictureOf("eyelid-right")).Hidden();
 
+        var bite = new Vector2(Board.Units(BITE));
+        Rect skull = species.PictureOf(HEAD).DrawnArea;
+        skull.Y += skull.Height / 2; // a hat is held over it
+
         // Moved with the head, each would keep the physics busy while the pet only breathes.
-        Zone zone = Holder.AddZone<Zone>(Root, Root.Outline), nose = Holder.AddZone<Zone>(Root.Thing("Nose"), FindReachOfMouth());
+        Zone zone = Holder.AddZone<Zone>(Root, Root.Outline);
+        Zone nose = Holder.AddZone<Zone>(Root.Thing("Nose"), WhereverIs(new Rect(Poses.MouthAt - bite / 2, bite)));
         Piece eating = _mouth.Thing("Eating place").MovedTo(Poses.MouthAt);
         Mouth = new Holder(eating, nose, Tags.Mouth).Swallows();
         Mouth.Socket.zone = nose; // it would find the nearer one above it
@@ -55,6 +60,7 @@ internal sealed class PetRig
         Piece collar = _parts[NECK].Thing("Collar place");
         collar.Own<SortingGroup>().SortingOrder = 0;
         Neck = new Holder(collar, zone, SocketTagValues.PET_NECK).Swapping().Sounding(Sounds.Handle.Dress);
+        _head.WearsHats(Holder.AddZone<Zone>(Root.Thing("Crown"), WhereverIs(skull)));
     }
 
     /// <summary>What wobbles; all of it faces one way or the other.</summary>
@@ -101,13 +107,13 @@ internal sealed class PetRig
 
     private static Piece Pose(Piece part, PetPoses.Part pose) => part.MovedTo(pose.At).Turned(pose.Turn);
 
-    // Wherever it is while the pet stands, sits or sleeps.
-    private Rect FindReachOfMouth() => Board.Around(
+    // That part of the head, wherever it is while the pet stands, sits or sleeps.
+    private Rect WhereverIs(Rect part) => Board.Around(
         from state in _states
         where state.State != StateType.Dragged
         let head = Poses[state.Pose].Keys[0].Single(part => part.Name == HEAD)
-        from corner in Board.CornersOf(Board.Box(0, 0, BITE, BITE))
-        select head.At + Poses.MouthAt + corner);
+        from corner in Board.CornersOf(part)
+        select head.At + corner);
 
     private (Sprite, Sprite) Faces(string part) => (_species.PictureOf(part), _species.PictureOf($"{part}-angry"));
 
