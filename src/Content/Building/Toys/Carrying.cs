@@ -52,6 +52,25 @@ public static class Carrying
             return toy;
         }
 
+        /// <summary>
+        /// It is a nesting doll: it opens for another that is held over it, and takes one that is smaller, with all that are in that. A
+        /// tap or a finger that carries it off shuts it.
+        /// </summary>
+        /// <param name="lid">Stands open behind what is in it.</param>
+        public Toy Nests(SocketTag? kind, SocketTag? opening, Picture back, Picture front, Picture lid, float bottom)
+        {
+            Piece closed = toy.FirstPicture;
+            toy.Opens(back, front, bottom, capacity: 1).Inside.Taking(kind);
+            toy.Look.Parts[^1].Hidden().Put(lid).Scaled(toy.Scale).Unmeasured().Hindmost();
+            closed.GameObject.IsActiveSelf = true;
+
+            Bag bag = toy.Root.Own<Bag>();
+            (bag.shrinkFactor, bag.autoCloseWhenMoved) = (0, true);
+            bag.forceVerticalItems = Framework.Extensions.Bag.ForceVerticalItem.Never;
+            toy.Refit().Root.Feeler("Opening", toy.Outline, opening).Entered.Does(bag.OpenBag);
+            return toy.Tagged(kind, SocketTagValues.CONTAINER_BAG).HoversOver(opening);
+        }
+
         private Toy Fill(Piece look, Picture back, Picture? front, float bottom, int capacity)
         {
             Rect drawn = (front ?? back).DrawnArea;

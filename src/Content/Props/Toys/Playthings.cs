@@ -1,10 +1,14 @@
 using Content.Beauty;
+using static Content.Pictures.Playroom;
 
 namespace Content.Toys;
 
 /// <summary>What lies about in playrooms, and moves at a tap.</summary>
 public static class Playthings
 {
+    private static readonly Asset<SocketTag>
+        _nesting = SocketTagValues.DefineTag("NESTING_DOLL"), _opening = SocketTagValues.DefineTag("NESTING_DOLL_OPENING");
+
     public static readonly ToyKind Kite = new(Icons.Kite, Stuff.Paper, 84, Sounds.Weather.Gust)
     {
         Powers = toy => toy.Hangs().Tapped.Hops(height: 120, seconds: 1),
@@ -30,10 +34,14 @@ public static class Playthings
 
     public static readonly ToyKind YoYo = new(Icons.YoYo, Stuff.Wood, 46, Sounds.Tap.Spin) { Powers = toy => toy.Tapped.Spins() };
     public static readonly ToyKind GameDie = new(Icons.GameDie, Stuff.Wood, 40, Sounds.Toy.Blocks) { Powers = toy => toy.Tapped.Spins() };
+
+    /// <summary>Each takes a smaller one.</summary>
     public static readonly ToyKind NestingDolls = new(Icons.NestingDolls, Stuff.Wood, 56, Sounds.Voice.Baby.Giggle)
     {
-        Powers = toy => toy.Tapped.Swings(),
+        Powers = toy => toy
+            .Nests(_nesting, _opening, NestingDollOpenBack, NestingDollOpenFront, NestingDollLid, bottom: -4).Tapped.Swings(),
     };
+
     public static readonly ToyKind Robot = new(Icons.Robot, Stuff.Metal, 76, Sounds.Toy.Robot, Sounds.Toy.Clockwork)
     {
         Powers = toy => toy.Tapped.Shakes(),
