@@ -24,14 +24,16 @@ public class FeedingTests() : PropTest(Bench)
     [Theory, InlineData("Penguin/Mouth"), InlineData("teddy-bear/Mouth"), InlineData("Horse/Head/Mouth"), InlineData("Squirrel/Mouth")]
     public void An_animal_nibbles_at_what_is_held_to_it_and_swallows_what_is_let_go_there(string mouth)
     {
-        Finger finger = Hold(Toy("red-apple"), Part<Socket>(mouth).Transform.PositionXY).Rest(4);
-        Assert.Equal("red-apple-bitten-1", SpriteOf(Toy("red-apple")));
+        Draggable apple = Toy("red-apple");
+        Vector2 fromMiddle = apple.Transform.PositionXY - apple.draggableCollider.Bounds.Center.XY();
+        Finger finger = Hold(apple, Part<Socket>(mouth).Transform.PositionXY + fromMiddle).Rest(4);
+        Assert.Equal("red-apple-bitten-1", SpriteOf(apple));
         finger.Up();
         Pass(1);
         Assert.False(IsShown("red-apple"));
 
         PassUntil(() => IsShown("red-apple"), atMost: 40);
-        Assert.Equal("red-apple", SpriteOf(Toy("red-apple")));
+        Assert.Equal("red-apple", SpriteOf(apple));
     }
 
     [Fact]
