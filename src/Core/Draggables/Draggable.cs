@@ -1,3 +1,5 @@
+using Framework.Extensions;
+
 namespace Framework.Core;
 
 /// <summary>A thing that a child can tap, pick up, carry in front of everything, and put down or let fall anywhere.</summary>
@@ -11,6 +13,7 @@ public sealed partial class Draggable : DraggableBase
 
     private bool _isOnWayToFinger;
     private bool _hasWorked; // on whomever it was let go at
+    private Socket? _eater;  // the mouth that it was let go at, if that eats it up
 
     /// <summary>Until it is touched again: a finger has let it go, and means it for where it did.</summary>
     internal bool IsDropped { get; private set; }
@@ -153,6 +156,11 @@ public sealed partial class Draggable : DraggableBase
         if (Body is null || isTap || _isPutAway) return;
         if (!wasDragged && this.HasParent()) return; // a finger that has only rested on it leaves it as it lies
         if (IsPutBack && Surface is null) return; // its holder has placed it
+        if (wasDragged && _eater is { } mouth)
+        {
+            this.GetRequiredComponent<FoodItem>().EatUp(mouth);
+            return;
+        }
         if (IsDropped && !_hasWorked && HandFinder.Give(this, worldPosition)) return;
         if (ignoreGravity)
         {
@@ -215,7 +223,8 @@ public sealed partial class Draggable : DraggableBase
         IHoldGameObject? home = discarded || !IsWhereItLay ? null : FindHolderToReturnTo();
         IsDropped = !discarded && home is null;
         _hasWorked = IsDropped && HasDoneItsWork;
-        LeaveZones(EventDataAt(worldPosition), drop: IsDropped);
+        _eater = IsDropped ? this.FindEater() : null;
+        LeaveZones(EventDataAt(worldPosition), drop: IsDropped && _eater is null);
         if (_hasWorked && !IsTaken) home = FindHolderInView();
         if (home is not null) PutBackInto(home);
     }

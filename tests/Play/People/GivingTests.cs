@@ -93,6 +93,22 @@ public class GivingTests : PeopleTest
         Assert.True(apple.IsRespawning);
     }
 
+    [Theory]
+    [InlineData(0, 3, 0)]      // quickly, from below
+    [InlineData(-0.2f, 8, 12)] // by its upper end
+    public void Food_is_eaten_up_however_a_finger_brings_it_to_a_mouth(float above, int frames, int rest)
+    {
+        CharacterController mum = Bring(Cast.Mum);
+        Draggable apple = Bring(() => Foods.RedApple.New(), 200);
+        Vector2 end = mum.socketData.mouth!.Transform.PositionXY + new Vector2(0, above) +
+            apple.Transform.PositionXY - apple.draggableCollider.Bounds.Center.XY();
+
+        Finger finger = Hold(apple, end - new Vector2(0, 1.2f));
+        finger.MoveTo(finger.WorldPoint + new Vector2(0, 1.2f), frames).Rest(rest).Up();
+
+        Assert.True(apple.IsRespawning);
+    }
+
     [Fact]
     public void Food_on_the_shirt_or_that_would_not_grow_back_goes_into_a_hand()
     {

@@ -4,23 +4,18 @@ using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 namespace Framework.Core;
 
 /// <summary>
-/// Gives somebody what a finger lets go on them: a child means the whole of them, and not only a free hand. Food at their mouth is eaten.
+/// Gives somebody what a finger lets go on them: a child means the whole of them, and not only a free hand.
 /// </summary>
 internal static class HandFinder
 {
     private const float BELOW_A_HAND = 0.2f; // units; less is a trembling finger
 
-    /// <returns>Whether they have it now, or have had it.</returns>
+    /// <returns>Whether they have it now.</returns>
     public static bool Give(Draggable thing, Vector2 finger)
     {
         if (thing.IsThrown || thing.GetComponent<DraggableSocketHandler>() is not { } item) return false;
         if (ManagerRunner.Find<InputManager>()?.GetObjectBehind(thing, finger) is not Draggable seen) return false;
         if (OwnerOf(seen).GetComponent<CharacterController>() is not { } person) return false;
-        if (person.socketData.mouth is { } mouth && thing.IsEatenUpAt(mouth))
-        {
-            thing.GetRequiredComponent<FoodItem>().EatUp(mouth);
-            return true;
-        }
         return !Array.Exists(HandsOf(person), thing.IsTakenOutOf) &&
             FindHands(person, item).Any(hand => !thing.IsPutDownBefore(hand) && hand.TryToTake(item));
     }

@@ -1,5 +1,4 @@
 using Framework.Extensions;
-using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Framework.Core;
 
@@ -17,15 +16,13 @@ internal static class Swallowing
             (food.GetLowestPoint < eater.GetLowestPoint || IsForHolderOf(eater, food)); // it stands before them
     }
 
-    /// <summary>Whether that is somebody's mouth, and they eat up what is let go there. On their shirt it is for a hand.</summary>
-    public static bool IsEatenUpAt(this Draggable food, Socket mouth)
+    /// <summary>Whose mouth eats up what is let go now, by whatever part a finger holds it. On their shirt it is for a hand.</summary>
+    public static Socket? FindEater(this Draggable food)
     {
-        if (!food.IsDropped || food.destroyForever || food.GetComponent<FoodItem>() is not { IsEatenAnywhere: true }) return false;
-        if (mouth.GetComponentAbove<Draggable>()?.GetComponent<CharacterController>() is not { Head: { } head } eater) return false;
-        if (eater.socketData.mouth != mouth || food.GetComponent<DraggableSocketHandler>() is not { } item) return false;
-        Vector2 eaten = food.Transform.ToWorld(-(item.GetTagData(mouth)?[Effect.SnapOverride] ?? default)); // the candy, not its stick
-        return head.Bounds.Contains(eaten) && mouth.zone?.zoneCollider.Contains(eaten) == true &&
-            mouth.CanReceive(item) && food.BoardJustBelow is null;
+        if (food.destroyForever || food.GetComponent<FoodItem>() is not { IsEatenAnywhere: true, Mouth: { } mouth }) return null;
+        if (mouth.GetComponentAbove<Draggable>()?.GetComponent<CharacterController>() is not { } eater) return null;
+        if (eater.socketData.mouth != mouth || food.GetComponent<DraggableSocketHandler>() is not { } item) return null;
+        return IsAt(mouth, food) && mouth.CanReceive(item) && food.BoardJustBelow is null ? mouth : null;
     }
 
     // And does not just brush it.

@@ -53,6 +53,9 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     /// <summary>Bite by bite it is gone, and needs no plate for that. Of a shut jar, none is taken.</summary>
     internal bool IsEatenAnywhere => IsEnabled && !isPlated && !stopOnLastState && Bites is { AnimationStatesCount: > 1 };
 
+    /// <summary>The mouth that it is held to.</summary>
+    internal Socket? Mouth => _mouth.OrNone();
+
     private Dictionary<ParticleSystemEntity, ParticleSystemEntity> CopiesOfParticles => field ??= []; // by the template's
 
     private ActionBaseAnimator? Bites => _bites.OrNone() ??

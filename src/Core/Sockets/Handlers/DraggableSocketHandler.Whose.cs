@@ -26,8 +26,7 @@ public sealed partial class DraggableSocketHandler
     private bool ComesFirst(Socket rival, Socket place, bool isHeldOverIt)
     {
         // Salami over the pizza in the oven is meant for the pizza, and sunglasses over the bag on a hook for the bag.
-        if (isHeldOverIt && rival.Transform != place.Transform && rival.IsChildOf(place))
-            return !OnlyHoverAndDontReceive(rival) || Item.IsEatenUpAt(rival);
+        if (isHeldOverIt && rival.Transform != place.Transform && rival.IsChildOf(place)) return !OnlyHoverAndDontReceive(rival);
 
         // A hat touches the heads of two neighbours on a bench, a cup somebody's mouth and the pet on their arm, a tray both hands.
         // Each is meant for the nearest.
@@ -35,8 +34,7 @@ public sealed partial class DraggableSocketHandler
         if (AreAlike(rival, place)) return RankOf(rival).CompareTo(RankOf(place)) < 0;
 
         // An empty hand reaches out for all that passes, and so is always near.
-        return place.HasTag(SocketTagValues.Hands) &&
-            ((isHeldOverIt && (IsForSomebodyElse(rival, place) || IsLetGoInto(rival, place))) || Item.IsEatenUpAt(rival));
+        return place.HasTag(SocketTagValues.Hands) && isHeldOverIt && (IsForSomebodyElse(rival, place) || IsLetGoInto(rival, place));
     }
 
     // Each is as near as its owner's other hand, and of the two that one is meant in which no neighbour hides the thing.
