@@ -24,6 +24,14 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
         Assert.False(IsShown("Muddy duck/duck-dirty"));
     }
 
+    [Fact]
+    public void A_toothbrush_foams_at_a_mouth()
+    {
+        Hold(Toy("toothbrush-coral"), Who("Tess").socketData.mouth!.Transform.PositionXY).Rest(12);
+
+        Assert.True(Part<Transform>("toothbrush-coral/Foam").GetComponentBelow<ParticleSystem>() is { ParticleCount: > 0 });
+    }
+
     [Theory]
     [InlineData(840, 718, true)]
     [InlineData(930, 718, false)] // half off the mat

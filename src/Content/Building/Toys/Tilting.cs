@@ -8,9 +8,16 @@ public static class Tilting
     extension(Toy toy)
     {
         /// <summary>While it is held over a socket of that tag, which never takes it, it tilts clockwise and sounds.</summary>
-        public DraggableActionTransformRotation TiltsAt(SocketTag? tag, float degrees, SoundAsset? sound = null)
+        /// <param name="at">The part of it that is used there, in pixels from its pivot while it is upright.</param>
+        public DraggableActionTransformRotation TiltsAt(
+            SocketTag? tag, float degrees, SoundAsset? sound = null, (float X, float Y)? at = null)
         {
             toy.HoversOver(tag);
+            if (at is var (x, y))
+            {
+                Vector2 used = Tilted(Board.Offset(x, y), -degrees);
+                toy.Tagged(new SocketHandlerTagData(tag) { hoverOnly = true }.With(Effect.SnapOverride, -used.X, -used.Y));
+            }
             if (sound is not null) toy.SoundsAt(tag, sound);
 
             DraggableActionTransformRotation tilt = toy.WhileAt<DraggableActionTransformRotation>(tag);
@@ -38,4 +45,8 @@ public static class Tilting
             return action;
         }
     }
+
+    /// <summary>Where a point of a toy is once that is tilted to the left.</summary>
+    internal static Vector2 Tilted(Vector2 point, float degrees) =>
+        Vector2.Transform(point, Matrix3x2.CreateRotation(float.DegreesToRadians(degrees)));
 }

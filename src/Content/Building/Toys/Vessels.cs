@@ -1,4 +1,5 @@
 using Size = Framework.Extensions.LiquidItemBase.LiquidVolume;
+using static Content.Tilting;
 
 namespace Content;
 
@@ -108,8 +109,4 @@ public static class Vessels
         Size.Medium => LiquidItemBase.MEDIUM_VOLUME_VALUE,
         _ => LiquidItemBase.LARGE_VOLUME_VALUE,
     };
-
-    // Where a point of a vessel is once that is tilted to the left.
-    private static Vector2 Tilted(Vector2 point, float degrees) =>
-        Vector2.Transform(point, Matrix3x2.CreateRotation(float.DegreesToRadians(degrees)));
 }

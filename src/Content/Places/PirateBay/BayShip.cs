@@ -24,7 +24,8 @@ internal static class BayShip
         deck.AddProvisions("Ship's provisions", -140, 0, Foods.Pineapple, Foods.Coconut, Foods.Banana, Foods.Mango);
         deck.Toy(CuddlyToys.TeddyBear, 30);
         deck.Toy(Telescopes.Spyglass, -525);
-        deck.Toy(Pictures.ShipDeck.BottleRed, Stuff.Glass, -432, high: 56).Tapped.Swings();
+        deck.Toy(Pictures.ShipDeck.BottleRed, Stuff.Glass, -432, high: 56)
+            .Opaque(spout: (0, -54)).NeverRunsOut().Holds(Drinks.BerryJuice).Tapped.Swings();
         room.AddConfettiCannon(PirateBay.SHIP + 420, PirateBay.DECK + 3);
         room.AddParrot(PirateBay.SHIP - 500, PirateBay.DECK - 238);
         room.AddFaceInPorthole("Porthole", Icons.CatFace, Sounds.Animal.Cat, -442, PirateBay.DECK - 118);

@@ -47,8 +47,9 @@ internal static class WitchKitchenThings
         room.Toy(Foods.Carrot, x + 56, y + 8);
         room.Toy(Foods.Tomato, x + 10, y + 8);
         room.PotionThing(ThingChicken, Sounds.Animal.Hen, 1850, y + 4);
-        room.PotionThing(ThingJuice, Sounds.Food.Slurp, 1906, y - 4);
-        room.PotionThing(ThingBurp, Sounds.Witch.Burp, 1962, y + 4);
+        room.PotionThing(ThingJuice, Sounds.Food.Slurp, 1906, y - 4).Opaque(spout: (0, -80)).NeverRunsOut().Holds(Drinks.BerryJuice);
+        room.PotionThing(ThingBurp, Sounds.Witch.Burp, 1962, y + 4)
+            .TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -38, Sounds.Witch.Burp, at: (0, -54));
     }
 
     /// <summary>On the rug, with the mouse for a pupil.</summary>

@@ -10,7 +10,7 @@ public static class ToyInstruments
     public static readonly ToyKind Violin = Played(Icons.Violin, 78, Sounds.Studio.Violin);
     public static readonly ToyKind Banjo = Played(Icons.Banjo, 80, Sounds.Club.Banjo);
     public static readonly ToyKind AcousticGuitar = Played(Icons.Guitar, 100, Sounds.Play.Guitar);
-    public static readonly ToyKind Flute = Played(Icons.Flute, 50, Sounds.Play.Flute);
+    public static readonly ToyKind Flute = Blown(Icons.Flute, 50, Sounds.Play.Flute);
     public static readonly ToyKind Saxophone = Brass(Icons.Saxophone, 66, Sounds.Club.Saxophone);
     public static readonly ToyKind Cornet = Brass(Icons.Trumpet, 56, Sounds.Play.Trumpet);
     public static readonly ToyKind PostalHorn = Brass(Icons.PostalHorn, 46, Sounds.Play.Trumpet);
@@ -24,6 +24,8 @@ public static class ToyInstruments
     public static readonly ToyKind ElectricGuitar = Hung(Pictures.Club.ElectricGuitar, Sounds.Club.Riffs);
     public static readonly ToyKind Trumpet = Brass(Pictures.Club.Trumpet, 0, Sounds.Play.Trumpet);
     public static readonly ToyKind Tambourine = Played(Pictures.Club.Tambourine, 0, Sounds.Play.Tambourine);
+
+    private const float BLOWN = -10; // degrees
 
     private static readonly int[] _song = [1, 1, 5, 5, 6, 6, 5, 4, 4, 3, 3, 2, 2, 1]; // every child knows it
 
@@ -40,10 +42,20 @@ public static class ToyInstruments
     private static ToyKind Beaten(Picture look, float high) =>
         Played(look, high, Sounds.Play.Drum, Sounds.Play.DrumRoll) with { Powers = toy => PuffNotes(toy.DrummedOn()) };
 
-    private static ToyKind Brass(Picture look, float high, SoundAsset sound) => Played(look, high, sound) with { Stuff = Stuff.Metal };
+    private static ToyKind Brass(Picture look, float high, SoundAsset sound) => Blown(look, high, sound) with { Stuff = Stuff.Metal };
+
+    private static ToyKind Blown(Picture look, float high, SoundAsset sound) =>
+        Played(look, high, sound) with { Powers = toy => PlayAtMouth(toy, sound) };
 
     private static ToyKind Hung(Picture look, params SoundAsset[] says) =>
         Played(look, 0, says) with { Powers = toy => PuffNotes(toy.Hangs()) };
+
+    private static void PlayAtMouth(Toy toy, SoundAsset sound)
+    {
+        PuffNotes(toy);
+        DraggableActionTransformRotation tilt = toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, BLOWN, sound);
+        toy.When(tilt.rotation.ExecuteStarted = new()).PuffsOver(Puff.Notes);
+    }
 
     private static void PuffNotes(Toy toy) => toy.Tapped.PuffsOver(Puff.Notes);
 

@@ -7,6 +7,9 @@ namespace Content.Household;
 /// <summary>A basin with a tap, and a mug of toothbrushes.</summary>
 public static class Basins
 {
+    private const float BRUSHING = -80; // degrees
+    private const float BRISTLES = -54; // pixels from a toothbrush's foot
+
     public static void AddBasin(this Stage room, float x, float y)
     {
         Piece basin = room.Stand("Basin", x, y, shadow: 52).Layers(BasinBack);
@@ -39,11 +42,14 @@ public static class Basins
         return bowl;
     }
 
-    /// <summary>One in no holder. At a mouth it brushes.</summary>
+    /// <summary>One in no holder. At a mouth it brushes, and foams.</summary>
     public static Toy NewToothbrush(Picture picture)
     {
         Toy brush = Toy.Loose(picture, Stuff.Plastic).Says(Sounds.House.Scrub);
-        brush.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -80, Sounds.House.Scrub);
+        DraggableActionTransformRotation tilt =
+            brush.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: BRUSHING, Sounds.House.Scrub, at: (0, BRISTLES));
+        Piece foam = brush.Look.Thing("Foam", 0, BRISTLES);
+        brush.When(tilt.rotation.ExecuteEnded = new()).Does(Puff.Bubbles.AddTo(foam).Play);
         return brush;
     }
 

@@ -1,0 +1,22 @@
+using Content;
+using Framework.Custom;
+using Framework.Extensions;
+
+namespace Play;
+
+public class WitchKitchenTests() : PlaceTest(WitchKitchen.Definition)
+{
+    [Fact]
+    public void The_bat_potion_is_drunk_and_may_still_go_into_the_cauldron()
+    {
+        Draggable potion = Toy("thing-juice");
+        LiquidItem inside = potion.GetRequiredComponent<LiquidItem>();
+
+        Hold(potion, Who("Jabari").socketData.mouth!.Transform.PositionXY).Rest(20).Up();
+        Assert.InRange(inside.Percent, 0, 0.95f);
+
+        Pass(1);
+        Carry(potion, Find<CorvelleSecondCauldron>().ingredientSockets);
+        Assert.True(potion.IsRespawning);
+    }
+}
