@@ -40,6 +40,10 @@ public sealed partial class Draggable
             (GetLowestPoint < OutOfReach.WholeOf(place)?.Transform.Y ||
                 (Furniture.IsForLying(place as Socket) && Placement.RaycastForPlacementCollider(supportCollider) is not null));
 
+    /// <summary>Whether the finger has come into that area with it, and had not picked it up there.</summary>
+    internal bool WasBroughtInto(Collider2D area, Vector2 finger) =>
+        area.Contains(finger) && _liftedFrom is { } spot && !area.Contains(spot.GrabbedAt);
+
     /// <summary>It was lifted out of that hand, and is held beside or below it: let go there, it is put down.</summary>
     internal bool IsTakenOutOf(Component hand) => _liftedFrom is { } spot && spot.Holder == hand && WayFrom(spot).Y < ABOVE_A_HAND;
 

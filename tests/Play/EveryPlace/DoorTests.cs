@@ -82,6 +82,23 @@ public class DoorTests : PlaceTest
     }
 
     [Theory]
+    [InlineData("ShipDeck", "SeaBed")]
+    [InlineData("Garden", "Kitchen")]
+    public void Who_stood_with_an_arm_before_a_door_goes_through_when_held_at_it(string from, string to)
+    {
+        PlaceDefinition next = Enter(to), here = Enter(from);
+        Vector2 door = DoorTo(next).GetRequiredComponent<Zone>().zoneCollider.Bounds.Center.XY();
+        Draggable person = All<CharacterController>().Select(each => each.GetRequiredComponent<Draggable>())
+            .First(each => !each.HasParent() || each.Transform.Parent!.Name == "Floor");
+        Carry(person, new Vector2(door.X - 1.1f, person.Transform.Y));
+        AssertStaysIn(here, seconds: 0.1f);
+
+        Finger finger = Hold(person, door);
+        AwaitRoom(next);
+        finger.Up();
+    }
+
+    [Theory]
     [InlineData("Roof", "Mountain")]
     [InlineData("Mountain", "Roof")]
     public void A_tap_on_the_gondola_sets_it_off(string from, string to)

@@ -189,8 +189,9 @@ public class RoomNavigator : NavigatorBase
         if (wasTouched) return;
         if (!IsCallPending(nameof(Navigate)))
         {
-            // What stood in the door as it was picked up never enters it: it goes through when the finger is at the arrow.
-            if (Vector2.Distance(draggableEventData.worldPointerPosition, ArrowAt) < AT_THE_ARROW)
+            // What touched the door as it was picked up never enters it: it goes through once the finger has come there, or to the arrow.
+            Vector2 finger = draggableEventData.worldPointerPosition;
+            if (draggableEventData.draggable.WasBroughtInto(zone!.zoneCollider, finger) || Vector2.Distance(finger, ArrowAt) < AT_THE_ARROW)
                 Zone_onDraggableEnter(zoneEventData, draggableEventData);
             return;
         }
