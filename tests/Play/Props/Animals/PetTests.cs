@@ -166,6 +166,16 @@ public class PetTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void A_bow_wakes_it_in_its_bed_which_hides_its_neck_and_soon_it_sleeps_on()
+    {
+        Carry(Toy("Dog"), Part<Socket>("Pillow/Spot"));
+        Carry(Toy("bow-tie"), Dog.neck!.GetComponentBelow<Socket>()!);
+        Assert.Equal((true, StateType.Sitting), (Toy("bow-tie").IsChildOf(Dog), Dog.CurrentState));
+        Pass(4);
+        Assert.Equal(StateType.Sleeping, Dog.CurrentState);
+    }
+
+    [Fact]
     public void Left_alone_it_rests_now_and_then_and_gets_up_but_sleeps_on_where_the_child_has_put_it_to_sleep()
     {
         PetBase cat = Part<PetBase>("Cat");

@@ -33,7 +33,7 @@ public abstract partial class Pet : PetBase
     {
         BeforeSave(StopMouthAnimation); // a load would take a mouth that is half open for one that is shut
         PrepareSounds();
-        SmellFood();
+        NoticeGifts();
 
         // Its parts come back as they were saved, while it starts afresh.
         ChangeState(FirstState());
