@@ -74,6 +74,16 @@ public class SkullIslandTests : PlaceTest
     }
 
     [Fact]
+    public void Once_they_are_out_of_the_hut_a_baby_can_hide_in_it()
+    {
+        Enter(SkullIsland.Definition);
+        Tap("Hiding hut/Door");
+        Pass(1.5f);
+        Carry(Toy("Sand baby"), 1640, 540);
+        Assert.True(Toy("Sand baby").IsChildOf(Part<Transform>("Hiding hut")));
+    }
+
+    [Fact]
     public void The_gate_seats_two_in_the_ferry_side_by_side()
     {
         Enter(SkullIsland.Definition);

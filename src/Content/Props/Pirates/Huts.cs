@@ -5,19 +5,25 @@ namespace Content.Pirates;
 /// <summary>Huts of straw on the beach, each with somebody in it.</summary>
 public static class Huts
 {
+    private const float FLOOR = -6;
+
     /// <summary>Adds one whose door stands open, with room for a child.</summary>
     public static Holder AddOpenHut(this Stage room, float x, float y) =>
-        room.AddHut("Coral hut", x, y, HutCoralBack, HutCoralFront, HutCoralDoor).Inside.ForChildren();
+        room.AddHut("Coral hut", x, y, HutCoralBack, HutCoralFront, HutCoralDoor).Inside;
 
-    /// <summary>Adds one in which somebody giggles. A knock at its door brings them out.</summary>
+    /// <summary>Adds one in which somebody giggles. A knock at its door brings them out, and then others hide in it.</summary>
     public static void AddHidingHut(this Stage room, CastMember hider, float x, float y)
     {
-        (Piece hut, Holder hiding, Switch shut) = room.AddHut("Hiding hut", x, y, HutBlueBack, HutBlueFront, HutBlueDoor, isShut: true);
-        hiding.Closed().Person(hider);
+        (Piece hut, Holder inside, Switch shut) = room.AddHut("Hiding hut", x, y, HutBlueBack, HutBlueFront, HutBlueDoor, isShut: true);
+        inside.Closed();
+        shut.TurnedOff.Event.WireSet(() => inside.Zone.zoneCollider.IsEnabled, true);
+        Holder hiding = hut.Footing(0, FLOOR).Closed(); // their own, which goes with them
+        hiding.Own<SortingGroup>().SortingOrder = 0; // behind the wall
+        hiding.Person(hider);
         hut.Covers(hiding);
         CorvelleSecondMenuCharacterPull call = hut.Add<CorvelleSecondMenuCharacterPull>();
         (call.characterName, call.characterSocket) = (hider.Name, hiding.Socket);
-        call.spawnPoint = hut.Thing("Before the door", 40, 60).Transform;
+        call.spawnPoint = hut.Thing("Beside the door", -120, 60).Transform;
         shut.TurnedOff.Does(call.GetCharacter).Does(call.TransferCharacter).Puffs(Puff.Dust);
     }
 
@@ -26,7 +32,7 @@ public static class Huts
     {
         Piece hut = room.Stand(name, x, y, shadow: 170).Layers(back);
         Switch night = hut.LampInside(-216, size: 0.5f);
-        Holder inside = hut.Footing(0, -6);
+        Holder inside = hut.Footing(0, FLOOR).ForChildren();
         hut.Put(front).BeyondLamps().TouchArea(-110, -140, 76, 280).Knocks(Sounds.Tap.Wood); // not over who is in it
         night.Shows(hut.Put(HutLight, -108, -176).Glowing());
         hut.SnowCovers(HutSnow);
