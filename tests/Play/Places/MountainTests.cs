@@ -35,6 +35,22 @@ public class MountainTests() : PlaceTest(Mountain.Definition)
     }
 
     [Fact]
+    public void The_seal_swims_in_the_hole()
+    {
+        Carry(Toy("seal"), Part<Transform>("Fishing hole").PositionXY);
+        Assert.True(Toy("seal").IsChildOf(Part<Socket>("Fishing hole/Water")));
+    }
+
+    [Fact]
+    public void The_giant_has_his_head_on_the_pillow_of_the_ice_bed()
+    {
+        Transform bed = Part<Transform>("Ice bed");
+        Carry(Toy("Cuddly giant"), Part<Socket>("Ice bed/Bed"));
+        Assert.True(Toy("Cuddly giant").IsChildOf(bed));
+        Assert.InRange(PictureOf("Cuddly giant").GetComponentBelow<SpriteRenderer>()!.Bounds.Min.X - bed.X, -1.6f, -1);
+    }
+
+    [Fact]
     public void A_cup_that_is_brought_to_the_cocoa_stands_before_the_pot()
     {
         Draggable cup = Part<Draggable>("Hut/Table/Shelf/Mug cup");

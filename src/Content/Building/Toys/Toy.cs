@@ -10,6 +10,7 @@ public sealed class Toy
 
     private const float SHADOW_OF_WIDTH = 0.46f, SHADOW_ROUNDNESS = 1.17f; // of the toy's width; of the picture's height
     private const float LYING_ANGLE = 75, PICK_UP_VOLUME = 0.5f;
+    private const float CHIN_TO_PILLOWS_END = 68; // pixels, of people
 
     private readonly Piece _shadow;
     private readonly BoxCollider2D _touchBox;
@@ -171,9 +172,13 @@ public sealed class Toy
     /// <summary>Too big for a hand, a bag, a box or a bin.</summary>
     public Toy Bulky() => With(() => Handler.tagData = []);
 
-    /// <summary>It sits on seats, lies in beds and eats, as people do. One of plush is washed as clothes are.</summary>
+    /// <summary>
+    /// It sits on seats, lies in beds and eats, as people do. However large, it has its head on the pillow. One of plush is washed as
+    /// clothes are.
+    /// </summary>
     public Toy Doll() => (Stuff == Stuff.Plush ? Washable() : this).Tagged(Tags.Sitting).Tagged([.. Tags.Lying.Select(bed =>
-        new SocketHandlerTagData(bed).With(Effect.Rotation, LYING_ANGLE).With(Effect.Offset, Outline.Height * 0.15f))])
+        new SocketHandlerTagData(bed).With(Effect.Rotation, LYING_ANGLE)
+            .With(Effect.Offset, Outline.Max.Y - Board.Units(CHIN_TO_PILLOWS_END)))])
         .Tagged(new SocketHandlerTagData(Tags.BedSeenFromItsFoot).With(Effect.Offset, 0, -Outline.Center.Y)).Eats();
 
     /// <summary>A finger on what stands on it finds it, too, up to so many pixels above its foot. Said last.</summary>

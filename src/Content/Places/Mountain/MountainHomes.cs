@@ -84,7 +84,7 @@ internal static class MountainHomes
         Piece igloo = room.Stand("Igloo", x, y, shadow: 280).BeyondLamps(), inside = igloo.Thing("Inside").Layers(IglooBack);
         Surface floor = inside.Shelf(-220, 220, -8).MadeOf(Grounds.Snow);
         Piece bed = inside.Thing("Ice bed", -10, -14).Layers(IceBedBack);
-        Holder berth = bed.Bed(-66, -66, length: 200).ForChildren();
+        Holder berth = bed.Bed(-66, -66, length: 200).ForChildren().EndsBelow(54); // the giant has long arms
         bed.Layers(IceBedFront).Answers(Sounds.Tap.Glass);
         bed.Bedside(berth);
         Piece table = inside.Thing("Ice table", 176, -6).Layers(IceTable);
@@ -117,6 +117,11 @@ internal static class MountainHomes
         hole.Dispenses(_fish, _tropicalFish, _boot).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -10);
         hole.Feeler("Line", Board.Box(0, -30, 170, 140), FishingGear.Angling).Entered.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops)
             .Does(hole.Thing("Catch").Outlet(110, -90, _fish, _tropicalFish, _boot).SpawnItem);
+
+        // Whoever is let go over it swims, and shows above the water.
+        Holder water = new Holder(hole.Thing("Water", 0, 30), Board.Box(0, -24, 120, 60), Tags.Sitting).Choosy().EndsBelow(-26);
+        water.Given.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
+
         room.Toy(FishingGear.Pole, x - 146, y + 6);
         room.Toy(FishingGear.Bucket, x - 80, y + 16).Inside.Toy(Foods.Fish, high: 54);
     }
