@@ -5,7 +5,8 @@ public static class Washing
 {
     internal const string LATHER = "lather";
 
-    private const string WASH = "wash", SOIL = "soil", TICKLE = "tickle", WATER = "water";
+    private const string WASH = WashingMachine.WASH, SOIL = "soil", TICKLE = "tickle", WATER = "water";
+    private const string SKIN = "Skin";
     private const float FOAMS_FOR = 5; // seconds
     private const float MARGIN = 0.1f; // units: a zone wholly behind its toy would notice nothing
 
@@ -47,9 +48,11 @@ public static class Washing
             return toy;
         }
 
-        public Toy Soils()
+        /// <param name="whileOn">None if it always does.</param>
+        public Toy Soils(Switch? whileOn = null)
         {
-            toy.Rubs(SOIL);
+            ActionReaction soiling = toy.Rubs(SOIL);
+            whileOn?.Enables(soiling);
             return toy;
         }
 
@@ -107,7 +110,7 @@ public static class Washing
     /// <summary>Gives furniture a state of being dirty, which is rubbed off and on within that box, in units from its pivot.</summary>
     internal static Switch DirtWithin(this Piece piece, Rect reach, bool isDirty, string by = SOIL)
     {
-        Switch dirt = piece.Feeler("Skin", reach, _rubbing).Switch(isDirty);
+        Switch dirt = piece.Feeler(SKIN, reach, _rubbing).Switch(isDirty);
         dirt.TurnedOn.Sounds(Sounds.Water.Squirt);
         dirt.TurnedOff.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -20);
         dirt.State.GameObject.AddComponent<ActionReaction>().receivers =

@@ -30,7 +30,15 @@ internal static class Knacks
     public static void HangsUpright(Toy ski) =>
         ski.Tagged(new SocketHandlerTagData(Tags.Hook).With(Effect.Rotation, 90).With(Effect.Offset, ski.Outline.Center.X, 0));
 
-    public static void SpreadsMud(Toy boot) => boot.Says(Sounds.Tap.Plop).Soils();
+    /// <summary>Until it is washed.</summary>
+    public static void SpreadsMud(Toy boot)
+    {
+        Piece muddy = boot.FirstPicture, clean = boot.Look.Put(Pictures.Bathroom.BootClean);
+        if (muddy.Picture == Pictures.Clothes.MuddyBootLeft) clean.Mirrored();
+        Switch mud = boot.Says(Sounds.Tap.Plop).Dirt(isDirty: true).Shows(muddy).Hides(clean);
+        mud.TurnedOn.Wobbles(boot.Look);
+        boot.Soils(whileOn: mud);
+    }
 
     public static void CoversHair(Toy hood) =>
         HidingGroupMember.Apply(hood.GameObject, HidingGroupMember.SelectParent.CurrentParent, hideTypes: null, ["Hair"]);

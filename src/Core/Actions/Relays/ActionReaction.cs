@@ -42,6 +42,16 @@ public class ActionReaction : ActionBase
         return answers;
     }
 
+    /// <summary>Answers at once though it is switched off, as clothes in a drum are.</summary>
+    internal void AnswerHidden(string key)
+    {
+        foreach (Module? entry in receivers ?? [])
+        {
+            if (entry?.Matches(key, isStrict: true) != true || entry.conditions?.Check(GameObject, GameObject) == false) continue;
+            entry.events?.Invoke(target);
+        }
+    }
+
     private IEnumerator IE_Answer(Module entry)
     {
         yield return Wait.Seconds(entry.delay);

@@ -12,6 +12,9 @@ public partial class WashingMachine
     /// <summary>The socket tag of what is washed besides that and clothes, whatever kind of thing it is for others.</summary>
     public const string WASHING = "WASHING";
 
+    /// <summary>What a sponge, a bath and a wash say to whatever is dirty.</summary>
+    public const string WASH = "wash";
+
     private SpriteRenderer[] _cloths = [];
     private Clickable _getClothesOut = null!;
 
@@ -75,6 +78,12 @@ public partial class WashingMachine
         }
         if (colorsClothesFromMachine.Count > 0) colorsClothesFromMachine.RemoveAt(colorsClothesFromMachine.Count - 1);
         CheckClothesOutClickable();
+    }
+
+    private void CleanClothes()
+    {
+        foreach (ActionReaction skin in socket.Elements.ToArray().SelectMany(item =>
+            item.GetComponentsBelow<ActionReaction>(includeInactive: true))) skin.AnswerHidden(WASH);
     }
 
     private void TakeLastOut() => socket.TryToRemove(socket.Elements.LastOrDefault(), drop: true);

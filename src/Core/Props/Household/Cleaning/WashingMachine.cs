@@ -66,6 +66,7 @@ public partial class WashingMachine : Prop
     public void StopWashing()
     {
         ComeToRest();
+        CleanClothes();
         dingSound.Execute();
         _shouldBubble?.SetValue(false, 0, add: true);
     }
