@@ -84,14 +84,21 @@ public static class Washing
         /// <summary>Dipped or sprayed, it is full of water, until a tap tips that out.</summary>
         public Toy Scoops(Picture water)
         {
-            Switch full = toy.Root.Switch().Shows(toy.Look.Put(water));
+            Switch full = toy.Load(toy.Look.Put(water));
             full.TurnedOff.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -60);
             full.State.GameObject.AddComponent<ActionReaction>().receivers = [Reaction(WASH, full.State.Execute, Switch.IsOn.No)];
-            toy.Tapped.Does(full.OnlyChanges().Revert);
             return toy;
         }
 
-        /// <summary>Rubbed over somebody with a skin, it tickles them.</summary>
+        /// <summary>On while it has that in or on it, until a tap tips it out.</summary>
+        internal Switch Load(Piece shown)
+        {
+            Switch full = toy.Root.Switch().Shows(shown);
+            toy.Tapped.Does(full.OnlyChanges().Revert);
+            return full;
+        }
+
+        /// <summary>Rubbed over an animal, it tickles that.</summary>
         public Toy Tickles()
         {
             toy.Rubs(TICKLE);

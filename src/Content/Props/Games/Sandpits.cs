@@ -8,13 +8,16 @@ namespace Content.Games;
 /// <summary>Sandpits: one to play in, and one to dig in.</summary>
 public static class Sandpits
 {
-    /// <summary>It digs wherever it is held over sand.</summary>
+    /// <summary>It digs wherever it is held over sand, and lifts some of that.</summary>
     public static readonly ToyKind Spade = new(SandSpade, Stuff.Plastic, 0, Sounds.Playground.Dig) { Powers = Digs };
     public static readonly ToyKind Castle = new(SandCastle, Stuff.Stone, 0, Sounds.Playground.Dig)
     {
         Powers = toy => toy.Tapped.PuffsOver(Puff.Sand),
     };
 
+    private const float DIGS_FOR = 0.5f; // seconds
+
+    private static readonly Asset<SocketTag> _digging = SocketTagValues.DefineTag("DIGGING");
     private static readonly Asset<GameObject> _shell = SeaFinds.SpiralShell.Template("Buried shell");
     private static readonly Asset<GameObject> _gem = Treasures.GemStone.Template("Buried gem");
     private static readonly Asset<GameObject> _crab = CuddlyToys.Crab.Template("Buried crab");
@@ -29,7 +32,7 @@ public static class Sandpits
         return seat;
     }
 
-    /// <summary>A finger that digs in it always finds something.</summary>
+    /// <summary>A finger or a spade that digs in it always finds something.</summary>
     /// <returns>Its seat.</returns>
     public static Holder AddDiggingPit(this Stage room, float x, float y)
     {
@@ -37,7 +40,15 @@ public static class Sandpits
         pit.FillWithSand(-30);
         Holder seat = pit.Seat(-84, -58).ForChildren();
         pit.Layers(SandpitFront).Dispenses(_shell, _gem, _crab).Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -40);
+        pit.DugUp(Board.Box(0, -40, 300, 80)).Does(pit.Outlet(0, -60, _shell, _gem, _crab).SpawnItem);
         return seat;
+    }
+
+    /// <summary>A spade has dug for a moment within that box.</summary>
+    internal static Moment DugUp(this Piece sand, Rect reach)
+    {
+        Holder spot = sand.Feeler("Digging spot", reach, _digging);
+        return spot.Entered.After(DIGS_FOR, unless: spot.When(spot.Socket.draggableExit));
     }
 
     /// <summary>Adds sand up to that y, with a castle and a spade on it.</summary>
@@ -52,6 +63,11 @@ public static class Sandpits
     private static void Digs(Toy spade)
     {
         spade.GrippedAt(0, -46).ReactsOver(Ground.SAND, tilt: 40, Sounds.Playground.Dig, Puff.Sand);
-        spade.Root.Own<DraggableInteractionsCustomizer>().useSnapModule = false; // it digs where the finger takes it
+        DraggableInteractionsCustomizer digging = spade.HoversOver(_digging).Root.Own<DraggableInteractionsCustomizer>();
+        digging.useSnapModule = false; // it digs where the finger takes it
+
+        Switch laden = spade.Load(spade.Look.Put(Pictures.PirateBay.SandHeap, 0, -10).Scaled(0.22f));
+        laden.TurnedOff.Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -10);
+        digging.rotationEnded.Wire(laden.OnlyChanges().Execute);
     }
 }

@@ -1,3 +1,4 @@
+using Content.Games;
 using static Content.Pictures.Harbour;
 using static Content.Pictures.PirateBay;
 
@@ -16,7 +17,10 @@ public static class BuriedTreasures
 
         ActionGameObjectAnimator digging = place.FlipBook(cross, lid, shut, open).Looping();
         foreach (Piece sandy in (Piece[])[cross, lid])
-            sandy.Pressed().Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -10).Does(digging.Execute);
+        {
+            foreach (Moment dug in (Moment[])[sandy.Pressed(), sandy.DugUp(sandy.Outline)])
+                dug.Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -10).Does(digging.Execute);
+        }
         shut.Pressed().Sounds(Sounds.Door.LidOpen).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -70).Does(digging.Execute);
         open.TouchArea(0, -96, 150, 50).Pressed().Sounds(Sounds.Door.LidClose).Puffs(Puff.Sand, 0, -10).Does(digging.Execute);
     }

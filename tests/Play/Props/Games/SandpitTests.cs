@@ -12,7 +12,7 @@ public class SandpitTests() : PropTest(Bench)
     }
 
     [Fact]
-    public void The_spade_digs_wherever_there_is_sand()
+    public void The_spade_digs_wherever_there_is_sand_and_lifts_some_until_a_tap_tips_that_out()
     {
         Finger finger = Hold(Toy("sand-spade"), Here.Place.Point(900, 700));
         Pass(1);
@@ -25,5 +25,9 @@ public class SandpitTests() : PropTest(Bench)
             Assert.Equal(-40, TiltOf(PictureOf("sand-spade")), 1f);
             AssertNear(Toy("sand-spade").Transform.PositionXY, PictureOf("sand-spade").PositionXY, within: 0.1f);
         }
+        Assert.True(IsShown("sand-spade/sand-heap"));
+        finger.Up();
+        Tap(Toy("sand-spade"));
+        Assert.False(IsShown("sand-spade/sand-heap"));
     }
 }

@@ -1,9 +1,17 @@
+using Content;
+using Content.Games;
 using Content.Puzzles;
 
 namespace Play;
 
-public class BuriedTreasureTests() : PropTest(room => room.AddBuriedTreasure(700, 660))
+public class BuriedTreasureTests() : PropTest(Bench)
 {
+    private static void Bench(Stage room)
+    {
+        room.AddBuriedTreasure(700, 660);
+        room.Toy(Sandpits.Spade, 1000, 740);
+    }
+
     [Fact]
     public void Below_the_cross_lies_a_chest_of_jewels_which_a_child_can_bury_again()
     {
@@ -16,5 +24,20 @@ public class BuriedTreasureTests() : PropTest(room => room.AddBuriedTreasure(700
         Tap("Buried treasure/Open chest");
         Assert.True(IsShown("Buried treasure/Cross"));
         Assert.False(IsShown("Buried treasure/Open chest"));
+    }
+
+    [Fact]
+    public void A_spade_that_is_held_there_digs_out_the_chest_and_one_that_is_carried_past_does_not()
+    {
+        Finger finger = Hold(Toy("sand-spade"), Here.Place.Point(700, 640));
+        finger.MoveTo(Here.Place.Point(400, 640), frames: 4);
+        Pass(1);
+        Assert.True(IsShown("Buried treasure/Cross"));
+
+        finger.MoveTo(Here.Place.Point(700, 640), frames: 4);
+        Pass(2);
+        Assert.True(IsShown("Buried treasure/Shut chest"));
+        Pass(2);
+        Assert.True(IsShown("Buried treasure/Shut chest"));
     }
 }
