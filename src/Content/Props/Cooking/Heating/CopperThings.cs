@@ -19,7 +19,7 @@ public static class CopperThings
         }
     }
 
-    /// <summary>At a tap a frog lifts the lid, and has a look.</summary>
+    /// <summary>At a tap a frog lifts the lid, and has a look. It eats what is put into its pot.</summary>
     public static Toy NewPot()
     {
         Piece frog = null!, lid = null!;
@@ -34,6 +34,9 @@ public static class CopperThings
         Switch looksOut = pot.Root.Switch().Moves(frog, 0, -42).Moves(lid, 0, -54);
         looksOut.Lasts(LOOKS_FOR);
         pot.Says(Sounds.Animal.Frog).Tapped.TurnsOn(looksOut);
+        Holder inside = pot.Root.Container(0, -10, width: 110, reach: 120).Taking(SocketTagValues.CONSUME_FOOD).WithoutPreview().Swallows();
+        inside.Entered.TurnsOn(looksOut);
+        inside.Given.Puffs(Puff.Hearts, 0, -110);
         return pot;
     }
 }
