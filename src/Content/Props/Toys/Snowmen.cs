@@ -2,7 +2,7 @@ using static Content.Pictures.Mountain;
 
 namespace Content.Toys;
 
-/// <summary>A snowman who wears any hat and any scarf, holds things, and sneezes until his nose hops.</summary>
+/// <summary>A snowman who wears any hat, any glasses and any scarf, holds things, and sneezes until his nose hops.</summary>
 public static class Snowmen
 {
     private const float SIZE = 1.7f, HEAD_OF_A_PERSON = 0.42f; // times as drawn; of a person's
@@ -43,6 +43,7 @@ public static class Snowmen
         body.Pressed().Wobbles().Sounds(Sounds.Body.Sneeze).Hops(nose, height: 30, sideways: 60).Puffs(Snow, 0, -160);
 
         Place("Neck", -144, Board.Box(0, 0, 150, 120), SocketTagValues.CHARACTER_NECK).Take(NewScarf());
+        Place("Face", -172, Board.Box(0, 0, 170, 110), SocketTagValues.CHARACTER_FACE);
         Place("Hat", -181, Board.Box(0, -20, 190, 200), SocketTagValues.CHARACTER_HAT).Take(NewHat());
 
         Holder Place(string name, float placeY, Rect zone, SocketTag? tag)

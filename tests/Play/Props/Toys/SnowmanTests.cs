@@ -1,0 +1,23 @@
+using Content;
+using Content.Toys;
+
+namespace Play;
+
+public class SnowmanTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.AddSnowman(500, 640);
+        room.Clothing(Clothes.Goggles, 900, 730);
+        room.Clothing(Clothes.Crown, 1000, 730);
+        room.Clothing(Clothes.Medal, 1100, 730);
+    }
+
+    [Theory, InlineData("goggles", "Face"), InlineData("crown", "Hat"), InlineData("medal", "Neck")]
+    public void He_wears_whatever_is_let_go_on_him(string thing, string place)
+    {
+        Socket socket = Part<Socket>($"Snowman/{place}");
+        Carry(Toy(thing), socket);
+        Assert.Equal([thing], socket.Elements.Select(worn => worn.Name));
+    }
+}
