@@ -25,10 +25,16 @@ public static class Washing
 
         /// <summary>Its state of being dirty, for a toy that shows that in a way of its own.</summary>
         /// <param name="by">What makes it so.</param>
-        internal Switch Dirt(bool isDirty = false, string by = SOIL)
+        internal Switch Dirt(bool isDirty = false, string by = SOIL) => toy.Root.DirtWithin(toy.WithinReach, isDirty, by);
+
+        /// <summary>A brush, a comb or a feather is rubbed over it. Said after its <see cref="Dirt"/>, if it has any.</summary>
+        internal Moment Tickled => toy.Root.TickledWithin(toy.WithinReach);
+
+        /// <summary>It is an animal that likes that.</summary>
+        public Toy LikesBrushing()
         {
-            var reach = new Rect(toy.Outline.Min - new Vector2(MARGIN), toy.Outline.Size + new Vector2(2 * MARGIN));
-            return toy.Root.DirtWithin(reach, isDirty, by);
+            toy.Tickled.Wobbles(toy.Look).PuffsOver(Puff.Hearts);
+            return toy;
         }
 
         /// <param name="foaming">Covers its picture for a while after it has washed something.</param>
@@ -105,6 +111,8 @@ public static class Washing
             return toy;
         }
 
+        private Rect WithinReach => new(toy.Outline.Min - new Vector2(MARGIN), toy.Outline.Size + new Vector2(2 * MARGIN));
+
         private ActionReaction Rubs(string key)
         {
             ActionReaction reaction = toy.Root.Add<ActionReaction>();
@@ -126,6 +134,13 @@ public static class Washing
             Reaction(by, dirt.State.Execute, Switch.IsOn.No),
         ];
         return dirt;
+    }
+
+    /// <summary>A brush, a comb or a feather is rubbed over that box, in units from its pivot.</summary>
+    internal static Moment TickledWithin(this Piece animal, Rect reach)
+    {
+        Piece skin = animal.Parts.FirstOrDefault(part => part.GameObject.Name == SKIN) ?? animal.Feeler(SKIN, reach, _rubbing);
+        return skin.Hears(TICKLE) with { Owner = animal, Body = animal };
     }
 
     /// <summary>It holds water: whatever comes into it splashes, and comes clean.</summary>
@@ -187,13 +202,6 @@ public static class Washing
         var washed = new FrameworkEventTransform();
         spot.Add<ActionReaction>().receivers = [.. _cleans.Select(key => new ActionReaction.Module { key = key, events = washed })];
         return spot.When(washed).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Bubbles);
-    }
-
-    /// <summary>What it does when it is tickled; it has some <see cref="Dirt"/>.</summary>
-    internal static void WhenTickled(this Switch dirt, params Action[] answers)
-    {
-        ActionReaction skin = dirt.State.GameObject.GetRequiredComponent<ActionReaction>();
-        skin.receivers = [.. skin.receivers, .. answers.Select(answer => Reaction(TICKLE, answer))];
     }
 
     private static ActionReaction.Module Reaction(string key, Action answer, RawConditions.Block? onlyIf = null) =>

@@ -25,7 +25,7 @@ internal static class StableHorses
         room.AddPaintButton(2190, 704);
 
         room.Person(StablePeople.Tarquin, 1815, 740);
-        room.Person(StablePeople.Gwendolyn, 1128, 736).Holds(Toy.Loose(HorseBrush, Stuff.Wood).Says(Sounds.House.Scrub).Wipes());
+        room.Person(StablePeople.Gwendolyn, 1128, 736).Holds(Toy.Loose(HorseBrush, Stuff.Wood).Says(Sounds.House.Scrub).Wipes().Tickles());
         room.Person(StablePeople.Hamish, 712, 738).Holds(HorseStalls.NewCarrot(high: 56));
     }
 

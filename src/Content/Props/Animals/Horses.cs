@@ -32,11 +32,12 @@ public static class Horses
         }).Neighs(back, head, tail);
     }
 
-    /// <summary>It greets who gets onto its back, and answers a tap with head and tail.</summary>
+    /// <summary>It greets who gets onto its back, and answers a tap and a brush with head and tail.</summary>
     internal static Toy Neighs(this Toy horse, Holder back, Piece head, Piece tail)
     {
         back.Given.Sounds(Sounds.Animal.Horse).Hops(horse.Look, height: 24);
         horse.Bulky().Says(Sounds.Animal.Horse).Tapped.Swings(head, degrees: 12).Swings(tail, degrees: 30);
+        horse.Tickled.Sounds(Sounds.Animal.Horse).Swings(head, degrees: 12).Swings(tail, degrees: 30).PuffsOver(Puff.Hearts);
         return horse;
     }
 

@@ -22,6 +22,7 @@ public static class Pigs
         _muzzle.AddTo(pig.Look, 43, -41);
         pig.Refit().Bulky().Tagged(SocketTagValues.AREA_PET_SITTING).Says(Sounds.Animal.Pig);
         pig.Tapped.Hops(height: 26).Spins(tail);
+        pig.Tickled.Sounds(Sounds.Animal.Pig).Spins(tail).PuffsOver(Puff.Hearts);
         return pig;
     }
 }

@@ -26,7 +26,7 @@ public static class Sheep
             wool = look.Put(SheepBodyWoolly);
             _muzzle.AddTo(look, 50, -64);
         });
-        sheep.Bulky().Says(Sounds.Animal.Sheep).Tapped.Hops();
+        sheep.Bulky().Says(Sounds.Animal.Sheep).LikesBrushing().Tapped.Hops();
         Piece body = sheep.Root;
         var reach = Board.Box(0, -70, 170, 130);
 

@@ -11,10 +11,10 @@ public static class Grooming
 
     extension(Toy toy)
     {
-        /// <summary>Held at a head, it sounds at work.</summary>
+        /// <summary>Held at a head, it sounds at work. Animals like it, too.</summary>
         public Toy Styles(SoundAsset sound)
         {
-            toy.Says(sound).TiltsAt(SocketTagValues.CHARACTER_WIG, COMBING, sound);
+            toy.Says(sound).Tickles().TiltsAt(SocketTagValues.CHARACTER_WIG, COMBING, sound);
             return toy;
         }
 
@@ -22,7 +22,7 @@ public static class Grooming
         public Toy Styles(SoundAsset sound, Asset<GameObject> styles)
         {
             DynamicGetComponent head = toy.Finds<CharacterHair>();
-            return toy.Says(sound).UsedAt(SocketTagValues.CHARACTER_WIG, COMBING, sound, Puff.Sparkles, head,
+            return toy.Says(sound).Tickles().UsedAt(SocketTagValues.CHARACTER_WIG, COMBING, sound, Puff.Sparkles, head,
                 () => head.Supplied<CharacterHair>().ChangeStyle(styles));
         }
 

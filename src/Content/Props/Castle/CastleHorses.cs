@@ -36,14 +36,13 @@ public static class CastleHorses
             suds = AddSuds(look.Thing("Suds", x, y)); // first, for the wash place turns the first that it finds
             figure = new(look, breed, coat, mane, onBody: under => foam = under.Put(WashFoam, x, y));
         });
-        horse.Neighs(figure.Back, figure.Head, figure.Tail).Tagged(Standing);
-
         Switch foamy = horse.Dirt(by: Washing.LATHER).Shows(foam);
         foamy.TurnedOn.Wobbles(horse.Look).Does(suds.Play);
         foamy.TurnedOff.Does(suds.Stop).Sounds(Sounds.Animal.Horse);
         ActionConditions foamAgain = foamy.State.GameObject.AddComponent<ActionConditions>();
         foamAgain.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(suds.Play);
         horse.Root.AfterLoad().Does(foamAgain.Execute);
+        horse.Neighs(figure.Back, figure.Head, figure.Tail).Tagged(Standing);
         return (horse, figure.Back);
     }
 

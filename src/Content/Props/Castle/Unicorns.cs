@@ -44,6 +44,7 @@ public static class Unicorns
 
         look.TouchArea(0, -130, 170, 130).Pressed().Hops(height: 30).Swings(unicorn.Head, degrees: 14)
             .Sounds(Sounds.Animal.Horse).Puffs(Puff.Sparkles, 88, -300);
+        look.TickledWithin(look.Outline).Sounds(Sounds.Animal.Horse).Swings(unicorn.Head, degrees: 14).Puffs(Puff.Hearts, 0, -220);
         unicorn.Back.Given.Sounds(Sounds.Magic.Sparkle).Hops(look, height: 24).Puffs(Puff.Hearts);
         return unicorn.Back;
     }

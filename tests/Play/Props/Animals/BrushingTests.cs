@@ -1,0 +1,29 @@
+using Content;
+using Content.Animals;
+using Content.Castle;
+
+namespace Play;
+
+public class BrushingTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.Take(Horses.NewHorse(), 150, 730);
+        room.Take(CastleHorses.NewHorse("Dark horse", Color.White, Color.White), 400, 730);
+        room.AddUnicorn(650, 730);
+        room.Take(Pigs.NewPig(), 850, 730);
+        room.Take(Sheep.NewSheep(), 1050, 730);
+        room.Toy(Hens.White, 1200, 730);
+        room.Take(Content.Toy.Loose(Pictures.Stable.HorseBrush, Stuff.Wood).Wipes().Tickles(), 1300, 740);
+    }
+
+    [Theory, InlineData("Horse"), InlineData("Dark horse"), InlineData("Unicorn")]
+    [InlineData("Pig"), InlineData("Sheep"), InlineData("Hen")]
+    public void An_animal_that_is_brushed_is_glad(string animal)
+    {
+        Transform coat = Part<Transform>(animal);
+        Hold(Toy("horse-brush"), coat.PositionXY + new Vector2(0, 0.5f));
+        Pass(0.3f);
+        Assert.Contains(coat.GetComponentsBelow<ParticleSystem>(), hearts => hearts.ParticleCount > 0);
+    }
+}
