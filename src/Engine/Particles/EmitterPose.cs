@@ -5,15 +5,17 @@ internal readonly struct EmitterPose
 {
     public EmitterPose(Transform transform, ParticleScaling scaling)
     {
-        Matrix4x4 world = scaling switch
+        Matrix3x2 whole = Planar.ToWorld(transform);
+        ToWorld = scaling switch
         {
-            ParticleScaling.Hierarchy => transform.LocalToWorld,
-            ParticleScaling.Local => Unscaled(transform, transform.LocalScale),
-            _ => Unscaled(transform, Vector3.One),
+            ParticleScaling.Hierarchy => whole,
+            ParticleScaling.Local => Resized(transform, whole, transform.LocalScale),
+            _ => Resized(transform, whole, Vector3.One),
         };
-        ToWorld = Planar.Flatten(world);
-        Depth = world.M43;
-        ShapeScale = scaling == ParticleScaling.Shape ? transform.WorldScale.XY() : Vector2.One;
+        Depth = transform.Z;
+        ShapeScale = scaling != ParticleScaling.Shape ? Vector2.One
+            : IsMirrored(whole) ? Vector2.Abs(transform.WorldScale.XY())
+            : transform.WorldScale.XY();
         SizeScale = Vector2.Sum(Planar.Stretch(ToWorld)) / 2f;
     }
 
@@ -32,8 +34,12 @@ internal readonly struct EmitterPose
     public Vector2 PullIn(ParticleSpace space, Vector2 pull) =>
         Matrix3x2.Invert(From(space), out Matrix3x2 toSpace) ? Vector2.TransformNormal(pull * SizeScale, toSpace) : Vector2.Zero;
 
-    private static Matrix4x4 Unscaled(Transform transform, Vector3 ownScale) =>
-        Matrix4x4.CreateScale(ownScale)
-        * Matrix4x4.CreateFromQuaternion(transform.Rotation)
-        * Matrix4x4.CreateTranslation(transform.Position);
+    private static bool IsMirrored(in Matrix3x2 world) => world.GetDeterminant() < 0;
+
+    // A mirror is no matter of size: what blows to the right blows to the left in it.
+    private static Matrix3x2 Resized(Transform transform, in Matrix3x2 whole, Vector3 scale) => IsMirrored(whole)
+        ? Matrix3x2.CreateScale(Vector2.Abs(scale.XY()) / Planar.Stretch(whole)) * whole
+        : Planar.Flatten(Matrix4x4.CreateScale(scale)
+            * Matrix4x4.CreateFromQuaternion(transform.Rotation)
+            * Matrix4x4.CreateTranslation(transform.Position));
 }

@@ -101,6 +101,16 @@ public class ParticleSystemTests : GameTest
         Assert.Equal(size, _steam.Renderer.Bounds.Size.X, 1e-3f);
     }
 
+    [Theory, InlineData(ParticleScaling.Hierarchy), InlineData(ParticleScaling.Local), InlineData(ParticleScaling.Shape)]
+    public void What_blows_to_the_right_blows_to_the_left_once_it_is_mirrored(ParticleScaling scaling)
+    {
+        _steam.Transform.Angle = -90;
+        _steam.Transform.SetParent(new GameObject("Dryer") { Transform = { LocalScale = new(-1, 1, 0) } }.Transform, false);
+        (_steam.Main.Scaling, _steam.Main.Space, _steam.Main.StartSpeed) = (scaling, ParticleSpace.World, 2f);
+        (_steam.Shape.IsEnabled, _steam.Shape.Type, _steam.Shape.Angle) = (true, ParticleShapeType.Cone, 0);
+        AssertNear(new Vector2(-2, 0), Puff(1)[0].Velocity, 1e-3f);
+    }
+
     [Theory]
     [InlineData(ParticleShapeType.Sphere, -2f, -1f, 2f, 1f)]
     [InlineData(ParticleShapeType.Hemisphere, -2f, 0f, 2f, 1f)]
