@@ -38,14 +38,14 @@ public static class Vessels
         }
 
         /// <summary>Makes it an empty vessel that doesn't show what is in it.</summary>
-        /// <param name="spout">Where it is poured and drunk from, in pixels from its pivot; by default its upper left.</param>
+        /// <param name="spout">Where it is poured and drunk from, in pixels from its pivot, as drawn; by default its upper left.</param>
         public Toy Opaque(Size size = Size.Small, (float X, float Y)? spout = null)
         {
             LiquidItem liquid = toy.AddLiquid(size);
             Piece unseen = toy.Look.Joint("Liquid", 0, -Board.Pixels(toy.Outline.Min.Y));
             unseen.Put(Pictures.Cooking.GlassLiquid).Wide(FOOT).Hidden().Renderer.SortingOrder = 0; // a stream falls behind the toy
             liquid.liqduiModuleLevels = new() { target = unseen.Transform };
-            return toy.Spouts(liquid, spout);
+            return toy.Spouts(liquid, spout, toy.Scale);
         }
 
         /// <summary>Makes it an empty vessel that does, between the pictures that it has and this front, all of one scale.</summary>
@@ -57,7 +57,7 @@ public static class Vessels
             body.Joint("Room for a stream");
             look.AddTo(body, liquid);
             body.Put(front);
-            return toy.Refit().Spouts(liquid, spout is var (x, y) ? (x * scale, y * scale) : null);
+            return toy.Refit().Spouts(liquid, spout, scale);
         }
 
         // Growing back sets the scale of the look itself to 1.
@@ -79,10 +79,10 @@ public static class Vessels
             return liquid;
         }
 
-        private Toy Spouts(LiquidItem liquid, (float X, float Y)? spout)
+        private Toy Spouts(LiquidItem liquid, (float X, float Y)? spout, float scale)
         {
             Rect outline = toy.Outline;
-            Vector2 lip = spout is var (x, y) ? Board.Offset(x, y) : new Vector2(outline.Min.X, outline.Max.Y);
+            Vector2 lip = spout is var (x, y) ? Board.Offset(x, y) * scale : new Vector2(outline.Min.X, outline.Max.Y);
             int side = lip.X > outline.Center.X ? -1 : 1; // 1 is the left
             Vector2 below = new(0, -Streams.STARTS_BELOW), start = lip - below + Tilted(below, -POURS_AT * side); // once it is tilted
             liquid.pouringParticleEntity = toy.Look.Stream(Board.Pixels(start.X), -Board.Pixels(start.Y));

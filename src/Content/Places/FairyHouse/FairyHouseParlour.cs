@@ -58,8 +58,8 @@ internal static class FairyHouseParlour
         Piece table = room.Stand("Button table", x, y, shadow: 100).Layers(ButtonTable);
         table.TouchArea(0, -84, 250, 44).Answers(Sounds.Tap.Wood); // feet are below it
         Surface top = table.Shelf(-110, 110, -104);
-        top.Toy(SnailTeapot, Stuff.China, -58).Holds(Drinks.Cocoa).NeverRunsOut().Says(Sounds.FairyHouse.Slurp);
+        top.Toy(SnailTeapot, Stuff.China, -58).Opaque(spout: (48, -50)).Holds(Drinks.Cocoa).NeverRunsOut().Says(Sounds.FairyHouse.Slurp);
         top.Food(PetalCake, 16, high: 48);
-        top.Toy(BerryJuice, Stuff.Glass, 74).Holds(Drinks.BerryJuice);
+        top.Toy(BerryJuice, Stuff.Glass, 74).Opaque(spout: (20, -70)).Holds(Drinks.BerryJuice);
     }
 }

@@ -19,6 +19,7 @@ public class GlasswareTests() : PropTest(Bench)
         table.Toy(Icons.Teapot, Stuff.China, 350, high: 56).Holds(Drinks.Tea);
         table.Cup(Pictures.Kitchen.CupBlue, 430).Holds(Drinks.Tea);
         table.Toy(Beverages.HotBeverage, -585);
+        table.Toy(Beverages.CupWithStraw, -270);
         room.Person(Cast.Mum, 1220, 740);
     }
 
@@ -50,6 +51,14 @@ public class GlasswareTests() : PropTest(Bench)
         float served = In(cup).Percent;
         Hold(Toy("Bottle"), In(cup).Transform.PositionXY + new Vector2(0, 0.8f)).Rest(30);
         Assert.InRange(In(cup).Percent, served + 0.05f, 1);
+    }
+
+    [Theory, InlineData("Mug cup", 1), InlineData("teapot", 1), InlineData("cup-with-straw", -1)]
+    public void At_a_mouth_each_tilts_to_the_side_of_its_rim_its_spout_or_its_straw(string vessel, int side)
+    {
+        Finger finger = Hold(Toy(vessel), Part<Socket>("Mum/Mouth Socket").Transform.PositionXY).Rest(10);
+        Assert.Equal(side, MathF.Sign(TiltOf(PictureOf(vessel))));
+        finger.Up();
     }
 
     [Fact]
