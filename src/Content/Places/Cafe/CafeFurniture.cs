@@ -57,7 +57,7 @@ internal static class CafeFurniture
     /// <summary>Adds a trolley with two boards full of cakes.</summary>
     public static void AddCakeTrolley(this Stage room, float x, float y)
     {
-        Holder[] boards = room.AddTrolley("Cake trolley", CakeTrolleyBack, CakeTrolleyFront, x, y, (-116, 232), (-48, 200));
+        Holder[] boards = room.AddTrolley("Cake trolley", CakeTrolleyBack, CakeTrolleyFront, x, y, pushedAt: 160, (-116, 232), (-48, 200));
         boards[0].Toy(BirthdayCakes.Cake, -78);
         boards[0].Toy(Foods.Cupcake, -22);
         boards[0].Toy(Foods.Shortcake, 28);

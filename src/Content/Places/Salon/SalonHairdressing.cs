@@ -45,7 +45,7 @@ internal static class SalonHairdressing
 
     private static void AddTrolley(this Stage room, float x, float y)
     {
-        Holder[] boards = room.AddTrolley("Trolley", Trolley, front: null, x, y, (-150, 140), (-98, 140), (-46, 140));
+        Holder[] boards = room.AddTrolley("Trolley", Trolley, front: null, x, y, pushedAt: null, (-150, 140), (-98, 140), (-46, 140));
         boards[0].Toy(HairBrush, Stuff.Plastic, -24).Styles(Sounds.House.Scrub, Hairdos.Combed);
         boards[0].Toy(Cosmetics.Scissors, 44);
         boards[1].Toy(CurlingIron, Stuff.Plastic, -16).Styles(Sounds.Kitchen.Steam, Hairdos.Curled);

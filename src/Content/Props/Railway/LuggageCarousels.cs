@@ -1,3 +1,4 @@
+using Content.Shops;
 using static Content.Pictures.Station;
 using End = Framework.Custom.ConveyorBelt.ConveyorEndBehaviour;
 
@@ -42,7 +43,7 @@ public static class LuggageCarousels
     /// <returns>Where luggage lies on it, and the place for a child.</returns>
     public static (Holder Load, Holder Rider) AddLuggageTrolley(this Stage room, float x, float y)
     {
-        Toy trolley = room.Toy(LuggageTrolleyBack, Stuff.Metal, x, y).Named("Luggage trolley")
+        Toy trolley = room.Toy(LuggageTrolleyBack, Stuff.Metal, x, y).Named("Luggage trolley").PushedAt(126)
             .Carries(LuggageTrolleyFront, bottom: -28, SocketBase.UNLIMITED);
         Piece[] wheels = [trolley.Look.Put(LuggageTrolleyWheel, -62, -10), trolley.Look.Put(LuggageTrolleyWheel, 56, -10)];
         trolley.Refit().Bulky().Says(Sounds.Tap.Rattle);

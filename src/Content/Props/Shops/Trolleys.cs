@@ -10,7 +10,8 @@ public static class Trolleys
     /// <summary>One for the shopping, in which a child can sit.</summary>
     public static Holder AddTrolley(this Stage room, float x, float y)
     {
-        Toy trolley = room.Toy(TrolleyBack, Stuff.Metal, x, y).Named("Trolley").Carries(TrolleyFront, bottom: -70, SocketBase.UNLIMITED);
+        Toy trolley = room.Toy(TrolleyBack, Stuff.Metal, x, y).Named("Trolley").PushedAt(142)
+            .Carries(TrolleyFront, bottom: -70, SocketBase.UNLIMITED);
         Piece[] wheels = [trolley.Look.Put(TrolleyWheel, -58, -13), trolley.Look.Put(TrolleyWheel, 58, -13)];
         trolley.Refit().Bulky().Says(Sounds.Tap.Rattle);
         trolley.PickedUp.Sounds(Sounds.Tap.Spin);
@@ -21,12 +22,16 @@ public static class Trolleys
     }
 
     /// <summary>One of boards, which it gives.</summary>
+    /// <param name="pushedAt">Where somebody stands at its handle, if it has one.</param>
     /// <param name="boards">From the top.</param>
     public static Holder[] AddTrolley(
-        this Stage room, string name, Picture back, Picture? front, float x, float y, params (float Y, float Width)[] boards)
+        this Stage room, string name, Picture back, Picture? front, float x, float y, float? pushedAt,
+        params (float Y, float Width)[] boards)
     {
         Holder[] holders = [];
-        room.Toy(back, Stuff.Metal, x, y).Named(name).Carries(look =>
+        Toy trolley = room.Toy(back, Stuff.Metal, x, y).Named(name);
+        if (pushedAt is { } handle) trolley.PushedAt(handle);
+        trolley.Carries(look =>
         {
             holders = [.. boards.Select((board, i) => look.Container(
                 0, board.Y, board.Width, reach: i == 0 ? ABOVE : board.Y - boards[i - 1].Y - BELOW, BELOW))];
@@ -34,5 +39,12 @@ public static class Trolleys
             return holders[0];
         }).Bulky().Says(Sounds.Tap.Rattle).PickedUp.Sounds(Sounds.Tap.Spin);
         return holders;
+    }
+
+    /// <summary>Whoever stands at its handle comes along. Said before what it carries, so that they hide none of that.</summary>
+    internal static Toy PushedAt(this Toy trolley, float x)
+    {
+        trolley.Look.Footing(x, 0);
+        return trolley;
     }
 }

@@ -8,9 +8,9 @@ public class WheelsTests : PlaceTest
     [InlineData("Garden", "Wheelbarrow", "Lotte")]
     [InlineData("Street", "Scooter", "Jin")]
     [InlineData("Playground", "kick-scooter", "Finn")]
-    [InlineData("Shop", "Trolley", null)]
-    [InlineData("Station", "Luggage trolley", null)]
-    [InlineData("Cafe", "Cake trolley", null)]
+    [InlineData("Shop", "Trolley", "Mabel")]
+    [InlineData("Station", "Luggage trolley", "Magda")]
+    [InlineData("Cafe", "Cake trolley", "Bartosz")]
     [InlineData("Salon", "Trolley", null)]
     public void It_takes_its_rider_and_its_load_along(string place, string name, string? rider)
     {
