@@ -173,6 +173,30 @@ public class GivingTests : PeopleTest
         Assert.Equal("Shelf", smoothie.Transform.Parent!.Name);
     }
 
+    [Fact]
+    public void Each_arm_gets_the_band_that_is_let_go_on_it()
+    {
+        CharacterController kofi = Bring(Cast.Kofi);
+        Socket left = kofi.socketData.gloveLeft!, right = kofi.socketData.gloveRight!;
+        Draggable first = NewArmBand();
+        LetGo(first, left.Transform.PositionXY);
+        Draggable second = NewArmBand();
+        LetGo(second, right.Transform.PositionXY);
+
+        Assert.Equal((left.Transform, right.Transform), (first.Transform.Parent, second.Transform.Parent));
+    }
+
+    [Fact]
+    public void What_no_hand_takes_is_put_on_wherever_on_somebody_it_is_let_go()
+    {
+        CharacterController kofi = Bring(Cast.Kofi);
+        Draggable band = NewArmBand();
+
+        LetGo(band, kofi.socketData.mouth!.Transform.PositionXY);
+
+        Assert.True(band.IsChildOf(kofi));
+    }
+
     private static Vector2 ChestOf(CharacterController person) => person.Torso!.Bounds.Center.XY() + new Vector2(0, 0.2f);
 
     private static IEnumerable<Draggable> HeldBy(CharacterController person) =>
@@ -180,6 +204,8 @@ public class GivingTests : PeopleTest
             .SelectMany(hand => hand.Elements).Select(held => held.GetRequiredComponent<Draggable>());
 
     private Draggable NewBall() => Bring(() => Balls.SoccerBall.New(), 200);
+
+    private Draggable NewArmBand() => Bring(() => Content.Toy.Loose(Pictures.Pool.ArmBand, Stuff.Plastic).WornRoundAnArm(wide: 34), 200);
 
     /// <summary>With its middle at that point.</summary>
     private void LetGo(Draggable ball, Vector2 at) =>

@@ -4,7 +4,8 @@ using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 namespace Framework.Core;
 
 /// <summary>
-/// Gives somebody what a finger lets go on them: a child means the whole of them, and not only a free hand.
+/// Gives somebody what a finger lets go on them: a child means the whole of them, and not only a free hand. What no hand takes is put on
+/// where they wear such things.
 /// </summary>
 internal static class HandFinder
 {
@@ -16,8 +17,9 @@ internal static class HandFinder
         if (thing.IsThrown || thing.GetComponent<DraggableSocketHandler>() is not { } item) return false;
         if (ManagerRunner.Find<InputManager>()?.GetObjectBehind(thing, finger) is not Draggable seen) return false;
         if (OwnerOf(seen).GetComponent<CharacterController>() is not { } person) return false;
-        return !Array.Exists(HandsOf(person), thing.IsTakenOutOf) &&
-            FindHands(person, item).Any(hand => !thing.IsPutDownBefore(hand) && hand.TryToTake(item));
+        if (Array.Exists(HandsOf(person), thing.IsTakenOutOf)) return false;
+        return FindHands(person, item).Any(hand => !thing.IsPutDownBefore(hand) && hand.TryToTake(item)) ||
+            FindPlacesToWear(person, item).Any(place => !thing.IsMeantForWhatIsBefore(place, thing.Middle.Y) && place.TryToTake(item));
     }
 
     /// <summary>Their free hands in which a finger would find it, and first the one that it is meant for.</summary>
@@ -30,9 +32,20 @@ internal static class HandFinder
     }
 
     /// <summary>It is let go on a table there, or is held lower than that hand and before their feet, and so meant for the floor.</summary>
-    public static bool IsPutDownBefore(this Draggable thing, Socket hand) => hand.HasTag(SocketTagValues.Hands) &&
-        (thing.IsOnTableBefore(hand) || (MathF.Max(thing.Middle.Y, HandleOf(thing, hand)) < hand.Transform.Y - BELOW_A_HAND &&
-            thing.GetLowestPoint < hand.GetComponentAbove<CharacterController>()?.GetComponent<Draggable>()?.GetLowestPoint));
+    public static bool IsPutDownBefore(this Draggable thing, Socket hand) =>
+        hand.HasTag(SocketTagValues.Hands) && thing.IsMeantForWhatIsBefore(hand, MathF.Max(thing.Middle.Y, HandleOf(thing, hand)));
+
+    private static bool IsMeantForWhatIsBefore(this Draggable thing, Socket place, float height) =>
+        thing.IsOnTableBefore(place) || (height < place.Transform.Y - BELOW_A_HAND &&
+            thing.GetLowestPoint < place.GetComponentAbove<CharacterController>()?.GetComponent<Draggable>()?.GetLowestPoint);
+
+    // The nearest first: a second arm band goes onto the other arm. One that was just taken off stays off.
+    private static IEnumerable<Socket> FindPlacesToWear(CharacterController person, DraggableSocketHandler item)
+    {
+        Socket[] places = [.. person.socketData.GetAllSockets().OfType<Socket>()
+            .Where(place => place.HasTag(SocketTagValues.Worn) && place != person.socketData.mouth)];
+        return Array.Exists(places, item.draggable.IsTakenOutOf) ? [] : places.Where(place => !place.IsFull).OrderBy(item.RankOf);
+    }
 
     // How high that is held by which the hand would have it: all the rest of a ladle is below a hand.
     private static float HandleOf(Draggable thing, Socket hand) =>

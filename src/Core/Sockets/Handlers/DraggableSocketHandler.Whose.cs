@@ -55,7 +55,9 @@ public sealed partial class DraggableSocketHandler
         Vector2.Distance(place.Transform.PositionXY, Item.Middle) - (place == _meantFor ? CLEARLY : 0);
 
     private static bool AreAlike(Socket one, Socket other) =>
-        one.HasTag(other.tags) || (one.HasTag(SocketTagValues.Hands) && other.HasTag(SocketTagValues.Hands));
+        one.HasTag(other.tags) || AreBoth(SocketTagValues.Hands, one, other) || AreBoth(SocketTagValues.Gloves, one, other);
+
+    private static bool AreBoth(SocketTag?[] kind, Socket one, Socket other) => one.HasTag(kind) && other.HasTag(kind);
 
     // What others wear, eat or drink.
     private static bool IsForSomebodyElse(Socket rival, Socket hand) =>

@@ -7,7 +7,7 @@ public partial class SocketTagValues : DataAsset
     private const string RESOURCE = "SocketTagValues";
 
     private static SocketTagValues? instance;
-    private static SocketTag?[]? _worn, _hands, _onBodies;
+    private static SocketTag?[]? _worn, _hands, _gloves, _onBodies;
 
     public List<SocketTagModule> tags = [];
 
@@ -19,6 +19,8 @@ public partial class SocketTagValues : DataAsset
     ];
 
     internal static SocketTag?[] Hands => _hands ??= [CHARACTER_HAND_LEFT, CHARACTER_HAND_RIGHT];
+
+    internal static SocketTag?[] Gloves => _gloves ??= [CHARACTER_GLOVE_LEFT, CHARACTER_GLOVE_RIGHT];
 
     /// <summary>All that people, pets and dolls have of their own, and so may have beside each other.</summary>
     internal static SocketTag?[] OnBodies => _onBodies ??= [.. Worn, .. Hands, CHARACTER_OUTFIT];
@@ -56,7 +58,7 @@ public partial class SocketTagValues : DataAsset
     public static Asset<SocketTag> DefineTag(string name) => new($"SocketTags/{name}", () => new SocketTag { Name = name });
 
     [WhenGameEnds]
-    private static void Forget() => (instance, _worn, _hands, _onBodies) = (null, null, null, null);
+    private static void Forget() => (instance, _worn, _hands, _gloves, _onBodies) = (null, null, null, null, null);
 
     [Saved]
     public class SocketTagModule
