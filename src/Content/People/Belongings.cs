@@ -104,6 +104,13 @@ public static class Belongings
             return toy.When(received);
         }
 
+        /// <summary>Whoever gets it uses it at once, as a tap does: they play the violin, or take a photograph.</summary>
+        public Toy UsedWhenGiven()
+        {
+            toy.GivenTo(age: null).Does(toy.Draggable.SimulateTap);
+            return toy;
+        }
+
         /// <summary>
         /// Its handle is at that point, in pixels from its pivot: either hand holds it there. If that is not in the middle, one
         /// holds its mirror image, so that the rest points away from the body.

@@ -179,6 +179,12 @@ public sealed partial class Draggable : DraggableBase
 
     public void EndInputCoolingDown() => tapCoolingDown = false;
 
+    /// <summary>It answers as to a finger's tap. What is just growing back keeps still: nobody has touched it.</summary>
+    public void SimulateTap()
+    {
+        if (!isRespawning) Tap(Transform.PositionXY, -1);
+    }
+
     /// <summary>A dispenser has put it into the finger that presses it there: it shows there at once, and was not flicked.</summary>
     internal void ComeToFinger(Vector2? finger) =>
         (Transform.PositionXY, _isOnWayToFinger) = (finger ?? Transform.PositionXY, true);

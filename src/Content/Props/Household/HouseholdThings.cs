@@ -11,7 +11,15 @@ public static class HouseholdThings
         Powers = toy => toy.Tapped.Swings(),
         GrippedAt = new(24, -78),
     };
-    public static readonly ToyKind Camera = new(Icons.Camera, Stuff.Plastic, 46, Sounds.House.Camera);
+    public static readonly ToyKind Camera = new(Icons.Camera, Stuff.Plastic, 46, Sounds.House.Camera)
+    {
+        Powers = toy =>
+        {
+            Piece flash = toy.Look.Thing("Flash", 0, -42).Glowing().Scaled(0.6f);
+            flash.Put(Pictures.Studio.PhotoFlash).Unmeasured();
+            toy.UsedWhenGiven().Tapped.Flashes(flash, seconds: 0.25f);
+        },
+    };
     public static readonly ToyKind MantelpieceClock = new(Icons.MantelpieceClock, Stuff.Wood, 56, Sounds.Clock.Chimes);
     public static readonly ToyKind FireExtinguisher = new(Icons.FireExtinguisher, Stuff.Metal, 76, Sounds.Water.Spray)
     {

@@ -1,6 +1,6 @@
 namespace Content.Music;
 
-/// <summary>Instruments to carry, to hold and to play. Each tap plays on.</summary>
+/// <summary>Instruments to carry, to hold and to play. Each tap plays on, and so does whoever gets one.</summary>
 public static class ToyInstruments
 {
     public static readonly ToyKind Drum = Beaten(Icons.Drum, 62);
@@ -57,7 +57,7 @@ public static class ToyInstruments
         toy.When(tilt.rotation.ExecuteStarted = new()).PuffsOver(Puff.Notes);
     }
 
-    private static void PuffNotes(Toy toy) => toy.Tapped.PuffsOver(Puff.Notes);
+    private static void PuffNotes(Toy toy) => toy.UsedWhenGiven().Tapped.PuffsOver(Puff.Notes);
 
     private static void StrikeBars(Toy xylophone)
     {

@@ -46,7 +46,7 @@ public static class Totems
         face.Knocks(Sounds.Tap.Wood);
         waiting.Given.Sounds(Sounds.Food.Slurp).Wobbles(face);
         waiting.Take(NewPrize(PrizeParrot, Sounds.Bay.Parrot));
-        waiting.Take(NewPrize(PrizeUkulele, Sounds.Play.Guitar));
+        waiting.Take(NewPrize(PrizeUkulele, Sounds.Play.Guitar).UsedWhenGiven());
         waiting.Take(NewPrize(PrizeTurtle, Sounds.Toy.Squeak));
         waiting.Take(NewPrize(PrizeUmbrella, Sounds.Tap.Boing));
 
