@@ -12,10 +12,7 @@ public static class Jukeboxes
     {
         Piece box = room.Stand("Jukebox", x, y, shadow: 122).Layers(JukeboxBack), records = box.Put(JukeboxCarousel, 0, -262);
         Piece front = box.Thing("Front").Layers(Pictures.Club.Jukebox);
-        Piece lit = box.Thing("Tube").Glowing();
-        lit.Put(JukeboxTubeGlow).Unmeasured();
-        lit.Put(JukeboxTubeWhite);
-        lit.Tinted(Color.Hex(0xffc95c));
+        Piece ready = box.AddLight("Ready", 0x7ee58c), lit = box.AddLight("Tube", 0xffc95c);
 
         (Piece slot, Holder coin) = box.AddSlot();
         Moment left = box.Key(JukeboxLeft, JukeboxLeftPressed, -54), right = box.Key(JukeboxRight, JukeboxRightPressed, 54);
@@ -35,10 +32,24 @@ public static class Jukeboxes
             .Does(works.TransformExecuteEnd).Wobbles(play.Owner).Sounds(Sounds.Magic.Success);
         coin.Emptied.TurnsOff(sliding);
 
+        // Until somebody presses the button, which beckons. A save may be what takes the coin in, so this asks once it is gone.
+        Switch paid = box.Switch().Shows(ready).Sways(play.Owner, degrees: 14);
+        ActionConditions account = box.Add<ActionConditions>();
+        account.AddCase(When.Member((JukeBox it) => it.isCanPlay).OfSource.Yes).executeEvents!.Wire(paid.State.Execute);
+        coin.Emptied.After(0).Does(account.Execute);
+
         Switch playing = box.Switch().Shows(lit).Shows(stop).Streams(Puff.Notes, 0, -400, perSecond: 2);
-        box.When(works.isOn).TurnsOn(playing);
+        box.When(works.isOn).TurnsOn(playing).TurnsOff(paid);
         box.When(works.isOff).TurnsOff(playing);
         return works;
+    }
+
+    private static Piece AddLight(this Piece box, string name, int color)
+    {
+        Piece tube = box.Thing(name).Glowing();
+        tube.Put(JukeboxTubeGlow).Unmeasured();
+        tube.Put(JukeboxTubeWhite);
+        return tube.Tinted(Color.Hex(color));
     }
 
     private static (Piece Slot, Holder Coin) AddSlot(this Piece box)

@@ -25,7 +25,9 @@ public class JukeboxTests() : PropTest(Bench)
         {
             Carry(Toy("coin"), Box.coinSocket!);
             Assert.Equal((true, 0), (Box.isCanPlay, Box.coinSocket!.Count));
+            Assert.True(IsShown("Jukebox/Ready"));
             Tap("jukebox-play");
+            Assert.False(IsShown("Jukebox/Ready"));
             Assert.Equal(1, Voices(Sounds.Club.Records[0]));
             Tap(ends);
             Assert.Equal((false, 0), (Box.isCanPlay, Voices(Sounds.Club.Records[0])));
@@ -52,6 +54,7 @@ public class JukeboxTests() : PropTest(Bench)
         Tick(8);
         LeaveAndComeBack();
         Assert.Equal((true, 0), (Box.isCanPlay, Box.coinSocket!.Count));
+        Assert.True(IsShown("Jukebox/Ready"));
 
         Tap("jukebox-play");
         Restart();
