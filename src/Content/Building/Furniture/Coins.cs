@@ -6,6 +6,7 @@ namespace Content;
 public static class Coins
 {
     private const float HIGH = 48, IN_A_NARROW_SLOT = 0.45f; // pixels; of its size
+    private const float DEEP_IN_A_HAT = 22;                  // pixels
     private const float GROWS_BACK_AFTER = 6;                // seconds
 
     private static readonly Asset<SocketTag> _coin = SocketTagValues.DefineTag("COIN");
@@ -51,6 +52,15 @@ public static class Coins
         place.Add<SocketDestroyOnReceive>();
         return place;
     }
+
+    /// <summary>A hat on the ground takes coins and notes, as a busker's does: they look out over it.</summary>
+    public static Toy TakesMoney(this Toy hat) => hat.Carries(look =>
+    {
+        float top = -Board.Pixels(hat.Outline.Max.Y);
+        Holder inside = look.Container(0, top + DEEP_IN_A_HAT, width: 90, reach: 60, below: 40);
+        inside.Own<SortingGroup>().SortingOrder = -1; // behind the hat's front
+        return inside.Taking(_coin, Banknotes.Slot).Sounding(Sounds.Shop.Coins);
+    });
 
     private static Toy NewCoin()
     {

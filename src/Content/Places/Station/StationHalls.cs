@@ -45,7 +45,7 @@ internal static class StationHalls
         room.Toy(CuddlyToys.TeddyBear, x - 340, y + 8);
         room.Toy(ToyInstruments.Cornet, x + 128, y + 22);
         room.Person(StationPeople.Sanna, x, y).Holds(ToyInstruments.AcousticGuitar);
-        room.Clothing(Clothes.Cap, x - 96, y + 28);
+        room.Clothing(Clothes.Cap, x - 96, y + 28).TakesMoney();
         room.Coin(x - 140, y + 32);
     }
 

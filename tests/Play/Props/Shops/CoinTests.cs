@@ -13,6 +13,7 @@ public class CoinTests() : PropTest(Bench)
         (Holder slot, Switch paid) = machine.CoinSlot(0, -200);
         slot.Received.TurnsOn(paid);
         room.Coin(500, 700);
+        room.Clothing(Clothes.Cap, 1100, 740).TakesMoney();
     }
 
     [Fact]
@@ -31,6 +32,17 @@ public class CoinTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void A_coin_for_the_busker_stays_in_the_cap_until_a_finger_takes_it()
+    {
+        Carry(Toy("coin"), Toy("cap").draggableCollider!.Bounds.Center.XY());
+        LeaveAndComeBack();
+        Assert.True(Toy("coin").IsChildOf(Toy("cap")));
+
+        Carry(Toy("coin"), 400, 740);
+        Assert.False(Toy("coin").IsChildOf(Toy("cap")));
+    }
+
+    [Fact]
     public void The_coin_machine_always_has_another_one()
     {
         for (int taken = 1; taken <= 3; taken++)
@@ -43,8 +55,8 @@ public class CoinTests() : PropTest(Bench)
             Carry(coin, 500 + 50 * taken, 740);
         }
         LeaveAndComeBack();
-        Assert.Equal(4, All<Draggable>().Count);
+        Assert.Equal(5, All<Draggable>().Count);
         Carry(Toy("coin(Clone)"), Part<Socket>("Coin slot/Inside"));
-        Assert.Equal(3, All<Draggable>().Count);
+        Assert.Equal(4, All<Draggable>().Count);
     }
 }
