@@ -69,8 +69,10 @@ public class Bag : Behaviour
 
     internal void Sound(AudioClip? clip) => this.PlayHere(clip);
 
-    // Thrown away shut, it grows back open, as it was laid out: what belongs in it could not come back otherwise.
-    protected override void WhenCreated() => GetComponent<Draggable>()?.onBeforeRespawned += _ => SetOpen(true, sound: null);
+    // Thrown away shut, it grows back open, as it was laid out: what belongs in it could not come back otherwise. One that shuts by
+    // itself was laid out shut.
+    protected override void WhenCreated() =>
+        GetComponent<Draggable>()?.onBeforeRespawned += _ => SetOpen(!autoCloseWhenMoved, sound: null);
 
     protected override void Start()
     {
