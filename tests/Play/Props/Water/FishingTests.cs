@@ -56,6 +56,18 @@ public class FishingTests() : PropTest(Bench)
         AwaitCatch(rod);
     }
 
+    [Theory, InlineData("Fishing rod", "fish-clownfish"), InlineData("Short fishing rod", "fish-tang")]
+    public void A_rod_whose_hook_a_finger_holds_into_the_water_catches_a_fish(string rod, string fish)
+    {
+        Finger finger = Hold(Toy(rod), Board.Point(800, 640));
+        Vector2 way = Board.Point(900, 660) - Hook(rod).Transform.PositionXY;
+        finger.MoveTo(finger.WorldPoint + way);
+        PassUntil(() => Hook(rod).Count > 0, atMost: 8);
+        finger.MoveTo(finger.WorldPoint - way).Rest(8).Up();
+        Pass(1);
+        Assert.Equal(fish, Assert.Single(Hook(rod).Elements).Name);
+    }
+
     [Fact]
     public void The_line_comes_up_when_who_holds_it_is_carried_off_and_when_its_bait_is_taken()
     {

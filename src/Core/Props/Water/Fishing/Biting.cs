@@ -36,13 +36,31 @@ internal static class Biting
                 if (!school.HasWaterAt(hook.Transform)) continue;
 
                 // One may be far away, and another hook or a net may get it: so the next comes, too.
-                IndividualFishes? hungry = school.individualFishes.Find(
-                    fish => fish.transform != null && !fish.IsCalled && Likes(fish.transform, hook));
-                if (hungry is null) continue;
-                school.FishGoTo(hungry.transform, hook.Transform.PositionXY);
-                hungry.calledTo = hungry.endValue;
+                if (school.FindHungry(hook).Find(fish => !fish.IsCalled) is not { } hungry) continue;
+                school.Call(hungry, hook);
                 startingTime = Time.Now - LONGEST_WAIT + NEXT_ONE_AFTER;
             }
+        }
+
+        /// <summary>A finger holds the hook into the water: the nearest that likes its bait comes at once, and follows it.</summary>
+        public void BiteAtOnce(Socket hook)
+        {
+            List<IndividualFishes> hungry = school.FindHungry(hook);
+            Vector2 bait = hook.Transform.PositionXY;
+            if (hungry.Exists(fish => fish.IsCalled && fish.calledTo == bait)) return;
+            if (hungry.MinBy(fish => Vector2.Distance(fish.transform.PositionXY, bait)) is { } nearest) school.Call(nearest, hook);
+        }
+
+        public bool HasInWater(Transform point) =>
+            school.HasWaterAt(point) && point.Y > school.waterCollider.Bounds.Min.Y && point.Y < school.waterCollider.Bounds.Max.Y;
+
+        private List<IndividualFishes> FindHungry(Socket hook) =>
+            school.individualFishes.FindAll(fish => fish.transform != null && Likes(fish.transform, hook));
+
+        private void Call(IndividualFishes fish, Socket hook)
+        {
+            school.FishGoTo(fish.transform, hook.Transform.PositionXY);
+            fish.calledTo = fish.endValue;
         }
 
         private bool HasWaterAt(Transform point)

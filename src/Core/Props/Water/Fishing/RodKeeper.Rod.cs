@@ -105,6 +105,7 @@ public abstract partial class RodKeeper
             _forgetRod += _rodOwner.WhenPutAway(_rodSocketHandler, place => DoFishing());
             _forgetRod += _rodOwner.WhenTakenOut(_rodSocketHandler, place => RevertFishingRod());
             _forgetRod += _rodOwner.WhenTapped(_rod, DoFishing);
+            _forgetRod += _rodOwner.WhenMoved(_rod, () => _rodOwner.StartRoutine(IE_FishByHand()));
             _forgetRod += _rodOwner.WhenReceived(_baitSocket, BaitSocket_onReceivedHandlerBase);
             _forgetRod += _rodOwner.WhenRemoved(_baitSocket, bait => RevertFishingRod());
             ListenToHook();
@@ -121,6 +122,19 @@ public abstract partial class RodKeeper
             _forgetHook?.Invoke();
             _forgetHook = _rodOwner.WhenReceived(Hook, fish => RevertFishingRod()) +
                 _rodOwner.WhenRemoved(Hook, fish => _rodOwner.StartRoutine(IE_CastAgain()));
+        }
+
+        /// <summary>While a finger has it, the line stays up: the hook is in the water if it is held there.</summary>
+        private IEnumerator IE_FishByHand()
+        {
+            do
+            {
+                yield return null;
+                bool isInWater = _rod != null && _rod.IsInHand && Hook is { Count: 0 } hook && _rodOwner.School.HasInWater(hook.Transform);
+                if (isInWater) _rodOwner.School.BiteAtOnce(Hook!);
+                if (!goingInWater) Feeler?.IsEnabled = isInWater;
+            }
+            while (_rod != null && _rod.IsInHand);
         }
 
         private IEnumerator IE_CastAgain()
