@@ -18,6 +18,8 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     private const float SURFACE_VOLUME = 0.3f, OWN_VOLUME = 0.2f;
     private const float FORCE_PER_UNIT = 250, MAX_FORCE = 500; // for each unit that a flick moves in a frame; at most
     private const float FLOOR_SEARCH = 10; // units down
+    private const float FLAT = ColliderFitting.SMALLEST + 0.01f; // lower than a finger
+    private const float JUST_BEFORE = 0.02f; // units
 
     private Rigidbody2D? Body => draggable.draggableRigidbody2D.OrNone();
 
@@ -31,6 +33,8 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         PlacementCollider? surface = IsBackOnEdge ? null : RaycastForPlacementCollider(draggable.supportCollider);
         BlockerHits below = draggable.GetBlockersUnderMe(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero);
         Draggable? other = Array.Find(below.Blockers.GetSortedBlockers<Draggable>(), found => !found.IsChildOf(draggable));
+
+        if (surface is not null && !draggable.IsPutBack && other is not null && StaysOn(other, surface)) other = null;
 
         if (surface is not null && (draggable.IsPutBack || (other is null && IsInReachOn(surface)))) Place(surface, isTap);
         else if (!IsTakenThere()) DropInAir(other);
@@ -98,6 +102,20 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
             if (inside is PlacementCollider board && draggable.LiftOntoBoard(board.Top)) return false;
         }
         return false;
+    }
+
+    /// <summary>
+    /// What is put on a plate or a towel that lies on the floor stays on it, in front: on the next line of the floor, an egg would lie
+    /// beside its plate.
+    /// </summary>
+    private bool StaysOn(Draggable flat, PlacementCollider surface)
+    {
+        if (draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE || draggable.IsThrown || !flat.IsChildOf(surface)) return false;
+        if (flat.draggableCollider is not { Bounds: var outline } || outline.Size.Y > FLAT) return false;
+        Vector2 middle = draggable.Middle, foot = middle with { Y = draggable.GetLowestPoint };
+        if (!outline.Contains(middle) && !outline.Contains(foot)) return false;
+        draggable.Transform.Y += MathF.Min(0, flat.GetLowestPoint - JUST_BEFORE - foot.Y);
+        return true;
     }
 
     private bool IsInReachOn(PlacementCollider surface)

@@ -12,6 +12,8 @@ public class CrockeryTests() : PropTest(Bench)
         table.Saucer(SaucerGreen, -100, -100).Cup(CupGreen);
         table.Saucer(SaucerPink, 100, -100).Swapping().Cup(CupYellow);
         table.Shelf(300, 400, -100).Cup(CupBlue, 350);
+        room.Take(Crockery.NewPlate(), 200, 720);
+        room.Toy(Meats.FriedEgg, 400, 740);
     }
 
     [Theory]
@@ -24,5 +26,16 @@ public class CrockeryTests() : PropTest(Bench)
         Carry(second, saucer);
 
         Assert.Equal((1, swaps), (saucer.Count, saucer.IsHoldingMe(second.GameObject)));
+    }
+
+    [Theory, InlineData(0.2f), InlineData(0.1f), InlineData(-0.05f)]
+    public void An_egg_stays_on_a_plate_that_lies_on_the_floor(float above)
+    {
+        (Draggable egg, Draggable plate) = (Toy("egg-raw"), Toy("Plate"));
+
+        Carry(egg, plate.Transform.PositionXY + new Vector2(0.1f, above));
+
+        Assert.InRange(egg.GetLowestPoint - plate.GetLowestPoint, -0.1f, 0);
+        Assert.True(egg.sortingGroup.SortingOrder > plate.sortingGroup.SortingOrder);
     }
 }
