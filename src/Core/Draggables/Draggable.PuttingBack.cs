@@ -24,6 +24,8 @@ public sealed partial class Draggable
     /// <summary>It is a tool, and is held at somebody on whom it has worked.</summary>
     private bool HasDoneItsWork => GetComponents<TimedDraggableAction>().Exists(static action => action.HasWorkedOnSomebody);
 
+    private bool HasGround => Placement.RaycastForPlacementCollider(supportCollider) is not null;
+
     private bool IsTaken => !IsAlive(this) || GetComponent<SocketHandlerBase>() is { InSocket: true };
 
     /// <summary>A finger has it, but may as well leave it in that holder, for it is still there.</summary>
@@ -37,8 +39,11 @@ public sealed partial class Draggable
     internal bool HasGotUpFrom(Component place) =>
         GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE && _liftedFrom is { } spot && spot.Holder == place &&
             WayFrom(spot) is var way && (way.Y < -SAME_SPOT || way.Length() > OFF_THE_SEAT) &&
-            (GetLowestPoint < OutOfReach.WholeOf(place)?.Transform.Y ||
-                (Furniture.IsForLying(place as Socket) && Placement.RaycastForPlacementCollider(supportCollider) is not null));
+            (GetLowestPoint < OutOfReach.WholeOf(place)?.Transform.Y || (Furniture.IsForLying(place as Socket) && HasGround));
+
+    /// <summary>Its feet are on the ground before that furniture, or on a board: let go there, it stays up.</summary>
+    internal bool StandsBefore(Component place) =>
+        BoardJustBelow is not null || (HasGround && GetLowestPoint < OutOfReach.WholeOf(place)?.Transform.Y);
 
     /// <summary>Whether the finger has come into that area with it, and had not picked it up there.</summary>
     internal bool WasBroughtInto(Collider2D area, Vector2 finger) =>

@@ -65,6 +65,23 @@ public class BodyTests : PeopleTest
     }
 
     [Theory]
+    [InlineData("Campsite", "Flying boat", 1.35f, -0.4f)] // behind its mast
+    [InlineData("Harbour", "Bubble", 0.72f, 0f)]          // between its two shells
+    [InlineData("ShipGalley", "Long bench", 0.67f, 0.8f)]
+    [InlineData("LivingRoom", "Armchair", 0.9f, 0.8f)]
+    [InlineData("LivingRoom", "Armchair", 0.9f, 0f, false)] // with both feet on the floor before it
+    public void Whoever_is_let_go_on_any_part_of_what_is_drawn_as_a_seat_sits_there(
+        string room, string furniture, float aside, float up, bool sits = true)
+    {
+        Enter(room);
+        SendEverybodyAway();
+        Socket seat = Part<Transform>(furniture).GetComponentsBelow<Socket>().Find(place => place.HasTag(SocketTagValues.AREA_CHARACTER_SITTING))!;
+        CharacterController dad = Bring(Cast.Dad, Board.Pixels(seat.Transform.X - Here.Place.LeftEnd) + 260);
+        Carry(dad.GetRequiredComponent<Draggable>(), seat.Transform.PositionXY + new Vector2(aside, up));
+        Assert.Equal(sits, dad.IsChildOf(Part<Transform>(furniture)));
+    }
+
+    [Theory]
     [InlineData("Club", "Dancers", 1f)]
     [InlineData("Garden", "Sandpit/Seat", 0.3f)]
     [InlineData("Bedroom", "Bed/Bed", 0.4f)]

@@ -6,7 +6,7 @@ namespace Framework.Core;
 /// <summary>
 /// Seats those whom no seat has taken by itself: who hung by the head when the finger let go over a free one, or over a lift, and
 /// who was brought to a taken one that makes room, has only a toy in it, or has a free neighbour. If it has none, or is a place to
-/// stand at, as in a hut, they step aside.
+/// stand at, as in a hut, they step aside. Beside all zones, what is drawn counts: a boat is a seat from bow to stern.
 /// </summary>
 internal static class SeatFinder
 {
@@ -19,6 +19,12 @@ internal static class SeatFinder
         if (Array.Exists(meant, person.HasGotUpFrom)) return false; // they are to get up
         if (meant.Any(seat => (!seat.IsFull || seat.discardOldestItem) && seat.TryToTake(guest))) return true;
         if (meant is []) meant = SeatsAt(person.Transform.PositionXY, input);
+        if (meant is [])
+        {
+            Socket[] drawn = [.. SeatsDrawnAt(person, [finger, person.Transform.PositionXY])];
+            return Array.Exists(drawn, seat => !seat.IsFull && seat.TryToTake(guest)) ||
+                Array.Exists(drawn, seat => SeatInPlaceOfToy(guest, seat));
+        }
         if (Array.Exists(meant, seat => SeatInPlaceOfToy(guest, seat))) return true;
         if (Array.Find(meant, seat => seat.IsFull) is not { } taken) return false;
         if (SeatsBeside(taken).Any(seat => seat.TryToTake(guest))) return true;
@@ -67,6 +73,31 @@ internal static class SeatFinder
         BlockerHits hits = IBlockerExtensions.PointCastForBlockers(point, input.raycastLayerMask);
         IBlocker[] furniture = Array.FindAll(hits.Blockers, hit => hit is Component part && !IsOnSomebody(part));
         return furniture.GetSortedBlockers<Zone>().Select(SeatsOf).FirstOrDefault(seats => seats is not [], []);
+    }
+
+    // The nearest first, at the height of that point. Whoever just stands before it is not meant for it.
+    private static IEnumerable<Socket> SeatsDrawnAt(Draggable person, Vector2[] points) =>
+        from point in points
+        from side in (Vector2[])[-Vector2.UnitX, Vector2.UnitX]
+        from seat in SeatsBeyond(point, side)
+        orderby MathF.Abs(seat.Transform.X - point.X)
+        where !person.HasGotUpFrom(seat) && !person.StandsBefore(seat) && IsDrawnAsOne(seat, point)
+        select seat;
+
+    private static List<Socket> SeatsBeyond(Vector2 point, Vector2 side)
+    {
+        using var beside = new Scratch<Hit2D>();
+        Physics2D.CastRay(point, side, beside.List);
+        return [.. beside.List.Select(hit => hit.Collider.GetComponent<Socket>()).Where(IsSeat).OfType<Socket>()];
+    }
+
+    // The same picture is there and at the seat.
+    private static bool IsDrawnAsOne(Socket seat, Vector2 point)
+    {
+        Vector2 there = point with { X = seat.Transform.X };
+        return OutOfReach.WholeOf(seat)?.GetComponentsBelow<SpriteRenderer>().Exists(picture =>
+            picture.IsOpaqueAt(point) && (picture.IsOpaqueAt(there) || picture.IsOpaqueAt(seat.Transform.PositionXY)) &&
+            picture.GetComponentAbove<Draggable>() == seat.GetComponentAbove<Draggable>()) == true;
     }
 
     // Whoever is let go before a lift wants to get in, but before a counter one may want to buy something.
