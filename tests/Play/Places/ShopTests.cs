@@ -35,7 +35,7 @@ public class ShopTests() : PeopleTest(Shop.Definition)
     public void What_the_trolley_does_not_take_lies_before_it_and_not_as_if_it_were_inside(float height, bool isFull)
     {
         Draggable trolley = Toy("Trolley");
-        Socket inside = trolley.GetComponentBelow<Socket>()!;
+        Socket inside = Part<Socket>("Trolley/Inside");
         if (isFull) inside.maxAcceptedItems = inside.Count;
 
         Carry(Toy("watermelon"), trolley.Transform.PositionXY + new Vector2(0, height));

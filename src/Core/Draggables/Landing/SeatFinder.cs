@@ -75,12 +75,13 @@ internal static class SeatFinder
         return furniture.GetSortedBlockers<Zone>().Select(SeatsOf).FirstOrDefault(seats => seats is not [], []);
     }
 
-    // The nearest first, at the height of that point. Whoever just stands before it is not meant for it.
+    // The nearest first, at the height of that point. Whoever just stands before it is not meant for it, and nobody is driven off unasked.
     private static IEnumerable<Socket> SeatsDrawnAt(Draggable person, Vector2[] points) =>
         from point in points
         from side in (Vector2[])[-Vector2.UnitX, Vector2.UnitX]
         from seat in SeatsBeyond(point, side)
         orderby MathF.Abs(seat.Transform.X - point.X)
+        where seat.GetComponentAbove<IStopsInStreet>() is null
         where !person.HasGotUpFrom(seat) && !person.StandsBefore(seat) && IsDrawnAsOne(seat, point)
         select seat;
 
