@@ -20,11 +20,6 @@ internal static class Fronts
     }
 
     // The same picture hides its bottom and is under the finger.
-    private static bool HasFrontAt(Component inside, Vector2 finger)
-    {
-        Vector2 bottom = finger with { Y = inside.Transform.Y };
-        return OutOfReach.WholeOf(inside)?.GetComponentsBelow<SpriteRenderer>().Exists(picture =>
-            picture.IsOpaqueAt(finger) && picture.IsOpaqueAt(bottom) && picture.IsOver(inside) &&
-            picture.GetComponentAbove<Draggable>() is null) == true;
-    }
+    private static bool HasFrontAt(Component inside, Vector2 finger) => OutOfReach.FindPicturesAt(finger, inside)
+        .Any(picture => picture.IsOpaqueAt(finger with { Y = inside.Transform.Y }) && picture.IsOver(inside));
 }

@@ -48,6 +48,11 @@ internal static class OutOfReach
         return part.GetComponentsAbove(groups.List).LastOrDefault();
     }
 
+    /// <summary>Those of its furniture that nothing shows through there, without what lies or stands on it.</summary>
+    public static IEnumerable<SpriteRenderer> FindPicturesAt(Vector2 point, Component part) =>
+        (WholeOf(part)?.GetComponentsBelow<SpriteRenderer>() ?? []).Where(picture =>
+            picture.IsOpaqueAt(point) && picture.GetComponentAbove<Draggable>() == part.GetComponentAbove<Draggable>());
+
     private static bool IsFixed(Component cover) => cover.GetComponentAbove<Draggable>() is null;
 
     // People, pets and toys, but for what is just passing. People rather stand behind others than before them.
@@ -119,26 +124,31 @@ internal static class OutOfReach
                where part.GameObject.Layer != LayerTable.UI // a page that lies open before all the room is closed again
                let thing = part.GetComponent<IInput>() as IBlocker // a zone may have one beside it
                where thing is not null && IsBefore(thing) && counts(part)
-               select new Cover(area, new Sight(thing, box with { Center = box.Center + way.WithZ(0) })),
+               select new Cover(area, thing, box with { Center = box.Center + way.WithZ(0) }),
         ];
 
         bool IsBefore(IBlocker thing) =>
             depth.IsChildOf((Component)thing) || IBlockerExtensions.ComesBefore(thing.GetSortingGroup(), depth);
     }
 
-    /// <param name="Area">A touch area of its own, of which it may have several.</param>
-    /// <param name="Look">What is to be seen of it at the spot.</param>
-    private readonly record struct Cover(Collider2D Area, Sight Look)
+    /// <param name="area">A touch area of its own, of which it may have several.</param>
+    /// <param name="around">All the spots that it may cover.</param>
+    private sealed class Cover(Collider2D area, IBlocker thing, Bounds around)
     {
-        public bool IsToy => Look.Thing is Draggable;
+        public Collider2D Area => area;
+
+        public bool IsToy => thing is Draggable;
+
+        /// <summary>What is to be seen of it, which only the spots in its area ask.</summary>
+        public Sight Look => field ??= new Sight(thing, around);
 
         /// <summary>
         /// Behind somebody whom it has fallen past, or a basket, a thing would look as if they had it. A doll has nothing
         /// but a mouth and a hat.
         /// </summary>
         public bool IsPassed(Vector2 from, Vector2 to) =>
-            Area.Bounds is var box && box.Min.X < to.X && to.X < box.Max.X && box.Min.Y < MathF.Max(from.Y, to.Y) && to.Y < box.Max.Y &&
-            Look.Thing is Draggable toy &&
+            thing is Draggable toy &&
+            area.Bounds is var box && box.Min.X < to.X && to.X < box.Max.X && box.Min.Y < MathF.Max(from.Y, to.Y) && to.Y < box.Max.Y &&
             toy.GetComponentsBelow<Socket>().Exists(holder =>
                 !holder.HasTag(SocketTagValues.CHARACTER_MOUTH) && !holder.HasTag(SocketTagValues.CHARACTER_HAT));
     }

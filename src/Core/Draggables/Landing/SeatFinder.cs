@@ -92,14 +92,9 @@ internal static class SeatFinder
         return [.. beside.List.Select(hit => hit.Collider.GetComponent<Socket>()).Where(IsSeat).OfType<Socket>()];
     }
 
-    // The same picture is there and at the seat.
-    private static bool IsDrawnAsOne(Socket seat, Vector2 point)
-    {
-        Vector2 there = point with { X = seat.Transform.X };
-        return OutOfReach.WholeOf(seat)?.GetComponentsBelow<SpriteRenderer>().Exists(picture =>
-            picture.IsOpaqueAt(point) && (picture.IsOpaqueAt(there) || picture.IsOpaqueAt(seat.Transform.PositionXY)) &&
-            picture.GetComponentAbove<Draggable>() == seat.GetComponentAbove<Draggable>()) == true;
-    }
+    // The same picture is there and at the seat, or below it.
+    private static bool IsDrawnAsOne(Socket seat, Vector2 point) => OutOfReach.FindPicturesAt(point, seat)
+        .Any(picture => picture.IsOpaqueAt(point with { X = seat.Transform.X }) || picture.IsOpaqueAt(seat.Transform.PositionXY));
 
     // Whoever is let go before a lift wants to get in, but before a counter one may want to buy something.
     private static Socket[] SeatsOf(Zone zone)
