@@ -56,7 +56,7 @@ internal sealed class Sight
         _pictures.Count > 0 && Array.Exists(others, other => other.PaintsOver((Component)Thing, point));
 
     /// <summary>Whether a picture of its own is drawn over the other there.</summary>
-    public bool PaintsOver(Component other, Vector2 point) => _near.Exists(picture => picture.IsOpaqueAt(point) && picture.IsOver(other));
+    public bool PaintsOver(Component other, Vector2 point) => _near.Exists(picture => picture.IsOver(other) && picture.IsOpaqueAt(point));
 
     /// <summary>Whether a picture of its own is around that point, though it may have a hole there.</summary>
     public bool IsFramedAt(Vector2 point) => _near.Exists(picture => picture.Bounds.Contains(point));
