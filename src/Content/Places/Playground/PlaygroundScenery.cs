@@ -1,4 +1,5 @@
 using Content.Plants;
+using Content.Toys;
 using static Content.Pictures.Playground;
 using static Content.Pictures.Street;
 
@@ -7,6 +8,11 @@ namespace Content;
 /// <summary>What is behind the fence: the trees, and a balloon in the sky.</summary>
 internal static class PlaygroundScenery
 {
+    private const float NEXT_BALLOON_AFTER = 20; // seconds
+
+    private static readonly Asset<GameObject> _balloon = Toy.Template("Stray balloon",
+        () => Balloons.NewHeliumBalloon(Balloons.CORAL, Pictures.Home.BalloonRound));
+
     public static void AddPlaygroundTrees(this Backdrop scenery)
     {
         scenery.AddTree(TreeBirch, 1090, Sounds.Animal.Bird);
@@ -18,12 +24,14 @@ internal static class PlaygroundScenery
         scenery.AddTree(TreeBirch, 6860, Sounds.Animal.Bird);
     }
 
-    /// <summary>One got away: it drifts off over the hills, and comes back.</summary>
+    /// <summary>One got away: it drifts off over the hills, and comes back. Once it is caught, so does another.</summary>
     public static void AddStrayBalloon(this Backdrop scenery, float x, float y)
     {
-        Piece balloon = scenery.Thing("Stray balloon", x, y + 100).Thing("Drifting").Scaled(0.8f);
+        Piece sky = scenery.Thing("Stray balloon", x, y + 100), balloon = sky.Thing("Drifting").Scaled(0.8f);
         balloon.Put(BalloonRed);
-        balloon.Pressed().Swings().Sounds(Sounds.Toy.Squeak);
+        Switch caught = sky.Switch().Hides(balloon);
+        caught.Lasts(NEXT_BALLOON_AFTER);
+        balloon.Dispenses(_balloon).Sounds(Sounds.Toy.Squeak).TurnsOn(caught);
 
         MoveTransformByCurve drift = balloon.Add<MoveTransformByCurve>();
         drift.movementCurve = drift.revertMovementCurve = AnimationCurve.Through((0, 0), (0.5f, 0.6f), (1, 1));

@@ -1,3 +1,4 @@
+using Content.Toys;
 using static Content.Pictures.Playground;
 
 namespace Content.Rides;
@@ -7,6 +8,9 @@ public static class Submarines
 {
     private static readonly Asset<AnimatorController> _waving = Animating.Define("Flag", () =>
         new AnimationClip("Waving") { Loops = true }.Frames("", 0.14f, Flag1, Flag2, Flag3, Flag4));
+
+    private static readonly Asset<GameObject> _balloon = Toy.Template("Submarine's balloon",
+        () => Balloons.NewHeliumBalloon(Balloons.ROSE, Pictures.Home.BalloonRound));
 
     /// <returns>Where its captain sits.</returns>
     public static Holder AddSubmarine(this Stage room, float x, float y)
@@ -54,7 +58,7 @@ public static class Submarines
         pole.Layers(FlagPole).Pressed().Swings(degrees: 8).Sounds(Sounds.Play.Trumpet).Puffs(Puff.Confetti, -40, -110);
     }
 
-    /// <summary>It tugs at its string; a touch knocks it aside, and it bobs up again.</summary>
+    /// <summary>It tugs at its string; a touch gives one like it, and knocks it aside.</summary>
     private static void AddBalloon(this Piece boat, float x, float y)
     {
         const float KNOT = 60, TIE = 200, SLACK = 6; // pixels below its middle
@@ -72,6 +76,6 @@ public static class Submarines
         (tie.Anchor, tie.ConnectedAnchor) = (Board.Offset(0, TIE), boat.Transform.ToWorld(Board.Offset(x, y + SLACK)));
         (tie.AutoConfigureDistance, tie.MaxDistanceOnly, tie.Distance) = (false, true, Board.Units(SLACK));
         var knock = new Vector2(2.6f, 0);
-        balloon.Pressed().Sounds(Sounds.Toy.Squeak).Event.WireCall(() => body.AddForce(knock, ForceMode2D.Impulse));
+        balloon.Dispenses(_balloon).Sounds(Sounds.Toy.Squeak).Event.WireCall(() => body.AddForce(knock, ForceMode2D.Impulse));
     }
 }

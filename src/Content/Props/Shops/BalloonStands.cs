@@ -10,9 +10,9 @@ public static class BalloonStands
     public static void AddBalloonStand(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Balloon stand", x, y, shadow: 100);
-        stand.Tie(-92, -14).HeliumBalloon(Balloons.SUNNY, BalloonStar);
-        stand.Tie(-8, 16).HeliumBalloon(Balloons.TEAL, BalloonRound);
-        stand.Tie(-50, 0).HeliumBalloon(Balloons.ROSE, BalloonHeart);
+        stand.Tie(-92, -14).Take(Balloons.NewHeliumBalloon(Balloons.SUNNY, BalloonStar));
+        stand.Tie(-8, 16).Take(Balloons.NewHeliumBalloon(Balloons.TEAL, BalloonRound));
+        stand.Tie(-50, 0).Take(Balloons.NewHeliumBalloon(Balloons.ROSE, BalloonHeart));
         stand.Layers(BalloonStand).TouchArea(0, -105, 190, 210).Pressed().Wobbles()
             .Sounds(Sounds.Toy.Inflate).Puffs(Puff.Bubbles, 66, -180);
     }

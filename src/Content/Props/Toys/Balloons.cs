@@ -41,12 +41,12 @@ public static class Balloons
         foreach ((int i, int color) in ((int[])[CORAL, LILAC, SUNNY]).Index()) room.Balloon(color, x + i * 66, y - i % 2 * 22);
     }
 
-    /// <summary>Adds one that flies off when it is let go.</summary>
-    public static Toy HeliumBalloon(this ToyHolder holder, int color, Picture shape)
+    /// <summary>One that flies off when it is let go.</summary>
+    public static Toy NewHeliumBalloon(int color, Picture shape)
     {
         Toy toy = Lay("Helium balloon", color, _ => { }, shape, out Balloon balloon, out _);
         balloon.inflatedWithHelium = true;
-        return holder.Take(toy.Refit());
+        return toy.Refit();
     }
 
     private static Toy Lay(string name, int color, Action<Piece> layFirst, Picture shape, out Balloon balloon, out Piece full)
