@@ -2,6 +2,7 @@ using Content.Beauty;
 using Content.Cooking;
 using Content.Games;
 using Content.Household;
+using Content.Pirates;
 using Content.Toys;
 using Content.Water;
 using static Content.Pictures.Harbour;
@@ -41,8 +42,8 @@ internal static class SeaBedToys
     private static void AddGold(Stage room, float x, float y)
     {
         Piece heap = room.Stand("Gold", x, y, shadow: 90), sleeper = heap.Put(FishGoldfish, 0, -30);
-        heap.Put(GoldHeap);
-        heap.TouchArea(0, -40, 180, 90).Pressed().Wobbles().Sounds(Sounds.Shop.Coins).Puffs(Puff.Sparkles, 0, -60).Peeks(sleeper, 0, -90);
+        heap.AddGold(GoldHeap, GoldHeapWithoutCrown, crown: (-2, -82), red: (-30, -32), blue: (32, -21), green: (2, -28))
+            .Puffs(Puff.Sparkles, 0, -60).Peeks(sleeper, 0, -90);
     }
 
     private static void AddTable(Stage room, float x, float y)

@@ -53,7 +53,7 @@ internal static class ShipCabinTreasures
         Piece heap = room.Stand("Gold heap", x, y, shadow: 190);
         Piece crab = heap.Thing("Crab", 56, -70);
         crab.Put(Pictures.Harbour.Crab1).Scaled(0.9f);
-        Piece gold = heap.Put(GoldHeap);
-        gold.Dispenses(Coins.Template).Wobbles().Sounds(Sounds.Shop.Coins).Peeks(crab, 0, -44);
+        heap.AddGold(GoldHeap, GoldHeapWithoutCrown, crown: (-10, -130), red: (-81, -63), blue: (12, -72), green: (75, -69))
+            .Peeks(crab, 0, -44);
     }
 }

@@ -13,11 +13,11 @@ public static class PirateChests
 
     private static readonly Asset<SocketTag> _key = SocketTagValues.DefineTag("PIRATE_KEY");
 
+    internal static readonly Asset<GameObject>
+        RedGem = Jewel("red gem", GemRed), BlueGem = Jewel("blue gem", GemBlue), GreenGem = Jewel("green gem", GemGreen);
+
     private static readonly Asset<GameObject>[] _jewels =
-    [
-        Jewel("red gem", GemRed), Jewel("blue gem", GemBlue), Jewel("green gem", GemGreen), Jewel("violet gem", GemViolet),
-        Jewel("sun gem", GemSun), Jewel("pearls", Pearls),
-    ];
+        [RedGem, BlueGem, GreenGem, Jewel("violet gem", GemViolet), Jewel("sun gem", GemSun), Jewel("pearls", Pearls)];
 
     private static readonly Fitting _lid = Fitting.Of<CorvelleFirstPirateChest>(CHEST, (chest, props) =>
     {
