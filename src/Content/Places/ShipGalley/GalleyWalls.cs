@@ -1,3 +1,4 @@
+using Content.Cooking;
 using static Content.Pictures.ShipGalley;
 
 namespace Content;
@@ -5,6 +6,7 @@ namespace Content;
 /// <summary>The galley's ribs and portholes, its swinging doors, and what hangs on the wall.</summary>
 internal static class GalleyWalls
 {
+    private static readonly Asset<GameObject> _pan = Cookware.Pan.Template("Pan off the rail");
     private static readonly (float X, float Y)[] _portholes = [(570, 190), (2930, 196), (3196, 196), (3690, 196)];
 
     public static void AddGalleyWalls(this Backdrop scenery)
@@ -29,7 +31,7 @@ internal static class GalleyWalls
 
         Piece pans = room.Thing("Pans", 2470, 96), mouse = pans.Put(Icons.MouseFace, 32, 96).High(46);
         pans.Put(PanRail);
-        pans.Pressed().Swings(degrees: 4).Sounds(Sounds.Bell.Jingle).Peeks(mouse, 52, 0).Sounds(Sounds.Animal.Mouse);
+        pans.Dispenses(_pan).Swings(degrees: 4).Sounds(Sounds.Bell.Jingle).Peeks(mouse, 52, 0).Sounds(Sounds.Animal.Mouse);
 
         room.Thing("Fish flags", 1690, 66).Layers(FishFlags).Pressed().Swings(degrees: 5).Sounds(Sounds.Tap.Rustle);
     }

@@ -1,13 +1,17 @@
+using Content.Cooking;
 using static Content.Pictures.Mountain;
 
 namespace Content.Toys;
 
-/// <summary>A snowman who wears any hat, any glasses and any scarf, holds things, and sneezes until his nose hops.</summary>
+/// <summary>A snowman who wears any hat, any glasses and any scarf, holds things, and sneezes. His nose can be pulled off.</summary>
 public static class Snowmen
 {
     private const float SIZE = 1.7f, HEAD_OF_A_PERSON = 0.42f; // times as drawn; of a person's
 
-    private static readonly Asset<GameObject> _snowball = Toy.Template("Picked snowball", NewSnowball);
+    private const float NEXT_NOSE_AFTER = 20; // seconds
+
+    private static readonly Asset<GameObject>
+        _snowball = Toy.Template("Picked snowball", NewSnowball), _carrot = Foods.Carrot.Template("Snowman's nose");
 
     public static readonly Puff Snow =
         new("Snow", new(Snowball) { Count = 12, Size = 0.1f, Speed = 2.6f, Gravity = 0.8f, Seconds = 0.7f, Fan = 70 });
@@ -41,6 +45,9 @@ public static class Snowmen
         body.Put(SnowmanSmile, 1, -156);
         Piece nose = body.Put(SnowmanNose, 2, -164);
         body.Pressed().Wobbles().Sounds(Sounds.Body.Sneeze).Hops(nose, height: 30, sideways: 60).Puffs(Snow, 0, -160);
+        Switch pulledOff = body.Switch().Hides(nose);
+        pulledOff.Lasts(NEXT_NOSE_AFTER);
+        nose.Dispenses(_carrot).TurnsOn(pulledOff);
 
         Place("Neck", -144, Board.Box(0, 0, 150, 120), SocketTagValues.CHARACTER_NECK).Take(NewScarf());
         Place("Face", -172, Board.Box(0, 0, 170, 110), SocketTagValues.CHARACTER_FACE);
