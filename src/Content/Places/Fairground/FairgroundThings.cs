@@ -27,7 +27,7 @@ internal static class FairgroundThings
         boards[1].Toy(FairPrizes.Frog, -88);
         boards[1].Toy(FairPrizes.Mouse, 0);
         boards[1].Toy(FairPrizes.Cat, 88);
-        boards[2].Toy(Rosette, Stuff.Cloth, -84).Says(Sounds.Body.Clap).Tapped.Spins();
+        boards[2].Toy(FairPrizes.Rosette, -84);
         boards[2].Toy(Playthings.Trophy, 8);
         boards[2].Clothing(Clothes.Crown, 90);
     }

@@ -38,8 +38,9 @@ internal static class RoofGarden
     {
         room.Stand("Pergola", x, y - 10).Layers(Pergola);
         Piece planter = room.Stand("Planter", x, y, shadow: 130).Layers(PlanterBack);
+        Holder earth = planter.Container(0, -44, width: 230);
         foreach ((int i, Picture plant) in _planted.Index())
-            planter.Put(plant, -78 + 52 * i, -44).Pressed().Swings(degrees: 8).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -70);
+            earth.Toy(plant, Stuff.Plant, -78 + 52 * i).Thirsty().Tapped.Swings(degrees: 8).Puffs(Puff.Leaves, 0, -70);
         planter.Layers(PlanterFront);
     }
 

@@ -10,8 +10,6 @@ namespace Content;
 /// <summary>The horses with their stalls, their wash and all that belongs to them.</summary>
 internal static class StableHorses
 {
-    private static readonly Asset<GameObject> _hay = Toy.FoodTemplate("Castle hay", Pictures.Farm.HayBunch, high: 60);
-
     public static void AddHorses(this Stage room)
     {
         room.AddCarrotStall("Pony's stall", 850, 600)
@@ -33,11 +31,11 @@ internal static class StableHorses
     {
         foreach (float x in (float[])[690, 1010]) room.AddStableLantern(x);
         foreach (float x in (float[])[780, 850, 920, 1136, 1206])
-            room.Ornament(Pictures.Fairground.Rosette, x, 130).Pressed().Swings().Sounds(Sounds.Gift.Collect).Puffs(Puff.Sparkles);
+            room.Thing("Nail", x, 104).Hook(0, 0).Toy(FairPrizes.Rosette);
 
         Piece loft = room.Thing("Hay loft", 1560, 190);
         loft.Put(HayLoft);
-        loft.Thing("Hay", -60, -50).TouchArea(0, 0, 260, 90).Dispenses(_hay).Sounds(Sounds.Tap.Rustle);
+        loft.Thing("Hay", -60, -50).TouchArea(0, 0, 260, 90).Dispenses(HorseStalls.Hay).Sounds(Sounds.Tap.Rustle);
         Surface edge = loft.Shelf(-230, 230, -10);
         edge.Toy(CuddlyToys.Owl, 140);
         edge.Toy(Hens.White, -170);

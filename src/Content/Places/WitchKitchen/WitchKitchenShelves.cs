@@ -43,7 +43,7 @@ internal static class WitchKitchenShelves
     }
 
     private static void AddHerbs(this Stage room, Picture look, float x) =>
-        room.Ornament(look, x, 46).Pressed().Swings().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, 80);
+        room.Thing("Beam's hook", x, 50).Hook(0, 0).PotionThing(look, Sounds.Tap.Rustle, 0).Hangs().Tapped.Puffs(Puff.Leaves);
 
     private static Surface AddJarShelf(this Stage room, float x, float y) =>
         room.Thing("Shelf", x, y).Layers(Shelf).Shelf(-170, 170, 0).MadeOf(Grounds.Wood);

@@ -3,7 +3,7 @@ using static Content.Pictures.Fairground;
 
 namespace Content.Castle;
 
-/// <summary>The animals that one wins at the fair.</summary>
+/// <summary>What one wins at the fair and with a horse: animals, and a rosette to wear.</summary>
 public static class FairPrizes
 {
     public static readonly ToyKind Fox = CuddlyToys.Animal(PlushFox, Sounds.Animal.Puppy);
@@ -12,4 +12,11 @@ public static class FairPrizes
     public static readonly ToyKind Frog = CuddlyToys.Animal(PlushFrog, Sounds.Animal.Frog);
     public static readonly ToyKind Mouse = CuddlyToys.Animal(PlushMouse, Sounds.Animal.Mouse);
     public static readonly ToyKind Cat = CuddlyToys.Animal(PlushCat, Sounds.Animal.Cat);
+
+    public static readonly ToyKind Rosette = new(Pictures.Fairground.Rosette, Stuff.Cloth, 0, Sounds.Body.Clap)
+    {
+        Powers = toy => toy.WornRoundTheNeck(wide: 44)
+            .Tagged(new SocketHandlerTagData(HorseFigure.Headdress).With(Effect.Scale, 0.75f, 0.75f).With(Effect.Offset, 0, 0.16f))
+            .Tapped.Spins().PuffsOver(Puff.Sparkles),
+    };
 }

@@ -6,8 +6,9 @@ namespace Content.Castle;
 /// <summary>How a horse of the castle is put together from white pictures, in its own colours.</summary>
 internal sealed class HorseFigure
 {
+    public static readonly Asset<SocketTag> Headdress = SocketTagValues.DefineTag("HORSE_HEADDRESS");
+
     private static readonly Muzzle _muzzle = new(HorseHead, HorseEyes, HorseEyesHappy, HorseMouth, HorseMouthOpen, (12, 24));
-    private static readonly Asset<SocketTag> _headdress = SocketTagValues.DefineTag("HORSE_HEADDRESS");
 
     /// <param name="onBody">Adds what is drawn on its body, below saddle and mane.</param>
     public HorseFigure(Piece look, Breed breed, Color coat, Color mane, Color? horn = null, Action<Piece>? onBody = null)
@@ -29,7 +30,7 @@ internal sealed class HorseFigure
         Piece face = Head.Put(HorseHead).Tinted(coat);
         _muzzle.AddTo(Head.Layers(HorseFace));
         Piece forelock = Head.Put(HorseForelock).Tinted(mane);
-        new Holder(Head.Thing("Headdress", 12, -76), Board.Box(0, -20, 110, 90), _headdress).Swapping().Sounding(Sounds.Handle.Snap);
+        new Holder(Head.Thing("Headdress", 12, -76), Board.Box(0, -20, 110, 90), Headdress).Swapping().Sounding(Sounds.Handle.Snap);
         FromTailToHorn = [Tail, backLeg, farBackLeg, body, frontLeg, farFrontLeg, hair, face, forelock, .. horns];
 
         Piece PutAt(Picture picture, float x, float y, Color colour)
@@ -58,7 +59,7 @@ internal sealed class HorseFigure
     public Piece[] FromTailToHorn { get; }
 
     /// <summary>A plume or a bow, which any horse wears on its head.</summary>
-    public static Toy NewHeaddress(Picture picture) => Toy.Loose(picture, Stuff.Cloth).Tagged(_headdress).Hangs();
+    public static Toy NewHeaddress(Picture picture) => Toy.Loose(picture, Stuff.Cloth).Tagged(Headdress).Hangs();
 
     /// <param name="Size">How large it is beside a horse, from the ground up.</param>
     public sealed record Breed(

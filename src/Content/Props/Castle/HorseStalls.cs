@@ -8,6 +8,8 @@ namespace Content.Castle;
 /// </summary>
 public static class HorseStalls
 {
+    public static readonly Asset<GameObject> Hay = Toy.FoodTemplate("Castle hay", Pictures.Farm.HayBunch, high: 60);
+
     private const string WISH = "Wish for a carrot";
 
     private static readonly Fitting _wishing = Fitting.Of<CorvelleThreeCustomInputEvents>(WISH, (wish, props) =>
@@ -31,6 +33,7 @@ public static class HorseStalls
     {
         Piece stall = room.Stand(name, x, y, shadow: 160).Layers(StallBack);
         stall.Thing("Sign", 0, -296).Layers(sign).Pressed().Spins().Sounds(Sounds.Tap.Wood);
+        stall.Thing("Hay rack", 100, -185).TouchArea(0, 0, 76, 100).Dispenses(Hay).Sounds(Sounds.Tap.Rustle);
         Holder place = stall.HorsePlace(-24, -12);
         stall.Thing("Stall door").Door(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate, Sounds.Door.Gate));
         stall.Put(StallFront).Unmeasured();
