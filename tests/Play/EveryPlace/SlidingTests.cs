@@ -40,7 +40,7 @@ public class SlidingTests : PlaceTest
     }
 
     [Theory]
-    [InlineData("SkullIsland", "Perch/Parrot 1")]
+    [InlineData("PuzzleIsland", "Monkey's vine/Swinging monkey")]
     [InlineData("Roof", "Bird bath/Perch/Titmouse")]
     [InlineData("Garage", "Wheels/wheel-star")]
     [InlineData("Farm", "Tractor/Team/Engine/tractor-front")]

@@ -2,6 +2,7 @@ using Content.Cooking;
 using Content.Games;
 using Content.Household;
 using Content.Pirates;
+using Content.Plants;
 using Content.Toys;
 using Content.Water;
 using static Content.Pictures.PirateBay;
@@ -28,9 +29,7 @@ internal static class BaySandbank
         room.Thing("Sandbank", 2664, 706).AtDepth(PirateBay.WATERLINE + 2).Put(Islet).Scaled(1.5f);
         Piece palm = room.Stand("Palm", 2700, 668, shadow: 30), monkey = palm.Thing("Monkey", -24, -330);
         monkey.Put(Icons.Monkey).High(84);
-        palm.Layers(PalmSmall).SnowCovers(PalmSmallSnow);
-        palm.TouchArea(20, -330, 250, 170).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -340)
-            .Peeks(monkey, -90, -30);
+        palm.GrowsPalm(PalmSmall, PalmSmallSnow, leaves: (-30, -340), coconuts: (-47, -280)).Peeks(monkey, -90, -30);
 
         room.SunLounger(2800, 716).Person(BayCrew.Castaway).Holds(Beverages.CoconutDrink);
         room.Toy(Foods.Coconut, 2728, 748);

@@ -1,3 +1,4 @@
+using Content.Animals;
 using Content.Cooking;
 using Content.Games;
 using Content.Music;
@@ -27,7 +28,8 @@ internal static class BayShip
         deck.Toy(Pictures.ShipDeck.BottleRed, Stuff.Glass, -432, high: 56)
             .Opaque(spout: (0, -54)).NeverRunsOut().Holds(Drinks.BerryJuice).Tapped.Swings();
         room.AddConfettiCannon(PirateBay.SHIP + 420, PirateBay.DECK + 3);
-        room.AddParrot(PirateBay.SHIP - 500, PirateBay.DECK - 238);
+        room.Stand("Cabin's roof", PirateBay.SHIP - 500, PirateBay.DECK - 238).AtDepth(PirateBay.DECK + 1).AnimalPlace(0, 0)
+            .Take(SittingAnimals.New("Parrot", Sounds.Bay.Parrot, size: 0.8f, ParrotTeal1, ParrotTeal2, ParrotTeal3));
         room.AddFaceInPorthole("Porthole", Icons.CatFace, Sounds.Animal.Cat, -442, PirateBay.DECK - 118);
         room.AddFaceInPorthole("First porthole", Icons.Octopus, Sounds.Water.Bubbles, -604, BY_THE_WATER);
         room.AddFaceInPorthole("Second porthole", Icons.MonkeyFace, Sounds.Isle.Monkey, -490, BY_THE_WATER);
@@ -43,12 +45,6 @@ internal static class BayShip
         Switch shot = cannon.AddMuzzle(62, -92, range: 320);
         cannon.TouchArea(0, -70, 190, 150).Pressed().TurnsOn(shot).Hops(barrel, height: -8, sideways: -22, seconds: 0.5f)
             .Sounds(Sounds.Bay.Pop).Puffs(Puff.Confetti, 84, -130).FlashesThrough(bang, 0.18f, Confetti1, Confetti2, Confetti3);
-    }
-
-    private static void AddParrot(this Stage room, float x, float y)
-    {
-        Piece parrot = room.Stand("Parrot", x, y).AtDepth(PirateBay.DECK + 1), bird = parrot.Put(ParrotTeal1).Scaled(0.8f);
-        parrot.Eats().Pressed().Cycles(bird, ParrotTeal2, ParrotTeal3, ParrotTeal1).Sounds(Sounds.Bay.Parrot).Hops(height: 24);
     }
 
     // Somebody else looks out of each.

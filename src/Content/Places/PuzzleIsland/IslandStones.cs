@@ -1,5 +1,7 @@
+using Content.Animals;
 using Content.Cooking;
 using Content.Games;
+using Content.Plants;
 using static Content.Pictures.PuzzleIsland;
 
 namespace Content;
@@ -11,15 +13,18 @@ internal static class IslandStones
         "Hibiscus petals",
         new(Icons.Hibiscus) { Count = 4, Size = 0.26f, Speed = 0.7f, Gravity = 0.35f, Seconds = 1.1f, Fan = 80, Spin = 120 });
 
+    private static readonly Asset<GameObject> _hibiscus = Flowers.Hibiscus.Template("Picked hibiscus");
+    private static readonly Asset<GameObject>[] _eggs = [NewEgg("Blue", 0x9fdcf0), NewEgg("Pink", 0xffd0dc), NewEgg("Yellow", 0xfff0b4)];
+
     public static void AddIslandStones(this Stage room)
     {
-        room.AddPalm(Palm1, Palm1Snow, PuzzleIsland.STEPS + 92, crownX: 10, crownY: -440);
-        room.AddPalm(Palm2, Palm2Snow, 4452, crownX: -20, crownY: -340);
+        room.Stand("Palm", PuzzleIsland.STEPS + 92, 596, shadow: 36).GrowsPalm(Palm1, Palm1Snow, leaves: (30, -460), coconuts: (33, -411));
+        room.Stand("Palm", 4452, 596, shadow: 36).GrowsPalm(Palm2, Palm2Snow, leaves: (-30, -360), coconuts: (-35, -311));
         room.AddSleepyHead(562);
         room.AddRopeBridge(918, 282);
         room.AddSteps(PuzzleIsland.STEPS, 608);
         room.AddBush(Fern, 2110, 600, 0.8f, Puff.Leaves);
-        room.AddBush(HibiscusBush, 2452, 600, 0.62f, _petals);
+        room.AddBush(HibiscusBush, 2452, 600, 0.62f, _petals).Dispenses(_hibiscus);
         room.AddBush(BigLeaf, 4200, 602, 0.8f, Puff.Leaves);
         room.AddRock(Rock1, 1420, 660);
         room.AddRock(Rock2, 4444, 700);
@@ -31,16 +36,19 @@ internal static class IslandStones
         room.AddVines();
     }
 
-    private static void AddPalm(this Stage room, Picture look, Picture snow, float x, float crownX, float crownY) =>
-        room.Stand("Palm", x, 596, shadow: 36).Layers(look).SnowCovers(snow).TouchArea(crownX, crownY, 240, 150)
-            .Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, crownX, crownY + 30);
-
-    private static void AddBush(this Stage room, Picture look, float x, float y, float size, Puff leaves) =>
+    private static Piece AddBush(this Stage room, Picture look, float x, float y, float size, Puff leaves) =>
         room.Stand(look.Value.Name, x, y).Thing("Leaves").Scaled(size).Layers(look)
-            .Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(leaves, 0, -60);
+            .Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(leaves, 0, -60).Owner;
 
     private static void AddRock(this Stage room, Picture look, float x, float y) =>
         room.Stand(look.Value.Name, x, y, shadow: 40).Layers(look).Answers(Sounds.Drop.Stone);
+
+    private static Asset<GameObject> NewEgg(string name, int color) => Toy.Template($"{name} egg", () =>
+    {
+        Toy egg = Eggs.White.New();
+        egg.FirstPicture.Tinted(Color.Hex(color));
+        return egg;
+    });
 
     // It wakes up a little at each knock, and falls asleep again.
     private static void AddSleepyHead(this Stage room, float x)
@@ -48,6 +56,7 @@ internal static class IslandStones
         Piece head = room.Stand("Sleepy head", x, 604, shadow: 120), face = head.Put(StoneHeadSleep);
         head.Tapped().Cycles(face, StoneHeadSleep, StoneHeadSmile, StoneHeadLaugh).Wobbles().Sounds(Sounds.Isle.Stone)
             .Puffs(Puff.Dust, 0, -300);
+        head.Thing("Nest", -38, -332).TouchArea(0, 0, 90, 44).Dispenses(_eggs).Sounds(Sounds.Tap.Rustle);
     }
 
     private static void AddRopeBridge(this Stage room, float x, float y)
@@ -56,7 +65,7 @@ internal static class IslandStones
         back.TouchArea(0, 30, 640, 60).Pressed().Swings(bridge, degrees: 2).Sounds(Sounds.Isle.Rope);
         bridge.Footing(-98, 26).ForChildren().Person(PuzzleIslanders.Swinger);
         bridge.Footing(90, 28).ForChildren().Person(PuzzleIslanders.Balancer);
-        bridge.AddMonkey("Bridge monkey", 208, 22, 0.6f, MonkeySit, MonkeyCatch1, MonkeyCatch2);
+        bridge.AddMonkey("Bridge monkey", 236, 18, 0.6f, MonkeySit, MonkeyCatch1, MonkeyCatch2);
         bridge.Put(BridgeFront);
     }
 
@@ -73,16 +82,13 @@ internal static class IslandStones
         bowl.Thing("Rim").Layers(FruitBowlFront);
     }
 
-    private static Moment AddMonkey(this Piece place, string name, float x, float y, float size, params Picture[] looks)
-    {
-        Piece monkey = place.Thing(name, x, y), body = monkey.Put(looks[0]).Scaled(size);
-        return monkey.Eats().Pressed().Cycles(body, looks).Hops(monkey, height: 20).Sounds(Sounds.Isle.Monkey);
-    }
+    private static Moment AddMonkey(this Piece place, string name, float x, float y, float size, params Picture[] poses) =>
+        place.AnimalPlace(x, y).Take(SittingAnimals.New(name, Sounds.Isle.Monkey, size, poses)).Tapped;
 
     private static void AddVines(this Stage room)
     {
         Piece garland = room.Thing("Garland", 1650, 0).Layers(Garland);
-        garland.Pressed().Swings(degrees: 3).Sounds(Sounds.Tap.Rustle).Puffs(_petals, 0, 50);
+        garland.Dispenses(_hibiscus).Swings(degrees: 3).Sounds(Sounds.Tap.Rustle).Puffs(_petals, 0, 50);
         room.AddVine(Vine1, 3620);
         room.AddVine(Vine2, 3690);
         room.AddVine(Vine1, 4290);
@@ -95,5 +101,6 @@ internal static class IslandStones
     }
 
     private static void AddVine(this Stage room, Picture look, float x) =>
-        room.Thing(look.Value.Name, x, -10).Layers(look).Pressed().Swings(degrees: 10).Sounds(Sounds.Tap.Rustle).Puffs(_petals, 0, 150);
+        room.Thing(look.Value.Name, x, -10).Layers(look)
+            .Dispenses(_hibiscus).Swings(degrees: 10).Sounds(Sounds.Tap.Rustle).Puffs(_petals, 0, 150);
 }

@@ -1,8 +1,10 @@
+using Content.Animals;
 using Content.Cooking;
 using Content.Games;
 using Content.Household;
 using Content.Music;
 using Content.Pirates;
+using Content.Plants;
 using Content.Puzzles;
 using Content.Toys;
 using Content.Water;
@@ -81,13 +83,9 @@ internal static class IslandLife
 
     private static void AddPalms(this Stage room)
     {
-        AddPalm(PalmLarge, PalmLargeSnow, 720, crownX: 120, crownY: -470);
-        AddPalm(PalmSmall, PalmSmallSnow, 2300, crownX: -50, crownY: -330);
+        room.Stand("Palm", 720, 590, shadow: 40).GrowsPalm(PalmLarge, PalmLargeSnow, leaves: (75, -470), coconuts: (59, -410));
+        room.Stand("Palm", 2300, 590, shadow: 40).GrowsPalm(PalmSmall, PalmSmallSnow, leaves: (-30, -340), coconuts: (-47, -280));
         room.Stand("Pennants", 1756, 262).AtDepth(592).Layers(Pennants).Answers(Sounds.Tap.Rustle);
-
-        void AddPalm(Picture picture, Picture snow, float x, float crownX, float crownY) =>
-            room.Stand("Palm", x, 590, shadow: 40).Layers(picture).SnowCovers(snow).TouchArea(crownX, crownY, 280, 170)
-                .Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, crownX, crownY + 30);
     }
 
     private static void AddTreasureMap(this Stage room, float x, float y)
@@ -99,11 +97,10 @@ internal static class IslandLife
     private static void AddPerch(this Stage room, float x, float y)
     {
         Piece perch = room.Stand("Perch", x, y, shadow: 150).Layers(Pictures.PirateBay.Perch);
-        foreach (int place in (int[])[0, 1, 2])
+        foreach (float place in (float[])[-100, 0, 100])
         {
-            Picture[] poses = [ParrotViolet1, ParrotViolet2, ParrotViolet3];
-            Piece parrot = perch.Thing($"Parrot {place}", (place - 1) * 100, -4), bird = parrot.Put(poses[0]).Scaled(0.6f);
-            parrot.Eats().Pressed().Cycles(bird, poses[1], poses[2], poses[0]).Sounds(Sounds.Bay.Parrot).Hops(height: 16);
+            perch.AnimalPlace(place, -4)
+                .Take(SittingAnimals.New("Parrot", Sounds.Bay.Parrot, size: 0.6f, ParrotViolet1, ParrotViolet2, ParrotViolet3));
         }
     }
 

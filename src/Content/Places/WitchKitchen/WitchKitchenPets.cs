@@ -1,3 +1,4 @@
+using Content.Animals;
 using static Content.Pictures.WitchKitchen;
 
 namespace Content;
@@ -5,6 +6,8 @@ namespace Content;
 /// <summary>The cat that sleeps in a hat, and the owl that sleeps by day.</summary>
 internal static class WitchKitchenPets
 {
+    private static readonly Asset<SocketTag> _hat = SocketTagValues.DefineTag("CAT_HAT");
+
     private static readonly (float X, float Y)[] _steps = [(762, 640), (716, 662), (668, 640), (622, 662), (576, 642), (532, 656)];
 
     public static void AddWitchPets(this Stage room)
@@ -21,25 +24,38 @@ internal static class WitchKitchenPets
 
     private static void AddCatInHat(this Stage room, float x, float y)
     {
-        const float STAYS_AWAKE = 5, BREATHES = 1.3f; // seconds
-
-        Piece hat = room.Stand("Cat in a hat", x, y, shadow: 120), asleep = hat.Put(CatHat1), awake = hat.Put(CatHatAwake);
-        hat.Always().Flickers(asleep, BREATHES, CatHat1, CatHat2);
-        Switch woken = hat.Switch().Hides(asleep).Shows(awake);
-        woken.Lasts(STAYS_AWAKE).Sounds(Sounds.Animal.Purr);
-        hat.Eats().Pressed().Wobbles().TurnsOn(woken).SoundsInTurn(Sounds.Animal.Cat, Sounds.Animal.Purr);
+        Piece hat = room.Stand("Cat in a hat", x, y, shadow: 120).Layers(CatHatEmpty);
+        new Holder(hat.Thing("Bed"), Board.Box(-8, -76, 150, 130), _hat).Sounding(Sounds.Handle.Sit).Take(NewCat());
         room.Thing("Spill", 846, 668).Layers(Spill).Answers(Sounds.Tap.Jiggle);
     }
 
-    private static void AddOwl(this Stage room, float x, float y)
+    /// <summary>Woken in its hat, it looks out for a while, and sleeps on with a deep breath.</summary>
+    private static Toy NewCat()
+    {
+        const float STAYS_AWAKE = 5, BREATHES = 1.3f; // seconds
+
+        Toy cat = Toy.Loose(CatAsleep, Stuff.Plush).Named("Black cat").Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Doll();
+        Piece inHat = cat.Look.Joint("In the hat"), asleep = inHat.Put(CatHat1), awake = inHat.Put(CatHatAwake);
+        cat.Tapped.Cycles(cat.FirstPicture, CatAsleep, CatAwake).Flashes(awake, STAYS_AWAKE, inPlaceOf: asleep)
+            .After(STAYS_AWAKE).Does(inHat.Film(asleep, BREATHES, CatHat2, CatHat1).FromTheStart().Execute);
+        return cat.ShowsIn(inHat, _hat);
+    }
+
+    private static void AddOwl(this Stage room, float x, float y) =>
+        room.Stand("Owl's perch", x, y, shadow: 50).Layers(OwlPerch).AnimalPlace(6, -264).Take(NewOwl());
+
+    private static Toy NewOwl()
     {
         const float HOOTS_FOR = 1.5f; // seconds
 
-        Piece perch = room.Stand("Owl's perch", x, y, shadow: 50).Layers(OwlPerch), bird = perch.Thing("Owl", 6, -264);
-        Piece calm = bird.Thing("Calm"), asleep = calm.Put(OwlAsleep), awake = calm.Put(OwlAwake), hoot = bird.Put(OwlHoot);
-        bird.AtNight().Shows(awake).Hides(asleep);
-        Switch hooting = bird.Switch().Shows(hoot).Hides(calm);
-        hooting.Lasts(HOOTS_FOR);
-        bird.Eats().TouchArea(0, -70, 120, 150).Pressed().TurnsOn(hooting).Hops(height: 24).Sounds(Sounds.Animal.Owl);
+        Piece calm = null!, hoot = null!;
+        var owl = new Toy("Owl", Stuff.Plush, look =>
+        {
+            calm = look.Thing("Calm").Layers(OwlAsleep);
+            hoot = look.Put(OwlHoot);
+        });
+        owl.Root.AtNight().Shows(calm.Put(OwlAwake)).Hides(calm.Parts[0]);
+        owl.Says(Sounds.Animal.Owl).Sits().Tapped.Hops(height: 24).Flashes(hoot, HOOTS_FOR, inPlaceOf: calm);
+        return owl;
     }
 }

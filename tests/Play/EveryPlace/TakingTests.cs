@@ -1,0 +1,43 @@
+namespace Play;
+
+/// <summary>What looks as if one could take it comes along.</summary>
+public class TakingTests : PlaceTest
+{
+    private const int QUICK = 8; // ticks
+
+    [Theory]
+    [InlineData("PirateBay", "Palm/Coconuts", "coconut")]
+    [InlineData("PuzzleIsland", "hibiscus-bush/Leaves", "hibiscus")]
+    [InlineData("PuzzleIsland", "Sleepy head/Nest", "egg-white")]
+    [InlineData("ShipCabin", "Gold heap/Crown", "crown")]
+    [InlineData("ShipCabin", "Gold heap/Blue gem", "gem-blue")]
+    [InlineData("Stable", "Rose arch/Roses", "rose")]
+    [InlineData("Mountain", "Snowman/Body/snowman-nose", "carrot")]
+    [InlineData("Playground", "Stray balloon/Drifting", "Helium balloon")]
+    public void Whoever_pulls_at_it_has_it_in_hand(string place, string part, string toy)
+    {
+        Enter(place);
+        HashSet<Draggable> before = [.. All<Draggable>()];
+        Finger finger = Press(Part<Clickable>(part));
+        finger.MoveTo(finger.WorldPoint + new Vector2(0.6f, -0.4f), QUICK).Rest(1);
+        Draggable taken = Assert.Single(All<Draggable>(), each => !before.Contains(each));
+        Assert.StartsWith(toy, taken.Name);
+        Assert.True(Vector2.Distance(finger.WorldPoint, taken.Transform.PositionXY) < 1);
+    }
+
+    [Theory]
+    [InlineData("SkullIsland", "Parrot")]
+    [InlineData("PuzzleIsland", "Hungry monkey")]
+    [InlineData("WitchKitchen", "Owl")]
+    [InlineData("WitchKitchen", "Black cat")]
+    public void An_animal_that_was_carried_off_sits_where_it_sat(string place, string name)
+    {
+        Enter(place);
+        Draggable animal = Toy(name);
+        (Transform? seat, Vector2 at) = (animal.Transform.Parent, animal.Transform.PositionXY);
+        Carry(animal, at + new Vector2(2.6f, -3));
+        Assert.NotEqual(seat, animal.Transform.Parent);
+        Carry(animal, at);
+        Assert.Equal(seat, animal.Transform.Parent);
+    }
+}
