@@ -21,18 +21,13 @@ internal static class SeaStationPromenade
         room.AddIceCreamStand(x + 1690, 612).Person(SeaStationPeople.Nerissa);
     }
 
-    /// <summary>It swallows a coin, and the whole station hears a polka for it.</summary>
+    /// <summary>For a coin in it, the whole station hears a polka.</summary>
     private static void AddHat(this Stage room, float x, float y)
     {
-        Piece hat = room.Stand("Octopus's hat", x, y, shadow: 40), felt = hat.Thing("Felt", 0, -36);
-        felt.Put(Icons.TopHat, 0, -36).High(72).Turned(180);
-        Switch playing = hat.Switch().Loops(Sounds.Music.Radio[0]).Sways(felt, degrees: 6, seconds: 0.9f)
-            .Streams(Puff.Notes, -200, -260, perSecond: 2);
-        playing.Lasts(PLAYS_FOR);
-        Holder inside = hat.CoinPlace(0, -20);
-        inside.Add<SocketDestroyOnReceive>();
-        inside.Given.TurnsOn(playing).Puffs(Puff.Hearts, -200, -260);
-        felt.Pressed().Wobbles().Sounds(Sounds.Shop.Coins);
+        Piece show = room.Thing("Octopus's show", x - 200, y - 260);
+        Switch playing = show.Switch().Loops(Sounds.Music.Radio[0]).Streams(Puff.Notes, 0, 0, perSecond: 2);
+        playing.Lasts(PLAYS_FOR).Puffs(Puff.Hearts);
+        room.Clothing(Clothes.TopHat, x, y + 20).TakesMoney().Inside.Given.TurnsOn(playing);
         room.Coin(x + 70, 720);
         room.Coin(x - 60, 730);
     }
