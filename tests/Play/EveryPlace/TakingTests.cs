@@ -13,6 +13,7 @@ public class TakingTests : PlaceTest
     [InlineData("ShipCabin", "Gold heap/Blue gem", "gem-blue")]
     [InlineData("Stable", "Rose arch/Roses", "rose")]
     [InlineData("Mountain", "Snowman/Body/snowman-nose", "carrot")]
+    [InlineData("Street", "garage/garage-tyre", "garage-tyre")]
     [InlineData("Playground", "Stray balloon/Drifting", "Helium balloon")]
     public void Whoever_pulls_at_it_has_it_in_hand(string place, string part, string toy)
     {

@@ -14,6 +14,9 @@ internal static class StreetFronts
 
     public const float BEHIND_GLASS = 18; // pixels that a thing in a window can hop
 
+    private static readonly Asset<GameObject> _tyre =
+        Toy.Template("Tyre", () => Toy.Loose(GarageTyre, Stuff.Ball, high: 72).Says(Sounds.Tap.Boing).Bouncy());
+
     public static void AddFronts(this Backdrop scenery)
     {
         scenery.Vista(GardenGateView, GardenGateViewSnow, GARDEN, Street.FRONTS)
@@ -144,7 +147,7 @@ internal static class StreetFronts
     }
 
     private static void AddTyre(this Piece garage, float x, float y, float high) =>
-        garage.Ornament(GarageTyre, x, y, high).Pressed().Hops(height: 50).Wobbles().Sounds(Sounds.Tap.Boing);
+        garage.Ornament(GarageTyre, x, y, high).Dispenses(_tyre).Wobbles().Sounds(Sounds.Tap.Boing);
 
     private static void AddBlock(this Piece shop, Picture block, float x, int note) =>
         shop.Ornament(block, x, -495).SnowCap(-32, 32, -64).Pressed().Hops(height: 34).Wobbles()
