@@ -21,9 +21,6 @@ public sealed partial class Draggable
 
     private bool IsWhereItLay => _liftedFrom is { } spot && WayFrom(spot).Length() <= SAME_SPOT;
 
-    /// <summary>It is a tool, and is held at somebody on whom it has worked.</summary>
-    private bool HasDoneItsWork => GetComponents<TimedDraggableAction>().Exists(static action => action.HasWorkedOnSomebody);
-
     private bool HasGround => Placement.RaycastForPlacementCollider(supportCollider) is not null;
 
     private bool IsTaken => !IsAlive(this) || GetComponent<SocketHandlerBase>() is { InSocket: true };
@@ -59,6 +56,9 @@ public sealed partial class Draggable
             holder, holder.Transform.PositionXY, Transform.X, draggableCollider.Bounds.Min.Y, Transform.Angle, grabbedAt,
             Transform.ToLocal(grabbedAt));
     }
+
+    /// <returns>Whether it is a tool, and has worked on whoever it is let go at.</returns>
+    private bool FinishWork() => GetComponents<IWorksOnPeople>().FindAll(static tool => tool.FinishWork()) is not [];
 
     private bool Holds(IHoldGameObject holder) =>
         ((Component)holder).Transform == Transform.Parent || holder.IsHoldingMe(GameObject);

@@ -228,7 +228,7 @@ public sealed partial class Draggable : DraggableBase
 
         IHoldGameObject? home = discarded || !IsWhereItLay ? null : FindHolderToReturnTo();
         IsDropped = !discarded && home is null;
-        _hasWorked = IsDropped && HasDoneItsWork;
+        _hasWorked = IsDropped && FinishWork();
         _eater = IsDropped ? this.FindEater() : null;
         LeaveZones(EventDataAt(worldPosition), drop: IsDropped && _eater is null);
         if (_hasWorked && !IsTaken) home = FindHolderInView();

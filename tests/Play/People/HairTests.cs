@@ -1,4 +1,5 @@
 using Content;
+using Content.Beauty;
 using Framework.Extensions;
 
 namespace Play;
@@ -19,6 +20,20 @@ public class HairTests : PeopleTest
     {
         CharacterController guest = Bring(Cast.Mila with { Name = "Guest", Hair = style, Wears = [Clothes.Cap] });
         Assert.Equal(areSeen, Showing(guest).Contains($"hair/{style}-ties".ToLowerInvariant()));
+    }
+
+    [Fact]
+    public void A_razor_takes_off_the_beard_and_then_cuts_the_hair()
+    {
+        CharacterController guest = Bring(Cast.Dad with { Name = "Guest", Beard = BeardStyle.Beard });
+        List<string> before = Showing(guest);
+        Draggable razor = Bring(() => Content.Toy.Loose(Icons.Razor, Stuff.LightMetal, 50).Shaves(Sounds.House.Vacuum));
+
+        Carry(razor, EyesOf(guest));
+        Assert.Equal(["faces/beard", "faces/beard-shine"], before.Except(Showing(guest)).Order());
+
+        Carry(razor, EyesOf(guest));
+        Assert.Contains(before.Except(Showing(guest)), picture => picture.StartsWith("hair/"));
     }
 
     private static IInput? TakenAt(Vector2 point) => ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(point);

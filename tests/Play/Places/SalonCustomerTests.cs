@@ -38,6 +38,15 @@ public class SalonCustomerTests() : PlaceTest(Salon.Definition)
         Assert.True(customer.socketData is { handLeft.IsFull: false, handRight.IsFull: false });
     }
 
+    [Theory, InlineData("scissors"), InlineData("hair-brush"), InlineData("razor")]
+    public void A_tool_that_is_let_go_at_a_head_at_once_has_worked(string tool)
+    {
+        CharacterController customer = Who("Beatrice");
+        Sprite? before = customer.FindOwn<CharacterHair>()!.normalSprite;
+        Carry(Toy(tool), customer.socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f));
+        Assert.NotEqual(before, customer.FindOwn<CharacterHair>()!.normalSprite);
+    }
+
     [Fact]
     public void Who_sits_there_at_the_first_visit_is_made_over_at_a_touch()
     {

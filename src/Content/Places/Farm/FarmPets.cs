@@ -1,4 +1,5 @@
 using Content.Animals;
+using Content.Beauty;
 using Content.Games;
 using Content.Household;
 using Content.Toys;
@@ -65,5 +66,5 @@ internal static class FarmPets
         shelf.Take(Pets.NewNeckwear(BowTie), -270);
     }
 
-    private static Toy NewTickler(Picture picture) => Toy.Loose(picture, Stuff.Plastic).Says(Sounds.House.Scrub).Tickles();
+    private static Toy NewTickler(Picture picture) => Toy.Loose(picture, Stuff.Plastic).Combs();
 }

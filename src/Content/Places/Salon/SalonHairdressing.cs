@@ -46,10 +46,10 @@ internal static class SalonHairdressing
     private static void AddTrolley(this Stage room, float x, float y)
     {
         Holder[] boards = room.AddTrolley("Trolley", Trolley, front: null, x, y, pushedAt: null, (-150, 140), (-98, 140), (-46, 140));
-        boards[0].Toy(HairBrush, Stuff.Plastic, -24).Styles(Sounds.House.Scrub, Hairdos.Combed);
+        boards[0].Toy(HairBrush, Stuff.Plastic, -24).Combs();
         boards[0].Toy(Cosmetics.Scissors, 44);
         boards[1].Toy(CurlingIron, Stuff.Plastic, -16).Styles(Sounds.Kitchen.Steam, Hairdos.Curled);
-        boards[1].Toy(Icons.Razor, Stuff.LightMetal, 50, high: 36).Styles(Sounds.House.Vacuum, Hairdos.Cut);
+        boards[1].Toy(Icons.Razor, Stuff.LightMetal, 50, high: 36).Shaves(Sounds.House.Vacuum);
         boards[2].Take(NewCurler(), -34);
         boards[2].Take(NewCurler(), 30);
     }
@@ -99,7 +99,7 @@ internal static class SalonHairdressing
         shelf.Clothing(Clothes.Crown, 54);
     }
 
-    private static Toy NewComb() => Toy.Loose(Comb, Stuff.Plastic).Styles(Sounds.House.Scrub, Hairdos.Combed);
+    private static Toy NewComb() => Toy.Loose(Comb, Stuff.Plastic).Combs();
 
     private static Toy NewCurler() => Toy.Loose(Curler, Stuff.Plastic).WornOnHair(wide: 66, higher: 44).Says(Sounds.Toy.Squeak);
 

@@ -5,7 +5,7 @@ namespace Content.Beauty;
 /// <summary>What lies by a mirror: combs, creams, colours and plasters.</summary>
 public static class Cosmetics
 {
-    public static readonly ToyKind HairPick = new(Icons.HairPick, Stuff.Plastic, 46) { Powers = toy => toy.Styles(Sounds.House.Scrub) };
+    public static readonly ToyKind HairPick = new(Icons.HairPick, Stuff.Plastic, 46) { Powers = toy => toy.Combs() };
     public static readonly ToyKind Scissors = new(Icons.Scissors, Stuff.LightMetal, 44)
     { Powers = toy => toy.Styles(Sounds.House.Snip, Hairdos.Cut).GrippedAt(0, -28) };
     public static readonly ToyKind Plaster = new(Icons.AdhesiveBandage, Stuff.Paper, 34) { Powers = toy => toy.WornOnACheek(wide: 32) };

@@ -11,19 +11,24 @@ public static class Grooming
 
     extension(Toy toy)
     {
-        /// <summary>Held at a head, it sounds at work. Animals like it, too.</summary>
-        public Toy Styles(SoundAsset sound)
-        {
-            toy.Says(sound).Tickles().TiltsAt(SocketTagValues.CHARACTER_WIG, COMBING, sound);
-            return toy;
-        }
+        /// <summary>It is a comb or a brush.</summary>
+        public Toy Combs() => toy.Styles(Sounds.House.Scrub, Hairdos.Combed);
 
-        /// <summary>The same, and then the hair has the next of these styles.</summary>
+        /// <summary>Held at a head, it gives the hair the next of these styles. Animals like it, too.</summary>
         public Toy Styles(SoundAsset sound, Asset<GameObject> styles)
         {
             DynamicGetComponent head = toy.Finds<CharacterHair>();
             return toy.Says(sound).Tickles().UsedAt(SocketTagValues.CHARACTER_WIG, COMBING, sound, Puff.Sparkles, head,
                 () => head.Supplied<CharacterHair>().ChangeStyle(styles));
+        }
+
+        /// <summary>Held at a head, it takes off the beard, or cuts the hair of whoever has none.</summary>
+        public Toy Shaves(SoundAsset sound)
+        {
+            DynamicGetComponent head = toy.Finds<CharacterHair>();
+            Asset<GameObject> styles = Hairdos.Cut;
+            return toy.Says(sound).UsedAt(SocketTagValues.CHARACTER_WIG, COMBING, sound, Puff.Bubbles, head,
+                () => head.Supplied<CharacterHair>().Shave(styles));
         }
 
         /// <summary>Held at a face or a body, it is rubbed in there.</summary>

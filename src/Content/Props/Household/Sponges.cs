@@ -3,11 +3,14 @@ using static Content.Pictures.Bathroom;
 
 namespace Content.Household;
 
-/// <summary>Sponges, which foam, and soap. Both wash whatever they are rubbed over.</summary>
+/// <summary>Sponges, which foam, and soap. Both wash whatever they are rubbed over, and faces.</summary>
 public static class Sponges
 {
-    public static readonly ToyKind Sponge = new(SpongeDry, Stuff.Cloth) { Name = "Sponge", Powers = toy => toy.Washes(SpongeSoapy) };
+    public static readonly ToyKind Sponge = new(SpongeDry, Stuff.Cloth)
+    {
+        Name = "Sponge",
+        Powers = toy => toy.Washes(SpongeSoapy).WashesFace(),
+    };
 
-    /// <summary>It washes faces, too.</summary>
     public static readonly ToyKind Soap = new(Icons.Soap, Stuff.Plastic, 36) { Powers = toy => toy.WashesFace().Lathers() };
 }

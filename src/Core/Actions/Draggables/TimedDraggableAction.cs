@@ -1,15 +1,11 @@
 namespace Framework.Actions;
 
 /// <summary>A thing's own action whose effect takes time, and is taken up again if the room is left meanwhile.</summary>
-public abstract class TimedDraggableAction : DraggableActionBase
+public abstract class TimedDraggableAction : DraggableActionBase, IWorksOnPeople
 {
     public ActionBasicProperty property = new();
 
     protected abstract ActionModule Effect { get; }
-
-    /// <summary>Still held over them, it has ended in what it does: a pair of scissors does, and a cup only tilts.</summary>
-    internal bool HasWorkedOnSomebody => isOn && Effect is { tweenProgress: < 0, ExecuteEnded.listeners.Length: > 0 } &&
-        Place?.GetComponent<Socket>()?.HasTag(SocketTagValues.OnBodies) == true;
 
     protected override void WhenCreated()
     {
@@ -37,6 +33,15 @@ public abstract class TimedDraggableAction : DraggableActionBase
         if (!IsEnabled) return;
         isOn = false;
         Effect.Revert(Target, property);
+    }
+
+    // It ends in what it does: a pair of scissors cuts, and a cup only tilts.
+    bool IWorksOnPeople.FinishWork()
+    {
+        if (!isOn || Effect.ExecuteEnded is not { listeners.Length: > 0 }) return false;
+        if (Place?.GetComponent<Socket>()?.HasTag(SocketTagValues.OnBodies) != true) return false;
+        if (Effect.tweenProgress >= 0) Halt(finish: true);
+        return true;
     }
 
     /// <summary>Stops the effect; some kinds jump to its end if asked to finish.</summary>

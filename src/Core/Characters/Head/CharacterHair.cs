@@ -70,6 +70,13 @@ public class CharacterHair : Behaviour
         Hairdresser.Restyle(person, choice[(worn + 1) % choice.Count], Transform.LocalXY, keepsColor: true);
     }
 
+    /// <summary>The beard is off for good; whoever has none gets the next of those styles.</summary>
+    public void Shave(GameObject styles)
+    {
+        if (facialHair is { IsActiveAndEnabled: true }) SetSafeFacial(true);
+        else ChangeStyle(styles);
+    }
+
     public void SetSafeHair(bool safe)
     {
         front.OrNone()?.Sprite = safe ? safeSprite : normalSprite;

@@ -1,8 +1,10 @@
+using Framework.Actions;
+
 namespace Framework.Extensions;
 
 /// <summary>A bottle that tilts to the head that it is held at, and then lets it foam.</summary>
 [Saved]
-public class Shampoo : Prop
+public class Shampoo : Prop, IWorksOnPeople
 {
     // Saved in this order, under these names.
     public bool rotate = true; // off: it foams at once
@@ -42,6 +44,13 @@ public class Shampoo : Prop
         CancelCalls(nameof(RotateBack));
         _tilt?.Kill();
         Picture?.LocalAngle = 0;
+    }
+
+    bool IWorksOnPeople.FinishWork()
+    {
+        if (_head is null) return false;
+        _tilt?.Kill(complete: true);
+        return true;
     }
 
     protected virtual void StartControllerParticles()
