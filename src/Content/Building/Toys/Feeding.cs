@@ -3,7 +3,7 @@ using Where = Framework.Extensions.DynamicGetComponent.GetComponentInType;
 namespace Content;
 
 /// <summary>
-/// Animals and dolls eat and drink what is held to them, and swallow the food that is let go there. All of them wear hats, too:
+/// Animals and dolls eat and drink what is held to them, and swallow the food that is let go there. All of them wear hats and glasses, too:
 /// see <see cref="Headwear"/>.
 /// </summary>
 public static class Feeding
@@ -51,7 +51,7 @@ public static class Feeding
         float middle = whole.Max.Y - size.Y / 2; // what is set down before it is not meant for it
         Holder mouth =
             animal.AddMouth(Board.Pixels(whole.Center.X), -Board.Pixels(middle), Board.Pixels(size.X), Board.Pixels(size.Y));
-        pictures.WearsHats();
+        pictures.WearsThings();
         return mouth.WithoutPreview().Entered;
     }
 }

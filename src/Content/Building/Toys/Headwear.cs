@@ -2,28 +2,34 @@ using System.Globalization;
 
 namespace Content;
 
-/// <summary>Animals and dolls wear hats, crowns and bows as people do. Heads.tsv says where on their pictures.</summary>
+/// <summary>Animals and dolls wear hats, glasses and scarves as people do. Heads.tsv says where on their pictures.</summary>
 public static class Headwear
 {
-    private const float HEAD_OF_A_PERSON = 138; // pixels: hats are drawn for such a one
+    private const float HEAD_OF_A_PERSON = 138; // pixels: such things are drawn for such a one
 
     private static readonly Lazy<Dictionary<string, Head>> _heads = new(ReadTable);
 
-    /// <summary>Adds a place for a hat where it shows a head, if it does. It goes wherever that picture goes.</summary>
-    /// <param name="reach">Notices hats in place of a zone that moves with the head.</param>
-    internal static void WearsHats(this Piece animal, Zone? reach = null)
+    /// <summary>Adds places for these where it shows a head, if it does. They go wherever that picture goes.</summary>
+    /// <param name="reach">Notices what is held over it, in place of a zone that moves with the head.</param>
+    internal static void WearsThings(this Piece animal, Zone? reach = null)
     {
         if (animal.AllPictures.FirstOrDefault(picture => _heads.Value.ContainsKey(picture.Picture.Path)) is not { } face) return;
 
         Head head = _heads.Value[face.Picture.Path];
         Rect drawn = face.Picture.DrawnArea;
-        Piece brim = face.Thing("Hat Socket").Turned(head.Lean).Scaled(head.Width * drawn.Width / Board.Units(HEAD_OF_A_PERSON))
-            .MovedTo(new Vector2(drawn.Min.X + head.X * drawn.Width, drawn.Max.Y - head.Y * drawn.Height));
-        brim.Own<SortingGroup>().SortingOrder = (int)Depth.Hat;
-        Holder place = reach is null
-            ? new(brim, ReachAround(brim), SocketTagValues.CHARACTER_HAT) : new(brim, reach, SocketTagValues.CHARACTER_HAT);
-        place.Socket.zone = place.Zone; // it would find the nearer one above it
-        place.Choosy().Swapping().Sounding(Sounds.Handle.Dress);
+        reach = Place("Hat", head.Brim, Depth.Hat, SocketTagValues.CHARACTER_HAT).Zone;
+        Place("Face", head.Eyes, Depth.Glasses, SocketTagValues.CHARACTER_FACE);
+        Place("Neck", head.Neck, Depth.Neck, SocketTagValues.CHARACTER_NECK);
+
+        Holder Place(string name, Vector2 at, Depth depth, SocketTag? tag)
+        {
+            Piece point = face.Thing($"{name} Socket").Turned(head.Lean).Scaled(head.Width * drawn.Width / Board.Units(HEAD_OF_A_PERSON))
+                .MovedTo(new Vector2(drawn.Min.X + at.X * drawn.Width, drawn.Max.Y - at.Y * drawn.Height));
+            point.Own<SortingGroup>().SortingOrder = (int)depth;
+            Holder place = reach is null ? new(point, ReachAround(point), tag) : new(point, reach, tag);
+            place.Socket.zone = place.Zone; // it would find the nearer one above it
+            return place.Choosy().Swapping().Sounding(Sounds.Handle.Dress);
+        }
     }
 
     // What is set down before it is not meant for it, and a finger finds the smallest head.
@@ -41,12 +47,13 @@ public static class Headwear
         {
             if (line.StartsWith('#') || line.Split('\t') is not [var picture, .. var numbers]) continue;
             float[] values = Array.ConvertAll(numbers, number => float.Parse(number, CultureInfo.InvariantCulture));
-            heads[picture] = new Head(values[0] / 100, values[1] / 100, values[2] / 100, values.ElementAtOrDefault(3));
+            Vector2 PointAt(int column) => new Vector2(values[column], values[column + 1]) / 100;
+            heads[picture] = new Head(PointAt(0), PointAt(2), PointAt(4), values[6] / 100, values.ElementAtOrDefault(7));
         }
         return heads;
     }
 
-    /// <param name="X">Of the brim's middle, in parts of what the picture shows, as are the others.</param>
+    /// <param name="Brim">From the upper left, in parts of what the picture shows, as are the others.</param>
     /// <param name="Lean">Clockwise, in degrees.</param>
-    private readonly record struct Head(float X, float Y, float Width, float Lean);
+    private readonly record struct Head(Vector2 Brim, Vector2 Eyes, Vector2 Neck, float Width, float Lean);
 }

@@ -18,7 +18,7 @@ internal sealed record Muzzle(
         Piece lips = head.Put(Mouth), open = head.Put(OpenMouth).Hidden();
         head.Always().Flickers(eyes, A_LOOK, [.. Enumerable.Repeat(Eyes, LOOKS), Eyelids]);
 
-        head.WearsHats();
+        head.WearsThings();
         Holder mouth = head.AddMouth(Bite.X, Bite.Y, 110, 90);
         mouth.Entered.Hides(lips).Shows(open);
         mouth.When(mouth.Socket.draggableExit).Hides(open).Shows(lips);

@@ -5,7 +5,7 @@ namespace Framework.Core;
 
 /// <summary>
 /// Gives somebody what a finger lets go on them: a child means the whole of them, and not only a free hand. What no hand takes is put on
-/// where they wear such things.
+/// where they wear such things, as animals and dolls do.
 /// </summary>
 internal static class HandFinder
 {
@@ -15,11 +15,12 @@ internal static class HandFinder
     public static bool Give(Draggable thing, Vector2 finger)
     {
         if (thing.IsThrown || thing.GetComponent<DraggableSocketHandler>() is not { } item) return false;
-        if (ManagerRunner.Find<InputManager>()?.GetObjectBehind(thing, finger) is not Draggable seen) return false;
-        if (OwnerOf(seen).GetComponent<CharacterController>() is not { } person) return false;
-        if (Array.Exists(HandsOf(person), thing.IsTakenOutOf)) return false;
-        return FindHands(person, item).Any(hand => !thing.IsPutDownBefore(hand) && hand.TryToTake(item)) ||
-            FindPlacesToWear(person, item).Any(place => !thing.IsMeantForWhatIsBefore(place, thing.Middle.Y) && place.TryToTake(item));
+        if (ManagerRunner.Find<InputManager>()?.GetObjectBehind(thing, finger) is not Component seen) return false;
+        Component meant = seen is Draggable body ? OwnerOf(body) : seen;
+        CharacterController? person = meant.GetComponent<CharacterController>();
+        if (person is not null && Array.Exists(HandsOf(person), thing.IsTakenOutOf)) return false;
+        return (person is not null && FindHands(person, item).Any(hand => !thing.IsPutDownBefore(hand) && hand.TryToTake(item))) ||
+            FindPlacesToWear(meant, item).Any(place => !thing.IsMeantForWhatIsBefore(place, thing.Middle.Y) && place.TryToTake(item));
     }
 
     /// <summary>Their free hands in which a finger would find it, and first the one that it is meant for.</summary>
@@ -37,14 +38,15 @@ internal static class HandFinder
 
     private static bool IsMeantForWhatIsBefore(this Draggable thing, Socket place, float height) =>
         thing.IsOnTableBefore(place) || (height < place.Transform.Y - BELOW_A_HAND &&
-            thing.GetLowestPoint < place.GetComponentAbove<CharacterController>()?.GetComponent<Draggable>()?.GetLowestPoint);
+            thing.GetLowestPoint < place.GetComponentAbove<Draggable>()?.GetLowestPoint);
 
     // The nearest first: a second arm band goes onto the other arm. One that was just taken off stays off.
-    private static IEnumerable<Socket> FindPlacesToWear(CharacterController person, DraggableSocketHandler item)
+    private static IEnumerable<Socket> FindPlacesToWear(Component wearer, DraggableSocketHandler item)
     {
-        Socket[] places = [.. person.socketData.GetAllSockets().OfType<Socket>()
-            .Where(place => place.HasTag(SocketTagValues.Worn) && place != person.socketData.mouth)];
-        return Array.Exists(places, item.draggable.IsTakenOutOf) ? [] : places.Where(place => !place.IsFull).OrderBy(item.RankOf);
+        Draggable? body = wearer.GetComponentAbove<Draggable>(); // what it carries may wear something, too
+        List<Socket> places = wearer.GetComponentsBelow<Socket>().FindAll(place => place.HasTag(SocketTagValues.Worn) &&
+            !place.HasTag(SocketTagValues.CHARACTER_MOUTH) && place.GetComponentAbove<Draggable>() == body);
+        return places.Exists(item.draggable.IsTakenOutOf) ? [] : places.OrderBy(place => place.IsFull).ThenBy(item.RankOf);
     }
 
     // How high that is held by which the hand would have it: all the rest of a ladle is below a hand.

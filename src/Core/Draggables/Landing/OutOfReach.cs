@@ -142,14 +142,10 @@ internal static class OutOfReach
         /// <summary>What is to be seen of it, which only the spots in its area ask.</summary>
         public Sight Look => field ??= new Sight(thing, around);
 
-        /// <summary>
-        /// Behind somebody whom it has fallen past, or a basket, a thing would look as if they had it. A doll has nothing
-        /// but a mouth and a hat.
-        /// </summary>
+        /// <summary>Behind somebody whom it has fallen past, or a basket, a thing would look as if they had it. A doll holds nothing.</summary>
         public bool IsPassed(Vector2 from, Vector2 to) =>
             thing is Draggable toy &&
             area.Bounds is var box && box.Min.X < to.X && to.X < box.Max.X && box.Min.Y < MathF.Max(from.Y, to.Y) && to.Y < box.Max.Y &&
-            toy.GetComponentsBelow<Socket>().Exists(holder =>
-                !holder.HasTag(SocketTagValues.CHARACTER_MOUTH) && !holder.HasTag(SocketTagValues.CHARACTER_HAT));
+            toy.GetComponentsBelow<Socket>().Exists(static holder => !holder.HasTag(SocketTagValues.Dolls));
     }
 }

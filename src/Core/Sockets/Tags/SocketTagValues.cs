@@ -7,14 +7,17 @@ public partial class SocketTagValues : DataAsset
     private const string RESOURCE = "SocketTagValues";
 
     private static SocketTagValues? instance;
-    private static SocketTag?[]? _worn, _hands, _gloves, _onBodies;
+    private static SocketTag?[]? _dolls, _worn, _hands, _gloves, _onBodies;
 
     public List<SocketTagModule> tags = [];
+
+    /// <summary>All that dolls and most animals have of their own.</summary>
+    internal static SocketTag?[] Dolls => _dolls ??= [CHARACTER_HAT, CHARACTER_FACE, CHARACTER_MOUTH, CHARACTER_NECK];
 
     /// <summary>Where people and pets wear what a finger can take off them.</summary>
     internal static SocketTag?[] Worn => _worn ??=
     [
-        CHARACTER_HAT, CHARACTER_WIG, CHARACTER_FACE, CHARACTER_MOUTH, CHARACTER_NECK,
+        .. Dolls, CHARACTER_WIG,
         CHARACTER_GLOVE_LEFT, CHARACTER_GLOVE_RIGHT, CHARACTER_SHOE_LEFT, CHARACTER_SHOE_RIGHT, PET_NECK, PET_MOUTH_ACCESSROY,
     ];
 
@@ -58,7 +61,7 @@ public partial class SocketTagValues : DataAsset
     public static Asset<SocketTag> DefineTag(string name) => new($"SocketTags/{name}", () => new SocketTag { Name = name });
 
     [WhenGameEnds]
-    private static void Forget() => (instance, _worn, _hands, _gloves, _onBodies) = (null, null, null, null, null);
+    private static void Forget() => (instance, _dolls, _worn, _hands, _gloves, _onBodies) = (null, null, null, null, null, null);
 
     [Saved]
     public class SocketTagModule

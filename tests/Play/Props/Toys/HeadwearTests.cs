@@ -15,6 +15,8 @@ public class HeadwearTests() : PropTest(Bench)
         room.AddSquirrel((700, 300), (1000, 300));
         room.Toy(Bags.Chest, 1180, 700);
         room.Clothing(Clothes.WoollyHat, 900, 744);
+        room.Clothing(Clothes.Sunglasses, 980, 744);
+        room.Clothing(Clothes.Scarf, 1060, 744);
     }
 
     [Theory, InlineData("Dog"), InlineData("teddy-bear"), InlineData("mouse"), InlineData("Squirrel")]
@@ -41,6 +43,15 @@ public class HeadwearTests() : PropTest(Bench)
         Vector2 foot = Toy(animal).Transform.PositionXY;
         Carry(Toy("woolly-hat"), foot - new Vector2(0, 0.4f));
         Assert.False(HatPlaceOf(animal).IsHoldingMe(Toy("woolly-hat").GameObject));
+    }
+
+    [Theory, InlineData("woolly-hat", "Hat"), InlineData("sunglasses", "Face"), InlineData("scarf", "Neck")]
+    public void What_is_let_go_on_a_dogs_body_is_put_on_where_it_belongs(string name, string place)
+    {
+        Draggable thing = Toy(name);
+        Vector2 body = Toy("Dog").draggableCollider.Bounds.Center.XY();
+        Carry(thing, body + thing.Transform.PositionXY - thing.draggableCollider.Bounds.Center.XY());
+        Assert.True(Part<Socket>($"Dog/{place} Socket").IsHoldingMe(thing.GameObject));
     }
 
     private static Socket HatPlaceOf(string animal) => Part<Socket>($"{animal}/Hat Socket");
