@@ -17,8 +17,8 @@ public static class Feeding
         return animal;
     }
 
-    /// <summary>This toy eats. Said after its pictures; a <see cref="Toy.Doll"/> does so unasked.</summary>
-    public static Toy Eats(this Toy animal)
+    /// <summary>The same of a toy that is <see cref="Toy.Alive"/>.</summary>
+    internal static Toy Eats(this Toy animal)
     {
         animal.Root.FedOver(animal.Look).Wobbles(animal.Look); // while that hops, the mouth stays under the food
         return animal;

@@ -172,11 +172,14 @@ public sealed class Toy
     /// <summary>Too big for a hand, a bag, a box or a bin.</summary>
     public Toy Bulky() => With(() => Handler.tagData = []);
 
+    /// <summary>It does all that an animal does. One of plush is washed as clothes are.</summary>
+    public Toy Doll() => (Stuff == Stuff.Plush ? Washable() : this).Alive();
+
     /// <summary>
-    /// It sits on seats, lies in beds and eats, as people do. However large, it has its head on the pillow. One of plush is washed as
-    /// clothes are.
+    /// It is an animal: it sits on seats, lies in beds and eats, as people do. However large, it has its head on the pillow.
+    /// Said after its pictures.
     /// </summary>
-    public Toy Doll() => (Stuff == Stuff.Plush ? Washable() : this).Tagged(Tags.Sitting).Tagged([.. Tags.Lying.Select(bed =>
+    public Toy Alive() => Tagged(Tags.Sitting).Tagged([.. Tags.Lying.Select(bed =>
         new SocketHandlerTagData(bed).With(Effect.Rotation, LYING_ANGLE)
             .With(Effect.Offset, Outline.Max.Y - Board.Units(CHIN_TO_PILLOWS_END)))])
         .Tagged(new SocketHandlerTagData(Tags.BedSeenFromItsFoot).With(Effect.Offset, 0, -Outline.Center.Y)).Eats();

@@ -105,7 +105,7 @@ internal static class HarbourBeach
 
     private static void AddWhatTheSeaBrought(Stage room, float x, float y)
     {
-        room.Toy(Crab1, Stuff.Plush, x - 24, y - 36).Says(Sounds.House.Snip).Eats()
+        room.Toy(Crab1, Stuff.Plush, x - 24, y - 36).Says(Sounds.House.Snip).Alive()
             .Tapped.Hops(height: 14, sideways: -90, seconds: 0.9f);
         room.AddMessageInABottle(x, y);
         room.Toy(SeaFinds.CreamShell, x - 46, y + 4);

@@ -38,7 +38,7 @@ internal static class PlaygroundToys
         room.Toy(Beverages.BabyBottle, x + 256, y - 8);
         room.Toy(Dishes.Sandwich, x + 320, y + 10);
         room.Toy(Foods.Watermelon, x + 380, y);
-        room.Toy(Icons.Ant, Stuff.Plastic, x + 446, y + 12, high: 34).Says(Sounds.Animal.Cricket).Eats().Tapped.Hops(); // it has smelt that
+        room.Toy(Icons.Ant, Stuff.Plastic, x + 446, y + 12, high: 34).Says(Sounds.Animal.Cricket).Alive().Tapped.Hops(); // it has smelt that
     }
 
     public static void AddWhatLiesAbout(this Stage room)

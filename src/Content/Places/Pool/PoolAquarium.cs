@@ -50,7 +50,7 @@ internal static class PoolAquarium
         table.Toy(CuddlyToys.Penguin, 100);
         shelf.Toy(SeaFinds.VioletStarfish, -90);
         shelf.Toy(SeaFinds.OrangeShell, -20);
-        shelf.Toy(Seahorse, Stuff.Plush, 50).Eats();
+        shelf.Toy(Seahorse, Stuff.Plush, 50).Alive();
         shelf.Toy(SeaFinds.BlueShell, 104);
     }
 
@@ -70,7 +70,7 @@ internal static class PoolAquarium
         room.Toy(CuddlyToys.Squid, LEFT + 2154, 738);
         room.Toy(CuddlyToys.Lobster, LEFT + 2034, 742);
         room.Toy(Foods.SoftIceCream, LEFT + 1826, 740);
-        room.Toy(Icons.Whale, Stuff.Plush, LEFT + 2840, 734, high: 66).Says(Sounds.Toy.Squeak).Eats();
+        room.Toy(Icons.Whale, Stuff.Plush, LEFT + 2840, 734, high: 66).Says(Sounds.Toy.Squeak).Alive();
         room.Toy(SeaFinds.YellowStarfish, LEFT + 2780, 742);
     }
 }

@@ -32,7 +32,7 @@ internal static class SalonHairdressing
         room.Toy(Icons.RolledUpNewspaper, Stuff.Paper, 796, 732, high: 44).Says(Sounds.House.Page);
 
         // The poodle likes its new hair.
-        room.Toy(Icons.Poodle, Stuff.Plush, 1790, 716, high: 116).Says(Sounds.Animal.Puppy).Eats().LikesBrushing().Tapped.Hops();
+        room.Toy(Icons.Poodle, Stuff.Plush, 1790, 716, high: 116).Says(Sounds.Animal.Puppy).Alive().LikesBrushing().Tapped.Hops();
         room.Toy(Icons.Mirror, Stuff.Glass, 1702, 730, high: 72).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
     }
 

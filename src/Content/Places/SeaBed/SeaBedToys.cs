@@ -18,7 +18,7 @@ internal static class SeaBedToys
         AddClam(room, 880, 736, ClamRoseClosed, ClamRoseOpenBack, ClamRoseOpenFront, isOpen: true).Seat.Person(SeaBedPeople.Guppy);
         Holder shell = AddClam(room, 4130, 738, ClamSeaClosed, ClamSeaOpenBack, ClamSeaOpenFront, isOpen: false).Inside;
         shell.Toy(BigPearl, Stuff.Glass, -46).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
-        shell.Toy(Crab1, Stuff.Plush, 36, high: 40).Says(Sounds.Voice.Baby.Giggle).Eats().Tapped.Hops();
+        shell.Toy(Crab1, Stuff.Plush, 36, high: 40).Says(Sounds.Voice.Baby.Giggle).Alive().Tapped.Hops();
         room.AddSunkenChest(2366, 736);
         AddGold(room, 1160, 742);
         AddTable(room, 1890, 738);

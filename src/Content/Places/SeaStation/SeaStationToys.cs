@@ -29,7 +29,7 @@ internal static class SeaStationToys
     {
         // They have missed the train, and play until the next one comes.
         room.Toy(Balls.BeachBall, 470, 716);
-        room.Toy(Pictures.Harbour.Crab2, Stuff.Plush, 350, 728).Says(Sounds.House.Snip).Eats()
+        room.Toy(Pictures.Harbour.Crab2, Stuff.Plush, 350, 728).Says(Sounds.House.Snip).Alive()
             .Tapped.Hops(height: 14, sideways: 60, seconds: 0.9f);
         room.Toy(SeaFinds.YellowStarfish, 590, 736);
 

@@ -28,7 +28,7 @@ internal static class StationLuggage
     private static void AddStowaways(Stage room, float x, float y)
     {
         room.Toy(Icons.Skunk, Stuff.Plush, x - 106, y - 12, high: 84).OfKind(LuggageScanners.Skunk)
-            .Says(Sounds.Body.Sneeze).Eats().Tapped.Puffs(Puff.Dust, 40, -50);
+            .Says(Sounds.Body.Sneeze).Alive().Tapped.Puffs(Puff.Dust, 40, -50);
         Holder suitcase = room.Toy(Bags.CoralSuitcase, x, y - 4).Inside;
         suitcase.Clothing(Clothes.Tee.In(0x6fbf5a) with { Folded = Pictures.Shop.FoldedClothes1 }, -24);
         suitcase.Toy(HouseholdThings.Magnet, 28);

@@ -33,7 +33,7 @@ internal static class WitchKitchenShelves
         far.Clothing(GhostRoomPeople.WitchHat, -104);
         far.Toy(Beverages.Teapot, 10);
         far.Toy(Flowers.FourLeafClover, 70);
-        far.Toy(Icons.Spider, Stuff.Plush, 122, high: 44).Says(Sounds.Toy.Squeak).Eats().Tapped.Hops(height: 22);
+        far.Toy(Icons.Spider, Stuff.Plush, 122, high: 44).Says(Sounds.Toy.Squeak).Alive().Tapped.Hops(height: 22);
         room.AddHerbs(Herbs2, 3896);
         room.AddHerbs(Herbs3, 3952);
 

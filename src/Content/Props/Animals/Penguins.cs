@@ -12,12 +12,12 @@ public static class Penguins
     public static readonly ToyKind Slider = new(PenguinSliding, Stuff.Plush, 0, Sounds.Mountain.Penguin)
     {
         Name = "Sliding penguin",
-        Powers = toy => toy.Mirrored().Eats().Rolls().Tapped.Spins(),
+        Powers = toy => toy.Mirrored().Alive().Rolls().Tapped.Spins(),
     };
 
     private static ToyKind Dancing(string name, params Picture[] moves) => new(moves[0], Stuff.Plush, 0, Sounds.Mountain.Penguin)
     {
         Name = name,
-        Powers = toy => toy.Eats().Tapped.Cycles(toy.FirstPicture, moves).Hops(),
+        Powers = toy => toy.Alive().Tapped.Cycles(toy.FirstPicture, moves).Hops(),
     };
 }

@@ -15,7 +15,7 @@ public class FeedingTests() : PropTest(Bench)
         room.AddSquirrel((960, 300), (1200, 300));
         room.Toy(Foods.RedApple, 60, 744);
         room.Take(Belongings.Dummy(), 1100, 744);
-        room.Toy(Icons.MouseFace, Stuff.Plush, 560, 700, high: 60).Eats();
+        room.Toy(Icons.MouseFace, Stuff.Plush, 560, 700, high: 60).Alive();
         room.Stand("Board", 560, 560).Shelf(-100, 100, -200);
         room.Stand("Box", 1240, 700).Container(0, -20, width: 160, reach: 160);
         room.Take(Content.Toy.LooseFood(Icons.Cookie, high: 40).Named("Made cookie").MadeOnce(), 130, 744);
