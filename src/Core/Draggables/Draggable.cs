@@ -230,6 +230,7 @@ public sealed partial class Draggable : DraggableBase
         IsDropped = !discarded && home is null;
         _hasWorked = IsDropped && FinishWork();
         _eater = IsDropped ? this.FindEater() : null;
+        if (IsDropped) SeatFinder.TakeAboard(this, worldPosition);
         LeaveZones(EventDataAt(worldPosition), drop: IsDropped && _eater is null);
         if (_hasWorked && !IsTaken) home = FindHolderInView();
         if (home is not null) PutBackInto(home);

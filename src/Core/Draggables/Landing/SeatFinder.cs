@@ -32,6 +32,23 @@ internal static class SeatFinder
         return false;
     }
 
+    /// <summary>
+    /// A swimming ring, a sledge or a horse that is let go on whoever stands or swims there is meant for them: they sit in it.
+    /// Before their feet, it is put down.
+    /// </summary>
+    public static void TakeAboard(Draggable carrier, Vector2 finger)
+    {
+        List<Socket> seats = carrier.GetComponentsBelow<Socket>().FindAll(seat =>
+            IsSeat(seat) && !seat.IsFull && seat.GetComponentAbove<Draggable>() == carrier);
+        if (seats is [] || carrier.IsThrown || ManagerRunner.Find<InputManager>() is not { } input) return;
+        if (input.GetObjectBehind(carrier, finger) is not Draggable seen || carrier.GetLowestPoint < seen.GetLowestPoint) return;
+        if (seen.GetComponent<DraggableSocketHandler>() is not { } guest || IsToy(guest)) return;
+
+        Socket? place = guest.CurrentSocket as Socket;
+        if (place is not null && (IsSeat(place) || IsOnSomebody(place) || !place.TryToRemove(guest, drop: false))) return;
+        if (!seats.Exists(seat => seat.TryToTake(guest))) place?.TryToTake(guest);
+    }
+
     /// <summary>Somebody has come to sit there, and hides what lay on that seat: it makes room as a doll does.</summary>
     public static void MakeRoom(DraggableSocketHandler guest, Socket seat)
     {

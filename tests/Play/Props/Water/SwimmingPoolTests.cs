@@ -37,6 +37,20 @@ public class SwimmingPoolTests() : PropTest(Bench)
         Assert.True(Pool.charactersHolders.Single() is { isEmpty: true, rigidbody2d.IsSimulated: false });
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_ring_that_is_let_go_on_somebody_is_round_them_and_floats_with_them(bool swims)
+    {
+        Draggable max = Toy("Max"), ring = Toy("Swim ring");
+        if (swims) Carry(max, MIDDLE, 300);
+        Pass(4);
+
+        Carry(ring, max.draggableCollider.Bounds.Center.XY());
+        Pass(4);
+
+        Assert.True(max.IsChildOf(ring));
+        Assert.Equal(swims, IsAfloat(ring));
+    }
+
     [Fact]
     public void What_a_trembling_finger_hardly_lifts_off_the_bottom_lies_there_again()
     {
