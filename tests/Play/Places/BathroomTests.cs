@@ -50,18 +50,18 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
     public void The_open_toilet_swallows_a_toy_which_comes_back_and_the_shut_one_does_not()
     {
         Vector2 bowl = Part<Socket>("Toilet/Open/Inside").Transform.PositionXY + new Vector2(0, 0.4f);
-        Vector2 home = Toy("Muddy duck").Transform.PositionXY;
+        Vector2 home = Toy("Sponge").Transform.PositionXY;
 
-        Carry(Toy("Muddy duck"), bowl);
-        Assert.False(IsShown("Muddy duck"));
+        Carry(Toy("Sponge"), bowl);
+        Assert.False(IsShown("Sponge"));
 
         Tap("Toilet/Open");
         Carry(Toy("diving-mask"), bowl);
         Assert.True(IsShown("diving-mask"));
 
         Pass(35);
-        Assert.True(IsShown("Muddy duck"));
-        AssertNear(home, Toy("Muddy duck").Transform.PositionXY, within: 0.05f);
+        Assert.True(IsShown("Sponge"));
+        AssertNear(home, Toy("Sponge").Transform.PositionXY, within: 0.05f);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ internal static class BathroomBasin
     public static void AddMuddyDuckAndSponge(this Stage room, float x, float y)
     {
         room.Toy(DuckClean, Stuff.Plastic, x, y).Named("Muddy duck").GetsDirty(DuckDirty, isDirty: true)
-            .Says(Sounds.Animal.Duck);
+            .Doll().Says(Sounds.Animal.Duck);
         room.Toy(Sponges.Sponge, x + 96, y + 14);
     }
 

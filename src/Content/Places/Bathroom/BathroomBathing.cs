@@ -11,7 +11,7 @@ internal static class BathroomBathing
     {
         var (_, end, water) = room.AddBath(x, y);
         end.Person(Cast.Hattie);
-        water.Toy(DuckClean, Stuff.Plastic, -92).Named("Duck").GetsDirty(DuckDirty).Says(Sounds.Toy.Squeak).Shadowless()
+        water.Toy(DuckClean, Stuff.Plastic, -92).Named("Duck").GetsDirty(DuckDirty).Doll().Says(Sounds.Toy.Squeak).Shadowless()
             .Tapped.Hops();
         water.Toy(ToyBoat, Stuff.Plastic, 146).Shadowless().Says(Sounds.Vehicle.Honk).Tapped.Swings();
     }

@@ -15,7 +15,7 @@ public static class ToyMachines
     [
         new("Teddy", Icons.TeddyBear, Stuff.Plush, toy => toy.Doll()),
         new("Yo-yo", Icons.YoYo, Stuff.Wood, toy => toy.Says(Sounds.Tap.Spin)),
-        new("Robot", Icons.Robot, Stuff.Metal, toy => toy.Says(Sounds.Toy.Robot)),
+        new("Robot", Icons.Robot, Stuff.Metal, toy => toy.Doll().Says(Sounds.Toy.Robot)),
         new("Ball", Icons.SoccerBall, Stuff.Ball, toy => toy.Bouncy().Tapped.Hops()),
         new("Wool", Icons.Yarn, Stuff.Cloth, toy => toy.Rolls().Tapped.Swings()),
         new("Rocket", Icons.Rocket, Stuff.Plastic, toy => toy.Says(Sounds.Toy.Rocket)),

@@ -44,7 +44,7 @@ public static class Playthings
 
     public static readonly ToyKind Robot = new(Icons.Robot, Stuff.Metal, 76, Sounds.Toy.Robot, Sounds.Toy.Clockwork)
     {
-        Powers = toy => toy.Tapped.Shakes(),
+        Powers = toy => toy.Doll().Tapped.Shakes(),
     };
 
     public static readonly ToyKind Locomotive = new(Icons.Locomotive, Stuff.Wood, 60, Sounds.Toy.Train)
@@ -80,5 +80,5 @@ public static class Playthings
         new(look, Stuff.Wood, high, Sounds.Water.Splash) { Powers = toy => toy.Tapped.Swings() };
 
     private static ToyKind Floating(Picture look, float high) =>
-        new(look, Stuff.Plastic, high, Sounds.Animal.Duck) { Powers = toy => toy.Tapped.Hops(height: 22) };
+        new(look, Stuff.Plastic, high, Sounds.Animal.Duck) { Powers = toy => toy.Doll().Tapped.Hops(height: 22) };
 }
