@@ -26,11 +26,12 @@ public static class Wearing
             return toy.WornAt(CHARACTER_HAT, size, new Vector2(0, Board.Units(higher - BRIM) - toy.Outline.Min.Y * size));
         }
 
-        /// <summary>A plaster.</summary>
+        /// <summary>A plaster. Nobody just holds it, also if it is meant for a knee.</summary>
         public Toy WornOnACheek(float wide)
         {
             float size = toy.SizeFor(wide);
-            return toy.WornAt(CHARACTER_FACE, size, Board.Offset(CHEEK_X, CHEEK_Y) - toy.Outline.Center * size);
+            return toy.Untagged(Figure.Hands)
+                .WornAt(CHARACTER_FACE, size, Board.Offset(CHEEK_X, CHEEK_Y) - toy.Outline.Center * size);
         }
 
         /// <summary>Binoculars.</summary>
