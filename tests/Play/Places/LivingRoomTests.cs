@@ -230,15 +230,15 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     }
 
     [Fact]
-    public void A_finger_on_a_curtain_slides_the_room_and_leaves_the_curtain_be()
+    public void A_finger_that_pulls_at_a_curtain_draws_it_and_the_room_stays()
     {
         Finger finger = Press(Part<Clickable>("curtain-left-open"));
         float before = Camera.Main!.Transform.X;
 
         finger.MoveOnScreenTo(Screen.Size / 4, frames: 10).Rest().Up();
 
-        Assert.True(Camera.Main.Transform.X > before + 1);
-        Assert.True(IsShown("curtain-left-open"));
+        Assert.Equal(before, Camera.Main.Transform.X);
+        Assert.True(IsShown("curtain-left-half"));
     }
 
     [Fact]

@@ -90,7 +90,7 @@ public static class Opening
             return furniture;
         }
 
-        /// <summary>Adds curtains that a tap draws, which is "on". A finger that moves on them slides the room.</summary>
+        /// <summary>Adds curtains that a touch draws, which is "on".</summary>
         public Switch Curtains(Picture[] open, Picture[] drawn, bool areDrawn = false)
         {
             Piece curtains = furniture.Thing("Curtains");
@@ -101,9 +101,21 @@ public static class Opening
             Piece Hang(string name, Picture[] pictures)
             {
                 Piece cloth = curtains.Thing(name);
-                foreach (Picture picture in pictures) cloth.Put(picture).Tapped().Flips(closing);
+                foreach (Picture picture in pictures) closing.PulledBy(cloth.Put(picture));
                 return cloth;
             }
+        }
+
+        /// <summary>
+        /// The same where another picture shows them open: gathered so far from the middle on either side, from that y down.
+        /// </summary>
+        public Switch Curtains(Picture drawn, float aside, float y, float height)
+        {
+            Piece curtains = furniture.Thing("Curtains"), shut = curtains.Put(drawn).Unmeasured();
+            float middle = y + height / 2;
+            return curtains.Switch()
+                .PulledBy(shut, curtains.Edge(-aside, middle, height), curtains.Edge(aside, middle, height))
+                .Shows(shut).Clatters(DoorSounds.Curtain.Reversed, open: shut);
         }
     }
 

@@ -39,7 +39,14 @@ public sealed class Switch
         return this;
     }
 
-    /// <summary>The same, but not by a finger that slides the room: many begin on tents and curtains, which are so large.</summary>
+    /// <summary>The same for curtains, which a finger pulls along: the room stays meanwhile.</summary>
+    public Switch PulledBy(params ReadOnlySpan<Piece> parts)
+    {
+        foreach (Piece part in parts) part.Pulled().Flips(this);
+        return this;
+    }
+
+    /// <summary>The same for tents, which are so large that many slides of the room begin on them: those leave it as it is.</summary>
     public Switch FlippedByTapsOn(params ReadOnlySpan<Piece> parts)
     {
         foreach (Piece part in parts)

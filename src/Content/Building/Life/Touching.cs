@@ -11,6 +11,9 @@ public static class Touching
         /// <summary>A finger comes down on it. This is what small children do, however long they stay.</summary>
         public Moment Pressed() => new(piece.Touchable().pointerDown, piece, piece);
 
+        /// <summary>The same on what one pulls, pushes or turns, as a rope, a swing or a wheel: the room stays meanwhile.</summary>
+        public Moment Pulled() => piece.KeepsTheFinger().Pressed();
+
         /// <summary>The finger leaves it.</summary>
         public Moment Released() => new(piece.Touchable().pointerUp, piece, piece);
 
@@ -82,6 +85,14 @@ public static class Touching
         public Piece KeepsTheFinger()
         {
             piece.Touchable().shouldIgnoreBackground = true;
+            return piece;
+        }
+
+        /// <summary>For a wheel: it turns about its pivot with the finger that goes round on it.</summary>
+        public Piece TurnsWithTheFinger()
+        {
+            CorvelleSecondSunPlay turning = piece.KeepsTheFinger().Add<CorvelleSecondSunPlay>(); // a mirror that has nothing to light
+            (turning.minRotatingAngle, turning.maxRotatingAngle) = (-180, 180);
             return piece;
         }
 

@@ -58,7 +58,7 @@ internal static class BedroomWalls
         Piece rod = window.Thing("Rod", 0, ROD);
         Switch drawn = rod.Curtains([CurtainLeft, CurtainRight], [CurtainsClosed], areCurtainsDrawn);
         if (!areCurtainsDrawn) drawn.Shows(window.RoomLight(-0.3f)); // the last window to let the light in
-        rod.Put(CurtainRod).Tapped().Flips(drawn);
+        drawn.PulledBy(rod.Put(CurtainRod));
         return sill;
     }
 }

@@ -80,7 +80,7 @@ internal static class CampsiteTrees
         Piece hammock = room.Thing("Hammock", x, y).AtDepth(616), cloth = hammock.Thing("Cloth").Layers(HammockCoralBack);
         Holder berth = cloth.Bed(-44, -30, length: 260);
         berth.Person(CampsitePeople.Dreamer);
-        cloth.Thing("Front").Layers(HammockCoralFront).TouchArea(20, 30, 260, 76).Pressed().Swings(cloth, degrees: 5, seconds: 2.4f)
+        cloth.Thing("Front").Layers(HammockCoralFront).TouchArea(20, 30, 260, 76).Pulled().Swings(cloth, degrees: 5, seconds: 2.4f)
             .Sounds(Sounds.Playground.Swinging);
         cloth.Bedside(berth);
     }

@@ -41,7 +41,7 @@ internal static class FairyGardenFlowers
         Piece arch = room.Stand("Vine swing", x, y, shadow: 180).Layers(VineArch);
         Piece swing = arch.Thing("Swing", 0, HANGS_FROM), pushed = swing.Thing("Pushed").Layers(VineSwingBack, VineSwingSeat);
         Holder seat = pushed.Seat(0, SEAT, width: 150);
-        pushed.TouchArea(0, SEAT / 2, 150, SEAT + 60).Pressed().Swings(degrees: 12, seconds: 3).Sounds(Sounds.Playground.SwingCreak);
+        pushed.TouchArea(0, SEAT / 2, 150, SEAT + 60).Pulled().Swings(degrees: 12, seconds: 3).Sounds(Sounds.Playground.SwingCreak);
         Switch ride = arch.Ride().Rocks(swing, degrees: 9, seconds: 1.2f);
         seat.Given.Sounds(Sounds.Playground.SwingCreak).TurnsOn(ride);
         seat.Emptied.TurnsOff(ride);

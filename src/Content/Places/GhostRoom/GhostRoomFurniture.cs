@@ -21,7 +21,7 @@ internal static class GhostRoomFurniture
         room.AddCoffinLid(1758, 598);
 
         Piece stool = room.Stand("Piano stool", 2050, 700, shadow: 42).Layers(PianoStool);
-        stool.Pressed().Spins().Sounds(Sounds.Tap.Spin);
+        stool.Pulled().Spins().Sounds(Sounds.Tap.Spin);
         stool.Chair(0, -84, width: 110).Toy(Icons.BlackCat, Stuff.Plush, high: 84).Doll().Says(Sounds.Animal.Cat, Sounds.Animal.Purr);
 
         room.Rug(Rug, 2620, 690);
@@ -36,7 +36,7 @@ internal static class GhostRoomFurniture
         chair.Layers(RockingChairFront);
         Switch rocking = chair.Switch().Sways(chair, degrees: 5, seconds: 2.4f);
         rocking.Lasts(ROCKS_FOR);
-        chair.Pressed().Sounds(Sounds.Playground.SwingCreak).TurnsOn(rocking);
+        chair.Pulled().Sounds(Sounds.Playground.SwingCreak).TurnsOn(rocking);
         seat.Given.TurnsOn(rocking);
         return seat;
     }

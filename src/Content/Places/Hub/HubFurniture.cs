@@ -26,7 +26,7 @@ internal static class HubFurniture
 
         Piece moon = room.Thing("Moon swing", MOON, 60).AtDepth(560).Glowing(0.5f).Layers(MoonSwingBack);
         moon.Seat(30, 342, width: 170).EndsBelow(34).Person(HubPeople.Kiran);
-        moon.Thing("Front").Layers(MoonSwingFront).TouchArea(-76, 220, 100, 260).Pressed().Swings(moon, degrees: 8)
+        moon.Thing("Front").Layers(MoonSwingFront).TouchArea(-76, 220, 100, 260).Pulled().Swings(moon, degrees: 8)
             .Plays(Sounds.Music.Lullaby);
     }
 

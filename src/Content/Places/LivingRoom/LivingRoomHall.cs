@@ -12,7 +12,7 @@ internal static class LivingRoomHall
     public static void AddBell(this Stage room, float x, float y, float lanternsAt)
     {
         Piece bracket = room.Thing("Bell", x, y).Layers(BellBracket), bell = bracket.Put(Bell, 62, -34);
-        bracket.Pressed().Swings(bell, degrees: 22).Sounds(Sounds.Bell.Hand).Puffs(Puff.Notes, 62, 26)
+        bracket.Pulled().Swings(bell, degrees: 22).Sounds(Sounds.Bell.Hand).Puffs(Puff.Notes, 62, 26)
             .Flips(room.AddLanterns(lanternsAt));
     }
 

@@ -36,8 +36,8 @@ internal static class LivingRoomWindows
     {
         Piece window = room.Thing(name, x, SILL).Pane(WindowFrame);
         Surface sill = window.Shelf(-150, 150, -2);
-        window.Put(CurtainRod).Tapped()
-            .Flips(window.Curtains([CurtainLeftOpen, CurtainRightOpen], [CurtainLeftHalf, CurtainRightHalf], areCurtainsDrawn));
+        Piece rod = window.Put(CurtainRod);
+        window.Curtains([CurtainLeftOpen, CurtainRightOpen], [CurtainLeftHalf, CurtainRightHalf], areCurtainsDrawn).PulledBy(rod);
         return sill;
     }
 

@@ -37,7 +37,7 @@ internal static class ShipCabinDesk
         Switch turning = globe.Switch().Flickers(ball, 0.08f, Globe2, Globe3, Globe4, Globe1);
         Piece whale = globe.Thing("Whale", 0, -128);
         whale.Put(Icons.SpoutingWhale, 0, 30).High(60);
-        globe.Pressed().Wobbles(ball).Sounds(Sounds.Tap.Spin).TurnsOn(turning);
+        globe.Pulled().Wobbles(ball).Sounds(Sounds.Tap.Spin).TurnsOn(turning);
         turning.Lasts(1.3f).Sounds(Sounds.Water.Squirt).Flashes(whale, seconds: 1.5f).Hops(whale, height: 60, seconds: 1.2f)
             .Puffs(Puff.Drops, 0, -190);
     }

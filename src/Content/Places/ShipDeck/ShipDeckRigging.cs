@@ -42,18 +42,18 @@ internal static class ShipDeckRigging
         Piece bell = nest.Thing("Ship's bell", -64, 16);
         bell.Put(BellClapper, 0, 8);
         bell.Put(Bell);
-        bell.Pressed().Swings().Sounds(Sounds.Bell.Hand);
+        bell.Pulled().Swings().Sounds(Sounds.Bell.Hand);
     }
 
-    /// <summary>A tap furls its sail, or lets it down again.</summary>
+    /// <summary>A touch furls its sail, or lets it down again.</summary>
     public static void AddSailMast(this Stage room, float x, float y)
     {
         Piece mast = room.Stand("Sail's mast", x, y);
         mast.Put(Mast);
         Piece sail = mast.Thing("Sail", 0, -578), open = sail.Put(SailOpen), furled = sail.Put(SailFurled);
         Switch isFurled = sail.Switch().Hides(open).Shows(furled);
-        open.Tapped().Flips(isFurled).Sounds(Sounds.Door.CurtainClose);
-        furled.Tapped().Flips(isFurled).Sounds(Sounds.Weather.Gust);
+        open.Pulled().Flips(isFurled).Sounds(Sounds.Door.CurtainClose);
+        furled.Pulled().Flips(isFurled).Sounds(Sounds.Weather.Gust);
         isFurled.TurnedOn.Wobbles(furled);
         isFurled.TurnedOff.Wobbles(open);
     }

@@ -40,7 +40,9 @@ internal static class ShipDeckStern
         Piece helm = room.Thing("Helm", x, y).AtDepth(Board.FLOOR_LINE + 2).BeyondLamps();
         helm.StandingPlace(0, -120).Person(ShipDeckPeople.Helmswoman);
         helm.Put(WheelStand);
-        helm.Thing("Wheel", 0, -104).Scaled(0.86f).Layers(Wheel).Pressed().Spins(seconds: 1.6f).Sounds(Sounds.Lifts.Ropes);
+        Piece wheel = helm.Thing("Wheel", 0, -104).Scaled(0.86f).Layers(Wheel).TurnsWithTheFinger();
+        wheel.Pressed().Sounds(Sounds.Lifts.Ropes);
+        wheel.Tapped().Spins(seconds: 1.6f);
     }
 
     private static void AddSteps(this Stage room)

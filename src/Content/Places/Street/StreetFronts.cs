@@ -119,7 +119,7 @@ internal static class StreetFronts
 
         Piece bell = station.Thing("Tower bell", 372, -486);
         bell.Put(Icons.Bell, 0, 58).High(58);
-        bell.Pressed().Swings(degrees: 22, seconds: 2).Sounds(Sounds.Bell.Tower).Puffs(Puff.Notes, 0, 20);
+        bell.Pulled().Swings(degrees: 22, seconds: 2).Sounds(Sounds.Bell.Tower).Puffs(Puff.Notes, 0, 20);
     }
 
     private static void AsHospital(this Piece hospital)

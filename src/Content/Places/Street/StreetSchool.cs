@@ -18,10 +18,12 @@ internal static class StreetSchool
     {
         Piece bell = school.Thing("School bell", 0, -560);
         bell.Put(Icons.Bell, 0, 36).High(34);
-        bell.Pressed().Swings(degrees: 26, seconds: 1.6f).Sounds(Sounds.Bell.Hand).Puffs(Puff.Notes, 0, 20);
+        bell.Pulled().Swings(degrees: 26, seconds: 1.6f).Sounds(Sounds.Bell.Hand).Puffs(Puff.Notes, 0, 20);
 
-        Piece clock = school.Thing("Clock", 0, -455), hand = clock.Ornament(SchoolClockHand, 0, 0);
-        clock.TouchArea(0, 0, 84, 84).Pressed().Spins(hand, turns: 2, seconds: 1.6f).Sounds(Sounds.Clock.Chimes);
+        Piece clock = school.Thing("Clock", 0, -455);
+        clock.Ornament(SchoolClockHand, 0, 0);
+        clock.TouchArea(0, 0, 84, 84).TurnsWithTheFinger().Pressed().Sounds(Sounds.Clock.Chimes);
+        clock.Tapped().Spins(turns: 2, seconds: 1.6f);
 
         Piece owl = school.Thing("Owl", -236, -460).Glowing(0.4f);
         owl.Put(Icons.Owl).High(58);

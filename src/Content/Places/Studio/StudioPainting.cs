@@ -89,6 +89,6 @@ internal static class StudioPainting
     private static void AddGlobe(this Piece shelf, float x, float y)
     {
         Piece globe = shelf.Thing("Globe", x, y).Layers(GlobeStand), ball = globe.Put(GlobeBall1, 0, -72);
-        globe.Pressed().Wobbles().Sounds(Sounds.Tap.Spin).Cycles(ball, GlobeBall1, GlobeBall2, GlobeBall3);
+        globe.Pulled().Wobbles().Sounds(Sounds.Tap.Spin).Cycles(ball, GlobeBall1, GlobeBall2, GlobeBall3);
     }
 }

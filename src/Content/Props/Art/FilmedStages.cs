@@ -21,9 +21,8 @@ public static class FilmedStages
         Surface boards = stage.Shelf(-200, 200, -80).MadeOf(Grounds.Wood);
         Piece parted = stage.Put(StageCurtainOpen, 0, -454), drawn = stage.Put(StageCurtainClosed, 0, -454);
         Switch curtain = stage.Switch().Opens(parted, drawn, DoorSounds.Curtain.Reversed);
-        drawn.Pressed().Flips(curtain);
         Piece front = stage.Put(StageFront);
-        front.TouchArea(0, -486, 440, 90).Pressed().Flips(curtain);
+        curtain.PulledBy(drawn, front.TouchArea(0, -486, 440, 90));
         stage.Toggle(StageLampsOff, StageLampsOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true);
 
         Piece eye = stage.Joint("Eye", 0, -251).Marked(EYE);

@@ -9,10 +9,10 @@ public static class Cribs
     public static Holder AddCrib(this Stage room, float x, float y)
     {
         Piece crib = room.Stand("Crib", x, y, shadow: 100).Layers(CribBack);
-        crib.Ornament(CribMobile, 6, -344).Pressed().Swings(degrees: 12, seconds: 2).Sounds(Sounds.Bell.WindChimes)
+        crib.Ornament(CribMobile, 6, -344).Pulled().Swings(degrees: 12, seconds: 2).Sounds(Sounds.Bell.WindChimes)
             .Puffs(Puff.Notes, 0, 30);
         Holder berth = crib.Bed(0, -137, length: 170).Taking(Tags.BedSeenFromItsFoot, SocketTagValues.AREA_CHARACTER_LAYING_DOWN);
-        crib.Put(CribFront).Pressed().Swings(crib, degrees: 3, seconds: 2).Sounds(Sounds.Toy.Rattle);
+        crib.Put(CribFront).Pulled().Swings(crib, degrees: 3, seconds: 2).Sounds(Sounds.Toy.Rattle);
         crib.Bedside(berth);
 
         TransferCharacterToSocket stork = crib.Add<TransferCharacterToSocket>();

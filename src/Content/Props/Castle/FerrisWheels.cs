@@ -38,7 +38,7 @@ public static class FerrisWheels
         turning.Spins(axle, -A_TURN);
         Piece gondola = axle.Thing("Gondola").Layers(back);
         Holder seat = gondola.Seat(0, 112);
-        gondola.Put(front).Pressed().Swings(gondola, degrees: 9, seconds: 2).Sounds(Sounds.Playground.SwingCreak);
+        gondola.Put(front).Pulled().Swings(gondola, degrees: 9, seconds: 2).Sounds(Sounds.Playground.SwingCreak);
         return seat;
     }
 }

@@ -27,7 +27,7 @@ public static class LuckyWheels
         DynamicGetObject drawn = wheel.Add<DynamicGetObject>();
         drawn.objectProvider = Wiring.Get(() => fields.GetRandomValue());
 
-        wheel.Pressed().Sounds(Sounds.Fair.LuckyWheel).Event
+        wheel.Pulled().Sounds(Sounds.Fair.LuckyWheel).Event
             .WireCall(() => spin.SetExecuteRotationValue(drawn.Supplied<float>())).Wire(spin.Execute);
         ActionConditions luck = wheel.Add<ActionConditions>();
         Wins(0, Puff.Sparkles, Sounds.Magic.Sparkle, _star, -142, -262);

@@ -17,7 +17,7 @@ public static class PuppetTheatres
         open.Layers(TheatreCurtainOpen);
         closed.Layers(TheatreCurtainClosed);
         Switch drawn = curtain.Switch().Opens(open, closed, DoorSounds.Curtain.Reversed);
-        drawn.FlippedBy(open.Edge(-128, -256, 220), open.Edge(128, -256, 220), closed);
+        drawn.PulledBy(open.Edge(-128, -256, 220), open.Edge(128, -256, 220), closed);
         drawn.TurnedOff.Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -350);
 
         theatre.LampInside(-290);

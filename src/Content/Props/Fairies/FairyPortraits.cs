@@ -39,7 +39,7 @@ public static class FairyPortraits
             .For(SocketBase.UNLIMITED).WithoutPreview();
         waiting.Socket.disableElements = true;
         Piece bell = giver.Thing("Bell").Layers(GiftFlower);
-        bell.Pressed().Swings().Sounds(Sounds.Bell.WindChimes);
+        bell.Pulled().Swings().Sounds(Sounds.Bell.WindChimes);
         waiting.Given.Swings(bell).Sounds(Sounds.Food.Slurp).Puffs(Puff.Hearts);
         nest.When(nest.Socket.handlerReceiving).Swings(bell).Sounds(Sounds.FairyHouse.Found).Puffs(Puff.Sparkles, 0, -40);
         (row.spawner, row.targetSpawner, row.spawnTime) = (waiting.Socket, nest.Socket, TOUCHES_FOR_A_PRESENT);

@@ -27,14 +27,14 @@ public static class Telescopes
     {
         Piece stand = room.Stand("Telescope", x, y, shadow: 60).Layers(TelescopeStand), tube = stand.Thing("Tube", 0, -150);
         tube.Put(TelescopeTube).Turned(-24);
-        tube.Pressed().Swings(degrees: 10).ShowsFarAway(stand, 0, -330);
+        tube.Pulled().Swings(degrees: 10).ShowsFarAway(stand, 0, -330);
     }
 
     /// <summary>Adds one as they stand at the sea.</summary>
     public static void AddLookoutsTelescope(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Lookout's telescope", x, y).Layers(Pictures.Harbour.CoinTelescope);
-        stand.Pressed().Swings(degrees: 10).ShowsFarAway(stand, -90, -290); // it stands at the place's end
+        stand.Pulled().Swings(degrees: 10).ShowsFarAway(stand, -90, -290); // it stands at the place's end
     }
 
     private static void ShowsFarAway(Toy toy) => toy.Tapped.ShowsFarAway(toy.Root, 0, -190);

@@ -18,7 +18,7 @@ public static class Beds
         Piece cot = room.Stand("Cot", x, y, shadow: 130).Layers(CotBack);
         Holder berth = cot.AddBerth(-12, -116, length: 200, CotBlanketEmpty, CotBlanketFull)
             .Taking(SocketTagValues.AREA_CHARACTER_SLEEPING_BABY, SocketTagValues.AREA_PET_SLEEPING);
-        cot.Layers(CotFront).Pressed().Swings(degrees: 3, seconds: 2).Sounds(Sounds.Toy.Rattle).Puffs(Puff.Notes, 0, -200);
+        cot.Layers(CotFront).Pulled().Swings(degrees: 3, seconds: 2).Sounds(Sounds.Toy.Rattle).Puffs(Puff.Notes, 0, -200);
         return berth;
     }
 

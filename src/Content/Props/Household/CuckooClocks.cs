@@ -16,7 +16,7 @@ public static class CuckooClocks
 
         Switch calling = clock.Switch().Hides(shut).Shows(open).Shows(bird).Moves(bird, 14, 0);
         calling.TurnedOn.Sounds(Sounds.Clock.Cuckoo).Wobbles(bird).Puffs(Puff.Notes, 40, 50).After(1.7f).TurnsOff(calling);
-        clock.Pressed().Wobbles().Spins(hand, turns: 2).Sounds(Sounds.Clock.WindUp).After(0.8f, atMost: 2).TurnsOn(calling);
+        clock.Pulled().Wobbles().Spins(hand, turns: 2).Sounds(Sounds.Clock.WindUp).After(0.8f, atMost: 2).TurnsOn(calling);
 
         Switch night = clock.AtNight();
         night.TurnedOn.TurnsOn(calling);

@@ -51,8 +51,8 @@ public static class IronStoves
     private static void AddRememberedLever(this Piece lever, Switch draught)
     {
         Piece up = lever.Put(LeverUp), down = lever.Put(LeverDown);
-        up.Pressed().Sounds(Sounds.Switch.Lever).TurnsOff(draught);
-        down.Pressed().Sounds(Sounds.Switch.Lever).TurnsOn(draught);
+        up.Pulled().Sounds(Sounds.Switch.Lever).TurnsOff(draught);
+        down.Pulled().Sounds(Sounds.Switch.Lever).TurnsOn(draught);
         draught.Shows(up).Hides(down);
         PlayerPrefsSettings remembered = up.Remembers(0);
         down.Remembers(1);

@@ -12,6 +12,6 @@ public static class LostWatches
         CorvelleSecondClock hands = watch.Add<CorvelleSecondClock>();
         (hands.hours, hands.minutes) = (watch.Put(WatchHandHour).Transform, watch.Put(WatchHandMinute).Transform);
         watch.Player(Sounds.Clock.Ticking).control.loop = true;
-        watch.TouchArea(0, -10, 160, 180).Pressed().Swings(degrees: 6).Sounds(Sounds.Clock.WindUp).Does(hands.FastForward);
+        watch.TouchArea(0, -10, 160, 180).Pulled().Swings(degrees: 6).Sounds(Sounds.Clock.WindUp).Does(hands.FastForward);
     }
 }

@@ -12,6 +12,6 @@ public static class ToadstoolClocks
         CorvelleSecondClock hands = clock.Add<CorvelleSecondClock>();
         (hands.hours, hands.minutes) = (clock.Put(ClockHandHour).Transform, clock.Put(ClockHandMinute).Transform);
         clock.Player(Sounds.Clock.Ticking).control.loop = true;
-        clock.TouchArea(0, -30, 170, 220).Pressed().Wobbles().Sounds(Sounds.Clock.WindUp).Does(hands.FastForward);
+        clock.TouchArea(0, -30, 170, 220).Pulled().Wobbles().Sounds(Sounds.Clock.WindUp).Does(hands.FastForward);
     }
 }

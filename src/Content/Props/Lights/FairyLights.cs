@@ -19,7 +19,7 @@ public static class FairyLights
         foreach ((int index, Piece star) in stars.Index().Reverse()) Step(index).Hides(star);
 
         Piece cord = lights.Put(PullCord, -GARLAND_REACH, 0);
-        cord.Pressed().Swings().Sounds(Sounds.Switch.Lever).Does(show.RewindAndPlay);
+        cord.Pulled().Swings().Sounds(Sounds.Switch.Lever).Does(show.RewindAndPlay);
         night.TurnedOn.Does(show.RewindAndPlay);
 
         Moment Step(int note) => lights.When(show.AddStep(endDelay: STEP_SECONDS))

@@ -20,13 +20,11 @@ public static class ConcertStages
 
         Piece parted = stage.Put(StageCurtainOpen, 0, ROD), drawn = stage.Put(StageCurtainClosed, 0, ROD);
         Switch curtain = stage.Switch().Opens(parted, drawn, DoorSounds.Curtain.Reversed);
-        drawn.Tapped().Flips(curtain);
         Piece guest = stage.Thing("Behind the curtain", 0, -200).Unmeasured();
         guest.Put(Icons.Lion, 0, 50).High(100);
         curtain.TurnedOn.After(1).Flashes(guest, seconds: 1.8f).Swings(guest).Sounds(Sounds.Toy.PartyHorn);
-        parted.Edge(-230, 180, 340).Tapped().Flips(curtain);
-        parted.Edge(230, 180, 340).Tapped().Flips(curtain);
-        stage.Thing("Arch", 0, ROD).Layers(StageArch).TouchArea(0, -40, 560, 80).Tapped().Flips(curtain);
+        Piece arch = stage.Thing("Arch", 0, ROD).Layers(StageArch).TouchArea(0, -40, 560, 80);
+        curtain.PulledBy(drawn, parted.Edge(-230, 180, 340), parted.Edge(230, 180, 340), arch);
         return (boards, song);
     }
 }

@@ -78,7 +78,7 @@ public static class FlyingShips
     {
         Piece stand = room.Stand("Ship's wheel", x, y).Layers(WheelStand), wheel = stand.Thing("Wheel", 0, -108);
         ActionSpriteAnimator turning = wheel.AddFilm(WHEEL_TURNS, Wheel1, Wheel2, Wheel3, Wheel4).Looping();
-        wheel.TouchArea(0, 0, 170, 170).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).CountsAsTap();
+        wheel.TouchArea(0, 0, 170, 170).Pulled().Wobbles().Sounds(Sounds.Tap.Wood).CountsAsTap();
         return turning;
     }
 

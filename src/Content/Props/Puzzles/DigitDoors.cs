@@ -41,7 +41,7 @@ public static class DigitDoors
         Piece wheel = door.Thing("Wheel", x, y), drum = wheel.Put(turning[0]);
         TextMesh figure = wheel.Lettering("0", 0, 0, size);
         figure.Color = Palette.Plum;
-        wheel.TouchArea(0, 0, touched.Width, touched.Height).Pressed().Cycles(drum, turning)
+        wheel.TouchArea(0, 0, touched.Width, touched.Height).Pulled().Cycles(drum, turning)
             .Hops(Piece.Of(figure.GameObject), height: 12, seconds: 0.25f).Sounds(Sounds.Puzzle.Wheel)
             .CountsAsTap();
         return new() { digitText = figure, clickbale = wheel.Clickable };

@@ -21,8 +21,8 @@ public static class RockingHorses
         Piece stand = room.Stand(HORSE, x, y, shadow: 100).Marked(HORSE);
         Piece horse = stand.Thing("Rocking", 0, -ROCKS_ABOUT).Marked(ROCKING).Thing("Horse", 0, ROCKS_ABOUT);
         Piece body = horse.Thing("Body").Layers(RockingHorseRocker, RockingHorseHorse);
-        body.Thing("Head").Marked(HEAD).TouchArea(-62, -96, 100, 190).Pressed().Wobbles(body).Sounds(Sounds.Animal.Horse);
-        body.Thing("Tail").Marked(TAIL).TouchArea(80, -60, 80, 120).Pressed().Wobbles(body).Sounds(Sounds.Tap.Wood);
+        body.Thing("Head").Marked(HEAD).TouchArea(-62, -96, 100, 190).Pulled().Wobbles(body).Sounds(Sounds.Animal.Horse);
+        body.Thing("Tail").Marked(TAIL).TouchArea(80, -60, 80, 120).Pulled().Wobbles(body).Sounds(Sounds.Tap.Wood);
         return horse.Seat(18, -112);
     }
 }

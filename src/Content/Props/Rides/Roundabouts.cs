@@ -20,7 +20,7 @@ public static class Roundabouts
         Holder right = deck.AddCircling("Right", PLACE, turning).Seat(0, 0, width: 2 * PLACE);
         left.Given.TurnsOn(turning);
         right.Given.TurnsOn(turning);
-        roundabout.Layers(RoundaboutBarFront).Pressed().Sounds(Sounds.Tap.Spin).TurnsOn(turning);
+        roundabout.Layers(RoundaboutBarFront).Pulled().Sounds(Sounds.Tap.Spin).TurnsOn(turning);
         return (left, right);
     }
 

@@ -29,7 +29,7 @@ public static class Slides
 
         slide.AddChute((-50, -156), (300, -40)); // before its side, or a rider's legs would show through underneath
 
-        slide.Thing("Wheel", -154, -102).TouchArea(0, 0, 128, 70).Pressed().Sounds(Sounds.Vehicle.TruckHorn).Puffs(Puff.Notes);
+        slide.Thing("Wheel", -154, -102).TouchArea(0, 0, 128, 70).Pulled().Sounds(Sounds.Vehicle.TruckHorn).Puffs(Puff.Notes);
         slide.Thing("Roof", -155, -490).TouchArea(0, 0, 150, 120).Pressed().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Confetti);
         slide.Thing("Run", 120, -60).TouchArea(0, 0, 280, 100).Pressed().Sounds(Sounds.Playground.Slide).Wobbles(slide);
         return platform;

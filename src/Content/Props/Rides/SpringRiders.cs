@@ -13,7 +13,7 @@ public static class SpringRiders
         animal.Put(back, 0, -42);
         Holder saddle = animal.Seat(-12, -108, width: 190);
         animal.Put(front, 0, -42);
-        animal.Pressed().Swings(degrees: 16, seconds: 1.6f).Sounds(call).Sounds(Sounds.Tap.Spring);
+        animal.Pulled().Swings(degrees: 16, seconds: 1.6f).Sounds(call).Sounds(Sounds.Tap.Spring);
 
         Switch riding = rider.Ride().Rocks(rocking, degrees: 11, seconds: 0.45f);
         saddle.Given.Sounds(call).TurnsOn(riding);

@@ -45,7 +45,7 @@ public static class BallMachines
         machine.greenSr = furniture.AddLamp(-42, LampGreenOff, LampGreenOn);
         machine.redSr = furniture.AddLamp(42, LampRedOff, LampRedOn);
         Piece crank = furniture.Thing("Crank", 0, PANEL).Layers(BallMachineCrank).TouchArea(0, 0, 96, 84);
-        machine.triggerButton = crank.Pressed().CountsAsTap().Owner.Clickable;
+        machine.triggerButton = crank.Pulled().CountsAsTap().Owner.Clickable;
 
         Piece shut = furniture.Put(BallMachineFlapClosed), open = furniture.Put(BallMachineFlapOpen);
         Switch flap = furniture.Switch().Opens(shut, open, DoorSounds.Lid);

@@ -28,7 +28,7 @@ public static class FrogMachines
     {
         Piece wheel = machine.Thing(name, x, -75);
         Piece spokes = wheel.Put(MachineWheel).Tinted(colour);
-        Moment turned = wheel.Pressed().Spins(spokes, seconds: TURN_SECONDS).Sounds(Sounds.Clock.WindUp);
+        Moment turned = wheel.Pulled().Spins(spokes, seconds: TURN_SECONDS).Sounds(Sounds.Clock.WindUp);
 
         BoxCollider2D touch = wheel.Own<BoxCollider2D>();
         turned.Event.WireSet(() => touch.IsEnabled, false);

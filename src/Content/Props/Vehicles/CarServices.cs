@@ -133,7 +133,7 @@ public static class CarServices
         (lever.m_transform.RevertStarted ??= new()).Wire([.. moves.Select(move => (Action)move.Revert)]);
         stick.When(lever.m_transform.ExecuteStarted).Sounds(Sounds.Garage.Hydraulics);
         stick.When(lever.m_transform.RevertStarted).Sounds(Sounds.Garage.Hydraulics);
-        works.leverClickable = stick.Pressed().CountsAsTap().Sounds(Sounds.Switch.Lever).Owner.Clickable;
+        works.leverClickable = stick.Pulled().CountsAsTap().Sounds(Sounds.Switch.Lever).Owner.Clickable;
 
         static float Lean(float raised) => float.RadiansToDegrees(MathF.Asin((raised + 4) / BAR));
     }

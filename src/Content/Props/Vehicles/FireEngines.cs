@@ -30,7 +30,7 @@ public static class FireEngines
         Holder driver = cabin.CabSeat(66, outer: Side.Right).EndsAbove(VehicleParts.LOW_ROOF);
         Holder beside = cabin.CabSeat(210, outer: Side.Left).EndsAbove(VehicleParts.LOW_ROOF);
         body.Layers(FireEngineFront).Answers(Sounds.Tap.Metal);
-        body.Thing("Hose reel", -70, -205).TouchArea(0, 0, 96, 96).Pressed().Sounds(Sounds.Water.Squirt)
+        body.Thing("Hose reel", -70, -205).TouchArea(0, 0, 96, 96).Pulled().Sounds(Sounds.Water.Squirt)
             .Puffs(Puff.Drops, 0, 30);
 
         SimpleVehicleTask task = engine.Add<SimpleVehicleTask>();

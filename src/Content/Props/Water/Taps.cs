@@ -14,7 +14,7 @@ public static class Taps
         /// <summary>Makes a tap of its pictures; the water is there only while it runs.</summary>
         public Switch AddTap(Piece handle, Piece water, SoundAsset sound, float volume = 1)
         {
-            handle.Pressed().Wobbles().Sounds(Sounds.Switch.Knob);
+            handle.Pulled().Wobbles().Sounds(Sounds.Switch.Knob);
             return furniture.Switch().FlippedBy(handle).Shows(water).Loops(sound, volume);
         }
 
@@ -43,7 +43,7 @@ public static class Taps
             (sink.sinkFillingSpeed, sink.dishFillingSpeed, sink.startToEmptyDelay) = (BASIN, VESSEL, 0.5f);
             (sink.withoutCupPouringSound, sink.withCupPouringSound) = (Sounds.Water.Running, Sounds.Water.Pouring);
             water.startColor = water.endColor = bowl.currentColor = Drinks.Water;
-            handle.Pressed().Wobbles().Sounds(Sounds.Switch.Knob).CountsAsTap();
+            handle.Pulled().Wobbles().Sounds(Sounds.Switch.Knob).CountsAsTap();
 
             // What is poured in runs off.
             Holder mouth = furniture.Feeler("Mouth", Board.Box(0, -70, 190, 100), Tags.Vessel, x, y).Choosy();

@@ -20,8 +20,8 @@ public class ShowerTests() : PropTest(Bench)
         Assert.False(IsShown("Shower/Water"));
     }
 
-    [Theory, InlineData(0, true), InlineData(3, false)]
-    public void A_lingering_finger_draws_the_curtain_but_not_one_that_slides_the_room(float wayOfFinger, bool draws)
+    [Theory, InlineData(0), InlineData(3)]
+    public void A_finger_draws_the_curtain_whether_it_lingers_or_pulls(float wayOfFinger)
     {
         Clickable curtain = Part<Clickable>("shower-curtain-open");
         Vector2 spot = Reach.SpotOn(curtain)!.Value;
@@ -30,6 +30,6 @@ public class ShowerTests() : PropTest(Bench)
         finger.Up();
         Tick();
 
-        Assert.Equal(draws, IsShown("shower-curtain-closed"));
+        Assert.True(IsShown("shower-curtain-closed"));
     }
 }

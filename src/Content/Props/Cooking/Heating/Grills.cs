@@ -21,7 +21,7 @@ public static class Grills
         Switch sizzling = grill.Switch().Loops(Sounds.Kitchen.Sizzle, volume: 0.6f).Streams(Puff.Steam, 0, GRATE - 20);
 
         Piece knob = grill.Thing("Knob", 0, -98), off = knob.Put(GrillSwitchOff), on = knob.Put(GrillSwitchOn).Glowing();
-        knob.TouchArea(0, 0, 80, 80).Pressed().Wobbles().Sounds(Sounds.Switch.Knob).CountsAsTap();
+        knob.TouchArea(0, 0, 80, 80).Pulled().Wobbles().Sounds(Sounds.Switch.Knob).CountsAsTap();
         burning.Hides(off).Shows(on).TurnedOn.Sounds(Sounds.House.Ignite);
 
         Grill cooking = grill.Add<Grill>();

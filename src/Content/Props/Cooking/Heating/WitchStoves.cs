@@ -62,7 +62,7 @@ public static class WitchStoves
         Piece knob = stove.Put(BurnerSwitch, x, SWITCHES).Tinted(CorvelleSecondStove.Off);
         ActionTransform turn = Motions.Turn(knob, 0, TURNS_IN, EaseType.BackOut);
         (turn.m_transform.Rotation.animationType, turn.m_transform.Rotation.rotation) = (ActionModule.AnimateType.ChangeBy, -90);
-        knob.TouchArea(0, 0, 90, 90).Pressed().Sounds(Sounds.Switch.Knob).Does(turn.Execute).CountsAsTap();
+        knob.TouchArea(0, 0, 90, 90).Pulled().Sounds(Sounds.Switch.Knob).Does(turn.Execute).CountsAsTap();
         knob.Clickable.inputCoolDown = 0.5f; // as long as it takes to glow up
 
         // Whatever stands on a lit one steams.

@@ -34,7 +34,7 @@ public static class BrewingMachines
         Piece front = machine.Put(BrewerFront);
         Piece valve = machine.Thing("Valve", 0, VALVE).Layers(BrewerValve).TouchDisc(120);
         front.Tapped().Wobbles().Sounds(Sounds.Witch.Burp).Wobbles(valve); // that is what to turn
-        valve.Pressed().Sounds(Sounds.Vending.Crank, 0.6f).Puffs(_cloud, 156, -46);
+        valve.Pulled().Sounds(Sounds.Vending.Crank, 0.6f).Puffs(_cloud, 156, -46);
 
         CorvelleSecondBrewingMachine brewing = machine.Add<CorvelleSecondBrewingMachine>();
         (brewing.valve, brewing.liquid, brewing.pouringPs) = (valve.Clickable, liquid.Transform, stream);

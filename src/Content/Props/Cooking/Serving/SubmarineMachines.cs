@@ -60,7 +60,7 @@ public static class SubmarineMachines
         ActionTransform pull = Motions.Turn(lever, LEVER_DOWN, PULL, EaseType.BackOut);
         pull.property.outDelay = HOLDS_FOR;
         (pull.m_transform.ExecuteEnded ??= new()).Wire(pull.Revert);
-        lever.Pressed().Sounds(Sounds.Switch.Lever).CountsAsTap().Does(pull.Execute);
+        lever.Pulled().Sounds(Sounds.Switch.Lever).CountsAsTap().Does(pull.Execute);
 
         Switch running = machine.Switch().Flickers(propeller, 0.08f, SubmarinePropeller1, SubmarinePropeller2)
             .Streams(Puff.Bubbles, -214, -246, perSecond: 5);

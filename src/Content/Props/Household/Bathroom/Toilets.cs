@@ -23,7 +23,7 @@ public static class Toilets
 
         Switch peeping = toilet.Switch().Moves(frog, 0, -46);
         Piece flush = toilet.Thing("Flush", 0, -206).TouchArea(0, 0, 132, 48);
-        flush.Pressed().Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, 116).Wobbles(toilet)
+        flush.Pulled().Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, 116).Wobbles(toilet)
             .After(1.2f).TurnsOn(lidUp).TurnsOn(peeping).Sounds(Sounds.Animal.Frog).After(1.4f).TurnsOff(peeping);
         bowl.Given.Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, -36);
 
