@@ -7,7 +7,7 @@ namespace Content.Beauty;
 public static class HairMachines
 {
     private const float CHAIR = -110, WINDOW_X = 143, WINDOW_Y = -234; // from the middle of chair and cabinet
-    private const float HOOD_RESTS = -390, HEAD_SIZE = 0.6f, HEADS_APART = 110;
+    private const float HOOD_RESTS = -390, LIFTS_BY = 84, HEAD_SIZE = 0.6f, HEADS_APART = 110;
     private const float BLINKS = 0.4f, STIRS = 0.16f; // seconds
     private const int ROUNDS = 5;
 
@@ -85,7 +85,9 @@ public static class HairMachines
     private static void AddHood(this HairMachine works, Piece machine)
     {
         Piece hood = machine.Thing("Hood", CHAIR, HOOD_RESTS);
-        hood.Put(HairMachineHood).Pressed().Wobbles().Sounds(Sounds.House.HairDryer).Puffs(Puff.Steam, 0, -40);
+        Piece shell = hood.Put(HairMachineHood);
+        Switch lifted = hood.Switch().PulledBy(shell).Moves(shell, 0, -LIFTS_BY);
+        shell.Pressed().Sounds(Sounds.House.HairDryer).Puffs(Puff.Steam, 0, -40);
         works.hairChanger = hood.Transform;
         Piece foam = hood.Thing("Foam");
         ActionSpriteAnimator stirring =
@@ -96,7 +98,8 @@ public static class HairMachines
         SpriteRenderer picture = stirring.GetRequiredComponent<SpriteRenderer>();
         picture.IsEnabled = false;
         Switch busy = hood.Switch().Loops(Sounds.House.HairDryer, 0.7f);
-        hood.When(stirring.animationStart).TurnsOn(busy).Sounds(Sounds.House.Snip).Event.WireSet(() => picture.IsEnabled, true);
+        hood.When(stirring.animationStart).Does(lifted.OnlyChanges().Revert).TurnsOn(busy).Sounds(Sounds.House.Snip)
+            .Event.WireSet(() => picture.IsEnabled, true);
         hood.When(stirring.animationEnd).TurnsOff(busy).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -40)
             .Event.WireSet(() => picture.IsEnabled, false);
     }
