@@ -10,6 +10,8 @@ public sealed class Ballroom : Place
 
     private const float STAIRS = 280, THRESHOLD = 610, DANCE = 1740;
 
+    private static readonly float[] _windows = [1470, 2010, 3880];
+
     public override float Width => 4095;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
@@ -21,12 +23,13 @@ public sealed class Ballroom : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Along(Wall, Pictures.Ballroom.Floor);
-        scenery.AddBallroomWindows(1470, 2010, 3880);
+        scenery.AddBallroomWindows(_windows);
         scenery.Put(Column, [20, 540, 1040, 1280, 2200, 2900, 3350, 3680], Board.FLOOR_LINE);
     }
 
     protected override void Furnish(Stage room)
     {
+        room.AddBallroomCurtains(_windows);
         room.AddBallroomWalls(STAIRS, DANCE);
         Holder[] seats = room.AddBallroomSeats();
         (Switch dancing, Holder[] places) = room.AddBallFloor(DANCE, 690);

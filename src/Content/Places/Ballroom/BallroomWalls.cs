@@ -16,6 +16,11 @@ internal static class BallroomWalls
         }
     }
 
+    public static void AddBallroomCurtains(this Stage room, params ReadOnlySpan<float> places)
+    {
+        foreach (float x in places) room.Thing("Drapes", x, SILL).Curtains(CurtainsClosed, 118, -340, height: 360);
+    }
+
     public static void AddBallroomWalls(this Stage room, float stairs, float chandelier)
     {
         room.AddStairs(stairs, 612);

@@ -23,7 +23,7 @@ internal static class ShipCabinQuarters
         Piece hammock = room.Stand(name, x, y).Layers(back);
         Holder berth = hammock.Bed(-46, -34, length: 230);
         Piece cloth = hammock.Put(front);
-        cloth.Pressed().Swings(hammock, degrees: 5, seconds: 2.4f).Sounds(Sounds.Cabin.Creak);
+        cloth.Pulled().Swings(hammock, degrees: 5, seconds: 2.4f).Sounds(Sounds.Cabin.Creak);
         hammock.Bedside(berth);
         return berth;
     }
@@ -33,10 +33,9 @@ internal static class ShipCabinQuarters
         Piece bed = room.Stand("Captain's bed", x, y, shadow: 240).Layers(CaptainBedBack);
         Holder berth = bed.AddBerth(-68, -122, length: 260, CaptainBedBlanketEmpty, CaptainBedBlanketFull);
         bed.Put(CaptainBedFront).Answers(Sounds.Tap.Spring);
+        Switch drawn = bed.Curtains(CaptainBedCurtains, CURTAIN, -355, height: 330);
         bed.Put(CaptainBedCanopy).Unmeasured();
-        foreach (Piece cloth in (Piece[])[
-            bed.Thing("Canopy", 0, -412).TouchArea(0, 0, 420, 80), bed.Edge(-CURTAIN, -190, 330), bed.Edge(CURTAIN, -190, 330)])
-            cloth.Pressed().Wobbles(bed).Sounds(Sounds.Door.CurtainOpen).Puffs(Puff.Dust);
+        drawn.PulledBy(bed.Thing("Canopy", 0, -412).TouchArea(0, 0, 420, 80));
         return berth;
     }
 }
