@@ -84,7 +84,7 @@ public class Clickable : Behaviour, IInput, IBlocker
         onPointerHold?.Invoke(new HoldInputData(worldPosition, pointerIndex, this));
     }
 
-    /// <summary>A quick press is a tap, even if the finger was taken away, unless that slid the room.</summary>
+    /// <summary>A quick press is a tap, even if the finger was taken away, unless that slid the room; so is a pull, up or down.</summary>
     public virtual void PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex, bool discarded)
     {
         if (!IsListening) return;
@@ -142,7 +142,8 @@ public class Clickable : Behaviour, IInput, IBlocker
     private bool HasLingered(Vector2 finger) =>
         _cameDownAt is not null && !HasMoved(finger) && ManagerRunner.Find<InputManager>() is { fingersMayLinger: true };
 
-    // On the screen: the room slides along with a finger, which so stays over the same point of it.
+    // On the screen: the room slides along with a finger, which so stays over the same point of it. Only sideways, for so it slides:
+    // up and down, a finger pulls at a sail, a blind or a cord.
     private bool HasMoved(Vector2 finger, float way = SLIDE) =>
-        _cameDownAt is { } start && Vector2.Distance(finger - View, start.OnScreen) >= way;
+        _cameDownAt is { } start && MathF.Abs(finger.X - View.X - start.OnScreen.X) >= way;
 }

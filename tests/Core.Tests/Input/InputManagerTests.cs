@@ -60,11 +60,11 @@ public class InputManagerTests : FrameworkTest
     }
 
     [Fact]
-    public void Where_fingers_may_linger_a_long_press_rings_it_once()
+    public void Where_fingers_may_linger_a_long_press_or_a_pull_rings_it_once()
     {
         Inputs.fingersMayLinger = true;
         Clickable bell = Listen(Build(() => Bell(5, 3)));
-        FingerDown(5, 3).Rest(15).Up();
+        FingerDown(5, 3).MoveTo(5, 1, frames: 15).Up();
         Assert.Single(_taps);
 
         Pass(0.3f);
