@@ -86,7 +86,11 @@ public partial class WashingMachine
             item.GetComponentsBelow<ActionReaction>(includeInactive: true))) skin.AnswerHidden(WASH);
     }
 
-    private void TakeLastOut() => socket.TryToRemove(socket.Elements.LastOrDefault(), drop: true);
+    private void TakeLastOut()
+    {
+        if (socket.Elements.LastOrDefault() is not { } item || !socket.TryToRemove(item, drop: true)) return;
+        if (item.GetComponent(out Draggable? washing)) this.HandFingerOver(_getClothesOut, washing);
+    }
 
     private void ShowCloth(Color color)
     {
