@@ -10,6 +10,7 @@ public static class ClawMachines
 {
     private const string CLAW = "Claw machine/Claw", TROLLEY = "Claw machine/Trolley";
     private const float CHUTE = -72, RIGHTMOST = 92; // where the claw goes
+    private const float FIRST_PRIZE = -20, SECOND_PRIZE = 15;
     private const float RAIL = -376, REST = -350, LOWEST = -262;
     private const float HOLDS_BELOW = 104, FEELS_BELOW = 34;
 
@@ -32,7 +33,7 @@ public static class ClawMachines
         Piece machine = room.Stand("Claw machine", x, y, shadow: 138), cabinet = machine.Put(ClawMachineBack);
         Piece inside = machine.Thing("Behind glass").MasksTo(ClawWindow);
         inside.Put(ClawTrolley, CHUTE, RAIL).Marked(TROLLEY);
-        for (int i = 0; i < 4; i++) inside.AddPrizes(-20 + 35 * i, -166 - 8 * (i % 2), _prizes[2 * i], _prizes[2 * i + 1]);
+        for (int i = 0; i < 4; i++) inside.AddPrizes(FIRST_PRIZE + 35 * i, -166 - 8 * (i % 2), _prizes[2 * i], _prizes[2 * i + 1]);
         (Piece claw, Holder grip) = inside.AddClaw();
 
         machine.Put(ClawMachineTray);
@@ -60,7 +61,7 @@ public static class ClawMachines
         (works.dropPrizeClawPosition, works.moveSpeed) = (Board.Offset(CHUTE, REST), 0.03f);
         works.dropPrizeSound = machine.Player(Sounds.Toy.WhistleDown);
         works.AddFace(machine);
-        works.AddControls(machine);
+        works.AddControls(machine, claw);
     }
 
     private static (Piece Claw, Holder Grip) AddClaw(this Piece inside)
@@ -103,7 +104,7 @@ public static class ClawMachines
         }
     }
 
-    private static void AddControls(this ClawMachine works, Piece machine)
+    private static void AddControls(this ClawMachine works, Piece machine, Piece claw)
     {
         machine.Put(ClawLeverBase, CHUTE, -164);
         Piece lever = machine.Thing("Lever", CHUTE, -170).Layers(ClawLever).TouchArea(0, -26, 110, 110).KeepsTheFinger();
@@ -124,6 +125,12 @@ public static class ClawMachines
         display.When(coin.animationExecute).TurnsOn(paid);
         display.When(coin.animationRevert).TurnsOff(paid);
         works.coinDisplay = coin;
+
+        // Whoever pays first of all gets a toy, too: over the chute there is none.
+        ActionConditions setOut = claw.Add<ActionConditions>();
+        setOut.AddCase(When.Member((Transform it) => it.LocalX).OfSource.Below(Board.Units(FIRST_PRIZE)))
+            .executeEvents!.Wire(Motions.Slide(claw, Board.Offset(SECOND_PRIZE - CHUTE, 0), seconds: 0.8f, EaseType.EaseInOut).Execute);
+        display.When(coin.animationExecute).Does(setOut.Execute);
     }
 
     private static Asset<GameObject> Prize(string name, ToyKind animal) =>

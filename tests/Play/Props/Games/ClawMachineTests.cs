@@ -17,10 +17,9 @@ public class ClawMachineTests() : PropTest(Bench)
     }
 
     [Fact]
-    public void It_brings_the_toy_under_it_to_the_tray_and_another_comes_once_that_is_taken()
+    public void For_a_coin_it_brings_a_toy_to_the_tray_and_another_comes_once_that_is_taken()
     {
         Pay();
-        MoveClaw();
         Press(Machine.goDownButton).Up();
         Pass(5);
 
@@ -37,6 +36,7 @@ public class ClawMachineTests() : PropTest(Bench)
         Tap("Not paid");
         Assert.Equal(Machine.dropPrizeClawPosition, Machine.claw.LocalXY);
         Pay();
+        MoveClaw(-0.4f);
         Press(Machine.goDownButton).Up();
         Pass(2);
         Assert.Equal("claw-face-lose", SpriteOf("Face/claw-face-off"));
@@ -73,7 +73,7 @@ public class ClawMachineTests() : PropTest(Bench)
         for (int game = 0; game < 2; game++)
         {
             Pay();
-            MoveClaw();
+            if (game == 1) MoveClaw(); // where it took the first, there is none now
             Press(Machine.goDownButton).Up();
             if (game == 1 && leaves)
             {
@@ -96,12 +96,12 @@ public class ClawMachineTests() : PropTest(Bench)
         Carry(Toy("coin"), Machine.coinSocket);
     }
 
-    private void MoveClaw()
+    private void MoveClaw(float way = 0.4f)
     {
         Vector2 lever = Machine.clawMovingArm.GetCollider()!.Bounds.Center.XY();
-        Finger finger = Press(Machine.clawMovingArm).MoveTo(lever + new Vector2(0.4f, 0));
+        Finger finger = Press(Machine.clawMovingArm).MoveTo(lever + new Vector2(way, 0));
         Pass(1.2f);
         finger.Up();
-        Assert.True(Machine.claw.LocalX > 0);
+        Assert.Equal(way > 0, Machine.claw.LocalX > 0);
     }
 }
