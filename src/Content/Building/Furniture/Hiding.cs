@@ -23,6 +23,16 @@ public static class Hiding
         return place;
     }
 
+    /// <summary>
+    /// The same in a hole that is lower than a child is, by the middle of its floor: they crouch, so that their face is in it.
+    /// </summary>
+    public static Holder LowHidingPlace(this Piece hole, float x, float y, float width = 150)
+    {
+        const float CROUCHES_BY = 30;
+        return hole.HidingPlace(x, y + CROUCHES_BY, width, bottom: y).ForChildren()
+            .Taking(SocketTagValues.AREA_CHARACTER_SITTING, SocketTagValues.AREA_CHARACTER_SITTING_BABY);
+    }
+
     /// <summary>The same among the things that the holder takes, and before them all.</summary>
     public static Holder HidingPlace(this Holder heap, float x, float y, float width = 150, float bottom = 0)
     {

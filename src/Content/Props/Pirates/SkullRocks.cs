@@ -23,11 +23,12 @@ public static class SkullRocks
         };
     });
 
-    /// <summary>Adds it by the foot of its mouth, in which small things have room; gives that cave's floor.</summary>
+    /// <summary>Adds it by the foot of its mouth, in which small things and a child have room; gives that cave's floor.</summary>
     public static Surface AddSkullRock(this Stage room, float x, float y)
     {
         Piece rock = room.Stand("Skull rock", x, y, shadow: 370).Layers(SkullRockBack);
         Surface cave = rock.Shelf(-120, 120, 0).MadeOf(Grounds.Sand);
+        rock.LowHidingPlace(0, 0, width: 240);
         Piece front = rock.Thing("Front").Layers(SkullRockFront).SnowCovers(SkullRockSnow);
         Piece open = front.Put(SkullEyesOpen), wink = front.Put(SkullEyesWink), glow = front.Put(SkullEyesGlow).Glowing();
         rock.AllNight().Shows(glow);

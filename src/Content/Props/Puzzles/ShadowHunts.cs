@@ -34,8 +34,8 @@ public static class ShadowHunts
         Piece hill = room.Stand("Cave", x, y, shadow: 180).Layers(CaveBack);
         Holder cave = hill.Container(0, -14, width: 180, reach: 130);
         cave.Socket.receiveData.snapDuration = 0.6f; // it is seen to fly there
-        hill.HidingPlace(0, -30, width: 180)
-            .Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING); // it is too low for others
+        hill.HidingPlace(0, -30, width: 180).Taking(SocketTagValues.AREA_PET_SITTING);
+        hill.LowHidingPlace(0, -10, width: 180);
         cave.Received.Sounds(Sounds.Riddle.Cave).Wobbles(hill.Put(CaveFront));
         hill.SnowCovers(CaveSnow);
 

@@ -26,11 +26,12 @@ public static class PetHouses
         return (floor, shelf, furniture);
     }
 
-    /// <summary>Whoever is put into it sleeps there.</summary>
+    /// <summary>Pets sleep there, and children hide.</summary>
     public static Holder AddKennel(this Stage room, float x, float y)
     {
         Piece kennel = room.Stand("Kennel", x, y, shadow: 112).Layers(KennelBack);
         Holder inside = kennel.PetPlace(4, -12, SocketTagValues.AREA_PET_SLEEPING);
+        kennel.LowHidingPlace(4, -8);
         kennel.Put(KennelFront).TouchArea(0, -164, 200, 70).Pressed().Wobbles().Sounds(Sounds.Animal.Puppy);
         kennel.SnowOnRoof(-120, 122, eavesY: -120, ridgeY: -228);
         return inside;
@@ -53,7 +54,7 @@ public static class PetHouses
         Piece swing = room.Thing("Bird swing", x, y).Layers(SwingCord);
         swing.Put(BirdSwing, 0, BAR);
         Holder perch = swing.PetPlace(0, BAR - 5, SocketTagValues.AREA_PET_SITTING);
-        swing.TouchArea(0, BAR - 20, 90, 90).Pressed().Swings(degrees: 16, seconds: 2).Sounds(Sounds.Tap.Wood);
+        swing.TouchArea(0, BAR - 20, 90, 90).Pulled().Swings(degrees: 16, seconds: 2).Sounds(Sounds.Tap.Wood);
         perch.Given.Swings(swing, degrees: 16, seconds: 2);
         return perch;
     }
