@@ -44,6 +44,7 @@ public class SlidingTests : PlaceTest
     [InlineData("Roof", "Bird bath/Perch/Titmouse")]
     [InlineData("Garage", "Wheels/wheel-star")]
     [InlineData("Farm", "Tractor/Team/Engine/tractor-front")]
+    [InlineData("ShipDeck", "Helm/Wheel")]
     public void Whoever_pulls_at_what_looks_loose_keeps_it_in_view(string place, string thing)
     {
         Enter(place);

@@ -65,6 +65,17 @@ public class WashingMachineTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void Whoever_pulls_at_the_washing_holds_it()
+    {
+        Tap("Washing machine/Door");
+        Put("pullover");
+        Finger finger = Press(Part<Clickable>("Washing machine/Washing"));
+        finger.MoveTo(finger.WorldPoint - new Vector2(3, 0), frames: 10).Rest(2);
+        Assert.True(Toy("pullover").IsInHand);
+        Assert.True(Vector2.Distance(finger.WorldPoint, Toy("pullover").Transform.PositionXY) < 0.5f);
+    }
+
+    [Fact]
     public void It_washes_for_an_hour_of_eight_seconds_with_suds_if_there_is_soap()
     {
         Tap("Washing machine/Tray");
