@@ -156,11 +156,7 @@ public sealed partial class Draggable : DraggableBase
         if (Body is null || isTap || _isPutAway) return;
         if (!wasDragged && this.HasParent()) return; // a finger that has only rested on it leaves it as it lies
         if (IsPutBack && Surface is null) return; // its holder has placed it
-        if (wasDragged && _eater is { } mouth)
-        {
-            this.GetRequiredComponent<FoodItem>().EatUp(mouth);
-            return;
-        }
+        if (wasDragged && _eater is { } mouth && this.GetRequiredComponent<FoodItem>().EatUp(mouth)) return;
         if (IsDropped && !_hasWorked && HandFinder.Give(this, worldPosition)) return;
         if (ignoreGravity)
         {

@@ -123,6 +123,57 @@ public class GivingTests : PeopleTest
     }
 
     [Fact]
+    public void Of_food_that_would_not_grow_back_a_bite_is_taken()
+    {
+        CharacterController mum = Bring(Cast.Mum);
+        Draggable last = Bring(() => Foods.RedApple.New(), 200);
+        last.destroyForever = true;
+
+        Vector2 mouth = mum.socketData.mouth!.Transform.PositionXY, aside = new(1.2f, 0);
+        Finger finger = Hold(last, mouth + aside);
+        finger.MoveTo(finger.WorldPoint - aside, frames: 3).Rest(4).Up();
+        Pass(1);
+
+        Assert.Equal((false, true), (last.GetRequiredComponent<FoodItem>().IsFull, HeldBy(mum).Contains(last)));
+    }
+
+    [Theory]
+    [InlineData("Kitchen", "Mum")]
+    [InlineData("LivingRoom", "Pia")] // a baby
+    public void A_drink_let_go_at_somebodys_mouth_is_drunk_up_and_the_glass_stays_in_their_hand(string place, string name)
+    {
+        Enter(place);
+        Draggable glass = NewDrink();
+
+        LetGo(glass, Who(name).socketData.mouth!.Transform.PositionXY);
+
+        Assert.Equal((0, true), (glass.GetRequiredComponent<LiquidItem>().Percent, HeldBy(Who(name)).Contains(glass)));
+    }
+
+    [Fact]
+    public void A_drink_let_go_on_somebodys_shirt_is_only_held()
+    {
+        CharacterController mum = Bring(Cast.Mum);
+        Draggable glass = NewDrink();
+        float served = glass.GetRequiredComponent<LiquidItem>().Percent;
+
+        LetGo(glass, ChestOf(mum) - new Vector2(0, 0.3f));
+
+        Assert.Equal((served, true), (glass.GetRequiredComponent<LiquidItem>().Percent, HeldBy(mum).Contains(glass)));
+    }
+
+    [Fact]
+    public void A_dish_let_go_at_somebodys_mouth_is_eaten_off_its_plate()
+    {
+        CharacterController mum = Bring(Cast.Mum);
+        Draggable plate = Bring(() => Dishes.Soup.New(), 200), soup = plate.GetComponentsBelow<Draggable>().Single(dish => dish != plate);
+
+        LetGo(plate, mum.socketData.mouth!.Transform.PositionXY);
+
+        Assert.Equal((true, true), (soup.IsRespawning, HeldBy(mum).Contains(plate)));
+    }
+
+    [Fact]
     public void What_is_let_go_over_the_basket_beside_somebody_lies_in_it()
     {
         CharacterController mum = Bring(Cast.Mum);
@@ -204,6 +255,8 @@ public class GivingTests : PeopleTest
             .SelectMany(hand => hand.Elements).Select(held => held.GetRequiredComponent<Draggable>());
 
     private Draggable NewBall() => Bring(() => Balls.SoccerBall.New(), 200);
+
+    private Draggable NewDrink() => Bring(() => Glassware.Glass.New().Holds(Drinks.Milk), 200);
 
     private Draggable NewArmBand() => Bring(() => Content.Toy.Loose(Pictures.Pool.ArmBand, Stuff.Plastic).WornRoundAnArm(wide: 34), 200);
 

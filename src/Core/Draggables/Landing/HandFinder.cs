@@ -36,7 +36,9 @@ internal static class HandFinder
     public static bool IsPutDownBefore(this Draggable thing, Socket hand) =>
         hand.HasTag(SocketTagValues.Hands) && thing.IsMeantForWhatIsBefore(hand, MathF.Max(thing.Middle.Y, HandleOf(thing, hand)));
 
-    private static bool IsMeantForWhatIsBefore(this Draggable thing, Socket place, float height) =>
+    /// <summary>The same of any place on somebody or an animal.</summary>
+    /// <param name="height">Of the part of the thing that would come there.</param>
+    internal static bool IsMeantForWhatIsBefore(this Draggable thing, Socket place, float height) =>
         thing.IsOnTableBefore(place) || (height < place.Transform.Y - BELOW_A_HAND &&
             thing.GetLowestPoint < place.GetComponentAbove<Draggable>()?.GetLowestPoint);
 

@@ -50,13 +50,13 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     /// <summary>No bite is missing.</summary>
     public bool IsFull => Bites is not { } bites || bites.currentIndex == 0;
 
-    /// <summary>Bite by bite it is gone, and needs no plate for that. Of a shut jar, none is taken.</summary>
-    internal bool IsEatenAnywhere => IsEnabled && !isPlated && !stopOnLastState && Bites is { AnimationStatesCount: > 1 };
-
     /// <summary>The mouth that it is held to.</summary>
     internal Socket? Mouth => _mouth.OrNone();
 
     private Dictionary<ParticleSystemEntity, ParticleSystemEntity> CopiesOfParticles => field ??= []; // by the template's
+
+    // A jar that nobody can look into is never empty, and what a machine made does not grow back.
+    private bool IsOnlyTasted => stopOnLastState || Bites is not { AnimationStatesCount: > 1 } || Owner is { destroyForever: true };
 
     private ActionBaseAnimator? Bites => _bites.OrNone() ??
         (_bites = (ActionBaseAnimator?)GetComponent<ActionSpriteAnimator>() ?? GetComponent<ActionGameObjectAnimator>());
@@ -100,12 +100,15 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     /// <param name="auto">Not read; it only tells the call apart from the other.</param>
     public void Consume(bool auto) => Bites?.Execute();
 
-    /// <summary>Let go at that mouth, it is gone in one more bite.</summary>
-    internal void EatUp(Socket mouth)
+    /// <summary>Let go at that mouth, it is gone in one more bite, or that is all that they take of it.</summary>
+    /// <returns>Whether it is gone.</returns>
+    internal bool EatUp(Socket mouth)
     {
         _eater = mouth.GetComponentAbove<CharacterFace>();
         if (!_isEaten) DispatchConsumingEvent();
-        DestroyDraggable();
+        if (!IsOnlyTasted) DestroyDraggable();
+        else if (!_isEaten) _eater.OrNone()?.Swallow(isGood: !isBurned);
+        return !IsOnlyTasted;
     }
 
     /// <summary>It is all eaten, and grows back later; for good, if it is never saved.</summary>
@@ -137,7 +140,9 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     protected override void OnSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
         base.OnSocketExit(socket, zone, drag);
-        if (socket == _mouth) GoTo(null);
+        if (socket is not Socket mouth || mouth != _mouth) return;
+        GoTo(null);
+        if (drag.draggable != Owner && drag.draggable.IsLetGoAt(mouth)) EatUp(mouth); // off the plate, which goes into a hand
     }
 
     protected override void OnSocketReceived(Socket socket)

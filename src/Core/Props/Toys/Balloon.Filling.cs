@@ -73,10 +73,13 @@ public partial class Balloon
         else CallLater(nameof(BlowByCharacter), characterBlowDelay);
     }
 
-    // It comes to the next mouth before it has left the last.
+    // It comes to the next mouth before it has left the last. Let go there, it still gets the breath that was to come.
     private void SocketHandler_OnOverSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
-        if (socket == _mouth) LeaveMouth();
+        if (socket != _mouth) return;
+        bool isDue = isOnCharacterMouth && IsCallPending(nameof(BlowByCharacter)) && _draggable.IsLetGoAt(_mouth);
+        LeaveMouth();
+        if (isDue) BlowByCharacter();
     }
 
     private void LeaveMouth()

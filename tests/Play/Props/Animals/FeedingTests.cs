@@ -15,6 +15,7 @@ public class FeedingTests() : PropTest(Bench)
         room.AddSquirrel((960, 300), (1200, 300));
         room.Toy(Foods.RedApple, 60, 744);
         room.Take(Belongings.Dummy(), 1100, 744);
+        room.Toy(Foods.Carrot with { High = 90 }, 1000, 744);
         room.Toy(Icons.MouseFace, Stuff.Plush, 560, 700, high: 60).Alive();
         room.Stand("Board", 560, 560).Shelf(-100, 100, -200);
         room.Stand("Box", 1240, 700).Container(0, -20, width: 160, reach: 160);
@@ -52,6 +53,16 @@ public class FeedingTests() : PropTest(Bench)
         float foot = mouse.GetLowestPoint - 0.03f;
         Carry(apple, new Vector2(mouse.Transform.X + 0.1f, foot + apple.Transform.Y - apple.GetLowestPoint));
         Assert.True(IsShown("red-apple"));
+    }
+
+    [Theory, InlineData(700), InlineData(350)]
+    public void The_smallest_is_fed_what_is_larger_than_itself(float y)
+    {
+        Draggable mouse = Toy("mouse-face"), carrot = Toy("carrot");
+        Carry(mouse, 560, y);
+        Carry(carrot, Part<Socket>("mouse-face/Mouth").Transform.PositionXY +
+            carrot.Transform.PositionXY - carrot.draggableCollider.Bounds.Center.XY() - new Vector2(0, 0.1f));
+        Assert.False(IsShown("carrot"));
     }
 
     [Fact]

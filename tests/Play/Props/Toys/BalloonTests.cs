@@ -42,6 +42,14 @@ public class BalloonTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void Let_go_at_a_mouth_it_gets_a_breath()
+    {
+        Hold(Toy("Balloon"), Mouth).Up();
+        Pass(1);
+        Assert.Equal(0.7f, Size, precision: 2);
+    }
+
+    [Fact]
     public void One_that_somebody_blew_up_is_touched_where_it_is_seen()
     {
         Finger finger = Hold(Toy("Balloon"), Mouth);

@@ -5,7 +5,7 @@ namespace Framework.Extensions;
 // In a finger: over another vessel it slips onto its mouth, tilts and pours; at somebody's mouth it is drunk.
 public partial class LiquidItem
 {
-    private const float TILTS_IN = 0.3f; // seconds
+    private const float TILTS_IN = 0.3f, DRUNK_UP_IN = 0.5f; // seconds
 
     private readonly ModuleDraggableSnap _snap = new();
     private readonly ActionModuleTransformRotation _tilt = new() { type = ActionModule.PosRotType.Local };
@@ -135,7 +135,9 @@ public partial class LiquidItem
         _over.Remove(socket);
         if (IsMouth(socket))
         {
+            bool isLeftToThem = isDrinking && drag.draggable.IsLetGoAt((Socket)socket);
             if (!isPouring) StopDrinking();
+            if (isLeftToThem) DrinkUp();
         }
         else if (_targetSocket == null ? !isDrinking : _targetSocket == socket)
         {
@@ -197,6 +199,14 @@ public partial class LiquidItem
     private void Drink()
     {
         if (!Flows(ChangeAmount(-DRINKING_SPEED))) StopDrinking();
+    }
+
+    // Whoever has got it empties it, wherever it goes from their mouth.
+    private void DrinkUp()
+    {
+        this.PlayHere(drinkingSound);
+        _drinker.OrNone()?.Swallow(isGood: true);
+        StartAutoChange(-amount / DRUNK_UP_IN);
     }
 
     private void Tilt()
