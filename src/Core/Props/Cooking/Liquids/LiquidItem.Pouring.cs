@@ -198,15 +198,23 @@ public partial class LiquidItem
 
     private void Drink()
     {
-        if (!Flows(ChangeAmount(-DRINKING_SPEED))) StopDrinking();
+        if (Flows(ChangeAmount(-DRINKING_SPEED))) return;
+        StopDrinking();
+        Praise();
     }
 
     // Whoever has got it empties it, wherever it goes from their mouth.
     private void DrinkUp()
     {
         this.PlayHere(drinkingSound);
-        _drinker.OrNone()?.Swallow(isGood: true);
         StartAutoChange(-amount / DRUNK_UP_IN);
+        Praise();
+    }
+
+    private void Praise()
+    {
+        _drinker.OrNone()?.Swallow(isGood: true);
+        _drinker = null; // or it would stop laughing once the vessel leaves its mouth
     }
 
     private void Tilt()
