@@ -43,8 +43,11 @@ public static class Tasting
             Picture whole = toy.FirstPicture.Picture;
             Picture[] looks = Bitten.PicturesOf(whole);
             if (looks is [_]) toy.Edible(); // and at a bite nothing happens: nobody would see why a shut jar is empty, so it never is
-            return toy.Bites(looks).WithJuiceOf(whole);
+            return toy.Bites(looks).WithJuiceOf(whole).ToppedLike(whole);
         }
+
+        /// <summary>Only animals eat it.</summary>
+        public Toy Fodder() => toy.Tasty().Untagged(SocketTagValues.CHARACTER_MOUTH);
 
         /// <summary>It is food: eaten, cooked and burnt. Its hindmost picture changes at each bite, and comes first here.</summary>
         public Toy Bites(params Picture[] pictures)

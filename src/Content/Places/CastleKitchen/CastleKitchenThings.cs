@@ -11,8 +11,8 @@ internal static class CastleKitchenThings
     {
         Unpack(CakeMixers.NewStaples(), room.Toy(Baskets.Wicker, 600, 742).Inside, apart: 30);
         Unpack(CakeMixers.NewSpecialities(), room.Toy(Baskets.Flat, 1160, 742).Named("Fruit basket").Inside, apart: 27);
-        room.Toy(Foods.Cherries, 1700, 744).Tagged(IceCones.Inside);
-        room.Toy(Foods.Cookie, 1732, 738).Tagged(IceCones.Inside);
+        room.Toy(Foods.Cherries, 1700, 744);
+        room.Toy(Foods.Cookie, 1732, 738);
         room.Toy(Foods.CheeseWedge, 838, 742); // the cook's own
 
         room.Toy(HouseholdThings.Broom, 84, 738);

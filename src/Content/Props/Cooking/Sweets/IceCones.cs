@@ -27,7 +27,7 @@ public static class IceCones
         {
             back = look.Put(ConeBack);
             ice = look.Put(ConeIce);
-            inside = look.PlaceForIce(-40, Inside);
+            inside = look.PlaceForIce(-40, Inside, Toppings.OnTop);
             front = look.Put(ConeFront);
         });
         inside.Closed(); // until there is soft ice to put things on

@@ -12,6 +12,7 @@ public static class Ices
     private static readonly Asset<SocketTag>
         _onCone = SocketTagValues.DefineTag("ON_CONE"), _onStick = SocketTagValues.DefineTag("ON_LOLLY_STICK");
 
+    private const float ICE = 42; // pixels up to what lies on it
     private const float CONE_WITH_ICE = 94, STICK_WITH_ICE = 96, GLASS_WITH_ICE = 96; // pixels high
 
     private static readonly Bitten _bitten = Bitten.FromAbove(ConeFront);
@@ -30,7 +31,7 @@ public static class Ices
         var glass = new Toy("Sundae glass", Stuff.Glass, look =>
         {
             look.Put(SundaeBack);
-            look.PlaceForIce(-36, _onCone);
+            look.PlaceForIce(-36, _onCone, Toppings.OnTop).TakesTopping(look, ICE);
             look.Put(SundaeFront);
         });
         glass.Tagged(ConePlace).HoversOver(SocketTagValues.CHARACTER_MOUTH).Handler.allowSnapPreview = false;
@@ -44,7 +45,7 @@ public static class Ices
         var cone = new Toy("Cone", Stuff.Food, look =>
         {
             back = look.Put(ConeBack);
-            inside = look.PlaceForIce(-44, _onCone);
+            inside = look.PlaceForIce(-44, _onCone).TakesTopping(look, ICE);
             front = look.Put(ConeFront);
         });
         cone.Tagged(ConePlace).IsWafer(ConeFront, front, inside).Hides(back);
@@ -73,10 +74,14 @@ public static class Ices
         return stick.TouchedUpTo(STICK_WITH_ICE);
     }
 
+    /// <inheritdoc cref="PlaceToEatFrom"/>
+    internal static Holder PlaceForIce(this Piece look, float y, params SocketTag?[] tags) =>
+        look.PlaceToEatFrom("Ice", y, Board.Box(0, -30, 70, 90), tags);
+
     /// <summary>What is there feels the mouths that its holder is held at. No finger takes it off.</summary>
-    internal static Holder PlaceForIce(this Piece look, float y, SocketTag? tag)
+    internal static Holder PlaceToEatFrom(this Piece look, string name, float y, Rect zone, params SocketTag?[] tags)
     {
-        var place = new Holder(look.Thing("Ice", 0, y), Board.Box(0, -30, 70, 90), tag);
+        var place = new Holder(look.Thing(name, 0, y), zone, tags);
         place.Socket.disableElements = true;
         place.Add<SocketEventTransmiter>();
         return place;

@@ -1,0 +1,36 @@
+using Content;
+using Content.Cooking;
+
+namespace Play;
+
+public class ToppingTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        Surface table = room.Stand("Table", 683, 640).Shelf(-600, 600, -100);
+        table.Toy(Foods.Shortcake, -300);
+        table.Take(Ices.NewSundaeGlass(), 0);
+        table.Toy(Foods.Strawberry, 300);
+        table.Toy(Foods.Cherries, 400);
+        room.Person(Cast.Zuri, 1220, 740);
+    }
+
+    [Theory, InlineData("shortcake"), InlineData("Sundae glass")]
+    public void A_strawberry_goes_on_a_cake_and_into_a_glass_and_is_eaten_first(string dish)
+    {
+        Draggable below = Toy(dish), strawberry = Toy("strawberry");
+        Carry(strawberry, new Vector2(below.Transform.X, below.draggableCollider.Bounds.Max.Y - 0.1f));
+        Assert.True(strawberry.IsChildOf(below));
+
+        Carry(below, Who("Zuri").socketData.mouth!.Transform.PositionXY - new Vector2(0, 0.5f));
+        Assert.Equal((true, false), (strawberry.IsRespawning, below.IsRespawning));
+    }
+
+    [Fact]
+    public void What_is_put_down_before_a_cake_stays_on_the_table()
+    {
+        Draggable cake = Toy("shortcake");
+        Carry(Toy("strawberry"), cake.Transform.PositionXY + new Vector2(0.2f, 0.05f));
+        Assert.Equal(cake.Transform.Parent, Toy("strawberry").Transform.Parent);
+    }
+}
