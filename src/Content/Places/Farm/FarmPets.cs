@@ -37,7 +37,7 @@ internal static class FarmPets
     private static void AddSleepingDog(Stage room, float x, float y)
     {
         room.Toy(PetBeds.Dogs, x, y).Inside.Pet(Species.Dog, wears: CollarRed);
-        room.Toy(Balls.SoccerBall, x - 96, y + 24).Fetched(0.7f);
+        room.Toy(Balls.SoccerBall, x - 96, y + 24);
         room.Toy(PetBowls.Bone, x + 92, y + 28);
     }
 

@@ -29,7 +29,7 @@ public static class TidyCrabs
         ActionSpriteAnimator walk = body.AddFilm(STEP, CrabCleaner1, CrabCleaner2);
         body.Put(CrabClawFront);
         Piece happy = body.Put(CrabCleaner3);
-        Moment touched = crab.TouchArea(-14, -40, 116, 100).Pressed(); // without the claw: behind that lies what it has fetched
+        Moment touched = crab.Eats().TouchArea(-14, -40, 116, 100).Pressed(); // without the claw: behind that lies what it has fetched
         touched.Hops(body, height: 30).Sounds(Sounds.Toy.Squeak).Flashes(happy, 0.8f);
 
         CorvelleSecondCrabMovement habits = home.Joint("Doorstep", BESIDE_THE_DOOR, 10).Add<CorvelleSecondCrabMovement>();

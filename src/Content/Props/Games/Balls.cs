@@ -1,8 +1,9 @@
+using Content.Animals;
 using Content.Pirates;
 
 namespace Content.Games;
 
-/// <summary>Balls, which bounce. People throw the small ones, and hit them with whatever has strings or rubber.</summary>
+/// <summary>Balls, which bounce. Pets fetch them; people throw the small ones, and hit them with whatever has strings or rubber.</summary>
 public static class Balls
 {
     public static readonly ToyKind SoccerBall = Large(Icons.SoccerBall, 56, Sounds.Playground.Kick);
@@ -11,12 +12,14 @@ public static class Balls
 
     public static readonly ToyKind PingPongBall = new(Pictures.Arcade.PingPongBall, Stuff.Ball)
     {
-        Powers = toy => toy.Bouncy().FitsIntoCannon().Thrown(),
+        Powers = toy => toy.Bouncy().FitsIntoCannon().Thrown().Fetched(),
     };
     public static readonly ToyKind SoftBall = PingPongBall with { Look = Pictures.Arcade.SoftBall };
     public static readonly ToyKind Shuttlecock = new(Pictures.Arcade.Shuttlecock, Stuff.Plastic) { Powers = toy => toy.Thrown() };
 
     internal static readonly Asset<KeyTag> Kind = Tags.DefineKind("Ball");
+
+    private const float IN_TEETH = 0.7f; // of its size
 
     private static readonly Asset<SocketTag> _racket = SocketTagValues.DefineTag("RACKET");
 
@@ -28,5 +31,8 @@ public static class Balls
         new Holder(racket.Root.Thing("Strings", 0, y), Board.Box(0, 0, width, height), _racket).Sounding(Sounds.Handle.Snap);
 
     private static ToyKind Large(Picture look, float high = 0, params SoundAsset[] says) =>
-        new(look, Stuff.Ball, high, says) { Powers = toy => toy.Bouncy().FitsIntoCannon().Scores().Tapped.Hops(height: 90) };
+        new(look, Stuff.Ball, high, says)
+        {
+            Powers = toy => toy.Bouncy().FitsIntoCannon().Scores().Fetched(IN_TEETH).Tapped.Hops(height: 90),
+        };
 }

@@ -16,8 +16,10 @@ public static class Flowers
     public static readonly ToyKind MapleLeaf = new(Icons.MapleLeaf, Stuff.Plant, 44) { Powers = toy => toy.Tapped.Spins() };
     public static readonly ToyKind FourLeafClover = new(Icons.FourLeafClover, Stuff.Plant, 44, Sounds.Magic.Success)
     {
-        Powers = toy => toy.Tapped.Spins(),
+        Powers = toy => toy.Fodder().Tapped.Spins(),
     };
+
+    private static readonly Bitten _bitten = new(Icons.FourLeafClover);
 
     /// <summary>It is glad of water. Said after its pictures.</summary>
     public static Toy Thirsty(this Toy plant)

@@ -72,7 +72,7 @@ public static class SoftBows
     /// <summary>Adds a monkey that hangs by its tail, and laughs when something soft hits it.</summary>
     public static void AddHangingMonkey(this Stage room, float x, float y)
     {
-        Piece monkey = room.Thing("Hanging monkey", x, y).Layers(MonkeyHang);
+        Piece monkey = room.Thing("Hanging monkey", x, y).Layers(MonkeyHang).Eats();
         Laughs(monkey.Pressed());
 
         Piece belly = monkey.Thing("Belly", 0, 120);

@@ -1,3 +1,4 @@
+using Content.Animals;
 using Content.Beauty;
 using static Content.Pictures.Playroom;
 
@@ -15,7 +16,7 @@ public static class Playthings
     };
     public static readonly ToyKind FlyingDisc = new(Icons.FlyingDisc, Stuff.Plastic, 38, Sounds.Handle.Throw)
     {
-        Powers = toy => toy.Tapped.Hops(height: 120, seconds: 0.9f),
+        Powers = toy => toy.Fetched().Tapped.Hops(height: 120, seconds: 0.9f),
     };
     public static readonly ToyKind Balloon = new(Icons.Balloon, Stuff.Plastic, 88, Sounds.Toy.Squeak)
     {
@@ -52,7 +53,7 @@ public static class Playthings
         Powers = toy => toy.Rolls().Tapped.PuffsOver(Puff.Steam),
     };
     public static readonly ToyKind RacingCar = new(Icons.RacingCar, Stuff.Metal, 44, Sounds.Vehicle.Vroom) { Powers = toy => toy.Rolls() };
-    public static readonly ToyKind Yarn = new(Icons.Yarn, Stuff.Cloth, 46) { Powers = toy => toy.Rolls().Tapped.Spins() };
+    public static readonly ToyKind Yarn = new(Icons.Yarn, Stuff.Cloth, 46) { Powers = toy => toy.Fetched().Rolls().Tapped.Spins() };
     public static readonly ToyKind Sailboat = Boat(Icons.Sailboat, 66), ToySailboat = Boat(Pictures.Harbour.ToySailboat);
     public static readonly ToyKind VideoGame = new(Icons.VideoGame, Stuff.Plastic, 50, Sounds.PhoneGame.Treat);
 

@@ -50,7 +50,7 @@ internal static class Reindeer
         Piece head = body.Joint("Head", 80, -66);
         head.Put(ReindeerHead);
         head.Put(ReindeerEye, 22, -28);
-        reindeer.Pressed().Wobbles().Sounds(Sounds.Called.Snort);
+        reindeer.Eats().Pressed().Wobbles().Sounds(Sounds.Called.Snort);
 
         Animator animator = reindeer.Add<Animator>();
         animator.Controller = _moves;

@@ -1,6 +1,7 @@
 using Content;
 using Content.Animals;
 using Content.Cooking;
+using Content.Plants;
 using Content.Toys;
 
 namespace Play;
@@ -16,6 +17,7 @@ public class FeedingTests() : PropTest(Bench)
         room.Toy(Foods.RedApple, 60, 744);
         room.Take(Belongings.Dummy(), 1100, 744);
         room.Toy(Foods.Carrot with { High = 90 }, 1000, 744);
+        room.Toy(Flowers.FourLeafClover, 900, 744);
         room.Toy(Icons.MouseFace, Stuff.Plush, 560, 700, high: 60).Alive();
         room.Stand("Board", 560, 560).Shelf(-100, 100, -200);
         room.Stand("Box", 1240, 700).Container(0, -20, width: 160, reach: 160);
@@ -63,6 +65,13 @@ public class FeedingTests() : PropTest(Bench)
         Carry(carrot, Part<Socket>("mouse-face/Mouth").Transform.PositionXY +
             carrot.Transform.PositionXY - carrot.draggableCollider.Bounds.Center.XY() - new Vector2(0, 0.1f));
         Assert.False(IsShown("carrot"));
+    }
+
+    [Fact]
+    public void Clover_is_eaten_too()
+    {
+        Carry(Toy("four-leaf-clover"), Part<Socket>("Horse/Head/Mouth"));
+        Assert.False(IsShown("four-leaf-clover"));
     }
 
     [Fact]
