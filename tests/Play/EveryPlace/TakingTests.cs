@@ -41,4 +41,19 @@ public class TakingTests : PlaceTest
         Carry(animal, at);
         Assert.Equal(seat, animal.Transform.Parent);
     }
+
+    [Theory]
+    [InlineData("CastleKitchen", "Mouse cook")]
+    [InlineData("Farm", "Scarecrow")]
+    [InlineData("GhostRoom", "Spider")]
+    public void A_hat_comes_off_and_goes_on_again(string place, string wearer)
+    {
+        Enter(place);
+        Socket head = Part<Socket>($"{wearer}/Hat Socket");
+        Draggable hat = head.Elements[0].GetRequiredComponent<Draggable>();
+        Carry(hat, new Vector2(head.Transform.X - 1.5f, Here.Place.Point(0, 740).Y));
+        Assert.Equal(0, head.Count);
+        Carry(hat, head);
+        Assert.Equal(1, head.Count);
+    }
 }

@@ -144,7 +144,7 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
         Tap("Piano");
         Assert.True(IsShown("Skeleton/skeleton-1"));
         Tap("Spider/Hanging");
-        Assert.Equal("spider-shy", SpriteOf("Spider/Hanging/spider"));
+        Assert.Equal("little-spider-shy", SpriteOf("Spider/Hanging/little-spider"));
     }
 
     // Held in its way as a child would: the finger stays on the ghost until that is gone.

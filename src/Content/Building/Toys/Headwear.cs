@@ -11,15 +11,18 @@ public static class Headwear
 
     /// <summary>Adds places for these where it shows a head, if it does. They go wherever that picture goes.</summary>
     /// <param name="reach">Notices what is held over it, in place of a zone that moves with the head.</param>
-    internal static void WearsThings(this Piece animal, Zone? reach = null)
+    /// <returns>The place for a hat.</returns>
+    internal static Holder? WearsThings(this Piece animal, Zone? reach = null)
     {
-        if (animal.AllPictures.FirstOrDefault(picture => _heads.Value.ContainsKey(picture.Picture.Path)) is not { } face) return;
+        if (animal.AllPictures.FirstOrDefault(picture => _heads.Value.ContainsKey(picture.Picture.Path)) is not { } face) return null;
 
         Head head = _heads.Value[face.Picture.Path];
         Rect drawn = face.Picture.DrawnArea;
-        reach = Place("Hat", head.Brim, Depth.Hat, SocketTagValues.CHARACTER_HAT).Zone;
+        Holder hat = Place("Hat", head.Brim, Depth.Hat, SocketTagValues.CHARACTER_HAT);
+        reach = hat.Zone;
         Place("Face", head.Eyes, Depth.Glasses, SocketTagValues.CHARACTER_FACE);
         Place("Neck", head.Neck, Depth.Neck, SocketTagValues.CHARACTER_NECK);
+        return hat;
 
         Holder Place(string name, Vector2 at, Depth depth, SocketTag? tag)
         {

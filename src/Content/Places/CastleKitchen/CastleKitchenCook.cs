@@ -21,12 +21,16 @@ internal static class CastleKitchenCook
         right.Put(MouseSpoon, 0, 50).Turned(176);
         right.Put(MouseArm).Mirrored();
         right.Turned(-128);
-        Piece head = mouse.Thing("Head", 0, -86), calm = head.Put(MouseHead), happy = head.Put(MouseHeadHappy);
+        Piece head = mouse.Thing("Head", 0, -86);
+        SpriteRenderer face = head.Put(MouseFace).Renderer;
+        head.WearsThings()!.Clothing(Clothes.CookHat);
+        mouse.AddMouth(0, -118, width: 90, height: 90).WithoutPreview().Entered.Wobbles(mouse);
 
-        Switch cheers = cook.Switch().Hides(calm).Shows(happy).Sways(right, degrees: 24, seconds: 0.5f)
-            .Sways(head, degrees: 7, seconds: 0.8f);
+        Switch cheers = cook.Switch().Sways(right, degrees: 24, seconds: 0.5f).Sways(head, degrees: 7, seconds: 0.8f);
+        cheers.TurnedOn.Event.WireSet(() => face.Sprite, MouseFaceHappy.Value);
+        cheers.TurnedOff.Event.WireSet(() => face.Sprite, MouseFace.Value);
         cheers.Lasts(STIRS_FOR);
-        mouse.Eats().TouchArea(0, -90, 120, 200).Pressed().Hops(height: 22).Sounds(Sounds.Animal.Mouse).TurnsOn(cheers);
+        mouse.TouchArea(0, -90, 120, 200).Pressed().Hops(height: 22).Sounds(Sounds.Animal.Mouse).TurnsOn(cheers);
         return cheers;
     }
 }

@@ -15,18 +15,19 @@ public static class ShySpiders
     {
         Piece spider = room.Thing("Spider", x, y), hanging = spider.Thing("Hanging");
         hanging.Put(SpiderThread).Scaled(1, THREAD / 100).Unmeasured();
-        SpriteRenderer look = hanging.Put(Spider, 0, BODY).Renderer;
+        SpriteRenderer look = hanging.Put(LittleSpider, 0, BODY).Renderer;
+        hanging.WearsThings()!.Toy(SpiderHat, Stuff.Cloth).WornAsHat(wide: 134);
 
         Zone near = Holder.AddZone<Zone>(spider.Thing("Near"), Board.Box(0, BODY, 300, 360));
-        near.draggableEnter.WireSet(() => look.Sprite, SpiderShy.Value);
-        near.draggableExit.WireSet(() => look.Sprite, Spider.Value);
-        spider.AfterLoad().Event.WireSet(() => look.Sprite, Spider.Value); // nothing is near any more
+        near.draggableEnter.WireSet(() => look.Sprite, LittleSpiderShy.Value);
+        near.draggableExit.WireSet(() => look.Sprite, LittleSpider.Value);
+        spider.AfterLoad().Event.WireSet(() => look.Sprite, LittleSpider.Value); // nothing is near any more
 
         Switch hiding = spider.Switch().Moves(hanging, 0, -FLIGHT);
         Moment back = hiding.Lasts(HIDES_FOR);
-        back.Sounds(Sounds.Ghost.Giggle).Event.WireSet(() => look.Sprite, SpiderWave.Value);
-        back.After(WAVES_FOR).Event.WireSet(() => look.Sprite, Spider.Value);
+        back.Sounds(Sounds.Ghost.Giggle).Event.WireSet(() => look.Sprite, LittleSpiderWave.Value);
+        back.After(WAVES_FOR).Event.WireSet(() => look.Sprite, LittleSpider.Value);
         hanging.TouchArea(0, BODY - 10, 110, 110).Pressed().Sounds(Sounds.Toy.WhistleUp).TurnsOn(hiding)
-            .Event.WireSet(() => look.Sprite, SpiderShy.Value);
+            .Event.WireSet(() => look.Sprite, LittleSpiderShy.Value);
     }
 }

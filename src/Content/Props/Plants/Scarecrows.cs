@@ -2,7 +2,7 @@ using static Content.Pictures.Farm;
 
 namespace Content.Plants;
 
-/// <summary>A scarecrow, who scares nobody: a crow lives under his hat.</summary>
+/// <summary>A scarecrow, who scares nobody: a crow lives under his hat, which anybody may wear.</summary>
 public static class Scarecrows
 {
     public static void AddScarecrow(this Stage room, float x, float y)
@@ -10,7 +10,8 @@ public static class Scarecrows
         Piece scarecrow = room.Stand("Scarecrow", x, y, shadow: 60), body = scarecrow.Thing("Body");
         Piece crow = body.Put(Crow, 0, -290).Unmeasured();
         body.Layers(Scarecrow);
-        Piece hat = body.Put(ScarecrowHat, 0, -292);
+        Holder hat = body.WearsThings()!;
+        hat.Toy(ScarecrowHat, Stuff.Plant).WornAsHat(wide: 220);
 
         scarecrow.TouchArea(0, -190, 240, 330).Pressed().Swings(body, degrees: 8).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -200)
             .Peeks(crow, 0, -62).Hops(hat, height: 120, seconds: 1.8f).After(0.5f).Sounds(Sounds.Farm.Crow);

@@ -1,0 +1,14 @@
+namespace Content;
+
+/// <summary>
+/// What no place shows any more but in worlds that were begun before it changed. Delete them once the build version is raised.
+/// </summary>
+internal static class FormerPictures
+{
+    public static Picture[] All =>
+    [
+        Pictures.Campsite.StumpBlue, Pictures.Campsite.StumpRed,
+        Pictures.CastleKitchen.MouseHead, Pictures.CastleKitchen.MouseHeadHappy,
+        Pictures.GhostRoom.Spider, Pictures.GhostRoom.SpiderShy, Pictures.GhostRoom.SpiderWave,
+    ];
+}
