@@ -14,6 +14,9 @@ public class TakingTests : PlaceTest
     [InlineData("Stable", "Rose arch/Roses", "rose")]
     [InlineData("Mountain", "Snowman/Body/snowman-nose", "carrot")]
     [InlineData("Street", "garage/garage-tyre", "garage-tyre")]
+    [InlineData("Garage", "Tyre pile/tyre-pile-front", "tyre")]
+    [InlineData("Campsite", "Wood pile", "log")]
+    [InlineData("Cafe", "Pizza oven/Logs", "log")]
     [InlineData("Playground", "Stray balloon/Drifting", "Helium balloon")]
     public void Whoever_pulls_at_it_has_it_in_hand(string place, string part, string toy)
     {

@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Lights;
 using static Content.Pictures.Ballroom;
 
 namespace Content;
@@ -29,12 +30,12 @@ internal static class BallroomBuffet
         buffet.Thing("Punch bowl", 30, TOP).Layers(PunchBowl).Scaled(0.9f).Dispenses(_punch).Wobbles().Sounds(Sounds.Water.Pouring);
         buffet.Container(30, TOP - 40, width: 90, reach: 80).Taking(Fruits.Press).For(3).Swapping().Sounding(Sounds.Tap.Plop)
             .Given.Puffs(Puff.Drops, 0, -20);
-        Piece candles = buffet.Thing("Candlestick", 160, TOP);
-        candles.AtNight().Works(candles.Lamp(CandlestickOff, CandlestickOn, 0, -110, glow: 0.5f));
 
         // In front of all that: what lands behind the cake could not be taken again.
         Surface front = buffet.Shelf(-210, 210, TOP).MadeOf(Grounds.Wood);
         front.Toy(Foods.Cupcake, -40);
         front.Toy(Foods.Doughnut, 96);
+        Toy candles = front.Toy(CandlestickOff, Stuff.Metal, 160);
+        candles.PassesOn(candles.ShinesAs(CandlestickOn), 0, -140);
     }
 }

@@ -6,8 +6,12 @@ namespace Content;
 /// <summary>Everybody sits round the fire, with marshmallows to roast.</summary>
 internal static class CampsiteFire
 {
+    private const float SEAT = -84; // pixels above a stump's foot
+
     private static readonly Asset<GameObject> _stick =
         Toy.Template("Stick with marshmallow", () => CampFires.NewMarshmallow(pointsLeft: false));
+
+    private static readonly Asset<GameObject> _log = Fireplaces.Log.Template("Log for the camp");
 
     public static void AddFireplace(this Stage room)
     {
@@ -19,13 +23,21 @@ internal static class CampsiteFire
         log.Seat(-68, -78).Person(CampsitePeople.Cuddler).Holds(Toy.Loose(MugBlue, Stuff.Glass).Holds(Cooking.Drinks.Cocoa), Side.Right);
         log.Seat(68, -78).Person(CampsitePeople.Roaster).Holds(CampFires.NewMarshmallow(pointsLeft: false));
 
-        Piece stump = room.Stand("Stump", 1760, 660, shadow: 62).Layers(StumpRed);
-        stump.Chair(0, -84).Person(CampsitePeople.Storyteller).Holds(CampFires.NewMarshmallow(pointsLeft: true), Side.Right);
+        room.AddStump(1760, 660).Chair(0, SEAT)
+            .Person(CampsitePeople.Storyteller).Holds(CampFires.NewMarshmallow(pointsLeft: true), Side.Right);
 
-        room.Stand("Blue stump", 1100, 676, shadow: 62).Layers(StumpBlue).Chair(0, -84);
+        Piece free = room.AddStump(1100, 676);
+        free.Shelf(-46, 46, SEAT).Take(NewMat(MatBlue));
+        free.Seat(0, SEAT);
+        room.Take(NewMat(MatRed), 1126, 742);
 
         Piece bag = room.Stand("Bag of marshmallows", 1396, 740, shadow: 30).Layers(MarshmallowBag);
         bag.Dispenses(_stick).Wobbles().Sounds(Sounds.Tap.Rustle);
-        room.Stand("Wood pile", 1890, 724, shadow: 84).Scaled(0.8f).Layers(WoodPile).Answers(Sounds.Tap.Wood);
+        room.Stand("Wood pile", 1890, 724, shadow: 84).Scaled(0.8f).Layers(WoodPile)
+            .Dispenses(_log).Wobbles().Sounds(Sounds.Tap.Wood);
     }
+
+    private static Piece AddStump(this Stage room, float x, float y) => room.Stand("Stump", x, y, shadow: 62).Layers(Stump);
+
+    private static Toy NewMat(Picture look) => Toy.Loose(look, Stuff.Cloth).Says(Sounds.Tap.Cushion);
 }

@@ -1,6 +1,7 @@
 using Content.Cooking;
 using Content.Games;
 using Content.Household;
+using Content.Lights;
 using Content.Music;
 using Content.Plants;
 using Content.Toys;
@@ -51,10 +52,7 @@ internal static class FairyGardenThings
 
     private static void AddLanternFeast(Stage room, float x, float y)
     {
-        Toy lantern = room.Toy(Icons.RedPaperLantern, Stuff.Paper, x, y - 8, high: 70).Says(Sounds.Switch.Lamp);
-        Switch shining = lantern.Root.Switch().Shows(lantern.Look.Light(0, -36, size: 0.45f));
-        lantern.Tapped.Flips(shining);
-        lantern.Root.AtNight().Works(shining);
+        room.Toy(NightLights.PaperLantern, x, y - 8);
         room.Toy(CuddlyToys.Owl, x - 60, y);
         room.Toy(CuddlyToys.Chipmunk, x + 64, y + 4);
     }

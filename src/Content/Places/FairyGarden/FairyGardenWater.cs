@@ -1,6 +1,7 @@
 using Content.Beauty;
 using Content.Cooking;
 using Content.Fairies;
+using Content.Toys;
 using static Content.Pictures.FairyGarden;
 
 namespace Content;
@@ -37,8 +38,7 @@ internal static class FairyGardenWater
         Piece pond = room.Stand("Pond", x, y).Layers(PondBack);
         room.Patch("Pond", x, y + 6, 540, 80, Grounds.Water);
         AddPad(pond, LilyPadFlower, -150, 14).Pressed().Puffs(Puff.Sparkles, 0, -30);
-        Piece pad = AddPad(pond, LilyPad, 126, -16), frog = pad.Put(Icons.Frog, 0, -4).High(44).Eats();
-        pad.Pressed().Hops(frog, height: 90, seconds: 0.7f).Sounds(Sounds.Animal.Frog);
+        AddPad(pond, LilyPad, 126, -16).Shelf(-30, 30, -4).Toy(CuddlyToys.Frog, high: 44);
         Holder water = pond.Container(-75, 26, width: 370, reach: 60).Bathes();
         water.Given.Puffs(Puff.Drops);
         pond.Put(PondFront);

@@ -14,6 +14,11 @@ internal static class GarageWorkshop
 {
     private const float HOOKS = 56; // pixels from one to the next
 
+    private static readonly ToyKind _tyre =
+        new(Tyre, Stuff.Ball, 0, Sounds.Tap.Boing) { Powers = toy => toy.Tapped.Hops() };
+
+    private static readonly Asset<GameObject> _spare = _tyre.Template("Spare tyre");
+
     public static void AddWorkshop(this Stage room)
     {
         room.Ornament(Poster, 806, 196).Pressed().Swings(degrees: 5).Sounds(Sounds.Vehicle.Honk);
@@ -37,7 +42,7 @@ internal static class GarageWorkshop
 
     private static void AddWheelChange(Stage room, float x, float y)
     {
-        room.Toy(Tyre, Stuff.Ball, x - 62, y - 10).Says(Sounds.Tap.Boing).Tapped.Hops();
+        room.Toy(_tyre, x - 62, y - 10);
         room.Toy(Jack, Stuff.Metal, x + 14, y).Says(Sounds.Cellar.Ratchet);
     }
 
@@ -61,14 +66,10 @@ internal static class GarageWorkshop
             room.Take(paint, x + i % IN_A_ROW * 56 + i / IN_A_ROW * 28, y - 36 + i / IN_A_ROW * 36);
     }
 
-    private static void AddWashBucket(this Stage room, float x, float y)
-    {
-        Piece bucket = room.Stand("Wash bucket", x, y, shadow: 40).Layers(WashBucketBack);
-        Piece duck = bucket.Put(Pictures.Bathroom.DuckClean, 0, -40).High(56).Unmeasured();
-        bucket.Container(0, -36, width: 70).Toy(Sponges.Sponge);
-        bucket.Put(WashBucketFront).Pressed().Wobbles(bucket).Sounds(Sounds.Water.Bubbles).Sounds(Sounds.Toy.Squeak)
-            .Puffs(Puff.Bubbles, 0, -70).Peeks(duck, 0, -36);
-    }
+    /// <summary>Somebody takes a bath in it.</summary>
+    private static void AddWashBucket(this Stage room, float x, float y) =>
+        room.Toy(Buckets.Bucket, x, y).Lodges(Pictures.Bathroom.DuckClean, Sounds.Toy.Squeak, high: 56, y: -34)
+            .Inside.Toy(Sponges.Sponge);
 
     private static void AddToolBoard(this Stage room, float x, float y)
     {
@@ -132,6 +133,6 @@ internal static class GarageWorkshop
     {
         Piece pile = room.Stand("Tyre pile", x, y, shadow: 64).Layers(TyrePileBack);
         pile.Container(0, -70, width: 90).Toy(CuddlyToys.Cat);
-        pile.Put(TyrePileFront).Answers(Sounds.Tap.Boing);
+        pile.Put(TyrePileFront).Dispenses(_spare).Wobbles(pile).Sounds(Sounds.Tap.Boing);
     }
 }

@@ -22,9 +22,7 @@ internal static class GardenBeds
         top.Potted(Icons.Seedling, 182, high: 46);
         house.LampInside(-330, size: 0.8f);
         house.Layers(GreenhouseFront).SnowOnRoof(-246, 246, -372, -496).Answers(Sounds.Tap.Glass);
-        Piece lantern = house.Thing("Lantern", 0, -452).Glowing();
-        lantern.Put(Icons.RedPaperLantern, 0, 70).High(70);
-        lantern.Pressed().Swings(degrees: 22).Sounds(Sounds.Tap.Jiggle);
+        house.Hook(0, -452).Toy(NightLights.PaperLantern);
 
         room.Person(Cast.Grandpa, x, y + 14).Holds(FlowerBeds.NewWateringCan());
     }

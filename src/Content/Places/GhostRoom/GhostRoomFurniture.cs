@@ -50,10 +50,6 @@ internal static class GhostRoomFurniture
     }
 
     /// <summary>Somebody very small hides behind it.</summary>
-    private static void AddCoffinLid(this Stage room, float x, float y)
-    {
-        Piece lid = room.Stand("Coffin lid", x, y, shadow: 46), hider = lid.Thing("Hider", 20, -210).Unmeasured().Glowing(0.7f);
-        hider.Put(Wisp3);
-        lid.Thing("Lid").Layers(CoffinLid).Pressed().Swings(degrees: 3).Sounds(Sounds.Ghost.Giggle).Peeks(hider, 70, -20);
-    }
+    private static void AddCoffinLid(this Stage room, float x, float y) =>
+        room.Toy(CoffinLid, Stuff.Wood, x, y).Bulky().Lodges(Wisp3, Sounds.Ghost.Giggle, high: 60, y: -280);
 }

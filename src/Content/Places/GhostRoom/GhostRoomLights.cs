@@ -27,13 +27,8 @@ internal static class GhostRoomLights
 
     private static void AddPumpkinLantern(this Stage room, float x, float y, Picture off, Picture on)
     {
-        Toy pumpkin = room.Toy(off, Stuff.Plant, x, y).Says(Sounds.Ghost.Giggle);
-        Piece lit = pumpkin.Look.Thing("Lit").Glowing().Unmeasured().Layers(on);
-        lit.Brightens(2.5f);
-        Switch burning = pumpkin.Root.Switch().Shows(lit);
-        pumpkin.Tapped.Flips(burning);
+        Switch burning = room.Toy(off, Stuff.Plant, x, y).Says(Sounds.Ghost.Giggle).ShinesAs(on);
         burning.Kindled(0, -60, 120, 120).TurnsOn(burning);
-        pumpkin.Root.AtNight().Works(burning);
     }
 
     private static void Burns(this Toy candle, params ReadOnlySpan<(float X, float Y)> wicks)

@@ -17,7 +17,7 @@ public static class Insects
         Piece glass = room.Stand("Insect jar", jar.X, jar.Y, shadow: 36).Layers(JarBack);
         Holder inside = glass.Container(0, -12, 60, reach: 110).Taking(_jar).For(3).Swapping();
         glass.Put(JarFront);
-        glass.TouchArea(0, -54, 80, 110).Answers(Sounds.Tap.Glass);
+        glass.TouchArea(0, -54, 80, 110).KeepsTheFinger().Answers(Sounds.Tap.Glass);
 
         Transform[] places = [.. goals.Select(goal => room.Thing("Insects' goal", goal.X, goal.Y).Transform)];
         Q20InsectSpawner home = log.Add<Q20InsectSpawner>();

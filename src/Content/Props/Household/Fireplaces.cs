@@ -10,6 +10,8 @@ public static class Fireplaces
 {
     private const int MOST_LOGS = 3;
 
+    public static readonly ToyKind Log = new(Pictures.Home.Log, Stuff.Wood) { Powers = toy => toy.Tagged(_hearth) };
+
     private static readonly Asset<SocketTag> _hearth = SocketTagValues.DefineTag("HEARTH");
 
     private static readonly Puff _sparks =
@@ -23,8 +25,8 @@ public static class Fireplaces
         Piece opening = fireplace.Thing("Opening").TouchArea(0, -79, 212, 158), ashes = fireplace.Put(LogBurnt, 0, -14);
         Holder hearth = fireplace.Container(0, -14, width: 150, reach: 100)
             .Taking(_hearth).For(MOST_LOGS).Sounding(Sounds.Tap.Wood);
-        hearth.AddLog(-28);
-        hearth.AddLog(28);
+        hearth.Toy(Log, -28);
+        hearth.Toy(Log, 28);
         Piece flames = fireplace.Thing("Flames").Glowing().Unmeasured(), flame = flames.Put(Fire1); // a finger reaches the logs
         ActionParticleSystemControl fire = Control(_sparks.StreamFrom(fireplace.Thing("Sparks", 0, -70), perSecond: 3));
         ActionParticleSystemControl flare = Control(Puff.Sparkles.AddTo(fireplace.Thing("Flare", 0, -60)));
@@ -50,14 +52,10 @@ public static class Fireplaces
 
     public static void AddLogBasket(this Stage room, float x, float y)
     {
-        Piece basket = room.Stand("Log basket", x, y, shadow: 80).Layers(LogBasketBack);
-        Holder logs = basket.Container(0, -50, width: 130, reach: 90).Taking(_hearth, SocketTagValues.SHELF);
-        logs.AddLog(-14);
-        logs.AddLog(14);
-        basket.Layers(LogBasketFront).Answers(Sounds.Tap.Rustle);
+        Holder logs = room.Toy(Baskets.Wicker, x, y).Named("Log basket").Inside;
+        logs.Toy(Log, -14);
+        logs.Toy(Log, 14);
     }
-
-    private static void AddLog(this Holder holder, float x) => holder.Toy(Pictures.Home.Log, Stuff.Wood, x).Tagged(_hearth);
 
     private static ActionParticleSystemControl Control(ParticleSystemEntity particles)
     {

@@ -2,16 +2,31 @@ using static Content.Pictures.Bedroom;
 
 namespace Content.Lights;
 
-/// <summary>A rabbit that lights up at nightfall, wherever it has been carried to, and at a tap.</summary>
+/// <summary>Toys that light up at nightfall, wherever they have been carried to, and at a tap.</summary>
 public static class NightLights
 {
+    public static readonly ToyKind PaperLantern = new(Icons.RedPaperLantern, Stuff.Paper, 70, Sounds.Switch.Lamp)
+    {
+        Powers = toy => toy.Hangs().Shines(toy.Look.Light(0, -36, size: 0.45f)),
+    };
+
     public static void AddNightLight(this ToyHolder holder, float x)
     {
         Toy rabbit = holder.Toy(NightLightOff, Stuff.Plastic, x).Named("Night light").Says(Sounds.Switch.Lamp);
         Piece lit = rabbit.Look.Thing("Lit").Glowing().Layers(NightLightOn);
         lit.Light(0, -36, size: 0.45f);
-        Switch shining = rabbit.Root.Switch().Shows(lit);
-        rabbit.Tapped.Flips(shining);
-        rabbit.Root.AtNight().Works(shining);
+        rabbit.Shines(lit);
+    }
+
+    /// <summary>This toy looks like that while it is lit.</summary>
+    public static Switch ShinesAs(this Toy toy, Picture lit) =>
+        toy.Shines(toy.Look.Thing("Lit").Glowing().Unmeasured().Layers(lit).Brightens(2.5f));
+
+    private static Switch Shines(this Toy toy, Piece light)
+    {
+        Switch shining = toy.Root.Switch().Shows(light);
+        toy.Tapped.Flips(shining);
+        toy.Root.AtNight().Works(shining);
+        return shining;
     }
 }

@@ -1,3 +1,4 @@
+using Content.Household;
 using static Content.Pictures.Cafe;
 
 namespace Content.Cooking;
@@ -6,6 +7,8 @@ namespace Content.Cooking;
 public static class PizzaOvens
 {
     private static readonly Puff _breath = new("Dragon's breath", new(PizzaOvenFire1, PizzaOvenFire3) { Size = 0.3f, Speed = 2 });
+
+    private static readonly Asset<GameObject> _log = Fireplaces.Log.Template("Oven log");
 
     private const float DOOR_SHUTS_IN = 0.25f, BAKES_FOR = 4, FLICKERS_EVERY = 0.12f; // seconds
 
@@ -49,7 +52,7 @@ public static class PizzaOvens
     private static void AddStoker(this Piece oven)
     {
         Piece logs = oven.Thing("Logs", 0, -60).TouchArea(0, 0, 132, 92), dragon = logs.Put(Icons.DragonFace, 0, 42).High(78);
-        logs.Pressed().Flashes(dragon, seconds: 1.6f).Hops(dragon, height: 10).Sounds(Sounds.Fair.Dragon).Puffs(_breath, 0, 10);
+        logs.Dispenses(_log).Flashes(dragon, seconds: 1.6f).Hops(dragon, height: 10).Sounds(Sounds.Fair.Dragon).Puffs(_breath, 0, 10);
     }
 
     /// <summary>Adds a button that shuts the door first, and gives what the oven answers.</summary>
