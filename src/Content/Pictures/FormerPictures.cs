@@ -8,6 +8,7 @@ internal static class FormerPictures
     public static Picture[] All =>
     [
         Pictures.Campsite.StumpBlue, Pictures.Campsite.StumpRed,
+        Pictures.Campsite.TentCoralBack, Pictures.Campsite.TentVioletBack,
         Pictures.CastleKitchen.MouseHead, Pictures.CastleKitchen.MouseHeadHappy,
         Pictures.GhostRoom.Spider, Pictures.GhostRoom.SpiderShy, Pictures.GhostRoom.SpiderWave,
     ];

@@ -27,9 +27,8 @@ internal static class CampsiteFire
             .Person(CampsitePeople.Storyteller).Holds(CampFires.NewMarshmallow(pointsLeft: true), Side.Right);
 
         Piece free = room.AddStump(1100, 676);
-        free.Shelf(-46, 46, SEAT).Take(NewMat(MatBlue));
+        free.Shelf(-46, 46, SEAT).Take(CampsiteTents.NewMat(MatBlue));
         free.Seat(0, SEAT);
-        room.Take(NewMat(MatRed), 1126, 742);
 
         Piece bag = room.Stand("Bag of marshmallows", 1396, 740, shadow: 30).Layers(MarshmallowBag);
         bag.Dispenses(_stick).Wobbles().Sounds(Sounds.Tap.Rustle);
@@ -38,6 +37,4 @@ internal static class CampsiteFire
     }
 
     private static Piece AddStump(this Stage room, float x, float y) => room.Stand("Stump", x, y, shadow: 62).Layers(Stump);
-
-    private static Toy NewMat(Picture look) => Toy.Loose(look, Stuff.Cloth).Says(Sounds.Tap.Cushion);
 }

@@ -8,20 +8,24 @@ internal static class CampsiteTents
 {
     public static void AddTents(this Stage room)
     {
-        room.AddTent(900, 618, (TentCoralBack, TentCoralFlapsClosed, TentCoralFront, TentCoralFlapsOpen), isOpen: true)
+        room.AddTent(900, 618, (TentCoralFlapsClosed, TentCoralFront, TentCoralFlapsOpen), MatRed, isOpen: true)
             .Person(CampsitePeople.Camper);
-        room.AddTent(Campsite.SECOND_TENT, 618, (TentVioletBack, TentVioletFlapsClosed, TentVioletFront, TentVioletFlapsOpen),
-            isOpen: false).Take(CuddlyToys.TeddyBear.New(120));
+        room.AddTent(Campsite.SECOND_TENT, 618, (TentVioletFlapsClosed, TentVioletFront, TentVioletFlapsOpen), MatBlue, isOpen: false)
+            .Take(CuddlyToys.TeddyBear.New(120));
         room.AddSleepingBag(SleepingBagOrangeBack, SleepingBagOrangeFront, 640, 716).Person(CampsitePeople.Sleeper);
         room.AddSleepingBag(SleepingBagBlueBack, SleepingBagBlueFront, Campsite.PATH + 400, 716); // for whoever finds the path
         room.Toy(SleepingBagBlueRolled, Stuff.Cloth, 1060, 690).Says(Sounds.Handle.Zip).Tapped.Hops(height: 16);
     }
 
+    /// <summary>One in no holder, rolled up.</summary>
+    public static Toy NewMat(Picture look) => Toy.Loose(look, Stuff.Cloth).Says(Sounds.Tap.Cushion);
+
     private static Holder AddTent(
-        this Stage room, float x, float y, (Picture Back, Picture Shut, Picture Front, Picture Open) look, bool isOpen)
+        this Stage room, float x, float y, (Picture Shut, Picture Front, Picture Open) look, Picture mat, bool isOpen)
     {
-        Piece tent = room.Stand("Tent", x, y, shadow: 200).BeyondLamps(), inside = tent.Thing("Inside").Layers(look.Back);
+        Piece tent = room.Stand("Tent", x, y, shadow: 200).BeyondLamps(), inside = tent.Thing("Inside").Layers(TentInside);
         inside.LampInside(-236, size: 0.4f);
+        inside.Shelf(-96, 96, -8).Take(NewMat(mat), -44);
         Holder place = inside.Footing(0, -6).ForChildren();
         Piece shut = tent.Thing("Shut flaps").Layers(look.Shut);
         tent.Put(look.Front);
