@@ -68,7 +68,7 @@ internal static class CafeCounters
             fill(inside.Shelf(-78, 78, -24));
             Piece shut = cupboard.Put(CounterDoorsClosed), ajar = cupboard.Thing("Open doors").Layers(CounterDoorsOpen);
             cupboard.Switch().FlippedBy(shut, ajar.Edge(-102, -58, 100), ajar.Edge(102, -58, 100))
-                .Opens(shut, ajar, DoorSounds.Cupboard).Shows(inside);
+                .Locked(shut).Opens(shut, ajar, DoorSounds.Cupboard).Shows(inside);
         }
 
         float Middle(int tile) => (tile + 0.5f) * TILE - half;

@@ -56,6 +56,6 @@ internal static class CampsiteCamper
         Piece shut = camper.Thing("Shut door").Layers(CamperDoorClosed), open = camper.Thing("Open door").Layers(CamperDoorOpen);
         open.Put(CamperStep, 158, 4);
         Piece leaf = open.Thing("Leaf").TouchArea(250, -170, 70, 270);
-        camper.Switch().FlippedBy(shut, leaf).Opens(shut, open, DoorSounds.Cupboard).Shows(hall);
+        camper.Switch().FlippedBy(shut, leaf).Locked(shut).Opens(shut, open, DoorSounds.Cupboard).Shows(hall);
     }
 }

@@ -30,7 +30,7 @@ internal static class FairyGardenHomes
         upper.Toy(Foods.Cupcake, 20, high: 30);
         lower.Toy(Beverages.Teapot, high: 42);
         Piece leaf = open.Edge(-100, -60, 130);
-        mushroom.Switch(isOn: true).FlippedBy(shut, leaf).Opens(shut, open, DoorSounds.Cupboard);
+        mushroom.Switch(isOn: true).FlippedBy(shut, leaf).Locked(shut).Opens(shut, open, DoorSounds.Cupboard);
     }
 
     /// <summary>It glides along with whoever sits in it, and is shy.</summary>

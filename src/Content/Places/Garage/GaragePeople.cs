@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Pirates;
 using Content.Vehicles;
 using static Content.BodyKind;
 using static Content.Clothes;
@@ -32,6 +33,6 @@ internal static class GaragePeople
         room.Person(Apprentice, 916, 716);
         room.Person(Racing, 252, 742);
         room.Person(Driver, 1070, 730).Holds(
-            Toy.Loose(Pictures.Garage.CarKey, Stuff.LightMetal).GrippedAt(-17, -16).Says(Sounds.Vehicle.CarHorn).StartsCars());
+            Toy.Loose(Pictures.Garage.CarKey, Stuff.LightMetal).GrippedAt(-17, -16).Says(Sounds.Vehicle.CarHorn).StartsCars().Unlocks());
     }
 }

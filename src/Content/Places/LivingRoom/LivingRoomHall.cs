@@ -1,5 +1,6 @@
 using Content.Household;
 using Content.Lights;
+using Content.Pirates;
 using Content.Plants;
 using static Content.Pictures.LivingRoom;
 
@@ -23,7 +24,7 @@ internal static class LivingRoomHall
         rail.Hook(-52, 20);
         rail.Hook(8, 20).Toy(Towels.Pink);
         rail.Hook(68, 20).Toy(Belongings.Umbrella);
-        rail.Hook(128, 20).Toy(Icons.Key, Stuff.LightMetal, high: 52).Turned(-45).Hangs().Says(Sounds.Bell.Jingle);
+        rail.Hook(128, 20).Toy(Icons.Key, Stuff.LightMetal, high: 52).Turned(-45).Hangs().Unlocks().Says(Sounds.Bell.Jingle);
     }
 
     public static void AddMatWithTowel(this Stage room, float x, float y)

@@ -1,3 +1,4 @@
+using Content.Pirates;
 using Content.Puzzles;
 using static Content.Pictures.PuzzleIsland;
 
@@ -18,6 +19,6 @@ internal static class ShadowRiddle
         room.Wish(WishGuitar, Stuff.Wood, 424, 704).Says(Sounds.Play.Guitar).UsedWhenGiven(); // for the band
         room.Wish(WishSnail, Stuff.Plush, 3420, 742);
         room.Wish(WishDrum, Stuff.Wood, 560, 728).Says(Sounds.Play.Drum).UsedWhenGiven();
-        room.Wish(WishKey, Stuff.Metal, 1644, 744);
+        room.Wish(WishKey, Stuff.Metal, 1644, 744).Unlocks();
     }
 }

@@ -88,7 +88,7 @@ internal static class SeaBedWreck
         Piece shutter = wreck.Thing("Shutter");
         Piece shut = shutter.Put(shutLook, shutAt.X, shutAt.Y);
         Piece open = shutter.Put(openLook, openAt.X, openAt.Y);
-        Switch opened = shutter.Switch(isOpen).FlippedBy(shut, open).Opens(shut, open, DoorSounds.Cupboard).Shows(room);
+        Switch opened = shutter.Switch(isOpen).FlippedBy(shut, open).Locked(shut).Opens(shut, open, DoorSounds.Cupboard).Shows(room);
         opened.TurnedOn.Puffs(Puff.Bubbles, shutAt.X, shutAt.Y - 120);
     }
 }

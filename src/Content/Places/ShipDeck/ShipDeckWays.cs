@@ -18,7 +18,7 @@ internal static class ShipDeckWays
         cat.Put(Icons.Cat).High(92);
         cat.Pressed().Hops(height: 24).Sounds(Sounds.Animal.Cat).Puffs(Puff.Hearts, 0, -70);
         Piece front = hatch.Thing("Front").Layers(HatchFront), shut = hatch.Put(HatchLidClosed);
-        hatch.Switch().FlippedBy(front, shut).Opens(shut, open, DoorSounds.Cupboard).Shows(cat);
+        hatch.Switch().FlippedBy(front, shut).Locked(shut).Opens(shut, open, DoorSounds.Cupboard).Shows(cat);
     }
 
     /// <summary>Adds the house around the galley's door, by that.</summary>

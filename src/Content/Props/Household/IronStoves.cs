@@ -31,7 +31,7 @@ public static class IronStoves
 
         // Apart, so that the open one covers nothing.
         Piece shut = stove.Put(StoveHatchClosed), ajar = stove.Put(StoveHatchOpen);
-        Switch hatch = stove.Switch().FlippedBy(shut, ajar).Opens(shut, ajar, DoorSounds.Cupboard);
+        Switch hatch = stove.Switch().FlippedBy(shut, ajar).Locked(shut).Opens(shut, ajar, DoorSounds.Cupboard);
         ParticleSystemEntity belch = _smoke.AddTo(stove.Thing("Belch", 0, -130));
         burning.AddFire();
         burning.Given.TurnsOn(hatch).Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -20)

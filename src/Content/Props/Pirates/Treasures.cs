@@ -21,8 +21,12 @@ public static class Treasures
 
     private static readonly Asset<SocketTag> _keyhole = SocketTagValues.DefineTag("KEYHOLE");
 
-    /// <summary>It opens what has a <see cref="Keyhole"/>.</summary>
-    internal static Toy Unlocks(this Toy key) => key.HoversOver(_keyhole);
+    /// <summary>It opens a chest with a <see cref="Keyhole"/> over which it is held, and any shut door that it is let go on.</summary>
+    internal static Toy Unlocks(this Toy key)
+    {
+        key.HoversOver(_keyhole).Stamps(Opening.Lock);
+        return key;
+    }
 
     /// <summary>A key is held over that box.</summary>
     internal static Moment Keyhole(this Piece chest, Rect reach) => chest.Feeler("Keyhole", reach, _keyhole).Entered;

@@ -1,3 +1,4 @@
+using Content.Pirates;
 using static Content.Pictures.Station;
 
 namespace Content.Puzzles;
@@ -22,7 +23,7 @@ public static class HiddenKeys
 
     public static void HideKey(this Stage room, HiddenKey key, float x, float y)
     {
-        Toy toy = room.Take(Toy.Loose(key.Look, Stuff.Metal), x, y).Named(key.Name).Says(Sounds.Magic.Sparkle).Tagged(key.Tag);
+        Toy toy = room.Take(Toy.Loose(key.Look, Stuff.Metal), x, y).Named(key.Name).Unlocks().Says(Sounds.Magic.Sparkle).Tagged(key.Tag);
         toy.When(toy.Draggable.pointerDown).Puffs(Puff.Sparkles, 0, -20);
         toy.Root.Marked(key.Name).Hidden();
     }

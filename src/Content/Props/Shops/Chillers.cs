@@ -15,7 +15,7 @@ public static class Chillers
 
         Piece shut = chiller.Put(FridgeDoorsClosed), ajar = chiller.Thing("Open doors").Layers(FridgeDoorsOpen);
         Switch open = chiller.Switch().FlippedBy(shut, ajar.Edge(-146, -172, 330), ajar.Edge(146, -172, 330))
-            .Opens(shut, ajar, DoorSounds.Fridge).Loops(Sounds.Kitchen.FridgeHum, volume: 0.4f);
+            .Locked(shut).Opens(shut, ajar, DoorSounds.Fridge).Loops(Sounds.Kitchen.FridgeHum, volume: 0.4f);
         foreach (Surface shelf in shelves) open.Enables(shelf.Solid);
         open.TurnedOn.Puffs(Puff.Dust, 0, -120);
         return (shelves, chiller.Shelf(-120, 120, -398));

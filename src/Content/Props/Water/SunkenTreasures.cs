@@ -24,7 +24,7 @@ public static class SunkenTreasures
         Piece chest = room.Stand(name, x, y), shut = chest.Put(closed), open = chest.Thing("Open").Layers(back);
         Holder inside = open.Container(0, bottom, width).For(4);
         Piece lid = open.Put(front);
-        Switch opened = chest.Switch().FlippedBy(shut, lid).Opens(shut, open, DoorSounds.Lid);
+        Switch opened = chest.Switch().FlippedBy(shut, lid).Locked(shut).Opens(shut, open, DoorSounds.Lid);
         opened.TurnedOn.Puffs(Puff.Bubbles, 0, -60).Puffs(Puff.Sparkles, 0, -50);
         return inside;
     }

@@ -1,6 +1,7 @@
 using Content;
 using Content.Fairies;
 using Content.Pirates;
+using Content.Water;
 
 namespace Play;
 
@@ -11,6 +12,15 @@ public class KeyholeTests() : PropTest(Bench)
         room.AddSeaChest(400, 640);
         room.AddFairyChest(1000, 640, left: 100, right: 1200);
         room.Toy(Treasures.OldKey, 640, 720);
+        room.AddSunkenChest(700, 600);
+    }
+
+    [Fact]
+    public void A_key_that_is_let_go_on_something_shut_opens_it_and_is_not_lost()
+    {
+        Carry(Toy("old-key"), 700, 570);
+        Assert.True(IsShown("Treasure chest/Open"));
+        Press(Toy("old-key"));
     }
 
     [Theory, InlineData("Sea chest", "Sea chest/Open"), InlineData("Fairy chest", "Chest's fairy")]

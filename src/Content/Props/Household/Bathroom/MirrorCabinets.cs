@@ -13,6 +13,6 @@ public static class MirrorCabinets
         Piece open = cabinet.Thing("Open"), doors = open.Put(MirrorCabinetOpen);
         fill(open.Shelf(-70, 70, -74), open.Shelf(-70, 70, -19));
 
-        cabinet.Switch(isOpen).FlippedBy(shut, doors).Opens(shut, open, DoorSounds.Cupboard);
+        cabinet.Switch(isOpen).FlippedBy(shut, doors).Locked(shut).Opens(shut, open, DoorSounds.Cupboard);
     }
 }

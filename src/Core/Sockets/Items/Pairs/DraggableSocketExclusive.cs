@@ -86,7 +86,8 @@ public class DraggableSocketExclusive : Behaviour
     private void AfterReceived(Socket socket)
     {
         if (!AppliesTo(socket)) return;
-        if (outOfSocket) socket.TryToRemove(handler, drop: false, supressWarnings: true);
+        if (outOfSocket && socket.TryToRemove(handler, drop: false, supressWarnings: true))
+            this.SetNullParent(); // a door that it opens is hidden with all that hangs on it
         onReceived?.Invoke(this, socket);
         Received?.Invoke(socket.Transform);
     }
