@@ -3,8 +3,8 @@ using Where = Framework.Extensions.DynamicGetComponent.GetComponentInType;
 namespace Content;
 
 /// <summary>
-/// Animals and dolls eat and drink what is held to them, and swallow the food that is let go there. All of them wear hats and glasses, too:
-/// see <see cref="Headwear"/>.
+/// Animals and dolls eat and drink what is held to them, and swallow the food that is let go there. They are as glad of a brush there.
+/// All of them wear hats and glasses, too: see <see cref="Headwear"/>.
 /// </summary>
 public static class Feeding
 {
@@ -31,7 +31,7 @@ public static class Feeding
     /// <summary>Adds a mouth, by the middle of the box that feels food.</summary>
     internal static Holder AddMouth(this Piece animal, float x, float y, float width, float height)
     {
-        Holder mouth = new Holder(animal.Thing("Mouth", x, y), Board.Box(0, 0, width, height), Tags.Mouth).Swallows();
+        Holder mouth = new Holder(animal.Thing("Mouth", x, y), Board.Box(0, 0, width, height), [.. Tags.Mouth, Washing.Rubbing]).Swallows();
         mouth.When(mouth.Socket.draggableExit).Puffs(Puff.Hearts, 0, -height / 2);
         return mouth;
     }

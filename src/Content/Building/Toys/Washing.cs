@@ -12,7 +12,8 @@ public static class Washing
 
     private static readonly string[] _cleans = [WASH, LATHER];
 
-    private static readonly Asset<SocketTag> _rubbing = SocketTagValues.DefineTag("RUBBING");
+    /// <summary>Of what feels a brush, a comb, a feather or a sponge.</summary>
+    internal static readonly Asset<SocketTag> Rubbing = SocketTagValues.DefineTag("RUBBING");
 
     extension(Toy toy)
     {
@@ -116,7 +117,7 @@ public static class Washing
         private ActionReaction Rubs(string key)
         {
             ActionReaction reaction = toy.Root.Add<ActionReaction>();
-            toy.HoversOver(_rubbing);
+            toy.HoversOver(Rubbing);
             toy.Handler.SendEnterExitTarget.WireCall(skin => reaction.SendReaction(skin, key, strictKeyCheck: true, nthParent: 0));
             return reaction;
         }
@@ -125,7 +126,7 @@ public static class Washing
     /// <summary>Gives furniture a state of being dirty, which is rubbed off and on within that box, in units from its pivot.</summary>
     internal static Switch DirtWithin(this Piece piece, Rect reach, bool isDirty, string by = SOIL)
     {
-        Switch dirt = piece.Feeler(SKIN, reach, _rubbing).Switch(isDirty);
+        Switch dirt = piece.Feeler(SKIN, reach, Rubbing).Switch(isDirty);
         dirt.TurnedOn.Sounds(Sounds.Water.Squirt);
         dirt.TurnedOff.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -20);
         dirt.State.GameObject.AddComponent<ActionReaction>().receivers =
@@ -139,7 +140,7 @@ public static class Washing
     /// <summary>A brush, a comb or a feather is rubbed over that box, in units from its pivot.</summary>
     internal static Moment TickledWithin(this Piece animal, Rect reach)
     {
-        Piece skin = animal.Parts.FirstOrDefault(part => part.GameObject.Name == SKIN) ?? animal.Feeler(SKIN, reach, _rubbing);
+        Piece skin = animal.Parts.FirstOrDefault(part => part.GameObject.Name == SKIN) ?? animal.Feeler(SKIN, reach, Rubbing);
         return skin.Hears(TICKLE) with { Owner = animal, Body = animal };
     }
 
@@ -198,7 +199,7 @@ public static class Washing
     {
         const float SPOT = 90; // pixels
 
-        Holder spot = dirty.Feeler(name, Board.Box(0, 0, SPOT, SPOT), _rubbing, x, y);
+        Holder spot = dirty.Feeler(name, Board.Box(0, 0, SPOT, SPOT), Rubbing, x, y);
         var washed = new FrameworkEventTransform();
         spot.Add<ActionReaction>().receivers = [.. _cleans.Select(key => new ActionReaction.Module { key = key, events = washed })];
         return spot.When(washed).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Bubbles);
