@@ -4,7 +4,7 @@ namespace Content.Puzzles;
 
 /// <summary>
 /// A sunny stone with a shadow on it, but nobody who casts it. It longs for things, whose shadows fall beside it. For each that
-/// is put into the bowl, a rainbow gets a stripe; after the seventh, the hero himself stands there.
+/// is held to the stone or put into the bowl, a rainbow gets a stripe; after the seventh, the hero himself stands there.
 /// </summary>
 public static class ShadowHunts
 {
@@ -46,7 +46,8 @@ public static class ShadowHunts
         hero.Pressed().Hops(height: 16).Sounds(Sounds.Riddle.MonkeyGiggles);
 
         Piece pedestal = room.Stand("Offering bowl", x + 152, y + 100, shadow: 46).Layers(BowlBack);
-        Holder bowl = new Holder(pedestal.Thing("Offering", 0, -72), Board.Box(0, -20, 150, 170), SocketTagValues.CONTAINER_BAG);
+        Piece reach = pedestal.Thing("Reach", 0, -72);
+        Holder bowl = new Holder(reach.Thing("Offering"), AddReach(reach), SocketTagValues.CONTAINER_BAG).Choosy();
         pedestal.Put(BowlFront);
         bowl.Socket.receiveData.snapDuration = 0.35f;
         bowl.Received.Sounds(Sounds.Riddle.Swallowed).Wobbles(pedestal).Puffs(Puff.Sparkles, 0, -20);
@@ -65,6 +66,22 @@ public static class ShadowHunts
         (hunt.itemShadow, hunt.tobrin) = (wish.Renderer, shadow.Renderer);
         stone.Player(Sounds.Riddle.Stripe);
         return cave;
+    }
+
+    // Around the bowl, and on the stone to its right, for many hold a thing to its shadow. The ground before them is left free.
+    private static Zone AddReach(Piece bowl)
+    {
+        const float LEFT = -60, RIGHT = 60, BOTTOM = 35, TOP = -95, STONE_RIGHT = 265, STONE_BOTTOM = -48, STONE_TOP = -358; // pixels
+
+        bowl.GameObject.Layer = LayerTable.ZONE;
+        PolygonCollider2D reach = bowl.Add<PolygonCollider2D>();
+        reach.IsTrigger = true;
+        reach.Points =
+        [
+            Board.Offset(LEFT, BOTTOM), Board.Offset(RIGHT, BOTTOM), Board.Offset(RIGHT, STONE_BOTTOM), Board.Offset(STONE_RIGHT, STONE_BOTTOM),
+            Board.Offset(STONE_RIGHT, STONE_TOP), Board.Offset(RIGHT, STONE_TOP), Board.Offset(RIGHT, TOP), Board.Offset(LEFT, TOP),
+        ];
+        return bowl.Add<Zone>();
     }
 
     /// <summary>Adds one of the ten things that the shadow may long for.</summary>

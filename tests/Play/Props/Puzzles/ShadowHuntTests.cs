@@ -44,6 +44,16 @@ public class ShadowHuntTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void What_is_let_go_on_the_stone_is_offered_and_what_is_put_down_before_it_is_not()
+    {
+        Pass(10.5f);
+        Carry(Toy(ShadowHunts.Things.First(thing => thing.Value.Name != Wish).Value.Name), 800, 740);
+        Carry(Toy(Wish), 830, 440);
+        Pass(2);
+        Assert.Equal((1, 0), (Stripes.Count(isHungUp => isHungUp), Cave.Count));
+    }
+
+    [Fact]
     public void Anything_else_flies_into_the_cave_and_the_hint_comes_again()
     {
         Carry(Toy(Hunt.generatedItems[0].itemKey), Bowl); // before it has asked for anything
