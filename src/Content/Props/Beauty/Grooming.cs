@@ -44,10 +44,10 @@ public static class Grooming
         }
 
         /// <summary>Held at a face, it makes them laugh.</summary>
-        public Toy MakesLaugh()
+        public Toy MakesLaugh(SoundAsset? sound = null, Puff? puff = null)
         {
             DynamicGetComponent face = toy.Finds<CharacterFace>();
-            return toy.UsedAt(SocketTagValues.CHARACTER_MOUTH, DABBING, Sounds.Tap.Soft, Puff.Hearts, face,
+            return toy.UsedAt(SocketTagValues.CHARACTER_MOUTH, DABBING, sound ?? Sounds.Tap.Soft, puff ?? Puff.Hearts, face,
                 () => face.Supplied<CharacterFace>().ChangeEmotion(CharacterEmotionType.Laugh, silent: false));
         }
 

@@ -1,3 +1,4 @@
+using Content.Beauty;
 using Content.Cooking;
 using static Content.Pictures.Mountain;
 
@@ -18,7 +19,7 @@ public static class Snowmen
 
     public static Toy NewSnowball()
     {
-        Toy ball = Toy.Loose(Snowball, Stuff.Plush, high: 36).Named("Snowball").Says(Sounds.Mountain.Splat).Rolls();
+        Toy ball = Toy.Loose(Snowball, Stuff.Plush, high: 36).Named("Snowball").Says(Sounds.Mountain.Splat).MakesLaugh(Sounds.Mountain.Splat, Snow).Rolls();
         ball.Landed.Sounds(Sounds.Mountain.Splat).Puffs(Snow);
         return ball;
     }
