@@ -8,7 +8,7 @@ namespace Content.Games;
 /// <summary>Sandpits: one to play in, and one to dig in.</summary>
 public static class Sandpits
 {
-    /// <summary>It digs wherever it is held over sand, and lifts some of that.</summary>
+    /// <summary>It digs wherever it is held over sand, lifts some of that, and brings a shell to light.</summary>
     public static readonly ToyKind Spade = new(SandSpade, Stuff.Plastic, 0, Sounds.Playground.Dig) { Powers = Digs };
     public static readonly ToyKind Castle = new(SandCastle, Stuff.Stone, 0, Sounds.Playground.Dig)
     {
@@ -69,5 +69,6 @@ public static class Sandpits
         Switch laden = spade.Load(spade.Look.Put(Pictures.PirateBay.SandHeap, 0, -10).Scaled(0.22f));
         laden.TurnedOff.Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -10);
         digging.rotationEnded.Wire(laden.OnlyChanges().Execute);
+        laden.TurnedOn.Does(spade.Root.Outlet(50, -30, _shell).SpawnItem);
     }
 }
