@@ -7,6 +7,7 @@ public static class Coins
 {
     private const float HIGH = 48, IN_A_NARROW_SLOT = 0.45f; // pixels; of its size
     private const float DEEP_IN_A_HAT = 22;                  // pixels
+    private const float HANDED_OUT_ABOVE = 40;               // pixels
     private const float GROWS_BACK_AFTER = 6;                // seconds
 
     private static readonly Asset<SocketTag> _coin = SocketTagValues.DefineTag("COIN");
@@ -52,6 +53,15 @@ public static class Coins
         place.Add<SocketDestroyOnReceive>();
         return place;
     }
+
+    /// <summary>
+    /// Adds where a stall is paid: for a coin or a note that is let go on its counter, or on whoever stands behind that, one of these
+    /// wares falls onto the counter.
+    /// </summary>
+    /// <param name="y">The counter's top.</param>
+    public static Moment Sells(this Piece stall, float x, float y, float width, params Asset<GameObject>[] wares) =>
+        stall.Bin(x, y, width).Taking(_coin, Banknotes.Slot).Given.Sounds(Sounds.Shop.Coins)
+            .Does(stall.Outlet(x, y - HANDED_OUT_ABOVE, wares).SpawnItem);
 
     /// <summary>A hat on the ground takes coins and notes, as a busker's does: they look out over it.</summary>
     public static Toy TakesMoney(this Toy hat) => hat.Carries(look =>

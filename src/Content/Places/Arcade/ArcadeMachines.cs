@@ -1,3 +1,4 @@
+using Content.Castle;
 using Content.Cooking;
 using Content.Games;
 using Content.Household;
@@ -42,8 +43,8 @@ internal static class ArcadeMachines
             [ArcadePrizes.Octopus, ArcadePrizes.Whale, ArcadePrizes.Star, ArcadePrizes.Chick, ArcadePrizes.Fox, ArcadePrizes.Unicorn];
         foreach ((int i, ToyKind prize) in prizes.Index()) boards[i].Toy(prize, i % 2 == 0 ? -90 : 90, high: 66);
 
-        counter.Toy(TicketRoll, Stuff.Paper, -112).Tapped.Spins();
-        counter.Toy(Ticket, Stuff.Paper, -56);
+        counter.Toy(TicketRoll, Stuff.Paper, -112).Admits().Tapped.Spins();
+        counter.Toy(Ticket, Stuff.Paper, -56).Admits();
         counter.Coin(14);
         counter.Coin(66);
         counter.Toy(Playthings.Trophy, 120);
@@ -56,7 +57,7 @@ internal static class ArcadeMachines
         room.Toy(Foods.Popcorn, 806, 712);
         room.Toy(Presents.Mouse, 1362, 742);
         room.Coin(872, 680);
-        room.Toy(TicketStrip, Stuff.Paper, 900, 744);
+        room.Toy(TicketStrip, Stuff.Paper, 900, 744).Admits();
         room.Toy(Foods.FrenchFries, 950, 712);
         room.Coin(1164, 742);
         room.Toy(Beverages.CupWithStraw, 1180, 682);

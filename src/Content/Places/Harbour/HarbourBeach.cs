@@ -14,8 +14,9 @@ internal static class HarbourBeach
     private static readonly Bitten
         _bittenIces = Bitten.FromAbove(IceCreamStrawberry, IceCreamVanilla, IceCreamMint), _bittenFish = new(FishPlaice, FishRosefish);
 
-    private static readonly Asset<GameObject> _iceCream =
-        Toy.FoodTemplate("Ice cream of the gull", IceCreamStrawberry);
+    private static readonly Asset<GameObject>
+        _iceCream = Toy.FoodTemplate("Ice cream of the gull", IceCreamStrawberry),
+        _plaice = Toy.FoodTemplate("Plaice of the stall", FishPlaice), _rosefish = Toy.FoodTemplate("Rosefish of the stall", FishRosefish);
 
     public static void AddBeach(this Stage room)
     {
@@ -36,7 +37,9 @@ internal static class HarbourBeach
         Surface back = stall.Shelf(-130, 130, BACK_SHELF);
         back.Toy(Foods.Lobster, -100);
         back.Toy(Foods.Lemon, -52);
-        stall.StandingPlace(30, -120).Person(HarbourPeople.FishSeller);
+        Holder seller = stall.StandingPlace(30, -120);
+        seller.Person(HarbourPeople.FishSeller);
+        stall.Sells(30, ICE, width: 130, _plaice, _rosefish).Hops(seller, height: 20);
         stall.LampInside(-340);
         stall.Put(FishStallFront);
         stall.SnowCap(-160, -46, -468).SnowCap(46, 168, -468);

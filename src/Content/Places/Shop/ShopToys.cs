@@ -7,6 +7,8 @@ namespace Content;
 /// <summary>Who looks for a toy, and the counter where presents are wrapped.</summary>
 internal static class ShopToys
 {
+    private static readonly Asset<GameObject>[] _presents = [Presents.Frog.Template("Frog for a coin"), Presents.Mouse.Template("Mouse for a coin")];
+
     /// <summary>He has counted his coins twice. She has spent hers, and is no less happy.</summary>
     public static void AddSavers(this Stage room, float x)
     {
@@ -20,7 +22,9 @@ internal static class ShopToys
     {
         Piece counter = room.Stand("Gift counter", x, y, shadow: 155);
         counter.Put(GiftCounterBack, 0, -28).Answers(Sounds.Tap.Rustle);
-        counter.StandingPlace(90, -120).Person(Cast.Hugo);
+        Holder seller = counter.StandingPlace(90, -120);
+        seller.Person(Cast.Hugo);
+        counter.Sells(90, -118, width: 120, _presents).Hops(seller, height: 20);
         counter.Put(GiftCounterFront).Answers(Sounds.Tap.Wood);
 
         Surface top = counter.Shelf(-152, 152, -118);

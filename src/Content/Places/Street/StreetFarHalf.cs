@@ -1,4 +1,5 @@
 using Content.Art;
+using Content.Castle;
 using Content.Cooking;
 using Content.Games;
 using Content.Household;
@@ -47,7 +48,7 @@ internal static class StreetFarHalf
             room.Coin(X + x, y);
 
         room.Toy(Bags.CoralSuitcase, X - 154, 658).Inside.Toy(CuddlyToys.TeddyBear, high: 54);
-        room.Toy(Icons.Ticket, Stuff.Paper, X - 104, 672, high: 28);
+        room.Toy(Icons.Ticket, Stuff.Paper, X - 104, 672, high: 28).Admits();
     }
 
     public static void AddQuay(this Stage room)

@@ -40,6 +40,7 @@ public static class FairStalls
         front.Thing("Roof", 0, -390).TouchArea(0, 0, 200, 110).Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
         booth.Thing("Ticket roll", -50, -136).Layers(TicketRoll).Dispenses(FairTickets.Templates).Wobbles().Sounds(Sounds.Vending.Ticket);
         booth.Shelf(10, 90, -136);
+        booth.Sells(0, -136, width: 170, FairTickets.Templates).Hops(seller, height: 20);
         booth.TakesTickets(y: -190).Sounds(Sounds.Bell.Shop).Hops(seller, height: 20);
         return seller;
     }
@@ -61,6 +62,7 @@ public static class FairStalls
         stall.Refills(-176, -132, _pinkCandy);
         stall.Refills(-132, -132, _blueCandy);
         stall.Refills(0, -132, _apple);
+        stall.Sells(0, -132, width: 180, _pinkCandy, _blueCandy, _apple).Hops(seller, height: 20);
         stall.Shelf(-176, 176, -132); // what is put there stands before them
         return seller;
     }

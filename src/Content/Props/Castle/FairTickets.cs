@@ -2,10 +2,10 @@ using static Content.Pictures.Fairground;
 
 namespace Content.Castle;
 
-/// <summary>Tickets of the fair. A ride starts for whoever gives it one.</summary>
+/// <summary>Tickets. A ride of the fair starts for whoever gives it one, and a prize booth gives a prize.</summary>
 public static class FairTickets
 {
-    public static readonly ToyKind Crown = new(TicketCarousel, Stuff.Paper) { Powers = toy => toy.Tagged(_admits).Tapped.Spins() };
+    public static readonly ToyKind Crown = new(TicketCarousel, Stuff.Paper) { Powers = toy => toy.Admits().Tapped.Spins() };
     public static readonly ToyKind Star = Crown with { Look = TicketWheel }, Heart = Crown with { Look = TicketSlide };
 
     /// <summary>For a roll that never ends.</summary>
@@ -13,6 +13,9 @@ public static class FairTickets
         [Crown.Template("Fair ticket crown"), Star.Template("Fair ticket star"), Heart.Template("Fair ticket heart")];
 
     private static readonly Asset<SocketTag> _admits = SocketTagValues.DefineTag("FAIR_TICKET");
+
+    /// <summary>It is a ticket, too.</summary>
+    public static Toy Admits(this Toy ticket) => ticket.Tagged(_admits);
 
     /// <summary>It swallows a ticket that is let go up to 150 pixels above that height; gives that moment.</summary>
     internal static Moment TakesTickets(this Piece post, float y = -50) =>

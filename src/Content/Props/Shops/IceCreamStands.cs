@@ -22,6 +22,7 @@ public static class IceCreamStands
         Piece cart = room.Stand("Ice-cream cart", x, y, shadow: 150), front = cart.Put(IceCreamStandFront);
         foreach ((int i, Asset<GameObject> ice) in new[] { _cone, _sundae, _shavedIce }.Index())
             cart.Thing("Tub", (i - 1) * 96, -80).TouchArea(0, 0, 96, 120).Dispenses(ice).Wobbles(front); // not the tubs
+        cart.Sells(0, -110, width: 220, _cone, _sundae, _shavedIce).Hops(seller, height: 20);
         return seller;
     }
 }

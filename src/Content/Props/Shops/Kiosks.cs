@@ -57,6 +57,7 @@ public static class Kiosks
         counter.Refills(-156, COUNTER, _lollipop);
         counter.Refills(-100, COUNTER, _popcorn);
         counter.Refills(156, COUNTER, _juice);
+        counter.Sells(0, COUNTER, width: 160, _lollipop, _popcorn, _juice);
         counter.Shelf(-196, 196, COUNTER).Toy(HouseholdThings.BellhopBell, 96);
         counter.Joint("Shut").Marked(IS_SHUT).Hidden();
     }
