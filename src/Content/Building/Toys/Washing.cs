@@ -31,7 +31,7 @@ public static class Washing
         /// <summary>A brush, a comb or a feather is rubbed over it. Said after its <see cref="Dirt"/>, if it has any.</summary>
         internal Moment Tickled => toy.Root.TickledWithin(toy.WithinReach);
 
-        /// <summary>It is an animal that likes that.</summary>
+        /// <summary>It is an animal that likes that all over, and not only at its head as all do.</summary>
         public Toy LikesBrushing()
         {
             toy.Tickled.Wobbles(toy.Look).PuffsOver(Puff.Hearts);

@@ -7,7 +7,8 @@ namespace Content;
 /// <summary>Who looks for a toy, and the counter where presents are wrapped.</summary>
 internal static class ShopToys
 {
-    private static readonly Asset<GameObject>[] _presents = [Presents.Frog.Template("Frog for a coin"), Presents.Mouse.Template("Mouse for a coin")];
+    private static readonly Asset<GameObject>[] _presents =
+        [Presents.Frog.Template("Frog for a coin"), Presents.Mouse.Template("Mouse for a coin")];
 
     /// <summary>He has counted his coins twice. She has spent hers, and is no less happy.</summary>
     public static void AddSavers(this Stage room, float x)

@@ -44,10 +44,15 @@ public static class Grooming
         }
 
         /// <summary>Held at a face, it makes them laugh.</summary>
-        public Toy MakesLaugh(SoundAsset? sound = null, Puff? puff = null)
+        public Toy MakesLaugh() => toy.MakesLaugh(SocketTagValues.CHARACTER_MOUTH, Sounds.Tap.Soft, Puff.Hearts);
+
+        /// <summary>It bursts on whatever part of a head it hits, and makes them laugh.</summary>
+        public Toy Splashes(SoundAsset sound, Puff puff) => toy.MakesLaugh(SocketTagValues.CHARACTER_WIG, sound, puff);
+
+        private Toy MakesLaugh(SocketTag? at, SoundAsset sound, Puff puff)
         {
             DynamicGetComponent face = toy.Finds<CharacterFace>();
-            return toy.UsedAt(SocketTagValues.CHARACTER_MOUTH, DABBING, sound ?? Sounds.Tap.Soft, puff ?? Puff.Hearts, face,
+            return toy.UsedAt(at, DABBING, sound, puff, face,
                 () => face.Supplied<CharacterFace>().ChangeEmotion(CharacterEmotionType.Laugh, silent: false));
         }
 
