@@ -79,7 +79,8 @@ public static class ShadowHunts
         reach.Points =
         [
             Board.Offset(LEFT, BOTTOM), Board.Offset(RIGHT, BOTTOM),
-            Board.Offset(RIGHT, STONE_BOTTOM), Board.Offset(STONE_RIGHT, STONE_BOTTOM), Board.Offset(STONE_RIGHT, STONE_TOP), Board.Offset(RIGHT, STONE_TOP),
+            Board.Offset(RIGHT, STONE_BOTTOM), Board.Offset(STONE_RIGHT, STONE_BOTTOM),
+            Board.Offset(STONE_RIGHT, STONE_TOP), Board.Offset(RIGHT, STONE_TOP),
             Board.Offset(RIGHT, TOP), Board.Offset(LEFT, TOP),
         ];
         return bowl.Add<Zone>();
