@@ -1,10 +1,11 @@
 namespace Framework.Core;
 
-/// <summary>A lamp's glow, and what it gives to things near by: both come with the dark. By day only its glass shines.</summary>
+/// <summary>A lamp's glow, and what it gives to things near by: both come with the dark. By day there is but a little glow.</summary>
 [Saved]
 public class Lamplight : Behaviour
 {
     private const float SEEN_FROM = 0.4f; // a room that a ceiling lamp lights is no darker, and its lamps glow
+    private const float BY_DAY = 0.4f;    // of the glow: whoever switches it on sees that it shines
 
     public SpriteRenderer[] pool = [];   // pictures of light
     public float glow = 1, strength = 1; // in the dark: how opaque those are, and how strong its source is
@@ -29,7 +30,7 @@ public class Lamplight : Behaviour
         if (darkness == _darkness) return;
         _darkness = darkness;
         _source.OrNone()?.intensity = strength * darkness;
-        float seen = Maths.Clamp01(darkness / SEEN_FROM);
+        float seen = Math.Clamp(darkness / SEEN_FROM, BY_DAY, 1);
         foreach (SpriteRenderer picture in pool) picture.FlatLightSpriteRendererSetAlpha(glow * seen);
     }
 }
