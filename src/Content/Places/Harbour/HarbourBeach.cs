@@ -110,17 +110,8 @@ internal static class HarbourBeach
     {
         room.Toy(Crab1, Stuff.Plush, x - 24, y - 36).Says(Sounds.House.Snip).Alive()
             .Tapped.Hops(height: 14, sideways: -90, seconds: 0.9f);
-        room.AddMessageInABottle(x, y);
+        room.Toy(SeaFinds.BottleLetter, x, y, high: 76); // the treasure lies below the crane's hook
         room.Toy(SeaFinds.CreamShell, x - 46, y + 4);
         room.Toy(SeaFinds.CoralStarfish, x + 44, y + 2);
-    }
-
-    /// <summary>Out comes a map, with a cross on it, of where the treasure lies: below the crane's hook.</summary>
-    private static void AddMessageInABottle(this Stage room, float x, float y)
-    {
-        Toy bottle = room.Toy(SeaFinds.BottleLetter, x, y, high: 76);
-        Piece map = bottle.Root.Thing("Map", 0, -150).Unmeasured().Glowing(0.5f);
-        map.Put(LetterOpen).Scaled(1.6f);
-        bottle.Says(Sounds.Tap.Pop).Tapped.Flashes(map, seconds: 2.6f).Wobbles(map).Puffs(Puff.Sparkles, 0, -130);
     }
 }

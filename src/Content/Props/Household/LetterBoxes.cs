@@ -1,4 +1,5 @@
 using Content.Art;
+using Content.Toys;
 using static Content.Pictures.Street;
 
 namespace Content.Household;
@@ -7,9 +8,11 @@ namespace Content.Household;
 public static class LetterBoxes
 {
     public static readonly ToyKind
-        Letter = Mail(Icons.Envelope, 32, Sounds.House.Page, letter => letter.Tagged(Papers.OnWalls)),
-        LoveLetter = Mail(Icons.LoveLetter, 38, Sounds.House.Page, letter => letter.Tagged(Papers.OnWalls).Tapped.PuffsOver(Puff.Hearts)),
-        Parcel = Mail(Icons.Package, 74, Sounds.Tap.Rattle);
+        Letter = Mail(Icons.Envelope, 32, Sounds.House.Page, letter => letter.Tagged(Papers.OnWalls).Unfolds(Icons.PageWithCurl)),
+        LoveLetter = Mail(Icons.LoveLetter, 38, Sounds.House.Page, letter =>
+            letter.Tagged(Papers.OnWalls).Unfolds(Icons.PageWithCurl).Tapped.PuffsOver(Puff.Hearts)),
+        Parcel = Mail(Icons.Package, 74, Sounds.Tap.Rattle, parcel =>
+            parcel.Unpacks(Pictures.Common.ParcelOpen, Icons.TeddyBear, Sounds.Toy.Squeak));
 
     private static readonly Asset<SocketTag> _mail = SocketTagValues.DefineTag("MAIL");
 

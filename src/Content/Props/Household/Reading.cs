@@ -1,11 +1,45 @@
+using static Content.Pictures.Common;
+using static Content.Pictures.WitchKitchen;
+
 namespace Content.Household;
 
-/// <summary>Books and newspapers. A tap turns the page.</summary>
+/// <summary>Books, letters and newspapers. A tap opens them, or turns the page.</summary>
 public static class Reading
 {
-    public static readonly ToyKind OpenBook = Book(Icons.OpenBook, 44), ClosedBook = Book(Icons.ClosedBook, 54);
-    public static readonly ToyKind Books = Book(Icons.Books, 52), Notebook = Book(Icons.Notebook, 44);
+    public static readonly ToyKind OpenBook = new(Icons.OpenBook, Stuff.Book, 44) { Powers = TurnsPages };
+    public static readonly ToyKind ClosedBook = Book(Icons.ClosedBook, 54, RedBookOpen);
+    public static readonly ToyKind Notebook = Book(Icons.Notebook, 44, VioletBookOpen);
+    public static readonly ToyKind Books = new(Icons.Books, Stuff.Book, 52);
     public static readonly ToyKind Newspaper = new(Icons.Newspaper, Stuff.Paper, 48, Sounds.House.Page);
 
-    private static ToyKind Book(Picture look, float high) => new(look, Stuff.Book, high);
+    /// <summary>At a tap, what is written in it is held up for a while, large enough to be seen.</summary>
+    public static Toy Unfolds(this Toy letter, Picture page)
+    {
+        const float HIGH = 112, ABOVE = 24, SHOWN_FOR = 2.6f; // pixels; seconds
+
+        Piece sheet = letter.Root.Thing("Sheet", 0, -Board.Pixels(letter.Outline.Max.Y) - ABOVE).Unmeasured().Glowing(0.5f);
+        sheet.Put(page).High(HIGH);
+        letter.Tapped.Flashes(sheet, SHOWN_FOR).Wobbles(sheet);
+        return letter;
+    }
+
+    private static ToyKind Book(Picture look, float high, Picture open) => new(look, Stuff.Book, high)
+    {
+        Powers = book =>
+        {
+            Piece shut = book.FirstPicture, pages = book.Look.Put(open).Scaled(book.Scale).Unmeasured();
+            Switch isOpen = book.Root.Switch().Hides(shut).Shows(pages);
+            book.Tapped.Flips(isOpen).Sounds(Sounds.House.Page);
+        },
+    };
+
+    private static void TurnsPages(Toy book)
+    {
+        const float LEAF_TURNS = 0.09f, LEAF_SIZE = 0.55f, COVER = 16; // seconds for a picture; of a witch's; pixels
+
+        Piece leaves = book.Look.Thing("Leaves", 0, -COVER * book.Scale).Scaled(LEAF_SIZE * book.Scale).Unmeasured();
+        ActionGameObjectAnimator turning = leaves.Film(LEAF_TURNS, leaves.Thing("Before"), leaves.Thing("Leaf").Layers(BookLeaf1),
+            leaves.Thing("Leaf").Layers(BookLeaf2), leaves.Thing("Leaf").Layers(BookLeaf3), leaves.Thing("After")).FromTheStart();
+        book.Tapped.Does(turning.Execute).Sounds(Sounds.House.Page);
+    }
 }

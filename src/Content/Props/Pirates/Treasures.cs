@@ -1,3 +1,5 @@
+using Content.Household;
+
 namespace Content.Pirates;
 
 /// <summary>What is found in chests and jewel cases.</summary>
@@ -16,8 +18,8 @@ public static class Treasures
     public static readonly ToyKind Compass = Turning(Icons.Compass, Stuff.Metal, 44, Sounds.Tap.Metal);
     public static readonly ToyKind Hourglass = Turning(Icons.HourglassDone, Stuff.Glass, 58, Sounds.Clock.TickTock);
 
-    public static readonly ToyKind Scroll = new(Icons.Scroll, Stuff.Paper, 58, Sounds.House.Page);
-    public static readonly ToyKind WorldMap = new(Icons.WorldMap, Stuff.Paper, 60, Sounds.House.Page);
+    public static readonly ToyKind Scroll = Map(Icons.Scroll, 58, Pictures.Harbour.LetterOpen);
+    public static readonly ToyKind WorldMap = Map(Icons.WorldMap, 60, Icons.WorldMap);
 
     private static readonly Asset<SocketTag> _keyhole = SocketTagValues.DefineTag("KEYHOLE");
 
@@ -30,6 +32,9 @@ public static class Treasures
 
     /// <summary>A key is held over that box.</summary>
     internal static Moment Keyhole(this Piece chest, Rect reach) => chest.Feeler("Keyhole", reach, _keyhole).Entered;
+
+    private static ToyKind Map(Picture look, float high, Picture unfolded) =>
+        new(look, Stuff.Paper, high, Sounds.House.Page) { Powers = toy => toy.Unfolds(unfolded) };
 
     private static ToyKind Turning(Picture look, Stuff stuff, float high, SoundAsset sound) =>
         new(look, stuff, high, sound) { Powers = toy => toy.Tapped.Spins() };

@@ -1,10 +1,21 @@
 namespace Content.Toys;
 
-/// <summary>Presents. Somebody jumps out of each, and thinks better of it.</summary>
+/// <summary>Presents. Each opens at a tap, and somebody jumps out, and thinks better of it.</summary>
 public static class Presents
 {
     public static readonly ToyKind Frog = With(Icons.Frog, Sounds.Animal.Frog), Mouse = With(Icons.MouseFace, Sounds.Animal.Mouse);
 
     private static ToyKind With(Picture lodger, SoundAsset voice) =>
-        new(Icons.WrappedGift, Stuff.Paper, 68) { Powers = toy => toy.Lodges(lodger, voice) };
+        new(Icons.WrappedGift, Stuff.Paper, 68) { Powers = toy => toy.Unpacks(Pictures.Common.PresentOpen, lodger, voice) };
+
+    /// <summary>Somebody as large as has room in it jumps out at a tap, while it looks like that.</summary>
+    public static Toy Unpacks(this Toy box, Picture open, Picture lodger, SoundAsset voice)
+    {
+        const float OPEN_FOR = 1.8f, LODGER = 0.6f; // seconds; of its height
+
+        Piece shut = box.FirstPicture, unpacked = box.Look.Put(open).Scaled(box.Scale).Unmeasured();
+        box.Lodges(lodger, voice, high: LODGER * Board.Pixels(box.Outline.Height));
+        box.Tapped.Flashes(unpacked, OPEN_FOR, inPlaceOf: shut);
+        return box;
+    }
 }

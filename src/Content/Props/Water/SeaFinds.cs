@@ -1,6 +1,8 @@
+using Content.Household;
+
 namespace Content.Water;
 
-/// <summary>What the sea washes up. One hears it in the shells.</summary>
+/// <summary>What the sea washes up. One hears it in the shells, and whoever lives there looks out.</summary>
 public static class SeaFinds
 {
     public static readonly ToyKind SpiralShell = Shell(Icons.SpiralShell, 42);
@@ -11,9 +13,17 @@ public static class SeaFinds
     public static readonly ToyKind VioletStarfish = Starfish(Pictures.Harbour.StarfishViolet);
     public static readonly ToyKind Coral = new(Icons.Coral, Stuff.Stone, 76, Sounds.Magic.Sparkle);
     public static readonly ToyKind Oyster = new(Icons.Oyster, Stuff.Stone, 48, Sounds.Magic.Sparkle);
-    public static readonly ToyKind BottleLetter = new(Pictures.Harbour.BottleLetter, Stuff.Glass, 0);
 
-    private static ToyKind Shell(Picture look, float high = 0) => new(look, Stuff.Stone, high, Sounds.Weather.Wind);
+    /// <summary>Out comes a map, with a cross on it.</summary>
+    public static readonly ToyKind BottleLetter = new(Pictures.Harbour.BottleLetter, Stuff.Glass, 0, Sounds.Tap.Pop)
+    {
+        Powers = toy => toy.Unfolds(Pictures.Harbour.LetterOpen).Tapped.PuffsOver(Puff.Sparkles),
+    };
+
+    private static ToyKind Shell(Picture look, float high = 0) => new(look, Stuff.Stone, high, Sounds.Weather.Wind)
+    {
+        Powers = toy => toy.Lodges(Icons.Crab, Sounds.Water.Bubbles, high: 34),
+    };
 
     private static ToyKind Starfish(Picture look) =>
         new(look, Stuff.Plush, 0, Sounds.Toy.Squeak) { Powers = toy => toy.Tapped.Spins() };
