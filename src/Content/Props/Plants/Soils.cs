@@ -17,7 +17,7 @@ public static class Soils
     public static readonly ToyKind PotOfLollipops = NewPot(PotClayBack, PotClayFront, Crop.Lollipops);
     public static readonly ToyKind PotOfTomatoes = NewPot(PotBlueBack, PotBlueFront, Crop.Tomatoes);
 
-    private const float SECONDS_A_STATE = 2;
+    private const float SECONDS_A_STATE = 2, FREE_FOR = 8;
     private const int FRUITS_ORDER = 10; // in front of their plant
 
     private static readonly Puff _uprooted = new("Uprooted", new(LeafBit1, LeafBit2, SoilBit)
@@ -44,7 +44,9 @@ public static class Soils
         bed.Put(FlowerBedFront);
     }
 
-    /// <summary>A large pot that stays where it is, with a button that clears it.</summary>
+    /// <summary>
+    /// A large pot that stays where it is. Its button shakes a fruit out and clears it. If nothing else is sown, the plant grows again.
+    /// </summary>
     public static void AddPlanter(this Stage room, float x, float y, Crop grown)
     {
         Piece planter = room.Stand("Planter", x, y, shadow: 60).Layers(PotBlueBack), soil = planter.Thing("Earth", 0, -74);
@@ -52,7 +54,8 @@ public static class Soils
         plant.destroyOnTap = false;
         planter.Put(PotBlueFront);
         planter.Button(Pictures.Cafe.ButtonRed, Pictures.Cafe.ButtonRedPressed, 0, -30).Sounds(Sounds.Switch.Button)
-            .Does(soil.Add<PlantReset>().TotalPlnatReset);
+            .Does(soil.Add<PlantReset>().TotalPlnatReset, planter.Outlet(90, -130, grown.Fruit).SpawnItem)
+            .After(FREE_FOR, unless: soil.When(plant.StartGrowing)).Does(plant.StartGrowth);
     }
 
     private static ToyKind NewPot(Picture back, Picture front, Crop? grown = null) => new(back, Stuff.China)

@@ -24,4 +24,13 @@ public class PlanterTests() : PropTest(Bench)
         Carry(Toy("seed-pumpkin"), Part<Socket>("Planter/Earth"));
         Assert.True(plant.isGrowing);
     }
+
+    [Fact]
+    public void Its_button_shakes_a_fruit_out_and_what_grew_there_grows_again()
+    {
+        Tap("Planter/button-red");
+        Pass(20);
+        Assert.True(Part<SeedPlant>("Planter/Earth").grown);
+        Assert.Equal(Crop.Tomatoes.Places.Length + 1, All<Draggable>().Count(toy => toy.Name.StartsWith("fruit-tomato")));
+    }
 }
