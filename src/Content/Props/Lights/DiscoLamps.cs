@@ -4,8 +4,8 @@ using static Content.Pictures.Club;
 namespace Content.Lights;
 
 /// <summary>
-/// A mirror ball, and the button on the wall that starts it: the room grows dark, patches of light wander about it, and lamps
-/// change colour to the music. Three tracks, and then it is over.
+/// A mirror ball. A touch on it, or on its button on the wall, starts it: the room grows dark, patches of light wander about it,
+/// and lamps change colour to the music. Three tracks, and then it is over.
 /// </summary>
 public static class DiscoLamps
 {
@@ -54,7 +54,9 @@ public static class DiscoLamps
         foreach ((int i, Piece light) in lights.Index()) light.Tinted(Steps[i % 2]);
         (show.waitTime, show.speedMultiplyer) = (DiscoColours.CHANGE_EVERY, 70);
         lamp.Thing(TWINKLES).Marked(TWINKLES).Unmeasured();
-        return new MusicPlayer(pressed.Event, show.PutOut);
+        foreach (Piece part in (Piece[])[ball, lamp.Thing("Lamp bar").TouchArea(0, LAMPS, 170, 50)])
+            part.Pressed().Sounds(Sounds.Switch.Button).Does(show.StepOn);
+        return new MusicPlayer(life.onEnable, show.PutOut);
     }
 
     // Songs are about as loud as each other: their quiet parts keep the colours that there are, and each louder one has its own.

@@ -34,7 +34,10 @@ public static class MusicLamps
         {
             float at = (i - _tilts.Length / 2) * APART;
             Piece lamp = bar.Thing($"Music lamp {i + 1}", at).Layers(MusicLamp);
-            lamp.Pressed().Swings().Sounds(Sounds.Tap.Metal);
+            Piece tried = lamp.Thing("Tried out").Glowing().Unmeasured();
+            tried.Put(MusicLampBeam).Turned(tilt);
+            tried.Put(MusicLampWhite);
+            lamp.Pressed().Swings().Sounds(Sounds.Switch.Lamp).Flashes(tried, seconds: 1.6f);
             lights[i % 2].AddRange(beams.Put(MusicLampBeam, at).Turned(tilt), lamp.Thing("Lens").Glowing().Put(MusicLampWhite));
         }
         foreach (Piece other in others) lights.MinBy(half => half.Count)!.Add(other);

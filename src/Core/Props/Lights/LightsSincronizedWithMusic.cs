@@ -52,7 +52,8 @@ public class LightsSincronizedWithMusic : Prop
         SetLamps(areLit: false);
     }
 
-    private void StepOn()
+    /// <summary>What each touch does.</summary>
+    public void StepOn()
     {
         clickCounter++;
         if (clickCounter == TOUCHES || musics.Length == 0)

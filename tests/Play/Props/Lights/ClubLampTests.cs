@@ -42,7 +42,7 @@ public class ClubLampTests : PropTest
         Tap("disco-button");
         Assert.Equal((false, false), (IsShown("disco-ray"), Part<AudioSource>("Disco lamp").IsPlaying));
 
-        Tap("disco-button");
+        Tap("Disco lamp/Ball");
         Assert.True(IsShown("disco-ray"));
         LeaveAndComeBack();
         Assert.False(IsShown("disco-ray"));
