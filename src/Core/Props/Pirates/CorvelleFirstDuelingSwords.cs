@@ -2,7 +2,7 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>Two who fence with what they hold. A touch on either weapon begins the duel, once nobody's hand is empty.</summary>
+/// <summary>Two who fence with what they hold. A touch on either of them, or on a weapon, begins it, once no hand is empty.</summary>
 public class CorvelleFirstDuelingSwords : Prop
 {
     public const string AT_REST = "defaultSwordState", DUEL = "Start";
@@ -24,6 +24,7 @@ public class CorvelleFirstDuelingSwords : Prop
             WhenReceived(holder, Socket_receivedHandlerBase);
             WhenRemoved(holder, Socket_removedHandlerBase);
         }
+        foreach (Clickable fencer in GetComponentsBelow<Clickable>()) WhenTapped(fencer, CorvelleFirstDuelingSwords_onPointerTap);
         foreach (Draggable sword in GetComponentsBelow<Draggable>(includeInactive: true))
         {
             HearTapsOn(sword);
@@ -69,7 +70,7 @@ public class CorvelleFirstDuelingSwords : Prop
 
     private void CorvelleFirstDuelingSwords_onPointerTap()
     {
-        if (sockets.Exists(holder => holder.Count == 0)) return;
+        if (animator.IsEnabled || sockets.Exists(holder => holder.Count == 0)) return;
         soundAc.OrNone()?.Play();
         animator.IsEnabled = true;
         animator.Play(DUEL);

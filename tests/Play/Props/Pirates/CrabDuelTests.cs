@@ -74,7 +74,7 @@ public class CrabDuelTests() : PropTest(Bench)
         Restart();
         Pass(0.5f);
         Assert.Equal(14, RedArm.LocalAngle, 0.1f);
-        Tap(Toy("sword-red"));
+        Tap("Blue crab");
         Assert.True(Travel(() => RedArm.LocalAngle) > 20);
     }
 }
