@@ -24,7 +24,7 @@ public static class Playthings
     };
     public static readonly ToyKind Rocket = new(Icons.Rocket, Stuff.Plastic, 70, Sounds.Toy.Rocket)
     {
-        Powers = toy => toy.Tapped.Hops(height: 60).Puffs(Puff.Dust),
+        Powers = toy => toy.Tapped.Hops(height: 420, seconds: 2).Puffs(Puff.Smoke).Puffs(Puff.Sparkles),
     };
 
     /// <summary>It tickles people and pets.</summary>

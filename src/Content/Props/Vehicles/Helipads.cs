@@ -3,8 +3,8 @@ using static Content.Pictures.Roof;
 namespace Content.Vehicles;
 
 /// <summary>
-/// A pad with a big helicopter, and the desk that sends it round the place. What calls it back is the desk's lever, or a tap on the
-/// empty pad.
+/// A pad with a big helicopter, and the desk that sends it round the place, as a tap on the helicopter does. What calls it
+/// back is the desk's lever, or a tap on the empty pad.
 /// </summary>
 public static class Helipads
 {
@@ -40,7 +40,7 @@ public static class Helipads
         panel.AddLamps(desk, away);
         panel.AddPaintShop(desk, helicopter, away);
         panel.Flies(helicopter.Root);
-        panel.Guides(away, rotor, pad);
+        panel.Guides(away, rotor, pad, helicopter.Body);
         return helicopter;
     }
 
@@ -59,7 +59,7 @@ public static class Helipads
         panel.flyingAnimationSorting = [.. _flights.Select(flight => flight.Order)];
     }
 
-    private static void Guides(this HelipadPanel panel, Switch away, Switch rotor, Piece pad)
+    private static void Guides(this HelipadPanel panel, Switch away, Switch rotor, Piece pad, Piece helicopter)
     {
         Piece desk = away.Owner, rim = pad.Thing("Rim");
         panel.helipadAnimation = rim.AddLamps();
@@ -79,6 +79,9 @@ public static class Helipads
         lever.AddCase(isHere.Yes).executeEvents!.Wire(panel.flyAwayLever.Execute, panel.leverLightMask.Execute, panel.LiftOff);
         lever.AddCase(isHere.No).executeEvents!.Wire(panel.flyAwayLever.Revert, panel.leverLightMask.Revert, call.Execute);
         pulled.Does(lever.Execute);
+        ActionConditions start = away.State.GameObject.AddComponent<ActionConditions>();
+        start.AddCase(Switch.IsOn.No).executeEvents!.Wire(lever.Execute);
+        helicopter.Tapped().Does(start.Execute);
 
         ActionTransform swelling = Motions.Grow(rim, 1.06f, seconds: 0.5f); // until it comes
         pad.TouchArea(0, 0, 780, 110).Pressed().Sounds(Sounds.Helicopter.Called).Does(swelling.Execute, lever.Execute);
