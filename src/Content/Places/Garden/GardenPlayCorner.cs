@@ -26,8 +26,7 @@ internal static class GardenPlayCorner
         Surface top = table.Shelf(-118, 118, -102);
         top.Toy(Foods.Pancakes, -84);
         top.Toy(Beverages.Teapot, 34);
-        Piece candle = top.Toy(Icons.Candle, Stuff.Plastic, -26, high: 56).Lights(0, -46).Root.Glowing();
-        candle.AtNight().Shows(candle.Light(0, -46, size: 0.7f));
+        top.Toy(Candles.Candle, -26);
         top.Toy(Glassware.Mug, 82);
     }
 

@@ -10,14 +10,11 @@ public static class Flames
     {
         const float REACH = 60; // pixels
 
-        candle.Lights(x, y);
+        candle.UsedOver(WICK, tilt: 20, x, y);
         burning.Enables(candle.Root.Own<DraggableInteractionsCustomizer>());
         burning.Kindled(x, y, REACH, REACH).TurnsOn(burning);
         return candle;
     }
-
-    /// <summary>It lights others with its flame at that point, which never goes out.</summary>
-    public static Toy Lights(this Toy candle, float x, float y) => candle.UsedOver(WICK, tilt: 20, x, y);
 
     /// <summary>While this is out, a flame has been held to that box, given by its middle.</summary>
     public static Moment Kindled(this Switch burning, float x, float y, float width, float height)
