@@ -7,13 +7,17 @@ namespace Content;
 internal static class GalleyWalls
 {
     private static readonly Asset<GameObject> _pan = Cookware.Pan.Template("Pan off the rail");
-    private static readonly (float X, float Y)[] _portholes = [(570, 190), (2930, 196), (3196, 196), (3690, 196)];
+    private static readonly (float X, float Y, Picture Guest, SoundAsset Voice)[] _portholes =
+    [
+        (570, 190, Icons.Octopus, Sounds.Water.Bubbles), (2930, 196, Icons.Dolphin, Sounds.Water.Splash),
+        (3196, 196, Icons.Parrot, Sounds.Animal.Bird), (3690, 196, Icons.Octopus, Sounds.Water.Bubbles),
+    ];
 
     public static void AddGalleyWalls(this Backdrop scenery)
     {
         scenery.Along(Wall, Floor);
         scenery.Put(Rib, [300, 836, 1452, 2130, 2790, 3330, 3860, 4180, 5410], Board.FLOOR_LINE);
-        foreach ((float x, float y) in _portholes) scenery.WindowView(Porthole, x, y);
+        foreach ((float x, float y, _, _) in _portholes) scenery.WindowView(Porthole, x, y);
     }
 
     /// <summary>Two wings, as a saloon has them, that flap at a push.</summary>
@@ -27,12 +31,19 @@ internal static class GalleyWalls
 
     public static void AddGalleyDecorations(this Stage room)
     {
-        foreach ((float x, float y) in _portholes) room.Thing("Porthole", x, y).Pane(PortholeFrame);
+        foreach ((float x, float y, Picture guest, SoundAsset voice) in _portholes) room.AddPorthole(x, y, guest, voice);
 
         Piece pans = room.Thing("Pans", 2470, 96), mouse = pans.Put(Icons.MouseFace, 32, 96).High(46);
         pans.Put(PanRail);
         pans.Dispenses(_pan).Swings(degrees: 4).Sounds(Sounds.Bell.Jingle).Peeks(mouse, 52, 0).Sounds(Sounds.Animal.Mouse);
 
         room.Thing("Fish flags", 1690, 66).Layers(FishFlags).Pressed().Swings(degrees: 5).Sounds(Sounds.Tap.Rustle);
+    }
+
+    /// <summary>Somebody looks in when one knocks.</summary>
+    private static void AddPorthole(this Stage room, float x, float y, Picture guest, SoundAsset voice)
+    {
+        Piece porthole = room.Thing("Porthole", x, y), face = porthole.Put(guest, 0, 44).High(88);
+        porthole.Put(PortholeFrame).Pressed().Sounds(Sounds.Tap.Glass).Sounds(voice).Flashes(face, seconds: 1.6f).Wobbles(face);
     }
 }

@@ -32,6 +32,9 @@ public static class ShadowHunts
             room.Thing("Cloud", x + side * CLOUDS_APART / 2, y - 2).AtDepth(y - 3).Layers(RainbowCloud).Answers(Sounds.Tap.Soft);
 
         Piece hill = room.Stand("Cave", x, y, shadow: 180).Layers(CaveBack);
+        Piece bat = hill.Put(Icons.Bat, 0, -70).High(64);
+        hill.Thing("Dark").TouchArea(0, -90, 170, 130).Tapped()
+            .Flashes(bat, seconds: 1.4f).Hops(bat, height: 30).Sounds(Sounds.Riddle.Cave);
         Holder cave = hill.Container(0, -14, width: 180, reach: 130);
         cave.Socket.receiveData.snapDuration = 0.6f; // it is seen to fly there
         hill.HidingPlace(0, -30, width: 180).Taking(SocketTagValues.AREA_PET_SITTING);

@@ -1,3 +1,4 @@
+using Content.Shops;
 using Framework.Custom.SeaportStation;
 using static Content.Pictures.Station;
 
@@ -26,6 +27,7 @@ public static class LuggageScanners
         siren.Put(SirenRedOff);
         ActionSpriteAnimator flashes =
             siren.Thing("Flashes").Glowing().AddFilm(FLASH, SirenRedOff, SirenRed1, SirenRed2).Looping();
+        siren.RingsAtTouch();
 
         ItemScanner scanner = machine.Add<ItemScanner>();
         scanner.bagSocket = tray.Socket;

@@ -20,7 +20,7 @@ public static class AlarmGates
         Piece siren = gate.Thing("Siren", 0, -400);
         siren.Put(SirenRedOff);
         ActionSpriteAnimator flashes = siren.Thing("Flashes").Glowing().AddFilm(FLASH, SirenRedOff, SirenRed1, SirenRed2);
-        siren.Pressed().Wobbles().Sounds(Sounds.Switch.Beep);
+        siren.RingsAtTouch();
 
         ShopliftingAlarm alarm = gate.Add<ShopliftingAlarm>();
         (alarm.alarmTime, alarm.alarmLight, alarm.CCTV) = (RINGS_FOR, flashes, room.AddCamera(cameraX, cameraY));
@@ -28,6 +28,17 @@ public static class AlarmGates
         alarm.collToDeactivate = (BoxCollider2D)siren.Clickable.clickableCollider;
         alarm.zone = Holder.AddZone<Zone>(gate.Thing("Passage"), Board.Box(0, -y / 2, 150, y)); // nothing is carried over it
         alarm.keyTag = Wares.Kind;
+    }
+
+    /// <summary>Whoever touches a red siren sees and hears it for a moment, though there is no alarm.</summary>
+    internal static void RingsAtTouch(this Piece siren)
+    {
+        const float SECONDS = 2, BLINK = 0.4f;
+
+        Piece lit = siren.Thing("Lit").Glowing();
+        Switch ringing = siren.Switch().Flickers(lit.Put(SirenRed1), BLINK, SirenRed1, SirenRed2).Shows(lit);
+        ringing.Lasts(SECONDS);
+        siren.Pressed().TurnsOn(ringing).Wobbles().Sounds(Sounds.Vehicle.Siren);
     }
 
     private static ActionSpriteAnimator AddCamera(this Stage room, float x, float y)

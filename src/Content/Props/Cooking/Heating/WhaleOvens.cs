@@ -41,6 +41,7 @@ public static class WhaleOvens
         oven.Put(WhaleOvenGlow).Glowing();
         Piece face = oven.Thing("Face").TouchArea(0, -140, 380, 280).Marked(FACE);
         face.Pressed().Sounds(Sounds.Galley.Snap);
+        oven.Thing("Spout", 0, -318).TouchArea(0, 0, 130, 70).Pressed().Puffs(_spout, 0, 18).Sounds(Sounds.Water.Squirt).Wobbles(oven);
         oven.Thing("Tongue", 0, -58).Marked(TONGUE);
         oven.Put(WhaleOvenFront);
         Piece mouth = oven.Put(WhaleOvenDoor1);
