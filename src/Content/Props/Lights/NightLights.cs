@@ -7,7 +7,13 @@ public static class NightLights
 {
     public static readonly ToyKind PaperLantern = new(Icons.RedPaperLantern, Stuff.Paper, 70, Sounds.Switch.Lamp)
     {
-        Powers = toy => toy.Hangs().Shines(toy.Look.Light(0, -36, size: 0.45f)),
+        Powers = toy =>
+        {
+            Piece lit = toy.Look.Thing("Lit").Glowing().Unmeasured();
+            lit.Put(Icons.RedPaperLantern).Scaled(toy.Scale).OfLight(0.5f);
+            lit.Light(0, -36, size: 0.45f);
+            toy.Hangs().Shines(lit);
+        },
     };
 
     public static void AddNightLight(this ToyHolder holder, float x)
