@@ -18,6 +18,9 @@ public sealed partial class Draggable : DraggableBase
     /// <summary>Until it is touched again: a finger has let it go, and means it for where it did.</summary>
     internal bool IsDropped { get; private set; }
 
+    /// <summary>Whom or what a finger has let it go on, if they have a place for it.</summary>
+    internal Component? MeantFor { get; private set; }
+
     private bool IsUsable => IsAlive(this) && IsEnabled;
 
     private Rigidbody2D? Body => draggableRigidbody2D.OrNone();
@@ -157,7 +160,7 @@ public sealed partial class Draggable : DraggableBase
         if (!wasDragged && this.HasParent()) return; // a finger that has only rested on it leaves it as it lies
         if (IsPutBack && Surface is null) return; // its holder has placed it
         if (wasDragged && _eater is { } mouth && this.GetRequiredComponent<FoodItem>().EatUp(mouth)) return;
-        if (IsDropped && !_hasWorked && HandFinder.Give(this, worldPosition)) return;
+        if (IsDropped && !_hasWorked && HandFinder.Give(this)) return;
         if (ignoreGravity)
         {
             Rest();
@@ -226,6 +229,7 @@ public sealed partial class Draggable : DraggableBase
         IsDropped = !discarded && home is null;
         _hasWorked = IsDropped && FinishWork();
         _eater = IsDropped ? this.FindEater() : null;
+        MeantFor = IsDropped ? HandFinder.FindMeant(this, worldPosition) : null;
         if (IsDropped) SeatFinder.TakeAboard(this, worldPosition);
         LeaveZones(EventDataAt(worldPosition), drop: IsDropped && _eater is null);
         if (_hasWorked && !IsTaken) home = FindHolderInView();

@@ -185,6 +185,20 @@ public class GivingTests : PeopleTest
         Assert.True(ball.IsChildOf(basket));
     }
 
+    [Theory]
+    [InlineData(-40)]
+    [InlineData(40)]
+    public void A_cap_let_go_on_an_animal_beside_somebody_is_put_on_it(float aside)
+    {
+        CharacterController kofi = Bring(Cast.Kofi);
+        Draggable penguin = Bring(() => CuddlyToys.Penguin.New(), CLEARING + aside), cap = Bring(Clothes.Cap.Make, 200);
+
+        LetGo(cap, penguin.draggableCollider.Bounds.Center.XY());
+
+        Assert.Empty(HeldBy(kofi));
+        Assert.True(cap.IsChildOf(penguin));
+    }
+
     [Fact]
     public void Beside_somebody_it_goes_into_the_hand_that_they_do_not_hide()
     {

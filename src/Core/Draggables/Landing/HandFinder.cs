@@ -5,22 +5,37 @@ namespace Framework.Core;
 
 /// <summary>
 /// Gives somebody what a finger lets go on them: a child means the whole of them, and not only a free hand. What no hand takes is put on
-/// where they wear such things, as animals and dolls do.
+/// where they wear such things, as animals and dolls do. A bag or a bucket gets it inside.
 /// </summary>
 internal static class HandFinder
 {
     private const float BELOW_A_HAND = 0.2f; // units; less is a trembling finger
 
-    /// <returns>Whether they have it now.</returns>
-    public static bool Give(Draggable thing, Vector2 finger)
+    /// <summary>
+    /// Who or what is seen where a finger lets the thing go, or behind its middle, and has a place of its own for it. Nobody who just
+    /// stands near reaches out for it then.
+    /// </summary>
+    public static Component? FindMeant(Draggable thing, Vector2 finger)
     {
-        if (thing.IsThrown || thing.GetComponent<DraggableSocketHandler>() is not { } item) return false;
-        if (ManagerRunner.Find<InputManager>()?.GetObjectBehind(thing, finger) is not Component seen) return false;
-        Component meant = seen is Draggable body ? OwnerOf(body) : seen;
+        if (thing.IsThrown || thing.GetComponent<DraggableSocketHandler>() is not { } item) return null;
+        if (ManagerRunner.Find<InputManager>() is not { } input) return null;
+        foreach (Vector2 point in (ReadOnlySpan<Vector2>)[finger, thing.Middle])
+        {
+            if (input.GetObjectBehind(thing, point) is not Component seen) continue;
+            Component meant = seen is Draggable body ? OwnerOf(body) : seen;
+            if (PlacesOf(meant).Exists(place => place.CanReceive(item))) return meant;
+        }
+        return null;
+    }
+
+    /// <returns>Whether they have it now.</returns>
+    public static bool Give(Draggable thing)
+    {
+        if (thing.MeantFor.OrNone() is not { } meant || thing.GetComponent<DraggableSocketHandler>() is not { } item) return false;
         CharacterController? person = meant.GetComponent<CharacterController>();
         if (person is not null && Array.Exists(HandsOf(person), thing.IsTakenOutOf)) return false;
         return (person is not null && FindHands(person, item).Any(hand => !thing.IsPutDownBefore(hand) && hand.TryToTake(item))) ||
-            FindPlacesToWear(meant, item).Any(place => !thing.IsMeantForWhatIsBefore(place, thing.Middle.Y) && place.TryToTake(item));
+            FindPlacesOn(meant, item).Any(place => !thing.IsMeantForWhatIsBefore(place, thing.Middle.Y) && place.TryToTake(item));
     }
 
     /// <summary>Their free hands in which a finger would find it, and first the one that it is meant for.</summary>
@@ -32,6 +47,15 @@ internal static class HandFinder
             .Where(hand => !item.draggable.WouldBeOutOfReach((Component?)seat ?? person, way + WhereItHolds(hand)));
     }
 
+    /// <summary>It is let go on somebody or something else that has a place for it.</summary>
+    public static bool IsMeantForOthersThan(this Draggable thing, Socket place) =>
+        thing.IsDropped && thing.MeantFor.OrNone() is { } meant && place.GetComponentAbove<Draggable>() != meant &&
+        thing.IsOnlyNear(place);
+
+    /// <summary>Whether that is a hand, which reaches out for all that passes, or somebody's head that it just brushes.</summary>
+    public static bool IsOnlyNear(this Draggable thing, Socket place) => place.HasTag(SocketTagValues.Hands) ||
+        (place.HasTag(SocketTagValues.OnBodies) && place.zone.OrNone()?.zoneCollider.Contains(thing.Middle) != true);
+
     /// <summary>It is let go on a table there, or is held lower than that hand and before their feet, and so meant for the floor.</summary>
     public static bool IsPutDownBefore(this Draggable thing, Socket hand) =>
         hand.HasTag(SocketTagValues.Hands) && thing.IsMeantForWhatIsBefore(hand, MathF.Max(thing.Middle.Y, HandleOf(thing, hand)));
@@ -39,16 +63,22 @@ internal static class HandFinder
     /// <summary>The same of any place on somebody or an animal.</summary>
     /// <param name="height">Of the part of the thing that would come there.</param>
     internal static bool IsMeantForWhatIsBefore(this Draggable thing, Socket place, float height) =>
-        thing.IsOnTableBefore(place) || (height < place.Transform.Y - BELOW_A_HAND &&
-            thing.GetLowestPoint < place.GetComponentAbove<Draggable>()?.GetLowestPoint);
+        thing.IsOnTableBefore(place) || (place.GetComponentAbove<Draggable>() is { } body &&
+            height < MathF.Min(place.Transform.Y, body.Middle.Y) - BELOW_A_HAND && thing.GetLowestPoint < body.GetLowestPoint);
 
-    // The nearest first: a second arm band goes onto the other arm. One that was just taken off stays off.
-    private static IEnumerable<Socket> FindPlacesToWear(Component wearer, DraggableSocketHandler item)
+    // But for hands and mouths. The nearest first: a second arm band goes onto the other arm. One that was just taken off stays off.
+    private static IEnumerable<Socket> FindPlacesOn(Component whole, DraggableSocketHandler item)
     {
-        Draggable? body = wearer.GetComponentAbove<Draggable>(); // what it carries may wear something, too
-        List<Socket> places = wearer.GetComponentsBelow<Socket>().FindAll(place => place.HasTag(SocketTagValues.Worn) &&
-            !place.HasTag(SocketTagValues.CHARACTER_MOUTH) && place.GetComponentAbove<Draggable>() == body);
+        List<Socket> places = PlacesOf(whole).FindAll(static place =>
+            !place.HasTag(SocketTagValues.Hands) && !place.HasTag(SocketTagValues.CHARACTER_MOUTH));
         return places.Exists(item.draggable.IsTakenOutOf) ? [] : places.OrderBy(place => place.IsFull).ThenBy(item.RankOf);
+    }
+
+    // What it carries may have some, too.
+    private static List<Socket> PlacesOf(Component whole)
+    {
+        Draggable? body = whole.GetComponentAbove<Draggable>();
+        return whole.GetComponentsBelow<Socket>().FindAll(place => place.GetComponentAbove<Draggable>() == body);
     }
 
     // How high that is held by which the hand would have it: all the rest of a ladle is below a hand.

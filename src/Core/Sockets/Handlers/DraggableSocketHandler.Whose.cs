@@ -33,8 +33,7 @@ public sealed partial class DraggableSocketHandler
         if (!place.HasTag(SocketTagValues.OnBodies)) return false;
         if (AreAlike(rival, place)) return RankOf(rival).CompareTo(RankOf(place)) < 0;
 
-        // An empty hand reaches out for all that passes, and so is always near.
-        return place.HasTag(SocketTagValues.Hands) && isHeldOverIt && (IsForSomebodyElse(rival, place) || IsLetGoInto(rival, place));
+        return isHeldOverIt && Item.IsOnlyNear(place) && (IsForSomebodyElse(rival, place) || IsLetGoInto(rival, place));
     }
 
     // Each is as near as its owner's other hand, and of the two that one is meant in which no neighbour hides the thing.
@@ -60,13 +59,15 @@ public sealed partial class DraggableSocketHandler
     private static bool AreBoth(SocketTag?[] kind, Socket one, Socket other) => one.HasTag(kind) && other.HasTag(kind);
 
     // What others wear, eat or drink.
-    private static bool IsForSomebodyElse(Socket rival, Socket hand) =>
-        rival.HasTag(SocketTagValues.Worn) && rival.GetComponentAbove<Draggable>() != hand.GetComponentAbove<Draggable>();
+    private static bool IsForSomebodyElse(Socket rival, Socket place) =>
+        rival.HasTag(SocketTagValues.Worn) && rival.GetComponentAbove<Draggable>() != place.GetComponentAbove<Draggable>();
 
-    // What is put into the basket or the bag there, unless somebody sits in that, or stands before it.
-    private bool IsLetGoInto(Socket inside, Socket hand) =>
-        !inside.HasTag(SocketTagValues.OnBodies) && inside.GetComponentAbove<Draggable>() is { } carrier &&
-        carrier.draggableCollider.Contains(Item.Middle) &&
-        hand.GetComponentAbove<Draggable>() is { } owner && !owner.IsChildOf(carrier) &&
-        (carrier.ComesBefore(owner) || !owner.draggableCollider.Contains(Item.Middle));
+    // What is put into the basket or the bag there, unless somebody sits in that, or stands before it; or into furniture beside them.
+    private bool IsLetGoInto(Socket inside, Socket place)
+    {
+        if (inside.HasTag(SocketTagValues.OnBodies) || place.GetComponentAbove<Draggable>() is not { } owner) return false;
+        if (inside.GetComponentAbove<Draggable>() is not { } carrier) return Item.IsDropped && Item.MeantFor != owner;
+        return carrier.draggableCollider.Contains(Item.Middle) && !owner.IsChildOf(carrier) &&
+            (carrier.ComesBefore(owner) || !owner.draggableCollider.Contains(Item.Middle));
+    }
 }
