@@ -89,7 +89,7 @@ internal static class HarbourBeach
         room.Toy(Sandpits.Spade, x - 84, y + 28).Leaning(-16);
         room.Person(HarbourPeople.CastleBuilder, x + 122, y + 12);
         Toy full = room.Toy(Buckets.SandBucket, x + 42, y + 38).Says(Sounds.Playground.Dig);
-        full.Inside.Put(SandBucketSand, 0, 14);
+        full.Inside.Put(SandBucketSand, 0, 26);
         full.Tapped.Puffs(Puff.Sand, 0, -50);
     }
 

@@ -9,7 +9,7 @@ namespace Content;
 internal static class ShopCheckout
 {
     private static readonly ToyKind _bag =
-        new(BagClosed, Stuff.Paper) { Name = "Bag", Powers = toy => toy.Opens(BagOpenBack, BagOpenFront, bottom: -48) };
+        new(BagClosed, Stuff.Paper) { Name = "Bag", Powers = toy => toy.Opens(BagOpenBack, BagOpenFront, bottom: -62) };
 
     public static void AddCustomers(this Stage room)
     {

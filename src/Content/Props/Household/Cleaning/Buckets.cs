@@ -18,7 +18,7 @@ public static class Buckets
     public static readonly ToyKind SandBucket = new(SandBucketBack, Stuff.Plastic)
     {
         Name = "Sand bucket",
-        Powers = toy => toy.Scoops(SandBucketWater).Carries(SandBucketFront, bottom: -14, capacity: 2),
+        Powers = toy => toy.Scoops(SandBucketWater).Carries(SandBucketFront, bottom: -26, capacity: 2),
         GrippedAt = new(0, -73),
     };
 }
