@@ -33,11 +33,17 @@ public static class Hiding
             .Taking(SocketTagValues.AREA_CHARACTER_SITTING, SocketTagValues.AREA_CHARACTER_SITTING_BABY);
     }
 
-    /// <summary>The same among the things that the holder takes, and before them all.</summary>
-    public static Holder HidingPlace(this Holder heap, float x, float y, float width = 150, float bottom = 0)
+    /// <summary>
+    /// The same among the things that the holder takes, and before them all: whoever is let go there is seen.
+    /// </summary>
+    /// <param name="width">That of the holder, if 0.</param>
+    public static Holder HidingPlace(this Holder heap, float x, float y, float width = 0, float bottom = 0)
     {
+        if (width == 0) width = Board.Pixels(((BoxCollider2D)heap.Zone.zoneCollider).Size.X) + 2 * MathF.Abs(x);
         Holder place = ((Piece)heap).HidingPlace(x, y, width, bottom);
-        place.Own<SortingGroup>().SortingOrder = BEFORE_THE_HEAP;
+        SortingGroup group = place.Own<SortingGroup>();
+        group.SetInteractiveSortingLayer(); // in which the things are
+        group.SortingOrder = BEFORE_THE_HEAP;
         return place;
     }
 }
