@@ -46,7 +46,9 @@ internal static class SeatFinder
 
         Socket? place = guest.CurrentSocket as Socket;
         if (place is not null && (IsSeat(place) || IsOnSomebody(place) || !place.TryToRemove(guest, drop: false))) return;
-        if (!seats.Exists(seat => seat.TryToTake(guest))) place?.TryToTake(guest);
+        float x = guest.Transform.X;
+        if (seats.Find(seat => seat.TryToTake(guest)) is { } taken) carrier.Transform.X += x - taken.Transform.X; // it comes to them
+        else place?.TryToTake(guest);
     }
 
     /// <summary>Somebody has come to sit there, and hides what lay on that seat: it makes room as a doll does.</summary>
