@@ -21,6 +21,20 @@ public static class Carrying
             return toy.Refit();
         }
 
+        /// <summary>It is a small vehicle: a doll or a pet rides on it.</summary>
+        /// <param name="saddle">How high, in parts of its height.</param>
+        public Toy CarriesADoll(float saddle = 0.6f)
+        {
+            const float TO_A_DOLLS_FOOT = 36; // pixels below the finger that holds it over the toy
+
+            Rect drawn = toy.Outline;
+            float width = MathF.Max(Board.FINGER, Board.Pixels(drawn.Width)), height = Board.Pixels(drawn.Height);
+            return toy.Carries(look => new Holder(
+                look.Thing("Saddle", Board.Pixels(drawn.Center.X), -Board.Pixels(drawn.Min.Y) - saddle * height),
+                Board.Box(0, (saddle - 0.5f) * height + TO_A_DOLLS_FOOT / 2, width, height + TO_A_DOLLS_FOOT),
+                SocketTagValues.AREA_PET_SITTING).Choosy().Sounding(Sounds.Handle.Sit));
+        }
+
         /// <summary>It is a basket: it takes along what is put in it, behind this front.</summary>
         /// <param name="front">None for a plate or a board.</param>
         /// <param name="bottom">The y, from its pivot, at which things stand in it.</param>

@@ -49,10 +49,10 @@ internal static class GarageWorkshop
     /// <summary>The first to reach the cone has won.</summary>
     private static void AddCarRace(Stage room, float x, float y)
     {
-        room.Toy(ToyCamper, Stuff.Wood, x - 146, y - 34).Rolls();
-        room.Toy(ToyPickup, Stuff.Wood, x - 84, y).Rolls();
-        room.Toy(ToyBug, Stuff.Wood, x - 22, y - 28).Rolls();
-        room.Toy(ToyRacer, Stuff.Wood, x + 58, y - 6).Rolls();
+        room.Toy(ToyCamper, Stuff.Wood, x - 146, y - 34).Rolls().CarriesADoll();
+        room.Toy(ToyPickup, Stuff.Wood, x - 84, y).Rolls().CarriesADoll();
+        room.Toy(ToyBug, Stuff.Wood, x - 22, y - 28).Rolls().CarriesADoll();
+        room.Toy(ToyRacer, Stuff.Wood, x + 58, y - 6).Rolls().CarriesADoll();
         room.Toy(Cone, Stuff.Plastic, x + 140, y - 18).WornAsHat(wide: 100).Says(Sounds.Toy.PartyHorn);
     }
 

@@ -50,9 +50,12 @@ public static class Playthings
 
     public static readonly ToyKind Locomotive = new(Icons.Locomotive, Stuff.Wood, 60, Sounds.Toy.Train)
     {
-        Powers = toy => toy.Rolls().Tapped.PuffsOver(Puff.Steam),
+        Powers = toy => toy.Rolls().CarriesADoll().Tapped.PuffsOver(Puff.Steam),
     };
-    public static readonly ToyKind RacingCar = new(Icons.RacingCar, Stuff.Metal, 44, Sounds.Vehicle.Vroom) { Powers = toy => toy.Rolls() };
+    public static readonly ToyKind RacingCar = new(Icons.RacingCar, Stuff.Metal, 44, Sounds.Vehicle.Vroom)
+    {
+        Powers = toy => toy.Rolls().CarriesADoll(),
+    };
     public static readonly ToyKind Yarn = new(Icons.Yarn, Stuff.Cloth, 46) { Powers = toy => toy.Fetched().Rolls().Tapped.Spins() };
     public static readonly ToyKind Sailboat = Boat(Icons.Sailboat, 66), ToySailboat = Boat(Pictures.Harbour.ToySailboat);
     public static readonly ToyKind VideoGame = new(Icons.VideoGame, Stuff.Plastic, 50, Sounds.PhoneGame.Treat);
@@ -78,7 +81,7 @@ public static class Playthings
     public static readonly ToyKind Duck = Floating(Icons.Duck, 52), Swan = Floating(Icons.Swan, 82);
 
     private static ToyKind Boat(Picture look, float high = 0) =>
-        new(look, Stuff.Wood, high, Sounds.Water.Splash) { Powers = toy => toy.Tapped.Swings() };
+        new(look, Stuff.Wood, high, Sounds.Water.Splash) { Powers = toy => toy.CarriesADoll(saddle: 0.3f).Tapped.Swings() };
 
     private static ToyKind Floating(Picture look, float high) =>
         new(look, Stuff.Plastic, high, Sounds.Animal.Duck) { Powers = toy => toy.Doll().Tapped.Hops(height: 22) };
