@@ -37,7 +37,7 @@ public static class FerrisWheels
         Piece axle = wheel.Thing("Axle", RADIUS * MathF.Sin(angle), -RADIUS * MathF.Cos(angle));
         turning.Spins(axle, -A_TURN);
         Piece gondola = axle.Thing("Gondola").Layers(back);
-        Holder seat = gondola.Seat(0, 112);
+        Holder seat = gondola.Seat(0, 112).EndsBelow(60);
         gondola.Put(front).Pulled().Swings(gondola, degrees: 9, seconds: 2).Sounds(Sounds.Playground.SwingCreak);
         return seat;
     }

@@ -51,7 +51,8 @@ public static class Totems
         waiting.Take(NewPrize(PrizeUmbrella, Sounds.Tap.Boing));
 
         Piece hands = room.Stand("Giving hands", head, y + 106, shadow: 80).Layers(GiverHandsBack);
-        Holder given = new Holder(hands.Thing("Gift", 0, -12), Board.Box(0, -40, 150, 110), _prize).Swapping();
+        // Whoever sits in them makes room for the next gift.
+        Holder given = new Holder(hands.Thing("Gift", 0, -12), Board.Box(0, -40, 150, 110), [_prize, .. Tags.Sitting]).Choosy().Swapping();
         given.Socket.receiveData.snapDuration = 0;
         hands.Thing("Fingers").Layers(GiverHandsFront);
         given.Received.Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Sparkles, 0, -40).Wobbles(face);

@@ -49,6 +49,7 @@ public static class SubmarineMachines
         machine.Put(SubmarineBulbsOff).Marked(BULBS).Glowing();
         machine.Thing("Periscope", -60, -390).TouchArea(0, -30, 96, 90)
             .Pressed().Wobbles(hull).Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, 24, -40).Puffs(_fish, 24, -40);
+        machine.Seat(14, -350, width: 240).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING);
         machine.AddLever(92, -316, propeller);
         machine.Put(LeverPlate, 92, -316);
         machine.AddArrows(row, -128, 88, -244);
