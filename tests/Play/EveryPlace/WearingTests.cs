@@ -10,7 +10,7 @@ public class WearingTests : PeopleTest
     private static readonly string[] _notForPeople =
     [
         "farm/", "stable/", "fairy-house/sock", "witch-kitchen/thing", "harbour/boot", "puzzle-island/", "fairground/balloon",
-        "cafe/cone", "castle-kitchen/cone", "Icons/heart-with-ribbon", "mountain/ski-stick",
+        "cafe/cone", "castle-kitchen/cone", "Icons/heart-with-ribbon", "mountain/ski-stick", "sea-bed/starfish-wand",
     ];
 
     /// <summary>Words in the names of pictures, where such a thing is worn, and how wide it is there, in heads.</summary>
@@ -18,6 +18,7 @@ public class WearingTests : PeopleTest
     [
         (["hat", "cap", "helmet", "crown", "tiara", "headphones", "cone", "bandana"], [CHARACTER_HAT], 0.45f, 1.6f),
         (["ribbon", "bow", "ears", "curler"], [CHARACTER_HAT], 0.3f, 1.2f),
+        (["hibiscus", "lotus", "starfish"], [CHARACTER_HAT], 0.2f, 0.6f),
         (["goggles", "mask", "glasses", "sunglasses", "eyepatch"], [CHARACTER_FACE], 0.7f, 1.1f),
         (["bandage"], [CHARACTER_FACE], 0.15f, 0.3f),
         (["scarf", "necklace", "pearls", "medal", "stethoscope", "whistle", "neck"], [CHARACTER_NECK], 0.15f, 0.7f),

@@ -11,6 +11,7 @@ public static class Wearing
     private const float BRIM = 7, NECKLINE = 6;     // pixels that it reaches below a hat's place, and above the neck's
     private const float CHEEK_X = 44, CHEEK_Y = 20; // pixels from between the eyes
     private const float EYE_X = 20;
+    private const float TEMPLE_X = 46, TEMPLE_Y = 8; // pixels from a hat's place, to the side and above it
 
     extension(Toy toy)
     {
@@ -24,6 +25,13 @@ public static class Wearing
         {
             float size = toy.SizeFor(wide);
             return toy.WornAt(CHARACTER_HAT, size, new Vector2(0, Board.Units(higher - BRIM) - toy.Outline.Min.Y * size));
+        }
+
+        /// <summary>A flower, a shell or whatever else is pretty: it is tucked into the hair, above an ear.</summary>
+        public Toy WornInTheHair(float wide = 46)
+        {
+            float size = toy.SizeFor(wide);
+            return toy.WornAt(CHARACTER_HAT, size, Board.Offset(TEMPLE_X, -TEMPLE_Y) - toy.Outline.Center * size);
         }
 
         /// <summary>A plaster. Nobody just holds it, also if it is meant for a knee.</summary>

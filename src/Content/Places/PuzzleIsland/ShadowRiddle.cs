@@ -13,9 +13,9 @@ internal static class ShadowRiddle
         room.Wish(WishPineapple, Stuff.Food, 2116, 700);
         room.Wish(WishUmbrella, Stuff.Cloth, 880, 694); // over the picnic
         room.Wish(WishButterfly, Stuff.Paper, 3540, 712); // at the end of the race
-        room.Wish(WishCrown, Stuff.Metal, 1696, 740);
+        room.Wish(WishCrown, Stuff.Metal, 1696, 740).WornOnHair(wide: 112);
         room.Wish(WishTeapot, Stuff.China, 930, 720);
-        room.Wish(WishFeather, Stuff.Paper, 2002, 716); // the parrot's
+        room.Wish(WishFeather, Stuff.Paper, 2002, 716).WornInTheHair(); // the parrot's
         room.Wish(WishGuitar, Stuff.Wood, 424, 704).Says(Sounds.Play.Guitar).UsedWhenGiven(); // for the band
         room.Wish(WishSnail, Stuff.Plush, 3420, 742);
         room.Wish(WishDrum, Stuff.Wood, 560, 728).Says(Sounds.Play.Drum).UsedWhenGiven();

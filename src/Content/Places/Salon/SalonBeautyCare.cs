@@ -57,7 +57,7 @@ internal static class SalonBeautyCare
         shelf.Toy(BottleBalm, Stuff.Plastic, -100).Says(Sounds.Water.Squirt).RubsIn(Sounds.Water.Squirt, Puff.Sparkles);
         shelf.Toy(BottleOil, Stuff.Glass, -54).Says(Sounds.Water.Squirt).RubsIn(Sounds.Water.Squirt, Puff.Sparkles);
         shelf.Toy(Towels.Rolled(TowelRollMint), 16);
-        shelf.Toy(Icons.Lotus, Stuff.Plant, 92, high: 50).Tapped.Puffs(Puff.Sparkles, 0, -30);
+        shelf.Toy(Icons.Lotus, Stuff.Plant, 92, high: 50).WornInTheHair(wide: 56).Tapped.Puffs(Puff.Sparkles, 0, -30);
     }
 
     private static void AddTowelShelf(this Stage room, float x, float y)

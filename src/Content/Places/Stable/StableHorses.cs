@@ -42,7 +42,7 @@ internal static class StableHorses
 
         Piece rack = room.Thing("Saddle rack", 1980, 210).Layers(SaddleRack);
         rack.Hook(-74, 20).Toy(Horseshoe, Stuff.Metal).Hangs();
-        rack.Hook(10, 20).Take(HorseFigure.NewHeaddress(HorseBow));
+        rack.Hook(10, 20).Take(HorseFigure.NewHeaddress(HorseBow).WornRoundTheNeck(wide: 62));
         rack.Hook(94, 20).Toy(Horses.BlueSaddle);
         room.AddSaddleStand(120, 688);
     }

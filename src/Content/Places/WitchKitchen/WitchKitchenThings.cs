@@ -11,6 +11,8 @@ namespace Content;
 /// <summary>What lies about. Six of these things are in the recipes; all of them splash in the cauldron.</summary>
 internal static class WitchKitchenThings
 {
+    private static readonly Garment _underpants = new("underpants", Cut.Pants, 0xfff6fa) { Folded = ThingPants };
+
     public static void AddWitchThings(this Stage room)
     {
         AddWhatFellBesideTheCauldron(room, 996, 738);
@@ -32,12 +34,15 @@ internal static class WitchKitchenThings
         room.Toy(CuddlyToys.Frog, x + 160, y - 64);
     }
 
-    /// <summary>It has stood up by itself.</summary>
+    /// <summary>It has stood up by itself, and can be worn.</summary>
     private static void AddLaundry(Stage room, float x, float y)
     {
-        room.PotionThing(ThingPants, Sounds.Voice.Boy.Giggle, x, y - 12);
-        room.PotionThing(ThingSock, Sounds.Body.Toot, x + 60, y);
-        room.PotionThing(ThingGlove, Sounds.Body.Clap, x - 52, y + 4);
+        const float SOCK_ON_A_FOOT = 0.6f; // of its size
+
+        room.PotionThing(_underpants.Make(), Sounds.Voice.Boy.Giggle, x, y - 12);
+        room.PotionThing(ThingSock, Sounds.Body.Toot, x + 60, y)
+            .WornAt(Figure.Shoe(Side.Left), SOCK_ON_A_FOOT).WornAt(Figure.Shoe(Side.Right), SOCK_ON_A_FOOT);
+        room.PotionThing(ThingGlove, Sounds.Body.Clap, x - 52, y + 4).WornRoundAnArm(wide: 50);
     }
 
     private static void AddDinner(Stage room, float x, float y)

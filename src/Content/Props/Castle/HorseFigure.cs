@@ -58,8 +58,8 @@ internal sealed class HorseFigure
     /// <summary>All that has a colour.</summary>
     public Piece[] FromTailToHorn { get; }
 
-    /// <summary>A plume or a bow, which any horse wears on its head.</summary>
-    public static Toy NewHeaddress(Picture picture) => Toy.Loose(picture, Stuff.Cloth).Tagged(Headdress).Hangs();
+    /// <summary>A plume or a bow, which any horse wears on its head, and whoever else likes it.</summary>
+    public static Toy NewHeaddress(Picture picture) => Toy.Loose(picture, Stuff.Cloth).WornInTheHair().Tagged(Headdress);
 
     /// <param name="Size">How large it is beside a horse, from the ground up.</param>
     public sealed record Breed(

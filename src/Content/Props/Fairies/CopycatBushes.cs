@@ -41,7 +41,7 @@ public static class CopycatBushes
     {
         foreach ((int index, (string name, Picture cut, _, _)) in _kinds.Index())
         {
-            Toy flower = room.Toy(cut, Stuff.Plant, x + index * apart, y).Tagged(_flower).Says(Sounds.Fairy.First);
+            Toy flower = room.Toy(cut, Stuff.Plant, x + index * apart, y).Tagged(_flower).WornInTheHair().Says(Sounds.Fairy.First);
             flower.Root.Add<DataHolderString>().values = [name];
             flower.Tapped.Puffs(Puff.Sparkles, 0, -60);
         }

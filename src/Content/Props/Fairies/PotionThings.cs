@@ -22,9 +22,13 @@ public static class PotionThings
         [Kind.mushrooms] = ThingMushroom,
     };
 
-    public static Toy PotionThing(this ToyHolder place, Picture look, SoundAsset says, float x, float y = 0)
+    public static Toy PotionThing(this ToyHolder place, Picture look, SoundAsset says, float x, float y = 0) =>
+        place.PotionThing(Toy.Loose(look, Stuff.Plush), says, x, y);
+
+    /// <summary>The same of a toy that is good for something else as well.</summary>
+    public static Toy PotionThing(this ToyHolder place, Toy thing, SoundAsset says, float x, float y = 0)
     {
-        Toy thing = place.Toy(look, Stuff.Plush, x, y).Says(says).Tagged(Swallowed).GrowsBackAfter(BACK_AFTER);
+        place.Take(thing, x, y).Says(says).Tagged(Swallowed).GrowsBackAfter(BACK_AFTER);
         thing.Tapped.Hops(height: 24);
         return thing;
     }

@@ -10,10 +10,10 @@ public static class Flowers
     };
     public static readonly ToyKind Sunflower = new(Icons.Sunflower, Stuff.Plant, 70) { Powers = toy => toy.Thirsty().Tapped.Swings() };
 
-    public static readonly ToyKind Bouquet = Loved(Icons.Bouquet, 74) with { GrippedAt = new(12, -22) };
-    public static readonly ToyKind Rose = Loved(Icons.Rose, 60), Tulip = Loved(Icons.Tulip, 60), Hibiscus = Loved(Icons.Hibiscus, 46);
+    public static readonly ToyKind Bouquet = new(Icons.Bouquet, Stuff.Plant, 74) { Powers = IsLoved, GrippedAt = new(12, -22) };
+    public static readonly ToyKind Rose = Blossom(Icons.Rose, 60), Tulip = Blossom(Icons.Tulip, 60), Hibiscus = Blossom(Icons.Hibiscus, 46);
 
-    public static readonly ToyKind MapleLeaf = new(Icons.MapleLeaf, Stuff.Plant, 44) { Powers = toy => toy.Tapped.Spins() };
+    public static readonly ToyKind MapleLeaf = new(Icons.MapleLeaf, Stuff.Plant, 44) { Powers = toy => toy.WornInTheHair().Tapped.Spins() };
     public static readonly ToyKind FourLeafClover = new(Icons.FourLeafClover, Stuff.Plant, 44, Sounds.Magic.Success)
     {
         Powers = toy => toy.Fodder().Tapped.Spins(),
@@ -30,6 +30,8 @@ public static class Flowers
         return plant;
     }
 
-    private static ToyKind Loved(Picture look, float high) =>
-        new(look, Stuff.Plant, high) { Powers = toy => toy.Tapped.PuffsOver(Puff.Hearts) };
+    private static ToyKind Blossom(Picture look, float high) =>
+        new(look, Stuff.Plant, high) { Powers = toy => IsLoved(toy.WornInTheHair()) };
+
+    private static void IsLoved(Toy flower) => flower.Tapped.PuffsOver(Puff.Hearts);
 }

@@ -22,9 +22,9 @@ public static class SeaFinds
 
     private static ToyKind Shell(Picture look, float high = 0) => new(look, Stuff.Stone, high, Sounds.Weather.Wind)
     {
-        Powers = toy => toy.Lodges(Icons.Crab, Sounds.Water.Bubbles, high: 34),
+        Powers = toy => toy.WornInTheHair().Lodges(Icons.Crab, Sounds.Water.Bubbles, high: 34),
     };
 
     private static ToyKind Starfish(Picture look) =>
-        new(look, Stuff.Plush, 0, Sounds.Toy.Squeak) { Powers = toy => toy.Tapped.Spins() };
+        new(look, Stuff.Plush, 0, Sounds.Toy.Squeak) { Powers = toy => toy.WornInTheHair().Tapped.Spins() };
 }

@@ -14,8 +14,9 @@ public static class Pets
     public static Toy Pet(this ToyHolder holder, Species species, float x = 0, float y = 0, Picture? wears = null) =>
         holder.Take(NewPet(species, wears), x, y);
 
-    /// <summary>A collar or a bow, which pets wear about their necks.</summary>
-    public static Toy NewNeckwear(Picture picture) => Toy.Loose(picture, Stuff.Cloth).Tagged(SocketTagValues.PET_NECK).Hangs();
+    /// <summary>A collar or a bow, which pets wear about their necks, and all others, too.</summary>
+    public static Toy NewNeckwear(Picture picture) =>
+        Toy.Loose(picture, Stuff.Cloth).WornRoundTheNeck(wide: 64).Tagged(SocketTagValues.PET_NECK);
 
     /// <summary>A pet in no holder.</summary>
     public static Toy NewPet(Species species, Picture? wears = null)
