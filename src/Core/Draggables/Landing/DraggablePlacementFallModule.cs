@@ -41,7 +41,8 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
 
         bool IsTakenThere() =>
             !draggable.IsUnderFloor && !draggable.IsPutBack &&
-            ((surface is null && GoesWhereFingerPoints(worldPosition, below)) || (other is null && GoesBehindFront(worldPosition)));
+            ((surface is null && GoesWhereFingerPoints(worldPosition, below)) || (other is null && GoesBehindFront(worldPosition)) ||
+            (surface is null && other is null && FallsIntoPlace()));
     }
 
     public override PlacementCollider? RaycastForPlacementCollider(Collider2D? collider)
@@ -103,6 +104,11 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         }
         return false;
     }
+
+    /// <summary>Let go above a basket, a seat or a hob, it is meant for that.</summary>
+    private bool FallsIntoPlace() =>
+        draggable.GameObject.Layer != LayerTable.CHARACTER_INTERACTIVE && draggable is { IsDropped: true, IsThrown: false } &&
+        draggable.BoardJustBelow is null && PlaceFinder.PutBelow(draggable);
 
     /// <summary>
     /// What is put on a plate or a towel that lies on the floor stays on it, in front: on the next line of the floor, an egg would lie

@@ -14,6 +14,21 @@ internal static class PlaceFinder
     /// <summary>The same into that zone, though the finger points at the front before it.</summary>
     public static bool Put(Draggable thing, Zone zone) => Put(thing, zone.Transform.Y, [zone], [zone.zoneCollider]);
 
+    /// <summary>The same into the first place below it, but for what is lower than the board on which it would land.</summary>
+    public static bool PutBelow(Draggable thing)
+    {
+        float lowest = thing.FindSurfaceAt(thing.Transform.X) is { GameObject.Layer: LayerTable.NON_FLOOR } board
+            ? board.Top : float.NegativeInfinity;
+        using var below = new Scratch<Hit2D>();
+        Physics2D.CastRay(thing.Middle with { Y = thing.GetLowestPoint }, -Vector2.UnitY, below.List);
+        return below.List.Exists(hit => hit.Distance > 0 && hit.Collider.GetComponent<Zone>() is { } zone &&
+            zone.Transform.Y > lowest && Stands(zone) && Put(thing, zone));
+    }
+
+    // Furniture, or a basket that somebody has put down. People are only in the way.
+    private static bool Stands(Zone zone) => zone.GetComponentAbove<Draggable>() is not { } carrier ||
+        (carrier.GameObject.Layer != LayerTable.CHARACTER_INTERACTIVE && carrier.Surface is not null);
+
     private static bool Put(Draggable thing, float height, Zone[] zones, Collider2D[] touched)
     {
         if (thing.GetComponent<DraggableSocketHandler>() is not { } item) return false;
