@@ -6,7 +6,6 @@ namespace Content;
 public static class Coins
 {
     private const float HIGH = 48, IN_A_NARROW_SLOT = 0.45f; // pixels; of its size
-    private const float DEEP_IN_A_HAT = 22;                  // pixels
     private const float HANDED_OUT_ABOVE = 40;               // pixels
     private const float GROWS_BACK_AFTER = 6;                // seconds
 
@@ -64,13 +63,11 @@ public static class Coins
             .Does(stall.Outlet(x, y - HANDED_OUT_ABOVE, wares).SpawnItem);
 
     /// <summary>A hat on the ground takes coins and notes, as a busker's does: they look out over it.</summary>
-    public static Toy TakesMoney(this Toy hat) => hat.Carries(look =>
+    public static Toy TakesMoney(this Toy hat)
     {
-        float top = -Board.Pixels(hat.Outline.Max.Y);
-        Holder inside = look.Container(0, top + DEEP_IN_A_HAT, width: 90, reach: 60, below: 40);
-        inside.Own<SortingGroup>().SortingOrder = -1; // behind the hat's front
-        return inside.Taking(_coin, Banknotes.Slot).Sounding(Sounds.Shop.Coins);
-    });
+        hat.CarriesInItsCrown(_coin, Banknotes.Slot).Inside.Sounding(Sounds.Shop.Coins);
+        return hat;
+    }
 
     private static Toy NewCoin()
     {

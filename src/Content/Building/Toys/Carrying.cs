@@ -9,6 +9,7 @@ public static class Carrying
     private const float REACH_ABOVE = 60; // a zone that the toy covered wholly would notice nothing
     private const float REACH_BELOW = 30; // at least, for what is let go over the front
     private const float INNER_WIDTH = 0.85f;
+    private const float DEEP_IN_A_HAT = 22; // pixels
 
     private static readonly DoorSounds _softBag = new(Sounds.Tap.Rustle, Sounds.Handle.Zip);
 
@@ -40,6 +41,15 @@ public static class Carrying
         /// <param name="bottom">The y, from its pivot, at which things stand in it.</param>
         public Toy Carries(Picture? front, float bottom, int capacity = 4) =>
             toy.Fill(toy.Look, toy.FirstPicture.Picture, front, bottom, capacity);
+
+        /// <summary>It is a hat: such things that are put on its crown are in there, and look out over it.</summary>
+        public Toy CarriesInItsCrown(params SocketTag?[] kinds) => toy.Carries(look =>
+        {
+            float bottom = DEEP_IN_A_HAT - Board.Pixels(toy.Outline.Max.Y);
+            Holder inside = look.Container(0, bottom, width: 90, REACH_ABOVE, below: -bottom);
+            inside.Own<SortingGroup>().SortingOrder = -1; // behind the hat's front
+            return inside.Taking(kinds);
+        });
 
         /// <summary>It is a tray: what it carries feels the sockets that it is held over. It must be tagged for those itself.</summary>
         public Toy Serves(Picture? front, float bottom, int capacity = 4)

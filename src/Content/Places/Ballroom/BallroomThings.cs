@@ -34,8 +34,7 @@ internal static class BallroomThings
     /// <summary>What the band plays in turn, and a hat that is not empty.</summary>
     private static void AddMagic(Stage room, float x, float y)
     {
-        room.Clothing(Clothes.TopHat, x, y).Lodges(Icons.RabbitFace, Sounds.Toy.Squeak, high: 48, y: -14)
-            .Tapped.Puffs(Puff.Sparkles, 0, -70);
+        room.MagicHat(x, y, Sounds.Toy.Squeak).Tapped.Puffs(Puff.Sparkles, 0, -70);
         room.Toy(Playthings.MagicWand, x + 94, y + 4);
         room.Toy(ToyInstruments.Accordion, x - 220, y - 26);
         room.Toy(ToyInstruments.Flute, x - 176, y);

@@ -45,7 +45,7 @@ internal static class ClubCorners
         room.Toy(ToyInstruments.Maracas, 394, 742);
 
         // The magician has been on before the band.
-        room.Clothing(Clothes.TopHat, 1226, 714).Lodges(Icons.RabbitFace, Sounds.Toy.PartyHorn, high: 52, y: -14);
+        room.MagicHat(1226, 714, Sounds.Toy.PartyHorn);
         room.Toy(Flowers.Bouquet, 1322, 730);
         room.Toy(Playthings.PartyPopper, 1134, 738);
 

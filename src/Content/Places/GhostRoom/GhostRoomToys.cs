@@ -70,7 +70,7 @@ internal static class GhostRoomToys
 
     private static void AddMagic(Stage room, float x, float y)
     {
-        room.Clothing(Clothes.TopHat, x, y - 8).Lodges(Icons.RabbitFace, Sounds.Toy.Squeak, high: 48, y: -14);
+        room.MagicHat(x, y - 8, Sounds.Toy.Squeak);
         room.Toy(Playthings.GameDie, x + 92, y + 4);
         room.Toy(CuddlyToys.Frog, x - 92, y + 4);
     }

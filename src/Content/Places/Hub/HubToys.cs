@@ -45,7 +45,7 @@ internal static class HubToys
         music.Toy(HouseholdThings.Bell, 88);
 
         room.Thing("Dream bubble", 2316, 500).AddSurpriseBubble(0, 0);
-        room.Clothing(Clothes.TopHat, 760, 730).Lodges(Icons.RabbitFace, Sounds.Voice.Baby.Giggle, high: 48, y: -14);
+        room.MagicHat(760, 730, Sounds.Voice.Baby.Giggle);
         room.Clothing(BallClothes.PrincesCrown, 872, 742);
         room.Toy(Playthings.YoYo, 660, 744);
         AddFortuneTeller(room, 520, 736);
