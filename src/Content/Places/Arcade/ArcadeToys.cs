@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Games;
 using Content.Toys;
 
 namespace Content;
@@ -26,7 +27,7 @@ internal static class ArcadeToys
         // Two have played on without a machine, until they were hungry.
         room.Toy(Playthings.VideoGame, 2830, 728);
         room.Toy(Icons.Joystick, Stuff.Plastic, 2896, 738, high: 62).Says(Sounds.Toy.RobotPhrases).Tapped.Swings();
-        room.Toy(Playthings.GameDie, 2946, 746);
+        room.Toy(ToyDice.Die, 2946, 746);
         room.Toy(Foods.HotDog, 2778, 744);
         room.Toy(Foods.Pretzel, 2862, 750);
 

@@ -27,7 +27,9 @@ internal static class GhostRoomLights
 
     private static void AddPumpkinLantern(this Stage room, float x, float y, Picture off, Picture on)
     {
-        Switch burning = room.Toy(off, Stuff.Plant, x, y).Says(Sounds.Ghost.Giggle).ShinesAs(on);
+        Toy pumpkin = room.Toy(off, Stuff.Plant, x, y).Says(Sounds.Ghost.Giggle);
+        pumpkin.Look.WearsThings();
+        Switch burning = pumpkin.ShinesAs(on);
         burning.Kindled(0, -60, 120, 120).TurnsOn(burning);
     }
 

@@ -23,9 +23,9 @@ internal static class GhostRoomToys
 
     public static void AddHauntedToys(this Stage room)
     {
-        room.Toy(PumpkinLarge, Stuff.Plant, 356, 622);
-        room.Toy(PumpkinSmall, Stuff.Plant, 450, 632);
-        room.Toy(PumpkinWhite, Stuff.Plant, 3480, 640);
+        AddPumpkin(room, PumpkinLarge, Wisp1, 356, 622);
+        AddPumpkin(room, PumpkinSmall, Wisp2, 450, 632);
+        AddPumpkin(room, PumpkinWhite, Wisp4, 3480, 640);
         room.AddPumpkinPot(3250, 620);
         room.Toy(CushionPumpkin, Stuff.Plush, 3300, 732).Says(Sounds.Tap.Cushion);
         AddHat(room, 130, 734);
@@ -36,6 +36,10 @@ internal static class GhostRoomToys
         AddParty(room, 2960, 728);
         AddTea(room, 3540, 730);
     }
+
+    /// <summary>It wears hats, and somebody very small peeks out of it.</summary>
+    private static void AddPumpkin(Stage room, Picture look, Picture lodger, float x, float y) =>
+        room.Toy(look, Stuff.Plant, x, y).Lodges(lodger, Sounds.Ghost.Giggle, high: 36, y: -28).Look.WearsThings();
 
     private static void AddHat(Stage room, float x, float y)
     {
@@ -71,7 +75,7 @@ internal static class GhostRoomToys
     private static void AddMagic(Stage room, float x, float y)
     {
         room.MagicHat(x, y - 8, Sounds.Toy.Squeak);
-        room.Toy(Playthings.GameDie, x + 92, y + 4);
+        room.Toy(ToyDice.Die, x + 92, y + 4);
         room.Toy(CuddlyToys.Frog, x - 92, y + 4);
     }
 

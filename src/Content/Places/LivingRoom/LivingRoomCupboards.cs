@@ -48,8 +48,8 @@ internal static class LivingRoomCupboards
         Switch lower = sideboard.Drawer(
             SideboardLowerDrawerClosed, SideboardLowerDrawerOpenBack, SideboardLowerDrawerOpenFront, isOpen: true,
             inside: drawer => drawer.Toy(Playthings.YoYo));
-        sideboard.Drawer(SideboardUpperDrawerClosed, SideboardUpperDrawerOpenBack, SideboardUpperDrawerOpenFront, ToyDice.AddDie)
-            .TakesTurnsWith(lower);
+        sideboard.Drawer(SideboardUpperDrawerClosed, SideboardUpperDrawerOpenBack, SideboardUpperDrawerOpenFront,
+            inside: drawer => drawer.Toy(ToyDice.Die)).TakesTurnsWith(lower);
 
         Surface top = sideboard.Shelf(-164, 164, -132);
         top.Toy(ToyInstruments.Radio, -80);

@@ -74,7 +74,7 @@ internal static class ShipCabinToys
     {
         room.Toy(Treasures.Scroll, x, y - 8);
         room.Toy(Playthings.Feather, x + 44, y + 4);
-        room.Toy(Playthings.GameDie, x - 42, y + 12);
+        room.Toy(ToyDice.Die, x - 42, y + 12);
     }
 
     /// <summary>In the barrel swims a fish.</summary>

@@ -5,9 +5,10 @@ namespace Content.Games;
 /// <summary>A die, which a tap or a fall throws.</summary>
 public static class ToyDice
 {
-    public static void AddDie(this Holder drawer)
+    public static readonly ToyKind Die = new(Die5, Stuff.Plastic, 0, Sounds.Tap.Rattle) { Name = "Die", Powers = FallsOnAnyFace };
+
+    private static void FallsOnAnyFace(Toy die)
     {
-        Toy die = drawer.Toy(Die5, Stuff.Plastic).Named("Die").Says(Sounds.Tap.Rattle);
         ActionSpriteAnimator faces = die.FirstPicture.FlipBook(Die1, Die2, Die3, Die4, Die5, Die6);
         faces.currentIndex = 4;
 

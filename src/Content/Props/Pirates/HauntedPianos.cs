@@ -5,13 +5,16 @@ namespace Content.Pirates;
 /// <summary>A piano with a face. Woken, it plays by itself with its white gloves; its keys are there for everybody.</summary>
 public static class HauntedPianos
 {
+    private const float STIRS_FOR = 1.6f; // seconds, when somebody else plays
+
     /// <returns>On while it plays.</returns>
     public static Switch AddHauntedPiano(this Stage room, float x, float y)
     {
         Piece piano = room.Stand("Piano", x, y, shadow: 165).Layers(Piano), body = piano.TouchArea(0, -180, 300, 120);
         Piece keys = piano.Thing("Keys"), still = keys.Put(PianoKeys), pressed = keys.Put(PianoKeys1);
-        keys.TouchArea(0, -106, 290, 76).Pressed().Wobbles().SoundsInTurn(Sounds.Play.PianoKeys).Puffs(Puff.Notes, 0, -150);
+        Moment played = keys.TouchArea(0, -106, 290, 76).Pressed().Wobbles().SoundsInTurn(Sounds.Play.PianoKeys).Puffs(Puff.Notes, 0, -150);
         Piece asleep = piano.Put(PianoEyesAsleep, 0, -196), awake = piano.Put(PianoEyesAwake, 0, -196);
+        played.Flashes(piano.Put(PianoEyesAwake, 0, -196), STIRS_FOR);
 
         Switch playing = piano.Switch().Loops(Sounds.Ghost.Waltz).Flickers(pressed, 0.34f, PianoKeys1, PianoKeys2, PianoKeys3, PianoKeys4)
             .Hides(still).Shows(pressed).Hides(asleep).Shows(awake).Streams(Puff.Notes, 150, -240, perSecond: 1.5f);

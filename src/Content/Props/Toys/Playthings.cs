@@ -34,7 +34,6 @@ public static class Playthings
     };
 
     public static readonly ToyKind YoYo = new(Icons.YoYo, Stuff.Wood, 46, Sounds.Tap.Spin) { Powers = toy => toy.Tapped.Spins() };
-    public static readonly ToyKind GameDie = new(Icons.GameDie, Stuff.Wood, 40, Sounds.Toy.Blocks) { Powers = toy => toy.Tapped.Spins() };
 
     /// <summary>Each takes a smaller one.</summary>
     public static readonly ToyKind NestingDolls = new(Icons.NestingDolls, Stuff.Wood, 56, Sounds.Voice.Baby.Giggle)
