@@ -263,6 +263,21 @@ public class LettingGoTests : PlaceTest
         AssertNone(lost);
     }
 
+    [Theory]
+    [InlineData("Club", "DJ stand")]
+    [InlineData("LivingRoom", "Glass case/Glass")]
+    [InlineData("Playground", "Drinking fountain")]
+    [InlineData("Station", "Snack machine")]
+    public void What_is_put_on_top_of_furniture_stays_there(string place, string furniture)
+    {
+        Enter(place);
+        SendEverybodyAway();
+        PlacementCollider top = Part<PlacementCollider>($"{furniture}/Shelf");
+        Draggable bear = Bring(_kinds[1]);
+        LetGo(bear, top.EventCollider!.Bounds.Center.XY() + new Vector2(0, 0.2f));
+        Assert.Equal(top.Transform, bear.Transform.Parent);
+    }
+
     private static void FitsNoHand(Draggable thing)
     {
         SocketHandlerBase tags = thing.GetRequiredComponent<SocketHandlerBase>();

@@ -24,6 +24,7 @@ internal static class FairyGardenHomes
     {
         Piece mushroom = room.Stand("Mushroom cupboard", x, y, shadow: 100).Layers(MushroomViolet).SnowCovers(MushroomVioletSnow);
         mushroom.TouchArea(0, -230, 250, 110).Pressed().Wobbles().Sounds(Sounds.Tap.Spring);
+        mushroom.Shelf(-56, 44, -294);
         Piece shut = mushroom.Put(MushroomVioletDoorClosed), open = mushroom.Thing("Open").Layers(MushroomVioletDoorOpen);
         Holder upper = open.Container(0, -68, width: 90, reach: 50), lower = open.Container(0, -10, width: 90, reach: 46);
         upper.Toy(Foods.HoneyPot, -20, high: 36);

@@ -1,6 +1,7 @@
 using Content.Animals;
 using Content.Cooking;
 using Content.Household;
+using Content.Rides;
 using Content.Toys;
 using static Content.Pictures.Farm;
 
@@ -28,7 +29,7 @@ internal static class FarmBarn
         barn.Hook(242, -200).Clothing(Clothes.StrawHat);
         stand.Toy(HayFork, Stuff.Wood, 44).FallsOver();
         stand.Toy(Buckets.Bucket, 92);
-        stand.Toy(HayBale, Stuff.Plant, 240).Bulky();
+        stand.Toy(HayHeaps.Bale, 240);
         stand.Toy(MilkCan, Stuff.Metal, 156).Holds(Drinks.Milk).NeverRunsOut();
 
         barn.Thing("Stall door", -304).Door(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate, Sounds.Door.Gate));

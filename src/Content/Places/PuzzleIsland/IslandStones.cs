@@ -26,9 +26,9 @@ internal static class IslandStones
         room.AddBush(Fern, 2110, 600, 0.8f, Puff.Leaves);
         room.AddBush(HibiscusBush, 2452, 600, 0.62f, _petals).Dispenses(_hibiscus);
         room.AddBush(BigLeaf, 4200, 602, 0.8f, Puff.Leaves);
-        room.AddRock(Rock1, 1420, 660);
-        room.AddRock(Rock2, 4444, 700);
-        room.AddRock(Rock2, 3130, 640);
+        room.AddRock(Rock1, 1420, 660, high: 60);
+        room.AddRock(Rock2, 4444, 700, high: 32);
+        room.AddRock(Rock2, 3130, 640, high: 32);
         Piece log = room.Stand("Log", 4238, 734, shadow: 90).Layers(LogSeat).Answers(Sounds.Tap.Wood);
         log.Chair(0, -80, width: 170).Person(PuzzleIslanders.Professor).Holds(Telescopes.MagnifyingGlass);
         room.Thing("Cave's roof", PuzzleIsland.CAVE + 10, 416).AtDepth(605)
@@ -40,8 +40,8 @@ internal static class IslandStones
         room.Stand(look.Value.Name, x, y).Thing("Leaves").Scaled(size).Layers(look)
             .Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(leaves, 0, -60).Owner;
 
-    private static void AddRock(this Stage room, Picture look, float x, float y) =>
-        room.Stand(look.Value.Name, x, y, shadow: 40).Layers(look).Answers(Sounds.Drop.Stone);
+    private static void AddRock(this Stage room, Picture look, float x, float y, float high) =>
+        room.Stand(look.Value.Name, x, y, shadow: 40).Layers(look).Answers(Sounds.Drop.Stone).Shelf(-32, 26, -high);
 
     private static Asset<GameObject> NewEgg(string name, int color) => Toy.Template($"{name} egg", () =>
     {

@@ -31,6 +31,7 @@ internal static class ShopFood
             shelf.Shelf(-186, 186, level);
         }
         shelf.Layers(FoodShelfFront).Answers(Sounds.Tap.Rustle);
+        shelf.Shelf(-196, 196, -378);
     }
 
     public static void AddFullChiller(this Stage room, float x, float y)

@@ -2,6 +2,7 @@ using Content.Animals;
 using Content.Castle;
 using Content.Cooking;
 using Content.Household;
+using Content.Rides;
 using Content.Toys;
 using static Content.Pictures.Stable;
 
@@ -60,7 +61,7 @@ internal static class StableHorses
     {
         room.Toy(Pictures.Farm.HayFork, Stuff.Wood, 34, y - 10).FallsOver();
         room.Toy(HouseholdThings.Broom, x - 62, y - 14).Leaning(-8);
-        room.Toy(Pictures.Farm.HayBale, Stuff.Plant, x, y).Bulky();
+        room.Toy(HayHeaps.Bale, x, y);
         room.Toy(CuddlyToys.Mouse, x - 34, y + 44);
         room.Toy(CuddlyToys.Cat, x + 40, y + 62);
     }

@@ -53,6 +53,7 @@ internal static class StationLuggage
         low.Toy(Foods.Cookie, 74);
         low.Toy(Foods.HoneyPot, 148);
         shelf.Layers(Pictures.Shop.FoodShelfFront).Answers(Sounds.Tap.Rustle);
+        shelf.Shelf(-196, 196, -378);
         room.Sells("Travel shop");
     }
 }

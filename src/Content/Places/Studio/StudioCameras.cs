@@ -32,6 +32,7 @@ internal static class StudioCameras
         room.Stand("Backdrop", 450, 600, shadow: 150).Layers(PhotoBackdrop).Answers(Sounds.Door.CurtainOpen);
         Piece table = room.Stand("Computer table", 838, 606, shadow: 136).Layers(ComputerTable).Answers(Sounds.Tap.Wood);
         room.AddPortraitCamera(664, 656, sitterX: 435, sitterY: 480, table);
+        table.Shelf(-134, 134, -116).MadeOf(Grounds.Wood);
         room.Person(StudioPeople.Ginny, 435, 672);
     }
 }

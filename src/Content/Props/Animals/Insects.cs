@@ -14,6 +14,7 @@ public static class Insects
     public static void AddInsects(this Stage room, float x, float y, (float X, float Y) jar, params (float X, float Y)[] goals)
     {
         Piece log = room.Stand("Insect log", x, y, shadow: 90), body = log.Thing("Wood").Layers(LogBack, LogFront);
+        log.Shelf(-78, 72, -76);
         Piece glass = room.Stand("Insect jar", jar.X, jar.Y, shadow: 36).Layers(JarBack);
         Holder inside = glass.Container(0, -12, 60, reach: 110).Taking(_jar).For(3).Swapping();
         glass.Put(JarFront);

@@ -14,6 +14,7 @@ public static class SwanFountains
             .FlippedBy(fountain.Thing("Swan", 0, -250).TouchArea(0, 0, 150, 120));
 
         Holder basin = fountain.Container(0, -72, width: 270).Bathes();
+        fountain.Shelf(-84, 84, -212).Bathes();
         basin.Given.Puffs(Puff.Drops);
         fountain.Put(FountainFront);
         fountain.Thing("Rim").TouchArea(0, -40, 320, 70).Pressed().Sounds(Sounds.Water.Splash).Sounds(Sounds.Animal.Frog)

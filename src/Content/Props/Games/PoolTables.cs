@@ -33,6 +33,7 @@ public static class PoolTables
         game.cueBallClickable = laidOut[PoolRun.WHITE].Thing("Cue ball").TouchDisc(TOUCHED).KeepsTheFinger().Clickable;
 
         Piece place = table.Thing("Cue's place"), cue = place.Thing("Cue").Layers(PoolCue);
+        table.Shelf(-180, 180, -150).MadeOf(Grounds.Carpet);
         ActionTransform strike = Motions.Slide(cue, Board.Offset(50, 0), STRIKES_IN, EaseType.EaseIn);
         (strike.m_transform.ExecuteEnded ??= new()).Wire(strike.Revert);
         (game.cueRodParent, game.cueRodTransform) = (place.Transform, cue.Hidden().Transform);

@@ -15,6 +15,7 @@ public static class GlassCases
 
         Surface treasures = glassCase.Shelf(-108, 108, -100);
         Piece glass = glassCase.Thing("Glass").Layers(GlassCaseFront).Covers(treasures);
+        glass.Shelf(-116, 116, -278);
 
         opened.Moves(glass, 0, -98, seconds: 0.5f).Shows(light).Enables(treasures.Solid);
         opened.TurnedOn.Sounds(Sounds.Door.Sliding).Puffs(Puff.Sparkles, 0, 90);

@@ -18,6 +18,7 @@ public static class DjStands
         Piece left = desk.AddRecord(RecordPink, -TURNTABLE), right = desk.AddRecord(RecordTeal, TURNTABLE);
         desk.Put(DjArm, 54 - TURNTABLE, -146);
         desk.Put(DjArm, 54 + TURNTABLE, -146);
+        desk.Shelf(-156, 156, -138);
         desk.Put(DjLightsOff, 0, -2);
         Piece lights = desk.Thing("Lights", 0, -2).Glowing(), pattern = lights.Put(DjLights1);
         Switch playing = desk.Switch().Shows(lights).Flickers(pattern, secondsEach: 0.16f, DjLights1, DjLights2, DjLights3)

@@ -41,6 +41,7 @@ public static class ShadowHunts
         hill.LowHidingPlace(0, -10, width: 180);
         cave.Received.Sounds(Sounds.Riddle.Cave).Wobbles(hill.Put(CaveFront));
         hill.SnowCovers(CaveSnow);
+        hill.Shelf(-76, 92, -191);
 
         Piece stone = room.Stand("Sunny stone", x + 312, y, shadow: 124).Layers(SunnyStone).Glowing(0.5f);
         Piece hero = stone.Thing("Hero", -8, -22).Scaled(HERO_SIZE);

@@ -145,6 +145,7 @@ public static class Metros
     private static Piece AddTicketMachine(this Stage room, float x, float y)
     {
         Piece machine = room.Stand("Ticket machine", x, y, shadow: 92).Layers(TicketMachine);
+        machine.Shelf(-76, 76, -304);
         Piece ticket = machine.Thing("Ticket", 0, -22).Layers(TicketGreen);
         machine.Layers(TicketMachineLip);
         Piece button = machine.Thing("Button", 38, -152).Layers(TicketMachineButtonOff), lit = button.Put(TicketMachineButtonOn);

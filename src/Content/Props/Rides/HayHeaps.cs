@@ -8,12 +8,18 @@ public static class HayHeaps
     public static readonly Puff Straws =
         new("Straws", new(HayBunch) { Count = 9, Size = 0.26f, Speed = 3, Gravity = 0.6f, Seconds = 1, Fan = 60, Spin = 200 });
 
+    public static readonly ToyKind Bale = new(HayBale, Stuff.Plant)
+    {
+        Powers = toy => toy.Carries(front: null, bottom: -64).Bulky(),
+    };
+
     public static Holder AddHayHeap(this Stage room, float x, float y)
     {
         Piece heap = room.Stand("Hay heap", x, y, shadow: 170).Layers(HayHeapBack);
         Piece mouse = heap.Put(Icons.Mouse, 110, -80).High(44);
         Holder middle = heap.Seat(0, -92, width: 220).Sounding(Sounds.Tap.Rustle);
         Piece front = heap.Put(HayHeapFront);
+        heap.Shelf(-54, 54, -158);
         front.Pressed().Wobbles(heap).Sounds(Sounds.Tap.Rustle).Sounds(Sounds.Animal.Mouse).Puffs(Straws, 0, -70).Peeks(mouse, 10, -60);
         middle.Given.Puffs(Straws, 0, 0).Wobbles(heap).Sounds(Sounds.Playground.Trampoline);
         return middle;

@@ -20,6 +20,7 @@ public static class CashMachines
     {
         Piece machine = room.Stand("Cash machine", x, y, shadow: 110);
         Piece body = machine.Put(BankBody).Answers(Sounds.Animal.Pig);
+        machine.Shelf(-48, 48, -306);
 
         Piece screen = machine.Thing("Screen", 0, -214).Glowing(0.7f);
         AtmBehaviour bank = screen.Add<AtmBehaviour>();

@@ -21,6 +21,7 @@ public static class FruitStands
         Piece stand = room.Stand("Fruit stand", x, y, shadow: 160);
         Piece thief = stand.Put(Icons.Monkey, -30, -130).High(84).Unmeasured();
         stand.Put(FruitStand).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Sounds(Sounds.Isle.Monkey).Peeks(thief, 0, -74);
+        stand.Shelf(-152, 152, -366);
         foreach ((int index, Picture fruit) in _kinds.Select(kind => kind.Look).Index())
         {
             Piece crate = stand.Thing($"Crate of {fruit.Value.Name}", -96 + index % 3 * 96, -162 + index / 3 * 56);

@@ -20,6 +20,7 @@ public static class NoteMachines
     public static void AddNoteMachine(this Stage room, float x, float y)
     {
         Piece furniture = room.Stand("Note machine", x, y, shadow: 140).Layers(NoteMachineBody);
+        furniture.Shelf(-116, 116, -394);
         furniture.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
         Toy[] samples =
         [

@@ -25,6 +25,7 @@ public static class SnackMachines
     public static void AddSnackMachine(this Stage room, float x, float y)
     {
         Piece furniture = room.Stand("Snack machine", x, y, shadow: 145).Layers(SnackMachineBody);
+        furniture.Shelf(-124, 124, -394);
         VendingMachine machine = furniture.Add<VendingMachine>();
         machine.machineItems = [.. _snacks.Zip(_refills, furniture.AddRow)];
         machine.itemFallEndPosition = furniture.Transform.ToWorld(Board.Offset(PUSHED_TO, TRAY));

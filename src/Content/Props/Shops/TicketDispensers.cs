@@ -15,6 +15,7 @@ public static class TicketDispensers
     public static void AddTicketDispenser(this Stage room, float x, float y)
     {
         Piece furniture = room.Stand("Ticket dispenser", x, y, shadow: 52).Layers(TicketDispenserStand);
+        furniture.Shelf(-60, 60, -307);
         furniture.Answers(Sounds.Tap.Metal);
         Transform[] mouths = // side by side, so that one sees how many hang there
             [.. from aside in (float[])[-14, 0, 14] select furniture.AddMouth(aside).Transform];

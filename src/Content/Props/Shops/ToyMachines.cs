@@ -29,6 +29,7 @@ public static class ToyMachines
         Piece machine = room.Stand("Vending machine", x, y, shadow: 110);
         Piece body = machine.Put(VendingBody).Answers(Sounds.Tap.Metal), window = machine.Thing("Window").Glowing(0.6f);
         machine.Put(VendingGlass);
+        machine.Shelf(-100, 100, -364);
         Switch flap = machine.Door(VendingFlapClosed, VendingFlapOpen, sounds: DoorSounds.Lid);
 
         SimpleSpawner outlet = machine.Add<SimpleSpawner>();

@@ -8,6 +8,7 @@ public static class DrinkingFountains
     public static void AddDrinkingFountain(this Stage room, float x, float y)
     {
         Piece fountain = room.Stand("Drinking fountain", x, y, shadow: 36).Layers(Pictures.Playground.DrinkingFountain);
+        fountain.Shelf(-44, 44, -120).Bathes();
         ParticleSystemEntity water = Puff.Drops.StreamFrom(fountain.Thing("Spout", 0, -140), FULL_SPOUT);
         (water.shapeAngle, water.speed) = (12, new Vector2(3.2f, 4));
         water.lifetime = new Vector2(0.9f);

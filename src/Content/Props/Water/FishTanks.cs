@@ -57,6 +57,8 @@ public static class FishTanks
             calm.Event.WireSet(() => look.Sprite, usual.Value);
         }
         AddFeeder(tank, [.. shoal.Select(fish => fish.Swimmer)]);
+        tank.Shelf(-308, -60, -359);
+        tank.Shelf(62, 308, -359);
     }
 
     /// <summary>Held over the feeder, it tips.</summary>

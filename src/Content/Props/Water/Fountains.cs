@@ -21,6 +21,7 @@ public static class Fountains
             .Puffs(Puff.Drops);
 
         Holder basin = fountain.Container(0, -42, width: 270).Bathes();
+        fountain.Shelf(-80, 80, -176).Bathes();
         basin.Given.Puffs(Puff.Drops);
         fountain.Put(FountainFront);
         fountain.Thing("Rim").TouchArea(0, -14, 300, 44).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -50)

@@ -27,5 +27,6 @@ public static class HidingHoles
         swimmer.Hidden();
 
         rock.Put(HidingRockFront).TouchArea(0, -24, 250, 48).Answers(Sounds.Water.Bubbles);
+        rock.Shelf(-60, 56, -181);
     }
 }

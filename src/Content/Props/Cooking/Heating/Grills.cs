@@ -15,6 +15,7 @@ public static class Grills
         grill.Put(GrillGrate);
         Holder grate = grill.Container(0, GRATE, GRATE_WIDTH, reach: 90).Taking(SocketTagValues.CONSUME_FOOD).For(3).WithoutPreview();
         grill.Put(GrillFront);
+        grill.Shelf(-190, 190, -152);
         grill.Answers(Sounds.Tap.Metal);
 
         Switch burning = grill.Switch().Shows(fire).Flickers(flames, 0.12f, GrillFire1, GrillFire2, GrillFire3);

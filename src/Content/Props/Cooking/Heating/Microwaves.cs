@@ -31,6 +31,7 @@ public static class Microwaves
         oven.smokePsEntity = _steam.StreamFrom(air);
         oven.metalPsEntity = _sparks.StreamFrom(air.Thing("Sparks"), perSecond: 14);
         microwave.Put(MicrowaveFront);
+        microwave.Shelf(-122, 122, -154);
         oven.AddTimer(microwave);
         oven.AddStartButton(microwave);
 

@@ -8,13 +8,16 @@ public static class Stoves
     /// <summary>What pots and pans react over.</summary>
     internal const string FLAMES = "Flames";
 
+    private const float RINGS = -172; // pixels
+
     /// <returns>Its rings, and its oven's inside.</returns>
     public static (Holder Left, Holder Right, Holder Oven) AddStove(this Stage room, float x, float y, bool isOvenOpen = false)
     {
         room.AddHood(x, 268);
         Piece stove = room.Stand("Stove", x, y, shadow: 124);
+        stove.Shelf(-118, 118, RINGS);
         Holder oven = stove.AddOven(Cooker, isOvenOpen);
-        return (stove.AddRing(-58, -172, stove.AddKnob(-94, -127)), stove.AddRing(58, -172, stove.AddKnob(94, -127)), oven);
+        return (stove.AddRing(-58, RINGS, stove.AddKnob(-94, -127)), stove.AddRing(58, RINGS, stove.AddKnob(94, -127)), oven);
     }
 
     /// <summary>Adds a knob for a ring.</summary>

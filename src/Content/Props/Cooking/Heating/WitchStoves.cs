@@ -16,6 +16,7 @@ public static class WitchStoves
     {
         Piece stove = room.Stand("Witch's stove", x, y, shadow: 175);
         stove.Put(Pictures.WitchKitchen.Stove).Answers(Sounds.Tap.Metal);
+        stove.Shelf(-166, 166, RINGS);
         (Holder Ring, Burner Burner)[] made = [.. new[] { -APART, 0, APART }.Select(stove.AddBurner)];
         stove.Add<CorvelleSecondStove>().stoveList = [.. made.Select(one => one.Burner)];
         return [.. made.Select(one => one.Ring)];

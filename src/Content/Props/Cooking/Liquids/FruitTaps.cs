@@ -25,6 +25,7 @@ public static class FruitTaps
         Piece rack = room.Stand("Juice taps", x, y, shadow: 215);
         rack.Put(TapsRack).Answers(Sounds.Tap.Wood);
         rack.Put(TapsCounter).Answers(Sounds.Tap.Wood);
+        rack.Shelf(-206, 206, MUGS);
         CorvelleLiquidPouringMachineHover works = rack.Add<CorvelleLiquidPouringMachineHover>();
         works.fillingSpeed = 0.1f;
         works.juiceTaps = [.. _fruits.Select((fruit, i) => rack.AddFruit(fruit, APART * (i - 1)))];

@@ -28,6 +28,7 @@ public static class JuiceBarrels
     {
         Piece rack = room.Stand("Juice barrels", x, y, shadow: 250);
         rack.Put(BarrelRack).Answers(Sounds.Tap.Wood);
+        rack.Shelf(-236, 236, MUGS);
         LiquidPouringMachine works = rack.Add<LiquidPouringMachine>();
         (works.fillingSpeed, works.workDuration) = (0.1f, 3);
         works.juiceTaps = [.. _barrels.Select((barrel, i) => rack.AddBarrel(barrel, APART * (i - 1)))];

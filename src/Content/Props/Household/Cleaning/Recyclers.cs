@@ -47,6 +47,7 @@ public static class Recyclers
         Holder tray = new Holder(recycler.Thing("Tray", 70, -42), Board.Box(0, 0, 10, 10), _made).ByTheFoot().Closed();
         tray.Socket.receiveData.snapDuration = ONE_TICK; // or the new thing would be seen to fly there across the room
         recycler.Layers(RecyclerBody).Answers(Sounds.Tap.Metal);
+        recycler.Shelf(24, 138, -236);
 
         RecyclingMachine machine = recycler.Add<RecyclingMachine>();
         (machine.recyclableItemsSocket, machine.socketToSpawn) = (funnel.Socket, tray.Socket);
