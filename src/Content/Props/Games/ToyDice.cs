@@ -5,12 +5,15 @@ namespace Content.Games;
 /// <summary>A die, which a tap or a fall throws.</summary>
 public static class ToyDice
 {
+    private const int AT_FIRST = 4; // of its faces: a five
+
     public static readonly ToyKind Die = new(Die5, Stuff.Plastic, 0, Sounds.Tap.Rattle) { Name = "Die", Powers = FallsOnAnyFace };
 
     private static void FallsOnAnyFace(Toy die)
     {
         ActionSpriteAnimator faces = die.FirstPicture.FlipBook(Die1, Die2, Die3, Die4, Die5, Die6);
-        faces.currentIndex = 4;
+        faces.currentIndex = AT_FIRST;
+        die.Root.LaidOutAnew()?.Event.WireCall(() => faces.Display(AT_FIRST, 0));
 
         ActionMath chance = die.Root.Add<ActionMath>();
         DynamicGetObject drawn = die.Root.Add<DynamicGetObject>();
