@@ -1,6 +1,7 @@
 using Content;
 using Content.Animals;
 using Content.Cooking;
+using Content.Household;
 using Framework.Extensions;
 
 namespace Play;
@@ -223,6 +224,21 @@ public class LettingGoTests : PlaceTest
         Tick();
         Carry(carrot, x, y);
         Assert.Equal(isIn, carrot.IsChildOf(Part<Transform>(furniture)));
+    }
+
+    [Theory]
+    [InlineData("Kitchen", "Fridge/Cooler", 380, 560)]
+    [InlineData("Kitchen", "Microwave", 4372, 400)]
+    [InlineData("Bathroom", "Washing machine", 1790, 500)]
+    [InlineData("Bedroom", "Dressing table", 360, 530)] // a drawer
+    public void A_shut_door_opens_for_what_is_let_go_on_it(string place, string furniture, float x, float y)
+    {
+        Enter(place);
+        SendEverybodyAway();
+        Draggable cloth = Bring(() => WashingMachines.Cloth.New());
+        Tick();
+        Carry(cloth, x, y);
+        Assert.True(cloth.IsChildOf(Part<Transform>(furniture)), $"It is in {Reach.NameOf(cloth.Transform.Parent!)}.");
     }
 
     [Theory, MemberData(nameof(EveryPlace))]

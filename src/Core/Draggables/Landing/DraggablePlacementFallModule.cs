@@ -41,8 +41,10 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
 
         bool IsTakenThere() =>
             !draggable.IsUnderFloor && !draggable.IsPutBack &&
-            ((surface is null && GoesWhereFingerPoints(worldPosition, below)) || (other is null && GoesBehindFront(worldPosition)) ||
-            (surface is null && other is null && FallsIntoPlace()));
+            ((surface is null && GoesWhereFingerPoints(worldPosition, below)) ||
+                (other is null && GoesInto(Fronts.FindInsides(worldPosition))) ||
+                GoesInto(ShutDoors.OpenFor(draggable, worldPosition)) ||
+                (surface is null && other is null && FallsIntoPlace()));
     }
 
     public override PlacementCollider? RaycastForPlacementCollider(Collider2D? collider)
@@ -91,13 +93,13 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         return false;
     }
 
-    /// <summary>On the front of what holds things, it is meant for the inside, unless it can stay before that.</summary>
+    /// <summary>On the front or the door of what holds things, it is meant for the inside, unless it can stay before that.</summary>
     /// <returns>Whether a place has it now. Onto a board it has yet to fall.</returns>
-    private bool GoesBehindFront(Vector2 finger)
+    private bool GoesInto(IEnumerable<Component> insides)
     {
         if (draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return false;
         if (!draggable.IsDropped || draggable.IsThrown || draggable.BoardJustBelow is not null) return false;
-        foreach (Component inside in Fronts.FindInsides(finger))
+        foreach (Component inside in insides)
         {
             if (inside is Zone zone && PlaceFinder.Put(draggable, zone)) return true;
             if (inside is PlacementCollider board && draggable.LiftOntoBoard(board.Top)) return false;
