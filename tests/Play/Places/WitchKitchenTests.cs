@@ -19,4 +19,13 @@ public class WitchKitchenTests() : PlaceTest(WitchKitchen.Definition)
         Carry(potion, Find<CorvelleSecondCauldron>().ingredientSockets);
         Assert.True(potion.IsRespawning);
     }
+
+    [Fact]
+    public void Whoever_is_given_the_bat_potion_empties_it_and_flies()
+    {
+        CharacterController who = Who("Jabari");
+        Carry(Toy("thing-juice"), who.socketData.mouth!);
+        Assert.Equal(0, Toy("thing-juice").GetRequiredComponent<LiquidItem>().Percent);
+        Assert.NotNull(who.GetComponentBelow<SpecialSeeds>());
+    }
 }

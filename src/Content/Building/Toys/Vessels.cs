@@ -10,6 +10,7 @@ namespace Content;
 public static class Vessels
 {
     private const float POURS_AT = 76, DRUNK_AT = 38; // degrees, to the side of its spout
+    private const float FILLS_AFTER = 1;              // seconds
     private const float ABOVE = 12;                   // pixels from a mouth to the spout over it
     private const float FOOT = 30;                    // pixels
     private const float SERVED = 0.6f;                // of a full one
@@ -33,7 +34,7 @@ public static class Vessels
         {
             LiquidItem liquid = toy.GameObject.GetRequiredComponent<LiquidItem>();
             (liquid.constantColor, liquid.maxVolume, liquid.amount) = (true, CapacityOf(Size.Large), CapacityOf(Size.Large));
-            toy.LetGo.Does(liquid.StartAutoFill);
+            toy.LetGo.After(FILLS_AFTER).Does(liquid.StartAutoFill); // or nobody would get what it was let go for
             return toy;
         }
 

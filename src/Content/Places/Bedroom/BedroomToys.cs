@@ -18,7 +18,7 @@ internal static class BedroomToys
 
         // Out of the cot.
         room.Toy(Playthings.Duck, 2110, 716, high: 74).Named("Squeaky duck").Squeezable();
-        room.Toy(BabyBottle, Stuff.Plastic, 2050, 730).Holds(Drinks.Milk);
+        room.Toy(Glassware.BabyBottle, 2050, 730).Holds(Drinks.Milk);
 
         room.Rug(Rug, 3690, 700);
         room.Toy(Pillow, Stuff.Cloth, 3190, 722).Named("Whoopee pillow").Says(Sounds.Body.Toot).Tapped.Puffs(Puff.Dust, 50, -20);

@@ -35,7 +35,7 @@ internal static class PlaygroundToys
         room.Bench(x, y + 16).Right.Person(PlaygroundPeople.Amelie).Carries(PlaygroundPeople.Piet, Side.Right);
         room.Rug(Pictures.Campsite.PicnicBlanket, x + 300, y + 14);
         room.Toy(Bags.Backpack, x + 200, y - 14);
-        room.Toy(Beverages.BabyBottle, x + 256, y - 8);
+        room.Toy(Glassware.BabyBottle, x + 256, y - 8).Holds(Drinks.Milk);
         room.Toy(Dishes.Sandwich, x + 320, y + 10);
         room.Toy(Foods.Watermelon, x + 380, y);
         room.Toy(Icons.Ant, Stuff.Plastic, x + 446, y + 12, high: 34).Says(Sounds.Animal.Cricket).Alive().Tapped.Hops(); // it has smelt that

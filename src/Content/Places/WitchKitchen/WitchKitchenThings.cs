@@ -12,6 +12,7 @@ namespace Content;
 internal static class WitchKitchenThings
 {
     private static readonly Garment _underpants = new("underpants", Cut.Pants, 0xfff6fa) { Folded = ThingPants };
+    private static readonly LiquidLook _inFlask = new(ThingJuiceLiquid, ThingJuiceSurface, Foam: null, 32);
 
     public static void AddWitchThings(this Stage room)
     {
@@ -52,7 +53,9 @@ internal static class WitchKitchenThings
         room.Toy(Foods.Carrot, x + 56, y + 8);
         room.Toy(Foods.Tomato, x + 10, y + 8);
         room.PotionThing(ThingChicken, Sounds.Animal.Hen, 1850, y + 4);
-        room.PotionThing(ThingJuice, Sounds.Food.Slurp, 1906, y - 4).Opaque(spout: (0, -80)).NeverRunsOut().Holds(Drinks.BerryJuice);
+        room.PotionThing(ThingJuiceBack, Sounds.Food.Slurp, 1906, y - 4).Named(ThingJuice.Value.Name)
+            .SeeThrough(LiquidItemBase.LiquidVolume.Small, _inFlask, ThingJuiceFront, spout: (0, -80))
+            .Holds(Drinks.BerryJuice, level: 1).Bewitches(floating, Sounds.Salon.Fly);
         room.PotionThing(ThingBurp, Sounds.Witch.Burp, 1962, y + 4)
             .TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -38, Sounds.Witch.Burp, at: (0, -54));
     }

@@ -27,12 +27,13 @@ public static class MagicSweets
     private static void Sweet(this Surface plate, Picture picture, SpecialSeeds.SpecialEffects effect, SoundAsset sound, float x) =>
         plate.Food(picture, x).Says(Sounds.Magic.Sparkle).Bewitches(effect, sound, _blue);
 
-    /// <summary>Whoever eats it flies, is tiny or takes that colour for a while.</summary>
-    public static Toy Bewitches(this Toy food, SpecialSeeds.SpecialEffects effect, SoundAsset sound, Color colour = default)
+    /// <summary>Whoever eats or drinks it flies, is tiny or takes that colour for a while.</summary>
+    public static Toy Bewitches(this Toy treat, SpecialSeeds.SpecialEffects effect, SoundAsset sound, Color colour = default)
     {
-        SpecialSeeds magic = food.Root.Add<SpecialSeeds>();
+        SpecialSeeds magic = treat.Root.Add<SpecialSeeds>();
         (magic.effect, magic.tintColor) = (effect, colour);
-        food.When(food.Root.Own<FoodItem>().consumed).Sounds(sound);
-        return food;
+        LiquidItem? drink = treat.GameObject.GetComponent<LiquidItem>();
+        treat.When(drink is null ? treat.Root.Own<FoodItem>().consumed : drink.BecameEmpty).Sounds(sound);
+        return treat;
     }
 }

@@ -2,7 +2,7 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>Magic in something to eat: who has eaten it flies, is tiny, or has another colour for a while.</summary>
+/// <summary>Magic in something to eat or drink: who has had it flies, is tiny, or has another colour for a while.</summary>
 /// <remarks>The food's own puts another one on the eater, which undoes whatever it did before it goes.</remarks>
 [Saved]
 public sealed partial class SpecialSeeds : Prop
@@ -18,6 +18,12 @@ public sealed partial class SpecialSeeds : Prop
 
     protected override void Start()
     {
+        if (GetComponent<LiquidItem>() is { } drink)
+        {
+            drink.OnDrunk += AddEffectToCharacter;
+            WhenGone(() => drink.OnDrunk -= AddEffectToCharacter);
+            return;
+        }
         if (GetComponent<FoodItem>() is not { } food)
         {
             if (_undo is null) Destroy(this); // it came from a file, and would keep its wearer from other magic

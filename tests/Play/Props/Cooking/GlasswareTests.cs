@@ -53,6 +53,16 @@ public class GlasswareTests() : PropTest(Bench)
         Assert.InRange(In(cup).Percent, served + 0.05f, 1);
     }
 
+    [Theory]
+    [InlineData(430, 520, 1)]
+    [InlineData(482, 480, 0.6f)] // put down beside it
+    public void All_that_it_holds_runs_from_a_bottle_that_is_let_go_over_a_cup_at_once(float x, float y, float level)
+    {
+        Drag(Toy("Bottle").draggableCollider.Bounds.Center.XY(), Board.Point(683 + x, y), frames: 4);
+        Pass(1);
+        Assert.Equal(level, In("cup-blue").Percent, 0.01f);
+    }
+
     [Theory, InlineData("Mug cup", 1), InlineData("teapot", 1), InlineData("cup-with-straw", -1)]
     public void At_a_mouth_each_tilts_to_the_side_of_its_rim_its_spout_or_its_straw(string vessel, int side)
     {

@@ -9,7 +9,6 @@ public static class Beverages
     public static readonly ToyKind CupWithStraw =
         Drink(Icons.CupWithStraw, Stuff.Paper, 54, Drinks.Lemonade, (16, -109), Sounds.Food.Slurp);
     public static readonly ToyKind TropicalDrink = Drink(Icons.TropicalDrink, Stuff.Glass, 60, Drinks.OrangeJuice, (32, -108));
-    public static readonly ToyKind BabyBottle = Drink(Icons.BabyBottle, Stuff.Plastic, 50, Drinks.Milk);
     public static readonly ToyKind CoconutDrink = Drink(Pictures.PirateBay.CoconutDrink, Stuff.Glass, 0, Drinks.Milk, (32, -72));
     public static readonly ToyKind Goblet = Drink(Pictures.ShipCabin.Goblet, Stuff.Metal, 0, Drinks.BerryJuice);
 

@@ -14,6 +14,9 @@ public static class Glassware
     private static readonly LiquidLook _inBottle = new(BottleLiquid, BottleSurface, BottleFoam, 72);
     private static readonly LiquidLook _inCarton = new(MilkCartonLiquid, MilkCartonSurface, MilkCartonFoam, 56);
 
+    private static readonly LiquidLook _inBabyBottle =
+        new(Pictures.Bedroom.BabyBottleLiquid, Pictures.Bedroom.BabyBottleSurface, Foam: null, 31);
+
     // A dishwasher takes what is called a cup.
     public static readonly ToyKind Glass = Vessel("Glass cup", Stuff.Glass, Size.Small, GlassBack, _inGlass, GlassFront, (-22, -64));
     public static readonly ToyKind Mug = Vessel("Mug cup", Stuff.Glass, Size.Small, MugBack, _inMug, MugFront, (-25, -54));
@@ -25,6 +28,9 @@ public static class Glassware
     /// <summary>It has a window through which the milk is seen.</summary>
     public static readonly ToyKind MilkCarton =
         Vessel("Milk carton", Stuff.Paper, Size.Medium, MilkCartonBack, _inCarton, MilkCartonFront, (-20, -98));
+
+    public static readonly ToyKind BabyBottle = Vessel("Baby's bottle", Stuff.Plastic, Size.Small,
+        Pictures.Bedroom.BabyBottleBack, _inBabyBottle, Pictures.Bedroom.BabyBottleFront, (0, -67));
 
     /// <param name="spout">In pixels from its pivot.</param>
     public static ToyKind Vessel(

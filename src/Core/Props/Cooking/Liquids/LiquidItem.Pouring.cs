@@ -2,10 +2,11 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-// In a finger: over another vessel it slips onto its mouth, tilts and pours; at somebody's mouth it is drunk.
+// In a finger: over another vessel it slips onto its mouth, tilts and pours; at somebody's mouth it is drunk. All of it goes wherever it
+// is let go.
 public partial class LiquidItem
 {
-    private const float TILTS_IN = 0.3f, DRUNK_UP_IN = 0.5f; // seconds
+    private const float TILTS_IN = 0.3f, DRUNK_UP_IN = 0.5f, POURED_OUT_IN = 0.5f; // seconds
 
     private readonly ModuleDraggableSnap _snap = new();
     private readonly ActionModuleTransformRotation _tilt = new() { type = ActionModule.PosRotType.Local };
@@ -18,6 +19,10 @@ public partial class LiquidItem
     private AudioController? _voice;
     private CharacterFace? _drinker;
     private VesselStream? _stream;
+    private LiquidItem? _filled; // into which the rest runs after it was let go over that
+
+    /// <summary>Somebody has had all of it: their face.</summary>
+    internal event Action<Transform>? OnDrunk;
 
     private AudioController? Voice
     {
@@ -97,10 +102,12 @@ public partial class LiquidItem
 
         Draggable thing = _draggable;
         thing.onPointerHold += Draggable_OnPointerHold;
+        thing.onPointerUp += Draggable_OnPointerUp;
         thing.onBeforeRespawned += Draggable_OnBeforeRespawned;
         WhenGone(() =>
         {
             thing.onPointerHold -= Draggable_OnPointerHold;
+            thing.onPointerUp -= Draggable_OnPointerUp;
             thing.onBeforeRespawned -= Draggable_OnBeforeRespawned;
         });
 
@@ -158,6 +165,31 @@ public partial class LiquidItem
         if (!Pour() && _snap.isAnchored && isPouring) StopPouring();
     }
 
+    // What a place has taken is only put away there.
+    private void Draggable_OnPointerUp(UpInputData release)
+    {
+        bool isDrunkUp = shouldAutoChangeAmount && autoChangeAmountBy < 0;
+        if (IsEmpty || isDrunkUp || !_draggable!.IsDropped || _draggable.HasParent()) return;
+        if (FindVesselBelow(_draggable) is not { } vessel) return;
+        _filled = vessel;
+        this.PlayHere(pouringSound);
+        DispatchPourStart(vessel.Transform);
+    }
+
+    // The nearest, if it is held over it, and not put down beside it.
+    private LiquidItem? FindVesselBelow(Draggable thing)
+    {
+        Vector2 middle = thing.Middle;
+        BlockerHits under = thing.GetBlockersUnderMe(middle, 0, 0, isDrag: false, Vector2.Zero);
+        return under.Blockers.GetSortedBlockers<Zone>().Where(zone => zone.zoneCollider.Contains(middle))
+            .SelectMany(zone => zone.Sockets).Select(VesselAt).OfType<LiquidItem>()
+            .Where(vessel => vessel != this && !vessel.IsFull && IsOver(vessel))
+            .MinBy(vessel => Vector2.Distance(vessel.Transform.PositionXY, middle));
+
+        bool IsOver(LiquidItem vessel) => vessel._draggable?.draggableCollider is not { Bounds: var cup } ||
+            (cup.Min.X < middle.X && middle.X < cup.Max.X) || thing.GetLowestPoint > cup.Center.Y;
+    }
+
     private void Draggable_OnBeforeRespawned(Draggable self)
     {
         currentColor = originalColor;
@@ -211,8 +243,22 @@ public partial class LiquidItem
         Praise();
     }
 
+    private void PourOut(float seconds)
+    {
+        if (_filled is null) return;
+        float flow = _filled.OrNone() is { } vessel
+            ? vessel.ChangeAmountInternal(MathF.Min(amount, vessel.maxVolume * seconds / POURED_OUT_IN), currentColor, force: false)
+            : 0;
+        Amount -= flow;
+        ShowTop();
+        if (Flows(flow) && !IsEmpty) return;
+        DispatchPourEnd(_filled.OrNone()?.Transform);
+        _filled = null;
+    }
+
     private void Praise()
     {
+        if (_drinker.OrNone() is { } drinker) OnDrunk?.Invoke(drinker.Transform);
         _drinker.OrNone()?.Swallow(isGood: true);
         _drinker = null; // or it would stop laughing once the vessel leaves its mouth
     }
@@ -244,6 +290,7 @@ public partial class LiquidItem
     // What would be saved half way: a tilted vessel, whose stream hangs in another.
     private void ComeToRest()
     {
+        PourOut(POURED_OUT_IN);
         if (isDrinking) StopDrinking();
         if (_target is not null || isPouring) StopPouring();
         if (_picture != Transform)

@@ -88,6 +88,7 @@ public partial class LiquidItem : LiquidItemBase
     protected override void Update(float seconds)
     {
         ForgetLostTarget();
+        PourOut(seconds);
         Update();
     }
 
