@@ -1,11 +1,16 @@
 using Content;
 using Content.Cooking;
+using Framework.Extensions;
 
 namespace Play;
 
 public class ToasterTests() : PropTest(Bench)
 {
-    private static void Bench(Stage room) => room.Stand("Worktop", 640, 640).AddToaster(0, 0);
+    private static void Bench(Stage room)
+    {
+        room.Stand("Worktop", 640, 640).AddToaster(0, 0);
+        room.Toy(Foods.Croissant, 200, 740);
+    }
 
     [Theory, InlineData(false), InlineData(true)]
     public void It_pops_once_even_if_the_child_left_meanwhile(bool leaves)
@@ -15,7 +20,20 @@ public class ToasterTests() : PropTest(Bench)
         if (leaves) LeaveAndComeBack();
         Pass(8);
 
-        Assert.StartsWith("toast", Assert.Single(All<Draggable>()).Name);
+        Assert.Single(All<Draggable>(), toy => toy.Name.StartsWith("toast"));
         Assert.True(IsShown("toaster-idle"));
+    }
+
+    [Fact]
+    public void It_toasts_whatever_food_is_put_in()
+    {
+        Carry(Toy("croissant"), 640, 560);
+        Assert.Equal("Inside", Toy("croissant").Transform.Parent!.Name);
+
+        Tap("Toaster");
+        Pass(6);
+
+        FoodItem croissant = Assert.Single(All<Draggable>()).GetRequiredComponent<FoodItem>();
+        Assert.Equal((true, false, false), (croissant.isCooked, croissant.isBurned, croissant.IsChildOf(Part<Transform>("Toaster"))));
     }
 }
