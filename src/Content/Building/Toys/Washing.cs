@@ -7,7 +7,8 @@ public static class Washing
 
     private const string WASH = WashingMachine.WASH, SOIL = "soil", TICKLE = "tickle", WATER = "water";
     private const string SKIN = "Skin";
-    private const float FOAMS_FOR = 5; // seconds
+    private const float FOAMS_FOR = 5, DRIPS_AFTER = 0.6f; // seconds
+    private const float DRIPS_AT = -60; // degrees
     private const float MARGIN = 0.1f; // units: a zone wholly behind its toy would notice nothing
 
     private static readonly string[] _cleans = [WASH, LATHER];
@@ -55,11 +56,24 @@ public static class Washing
             return toy;
         }
 
-        /// <param name="whileOn">None if it always does.</param>
-        public Toy Soils(Switch? whileOn = null)
+        /// <summary>It soils whatever it touches, while that is on.</summary>
+        public Toy Soils(Switch whileOn)
         {
-            ActionReaction soiling = toy.Rubs(SOIL);
-            whileOn?.Enables(soiling);
+            whileOn.Enables(toy.Rubs(SOIL));
+            return toy;
+        }
+
+        /// <summary>It soils what it is held over for a moment, and nothing that it is carried past.</summary>
+        public Toy Drips()
+        {
+            ActionReaction soiling = toy.Root.Add<ActionReaction>();
+            DynamicGetComponent skin = toy.Root.Finder<Transform>();
+            DraggableActionTransformRotation tilt = toy.TiltsAt(Rubbing, DRIPS_AT);
+            tilt.property.duration = DRIPS_AFTER;
+            tilt.SendDynamicTarget.WireCall(place => skin.SetTarget(place));
+            (tilt.rotation.ExecuteEnded = new()).WireCall(
+                () => soiling.SendReaction(skin.Supplied<Transform>(), SOIL, strictKeyCheck: true, nthParent: 0));
+            toy.Root.BeforeSave().Event.WireCall(() => skin.SetTarget(skin.Transform)); // no file may point into another's
             return toy;
         }
 

@@ -18,7 +18,7 @@ internal static class KitchenUnits
         under.Toy(Buckets.Bucket, 20);
 
         units.AddCupboard(-185, left => left.Toy(Foods.CannedFood, -37),
-            right => right.Toy(Foods.HoneyPot, 37).Soils());
+            right => right.Toy(Foods.HoneyPot, 37).Drips());
         units.AddDrawers(185, upper => upper.Toy(Crockery.Spoon),
             lower => lower.Toy(Foods.ChocolateBar));
 
@@ -38,12 +38,12 @@ internal static class KitchenUnits
         worktop.AddDrawers(80, upper => upper.Toy(Foods.Candy, high: 54),
             lower => lower.Toy(Foods.Lollipop));
         worktop.AddCupboard(240, left => left.Toy(Crockery.Salt, -37), right =>
-            right.Toy(Pictures.Bedroom.BabyBottle, Stuff.Plastic, 30).Holds(Drinks.Milk));
+            right.Toy(Glassware.BabyBottle, 30).Holds(Drinks.Milk));
 
         worktop.PlateRack(-136, TOP, 0, 1, 2, 4, 5);
         worktop.AddToaster(132, TOP);
         worktop.AddHotPlate(268, TOP);
-        worktop.Shelf(-334, 334, TOP + 4).Take(Sauces.NewKetchup().Soils(), 6);
+        worktop.Shelf(-334, 334, TOP + 4).Take(Sauces.NewKetchup().Drips(), 6);
     }
 
     public static void AddWallCupboards(this Stage room, float x)

@@ -18,7 +18,7 @@ public class PetTests() : PropTest(Bench)
         room.Stand("Board", 300, 560).Shelf(-200, 200, -200);
         room.Toy(Icons.Bone, Stuff.Wood, 520, 750, high: 42).Fetched();
         room.Take(Pets.NewNeckwear(Pictures.Farm.BowTie), 700, 750);
-        room.Food(Icons.HoneyPot, 1320, 750, high: 52).Soils();
+        room.Food(Icons.HoneyPot, 1320, 750, high: 52).Drips();
         room.Take(CastleHorses.NewShampoo(), 60, 750);
     }
 
@@ -194,7 +194,7 @@ public class PetTests() : PropTest(Bench)
     {
         Finger finger = Hold(Toy("honey-pot"), Part<PetBase>("Rabbit").mouth!.Transform.PositionXY);
         Assert.Equal([Pictures.Farm.RabbitMouthOpen.Value], Lips());
-        finger.MoveTo(Here.Place.Point(1200, 300), frames: 5);
+        finger.Rest(15).MoveTo(Here.Place.Point(1200, 300), frames: 5);
         Assert.Equal([Pictures.Farm.RabbitMouthAngry.Value], Lips());
 
         static IEnumerable<Sprite?> Lips() =>

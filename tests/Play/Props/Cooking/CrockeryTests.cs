@@ -14,6 +14,7 @@ public class CrockeryTests() : PropTest(Bench)
         table.Shelf(300, 400, -100).Cup(CupBlue, 350);
         room.Take(Crockery.NewPlate(), 200, 720);
         room.Toy(Meats.FriedEgg, 400, 740);
+        room.Take(Sauces.NewKetchup().Drips(), 600, 740);
     }
 
     [Theory]
@@ -37,5 +38,13 @@ public class CrockeryTests() : PropTest(Bench)
 
         Assert.InRange(egg.GetLowestPoint - plate.GetLowestPoint, -0.1f, 0);
         Assert.True(egg.sortingGroup.SortingOrder > plate.sortingGroup.SortingOrder);
+    }
+
+    [Theory, InlineData(2, false), InlineData(30, true)]
+    public void Ketchup_soils_a_plate_that_it_is_held_over_and_none_that_it_is_carried_past(int frames, bool soils)
+    {
+        Finger finger = Press(Toy("sauce-ketchup"));
+        finger.MoveTo(Toy("Plate").draggableCollider.Bounds.Center.XY(), frames: 6).Rest(frames).MoveTo(Board.Point(60, 500), frames: 3).Up();
+        Assert.Equal(soils, IsShown("Plate/plate-dirty"));
     }
 }
