@@ -5,10 +5,11 @@ using Camp = Content.Pictures.Campsite;
 
 namespace Content.Household;
 
-/// <summary>A fire: while it burns, it takes a thing, and then all that was in that, one by one. All of it comes back.</summary>
+/// <summary>A fire: while it burns, it takes a thing, and then all that was in that, one by one, and flares up. All comes back.</summary>
 public static class CampFires
 {
     private const string FLAME = "Flame";
+    private const float FLARE = 1.5f, FLARES_FOR = 6; // of its size; seconds
 
     private static readonly Bitten _bitten = new(MarshmallowStick, Camp.MarshmallowWhite, Camp.MarshmallowGolden, Camp.MarshmallowBurnt);
 
@@ -70,6 +71,7 @@ public static class CampFires
     {
         Piece burning = fire.Thing("Burning");
         fire.AtNight().Shows(burning.Light(0, -60));
+        Piece flare = burning.Put(flames[0], 0, flamesY).Scaled(FLARE).Glowing().Unmeasured();
         Piece flame = burning.Put(flames[0], 0, flamesY).Glowing();
         Switch lit = fire.Switch(isOn: true);
         fire.TouchArea(0, -50, 170, 130).Pressed().Flips(lit).Wobbles();
@@ -79,7 +81,9 @@ public static class CampFires
         burning.Lure(FLAME, 0, -150, 130, 110);
         Holder inside = burning.Bin(0, -30, 110, reach: 80);
         inside.Own<SocketDestroyOnReceive>().destroyInstant = false;
-        inside.Given.Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -60);
+        Switch flaring = fire.Switch().Shows(flare).Flickers(flare, 0.1f, flames);
+        flaring.Lasts(FLARES_FOR);
+        inside.Given.Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -60).TurnsOn(flaring);
 
         lit.Shows(burning).Flickers(flame, 0.14f, flames).Loops(Sounds.House.Fire);
         if (embers is not null) lit.Hides(embers);
