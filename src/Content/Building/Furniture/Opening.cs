@@ -19,7 +19,7 @@ public static class Opening
             Piece door = furniture.Thing("Door"), within = door.Thing("Inside");
             inside?.Invoke(within);
             Piece shut = door.Put(closed), ajar = door.Put(open);
-            return door.Switch(isOpen).FlippedBy(shut, ajar).Locked(shut).Opens(shut, ajar, sounds ?? DoorSounds.Cupboard).Shows(within);
+            return door.Switch(isOpen).FlippedBy(shut, ajar).Opens(shut, ajar, sounds ?? DoorSounds.Cupboard).Shows(within);
         }
 
         /// <summary>Adds a door that opens and shuts picture by picture, over what stays where it is.</summary>
@@ -36,8 +36,7 @@ public static class Opening
             ActionGameObjectAnimator swing = furniture.Film(SWING_FRAME, leaves);
 
             // Only at rest does it take a finger: a run cannot be turned round.
-            foreach (Moment opened in (Moment[])[leaves[0].Pressed(), leaves[0].Unlocked()])
-                opened.Sounds(Sounds.Door.CupboardOpen).Does(swing.Execute);
+            leaves[0].Pressed().Sounds(Sounds.Door.CupboardOpen).Does(swing.Execute);
             leaves[^1].Pressed().Sounds(Sounds.Door.CupboardClose).Does(swing.Revert);
         }
 
@@ -57,7 +56,7 @@ public static class Opening
             inside?.Invoke(bottom);
             Piece front = tray.Put(openFront);
 
-            Switch opened = drawer.Switch(isOpen).FlippedBy(shut, front).Locked(shut).Hides(shut).Shows(pulled);
+            Switch opened = drawer.Switch(isOpen).FlippedBy(shut, front).Hides(shut).Shows(pulled);
             tray.Transform.LocalXY = Board.Offset(0, -DRAWER_WAY);
             opened.Moves(tray, 0, DRAWER_WAY).TurnedOn.Sounds(Sounds.Door.DrawerOpen);
             opened.TurnedOff.Sounds(Sounds.Door.DrawerClose).Wobbles(shut);
@@ -123,16 +122,15 @@ public static class Opening
         }
     }
 
-    /// <summary>A key was let go on that shut part, and has come away from it again.</summary>
-    private static Moment Unlocked(this Piece shut) =>
-        shut.Feeler("Lock", shut.Outline, Lock).Snapping(Snap.None, Snap.None).Received;
-
     extension(Switch state)
     {
-        /// <summary>A key that is let go on that shut part opens it, as a touch does.</summary>
+        /// <summary>
+        /// A key that is let go on that shut part opens it, as a touch does. Where there is room behind it, it opens for all that is let go
+        /// there, and needs no lock.
+        /// </summary>
         public Switch Locked(Piece shut)
         {
-            shut.Unlocked().TurnsOn(state);
+            shut.Feeler("Lock", shut.Outline, Lock).Snapping(Snap.None, Snap.None).Received.TurnsOn(state);
             return state;
         }
 
