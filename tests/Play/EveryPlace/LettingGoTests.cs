@@ -33,6 +33,7 @@ public class LettingGoTests : PlaceTest
             Draggable gem = Bring(() => Content.Toy.Loose(Icons.GemStone, Stuff.Glass, high: 36));
             Tick();
             Carry(gem, x, 350);
+            if (Here.Name != place) EnterEmptied(place); // it went down the laundry chute, and the game after it
 
             // Bags, bins, basins and hungry mouths have their own ways.
             if (gem == null || gem.Transform.LocalScale.X < 1) continue;

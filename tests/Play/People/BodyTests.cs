@@ -75,7 +75,8 @@ public class BodyTests : PeopleTest
     {
         Enter(room);
         SendEverybodyAway();
-        Socket seat = Part<Transform>(furniture).GetComponentsBelow<Socket>().Find(place => place.HasTag(SocketTagValues.AREA_CHARACTER_SITTING))!;
+        Socket seat = Part<Transform>(furniture).GetComponentsBelow<Socket>()
+            .Find(place => place.HasTag(SocketTagValues.AREA_CHARACTER_SITTING))!;
         CharacterController dad = Bring(Cast.Dad, Board.Pixels(seat.Transform.X - Here.Place.LeftEnd) + 260);
         Carry(dad.GetRequiredComponent<Draggable>(), seat.Transform.PositionXY + new Vector2(aside, up));
         Assert.Equal(sits, dad.IsChildOf(Part<Transform>(furniture)));

@@ -11,8 +11,9 @@ public static class Headwear
 
     /// <summary>Adds places for these where it shows a head, if it does. They go wherever that picture goes.</summary>
     /// <param name="reach">Notices what is held over it, in place of a zone that moves with the head.</param>
+    /// <param name="neck">Its own place for collars, which takes scarves as well.</param>
     /// <returns>The place for a hat.</returns>
-    internal static Holder? WearsThings(this Piece animal, Zone? reach = null)
+    internal static Holder? WearsThings(this Piece animal, Zone? reach = null, Holder? neck = null)
     {
         if (animal.AllPictures.FirstOrDefault(picture => _heads.Value.ContainsKey(picture.Picture.Path)) is not { } face) return null;
 
@@ -21,7 +22,8 @@ public static class Headwear
         Holder hat = Place("Hat", head.Brim, Depth.Hat, SocketTagValues.CHARACTER_HAT);
         reach = hat.Zone;
         Place("Face", head.Eyes, Depth.Glasses, SocketTagValues.CHARACTER_FACE);
-        Place("Neck", head.Neck, Depth.Neck, SocketTagValues.CHARACTER_NECK);
+        if (neck is null) Place("Neck", head.Neck, Depth.Neck, SocketTagValues.CHARACTER_NECK);
+        else neck.Taking([.. neck.Socket.tags, SocketTagValues.CHARACTER_NECK]);
         return hat;
 
         Holder Place(string name, Vector2 at, Depth depth, SocketTag? tag)

@@ -55,7 +55,7 @@ internal static class GardenBeds
         Holder load = barrow.Inside.Taking(SocketTagValues.SHELF);
         load.Toy(Foods.Watermelon, -34);
         load.Toy(Foods.Carrot, 34);
-        load.HidingPlace(-10, 2, bottom: 34).ForChildren();
+        load.HidingPlace(-10, 2, width: 150, bottom: 34).ForChildren();
     }
 
     private static Toy Potted(this Surface shelf, Picture plant, float x, float high) =>

@@ -38,7 +38,8 @@ internal static class PlaygroundToys
         room.Toy(Glassware.BabyBottle, x + 256, y - 8).Holds(Drinks.Milk);
         room.Toy(Dishes.Sandwich, x + 320, y + 10);
         room.Toy(Foods.Watermelon, x + 380, y);
-        room.Toy(Icons.Ant, Stuff.Plastic, x + 446, y + 12, high: 34).Says(Sounds.Animal.Cricket).Alive().Tapped.Hops(); // it has smelt that
+        // It has smelt that.
+        room.Toy(Icons.Ant, Stuff.Plastic, x + 446, y + 12, high: 34).Says(Sounds.Animal.Cricket).Alive().Tapped.Hops();
     }
 
     public static void AddWhatLiesAbout(this Stage room)

@@ -97,7 +97,8 @@ internal static class IslandStones
         Piece vine = room.Thing("Monkey's vine", 3060, -10).Layers(Vine1);
         Piece monkey = vine.Thing("Swinging monkey", 4, 108);
         Piece body = monkey.Put(MonkeySwing1).Scaled(0.8f);
-        monkey.Eats().Pressed().Cycles(body, MonkeySwing1, MonkeySwing2).Swings(vine, degrees: 24, seconds: 2.4f).Sounds(Sounds.Isle.Monkey);
+        monkey.Eats().Pressed()
+            .Cycles(body, MonkeySwing1, MonkeySwing2).Swings(vine, degrees: 24, seconds: 2.4f).Sounds(Sounds.Isle.Monkey);
     }
 
     private static void AddVine(this Stage room, Picture look, float x) =>

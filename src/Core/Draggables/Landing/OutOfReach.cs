@@ -22,7 +22,9 @@ internal static class OutOfReach
         IsMissed(thing, surface.GetComponent<SortingGroup>(), way, EASY_TO_HIT,
             cover => IsFixed(cover) || (Hides(cover, thing) && !cover.IsChildOf(surface))); // of those there the last is in front
 
-    /// <summary>The same in a holder, or on somebody. Who stands before furniture hides nothing in it: a child has put it there, and knows.</summary>
+    /// <summary>
+    /// The same in a holder, or on somebody. Who stands before furniture hides nothing in it: a child has put it there, and knows.
+    /// </summary>
     public static bool WouldBeOutOfReach(this Draggable thing, Component holder, Vector2 way) =>
         IsMissed(thing, holder.GetComponent<SortingGroup>(), way, AMONG_PARTS, IsFixed);
 
@@ -142,7 +144,9 @@ internal static class OutOfReach
         /// <summary>What is to be seen of it, which only the spots in its area ask.</summary>
         public Sight Look => field ??= new Sight(thing, around);
 
-        /// <summary>Behind somebody whom it has fallen past, or a basket, a thing would look as if they had it. A doll holds nothing.</summary>
+        /// <summary>
+        /// Behind somebody whom it has fallen past, or a basket, a thing would look as if they had it. A doll holds nothing.
+        /// </summary>
         public bool IsPassed(Vector2 from, Vector2 to) =>
             thing is Draggable toy &&
             area.Bounds is var box && box.Min.X < to.X && to.X < box.Max.X && box.Min.Y < MathF.Max(from.Y, to.Y) && to.Y < box.Max.Y &&

@@ -14,7 +14,9 @@ internal static class PlaceFinder
     /// <summary>The same into that zone, though the finger points at the front before it.</summary>
     public static bool Put(Draggable thing, Zone zone) => Put(thing, zone.Transform.Y, [zone], [zone.zoneCollider]);
 
-    /// <summary>The same into the first place below it, but for what is lower than the board on which it would land.</summary>
+    /// <summary>
+    /// The same into the first place below it that keeps what it has, but for what is lower than the board on which it would land.
+    /// </summary>
     public static bool PutBelow(Draggable thing)
     {
         float lowest = thing.FindSurfaceAt(thing.Transform.X) is { GameObject.Layer: LayerTable.NON_FLOOR } board
@@ -22,12 +24,14 @@ internal static class PlaceFinder
         using var below = new Scratch<Hit2D>();
         Physics2D.CastRay(thing.Middle with { Y = thing.GetLowestPoint }, -Vector2.UnitY, below.List);
         return below.List.Exists(hit => hit.Distance > 0 && hit.Collider.GetComponent<Zone>() is { } zone &&
-            zone.Transform.Y > lowest && Stands(zone) && Put(thing, zone));
+            zone.Transform.Y > lowest && Stands(zone) && Keeps(zone) && Put(thing, zone));
     }
 
     // Furniture, or a basket that somebody has put down. People are only in the way.
     private static bool Stands(Zone zone) => zone.GetComponentAbove<Draggable>() is not { } carrier ||
         (carrier.GameObject.Layer != LayerTable.CHARACTER_INTERACTIVE && carrier.Surface is not null);
+
+    private static bool Keeps(Zone zone) => !zone.Sockets.Any(place => place.GetComponent<ITakesAway>() is not null);
 
     private static bool Put(Draggable thing, float height, Zone[] zones, Collider2D[] touched)
     {

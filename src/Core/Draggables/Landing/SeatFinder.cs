@@ -54,7 +54,8 @@ internal static class SeatFinder
     /// <summary>Somebody has come to sit there, and hides what lay on that seat: it makes room as a doll does.</summary>
     public static void MakeRoom(DraggableSocketHandler guest, Socket seat)
     {
-        Component? furniture = (Component?)seat.GetComponentAbove<Draggable>() ?? OutOfReach.WholeOf(seat); // one may sit in a pot on a table
+        // One may sit in a pot on a table.
+        Component? furniture = (Component?)seat.GetComponentAbove<Draggable>() ?? OutOfReach.WholeOf(seat);
         if (furniture is null) return;
         foreach (Draggable thing in furniture.GetComponentsBelow<PlacementCollider>().SelectMany(board => board.GetChildDraggables()))
         {
@@ -81,7 +82,9 @@ internal static class SeatFinder
         toy.draggable.StepAside(seat);
     }
 
-    /// <summary>In one that will show on that seat: behind the door of a helicopter, nobody would find it. A sleeper holds nothing.</summary>
+    /// <summary>
+    /// In one that will show on that seat: behind the door of a helicopter, nobody would find it. A sleeper holds nothing.
+    /// </summary>
     private static bool TakeInHand(DraggableSocketHandler toy, DraggableSocketHandler guest, Socket seat) =>
         !Furniture.IsForLying(seat) && HandFinder.FindHands(guest.GetComponent<CharacterBase>()!, toy, seat)
             .Any(hand => hand.TryToReceive(toy, setting: ReceivingSetting.DisableTweens));

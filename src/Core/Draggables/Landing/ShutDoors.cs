@@ -9,8 +9,10 @@ internal static class ShutDoors
     /// <returns>The zones of places and the boards that have come open.</returns>
     public static IEnumerable<Component> OpenFor(Draggable thing, Vector2 finger)
     {
-        IInput? door = ManagerRunner.Find<InputManager>()?.GetObjectBehind(thing, finger);
-        if (door is not (Clickable or Draggable { IsRespawning: false, GameObject.Layer: not LayerTable.CHARACTER_INTERACTIVE })) yield break;
+        if (ManagerRunner.Find<InputManager>()?.GetObjectBehind(thing, finger) is not { } door) yield break;
+        bool isBag = door is Draggable { IsRespawning: false, GameObject.Layer: not LayerTable.CHARACTER_INTERACTIVE };
+        if (!isBag && door is not Clickable) yield break;
+        if (((Component)door).GetComponentAbove<NavigatorBase>() is not null) yield break; // it leads out of the room
 
         Component[] shut = [.. FindInsides((Component)door, thing).Where(inside => !IsOpen(inside) && IsBehind(door, inside, finger))];
         if (shut.Length == 0) yield break;

@@ -4,7 +4,7 @@ namespace Framework.Custom;
 
 /// <summary>The upper end of a chute: what is put in slides down, and the game follows it into the room below.</summary>
 [Saved]
-public class DraggableTransferIn : TransferDraggableWithSpawnPoint
+public class DraggableTransferIn : TransferDraggableWithSpawnPoint, ITakesAway
 {
     public const string TransferSufix = "_DraggableTransfered";
 

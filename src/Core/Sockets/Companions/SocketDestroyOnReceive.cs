@@ -4,7 +4,7 @@ namespace Framework.Extensions;
 
 /// <summary>A bin or a fire: what its socket receives is destroyed, with all that it carries, at once or one by one.</summary>
 [Saved]
-public class SocketDestroyOnReceive : Behaviour
+public class SocketDestroyOnReceive : Behaviour, ITakesAway
 {
     public Socket? socket; // if none, the first on or below its object
     public bool destroyForever; // otherwise an item grows back where it came from

@@ -44,7 +44,8 @@ public class CrockeryTests() : PropTest(Bench)
     public void Ketchup_soils_a_plate_that_it_is_held_over_and_none_that_it_is_carried_past(int frames, bool soils)
     {
         Finger finger = Press(Toy("sauce-ketchup"));
-        finger.MoveTo(Toy("Plate").draggableCollider.Bounds.Center.XY(), frames: 6).Rest(frames).MoveTo(Board.Point(60, 500), frames: 3).Up();
+        finger.MoveTo(Toy("Plate").draggableCollider.Bounds.Center.XY(), frames: 6).Rest(frames)
+            .MoveTo(Board.Point(60, 500), frames: 3).Up();
         Assert.Equal(soils, IsShown("Plate/plate-dirty"));
     }
 }

@@ -27,10 +27,10 @@ public class ToppingTests() : PropTest(Bench)
     }
 
     [Fact]
-    public void What_is_put_down_before_a_cake_stays_on_the_table()
+    public void What_is_put_down_beside_a_cake_stays_on_the_table()
     {
         Draggable cake = Toy("shortcake");
-        Carry(Toy("strawberry"), cake.Transform.PositionXY + new Vector2(0.2f, 0.05f));
+        Carry(Toy("strawberry"), new Vector2(cake.draggableCollider.Bounds.Max.X + 0.3f, cake.Transform.Y + 0.05f));
         Assert.Equal(cake.Transform.Parent, Toy("strawberry").Transform.Parent);
     }
 }

@@ -45,13 +45,13 @@ public class HeadwearTests() : PropTest(Bench)
         Assert.False(HatPlaceOf(animal).IsHoldingMe(Toy("woolly-hat").GameObject));
     }
 
-    [Theory, InlineData("woolly-hat", "Hat"), InlineData("sunglasses", "Face"), InlineData("scarf", "Neck")]
+    [Theory, InlineData("woolly-hat", "Hat Socket"), InlineData("sunglasses", "Face Socket"), InlineData("scarf", "Collar place")]
     public void What_is_let_go_on_a_dogs_body_is_put_on_where_it_belongs(string name, string place)
     {
         Draggable thing = Toy(name);
         Vector2 body = Toy("Dog").draggableCollider.Bounds.Center.XY();
         Carry(thing, body + thing.Transform.PositionXY - thing.draggableCollider.Bounds.Center.XY());
-        Assert.True(Part<Socket>($"Dog/{place} Socket").IsHoldingMe(thing.GameObject));
+        Assert.True(Part<Socket>($"Dog/{place}").IsHoldingMe(thing.GameObject));
     }
 
     private static Socket HatPlaceOf(string animal) => Part<Socket>($"{animal}/Hat Socket");

@@ -60,7 +60,7 @@ internal sealed class PetRig
         Piece collar = _parts[NECK].Thing("Collar place");
         collar.Own<SortingGroup>().SortingOrder = 0;
         Neck = new Holder(collar, zone, SocketTagValues.PET_NECK).Swapping().Sounding(Sounds.Handle.Dress);
-        _head.WearsThings(Holder.AddZone<Zone>(Root.Thing("Crown"), WhereverIs(skull)));
+        _head.WearsThings(Holder.AddZone<Zone>(Root.Thing("Crown"), WhereverIs(skull)), Neck);
     }
 
     /// <summary>What wobbles; all of it faces one way or the other.</summary>
