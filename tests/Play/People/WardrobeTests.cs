@@ -27,7 +27,7 @@ public class WardrobeTests : PeopleTest
             Clothes.Shorts, Clothes.DivingMask, Clothes.MuddyBoots, Clothes.Stethoscope, Clothes.FireHelmet, Clothes.GardenGloves,
             Clothes.RollerSkates, Clothes.IceSkates, Clothes.Skis, Clothes.BalletShoes, Clothes.SafetyVest, Clothes.Goggles, Clothes.TopHat,
             Clothes.Bow, BathingClothes.Flippers, SalonGuests.FaceCream, BathingClothes.Swimsuit, BathingClothes.Trunks,
-            BathingClothes.SwimShirt, BathingClothes.BabySwimsuit, BathingClothes.SwimCap, GhostRoomPeople.WitchHat,
+            BathingClothes.SwimShirt, BathingClothes.BabySwimsuit, BathingClothes.SwimCap, GhostRoomPeople.WitchHat, WitchKitchenThings.Underpants,
             FairyHouseDressing.AcornHat, FairyGardenPeople.RoseWings, FairyGardenPeople.MintWings,
             PirateHats.Captain, PirateHats.Red, PirateHats.RedBandana, PirateHats.TealBandana,
             BallClothes.Gown, BallClothes.CourtCoat, BallClothes.KingsCrown, BallClothes.PrincesCrown, BallClothes.FlowerCrown,

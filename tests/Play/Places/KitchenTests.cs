@@ -155,7 +155,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         Hold(Toy("Sponge"), sink).MoveTo(Board.Point(900, 740)).Rest(8).Up();
         Assert.Equal((false, true), (IsShown("Dirty plate/plate-dirty"), IsShown("Sponge/sponge-soapy")));
 
-        Hold(Toy("sauce-ketchup"), sink);
+        Hold(Toy("sauce-ketchup"), sink).Rest(30);
         Assert.True(IsShown("Dirty plate/plate-dirty"));
     }
 

@@ -16,7 +16,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     [InlineData(900, 360, "Bookcase/Shelf", 385)]  // below it
     [InlineData(1290, 400, "Sofa/Shelf", 562)]
     [InlineData(1290, 640, "Floor at 658", 658)]   // before the sofa, not behind it
-    [InlineData(2324, 520, "Floor at 614", 614)]   // a shut cupboard takes nothing
+    [InlineData(2310, 520, "Sideboard/Shelf", 554.5f)] // a shut cupboard opens for it
     [InlineData(2501, 300, "Floor at 614", 614)]   // not into the crack between two cupboards
     [InlineData(3900, 200, "Floor at 592", 592)]
     [InlineData(1560, 700, "carpet", 700)]
@@ -126,10 +126,10 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     {
         Vector2 home = Toy("vase").Transform.PositionXY;
 
-        Carry(Toy("vase"), 3500, 550);
+        Carry(Toy("vase"), 3900, 550);
         Assert.True(IsShown("vase/Picture"));
 
-        Carry(Toy("vase"), 3500, 250);
+        Carry(Toy("vase"), 3900, 250);
         Assert.False(IsShown("vase/Picture"));
 
         Pass(40);

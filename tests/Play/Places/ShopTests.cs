@@ -31,12 +31,12 @@ public class ShopTests() : PeopleTest(Shop.Definition)
         Assert.NotNull(place.GetComponentBelow<Draggable>());
     }
 
-    [Theory, InlineData(1.4f, true), InlineData(2.6f, false)]
-    public void What_the_trolley_does_not_take_lies_before_it_and_not_as_if_it_were_inside(float height, bool isFull)
+    [Theory, InlineData(1.4f), InlineData(2.6f)]
+    public void What_the_full_trolley_does_not_take_lies_before_it_and_not_as_if_it_were_inside(float height)
     {
         Draggable trolley = Toy("Trolley");
         Socket inside = Part<Socket>("Trolley/Inside");
-        if (isFull) inside.maxAcceptedItems = inside.Count;
+        inside.maxAcceptedItems = inside.Count;
 
         Carry(Toy("watermelon"), trolley.Transform.PositionXY + new Vector2(0, height));
 

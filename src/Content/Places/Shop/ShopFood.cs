@@ -63,7 +63,7 @@ internal static class ShopFood
     private static void FillChiller(Surface dairy, Surface drinks, Surface ices, Surface fish)
     {
         dairy.Toy(Glassware.MilkCarton, -84, high: 52).Holds(Drinks.Milk).NeverRunsOut();
-        dairy.Toy(Glassware.BabyBottle, -32, high: 50).Holds(Drinks.Milk);
+        dairy.Toy(Foods.Butter, -32);
         dairy.Toy(Foods.CheeseWedge, 34);
         dairy.Toy(Foods.Egg, 86);
 

@@ -9,9 +9,9 @@ using static Framework.Extensions.SpecialSeeds.SpecialEffects;
 namespace Content;
 
 /// <summary>What lies about. Six of these things are in the recipes; all of them splash in the cauldron.</summary>
-internal static class WitchKitchenThings
+public static class WitchKitchenThings
 {
-    private static readonly Garment _underpants = new("underpants", Cut.Pants, 0xfff6fa) { Folded = ThingPants };
+    public static readonly Garment Underpants = new("underpants", Cut.Pants, 0xfff6fa) { Folded = ThingPants };
     private static readonly LiquidLook _inFlask = new(ThingJuiceLiquid, ThingJuiceSurface, Foam: null, 32);
 
     public static void AddWitchThings(this Stage room)
@@ -40,7 +40,7 @@ internal static class WitchKitchenThings
     {
         const float SOCK_ON_A_FOOT = 0.6f; // of its size
 
-        room.PotionThing(_underpants.Make(), Sounds.Voice.Boy.Giggle, x, y - 12);
+        room.PotionThing(Underpants.Make(), Sounds.Voice.Boy.Giggle, x, y - 12);
         room.PotionThing(ThingSock, Sounds.Body.Toot, x + 60, y)
             .WornAt(Figure.Shoe(Side.Left), SOCK_ON_A_FOOT).WornAt(Figure.Shoe(Side.Right), SOCK_ON_A_FOOT);
         room.PotionThing(ThingGlove, Sounds.Body.Clap, x - 52, y + 4).WornRoundAnArm(wide: 50);

@@ -22,8 +22,9 @@ internal static class HandFinder
         foreach (Vector2 point in (ReadOnlySpan<Vector2>)[finger, thing.Middle])
         {
             if (input.GetObjectBehind(thing, point) is not Component seen) continue;
+            if (seen is not Draggable && thing.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) continue; // for a seat: see SeatFinder
             Component meant = seen is Draggable body ? OwnerOf(body) : seen;
-            if (PlacesOf(meant).Exists(place => place.CanReceive(item))) return meant;
+            if (PlacesOf(meant, item).Exists(place => place.CanReceive(item))) return meant;
         }
         return null;
     }
@@ -35,7 +36,8 @@ internal static class HandFinder
         CharacterController? person = meant.GetComponent<CharacterController>();
         if (person is not null && Array.Exists(HandsOf(person), thing.IsTakenOutOf)) return false;
         return (person is not null && FindHands(person, item).Any(hand => !thing.IsPutDownBefore(hand) && hand.TryToTake(item))) ||
-            FindPlacesOn(meant, item).Any(place => !thing.IsMeantForWhatIsBefore(place, thing.Middle.Y) && place.TryToTake(item));
+            (!(meant is not Draggable && thing.StandsBefore(meant)) &&
+                FindPlacesOn(meant, item).Any(place => !thing.IsMeantForWhatIsBefore(place, thing.Middle.Y) && place.TryToTake(item)));
     }
 
     /// <summary>Their free hands in which a finger would find it, and first the one that it is meant for.</summary>
@@ -49,8 +51,8 @@ internal static class HandFinder
 
     /// <summary>It is let go on somebody or something else that has a place for it.</summary>
     public static bool IsMeantForOthersThan(this Draggable thing, Socket place) =>
-        thing.IsDropped && thing.MeantFor.OrNone() is { } meant && place.GetComponentAbove<Draggable>() != meant &&
-        thing.IsOnlyNear(place);
+        thing.IsDropped && thing.MeantFor.OrNone() is { } meant && thing.IsOnlyNear(place) &&
+        (meant is Draggable ? place.GetComponentAbove<Draggable>() != meant : !place.IsChildOf(meant));
 
     /// <summary>Whether that is a hand, which reaches out for all that passes, or somebody's head that it just brushes.</summary>
     public static bool IsOnlyNear(this Draggable thing, Socket place) => place.HasTag(SocketTagValues.Hands) ||
@@ -69,16 +71,18 @@ internal static class HandFinder
     // But for hands and mouths. The nearest first: a second arm band goes onto the other arm. One that was just taken off stays off.
     private static IEnumerable<Socket> FindPlacesOn(Component whole, DraggableSocketHandler item)
     {
-        List<Socket> places = PlacesOf(whole).FindAll(static place =>
+        List<Socket> places = PlacesOf(whole, item).FindAll(static place =>
             !place.HasTag(SocketTagValues.Hands) && !place.HasTag(SocketTagValues.CHARACTER_MOUTH));
         return places.Exists(item.draggable.IsTakenOutOf) ? [] : places.OrderBy(place => place.IsFull).ThenBy(item.RankOf);
     }
 
-    // What it carries may have some, too.
-    private static List<Socket> PlacesOf(Component whole)
+    // Those that are open, and no smaller than the thing if one looks into them. What it carries may have some, too.
+    private static List<Socket> PlacesOf(Component whole, DraggableSocketHandler item)
     {
         Draggable? body = whole.GetComponentAbove<Draggable>();
-        return whole.GetComponentsBelow<Socket>().FindAll(place => place.GetComponentAbove<Draggable>() == body);
+        bool hasRoom = body is null || item.draggable.draggableCollider.Bounds.Size.Y <= body.draggableCollider.Bounds.Size.Y;
+        return whole.GetComponentsBelow<Socket>().FindAll(place => place.GetComponentAbove<Draggable>() == body &&
+            place.zone.OrNone()?.zoneCollider is { IsActiveAndEnabled: true } && (hasRoom || place.HasTag(SocketTagValues.OnBodies)));
     }
 
     // How high that is held by which the hand would have it: all the rest of a ladle is below a hand.

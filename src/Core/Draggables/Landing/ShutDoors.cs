@@ -5,7 +5,7 @@ internal static class ShutDoors
 {
     private const int NO_FINGER = -1;
 
-    /// <summary>Touches it as soon as these are asked for, if there is anything behind it that may have the thing.</summary>
+    /// <summary>Touches it as soon as these are asked for, if there is anything behind it that may have and keep the thing.</summary>
     /// <returns>The zones of places and the boards that have come open.</returns>
     public static IEnumerable<Component> OpenFor(Draggable thing, Vector2 finger)
     {
@@ -31,7 +31,7 @@ internal static class ShutDoors
         if ((toy ?? (Component?)OutOfReach.WholeOf(door)) is not { } whole) return [];
         SocketHandlerBase? item = thing.GetComponent<SocketHandlerBase>();
         return whole.GetComponentsBelow<Socket>(includeInactive: true)
-            .Where(place => item is not null && MayTake(place, item)).Select(place => (Component?)place.zone)
+            .Where(place => item is not null && place.GetComponent<ITakesAway>() is null && MayTake(place, item)).Select(place => (Component?)place.zone)
             .Concat(whole.GetComponentsBelow<PlacementCollider>(includeInactive: true)).OfType<Component>().Distinct()
             .Where(inside => inside.GetComponentAbove<Draggable>(includeInactive: true) == toy);
     }

@@ -34,12 +34,8 @@ public class WashingMachineTests() : PropTest(Bench)
     }
 
     [Fact]
-    public void It_takes_clothes_a_cloth_and_towels_through_the_open_door_and_gives_them_back()
+    public void It_opens_for_clothes_takes_a_cloth_and_towels_too_and_gives_them_back()
     {
-        Put("pullover");
-        Assert.Equal(0, Drum.Count);
-
-        Tap("Washing machine/Door");
         foreach (string thing in (string[])["pullover", "drum", "wiping-cloth", "towel-folded-sea"]) Put(thing);
         Assert.Equal(["pullover", "wiping-cloth", "towel-folded-sea"], Drum.Elements.Select(item => item.Name));
         Assert.Equal((true, true, false), (IsShown("washer-cloth-1"), IsShown("washer-cloth-3"), IsShown("washer-cloth-4")));

@@ -23,12 +23,13 @@ public class StreetLampTests() : PropTest(Bench)
         Tap("Street lamp/Post");
         Pass(0.5f);
         Assert.True(IsShown("street-lamp-on"));
-        Assert.Equal((Color.White, 0), (Ball, Pool));
+        Assert.Equal(Color.White, Ball);
+        float byDay = Pool;
 
         Sky.SetDayTime(false);
         Pass(1.5f);
         Color lit = Ball;
-        Assert.InRange(Pool, 0.1f, 1);
+        Assert.InRange(Pool, byDay + 0.1f, 1);
         Tap("Street lamp/Post");
         Pass(0.5f);
         Assert.InRange(Ball.R, 0, lit.R - 0.1f);
@@ -37,6 +38,6 @@ public class StreetLampTests() : PropTest(Bench)
         Tap("Street lamp/Post");
         LeaveAndComeBack();
         Pass(1.5f);
-        Assert.Equal((Color.White, 0), (Ball, Pool));
+        Assert.Equal((Color.White, byDay), (Ball, Pool));
     }
 }

@@ -15,7 +15,6 @@ public static class Stoves
     {
         room.AddHood(x, 268);
         Piece stove = room.Stand("Stove", x, y, shadow: 124);
-        stove.Shelf(-118, 118, RINGS);
         Holder oven = stove.AddOven(Cooker, isOvenOpen);
         return (stove.AddRing(-58, RINGS, stove.AddKnob(-94, -127)), stove.AddRing(58, RINGS, stove.AddKnob(94, -127)), oven);
     }
