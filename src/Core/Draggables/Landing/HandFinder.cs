@@ -36,7 +36,7 @@ internal static class HandFinder
         CharacterController? person = meant.GetComponent<CharacterController>();
         if (person is not null && Array.Exists(HandsOf(person), thing.IsTakenOutOf)) return false;
         return (person is not null && FindHands(person, item).Any(hand => !thing.IsPutDownBefore(hand) && hand.TryToTake(item))) ||
-            (!(meant is not Draggable && thing.StandsBefore(meant)) &&
+            ((meant is Draggable || !thing.StandsBefore(meant)) &&
                 FindPlacesOn(meant, item).Any(place => !thing.IsMeantForWhatIsBefore(place, thing.Middle.Y) && place.TryToTake(item)));
     }
 
