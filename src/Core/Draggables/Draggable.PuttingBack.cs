@@ -19,6 +19,9 @@ public sealed partial class Draggable
     /// <summary>Until it is touched again: a finger has let it go where it had lifted it from.</summary>
     internal bool IsPutBack { get; private set; }
 
+    /// <summary>A finger has let it go for whoever has it now, and not after it has worked on somebody.</summary>
+    internal bool IsGiven => IsDropped && !_hasWorked;
+
     private bool IsWhereItLay => _liftedFrom is { } spot && WayFrom(spot).Length() <= SAME_SPOT;
 
     private bool HasGround => Placement.RaycastForPlacementCollider(supportCollider) is not null;

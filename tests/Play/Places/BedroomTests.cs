@@ -26,13 +26,13 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
     }
 
     [Fact]
-    public void In_bed_the_hat_is_hidden_the_toy_drops_and_the_blanket_rises_until_the_sleeper_gets_up()
+    public void In_bed_the_hat_stays_on_the_toy_drops_and_the_blanket_rises_until_the_sleeper_gets_up()
     {
         Wear("crown", "Hat");
         Wear("yo-yo", "Hand Left");
         Carry(Poppy, All<Socket>().Single(bed => bed.Transform.Parent!.Name == "Bunk bed" && bed.Count == 0));
         LeaveAndComeBack();
-        Assert.Equal((false, true), (IsShown("crown"), IsShown("bunk-lower-blanket-full")));
+        Assert.Equal((true, true), (IsShown("Poppy/crown"), IsShown("bunk-lower-blanket-full")));
         Assert.False(Toy("yo-yo").Transform.IsChildOf(Poppy.Transform));
 
         Carry(Poppy, 2700, 660);

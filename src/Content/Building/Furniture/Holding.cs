@@ -75,16 +75,9 @@ public static class Holding
         public Holder Footing(float x, float y) => furniture.StandingPlace(x, y).ByTheFoot();
 
         /// <summary>Adds a bed for one person or doll, by the point of the sleeper's chin; the feet lie to the right.</summary>
-        /// <remarks>A sleeper's hat is out of sight until they get up.</remarks>
-        public Holder Bed(float x, float y, float length = 280)
-        {
-            var bed = new Holder(furniture.Thing("Bed", x, y), Board.Box(length / 2 - 80, 0, length, 190), Tags.Lying);
-            SocketElementsHandler tuckingIn = bed.Add<SocketElementsHandler>();
-            (tuckingIn.context, tuckingIn.activatingTags) = (SocketElementsHandler.ContextType.OnReceived, bed.Socket.tags);
-            tuckingIn.modules =
-                [new() { tags = [SocketTagValues.CHARACTER_HAT!], effectType = SocketElementsHandlerModule.EffectType.Hide }];
-            return bed.Choosy().Sounding(Sounds.Handle.Sit);
-        }
+        public Holder Bed(float x, float y, float length = 280) =>
+            new Holder(furniture.Thing("Bed", x, y), Board.Box(length / 2 - 80, 0, length, 190), Tags.Lying).Choosy()
+                .Sounding(Sounds.Handle.Sit);
 
         /// <summary>
         /// Adds room for toys beside whoever sleeps in that bed, on its blanket: add it after that, or they would seem to be gone.

@@ -56,13 +56,21 @@ public static class Grooming
                 () => face.Supplied<CharacterFace>().ChangeEmotion(CharacterEmotionType.Laugh, silent: false));
         }
 
-        /// <summary>It is a wand: at a face it makes them wonder, and over a hat or a present it brings out who lives there.</summary>
-        public Toy Enchants()
+        /// <summary>
+        /// It is a wand: whoever it is held at wonders, and is under that spell for a while, as is who gets it into a hand. Over a hat or a
+        /// present it brings out who lives there.
+        /// </summary>
+        public Toy Enchants(SpecialSeeds.SpecialEffects spell, Color colour = default)
         {
-            DynamicGetComponent face = toy.Finds<CharacterFace>();
-            return toy.HoversOver(Lodgers.Magic).UsedAt(
+            SpecialSeeds magic = toy.Root.Add<SpecialSeeds>();
+            (magic.effect, magic.tintColor) = (spell, colour);
+            DynamicGetComponent face = toy.Finds<CharacterFace>(), head = toy.Finds<Transform>();
+            toy.HoversOver(Lodgers.Magic).UsedAt(
                 SocketTagValues.CHARACTER_MOUTH, DABBING, Sounds.Magic.Appear, Puff.Sparkles, face,
                 () => face.Supplied<CharacterFace>().ChangeEmotion(CharacterEmotionType.Wonder, silent: false));
+            DraggableActionTransformRotation tilt = toy.GameObject.GetRequiredComponent<DraggableActionTransformRotation>();
+            return toy.Changes(
+                tilt, tilt.rotation.ExecuteEnded!, head, () => magic.AddEffectToCharacter(head.Supplied<Transform>()));
         }
 
         public Toy Dyes(Color color)

@@ -21,6 +21,7 @@ public static class TanningBeds
         Piece open = bed.Thing("Open lid").Layers(TanningBedLidOpen).Answers(Sounds.Tap.Metal);
         Piece shut = bed.Thing("Shut lid").Layers(TanningBedLidClosed).Answers(Sounds.Tap.Metal);
         berth.Looks(empty: open, full: shut);
+        TakeHatsOff(berth);
         bed.Put(TanningBedFront).Answers(Sounds.Tap.Metal);
 
         CharacterColorChange lamps = bed.Add<CharacterColorChange>();
@@ -42,6 +43,14 @@ public static class TanningBeds
         bed.When(lamps.onColorChangeEnd).TurnsOff(shining).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Sparkles, -92, -190);
         bed.When(lamps.onColorChangeCanceled).TurnsOff(shining);
         return berth;
+    }
+
+    // The lid shuts on them.
+    private static void TakeHatsOff(Holder berth)
+    {
+        SocketElementsHandler lid = berth.Add<SocketElementsHandler>();
+        (lid.context, lid.activatingTags) = (SocketElementsHandler.ContextType.OnReceived, berth.Socket.tags);
+        lid.modules = [new() { tags = [SocketTagValues.CHARACTER_HAT!], effectType = SocketElementsHandlerModule.EffectType.Hide }];
     }
 
     private static Color[] Shades(params int[] colours) => Array.ConvertAll(colours, rgb => Color.Hex(rgb));

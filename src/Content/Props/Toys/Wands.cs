@@ -1,10 +1,11 @@
 using Content.Art;
 using Content.Beauty;
 using static Content.Pictures.Playroom;
+using static Framework.Extensions.SpecialSeeds.SpecialEffects;
 
 namespace Content.Toys;
 
-/// <summary>A wand that takes the next colour at each tap, and white pictures that it colours when held to them.</summary>
+/// <summary>A wand that takes the next colour at each tap, and white pictures that it colours, as it does people.</summary>
 public static class Wands
 {
     private const float PICTURE_EVERY = 190, COLOURS_IN = 0.35f; // pixels; seconds
@@ -15,12 +16,14 @@ public static class Wands
     {
         Piece star = null!;
         Toy wand = room.Toy("Wand", Stuff.Wood, x, y, look => star = look.Layers(WandStick).Put(WandStar, 0, -88));
-        wand.Says(Sounds.Magic.Sparkle).Hangs().HoversOver(_enchanted).Enchants();
+        wand.Says(Sounds.Magic.Sparkle).Hangs().HoversOver(_enchanted).Enchants(tinting, Palette.Rainbow[0]);
+        SpecialSeeds spell = wand.Root.Own<SpecialSeeds>();
 
         DataHolderColor charge = wand.Root.Add<DataHolderColor>(), rainbow = star.Add<DataHolderColor>();
         (charge.values, rainbow.values) = ([Palette.Rainbow[0]], [.. Palette.Rainbow]);
         ActionSpriteTint shine = star.Tinted(Palette.Rainbow[0]).Glowing().Dye(COLOURS_IN);
-        rainbow.WireRequested(colour => charge.SetValue(colour, 0, add: false)).WireRequested(colour => shine.SetExecuteColor(colour));
+        rainbow.WireRequested(colour => charge.SetValue(colour, 0, add: false)).WireRequested(colour => shine.SetExecuteColor(colour))
+            .WireRequested(colour => spell.SetTintColor(colour));
         wand.Tapped.Event.WireCall(() => rainbow.GetValue());
         wand.Tapped.Does(shine.Execute).Puffs(Puff.Sparkles, 0, -88);
     }

@@ -2,8 +2,8 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>Magic in something to eat or drink: who has had it flies, is tiny, or has another colour for a while.</summary>
-/// <remarks>The food's own puts another one on the eater, which undoes whatever it did before it goes.</remarks>
+/// <summary>Magic in something to eat or drink, or in a wand: who gets it flies, is tiny, or has another colour for a while.</summary>
+/// <remarks>The thing's own puts another one on the eater, which undoes whatever it did before it goes.</remarks>
 [Saved]
 public sealed partial class SpecialSeeds : Prop
 {
@@ -26,7 +26,8 @@ public sealed partial class SpecialSeeds : Prop
         }
         if (GetComponent<FoodItem>() is not { } food)
         {
-            if (_undo is null) Destroy(this); // it came from a file, and would keep its wearer from other magic
+            if (GetComponent<DraggableSocketHandler>() is { } wand) WhenPutAway(wand, EnchantHolder);
+            else if (_undo is null) Destroy(this); // it came from a file, and would keep its wearer from other magic
             return;
         }
         food.OnSendConsumingTarget += RememberMouth;
@@ -51,6 +52,14 @@ public sealed partial class SpecialSeeds : Prop
         SpecialSeeds magic = picture.AddComponent<SpecialSeeds>();
         (magic.effect, magic.tintColor, magic.target) = (effect, tintColor, eater.Transform);
         magic.StartEffect();
+    }
+
+    public void SetTintColor(Color color) => tintColor = color;
+
+    // A child has given it to them, and has not just laid it back there after using it on somebody else.
+    private void EnchantHolder(Socket hand)
+    {
+        if (hand.HasTag(SocketTagValues.Hands) && GetComponent<Draggable>() is { IsGiven: true }) AddEffectToCharacter(hand.Transform);
     }
 
     private void RememberMouth(Transform mouth) => target = mouth;

@@ -2,6 +2,7 @@ using Content;
 using Content.Animals;
 using Content.Beauty;
 using Content.Household;
+using Content.Toys;
 using Framework.Extensions;
 
 namespace Play;
@@ -16,7 +17,7 @@ public class MagicSweetTests() : PropTest(Bench)
     {
         room.AddMagicSweets(700, 650);
         room.Thing("Shelf over his head", 300, 420).Shelf(-100, 100, 0);
-        room.Person(Cast.Dad, 300, 660);
+        room.Person(Cast.Dad, 300, 660).Holds(Playthings.MagicWand, Side.Right);
         room.Person(Cast.Pia, 1000, 660);
         room.AddGrownUpsBed(1200, 600);
         room.Pet(Species.Dog, 560, 750);
@@ -141,6 +142,15 @@ public class MagicSweetTests() : PropTest(Bench)
         Assert.Equal((Vector3.One, Vector3.One), (SizeOf("Bo"), SizeOf("straw-hat")));
         Pass(WHOLE_EFFECT);
         Assert.Equal((Vector3.One, Vector3.One), (SizeOf("Bo"), SizeOf("straw-hat")));
+    }
+
+    [Theory, InlineData("Mouth", false), InlineData("Torso", true)]
+    public void A_wand_enchants_whom_it_is_let_go_on_and_not_whoever_has_lent_it(string part, bool isKept)
+    {
+        Carry(Toy("magic-wand"), Part<Socket>($"Pia/{part} Socket"));
+
+        Assert.Equal((0.2f, 1), (PictureOf("Pia").LocalScale.X, PictureOf("Dad").LocalScale.X));
+        Assert.Equal(isKept ? "Pia" : "Dad", Toy("magic-wand").GetComponentAbove<CharacterController>()?.Name);
     }
 
     private static Vector3 SizeOf(string name)
