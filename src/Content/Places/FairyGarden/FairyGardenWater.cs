@@ -63,6 +63,7 @@ internal static class FairyGardenWater
         }
         bridge.Put(BridgeFront);
         bridge.Thing("Foot", 190, 0).TouchArea(0, 0, Board.FINGER, Board.FINGER).Pressed().Wobbles(bridge).Sounds(Sounds.Door.Knock);
-        top.Person(FairyGardenPeople.Primrose).Holds(Toy.Loose(FairyWand, Stuff.Wood).Enchants(SpecialSeeds.SpecialEffects.floating));
+        top.Person(FairyGardenPeople.Primrose)
+            .Holds(Toy.Loose(FairyWand, Stuff.Wood).Enchants(SpecialSeeds.SpecialEffects.floating, Palette.Rainbow[2]));
     }
 }

@@ -57,20 +57,31 @@ public static class Grooming
         }
 
         /// <summary>
-        /// It is a wand: whoever it is held at wonders, and is under that spell for a while, as is who gets it into a hand. Over a hat or a
-        /// present it brings out who lives there.
+        /// It is a wand: whoever it is held at wonders, has hair of that colour from then on, and is under that spell for a while, as
+        /// is who gets it into a hand. Over a hat or a present it brings out who lives there.
         /// </summary>
-        public Toy Enchants(SpecialSeeds.SpecialEffects spell, Color colour = default)
+        public Toy Enchants(SpecialSeeds.SpecialEffects spell, Color colour)
         {
-            SpecialSeeds magic = toy.Root.Add<SpecialSeeds>();
-            (magic.effect, magic.tintColor) = (spell, colour);
-            DynamicGetComponent face = toy.Finds<CharacterFace>(), head = toy.Finds<Transform>();
+            DataHolderColor charge = toy.Look.Thing("Charge").Add<DataHolderColor>();
+            charge.values = [colour];
+            return toy.Enchants(spell, charge);
+        }
+
+        /// <summary>The same in the colour that this holds by then.</summary>
+        public Toy Enchants(SpecialSeeds.SpecialEffects spell, DataHolderColor charge)
+        {
+            DynamicGetComponent face = toy.Finds<CharacterFace>(), hair = toy.Finds<CharacterHair>(), head = toy.Finds<Transform>();
             toy.HoversOver(Lodgers.Magic).UsedAt(
-                SocketTagValues.CHARACTER_MOUTH, DABBING, Sounds.Magic.Appear, Puff.Sparkles, face,
+                SocketTagValues.CHARACTER_WIG, DABBING, Sounds.Magic.Appear, Puff.Sparkles, face,
                 () => face.Supplied<CharacterFace>().ChangeEmotion(CharacterEmotionType.Wonder, silent: false));
+
+            SpecialSeeds magic = toy.Root.Add<SpecialSeeds>();
+            (magic.effect, magic.tintColor) = (spell, charge.values[0]);
+            charge.WireRequested(colour => hair.Supplied<CharacterHair>().SetColor(colour, 0));
             DraggableActionTransformRotation tilt = toy.GameObject.GetRequiredComponent<DraggableActionTransformRotation>();
-            return toy.Changes(
-                tilt, tilt.rotation.ExecuteEnded!, head, () => magic.AddEffectToCharacter(head.Supplied<Transform>()));
+            FrameworkEvent done = tilt.rotation.ExecuteEnded!;
+            return toy.Changes(tilt, done, hair, () => charge.GetValue())
+                .Changes(tilt, done, head, () => magic.AddEffectToCharacter(head.Supplied<Transform>()));
         }
 
         public Toy Dyes(Color color)

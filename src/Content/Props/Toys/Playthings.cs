@@ -69,7 +69,7 @@ public static class Playthings
     };
     public static readonly ToyKind MagicWand = new(Icons.MagicWand, Stuff.Wood, 56, Sounds.Magic.Sparkle)
     {
-        Powers = toy => toy.Enchants(SpecialSeeds.SpecialEffects.minimizing).Tapped.PuffsOver(Puff.Sparkles),
+        Powers = toy => toy.Enchants(SpecialSeeds.SpecialEffects.minimizing, Palette.Rainbow[5]).Tapped.PuffsOver(Puff.Sparkles),
         GrippedAt = new(-8, -18),
     };
     public static readonly ToyKind CrystalBall = new(Icons.CrystalBall, Stuff.Glass, 60, Sounds.Magic.Appear)

@@ -16,14 +16,15 @@ public static class Wands
     {
         Piece star = null!;
         Toy wand = room.Toy("Wand", Stuff.Wood, x, y, look => star = look.Layers(WandStick).Put(WandStar, 0, -88));
-        wand.Says(Sounds.Magic.Sparkle).Hangs().HoversOver(_enchanted).Enchants(tinting, Palette.Rainbow[0]);
-        SpecialSeeds spell = wand.Root.Own<SpecialSeeds>();
+        wand.Says(Sounds.Magic.Sparkle).Hangs().HoversOver(_enchanted);
 
         DataHolderColor charge = wand.Root.Add<DataHolderColor>(), rainbow = star.Add<DataHolderColor>();
-        (charge.values, rainbow.values) = ([Palette.Rainbow[0]], [.. Palette.Rainbow]);
+        DataHolderColor forPeople = wand.Look.Thing("Charge").Add<DataHolderColor>(); // what reads the other one colours a picture
+        (charge.values, forPeople.values, rainbow.values) = ([Palette.Rainbow[0]], [Palette.Rainbow[0]], [.. Palette.Rainbow]);
+        SpecialSeeds spell = wand.Enchants(tinting, forPeople).Root.Own<SpecialSeeds>();
         ActionSpriteTint shine = star.Tinted(Palette.Rainbow[0]).Glowing().Dye(COLOURS_IN);
         rainbow.WireRequested(colour => charge.SetValue(colour, 0, add: false)).WireRequested(colour => shine.SetExecuteColor(colour))
-            .WireRequested(colour => spell.SetTintColor(colour));
+            .WireRequested(colour => forPeople.SetValue(colour, 0, add: false)).WireRequested(colour => spell.SetTintColor(colour));
         wand.Tapped.Event.WireCall(() => rainbow.GetValue());
         wand.Tapped.Does(shine.Execute).Puffs(Puff.Sparkles, 0, -88);
     }

@@ -144,13 +144,22 @@ public class MagicSweetTests() : PropTest(Bench)
         Assert.Equal((Vector3.One, Vector3.One), (SizeOf("Bo"), SizeOf("straw-hat")));
     }
 
-    [Theory, InlineData("Mouth", false), InlineData("Torso", true)]
+    [Theory, InlineData("Wig", false), InlineData("Torso", true)]
     public void A_wand_enchants_whom_it_is_let_go_on_and_not_whoever_has_lent_it(string part, bool isKept)
     {
         Carry(Toy("magic-wand"), Part<Socket>($"Pia/{part} Socket"));
 
         Assert.Equal((0.2f, 1), (PictureOf("Pia").LocalScale.X, PictureOf("Dad").LocalScale.X));
         Assert.Equal(isKept ? "Pia" : "Dad", Toy("magic-wand").GetComponentAbove<CharacterController>()?.Name);
+    }
+
+    [Fact]
+    public void A_wand_changes_also_who_lies_in_bed()
+    {
+        Carry(Toy("Pia"), Part<Socket>("Bed/Bed"));
+        Color own = Who("Pia").FindOwn<CharacterHair>()!.GetColor();
+        Carry(Toy("magic-wand"), Part<Socket>("Pia/Wig Socket"));
+        Assert.NotEqual(own, Who("Pia").FindOwn<CharacterHair>()!.GetColor());
     }
 
     private static Vector3 SizeOf(string name)
