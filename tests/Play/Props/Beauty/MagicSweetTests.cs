@@ -56,7 +56,7 @@ public class MagicSweetTests() : PropTest(Bench)
         Pass(end == End.ByItself ? WHOLE_EFFECT : 2);
 
         Assert.Equal(before, LooksOf(name));
-        Assert.DoesNotContain(All<SpecialSeeds>(), magic => magic.GetComponent<FoodItem>() is null);
+        Assert.DoesNotContain(All<SpecialSeeds>(), magic => magic.GetComponent<Draggable>() is null);
         if (end == End.Menu) Strip.Hide(force: true);
         Pass(1);
         Carry(Toy(name), Part<Socket>("Bed/Bed"));
