@@ -64,7 +64,8 @@ internal static class SeaBedToys
         // The crab in the weed carries the gold off, piece by piece.
         room.Toy(PearlNecklace, Stuff.Glass, 1282, 744).WornRoundTheNeck(wide: 60).Says(Sounds.Tap.Rattle);
         room.Toy(SeaCrown, Stuff.Metal, 1366, 738).Says(Sounds.Magic.Sparkle).WornOnHair(wide: 124);
-        room.Toy(StarfishWand, Stuff.Wood, 1462, 742).Says(Sounds.Magic.Appear).Enchants(SpecialSeeds.SpecialEffects.tinting, Palette.Rainbow[4]).Tapped.Puffs(Puff.Sparkles, 0, -90);
+        room.Toy(StarfishWand, Stuff.Wood, 1462, 742).Says(Sounds.Magic.Appear)
+            .Enchants(SpecialSeeds.SpecialEffects.tinting, Palette.Rainbow[4]).Tapped.Puffs(Puff.Sparkles, 0, -90);
         room.Toy(CoralComb, Stuff.Plastic, 2324, 748).Combs(); // out of the chest
         room.Toy(SeaFinds.BottleLetter, 3868, 742);
     }
