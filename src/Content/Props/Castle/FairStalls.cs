@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Toys;
 using static Content.Pictures.Fairground;
 
 namespace Content.Castle;
@@ -6,14 +7,9 @@ namespace Content.Castle;
 /// <summary>The stalls of the fair: tickets, sweets and prizes.</summary>
 public static class FairStalls
 {
-    /// <summary>Let go, it stays in the air.</summary>
     public static readonly ToyKind CrownBalloon = new(BalloonCrown, Stuff.Ball, 0, Sounds.Toy.Squeak)
     {
-        Powers = toy =>
-        {
-            toy.Shadowless().Hangs().Tapped.Swings();
-            toy.Draggable.ignoreGravity = true;
-        },
+        Powers = toy => toy.Hangs().FullOfHelium(),
     };
     public static readonly ToyKind HeartBalloon = CrownBalloon with { Look = BalloonHeart };
     public static readonly ToyKind StarBalloon = CrownBalloon with { Look = BalloonStar };

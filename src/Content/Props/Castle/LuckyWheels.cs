@@ -2,9 +2,13 @@ using static Content.Pictures.Fairground;
 
 namespace Content.Castle;
 
-/// <summary>A wheel of luck. It comes to rest at a star, a heart or a crown, and gives a balloon of that shape.</summary>
+/// <summary>
+/// A wheel of luck. It goes round with a finger, and spins on when that leaves. It comes to rest at a star, a heart or a crown, and
+/// gives a balloon of that shape.
+/// </summary>
 public static class LuckyWheels
 {
+    private const string WHEEL = "Lucky wheel";
     private const float TURNS_FOR = 2.6f; // seconds
     private const int WHOLE_TURNS = 3, A_FIELD = 60;
 
@@ -12,12 +16,14 @@ public static class LuckyWheels
         _star = FairStalls.StarBalloon.Template("Lucky balloon star"), _heart = FairStalls.HeartBalloon.Template("Lucky balloon heart"),
         _crown = FairStalls.CrownBalloon.Template("Lucky balloon crown");
 
+    private static readonly Fitting _turning = Fitting.Of<HandTurned>(WHEEL, (_, _) => { });
+
     private static readonly Puff _crowns = new("Crowns", new(Icons.Crown) { Count = 5, Speed = 2.2f, Gravity = 0.25f, Fan = 60 });
 
     public static void AddLuckyWheel(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Lucky wheel", x, y, shadow: 74).Glowing(0.5f).Layers(LuckyWheelStand);
-        Piece wheel = stand.Thing("Wheel", 0, -206).Layers(LuckyWheel);
+        Piece stand = room.Stand(WHEEL, x, y, shadow: 74).Glowing(0.5f).Layers(LuckyWheelStand);
+        Piece wheel = stand.Thing("Wheel", 0, -206).Layers(LuckyWheel).Marked(WHEEL);
         stand.Put(LuckyWheelPointer, 0, -314);
 
         ActionTransform spin = Motions.Turn(wheel, WHOLE_TURNS * 360, TURNS_FOR, EaseType.EaseOut);
@@ -27,7 +33,8 @@ public static class LuckyWheels
         DynamicGetObject drawn = wheel.Add<DynamicGetObject>();
         drawn.objectProvider = Wiring.Get(() => fields.GetRandomValue());
 
-        wheel.Pulled().Sounds(Sounds.Fair.LuckyWheel).Event
+        wheel.Pulled().Event.WireCall(() => spin.Halt(finish: false));
+        wheel.Released().Sounds(Sounds.Fair.LuckyWheel).Event
             .WireCall(() => spin.SetExecuteRotationValue(drawn.Supplied<float>())).Wire(spin.Execute);
         ActionConditions luck = wheel.Add<ActionConditions>();
         Wins(0, Puff.Sparkles, Sounds.Magic.Sparkle, _star, -142, -262);
@@ -37,8 +44,8 @@ public static class LuckyWheels
 
         void Wins(int field, Puff cheers, SoundAsset fanfare, Asset<GameObject> prize, float prizeX, float prizeY)
         {
-            // It floats there until it is taken, and only then is there another one.
-            SimpleSpawner giver = stand.Thing("Prize", prizeX, prizeY).Add<SimpleSpawner>();
+            // Tied there until it is taken, and only then is there another one.
+            SimpleSpawner giver = new Holder(stand.Thing("Prize", prizeX, prizeY), default(Rect)).Closed().Add<SimpleSpawner>();
             (giver.items, giver.spawnTransform, giver.spawnTimeLimit) = ([prize.Value], giver.Transform, 1);
             (giver.beginFallAfter, giver.doNotDestroy) = (false, true);
 

@@ -30,6 +30,11 @@ public static class Balls
     internal static Holder AddStrings(this Toy racket, float y, float width, float height) =>
         new Holder(racket.Root.Thing("Strings", 0, y), Board.Box(0, 0, width, height), _racket).Sounding(Sounds.Handle.Snap);
 
+    /// <summary>Adds where a ball that is let go on a table's top comes into play, by the middle of that.</summary>
+    internal static Holder AddCourt(this Piece top, float width, float reach) =>
+        new Holder(top.Thing("Court"), Board.Box(0, -reach / 2, width, reach), _racket)
+            .Snapping(Snap.InsideCollider, Snap.BaseToSocket).For(SocketBase.UNLIMITED).Choosy();
+
     private static ToyKind Large(Picture look, float high = 0, params SoundAsset[] says) =>
         new(look, Stuff.Ball, high, says)
         {

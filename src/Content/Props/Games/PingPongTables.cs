@@ -2,7 +2,7 @@ using static Content.Pictures.Arcade;
 
 namespace Content.Games;
 
-/// <summary>A table with a place to stand at either end. Two who hold a bat there play as soon as one bat has a ball.</summary>
+/// <summary>A table with a place to stand at either end. Two who hold a bat there play as soon as they or the table get a ball.</summary>
 public static class PingPongTables
 {
     private const float FROM_THE_MIDDLE = 256, TOP = -112;
@@ -36,6 +36,7 @@ public static class PingPongTables
     {
         Piece half = table.Thing("Half", side * 96, TOP);
         half.GameObject.Layer = LayerTable.IGNORE_RAYCAST;
+        half.AddCourt(width: 184, reach: 90);
         return new() { socket = place.Socket, tableZone = half.GameObject.AddTrigger(Board.Box(0, 0, 120, 20)) };
     }
 }

@@ -49,6 +49,14 @@ public static class Balloons
         return toy.Refit();
     }
 
+    /// <summary>Any other toy flies off like them when it is let go, and a tap pops it.</summary>
+    public static Toy FullOfHelium(this Toy toy)
+    {
+        Balloon balloon = toy.Shadowless().AddBalloon(toy.FirstPicture);
+        balloon.inflatedWithHelium = true;
+        return toy;
+    }
+
     private static Toy Lay(string name, int color, Action<Piece> layFirst, Picture shape, out Balloon balloon, out Piece full)
     {
         Piece cord = null!, body = null!;
@@ -62,14 +70,11 @@ public static class Balloons
             body.Put(BalloonShine, 5, 26).Scaled(0.9f).Unmeasured().Renderer.SortingOrder = SHINE_ORDER;
         });
         toy.Says(Sounds.Toy.Squeak);
-        Piece burst = toy.Root.Thing("Pop", 0, -62);
-
-        balloon = toy.Root.Add<Balloon>();
-        (balloon.inflatedSpriteRenderer, balloon.stringSpriteRenderer) = (body.Renderer, cord.Renderer);
-        (balloon.inflatedSpriteRendererColors, balloon.bounceMaterial) = ([Color.Hex(color)], _bouncy);
+        balloon = toy.AddBalloon(body);
+        (balloon.stringSpriteRenderer, balloon.inflatedSpriteRendererColors) = (cord.Renderer, [Color.Hex(color)]);
+        balloon.bounceMaterial = _bouncy;
         (balloon.characterBlowSound, balloon.characterDeflateSound) = (Sounds.Toy.Inflate, Sounds.Toy.WhistleDown);
-        (balloon.machineBlowSound, balloon.popSound) = (Sounds.Kitchen.Steam, Sounds.Break.Balloon);
-        balloon.particleSystemEntity = _pop.AddTo(burst);
+        balloon.machineBlowSound = Sounds.Kitchen.Steam;
         balloon.characterHandPositions = [.. Enum.GetValues<CharacterAge>().Select(age => new Balloon.CharacterHandPosition
         {
             characterAge = age,
@@ -77,5 +82,13 @@ public static class Balloons
         })];
         full = body;
         return toy;
+    }
+
+    private static Balloon AddBalloon(this Toy toy, Piece body)
+    {
+        Balloon balloon = toy.Root.Add<Balloon>();
+        (balloon.inflatedSpriteRenderer, balloon.popSound) = (body.Renderer, Sounds.Break.Balloon);
+        balloon.particleSystemEntity = _pop.AddTo(toy.Root.Thing("Pop", 0, -62));
+        return balloon;
     }
 }

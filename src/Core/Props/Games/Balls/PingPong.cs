@@ -5,7 +5,7 @@ namespace Framework.Custom;
 
 /// <summary>
 /// A table at which two people play by themselves. Each stands in a place of theirs with a racket in a hand; a ball on either
-/// racket begins the rally, which lasts until a racket is taken away.
+/// racket begins the rally, and so does one that a player is given, or that is put onto the table. It lasts until a racket is taken away.
 /// </summary>
 [Saved]
 public class PingPong : Prop
@@ -36,6 +36,7 @@ public class PingPong : Prop
             WhenReceived(place.socket, somebody => Join(place, somebody));
             WhenRemoved(place.socket, _ => Leave(place));
             if (place.socket.Elements.FirstOrDefault().OrNone() is { } first) Join(place, first);
+            WhenReceived(place.tableZone.GetComponentBelow<Socket>(), ball => Serve(place, ball));
         }
         WhenLoaded(EndRally); // saved in the middle of one, the ball hangs in the air
     }
@@ -48,6 +49,7 @@ public class PingPong : Prop
         {
             if (hand == null) continue;
             place.Forget += WhenReceived(hand, item => TakeRacket(place, item.GetComponent<Draggable>()));
+            place.Forget += WhenReceived(hand, item => { if (IsBall(item, place.ballSocket)) Serve(place, item); });
             place.Forget += WhenRemoved(hand, item => LoseRacket(place, item.GetComponent<Draggable>()));
             TakeRacket(place, hand.GetComponentsBelow<Draggable>().Find(IsRacket));
         }
@@ -149,6 +151,8 @@ public class PingPong : Prop
         BallFlight.Fall(ball);
     }
 
+    private static bool IsBall(SocketHandlerBase item, Socket? strings) => strings != null && item.GetTagData(strings) is not null;
+
     private bool IsRacket(Draggable thing) => thing.keyTag != null && thing.keyTag == racketKeyTag;
 
     /// <summary>One side of the table, and who plays there.</summary>
@@ -159,7 +163,7 @@ public class PingPong : Prop
         public Collider2D tableZone = null!; // its half, where the ball lands
         public CharacterController? characterController; // only the save format asks for it
         public Collider2D? racketZone;       // where the ball meets the racket
-        public Socket? ballSocket;           // only the save format asks for it
+        public Socket? ballSocket;           // the racket's strings
         public Draggable? thisRacketDraggable;
         public Draggable? duplicatedRacket;  // in the other hand, for when the first is taken away
 
