@@ -9,6 +9,7 @@ public sealed partial class CharacterController
     {
         base.SocketReceived(socket, item);
         if (CoveringSockets.Contains(socket)) ShareTaps(item, true);
+        PutOnBoth(socket, item);
     }
 
     protected override void SocketRemoved(SocketBase socket, SocketHandlerBase item)
@@ -16,6 +17,14 @@ public sealed partial class CharacterController
         base.SocketRemoved(socket, item);
         ShareTaps(item, false);
         if (socket != socketData.mouth) item.TossAside(this);
+    }
+
+    private void PutOnBoth(SocketBase socket, SocketHandlerBase item)
+    {
+        if (socket == socketData.shoeRight) PairOfShoes.Complete(item, socketData.shoeLeft);
+        if (socket == socketData.shoeLeft) PairOfShoes.Complete(item, socketData.shoeRight);
+        if (socket == socketData.gloveRight) PairOfShoes.Complete(item, socketData.gloveLeft);
+        if (socket == socketData.gloveLeft) PairOfShoes.Complete(item, socketData.gloveRight);
     }
 
     private void StopSharingTaps()

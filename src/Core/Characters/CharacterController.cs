@@ -49,6 +49,8 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         (_limbs, _face) = (FindOwn<Limbs>(), FindOwn<CharacterFace>());
         socketData.handRight?.onReceivingHandlerBase += Grip.Close;
         socketData.handLeft?.onReceivingHandlerBase += Grip.Close;
+        socketData.gloveRight?.onReceivedHandlerBase += PutOnBoth;
+        socketData.gloveLeft?.onReceivedHandlerBase += PutOnBoth;
         _socketHandler = GetComponent<DraggableSocketHandler>();
         if (_socketHandler is null)
         {
@@ -108,6 +110,8 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         _emotionsMenu?.Release();
         socketData.handRight?.onReceivingHandlerBase -= Grip.Close;
         socketData.handLeft?.onReceivingHandlerBase -= Grip.Close;
+        socketData.gloveRight?.onReceivedHandlerBase -= PutOnBoth;
+        socketData.gloveLeft?.onReceivedHandlerBase -= PutOnBoth;
         _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
         _socketHandler?.onReceivedBySocket -= ReceivedIntoSocket;
         _socketHandler?.onRemovedFromSocket -= RemovedFromSocket;

@@ -37,6 +37,17 @@ public class DressingTests : PeopleTest
             .First(part => part.IsEnabled && part.Sprite != null && Resources.PathOf(part.Sprite) == $"Pictures/{picture}").SortingOrder;
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Whoever_is_given_a_shoe_puts_on_the_other_as_well_unless_somebody_has_it(bool liesAbout)
+    {
+        CharacterController max = Bring(Cast.Max);
+        Draggable other = Bring(Clothes.RainBoots.Left.Make, CLEARING - 320);
+        if (!liesAbout) Carry(other, Bring(Cast.Poppy, CLEARING + 200).socketData.shoeLeft!);
+        Carry(Bring(Clothes.RainBoots.Right.Make), max.socketData.shoeRight!);
+        Pass(1);
+        Assert.Equal(liesAbout, max.socketData.shoeLeft!.HasElement(other.GetComponent<SocketHandlerBase>()!));
+    }
+
     [Fact]
     public void What_is_taken_off_lands_beside_its_wearer()
     {
