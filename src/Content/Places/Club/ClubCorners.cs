@@ -58,9 +58,9 @@ internal static class ClubCorners
     {
         Piece crate = room.Stand("Record crate", x, y, shadow: 80).Layers(RecordCrateBack);
         Holder inside = crate.Container(0, -10, 150);
-        inside.Toy(RecordSleeve1, Stuff.Paper, -42).Says(Sounds.Play.Piano);
-        inside.Toy(RecordSleeve2, Stuff.Paper, 0).Says(Sounds.Play.Flute);
-        inside.Toy(RecordSleeve3, Stuff.Paper, 42).Says(Sounds.Play.Guitar);
+        inside.Toy(RecordSleeve1, Stuff.Paper, -42).Record().Says(Sounds.Play.Piano);
+        inside.Toy(RecordSleeve2, Stuff.Paper, 0).Record().Says(Sounds.Play.Flute);
+        inside.Toy(RecordSleeve3, Stuff.Paper, 42).Record().Says(Sounds.Play.Guitar);
         crate.Put(RecordCrateFront).Answers(Sounds.Tap.Wood);
     }
 

@@ -2,11 +2,16 @@ using static Content.Pictures.Club;
 
 namespace Content.Music;
 
-/// <summary>A record player as large as a cupboard, which plays for a coin.</summary>
+/// <summary>A record player as large as a cupboard, which plays for a coin, or while somebody's own record is in its window.</summary>
 public static class Jukeboxes
 {
     private const float KEYS = -139, SLOT = -56, A_RECORD = 120; // degrees from record to record
     private const float COIN_SLIDES = 38, SLIDES_FOR = 0.35f;
+
+    private static readonly Asset<SocketTag> _record = SocketTagValues.DefineTag("RECORD");
+
+    /// <summary>It is a record in its sleeve.</summary>
+    public static Toy Record(this Toy sleeve) => sleeve.Tagged(_record);
 
     public static JukeBox AddJukebox(this Stage room, float x, float y)
     {
@@ -41,6 +46,16 @@ public static class Jukeboxes
         Switch playing = box.Switch().Shows(lit).Shows(stop).Streams(Puff.Notes, 0, -400, perSecond: 2);
         box.When(works.isOn).TurnsOn(playing).TurnsOff(paid);
         box.When(works.isOff).TurnsOff(playing);
+
+        Holder window = new Holder(box.Thing("Window", 0, -262), Board.Box(0, 0, 180, 180), _record)
+            .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Sounding(Sounds.Handle.Snap);
+        Switch own = box.Switch();
+        own.TurnedOn.Does(works.StopMusic, works.StartMusic);
+        own.TurnedOff.Does(works.StopMusic);
+        window.Works(own);
+        ActionConditions stops = own.State.GameObject.AddComponent<ActionConditions>();
+        stops.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(own.State.Revert);
+        play.Does(stops.Execute);
         return works;
     }
 

@@ -13,6 +13,7 @@ public class JukeboxTests() : PropTest(Bench)
         room.AddJukebox(683, 606);
         room.Coin(300, 700);
         room.Coin(400, 700);
+        room.Toy(Pictures.Club.RecordSleeve1, Stuff.Paper, 1000, 700).Record();
     }
 
     [Fact]
@@ -33,6 +34,15 @@ public class JukeboxTests() : PropTest(Bench)
             Assert.Equal((false, 0), (Box.isCanPlay, Voices(Sounds.Club.Records[0])));
             Pass(8); // the coin grows back
         }
+    }
+
+    [Fact]
+    public void It_plays_a_record_that_is_put_in_until_that_is_taken_out()
+    {
+        Carry(Toy("record-sleeve-1"), Part<Socket>("Jukebox/Window"));
+        Assert.Equal(1, Voices(Sounds.Club.Records[0]));
+        Carry(Toy("record-sleeve-1"), 1000, 700);
+        Assert.Equal(0, Voices(Sounds.Club.Records[0]));
     }
 
     [Fact]
