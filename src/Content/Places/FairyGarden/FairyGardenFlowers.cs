@@ -29,7 +29,7 @@ internal static class FairyGardenFlowers
     {
         Piece tulip = room.Stand("Tulip seat", x, y, shadow: 100), bee = tulip.Put(Icons.Honeybee, 0, -120).High(44);
         tulip.Layers(TulipSeatBack);
-        Holder seat = tulip.Seat(0, -70, width: 150).ForChildren();
+        Holder seat = tulip.Seat(0, -70, width: 150);
         tulip.Put(TulipSeatFront).Pressed().Wobbles(tulip).Sounds(Sounds.Animal.Bee).Peeks(bee, 110, -110);
         return seat;
     }

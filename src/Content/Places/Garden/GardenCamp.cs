@@ -17,7 +17,7 @@ internal static class GardenCamp
         Switch open =
             tent.Switch(isOn: true).FlippedByTapsOn(shut, flaps).Opens(shut, flaps, new(Sounds.Handle.Zip, Sounds.Handle.Zip));
         Piece inside = tent.LitAtNight(TentLights).Thing("Under the canvas");
-        inside.Seat(0, -44, width: 200).ForChildren().Swapping().Toy(CuddlyToys.TeddyBear);
+        inside.Seat(0, -44, width: 200).Swapping().Toy(CuddlyToys.TeddyBear);
         open.Shows(inside);
 
         AddPicnic(room, x - 234, y + 126);

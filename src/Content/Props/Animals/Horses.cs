@@ -27,7 +27,7 @@ public static class Horses
             look.Put(HorseLegBack, -50, -84);
             look.Put(HorseLegFront, 50, -84);
             look.SaddlePlace(-4, -136);
-            back = look.Seat(-4, -146, width: 110).ForChildren();
+            back = look.Seat(-4, -146, width: 110);
             head = _muzzle.AddTo(look, 76, -196);
         }).Neighs(back, head, tail);
     }

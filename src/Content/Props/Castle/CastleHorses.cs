@@ -12,20 +12,13 @@ public static class CastleHorses
     private static readonly Puff _suds =
         new("Horse suds", new(WashBubble) { Count = 3, Size = 0.3f, Speed = 1.2f, Seconds = 1.8f, Fan = 25, Lean = -50 });
 
-    public static Toy NewHorse(string name, Color coat, Color mane) =>
-        New(name, HorseFigure.Breed.Horse, coat, mane).Horse;
+    public static Toy NewHorse(string name, Color coat, Color mane) => New(name, HorseFigure.Breed.Horse, coat, mane);
 
-    /// <summary>It is too small for grown-ups.</summary>
-    public static Toy NewPony(string name, Color coat, Color mane)
-    {
-        (Toy pony, Holder back) = New(name, HorseFigure.Breed.Pony, coat, mane);
-        back.ForChildren();
-        return pony;
-    }
+    public static Toy NewPony(string name, Color coat, Color mane) => New(name, HorseFigure.Breed.Pony, coat, mane);
 
     public static Toy NewShampoo() => Toy.Loose(Pictures.Stable.Shampoo, Stuff.Plastic).Says(Sounds.Water.Squirt).Lathers();
 
-    private static (Toy Horse, Holder Back) New(string name, HorseFigure.Breed breed, Color coat, Color mane)
+    private static Toy New(string name, HorseFigure.Breed breed, Color coat, Color mane)
     {
         HorseFigure figure = null!;
         ParticleSystemEntity suds = null!;
@@ -42,8 +35,7 @@ public static class CastleHorses
         ActionConditions foamAgain = foamy.State.GameObject.AddComponent<ActionConditions>();
         foamAgain.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(suds.Play);
         horse.Root.AfterLoad().Does(foamAgain.Execute);
-        horse.Neighs(figure.Back, figure.Head, figure.Tail).Tagged(Standing);
-        return (horse, figure.Back);
+        return horse.Neighs(figure.Back, figure.Head, figure.Tail).Tagged(Standing);
     }
 
     private static ParticleSystemEntity AddSuds(Piece source)

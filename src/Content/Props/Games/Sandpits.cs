@@ -16,6 +16,7 @@ public static class Sandpits
     };
 
     private const float DIGS_FOR = 0.5f; // seconds
+    private const float FEET = 50;       // pixels below the seat, where the sand hides those of grown-ups
 
     private static readonly Asset<SocketTag> _digging = SocketTagValues.DefineTag("DIGGING");
     private static readonly Asset<GameObject> _shell = SeaFinds.SpiralShell.Template("Buried shell");
@@ -26,7 +27,7 @@ public static class Sandpits
     public static Holder AddSandpit(this Stage room, float x, float y)
     {
         Piece pit = room.Stand("Sandpit", x, y).Shadow(180, 9).Layers(SandpitBack);
-        Holder seat = pit.Seat(-84, -58).ForChildren();
+        Holder seat = pit.Seat(-84, -58).EndsBelow(FEET);
         pit.FillWithSand(-32);
         pit.Put(SandpitFront).Pressed().Sounds(Sounds.Playground.Dig).Wobbles().Puffs(Puff.Sand, 0, -50);
         return seat;
@@ -38,7 +39,7 @@ public static class Sandpits
     {
         Piece pit = room.Stand("Sandpit", x, y, shadow: 176).Layers(SandpitBack);
         pit.FillWithSand(-30);
-        Holder seat = pit.Seat(-84, -58).ForChildren();
+        Holder seat = pit.Seat(-84, -58).EndsBelow(FEET);
         pit.Layers(SandpitFront).Dispenses(_shell, _gem, _crab).Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -40);
         pit.DugUp(Board.Box(0, -40, 300, 80)).Does(pit.Outlet(0, -60, _shell, _gem, _crab).SpawnItem);
         return seat;

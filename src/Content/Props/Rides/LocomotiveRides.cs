@@ -9,7 +9,7 @@ public static class LocomotiveRides
     {
         Piece ride = room.Stand("Locomotive ride", x, y, shadow: 100), plinth = ride.Put(RocketRideBase);
         Piece rocking = ride.Thing("Rocking", 0, -66), locomotive = rocking.Thing("Locomotive");
-        Holder seat = locomotive.Seat(33, -98, width: 200).ForChildren();
+        Holder seat = locomotive.Seat(33, -98, width: 200);
         locomotive.Put(Icons.Locomotive, 0, 4).High(172);
 
         Switch running = ride.Ride().Rocks(rocking, degrees: 6, seconds: 0.4f).Loops(Sounds.Toy.Clockwork)

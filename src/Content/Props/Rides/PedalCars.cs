@@ -11,7 +11,7 @@ public static class PedalCars
         Piece[] wheels = [];
         Toy car = room.Toy(ToyCarBack, Stuff.Metal, x, y).Named("Pedal car").Mirrored().Carries(look =>
         {
-            Holder driver = look.Seat(14, -70, width: 200).ForChildren();
+            Holder driver = look.Seat(14, -70, width: 200);
             look.Put(ToyCarFront).Mirrored().Covers(driver);
             wheels = [look.Put(ToyCarWheel, 62, -21), look.Put(ToyCarWheel, -66, -21)];
             return driver;

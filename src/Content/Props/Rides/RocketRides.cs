@@ -5,13 +5,12 @@ namespace Content.Rides;
 /// <summary>A rocket to ride in, and the stars that it flies past.</summary>
 public static class RocketRides
 {
-    /// <summary>For children and babies: grown-ups and teenagers don't fit.</summary>
     public static void AddRocketRide(this Stage room, float x, float y)
     {
         Piece ride = room.Stand("Rocket ride", x, y, shadow: 180), plinth = ride.Put(RocketRideBase);
         Piece flying = ride.Thing("Flying", 0, -66), rocket = flying.Thing("Rocket", 0, 66);
         Piece flame = rocket.Put(RocketRideFlame, -142, -102).Turned(-8).Glowing().Unmeasured();
-        Holder seat = rocket.Layers(RocketRideBack).Seat(-6, -128, width: 200).ForChildren();
+        Holder seat = rocket.Layers(RocketRideBack).Seat(-6, -128, width: 200);
         rocket.Layers(RocketRideFront);
 
         Switch running = ride.Ride().Rocks(flying, degrees: 9, seconds: 0.8f).Shows(flame)
