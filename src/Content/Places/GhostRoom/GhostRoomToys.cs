@@ -1,3 +1,4 @@
+using Content.Castle;
 using Content.Cooking;
 using Content.Games;
 using Content.Household;
@@ -16,7 +17,7 @@ internal static class GhostRoomToys
     {
         room.Person(GhostRoomPeople.Wendel, 1180, 716);
         room.Person(GhostRoomPeople.Nyala, 2434, 694);
-        room.Person(GhostRoomPeople.Florin, 2806, 698);
+        room.Person(GhostRoomPeople.Florin, 2806, 698).Holds(FairStalls.HeartBalloon);
         room.Person(GhostRoomPeople.Kobi, 3126, 724);
         room.Person(GhostRoomPeople.Morwenna, 3720, 706).Holds(Playthings.MagicWand, Side.Right);
     }
@@ -82,7 +83,6 @@ internal static class GhostRoomToys
     private static void AddParty(Stage room, float x, float y)
     {
         room.Toy(CushionStar, Stuff.Plush, x, y).Says(Sounds.Tap.Cushion);
-        room.Toy(Playthings.Balloon, x - 74, y - 10);
         room.Toy(Foods.Cookie, x + 68, y + 8);
     }
 

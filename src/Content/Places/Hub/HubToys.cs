@@ -92,7 +92,6 @@ internal static class HubToys
     private static void AddWindyDay(Stage room, float x, float y)
     {
         room.Clothing(Clothes.Bow, x + 20, y + 8);
-        room.Toy(Playthings.Balloon, x, y - 10);
         room.Toy(Playthings.Kite, x + 72, y);
         room.Toy(Belongings.Umbrella, x - 140, y + 2);
     }

@@ -30,9 +30,8 @@ internal static class WayToTheFair
     /// <summary>She comes from the fair, and has lost half of what she won there.</summary>
     public static void AddWhatFellAtTheGate(this Stage room, float gate)
     {
-        room.Person(PlaygroundPeople.Jette, gate - 196, 706).Holds(Foods.Popcorn, Side.Right);
+        room.Person(PlaygroundPeople.Jette, gate - 196, 706).Holds(Foods.Popcorn, Side.Right).Holds(FairStalls.HeartBalloon);
         room.Toy(FairTickets.Crown, gate - 154, 744).Leaning(-8);
-        room.Toy(FairStalls.HeartBalloon, gate + 150, 640);
         room.Toy(Foods.Doughnut, gate + 98, 746);
         room.Toy(FairPrizes.Mouse, gate + 150, 740);
     }

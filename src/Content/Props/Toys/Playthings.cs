@@ -18,10 +18,6 @@ public static class Playthings
     {
         Powers = toy => toy.Fetched().Tapped.Hops(height: 120, seconds: 0.9f),
     };
-    public static readonly ToyKind Balloon = new(Icons.Balloon, Stuff.Plastic, 88, Sounds.Toy.Squeak)
-    {
-        Powers = toy => toy.Tapped.Hops(height: 60, seconds: 1.4f),
-    };
     public static readonly ToyKind Rocket = new(Icons.Rocket, Stuff.Plastic, 70, Sounds.Toy.Rocket)
     {
         Powers = toy => toy.Tapped.Hops(height: 420, seconds: 2).Puffs(Puff.Smoke).Puffs(Puff.Sparkles),

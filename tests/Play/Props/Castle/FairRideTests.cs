@@ -94,6 +94,21 @@ public class FairRideTests : PropTest
     }
 
     [Fact]
+    public void The_lucky_wheel_goes_round_with_a_finger_and_spins_once_that_leaves()
+    {
+        Furnish(room => room.AddLuckyWheel(600, 708));
+        Transform wheel = Part<Transform>("Lucky wheel/Wheel");
+        Finger finger = FingerDown(wheel.PositionXY + new Vector2(0.8f, 0));
+        finger.MoveTo(wheel.PositionXY + new Vector2(0, 0.8f)).Rest(4);
+        Assert.Equal(90, TiltOf(wheel), tolerance: 2f);
+        Pass(1);
+        Assert.Equal(90, TiltOf(wheel), tolerance: 2f);
+
+        finger.Up();
+        Assert.InRange(Travel(() => wheel.Angle), 90, 360);
+    }
+
+    [Fact]
     public void A_puppet_speaks_at_a_tap_and_then_listens()
     {
         Furnish(room => room.AddPuppetTheatre(600, 620).Puppet(PuppetKing1, PuppetKing2, Sounds.Fair.King, 0));

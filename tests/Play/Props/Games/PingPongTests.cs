@@ -34,6 +34,23 @@ public class PingPongTests() : PropTest(Bench)
         Assert.Same(Bat("red").Transform, Ball.Transform.Parent);
     }
 
+    [Fact]
+    public void A_ball_on_the_table_or_in_a_players_hand_is_played_if_both_have_a_bat()
+    {
+        Carry(Ball, 580, 600);
+        Assert.True(Table.isPlaying);
+
+        Carry(Toy("bat-blue"), 1250, 700);
+        Pass(2);
+        Carry(Ball, 580, 600);
+        Assert.False(Table.isPlaying);
+        Assert.InRange(Ball.Transform.Y, Table.places[0].tableZone.Bounds.Min.Y, Table.places[0].tableZone.Bounds.Max.Y + 0.2f);
+
+        Carry(Toy("bat-blue"), Who("Mila").socketData.handRight!);
+        Carry(Ball, Who("Ollie").socketData.handRight!);
+        Assert.True(Table.isPlaying);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Left_in_a_rally_the_ball_comes_down_and_the_same_two_play_on(bool afterRestart)
     {
