@@ -8,7 +8,7 @@ namespace Content;
 /// </summary>
 public static class Feeding
 {
-    private const float OF_ITS_WIDTH = 0.75f, OF_ITS_HEIGHT = 0.5f; // from above, feel food where its mouth is not a part by itself
+    private const float OF_ITS_WIDTH = 0.75f, OF_ITS_HEIGHT = 0.5f; // from above, feel food besides its mouth
 
     /// <summary>This animal of the scenery eats. Said after its pictures, and before its touches, which then keep the finger.</summary>
     public static Piece Eats(this Piece animal)
@@ -29,10 +29,15 @@ public static class Feeding
         part.GameObject.GetComponent<Socket>()?.HasTag(SocketTagValues.CHARACTER_MOUTH) == true || part.HasMouth());
 
     /// <summary>Adds a mouth, by the middle of the box that feels food.</summary>
-    internal static Holder AddMouth(this Piece animal, float x, float y, float width, float height)
+    internal static Holder AddMouth(this Piece animal, float x, float y, float width, float height) =>
+        animal.AddMouth(Board.Offset(x, y), Board.Box(x, y, width, height));
+
+    private static Holder AddMouth(this Piece animal, Vector2 at, Rect reach)
     {
-        Holder mouth = new Holder(animal.Thing("Mouth", x, y), Board.Box(0, 0, width, height), [.. Tags.Mouth, Washing.Rubbing]).Swallows();
-        mouth.When(mouth.Socket.draggableExit).Puffs(Puff.Hearts, 0, -height / 2);
+        var around = new Rect(reach.Min - at, reach.Size);
+        Piece point = animal.Thing("Mouth", Board.Pixels(at.X), -Board.Pixels(at.Y));
+        Holder mouth = new Holder(point, around, [.. Tags.Mouth, Washing.Rubbing]).Swallows();
+        mouth.When(mouth.Socket.draggableExit).Puffs(Puff.Hearts, 0, -Board.Pixels(around.Max.Y));
         return mouth;
     }
 
@@ -48,9 +53,12 @@ public static class Feeding
     {
         Rect whole = pictures.Outline;
         Vector2 size = whole.Size * new Vector2(OF_ITS_WIDTH, OF_ITS_HEIGHT);
-        float middle = whole.Max.Y - size.Y / 2; // what is set down before it is not meant for it
-        Holder mouth =
-            animal.AddMouth(Board.Pixels(whole.Center.X), -Board.Pixels(middle), Board.Pixels(size.X), Board.Pixels(size.Y));
+        // What is set down before it is not meant for it.
+        var upper = new Rect(whole.Center.X - size.X / 2, whole.Max.Y - size.Y, size.X, size.Y);
+        float lowest = MathF.Min(whole.Min.Y + Board.Units(Board.FINGER), upper.Center.Y);
+        Vector2 at = pictures.FindMouth() ?? upper.Center; // a turtle's is far ahead, and an octopus' low
+        at.Y = MathF.Max(at.Y, lowest);
+        Holder mouth = animal.AddMouth(at, Board.Around([upper.Min, upper.Max, at]));
         pictures.WearsThings();
         return mouth.WithoutPreview().Entered;
     }

@@ -15,9 +15,8 @@ public static class Headwear
     /// <returns>The place for a hat.</returns>
     internal static Holder? WearsThings(this Piece animal, Zone? reach = null, Holder? neck = null)
     {
-        if (animal.AllPictures.FirstOrDefault(picture => _heads.Value.ContainsKey(picture.Picture.Path)) is not { } face) return null;
+        if (FindFace(animal) is not var (face, head)) return null;
 
-        Head head = _heads.Value[face.Picture.Path];
         Rect drawn = face.Picture.DrawnArea;
         Holder hat = Place("Hat", head.Brim, Depth.Hat, SocketTagValues.CHARACTER_HAT);
         reach = hat.Zone;
@@ -29,13 +28,28 @@ public static class Headwear
         Holder Place(string name, Vector2 at, Depth depth, SocketTag? tag)
         {
             Piece point = face.Thing($"{name} Socket").Turned(head.Lean).Scaled(head.Width * drawn.Width / Board.Units(HEAD_OF_A_PERSON))
-                .MovedTo(new Vector2(drawn.Min.X + at.X * drawn.Width, drawn.Max.Y - at.Y * drawn.Height));
+                .MovedTo(PointOn(drawn, at));
             point.Own<SortingGroup>().SortingOrder = (int)depth;
             Holder place = reach is null ? new(point, ReachAround(point), tag) : new(point, reach, tag);
             place.Socket.zone = place.Zone; // it would find the nearer one above it
             return place.Choosy().Swapping().Sounding(Sounds.Handle.Dress);
         }
     }
+
+    /// <summary>Where the mouth of the head that it shows is drawn, in units from its pivot.</summary>
+    internal static Vector2? FindMouth(this Piece animal)
+    {
+        if (FindFace(animal) is not var (face, head)) return null;
+        Vector2 mouth = PointOn(face.Picture.DrawnArea, (head.Eyes + head.Neck) / 2);
+        return animal.Transform.ToLocal(face.Transform.ToWorld(mouth));
+    }
+
+    private static (Piece Picture, Head Head)? FindFace(Piece animal) =>
+        animal.AllPictures.FirstOrDefault(picture => _heads.Value.ContainsKey(picture.Picture.Path)) is { } face
+            ? (face, _heads.Value[face.Picture.Path]) : null;
+
+    private static Vector2 PointOn(Rect drawn, Vector2 parts) =>
+        new(drawn.Min.X + parts.X * drawn.Width, drawn.Max.Y - parts.Y * drawn.Height);
 
     // What is set down before it is not meant for it, and a finger finds the smallest head.
     private static Rect ReachAround(Piece brim)

@@ -20,6 +20,7 @@ public class FeedingTests() : PropTest(Bench)
         room.Toy(Flowers.FourLeafClover, 900, 744);
         room.Toy(Icons.MouseFace, Stuff.Plush, 560, 700, high: 60).Alive();
         room.Stand("Board", 560, 560).Shelf(-100, 100, -200);
+        room.Stand("Rock", 240, 560).Shelf(-80, 80, -200).Toy(CuddlyToys.Turtle);
         room.Stand("Box", 1240, 700).Container(0, -20, width: 160, reach: 160);
         room.Take(Content.Toy.LooseFood(Icons.Cookie, high: 40).Named("Made cookie").MadeOnce(), 130, 744);
     }
@@ -37,6 +38,15 @@ public class FeedingTests() : PropTest(Bench)
 
         PassUntil(() => IsShown("red-apple"), atMost: 40);
         Assert.Equal("red-apple", SpriteOf(apple));
+    }
+
+    [Fact]
+    public void A_turtle_eats_what_is_let_go_at_its_mouth_far_ahead_of_it()
+    {
+        (Draggable apple, Bounds drawn) = (Toy("red-apple"), Toy("turtle").GetComponentBelow<SpriteRenderer>()!.Bounds);
+        Vector2 mouth = new(drawn.Min.X + 0.12f * drawn.Size.X, drawn.Max.Y - 0.66f * drawn.Size.Y);
+        Carry(apple, mouth + apple.Transform.PositionXY - apple.draggableCollider.Bounds.Center.XY());
+        Assert.False(IsShown("red-apple"));
     }
 
     [Fact]
