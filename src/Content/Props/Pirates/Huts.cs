@@ -32,6 +32,8 @@ public static class Huts
     {
         Piece hut = room.Stand(name, x, y, shadow: 170).Layers(back);
         Switch night = hut.LampInside(-216, size: 0.5f);
+        Piece floor = hut.Thing("Floor");
+        floor.Container(0, FLOOR, width: 110, reach: 200);
         Holder inside = hut.Footing(0, FLOOR).ForChildren();
         hut.Put(front).BeyondLamps().TouchArea(-110, -140, 76, 280).Knocks(Sounds.Tap.Wood); // not over who is in it
         night.Shows(hut.Put(HutLight, -108, -176).Glowing());
@@ -39,6 +41,6 @@ public static class Huts
 
         Piece leaf = hut.Thing("Door").Layers(door).BeyondLamps(), ajar = hut.Thing("Door frame").TouchArea(118, -150, 70, 200);
         night.Shows(leaf.Put(HutLight, 0, -190).Scaled(1.36f).Glowing());
-        return (hut, inside, hut.Switch(isShut).FlippedBy(leaf, ajar).Clatters(DoorSounds.Cupboard).Hides(ajar).Shows(leaf));
+        return (hut, inside, hut.Switch(isShut).FlippedBy(leaf, ajar).Clatters(DoorSounds.Cupboard).Hides(ajar).Hides(floor).Shows(leaf));
     }
 }
