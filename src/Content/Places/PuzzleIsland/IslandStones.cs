@@ -50,12 +50,13 @@ internal static class IslandStones
         return egg;
     });
 
-    // It wakes up a little at each knock, and falls asleep again.
+    // It wakes up a little at each knock, and falls asleep again. It eats even so.
     private static void AddSleepyHead(this Stage room, float x)
     {
         Piece head = room.Stand("Sleepy head", x, 604, shadow: 120), face = head.Put(StoneHeadSleep);
         head.Tapped().Cycles(face, StoneHeadSleep, StoneHeadSmile, StoneHeadLaugh).Wobbles().Sounds(Sounds.Isle.Stone)
             .Puffs(Puff.Dust, 0, -300);
+        head.AddMouth(0, -74, width: 130, height: 80).WithoutPreview().Entered.Wobbles(head);
         head.Thing("Nest", -38, -332).TouchArea(0, 0, 90, 44).Dispenses(_eggs).Sounds(Sounds.Tap.Rustle);
     }
 

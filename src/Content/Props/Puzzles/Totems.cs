@@ -44,6 +44,7 @@ public static class Totems
         Piece face = giver.Thing("Face").Layers(GiverFront);
         face.Covers(waiting);
         face.Knocks(Sounds.Tap.Wood);
+        giver.AddMouth(0, -64, width: 150, height: 90).WithoutPreview().Entered.Wobbles(face);
         waiting.Given.Sounds(Sounds.Food.Slurp).Wobbles(face);
         waiting.Take(NewPrize(PrizeParrot, Sounds.Bay.Parrot));
         waiting.Take(NewPrize(PrizeUkulele, Sounds.Play.Guitar).UsedWhenGiven());
@@ -79,6 +80,7 @@ public static class Totems
         face.TouchArea(0, -225, 210, 170).Pressed().Wobbles().Sounds(Sounds.Play.Drum);
         mask.When(mouth.animationExecute).Sounds(Sounds.Food.Slurp);
         belly.Given.Sounds(Sounds.Food.Slurp).Wobbles(face);
+        mask.AddMouth(0, -78, width: 180, height: 100).WithoutPreview().Entered.Wobbles(face); // it is hungry for fruit as well
 
         CorvelleSecodTotemsv2 riddle = mask.Add<CorvelleSecodTotemsv2>();
         riddle.colorList =

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Puzzles;
 using Framework.Custom;
 
@@ -78,6 +79,18 @@ public class TotemTests : PropTest
         finger.MoveTo(10, 1, frames: 8).Up();
         Pass(1);
         Press(kept).Up();
+    }
+
+    [Fact]
+    public void The_mask_eats_fruit()
+    {
+        Furnish(room =>
+        {
+            room.AddHungryMask(300, 600, 560, 700, 840);
+            room.Toy(Foods.Mango, 100, 740);
+        });
+        Carry(Toy("mango"), 300, 520);
+        Assert.False(IsShown("mango"));
     }
 
     private void Solve()
