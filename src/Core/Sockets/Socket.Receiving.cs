@@ -9,10 +9,11 @@ public partial class Socket
 
     /// <summary>
     /// When full. What a machine works on, and keeps from all fingers, gives way to nothing else either. Nor does a thing push anybody
-    /// off their seat.
+    /// off their seat, or a parrot a hat off their head.
     /// </summary>
     private bool MakesRoomFor(SocketHandlerBase item) =>
-        discardOldestItem && !disableElements && (IsSomebody(item) || !IsSomebody(elements[0]));
+        discardOldestItem && !disableElements && (IsSomebody(item) || !IsSomebody(elements[0])) &&
+        !(HasTag(SocketTagValues.CHARACTER_HAT) && Eats(item));
 
     /// <summary>Whether it would take the item. Without zone data it does not matter where the item is.</summary>
     public virtual bool CanReceive(SocketHandlerBase? handler, ZoneEventData? zoneEventData = null,
@@ -124,6 +125,9 @@ public partial class Socket
     }
 
     private static bool IsSomebody(SocketHandlerBase? item) => item.OrNone()?.GetComponent<CharacterController>() is not null;
+
+    private static bool Eats(SocketHandlerBase item) =>
+        item.GetComponentsBelow<Socket>().Exists(static place => place.HasTag(SocketTagValues.CHARACTER_MOUTH));
 
     private void TellOthers(SocketHandlerBase item, Action<SocketHandlerBase, SocketHandlerBase> tell)
     {

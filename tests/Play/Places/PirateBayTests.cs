@@ -38,6 +38,13 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
     }
 
     [Fact]
+    public void A_child_rides_on_the_turtle()
+    {
+        Carry(Who("Plank diver").GetRequiredComponent<Draggable>(), Part<Socket>("turtle/Seat"));
+        Assert.True(Who("Plank diver").IsChildOf(Toy("turtle")));
+    }
+
+    [Fact]
     public void The_confetti_cannon_shoots_a_ball_into_the_sea()
     {
         Carry(Toy("beach-ball"), Part<Socket>("Confetti cannon/Spot"));

@@ -10,7 +10,7 @@ public static class Wearing
 {
     private const float BRIM = 7, NECKLINE = 6;     // pixels that it reaches below a hat's place, and above the neck's
     private const float CHEEK_X = 44, CHEEK_Y = 20; // pixels from between the eyes
-    private const float EYE_X = 20;
+    private const float EYE_X = 20, CROWN = 48;      // pixels; above a hat's place
     private const float TEMPLE_X = 46, TEMPLE_Y = 8; // pixels from a hat's place, to the side and above it
 
     extension(Toy toy)
@@ -26,6 +26,11 @@ public static class Wearing
             float size = toy.SizeFor(wide);
             return toy.WornAt(CHARACTER_HAT, size, new Vector2(0, Board.Units(higher - BRIM) - toy.Outline.Min.Y * size));
         }
+
+        /// <summary>A bird: it sits on a head, unless there is a hat.</summary>
+        /// <param name="feet">How far above its pivot, in units.</param>
+        public Toy PerchesOnHeads(float feet = 0) =>
+            toy.Tagged(new SocketHandlerTagData(CHARACTER_HAT).With(Effect.Offset, 0, Board.Units(CROWN) - feet));
 
         /// <summary>A flower, a shell or whatever else is pretty: it is tucked into the hair, above an ear.</summary>
         public Toy WornInTheHair(float wide = 46)

@@ -1,6 +1,8 @@
 namespace Content.Animals;
 
-/// <summary>Parrots, monkeys and an owl that sit on something, come along when they are taken, and sit there again.</summary>
+/// <summary>
+/// Parrots, monkeys and an owl that sit on something, come along when they are taken, and sit there again, or on somebody's head.
+/// </summary>
 public static class SittingAnimals
 {
     private static readonly Asset<SocketTag> _place = SocketTagValues.DefineTag("ANIMAL_PLACE");
@@ -10,7 +12,7 @@ public static class SittingAnimals
         new Holder(furniture.Thing("Animal's place", x, y), Board.Box(0, -50, 100, 170), _place).Sounding(Sounds.Handle.Snap);
 
     /// <summary>Said after its pictures, which have their pivots at its feet.</summary>
-    public static Toy Sits(this Toy animal) => animal.Doll().Tagged(_place);
+    public static Toy Sits(this Toy animal) => animal.Doll().Tagged(_place).PerchesOnHeads();
 
     /// <param name="size">Times as drawn.</param>
     /// <param name="poses">It takes the next one at each tap.</param>

@@ -37,7 +37,9 @@ public static class WalkedPlanks
         crocodile.When(jump.chewingAnimation.animationExecute).SoundsInTurn(Sounds.Food.Munch);
         jump.noAnimation.GameObject.IsActiveSelf = jump.chewingAnimation.GameObject.IsActiveSelf = false;
         jump.splashEffect = Puff.Bubbles.AddTo(crocodile.Thing("Bubbles", TIP - CROCODILE, -4));
-        crocodile.Eats().Answers(Sounds.Bay.Crocodile);
+        crocodile.AddMouth(45, -14, width: 238, height: 80).WithoutPreview().Entered.Wobbles(crocodile); // all that is above the water
+        crocodile.Seat(50, -30, width: 150).Given.Sounds(Sounds.Bay.Crocodile);
+        crocodile.KeepsTheFinger().Answers(Sounds.Bay.Crocodile);
         return crocodile;
     }
 

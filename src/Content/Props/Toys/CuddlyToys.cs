@@ -19,16 +19,19 @@ public static class CuddlyToys
     public static readonly ToyKind TRex = Animal(Icons.TRex, Sounds.Animal.Dinosaur, high: 78);
 
     public static readonly ToyKind
-        Owl = Animal(Icons.Owl, Sounds.Animal.Owl, high: 72), Parrot = Animal(Icons.Parrot, Sounds.Bay.Parrot, high: 74);
+        Owl = Bird(Icons.Owl, Sounds.Animal.Owl, high: 72), Parrot = Bird(Icons.Parrot, Sounds.Bay.Parrot, high: 74);
     public static readonly ToyKind Penguin = Animal(Icons.Penguin, Sounds.Mountain.Penguin, high: 70);
-    public static readonly ToyKind Rooster = Animal(Icons.Rooster, Sounds.Farm.Rooster, high: 80);
-    public static readonly ToyKind HatchingChick = Animal(Icons.HatchingChick, Sounds.Animal.Chick, high: 52);
+    public static readonly ToyKind Rooster = Bird(Icons.Rooster, Sounds.Farm.Rooster, high: 80);
+    public static readonly ToyKind HatchingChick = Bird(Icons.HatchingChick, Sounds.Animal.Chick, high: 52);
 
     public static readonly ToyKind
         Frog = Animal(Icons.Frog, Sounds.Animal.Frog, high: 50), Lizard = Animal(Icons.Lizard, Sounds.Toy.Squeak, high: 48);
     public static readonly ToyKind Turtle = Animal(Icons.Turtle, Sounds.Toy.Squeak, high: 46, Creeps);
     public static readonly ToyKind Snail = Animal(Icons.Snail, Sounds.Toy.WhistleDown, high: 42);
-    public static readonly ToyKind SeaTurtle = Animal(Pictures.Harbour.Turtle, Sounds.Water.Squirt, moves: Creeps);
+    public static readonly ToyKind SeaTurtle = new(Pictures.Harbour.Turtle, Stuff.Plush, 0, Sounds.Water.Squirt)
+    {
+        Powers = toy => Creeps(toy.Untagged(Figure.Hands).Carries(AddShellSeat).Doll().Tapped),
+    };
     public static readonly ToyKind LadyBeetle = Animal(Icons.LadyBeetle, Sounds.Animal.Wings, high: 34);
     public static readonly ToyKind Butterfly = Animal(Icons.Butterfly, Sounds.Animal.Wings, high: 44);
 
@@ -48,6 +51,14 @@ public static class CuddlyToys
     /// <param name="moves">How, in place of a hop.</param>
     public static ToyKind Animal(Picture look, SoundAsset voice, float high = 0, Action<Moment>? moves = null) =>
         new(look, Stuff.Plush, high, voice) { Powers = toy => (moves ?? Hops)(toy.Doll().Tapped) };
+
+    private static ToyKind Bird(Picture look, SoundAsset voice, float high) => Animal(look, voice, high) with
+    {
+        Powers = toy => Hops(toy.Doll().PerchesOnHeads(toy.Outline.Min.Y).Tapped),
+    };
+
+    // One rides on it, also on the water.
+    private static Holder AddShellSeat(Piece turtle) => turtle.Seat(-12, -26, width: 110);
 
     private static void Hops(Moment tapped) => tapped.Hops(height: 22);
 

@@ -27,6 +27,8 @@ public static class Pets
             .Tagged(SocketTagValues.AREA_PET_SITTING).Tagged(Lying(SocketTagValues.AREA_PET_SLEEPING))
             .Tagged(OnPillow(SocketTagValues.AREA_CHARACTER_SLEEPING), OnPillow(SocketTagValues.AREA_CHARACTER_SLEEPING_BABY));
 
+        if (species == Species.Bird) toy.PerchesOnHeads(toy.Outline.Min.Y);
+
         Animator animator = toy.Root.Add<Animator>();
         animator.Controller = species;
         toy.Root.Add<PetAnimator>();

@@ -1,0 +1,35 @@
+using Content;
+using Content.Animals;
+using Content.Toys;
+using Framework.Core.Sockets;
+using Framework.Extensions;
+
+namespace Play;
+
+public class PerchingTests : PeopleTest
+{
+    public static TheoryData<string, Func<Toy>> Birds => new()
+    {
+        { "parrot", () => CuddlyToys.Parrot.New() },
+        { "Parrot", () => SittingAnimals.New("Parrot", Sounds.Bay.Parrot, size: 0.8f, Pictures.PirateBay.ParrotTeal1) },
+        { "Bird", () => Pets.NewPet(Species.Bird) },
+    };
+
+    [Theory, MemberData(nameof(Birds))]
+    public void A_bird_sits_on_a_bare_head_and_drives_no_hat_off(string name, Func<Toy> make)
+    {
+        CharacterController mum = Bring(Cast.Mum);
+        Socket head = mum.socketData.hat!;
+        Draggable bird = Bring(make);
+        Carry(bird, head);
+        Assert.True(head.IsHoldingMe(bird.GameObject), $"{name} is in {bird.Transform.Path}.");
+
+        Carry(bird, CLEARING - 400, 740);
+        Draggable hat = Bring(Clothes.WoollyHat.Make);
+        Carry(hat, head);
+        Assert.True(head.IsHoldingMe(hat.GameObject));
+        Carry(bird, mum.Transform.PositionXY);
+        Assert.True(head.IsHoldingMe(hat.GameObject));
+        Assert.True(bird.IsChildOf(mum)); // in a hand, beside the shoulder
+    }
+}
