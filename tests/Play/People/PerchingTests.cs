@@ -1,7 +1,6 @@
 using Content;
 using Content.Animals;
 using Content.Toys;
-using Framework.Core.Sockets;
 using Framework.Extensions;
 
 namespace Play;

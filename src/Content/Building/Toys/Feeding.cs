@@ -53,7 +53,7 @@ public static class Feeding
     {
         Rect whole = pictures.Outline;
         Vector2 size = whole.Size * new Vector2(OF_ITS_WIDTH, OF_ITS_HEIGHT);
-        // What is set down before it is not meant for it.
+        // What is set down before it is not meant for it: so its mouth is a finger above its foot, however low that is drawn.
         var upper = new Rect(whole.Center.X - size.X / 2, whole.Max.Y - size.Y, size.X, size.Y);
         float lowest = MathF.Min(whole.Min.Y + Board.Units(Board.FINGER), upper.Center.Y);
         Vector2 at = pictures.FindMouth() ?? upper.Center; // a turtle's is far ahead, and an octopus' low

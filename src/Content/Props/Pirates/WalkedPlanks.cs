@@ -39,7 +39,7 @@ public static class WalkedPlanks
         jump.splashEffect = Puff.Bubbles.AddTo(crocodile.Thing("Bubbles", TIP - CROCODILE, -4));
         crocodile.AddMouth(45, -14, width: 238, height: 80).WithoutPreview().Entered.Wobbles(crocodile); // all that is above the water
         crocodile.Seat(50, -30, width: 150).Given.Sounds(Sounds.Bay.Crocodile);
-        crocodile.KeepsTheFinger().Answers(Sounds.Bay.Crocodile);
+        crocodile.Answers(Sounds.Bay.Crocodile);
         return crocodile;
     }
 
