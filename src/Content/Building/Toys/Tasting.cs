@@ -43,7 +43,7 @@ public static class Tasting
             Picture whole = toy.FirstPicture.Picture;
             Picture[] looks = Bitten.PicturesOf(whole);
             if (looks is [_]) toy.Edible(); // and at a bite nothing happens: nobody would see why a shut jar is empty, so it never is
-            return toy.Bites(looks).WithJuiceOf(whole).ToppedLike(whole);
+            return toy.Bites(looks).WithJuiceOf(whole).ToppedLike(whole).SaucedLike(whole).SlicedLike(whole);
         }
 
         /// <summary>Only animals eat it.</summary>

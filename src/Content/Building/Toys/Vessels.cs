@@ -104,6 +104,20 @@ public static class Vessels
         }
     }
 
+    /// <summary>
+    /// Adds a drink that never runs out to a bowl, a barrel or a cauldron: an empty cup that is let go over it is full of that.
+    /// </summary>
+    /// <param name="y">The middle of where it is let go.</param>
+    public static void HoldsPlenty(this Piece bowl, Color drink, float x, float y, float width, float height)
+    {
+        Piece inside = bowl.Thing("Plenty", x, y);
+        LiquidItem liquid = inside.Add<LiquidItem>();
+        (liquid.contentVolume, liquid.maxVolume, liquid.amount) = (Size.Large, CapacityOf(Size.Large), CapacityOf(Size.Large));
+        (liquid.constantColor, liquid.currentColor, liquid.originalColor) = (true, drink, drink);
+        liquid.pouringSound = Sounds.Water.Pouring;
+        inside.Feeler("Mouth", Board.Box(0, 0, width, height), Tags.Vessel).Choosy();
+    }
+
     private static float CapacityOf(Size size) => size switch
     {
         Size.Small => LiquidItemBase.SMALL_VOLUME_VALUE,

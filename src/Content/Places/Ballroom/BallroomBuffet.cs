@@ -28,6 +28,7 @@ internal static class BallroomBuffet
         buffet.Thing("Ball cake", -130, TOP).Layers(BallCake).Dispenses(_slice).Wobbles().Sounds(Sounds.Tap.Plop)
             .Peeks(mouse, 0, -52).Sounds(Sounds.Animal.Mouse);
         buffet.Thing("Punch bowl", 30, TOP).Layers(PunchBowl).Scaled(0.9f).Dispenses(_punch).Wobbles().Sounds(Sounds.Water.Pouring);
+        buffet.HoldsPlenty(Drinks.BerryJuice, 30, TOP - 60, width: 130, height: 140);
         buffet.Container(30, TOP - 40, width: 90, reach: 80).Taking(Fruits.Press).For(3).Swapping().Sounding(Sounds.Tap.Plop)
             .Given.Puffs(Puff.Drops, 0, -20);
 

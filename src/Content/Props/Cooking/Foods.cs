@@ -22,8 +22,8 @@ public static class Foods
     public static readonly ToyKind Bagel = Food(Icons.Bagel, 38), Croissant = Food(Icons.Croissant, 38);
     public static readonly ToyKind Pretzel = Food(Icons.Pretzel, 42), Sandwich = Food(Icons.Sandwich, 40);
     public static readonly ToyKind Butter = Food(Icons.Butter, 32), CheeseWedge = Food(Icons.CheeseWedge, 42), Egg = Food(Icons.Egg, 40);
-    public static readonly ToyKind HoneyPot = Food(Icons.HoneyPot, 52), Jar = Food(Icons.Jar, 52);
-    public static readonly ToyKind CannedFood = Food(Icons.CannedFood, 46);
+    public static readonly ToyKind HoneyPot = new(Icons.HoneyPot, Stuff.Food, 52) { Powers = toy => toy.Tasty().RunsAsHoney() };
+    public static readonly ToyKind Jar = Food(Icons.Jar, 52), CannedFood = Food(Icons.CannedFood, 46);
 
     public static readonly ToyKind Pizza = Food(Icons.Pizza, 54), HotDog = Food(Icons.HotDog, 42), Hamburger = Food(Icons.Hamburger, 50);
     public static readonly ToyKind FrenchFries = Food(Icons.FrenchFries, 58), Pancakes = Food(Icons.Pancakes, 44);

@@ -2,17 +2,32 @@ using static Content.Pictures.Cooking;
 
 namespace Content.Cooking;
 
-/// <summary>Bottles that never run dry. Held over food that <c>TakesSauces</c>, they squirt a stripe on it.</summary>
+/// <summary>
+/// Bottles and pots that never run dry. Held over food that <c>TakesSauces</c>, they squirt a stripe on it. Salt only trickles.
+/// </summary>
 public static class Sauces
 {
     private const float TILT = -125, SHARE_OF_FOOD = 0.72f; // degrees; of its width
 
     private static readonly Asset<KeyTag>
         _ketchup = Tags.DefineKind("Ketchup"), _mustard = Tags.DefineKind("Mustard"),
-        _chocolate = Tags.DefineKind("Chocolate sauce"), _herbs = Tags.DefineKind("Herbs");
+        _chocolate = Tags.DefineKind("Chocolate sauce"), _herbs = Tags.DefineKind("Herbs"),
+        _honey = Tags.DefineKind("Honey");
 
-    private static readonly (Asset<KeyTag> Kind, Picture Stripe)[] _all =
-        [(_ketchup, OnKetchup), (_mustard, OnMustard), (_chocolate, OnChocolate), (_herbs, OnHerbs)];
+    private static readonly (Asset<KeyTag> Kind, Picture Stripe, Color Tint)[] _all =
+    [
+        (_ketchup, OnKetchup, Color.White), (_mustard, OnMustard, Color.White), (_chocolate, OnChocolate, Color.White),
+        (_herbs, OnHerbs, Color.White), (_honey, OnMustard, Color.Hex(0xffc48a)),
+    ];
+
+    // What children pour something on, besides meat.
+    private static readonly HashSet<Picture> _plain =
+    [
+        Icons.Pancakes, Icons.Waffle, Icons.HotDog, Icons.Hamburger, Icons.FrenchFries, Icons.Pizza, Icons.Sandwich, Icons.Spaghetti,
+        Icons.Bread, Icons.Bagel, Icons.Croissant, Icons.Pretzel, Icons.Doughnut, Icons.Shortcake, Icons.Cupcake, Icons.Custard,
+        Icons.IceCream, Icons.SoftIceCream, Icons.ShavedIce, Icons.MeatOnBone, Icons.PoultryLeg, Icons.CutOfMeat, Icons.RiceBall,
+        Icons.Dumpling, Icons.FriedShrimp, Pictures.Kitchen.Toast,
+    ];
 
     public static Toy NewKetchup() => New(SauceKetchup, _ketchup);
 
@@ -26,26 +41,48 @@ public static class Sauces
     public static Toy TakesSauces(this Toy toy, Picture whole)
     {
         Picture[] pictures = Bitten.PicturesOf(whole);
-        toy.Root.Own<FoodItem>().condiments = [.. _all.Select(sauce => NewStripe(toy, pictures, sauce.Kind, sauce.Stripe))];
+        toy.Root.Own<FoodItem>().condiments = [.. _all.Select(sauce => NewStripe(toy, pictures, sauce.Kind, sauce.Stripe, sauce.Tint))];
         return toy;
     }
 
-    private static Toy New(Picture bottle, Asset<KeyTag> kind)
-    {
-        Toy toy = Toy.Loose(bottle, Stuff.Plastic).Says(Sounds.Water.Squirt);
-        DynamicGetComponent food = toy.Root.Finder<FoodItem>();
+    /// <summary>It takes sauces, if it is such food.</summary>
+    internal static Toy SaucedLike(this Toy food, Picture picture) => _plain.Contains(picture) ? food.TakesSauces(picture) : food;
 
-        DraggableInteractionsCustomizer squirt = toy.Root.Add<DraggableInteractionsCustomizer>();
-        (squirt.layerMask, squirt.rawConditions) = (LayerMask.Of(LayerTable.OBJECT_INTERACTIVE), When.FoodHasCondiments.Yes);
-        (squirt.rotationModule.type, squirt.rotationModule.rotation) = (ActionModule.PosRotType.Local, TILT);
-        (squirt.useSnapModule, squirt.sound) = (false, Sounds.Water.Squirt);
+    /// <summary>It runs onto food as a sauce does.</summary>
+    internal static Toy RunsAsHoney(this Toy pot) => pot.Squirts(_honey);
+
+    /// <summary>Held over food, a drink, a pot or a pan, it is shaken.</summary>
+    internal static Toy Trickles(this Toy shaker)
+    {
+        DraggableInteractionsCustomizer shake = shaker.TiltsOver(
+            When.IsFoodItem.Yes | When.IsLiquidItem.Yes | When.Name.Is(Cookware.POT) | When.Name.Is(Cookware.PAN), Sounds.Kitchen.Shake);
+        shaker.Root.When(shake.rotationEnded).Puffs(Puff.Dust, 0, 0);
+        return shaker;
+    }
+
+    private static Toy New(Picture bottle, Asset<KeyTag> kind) =>
+        Toy.Loose(bottle, Stuff.Plastic).Says(Sounds.Water.Squirt).Squirts(kind);
+
+    private static DraggableInteractionsCustomizer TiltsOver(this Toy toy, RawConditions.Block what, SoundAsset sound)
+    {
+        DraggableInteractionsCustomizer tilt = toy.Root.Add<DraggableInteractionsCustomizer>();
+        (tilt.layerMask, tilt.rawConditions) = (LayerMask.Of(LayerTable.OBJECT_INTERACTIVE), what);
+        (tilt.rotationModule.type, tilt.rotationModule.rotation) = (ActionModule.PosRotType.Local, TILT);
+        (tilt.useSnapModule, tilt.sound) = (false, sound);
+        return tilt;
+    }
+
+    private static Toy Squirts(this Toy toy, Asset<KeyTag> kind)
+    {
+        DynamicGetComponent food = toy.Root.Finder<FoodItem>();
+        DraggableInteractionsCustomizer squirt = toy.TiltsOver(When.FoodHasCondiments.Yes, Sounds.Water.Squirt);
         squirt.started.WireCall(target => food.SetTarget(target));
         squirt.rotationEnded.WireCall(() => food.Supplied<FoodItem>().EnableCondiment(kind))
             .WireCall(() => food.SetTarget(food.Transform)); // the bottle's file must not point into the food's
         return toy;
     }
 
-    private static FoodItem.Condiment NewStripe(Toy food, Picture[] pictures, Asset<KeyTag> kind, Picture stripe)
+    private static FoodItem.Condiment NewStripe(Toy food, Picture[] pictures, Asset<KeyTag> kind, Picture stripe, Color tint)
     {
         Piece put = food.Look.Put(stripe).Unmeasured();
         put.Renderer.IsEnabled = false;
@@ -54,7 +91,7 @@ public static class Sauces
         {
             keyTag = kind,
             spriteRenderer = put.Renderer,
-            color = Color.White,
+            color = tint,
             positionAndScale = [.. pictures.Select(picture => new FoodItem.CondimentTransformHandler
             {
                 localPosition = picture.DrawnArea.Center * scale,

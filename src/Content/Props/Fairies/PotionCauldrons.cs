@@ -80,6 +80,7 @@ public static class PotionCauldrons
         tub.Given.Sounds(Sounds.Water.Splash).Sounds(Sounds.Voice.Baby.Giggle)
             .Puffs(_bubbles, -60, BREW - 20).Puffs(_bubbles, 60, BREW - 20);
         pot.AddSpoon();
+        pot.HoldsPlenty(_green, 0, BREW - 30, width: 300, height: 260);
         pot.Put(CauldronFront).Pressed().Wobbles(pot).Sounds(Sounds.Witch.Chuckle);
         pot.Always().Streams(_bubbles, 0, BREW - 16, perSecond: 1.4f);
     }

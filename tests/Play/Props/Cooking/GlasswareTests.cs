@@ -63,6 +63,15 @@ public class GlasswareTests() : PropTest(Bench)
         Assert.Equal(level, In("cup-blue").Percent, 0.01f);
     }
 
+    [Fact]
+    public void An_empty_cup_that_is_let_go_over_a_jug_is_dipped_into_it()
+    {
+        Drag(Toy("cup-green").draggableCollider.Bounds.Center.XY(), Toy("Jug").draggableCollider.Bounds.Center.XY(), frames: 6);
+        Pass(1);
+        Assert.Equal(1, In("cup-green").Percent);
+        Assert.Equal(0.75f, In("Jug").Percent, tolerance: 0.01f);
+    }
+
     [Theory, InlineData("Mug cup", 1), InlineData("teapot", 1), InlineData("cup-with-straw", -1)]
     public void At_a_mouth_each_tilts_to_the_side_of_its_rim_its_spout_or_its_straw(string vessel, int side)
     {

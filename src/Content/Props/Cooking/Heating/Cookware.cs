@@ -6,19 +6,21 @@ namespace Content.Cooking;
 /// <summary>What goes on a stove, takes food, and comes to life over the flames.</summary>
 public static class Cookware
 {
+    internal const string POT = "Pot", PAN = "Pan";
+
     private const string BROTH = "Broth";
 
     /// <summary>A pot that a child can drum on.</summary>
     public static readonly ToyKind Pot = new(PotBack, Stuff.Metal, 0, Sounds.Play.Drum, Sounds.Play.Drum, Sounds.Play.Cymbal)
     {
-        Name = "Pot",
+        Name = POT,
         Powers = toy => toy.Carries(PotFront, bottom: -40, capacity: 3).Tagged(SocketTagValues.KITCHEN_STOVE)
             .ReactsOver(Stoves.FLAMES, tilt: 0, Sounds.Water.Boiling, Puff.Steam, 0, -70).HidesBabies()
             .DrummedOn().Stirred(),
     };
     public static readonly ToyKind Pan = new(PanBack, Stuff.Metal)
     {
-        Name = "Pan",
+        Name = PAN,
         Powers = toy => toy.Carries(PanFront, bottom: -14, capacity: 2).Tagged(SocketTagValues.KITCHEN_STOVE)
             .ReactsOver(Stoves.FLAMES, tilt: -12, Sounds.Kitchen.Sizzle, Puff.Steam, 0, -40),
     };

@@ -16,10 +16,10 @@ public static class Crockery
         Powers = toy => toy.Hangs().Stirs(),
         GrippedAt = new(6, -16),
     };
-    public static readonly ToyKind ForkAndKnife = new(Icons.ForkAndKnife, Stuff.LightMetal, 48);
+    public static readonly ToyKind ForkAndKnife = new(Icons.ForkAndKnife, Stuff.LightMetal, 48) { Powers = toy => toy.Cuts() };
     public static readonly ToyKind Salt = new(Icons.Salt, Stuff.Glass, 48, Sounds.Kitchen.Shake)
     {
-        Powers = toy => toy.Tapped.PuffsOver(Puff.Dust),
+        Powers = toy => toy.Trickles().Tapped.PuffsOver(Puff.Dust),
     };
     public static readonly ToyKind MixingBowl = new(Icons.BowlWithSpoon, Stuff.China, 50, Sounds.Kitchen.Stir)
     {

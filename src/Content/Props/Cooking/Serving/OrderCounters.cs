@@ -56,6 +56,7 @@ public static class OrderCounters
         for (int i = 0; i < 4; i++) running.Flickers(counter.Put(Belt1, x - 10 + i * 100, BELT), 0.1f, Belt1, Belt2, Belt3, Belt4);
         counter.Put(BeltEndLeft, x - 60, BELT);
         counter.Put(BeltEndRight, x + 340, BELT);
+        counter.Shelf(x - 60, x + END - 20, DISHES);
 
         Piece start = counter.Thing("Under the lid", x, DISHES).Marked(LID);
         Holder dishes = new Holder(start, Board.Box(175, 75, 400, 240), SeaDishes.InMachine)

@@ -165,25 +165,30 @@ public partial class LiquidItem
         if (!Pour() && _snap.isAnchored && isPouring) StopPouring();
     }
 
-    // What a place has taken is only put away there.
+    // What a place has taken is only put away there. An empty cup is dipped into what is larger.
     private void Draggable_OnPointerUp(UpInputData release)
     {
         bool isDrunkUp = shouldAutoChangeAmount && autoChangeAmountBy < 0;
-        if (IsEmpty || isDrunkUp || !_draggable!.IsDropped || _draggable.HasParent()) return;
-        if (FindVesselBelow(_draggable) is not { } vessel) return;
+        if (isDrunkUp || !_draggable!.IsDropped || _draggable.HasParent()) return;
+        if (IsEmpty) FindVesselBelow(_draggable, vessel => !vessel.IsEmpty && vessel.maxVolume > maxVolume)?.PourAllInto(this);
+        else if (FindVesselBelow(_draggable, vessel => !vessel.IsFull) is { } vessel) PourAllInto(vessel);
+    }
+
+    private void PourAllInto(LiquidItem vessel)
+    {
         _filled = vessel;
         this.PlayHere(pouringSound);
         DispatchPourStart(vessel.Transform);
     }
 
     // The nearest, if it is held over it, and not put down beside it.
-    private LiquidItem? FindVesselBelow(Draggable thing)
+    private LiquidItem? FindVesselBelow(Draggable thing, Predicate<LiquidItem> isMeant)
     {
         Vector2 middle = thing.Middle;
         BlockerHits under = thing.GetBlockersUnderMe(middle, 0, 0, isDrag: false, Vector2.Zero);
         return under.Blockers.GetSortedBlockers<Zone>().Where(zone => zone.zoneCollider.Contains(middle))
             .SelectMany(zone => zone.Sockets).Select(VesselAt).OfType<LiquidItem>()
-            .Where(vessel => vessel != this && !vessel.IsFull && IsOver(vessel))
+            .Where(vessel => vessel != this && isMeant(vessel) && IsOver(vessel))
             .MinBy(vessel => Vector2.Distance(vessel.Transform.PositionXY, middle));
 
         bool IsOver(LiquidItem vessel) => vessel._draggable?.draggableCollider is not { Bounds: var cup } ||
@@ -254,6 +259,7 @@ public partial class LiquidItem
         if (Flows(flow) && !IsEmpty) return;
         DispatchPourEnd(_filled.OrNone()?.Transform);
         _filled = null;
+        if (constantColor) StartAutoFill(); // it never runs out
     }
 
     private void Praise()

@@ -4,7 +4,7 @@ namespace Framework.Extensions;
 
 /// <summary>A pan that slips onto the flame, tilts, sizzles and steams for as long as it is held over the stove.</summary>
 [Saved]
-public sealed class DraggableInteractionsCustomizer : Behaviour
+public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
 {
     public const float NO_LIMIT = -1;
 
@@ -30,7 +30,7 @@ public sealed class DraggableInteractionsCustomizer : Behaviour
     private Draggable? _draggable;
     private RoomManager? _rooms;
     private Transform? _spritesChild, _currentHitTarget;
-    private bool _started;
+    private bool _started, _hasWorked; // on what it is held over
     private bool _isTurned; // a revert comes in every frame over nothing: begun anew each time, the turn back would never end
 
     public delegate void Delegate(Component? target);
@@ -78,6 +78,7 @@ public sealed class DraggableInteractionsCustomizer : Behaviour
     public void ExecuteModules()
     {
         if (!IsEnabled || _spritesChild == null) return;
+        _hasWorked = false;
         if (useSnapModule && _currentHitTarget != null) snapModule.Lock(_spritesChild, _currentHitTarget);
         _isTurned = useTransformModule;
         if (_isTurned) rotationModule.Execute(_spritesChild, rotationModuleDuration, rotationModuleDelay);
@@ -97,6 +98,13 @@ public sealed class DraggableInteractionsCustomizer : Behaviour
         if (Particles is { } particles) _particleSystemController.Revert(particles, 0, 0);
         AudioController?.Stop(); // also one that has yet to begin
         Tell(ended, OnEnd);
+    }
+
+    // Ketchup squirts and a key starts the car, and then they lie there.
+    bool IWorksOnPeople.FinishWork()
+    {
+        if (IsEnabled && _started && !_hasWorked) RotationModule_OnExecuteEnd();
+        return false;
     }
 
     private void Draggable_OnPointerHold(HoldInputData inputData)
@@ -132,6 +140,7 @@ public sealed class DraggableInteractionsCustomizer : Behaviour
 
     private void RotationModule_OnExecuteEnd()
     {
+        _hasWorked = true;
         if (useTransformModule) Tell(rotationEnded, OnRotationEnd);
     }
 

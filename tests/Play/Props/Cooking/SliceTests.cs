@@ -1,0 +1,40 @@
+using Content;
+using Content.Cooking;
+
+namespace Play;
+
+public class SliceTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.Toy(Foods.Bread, 200, 720);
+        room.Take(Content.Toy.LooseFood(Icons.Pie, high: 60), 500, 720);
+        room.Toy(BirthdayCakes.Cake, 800, 720);
+        room.Toy(Crockery.ForkAndKnife, 1100, 720);
+    }
+
+    [Theory, InlineData("bread", "Slice of bread"), InlineData("pie", "Piece of pie")]
+    public void Each_tap_takes_a_slice_until_nothing_is_left(string whole, string slice)
+    {
+        for (int i = 1; i <= 3; i++)
+        {
+            Tap(Toy(whole));
+            Pass(1);
+            Assert.Equal(i, All<Draggable>().Count(toy => toy.Name.StartsWith(slice, StringComparison.Ordinal)));
+        }
+        Assert.Empty(All<Draggable>().Where(toy => toy.Name == whole));
+    }
+
+    [Fact]
+    public void A_knife_that_is_let_go_over_a_cake_cuts_it_and_a_tap_blows_out_its_candles()
+    {
+        Tap(Toy("birthday-cake"));
+        Pass(1);
+        Assert.Equal(0, Slices());
+        Drag(Toy("fork-and-knife").draggableCollider.Bounds.Center.XY(), Toy("birthday-cake").draggableCollider.Bounds.Center.XY(), frames: 6);
+        Pass(1);
+        Assert.Equal(1, Slices());
+
+        static int Slices() => All<Draggable>().Count(toy => toy.Name.StartsWith("Slice of cake", StringComparison.Ordinal));
+    }
+}
