@@ -77,6 +77,7 @@ public static class Vessels
             (liquid.contentVolume, liquid.maxVolume, liquid.amount) = (size, CapacityOf(size), 0);
             (liquid.pouringSocketTags, liquid.drinkingSocketTags) = ([Tags.Vessel!], [SocketTagValues.CHARACTER_MOUTH!]);
             (liquid.pouringSound, liquid.drinkingSound) = (Sounds.Water.Pouring, Sounds.Food.Slurp);
+            toy.FillsWithWater(liquid);
             return liquid;
         }
 

@@ -1,3 +1,5 @@
+using Content.Cooking;
+
 namespace Content;
 
 /// <summary>Toys that get dirty, and those that wash or soil them when they are rubbed over them.</summary>
@@ -102,13 +104,21 @@ public static class Washing
             return toy;
         }
 
-        /// <summary>Dipped or sprayed, it is full of water, until a tap tips that out.</summary>
-        public Toy Scoops(Picture water)
+        /// <summary>Dipped or sprayed, it is full of water, until a tap tips that out; gives that state.</summary>
+        public Switch Scoops(Picture water)
         {
             Switch full = toy.Load(toy.Look.Put(water));
             full.TurnedOff.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -60);
             full.State.GameObject.AddComponent<ActionReaction>().receivers = [Reaction(WASH, full.State.Execute, Switch.IsOn.No)];
-            return toy;
+            return full;
+        }
+
+        /// <summary>Dipped or sprayed, it is full of water, if it was empty.</summary>
+        internal void FillsWithWater(LiquidItem vessel)
+        {
+            ActionReaction.Module filling = Reaction(WATER, vessel.StartAutoFill, When.LiquidEmpty.OfSource.Yes);
+            filling.events!.WireCall(() => vessel.ChangeColor(Drinks.Water));
+            toy.Root.Add<ActionReaction>().receivers = [filling];
         }
 
         /// <summary>On while it has that in or on it, until a tap tips it out.</summary>
@@ -161,14 +171,17 @@ public static class Washing
     /// <summary>It holds water: whatever comes into it splashes, and comes clean.</summary>
     public static Holder Bathes(this Holder water)
     {
-        water.Sounding(Sounds.Water.Splash).Received.Washes(water);
+        water.Sounding(Sounds.Water.Splash).Received.Washes(water).Sends(WATER, water);
         return water;
     }
+
+    /// <summary>It holds water while that is on: then whatever is dipped into it comes out full.</summary>
+    internal static void HoldsWater(this Holder bucket, Switch whileOn) => whileOn.Enables(bucket.Received.Sender(WATER, bucket));
 
     /// <summary>The same of water on which things land.</summary>
     public static Surface Bathes(this Surface water)
     {
-        water.MadeOf(Grounds.Water).Landed.Washes(water);
+        water.MadeOf(Grounds.Water).Landed.Washes(water).Sends(WATER, water);
         return water;
     }
 
@@ -182,9 +195,15 @@ public static class Washing
 
         private Moment Sends(string key, ToyHolder holder)
         {
+            moment.Sender(key, holder);
+            return moment;
+        }
+
+        private ActionReaction Sender(string key, ToyHolder holder)
+        {
             (ActionReaction sender, Transform held) = (moment.Owner.Add<ActionReaction>(), holder.Transform);
             moment.Event.WireCall(() => sender.SendReaction(held, key, strictKeyCheck: true, nthParent: 0));
-            return moment;
+            return sender;
         }
     }
 

@@ -26,6 +26,9 @@ public static class Slices
         [BreadTurtle1] = Rest("Piece of turtle bread", BreadTurtle1),
     };
 
+    // Saves find them by this.
+    private static readonly Asset<GameObject>[] _templates = [.. _slices.Values];
+
     /// <summary>It is cut, if it is such food. Said after its bites.</summary>
     internal static Toy SlicedLike(this Toy food, Picture picture)
     {

@@ -117,7 +117,7 @@ public static class PotionCauldrons
     private static void AddSpoon(this Piece pot)
     {
         Piece spoon = pot.Thing("Spoon", 92, -148).Turned(20).Layers(Spoon);
-        spoon.Pressed().Swings(degrees: 12).Sounds(Sounds.Kitchen.Stir).Puffs(_bubbles, 0, -60);
+        spoon.Pulled().Swings(degrees: 12).Sounds(Sounds.Kitchen.Stir).Puffs(_bubbles, 0, -60);
     }
 
     private static SpriteRenderer AddWish(this Piece hearth, float x, float y)

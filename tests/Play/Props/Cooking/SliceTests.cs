@@ -13,7 +13,7 @@ public class SliceTests() : PropTest(Bench)
         room.Toy(Crockery.ForkAndKnife, 1100, 720);
     }
 
-    [Theory, InlineData("bread", "Slice of bread"), InlineData("pie", "Piece of pie")]
+    [Theory, InlineData("bread", "toast"), InlineData("pie", "Piece of pie")]
     public void Each_tap_takes_a_slice_until_nothing_is_left(string whole, string slice)
     {
         for (int i = 1; i <= 3; i++)
@@ -22,7 +22,7 @@ public class SliceTests() : PropTest(Bench)
             Pass(1);
             Assert.Equal(i, All<Draggable>().Count(toy => toy.Name.StartsWith(slice, StringComparison.Ordinal)));
         }
-        Assert.Empty(All<Draggable>().Where(toy => toy.Name == whole));
+        Assert.DoesNotContain(All<Draggable>(), toy => toy.Name == whole);
     }
 
     [Fact]
@@ -31,10 +31,11 @@ public class SliceTests() : PropTest(Bench)
         Tap(Toy("birthday-cake"));
         Pass(1);
         Assert.Equal(0, Slices());
-        Drag(Toy("fork-and-knife").draggableCollider.Bounds.Center.XY(), Toy("birthday-cake").draggableCollider.Bounds.Center.XY(), frames: 6);
+        Drag(MiddleOf("fork-and-knife"), MiddleOf("birthday-cake"), frames: 6);
         Pass(1);
         Assert.Equal(1, Slices());
 
-        static int Slices() => All<Draggable>().Count(toy => toy.Name.StartsWith("Slice of cake", StringComparison.Ordinal));
+        static Vector2 MiddleOf(string toy) => Toy(toy).draggableCollider.Bounds.Center.XY();
+        static int Slices() => All<Draggable>().Count(toy => toy.Name.StartsWith("shortcake", StringComparison.Ordinal));
     }
 }

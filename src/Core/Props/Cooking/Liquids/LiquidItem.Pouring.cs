@@ -165,11 +165,11 @@ public partial class LiquidItem
         if (!Pour() && _snap.isAnchored && isPouring) StopPouring();
     }
 
-    // What a place has taken is only put away there. An empty cup is dipped into what is larger.
+    // What a place has taken is only put away there. But an empty cup is dipped into what is larger, also into a full basin that takes it.
     private void Draggable_OnPointerUp(UpInputData release)
     {
         bool isDrunkUp = shouldAutoChangeAmount && autoChangeAmountBy < 0;
-        if (isDrunkUp || !_draggable!.IsDropped || _draggable.HasParent()) return;
+        if (isDrunkUp || !_draggable!.IsDropped || (_draggable.HasParent() && !IsEmpty)) return;
         if (IsEmpty) FindVesselBelow(_draggable, vessel => !vessel.IsEmpty && vessel.maxVolume > maxVolume)?.PourAllInto(this);
         else if (FindVesselBelow(_draggable, vessel => !vessel.IsFull) is { } vessel) PourAllInto(vessel);
     }
