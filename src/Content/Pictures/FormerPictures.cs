@@ -11,6 +11,6 @@ internal static class FormerPictures
         Pictures.Campsite.StumpBlue, Pictures.Campsite.StumpRed,
         Pictures.Campsite.TentCoralBack, Pictures.Campsite.TentVioletBack,
         Pictures.CastleKitchen.MouseHead, Pictures.CastleKitchen.MouseHeadHappy,
-        Pictures.GhostRoom.Spider, Pictures.GhostRoom.SpiderShy, Pictures.GhostRoom.SpiderWave,
+        Pictures.GhostRoom.CoffinLid, Pictures.GhostRoom.Spider, Pictures.GhostRoom.SpiderShy, Pictures.GhostRoom.SpiderWave,
     ];
 }

@@ -1,5 +1,6 @@
 using Content.Household;
 using Content.Pirates;
+using Content.Toys;
 using static Content.Pictures.GhostRoom;
 
 namespace Content;
@@ -18,7 +19,7 @@ internal static class GhostRoomFurniture
 
         room.AddRockingChair(590, 624).Person(GhostRoomPeople.Grizelda).Holds(Reading.OpenBook);
         room.AddCoffinBed(1450, 612).Person(GhostRoomPeople.Siebe);
-        room.AddCoffinLid(1758, 598);
+        room.AddCoffin(1764, 598);
 
         Piece stool = room.Stand("Piano stool", 2050, 700, shadow: 42).Layers(PianoStool);
         stool.Pulled().Spins().Sounds(Sounds.Tap.Spin);
@@ -49,7 +50,16 @@ internal static class GhostRoomFurniture
         return berth;
     }
 
-    /// <summary>Somebody very small hides behind it.</summary>
-    private static void AddCoffinLid(this Stage room, float x, float y) =>
-        room.Toy(CoffinLid, Stuff.Wood, x, y).Bulky().Lodges(Wisp3, Sounds.Ghost.Giggle, high: 60, y: -280);
+    /// <summary>Somebody very small lives in it, and likes guests.</summary>
+    private static void AddCoffin(this Stage room, float x, float y)
+    {
+        Piece coffin = room.Stand("Coffin", x, y, shadow: 80).Layers(CoffinInside);
+        coffin.Door(CoffinShut, CoffinAjar, inside =>
+        {
+            Piece wisp = inside.Put(Wisp3, 0, -240).High(60);
+            wisp.Pressed().Hops().Sounds(Sounds.Ghost.Giggle).Puffs(Puff.Hearts);
+            inside.Container(0, -16, width: 100).Toy(CuddlyToys.Mouse);
+            inside.HidingPlace(0, -50, width: 110, bottom: -16).ForChildren();
+        }).TurnedOn.Sounds(Sounds.Ghost.Giggle).Puffs(Puff.Confetti, 0, -200);
+    }
 }

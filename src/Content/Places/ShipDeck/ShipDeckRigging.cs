@@ -9,14 +9,16 @@ internal static class ShipDeckRigging
 {
     public static void AddRopes(this Backdrop scenery)
     {
-        scenery.Put(Shrouds, ShipDeck.SAIL + 170, 440);
-        scenery.Put(Shrouds, ShipDeck.LOOKOUT - 170, 440).Mirrored();
+        AddShrouds(scenery.Ornament(Shrouds, ShipDeck.SAIL + 170, 440));
+        AddShrouds(scenery.Ornament(Shrouds, ShipDeck.LOOKOUT - 170, 440).Mirrored());
         foreach ((float x, float y) in ((float, float)[])[(3570, 24), (2120, 16)])
         {
             Piece line = scenery.Thing("Pennants", x, y).BeyondLamps().Layers(PennantLine);
             line.Tapped().Swings(degrees: 3).Sounds(Sounds.Tap.Rustle);
         }
     }
+
+    private static void AddShrouds(Piece ropes) => ropes.Tapped().Wobbles().Sounds(Sounds.Lifts.Ropes);
 
     /// <summary>They hang from the lines of pennants.</summary>
     public static void AddDeckLamps(this Stage room)

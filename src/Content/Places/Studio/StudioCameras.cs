@@ -29,7 +29,9 @@ internal static class StudioCameras
 
     private static void AddPhotoCorner(this Stage room)
     {
-        room.Stand("Backdrop", 450, 600, shadow: 150).Layers(PhotoBackdrop).Answers(Sounds.Door.CurtainOpen);
+        Piece roll = room.Stand("Backdrop", 450, 600, shadow: 150), cloth = roll.Put(PhotoBackdrop);
+        cloth.Tapped().Wobbles().Sounds(Sounds.Door.CurtainOpen)
+            .Cycles(cloth, PhotoBackdrop, PhotoBackdropMeadow, PhotoBackdropSea);
         Piece table = room.Stand("Computer table", 838, 606, shadow: 136).Layers(ComputerTable).Answers(Sounds.Tap.Wood);
         room.AddPortraitCamera(664, 656, sitterX: 435, sitterY: 480, table);
         table.Shelf(-134, 134, -116).MadeOf(Grounds.Wood);

@@ -34,11 +34,13 @@ public static class FishingBaskets
         Piece basket = room.Thing(BASKET, X, RIM).AtDepth(DEPTH).Marked(BASKET);
         basket.Put(Rope, 0, RING - 100 * ROPE_PIECES).Scaled(1, ROPE_PIECES).Unmeasured();
         basket.Put(BasketBack);
+        Piece fish = basket.Put(FishKoi, -50, 60).High(56).Turned(-60).Unmeasured();
         basket.Seat(0, 40, width: 240).Marked(SEAT);
         basket.Thing("Catch", 66, -6).Marked(CATCH);
         Piece front = basket.Thing("Front").Layers(BasketFront);
-        front.Pressed().Wobbles().Sounds(Sounds.Fishing.IntoTheBasket);
-        basket.Thing("Rod", 112, 30).Marked(ROD);
+        front.Pressed().Wobbles().Sounds(Sounds.Fishing.IntoTheBasket).Peeks(fish, 0, -120).Puffs(Puff.Drops, -50, -20);
+        Piece rod = basket.Thing("Rod", 112, 30).Marked(ROD).TouchArea(64, -76, 130, 160);
+        rod.Pulled().Swings(degrees: 10).Sounds(Sounds.Fishing.Cast);
         basket.Put(RodHolder, 112, 30);
         room.Thing("Pulley", X, FishingLake.TOP + PULLEY).AtDepth(DEPTH + 1).Layers(Pulley);
     }
