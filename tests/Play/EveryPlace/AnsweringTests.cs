@@ -67,6 +67,21 @@ public class AnsweringTests : PlaceTest
         Assert.Equal(1, Voices(Sounds.Tap.Glass));
     }
 
+    [Theory]
+    [InlineData("SkullIsland", 900, 470, "Skull rock/Front")]
+    [InlineData("SkullIsland", 465, 220, "Coral hut/hut-coral-front")]
+    [InlineData("WitchKitchen", 2730, 470, "Clay oven/oven-front")]
+    [InlineData("Campsite", 850, 330, "Tent/tent-coral-front")]
+    [InlineData("SeaBed", 600, 110, "Ship")]
+    [InlineData("Pool", 3740, 300, "Photo board/Front")]
+    public void What_is_painted_large_answers_all_over(string name, float x, float y, string part)
+    {
+        Enter(name);
+        Vector2 spot = Here.Place.Point(x, y);
+        LookAt(spot);
+        Assert.Same(Part<Clickable>(part), ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(spot));
+    }
+
     private static bool IsWay(Component thing) => thing.GetComponentAbove<NavigatorBase>() is not null || thing.Name.StartsWith("To ") ||
         thing.GetComponent<GondolaLift>() is not null || thing.Transform.Parent?.Name.StartsWith("Door to ") == true;
 

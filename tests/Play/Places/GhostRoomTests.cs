@@ -147,6 +147,18 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
         Assert.Equal("little-spider-shy", SpriteOf("Spider/Hanging/little-spider"));
     }
 
+    [Fact]
+    public void Who_hides_in_the_coffin_is_found_there()
+    {
+        Tap("Coffin/Door/coffin-shut");
+        Carry(Toy("Wendel"), Part<Socket>("Coffin/Door/Inside/Seat"));
+        Assert.True(IsShown("Wendel"));
+        Tap("Coffin/Door/coffin-ajar");
+        Assert.False(IsShown("Wendel"));
+        Tap("Coffin/Door/coffin-shut");
+        Assert.True(IsShown("Wendel"));
+    }
+
     // Held in its way as a child would: the finger stays on the ghost until that is gone.
     private CorvelleFirstCatchableGhost Catch(string catcher, out Finger finger)
     {

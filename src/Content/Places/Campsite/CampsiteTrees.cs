@@ -50,7 +50,7 @@ internal static class CampsiteTrees
     private static void AddOldTree(this Stage room)
     {
         Piece tree = room.Stand("Old tree", OLD_TREE, 600, shadow: 70).Layers(LanternTree).BeyondLamps().SnowCovers(LanternTreeSnow);
-        tree.TouchArea(0, -440, 420, 110).Tapped().Swings(degrees: 1).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -400);
+        tree.Tapped().Swings(degrees: 1).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -400);
         tree.AddOwl(90, -410);
         tree.AddToadstoolClock(0, -226);
         tree.Hook(-122, -322).Take(NewLantern(LanternPinkOff, LanternPinkOn));

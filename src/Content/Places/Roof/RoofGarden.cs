@@ -36,7 +36,7 @@ internal static class RoofGarden
 
     private static void AddPlanter(this Stage room, float x, float y)
     {
-        room.Stand("Pergola", x, y - 10).Layers(Pergola);
+        room.Stand("Pergola", x, y - 10).Layers(Pergola).Knocks(Sounds.Tap.Wood);
         Piece planter = room.Stand("Planter", x, y, shadow: 130).Layers(PlanterBack);
         Holder earth = planter.Container(0, -44, width: 230);
         foreach ((int i, Picture plant) in _planted.Index())
@@ -56,7 +56,8 @@ internal static class RoofGarden
     private static void AddWaterTank(this Stage room, float x, float y)
     {
         Piece tank = room.Stand("Water tank", x, y, shadow: 150), lodger = tank.Put(Icons.Frog, 60, -280).High(64).Unmeasured();
-        tank.Layers(WaterTank).SnowOnRoof(-139, 141, eavesY: -392, ridgeY: -470);
+        tank.Put(WaterTank).Knocks(Sounds.Tap.Wood);
+        tank.SnowOnRoof(-139, 141, eavesY: -392, ridgeY: -470);
         tank.Thing("Barrel", 0, -300).TouchArea(0, 0, 240, 130).Pressed().Sounds(Sounds.Tap.Wood).Sounds(Sounds.Animal.Frog)
             .Puffs(Puff.Drops, 110, -20).Peeks(lodger, 92, -20);
         Piece handle = tank.Put(TankTap, 0, -195);

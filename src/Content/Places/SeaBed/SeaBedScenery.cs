@@ -46,7 +46,9 @@ internal static class SeaBedScenery
 
         scenery.Put(AnchorChain, ANCHOR, CHAIN);
         scenery.Put(BellRope, bell, 60).Scaled(1, 1.6f);
-        scenery.Thing("Ship", x, 0).BeyondLamps().Layers(ShipHull).GameObject.Animate(new AnimationClip("Rocking") { Loops = true }
+        Piece ship = scenery.Thing("Ship", x, 0).BeyondLamps().Layers(ShipHull);
+        ship.Tapped().Sounds(Sounds.Door.Knock).Puffs(Puff.Bubbles, 0, 190);
+        ship.GameObject.Animate(new AnimationClip("Rocking") { Loops = true }
             .Angle("", (0, -0.5f), (4, 0.5f, Ease.InOutSine), (8, -0.5f, Ease.InOutSine)));
         scenery.Thing("Anchor", ANCHOR, CHAIN + LINK + 10).Layers(Pictures.SeaBed.Anchor).Pressed().Swings().Sounds(Sounds.Tap.Metal);
     }

@@ -45,7 +45,7 @@ public static class FlyingShips
         sail.Answers(Sounds.Tap.Cushion);
         ship.Layers(ShipRail).Put(Pictures.PirateBay.ShipCabin, -500, -186).Answers(Sounds.Door.Knock);
         ship.Thing("Cabin", -500, -186).SnowCovers(ShipCabinSnow).LitAtNight(ShipCabinLights);
-        ship.Layers(ShipHull);
+        ship.Put(ShipHull).Tapped().Sounds(Sounds.Tap.Wood).Puffs(Puff.Drops);
         ship.AtNight().Shows(ship.Light(-442, -296)); // somebody is still up in the cabin
         Piece aboard = room.Stand("On deck", x, deck + 2);
         Surface planks = aboard.Shelf(STERN, BOW, 0).MadeOf(Grounds.Wood);

@@ -35,9 +35,7 @@ public static class Huts
         Piece floor = hut.Thing("Floor");
         floor.Container(0, FLOOR, width: 110, reach: 200);
         Holder inside = hut.Footing(0, FLOOR).ForChildren();
-        Piece wall = hut.Put(front).BeyondLamps().TouchArea(-110, -140, 76, 280); // not over who is in it
-        wall.Knocks(Sounds.Tap.Wood);
-        hut.Thing("Roof").TouchArea(0, -390, 280, 130).Tapped().Wobbles(wall).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Dust, 0, -420);
+        hut.Put(front).BeyondLamps().Knocks(Sounds.Tap.Wood);
         night.Shows(hut.Put(HutLight, -108, -176).Glowing());
         hut.SnowCovers(HutSnow);
 

@@ -7,7 +7,6 @@ namespace Content.Pirates;
 public static class SkullRocks
 {
     private const string ROCK = "Skull rock", ARRIVAL = "Skull rock/Arrival", PUFF = "Skull rock/Puff";
-    private const float CHEEK = 270; // pixels from the middle
 
     private static readonly Puff _cloud =
         new("Appearing", new(Puff1, Puff2, Puff3) { Count = 5, Size = 1.1f, Speed = 0.6f, Seconds = 0.8f });
@@ -33,10 +32,9 @@ public static class SkullRocks
         Piece front = rock.Thing("Front").Layers(SkullRockFront).SnowCovers(SkullRockSnow);
         Piece open = front.Put(SkullEyesOpen), wink = front.Put(SkullEyesWink), glow = front.Put(SkullEyesGlow).Glowing();
         rock.AllNight().Shows(glow);
-        Piece face = rock.Thing("Face").Marked(ROCK).TouchArea(0, -370, 740, 400);
+        Piece face = rock.Thing("Face").Marked(ROCK).TouchArea(0, -400, 560, 240);
         face.Tapped().Flashes(wink, 0.7f, inPlaceOf: open).Wobbles(front).Sounds(Sounds.Bay.Call);
-        foreach (float side in (float[])[-CHEEK, CHEEK]) // the mouth between them is for who is in it
-            rock.Thing("Cheek", side, -85).TouchArea(0, 0, 190, 170).Tapped().Does(face.Clickable.SimulateTap);
+        front.Tapped().Does(face.Clickable.SimulateTap);
 
         rock.Thing("Arrival", 0, 40).Marked(ARRIVAL);
         Piece puff = rock.Thing("Puff").Marked(PUFF);

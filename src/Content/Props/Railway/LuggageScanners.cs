@@ -22,7 +22,7 @@ public static class LuggageScanners
         Piece belt = machine.Thing("Belt", -BELT_END, BELT).Layers(ScannerTray);
         Holder tray = new Holder(belt.Thing("Tray", 0, -4), Board.Box(0, -50, 150, 180), SocketTagValues.SHELF)
             .ByTheFoot().Choosy();
-        machine.Layers(ScannerFront);
+        machine.Put(ScannerFront).Knocks(Sounds.Tap.Metal);
         Piece screen = machine.Thing("Screen", 0, -340).Glowing(0.7f), shown = screen.Put(ScannerScreenDefault);
         Piece siren = machine.Thing("Siren", 108, -276);
         siren.Put(SirenRedOff);

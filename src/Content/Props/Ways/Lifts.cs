@@ -37,7 +37,7 @@ public static class Lifts
         elevator.intergameRoomTransferHandler = cabin.AddPassengers();
         cabin.GameObject.GetComponentBelow<ElevatorShareable>()!.lastFloorIndex = level; // until it has been elsewhere
         Piece left = inside.Put(DoorLeft), right = inside.Put(DoorRight);
-        lift.Put(Frame);
+        lift.Put(Frame).Knocks(Sounds.Tap.Metal);
 
         (elevator.cabinTransform, elevator.leftDoorTransform, elevator.rightDoorTransform) =
             (cabin.Transform, left.Transform, right.Transform);
