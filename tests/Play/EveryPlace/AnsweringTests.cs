@@ -68,12 +68,9 @@ public class AnsweringTests : PlaceTest
     }
 
     [Theory]
-    [InlineData("SkullIsland", 900, 470, "Skull rock/Front")]
-    [InlineData("SkullIsland", 465, 220, "Coral hut/hut-coral-front")]
+    [InlineData("SkullIsland", 900, 330, "Skull rock/Face")]
     [InlineData("WitchKitchen", 2730, 470, "Clay oven/oven-front")]
-    [InlineData("Campsite", 850, 330, "Tent/tent-coral-front")]
     [InlineData("SeaBed", 600, 110, "Ship")]
-    [InlineData("Pool", 3740, 300, "Photo board/Front")]
     public void What_is_painted_large_answers_all_over(string name, float x, float y, string part)
     {
         Enter(name);

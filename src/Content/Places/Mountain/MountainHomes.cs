@@ -51,7 +51,8 @@ internal static class MountainHomes
         floor.Person(MountainPeople.Host, -18).Holds(Glassware.Mug.New().Holds(Drinks.Cocoa));
         floor.Toy(ToyInstruments.Accordion, 254);
         hut.LampInside(-262, size: 1.1f);
-        hut.Put(HutFront).BeyondLamps().Tapped().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Toys.Snowmen.Snow, 0, -560);
+        Piece frame = hut.Put(HutFront).BeyondLamps();
+        frame.TouchArea(0, -440, 300, 90).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Toys.Snowmen.Snow, 0, -560);
         hut.Always().Streams(Puff.Steam, 149, -584);
         hut.Thing("Chimney", 149, -546).TouchArea(0, 0, 90, 90).Pressed().Sounds(Sounds.Body.Toot).Puffs(Puff.Hearts, 0, -40);
         hut.Thing("Lantern", 300, -286).Lamp(LanternOff, LanternOn, 0, -30, isOn: true, glow: 0.6f);

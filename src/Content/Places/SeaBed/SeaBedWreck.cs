@@ -20,7 +20,8 @@ internal static class SeaBedWreck
         AddGalley(galley);
         AddBunk(bunk);
         AddCabin(cabin);
-        wreck.Put(WreckFront).Tapped().Wobbles(wreck).Sounds(Sounds.Door.Knock);
+        wreck.Put(WreckFront);
+        wreck.Thing("Bow", 348, -120).TouchArea(0, 0, 90, 170).Tapped().Wobbles(wreck).Sounds(Sounds.Door.Knock);
         AddDeck(wreck);
 
         wreck.AddShutter(galley, (-213, -34), WreckShutterGalleyClosed, (-366, -34), WreckShutterGalleyOpen, isOpen: true);

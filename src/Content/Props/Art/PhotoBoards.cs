@@ -14,7 +14,9 @@ public static class PhotoBoards
         AddHole("Diver", 98, -190);
         Piece flash = board.Thing("Flash", 0, -330).Glowing().Layers(Pictures.Studio.PhotoFlash);
 
-        board.Thing("Front").Layers(PhotoBoard).Tapped().Wobbles().Flashes(flash, seconds: 0.25f).Sounds(Sounds.House.Camera);
+        // Only its foot takes touches, or no finger would get at who is behind it.
+        Piece front = board.Thing("Front").Layers(PhotoBoard).TouchArea(0, -44, 380, 88);
+        front.Pressed().Wobbles().Flashes(flash, seconds: 0.25f).Sounds(Sounds.House.Camera);
 
         void AddHole(string name, float holeX, float holeY) =>
             board.Seat(holeX, holeY + CHIN).Taking([Tags.FaceHole, .. Tags.Sitting]).Named(name);

@@ -35,7 +35,7 @@ public static class Huts
         Piece floor = hut.Thing("Floor");
         floor.Container(0, FLOOR, width: 110, reach: 200);
         Holder inside = hut.Footing(0, FLOOR).ForChildren();
-        hut.Put(front).BeyondLamps().Knocks(Sounds.Tap.Wood);
+        hut.Put(front).BeyondLamps().TouchArea(-110, -140, 76, 280).Knocks(Sounds.Tap.Wood); // not over who is in it
         night.Shows(hut.Put(HutLight, -108, -176).Glowing());
         hut.SnowCovers(HutSnow);
 

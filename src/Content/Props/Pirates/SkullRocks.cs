@@ -3,7 +3,7 @@ using static Content.Pictures.PirateBay;
 
 namespace Content.Pirates;
 
-/// <summary>A rock with a face and a cave for a mouth. A touch on it calls the hero, wherever she is.</summary>
+/// <summary>A rock with a face and a cave for a mouth. A touch on its face calls the hero, wherever she is.</summary>
 public static class SkullRocks
 {
     private const string ROCK = "Skull rock", ARRIVAL = "Skull rock/Arrival", PUFF = "Skull rock/Puff";
@@ -32,9 +32,8 @@ public static class SkullRocks
         Piece front = rock.Thing("Front").Layers(SkullRockFront).SnowCovers(SkullRockSnow);
         Piece open = front.Put(SkullEyesOpen), wink = front.Put(SkullEyesWink), glow = front.Put(SkullEyesGlow).Glowing();
         rock.AllNight().Shows(glow);
-        Piece face = rock.Thing("Face").Marked(ROCK).TouchArea(0, -400, 560, 240);
+        Piece face = rock.Thing("Face").Marked(ROCK).TouchArea(0, -370, 640, 400);
         face.Tapped().Flashes(wink, 0.7f, inPlaceOf: open).Wobbles(front).Sounds(Sounds.Bay.Call);
-        front.Tapped().Does(face.Clickable.SimulateTap);
 
         rock.Thing("Arrival", 0, 40).Marked(ARRIVAL);
         Piece puff = rock.Thing("Puff").Marked(PUFF);

@@ -39,7 +39,7 @@ public static class ShadowHunts
         cave.Socket.receiveData.snapDuration = 0.6f; // it is seen to fly there
         hill.HidingPlace(0, -30, width: 180).Taking(SocketTagValues.AREA_PET_SITTING);
         hill.LowHidingPlace(0, -10, width: 180);
-        cave.Received.Sounds(Sounds.Riddle.Cave).Wobbles(hill.Put(CaveFront).Knocks(Sounds.Tap.Wood));
+        cave.Received.Sounds(Sounds.Riddle.Cave).Wobbles(hill.Put(CaveFront));
         hill.SnowCovers(CaveSnow);
         hill.Shelf(-76, 92, -191);
 
