@@ -69,7 +69,6 @@ public class AnsweringTests : PlaceTest
 
     [Theory]
     [InlineData("SkullIsland", 900, 330, "Skull rock/Face")]
-    [InlineData("WitchKitchen", 2730, 470, "Clay oven/oven-front")]
     [InlineData("SeaBed", 600, 110, "Ship")]
     public void What_is_painted_large_answers_all_over(string name, float x, float y, string part)
     {

@@ -28,7 +28,7 @@ public static class Gondolas
         Piece cabin = station.Thing("Clamp", 0, -470).Thing("Gondola").Layers(GondolaBack).WithSeats(GondolaInside, 0, 330);
         cabin.Put(GondolaFront);
         Piece shut = cabin.Put(GondolaDoorClosed), open = cabin.Put(GondolaDoorOpen);
-        station.Put(GondolaStationFront).BeyondLamps().Knocks(Sounds.Tap.Wood);
+        station.Put(GondolaStationFront).BeyondLamps();
         station.SnowOnRoof(-290, 290, eavesY: -486, ridgeY: -592);
         Moment setOff = cabin.Travels(to, station, shut, open, end: Board.Offset(310, 58), arrow: (238, -330));
         Switch turning = station.Switch().Spins(wheel, TURN);
@@ -48,7 +48,7 @@ public static class Gondolas
         cabin.Layers(Snow.GondolaBack).WithSeats(Snow.GondolaInside, 0, -108);
         cabin.Put(Snow.GondolaFront);
         Piece shut = cabin.Doors("Shut doors", 36), open = cabin.Doors("Open doors", 150, seen: 0.3f);
-        station.Put(Snow.StationFront).BeyondLamps().Knocks(Sounds.Tap.Wood);
+        station.Put(Snow.StationFront).BeyondLamps();
         cabin.Travels(to, station, shut, open, end: Board.Offset(-430, -176), arrow: (-226, -300));
     }
 

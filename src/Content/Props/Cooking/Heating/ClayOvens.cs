@@ -29,7 +29,7 @@ public static class ClayOvens
         Piece flames = body.Put(OvenGlow).Glowing();
         Holder inside = body.Container(0, -54, width: 170, reach: 90).Taking(SocketTagValues.SHELF, SocketTagValues.KITCHEN_OVEN)
             .For(1).Swapping();
-        Piece front = body.Put(OvenFront).Knocks(Sounds.Brewing.Hum);
+        Piece front = body.Put(OvenFront);
         body.Thing("Face", 0, -225).TouchArea(0, 0, 260, 90).Pressed().Wobbles(front).Sounds(Sounds.Brewing.Hum);
         ApplianceDoor door = ApplianceDoor.On(body, inside, isOpen: true, OvenDoor1, OvenDoor2, OvenDoor3, OvenDoor4);
         door.Handle.pointerTap.Wire(door.Swing.ExecuteRevert);
