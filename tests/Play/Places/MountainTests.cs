@@ -35,6 +35,21 @@ public class MountainTests() : PlaceTest(Mountain.Definition)
     }
 
     [Fact]
+    public void The_giant_is_put_to_bed_though_his_feet_are_before_it()
+    {
+        Draggable giant = Toy("Cuddly giant");
+        Carry(giant, giant.Transform.PositionXY + Board.Offset(-110, 40));
+        Assert.True(giant.IsChildOf(Part<Socket>("Ice bed/Bed")));
+    }
+
+    [Fact]
+    public void What_is_let_go_on_the_pot_of_cocoa_bathes_in_it()
+    {
+        Carry(Toy("carrot"), Part<Transform>("Cocoa pot").PositionXY + new Vector2(0, 0.6f));
+        Assert.True(Toy("carrot").IsChildOf(Part<Socket>("Cocoa pot/Inside")));
+    }
+
+    [Fact]
     public void The_seal_swims_in_the_hole()
     {
         Carry(Toy("seal"), Part<Transform>("Fishing hole").PositionXY);

@@ -36,8 +36,8 @@ internal static class HandFinder
         CharacterController? person = meant.GetComponent<CharacterController>();
         if (person is not null && Array.Exists(HandsOf(person), thing.IsTakenOutOf)) return false;
         return (person is not null && FindHands(person, item).Any(hand => !thing.IsPutDownBefore(hand) && hand.TryToTake(item))) ||
-            ((meant is Draggable || !thing.StandsBefore(meant)) &&
-                FindPlacesOn(meant, item).Any(place => !thing.IsMeantForWhatIsBefore(place, thing.Middle.Y) && place.TryToTake(item)));
+            FindPlacesOn(meant, item).Any(place => (meant is Draggable || !thing.StandsBefore(meant) || thing.HangsOverSeat(place)) &&
+                !thing.IsMeantForWhatIsBefore(place, thing.Middle.Y) && place.TryToTake(item));
     }
 
     /// <summary>Their free hands in which a finger would find it, and first the one that it is meant for.</summary>
@@ -68,6 +68,10 @@ internal static class HandFinder
         thing.IsOnTableBefore(place) || (place.GetComponentAbove<Draggable>() is { } body &&
             height < MathF.Min(place.Transform.Y, body.Middle.Y) - BELOW_A_HAND && thing.GetLowestPoint < body.GetLowestPoint);
 
+    // A tall doll held there has its feet before the furniture, as people have.
+    private static bool HangsOverSeat(this Draggable doll, Socket place) =>
+        Furniture.StateIn(place) is not null && doll.BoardJustBelow is null && doll.Middle.Y > place.Transform.Y;
+
     // But for hands and mouths. The nearest first: a second arm band goes onto the other arm. One that was just taken off stays off.
     private static IEnumerable<Socket> FindPlacesOn(Component whole, DraggableSocketHandler item)
     {
@@ -76,13 +80,13 @@ internal static class HandFinder
         return places.Exists(item.draggable.IsTakenOutOf) ? [] : places.OrderBy(place => place.IsFull).ThenBy(item.RankOf);
     }
 
-    // Those that are open, and no smaller than the thing if one looks into them. What it carries may have some, too.
+    // Those that are open, and no smaller than the thing if one looks into them.
     private static List<Socket> PlacesOf(Component whole, DraggableSocketHandler item)
     {
         Draggable? body = whole.GetComponentAbove<Draggable>();
         bool hasRoom = body is null || item.draggable.draggableCollider.Bounds.Size.Y <= body.draggableCollider.Bounds.Size.Y;
-        return whole.GetComponentsBelow<Socket>().FindAll(place => place.GetComponentAbove<Draggable>() == body &&
-            place.zone.OrNone()?.zoneCollider is { IsActiveAndEnabled: true } && (hasRoom || place.HasTag(SocketTagValues.OnBodies)));
+        return [.. PlaceFinder.FindIn<Socket>(whole).Where(place =>
+            place.zone.OrNone()?.zoneCollider is { IsActiveAndEnabled: true } && (hasRoom || place.HasTag(SocketTagValues.OnBodies)))];
     }
 
     // How high that is held by which the hand would have it: all the rest of a ladle is below a hand.

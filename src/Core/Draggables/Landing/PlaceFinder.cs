@@ -1,3 +1,5 @@
+using Framework.Extensions;
+
 namespace Framework.Core;
 
 /// <summary>
@@ -24,14 +26,23 @@ internal static class PlaceFinder
         using var below = new Scratch<Hit2D>();
         Physics2D.CastRay(thing.Middle with { Y = thing.GetLowestPoint }, -Vector2.UnitY, below.List);
         return below.List.Exists(hit => hit.Distance > 0 && hit.Collider.GetComponent<Zone>() is { } zone &&
-            zone.Transform.Y > lowest && Stands(zone) && Keeps(zone) && Put(thing, zone));
+            zone.Transform.Y > lowest && Stands(zone) && zone.Sockets.All(Keeps) && Put(thing, zone));
     }
 
-    // Furniture, or a basket that somebody has put down. People are only in the way.
-    private static bool Stands(Zone zone) => zone.GetComponentAbove<Draggable>() is not { } carrier ||
-        (carrier.GameObject.Layer != LayerTable.CHARACTER_INTERACTIVE && carrier.Surface is not null);
+    /// <summary>The places or boards of a toy or of furniture, but for those of what it carries.</summary>
+    /// <param name="evenShut">Also behind its doors.</param>
+    public static IEnumerable<T> FindIn<T>(Component whole, bool evenShut = false) where T : Component
+    {
+        Draggable? toy = whole.GetComponentAbove<Draggable>(evenShut);
+        return whole.GetComponentsBelow<T>(includeInactive: evenShut).Where(part => part.GetComponentAbove<Draggable>(evenShut) == toy);
+    }
 
-    private static bool Keeps(Zone zone) => !zone.Sockets.Any(place => place.GetComponent<ITakesAway>() is not null);
+    /// <summary>Whether what comes there by itself is still there afterwards.</summary>
+    public static bool Keeps(SocketBase place) => place.GetComponent<ITakesAway>() is null;
+
+    // Furniture, a basket that somebody has put down, or a pot on the hob. People are only in the way.
+    private static bool Stands(Zone zone) => zone.GetComponentAbove<CharacterController>() is null &&
+        (zone.GetComponentAbove<Draggable>() is not { } carrier || carrier.HasParent());
 
     private static bool Put(Draggable thing, float height, Zone[] zones, Collider2D[] touched)
     {

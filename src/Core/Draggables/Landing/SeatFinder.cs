@@ -38,8 +38,7 @@ internal static class SeatFinder
     /// </summary>
     public static void TakeAboard(Draggable carrier, Vector2 finger)
     {
-        List<Socket> seats = carrier.GetComponentsBelow<Socket>().FindAll(seat =>
-            IsSeat(seat) && !seat.IsFull && seat.GetComponentAbove<Draggable>() == carrier);
+        List<Socket> seats = [.. PlaceFinder.FindIn<Socket>(carrier).Where(seat => IsSeat(seat) && !seat.IsFull)];
         if (seats is [] || carrier.IsThrown || ManagerRunner.Find<InputManager>() is not { } input) return;
         if (input.GetObjectBehind(carrier, finger) is not Draggable seen || carrier.GetLowestPoint < seen.GetLowestPoint) return;
         if (seen.GetComponent<DraggableSocketHandler>() is not { } guest || IsToy(guest)) return;

@@ -24,16 +24,13 @@ internal static class ShutDoors
         }
     }
 
-    // Those of that furniture or toy, and not of what stands in it.
     private static IEnumerable<Component> FindInsides(Component door, Draggable thing)
     {
-        Draggable? toy = door.GetComponentAbove<Draggable>();
-        if ((toy ?? (Component?)OutOfReach.WholeOf(door)) is not { } whole) return [];
+        if (((Component?)door.GetComponentAbove<Draggable>() ?? OutOfReach.WholeOf(door)) is not { } whole) return [];
         SocketHandlerBase? item = thing.GetComponent<SocketHandlerBase>();
-        return whole.GetComponentsBelow<Socket>(includeInactive: true)
-            .Where(place => item is not null && place.GetComponent<ITakesAway>() is null && MayTake(place, item)).Select(place => (Component?)place.zone)
-            .Concat(whole.GetComponentsBelow<PlacementCollider>(includeInactive: true)).OfType<Component>().Distinct()
-            .Where(inside => inside.GetComponentAbove<Draggable>(includeInactive: true) == toy);
+        return PlaceFinder.FindIn<Socket>(whole, evenShut: true)
+            .Where(place => item is not null && PlaceFinder.Keeps(place) && MayTake(place, item)).Select(place => place.zone)
+            .OfType<Component>().Distinct().Concat(PlaceFinder.FindIn<PlacementCollider>(whole, evenShut: true));
     }
 
     // One that has never been awake knows no more than its tags.

@@ -15,6 +15,7 @@ public class StoveTests() : PropTest(Bench)
         room.Toy(Kettles.Kettle, 300, 720).Holds(Drinks.Water);
         room.Toy(Kettles.Kettle, 460, 720).Named("Empty kettle");
         room.Toy(Glassware.Mug, 1100, 720);
+        room.Toy(Foods.Carrot, 1200, 720);
     }
 
     [Fact]
@@ -32,6 +33,14 @@ public class StoveTests() : PropTest(Bench)
         finger.MoveTo(Board.Point(1000, 720)).Rest(8).Up();
         Pass(1);
         Assert.Equal(0, TiltOf(picture), 0.5f);
+    }
+
+    [Fact]
+    public void What_is_let_go_above_a_pan_on_the_stove_falls_into_it()
+    {
+        Carry(Toy("carrot"), Toy("Pan").Transform.PositionXY + new Vector2(0, 1.4f));
+        Pass(1);
+        Assert.True(Toy("carrot").IsChildOf(Toy("Pan")));
     }
 
     [Fact]
