@@ -1,4 +1,5 @@
 using Content;
+using Content.Animals;
 using Content.Cooking;
 using Content.Games;
 using Content.Household;
@@ -249,6 +250,17 @@ public class GivingTests : PeopleTest
         LetGo(second, right.Transform.PositionXY);
 
         Assert.Equal((left.Transform, right.Transform), (first.Transform.Parent, second.Transform.Parent));
+    }
+
+    [Fact]
+    public void A_bird_let_go_on_top_of_somebodys_hair_sits_there()
+    {
+        CharacterController mum = Bring(Cast.Mum);
+        Draggable bird = Bring(() => Pets.NewPet(Species.Bird), 200);
+
+        LetGo(bird, mum.socketData.hat!.Transform.PositionXY + new Vector2(0, 0.8f));
+
+        Assert.True(mum.socketData.hat!.IsHoldingMe(bird.GameObject));
     }
 
     [Fact]

@@ -48,6 +48,7 @@ public static class Checkouts
         body.Pressed().Wobbles().Spins(needle).Sounds(Sounds.Tap.Spring);
 
         Switch weighing = scale.Switch().Tilts(hand, 110, seconds: 0.6f);
-        return scale.Spot(0, -82, SocketTagValues.SHELF).Choosy().Works(weighing);
+        return scale.Spot(0, -82, SocketTagValues.SHELF, SocketTagValues.AREA_PET_SITTING, SocketTagValues.AREA_CHARACTER_SITTING_BABY)
+            .Choosy().Works(weighing);
     }
 }

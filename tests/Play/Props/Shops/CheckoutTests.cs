@@ -1,4 +1,5 @@
 using Content;
+using Content.Animals;
 using Content.Shops;
 
 namespace Play;
@@ -17,6 +18,7 @@ public class CheckoutTests() : PropTest(Bench)
         room.Take(Content.Toy.Loose(Icons.TeddyBear, Stuff.Plush, high: 70).ForSale(), 300, 740);
         room.Take(Clothes.Tee.In(0xf2795f).Make().ForSale(), 420, 740);
         room.Coin(520, 740);
+        room.Pet(Species.Cat, 1300, 740);
         room.Toy(Banknotes.Green, 600, 740);
     }
 
@@ -28,6 +30,13 @@ public class CheckoutTests() : PropTest(Bench)
         Assert.False(paid.GameObject.IsActiveInHierarchy);
         Pass(paid.respawnInterval + 1);
         Assert.NotNull(Reach.SpotOn(paid));
+    }
+
+    [Theory, InlineData("watermelon"), InlineData("Cat")]
+    public void Goods_and_pets_are_weighed(string name)
+    {
+        Carry(Toy(name), Part<Socket>("Scale/Spot"));
+        Assert.True(Toy(name).IsChildOf(Part<Socket>("Scale/Spot")));
     }
 
     [Fact]
