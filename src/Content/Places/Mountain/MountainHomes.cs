@@ -76,7 +76,7 @@ internal static class MountainHomes
         pot.Put(CocoaPot);
         pot.Always().Streams(Puff.Steam, 0, -50);
         pot.Dispenses(_cocoa).Wobbles().Sounds(Sounds.Water.Bubbles);
-        Holder cocoa = pot.Container(0, -26, width: 80);
+        Holder cocoa = pot.Container(0, -26, width: 80).Taking(SocketTagValues.CONSUME_FOOD); // cups stand before it
         cocoa.Given.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -20);
         pot.Put(CocoaPotFront);
         stove.Shelf(-64, 64, -200);
