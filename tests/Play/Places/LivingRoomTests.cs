@@ -230,15 +230,23 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     }
 
     [Fact]
-    public void A_finger_that_pulls_at_a_curtain_draws_it_and_the_room_stays()
+    public void Curtains_go_the_way_that_a_finger_pulls_them_and_the_room_stays()
     {
-        Finger finger = Press(Part<Clickable>("curtain-left-open"));
-        float before = Camera.Main!.Transform.X;
-
-        finger.MoveOnScreenTo(Screen.Size / 4, frames: 10).Rest().Up();
-
-        Assert.Equal(before, Camera.Main.Transform.X);
+        PullAt("curtain-left-open", way: 1.5f);
         Assert.True(IsShown("curtain-left-half"));
+        PullAt("curtain-left-half", way: 1.5f);
+        Assert.True(IsShown("curtain-left-half"));
+        PullAt("curtain-right-half", way: 1.5f);
+        Assert.True(IsShown("curtain-left-open"));
+
+        void PullAt(string curtain, float way)
+        {
+            Finger finger = Press(Part<Clickable>(curtain));
+            float before = Camera.Main!.Transform.X;
+            finger.MoveTo(finger.WorldPoint + new Vector2(way, 0), frames: 10).Rest().Up();
+            Pass(0.3f);
+            Assert.Equal(before, Camera.Main.Transform.X);
+        }
     }
 
     [Fact]

@@ -39,10 +39,19 @@ public sealed class Switch
         return this;
     }
 
-    /// <summary>The same for curtains, which a finger pulls along: the room stays meanwhile.</summary>
-    public Switch PulledBy(params ReadOnlySpan<Piece> parts)
+    /// <summary>
+    /// The same for a pair of curtains, which is drawn while it is on. They go the way that a finger pulls them, and the room stays.
+    /// </summary>
+    public Switch PulledBy(params ReadOnlySpan<Piece> parts) => PulledAlong(default, parts);
+
+    /// <summary>The same for what a finger pulls that way to turn it on, and back to turn it off.</summary>
+    public Switch PulledAlong(Vector2 way, params ReadOnlySpan<Piece> parts)
     {
-        foreach (Piece part in parts) part.Pulled().Flips(this);
+        foreach (Piece part in parts)
+        {
+            PulledSwitch pulled = part.KeepsTheFinger().Add<PulledSwitch>();
+            (pulled.state, pulled.way) = (State, way);
+        }
         return this;
     }
 

@@ -103,7 +103,8 @@ internal static class GarageWorkshop
             drawer.Toy(HouseholdThings.Ruler, 20);
         });
         Piece vice = bench.Thing("Vice", -120, -134).Layers(ViceBody), jaw = vice.Put(ViceJaw, -8);
-        vice.Switch().Moves(jaw, 16, 0).PulledBy(vice).Clatters(new DoorSounds(Sounds.Cellar.Ratchet, Sounds.Cellar.Ratchet));
+        vice.Switch().Moves(jaw, 16, 0).PulledAlong(Vector2.UnitX, vice)
+            .Clatters(new DoorSounds(Sounds.Cellar.Ratchet, Sounds.Cellar.Ratchet));
         Surface top = bench.Shelf(-70, 176, -134);
         top.Toy(ToyInstruments.Radio, -30);
         top.Toy(OilCan, Stuff.LightMetal, 52).Says(Sounds.Tap.Plop).Tapped.Puffs(Puff.Drops, 50, -60);

@@ -53,10 +53,7 @@ internal static class ShipDeckRigging
         Piece mast = room.Stand("Sail's mast", x, y);
         mast.Put(Mast);
         Piece sail = mast.Thing("Sail", 0, -578), open = sail.Put(SailOpen), furled = sail.Put(SailFurled);
-        Switch isFurled = sail.Switch().Hides(open).Shows(furled);
-        open.Pulled().Flips(isFurled).Sounds(Sounds.Door.CurtainClose);
-        furled.Pulled().Flips(isFurled).Sounds(Sounds.Weather.Gust);
-        isFurled.TurnedOn.Wobbles(furled);
-        isFurled.TurnedOff.Wobbles(open);
+        sail.Switch().PulledAlong(Vector2.UnitY, open, furled)
+            .Opens(open, furled, new DoorSounds(Sounds.Door.CurtainClose, Sounds.Weather.Gust));
     }
 }

@@ -86,7 +86,7 @@ public static class HairMachines
     {
         Piece hood = machine.Thing("Hood", CHAIR, HOOD_RESTS);
         Piece shell = hood.Put(HairMachineHood);
-        Switch lifted = hood.Switch().PulledBy(shell).Moves(shell, 0, -LIFTS_BY);
+        Switch lifted = hood.Switch().PulledAlong(Vector2.UnitY, shell).Moves(shell, 0, -LIFTS_BY);
         shell.Pressed().Sounds(Sounds.House.HairDryer).Puffs(Puff.Steam, 0, -40);
         works.hairChanger = hood.Transform;
         Piece foam = hood.Thing("Foam");

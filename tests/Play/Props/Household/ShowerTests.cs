@@ -20,16 +20,16 @@ public class ShowerTests() : PropTest(Bench)
         Assert.False(IsShown("Shower/Water"));
     }
 
-    [Theory, InlineData(0), InlineData(3)]
-    public void A_finger_draws_the_curtain_whether_it_lingers_or_pulls(float wayOfFinger)
+    [Theory, InlineData(0, true), InlineData(3, true), InlineData(-3, false)]
+    public void A_finger_draws_the_curtain_if_it_lingers_or_pulls_it_that_way(float wayOfFinger, bool draws)
     {
         Clickable curtain = Part<Clickable>("shower-curtain-open");
         Vector2 spot = Reach.SpotOn(curtain)!.Value;
         Finger finger = Press(curtain).Rest(15);
-        if (wayOfFinger > 0) finger.MoveTo(spot - new Vector2(wayOfFinger, 0), frames: 10);
+        if (wayOfFinger != 0) finger.MoveTo(spot + new Vector2(wayOfFinger, 0), frames: 10);
         finger.Up();
         Tick();
 
-        Assert.True(IsShown("shower-curtain-closed"));
+        Assert.Equal(draws, IsShown("shower-curtain-closed"));
     }
 }

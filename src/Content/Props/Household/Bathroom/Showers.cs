@@ -41,6 +41,6 @@ public static class Showers
     private static void Curtain(this Piece rail)
     {
         Piece open = rail.Put(ShowerCurtainOpen).TouchArea(-90, 165, 60, 340), closed = rail.Put(ShowerCurtainClosed);
-        rail.Switch().PulledBy(open, closed).Opens(open, closed, DoorSounds.Curtain.Reversed);
+        rail.Switch().PulledAlong(Vector2.UnitX, open, closed).Opens(open, closed, DoorSounds.Curtain.Reversed);
     }
 }
