@@ -44,7 +44,7 @@ internal static class GardenBeds
         shed.SnowOnRoof(-166, 166, -268, -396);
     }
 
-    /// <summary>It takes along what is put into it, and a child.</summary>
+    /// <summary>It takes along what is put into it, and one person.</summary>
     public static void AddWheelbarrow(this Stage room, float x, float y)
     {
         Toy barrow = room.Toy(WheelbarrowBack, Stuff.Metal, x, y).Named("Wheelbarrow")
@@ -55,7 +55,7 @@ internal static class GardenBeds
         Holder load = barrow.Inside.Taking(SocketTagValues.SHELF);
         load.Toy(Foods.Watermelon, -34);
         load.Toy(Foods.Carrot, 34);
-        load.HidingPlace(-10, 2, width: 150, bottom: 34).ForChildren();
+        load.HidingPlace(-10, 2, width: 150, bottom: 34);
     }
 
     private static Toy Potted(this Surface shelf, Picture plant, float x, float high) =>

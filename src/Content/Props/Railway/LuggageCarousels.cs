@@ -40,7 +40,7 @@ public static class LuggageCarousels
     }
 
     /// <summary>Adds a trolley, which takes along what is put on it.</summary>
-    /// <returns>Where luggage lies on it, and the place for a child.</returns>
+    /// <returns>Where luggage lies on it, and the place for one person.</returns>
     public static (Holder Load, Holder Rider) AddLuggageTrolley(this Stage room, float x, float y)
     {
         Toy trolley = room.Toy(LuggageTrolleyBack, Stuff.Metal, x, y).Named("Luggage trolley").PushedAt(126)
@@ -49,7 +49,7 @@ public static class LuggageCarousels
         trolley.Refit().Bulky().Says(Sounds.Tap.Rattle);
         foreach (Piece wheel in wheels) trolley.PickedUp.Spins(wheel, turns: 4, seconds: 2);
         Holder load = trolley.Inside.Taking(SocketTagValues.SHELF);
-        return (load, load.HidingPlace(0, -20, bottom: 10).ForChildren());
+        return (load, load.HidingPlace(0, -20, bottom: 10));
     }
 
     private static ConveyorBelt.MovementPoint Corner(this Piece carousel, float x, float y, int order, End end = End.CONTINUE) =>

@@ -16,16 +16,20 @@ public static class Skateboards
             look.Put(SkateboardDeck);
             wheels = [look.Put(SkateboardWheel, -44, 8), look.Put(SkateboardWheel, 44, 8)];
         });
-        board.Root.Footing(0, DECK);
+        board.Root.Deck(0, DECK);
         return room.Take(board.TakesItsRiderAlong(Sounds.Handle.Rolling, wheels).Says(Sounds.Tap.Spin), x, y);
     }
 
     public static Toy AddKickScooter(this Stage room, float x, float y)
     {
         Toy scooter = Toy.Loose(Icons.KickScooter, Stuff.LightMetal, high: 116).Says(Sounds.Bell.Bicycle);
-        scooter.Root.Footing(6, DECK);
+        scooter.Root.Deck(6, DECK);
         return room.Take(scooter.TakesItsRiderAlong(Sounds.Handle.Rolling), x, y);
     }
+
+    /// <summary>Adds a place on which one person, doll or pet stands, by the point of the feet.</summary>
+    internal static void Deck(this Piece board, float x, float y) =>
+        board.Footing(x, y).Taking(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING);
 
     /// <summary>
     /// Drawn facing left, it goes on for a while where it is put down, with whoever is in its only socket.

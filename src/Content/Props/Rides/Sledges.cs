@@ -51,7 +51,7 @@ public static class Sledges
     public static Toy AddSnowboard(this Stage room, float x, float y)
     {
         Toy board = Toy.Loose(Snowboard, Stuff.Wood).Named("Snowboard").Says(Sounds.Handle.Throw);
-        board.Root.Footing(0, -16);
+        board.Root.Deck(0, -16);
         return room.Take(board.TakesItsRiderAlong(Sounds.Mountain.Gliding), x, y);
     }
 

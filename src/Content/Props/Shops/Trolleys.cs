@@ -7,7 +7,7 @@ public static class Trolleys
 {
     private const float ABOVE = 110, BELOW = 20; // pixels from a board in which a thing may be let go, without a gap between two
 
-    /// <summary>One for the shopping, in which a child can sit.</summary>
+    /// <summary>One for the shopping, in which somebody can sit.</summary>
     public static Holder AddTrolley(this Stage room, float x, float y)
     {
         Toy trolley = room.Toy(TrolleyBack, Stuff.Metal, x, y).Named("Trolley").PushedAt(142)
@@ -17,7 +17,7 @@ public static class Trolleys
         trolley.PickedUp.Sounds(Sounds.Tap.Spin);
         foreach (Piece wheel in wheels) trolley.PickedUp.Spins(wheel, turns: 4, seconds: 2);
 
-        trolley.Inside.HidingPlace(-10, 0, bottom: 4).ForChildren();
+        trolley.Inside.HidingPlace(-10, 0, bottom: 4);
         return trolley.Inside.Taking(SocketTagValues.SHELF);
     }
 

@@ -1,5 +1,6 @@
 using Content;
 using Content.Rides;
+using Content.Toys;
 using Framework.Extensions;
 
 namespace Play;
@@ -10,6 +11,7 @@ public class SkateboardTests() : PropTest(Bench)
     {
         room.AddSkateboard(683, 720);
         room.Person(Cast.Remy, 200, 720);
+        room.Toy(CuddlyToys.TeddyBear, 400, 720);
         room.Stand("Shelf", 1100, 640).Shelf(-100, 100, 0);
     }
 
@@ -29,6 +31,13 @@ public class SkateboardTests() : PropTest(Bench)
 
         Carry(Toy("Remy"), 900, 720);
         Assert.True(board.HasTag(SocketTagValues.CHARACTER_HAND_LEFT)?.enabled);
+    }
+
+    [Fact]
+    public void A_teddy_rides_on_it_too()
+    {
+        Carry(Toy("teddy-bear"), Toy("Skateboard").GetComponentBelow<Socket>()!);
+        Assert.True(Toy("teddy-bear").IsChildOf(Toy("Skateboard")));
     }
 
     [Fact]

@@ -5,7 +5,8 @@ public class WheelsTests : PlaceTest
 {
     [Theory]
     [InlineData("Garden", "Pedal car", "Lotte")]
-    [InlineData("Garden", "Wheelbarrow", "Lotte")]
+    [InlineData("Garden", "Pedal car", "Grandpa")]
+    [InlineData("Garden", "Wheelbarrow", "Grandpa")]
     [InlineData("Street", "Scooter", "Jin")]
     [InlineData("Playground", "kick-scooter", "Finn")]
     [InlineData("Shop", "Trolley", "Mabel")]
