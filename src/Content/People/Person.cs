@@ -31,6 +31,7 @@ public sealed class Person
         Controller = AddController();
         AddFile();
         if (who.Kind.IsBaby) SitUpOnAnArm(Controller);
+        Toy.Root.Washed().Does(Controller.Wash);
         Toy.Tapped.Does(Toy.Root.AddMoodRing(Controller, Face, who.Kind).Open);
         foreach (Wearable piece in who.Wears.SelectMany(worn => worn.Pieces)) Give(piece.Make(), piece.WornAt);
     }

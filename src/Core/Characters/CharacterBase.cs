@@ -97,6 +97,13 @@ public abstract partial class CharacterBase : Behaviour
 
     public void ResetSkinColor() => SetSkinColor(skinColor, save: false);
 
+    /// <summary>Water or soap takes off make-up, and whatever else has coloured the skin.</summary>
+    public void Wash()
+    {
+        this.FindOwn<CharacterFace>()?.ResetFaceColors();
+        ResetSkinColor();
+    }
+
     /// <summary>The garments of those kinds fall to the floor.</summary>
     public void RemoveOutfit(bool isShirt, bool isJacket, bool isPants, bool isBaby)
     {

@@ -104,13 +104,19 @@ public static class Washing
             return toy;
         }
 
-        /// <summary>Dipped or sprayed, it is full of water, until a tap tips that out; gives that state.</summary>
-        public Switch Scoops(Picture water)
+        /// <summary>
+        /// It is a bucket that carries things behind this front. Dipped or sprayed, it is full of water, until a tap tips that out.
+        /// </summary>
+        /// <param name="bottom">The y, from its pivot, at which things stand in it.</param>
+        public Toy Scoops(Picture water, Picture front, float bottom)
         {
             Switch full = toy.Load(toy.Look.Put(water));
             full.TurnedOff.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -60);
             full.State.GameObject.AddComponent<ActionReaction>().receivers = [Reaction(WASH, full.State.Execute, Switch.IsOn.No)];
-            return full;
+            toy.Carries(front, bottom, capacity: 2);
+            full.Washes(toy.Inside, toy.Inside.Received);
+            full.Enables(toy.Inside.Received.Sender(WATER, toy.Inside)); // a cup that is dipped into it comes out full
+            return toy;
         }
 
         /// <summary>Dipped or sprayed, it is full of water, if it was empty.</summary>
@@ -175,9 +181,6 @@ public static class Washing
         return water;
     }
 
-    /// <summary>It holds water while that is on: then whatever is dipped into it comes out full.</summary>
-    internal static void HoldsWater(this Holder bucket, Switch whileOn) => whileOn.Enables(bucket.Received.Sender(WATER, bucket));
-
     /// <summary>The same of water on which things land.</summary>
     public static Surface Bathes(this Surface water)
     {
@@ -207,6 +210,13 @@ public static class Washing
         }
     }
 
+    /// <summary>While it is on, there is water in that holder: what lies there comes clean, and what comes there.</summary>
+    internal static void Washes(this Switch water, ToyHolder holder, Moment received)
+    {
+        water.TurnedOn.Washes(holder);
+        water.Enables(received.Sender(WASH, holder));
+    }
+
     /// <summary>Whoever comes there is washed, if dirty, and watered, if a plant.</summary>
     public static void AreSprayed(this TriggerEvents.Module visitors, Piece by)
     {
@@ -214,6 +224,9 @@ public static class Washing
         visitors.enterSendTarget.WireCall(visitor => water.SendReaction(visitor, WASH, strictKeyCheck: true, nthParent: 0))
             .WireCall(visitor => water.SendReaction(visitor, WATER, strictKeyCheck: true, nthParent: 0));
     }
+
+    /// <summary>Whoever this is has come into water, or under a shower.</summary>
+    public static Moment Washed(this Piece body) => body.Hears(WASH);
 
     /// <summary>Water has come to this lure, from a can, a hose or an extinguisher.</summary>
     public static Moment GetsWet(this Piece lure) => lure.Hears(WATER);

@@ -34,12 +34,17 @@ public static class Grooming
         /// <summary>Held at a face or a body, it is rubbed in there.</summary>
         public Toy RubsIn(SoundAsset sound, Puff puff)
         {
-            SocketTag body = SocketTagValues.CHARACTER_OUTFIT!;
-            DraggableActionTransformRotation tilt = toy.HoversOver(body).TiltsAt(SocketTagValues.CHARACTER_MOUTH, DABBING, sound);
-            tilt.triggeringSocketTags = [.. tilt.triggeringSocketTags, body];
-            toy.SoundsAt(body, sound);
+            DraggableActionTransformRotation tilt = toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, DABBING, sound);
             toy.When(tilt.rotation.ExecuteEnded = new()).Puffs(puff);
             toy.Handler.allowSnapPreview = false;
+            return toy.WorksOnBodies(tilt, sound);
+        }
+
+        /// <summary>Held at a body, it rubs that dry.</summary>
+        public Toy RubsDry()
+        {
+            DraggableActionTransformRotation tilt = toy.TiltsAt(SocketTagValues.CHARACTER_OUTFIT, DABBING, Sounds.Tap.Rustle);
+            toy.When(tilt.rotation.ExecuteEnded = new()).Puffs(Puff.Drops);
             return toy;
         }
 
@@ -124,15 +129,25 @@ public static class Grooming
                 () => face.Supplied<CharacterFace>().SetCheeksMakeupColor(color));
         }
 
-        /// <summary>It takes all make-up off, and whatever else has coloured the skin, such as a sting.</summary>
+        /// <summary>
+        /// Held at a face or a body, it takes all make-up off, and whatever else has coloured the skin, such as a sting.
+        /// </summary>
         public Toy WashesFace()
         {
-            DynamicGetComponent face = toy.Finds<CharacterFace>(), person = toy.Finds<CharacterController>();
+            DynamicGetComponent person = toy.Finds<CharacterController>();
             person.getComponentIn = Where.Parent;
-            toy.UsedAt(SocketTagValues.CHARACTER_MOUTH, DABBING, Sounds.House.Scrub, Puff.Bubbles, face,
-                () => face.Supplied<CharacterFace>().ResetFaceColors());
-            DraggableActionTransformRotation tilt = toy.GameObject.GetRequiredComponent<DraggableActionTransformRotation>();
-            return toy.Changes(tilt, tilt.rotation.ExecuteEnded!, person, () => person.Supplied<CharacterController>().ResetSkinColor());
+            toy.UsedAt(SocketTagValues.CHARACTER_MOUTH, DABBING, Sounds.House.Scrub, Puff.Bubbles, person,
+                () => person.Supplied<CharacterController>().Wash());
+            return toy.WorksOnBodies(toy.GameObject.GetRequiredComponent<DraggableActionTransformRotation>(), Sounds.House.Scrub);
+        }
+
+        /// <summary>What it does at a face it does there, too.</summary>
+        private Toy WorksOnBodies(DraggableActionTransformRotation tilt, SoundAsset sound)
+        {
+            SocketTag body = SocketTagValues.CHARACTER_OUTFIT!;
+            tilt.triggeringSocketTags = [.. tilt.triggeringSocketTags, body];
+            toy.HoversOver(body).SoundsAt(body, sound);
+            return toy;
         }
 
         /// <summary>It looks in the part of the head that a socket belongs to.</summary>

@@ -7,6 +7,7 @@ namespace Content.Water;
 public static class Taps
 {
     private const float A_FILL = 1.4f; // seconds
+    private const float REACHES_THE_BASIN = 0.4f; // seconds
     private const float BASIN = 0.3f, VESSEL = 0.15f; // filled a second, in units
 
     extension(Piece furniture)
@@ -35,7 +36,8 @@ public static class Taps
         /// <param name="bowl">What shows how full the basin is.</param>
         /// <param name="x">The middle of its mouth.</param>
         /// <param name="y">How high that is.</param>
-        public void Fills(LiquidItem bowl, Piece handle, ParticleSystemEntity water, Holder below, float x, float y)
+        /// <returns>Whether water runs into it.</returns>
+        public Switch Fills(LiquidItem bowl, Piece handle, ParticleSystemEntity water, Holder below, float x, float y)
         {
             Sink sink = furniture.Add<Sink>();
             (sink.tapClickable, sink.dishSocket, sink.psEntity, sink.color) = (handle.Clickable, below.Socket, water, Drinks.Water);
@@ -48,6 +50,11 @@ public static class Taps
             // What is poured in runs off.
             Holder mouth = furniture.Feeler("Mouth", Board.Box(0, -70, 190, 100), Tags.Vessel, x, y).Choosy();
             furniture.When(mouth.Socket.draggableExit).Does(bowl.StartAutoEmpty).Sounds(Sounds.Water.Drain, 0.4f);
+
+            Switch running = furniture.Switch();
+            Moment ended = furniture.When(sink.EndPouring).TurnsOff(running);
+            furniture.When(sink.BeginPouring).After(REACHES_THE_BASIN, unless: ended).TurnsOn(running);
+            return running;
         }
     }
 }

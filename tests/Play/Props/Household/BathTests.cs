@@ -1,6 +1,7 @@
 using Content;
 using Content.Animals;
 using Content.Household;
+using Framework.Extensions;
 
 namespace Play;
 
@@ -13,6 +14,9 @@ public class BathTests() : PropTest(Bench)
         room.Toy(Pictures.Bathroom.DuckClean, Stuff.Plastic, 620, 730).GetsDirty(Pictures.Bathroom.DuckDirty, isDirty: true);
         room.Take(Pigs.NewPig(), 760, 730);
         room.Toy(Buckets.Bucket, 880, 730);
+        room.Person(Cast.Hattie with { Wears = [] }, 1240, 730);
+        room.Toy(Sponges.Sponge, 100, 740);
+        room.Toy(Towels.Blue, 200, 740);
     }
 
     [Theory]
@@ -26,6 +30,36 @@ public class BathTests() : PropTest(Bench)
         if (place.StartsWith("Shower")) Tap("shower-head");
         Pass(0.5f);
         Assert.False(IsShown(mud));
+    }
+
+    [Theory, InlineData("Hattie", "Bath/Seat"), InlineData("Sponge", "Hattie/Torso Socket")]
+    public void Make_up_comes_off_in_the_bath_and_under_a_sponge_that_is_let_go_on_a_tummy(string carried, string place)
+    {
+        CharacterFace face = Who("Hattie").FindOwn<CharacterFace>()!;
+        Color own = face.visualData.mouthOuter!.GetUnlitColor();
+        face.SetMouthColor(Color.Hex(0x2040ff));
+        Assert.NotEqual(own, face.visualData.mouthOuter!.GetUnlitColor());
+
+        Carry(Toy(carried), Part<Socket>(place));
+
+        Assert.Equal(own, face.visualData.mouthOuter!.GetUnlitColor());
+    }
+
+    [Fact]
+    public void A_towel_rubs_the_tummy_that_it_is_held_at()
+    {
+        Draggable towel = Part<Draggable>(Pictures.Bathroom.TowelFoldedSea.Value.Name);
+        Hold(towel, Who("Hattie").socketData.outfit!.Transform.PositionXY).Rest(12);
+        Assert.Equal(35, MathF.Abs(TiltOf(towel.Transform.GetChild(0))), tolerance: 1f);
+    }
+
+    [Fact]
+    public void Mud_comes_off_in_a_bucket_that_is_full()
+    {
+        Carry(Toy("Bucket"), Part<Transform>("Bath/Shelf").PositionXY + new Vector2(0, 0.5f));
+        Carry(Toy("Bucket"), 700, 740);
+        Carry(Toy("duck-clean"), Part<Socket>("Bucket/Picture/Inside"));
+        Assert.False(IsShown("duck-dirty"));
     }
 
     [Fact]

@@ -6,8 +6,6 @@ namespace Content.Cooking;
 /// <summary>A kitchen sink, in which dishes lie in water, vessels are filled and emptied, with a curtain below.</summary>
 public static class Sinks
 {
-    private const float REACHES_THE_DISHES = 0.4f; // seconds
-
     private static readonly LiquidLook _inBasin = new(BasinLiquid, BasinSurface, null, 56);
 
     /// <returns>The basin, and the shelf behind the curtain.</returns>
@@ -23,13 +21,14 @@ public static class Sinks
         tap.Put(Pictures.Kitchen.Tap, -54, 170);
         Holder basin = sink.Container(0, -112, width: 176).For(4).Sounding(Sounds.Water.Splash);
         basin.Given.Puffs(Puff.Drops, 0, -50);
-        sink.Fills(bowl, tap, water, sink.UnderTap(0, -112, 180), 0, -160);
-        tap.Pressed().After(REACHES_THE_DISHES).Washes(basin);
+        sink.Fills(bowl, tap, water, sink.UnderTap(0, -112, 180), 0, -160).Washes(basin, basin.Received);
         Piece front = sink.Thing("Front").Layers(BasinFront);
         front.Put(BasinGlints).Unmeasured(); // a finger goes through its window
         front.Answers(Sounds.Water.Bubbles);
 
-        Switch drawnBack = sink.Door(Pictures.Kitchen.SinkCurtainClosed, Pictures.Kitchen.SinkCurtainOpen, sounds: DoorSounds.Curtain);
+        Piece curtain = sink.Thing("Curtain"), drawn = curtain.Put(Pictures.Kitchen.SinkCurtainClosed);
+        Piece aside = curtain.Put(Pictures.Kitchen.SinkCurtainOpen);
+        Switch drawnBack = curtain.Switch().PulledAlong(-Vector2.UnitX, drawn, aside).Opens(drawn, aside, DoorSounds.Curtain);
         Surface under = sink.Shelf(-56, 56, -22);
         drawnBack.Shows(under);
         return (basin, under);

@@ -18,10 +18,11 @@ public static class Basins
         Piece tap = basin.Thing("Tap", -40, -126).Layers(Tap);
         Holder below = basin.UnderTap(0, -116, width: 110);
         below.Toy(Glassware.Glass, high: 42);
-        basin.Fills(bowl, tap, water, below, 0, -122);
+        Switch running = basin.Fills(bowl, tap, water, below, 0, -122);
         basin.Put(BasinFront).Answers(Sounds.Tap.Glass);
         basin.AddToothMug(52, -128);
-        basin.Shelf(-66, 24, -120);
+        Surface bottom = basin.Shelf(-66, 24, -120).MadeOf(Grounds.Tiles);
+        running.Washes(bottom, bottom.Landed);
     }
 
     // Seen from above, the water spreads as it rises.

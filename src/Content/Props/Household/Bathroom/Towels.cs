@@ -1,8 +1,9 @@
+using Content.Beauty;
 using static Content.Pictures.LivingRoom;
 
 namespace Content.Household;
 
-/// <summary>Towels to lie on, and to put round wet hair.</summary>
+/// <summary>Towels to lie on, to rub somebody dry, and to put round wet hair.</summary>
 public static class Towels
 {
     // Folded, and open on a hook. They are worn like a hat, and so end the foam of a shampoo.
@@ -28,7 +29,7 @@ public static class Towels
         },
     };
 
-    private static Toy Dries(this Toy towel) => towel.WornAsHat(wide: 130, higher: 12);
+    private static Toy Dries(this Toy towel) => towel.WornAsHat(wide: 130, higher: 12).RubsDry();
 
     private static void Folds(Toy towel)
     {

@@ -10,7 +10,7 @@ public static class Buckets
     public static readonly ToyKind Bucket = new(WashBucketBack, Stuff.LightMetal)
     {
         Name = "Bucket",
-        Powers = toy => toy.HoldsWater(WashBucketWater, WashBucketFront, bottom: -34).Hangs(),
+        Powers = toy => toy.Scoops(WashBucketWater, WashBucketFront, bottom: -34).Hangs(),
         GrippedAt = new(0, -86),
     };
 
@@ -18,14 +18,7 @@ public static class Buckets
     public static readonly ToyKind SandBucket = new(SandBucketBack, Stuff.Plastic)
     {
         Name = "Sand bucket",
-        Powers = toy => toy.HoldsWater(SandBucketWater, SandBucketFront, bottom: -26),
+        Powers = toy => toy.Scoops(SandBucketWater, SandBucketFront, bottom: -26),
         GrippedAt = new(0, -73),
     };
-
-    private static Toy HoldsWater(this Toy bucket, Picture water, Picture front, float bottom)
-    {
-        Switch full = bucket.Scoops(water);
-        bucket.Carries(front, bottom, capacity: 2).Inside.HoldsWater(full);
-        return bucket;
-    }
 }
