@@ -170,7 +170,7 @@ public sealed partial class Draggable
 
     private void PutAway(bool scaleDown, bool deactivate)
     {
-        _isPutAway = true;
+        (_isPutAway, IsDropped) = (true, false); // nobody gives it to whom it grows back
         _growth?.Kill();
         _pictureGrowth?.Kill();
         StopScaleTweens();

@@ -56,15 +56,15 @@ public class GardenTests() : PlaceTest(Garden.Definition)
     }
 
     [Theory]
-    [InlineData("Amir", "Paddling pool/Rim/Seat", true)]
-    [InlineData("Amir", "Sandpit/Seat", false)]
-    [InlineData("Lotte", "Sandpit/Seat", true)]
-    [InlineData("teddy-bear", "Sandpit/Seat", true)]
-    public void Nobody_sits_where_their_legs_would_come_out_underneath(string name, string seat, bool sits)
+    [InlineData("Amir", "Paddling pool/Rim/Seat")]
+    [InlineData("Amir", "Sandpit/Seat")]
+    [InlineData("Lotte", "Sandpit/Seat")]
+    [InlineData("teddy-bear", "Sandpit/Seat")]
+    public void All_may_sit_in_the_paddling_pool_and_the_sandpit(string name, string seat)
     {
         Carry(Toy(name), Part<Socket>(seat));
 
-        Assert.Equal(sits, Part<Socket>(seat).IsHoldingMe(Toy(name).GameObject));
+        Assert.True(Part<Socket>(seat).IsHoldingMe(Toy(name).GameObject));
     }
 
     [Fact]

@@ -44,7 +44,7 @@ internal static class PlaygroundToys
 
     public static void AddWhatLiesAbout(this Stage room)
     {
-        room.AddKickScooter(390, 708);
+        room.AddKickScooter(334, 708);
         room.Clothing(Clothes.Helmet, 448, 742);
         room.Toy(Balls.SoccerBall, 1380, 724);
 

@@ -10,12 +10,13 @@ public static class FairStalls
     public static readonly ToyKind CrownBalloon = new(BalloonCrown, Stuff.Ball, 0, Sounds.Toy.Squeak)
     {
         Powers = toy => toy.Hangs().FullOfHelium(),
+        GrippedAt = new(0, -GRIP),
     };
     public static readonly ToyKind HeartBalloon = CrownBalloon with { Look = BalloonHeart };
     public static readonly ToyKind StarBalloon = CrownBalloon with { Look = BalloonStar };
     public static readonly ToyKind FrogBalloon = CrownBalloon with { Look = BalloonFrog };
 
-    private const float GRIP = 46; // pixels from a balloon's string to the knot
+    private const float GRIP = 46; // pixels from the end of a balloon's string to where it is tied or held
 
     private static readonly Bitten _sweets = Bitten.FromAbove(CottonCandyPink, CottonCandyBlue, CandyApple);
 

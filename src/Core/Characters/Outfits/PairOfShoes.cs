@@ -10,7 +10,7 @@ internal static class PairOfShoes
     public static void Complete(SocketHandlerBase worn, Socket? otherFoot)
     {
         if (otherFoot == null || worn.GetTagData(otherFoot) is not null || otherFoot.Elements.Any(shoe => AreTwo(worn, shoe))) return;
-        if (worn.GetComponent<Draggable>() is not { WasDragged: true }) return; // nobody was given it
+        if (worn.GetComponent<Draggable>() is not { IsDropped: true }) return; // it has grown back, or came with them
 
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
         SocketHandlerBase? second = worn.GameObject.Scene.GetComponents<SocketHandlerBase>()

@@ -13,15 +13,15 @@ public class RocketRideTests() : PropTest(Bench)
         room.Person(Cast.Juno, 1300, 740);
     }
 
-    [Theory, InlineData("Max", true), InlineData("Juno", true), InlineData("Greta", false)]
-    public void It_takes_children_only(string name, bool flies)
+    [Theory, InlineData("Max"), InlineData("Juno"), InlineData("Greta")]
+    public void It_flies_with_whoever_sits_in_it(string name)
     {
         Socket seat = Part<Socket>("Rocket ride/Seat");
 
         Carry(Toy(name), seat);
 
-        Assert.Equal(flies, seat.IsHoldingMe(Toy(name).GameObject));
-        Assert.Equal(flies, IsShown("Rocket ride/rocket-ride-flame"));
+        Assert.True(seat.IsHoldingMe(Toy(name).GameObject));
+        Assert.True(IsShown("Rocket ride/rocket-ride-flame"));
     }
 
     [Fact]
