@@ -23,6 +23,7 @@ public sealed class GameWindow : IDisposable
         Raylib.SetWindowMinSize(SmallestSize.X, SmallestSize.Y);
         Raylib.SetExitKey(KeyboardKey.Null);
         WindowIcon.Set();
+        LostScreen.SavesTheGame();
         if (size is null) FitScreen();
     }
 

@@ -125,6 +125,9 @@ public sealed class TestWindow : IDisposable
 
     public void Close() => Screen.Connection.AskToClose(_id);
 
+    /// <summary>Cuts the program off from its screen, as if that had ended.</summary>
+    public void LoseScreen() => Screen.Do($"windowkill {_id}");
+
     public void Dispose()
     {
         Program.Dispose();

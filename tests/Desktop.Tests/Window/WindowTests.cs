@@ -56,6 +56,15 @@ public class WindowTests
     }
 
     [WindowFact]
+    public void The_game_is_saved_before_a_lost_screen_ends_it()
+    {
+        using TestWindow window = OpenOnDesktop();
+        window.LoseScreen();
+        window.Program.WaitForExit();
+        Assert.Equal("paused", window.Program.Output.Last());
+    }
+
+    [WindowFact]
     public void Minimising_pauses_and_a_signal_still_ends_the_game()
     {
         using TestWindow window = OpenOnDesktop();
