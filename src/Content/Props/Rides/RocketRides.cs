@@ -10,7 +10,7 @@ public static class RocketRides
         Piece ride = room.Stand("Rocket ride", x, y, shadow: 180), plinth = ride.Put(RocketRideBase);
         Piece flying = ride.Thing("Flying", 0, -66), rocket = flying.Thing("Rocket", 0, 66);
         Piece flame = rocket.Put(RocketRideFlame, -142, -102).Turned(-8).Glowing().Unmeasured();
-        Holder seat = rocket.Layers(RocketRideBack).Seat(-6, -128, width: 200);
+        Holder seat = rocket.Layers(RocketRideBack).Seat(-6, -128, width: 200).EndsBelow(48);
         rocket.Layers(RocketRideFront);
 
         Switch running = ride.Ride().Rocks(flying, degrees: 9, seconds: 0.8f).Shows(flame)
