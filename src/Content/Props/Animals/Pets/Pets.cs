@@ -7,8 +7,6 @@ namespace Content.Animals;
 /// </summary>
 public static class Pets
 {
-    private const float CROWN = 56; // pixels above a hat's place
-
     private static readonly Stuff _fur = new(SoundManager.DefaultDropSounds.Custom, Sounds.Pet.Pat, Sounds.Drop.Plush);
 
     /// <summary>Adds a pet, which looks to the right.</summary>
@@ -41,7 +39,6 @@ public static class Pets
         Piece feet = toy.Root.Joint("Feet").MovedTo(toy.Draggable.supportCollider.Offset);
         pet.collisionDetector = feet.Transform;
 
-        if (species.SitsOnHeads) toy.Tagged(OnHair(feet: toy.Outline.Min.Y));
         AnswersFromItsSeat(toy, pet);
         Eats(rig, pet);
         GetsDirty(toy, rig, pet);
@@ -93,9 +90,6 @@ public static class Pets
 
     // A person's bed begins at the chin, and what lies right of that is under the blanket.
     private static SocketHandlerTagData OnPillow(SocketTag? bed) => Lying(bed).With(Effect.Offset, -0.95f, -0.2f);
-
-    private static SocketHandlerTagData OnHair(float feet) =>
-        new SocketHandlerTagData(SocketTagValues.CHARACTER_HAT).With(Effect.Offset, 0, Board.Units(CROWN) - feet);
 
     // What lies on a shelf above its bed is not taken for its ears.
     private static SocketHandlerTagData Lying(SocketTag? bed) =>

@@ -22,7 +22,6 @@ public sealed class Species : Asset<AnimatorController>
         Walk = Sounds.Pet.Patter,
         Run = Sounds.Pet.Patter,
         Jump = Sounds.Pet.Flutter,
-        SitsOnHeads = true,
     };
 
     public static readonly Species Rabbit = new("rabbit", piece => piece.Add<PetRabbit>(), Sounds.Pet.Rabbit, Sounds.Pet.Sniff);
@@ -51,9 +50,6 @@ public sealed class Species : Asset<AnimatorController>
     public SoundAsset Run { get; init; } = Sounds.Pet.Run;
 
     public SoundAsset Jump { get; init; } = Sounds.Pet.Jump;
-
-    /// <summary>Let go on top of somebody's hair, it stays there.</summary>
-    public bool SitsOnHeads { get; init; }
 
     internal Func<Piece, DefaultPet> AddPet { get; }
 
