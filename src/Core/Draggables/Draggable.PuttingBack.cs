@@ -91,6 +91,7 @@ public sealed partial class Draggable
         bool isThere = IsWhereItLay;
         Vector2 way = isThere ? WayFrom(spot) : Vector2.Zero, from = Transform.PositionXY;
         _turnTween?.Kill(complete: true);
+        if (!isThere) GetComponentsBelow<ParticleSystem>().ForEach(static puff => puff.EmitDue()); // at whomever it has worked on
         Transform.PositionXY = new Vector2(spot.X, Transform.Y + spot.Ground - draggableCollider.Bounds.Min.Y) + way;
         if (!isThere) GlideFrom(from);
         holder.HoldMe(GameObject, new ReceivingSetting());
@@ -102,9 +103,9 @@ public sealed partial class Draggable
     {
         if (Picture is not { } picture) return;
         _glide?.Kill(complete: true);
-        Vector3 home = picture.LocalPosition;
+        GetComponent<DraggableSocketHandler>()?.ComeToRest(); // whatever it was held to may still have its picture
         picture.PositionXY += point - Transform.PositionXY;
-        _glide = picture.TweenLocalPosition(home, GLIDES_FOR);
+        _glide = picture.TweenLocalPosition(Vector3.Zero, GLIDES_FOR);
     }
 
     /// <param name="Grabbed">What the finger has grabbed, in the item's own units.</param>

@@ -65,6 +65,9 @@ public sealed class ParticleSystem : Component
     public void Pause(bool withChildren = true) =>
         ForEach(withChildren, static system => system.IsPaused = system.HasLife);
 
+    /// <summary>What it owes by now is born here, before its owner is taken elsewhere.</summary>
+    public void EmitDue() => Step(0);
+
     /// <summary>Removes the living; a system that is emitting goes on.</summary>
     public void Clear(bool withChildren = true) => ForEach(withChildren, static system => system._swarm.Clear());
 

@@ -32,6 +32,19 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
         Assert.True(Part<Transform>("toothbrush-coral/Foam").GetComponentBelow<ParticleSystem>() is { ParticleCount: > 0 });
     }
 
+    [Fact]
+    public void A_toothbrush_that_is_let_go_at_a_mouth_stands_in_its_mug_again()
+    {
+        Draggable brush = Toy("toothbrush-coral");
+        Transform picture = brush.Transform.GetChild(0), mug = brush.Transform.Parent!;
+        Vector2 place = picture.PositionXY;
+
+        Carry(brush, Who("Tess").socketData.mouth!);
+
+        AssertNear(place, picture.PositionXY, within: 0.05f);
+        Assert.Equal(mug, brush.Transform.Parent);
+    }
+
     [Theory]
     [InlineData(840, 718, true)]
     [InlineData(930, 718, false)] // half off the mat
