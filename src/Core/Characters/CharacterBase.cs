@@ -104,6 +104,13 @@ public abstract partial class CharacterBase : Behaviour
         ResetSkinColor();
     }
 
+    /// <summary>The same of soap, which foams on their hair.</summary>
+    public void Lather()
+    {
+        Wash();
+        this.FindOwn<ShampooReceiver>()?.PlayShampooParticles(null);
+    }
+
     /// <summary>The garments of those kinds fall to the floor.</summary>
     public void RemoveOutfit(bool isShirt, bool isJacket, bool isPants, bool isBaby)
     {

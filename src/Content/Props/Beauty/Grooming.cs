@@ -76,7 +76,7 @@ public static class Grooming
         public Toy Enchants(SpecialSeeds.SpecialEffects spell, DataHolderColor charge)
         {
             DynamicGetComponent face = toy.Finds<CharacterFace>(), hair = toy.Finds<CharacterHair>(), head = toy.Finds<Transform>();
-            toy.HoversOver(Lodgers.Magic).UsedAt(
+            toy.Tickles().HoversOver(Lodgers.Magic).UsedAt(
                 SocketTagValues.CHARACTER_WIG, DABBING, Sounds.Magic.Appear, Puff.Sparkles, face,
                 () => face.Supplied<CharacterFace>().ChangeEmotion(CharacterEmotionType.Wonder, silent: false));
 
@@ -130,14 +130,14 @@ public static class Grooming
         }
 
         /// <summary>
-        /// Held at a face or a body, it takes all make-up off, and whatever else has coloured the skin, such as a sting.
+        /// Held at a face or a body, it foams, and takes all make-up off, and whatever else has coloured the skin, such as a sting.
         /// </summary>
         public Toy WashesFace()
         {
             DynamicGetComponent person = toy.Finds<CharacterController>();
             person.getComponentIn = Where.Parent;
             toy.UsedAt(SocketTagValues.CHARACTER_MOUTH, DABBING, Sounds.House.Scrub, Puff.Bubbles, person,
-                () => person.Supplied<CharacterController>().Wash());
+                () => person.Supplied<CharacterController>().Lather());
             return toy.WorksOnBodies(toy.GameObject.GetRequiredComponent<DraggableActionTransformRotation>(), Sounds.House.Scrub);
         }
 

@@ -14,6 +14,7 @@ public class ShampooTests() : PropTest(Bench)
         room.Person(Cast.Hattie with { Wears = [] }, 560, 700);
         room.Person(Cast.Zuri with { Wears = [] }, 760, 700);
         room.Person(Cast.Kofi with { Wears = [] }, 960, 700);
+        room.Toy(Sponges.Soap, 440, 720);
         room.Toy(Towels.Blue, 200, 720);
         room.Toy(Towels.Rolled(Pictures.Salon.TowelRollMint), 320, 720);
     }
@@ -34,6 +35,13 @@ public class ShampooTests() : PropTest(Bench)
 
         Pass(20);
         Assert.False(Foams("Hattie"));
+    }
+
+    [Theory, InlineData("Mouth"), InlineData("Torso")]
+    public void Whoever_is_soaped_foams_too(string part)
+    {
+        Carry(Toy("soap"), Part<Socket>($"Zuri/{part} Socket"));
+        Assert.True(Foams("Zuri") && !Foams("Hattie"));
     }
 
     [Theory, InlineData("towel-folded-sea"), InlineData("towel-roll-mint")]
