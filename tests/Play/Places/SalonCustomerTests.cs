@@ -48,6 +48,15 @@ public class SalonCustomerTests() : PlaceTest(Salon.Definition)
     }
 
     [Fact]
+    public void The_basins_tap_rinses_off_the_foam()
+    {
+        Assert.NotEmpty(Who("Norma").socketData.wig!.Elements);
+        Tap("Wash basin/Tap");
+        Pass(0.5f);
+        Assert.Empty(Who("Norma").socketData.wig!.Elements);
+    }
+
+    [Fact]
     public void Who_sits_there_at_the_first_visit_is_made_over_at_a_touch()
     {
         Tap("sticker-start");

@@ -13,7 +13,10 @@ public static class WashBasins
         Piece basin = room.Stand("Wash basin", x, y, shadow: 70);
         basin.Put(WashBasin).Dispenses(_foam).Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, 60, -170);
         basin.Hook(96, -130).Take(NewShower());
-        return basin.SalonChair(SalonChairs.ChairColor.Aqua);
+        Holder chair = basin.SalonChair(SalonChairs.ChairColor.Aqua);
+        basin.Thing("Tap", 91, -246).TouchArea(0, 0, 56, 70).Pulled()
+            .Sounds(Sounds.Water.Shower).Puffs(Puff.Drops, -60, -60).Washes(chair);
+        return chair;
     }
 
     public static Toy NewFoam()
