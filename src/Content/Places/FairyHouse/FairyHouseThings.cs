@@ -2,6 +2,7 @@ using Content.Cooking;
 using Content.Fairies;
 using Content.Household;
 using Content.Lights;
+using Content.Music;
 using Content.Pirates;
 using Content.Plants;
 using Content.Toys;
@@ -43,7 +44,7 @@ internal static class FairyHouseThings
         room.Toy(CuddlyToys.Hedgehog, x, y, high: 66);
         room.Take(FairyPortraits.NewPresent(Present4, Icons.Snail, Sounds.Toy.Squeak), x + 72, y - 4);
         room.Toy(Flowers.Rose, x - 52, y + 2);
-        room.Toy(NutDrum, Stuff.Wood, x + 152, y - 4).Says(Sounds.Play.Drum).Tapped.Puffs(Puff.Notes, 0, -50);
+        room.Toy(NutDrum, Stuff.Wood, x + 152, y - 4).Says(Sounds.Play.Drum).DrummedOn().PlayedWhenGiven();
     }
 
     /// <summary>The frog was a prince before.</summary>

@@ -1,3 +1,4 @@
+using Content.Music;
 using Content.Pirates;
 using Content.Puzzles;
 using static Content.Pictures.PuzzleIsland;
@@ -16,9 +17,9 @@ internal static class ShadowRiddle
         room.Wish(WishCrown, Stuff.Metal, 1696, 740).WornOnHair(wide: 112);
         room.Wish(WishTeapot, Stuff.China, 930, 720);
         room.Wish(WishFeather, Stuff.Paper, 2002, 716).WornInTheHair(); // the parrot's
-        room.Wish(WishGuitar, Stuff.Wood, 424, 704).Says(Sounds.Play.Guitar).UsedWhenGiven(); // for the band
+        room.Wish(WishGuitar, Stuff.Wood, 424, 704).Says(Sounds.Play.Guitar).PlayedWhenGiven(); // for the band
         room.Wish(WishSnail, Stuff.Plush, 3420, 742);
-        room.Wish(WishDrum, Stuff.Wood, 560, 728).Says(Sounds.Play.Drum).UsedWhenGiven();
+        room.Wish(WishDrum, Stuff.Wood, 560, 728).Says(Sounds.Play.Drum).DrummedOn().PlayedWhenGiven();
         room.Wish(WishKey, Stuff.Metal, 1644, 744).Unlocks();
     }
 }

@@ -2,6 +2,7 @@ using Content.Beauty;
 using Content.Cooking;
 using Content.Games;
 using Content.Household;
+using Content.Music;
 using Content.Pirates;
 using Content.Toys;
 using Content.Water;
@@ -76,7 +77,7 @@ internal static class SeaBedToys
         AddDiversThings(room, 664, 742);
         AddDolls(room, 3130, 738);
         room.Toy(ShellHarp, Stuff.Wood, 2560, 738) // for the octopus, who has hands enough
-            .Says(Sounds.Fairy.First, Sounds.Fairy.Third, Sounds.Fairy.Fifth).Tapped.Puffs(Puff.Notes, 0, -80);
+            .Says(Sounds.Fairy.First, Sounds.Fairy.Third, Sounds.Fairy.Fifth).PlayedWhenGiven();
     }
 
     private static void AddSandcastleTools(Stage room, float x, float y)

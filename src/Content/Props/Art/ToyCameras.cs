@@ -23,7 +23,7 @@ public static class ToyCameras
         }).Says(Sounds.Switch.Beep);
         screen.Root.Marked(SCREEN); // either may be carried to another place and back
 
-        Toy duck = room.Toy(ToyCamera, Stuff.Plastic, x, y).Says(Sounds.House.Camera);
+        Toy duck = room.Toy(ToyCamera, Stuff.Plastic, x, y).Says(Sounds.House.Camera).UsedWhenGiven();
         Piece up = duck.Look.Put(ToyCameraButton, 30, -66), down = duck.Look.Put(ToyCameraButtonPressed, 30, -66);
         Piece eye = duck.Root.Joint("Eye", 0, -190).Marked(EYE);
         eye.Transform.LocalZ = SEES_FROM;

@@ -62,7 +62,7 @@ public static class LittleFairies
     /// <summary>Adds the hero, with her feet there, and her companion.</summary>
     public static Person HeroWithFairy(this ToyHolder room, float x = 0, float y = 0)
     {
-        Toy horn = Toy.Loose(Pictures.PirateBay.HeroHorn, Stuff.LightMetal).Says(Sounds.Fairy.HeroHorn).OfKind(Horn);
+        Toy horn = Toy.Loose(Pictures.PirateBay.HeroHorn, Stuff.LightMetal).Says(Sounds.Fairy.HeroHorn).OfKind(Horn).UsedWhenGiven();
         horn.Tapped.Puffs(Puff.Notes, 40, -30);
         return room.Person(Hero, x, y).Holds(horn).WithFairy();
     }

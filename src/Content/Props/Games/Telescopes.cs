@@ -37,14 +37,14 @@ public static class Telescopes
         stand.Pulled().Swings(degrees: 10).ShowsFarAway(stand, -90, -290); // it stands at the place's end
     }
 
-    private static void ShowsFarAway(Toy toy) => toy.Tapped.ShowsFarAway(toy.Root, 0, -190);
+    private static void ShowsFarAway(Toy toy) => toy.UsedWhenGiven().Tapped.ShowsFarAway(toy.Root, 0, -190);
 
     private static void ShowsSmallThings(Toy toy)
     {
         Piece view = toy.Root.Thing("View", 0, -80).Unmeasured();
         view.Put(Icons.MagnifyingGlassTiltedLeft).High(220);
         view.Put(Icons.LadyBeetle, -24, -84).High(90);
-        toy.Tapped.Sounds(Sounds.Magic.Sparkle).Flashes(view, seconds: 2.4f);
+        toy.UsedWhenGiven().Tapped.Sounds(Sounds.Magic.Sparkle).Flashes(view, seconds: 2.4f);
     }
 
     private static void ShowsFarAway(this Moment touched, Piece telescope, float x, float y)

@@ -41,6 +41,12 @@ public static class HouseholdThings
         Powers = toy => toy.Carries(VaseFront, bottom: -90, capacity: 3).Breaks(Sounds.Break.China, VaseShard1, VaseShard2, VaseShard3),
     };
 
-    public static readonly ToyKind Bell = new(Icons.Bell, Stuff.LightMetal, 42, Sounds.Bell.Hand) { Powers = toy => toy.Tapped.Swings() };
-    public static readonly ToyKind BellhopBell = new(Icons.BellhopBell, Stuff.LightMetal, 38, Sounds.Bell.Desk);
+    public static readonly ToyKind Bell = new(Icons.Bell, Stuff.LightMetal, 42, Sounds.Bell.Hand)
+    {
+        Powers = toy => toy.UsedWhenGiven().Tapped.Swings(),
+    };
+    public static readonly ToyKind BellhopBell = new(Icons.BellhopBell, Stuff.LightMetal, 38, Sounds.Bell.Desk)
+    {
+        Powers = toy => toy.UsedWhenGiven(),
+    };
 }

@@ -16,7 +16,12 @@ public static class ToyInstruments
     public static readonly ToyKind PostalHorn = Brass(Icons.PostalHorn, 46, Sounds.Play.Trumpet);
     public static readonly ToyKind Radio = new(Icons.Radio, Stuff.Plastic, 60, Sounds.Switch.Knob)
     {
-        Powers = toy => toy.Tapped.Flips(toy.Root.Switch().Plays(Sounds.Music.Radio).Streams(Puff.Notes, 0, -60, perSecond: 1.5f)),
+        Powers = toy =>
+        {
+            Switch music = toy.Root.Switch().Plays(Sounds.Music.Radio).Streams(Puff.Notes, 0, -60, perSecond: 1.5f);
+            toy.Tapped.Flips(music);
+            toy.GivenTo(age: null).TurnsOn(music);
+        },
     };
 
     public static readonly ToyKind Microphone = Played(Pictures.Club.Microphone, 0, Sounds.Club.Lines) with { Stuff = Stuff.Metal };
@@ -36,11 +41,18 @@ public static class ToyInstruments
             Powers = StrikeBars,
         };
 
+    /// <summary>Whoever gets it plays at once what it says at a tap, and one sees notes.</summary>
+    public static Toy PlayedWhenGiven(this Toy instrument)
+    {
+        instrument.UsedWhenGiven().Tapped.PuffsOver(Puff.Notes);
+        return instrument;
+    }
+
     private static ToyKind Played(Picture look, float high, params SoundAsset[] says) =>
-        new(look, Stuff.Wood, high, says) { Powers = PuffNotes };
+        new(look, Stuff.Wood, high, says) { Powers = toy => toy.PlayedWhenGiven() };
 
     private static ToyKind Beaten(Picture look, float high) =>
-        Played(look, high, Sounds.Play.Drum, Sounds.Play.DrumRoll) with { Powers = toy => PuffNotes(toy.DrummedOn()) };
+        Played(look, high, Sounds.Play.Drum, Sounds.Play.DrumRoll) with { Powers = toy => toy.DrummedOn().PlayedWhenGiven() };
 
     private static ToyKind Brass(Picture look, float high, SoundAsset sound) => Blown(look, high, sound) with { Stuff = Stuff.Metal };
 
@@ -48,16 +60,14 @@ public static class ToyInstruments
         Played(look, high, sound) with { Powers = toy => PlayAtMouth(toy, sound) };
 
     private static ToyKind Hung(Picture look, params SoundAsset[] says) =>
-        Played(look, 0, says) with { Powers = toy => PuffNotes(toy.Hangs()) };
+        Played(look, 0, says) with { Powers = toy => toy.Hangs().PlayedWhenGiven() };
 
     private static void PlayAtMouth(Toy toy, SoundAsset sound)
     {
-        PuffNotes(toy);
+        toy.PlayedWhenGiven();
         DraggableActionTransformRotation tilt = toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, BLOWN, sound);
         toy.When(tilt.rotation.ExecuteStarted = new()).PuffsOver(Puff.Notes);
     }
-
-    private static void PuffNotes(Toy toy) => toy.UsedWhenGiven().Tapped.PuffsOver(Puff.Notes);
 
     private static void StrikeBars(Toy xylophone)
     {
@@ -67,6 +77,6 @@ public static class ToyInstruments
         ActionGameObjectAnimator mallet = struck.FlipBook([.. _song.Select(bar => bars[bar - 1])]).Looping();
         mallet.currentIndex = _song.Length - 1;
         xylophone.Tapped.Does(mallet.Execute).Flashes(struck, 0.35f);
-        PuffNotes(xylophone.DrummedOn());
+        xylophone.DrummedOn().PlayedWhenGiven();
     }
 }

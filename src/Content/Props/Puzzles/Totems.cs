@@ -1,3 +1,4 @@
+using Content.Music;
 using static Content.Pictures.PuzzleIsland;
 
 namespace Content.Puzzles;
@@ -47,7 +48,7 @@ public static class Totems
         giver.AddMouth(0, -64, width: 150, height: 90).WithoutPreview().Entered.Wobbles(face);
         waiting.Given.Sounds(Sounds.Food.Slurp).Wobbles(face);
         waiting.Take(NewPrize(PrizeParrot, Sounds.Bay.Parrot));
-        waiting.Take(NewPrize(PrizeUkulele, Sounds.Play.Guitar).UsedWhenGiven());
+        waiting.Take(NewPrize(PrizeUkulele, Sounds.Play.Guitar).PlayedWhenGiven());
         waiting.Take(NewPrize(PrizeTurtle, Sounds.Toy.Squeak));
         waiting.Take(NewPrize(PrizeUmbrella, Sounds.Tap.Boing));
 

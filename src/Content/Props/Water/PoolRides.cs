@@ -49,5 +49,5 @@ public static class PoolRides
 
     /// <summary>It hangs round the neck, and is loud.</summary>
     public static Toy NewWhistle() => new Toy("Whistle", Stuff.Plastic, look => look.Put(Whistle, 0, 40).Scaled(0.55f))
-        .WornAt(SocketTagValues.CHARACTER_NECK).Says(Sounds.Station.Whistle);
+        .WornAt(SocketTagValues.CHARACTER_NECK).Says(Sounds.Station.Whistle).UsedWhenGiven();
 }

@@ -13,7 +13,7 @@ public class InstrumentTests : PeopleTest
         Socket hand = Bring(Cast.Kofi).socketData.handLeft!;
         List<string> silent = [];
         foreach (ToyKind kind in typeof(ToyInstruments).GetFields().Select(field => field.GetValue(null)).OfType<ToyKind>()
-            .Except([ToyInstruments.Radio]).Append(HouseholdThings.Camera))
+            .Except([ToyInstruments.Radio]).Concat([HouseholdThings.Camera, HouseholdThings.Bell]))
         {
             Draggable toy = Bring(() => kind.New());
             Hold(toy, hand.Transform.PositionXY).Rest(4).Up();
