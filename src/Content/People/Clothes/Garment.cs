@@ -40,6 +40,7 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
             ? new Toy(Name, Stuff.Cloth, look => dyed = PutOnHanger(look))
             : new Toy(Name, Stuff.Cloth, look => look.Put(Folded));
         toy.Hangs().Tagged(WornAt);
+        if (Cut != Cut.BabySuit) toy.Untagged(Figure.Hands); // let go on a face, it would only be held; parents carry a baby's
 
         Piece sets = toy.Root.Joint("Sprite sets").Hidden();
         Outfit outfit = Cut switch

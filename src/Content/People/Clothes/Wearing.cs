@@ -11,6 +11,7 @@ public static class Wearing
     private const float BRIM = 7, NECKLINE = 6;     // pixels that it reaches below a hat's place, and above the neck's
     private const float CHEEK_X = 44, CHEEK_Y = 20; // pixels from between the eyes
     private const float EYE_X = 20, CROWN = 48;      // pixels; above a hat's place
+    private const float FINGERS = 8;                 // pixels below the wrist
     private const float TEMPLE_X = 46, TEMPLE_Y = 8; // pixels from a hat's place, to the side and above it
 
     extension(Toy toy)
@@ -76,6 +77,9 @@ public static class Wearing
             Vector2 shift = Board.Offset(0, -higher) - toy.Outline.Center * size;
             return toy.WornAt(CHARACTER_GLOVE_RIGHT, size, shift).WornAt(CHARACTER_GLOVE_LEFT, size, shift);
         }
+
+        /// <summary>A ring, on either hand.</summary>
+        public Toy WornOnAFinger(float wide) => toy.WornRoundAnArm(wide, higher: -FINGERS);
 
         /// <summary>It is worn in such a place, so many times as large as it lies about, and hangs on hooks.</summary>
         /// <param name="shift">Of its pivot, in units from there.</param>

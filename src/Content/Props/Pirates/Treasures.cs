@@ -10,7 +10,10 @@ public static class Treasures
         Powers = toy => toy.Tapped.PuffsOver(Puff.Sparkles),
     };
     public static readonly ToyKind HeapOfCoins = new(Pictures.ShipCabin.Coins, Stuff.LightMetal, 0, Sounds.Shop.Coins);
-    public static readonly ToyKind Ring = Turning(Icons.Ring, Stuff.LightMetal, 38, Sounds.Magic.Sparkle);
+    public static readonly ToyKind Ring = new(Icons.Ring, Stuff.LightMetal, 38, Sounds.Magic.Sparkle)
+    {
+        Powers = toy => toy.WornOnAFinger(wide: 16).Tapped.Spins(),
+    };
     public static readonly ToyKind OldKey = new(Icons.OldKey, Stuff.Metal, 44, Sounds.Door.Unlock)
     {
         Powers = toy => toy.Hangs().Unlocks().Tapped.Spins(),
