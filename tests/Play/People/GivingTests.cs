@@ -274,6 +274,29 @@ public class GivingTests : PeopleTest
         Assert.True(band.IsChildOf(kofi));
     }
 
+    [Fact]
+    public void A_garment_is_put_on_also_if_it_is_let_go_on_somebodys_hair()
+    {
+        CharacterController kofi = Bring(Cast.Kofi);
+        Draggable shorts = Bring(Clothes.Shorts.Make, 200);
+
+        LetGo(shorts, kofi.socketData.hat!.Transform.PositionXY + new Vector2(0, 0.3f));
+
+        Assert.Contains("shorts", Clothing(kofi));
+    }
+
+    [Fact]
+    public void A_shut_book_is_open_once_somebody_has_it()
+    {
+        CharacterController mum = Bring(Cast.Mum);
+        Draggable book = Bring(() => Reading.ClosedBook.New(), 200);
+
+        LetGo(book, ChestOf(mum));
+
+        Assert.Contains(book, HeldBy(mum));
+        Assert.Contains("common/red-book-open", Showing(book));
+    }
+
     private static Vector2 ChestOf(CharacterController person) => person.Torso!.Bounds.Center.XY() + new Vector2(0, 0.2f);
 
     private static IEnumerable<Draggable> HeldBy(CharacterController person) =>

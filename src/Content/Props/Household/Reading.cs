@@ -23,6 +23,16 @@ public static class Reading
         return letter;
     }
 
+    /// <summary>Whoever gets it has it before them, large enough to read in.</summary>
+    private static Toy HeldToRead(this Toy book)
+    {
+        const float HIGH = 60, INWARDS = 26, HIGHER = -10; // pixels
+
+        float size = MathF.Max(1, Board.Units(HIGH) / book.Outline.Height);
+        return book.Tagged([.. Enum.GetValues<Side>().Select(side => new SocketHandlerTagData(Figure.Hand(side))
+            .With(Effect.Offset, Board.Units(-INWARDS * (int)side), Board.Units(HIGHER)).With(Effect.Scale, size, size))]);
+    }
+
     private static ToyKind Book(Picture look, float high, Picture open) => new(look, Stuff.Book, high)
     {
         Powers = book =>
@@ -30,6 +40,7 @@ public static class Reading
             Piece shut = book.FirstPicture, pages = book.Look.Put(open).Scaled(book.Scale).Unmeasured();
             Switch isOpen = book.Root.Switch().Hides(shut).Shows(pages);
             book.Tapped.Flips(isOpen).Sounds(Sounds.House.Page);
+            book.HeldToRead().GivenTo(age: null).TurnsOn(isOpen);
         },
     };
 
@@ -40,6 +51,6 @@ public static class Reading
         Piece leaves = book.Look.Thing("Leaves", 0, -COVER * book.Scale).Scaled(LEAF_SIZE * book.Scale).Unmeasured();
         ActionGameObjectAnimator turning = leaves.Film(LEAF_TURNS, leaves.Thing("Before"), leaves.Thing("Leaf").Layers(BookLeaf1),
             leaves.Thing("Leaf").Layers(BookLeaf2), leaves.Thing("Leaf").Layers(BookLeaf3), leaves.Thing("After")).FromTheStart();
-        book.Tapped.Does(turning.Execute).Sounds(Sounds.House.Page);
+        book.HeldToRead().UsedWhenGiven().Tapped.Does(turning.Execute).Sounds(Sounds.House.Page);
     }
 }
