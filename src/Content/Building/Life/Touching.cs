@@ -88,11 +88,11 @@ public static class Touching
             return piece;
         }
 
-        /// <summary>For a wheel: it turns about its pivot with the finger that goes round on it.</summary>
-        public Piece TurnsWithTheFinger()
+        /// <summary>For a wheel: it turns about its pivot with the finger that goes round on it. A spoon only leans so far.</summary>
+        public Piece TurnsWithTheFinger(float atMost = 180)
         {
             CorvelleSecondSunPlay turning = piece.KeepsTheFinger().Add<CorvelleSecondSunPlay>(); // a mirror that has nothing to light
-            (turning.minRotatingAngle, turning.maxRotatingAngle) = (-180, 180);
+            (turning.minRotatingAngle, turning.maxRotatingAngle) = (-atMost, atMost);
             return piece;
         }
 

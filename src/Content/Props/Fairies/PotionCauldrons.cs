@@ -114,11 +114,8 @@ public static class PotionCauldrons
         return smoke;
     }
 
-    private static void AddSpoon(this Piece pot)
-    {
-        Piece spoon = pot.Thing("Spoon", 92, -148).Turned(20).Layers(Spoon);
-        spoon.Pulled().Swings(degrees: 12).Sounds(Sounds.Kitchen.Stir).Puffs(_bubbles, 0, -60);
-    }
+    private static void AddSpoon(this Piece pot) =>
+        pot.Put(Spoon, 92, -148).Turned(20).TurnsWithTheFinger(atMost: 40).Pressed().Sounds(Sounds.Kitchen.Stir).Puffs(_bubbles);
 
     private static SpriteRenderer AddWish(this Piece hearth, float x, float y)
     {
