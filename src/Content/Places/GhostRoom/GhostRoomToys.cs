@@ -38,9 +38,18 @@ internal static class GhostRoomToys
         AddTea(room, 3540, 730);
     }
 
-    /// <summary>It wears hats, and somebody very small peeks out of it.</summary>
-    private static void AddPumpkin(Stage room, Picture look, Picture lodger, float x, float y) =>
-        room.Toy(look, Stuff.Plant, x, y).Lodges(lodger, Sounds.Ghost.Giggle, high: 36, y: -28).Look.WearsThings();
+    /// <summary>It wears hats, and somebody very small peeks out of it, who lights its face.</summary>
+    private static void AddPumpkin(Stage room, Picture look, Picture lodger, float x, float y)
+    {
+        const float FACE = 0.56f, FACE_AT = 0.39f; // of the pumpkin's width and height
+
+        Toy pumpkin = room.Toy(look, Stuff.Plant, x, y).Lodges(lodger, Sounds.Ghost.Giggle, high: 36, y: -28);
+        (float wide, float high) = (Board.Pixels(pumpkin.Outline.Width), Board.Pixels(pumpkin.Outline.Height));
+        Piece face = pumpkin.Look.Put(PumpkinFace, 0, -high * FACE_AT).Unmeasured().Glowing();
+        face.Scaled(wide * FACE / Board.Pixels(PumpkinFace.DrawnArea.Width));
+        pumpkin.Tapped.Flashes(face, seconds: 2.4f);
+        pumpkin.Look.WearsThings();
+    }
 
     private static void AddHat(Stage room, float x, float y)
     {

@@ -3,10 +3,11 @@ using FlowerKind = Framework.Custom.CorvelleSecondBushFlowers.StringWithFlowerTy
 
 namespace Content.Fairies;
 
-/// <summary>A bush full of buds. Stick a flower into it, and all of them open into that flower, and glow.</summary>
+/// <summary>A bush full of buds, which open for a moment at a tap. Stick a flower into it, and all of them open into that flower, and glow.</summary>
 public static class CopycatBushes
 {
     private const float GLOWS_UP_IN = 0.6f; // seconds
+    private const float OPEN_FOR = 2.5f;     // seconds
     private const int GLOWS = 2, FLOWERS = 3; // in the order of drawing
 
     private static readonly Asset<SocketTag> _flower = SocketTagValues.DefineTag("BUSH_FLOWER");
@@ -33,7 +34,11 @@ public static class CopycatBushes
         habits.flowerTypes =
             [.. _kinds.Select(kind => new FlowerKind { name = kind.Name, flowertype = kind.Open, flowerLight = kind.Glow })];
         stalk.Received.Sounds(Sounds.Magic.Grow).Puffs(Puff.Sparkles, 0, 40);
-        bush.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -120);
+        Piece buds = bush.Thing("Buds"), open = buds.Thing("Open").Unmeasured();
+        foreach ((float flowerX, float flowerY) in _places) open.Put(FlowerDaisy, flowerX, flowerY).Renderer.SortingOrder = FLOWERS + 1;
+        stalk.Received.Hides(buds);
+        stalk.Emptied.Shows(buds);
+        bush.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -120).Flashes(open, OPEN_FOR);
     }
 
     /// <summary>Adds a flower of each kind, from there to the right.</summary>

@@ -21,6 +21,19 @@ public class CopycatBushTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void At_a_tap_its_buds_open_for_a_moment_unless_they_are_flowers()
+    {
+        Tap(Part<Clickable>("Copycat bush"));
+        Assert.True(IsShown("Buds/Open"));
+        Pass(3);
+        Assert.False(IsShown("Buds/Open"));
+
+        Carry(Toy("cut-rose"), Bush.GetComponent<Socket>()!);
+        Tap(Part<Clickable>("Copycat bush"));
+        Assert.False(IsShown("Buds/Open"));
+    }
+
+    [Fact]
     public void All_its_flowers_become_like_the_one_that_is_stuck_into_it_and_glow_until_that_is_taken_out()
     {
         Assert.Equal(("bush-bud", false), (Flowers, Glow));
