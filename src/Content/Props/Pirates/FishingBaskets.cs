@@ -40,7 +40,7 @@ public static class FishingBaskets
         Piece front = basket.Thing("Front").Layers(BasketFront);
         front.Pressed().Wobbles().Sounds(Sounds.Fishing.IntoTheBasket).Peeks(fish, 0, -120).Puffs(Puff.Drops, -50, -20);
         Piece rod = basket.Thing("Rod", 112, 30).Marked(ROD).TouchArea(64, -76, 130, 160);
-        rod.Pulled().Swings(degrees: 10).Sounds(Sounds.Fishing.Cast).Peeks(fish, 0, -120).Puffs(Puff.Drops, -160, 10);
+        rod.Pulled().Swings(degrees: 10).Sounds(Sounds.Fishing.Cast).Peeks(fish, 0, -120).Puffs(Puff.Drops, -160, -50);
         basket.Put(RodHolder, 112, 30);
         room.Thing("Pulley", X, FishingLake.TOP + PULLEY).AtDepth(DEPTH + 1).Layers(Pulley);
     }

@@ -1,5 +1,6 @@
 using Content;
 using Content.Beauty;
+using Content.Toys;
 using Framework.Extensions;
 
 namespace Play;
@@ -16,6 +17,8 @@ public class GroomingTests() : PropTest(Bench)
         shelf.Toy(Cosmetics.Lotion, 40);
         shelf.Toy(Cosmetics.TealHairDye, 90);
         room.Person(Cast.Zuri with { Wears = [] }, 760, 700);
+        room.Toy(CuddlyToys.Ewe, 1100, 740);
+        room.Toy(Playthings.MagicWand, 1240, 740);
     }
 
     [Fact]
@@ -57,5 +60,13 @@ public class GroomingTests() : PropTest(Bench)
         Pass(0.3f);
         Assert.True(Toy("lotion-bottle").GetComponentsBelow<ParticleSystem>().Exists(puff => puff.ParticleCount > 0));
         finger.Up();
+    }
+
+    [Fact]
+    public void A_wand_that_is_let_go_at_an_animal_delights_it()
+    {
+        Hold(Toy("magic-wand"), Part<Socket>("ewe/Mouth").Transform.PositionXY).Up();
+        Pass(0.3f);
+        Assert.True(Toy("ewe").GetComponentsBelow<ParticleSystem>().Exists(hearts => hearts.ParticleCount > 0));
     }
 }
