@@ -3,7 +3,9 @@ using FlowerKind = Framework.Custom.CorvelleSecondBushFlowers.StringWithFlowerTy
 
 namespace Content.Fairies;
 
-/// <summary>A bush full of buds, which open for a moment at a tap. Stick a flower into it, and all of them open into that flower, and glow.</summary>
+/// <summary>
+/// A bush full of buds, which open for a moment at a tap. Stick a flower into it, and all of them open into that flower, and glow.
+/// </summary>
 public static class CopycatBushes
 {
     private const float GLOWS_UP_IN = 0.6f; // seconds
