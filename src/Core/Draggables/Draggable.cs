@@ -80,6 +80,7 @@ public sealed partial class Draggable : DraggableBase
         FinishGrowth();
         _glide?.Kill(complete: true);
         (lastPointerPosition, pointerDownTime) = (worldPosition, Time.Now);
+        cameraMovementModule?.BeginHold();
         (isInHand, wasDragged, _isPutAway, _isOnWayToFinger, IsDropped, IsPutBack) = (true, false, false, false, false, false);
         SendZoneEvents(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero, this);
         OnPointerDown(worldPosition, pointerIndex);

@@ -99,6 +99,30 @@ public class CarryingTests : FrameworkTest
         Assert.InRange(At.X, 29.5f, 30);
     }
 
+    [Theory]
+    [InlineData(0.5f, 6, 3, 10)]   // out of the edge
+    [InlineData(0.5f, 0.6f, 5, 40)] // slowly along it
+    [InlineData(6, 0.6f, 3, 20)]   // to a target there
+    [InlineData(0.5f, 0.5f, 1, 0)] // a tap
+    public void The_view_stays_while_a_finger_is_on_its_way_at_its_edge(float from, float to, float height, int frames)
+    {
+        const float LEFT = 5;
+        Camera.Main!.Transform.X += LEFT;
+        _toy.Transform.X = LEFT + from;
+        FingerDown(LEFT + from, 1).Rest(3).MoveTo(LEFT + to, height, frames).Rest(frames / 4).Up();
+        Assert.Equal(LEFT, View.Min.X, 0.01f);
+        Assert.Equal(frames > 0, _toy.WasDragged);
+    }
+
+    [Fact]
+    public void What_was_lifted_at_the_edge_of_the_view_scrolls_the_room_if_it_is_held_there_longer()
+    {
+        Camera.Main!.Transform.X += 5;
+        _toy.Transform.X = 5.5f;
+        FingerDown(At).Rest(90);
+        Assert.Equal(0, View.Min.X, 0.01f);
+    }
+
     [Fact]
     public void Two_fingers_carry_two_things()
     {

@@ -11,19 +11,27 @@ public abstract class DraggableCameraMovementModuleBase : DraggableModuleBase
         roomManager = rooms;
     }
 
+    /// <summary>A finger has just taken hold of the thing.</summary>
+    public abstract void BeginHold();
+
     /// <summary>One frame's step; false if there was none to take.</summary>
     public abstract bool MoveCamera();
 }
 
-/// <summary>A thing that is held to the edge of the view scrolls the room.</summary>
+/// <summary>A thing that is held still at the edge of the view scrolls the room.</summary>
 public class DraggableCameraMovementModule : DraggableCameraMovementModuleBase
 {
     private const float STEP = DraggableBase.cameraSpeed * DraggableBase.cameraSpeed; // units a frame
+
+    private HandAtRest _hand = new();
+
+    public override void BeginHold() => _hand = new HandAtRest();
 
     public override bool MoveCamera()
     {
         if (roomManager.CurrentRoom is not { } room || Camera.Main is not { } camera) return false;
         if (room.useCurvesForCameraMovement && roomManager.GameCameraController.isMenuCharacterOpen) return false;
+        if (!_hand.RestsAt(draggable.Transform.PositionXY - camera.Transform.PositionXY)) return false;
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
         return MoveSideways(camera.Transform, room, view) || MoveUpOrDown(camera.Transform, room, view);
     }

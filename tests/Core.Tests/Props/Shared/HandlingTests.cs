@@ -22,6 +22,17 @@ public class HandlingTests : SocketTest
     }
 
     [Fact]
+    public void A_drawer_scrolls_the_room_once_it_is_held_still_at_the_edge_of_the_view()
+    {
+        ObjectDrag drawer = OnBell<ObjectDrag>();
+        (drawer.click, drawer.moveX) = (drawer.GetComponent<Clickable>(), true);
+        Finger finger = FingerDown(5, 4).MoveTo(13.4f, 4, frames: 10).Rest(5);
+        Assert.Equal(0, View.Min.X, 0.01f);
+        finger.Rest(30);
+        Assert.InRange(View.Min.X, 1, 5);
+    }
+
+    [Fact]
     public void A_magnet_stays_on_its_board()
     {
         Magnets magnet = OnBell<Magnets>();

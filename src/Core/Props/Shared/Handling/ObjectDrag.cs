@@ -20,6 +20,7 @@ public class ObjectDrag : Prop
     private float cameraMovementTriggerOffset;
     private float minX = float.MinValue, minY = float.MinValue, maxX = float.MaxValue, maxY = float.MaxValue;
     private AudioController? _sound;
+    private HandAtRest _hand;
 
     public enum ClmapTypes { Square = 0, Circle = 1, NoClamp = 2 }
 
@@ -27,7 +28,7 @@ public class ObjectDrag : Prop
     {
         _sound = this.AllocateLoop(movingSound);
         if (click == null) return;
-        WhenPressed(click, () => cameraMovementTriggerOffset = this.GetPhysicsBounds().Extents.X);
+        WhenPressed(click, () => (cameraMovementTriggerOffset, _hand) = (this.GetPhysicsBounds().Extents.X, new HandAtRest()));
         WhenHeld(click, Follow);
         WhenReleased(click, _ => _sound.OrNone()?.Stop());
         ReadLimits(point => point.PositionXY);
@@ -57,7 +58,7 @@ public class ObjectDrag : Prop
         if (shouldFlip && finger.X != Transform.X) Transform.LocalScale = new Vector3(finger.X < Transform.X ? 1 : -1, 1, 1);
         SoundFor(finger - now);
         click.Transform.PositionXY = Limited(finger, now);
-        CheckCameraMovement();
+        if (Camera.Main is { } camera && _hand.RestsAt(finger - camera.Transform.PositionXY)) CheckCameraMovement();
     }
 
     private void SoundFor(Vector2 way)
