@@ -49,7 +49,7 @@ public sealed class SeaStation : MetroStation
     {
         room.Person(StationPeople.Delphine, 1120, 704).Holds(SeaFinds.SpiralShell, Side.Right);
         AddAngler(room, 1900, 712);
-        room.Person(StationPeople.Perla, 2258, 690).Holds(TicketBlue, Stuff.Paper, side: Side.Right);
+        room.Person(StationPeople.Perla, 2258, 690).Holds(MetroTickets.Blue, Side.Right);
         (Holder left, Holder right) = room.Bench(2930, 640);
         left.Person(StationPeople.Ansel);
         right.Toy(CuddlyToys.Seal);

@@ -5,6 +5,7 @@ using Content.Household;
 using Content.Lights;
 using Content.Music;
 using Content.Puzzles;
+using Content.Railway;
 using Content.Rides;
 using Content.Toys;
 using static Content.Pictures.Station;
@@ -52,7 +53,7 @@ internal static class StationHalls
     private static void AddToyTrain(Stage room, float x, float y)
     {
         room.Person(StationPeople.Lars, x - 116, y - 34).Holds(Beverages.CupWithStraw, Side.Right);
-        room.Person(StationPeople.Yara, x + 84, y - 30).Holds(TicketPink, Stuff.Paper, side: Side.Right);
+        room.Person(StationPeople.Yara, x + 84, y - 30).Holds(MetroTickets.Pink, Side.Right);
         room.Toy(Playthings.Locomotive, x - 20, y, high: 84);
     }
 
@@ -62,7 +63,7 @@ internal static class StationHalls
         room.Toy(Bags.YellowSuitcase, x, y - 8).Inside.Toy(NeckPillow, Stuff.Plush)
             .Turned(180).WornRoundTheNeck(wide: 92).Says(Sounds.Tap.Cushion);
         room.Toy(Passport, Stuff.Book, x + 60, y + 6);
-        room.Toy(TicketBlue, Stuff.Paper, x + 100, y + 2);
+        room.Toy(MetroTickets.Blue, x + 100, y + 2);
     }
 
     /// <summary>It came open before the machine that likes notes best.</summary>

@@ -1,10 +1,11 @@
+using Content.Castle;
 using static Content.Pictures.Station;
 
 namespace Content.Railway;
 
 /// <summary>
-/// The metro: a train that comes and goes behind the walls of its station, the ticket machine that puts up the board, and the map
-/// on it.
+/// The metro: a train that comes and goes behind the walls of its station, the machine that prints tickets and puts up the board, and
+/// the map on it.
 /// </summary>
 public static class Metros
 {
@@ -16,6 +17,7 @@ public static class Metros
     private const string PASSENGERS = "Metro passengers", TRAVELLERS = "Metro travellers";
     private const int BEHIND_THE_WALLS = -100;
     private const float AWAY = -1300, DOOR_X = -136, DOOR_WAY = 82, DOORSTEP = -8, HIPS = -80, ROOF = -380;
+    private const float SLOT = -128, PRINTS_FOR = 0.5f; // pixels from the foot of the ticket machine; seconds
     private const float COMES_FOR = 3, DOOR_MOVES_FOR = 0.7f, LEAVES_FOR = 5; // seconds
     private const float OUT_OF_SIGHT = 0.42f, PASSES_FROM = 0.54f;            // parts of the time that it leaves for
     private const int FIRST_IN = 15, NEXT_IN = 60;                            // on the sign, which counts five times as fast
@@ -66,6 +68,9 @@ public static class Metros
         (metro.metroStationStaticGuid, metro.clickable) = (Fittings.ReferenceTo(SIGN), board.Clickable);
         (metro.metroDefaultXPosition, metro.socketsParent) = (train.Transform.LocalX, passengers.Transform);
         (metro.ticketMachineClickable, metro.announcementSound) = (machine.Clickable, room.AddSpeaker(stop - 460));
+
+        // Whoever has a ticket need not wait for long.
+        machine.TakesTickets(SLOT).Event.WireCall(() => metro.SetTimer(FIRST_IN, decrementOne: false, goToStation: true));
 
         // Only while it waits: one would touch it through the walls.
         Switch isHere = room.AddSignal(tunnelEnds.Right - 50, doorway).Shows(body).Shows(driver);
@@ -146,12 +151,18 @@ public static class Metros
     {
         Piece machine = room.Stand("Ticket machine", x, y, shadow: 92).Layers(TicketMachine);
         machine.Shelf(-76, 76, -304);
-        Piece ticket = machine.Thing("Ticket", 0, -22).Layers(TicketGreen);
+        Piece tray = machine.Thing("Tray", 0, -60);
         machine.Layers(TicketMachineLip);
         Piece button = machine.Thing("Button", 38, -152).Layers(TicketMachineButtonOff), lit = button.Put(TicketMachineButtonOn);
-        Switch printing = machine.Switch().Shows(lit).Moves(ticket, 0, -36);
-        printing.Lasts(1.6f);
+
+        SimpleSpawner printer = machine.Add<SimpleSpawner>();
+        (printer.items, printer.spawnTransform, printer.spawnTimeLimit) = ([MetroTickets.Template.Value], tray.Transform, 0);
+        printer.beginFallAfter = false; // it waits in the tray, and the next comes once it was taken
+        printer.destroyAfterSeconds = Supplies.COPIES_LAST;
+        Switch printing = machine.Switch().Shows(lit);
+        printing.Lasts(PRINTS_FOR).Does(printer.SpawnItem);
         machine.Pressed().Wobbles().Sounds(Sounds.Station.Ticket).TurnsOn(printing).CountsAsTap();
+        machine.MoneyPlace(-35, SLOT).Given.Sounds(Sounds.Station.Ticket).TurnsOn(printing);
         return machine;
     }
 

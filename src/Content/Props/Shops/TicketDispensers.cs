@@ -1,3 +1,4 @@
+using Content.Railway;
 using static Content.Pictures.Station;
 
 namespace Content.Shops;
@@ -10,7 +11,7 @@ public static class TicketDispensers
     private static readonly Asset<SocketTag> _ticket = SocketTagValues.DefineTag("TICKET_DISPENSER");
 
     private static readonly Asset<GameObject>[] _tickets =
-        [Ticket("pink", TicketPink), Ticket("blue", TicketBlue), Ticket("green", TicketGreen)];
+        [Ticket("pink", MetroTickets.Pink), Ticket("blue", MetroTickets.Blue), Ticket("green", MetroTickets.Green)];
 
     public static void AddTicketDispenser(this Stage room, float x, float y)
     {
@@ -45,6 +46,6 @@ public static class TicketDispensers
         return button.Clickable;
     }
 
-    private static Asset<GameObject> Ticket(string name, Picture picture) =>
-        Toy.Template($"Ticket {name}", () => Toy.Loose(picture, Stuff.Paper).Tagged(_ticket));
+    private static Asset<GameObject> Ticket(string name, ToyKind kind) =>
+        Toy.Template($"Ticket {name}", () => kind.New().Tagged(_ticket));
 }

@@ -16,6 +16,8 @@ public class MetroTests : PlaceTest
 
     private static Transform Train => Part<Transform>("Metro train");
 
+    private static IEnumerable<Draggable> Tickets => All<Draggable>().Where(toy => toy.Name.StartsWith("ticket-green"));
+
     private static Clickable Door => Part<Clickable>("Metro train/Doorway");
 
     private static string Sign => Part<MetroStationStatic>("Metro sign").timerTextMesh.Text;
@@ -59,6 +61,26 @@ public class MetroTests : PlaceTest
         PressBack();
         AssertStaysIn(Station.Definition, seconds: 0.5f);
         Assert.Equal((false, true), (map.IsEnabled, menu.IsActiveSelf));
+    }
+
+    [Fact]
+    public void Its_machine_prints_a_ticket_to_take_and_for_one_that_is_put_into_it_the_train_comes_at_once()
+    {
+        AwaitTrain();
+        Tap(Door);
+        PassUntil(() => Sign == "55"); // the next one is a long way off
+        Tap("Ticket machine");
+        Pass(1);
+        Draggable ticket = Assert.Single(Tickets);
+        Carry(ticket, 2700, 700);
+        Assert.InRange(ticket.Transform.X, Here.Place.Point(2600, 0).X, Here.Place.Point(2800, 0).X);
+
+        Carry(ticket, Part<Transform>("Ticket machine").PositionXY + new Vector2(-0.4f, 1.6f));
+        Assert.Empty(Tickets);
+        Assert.True(int.Parse(Sign) <= 15);
+
+        Carry(Part<Draggable>("coin"), Part<Transform>("Ticket machine").PositionXY + new Vector2(-0.4f, 1.6f));
+        Assert.Single(Tickets);
     }
 
     [Theory, InlineData("Seat"), InlineData("Standing place")]
