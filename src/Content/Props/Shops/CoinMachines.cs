@@ -2,7 +2,7 @@ using static Content.Pictures.Arcade;
 
 namespace Content.Shops;
 
-/// <summary>A globe full of play money. Each turn of its crank lets a coin fall into the tray, without end.</summary>
+/// <summary>A globe full of play money. Each turn of its crank lets a coin fall into the tray, without end. It takes coins back.</summary>
 public static class CoinMachines
 {
     private const float FALLS_AFTER = 0.4f; // seconds
@@ -20,5 +20,6 @@ public static class CoinMachines
         coins.destroyAfterSeconds = Supplies.COPIES_LAST;
         machine.Pressed().Wobbles(globe).Spins(crank, seconds: 0.6f).Sounds(Sounds.Shop.Coins)
             .After(FALLS_AFTER).Does(coins.SpawnItem);
+        machine.MoneyPlace(0, -70).Given.Wobbles(globe);
     }
 }
