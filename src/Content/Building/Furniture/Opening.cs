@@ -27,17 +27,20 @@ public static class Opening
         public void SwingingDoor(params Picture[] frames)
         {
             Piece door = furniture.Thing("Door");
-            door.SwingsThrough(door.PutEach(frames));
+            Piece[] leaves = door.PutEach(frames);
+            leaves[0].Unlocked().Does(door.SwingsThrough(leaves).Execute);
         }
 
         /// <summary>The same with parts that are there already, and may have a touch area of their own.</summary>
-        public void SwingsThrough(params Piece[] leaves)
+        /// <returns>What opens it.</returns>
+        public ActionGameObjectAnimator SwingsThrough(params Piece[] leaves)
         {
             ActionGameObjectAnimator swing = furniture.Film(SWING_FRAME, leaves);
 
             // Only at rest does it take a finger: a run cannot be turned round.
             leaves[0].Pressed().Sounds(Sounds.Door.CupboardOpen).Does(swing.Execute);
             leaves[^1].Pressed().Sounds(Sounds.Door.CupboardClose).Does(swing.Revert);
+            return swing;
         }
 
         /// <summary>Adds a drawer that glides out, with the toys that lie in it.</summary>
@@ -85,6 +88,9 @@ public static class Opening
             return furniture.Toggle(off, on, isOn: isOn, sound: Sounds.Switch.Lamp, glows: true).Shows(light);
         }
 
+        /// <summary>A key has been let go on this shut part. For a <see cref="Switch"/>, say that it is <see cref="Locked"/>.</summary>
+        internal Moment Unlocked() => furniture.Feeler("Lock", furniture.Outline, Lock).Snapping(Snap.None, Snap.None).Received;
+
         /// <summary>Adds the frame of a window, whose glass rings and glints at a tap.</summary>
         public Piece Pane(Picture frame)
         {
@@ -130,7 +136,7 @@ public static class Opening
         /// </summary>
         public Switch Locked(Piece shut)
         {
-            shut.Feeler("Lock", shut.Outline, Lock).Snapping(Snap.None, Snap.None).Received.TurnsOn(state);
+            shut.Unlocked().TurnsOn(state);
             return state;
         }
 

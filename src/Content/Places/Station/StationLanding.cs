@@ -37,6 +37,7 @@ internal static class StationLanding
         Piece mole = home.Thing("Mole").Layers(MoleWaving).Eats(), door = home.Thing("Door").Layers(MoleDoor);
         Switch awake = home.Switch().Hides(door).Shows(mole); // its claws are wider than the door
         awake.Lasts(3);
-        home.Pressed().TurnsOn(awake).Hops(mole, height: 8).Sounds(Sounds.Door.CupboardOpen).Sounds(Sounds.Animal.Mouse);
+        foreach (Moment opened in (Moment[])[home.Pressed(), door.Unlocked()])
+            opened.TurnsOn(awake).Hops(mole, height: 8).Sounds(Sounds.Door.CupboardOpen).Sounds(Sounds.Animal.Mouse);
     }
 }

@@ -21,7 +21,8 @@ public static class BuriedTreasures
             foreach (Moment dug in (Moment[])[sandy.Pressed(), sandy.DugUp(sandy.Outline)])
                 dug.Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -10).Does(digging.Execute);
         }
-        shut.Pressed().Sounds(Sounds.Door.LidOpen).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -70).Does(digging.Execute);
+        foreach (Moment opened in (Moment[])[shut.Pressed(), shut.Unlocked()])
+            opened.Sounds(Sounds.Door.LidOpen).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -70).Does(digging.Execute);
         open.TouchArea(0, -96, 150, 50).Pressed().Sounds(Sounds.Door.LidClose).Puffs(Puff.Sand, 0, -10).Does(digging.Execute);
     }
 }

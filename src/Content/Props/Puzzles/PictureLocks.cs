@@ -4,7 +4,7 @@ namespace Content.Puzzles;
 
 /// <summary>
 /// A board on the wall whose upper row shows four pictures. Once the buttons below show the same, a cabinet opens, and so does
-/// the chest that has the lock.
+/// the chest that has the lock. A key opens the cabinet as well.
 /// </summary>
 public static class PictureLocks
 {
@@ -56,6 +56,7 @@ public static class PictureLocks
         Piece[] leaves = door.PutEach(CabinetDoor1, CabinetDoor2, CabinetDoor3, CabinetDoor4);
         ActionGameObjectAnimator swing = door.Film(SWING_FRAME, leaves);
         leaves[0].Marked(SHUT).Pressed().Wobbles().Sounds(Sounds.Door.Locked);
+        leaves[0].Unlocked().Does(swing.Execute);
         leaves[^1].Answers(Sounds.Tap.Wood);
         door.When(swing.animationExecute).Shows(within).Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Confetti, 0, -220);
         door.When(swing.animationRevert).Sounds(Sounds.Door.CupboardClose);

@@ -1,5 +1,6 @@
 using Content;
 using Content.Games;
+using Content.Pirates;
 using Content.Puzzles;
 
 namespace Play;
@@ -10,6 +11,7 @@ public class BuriedTreasureTests() : PropTest(Bench)
     {
         room.AddBuriedTreasure(700, 660);
         room.Toy(Sandpits.Spade, 1000, 740);
+        room.Toy(Treasures.OldKey, 1100, 740);
     }
 
     [Fact]
@@ -24,6 +26,15 @@ public class BuriedTreasureTests() : PropTest(Bench)
         Tap("Buried treasure/Open chest");
         Assert.True(IsShown("Buried treasure/Cross"));
         Assert.False(IsShown("Buried treasure/Open chest"));
+    }
+
+    [Fact]
+    public void A_key_opens_the_chest()
+    {
+        Tap("Buried treasure/Cross");
+        Tap("Buried treasure/Lid");
+        Carry(Toy("old-key"), 700, 620);
+        Assert.True(IsShown("Buried treasure/Open chest"));
     }
 
     [Fact]
