@@ -24,6 +24,8 @@ public class CarServiceTests : PlaceTest
     private static string[] Cars =>
         [.. Scenes.FindComponents<GarageVehicleTask>(includeInactive: true).Select(car => car.Name).Order()];
 
+    private static string InView() => All<GarageVehicleTask>().Single(car => car != Car).Name;
+
     private static Sprite[] OnScreen => Works.screenIssuesAnimation.sprites;
 
     [Fact]
@@ -34,6 +36,14 @@ public class CarServiceTests : PlaceTest
         Assert.Equal(("bug", State.Wait), (Car!.Name, Car.VehicleState));
         Assert.Equal(CarService.Y_POSITION_IN_GARAGE + CarService.PLATFORM_HEIGHT, Car.Transform.Y, 0.001f);
         Assert.NotNull(Reach.SpotOn(Part<Clickable>("Send into the street")));
+        string[] seen = [InView()];
+        for (int page = 0; page < 3; page++)
+        {
+            Tap("arrow-right");
+            Pass(1.5f);
+            seen = [.. seen, InView()];
+        }
+        Assert.Equal([3, seen[0]], (object[])[seen.Distinct().Count(), seen[3]]); // never the empty place of the one on the lift
         Tap("wheel-heart");
         Restart();
         Assert.Equal(Pictures.Garage.WheelHeart.Value, Car!.rearWheel.GetRequiredComponent<SpriteRenderer>().Sprite);
@@ -220,18 +230,14 @@ public class CarServiceTests : PlaceTest
     }
 
     [Fact]
-    public void A_car_that_cannot_be_read_leaves_its_place_empty_and_the_others_in_theirs()
+    public void The_row_moves_on_past_the_empty_place_of_a_car_that_cannot_be_read()
     {
         StartAnew();
         Device.Files.DeleteFile($"{Saves.GetSharablesPath()}/{GarageCars.Bug.Id}{SaveManager.ShareableTasksExtension}");
         Enter(Garage.Definition);
         Assert.Equal(["camper", "pickup", "racer"], Cars);
         Tap("arrow-right");
-        Pass(1);
-        Tap(HAND_SCANNER);
-        Assert.False(Works.carWasCalled); // there is nothing to call
-        Tap("arrow-right");
-        Pass(1);
+        Pass(1.5f);
         CallIn();
         Assert.Equal("pickup", Car!.Name);
     }

@@ -9,6 +9,7 @@ public partial class CarService
     private const float DARKEST_PAINT = 0.5f;
 
     private bool _rowIsMoving, _isCalledOnceItStands;
+    private int _slotBefore; // in view, when the row began to move
 
     private int Slot => vehiclesScrollable.current;
 
@@ -241,6 +242,15 @@ public partial class CarService
     private void VehiclesScrollable_OnScrolled()
     {
         _rowIsMoving = false;
+        int step = Slot - _slotBefore;
+        _slotBefore = Slot;
+        if (step != 0 && FindCarIn(Slot) is null && previewVehicles.Exists(IsAlive))
+        {
+            // That place's car is on the platform or in the street, so the next one comes by itself. The row is a ring.
+            if (step is 1 or < -1) vehiclesScrollable.NextPage();
+            else vehiclesScrollable.PreviousPage();
+            return;
+        }
         if (_isCalledOnceItStands) HandScanButton_onPointerTap();
     }
 }

@@ -107,6 +107,7 @@ public partial class CarService : Prop
         WhenTapped(scanButton, ScanCar);
         WhenTapped(leverClickable, LeverClickable_onPointerTap);
         WhenTapped(handScanButton, HandScanButton_onPointerTap);
+        _slotBefore = Slot;
         vehiclesScrollable.OnScrolled += VehiclesScrollable_OnScrolled;
         vehiclesScrollable.OnScrolling += VehiclesScrollable_OnScrolling;
         WhenGone(() =>
