@@ -185,6 +185,19 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     }
 
     [Fact]
+    public void The_lanterns_sleep_until_the_wall_switch_has_put_the_lamps_out_and_on_again()
+    {
+        Tap("Wall switch");
+        Assert.False(IsShown("First lantern/Light"));
+        Tap("Wall switch");
+        Pass(1);
+        Assert.True(IsShown("First lantern/Light") && IsShown("Second lantern/Light"));
+        Tap("Wall switch");
+        Pass(1);
+        Assert.False(IsShown("First lantern/Light") || IsShown("Second lantern/Light"));
+    }
+
+    [Fact]
     public void Each_touch_shows_the_next_picture_round_and_round()
     {
         SpriteRenderer canvas = Part<SpriteRenderer>("Boat picture/picture-boat");

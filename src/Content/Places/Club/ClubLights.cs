@@ -13,11 +13,10 @@ internal static class ClubLights
     /// <summary>Gives what listens to the music.</summary>
     public static LoudnessAudioControlBase AddLights(this Stage room)
     {
-        room.AddBulbString(330, 26);
-        room.AddBulbString(2842, 26, size: 0.8f);
+        LightsAnimation[] bulbs = [room.AddBulbString(330, 26), room.AddBulbString(2842, 26, size: 0.8f)];
         room.AddStarLamp(430, 214);
         room.AddNeonNote(640, 210);
-        room.AddLightSwitch(650, 328);
+        room.AddLightSwitch(650, 328, bulbs);
         room.AddFloorLamp(3036, 606);
         room.AddColourPanel(2790, 236);
 

@@ -1,5 +1,6 @@
 using Content.Animals;
 using Content.Household;
+using Content.Lights;
 using Content.Puzzles;
 using Content.Ways;
 using static Content.Pictures.LivingRoom;
@@ -36,10 +37,11 @@ public sealed class LivingRoom : Place
     {
         room.AddWindows();
         room.AddPictures();
-        room.AddLamps();
+        Switch lanterns = room.AddLanterns(590);
+        room.AddLamps(lanterns);
         room.AddCeilingFan(3080);
 
-        room.AddBell(258, 170, lanternsAt: 590);
+        room.AddBell(258, 170, lanterns);
         room.AddCoatHooks(590, 200);
         room.AddMatWithTowel(470, 700);
         room.AddFlowerTable(478, 588);

@@ -1,5 +1,4 @@
 using Content.Household;
-using Content.Lights;
 using Content.Pirates;
 using Content.Plants;
 using static Content.Pictures.LivingRoom;
@@ -9,12 +8,11 @@ namespace Content;
 /// <summary>By the front door: the bell and its lanterns, the coat hooks, the flowers, the mat and the bin.</summary>
 internal static class LivingRoomHall
 {
-    /// <summary>It wakes the lanterns that hang at that x, and sends them to sleep again.</summary>
-    public static void AddBell(this Stage room, float x, float y, float lanternsAt)
+    /// <summary>It wakes the lanterns, and sends them to sleep again.</summary>
+    public static void AddBell(this Stage room, float x, float y, Switch lanterns)
     {
         Piece bracket = room.Thing("Bell", x, y).Layers(BellBracket), bell = bracket.Put(Bell, 62, -34);
-        bracket.Pulled().Swings(bell, degrees: 22).Sounds(Sounds.Bell.Hand).Puffs(Puff.Notes, 62, 26)
-            .Flips(room.AddLanterns(lanternsAt));
+        bracket.Pulled().Swings(bell, degrees: 22).Sounds(Sounds.Bell.Hand).Puffs(Puff.Notes, 62, 26).Flips(lanterns);
     }
 
     public static void AddCoatHooks(this Stage room, float x, float y)

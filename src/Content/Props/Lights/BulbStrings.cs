@@ -2,15 +2,21 @@ using static Content.Pictures.Club;
 
 namespace Content.Lights;
 
-/// <summary>Coloured bulbs on a string. Each touch has them light up in another way; at nightfall they do so by themselves.</summary>
+/// <summary>
+/// Coloured bulbs on a string. The first touch lights them all, and later ones have them light up in other ways; at nightfall they do so by
+/// themselves.
+/// </summary>
 public static class BulbStrings
 {
     private const float FIRST = -266, APART = 76; // pixels
 
     private static readonly float[] _hangAt = [11, 28, 40, 45, 45, 40, 28, 11]; // below the ends of the string
 
+    private const int ALL_AT_ONCE = 3; // of its shows
+
     /// <param name="size">1 is 612 pixels wide.</param>
-    public static void AddBulbString(this Stage room, float x, float y, float size = 1)
+    /// <returns>For a switch that works it, too.</returns>
+    public static LightsAnimation AddBulbString(this Stage room, float x, float y, float size = 1)
     {
         Piece cord = room.Thing("Bulb string", x, y).Scaled(size).Layers(BulbString);
         foreach ((int i, float hang) in _hangAt.Index()) cord.Put(BulbOff, FIRST + i * APART, hang);
@@ -23,11 +29,12 @@ public static class BulbStrings
 
         cord.Pressed().Swings(degrees: 3).Sounds(Sounds.Switch.Lamp);
         LightsAnimation shows = cord.Add<LightsAnimation>();
-        (shows.lightsList, shows.currentAnimation) = ([.. lit.Select(bulb => bulb.GameObject)], -1);
+        (shows.lightsList, shows.currentAnimation) = ([.. lit.Select(bulb => bulb.GameObject)], ALL_AT_ONCE - 1);
 
         Switch night = cord.AtNight();
         night.TurnedOn.Does(shows.PutOut, shows.StartLightAnimation3);
         night.TurnedOff.Does(shows.PutOut);
+        return shows;
     }
 
     /// <summary>Adds a bulb that shines, by its socket.</summary>

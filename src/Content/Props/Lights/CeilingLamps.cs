@@ -20,7 +20,8 @@ public static class CeilingLamps
     }
 
     /// <summary>It works all these lamps at once; they are on at the first visit. A room has one.</summary>
-    public static void AddWallSwitch(this Stage room, float x, float y, params Switch[] lamps)
+    /// <returns>A touch that has just switched them.</returns>
+    public static Moment AddWallSwitch(this Stage room, float x, float y, params Switch[] lamps)
     {
         Piece circuit = room.Thing("Lamps");
         string name = $"Lamps of {room.GameObject.Name}";
@@ -32,8 +33,8 @@ public static class CeilingLamps
         LightswitchController controller = plate.Add<LightswitchController>();
         controller.lightsReference = Fittings.ReferenceTo(name);
         (controller.lightsOnSound, controller.lightsOffSound) = (Sounds.Switch.On, Sounds.Switch.Off);
-        plate.Pressed().Wobbles().Does(controller.ToggleLights);
         plate.When(controller.TurnedOn).Shows(on).Hides(off);
         plate.When(controller.TurnedOff).Shows(off).Hides(on);
+        return plate.Pressed().Wobbles().Does(controller.ToggleLights);
     }
 }

@@ -12,8 +12,8 @@ public static class LampGroups
     private const string SWITCH = "Light switch", STAR = "Star lamp", NOTE = "Neon note", PAPER = "Paper lantern";
     private const string SHADE = "Floor lamp", BULB = "Bulb of the floor lamp";
 
-    /// <summary>It works those of the lamps below that the room has.</summary>
-    public static void AddLightSwitch(this Stage room, float x, float y)
+    /// <summary>It works those of the lamps below that the room has, and these strings of bulbs.</summary>
+    public static void AddLightSwitch(this Stage room, float x, float y, params LightsAnimation[] bulbs)
     {
         Piece plate = room.Thing(SWITCH, x, y).Marked(SWITCH);
         plate.SwapsPicture(plate.Put(LightSwitchOff), LightSwitchOn);
@@ -27,6 +27,11 @@ public static class LampGroups
         plate.Pressed().Wobbles().Does(all.SwitchLights);
         plate.When(all.turnedOn).Sounds(Sounds.Switch.On);
         plate.When(all.turnedOff).Sounds(Sounds.Switch.Off);
+        foreach (LightsAnimation each in bulbs)
+        {
+            plate.When(all.turnedOn).Does(each.PutOut, each.StartLightAnimation4);
+            plate.When(all.turnedOff).Does(each.PutOut);
+        }
         Switch night = plate.AtNight();
         night.TurnedOn.Does(all.TurnOn);
         night.TurnedOff.Does(all.TurnOff);

@@ -17,6 +17,10 @@ public class ClubLampTests : PropTest
         Assert.Equal(0, LitBulbs);
 
         Tap("Bulb string");
+        Assert.Equal([8], LitIn(1));
+        Tap("Bulb string");
+        Assert.Equal([0], LitIn(1));
+        Tap("Bulb string");
         Assert.Equal([0, 1], LitIn(2));
         Tap("Bulb string");
         Assert.Equal([4], LitIn(2));
@@ -26,7 +30,16 @@ public class ClubLampTests : PropTest
         Assert.Equal([1, 2, 3, 4], LitIn(1));
         Tap("Bulb string");
         Assert.Equal([8], LitIn(1));
+    }
+
+    [Fact]
+    public void The_light_switch_works_the_bulbs_as_well()
+    {
+        Furnish(room => room.AddLightSwitch(300, 328, room.AddBulbString(683, 40)));
         Tap("Bulb string");
+        Tap("Light switch");
+        Assert.Equal([8], LitIn(1));
+        Tap("Light switch");
         Assert.Equal([0], LitIn(1));
     }
 
