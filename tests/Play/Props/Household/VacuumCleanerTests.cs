@@ -35,6 +35,16 @@ public class VacuumCleanerTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void Pushed_to_the_rubbish_it_wakes_and_dozes_off_after_a_while()
+    {
+        Carry(Toy("Vacuum cleaner"), 720, 720);
+        Pass(2);
+        Assert.False(IsShown("rubbish-crumbs") && IsShown("rubbish-fluff"));
+        Pass(3);
+        Assert.False(Find<VacumCleaner>().started);
+    }
+
+    [Fact]
     public void Thrown_away_while_it_runs_it_grows_back_asleep()
     {
         Draggable cleaner = Toy("Vacuum cleaner");

@@ -2,12 +2,12 @@ using static Content.Pictures.Cellar;
 
 namespace Content.Household;
 
-/// <summary>An elephant on wheels: a tap wakes it, and its trunk sucks up the rubbish before it.</summary>
+/// <summary>An elephant on wheels: a tap or a push wakes it, and its trunk sucks up the rubbish before it.</summary>
 public static class VacuumCleaners
 {
     private const float NOZZLE_X = -130, NOZZLE_Y = -8; // pixels
     private const float REACH = 0.5f;                   // units
-    private const float SECONDS_A_PIECE = 1;
+    private const float SECONDS_A_PIECE = 1, DOZES_OFF_AFTER = 4; // once it was pushed
 
     public static void AddVacuumCleaner(this Stage room, float x, float y)
     {
@@ -31,5 +31,10 @@ public static class VacuumCleaners
         running.TurnedOn.Event.WireCall(() => cleaner.SetStarted(true));
         running.TurnedOff.Event.WireCall(() => cleaner.SetStarted(false));
         elephant.Tapped.Flips(running);
+
+        ActionConditions pushed = running.OnlyChanges();
+        elephant.PickedUp.Does(pushed.Execute);
+        foreach (Moment stands in (Moment[])[elephant.PutDown, elephant.Landed])
+            stands.After(DOZES_OFF_AFTER, unless: elephant.PickedUp).Does(pushed.Revert);
     }
 }
