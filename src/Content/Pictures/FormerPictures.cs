@@ -7,6 +7,7 @@ internal static class FormerPictures
 {
     public static Picture[] All =>
     [
+        Icons.IceHockey,
         Pictures.Bedroom.BabyBottle,
         Pictures.Campsite.StumpBlue, Pictures.Campsite.StumpRed,
         Pictures.Campsite.TentCoralBack, Pictures.Campsite.TentVioletBack,

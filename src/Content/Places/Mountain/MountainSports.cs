@@ -1,5 +1,6 @@
 using Content.Animals;
 using Content.Cooking;
+using Content.Games;
 using Content.Household;
 using Content.Pirates;
 using Content.Rides;
@@ -39,7 +40,8 @@ internal static class MountainSports
         right.Person(MountainPeople.Twirler);
         ice.Toy(Penguins.Penguin, -10);
         ice.Toy(Penguins.Slider, -210);
-        ice.Toy(Icons.IceHockey, Stuff.Wood, 70, high: 54).Says(Sounds.Mountain.Splat);
+        ice.Toy(Puck, Stuff.Plastic, 112).Scores().Says(Sounds.AirHockey.Hits);
+        ice.Toy(HockeyStick, Stuff.Wood, 50, high: 92).Says(Sounds.Mountain.Splat);
     }
 
     private static void AddSkiRack(this Stage room, float x, float y)

@@ -1,3 +1,4 @@
+using Content.Games;
 using static Content.Pictures.Mountain;
 
 namespace Content.Rides;
@@ -12,6 +13,7 @@ public static class IceRinks
     {
         Piece rink = room.Stand("Ice rink", x, y, shadow: 280).Layers(RinkBack);
         Piece goal = rink.Put(IceGoalBack, 238, -56);
+        rink.Goal("Goal", 238, -56, goal.Outline);
         goal.Pressed().Wobbles().Sounds(Sounds.Magic.Success).Puffs(Puff.Confetti, 238, -110);
 
         Piece centre = rink.Thing("Skaters", 0, -34);
