@@ -2,6 +2,7 @@ using Content.Cooking;
 using Content.Household;
 using Content.Lights;
 using Content.Plants;
+using Content.Shops;
 using static Content.Pictures.Garden;
 
 namespace Content;
@@ -44,10 +45,10 @@ internal static class GardenBeds
         shed.SnowOnRoof(-166, 166, -268, -396);
     }
 
-    /// <summary>It takes along what is put into it, and one person.</summary>
+    /// <summary>It takes along what is put into it, one person, and whoever stands at its handles.</summary>
     public static void AddWheelbarrow(this Stage room, float x, float y)
     {
-        Toy barrow = room.Toy(WheelbarrowBack, Stuff.Metal, x, y).Named("Wheelbarrow")
+        Toy barrow = room.Toy(WheelbarrowBack, Stuff.Metal, x, y).Named("Wheelbarrow").PushedAt(-142)
             .Carries(WheelbarrowFront, bottom: -84, SocketBase.UNLIMITED);
         Piece wheel = barrow.Look.Put(WheelbarrowWheel, 62, -25);
         barrow.Refit().Bulky().Says(Sounds.Door.Gate).PickedUp.Spins(wheel, turns: 4, seconds: 2);
