@@ -15,7 +15,7 @@ internal static class PoolChanging
 
     public static void AddChangingRooms(this Stage room)
     {
-        (Holder[] lockers, Surface top) = room.AddLockers(370, FOOT);
+        (Holder[] lockers, Moment[] rattled, Surface top) = room.AddLockers(370, FOOT);
         AddLockedUpThings(lockers);
         top.Toy(Towels.Yellow, -80);
         top.Clothing(Clothes.DivingMask, 0);
@@ -31,6 +31,7 @@ internal static class PoolChanging
         room.AddButtonShower(1066, FOOT).Person(PoolPeople.Lolo);
         AddBenchWithClothes(room);
         AddFloats(room);
+        AddBands(room, rattled);
         AddThingsOnTheFloor(room);
     }
 
@@ -64,9 +65,15 @@ internal static class PoolChanging
         room.Toy(SwimRings.RedBed, 1320, 732);
     }
 
+    /// <summary>The right one jumps up when its locker is found shut.</summary>
+    private static void AddBands(Stage room, Moment[] rattled)
+    {
+        foreach ((int i, LockerBand band) in LockerBand.All.Index())
+            rattled[i].Hops(room.Take(band.New(), 250 + 56 * (i % 3), 650 + 44 * (i / 3)).Look, height: 60, seconds: 0.7f);
+    }
+
     private static void AddThingsOnTheFloor(Stage room)
     {
-        foreach ((int i, LockerBand band) in LockerBand.All.Index()) room.Take(band.New(), 250 + 56 * (i % 3), 650 + 44 * (i / 3));
         AddDivingThings(room, 276, 738);
         AddBallGame(room, 760, 736);
         AddSwimmingLesson(room, 976, 742);

@@ -29,12 +29,13 @@ public static class ChangingRooms
     }
 
     /// <summary>Six lockers. Each opens when the band with its picture is held before it.</summary>
-    /// <returns>The inside of each, from the upper left, and their top.</returns>
-    public static (Holder[] Inside, Surface Top) AddLockers(this Stage room, float x, float y)
+    /// <returns>From the upper left, the inside of each, and a finger that finds it shut; then their top.</returns>
+    public static (Holder[] Inside, Moment[] Rattled, Surface Top) AddLockers(this Stage room, float x, float y)
     {
         Piece lockers = room.Stand("Lockers", x, y, shadow: 146).Layers(Lockers);
-        Holder[] inside = [.. LockerBand.All.Select((band, i) => lockers.AddLocker(band, -88 + 88 * (i % 3), i < 3 ? -128 : -14))];
-        return (inside, lockers.Shelf(-140, 140, -260));
+        (Holder Inside, Moment Rattled)[] all =
+            [.. LockerBand.All.Select((band, i) => lockers.AddLocker(band, -88 + 88 * (i % 3), i < 3 ? -128 : -14))];
+        return ([.. all.Select(locker => locker.Inside)], [.. all.Select(locker => locker.Rattled)], lockers.Shelf(-140, 140, -260));
     }
 
     /// <summary>A shower that runs for a while when its button is pressed.</summary>
@@ -71,16 +72,16 @@ public static class ChangingRooms
         return inside;
     }
 
-    private static Holder AddLocker(this Piece lockers, LockerBand band, float x, float y)
+    private static (Holder Inside, Moment Rattled) AddLocker(this Piece lockers, LockerBand band, float x, float y)
     {
         Piece locker = lockers.Thing($"Locker of the {band.Name}", x, y), within = locker.Thing("Within");
         Holder inside = within.Container(0, -12, width: 70, reach: 80);
         Piece shut = locker.Put(band.Shut), ajar = locker.Put(band.Open);
         Switch open = locker.Switch().Opens(shut, ajar, DoorSounds.Cupboard).Shows(within);
-        shut.Pressed().Wobbles().Sounds(Sounds.Door.Locked);
+        Moment rattled = shut.Pressed().Wobbles().Sounds(Sounds.Door.Locked);
         ajar.Pressed().TurnsOff(open);
         locker.Feeler("Lock", Board.Box(0, 0, 78, 96), band.Tag, 0, -52).Entered.Does(open.OnlyChanges().Execute);
-        return inside;
+        return (inside, rattled);
     }
 }
 

@@ -7,9 +7,17 @@ public class LockerTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.AddLockers(683, 602).Inside[1].Toy(Icons.TeddyBear, Stuff.Plush, high: 60);
-        room.Take(LockerBand.Fish.New(), 300, 700);
+        (Holder[] inside, Moment[] rattled, _) = room.AddLockers(683, 602);
+        inside[1].Toy(Icons.TeddyBear, Stuff.Plush, high: 60);
+        rattled[1].Hops(room.Take(LockerBand.Fish.New(), 300, 700).Look);
         room.Take(LockerBand.Duck.New(), 400, 700);
+    }
+
+    [Fact]
+    public void A_touch_on_a_shut_one_shows_which_band_opens_it()
+    {
+        Press(Part<Clickable>("Locker of the fish/locker-fish-closed")).Up();
+        Assert.InRange(Travel(() => PictureOf("Band of the fish").Y), 0.3f, 0.5f);
     }
 
     [Fact]
