@@ -105,7 +105,8 @@ public static class ChestPuzzles
     {
         Piece post = room.Stand("Key post", x, y, shadow: 40), glow = post.Put(KeyPostGlow).Unmeasured();
         post.Layers(KeyPost).Answers(Sounds.Tap.Wood);
-        Holder hole = new Holder(post.Thing("Keyhole", 0, -146), Board.Box(0, 0, 110, 130), _key).Sounding(Sounds.Door.Unlock);
+        Holder hole = new Holder(post.Thing("Keyhole", 0, -146), Board.Box(-97, -45, 304, 220), _key) // so far that the chest is in it
+            .Sounding(Sounds.Door.Unlock);
         hole.Snapping(Snap.PivotToSocket, Snap.AlignToSocket).Socket.receiveData.percentY = 0.4f;
 
         // Each hops back to where it lay, ready for the next piece.

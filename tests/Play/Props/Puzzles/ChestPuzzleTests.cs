@@ -51,6 +51,13 @@ public class ChestPuzzleTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void A_key_that_is_let_go_on_the_chest_itself_opens_it()
+    {
+        Carry(Toy("Corvelle key"), 480, 520);
+        Assert.StartsWith("Corvelle", Piece.Name);
+    }
+
+    [Fact]
     public void A_piece_that_is_thrown_away_is_back_in_the_chest()
     {
         HandOut("Tobrin");

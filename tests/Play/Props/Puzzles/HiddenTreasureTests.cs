@@ -47,6 +47,18 @@ public class HiddenTreasureTests() : PlaceTest(ShipCabin.Definition)
         Assert.True(IsCabinetOpen);
     }
 
+    [Fact]
+    public void The_parrots_key_opens_the_cabinet_without_the_code()
+    {
+        SendEverybodyAway();
+        Carry(Toy("key"), 2316, 420);
+        Assert.True(IsCabinetOpen);
+
+        EnterCode();
+        Pass(0.5f);
+        Assert.True(IsCabinetOpen);
+    }
+
     [Theory]
     [InlineData(0.4f)] // while the carpet rolls
     [InlineData(1.1f)] // while the chest rises
