@@ -6,7 +6,7 @@ using static Content.Pictures.Station;
 
 namespace Content.Shops;
 
-/// <summary>A globe full of balls, which gives the toy on show for a turn of its crank, but only one a day.</summary>
+/// <summary>A globe full of balls, which gives the toy on show for a coin or a turn of its crank, but only one a day.</summary>
 public static class BallMachines
 {
     private const float GLOBE = -232, MOUTH = -26, PANEL = -84, HIGH = 54; // pixels
@@ -46,6 +46,7 @@ public static class BallMachines
         machine.redSr = furniture.AddLamp(42, LampRedOff, LampRedOn);
         Piece crank = furniture.Thing("Crank", 0, PANEL).Layers(BallMachineCrank).TouchArea(0, 0, 96, 84);
         machine.triggerButton = crank.Pulled().CountsAsTap().Owner.Clickable;
+        furniture.MoneyPlace(0, PANEL).Given.Does(machine.triggerButton.SimulateTap);
 
         Piece shut = furniture.Put(BallMachineFlapClosed), open = furniture.Put(BallMachineFlapOpen);
         Switch flap = furniture.Switch().Opens(shut, open, DoorSounds.Lid);

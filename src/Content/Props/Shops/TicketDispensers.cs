@@ -3,7 +3,7 @@ using static Content.Pictures.Station;
 
 namespace Content.Shops;
 
-/// <summary>Two arrows choose a number, and the green button lets as many tickets out below.</summary>
+/// <summary>Two arrows choose a number, and each coin is worth one more. The green button lets as many tickets out below.</summary>
 public static class TicketDispensers
 {
     private const float NUMBER = -252, PRINT = -180, TICKETS = -114; // pixels
@@ -27,6 +27,7 @@ public static class TicketDispensers
         machine.leftClickable = furniture.AddButton(DispenserDown, -55, NUMBER, 72, 84);
         machine.rightClickable = furniture.AddButton(DispenserUp, 55, NUMBER, 72, 84);
         machine.spawnerClickable = furniture.AddButton(DispenserPrintOn, 0, PRINT, 120, 68);
+        furniture.MoneyPlace(0, PRINT).Given.Does(machine.IncrementCounter);
         machine.disabledCheckButtonSpriteRender = furniture.Put(DispenserPrintOff, 0, PRINT).Renderer;
 
         HoldingSimpleSpawner printer = furniture.Add<HoldingSimpleSpawner>();
