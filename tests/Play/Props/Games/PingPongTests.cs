@@ -51,20 +51,6 @@ public class PingPongTests() : PropTest(Bench)
         Assert.True(Table.isPlaying);
     }
 
-    [Fact]
-    public void A_tap_on_a_ball_that_lies_on_the_table_begins_the_rally()
-    {
-        Tap(Ball);
-        Assert.True(Table.isPlaying);
-
-        Carry(Toy("bat-blue"), 1250, 700);
-        Pass(2);
-        Carry(Ball, 580, 600);
-        Carry(Toy("bat-blue"), Who("Mila").socketData.handRight!);
-        Tap(Ball);
-        Assert.True(Table.isPlaying);
-    }
-
     [Theory, InlineData(false), InlineData(true)]
     public void Left_in_a_rally_the_ball_comes_down_and_the_same_two_play_on(bool afterRestart)
     {

@@ -5,8 +5,7 @@ namespace Framework.Custom;
 
 /// <summary>
 /// A table at which two people play by themselves. Each stands in a place of theirs with a racket in a hand; a ball on either
-/// racket begins the rally, and so does one that a player is given, that is put onto the table, or tapped there. It lasts until a racket
-/// is taken away.
+/// racket begins the rally, and so does one that a player is given, or that is put onto the table. It lasts until a racket is taken away.
 /// </summary>
 [Saved]
 public class PingPong : Prop
@@ -25,7 +24,6 @@ public class PingPong : Prop
     public List<Draggable> racketDraggables = [];
 
     private readonly List<Collider2D> colliders = []; // where the ball flies to, round and round
-    private readonly HashSet<Draggable> _balls = [];  // that have been on the table or on a racket, and are listened to
     private int currentCollider, audioIndex;
     private Tween? tween;
 
@@ -40,7 +38,6 @@ public class PingPong : Prop
             if (place.socket.Elements.FirstOrDefault().OrNone() is { } first) Join(place, first);
             WhenReceived(place.tableZone.GetComponentBelow<Socket>(), ball => Serve(place, ball));
         }
-        foreach (Draggable lying in GetComponentsBelow<Draggable>()) ListenTo(lying);
         WhenLoaded(EndRally); // saved in the middle of one, the ball hangs in the air
     }
 
@@ -95,23 +92,9 @@ public class PingPong : Prop
         (place.thisRacketDraggable, place.ForgetRacket) = (null, null);
     }
 
-    private void ListenTo(Draggable thing)
-    {
-        if (_balls.Add(thing)) WhenTapped(thing, () => ServeFromTable(thing));
-    }
-
-    private void ServeFromTable(Draggable tapped)
-    {
-        if (!tapped.Transform.IsChildOf(Transform) || tapped.GetComponent<SocketHandlerBase>() is not { } item) return;
-        PlayingPlace nearest = places.MinBy(place => MathF.Abs(place.tableZone.Bounds.Center.X - tapped.Transform.X))!;
-        if (IsBall(item, nearest.ballSocket)) Serve(nearest, item);
-    }
-
     private void Serve(PlayingPlace server, SocketHandlerBase item)
     {
-        if (item.GetComponent<Draggable>() is not { } served) return;
-        ListenTo(served);
-        if (racketDraggables.Count != PLAYERS) return;
+        if (racketDraggables.Count != PLAYERS || item.GetComponent<Draggable>() is not { } served) return;
         EndRally(); // of the ball before
         PlayingPlace other = places[server == places[0] ? 1 : 0];
         colliders.AddRange([other.tableZone, other.racketZone!, server.tableZone, server.racketZone!]);
