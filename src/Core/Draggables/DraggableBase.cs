@@ -98,6 +98,9 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     /// <summary>Half its height <i>below</i> its pivot; the scrolling of tall rooms is tuned to that.</summary>
     public float GetHighestPoint => Transform.Y - draggableCollider.Bounds.Extents.Y;
 
+    /// <summary>Where a finger last held it.</summary>
+    internal Vector2 Finger => lastPointerPosition;
+
     /// <summary>Of what one sees of it: its pivot may be at its foot, or at the end of its handle.</summary>
     internal Vector2 Middle => draggableCollider.Bounds.Center.XY();
 

@@ -66,7 +66,14 @@ internal static class HandFinder
     /// <param name="height">Of the part of the thing that would come there.</param>
     internal static bool IsMeantForWhatIsBefore(this Draggable thing, Socket place, float height) =>
         thing.IsOnTableBefore(place) || (place.GetComponentAbove<Draggable>() is { } body &&
-            height < MathF.Min(place.Transform.Y, body.Middle.Y) - BELOW_A_HAND && thing.GetLowestPoint < body.GetLowestPoint);
+            height < MathF.Min(place.Transform.Y, body.Middle.Y) - BELOW_A_HAND && thing.GetLowestPoint < body.GetLowestPoint &&
+            !thing.IsLetGoOnLapOf(body));
+
+    // Held by its head there, a baby or a cat has its feet before theirs.
+    private static bool IsLetGoOnLapOf(this Draggable thing, Draggable body) =>
+        thing.IsDropped && body.GetComponent<CharacterController>() is { state: var state } && state.IsSeated() &&
+        body.GetComponent<SocketHandlerBase>()?.CurrentSocket is { } seat && thing.Finger.Y > seat.Transform.Y &&
+        ManagerRunner.Find<InputManager>()?.GetObjectBehind(thing, thing.Finger) is Draggable seen && OwnerOf(seen) == body;
 
     // A tall doll held there has its feet before the furniture, as people have.
     private static bool HangsOverSeat(this Draggable doll, Socket place) =>
