@@ -44,6 +44,18 @@ public class LettingGoTests : PlaceTest
         }
     }
 
+    [Theory, InlineData("SeaStation", "beach-ball", "crab-2"), InlineData("LivingRoom", "soccer-ball", "guitar")]
+    public void What_is_let_go_on_a_toy_lies_before_it(string place, string name, string other)
+    {
+        Enter(place);
+        SendEverybodyAway();
+        Draggable ball = Toy(name), toy = Toy(other);
+
+        Carry(ball, toy.draggableCollider.Bounds.Center.XY() + ball.Transform.PositionXY - ball.draggableCollider.Bounds.Center.XY());
+
+        Assert.True(ball.GetLowestPoint < toy.GetLowestPoint + 0.02f);
+    }
+
     [Theory]
     [InlineData("ShipDeck", "starfish-sun", 2330)] // a valve is little larger than that
     [InlineData("ShipDeck", "pineapple", 2316)]    // and stands where a line of the floor is

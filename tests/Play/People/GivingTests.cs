@@ -4,6 +4,7 @@ using Content.Cooking;
 using Content.Games;
 using Content.Household;
 using Content.Toys;
+using Framework.Core.Sockets;
 using Framework.Extensions;
 
 namespace Play;
@@ -24,6 +25,17 @@ public class GivingTests : PeopleTest
         LetGo(ball, Who(name).socketData.mouth!.Transform.PositionXY);
 
         Assert.Contains(ball, HeldBy(Who(name)));
+    }
+
+    [Fact]
+    public void Whoever_sits_takes_a_baby_that_is_let_go_on_their_lap_by_its_head()
+    {
+        CharacterController dad = Who("Dad"), baby = Who("Pia");
+        float seat = dad.GetRequiredComponent<SocketHandlerBase>().CurrentSocket!.Transform.Y;
+
+        CarryByTheHead(baby, new Vector2(dad.Transform.X, seat + 0.05f));
+
+        Assert.Contains(baby.GetRequiredComponent<Draggable>(), HeldBy(dad));
     }
 
     [Fact]

@@ -40,7 +40,7 @@ internal static class ComingDown
     public static void StepAside(this Draggable thing, Socket? taken = null)
     {
         PlacementCollider? floor = thing.FindSurfaceAt(thing.Transform.X) ?? thing.MoveToLowestSurface();
-        if (floor is null || IsWater(floor)) return; // one swims where one fell
+        if (floor is null || IsWater(floor) || taken?.GetComponentAbove<PoolManager>() is not null) return; // one swims where one fell
 
         bool isPerson = thing.GetComponent<CharacterController>() is not null;
         float ground = floor.Top, size = thing.draggableCollider.Bounds.Max.Y - thing.GetLowestPoint, head = ground + size;

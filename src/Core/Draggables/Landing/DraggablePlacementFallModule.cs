@@ -153,11 +153,12 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         }
         draggable.DispatchOnDroppedInAir();
 
-        // It never comes to rest on the thing that it was let go over: it falls past it.
+        // It never comes to rest on the thing that it was let go over, nor behind it: it falls past it.
         if (draggable.IsPutBack) draggable.FallBackTo(draggable.Ground);
         else if (other == null) draggable.BeginFall();
         else if (other.GetComponent<Zone>() is { } zone)
             draggable.BeginFall([.. draggable.GetCollidersToIgnore(zone, FLOOR_SEARCH, LayerMaskNames.L_FLOOR)]);
-        else if (other.draggableCollider != null) draggable.BeginFall([other.draggableCollider]);
+        else if (other.draggableCollider != null)
+            draggable.BeginFall([other.draggableCollider, .. draggable.SurfacesAbove(other.Ground - Draggable.SAME_HEIGHT, LayerMaskNames.L_FLOOR)]);
     }
 }

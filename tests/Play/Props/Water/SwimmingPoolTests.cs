@@ -134,6 +134,22 @@ public class SwimmingPoolTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void Whoever_is_let_go_on_somebody_in_a_ring_swims_beside_them()
+    {
+        Draggable max = Toy("Max"), ring = Toy("Swim ring");
+        Carry(ring, MIDDLE, 480);
+        Pass(2);
+        Carry(Toy("Greta"), ring.Transform.PositionXY + new Vector2(0, 0.3f));
+        Assert.True(Toy("Greta").IsChildOf(ring));
+
+        Carry(max, ring.Transform.PositionXY);
+        Pass(2);
+
+        Assert.True(IsAfloat(max));
+        Assert.Equal(ring.Transform.X, max.Transform.X, 1.5f);
+    }
+
+    [Fact]
     public void Whoever_falls_onto_the_steps_sits_down_there()
     {
         Socket steps = All<Talloway2WaterCharacterSocket>().Single().socket;
