@@ -30,12 +30,18 @@ public class GivingTests : PeopleTest
     [Fact]
     public void Whoever_sits_takes_a_baby_that_is_let_go_on_their_lap_by_its_head()
     {
-        CharacterController dad = Who("Dad"), baby = Who("Pia");
-        float seat = dad.GetRequiredComponent<SocketHandlerBase>().CurrentSocket!.Transform.Y;
+        Enter("Club");
+        CharacterController carlos = Who("Carlos"), baby = Bring(Cast.Bo, Board.Pixels(carlos.Transform.X - Here.Place.LeftEnd) - 250);
+        float seat = carlos.GetRequiredComponent<SocketHandlerBase>().CurrentSocket!.Transform.Y;
 
-        CarryByTheHead(baby, new Vector2(dad.Transform.X, seat + 0.05f));
+        Draggable body = baby.GetRequiredComponent<Draggable>();
+        Bounds box = body.draggableCollider.Bounds;
+        LookAt(carlos.Transform.X);
 
-        Assert.Contains(baby.GetRequiredComponent<Draggable>(), HeldBy(dad));
+        FingerDown(new Vector2(box.Center.X, box.Max.Y - 0.1f)).Rest(2).MoveTo(new Vector2(carlos.Transform.X, seat + 0.15f)).Rest(8).Up();
+        Pass(1);
+
+        Assert.Contains(body, HeldBy(carlos));
     }
 
     [Fact]

@@ -159,6 +159,9 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         else if (other.GetComponent<Zone>() is { } zone)
             draggable.BeginFall([.. draggable.GetCollidersToIgnore(zone, FLOOR_SEARCH, LayerMaskNames.L_FLOOR)]);
         else if (other.draggableCollider != null)
-            draggable.BeginFall([other.draggableCollider, .. draggable.SurfacesAbove(other.Ground - Draggable.SAME_HEIGHT, LayerMaskNames.L_FLOOR)]);
+        {
+            IEnumerable<Collider2D> behind = draggable.SurfacesAbove(other.Ground - Draggable.SAME_HEIGHT, LayerMaskNames.L_FLOOR);
+            draggable.BeginFall([other.draggableCollider, .. behind]);
+        }
     }
 }
