@@ -4,7 +4,6 @@ using Content.Cooking;
 using Content.Games;
 using Content.Household;
 using Content.Toys;
-using Framework.Core.Sockets;
 using Framework.Extensions;
 
 namespace Play;
