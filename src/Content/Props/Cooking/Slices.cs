@@ -9,6 +9,9 @@ public static class Slices
     private const string UNCUT = "Uncut";
     private const float BESIDE = 26, ABOVE = 30; // pixels
 
+    private static readonly Bitten _bitten = Bitten.FromAbove(
+        CakeStrawberrySlice, CakeChocolateSlice, CakeLemonSlice, CakeBlueberrySlice, CakeCarrotSlice, CakeWhaleSlice, BreadTurtleSlice);
+
     private static readonly Asset<GameObject> _cake = Foods.Shortcake.Template("Slice of cake");
 
     private static readonly Dictionary<Picture, Asset<GameObject>> _slices = new()
@@ -17,13 +20,13 @@ public static class Slices
         [Icons.BaguetteBread] = Rest("Piece of baguette", Icons.BaguetteBread, high: 44),
         [Icons.Pie] = Rest("Piece of pie", Icons.Pie, high: 40),
         [Pictures.Cooking.BirthdayCake] = _cake,
-        [CakeStrawberry1] = Rest("Slice of strawberry cake", CakeStrawberry1),
-        [CakeChocolate1] = Rest("Slice of chocolate cake", CakeChocolate1),
-        [CakeLemon1] = Rest("Slice of lemon cake", CakeLemon1),
-        [CakeBlueberry1] = Rest("Slice of blueberry cake", CakeBlueberry1),
-        [CakeCarrot1] = Rest("Slice of carrot cake", CakeCarrot1),
-        [CakeWhale1] = Rest("Slice of whale cake", CakeWhale1),
-        [BreadTurtle1] = Rest("Piece of turtle bread", BreadTurtle1),
+        [CakeStrawberry1] = Toy.FoodTemplate("Slice of strawberry cake", CakeStrawberrySlice),
+        [CakeChocolate1] = Toy.FoodTemplate("Slice of chocolate cake", CakeChocolateSlice),
+        [CakeLemon1] = Toy.FoodTemplate("Slice of lemon cake", CakeLemonSlice),
+        [CakeBlueberry1] = Toy.FoodTemplate("Slice of blueberry cake", CakeBlueberrySlice),
+        [CakeCarrot1] = Toy.FoodTemplate("Slice of carrot cake", CakeCarrotSlice),
+        [CakeWhale1] = Toy.FoodTemplate("Slice of whale cake", CakeWhaleSlice),
+        [BreadTurtle1] = Toy.FoodTemplate("Piece of turtle bread", BreadTurtleSlice),
     };
 
     // Saves find them by this.
