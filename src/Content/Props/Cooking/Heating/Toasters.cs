@@ -25,8 +25,10 @@ public static class Toasters
 
         SimpleSpawner slices = toaster.Outlet(-84, -170, _toast);
         slices.onlySpawnInEmptyTransforms = false;
+        Switch flying = toaster.Switch().Moves(slot, -84, -60, POPS_FOR); // before the toaster, it would seem to stick to that
         toasting.Lasts(TOASTS_FOR).Sounds(Sounds.Kitchen.Toaster).Hops(toaster, height: 22)
-            .Flashes(popping, POPS_FOR).After(POPS_FOR).Does(PopsOut(slot, slices));
+            .Flashes(popping, POPS_FOR).TurnsOn(flying);
+        flying.Lasts(POPS_FOR).Does(PopsOut(slot, slices));
         toaster.Toasts(slot, toasting);
     }
 
