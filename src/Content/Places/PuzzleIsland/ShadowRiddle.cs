@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Music;
 using Content.Pirates;
 using Content.Puzzles;
@@ -8,14 +9,16 @@ namespace Content;
 /// <summary>The shadow's stone and its cave, and the ten things that it may long for, all over the island.</summary>
 internal static class ShadowRiddle
 {
+    private static readonly Bitten _bitten = Bitten.FromAbove(WishPineapple);
+
     public static void AddShadowRiddle(this Stage room)
     {
         room.AddShadowHunt(PuzzleIsland.CAVE, 604);
-        room.Wish(WishPineapple, Stuff.Food, 2116, 700);
+        room.Wish(WishPineapple, Stuff.Food, 2116, 700).Tasty();
         room.Wish(WishUmbrella, Stuff.Cloth, 880, 694); // over the picnic
         room.Wish(WishButterfly, Stuff.Paper, 3540, 712); // at the end of the race
         room.Wish(WishCrown, Stuff.Metal, 1696, 740).WornOnHair(wide: 112);
-        room.Wish(WishTeapot, Stuff.China, 930, 720);
+        room.Wish(WishTeapot, Stuff.China, 930, 720).Holds(Drinks.Tea).NeverRunsOut();
         room.Wish(WishFeather, Stuff.Paper, 2002, 716).WornInTheHair(); // the parrot's
         room.Wish(WishGuitar, Stuff.Wood, 424, 704).Says(Sounds.Play.Guitar).PlayedWhenGiven(); // for the band
         room.Wish(WishSnail, Stuff.Plush, 3420, 742);

@@ -48,7 +48,8 @@ internal static class WitchKitchenShelves
     private static Surface AddJarShelf(this Stage room, float x, float y) =>
         room.Thing("Shelf", x, y).Layers(Shelf).Shelf(-170, 170, 0).MadeOf(Grounds.Wood);
 
-    private static Toy Jar(this Surface shelf, Picture look, float x, SoundAsset says) => shelf.Toy(look, Stuff.Glass, x).Says(says);
+    private static Toy Jar(this Surface shelf, Picture look, float x, SoundAsset says) =>
+        shelf.Toy(look, Stuff.Glass, x).Says(says).Splashes();
 
     /// <summary>What lives in it is a little lamp at night.</summary>
     private static void Shines(this Toy jar)

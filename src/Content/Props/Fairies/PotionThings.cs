@@ -28,8 +28,11 @@ public static class PotionThings
     /// <summary>The same of a toy that is good for something else as well.</summary>
     public static Toy PotionThing(this ToyHolder place, Toy thing, SoundAsset says, float x, float y = 0)
     {
-        place.Take(thing, x, y).Says(says).Tagged(Swallowed).GrowsBackAfter(BACK_AFTER);
+        place.Take(thing, x, y).Says(says).Splashes();
         thing.Tapped.Hops(height: 24);
         return thing;
     }
+
+    /// <summary>A cauldron takes it, too.</summary>
+    internal static Toy Splashes(this Toy thing) => thing.Tagged(Swallowed).GrowsBackAfter(BACK_AFTER);
 }

@@ -9,7 +9,7 @@ public static class IceCones
     internal static readonly Asset<SocketTag>
         Place = SocketTagValues.DefineTag("ICE_CONE_PLACE"), Inside = SocketTagValues.DefineTag("ICE_CONE");
 
-    private const float WITH_ICE = 96; // pixels high
+    private const float WITH_ICE = 96, SCOOP = 40; // pixels high
 
     private static readonly Bitten _bitten = Bitten.FromAbove(ConeFront, ConeIce, Pictures.CastleKitchen.Scoop);
 
@@ -27,7 +27,7 @@ public static class IceCones
         {
             back = look.Put(ConeBack);
             ice = look.Put(ConeIce);
-            inside = look.PlaceForIce(-40, Inside, Toppings.OnTop);
+            inside = look.PlaceForIce(-40, Inside, Toppings.OnTop).TakesTopping(look, SCOOP);
             front = look.Put(ConeFront);
         });
         inside.Closed(); // until there is soft ice to put things on
