@@ -123,8 +123,11 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
 
     private void Draggable_OnPointerDrag(DragInputData inputData)
     {
-        if (InSocket && CurrentSocket.TryToRemove(this, drop: false))
-            _straightening = draggable.TransformRotate(0, TURNS_UPRIGHT_IN, 0, null, null);
+        if (!InSocket) return;
+        Socket left = CurrentSocket;
+        if (!left.TryToRemove(this, drop: false)) return;
+        snapDisabled &= left.allowSnapPreview; // a hand never shows one, and from there a cup goes straight to its holder's lips
+        _straightening = draggable.TransformRotate(0, TURNS_UPRIGHT_IN, 0, null, null);
     }
 
     // Over a socket that was switched off meanwhile no exit comes: the picture would stay beside the item.
