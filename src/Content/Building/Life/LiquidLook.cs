@@ -44,7 +44,7 @@ public sealed record LiquidLook(Picture Body, Picture Surface, Picture? Foam, fl
         float percent = liquid.maxVolume > 0 ? liquid.amount / liquid.maxVolume : 0;
         if (liquid.liqduiModuleLevels is { target: { } body } levels)
         {
-            Piece.Of(body.GameObject).Tinted(color);
+            if (liquid.tintLevels) Piece.Of(body.GameObject).Tinted(color);
             levels.amount = percent;
             levels.Update(angle: 0);
         }

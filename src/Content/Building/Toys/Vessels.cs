@@ -14,6 +14,7 @@ public static class Vessels
     private const float ABOVE = 12;                   // pixels from a mouth to the spout over it
     private const float FOOT = 30;                    // pixels
     private const float SERVED = 0.6f;                // of a full one
+    private const float CAVED_IN = 0.72f;             // of its width
     private const float REACH = 90, ASIDE = 34;       // pixels from a mouth at which another vessel may be held
 
     extension(Toy toy)
@@ -59,6 +60,39 @@ public static class Vessels
             look.AddTo(body, liquid);
             body.Put(front);
             return toy.Refit().Spouts(liquid, spout, scale);
+        }
+
+        /// <summary>One sees how much is left, though it is a single picture.</summary>
+        /// <param name="empty">The same without the drink.</param>
+        /// <param name="bottom">Of the drink, in pixels from its foot, as drawn.</param>
+        /// <param name="top">The same of one filled to the brim.</param>
+        internal Toy GetsEmptier(Picture empty, float bottom, float top)
+        {
+            LiquidItem liquid = toy.GameObject.GetRequiredComponent<LiquidItem>();
+            float scale = toy.Scale, middle = (bottom + top) / 2 * scale;
+            Piece drunk = toy.Look.Joint("Drunk", 0, -middle);
+            drunk.Put(empty, 0, middle).Scaled(scale).Unmeasured();
+            liquid.liqduiModuleLevels = new()
+            {
+                target = drunk.Transform,
+                orientation = 1, // what is above the level is seen
+                height = -ModuleLiquidLevels.DepthOf(Board.Units((top - bottom) * scale)),
+            };
+            liquid.tintLevels = false;
+            return toy;
+        }
+
+        /// <summary>Its sides cave in while somebody sucks at it, until it is full again.</summary>
+        internal Toy CavesIn()
+        {
+            LiquidItem liquid = toy.GameObject.GetRequiredComponent<LiquidItem>();
+            Piece body = toy.Rescale(1);
+            ActionTransform caving = Motions.Grow(body, 1, seconds: 0.5f);
+            caving.m_transform.Scale.scale = new Vector3(CAVED_IN, 1, 1);
+            Switch sucked = toy.Root.Switch().Runs(caving);
+            toy.When(liquid.DrinkingStart).TurnsOn(sucked);
+            toy.When(liquid.BecameFull).TurnsOff(sucked);
+            return toy;
         }
 
         // Growing back sets the scale of the look itself to 1.
@@ -117,6 +151,31 @@ public static class Vessels
         (liquid.constantColor, liquid.currentColor, liquid.originalColor) = (true, drink, drink);
         liquid.pouringSound = Sounds.Water.Pouring;
         inside.Feeler("Mouth", Board.Box(0, 0, width, height), Tags.Vessel).Choosy();
+    }
+
+    /// <summary>
+    /// Whatever is poured over a bowl or a pot runs into it, and is seen there until a finger touches it.
+    /// </summary>
+    /// <param name="y">The middle of its opening.</param>
+    /// <param name="width">Of what is seen in there, when full.</param>
+    public static void TakesDrinks(this Piece bowl, float y, float width, Moment emptied)
+    {
+        Piece inside = bowl.Thing("Drink", 0, y), surface = inside.Joint("Surface");
+        surface.Put(Pictures.Cooking.JugSurface).Scaled(width / Board.Pixels(Pictures.Cooking.JugSurface.DrawnArea.Width));
+        Piece unseen = inside.Joint("Liquid", 0, FOOT / 2); // a stream ends there
+        unseen.Put(Pictures.Cooking.GlassLiquid).Wide(FOOT).Hidden();
+        LiquidItem liquid = inside.Add<LiquidItem>();
+        (liquid.contentVolume, liquid.maxVolume, liquid.amount) = (Size.Small, CapacityOf(Size.Small), 0);
+        liquid.liqduiModuleLevels = new() { target = unseen.Transform };
+        liquid.liquidModuleTransform = new()
+        {
+            target = surface.Transform,
+            scale = AnimationCurve.Through((0, 0.5f), (1, 1)),
+            alpha = AnimationCurve.Through((0, 0), (0.03f, 1), (1, 1)),
+        };
+        LiquidLook.Show(liquid);
+        inside.Feeler("Mouth", Board.Box(0, -REACH / 2, width + 2 * ASIDE, REACH + FOOT), Tags.Vessel).Choosy();
+        emptied.Does(liquid.StartAutoEmpty);
     }
 
     private static float CapacityOf(Size size) => size switch

@@ -2,7 +2,7 @@ using static Content.Pictures.Kitchen;
 
 namespace Content.Animals;
 
-/// <summary>A bowl that pulls a face at whatever is held over it, and takes bones and food.</summary>
+/// <summary>A bowl that pulls a face at whatever is held over it, and takes bones, food and drinks.</summary>
 public static class PetBowls
 {
     private const string BONE = "Bone";
@@ -14,6 +14,7 @@ public static class PetBowls
     public static void AddPetBowl(this Stage room, float x, float y)
     {
         Piece bowl = room.Stand("Pet bowl", x, y, shadow: 70).Layers(PetBowlBack);
+        bowl.TakesDrinks(-51, width: 82, emptied: bowl.Tapped());
         Holder inside = bowl.Container(0, -40, width: 100, reach: 80).Taking(_dogFood, SocketTagValues.CONSUME_FOOD).For(3);
         Piece calm = bowl.Layers(PetBowlFront).Put(PetBowlFaceCalm);
         bowl.Answers(Sounds.Animal.Puppy);

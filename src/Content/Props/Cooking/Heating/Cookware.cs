@@ -14,9 +14,13 @@ public static class Cookware
     public static readonly ToyKind Pot = new(PotBack, Stuff.Metal, 0, Sounds.Play.Drum, Sounds.Play.Drum, Sounds.Play.Cymbal)
     {
         Name = POT,
-        Powers = toy => toy.Carries(PotFront, bottom: -40, capacity: 3).Tagged(SocketTagValues.KITCHEN_STOVE)
-            .ReactsOver(Stoves.FLAMES, tilt: 0, Sounds.Water.Boiling, Puff.Steam, 0, -70).HidesBabies()
-            .DrummedOn().Stirred(),
+        Powers = toy =>
+        {
+            toy.Look.TakesDrinks(-63, width: 96, emptied: toy.Tapped);
+            toy.Carries(PotFront, bottom: -40, capacity: 3).Tagged(SocketTagValues.KITCHEN_STOVE)
+                .ReactsOver(Stoves.FLAMES, tilt: 0, Sounds.Water.Boiling, Puff.Steam, 0, -70).HidesBabies()
+                .DrummedOn().Stirred();
+        },
     };
     public static readonly ToyKind Pan = new(PanBack, Stuff.Metal)
     {

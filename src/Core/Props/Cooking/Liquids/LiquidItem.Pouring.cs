@@ -68,11 +68,7 @@ public partial class LiquidItem
     {
         isPouring = false;
         _snap.Unlock();
-        if (_stream is { IsAway: true })
-        {
-            _stream.Stop();
-            CallLater(nameof(PutPsBackInSelf), _stream.SecondsToLand);
-        }
+        EndStream();
         _voice.OrNone()?.Stop();
         DispatchPourEnd(_target.OrNone()?.Transform);
         (_target, _targetSocket) = (null, null);
@@ -87,7 +83,7 @@ public partial class LiquidItem
     private static bool IsMouth(SocketBase socket) => socket is Socket tagged && tagged.HasTag(SocketTagValues.CHARACTER_MOUTH);
 
     /// <summary>What would be filled there; a shelf in a basin is no place to pour.</summary>
-    private LiquidItem? VesselAt(SocketBase socket) =>
+    private LiquidItem? VesselAt(SocketBase? socket) =>
         socket is Socket tagged && tagged != null && tagged.HasTag(pouringSocketTags) ? socket.GetComponentAbove<LiquidItem>() : null;
 
     private void ListenToFingers()
@@ -170,26 +166,32 @@ public partial class LiquidItem
     {
         bool isDrunkUp = shouldAutoChangeAmount && autoChangeAmountBy < 0;
         if (isDrunkUp || !_draggable!.IsDropped || (_draggable.HasParent() && !IsEmpty)) return;
-        if (IsEmpty) FindVesselBelow(_draggable, vessel => !vessel.IsEmpty && vessel.maxVolume > maxVolume)?.PourAllInto(this);
-        else if (FindVesselBelow(_draggable, vessel => !vessel.IsFull) is { } vessel) PourAllInto(vessel);
+        if (IsEmpty) VesselAt(FindMouthBelow(_draggable, vessel => !vessel.IsEmpty && vessel.maxVolume > maxVolume))?.PourAllInto(this);
+        else if (FindMouthBelow(_draggable, vessel => !vessel.IsFull) is { } mouth) PourAllInto(VesselAt(mouth)!, mouth);
     }
 
-    private void PourAllInto(LiquidItem vessel)
+    /// <param name="from">Its mouth, into which one sees it run, wherever this one has landed.</param>
+    private void PourAllInto(LiquidItem vessel, SocketBase? from = null)
     {
         _filled = vessel;
         this.PlayHere(pouringSound);
         DispatchPourStart(vessel.Transform);
+        if (from is null || _stream is null) return;
+        PutPsBackInSelf();
+        _stream.FallInto(vessel, from.Transform.PositionXY);
+        if (tintEntity) _stream.ChangeColor(currentColor);
+        _stream.Play();
     }
 
-    // The nearest, if it is held over it, and not put down beside it.
-    private LiquidItem? FindVesselBelow(Draggable thing, Predicate<LiquidItem> isMeant)
+    // Of the nearest, if it is held over it, and not put down beside it.
+    private SocketBase? FindMouthBelow(Draggable thing, Predicate<LiquidItem> isMeant)
     {
         Vector2 middle = thing.Middle;
         BlockerHits under = thing.GetBlockersUnderMe(middle, 0, 0, isDrag: false, Vector2.Zero);
         return under.Blockers.GetSortedBlockers<Zone>().Where(zone => zone.zoneCollider.Contains(middle))
-            .SelectMany(zone => zone.Sockets).Select(VesselAt).OfType<LiquidItem>()
-            .Where(vessel => vessel != this && isMeant(vessel) && IsOver(vessel))
-            .MinBy(vessel => Vector2.Distance(vessel.Transform.PositionXY, middle));
+            .SelectMany(zone => zone.Sockets)
+            .Where(mouth => VesselAt(mouth) is { } vessel && vessel != this && isMeant(vessel) && IsOver(vessel))
+            .MinBy(mouth => Vector2.Distance(VesselAt(mouth)!.Transform.PositionXY, middle));
 
         bool IsOver(LiquidItem vessel) => vessel._draggable?.draggableCollider is not { Bounds: var cup } ||
             (cup.Min.X < middle.X && middle.X < cup.Max.X) || thing.GetLowestPoint > cup.Center.Y;
@@ -257,6 +259,7 @@ public partial class LiquidItem
         Amount -= flow;
         ShowTop();
         if (Flows(flow) && !IsEmpty) return;
+        EndStream();
         DispatchPourEnd(_filled.OrNone()?.Transform);
         _filled = null;
         if (constantColor) StartAutoFill(); // it never runs out
@@ -285,6 +288,13 @@ public partial class LiquidItem
         _stream.MoveInto(target);
         if (tintEntity) _stream.ChangeColor(currentColor);
         _stream.Play();
+    }
+
+    private void EndStream()
+    {
+        if (_stream is not { IsAway: true }) return;
+        _stream.Stop();
+        CallLater(nameof(PutPsBackInSelf), _stream.SecondsToLand);
     }
 
     // It was thrown away while this one hung over it, and so is never left.

@@ -6,7 +6,7 @@ namespace Framework.Extensions;
 /// </summary>
 internal sealed class VesselStream
 {
-    private const float LAST_DROP = 0.2f; // units
+    private const float LAST_DROP = 0.2f, ABOVE = 0.5f; // units
 
     private readonly ParticleSystemEntity _stream;
     private readonly Transform? _home;
@@ -53,6 +53,15 @@ internal sealed class VesselStream
         if (liquid is null) return;
 
         _stream.GetComponent<SortingGroup>()?.SortingOrder = liquid.SortingOrder - 1;
+        EndAtTheBottom();
+    }
+
+    /// <summary>Into a vessel from a little above its mouth.</summary>
+    public void FallInto(LiquidItem vessel, Vector2 mouth)
+    {
+        MoveInto(vessel);
+        if (!IsAway) return;
+        _stream.Transform.PositionXY = mouth + new Vector2(0, ABOVE);
         EndAtTheBottom();
     }
 
