@@ -165,7 +165,7 @@ public static class Vessels
         Piece unseen = inside.Joint("Liquid", 0, FOOT / 2); // a stream ends there
         unseen.Put(Pictures.Cooking.GlassLiquid).Wide(FOOT).Hidden();
         LiquidItem liquid = inside.Add<LiquidItem>();
-        (liquid.contentVolume, liquid.maxVolume, liquid.amount) = (Size.Small, CapacityOf(Size.Small), 0);
+        (liquid.contentVolume, liquid.maxVolume, liquid.amount) = (Size.Medium, CapacityOf(Size.Medium), 0);
         liquid.liqduiModuleLevels = new() { target = unseen.Transform };
         liquid.liquidModuleTransform = new()
         {

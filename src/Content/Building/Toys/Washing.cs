@@ -113,6 +113,8 @@ public static class Washing
             Switch full = toy.Load(toy.Look.Put(water));
             full.TurnedOff.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -60);
             full.State.GameObject.AddComponent<ActionReaction>().receivers = [Reaction(WASH, full.State.Execute, Switch.IsOn.No)];
+            Rect surface = water.DrawnArea;
+            toy.Look.TakesDrinks(-Board.Pixels(surface.Center.Y), Board.Pixels(surface.Width), emptied: toy.Tapped);
             toy.Carries(front, bottom, capacity: 2);
             full.Washes(toy.Inside, toy.Inside.Received);
             full.Enables(toy.Inside.Received.Sender(WATER, toy.Inside)); // a cup that is dipped into it comes out full

@@ -18,7 +18,7 @@ internal static class KitchenSupplies
     };
 
     private static readonly Asset<GameObject> _paperCup =
-        Toy.Template("Paper cup", () => Toy.Loose(PaperCup, Stuff.Paper).AsCup());
+        Toy.Template("Paper cup", () => Toy.Loose(PaperCup, Stuff.Paper).AsCup().ShowsItsDrink(rim: -45));
 
     private static readonly Asset<GameObject> _cookie = Foods.Cookie.Template("Kitchen cookie");
 

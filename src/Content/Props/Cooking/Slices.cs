@@ -18,7 +18,7 @@ public static class Slices
     {
         [Icons.Bread] = Toy.FoodTemplate("Slice of bread", Pictures.Kitchen.Toast, high: 40),
         [Icons.BaguetteBread] = Rest("Piece of baguette", Icons.BaguetteBread, high: 44),
-        [Icons.Pie] = Rest("Piece of pie", Icons.Pie, high: 40),
+        [Icons.Pie] = Rest("Piece of pie", Icons.Pie, high: 56),
         [Pictures.Cooking.BirthdayCake] = _cake,
         [CakeStrawberry1] = Toy.FoodTemplate("Slice of strawberry cake", CakeStrawberrySlice),
         [CakeChocolate1] = Toy.FoodTemplate("Slice of chocolate cake", CakeChocolateSlice),

@@ -15,6 +15,20 @@ public class PetBowlTests() : PropTest(Bench)
         room.Toy(Meats.Steak, 420, 720).Root.Own<FoodItem>().isBurned = true;
         room.Toy(Icons.Bucket, Stuff.Metal, 1000, 720, high: 50);
         room.Person(Cast.Bo, 1200, 740);
+        room.Toy(Kettles.Kettle, 1100, 730).Holds(Drinks.Water, level: 1);
+    }
+
+    [Fact]
+    public void Water_is_poured_into_it_and_a_tap_empties_it()
+    {
+        LiquidItem water = Part<LiquidItem>("Pet bowl/Drink");
+        Drag(Toy("Kettle").draggableCollider.Bounds.Center.XY(), Board.Point(650, 580), frames: 6);
+        Pass(1);
+        Assert.Equal(1, water.Percent);
+
+        Tap("Pet bowl");
+        Pass(3);
+        Assert.Equal(0, water.Percent);
     }
 
     [Theory]

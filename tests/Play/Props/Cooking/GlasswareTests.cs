@@ -81,6 +81,20 @@ public class GlasswareTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void A_cup_from_somebodys_hand_comes_to_their_lips_with_its_straw()
+    {
+        Draggable cup = Toy("cup-with-straw");
+        CharacterController mum = Who("Mum");
+        Carry(cup, mum.socketData.handLeft!);
+        Assert.True(cup.IsChildOf(mum));
+
+        Vector2 mouth = mum.socketData.mouth!.Transform.PositionXY;
+        Finger finger = FingerDown(cup.draggableCollider.Bounds.Center.XY()).MoveTo(mouth, frames: 6).Rest(20);
+        Assert.True(PictureOf("cup-with-straw").LocalPosition.XY().Length() > 0.1f, "It is drawn where the finger is.");
+        finger.Up();
+    }
+
+    [Fact]
     public void Each_pause_in_the_middle_of_a_pour_leaves_an_upright_jug_with_its_own_stream()
     {
         for (int i = 0; i < 2; i++)

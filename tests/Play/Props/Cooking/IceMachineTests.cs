@@ -17,6 +17,7 @@ public class IceMachineTests() : PropTest(Bench)
         room.AddPenguinMachine(700, 620);
         room.AddConeStand(1000, 700);
         room.Person(Cast.Mila, 1180, 720);
+        room.Toy(Foods.Cherries, 450, 740);
     }
 
     private static Draggable ConeIn(string holder) => All<FoodItem>()
@@ -37,6 +38,16 @@ public class IceMachineTests() : PropTest(Bench)
         AssertSame(_chocolate, Part<SpriteRenderer>("Soft ice machine/Ice cone/cone-ice").Color);
         Carry(cone, 500, 720);
         Assert.NotNull(Reach.SpotOn(cone));
+    }
+
+    [Theory, InlineData("Soft ice machine"), InlineData("Penguin")]
+    public void Cherries_go_on_the_ice_of_either_machine(string machine)
+    {
+        Tap($"{machine}/ice-make-button");
+        Pass(A_RUN);
+        Draggable cone = ConeIn(machine), cherries = Toy("cherries");
+        Carry(cherries, cone.Transform.PositionXY + new Vector2(0, 0.7f));
+        Assert.True(cherries.IsChildOf(cone));
     }
 
     [Fact]

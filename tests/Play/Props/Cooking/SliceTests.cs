@@ -31,9 +31,11 @@ public class SliceTests() : PropTest(Bench)
         Tap(Toy("birthday-cake"));
         Pass(1);
         Assert.Equal(0, Slices());
+        Tap(Toy("birthday-cake"));
         Drag(MiddleOf("fork-and-knife"), MiddleOf("birthday-cake"), frames: 6);
         Pass(1);
         Assert.Equal(1, Slices());
+        Assert.False(IsShown("birthday-cake/Picture/Flames"));
 
         static Vector2 MiddleOf(string toy) => Toy(toy).draggableCollider.Bounds.Center.XY();
         static int Slices() => All<Draggable>().Count(toy => toy.Name.StartsWith("shortcake", StringComparison.Ordinal));

@@ -35,5 +35,6 @@ public class ToasterTests() : PropTest(Bench)
 
         FoodItem croissant = Assert.Single(All<Draggable>()).GetRequiredComponent<FoodItem>();
         Assert.Equal((true, false, false), (croissant.isCooked, croissant.isBurned, croissant.IsChildOf(Part<Transform>("Toaster"))));
+        Assert.True(croissant.Transform.X < Part<Transform>("Toaster").X - 0.6f, "It lies before the toaster, as if it stuck to that.");
     }
 }

@@ -111,15 +111,15 @@ public static class Crockery
     public static Toy AsCup(this Toy toy) => toy.OfKind(Cups).Opaque().Tagged(_onSaucer);
 
     // Of what is in it, only the surface is seen, just below the rim.
-    private static Toy ShowsItsDrink(this Toy cup)
+    internal static Toy ShowsItsDrink(this Toy cup, float rim = RIM)
     {
-        Piece drink = cup.Look.Joint("Drink", 0, RIM);
+        Piece drink = cup.Look.Joint("Drink", 0, rim);
         drink.Put(CupDrink, 0, -RIM).Renderer.SortingOrder = drink.Transform.SiblingIndex;
         cup.GameObject.GetRequiredComponent<LiquidItem>().liquidModuleTransform = new()
         {
             target = drink.Transform,
-            minPosition = Board.Offset(0, RIM + 1),
-            maxPosition = Board.Offset(0, RIM),
+            minPosition = Board.Offset(0, rim + 1),
+            maxPosition = Board.Offset(0, rim),
             scale = AnimationCurve.Through((0, 0.75f), (1, 1)),
             alpha = AnimationCurve.Through((0, 0), (0.03f, 1), (1, 1)),
         };

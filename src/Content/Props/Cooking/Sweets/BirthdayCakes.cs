@@ -13,11 +13,12 @@ public static class BirthdayCakes
     private static void Burns(Toy cake)
     {
         cake.Tasty();
-        Piece flames = cake.Look.Thing("Flames").Glowing().Unmeasured().Layers(BirthdayCakeFlames);
+        Piece flames = cake.Look.Thing("Flames").Glowing().Unmeasured(), onCandles = flames.Put(BirthdayCakeFlames);
         Switch burning = cake.Root.Switch(isOn: true).Shows(flames);
         cake.Tapped.Flips(burning);
         burning.Kindled(0, -80, 120, 80).TurnsOn(burning);
-        cake.When(cake.Root.Own<FoodItem>().consuming).TurnsOff(burning);
+        cake.When(cake.Root.Own<ActionSpriteAnimator>().animationExecute).TurnsOff(burning).Hides(onCandles); // bitten or cut
+        cake.When(cake.Events.respawned).Shows(onCandles);
         burning.TurnedOn.Sounds(Sounds.House.Ignite).Wobbles(flames);
         burning.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -60);
     }
