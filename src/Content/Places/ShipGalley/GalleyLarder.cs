@@ -66,7 +66,7 @@ internal static class GalleyLarder
     private static void AddHoliday(Stage room, float x, float y)
     {
         room.Toy(SwimRings.Buoy, x, y - 12);
-        room.Toy(Beverages.TropicalDrink, x + 66, y).Holds(Drinks.Lemonade);
+        room.Toy(Beverages.TropicalDrink, x + 66, y);
         room.Toy(SeaFinds.SpiralShell, x - 52, y + 6);
     }
 

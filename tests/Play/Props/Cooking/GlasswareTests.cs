@@ -1,5 +1,6 @@
 using Content;
 using Content.Cooking;
+using Content.Household;
 using Framework.Extensions;
 
 namespace Play;
@@ -21,9 +22,11 @@ public class GlasswareTests() : PropTest(Bench)
         table.Toy(Beverages.HotBeverage, -585);
         table.Toy(Beverages.CupWithStraw, -270);
         room.Person(Cast.Mum, 1220, 740);
+        room.Toy(Cookware.Pot, 200, 740);
+        room.Toy(Buckets.Bucket, 900, 740);
     }
 
-    private static LiquidItem In(string vessel) => Toy(vessel).GameObject.GetRequiredComponent<LiquidItem>();
+    private static LiquidItem In(string vessel) => Part<LiquidItem>(vessel);
 
     private Finger PourOverFirstGlass() => Hold(Toy("Jug"), In("Glass cup").Transform.PositionXY + new Vector2(0, 0.8f)).Rest(18);
 
@@ -61,6 +64,15 @@ public class GlasswareTests() : PropTest(Bench)
         Drag(Toy("Bottle").draggableCollider.Bounds.Center.XY(), Board.Point(683 + x, y), frames: 4);
         Pass(1);
         Assert.Equal(level, In("cup-blue").Percent, 0.01f);
+    }
+
+    [Theory, InlineData("Pot"), InlineData("Bucket")]
+    public void It_runs_into_a_pot_or_a_bucket_too_though_that_takes_the_bottle_in(string pot)
+    {
+        Vector2 rim = new(Toy(pot).Transform.X, Toy(pot).draggableCollider.Bounds.Max.Y);
+        Drag(Toy("Bottle").draggableCollider.Bounds.Center.XY(), rim, frames: 6);
+        Pass(1);
+        Assert.Equal(1, In($"{pot}/Drink").Percent);
     }
 
     [Fact]

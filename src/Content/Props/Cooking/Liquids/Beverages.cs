@@ -1,6 +1,6 @@
 namespace Content.Cooking;
 
-/// <summary>Drinks in what one can't look into: nobody would see why they are empty, so they never are.</summary>
+/// <summary>Drinks in what one can't well look into: nobody would see why they are empty, so they are soon full again.</summary>
 public static class Beverages
 {
     private static readonly Bitten _drunk = Bitten.OutOf(Icons.TropicalDrink, "#ff6723", "#ffb02e");
@@ -9,15 +9,13 @@ public static class Beverages
     public static readonly ToyKind HotBeverage = Hot(Icons.HotBeverage, 42, Drinks.Cocoa);
     public static readonly ToyKind BeverageBox = Sucked(Icons.BeverageBox, 50, Drinks.AppleJuice, (6, -104));
     public static readonly ToyKind CupWithStraw = Sucked(Icons.CupWithStraw, 54, Drinks.Lemonade, (16, -109));
-    public static readonly ToyKind TropicalDrink =
-        Drink(Icons.TropicalDrink, Stuff.Glass, 60, Drinks.OrangeJuice, (32, -108)).And(toy => toy.GetsEmptier(_drunk[^1], 24, 91));
+    public static readonly ToyKind TropicalDrink = Drink(Icons.TropicalDrink, Stuff.Glass, 60, Drinks.OrangeJuice, (32, -108))
+        .And(toy => toy.GetsEmptier(_drunk[^1], bottom: 24, top: 91).Holds(Drinks.OrangeJuice, level: 0.85f));
     public static readonly ToyKind CoconutDrink = Drink(Pictures.PirateBay.CoconutDrink, Stuff.Glass, 0, Drinks.Milk, (32, -72));
     public static readonly ToyKind Goblet = Drink(Pictures.ShipCabin.Goblet, Stuff.Metal, 0, Drinks.BerryJuice);
 
-    private static ToyKind Hot(Picture look, float high, Color drink, params SoundAsset[] says)
-    {
-        return Drink(look, Stuff.China, high, drink, spout: null, says).And(toy => toy.Tapped.PuffsOver(Puff.Steam));
-    }
+    private static ToyKind Hot(Picture look, float high, Color drink, params SoundAsset[] says) =>
+        Drink(look, Stuff.China, high, drink, spout: null, says).And(toy => toy.Tapped.PuffsOver(Puff.Steam));
 
     private static ToyKind Sucked(Picture look, float high, Color drink, (float X, float Y) straw) =>
         Drink(look, Stuff.Paper, high, drink, straw, Sounds.Food.Slurp).And(toy => toy.CavesIn());

@@ -161,14 +161,22 @@ public partial class LiquidItem
         if (!Pour() && _snap.isAnchored && isPouring) StopPouring();
     }
 
-    // What a place has taken is only put away there. But an empty cup is dipped into what is larger, also into a full basin that takes it.
+    // What a place has taken is only put away there, but in a pot or a bucket it is poured out. An empty cup is dipped into what is
+    // larger, also into a full basin that takes it.
     private void Draggable_OnPointerUp(UpInputData release)
     {
         bool isDrunkUp = shouldAutoChangeAmount && autoChangeAmountBy < 0;
-        if (isDrunkUp || !_draggable!.IsDropped || (_draggable.HasParent() && !IsEmpty)) return;
-        if (IsEmpty) VesselAt(FindMouthBelow(_draggable, vessel => !vessel.IsEmpty && vessel.maxVolume > maxVolume))?.PourAllInto(this);
-        else if (FindMouthBelow(_draggable, vessel => !vessel.IsFull) is { } mouth) PourAllInto(VesselAt(mouth)!, mouth);
+        if (isDrunkUp || !_draggable!.IsDropped) return;
+        bool isPutAway = _draggable.HasParent(), isDipped = IsEmpty;
+        SocketBase? mouth = FindMouthBelow(_draggable, vessel => isDipped
+            ? !vessel.IsEmpty && vessel.maxVolume > maxVolume
+            : !vessel.IsFull && (!isPutAway || IsIn(vessel)));
+        if (VesselAt(mouth) is not { } other) return;
+        if (isDipped) other.PourAllInto(this);
+        else PourAllInto(other, mouth);
     }
+
+    private bool IsIn(LiquidItem pot) => pot.GetComponentAbove<Draggable>() is { } carrier && this.IsChildOf(carrier);
 
     /// <param name="from">Its mouth, into which one sees it run, wherever this one has landed.</param>
     private void PourAllInto(LiquidItem vessel, SocketBase? from = null)
