@@ -26,7 +26,7 @@ internal static class LivingRoomFireside
         Piece armchair = room.Stand("Armchair", x, y, shadow: 120).Layers(ArmchairBack);
         Piece armchairGlow = armchair.Put(ArmchairGlow);
         armchair.Seat(0, -82, width: 170).Glows(armchairGlow).Person(Cast.Dad)
-            .Holds(Reading.ClosedBook, Side.Right);
+            .Holds(Reading.BookInHand, Side.Right);
         armchair.Shelf(-76, 76, -76).MadeOf(Grounds.Carpet);
         armchair.Layers(ArmchairFront).Answers(Sounds.Tap.Spring);
     }

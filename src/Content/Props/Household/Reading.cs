@@ -8,6 +8,10 @@ public static class Reading
 {
     public static readonly ToyKind OpenBook = new(Icons.OpenBook, Stuff.Book, 44) { Powers = TurnsPages };
     public static readonly ToyKind ClosedBook = Book(Icons.ClosedBook, 54, RedBookOpen);
+
+    /// <summary>The same in the hand of somebody who reads it.</summary>
+    public static readonly ToyKind BookInHand = Book(Icons.ClosedBook, 54, RedBookOpen, isOpen: true);
+
     public static readonly ToyKind Notebook = Book(Icons.Notebook, 44, VioletBookOpen);
     public static readonly ToyKind Books = new(Icons.Books, Stuff.Book, 52);
     public static readonly ToyKind Newspaper = new(Icons.Newspaper, Stuff.Paper, 48, Sounds.House.Page);
@@ -33,14 +37,14 @@ public static class Reading
             .With(Effect.Offset, Board.Units(-INWARDS * (int)side), Board.Units(HIGHER)).With(Effect.Scale, size, size))]);
     }
 
-    private static ToyKind Book(Picture look, float high, Picture open) => new(look, Stuff.Book, high)
+    private static ToyKind Book(Picture look, float high, Picture open, bool isOpen = false) => new(look, Stuff.Book, high)
     {
         Powers = book =>
         {
             Piece shut = book.FirstPicture, pages = book.Look.Put(open).Scaled(book.Scale).Unmeasured();
-            Switch isOpen = book.Root.Switch().Hides(shut).Shows(pages);
-            book.Tapped.Flips(isOpen).Sounds(Sounds.House.Page);
-            book.HeldToRead().GivenTo(age: null).TurnsOn(isOpen);
+            Switch unfolded = book.Root.Switch(isOpen).Hides(shut).Shows(pages);
+            book.Tapped.Flips(unfolded).Sounds(Sounds.House.Page);
+            book.HeldToRead().GivenTo(age: null).TurnsOn(unfolded);
         },
     };
 

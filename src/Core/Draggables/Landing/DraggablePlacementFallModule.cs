@@ -160,7 +160,9 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
             draggable.BeginFall([.. draggable.GetCollidersToIgnore(zone, FLOOR_SEARCH, LayerMaskNames.L_FLOOR)]);
         else if (other.draggableCollider != null)
         {
-            IEnumerable<Collider2D> behind = draggable.SurfacesAbove(other.Ground - Draggable.SAME_HEIGHT, LayerMaskNames.L_FLOOR);
+            bool isPerson = draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE; // one sees them over a toy
+            IEnumerable<Collider2D> behind =
+                isPerson ? [] : draggable.SurfacesAbove(other.Ground - Draggable.SAME_HEIGHT, LayerMaskNames.L_FLOOR);
             draggable.BeginFall([other.draggableCollider, .. behind]);
         }
     }
