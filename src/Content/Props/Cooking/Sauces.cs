@@ -21,12 +21,15 @@ public static class Sauces
     ];
 
     // What children pour something on, besides meat.
-    private static readonly HashSet<Picture> _plain =
+    private static readonly HashSet<Picture> _sweet =
     [
-        Icons.Pancakes, Icons.Waffle, Icons.HotDog, Icons.Hamburger, Icons.FrenchFries, Icons.Pizza, Icons.Sandwich, Icons.Spaghetti,
-        Icons.Bread, Icons.Bagel, Icons.Croissant, Icons.Pretzel, Icons.Doughnut, Icons.Shortcake, Icons.Cupcake, Icons.Custard,
-        Icons.IceCream, Icons.SoftIceCream, Icons.ShavedIce, Icons.MeatOnBone, Icons.PoultryLeg, Icons.CutOfMeat, Icons.RiceBall,
-        Icons.Dumpling, Icons.FriedShrimp, Pictures.Kitchen.Toast,
+        Icons.Pancakes, Icons.Waffle, Icons.Bread, Icons.Croissant, Icons.Doughnut, Icons.Shortcake, Icons.Cupcake, Icons.Custard,
+        Icons.IceCream, Icons.SoftIceCream, Icons.ShavedIce, Pictures.Kitchen.Toast,
+    ];
+    private static readonly HashSet<Picture> _hearty =
+    [
+        Icons.HotDog, Icons.Hamburger, Icons.FrenchFries, Icons.Pizza, Icons.Sandwich, Icons.Spaghetti, Icons.Bagel, Icons.Pretzel,
+        Icons.MeatOnBone, Icons.PoultryLeg, Icons.CutOfMeat, Icons.RiceBall, Icons.Dumpling, Icons.FriedShrimp,
     ];
 
     public static Toy NewKetchup() => New(SauceKetchup, _ketchup);
@@ -38,15 +41,22 @@ public static class Sauces
     public static Toy NewHerbs() => New(ShakerHerbs, _herbs).Says(Sounds.Kitchen.Shake);
 
     /// <summary>Every sauce shows on it, and gets less with it at each bite.</summary>
-    public static Toy TakesSauces(this Toy toy, Picture whole)
+    public static Toy TakesSauces(this Toy toy, Picture whole) => toy.TakesSauces(whole, [.. _all.Select(sauce => sauce.Kind)]);
+
+    /// <summary>It takes those that are eaten with it, if it is such food.</summary>
+    internal static Toy SaucedLike(this Toy food, Picture picture)
     {
-        Picture[] pictures = Bitten.PicturesOf(whole);
-        toy.Root.Own<FoodItem>().condiments = [.. _all.Select(sauce => NewStripe(toy, pictures, sauce.Kind, sauce.Stripe, sauce.Tint))];
-        return toy;
+        if (_sweet.Contains(picture)) return food.TakesSauces(picture, _honey, _chocolate);
+        return _hearty.Contains(picture) ? food.TakesSauces(picture, _ketchup, _mustard) : food;
     }
 
-    /// <summary>It takes sauces, if it is such food.</summary>
-    internal static Toy SaucedLike(this Toy food, Picture picture) => _plain.Contains(picture) ? food.TakesSauces(picture) : food;
+    private static Toy TakesSauces(this Toy toy, Picture whole, params Asset<KeyTag>[] kinds)
+    {
+        Picture[] pictures = Bitten.PicturesOf(whole);
+        toy.Root.Own<FoodItem>().condiments = [.. _all.Where(sauce => kinds.Contains(sauce.Kind))
+            .Select(sauce => NewStripe(toy, pictures, sauce.Kind, sauce.Stripe, sauce.Tint))];
+        return toy;
+    }
 
     /// <summary>It runs onto food as a sauce does.</summary>
     internal static Toy RunsAsHoney(this Toy pot) => pot.Squirts(_honey);

@@ -10,6 +10,7 @@ public class SauceTests() : PropTest(Bench)
     {
         room.Toy(Foods.Waffle, 200, 720);
         room.Toy(Meats.Sausage, 420, 720);
+        room.Toy(Foods.HotDog, 530, 720);
         room.Toy(Foods.RedApple, 640, 720);
         room.Take(Sauces.NewKetchup(), 900, 720);
         room.Toy(Foods.HoneyPot, 1060, 720);
@@ -17,7 +18,7 @@ public class SauceTests() : PropTest(Bench)
 
     [Theory]
     [InlineData("honey-pot", "waffle", 1)]
-    [InlineData("sauce-ketchup", "waffle", 1)]
+    [InlineData("sauce-ketchup", "hot-dog", 1)]
     [InlineData("honey-pot", "sausage-raw", 1)]
     [InlineData("honey-pot", "red-apple", 0)]
     public void Let_go_over_it_at_once_a_sauce_runs_onto_what_is_eaten_with_sauce(string sauce, string food, int stripes)
