@@ -46,7 +46,6 @@ public static class DailyGifts
             day5 = days[4],
             day6 = days[5],
             day7 = days[6],
-            triggerInAllRooms = true,
             roomsWithGifts = [.. presents.Select(present => present.Room.Value).Distinct()],
         };
     }

@@ -7,17 +7,18 @@ namespace Play;
 public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
 {
     [Fact]
-    public void The_popup_comes_after_two_minutes_of_play_and_not_again_that_day()
+    public void The_popup_comes_after_two_minutes_of_play_where_its_gift_waits_and_not_again_that_day()
     {
         Pass(60);
         GoTo(MainMenu.Definition);
         Pass(70);
-        Enter(Kitchen.Definition);
+        Enter(Kitchen.Definition); // which has a gift, too, but not the first
+        Pass(130);
+        Enter(LivingRoom.Definition);
         Pass(55);
         Assert.False(Popup.isShown);
 
         CollectGift();
-        Assert.Equal(LivingRoom.Definition, Here);
         Draggable dinosaur = Toy(DailyGifts.Dinosaur.ObjectName);
         Assert.Equal(Vector3.One, dinosaur.Transform.LocalScale);
         Assert.Equal(dinosaur.Transform.X, Camera.Main!.Transform.X, 0.01f);
@@ -70,6 +71,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
         SkipTheFirstWait();
         for (int day = 0; day < DailyGiftManagerData.DAYS; day++)
         {
+            GoToGift();
             CollectGift();
             Assert.False(Gifts.data.GetDailyGiftBase(day)!.notReceivedYet);
             NextMorning();
@@ -103,14 +105,16 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     }
 
     [Fact]
-    public void Later_leaves_a_hopping_button_that_brings_the_popup_back()
+    public void Later_leaves_a_hopping_button_that_brings_the_popup_back_where_the_gift_waits()
     {
         SkipTheFirstWait();
         AwaitPopup();
         Click(Popup.collectLaterButton!);
-        Enter(Street.Definition);
-
         var button = (RectTransform)Find<MenuCollectLater>().Transform;
+        Enter(Street.Definition);
+        Assert.False(button.GameObject.IsActiveSelf);
+
+        Enter(LivingRoom.Definition);
         PassUntil(() => button.AnchoredPosition.Y > 20, atMost: 11);
         Pass(2);
         Assert.Equal(0, button.AnchoredPosition.Y, 0.01f);
@@ -153,6 +157,16 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     }
 
     [Fact]
+    public void Offered_in_all_rooms_it_leads_to_where_it_waits()
+    {
+        SkipTheFirstWait();
+        Gifts.data.triggerInAllRooms = true;
+        Enter(Street.Definition);
+        CollectGift();
+        Assert.Equal(LivingRoom.Definition, Here);
+    }
+
+    [Fact]
     public void A_gift_whose_room_is_left_while_it_is_unpacked_is_offered_again()
     {
         SkipTheFirstWait();
@@ -164,6 +178,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
         Pass(4);
         Assert.Equal(0, Gifts.GiftIndex);
 
+        Enter(LivingRoom.Definition);
         CollectGift();
         Assert.True(LooksOf("Sofa").Received(Looks.StarrySofa!));
     }

@@ -15,8 +15,8 @@ public class GiftsOfTwoGamesTests() : PresentsTest(Street.Definition)
         Gifts.data.primalDelay = Gifts.data.secondaryDelay;
         Enter(LivingRoom.Definition);
         AssertHidden(dinosaur, DailyGifts.Unicorn.ObjectName);
+        GoToGift();
         CollectGift();
-        Assert.Equal(Street.Definition, Here);
         PassUntil(() => Toy(submarine).GetComponentAbove<PlacementCollider>() is not null);
         Pass(1);
         Carry(Toy(submarine), LivingRoom.Definition);

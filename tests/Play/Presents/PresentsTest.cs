@@ -50,6 +50,12 @@ public abstract class PresentsTest(PlaceDefinition place) : PlaceTest(place)
 
     protected void AwaitPopup(float atMost = 10) => PassUntil(() => Popup.isShown && Popup.collectButton!.IsInteractable, atMost);
 
+    protected void GoToGift()
+    {
+        Room room = Gifts.data.GetDailyGift(Gifts.GiftIndex + 1)!.FindRoom(Rooms)!;
+        if (room != Rooms.CurrentRoom) Enter(room.Name);
+    }
+
     protected void CollectGift()
     {
         int before = Gifts.GiftIndex;

@@ -29,7 +29,7 @@ public class DailyGiftAutoTestModule : AutoTestModule
         _dailyGiftManager.enableDailyGifts = true;
         _dailyGiftManager.ResetDailyGift();
         CollectedDailyGift = false;
-        data.primalDelay = autoTestUI.dailyGiftDelay;
+        (data.primalDelay, data.triggerInAllRooms) = (autoTestUI.dailyGiftDelay, true);
         _dailyGiftManager.RestartCountdown();
 
         _dailyGiftManager.OnWindowShow += DailyGiftManager_OnWindowShow;

@@ -5,10 +5,12 @@ public partial class DailyGiftManager
 {
     private const int REMAINING_TIME_DEFAULT_VALUE = -100; // not started yet
 
-    private bool _isTriggeringRoom;
     private float _remainingTime = REMAINING_TIME_DEFAULT_VALUE;
     private Routine? _dayCheckCoroutine;
     private DateTime? _dayWithoutGift; // spares reading the shared file until that day is over
+
+    /// <summary>The next gift may be offered where the child is.</summary>
+    public bool IsOfferedHere => IsOfferedIn(_roomManager.CurrentRoom);
 
     /// <summary>The wait before the first popup begins anew, and is as long as <see cref="data"/> now says.</summary>
     public void RestartCountdown()
@@ -20,15 +22,14 @@ public partial class DailyGiftManager
     private void CheckRoomTriggeringStatus(Room? room)
     {
         if (data == null || room == null || _shouldCollectGiftLater) return;
-        _isTriggeringRoom = data.triggerInAllRooms
-            ? room.IsForFreePlay && !_isReceivingGift
-            : data.roomsWithGifts!.Contains(room);
-
         StopCountdown();
-        if (!_isTriggeringRoom) return;
+        if (_isReceivingGift || !IsOfferedIn(room)) return;
         if (_remainingTime == REMAINING_TIME_DEFAULT_VALUE) _remainingTime = data.primalDelay;
         _dayCheckCoroutine = managerRunner.StartRoutine(IE_CheckIfShouldReceiveGift());
     }
+
+    private bool IsOfferedIn(Room? room) =>
+        data.triggerInAllRooms ? room is { IsForFreePlay: true } : data.GetDailyGift(_giftIndex + 1)?.IsIn(room) == true;
 
     private void StopCountdown()
     {

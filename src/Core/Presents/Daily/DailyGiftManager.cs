@@ -193,11 +193,7 @@ public partial class DailyGiftManager : ManagerBase
         else if (!HasSkinsManager) Collect(moveCamera: true);
     }
 
-    private void RoomManager_OnRoomBeforeSave(Room room)
-    {
-        _isTriggeringRoom = false;
-        StopCountdown();
-    }
+    private void RoomManager_OnRoomBeforeSave(Room room) => StopCountdown();
 
     private void ManagerRunner_OnFocus() => CheckRoomTriggeringStatus(_roomManager.CurrentRoom);
 }

@@ -10,7 +10,7 @@ public class DailyGiftManagerData : DataAsset
     public Gift? day1, day2, day3, day4, day5, day6, day7;
     public float primalDelay = 120;  // seconds of play before the first popup of a run
     public float secondaryDelay = 3; // and before each later one
-    public bool triggerInAllRooms;   // off: only in the rooms with gifts
+    public bool triggerInAllRooms;   // off: only where the next gift waits
     public Room[]? roomsWithGifts = [];
 
     public Gift?[] dailyGifts => [day1, day2, day3, day4, day5, day6, day7];

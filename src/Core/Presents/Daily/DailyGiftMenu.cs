@@ -109,7 +109,7 @@ public partial class DailyGiftMenu : Behaviour
     {
         DailyGiftManagerData data = _dailyGiftManager.data;
         Gift? gift = data.GetDailyGift(day);
-        if (gift?.reference is { GameObject: null } && !data.triggerInAllRooms)
+        if (icon == Today && gift?.reference is { GameObject: null } && !data.triggerInAllRooms)
         {
             Debug.Log("Daily Gift not found on the Triggered Scene! "
                 + "Make sure the referenced game objects are active on the scene!");

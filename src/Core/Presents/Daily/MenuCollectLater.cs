@@ -17,7 +17,7 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
     private bool _hiddenByMenuCharacter, _isShowing, _wasSetUp;
     private float? _restingHeight;
 
-    /// <summary>A gift is waiting, so the button belongs on the screen whenever the child plays.</summary>
+    /// <summary>A gift is waiting, so the button belongs on the screen whenever the child plays where it is offered.</summary>
     public bool WasShown { get; set; }
 
     private RectTransform Rect => (RectTransform)Transform;
@@ -42,9 +42,11 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
     public override void Show()
     {
         SetUp();
+        WasShown = true;
+        if (_dailyGiftManager is { IsOfferedHere: false }) return;
         if (_menuCharacter is { isOpen: true }) // it would lie on somebody's picture
         {
-            WasShown = _hiddenByMenuCharacter = true;
+            _hiddenByMenuCharacter = true;
             return;
         }
         base.Show();
@@ -52,7 +54,7 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
         Transform.LocalScale = Vector3.One;
         Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = RestingHeight };
         StartRepeatingJump();
-        _isShowing = WasShown = true;
+        _isShowing = true;
     }
 
     public override void Hide()
