@@ -71,15 +71,17 @@ public class StreetTrucksManager : ManagerBase
         CheckForSkins("bought skins truck", GetSkinDataForBoughtSkins, InstantiateBoughtSkinTruck);
 
     /// <summary>
-    /// The first skin of the first other installed app whose gift has not come yet. None before the child has been anywhere
-    /// else: the gift's parcel leads to another room, and the first minutes belong to looking around.
+    /// The first skin of the first other app that was played and whose gift has not come yet. None before the child has been
+    /// anywhere else: the gift's parcel leads to another room, and the first minutes belong to looking around.
     /// </summary>
     public SkinData[] GetSkinDataForGiftSkins()
     {
         if (_skinsManager is not { AppManager: { } apps, appInfoData.appInfo: { } family }) return [];
         if (!Array.Exists(_roomManager.Rooms, WasVisitedBefore)) return [];
+        string[] played = FileInterfaceConnection.GetOthersNames(); // they come installed, but files only with their first start
         foreach (AppInfoData app in family.Where(app => app.GameId >= FIRST_GIVING_GAME && apps.IsAppInstalled(app.GameId)))
         {
+            if (!played.Contains(app.BundleId)) continue;
             if (_saveManager.ReceivedSkinsFromGame(app.BundleId) || GamesData.IsActiveGame(app.BundleId)) continue;
             if (!Array.Exists(skinTruckPrefab.load, gift => gift.gameId == app.BundleId)) continue; // its looks were bought there
             if (_skinsManager.data.GetSkinDataByGameBundleID(app.BundleId) is not [var gift, ..]) continue;

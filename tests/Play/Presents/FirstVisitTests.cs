@@ -16,4 +16,20 @@ public class FirstVisitTests : PlaceTest
         Enter(Street.Definition);
         Assert.IsType<SkinTruck>(Scenes.FindComponent<StreetTruck>());
     }
+
+    [Fact]
+    public void A_game_that_came_along_but_was_never_played_sends_nothing()
+    {
+        Device.InstalledApps = [App.SEA];
+        string files = Device.FoldersOf(App.SEA).AppFiles;
+        Directory.Delete(files);
+        Enter(LivingRoom.Definition);
+        Enter(Street.Definition);
+        Pass(1);
+        Assert.Null(Scenes.FindComponent<StreetTruck>());
+
+        Directory.CreateDirectory(files);
+        LeaveAndComeBack();
+        Assert.IsType<SkinTruck>(Scenes.FindComponent<StreetTruck>());
+    }
 }
