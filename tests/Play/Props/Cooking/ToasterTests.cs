@@ -1,5 +1,6 @@
 using Content;
 using Content.Cooking;
+using Framework.Custom;
 using Framework.Extensions;
 
 namespace Play;
@@ -24,15 +25,20 @@ public class ToasterTests() : PropTest(Bench)
         Assert.True(IsShown("toaster-idle"));
     }
 
-    [Fact]
-    public void It_toasts_whatever_food_is_put_in()
+    [Theory, InlineData(1), InlineData(2)]
+    public void It_toasts_whatever_food_is_put_in_however_often_it_is_pressed(int presses)
     {
         Carry(Toy("croissant"), 640, 560);
         Assert.Equal("Inside", Toy("croissant").Transform.Parent!.Name);
 
-        Tap("Toaster");
+        for (int press = 0; press < presses; press++)
+        {
+            Tap("Toaster");
+            Pass(0.7f);
+        }
         Pass(6);
 
+        Assert.False(Part<Grill>("Toaster").isGrillOn);
         FoodItem croissant = Assert.Single(All<Draggable>()).GetRequiredComponent<FoodItem>();
         Assert.Equal((true, false, false), (croissant.isCooked, croissant.isBurned, croissant.IsChildOf(Part<Transform>("Toaster"))));
         Assert.True(croissant.Transform.X < Part<Transform>("Toaster").X - 0.6f, "It lies before the toaster, as if it stuck to that.");

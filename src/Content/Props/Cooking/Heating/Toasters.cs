@@ -19,7 +19,7 @@ public static class Toasters
         Holder slot = toaster.Container(0, SLOT, SLOT_WIDTH, reach: 110).Taking(SocketTagValues.CONSUME_FOOD).For(1).Swapping();
         Piece idle = toaster.Put(ToasterIdle), popping = toaster.Put(ToasterPopping).Hidden();
         Switch toasting = toaster.Switch();
-        toaster.Pressed().Wobbles().Sounds(Sounds.Switch.Lever).TurnsOn(toasting);
+        toaster.Pressed().Wobbles().Sounds(Sounds.Switch.Lever).Does(toasting.OnlyChanges().Execute); // once down, it stays so
         toasting.Hides(idle).Shows(toaster.Put(ToasterToasting)).Loops(Sounds.Clock.Ticking, volume: 0.6f)
             .Streams(Puff.Steam, 0, -70);
 
