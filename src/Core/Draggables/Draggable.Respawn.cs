@@ -27,6 +27,7 @@ public sealed partial class Draggable
         if (destroyForever || forever)
         {
             Debug.Log($"{Name} was destroyed forever!");
+            LeaveOthersBehind();
             Destroy(GameObject);
         }
         else if (!TryToLeaveFinger())
@@ -43,6 +44,14 @@ public sealed partial class Draggable
             PlanReturn(originalParent);
         }
         DispatchOnDestroyed(this);
+    }
+
+    /// <summary>It leaves whatever holds it, and falls from there.</summary>
+    internal void FallOut()
+    {
+        GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false);
+        this.SetNullParent();
+        BeginFall();
     }
 
     /// <summary>Takes up a respawn that is pending, as after a load; with force it comes back now, pending or not.</summary>
@@ -108,6 +117,17 @@ public sealed partial class Draggable
             DispatchOnBeforeRespawned(this); // first: what it becomes in its holder, as a sock beside another, it stays
             holder.HoldMe(GameObject, ReceivingSetting.DisableTweens);
         });
+    }
+
+    // What it wears, holds or carries would be gone for good with it. Its own parts go.
+    private void LeaveOthersBehind()
+    {
+        foreach (Draggable other in GetComponentsBelow<Draggable>(includeInactive: true))
+        {
+            if (other == this || !other.IsChildOf(this) || FindStored(other.originalParent)?.IsChildOf(this) == true) continue;
+            if (other.isRespawning) other.SetNullParent();
+            else if (other.GameObject.IsActiveInHierarchy) other.FallOut();
+        }
     }
 
     // The last child of a shelf is drawn before all others. Laid out from the left, each stands before the one at its left.

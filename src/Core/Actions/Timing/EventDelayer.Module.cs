@@ -51,7 +51,9 @@ public sealed partial class EventDelayer
         {
             SetToStoppedState();
             events?.Invoke();
-            if (destroyOnTrigger && component != null) Destroy(component is Transform ? component.GameObject : component);
+            if (!destroyOnTrigger || component == null) return;
+            if (component is Transform && component.GetComponent<Draggable>() is { } thing) thing.DestroyMe(forever: true);
+            else Destroy(component is Transform ? component.GameObject : component);
         }
     }
 }

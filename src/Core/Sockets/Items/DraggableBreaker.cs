@@ -90,7 +90,7 @@ public class DraggableBreaker : DraggableEventSubscriber
             foreach (Draggable inside in GetComponentsBelow<Draggable>(includeInactive: true))
             {
                 if (inside == Owner) continue;
-                if (inside.destroyForever) LetFall(inside); // it would not grow back
+                if (inside.destroyForever) inside.FallOut(); // it would not grow back
                 else inside.DestroyMe();
             }
         }
@@ -98,12 +98,5 @@ public class DraggableBreaker : DraggableEventSubscriber
         Owner?.DestroyMe();
         shouldBreak = false;
         EventPair.Raise(OnBreakEnded, BreakEnded);
-    }
-
-    private static void LetFall(Draggable inside)
-    {
-        inside.GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false);
-        inside.SetNullParent();
-        inside.BeginFall();
     }
 }

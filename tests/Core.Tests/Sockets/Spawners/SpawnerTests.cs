@@ -179,6 +179,20 @@ public class SpawnerTests : SocketTest
         Assert.Equal(0, Find<Socket>("Holder").Count);
     }
 
+    [Fact]
+    public void What_a_child_has_put_into_a_copy_falls_out_as_that_vanishes_with_its_own_parts()
+    {
+        SimpleSpawner spawner = Spawner<SimpleSpawner>(it => it.destroyAfterSeconds = 2);
+        spawner.SpawnItem();
+        Socket inside = Build(() => Filled(Hook(4, 4, on: spawner.LastSpawned!.Transform, capacity: 2), "Lid"));
+        DraggableSocketHandler ball = Loose(name: "Ball");
+        Assert.True(inside.TryToReceive(ball));
+        Pass(4);
+
+        Assert.Empty(FindAll<Draggable>("Cup(Clone)").Concat(FindAll<Draggable>("Lid")));
+        AssertOnGround(ball);
+    }
+
     /// <summary>A button that spawns under itself. Its template hangs on a hook.</summary>
     private T Spawner<T>(Action<T> adjust) where T : SimpleSpawner
     {
