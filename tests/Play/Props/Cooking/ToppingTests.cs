@@ -12,6 +12,7 @@ public class ToppingTests() : PropTest(Bench)
         table.Take(Ices.NewSundaeGlass(), 0);
         table.Toy(Foods.Strawberry, 300);
         table.Toy(Foods.Cherries, 400);
+        table.Take(CakeMixers.NewCake(Pictures.CastleKitchen.CakeLemon1).Named("Lemon cake"), -500);
         room.Person(Cast.Zuri, 1220, 740);
     }
 
@@ -24,6 +25,23 @@ public class ToppingTests() : PropTest(Bench)
 
         Carry(below, Who("Zuri").socketData.mouth!.Transform.PositionXY - new Vector2(0, 0.5f));
         Assert.Equal((true, false), (strawberry.IsRespawning, below.IsRespawning));
+    }
+
+    [Fact]
+    public void What_is_on_a_cake_lies_beside_it_once_that_is_cut_and_outlasts_it()
+    {
+        Draggable cake = Toy("Lemon cake"), cherries = Toy("cherries");
+        var top = new Vector2(cake.Transform.X, cake.draggableCollider.Bounds.Max.Y - 0.1f);
+        Carry(cherries, top);
+        Assert.True(cherries.IsChildOf(cake));
+
+        Tap(cake);
+        Assert.False(cherries.IsChildOf(cake));
+        Carry(cherries, top);
+        Assert.False(cherries.IsChildOf(cake));
+        for (int slice = 0; slice < 4 && cake != null; slice++) Tap(cake);
+        Pass(1);
+        Assert.True(cake == null && cherries is { IsRespawning: false, GameObject.IsActiveInHierarchy: true });
     }
 
     [Fact]

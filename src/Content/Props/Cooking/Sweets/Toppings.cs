@@ -43,9 +43,12 @@ public static class Toppings
         top.Received.Event.WireSet(() => below.IsEnabled, false);
         top.Emptied.Event.WireSet(() => below.IsEnabled, true);
 
-        // Bitten, it is lower.
+        // Bitten or cut, it is lower there.
         Collider2D reach = top.Zone.zoneCollider;
-        below.consuming.WireSet(() => reach.IsEnabled, false);
+        Socket onTop = top.Socket;
+        FrameworkEvent gotSmaller = food.Root.Own<ActionSpriteAnimator>().animationExecute;
+        gotSmaller.WireSet(() => reach.IsEnabled, false);
+        gotSmaller.WireCall(() => onTop.TryToRemoveAll(drop: true, supressErrors: true));
         food.Events.respawned.WireSet(() => reach.IsEnabled, true);
         return food;
     }
