@@ -47,6 +47,7 @@ public class JukeBox : Prop
 
     public void StartMusic()
     {
+        SetSlotOpen(false); // a coin would pay for nothing
         actionAudioControl.OrNone()?.Execute();
         isOn.Invoke();
     }

@@ -46,6 +46,18 @@ public class JukeboxTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void It_takes_no_coin_while_it_plays_a_record_that_is_not_its_own()
+    {
+        Carry(Toy("record-sleeve-1"), Part<Socket>("Jukebox/Window"));
+        Carry(Toy("coin"), Box.coinSocket!);
+        Assert.Equal((false, false), (Box.isCanPlay, Toy("coin").IsRespawning));
+
+        Carry(Toy("record-sleeve-1"), 1000, 700);
+        Carry(Toy("coin"), Box.coinSocket!);
+        Assert.True(Box.isCanPlay);
+    }
+
+    [Fact]
     public void The_records_never_stay_crooked()
     {
         Tap("jukebox-left");
