@@ -151,6 +151,7 @@ public partial class Balloon : Prop
 
     private void SocketHandler_OnReceivedBySocket(Socket socket)
     {
+        StopFlying(); // it sets off before somebody reaches for it
         if (!inflatedWithHelium || socket.GetComponentAbove<CharacterController>() is not { } person) return;
         foreach (CharacterHandPosition place in characterHandPositions)
         {

@@ -84,7 +84,7 @@ public class BalloonTests() : PropTest(Bench)
         Hold(Toy("Balloon"), Part<Socket>("Helium machine/Nozzle").Transform.PositionXY).Up();
         PassUntil(() => Balloon.inflatedWithHelium, atMost: 1);
         LeaveAndComeBack();
-        Carry(Toy("Balloon"), new Vector2(9, 3));
+        Carry(Toy("Balloon"), new Vector2(11, 3));
         Pass(7);
         Assert.InRange(Balloon.Transform.Y, 6, 7);
     }
@@ -106,6 +106,17 @@ public class BalloonTests() : PropTest(Bench)
         Assert.False(balloon.GameObject.IsActiveInHierarchy);
         Pass(32);
         Assert.True(balloon.GameObject.IsActiveInHierarchy && balloon.GetComponent<Balloon>()!.inflatedWithHelium);
+    }
+
+    [Fact]
+    public void One_that_is_let_go_on_a_face_stays_in_the_hand_that_takes_it()
+    {
+        Draggable balloon = Toy("Helium balloon");
+        Finger finger = Press(balloon);
+        finger.MoveTo(finger.WorldPoint + new Vector2(0, 0.1f)).Rest(1).MoveTo(Mouth, frames: 4).Rest(10).Up();
+        Pass(4);
+        Socket hand = Assert.IsType<Socket>(balloon.GetComponent<DraggableSocketHandler>()!.CurrentSocket);
+        Assert.InRange(balloon.Transform.Y - hand.Transform.Y, 1.4f, 1.8f);
     }
 
     [Fact]
