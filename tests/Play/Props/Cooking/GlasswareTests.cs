@@ -67,12 +67,17 @@ public class GlasswareTests() : PropTest(Bench)
     }
 
     [Theory, InlineData("Pot"), InlineData("Bucket")]
-    public void It_runs_into_a_pot_or_a_bucket_too_though_that_takes_the_bottle_in(string pot)
+    public void It_runs_into_a_pot_or_a_bucket_too_though_that_takes_the_bottle_in_and_that_grows_back_empty(string pot)
     {
         Vector2 rim = new(Toy(pot).Transform.X, Toy(pot).draggableCollider.Bounds.Max.Y);
         Drag(Toy("Bottle").draggableCollider.Bounds.Center.XY(), rim, frames: 6);
         Pass(1);
         Assert.Equal(1, In($"{pot}/Drink").Percent);
+
+        Toy("Bottle").DestroyMe();
+        Toy(pot).DestroyMe();
+        Pass(32);
+        Assert.Equal(0, In($"{pot}/Drink").Percent);
     }
 
     [Fact]

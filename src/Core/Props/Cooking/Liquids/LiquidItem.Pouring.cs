@@ -89,6 +89,11 @@ public partial class LiquidItem
     private void ListenToFingers()
     {
         _picture = Transform.ChildCount > 0 ? Transform.GetChild(0) : Transform;
+        if (GetComponentAbove<Draggable>(includeInactive: true) is { } pot) // or the vessel itself
+        {
+            pot.onBeforeRespawned += Draggable_OnBeforeRespawned;
+            WhenGone(() => pot.onBeforeRespawned -= Draggable_OnBeforeRespawned);
+        }
         if (!this.GetComponent(out _draggable)) return;
 
         _snap.OnLockEnd += (_, _) => Tilt();
@@ -99,12 +104,10 @@ public partial class LiquidItem
         Draggable thing = _draggable;
         thing.onPointerHold += Draggable_OnPointerHold;
         thing.onPointerUp += Draggable_OnPointerUp;
-        thing.onBeforeRespawned += Draggable_OnBeforeRespawned;
         WhenGone(() =>
         {
             thing.onPointerHold -= Draggable_OnPointerHold;
             thing.onPointerUp -= Draggable_OnPointerUp;
-            thing.onBeforeRespawned -= Draggable_OnBeforeRespawned;
         });
 
         if (thing.GetComponent<DraggableSocketHandler>() is not { } handler) return;
