@@ -60,6 +60,29 @@ public class FaceTests : PeopleTest
         }
     }
 
+    [Theory]
+    [InlineData("FairyGarden", "FairyHouse", 610)]
+    [InlineData("ShipDeck", "ShipCabin", 740)]
+    [InlineData("PuzzleIsland", "SkullIsland", 606)]
+    public void An_arrow_is_before_all_who_are_put_there_and_never_before_their_eyes(string from, string to, float y)
+    {
+        PlaceDefinition next = Enter(to), here = Enter(from);
+        SendEverybodyAway();
+        Clickable arrow = DoorTo(next).GetRequiredComponent<Clickable>();
+        Vector2 middle = arrow.clickableCollider.Bounds.Center.XY();
+        float x = Array.Find(here.Place.Doorways, door => door.To == next)!.X;
+        foreach (CastMember who in (CastMember[])[Cast.Dad, Cast.Kofi])
+        {
+            CharacterController person = Bring(who, x + 500);
+            Draggable body = person.GetRequiredComponent<Draggable>();
+            Carry(body, here.Place.Point(x, y) + new Vector2(0, body.Transform.Y - body.GetLowestPoint));
+            Vector2 aside = Vector2.Abs(EyesOf(person) - middle);
+            Assert.True(aside.X > 0.6f || aside.Y > 0.4f, $"{who.Name} has it before the eyes.");
+            LookAt(middle);
+            Assert.Same(arrow, ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(middle));
+        }
+    }
+
     private void AssertFacesShow(IEnumerable<Socket> places)
     {
         SendEverybodyAway();

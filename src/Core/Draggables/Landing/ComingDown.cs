@@ -10,11 +10,31 @@ namespace Framework.Core;
 /// </summary>
 internal static class ComingDown
 {
+    private const float ARROW = 0.35f; // units: half of one
+
     /// <summary>It is where its way ended, and falls from there.</summary>
     public static void ComeDown(this Draggable thing)
     {
         thing.StepAside();
         thing.BeginFall();
+    }
+
+    /// <summary>Whoever is about to stand where an arrow would be before their eyes steps aside on that ground.</summary>
+    /// <param name="ground">How high it is there.</param>
+    /// <returns>Whether they have.</returns>
+    public static bool ShowEyes(this Draggable body, float ground)
+    {
+        if (body.GetComponent<CharacterController>()?.Face is not { Bounds: var eyes }) return false;
+        Vector2[] arrows = [.. Scenes.FindComponents<RoomNavigatorWithPosition>().Select(way => way.ArrowAt)];
+        float x = body.Transform.X, rise = ground - body.GetLowestPoint;
+        if (AreFree(x) || body.FindSurfaceAt(x) is not { } floor) return false;
+        body.Transform.X = BesideOthers.FindPlace(x, place =>
+            AreFree(place) && FindFloorInView(body, place, ground)?.Transform.Parent == floor.Transform.Parent);
+        return body.Transform.X != x;
+
+        bool AreFree(float place) => !Array.Exists(arrows, arrow =>
+            MathF.Abs(arrow.X - eyes.Center.X - (place - x)) < eyes.Extents.X + ARROW &&
+            MathF.Abs(arrow.Y - eyes.Center.Y - rise) < eyes.Extents.Y + ARROW);
     }
 
     /// <summary>Out of the way of something large, with a hop to the floor that is just below that height.</summary>

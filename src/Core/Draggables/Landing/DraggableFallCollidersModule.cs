@@ -96,7 +96,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         if (surface is null && GetPlacementColliderToFallOn(Down) is { } hidden) surface = MoveIntoReach() ?? hidden;
         if (surface is null || draggable.IsUnderFloor) surface = MoveToLowestSurface();
         if (surface is null) return false;
-        if (StepBesideOthers(surface)) surface = FindSurfaceAt(Transform.X) ?? surface;
+        if (StepBesideOthers(surface) || draggable.ShowEyes(surface.Top)) surface = FindSurfaceAt(Transform.X) ?? surface;
         FallOnto(surface);
         return true;
     }

@@ -128,6 +128,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
 
     private bool IsInReachOn(PlacementCollider surface)
     {
+        draggable.ShowEyes(draggable.GetLowestPoint);
         draggable.SetParent(surface); // which gives it its depth there
         return FallGuard.WayInside(draggable).X == 0 && !draggable.IsOutOfReach();
     }

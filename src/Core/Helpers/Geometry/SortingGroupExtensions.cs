@@ -13,7 +13,7 @@ public static class SortingGroupExtensions
         if (a.Transform.IsChildOf(b.Transform)) return true;
 
         using Scratch<SortingGroup> scratchA = new(), scratchB = new();
-        List<SortingGroup> aroundA = a.GetComponentsAbove(scratchA.List), aroundB = b.GetComponentsAbove(scratchB.List);
+        List<SortingGroup> aroundA = FindAround(a, scratchA.List), aroundB = FindAround(b, scratchB.List);
         for (int level = 1; level <= Math.Max(aroundA.Count, aroundB.Count); level++)
         {
             if (level > aroundB.Count) return Compare(aroundA[^level], b) >= 0;
@@ -21,6 +21,15 @@ public static class SortingGroupExtensions
             if (Compare(aroundA[^level], aroundB[^level]) is not 0 and int nearer) return nearer > 0;
         }
         return Compare(a, b) > 0;
+    }
+
+    // Itself first, and last the one that is sorted among all in the room.
+    private static List<SortingGroup> FindAround(SortingGroup group, List<SortingGroup> around)
+    {
+        group.GetComponentsAbove(around);
+        int outermost = around.FindIndex(static each => each.StandsOut);
+        if (outermost >= 0) around.RemoveRange(outermost + 1, around.Count - outermost - 1);
+        return around;
     }
 
     private static int Compare(SortingGroup a, SortingGroup b) =>

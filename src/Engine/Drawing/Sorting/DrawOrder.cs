@@ -69,7 +69,8 @@ internal static class DrawOrder
     }
 
     // A group is itself in the one around it.
-    private static Transform? PlaceOf(DrawEntry entry) => entry.Members is null ? entry.Owner.Transform : entry.Owner.Transform.Parent;
+    private static Transform? PlaceOf(DrawEntry entry) =>
+        entry.Members is null ? entry.Owner.Transform : entry.Owner is SortingGroup { StandsOut: true } ? null : entry.Owner.Transform.Parent;
 
     private static DrawList ListAround(Transform? place)
     {

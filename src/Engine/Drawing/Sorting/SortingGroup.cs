@@ -33,6 +33,17 @@ public sealed class SortingGroup : Behaviour
         }
     }
 
+    /// <summary>It is sorted by itself, and not within the group around it. Not saved.</summary>
+    public bool StandsOut
+    {
+        get;
+        set
+        {
+            if (field != value) DrawOrder.Invalidate();
+            field = value;
+        }
+    }
+
     /// <summary>All that is in it shows only inside the masks that reach it, whatever is put there. Not saved.</summary>
     public bool IsCutToMasks { get; set; }
 
