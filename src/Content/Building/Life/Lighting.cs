@@ -62,7 +62,7 @@ public static class Lighting
         public Piece Light(float x, float y, float size = 1)
         {
             Piece light = piece.Thing("Light", x, y).Unmeasured().Glowing();
-            light.Put(Pictures.LivingRoom.LampLight).Scaled(size);
+            light.Put(Pictures.LivingRoom.LampLight).Scaled(size).Unmeasured(); // or a bag would stand a lantern up about it
             return light.Lamplight(REACH * MathF.Max(size, 0.6f));
         }
 

@@ -1,11 +1,16 @@
 using Content;
 using Content.Lights;
+using Content.Toys;
 
 namespace Play;
 
 public class TorchTests() : PropTest(Bench)
 {
-    private static void Bench(Stage room) => room.Toy(Torches.Torch, 300, 700);
+    private static void Bench(Stage room)
+    {
+        room.Toy(Torches.Torch, 300, 700);
+        room.Toy(Bags.Toolbox, 1000, 700);
+    }
 
     [Fact]
     public void It_comes_on_in_the_hand_and_shines_until_it_is_tapped()
@@ -16,5 +21,13 @@ public class TorchTests() : PropTest(Bench)
 
         Tap(Toy("Torch"));
         Assert.False(IsShown("Torch/Beam"));
+    }
+
+    [Fact]
+    public void Packed_while_it_shines_it_is_in_the_box()
+    {
+        Carry(Toy("Torch"), Part<Socket>("Toolbox/Picture/Open/Inside"));
+        Assert.True(IsShown("Torch/Beam"));
+        Assert.Equal(Toy("Toolbox").Transform.X, Toy("Torch").draggableCollider.Bounds.Center.X, 0.5f);
     }
 }
