@@ -14,8 +14,10 @@ internal static class GarageWorkshop
 {
     private const float HOOKS = 56; // pixels from one to the next
 
-    private static readonly ToyKind _tyre =
-        new(Tyre, Stuff.Ball, 0, Sounds.Tap.Boing) { Powers = toy => toy.Tapped.Hops() };
+    private static readonly ToyKind _tyre = new(Tyre, Stuff.Ball, 0, Sounds.Tap.Boing)
+    {
+        Powers = toy => toy.TakesPlug(CarCare.Valve, -46, Sounds.Garage.Pump).MendsCars().Tapped.Hops(),
+    };
 
     private static readonly Asset<GameObject> _spare = _tyre.Template("Spare tyre");
 
@@ -43,16 +45,16 @@ internal static class GarageWorkshop
     private static void AddWheelChange(Stage room, float x, float y)
     {
         room.Toy(_tyre, x - 62, y - 10);
-        room.Toy(Jack, Stuff.Metal, x + 14, y).Says(Sounds.Cellar.Ratchet);
+        room.Toy(Jack, Stuff.Metal, x + 14, y).Says(Sounds.Cellar.Ratchet).MendsCars();
     }
 
     /// <summary>The first to reach the cone has won.</summary>
     private static void AddCarRace(Stage room, float x, float y)
     {
-        room.Toy(ToyCamper, Stuff.Wood, x - 146, y - 34).Rolls().CarriesADoll();
-        room.Toy(ToyPickup, Stuff.Wood, x - 84, y).Rolls().CarriesADoll();
-        room.Toy(ToyBug, Stuff.Wood, x - 22, y - 28).Rolls().CarriesADoll();
-        room.Toy(ToyRacer, Stuff.Wood, x + 58, y - 6).Rolls().CarriesADoll();
+        room.Toy(ToyCamper, Stuff.Wood, x - 146, y - 34).Rolls().CarriesADoll().MendedByTools();
+        room.Toy(ToyPickup, Stuff.Wood, x - 84, y).Rolls().CarriesADoll().MendedByTools();
+        room.Toy(ToyBug, Stuff.Wood, x - 22, y - 28).Rolls().CarriesADoll().MendedByTools();
+        room.Toy(ToyRacer, Stuff.Wood, x + 58, y - 6).Rolls().CarriesADoll().MendedByTools();
         room.Toy(Cone, Stuff.Plastic, x + 140, y - 18).WornAsHat(wide: 100).Says(Sounds.Toy.PartyHorn);
     }
 
@@ -107,7 +109,7 @@ internal static class GarageWorkshop
             .Clatters(new DoorSounds(Sounds.Cellar.Ratchet, Sounds.Cellar.Ratchet));
         Surface top = bench.Shelf(-70, 176, -134);
         top.Toy(ToyInstruments.Radio, -30);
-        top.Toy(OilCan, Stuff.LightMetal, 52).Says(Sounds.Tap.Plop).Tapped.Puffs(Puff.Drops, 50, -60);
+        top.Toy(OilCan, Stuff.LightMetal, 52).Says(Sounds.Tap.Plop).MendsCars().Tapped.Puffs(Puff.Drops, 50, -60);
         top.Toy(Bags.Toolbox, 132).Inside.Take(Tool(Icons.Wrench, 50, Sounds.Cellar.Ratchet));
     }
 
@@ -117,8 +119,8 @@ internal static class GarageWorkshop
         trolley.Put(TrolleyBody).Answers(Sounds.Tap.Rattle);
         Surface top = trolley.Shelf(-74, 74, -198);
         top.Toy(WorkHelmet, Stuff.Plastic, -34).WornAsHat(wide: 160);
-        top.Toy(CarBattery, Stuff.Plastic, 36).Tagged(CarCare.Power);
-        trolley.AddTrolleyDrawer(-136, drawer => drawer.Toy(Cosmetics.Plaster));
+        top.Toy(CarBattery, Stuff.Plastic, 36).TakesPlug(CarCare.Power, -46, Sounds.Toy.Robot).Tagged(CarCare.Power);
+        trolley.AddTrolleyDrawer(-136, drawer => drawer.Toy(Cosmetics.Plaster).MendsCars());
         trolley.AddTrolleyDrawer(-84, isOpen: true, inside: drawer =>
         {
             drawer.Take(Tool(Icons.Wrench, 50, Sounds.Cellar.Ratchet), -22);

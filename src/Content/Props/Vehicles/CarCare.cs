@@ -41,4 +41,18 @@ public static class CarCare
         tool.TiltsAt(Mending, degrees: -40, Sounds.Cellar.Ratchet);
         return tool;
     }
+
+    /// <summary>A tool is held over a toy car as over a large one.</summary>
+    public static Toy MendedByTools(this Toy car)
+    {
+        car.Root.Feeler("Mending", car.Outline, Mending).Entered.Wobbles(car.Look).PuffsOver(Puff.Sparkles);
+        return car;
+    }
+
+    /// <summary>The plug of a pump or a charger fits into it as into a car, at that height, and does it good.</summary>
+    public static Toy TakesPlug(this Toy toy, SocketTag? plug, float y, SoundAsset sound)
+    {
+        toy.Carries(look => look.Spot(0, y, plug)).Inside.Received.Sounds(sound).Wobbles(toy.Look).Puffs(Puff.Sparkles);
+        return toy;
+    }
 }

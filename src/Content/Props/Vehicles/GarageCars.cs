@@ -133,6 +133,9 @@ public static class GarageCars
         body.Plug("Socket", design.Engine.X, design.Engine.Y + 30, CarCare.Power, engine, Sounds.Vehicle.CarEngine);
         body.Lure(Soils.SOIL, design.Engine.X, design.Engine.Y - 50, 110, 130).GetsWet()
             .Hides(engine).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
+        body.MendedByTools(tyre, design.Tyre - new Vector2(0, 30));
+        body.MendedByTools(scratch, design.Scratch);
+        body.MendedByTools(engine, design.Engine);
         body.MendedByTools(lamp, design.Lamp);
         body.MendedByTools(window, design.Window);
 

@@ -282,12 +282,26 @@ public class CarServiceTests : PlaceTest
         Pass(1.5f);
         Assert.Equal(Color.Hex(0xff8ab8).UnderGloss(), PaintOf(Car));
 
-        Tap("Mixer/Funnel 0");
+        Hold(Toy("paint-red"), Part<Transform>("Mixer/Funnel 0").PositionXY).Up(); // poured in
         Tap("Mixer/Funnel 1");
         Tap("mixButton");
         Pass(WORKED);
         Assert.Equal(Color.Hex(0xffa24a).UnderGloss(), PaintOf(Car)); // red and yellow
     }
+
+    [Fact]
+    public void Whatever_looks_like_it_mends_a_car()
+    {
+        CallIn();
+        string[] tools = ["tyre", "jack", "oil-can", "hammer", "wrench"];
+        foreach ((int i, Socket broken) in BrokenParts().Index()) Hold(Toy(tools[i]), broken.Transform.PositionXY).Rest(45).Up();
+        Pass(1);
+        Tap(SCAN);
+        Pass(1);
+        Assert.Equal([Works.doneCarSprite!], OnScreen);
+    }
+
+    private static Socket[] BrokenParts() => [.. Car!.GetComponentsBelow<Socket>().Where(place => place.Name == "Mending")];
 
     private static GarageVehicleTask Waiting(string name) => Part<GarageVehicleTask>(name);
 
@@ -323,7 +337,7 @@ public class CarServiceTests : PlaceTest
         Carry(Toy("pump-nozzle"), SocketOf("Valve"));
         Carry(Toy("charger-plug"), SocketOf("Socket"));
         Assert.All(["pump-nozzle", "charger-plug"], plug => Assert.NotNull(Reach.SpotOn(Toy(plug)))); // to be taken out again
-        foreach (Socket broken in Car!.GetComponentsBelow<Socket>().Where(place => place.Name == "Mending"))
+        foreach (Socket broken in BrokenParts())
             Hold(Toy("wrench"), broken.Transform.PositionXY).Rest(45).Up();
         Pass(1);
 
