@@ -13,4 +13,11 @@ public class GarageTests() : PlaceTest(Garage.Definition)
         Carry(Toy(toy), made);
         Assert.Equal(made.Transform, Toy(toy).Transform.Parent);
     }
+
+    [Fact]
+    public void A_tool_let_go_on_the_toolbox_is_in_there_though_a_drawer_is_open_below()
+    {
+        Carry(Toy("hammer"), 632, 460);
+        Assert.Equal(Part<Transform>("Toolbox/Picture/Open/Inside"), Toy("hammer").Transform.Parent);
+    }
 }
