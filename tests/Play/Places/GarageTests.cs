@@ -5,8 +5,11 @@ namespace Play;
 public class GarageTests() : PlaceTest(Garage.Definition)
 {
     [Theory]
+    [InlineData("hammer", "Vice/Spot")]
     [InlineData("charger-plug", "car-battery/Picture/Spot")]
     [InlineData("pump-nozzle", "tyre/Picture/Spot")]
+    [InlineData("Maisie", "creeper/Picture/Seat")]
+    [InlineData("Nadia", "Tyre pile/Inside/Seat")]
     public void What_looks_made_for_it_has_it(string toy, string place)
     {
         Socket made = Part<Socket>(place);

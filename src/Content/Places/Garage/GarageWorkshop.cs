@@ -3,6 +3,7 @@ using Content.Cooking;
 using Content.Household;
 using Content.Lights;
 using Content.Music;
+using Content.Rides;
 using Content.Toys;
 using Content.Vehicles;
 using static Content.Pictures.Garage;
@@ -38,7 +39,8 @@ internal static class GarageWorkshop
         AddPaints(room, 2170, 742);
 
         room.Toy(HouseholdThings.FireExtinguisher, 1932, 640);
-        room.Toy(Creeper, Stuff.Wood, 3330, 742).Bulky().Says(Sounds.Tap.Spin);
+        room.Toy(Creeper, Stuff.Wood, 3330, 722).Carries(look => look.Seat(10, -34, width: 220)).Bulky()
+            .TakesItsRiderAlong(Sounds.Handle.Rolling).Says(Sounds.Tap.Spin);
         room.Toy(Cone, Stuff.Plastic, 3672, 738).WornAsHat(wide: 100).Says(Sounds.Toy.PartyHorn);
     }
 
@@ -98,13 +100,15 @@ internal static class GarageWorkshop
         Piece bench = room.Stand("Workbench", x, y, shadow: 190);
         bench.Put(Workbench).Answers(Sounds.Tap.Wood);
         bench.Drawer(BenchDrawerClosed, BenchDrawerOpenBack, BenchDrawerOpenFront, x: -84, y: -78, inside: drawer =>
-            drawer.Toy(HouseholdThings.Magnet, 0));
+            drawer.Toy(WashingMachines.Cloth, 0));
         bench.Drawer(BenchDrawerClosed, BenchDrawerOpenBack, BenchDrawerOpenFront, x: 84, y: -78, isOpen: true, inside: drawer =>
         {
             drawer.Toy(HouseholdThings.NutAndBolt, -24);
             drawer.Toy(HouseholdThings.Ruler, 20);
         });
-        Piece vice = bench.Thing("Vice", -120, -134).Layers(ViceBody), jaw = vice.Put(ViceJaw, -8);
+        Piece vice = bench.Thing("Vice", -120, -134).Layers(ViceBody);
+        vice.Spot(-6, -16, SocketTagValues.SHELF);
+        Piece jaw = vice.Put(ViceJaw, -8);
         vice.Switch().Moves(jaw, 16, 0).PulledAlong(Vector2.UnitX, vice)
             .Clatters(new DoorSounds(Sounds.Cellar.Ratchet, Sounds.Cellar.Ratchet));
         Surface top = bench.Shelf(-70, 176, -134);
@@ -135,7 +139,9 @@ internal static class GarageWorkshop
     private static void AddTyrePile(this Stage room, float x, float y)
     {
         Piece pile = room.Stand("Tyre pile", x, y, shadow: 64).Layers(TyrePileBack);
-        pile.Container(0, -70, width: 90).Toy(CuddlyToys.Cat);
+        Holder hole = pile.Container(0, -70, width: 90);
+        hole.Toy(CuddlyToys.Cat);
+        hole.HidingPlace(0, 24, bottom: 14);
         pile.Put(TyrePileFront).Dispenses(_spare).Wobbles(pile).Sounds(Sounds.Tap.Boing);
     }
 }
