@@ -17,7 +17,7 @@ internal static class GarageWorkshop
 
     private static readonly ToyKind _tyre = new(Tyre, Stuff.Ball, 0, Sounds.Tap.Boing)
     {
-        Powers = toy => toy.TakesPlug(CarCare.Valve, -46, Sounds.Garage.Pump).MendsCars().Tapped.Hops(),
+        Powers = toy => toy.TakesPlug(CarCare.Valve, -46, Sounds.Garage.Pump).MendsCars().Rolls().Tapped.Hops(),
     };
 
     private static readonly Asset<GameObject> _spare = _tyre.Template("Spare tyre");

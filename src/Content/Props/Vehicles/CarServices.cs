@@ -42,10 +42,10 @@ public static class CarServices
         works.AddRow(room, rowX, ROW_Y);
         works.handScanButton = room.AddHandScanner(rowX + 500, 612);
         works.AddScreen(room, x - 490, 624);
-        works.AddPlatform(room, x, 590);
+        Surface platform = works.AddPlatform(room, x, 590);
         works.AddWheelPicker(room, x + 470, 150);
         works.AddMachines(room, x);
-        room.AddGate(gateX, GATE_Y, buttonX: x + 860);
+        room.AddGate(gateX, GATE_Y, buttonX: x + 860, platform);
     }
 
     private static void AddRow(this CarService works, Stage room, float x, float y)
@@ -108,13 +108,17 @@ public static class CarServices
         works.scanButton = scan.Owner.Clickable;
     }
 
-    private static void AddPlatform(this CarService works, Stage room, float x, float y)
+    /// <returns>Its top, on which others are lifted while there is no car.</returns>
+    private static Surface AddPlatform(this CarService works, Stage room, float x, float y)
     {
         Piece lift = room.Thing("Platform", x, y).Shadow(280, 12);
         lift.Put(LiftBase, 0, 38);
         Piece[] bars = [lift.Put(LiftBar, 0, 26), lift.Put(LiftBar, 0, 26)];
         Piece plate = lift.Put(LiftPlate);
-        List<ActionTransform> moves = [Motions.Slide(plate, Board.Offset(0, -LIFT), LIFTS_IN, EaseType.Linear)];
+        Piece top = room.Thing("Platform's top", x, y).AtDepth(600); // whoever stands there is before a car that comes
+        Surface deck = top.Shelf(-262, 262, 0);
+        List<ActionTransform> moves =
+            [.. new[] { plate, top }.Select(part => Motions.Slide(part, Board.Offset(0, -LIFT), LIFTS_IN, EaseType.Linear))];
         foreach ((int i, Piece bar) in bars.Index())
         {
             float lean = i == 0 ? 1 : -1;
@@ -134,6 +138,7 @@ public static class CarServices
         stick.When(lever.m_transform.ExecuteStarted).Sounds(Sounds.Garage.Hydraulics);
         stick.When(lever.m_transform.RevertStarted).Sounds(Sounds.Garage.Hydraulics);
         works.leverClickable = stick.Pulled().CountsAsTap().Sounds(Sounds.Switch.Lever).Owner.Clickable;
+        return deck;
 
         static float Lean(float raised) => float.RadiansToDegrees(MathF.Asin((raised + 4) / BAR));
     }
@@ -151,7 +156,7 @@ public static class CarServices
         }
     }
 
-    private static void AddGate(this Stage room, float x, float y, float buttonX)
+    private static void AddGate(this Stage room, float x, float y, float buttonX, Surface platform)
     {
         Piece gate = room.Thing("Gate", x, y).Marked(GATE);
         ActionSpriteAnimator door = gate.AddFilm(0.12f, GateDoor1, GateDoor2, GateDoor3, GateDoor4);
@@ -167,6 +172,8 @@ public static class CarServices
         shown.property = new() { duration = 0.4f, inEase = EaseType.BackOut, outEase = EaseType.EaseOut };
         stand.When(shown.m_transform.ExecuteStarted ??= new()).Shows(button);
         stand.When(shown.m_transform.RevertEnded ??= new()).Hides(button.Hidden());
+        shown.m_transform.ExecuteStarted.WireSet(() => platform.Solid.IsEnabled, false); // tools would lie before the car's wheels
+        shown.m_transform.RevertEnded.WireSet(() => platform.Solid.IsEnabled, true);
 
         CarServiceSendToStreet way = gate.Add<CarServiceSendToStreet>();
         (way.garageDoorAnimator, way.sendToStreetButtonAnimator, way.sendVehicleToStreetClickable) = (door, shown, sent.Owner.Clickable);

@@ -264,6 +264,18 @@ public class CarServiceTests : PlaceTest
     }
 
     [Fact]
+    public void Whoever_stands_on_the_empty_platform_is_lifted_and_no_car_hides_them()
+    {
+        Carry(Toy("Tobi"), 2500, 430);
+        float low = Toy("Tobi").Transform.Y;
+        Tap(LEVER);
+        Pass(1);
+        Assert.Equal(low + CarService.PLATFORM_HEIGHT, Toy("Tobi").Transform.Y, 0.001f);
+        CallIn();
+        Assert.NotNull(Reach.SpotOn(Toy("Tobi")));
+    }
+
+    [Fact]
     public void Raised_in_the_last_moment_the_car_leaves_on_the_ground_all_the_same()
     {
         CallIn();
