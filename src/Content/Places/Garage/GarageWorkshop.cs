@@ -142,6 +142,6 @@ internal static class GarageWorkshop
         Holder hole = pile.Container(0, -70, width: 90);
         hole.Toy(CuddlyToys.Cat);
         hole.HidingPlace(0, 24, bottom: 14);
-        pile.Put(TyrePileFront).Dispenses(_spare).Wobbles(pile).Sounds(Sounds.Tap.Boing);
+        pile.Put(TyrePileFront).TouchArea(0, -38, 110, 76).Dispenses(_spare).Wobbles(pile).Sounds(Sounds.Tap.Boing);
     }
 }
