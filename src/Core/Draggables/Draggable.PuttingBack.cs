@@ -26,7 +26,8 @@ public sealed partial class Draggable
 
     private bool HasGround => Placement.RaycastForPlacementCollider(supportCollider) is not null;
 
-    private bool IsTaken => !IsAlive(this) || GetComponent<SocketHandlerBase>() is { InSocket: true };
+    /// <summary>A place has it, or it is gone.</summary>
+    internal bool IsTaken => !IsAlive(this) || GetComponent<SocketHandlerBase>() is { InSocket: true };
 
     /// <summary>A finger has it, but may as well leave it in that holder, for it is still there.</summary>
     internal bool IsStillIn(Component holder) => isInHand && wasDragged && _liftedFrom?.Holder == holder && IsWhereItLay;

@@ -240,6 +240,28 @@ public class LettingGoTests : PlaceTest
     }
 
     [Theory]
+    [InlineData("Kitchen", 585, 490)]     // a cupboard beside the sink
+    [InlineData("Kitchen", 1496, 458)]    // a worktop with a toaster
+    [InlineData("Mountain", 2829, 470)]   // a hill with a sledge
+    [InlineData("Mountain", 4095, 490)]   // a gondola
+    [InlineData("Playground", 1215, 490)] // a slide
+    [InlineData("Station", 4455, 490)]    // below the top of a scanner
+    public void What_is_let_go_on_large_furniture_does_not_fly_to_a_place_beside_or_above(string place, float x, float y)
+    {
+        Enter(place);
+        SendEverybodyAway();
+        foreach (Func<Toy> make in (Func<Toy>[])[() => Foods.RedApple.New(), _kinds[1]])
+        {
+            Draggable toy = Bring(make);
+            Tick();
+            Carry(toy, x, y);
+            Vector2 way = toy.draggableCollider.Bounds.Center.XY() - Here.Place.Point(x, y);
+            Assert.True(MathF.Abs(way.X) < 0.8f && way.Y < 0.8f, $"{toy.Name} has gone by {way} to {Reach.NameOf(toy.Transform.Parent!)}.");
+            Object.DestroyNow(toy.GameObject);
+        }
+    }
+
+    [Theory]
     [InlineData("Kitchen", "Fridge/Cooler", 380, 560)]
     [InlineData("Kitchen", "Microwave", 4372, 400)]
     [InlineData("Bathroom", "Washing machine", 1790, 500)]

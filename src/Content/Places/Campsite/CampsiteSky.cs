@@ -33,7 +33,7 @@ internal static class CampsiteSky
         Piece boat = room.Thing("Flying boat", BOAT, BOAT_HEIGHT), ship = boat.Thing("Ship");
         AddWing(ship, 16, -40, 0.7f);
         ship.Layers(FlyingBoatBack);
-        ship.Seat(-46, -46).Toy(CuddlyToys.Cat);
+        ship.Seat(-46, -46, width: 240).Toy(CuddlyToys.Cat);
         ship.Layers(FlyingBoatFront);
         AddWing(ship, -20, -10, 1);
         boat.Always().Rocks(ship, degrees: 2, seconds: 3);

@@ -70,7 +70,6 @@ public static class Lifts
         ElevatorShareable shared = places.Add<ElevatorShareable>();
         (shared.ShareOptions, shared.shareableTag) = (ShareableFlags.WriteToSharedFolder, _cabin);
         ZoneSocketDistributor cabin = Holder.AddZone<ZoneSocketDistributor>(places, Board.Box(0, -118, OPENING, 260));
-        cabin.distributeSettings = ZoneSocketDistributor.DistributeSettings.FirstFree;
         Holder[] behind = [.. _places.Select(x => Place("Standing place", x, -12, SocketTagValues.AREA_CHARACTER_STANDING))];
         Holder[] before = [.. _places.Select(x => Place("Luggage", x, -3, SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF))];
         places.Add<SocketAutoDiscarder>().sockets = [.. behind.Concat(before).Select(place => place.Socket)];

@@ -37,14 +37,11 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         if (surface is not null && !draggable.IsPutBack && other is not null && StaysOn(other, surface)) other = null;
 
         if (surface is not null && (draggable.IsPutBack || (other is null && IsInReachOn(surface)))) Place(surface, isTap);
-        else if (!IsTakenThere()) DropInAir(other);
-
-        bool IsTakenThere() =>
-            !draggable.IsUnderFloor && !draggable.IsPutBack &&
-            ((surface is null && GoesWhereFingerPoints(worldPosition, below)) ||
-                (other is null && GoesInto(Fronts.FindInsides(worldPosition))) ||
-                GoesInto(ShutDoors.OpenFor(draggable, worldPosition)) ||
-                (surface is null && other is null && FallsIntoPlace()));
+        else
+        {
+            if (draggable is { IsUnderFloor: false, IsPutBack: false }) FindPlace(worldPosition, below, surface is not null, other);
+            if (!draggable.IsTaken) DropInAir(other);
+        }
     }
 
     public override PlacementCollider? RaycastForPlacementCollider(Collider2D? collider)
@@ -79,38 +76,39 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     }
 
     /// <summary>
-    /// A finger that points at a place or a board holds a thing by its middle or its head. Its foot is lower, but it is meant for there.
+    /// Puts it into the place that it is meant for, or lifts it onto the board, onto which it has yet to fall: where the finger points,
+    /// behind the front or the door there, or else below.
     /// </summary>
-    /// <returns>Whether a place has it now. Onto a board it has yet to fall.</returns>
+    private void FindPlace(Vector2 finger, BlockerHits under, bool isOverFloor, Draggable? other)
+    {
+        if (draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return; // people may also stand before it
+        if (!isOverFloor && GoesWhereFingerPoints(finger, under)) return;
+        if (!draggable.IsDropped || draggable.IsThrown || draggable.BoardJustBelow is not null) return;
+        if (other is null && PlaceFinder.PutBehindFront(draggable, finger, under)) return;
+        if (GoesBehindDoor(finger)) return;
+        if (!isOverFloor && other is null) PlaceFinder.PutBelow(draggable);
+    }
+
+    // It holds a thing by its middle or its head. The foot is lower, but it is meant for there.
     private bool GoesWhereFingerPoints(Vector2 finger, BlockerHits under)
     {
-        if (draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return false; // people may also stand before it
         foreach (float height in (ReadOnlySpan<float>)[draggable.Middle.Y, finger.Y])
         {
             if (draggable.IsDropped && PlaceFinder.Put(draggable, height, under)) return true; // what one merely lost is given to none
-            if (draggable.LiftOntoBoard(height)) return false;
+            if (draggable.LiftOntoBoard(height)) return true;
         }
         return false;
     }
 
-    /// <summary>On the front or the door of what holds things, it is meant for the inside, unless it can stay before that.</summary>
-    /// <returns>Whether a place has it now. Onto a board it has yet to fall.</returns>
-    private bool GoesInto(IEnumerable<Component> insides)
+    private bool GoesBehindDoor(Vector2 finger)
     {
-        if (draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return false;
-        if (!draggable.IsDropped || draggable.IsThrown || draggable.BoardJustBelow is not null) return false;
-        foreach (Component inside in insides)
+        foreach (Component inside in ShutDoors.OpenFor(draggable, finger))
         {
             if (inside is Zone zone && PlaceFinder.Put(draggable, zone)) return true;
-            if (inside is PlacementCollider board && draggable.LiftOntoBoard(board.Top)) return false;
+            if (inside is PlacementCollider board && draggable.LiftOntoBoard(board.Top)) return true;
         }
         return false;
     }
-
-    /// <summary>Let go above a basket, a seat or a hob, it is meant for that.</summary>
-    private bool FallsIntoPlace() =>
-        draggable.GameObject.Layer != LayerTable.CHARACTER_INTERACTIVE && draggable is { IsDropped: true, IsThrown: false } &&
-        draggable.BoardJustBelow is null && PlaceFinder.PutBelow(draggable);
 
     /// <summary>
     /// What is put on a plate or a towel that lies on the floor stays on it, in front: on the next line of the floor, an egg would lie

@@ -37,7 +37,7 @@ internal static class HandFinder
         if (person is not null && Array.Exists(HandsOf(person), thing.IsTakenOutOf)) return false;
         return (person is not null && FindHands(person, item).Any(hand => !thing.IsPutDownBefore(hand) && hand.TryToTake(item))) ||
             FindPlacesOn(meant, item).Any(place => (meant is Draggable || !thing.StandsBefore(meant) || thing.HangsOverSeat(place)) &&
-                !thing.IsMeantForWhatIsBefore(place, thing.Middle.Y) && place.TryToTake(item));
+                !thing.IsPutDownBefore(place) && place.TryToTake(item));
     }
 
     /// <summary>Their free hands in which a finger would find it, and first the one that it is meant for.</summary>
@@ -58,16 +58,13 @@ internal static class HandFinder
     public static bool IsOnlyNear(this Draggable thing, Socket place) => place.HasTag(SocketTagValues.Hands) ||
         (place.HasTag(SocketTagValues.OnBodies) && place.zone.OrNone()?.zoneCollider.Contains(thing.Middle) != true);
 
-    /// <summary>It is let go on a table there, or is held lower than that hand and before their feet, and so meant for the floor.</summary>
-    public static bool IsPutDownBefore(this Draggable thing, Socket hand) =>
-        hand.HasTag(SocketTagValues.Hands) && thing.IsMeantForWhatIsBefore(hand, MathF.Max(thing.Middle.Y, HandleOf(thing, hand)));
-
-    /// <summary>The same of any place on somebody or an animal.</summary>
-    /// <param name="height">Of the part of the thing that would come there.</param>
-    internal static bool IsMeantForWhatIsBefore(this Draggable thing, Socket place, float height) =>
+    /// <summary>
+    /// It is let go on a table before that place on somebody, or is held lower and before their feet, and so meant for the floor.
+    /// </summary>
+    public static bool IsPutDownBefore(this Draggable thing, Socket place) =>
         thing.IsOnTableBefore(place) || (place.GetComponentAbove<Draggable>() is { } body &&
-            height < MathF.Min(place.Transform.Y, body.Middle.Y) - BELOW_A_HAND && thing.GetLowestPoint < body.GetLowestPoint &&
-            !thing.IsLetGoOnLapOf(body));
+            HeightFor(place, thing) < MathF.Min(place.Transform.Y, body.Middle.Y) - BELOW_A_HAND &&
+            thing.GetLowestPoint < body.GetLowestPoint && !thing.IsLetGoOnLapOf(body));
 
     // Held by its head there, a baby or a cat has its feet before theirs.
     private static bool IsLetGoOnLapOf(this Draggable thing, Draggable body) =>
@@ -83,22 +80,29 @@ internal static class HandFinder
     private static IEnumerable<Socket> FindPlacesOn(Component whole, DraggableSocketHandler item)
     {
         List<Socket> places = PlacesOf(whole, item).FindAll(static place =>
-            !place.HasTag(SocketTagValues.Hands) && !place.HasTag(SocketTagValues.CHARACTER_MOUTH));
+            !place.HasTag(SocketTagValues.Hands) && !IsMouth(place));
         return places.Exists(item.draggable.IsTakenOutOf) ? [] : places.OrderBy(place => place.IsFull).ThenBy(item.RankOf);
     }
 
-    // Those that are open, and no smaller than the thing if one looks into them.
+    // Those that are open, and that reach for it, or have it let go over them and are no smaller if one looks into them.
     private static List<Socket> PlacesOf(Component whole, DraggableSocketHandler item)
     {
         Draggable? body = whole.GetComponentAbove<Draggable>();
         bool hasRoom = body is null || item.draggable.draggableCollider.Bounds.Size.Y <= body.draggableCollider.Bounds.Size.Y;
         return [.. PlaceFinder.FindIn<Socket>(whole).Where(place =>
-            place.zone.OrNone()?.zoneCollider is { IsActiveAndEnabled: true } && (hasRoom || place.HasTag(SocketTagValues.OnBodies)))];
+            place.zone.OrNone() is { zoneCollider.IsActiveAndEnabled: true } zone &&
+            (place.HasTag(SocketTagValues.OnBodies) || (hasRoom && (IsMouth(place) || item.draggable.MayRestIn(zone)))))];
     }
 
-    // How high that is held by which the hand would have it: all the rest of a ladle is below a hand.
-    private static float HandleOf(Draggable thing, Socket hand) =>
-        thing.Transform.Y - (thing.GetComponent<SocketHandlerBase>()?.GetTagData(hand)?[Effect.Offset]?.Y ?? 0);
+    private static bool IsMouth(Socket place) => place.HasTag(SocketTagValues.CHARACTER_MOUTH);
+
+    // A hand would have it by its handle: all the rest of a ladle is below that.
+    private static float HeightFor(Socket place, Draggable thing)
+    {
+        if (!place.HasTag(SocketTagValues.Hands)) return thing.Middle.Y;
+        float handle = thing.GetComponent<SocketHandlerBase>()?.GetTagData(place)?[Effect.Offset]?.Y ?? 0;
+        return MathF.Max(thing.Middle.Y, thing.Transform.Y - handle);
+    }
 
     // Their own chair is none.
     private static bool IsOnTableBefore(this Draggable thing, Socket hand) =>

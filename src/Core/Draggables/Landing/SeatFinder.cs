@@ -102,7 +102,7 @@ internal static class SeatFinder
         from side in (Vector2[])[-Vector2.UnitX, Vector2.UnitX]
         from seat in SeatsBeyond(point, side)
         orderby MathF.Abs(seat.Transform.X - point.X)
-        where seat.GetComponentAbove<IStopsInStreet>() is null
+        where seat.zone.OrNone() is { } zone && person.MayRestIn(zone) && seat.GetComponentAbove<IStopsInStreet>() is null
         where !person.HasGotUpFrom(seat) && !person.StandsBefore(seat) && IsDrawnAsOne(seat, point)
         select seat;
 

@@ -9,7 +9,7 @@ internal static class Swallowing
 {
     /// <summary>Whether a finger has let go of it right at that mouth, and not on a table or the floor before that.</summary>
     public static bool IsLetGoAt(this Draggable thing, Socket mouth) =>
-        thing.IsDropped && IsAt(mouth, thing) && !thing.IsMeantForWhatIsBefore(mouth, thing.Middle.Y) &&
+        thing.IsDropped && IsAt(mouth, thing) && !thing.IsPutDownBefore(mouth) &&
         (thing.BoardJustBelow is null || !IsSomebodys(mouth)); // their table may be one with their seat, and a toy's board is its own
 
     /// <summary>Whether it is food that is let go near that mouth and yet meant for another place, or would be gone for good.</summary>

@@ -1,7 +1,7 @@
 namespace Framework.Core;
 
 /// <summary>What is put into its socket vanishes, and waits in another room.</summary>
-public class RoomItemSender : RoomItemTransfer
+public class RoomItemSender : RoomItemTransfer, ITakesAway
 {
     public string goToRoomName = "";
     public bool autoTransfer = true; // else wiring calls TranferItem
