@@ -158,6 +158,7 @@ public class GivingTests : PeopleTest
     [Theory]
     [InlineData("Kitchen", "Mum")]
     [InlineData("LivingRoom", "Pia")] // a baby
+    [InlineData("SeaBed", "Kailani")] // in a cupboard that holds things behind her
     public void A_drink_let_go_at_somebodys_mouth_is_drunk_up_and_the_glass_stays_in_their_hand(string place, string name)
     {
         Enter(place);
@@ -166,6 +167,18 @@ public class GivingTests : PeopleTest
         LetGo(glass, Who(name).socketData.mouth!.Transform.PositionXY);
 
         Assert.Equal((0, true), (glass.GetRequiredComponent<LiquidItem>().Percent, HeldBy(Who(name)).Contains(glass)));
+    }
+
+    [Theory, InlineData("Bedroom", "Uncle"), InlineData("Salon", "Odette")]
+    public void What_is_let_go_on_a_sleepers_face_comes_to_lie_beside_it(string place, string name)
+    {
+        Enter(place);
+        Draggable ball = NewBall();
+        Vector2 mouth = Who(name).socketData.mouth!.Transform.PositionXY;
+
+        LetGo(ball, mouth);
+
+        Assert.False(ball.draggableCollider.Contains(mouth));
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using Framework.Extensions;
+
 namespace Framework.Core;
 
 /// <summary>Chooses the surface that a falling thing will land on, and puts it there.</summary>
@@ -170,11 +172,25 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
             if (child.GetComponent<Draggable>() is { IsFalling: true } next && next != draggable && BesideOthers.Coincide(child.X, x))
                 return false;
         }
+        if (HidesSleeperOn(surface, x - Transform.X)) return false;
         using var hits = new Scratch<Hit2D>();
         float ground = surface.Top;
         Physics2D.OverlapPoint(new Vector2(x, ground + SAME_GROUND), hits.List, LayerMask.Of(draggable.GameObject.Layer));
         return !hits.List.Exists(hit => hit.Collider.GetComponent<Draggable>() is { } other && !other.IsChildOf(draggable) &&
             BesideOthers.Coincide(other.Transform.X, x) && MathF.Abs(other.GetLowestPoint - ground) < SAME_GROUND);
+    }
+
+    // A bottle would stay on the face that has drunk from it.
+    private bool HidesSleeperOn(PlacementCollider surface, float aside)
+    {
+        Bounds box = draggable.draggableCollider.Bounds;
+        foreach (CharacterController who in CharacterController.Present)
+        {
+            if (!who.state.IsLying() || OutOfReach.WholeOf(who) != OutOfReach.WholeOf(surface)) continue;
+            if (who.Face is not { Bounds: var eyes } || who.socketData.mouth.OrNone() is not { Transform.X: var mouth }) continue;
+            if (box.Min.X + aside <= MathF.Max(eyes.Max.X, mouth) && MathF.Min(eyes.Min.X, mouth) <= box.Max.X + aside) return true;
+        }
+        return false;
     }
 
     private void FallOnto(PlacementCollider surface)

@@ -49,10 +49,18 @@ internal static class HandFinder
             .Where(hand => !item.draggable.WouldBeOutOfReach((Component?)seat ?? person, way + WhereItHolds(hand)));
     }
 
-    /// <summary>It is let go on somebody or something else that has a place for it.</summary>
-    public static bool IsMeantForOthersThan(this Draggable thing, Socket place) =>
-        thing.IsDropped && thing.MeantFor.OrNone() is { } meant && thing.IsOnlyNear(place) &&
-        (meant is Draggable ? place.GetComponentAbove<Draggable>() != meant : !place.IsChildOf(meant));
+    /// <summary>It is let go on somebody or something else that has a place for it, and that one is only near, or behind them.</summary>
+    public static bool IsMeantForOthersThan(this Draggable thing, Socket place)
+    {
+        if (!thing.IsDropped || thing.MeantFor.OrNone() is not { } meant) return false;
+        if (meant is not Draggable body) return thing.IsOnlyNear(place) && !place.IsChildOf(meant);
+        return place.GetComponentAbove<Draggable>() != body && (thing.IsOnlyNear(place) || body.SitsBefore(place));
+    }
+
+    // Somebody in a cupboard, which has room for things, too.
+    private static bool SitsBefore(this Draggable body, Socket place) =>
+        body.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE &&
+        place.zone.OrNone() is { } zone && body.IsChildOf(OutOfReach.WholeOf(place)) && body.ComesBefore(zone);
 
     /// <summary>Whether that is a hand, which reaches out for all that passes, or somebody's head that it just brushes.</summary>
     public static bool IsOnlyNear(this Draggable thing, Socket place) => place.HasTag(SocketTagValues.Hands) ||
