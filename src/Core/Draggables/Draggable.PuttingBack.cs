@@ -9,7 +9,7 @@ public sealed partial class Draggable
 {
     private const float SAME_SPOT = ColliderFitting.SMALLEST / 2; // for a finger
     private const float OFF_THE_SEAT = 0.7f;                      // units
-    private const float ABOVE_A_HAND = 0.2f;                      // units
+    private const float ABOVE_A_HAND = 0.2f, A_STEP = 0.55f;      // units
     private const float GLIDES_FOR = 0.3f;                        // seconds
     private const float SAME_HOLDER = 1;                          // units that it may have moved: a hand sinks once it is empty
 
@@ -45,6 +45,12 @@ public sealed partial class Draggable
     /// <summary>Its feet are on the ground before that furniture, or on a board: let go there, it stays up.</summary>
     internal bool StandsBefore(Component place) =>
         BoardJustBelow is not null || (HasGround && GetLowestPoint < OutOfReach.WholeOf(place)?.Transform.Y);
+
+    /// <summary>
+    /// People may also stand before a table, but whoever was lifted off a deck or a bridge is moved along it, up to a step higher or lower.
+    /// </summary>
+    internal bool IsMeantForBoardAt(float height) => GameObject.Layer != LayerTable.CHARACTER_INTERACTIVE ||
+        (_liftedFrom is { Holder.GameObject.Layer: LayerTable.NON_FLOOR, Ground: var ground } && MathF.Abs(height - ground) < A_STEP);
 
     /// <summary>Whether the finger has come into that area with it, and had not picked it up there.</summary>
     internal bool WasBroughtInto(Collider2D area, Vector2 finger) =>

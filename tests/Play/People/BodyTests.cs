@@ -83,6 +83,20 @@ public class BodyTests : PeopleTest
     }
 
     [Theory]
+    [InlineData("PirateBay", "Plank diver", 170, 30)]
+    [InlineData("PirateBay", "Plank diver", -160, 0)] // onto the plank
+    [InlineData("FairyGarden", "Primrose", 40, 30)]
+    [InlineData("PuzzleIsland", "Nandi", 70, 20)]
+    public void Whoever_is_moved_along_a_deck_or_a_bridge_stays_on_it(string room, string name, float x, float down)
+    {
+        Enter(room);
+        Draggable body = Who(name).GetRequiredComponent<Draggable>();
+        float ground = body.GetLowestPoint;
+        Carry(body, body.Transform.PositionXY + Board.Offset(x, down));
+        Assert.InRange(body.GetLowestPoint, ground - 0.4f, ground + 0.4f);
+    }
+
+    [Theory]
     [InlineData("Club", "Dancers", 1f)]
     [InlineData("Garden", "Sandpit/Seat", 0.3f)]
     [InlineData("Bedroom", "Bed/Bed", 0.4f)]

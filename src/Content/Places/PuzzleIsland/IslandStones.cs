@@ -64,6 +64,7 @@ internal static class IslandStones
     {
         Piece bridge = room.Thing("Rope bridge", x, y).AtDepth(610), back = bridge.Thing("Rope behind").Layers(BridgeBack);
         back.TouchArea(0, 30, 640, 60).Pressed().Swings(bridge, degrees: 2).Sounds(Sounds.Isle.Rope);
+        bridge.Shelf(-200, 200, 28).MadeOf(Grounds.Wood);
         bridge.Footing(-98, 26).ForChildren().Person(PuzzleIslanders.Swinger);
         bridge.Footing(90, 28).ForChildren().Person(PuzzleIslanders.Balancer);
         bridge.AddMonkey("Bridge monkey", 236, 18, 0.6f, MonkeySit, MonkeyCatch1, MonkeyCatch2);

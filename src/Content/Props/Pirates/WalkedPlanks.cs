@@ -19,6 +19,7 @@ public static class WalkedPlanks
     public static Piece AddPlank(this Stage room, float x, float y, float waterline)
     {
         Piece plank = room.Stand("Plank", x, y).Layers(Plank).Answers(Sounds.Tap.Wood);
+        plank.Shelf(-284, 14, -4).MadeOf(Grounds.Wood);
         Holder tip = plank.Footing(TIP, -8);
 
         // Behind the waves. No finger puts anybody there.

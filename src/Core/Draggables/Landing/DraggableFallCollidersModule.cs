@@ -75,7 +75,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         float foot = draggable.GetLowestPoint, lift = height + BOARD - foot;
         if (BoardJustBelow is not null) return true;
         PlacementCollider? board = GetPlacementColliderToFallOn(Down, new Vector2(0, lift), suits: (surface, top) =>
-            surface.GameObject.Layer == LayerTable.NON_FLOOR && top > foot && top < foot + lift &&
+            surface.GameObject.Layer == LayerTable.NON_FLOOR && top > foot && top < foot + lift && draggable.IsMeantForBoardAt(top) &&
             !draggable.WouldBeOutOfReach(surface, way: new Vector2(0, top - foot)));
         if (board is null) return false;
         Transform.Y += board.Top - foot;

@@ -81,8 +81,9 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     /// </summary>
     private void FindPlace(Vector2 finger, BlockerHits under, bool isOverFloor, Draggable? other)
     {
-        if (draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return; // people may also stand before it
-        if (!isOverFloor && GoesWhereFingerPoints(finger, under)) return;
+        bool isPerson = draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE; // for their seats see SeatFinder
+        if (isPerson) draggable.LiftOntoBoard(draggable.Middle.Y);
+        if (isPerson || (!isOverFloor && GoesWhereFingerPoints(finger, under))) return;
         if (!draggable.IsDropped || draggable.IsThrown || draggable.BoardJustBelow is not null) return;
         if (other is null && PlaceFinder.PutBehindFront(draggable, finger, under)) return;
         if (GoesBehindDoor(finger)) return;
