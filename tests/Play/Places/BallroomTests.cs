@@ -1,4 +1,5 @@
 using Content;
+using Framework.Custom;
 using Framework.Extensions;
 using Framework.UI;
 
@@ -36,6 +37,16 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
         Assert.NotEqual(At(SKY), At(OVER_THE_HILL));
 
         int At(int y) => BitConverter.ToInt32(pixels, (y * WIDTH + WHEEL) * 4);
+    }
+
+    [Fact]
+    public void Who_stands_before_the_looking_glass_sees_themselves_beside_them()
+    {
+        Carry(Toy("Aurelio"), 2880, 600);
+        LookingGlass glass = Part<LookingGlass>("Looking-glass/Glass");
+        Camera eye = glass.GetComponentBelow<Camera>()!;
+        Assert.True(eye.IsEnabled);
+        Assert.True(eye.Transform.X > Who("Aurelio").Transform.X); // it shows them turned round
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Content.Household;
 using static Content.BallClothes;
 using static Content.Pictures.Ballroom;
 
@@ -6,6 +7,10 @@ namespace Content;
 /// <summary>Gowns and court coats, crowns and masks for everybody, and a looking-glass that has a guest of its own.</summary>
 internal static class BallroomFinery
 {
+    private const string GLASS = "Looking-glass/Glass";
+
+    private static readonly Fitting _reflecting = LookingGlasses.Oval(GLASS, 60, 126);
+
     public static void AddFinery(this Stage room)
     {
         room.AddLookingGlass(2972, 610);
@@ -31,6 +36,7 @@ internal static class BallroomFinery
     private static void AddLookingGlass(this Stage room, float x, float y)
     {
         Piece glass = room.Stand("Looking-glass", x, y, shadow: 84).Layers(Pictures.Ballroom.LookingGlass);
+        glass.Thing("Glass", 0, -157).Marked(GLASS);
         Piece guest = glass.Thing("Guest", 0, -157), face = guest.Put(FlyStar);
         glass.Pressed().Wobbles().Flashes(guest, seconds: 1.6f).Cycles(face, FlyStar, FlyHeart1, FlyButterfly1)
             .Puffs(Puff.Sparkles, 0, -200).SoundsInTurn(Sounds.Voice.Girl.Giggle, Sounds.Magic.Sparkle, Sounds.Voice.Baby.Giggle);

@@ -9,6 +9,7 @@ public class LookingGlass : Behaviour
     private const float SIZE = 0.62f;                          // of what it shows, as seen beside it
     private const float ASIDE = 1.4f, BELOW = 4.2f, ABOVE = 1; // units from its middle to a face that it still shows
     private const float SLIDES = 1.4f;                         // how much faster than its owner a face leaves the glass
+    private const float BESIDE = 0.25f;                        // of its width: so far from its middle is who stands before it
     private const float CHIN = 0.12f;                          // so much more of it is seen than of the hair
     private const float SEES_FROM = -10;                       // units before the room
     private const int PIXELS = 100;                            // to a unit of the glass
@@ -16,20 +17,21 @@ public class LookingGlass : Behaviour
     private Camera _eye = null!;
     private MeshRenderer _image = null!;
     private RenderTexture _film = null!;
+    private Vector2 _size;
 
     /// <summary>Of the glass, in units around its middle, which is half way across and up.</summary>
     public Vector2[] Outline { get; set; } = [];
 
     protected override void Start()
     {
-        Vector2 size = 2 * new Vector2(Outline.Max(corner => corner.X), Outline.Max(corner => corner.Y));
-        _film = new RenderTexture((int)(size.X * PIXELS), (int)(size.Y * PIXELS)) { Name = Name };
+        _size = 2 * new Vector2(Outline.Max(corner => corner.X), Outline.Max(corner => corner.Y));
+        _film = new RenderTexture((int)(_size.X * PIXELS), (int)(_size.Y * PIXELS)) { Name = Name };
         _eye = new GameObject("Eye", Transform) { HideFlags = NEVER_SAVE }.AddComponent<Camera>();
-        (_eye.TargetTexture, _eye.OrthographicSize, _eye.IsEnabled) = (_film, size.Y / 2 / SIZE, false);
+        (_eye.TargetTexture, _eye.OrthographicSize, _eye.IsEnabled) = (_film, _size.Y / 2 / SIZE, false);
         _eye.CullingMask = ~(1 << LayerTable.IGNORE_BOUNDS); // or the mirror is in the mirror
         _image = new GameObject("Image", Transform) { HideFlags = NEVER_SAVE, Layer = LayerTable.IGNORE_BOUNDS }
             .AddComponent<MeshRenderer>();
-        (_image.Mesh, _image.SharedMaterial, _image.IsEnabled) = (NewSheet(size), new Material { MainTexture = _film }, false);
+        (_image.Mesh, _image.SharedMaterial, _image.IsEnabled) = (NewSheet(), new Material { MainTexture = _film }, false);
     }
 
     protected override void LateUpdate(float seconds)
@@ -38,7 +40,9 @@ public class LookingGlass : Behaviour
         _image.IsEnabled = _eye.IsEnabled = face is not null;
         if (face is not { } seen) return;
         float aside = seen.X - Transform.X;
-        _eye.Transform.Position = new Vector3(seen.X + aside * SLIDES, seen.Y - CHIN, SEES_FROM);
+        bool hidesIt = MathF.Abs(seen.Y - Transform.Y) < _size.Y / 2; // and so looks out of the half that is left
+        float slide = hidesIt ? -MathF.CopySign(BESIDE * _size.X, aside) : aside * SLIDES;
+        _eye.Transform.Position = new Vector3(seen.X + slide, seen.Y - CHIN, SEES_FROM);
     }
 
     protected override void WhenDestroyed() => DestroyNow(_film);
@@ -56,10 +60,10 @@ public class LookingGlass : Behaviour
         return nearest;
     }
 
-    private Mesh NewSheet(Vector2 size) => new()
+    private Mesh NewSheet() => new()
     {
         Vertices = [.. Outline.Select(corner => new Vector3(corner, 0))],
-        Uvs = [.. Outline.Select(corner => new Vector2(0.5f - corner.X / size.X, 0.5f + corner.Y / size.Y))],
+        Uvs = [.. Outline.Select(corner => new Vector2(0.5f - corner.X / _size.X, 0.5f + corner.Y / _size.Y))],
         Triangles = [.. Enumerable.Range(1, Outline.Length - 2).SelectMany(i => (int[])[0, i, i + 1])],
     };
 }
