@@ -39,6 +39,21 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
         int At(int y) => BitConverter.ToInt32(pixels, (y * WIDTH + WHEEL) * 4);
     }
 
+    [Theory]
+    [InlineData("Aurelio", 280, 400, "Step")]
+    [InlineData("cat", 200, 580, "Step")]
+    [InlineData("Aurelio", 2540, 490, "Bandstand")]
+    [InlineData("cat", 2540, 580, "Bandstand")]
+    [InlineData("love-letter", 2380, 660, "Music stand")]
+    [InlineData("glass-slipper", 3465, 480, "Crown stand")]
+    [InlineData("ring", 750, 715, "heart-with-ribbon")]
+    [InlineData("cat", 2640, 742, "top-hat")] // held by its middle, over that of the hat
+    public void Whatever_looks_as_if_it_held_something_does(string name, float x, float y, string holder)
+    {
+        Carry(Toy(name), x, y);
+        Assert.Contains($"/{holder}/", Toy(name).Transform.Path);
+    }
+
     [Fact]
     public void Who_stands_before_the_looking_glass_sees_themselves_beside_them()
     {

@@ -46,7 +46,7 @@ public static class Carrying
         public Toy CarriesInItsCrown(params SocketTag?[] kinds) => toy.Carries(look =>
         {
             float bottom = DEEP_IN_A_HAT - Board.Pixels(toy.Outline.Max.Y);
-            Holder inside = look.Container(0, bottom, width: 90, REACH_ABOVE, below: -bottom);
+            Holder inside = look.Container(0, bottom, width: 90, REACH_ABOVE, below: REACH_BELOW - bottom);
             inside.Own<SortingGroup>().SortingOrder = -1; // behind the hat's front
             return inside.Taking(kinds);
         });

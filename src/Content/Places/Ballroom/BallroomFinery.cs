@@ -24,6 +24,7 @@ internal static class BallroomFinery
         stand.Spot(-94, -134, SocketTagValues.SHELF).Clothing(KingsCrown);
         stand.Spot(0, -134, SocketTagValues.SHELF).Clothing(HeartTiara);
         stand.Spot(94, -134, SocketTagValues.SHELF).Clothing(FlowerCrown);
+        stand.Shelf(-140, 140, -128).MadeOf(Grounds.Carpet);
 
         room.AddMask(CatMask, 3512, 102);
         room.AddMask(FeatherMask, 3432, 240);

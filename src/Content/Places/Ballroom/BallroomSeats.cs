@@ -5,6 +5,9 @@ namespace Content;
 /// <summary>Two thrones and two chairs. The king is at the buffet: a tap on his throne calls him.</summary>
 internal static class BallroomSeats
 {
+    private static readonly ToyKind _fan =
+        new(Pictures.Ballroom.Fan, Stuff.Paper, 56) { Powers = toy => toy.UsedWhenGiven().Tapped.Swings() };
+
     public static Holder[] AddBallroomSeats(this Stage room)
     {
         (Holder king, Holder queen) = room.AddThrones(766, 624);
@@ -12,7 +15,7 @@ internal static class BallroomSeats
         // Far enough apart to show what a hand between them holds.
         Holder left = room.AddGildedChair(1106, 598), right = room.AddGildedChair(1262, 598);
         queen.Person(BallroomPeople.Philippa);
-        left.Person(BallroomPeople.Leonora).Holds(Pictures.Ballroom.Fan, Stuff.Paper, high: 56, Side.Right);
+        left.Person(BallroomPeople.Leonora).Holds(_fan, Side.Right);
         return [king, queen, left, right];
     }
 }

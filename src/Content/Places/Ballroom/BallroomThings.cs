@@ -5,12 +5,18 @@ using Content.Music;
 using Content.Pirates;
 using Content.Plants;
 using Content.Toys;
+using static Content.Pictures.Ballroom;
 
 namespace Content;
 
 /// <summary>Who has come to the ball, and what they brought and lost.</summary>
 internal static class BallroomThings
 {
+    private static readonly ToyKind _heartBox = new(Icons.HeartWithRibbon, Stuff.Paper, 60)
+    {
+        Powers = toy => toy.Opens(HeartBoxOpenBack, HeartBoxOpenFront, bottom: -32),
+    };
+
     public static void AddBallroomThings(this Stage room)
     {
         room.Person(BallroomPeople.Aurelio, 520, 730).Holds(BallroomBuffet.Punch);
@@ -26,7 +32,7 @@ internal static class BallroomThings
     private static void AddPresents(Stage room, float x, float y)
     {
         room.Toy(Flowers.Bouquet, x - 40, y - 26);
-        room.Toy(Icons.HeartWithRibbon, Stuff.Paper, x + 82, y - 4, high: 54).Says(Sounds.Magic.Sparkle).Tapped.Hops(height: 22);
+        room.Toy(_heartBox, x + 82, y - 4).Inside.Toy(Foods.Candy);
         room.Toy(Presents.Frog, x + 22, y - 20, high: 92);
         room.Toy(LetterBoxes.LoveLetter, x - 14, y + 2);
     }
@@ -35,7 +41,7 @@ internal static class BallroomThings
     private static void AddMagic(Stage room, float x, float y)
     {
         room.MagicHat(x, y, Sounds.Toy.Squeak).Tapped.Puffs(Puff.Sparkles, 0, -70);
-        room.Toy(Playthings.MagicWand, x + 94, y + 4);
+        room.Toy(Playthings.MagicWand, x + 116, y + 4);
         room.Toy(ToyInstruments.Accordion, x - 220, y - 26);
         room.Toy(ToyInstruments.Flute, x - 176, y);
     }

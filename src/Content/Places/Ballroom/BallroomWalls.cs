@@ -6,6 +6,7 @@ namespace Content;
 internal static class BallroomWalls
 {
     private const float SILL = 410;
+    private const int STEPS = 8;
 
     public static void AddBallroomWindows(this Backdrop scenery, params ReadOnlySpan<float> places)
     {
@@ -34,9 +35,12 @@ internal static class BallroomWalls
     {
         Piece stairs = room.Stand("Staircase", x, y, shadow: 240).Layers(Staircase);
         stairs.TouchArea(0, -70, 400, 140).Pressed().SoundsInTurn(Sounds.Play.PianoKeys).Puffs(Puff.Notes, 0, -100);
-        stairs.Shelf(-170, 170, -66).MadeOf(Grounds.Carpet)
-            .Take(NewGlassSlipper(), 26);
-        stairs.Layers(StaircaseRail);
+
+        // Each by itself, or the next would be a shelf over people's heads.
+        Surface[] steps = [.. Enumerable.Range(0, STEPS).Select(step => room.Thing("Step", x, y - 176 + 22 * step).AtDepth(y + 1 + step)
+            .Shelf(-125 - 9 * step, 125 + 9 * step, 0).MadeOf(Grounds.Carpet))];
+        steps[5].Take(NewGlassSlipper(), 26);
+        room.Thing("Banisters", x, y).AtDepth(y + 1 + STEPS).Layers(StaircaseRail);
     }
 
     /// <summary>It fits a left foot. Whoever puts it on hears a fanfare.</summary>

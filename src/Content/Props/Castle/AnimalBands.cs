@@ -39,6 +39,7 @@ public static class AnimalBands
         cat.AddArm(playing, CatArm, -SHOULDERS, -68, turned: 40, DrumStick, 170);
         cat.AddArm(playing, CatArm, SHOULDERS, -68, turned: 40, DrumStick, 170);
         cat.Put(Kettledrum, 0, 10);
+        stand.Shelf(-300, 300, BOARDS + 8).MadeOf(Grounds.Wood); // before them, for whoever joins in
     }
 
     /// <summary>Adds the frog with its music stand.</summary>
@@ -48,8 +49,9 @@ public static class AnimalBands
         Piece frog = place.AddAnimal("Frog", 0, 0, 92, playing, Sounds.Ball.Baton, FrogBody, FrogHead, FrogHeadPlaying);
         frog.AddArm(playing, FrogArm, -SHOULDERS, -68, turned: 130, Baton, 170);
         frog.AddArm(playing, FrogArm, SHOULDERS, -68, turned: 120);
-        room.Stand("Music stand", x + 90, y + 14, shadow: 24).Layers(MusicStand)
-            .Pressed().Wobbles().Sounds(Sounds.House.Page).Puffs(_notes, 0, -110);
+        Piece notes = room.Stand("Music stand", x + 90, y + 14, shadow: 24).Layers(MusicStand);
+        notes.Spot(0, -74, SocketTagValues.SHELF);
+        notes.Pressed().Wobbles().Sounds(Sounds.House.Page).Puffs(_notes, 0, -110);
     }
 
     /// <param name="height">Up to the neck.</param>
