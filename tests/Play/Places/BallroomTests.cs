@@ -54,6 +54,16 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
         Assert.Contains($"/{holder}/", Toy(name).Transform.Path);
     }
 
+    [Theory, InlineData("Seraphina", 0), InlineData("Isolde", 80)]
+    public void Who_hangs_by_the_head_from_a_finger_on_a_cloud_sits_on_it(string name, float beside)
+    {
+        LookAt(Here.Place.Point(1780, 0).X);
+        Vector2 head = Who(name).Head!.Bounds.Center.XY();
+        FingerDown(head).MoveTo(head + new Vector2(0, 0.1f)).MoveTo(Here.Place.Point(2010 + beside, 370), frames: 8).Rest(12).Up();
+        Pass(1);
+        Assert.Contains("/Cloud 3/", Toy(name).Transform.Path);
+    }
+
     [Fact]
     public void Who_stands_before_the_looking_glass_sees_themselves_beside_them()
     {

@@ -14,7 +14,12 @@ internal static class BallroomThings
 {
     private static readonly ToyKind _heartBox = new(Icons.HeartWithRibbon, Stuff.Paper, 60)
     {
-        Powers = toy => toy.Opens(HeartBoxOpenBack, HeartBoxOpenFront, bottom: -32),
+        Powers = toy =>
+        {
+            Piece shut = toy.FirstPicture;
+            toy.Opens(HeartBoxOpenBack, HeartBoxOpenFront, bottom: -32).Look.Parts[^1].Hidden();
+            shut.GameObject.IsActiveSelf = true;
+        },
     };
 
     public static void AddBallroomThings(this Stage room)

@@ -69,7 +69,7 @@ public static class BallFlights
         Piece flight = cloud.Joint("Flight").Marked(Cloud(number));
         flight.FliesRound(width, HIGHEST, A_ROUND);
         Piece body = flight.Thing("Body").Layers(FlyCloudBack);
-        Holder seat = body.Seat(0, -18).EndsBelow(46);
+        Holder seat = body.Seat(0, -18, width: 190).EndsBelow(46);
         body.Layers(FlyCloudFront).Answers(Sounds.Tap.Cushion);
         return seat;
     }

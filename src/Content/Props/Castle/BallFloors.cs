@@ -67,7 +67,10 @@ public static class BallFloors
     private static Holder AddPlace(this Stage room, string mark, float x, float y)
     {
         Piece star = room.Thing("Dance place", x, y).Layers(DancePlace), lit = star.Put(DancePlaceLit);
-        Holder place = room.Stand("Dancer", x, y).Footing(0, 0);
+
+        // Lower than others: whoever is held by the head over a cloud is meant for that.
+        Holder place = new Holder(room.Stand("Dancer", x, y).Thing("Standing place"), Board.Box(0, -65, 170, 170))
+            .Taking(SocketTagValues.AREA_CHARACTER_STANDING).Choosy().ByTheFoot();
         place.Marked(mark);
         place.Works(star.Switch().Shows(lit));
         return place;
