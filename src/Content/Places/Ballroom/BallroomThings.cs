@@ -12,15 +12,7 @@ namespace Content;
 /// <summary>Who has come to the ball, and what they brought and lost.</summary>
 internal static class BallroomThings
 {
-    private static readonly ToyKind _heartBox = new(Icons.HeartWithRibbon, Stuff.Paper, 60)
-    {
-        Powers = toy =>
-        {
-            Piece shut = toy.FirstPicture;
-            toy.Opens(HeartBoxOpenBack, HeartBoxOpenFront, bottom: -32).Look.Parts[^1].Hidden();
-            shut.GameObject.IsActiveSelf = true;
-        },
-    };
+    private static readonly ToyKind _heartBox = new(Icons.HeartWithRibbon, Stuff.Paper, 60) { Powers = IsGivenShut };
 
     public static void AddBallroomThings(this Stage room)
     {
@@ -40,6 +32,14 @@ internal static class BallroomThings
         room.Toy(_heartBox, x + 82, y - 4).Inside.Toy(Foods.Candy);
         room.Toy(Presents.Frog, x + 22, y - 20, high: 92);
         room.Toy(LetterBoxes.LoveLetter, x - 14, y + 2);
+    }
+
+    private static void IsGivenShut(Toy box)
+    {
+        Piece shut = box.FirstPicture;
+        box.Opens(HeartBoxOpenBack, HeartBoxOpenFront, bottom: -32).Look.Parts[^1].Hidden();
+        shut.GameObject.IsActiveSelf = true;
+        box.Root.Own<Bag>().autoCloseWhenMoved = true;
     }
 
     /// <summary>What the band plays in turn, and a hat that is not empty.</summary>
