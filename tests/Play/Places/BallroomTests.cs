@@ -44,6 +44,7 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
     [InlineData("cat", 200, 580, "Step")]
     [InlineData("Aurelio", 2540, 490, "Bandstand")]
     [InlineData("cat", 2540, 580, "Bandstand")]
+    [InlineData("cat", 1678, 740, "Dancer")]
     [InlineData("love-letter", 2380, 660, "Music stand")]
     [InlineData("glass-slipper", 3465, 480, "Crown stand")]
     [InlineData("ring", 750, 715, "heart-with-ribbon")]

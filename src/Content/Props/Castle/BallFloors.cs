@@ -34,7 +34,7 @@ public static class BallFloors
 
         // Each hides a little of only one neighbour, who stands behind the arm that hangs down.
         Holder[] places = [.. Enumerable.Range(0, PLACES).Select(place =>
-            room.AddPlace(Place(place), x + (place - (PLACES - 1) / 2f) * APART, y + (PLACES - place) * STEP_BACK))];
+            room.AddPlace(dancing, Place(place), x + (place - (PLACES - 1) / 2f) * APART, y + (PLACES - place) * STEP_BACK))];
         floor.LeadsThrough(dancing, places);
         room.AddBallButton(DANCE_BUTTON, x - 430, y + 26, dancing, DanceButton, DanceButtonPressed, DanceButtonLit);
         return (dancing, places);
@@ -64,13 +64,15 @@ public static class BallFloors
         return places;
     }
 
-    private static Holder AddPlace(this Stage room, string mark, float x, float y)
+    private static Holder AddPlace(this Stage room, Switch dancing, string mark, float x, float y)
     {
         Piece star = room.Thing("Dance place", x, y).Layers(DancePlace), lit = star.Put(DancePlaceLit);
+        Piece dancer = room.Stand("Dancer", x, y);
+        dancing.Rocks(dancer, degrees: 4, (float)Sounds.Ball.BEAT); // dolls have no steps of their own
 
         // Lower than others: whoever is held by the head over a cloud is meant for that.
-        Holder place = new Holder(room.Stand("Dancer", x, y).Thing("Standing place"), Board.Box(0, -65, 170, 170))
-            .Taking(SocketTagValues.AREA_CHARACTER_STANDING).Choosy().ByTheFoot();
+        Holder place = new Holder(dancer.Thing("Standing place"), Board.Box(0, -45, 170, 210))
+            .Taking(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING).Choosy().ByTheFoot();
         place.Marked(mark);
         place.Works(star.Switch().Shows(lit));
         return place;

@@ -42,6 +42,7 @@ public class BallTests() : PropTest(Bench)
 
         Pass(A_DANCE);
         Assert.Empty(Dancers);
+        Assert.All(Ball.CharacterSockets, static place => Assert.Equal(1, place.Transform.LocalScale.X, 0.01f)); // the next are as wide
         Assert.All([Toy("Max"), Toy("Mila"), Toy("Ollie")], person => Assert.NotNull(person.GetComponentAbove<PlacementCollider>()));
     }
 
