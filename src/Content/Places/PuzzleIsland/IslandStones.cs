@@ -58,6 +58,7 @@ internal static class IslandStones
             .Puffs(Puff.Dust, 0, -300);
         head.AddMouth(0, -74, width: 130, height: 80).WithoutPreview().Entered.Wobbles(head);
         head.Thing("Nest", -38, -332).TouchArea(0, 0, 90, 44).Dispenses(_eggs).Sounds(Sounds.Tap.Rustle);
+        head.Shelf(-84, 78, -322);
     }
 
     private static void AddRopeBridge(this Stage room, float x, float y)
@@ -68,12 +69,16 @@ internal static class IslandStones
         bridge.Footing(-98, 26).ForChildren().Person(PuzzleIslanders.Swinger);
         bridge.Footing(90, 28).ForChildren().Person(PuzzleIslanders.Balancer);
         bridge.AddMonkey("Bridge monkey", 236, 18, 0.6f, MonkeySit, MonkeyCatch1, MonkeyCatch2);
+        foreach ((float left, float right, float sag) in (ReadOnlySpan<(float, float, float)>)[(-290, -190, 16), (-190, 190, 27), (190, 290, 16)])
+            bridge.Shelf(left, right, sag);
         bridge.Put(BridgeFront);
     }
 
     private static void AddSteps(this Stage room, float x, float y)
     {
         Piece steps = room.Stand("Steps", x, y, shadow: 150).Layers(Steps);
+        steps.Shelf(-146, -84, -42);
+        steps.Shelf(-76, 72, -130);
         steps.AddMonkey("Hungry monkey", -6, -132, 0.9f, MonkeyEat1, MonkeyEat2).Sounds(Sounds.Food.Munch[0]);
         Piece bowl = steps.Thing("Fruit bowl", 88, -44);
         bowl.Layers(FruitBowlBack);
@@ -103,7 +108,10 @@ internal static class IslandStones
             .Cycles(body, MonkeySwing1, MonkeySwing2).Swings(vine, degrees: 24, seconds: 2.4f).Sounds(Sounds.Isle.Monkey);
     }
 
-    private static void AddVine(this Stage room, Picture look, float x) =>
-        room.Thing(look.Value.Name, x, -10).Layers(look)
-            .Dispenses(_hibiscus).Swings(degrees: 10).Sounds(Sounds.Tap.Rustle).Puffs(_petals, 0, 150);
+    private static void AddVine(this Stage room, Picture look, float x)
+    {
+        Piece vine = room.Thing(look.Value.Name, x, -10).Layers(look);
+        vine.Dispenses(_hibiscus).Swings(degrees: 10).Sounds(Sounds.Tap.Rustle).Puffs(_petals, 0, 150);
+        vine.AnimalPlace(0, -Board.Pixels(look.DrawnArea.Min.Y) - 16).Choosy();
+    }
 }

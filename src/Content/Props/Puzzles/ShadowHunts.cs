@@ -29,7 +29,8 @@ public static class ShadowHunts
             [.. ((Picture[])[Rainbow1, Rainbow2, Rainbow3, Rainbow4, Rainbow5, Rainbow6, Rainbow7]).Select(look => bow.Put(look))];
         foreach (Piece stripe in stripes) stripe.Transform.LocalEulerAngles = new Vector3(0, 90, 0); // seen from its edge
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            room.Thing("Cloud", x + side * CLOUDS_APART / 2, y - 2).AtDepth(y - 3).Layers(RainbowCloud).Answers(Sounds.Tap.Soft);
+            room.Thing("Cloud", x + side * CLOUDS_APART / 2, y - 2).AtDepth(y - 3).Layers(RainbowCloud).Answers(Sounds.Tap.Soft)
+                .Shelf(-44, 44, -54).MadeOf(Grounds.Carpet);
 
         Piece hill = room.Stand("Cave", x, y, shadow: 180).Layers(CaveBack);
         Piece bat = hill.Put(Icons.Bat, 0, -70).High(64);

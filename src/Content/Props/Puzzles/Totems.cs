@@ -45,6 +45,7 @@ public static class Totems
         Piece face = giver.Thing("Face").Layers(GiverFront);
         face.Covers(waiting);
         face.Knocks(Sounds.Tap.Wood);
+        giver.Shelf(-72, 72, -330);
         giver.AddMouth(0, -64, width: 150, height: 90).WithoutPreview().Entered.Wobbles(face);
         waiting.Given.Sounds(Sounds.Food.Slurp).Wobbles(face);
         waiting.Take(NewPrize(PrizeParrot, Sounds.Bay.Parrot));
@@ -56,6 +57,7 @@ public static class Totems
         // Whoever sits in them makes room for the next gift.
         Holder given = new Holder(hands.Thing("Gift", 0, -12), Board.Box(0, -40, 150, 110), [_prize, .. Tags.Sitting]).Choosy().Swapping();
         given.Socket.receiveData.snapDuration = 0;
+        hands.Container(0, -12, width: 150, reach: 70);
         hands.Thing("Fingers").Layers(GiverHandsFront);
         given.Received.Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Sparkles, 0, -40).Wobbles(face);
         (riddle.spawner, riddle.spawningPoint) = (waiting.Socket, given.Socket);
