@@ -18,4 +18,16 @@ public class PuzzleIslandTests() : PlaceTest(PuzzleIsland.Definition)
         Carry(Toy(name), x, y);
         Assert.EndsWith(place, Toy(name).Transform.Parent!.Path);
     }
+
+    [Theory]
+    [InlineData(1662, 350)] // asleep on the cave
+    [InlineData(2279, 402)] // on the steps
+    [InlineData(3837, 142)] // head down
+    [InlineData(4384, 395)] // on its post
+    public void Each_monkey_eats_what_is_held_to_its_mouth(float x, float y)
+    {
+        Draggable mango = Toy("mango");
+        Carry(mango, Here.Place.Point(x, y) + mango.Transform.PositionXY - mango.draggableCollider.Bounds.Center.XY());
+        Assert.True(mango.IsRespawning);
+    }
 }

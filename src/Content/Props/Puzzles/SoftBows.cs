@@ -65,6 +65,7 @@ public static class SoftBows
         Holder head = new Holder(monkey.Thing("Head", 0, -180), Board.Box(0, 40, 150, 190), SocketTagValues.CONTAINER_BAG);
         head.Works(monkey.Switch().Hides(waits).Shows(happy));
         head.Received.Sounds(Sounds.Riddle.MonkeyGiggles).Hops(monkey, height: 26).Puffs(_hit);
+        monkey.AddMouth(0, -56, width: 80, height: 60).WithoutPreview().Entered.Wobbles(monkey);
         monkey.Pressed().Hops(height: 18).Sounds(Sounds.Riddle.MonkeyGiggles);
         monkey.Thing("Hair").Shelf(-78, 78, -170).Add<ColliderGoToSocket>().socketToGoTo = head.Socket;
     }
