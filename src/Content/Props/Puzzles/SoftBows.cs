@@ -30,7 +30,7 @@ public static class SoftBows
         Piece left = turning.Put(BowString, -134, 46), right = turning.Put(BowString, 134, 46);
         Piece pouch = turning.Thing("Pouch", 0, AT_REST).Layers(BowPouchBack);
         Holder place = new Holder(pouch.Thing("Place", 0, -20), Board.Box(0, 0, 170, 170), SocketTagValues.CONTAINER_BAG)
-            .Sounding(Sounds.Tap.Cushion);
+            .Swapping().Sounding(Sounds.Tap.Cushion);
         pouch.Put(BowPouchFront);
 
         Piece handle = bow.Thing("Handle").TouchDisc(136).KeepsTheFinger();

@@ -49,8 +49,7 @@ public class CorvelleSecondProjectile : Prop
     /// <summary>Something was put into the pouch.</summary>
     public void SocketReciveProjectile()
     {
-        if (projectile == null && HasItem) projectile = SocketTransform.GetChild(0).GameObject;
-        if (projectile != null) Load(projectile);
+        if (HasItem) Load(projectile = SocketTransform.GetChild(0).GameObject);
     }
 
     /// <summary>The pouch is pulled.</summary>

@@ -39,6 +39,20 @@ public class SoftBowTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void What_is_put_into_the_full_pouch_is_shot_in_place_of_what_was_there()
+    {
+        Carry(Toy("soft-mallow"), Pouch);
+        Pass(1);
+        float ball = Toy(BALL).Transform.Y;
+
+        Pull(new Vector2(0, -0.9f)).Up();
+        Tick(10);
+
+        Assert.True(Toy("soft-mallow").Transform.Y > Handle.Transform.Y + 1);
+        Assert.Equal(ball, Toy(BALL).Transform.Y, 0.01f);
+    }
+
+    [Fact]
     public void Left_in_mid_shot_it_lands()
     {
         Finger finger = Pull(new Vector2(0, -0.9f));
