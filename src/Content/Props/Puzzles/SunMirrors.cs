@@ -85,6 +85,8 @@ public static class SunMirrors
         Piece[] looks = cloth.PutEach(Curtain1, Curtain2, Curtain3, Curtain4, Curtain5);
         inside.Put(ShrineFront);
 
+        looks[0].Put(MaskVines, 0, 190); // no finger opens it
+
         ActionGameObjectAnimator curtain = cloth.Film(CURTAIN_STEP, looks);
         cloth.Add<ActionConditions>().AddCase(When.Member((ActionGameObjectAnimator it) => it.isOn).OfSource.Yes)
             .executeEvents!.Wire(curtain.Revert);
