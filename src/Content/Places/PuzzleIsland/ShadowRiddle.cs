@@ -16,12 +16,14 @@ internal static class ShadowRiddle
         room.AddShadowHunt(PuzzleIsland.CAVE, 604);
         room.Wish(WishPineapple, Stuff.Food, 2116, 700).Tasty();
         room.Wish(WishUmbrella, Stuff.Cloth, 880, 694); // over the picnic
-        room.Wish(WishButterfly, Stuff.Paper, 3540, 712).Alive(); // at the end of the race
+        room.Wish(WishButterfly, Stuff.Paper, 3540, 712).Alive().Says(Sounds.Animal.Wings) // at the end of the race
+            .Tapped.Hops(height: 90, seconds: 1);
         room.Wish(WishCrown, Stuff.Metal, 1696, 740).WornOnHair(wide: 112);
         room.Wish(WishTeapot, Stuff.China, 930, 720).Holds(Drinks.Tea).NeverRunsOut();
         room.Wish(WishFeather, Stuff.Paper, 2002, 716).WornInTheHair(); // the parrot's
         room.Wish(WishGuitar, Stuff.Wood, 424, 704).Says(Sounds.Play.Guitar).PlayedWhenGiven(); // for the band
-        room.Wish(WishSnail, Stuff.Plush, 3420, 742).Doll();
+        room.Wish(WishSnail, Stuff.Plush, 3420, 742).Doll().Says(Sounds.Toy.WhistleDown)
+            .Tapped.Hops(height: 4, sideways: 40, seconds: 1.4f); // as the turtle that it races
         room.Wish(WishDrum, Stuff.Wood, 560, 728).Says(Sounds.Play.Drum).DrummedOn().PlayedWhenGiven();
         room.Wish(WishKey, Stuff.Metal, 1644, 744).Unlocks();
     }
