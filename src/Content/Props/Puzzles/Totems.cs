@@ -45,7 +45,7 @@ public static class Totems
         Piece face = giver.Thing("Face").Layers(GiverFront);
         face.Covers(waiting);
         face.Knocks(Sounds.Tap.Wood);
-        face.Put(MaskVines, 0, 4).Scaled(0.76f); // no finger takes out what waits
+        face.Put(MaskVines, 0, -11).Scaled(0.74f); // no finger takes out what waits
         giver.Shelf(-72, 72, -330);
         giver.AddMouth(0, -64, width: 150, height: 90).WithoutPreview().Entered.Wobbles(face);
         waiting.Given.Sounds(Sounds.Food.Slurp).Wobbles(face);
