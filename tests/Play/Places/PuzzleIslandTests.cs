@@ -6,9 +6,10 @@ public class PuzzleIslandTests() : PlaceTest(PuzzleIsland.Definition)
 {
     [Theory]
     [InlineData("crab", 918, 200, "Rope bridge/Shelf")]
-    [InlineData("Nuri", 918, 250, "Rope bridge/Shelf")] // between two others
+    [InlineData("Nuri", 918, 290, "Rope bridge/Standing place")] // between two others
     [InlineData("parrot", 524, 250, "Sleepy head/Shelf")] // its nest
     [InlineData("crab", 1274, 250, "Giving head/Shelf")]
+    [InlineData("Nuri", 1274, 250, "Giving head/Standing place")]
     [InlineData("wish-drum", 1274, 690, "Giving hands/Inside")]
     [InlineData("Nuri", 2170, 480, "Steps/Shelf")]
     [InlineData("Nuri", 1384, 460, "Cloud/Shelf")]

@@ -59,6 +59,7 @@ internal static class IslandStones
         head.AddMouth(0, -74, width: 130, height: 80).WithoutPreview().Entered.Wobbles(head);
         head.Thing("Nest", -38, -332).TouchArea(0, 0, 90, 44).Dispenses(_eggs).Sounds(Sounds.Tap.Rustle);
         head.Shelf(-84, 78, -322);
+        head.Footing(30, -322).ForChildren();
     }
 
     private static void AddRopeBridge(this Stage room, float x, float y)
@@ -71,6 +72,8 @@ internal static class IslandStones
         bridge.AddMonkey("Bridge monkey", 236, 18, 0.6f, MonkeySit, MonkeyCatch1, MonkeyCatch2);
         foreach ((float left, float right, float sag) in (ReadOnlySpan<(float, float, float)>)[(-290, -190, 16), (-190, 190, 27), (190, 290, 16)])
             bridge.Shelf(left, right, sag);
+        bridge.Footing(-196, 18).ForChildren();
+        bridge.Footing(-4, 30).ForChildren();
         bridge.Put(BridgeFront);
     }
 

@@ -47,6 +47,7 @@ public static class Totems
         face.Knocks(Sounds.Tap.Wood);
         face.Put(MaskVines, 0, -11).Scaled(0.74f); // no finger takes out what waits
         giver.Shelf(-72, 72, -330);
+        giver.Footing(0, -330).ForChildren();
         giver.AddMouth(0, -64, width: 150, height: 90).WithoutPreview().Entered.Wobbles(face);
         waiting.Given.Sounds(Sounds.Food.Slurp).Wobbles(face);
         waiting.Take(NewPrize(PrizeParrot, Sounds.Bay.Parrot));
