@@ -66,12 +66,11 @@ internal static class IslandStones
     {
         Piece bridge = room.Thing("Rope bridge", x, y).AtDepth(610), back = bridge.Thing("Rope behind").Layers(BridgeBack);
         back.TouchArea(0, 30, 640, 60).Pressed().Swings(bridge, degrees: 2).Sounds(Sounds.Isle.Rope);
-        bridge.Shelf(-200, 200, 28).MadeOf(Grounds.Wood);
         bridge.Footing(-98, 26).ForChildren().Person(PuzzleIslanders.Swinger);
         bridge.Footing(90, 28).ForChildren().Person(PuzzleIslanders.Balancer);
         bridge.AddMonkey("Bridge monkey", 236, 18, 0.6f, MonkeySit, MonkeyCatch1, MonkeyCatch2);
         foreach ((float left, float right, float sag) in (ReadOnlySpan<(float, float, float)>)[(-290, -190, 16), (-190, 190, 27), (190, 290, 16)])
-            bridge.Shelf(left, right, sag);
+            bridge.Shelf(left, right, sag).MadeOf(Grounds.Wood);
         bridge.Footing(-196, 18).ForChildren();
         bridge.Footing(-4, 30).ForChildren();
         bridge.Put(BridgeFront);
