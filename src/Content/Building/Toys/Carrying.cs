@@ -7,7 +7,7 @@ namespace Content;
 public static class Carrying
 {
     private const float REACH_ABOVE = 60; // a zone that the toy covered wholly would notice nothing
-    private const float REACH_BELOW = 30; // at least, for what is let go over the front
+    private const float TO_A_DOLLS_FOOT = 36; // below the finger that holds it over the toy
     private const float INNER_WIDTH = 0.85f;
     private const float DEEP_IN_A_HAT = 22; // pixels
 
@@ -26,8 +26,6 @@ public static class Carrying
         /// <param name="saddle">How high, in parts of its height.</param>
         public Toy CarriesADoll(float saddle = 0.6f)
         {
-            const float TO_A_DOLLS_FOOT = 36; // pixels below the finger that holds it over the toy
-
             Rect drawn = toy.Outline;
             float width = MathF.Max(Board.FINGER, Board.Pixels(drawn.Width)), height = Board.Pixels(drawn.Height);
             return toy.Carries(look => new Holder(
@@ -46,7 +44,7 @@ public static class Carrying
         public Toy CarriesInItsCrown(params SocketTag?[] kinds) => toy.Carries(look =>
         {
             float bottom = DEEP_IN_A_HAT - Board.Pixels(toy.Outline.Max.Y);
-            Holder inside = look.Container(0, bottom, width: 90, REACH_ABOVE, below: REACH_BELOW - bottom);
+            Holder inside = look.Container(0, bottom, width: 90, REACH_ABOVE, below: TO_A_DOLLS_FOOT - bottom);
             inside.Own<SortingGroup>().SortingOrder = -1; // behind the hat's front
             return inside.Taking(kinds);
         });
@@ -103,7 +101,7 @@ public static class Carrying
             return toy.Carries(_ =>
             {
                 Holder inside = look.Container(middle, foot, width * INNER_WIDTH,
-                    reach: rim + foot + REACH_ABOVE, below: MathF.Max(REACH_BELOW, -foot));
+                    reach: rim + foot + REACH_ABOVE, below: MathF.Max(TO_A_DOLLS_FOOT, -foot));
                 if (front is not null) look.Put(front).Scaled(scale);
                 return inside.Taking(SocketTagValues.CONTAINER_BAG).For(capacity);
             }).Untagged(SocketTagValues.CONTAINER_BAG);
