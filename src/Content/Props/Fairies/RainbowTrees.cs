@@ -15,17 +15,23 @@ public static class RainbowTrees
         (-150, -214, 0xff9db4), (-84, -372, 0xffd35c), (76, -396, 0x86d07f), (160, -248, 0x86c2f4), (6, -254, 0xbd9df2),
     ];
 
+    /// <summary>In the crowns and the fork, so that none of five hides another's face.</summary>
+    private static readonly (float X, float Y)[] _seats = [(-150, -190), (-84, -348), (76, -372), (194, -214), (0, -140)];
+
     public static void AddRainbowTree(this Stage room, float x, float y)
     {
         Piece tree = room.Stand("Rainbow tree", x, y, shadow: 80).Layers(RainbowTree).SnowCovers(RainbowTreeSnow);
         tree.TouchArea(0, -90, 110, 180).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -260);
 
+        foreach ((float crownX, float crownY, _) in _spots) tree.Shelf(crownX - 70, crownX + 70, crownY + 10);
         (float homeX, float homeY, _) = _spots[^1];
         Piece chameleon = tree.Put(Chameleon1, homeX, homeY).Named("Chameleon").Tinted(_awake);
         int front = chameleon.Renderer.SortingOrder + 1;
         ActionSpriteAnimator body = chameleon.Blinks(Chameleon3, Chameleon2, Chameleon1);
         Piece eye = chameleon.Put(ChameleonEye1, 37, -44), tongue = chameleon.Put(ChameleonTongue3, 62, -34);
         (eye.Renderer.SortingOrder, tongue.Renderer.SortingOrder) = (front, front);
+
+        chameleon.AddMouth(40, -34, width: 150, height: 90).WithoutPreview().Entered.Flashes(tongue, 0.4f);
 
         CorvelleSecondChamelionMovement habits = chameleon.Add<CorvelleSecondChamelionMovement>();
         habits.BaseColor = _awake;
@@ -37,6 +43,9 @@ public static class RainbowTrees
         Moment leap = chameleon.TouchArea(0, -40, 140, 100).Pressed().Sounds(Sounds.Tap.Boing).Does(habits.MoveToNewPosition);
         leap.Event.WireCall(() => body.Display(0, 1));
         leap.After(LEAPS_FOR).Does(habits.LerpColor).Puffs(Puff.Leaves, 0, -20).Flashes(tongue, 0.4f).Sounds(Sounds.Food.Slurp);
+
+        foreach ((float seatX, float seatY) in _seats)
+            new Holder(tree.Thing("Seat", seatX, seatY), Board.Box(0, -50, 180, 140), Tags.Sitting).Choosy().Sounding(Sounds.Handle.Sit);
     }
 
     /// <summary>It rests at the last picture.</summary>
