@@ -20,6 +20,7 @@ public static class ChatteringParrots
     {
         Piece stand = room.Stand("Parrot's stand", x, y, shadow: 60).Layers(ParrotStand),
             parrot = stand.Thing("Parrot", 0, PERCH).Marked(PARROT);
+        stand.Shelf(58, 94, -248); // its cup
         parrot.Put(ParrotBody);
         ActionGameObjectAnimator wings = parrot.Film(FLAP, parrot.PutEach(ParrotWingsDown, ParrotWingsUp)).Looping();
         Piece shut = parrot.Put(ParrotBeakClosed, 0, -88), open = parrot.Put(ParrotBeakOpen, 0, -88);

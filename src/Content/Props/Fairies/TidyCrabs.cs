@@ -23,6 +23,7 @@ public static class TidyCrabs
         home.Put(CrabHomeFront);
         home.Thing("Lid", 0, -170).TouchArea(0, 0, 150, Board.FINGER).Pressed().Wobbles(home).Sounds(Sounds.Tap.Glass)
             .Puffs(Puff.Steam, 170, 30);
+        home.Shelf(-64, 64, -160); // before the lid, which would keep the finger from small things
 
         Piece crab = home.Thing("Crab", BESIDE_THE_DOOR, 10).Shadow(50, 6), body = crab.Thing("Body").Layers(CrabClawBack);
         Holder claw = new Holder(body.Thing("Claw", 74, -70), new Rect(), SocketTagValues.SHELF).ByTheFoot();
