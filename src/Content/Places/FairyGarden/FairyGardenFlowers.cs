@@ -21,6 +21,7 @@ internal static class FairyGardenFlowers
     private static void AddDaisy(Stage room, float x, float y)
     {
         Piece daisy = room.Stand("Giant daisy", x, y, shadow: 30).Layers(GiantDaisy);
+        daisy.Shelf(-90, -24, -146).MadeOf(Grounds.Grass); // its leaf
         daisy.TouchArea(0, -350, 150, 150).Pressed().Swings(degrees: 5).Sounds(Sounds.Voice.Baby.Giggle).Puffs(Puff.Hearts, 0, -420);
     }
 
@@ -29,7 +30,7 @@ internal static class FairyGardenFlowers
     {
         Piece tulip = room.Stand("Tulip seat", x, y, shadow: 100), bee = tulip.Put(Icons.Honeybee, 0, -120).High(44);
         tulip.Layers(TulipSeatBack);
-        Holder seat = tulip.Seat(0, -70, width: 150);
+        Holder seat = tulip.Chair(0, -70, width: 150);
         tulip.Put(TulipSeatFront).Pressed().Wobbles(tulip).Sounds(Sounds.Animal.Bee).Peeks(bee, 110, -110);
         return seat;
     }
@@ -40,7 +41,7 @@ internal static class FairyGardenFlowers
 
         Piece arch = room.Stand("Vine swing", x, y, shadow: 180).Layers(VineArch);
         Piece swing = arch.Thing("Swing", 0, HANGS_FROM), pushed = swing.Thing("Pushed").Layers(VineSwingBack, VineSwingSeat);
-        Holder seat = pushed.Seat(0, SEAT, width: 150);
+        Holder seat = pushed.Chair(0, SEAT, width: 150);
         pushed.TouchArea(0, SEAT / 2, 150, SEAT + 60).Pulled().Swings(degrees: 12, seconds: 3).Sounds(Sounds.Playground.SwingCreak);
         Switch ride = arch.Ride().Rocks(swing, degrees: 9, seconds: 1.2f);
         seat.Given.Sounds(Sounds.Playground.SwingCreak).TurnsOn(ride);
@@ -52,6 +53,7 @@ internal static class FairyGardenFlowers
     private static void AddPoppy(Stage room, float x, float y)
     {
         Piece poppy = room.Stand("Giant poppy", x, y, shadow: 30), shut = poppy.Put(GiantPoppyClosed), open = poppy.Put(GiantPoppyOpen);
+        poppy.Shelf(24, 96, -90).MadeOf(Grounds.Grass);
         Switch flowering = poppy.Switch(isOn: true).FlippedBy(shut, open).Opens(shut, open, new(Sounds.Magic.Grow, Sounds.Tap.Plop));
         flowering.TurnedOn.Puffs(Puff.Sparkles, 0, -320);
         Switch night = poppy.AtNight();

@@ -24,7 +24,7 @@ internal static class FairyGardenHomes
     {
         Piece mushroom = room.Stand("Mushroom cupboard", x, y, shadow: 100).Layers(MushroomViolet).SnowCovers(MushroomVioletSnow);
         mushroom.TouchArea(0, -230, 250, 110).Pressed().Wobbles().Sounds(Sounds.Tap.Spring);
-        mushroom.Shelf(-56, 44, -294);
+        mushroom.Chair(-6, -294, width: 150);
         Piece shut = mushroom.Put(MushroomVioletDoorClosed), open = mushroom.Thing("Open").Layers(MushroomVioletDoorOpen);
         Holder upper = open.Container(0, -68, width: 90, reach: 50), lower = open.Container(0, -10, width: 90, reach: 46);
         upper.Toy(Foods.HoneyPot, -20, high: 36);
@@ -46,10 +46,15 @@ internal static class FairyGardenHomes
         (Holder rear, Holder front) = (cabin.Seat(-130, -92), cabin.Seat(10, -92));
         snail.Layers(SnailBusFront).Answers(Sounds.Tap.Wood);
         snail.SnowCovers(SnailBusSnow);
+        snail.Shelf(-190, 66, -138); // the window sill
+        snail.Chair(-132, -364, width: 110); // on either side of the horn
+        snail.Chair(16, -370, width: 110);
 
         Switch hiding = snail.Switch().Hides(eyes).Shows(shy);
         hiding.Lasts(SHY_FOR);
-        snail.Thing("Head", 234, -190).TouchArea(0, 0, 130, 230).Pressed().TurnsOn(hiding).Sounds(Sounds.Tap.Plop);
+        Piece head = snail.Thing("Head", 234, -190);
+        head.AddMouth(10, 40, width: 140, height: 130).WithoutPreview().Entered.Wobbles(snail);
+        head.TouchArea(0, 0, 130, 230).KeepsTheFinger().Pressed().TurnsOn(hiding).Sounds(Sounds.Tap.Plop);
         snail.Thing("Horn", -60, -412).TouchArea(0, 0, Board.FINGER, Board.FINGER).Pressed().Sounds(Sounds.Vehicle.Honk).Wobbles(snail);
 
         Switch ride = stop.Ride().Alternates(

@@ -20,6 +20,7 @@ internal static class FairyGardenWater
         room.AddTwigRod(2256, 702);
         room.Person(FairyGardenPeople.Basil, 2350, 716).Holds(Toy.Loose(AcornCup, Stuff.Wood).Holds(Drinks.Water));
         AddBridge(room, BRIDGE, 694);
+        AddStream(room, BRIDGE, 740);
     }
 
     /// <summary>Somebody lives behind it.</summary>
@@ -30,6 +31,7 @@ internal static class FairyGardenWater
         Piece rock = room.Stand("Waterfall", x, y).Layers(WaterfallRock), otter = rock.Put(Icons.Otter, 0, -110).High(90);
         Piece water = rock.Put(Waterfall1, 0, TOP);
         rock.Always().Flickers(water, FALLS, Waterfall1, Waterfall2, Waterfall3);
+        foreach (int side in (int[])[-1, 1]) rock.Shelf(side * 100 - 56, side * 100 + 56, -330).MadeOf(Grounds.Grass);
         rock.TouchArea(0, -170, 160, 330).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -40).Peeks(otter, 96, -20);
     }
 
@@ -37,11 +39,24 @@ internal static class FairyGardenWater
     {
         Piece pond = room.Stand("Pond", x, y).Layers(PondBack);
         room.Patch("Pond", x, y + 6, 540, 80, Grounds.Water);
-        AddPad(pond, LilyPadFlower, -150, 14).Pressed().Puffs(Puff.Sparkles, 0, -30);
-        AddPad(pond, LilyPad, 126, -16).Shelf(-30, 30, -4).Toy(CuddlyToys.Frog, high: 44);
-        Holder water = pond.Container(-75, 26, width: 370, reach: 60).Bathes();
-        water.Given.Puffs(Puff.Drops);
+        Piece blossom = AddPad(pond, LilyPadFlower, -150, 14);
+        blossom.Pressed().Puffs(Puff.Sparkles, 0, -30);
+        blossom.Container(0, -4, width: 70, reach: 40);
+        AddPad(pond, LilyPad, 126, -16).Container(0, -4, width: 70, reach: 40).Toy(CuddlyToys.Frog, high: 44);
+        AddWater(pond, -240, 26, width: 100);
+        AddWater(pond, -12, 26, width: 196); // between the pads
+        AddWater(pond, 228, 26, width: 124);
         pond.Put(PondFront);
+    }
+
+    /// <summary>Toys float there, and one of the people bathes, in it to the hips.</summary>
+    private static void AddWater(Piece bed, float x, float y, float width)
+    {
+        const float UNDER_WATER = 24;
+
+        bed.Container(x, y, width, reach: 60, below: 50).Bathes().Given.Puffs(Puff.Drops);
+        new Holder(bed.Thing("Bath", x, y + 6), Board.Box(0, 0, MathF.Max(width, 160), 130), SocketTagValues.AREA_CHARACTER_STANDING)
+            .Choosy().EndsBelow(-UNDER_WATER).Bathes().Given.Puffs(Puff.Drops);
     }
 
     private static Piece AddPad(Piece pond, Picture look, float x, float y)
@@ -51,13 +66,19 @@ internal static class FairyGardenWater
         return pad;
     }
 
-    /// <summary>One stands on it between its railings.</summary>
+    /// <summary>The scenery has its picture.</summary>
+    private static void AddStream(Stage room, float x, float y) =>
+        AddWater(room.Thing("Stream", x, y).AtDepth(y), 0, 6, width: 150);
+
+    /// <summary>Three stand on it between its railings.</summary>
     private static void AddBridge(Stage room, float x, float y)
     {
         Piece bridge = room.Stand("Bridge", x, y).Layers(BridgeBack);
-        Surface top = bridge.Shelf(-66, 66, -84).MadeOf(Grounds.Wood);
+        bridge.Shelf(-66, 66, -84).MadeOf(Grounds.Wood);
+        Holder top = bridge.Footing(0, -84);
         foreach (int side in (int[])[-1, 1])
         {
+            bridge.Footing(side * 124, -52);
             bridge.Shelf(side * 100 - 34, side * 100 + 34, -62).MadeOf(Grounds.Wood);
             bridge.Shelf(side * 158 - 24, side * 158 + 24, -32).MadeOf(Grounds.Wood);
         }
