@@ -21,7 +21,7 @@ public class FairyGardenTests() : PlaceTest(FairyGarden.Definition)
     [InlineData("Clover", 3800, 295, "Snail bus")]
     [InlineData("frog", 1760, 677, "lily-pad-flower")]
     [InlineData("frog", 2506, 762, "Stream")]
-    [InlineData("hedgehog", 2076, 759, "Nest")]
+    [InlineData("hedgehog", 1982, 759, "Nest")]
     [InlineData("owl", 1100, 386, "Rainbow tree")]
     [InlineData("yo-yo", 450, 463, "Giant daisy")]
     [InlineData("yo-yo", 1510, 503, "Vine swing")]

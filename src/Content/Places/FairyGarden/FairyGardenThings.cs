@@ -30,8 +30,8 @@ internal static class FairyGardenThings
         room.Toy(CuddlyToys.Hedgehog, 390, 716, high: 58);
         room.Toy(CuddlyToys.Hedgehog, 448, 728, high: 40);
         room.Toy(Flowers.FourLeafClover, 96, 742);
-        room.Toy(CuddlyToys.HatchingChick, 2152, 740);
-        room.Toy(Baskets.Nest, 2076, 748);
+        room.Toy(CuddlyToys.HatchingChick, 1906, 744);
+        room.Toy(Baskets.Nest, 1982, 748); // clear of where the rod is cast
         room.Toy(Balls.Softball, 1290, 752);
     }
 
