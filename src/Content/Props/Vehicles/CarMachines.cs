@@ -81,7 +81,7 @@ internal static class CarMachines
         return start.TurnsOn(washing).Owner.Clickable;
     }
 
-    // Its three funnels turn their paint on and off; a pot held over one pours some in.
+    // Its three funnels turn their paint on and off.
     private static Clickable AddMixer(this Stage room, Switch working, Piece treated, Piece sprayed, float x, float y)
     {
         Piece mixer = room.Thing("Mixer", x, y).Shadow(106, 8).Layers(MixerBack);
@@ -98,9 +98,7 @@ internal static class CarMachines
             .. ((float[])[-62, 0, 62]).Select((funnelX, i) =>
             {
                 Piece funnel = mixer.Thing($"Funnel {i}", funnelX, -316).TouchArea(i * 8 - 8, 0, i == 1 ? 60 : 76, 100);
-                Switch open = funnel.Switch().FlippedBy(funnel);
-                funnel.Feeler("Paint", Board.Box(i * 8 - 8, 0, 60, 100), CarCare.Painting).Entered.TurnsOn(open);
-                return open;
+                return funnel.Switch().FlippedBy(funnel);
             }),
         ];
         foreach (Switch funnel in funnels)

@@ -294,7 +294,7 @@ public class CarServiceTests : PlaceTest
         Pass(1.5f);
         Assert.Equal(Color.Hex(0xff8ab8).UnderGloss(), PaintOf(Car));
 
-        Hold(Toy("paint-red"), Part<Transform>("Mixer/Funnel 0").PositionXY).Up(); // poured in
+        Tap("Mixer/Funnel 0");
         Tap("Mixer/Funnel 1");
         Tap("mixButton");
         Pass(WORKED);
