@@ -11,7 +11,8 @@ internal static class BesideOthers
     {
         float[] taken = [.. others.Select(other => other.Transform.X)];
         return Enumerable.Range(0, places).Select(place => area.Min.X + (place + 0.5f) / places * area.Size.X)
-            .OrderBy(place => MathF.Abs(place - near)).MaxBy(x => taken.Select(other => MathF.Abs(other - x)).DefaultIfEmpty().Min());
+            .OrderBy(place => MathF.Abs(place - near))
+            .MaxBy(x => taken.Select(other => MathF.Round(MathF.Abs(other - x) / ROUNDING)).DefaultIfEmpty().Min());
     }
 
     /// <summary>
