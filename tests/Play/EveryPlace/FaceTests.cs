@@ -1,5 +1,6 @@
 using Content;
 using Content.Vehicles;
+using Framework.Custom;
 using Framework.Extensions;
 using static SocketTagValues;
 
@@ -95,6 +96,7 @@ public class FaceTests : PeopleTest
             faults.AddRange(
                 from it in seated
                 where it.Place.IsHoldingMe(it.Guest.GameObject) // on an escalator they pass each other
+                where it.Place.GetComponentAbove<CorvelleFirstSlide>() is null // and on a slide whoever sits beside it
                 let share = ShareSeen(it.Guest, camera)
                 where share < ENOUGH
                 select $"{it.Guest.Name} shows {share:0%} of a face in {Reach.NameOf(it.Place)}.");

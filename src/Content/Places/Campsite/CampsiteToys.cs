@@ -49,7 +49,7 @@ internal static class CampsiteToys
 
     private static void AddSupper(this Stage room, float x, float y)
     {
-        room.Rug(PicnicBlanket, x, y);
+        room.PicnicBlanket(PicnicBlanket, x, y);
         room.Toy(Foods.Sandwich, x - 100, y);
         room.Toy(Foods.EarOfCorn, x - 146, y + 42); // the rabbit has got that far
         room.Toy(Foods.RoastedSweetPotato, x, y);

@@ -15,14 +15,14 @@ internal static class FairyGardenThings
     public static void AddFairyGardenThings(this Stage room)
     {
         room.Clothing(FairyGardenPeople.RoseWings, 1190, 752);
-        room.Clothing(FairyGardenPeople.MintWings, 4180, 756);
+        room.Clothing(FairyGardenPeople.MintWings, 3290, 756);
         room.Toy(CrabBroom, Stuff.Wood, 3130, 690).Leaning(-12).Says(Sounds.House.Scrub);
         AddFamilies(room);
         AddConcert(room, 1544, 738);
         AddTale(room, 2740, 736);
         AddLanternFeast(room, 3024, 742);
-        AddPicnic(room, 3716, 746);
-        AddPresent(room, 4010, 742);
+        AddPresent(room, 3640, 742);
+        AddPicnic(room, 4070, 746); // beside the bus, whose passengers look out
     }
 
     private static void AddFamilies(Stage room)
@@ -59,8 +59,8 @@ internal static class FairyGardenThings
 
     private static void AddPicnic(Stage room, float x, float y)
     {
-        room.Rug(Pictures.Campsite.PicnicBlanket, x, y);
-        room.Toy(LeafUmbrella, Stuff.Plant, x - 212, y - 20).GrippedAt(0, -12).Says(Sounds.Toy.Inflate).Tapped.Hops(height: 22);
+        room.PicnicBlanket(Pictures.Campsite.PicnicBlanket, x, y);
+        room.Toy(LeafUmbrella, Stuff.Plant, x - 280, y - 20).GrippedAt(0, -12).Says(Sounds.Toy.Inflate).Tapped.Hops(height: 22);
         room.Toy(Foods.Shortcake, x - 6, y - 18);
         room.Toy(Foods.Pear, x + 46, y - 10);
         room.Toy(Foods.Cherries, x - 58, y - 4);
@@ -72,7 +72,7 @@ internal static class FairyGardenThings
     private static void AddPresent(Stage room, float x, float y)
     {
         room.Toy(Presents.Mouse, x, y - 6);
-        room.Toy(Playthings.Kite, x - 76, y - 2);
-        room.Clothing(BallClothes.PrincesCrown, x + 74, y + 6);
+        room.Toy(Playthings.Kite, x + 76, y - 2);
+        room.Clothing(BallClothes.PrincesCrown, x - 74, y + 6);
     }
 }

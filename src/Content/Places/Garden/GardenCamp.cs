@@ -26,11 +26,11 @@ internal static class GardenCamp
     /// <summary>The rabbit has come for the carrots, and found bread.</summary>
     private static void AddPicnic(Stage room, float x, float y)
     {
-        room.Rug(Pictures.Campsite.PicnicBlanket, x, y);
+        room.PicnicBlanket(Pictures.Campsite.PicnicBlanket, x, y);
         room.Toy(ToyInstruments.AcousticGuitar, x + 96, y - 16);
         Holder picnic = room.Toy(Baskets.Shopping, x - 36, y - 8).Named("Picnic basket").Inside;
         picnic.Toy(Foods.BaguetteBread, -22);
         picnic.Toy(Foods.Banana, 24, high: 60);
-        room.Pet(Species.Rabbit, x - 128, y + 4);
+        room.Pet(Species.Rabbit, x - 236, y + 4);
     }
 }

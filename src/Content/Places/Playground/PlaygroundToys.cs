@@ -33,13 +33,13 @@ internal static class PlaygroundToys
     public static void AddPicnic(this Stage room, float x, float y)
     {
         room.Bench(x, y + 16).Right.Person(PlaygroundPeople.Amelie).Carries(PlaygroundPeople.Piet, Side.Right);
-        room.Rug(Pictures.Campsite.PicnicBlanket, x + 300, y + 14);
-        room.Toy(Bags.Backpack, x + 200, y - 14);
-        room.Toy(Glassware.BabyBottle, x + 256, y - 8).Holds(Drinks.Milk);
-        room.Toy(Dishes.Sandwich, x + 320, y + 10);
-        room.Toy(Foods.Watermelon, x + 380, y);
+        room.PicnicBlanket(Pictures.Campsite.PicnicBlanket, x + 360, y + 14);
+        room.Toy(Bags.Backpack, x + 260, y - 14);
+        room.Toy(Glassware.BabyBottle, x + 316, y - 8).Holds(Drinks.Milk);
+        room.Toy(Dishes.Sandwich, x + 380, y + 10);
+        room.Toy(Foods.Watermelon, x + 440, y);
         // It has smelt that.
-        room.Toy(Icons.Ant, Stuff.Plastic, x + 446, y + 12, high: 34).Says(Sounds.Animal.Cricket).Alive().Tapped.Hops();
+        room.Toy(Icons.Ant, Stuff.Plastic, x + 506, y + 12, high: 34).Says(Sounds.Animal.Cricket).Alive().Tapped.Hops();
     }
 
     public static void AddWhatLiesAbout(this Stage room)

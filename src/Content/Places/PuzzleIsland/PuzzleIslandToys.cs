@@ -1,5 +1,6 @@
 using Content.Cooking;
 using Content.Games;
+using Content.Household;
 using Content.Music;
 using Content.Pirates;
 using Content.Plants;
@@ -36,7 +37,7 @@ internal static class PuzzleIslandToys
     /// <summary>A crab has got away with the mango.</summary>
     private static void AddPicnic(Stage room, float x, float y)
     {
-        room.Rug(Pictures.Campsite.PicnicBlanket, x, y);
+        room.PicnicBlanket(Pictures.Campsite.PicnicBlanket, x, y);
         room.Toy(Foods.Banana, x - 108, y + 6);
         room.Toy(Foods.Watermelon, x - 62, y - 4);
         room.Toy(Foods.Coconut, x - 4, y + 4);

@@ -67,7 +67,7 @@ internal static class RoofGarden
 
     private static void AddPicnicBlanket(this Stage room, float x, float y)
     {
-        room.Rug(PicnicBlanket, x, y);
+        room.PicnicBlanket(PicnicBlanket, x, y);
         room.Toy(Foods.BaguetteBread, x - 76, y - 8);
         room.Toy(Dishes.Sandwich, x - 128, y + 12);
         room.Toy(Foods.CheeseWedge, x - 32, y + 18);

@@ -23,12 +23,12 @@ internal static class StableGarden
         room.AddPottedBush(TopiaryBalls, 2996, 634, Puff.Leaves);
         room.AddPottedBush(TopiaryHeart, 2330, 650, Puff.Hearts);
         room.AddRedRoses(2620, 716);
-        room.AddWhiteRoses(2930, 712);
-        room.AddPinkRoses(3290, 716);
+        room.AddWhiteRoses(2840, 712);
+        room.AddPinkRoses(3500, 716);
 
         AddCutRoses(room, 2392, 742);
-        AddRace(room, 3070, 722);
-        AddPicnic(room, 3640, 744);
+        AddPicnic(room, 3100, 744);
+        AddRace(room, 3680, 722);
     }
 
     /// <summary>The girl in the arch has cut them.</summary>
@@ -41,7 +41,7 @@ internal static class StableGarden
         room.Toy(CuddlyToys.Snail, 2716, y); // it likes roses, too
     }
 
-    /// <summary>The hare rests under the tree, and the tortoise is nearly there.</summary>
+    /// <summary>The hare rests, and the tortoise is nearly there.</summary>
     private static void AddRace(Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.Rabbit, x, y);
@@ -50,14 +50,14 @@ internal static class StableGarden
 
     private static void AddPicnic(Stage room, float x, float y)
     {
-        room.Rug(PicnicBlanket, x, y);
-        room.Toy(Belongings.Umbrella, x + 152, y - 24);
+        room.PicnicBlanket(PicnicBlanket, x, y);
+        room.Toy(Belongings.Umbrella, x + 196, y - 24);
         Holder basket = room.Toy(Baskets.Wicker, x - 62, y - 12).Inside;
         basket.Toy(Foods.BaguetteBread, -34);
         basket.Toy(Foods.Pear, 4);
         basket.Toy(Foods.GreenApple, 38);
         room.Toy(Foods.Shortcake, x + 46, y - 8);
         room.Toy(CuddlyToys.Hedgehog, x + 106, y + 2); // it has smelled the cake
-        room.Toy(Playthings.Kite, x + 232, y - 8);
+        room.Toy(Playthings.Kite, x + 244, y - 8);
     }
 }

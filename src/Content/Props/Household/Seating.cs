@@ -32,6 +32,17 @@ public static class Seating
         return lounger.Chair(-30, -74, width: 280);
     }
 
+    /// <summary>Adds a blanket on which three sit side by side, behind the food that lies on it.</summary>
+    public static Holder PicnicBlanket(this Stage room, Picture look, float x, float y)
+    {
+        const float LEGS = 68; // pixels, of a grown-up who stretches them to its front edge
+
+        room.Rug(look, x, y);
+        float front = y - Board.Pixels(look.DrawnArea.Min.Y);
+        return room.Stand("Picnic", x, front).AtDepth(front - LEGS).Seat(0, -LEGS, width: 390).For(3)
+            .Taking(SocketTagValues.AREA_CHARACTER_SITTING, SocketTagValues.AREA_CHARACTER_SITTING_BABY);
+    }
+
     /// <summary>Adds a kitchen stool, for somebody or something.</summary>
     public static Holder Stool(this Stage room, float x, float y)
     {
