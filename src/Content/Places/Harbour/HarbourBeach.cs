@@ -95,7 +95,7 @@ internal static class HarbourBeach
 
     private static void AddPicnic(Stage room, float x, float y)
     {
-        room.Rug(TowelHeart, x, y);
+        room.PicnicBlanket(TowelHeart, x, y, places: 1);
         Holder coolBox = room.Toy(CoolBoxClosed, Stuff.Plastic, x + 30, y + 10).Named("Cool box")
             .Opens(CoolBoxOpenBack, CoolBoxOpenFront, bottom: -30).Inside;
         coolBox.Food(IceCreamVanilla, -22);

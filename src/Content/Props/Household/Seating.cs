@@ -32,14 +32,14 @@ public static class Seating
         return lounger.Chair(-30, -74, width: 280);
     }
 
-    /// <summary>Adds a blanket on which three sit side by side, behind the food that lies on it.</summary>
-    public static Holder PicnicBlanket(this Stage room, Picture look, float x, float y)
+    /// <summary>Adds a blanket or a towel on which so many sit side by side, behind the food that lies on it.</summary>
+    public static Holder PicnicBlanket(this Stage room, Picture look, float x, float y, int places = 3)
     {
         const float LEGS = 68; // pixels, of a grown-up who stretches them to its front edge
 
         room.Rug(look, x, y);
         float front = y - Board.Pixels(look.DrawnArea.Min.Y);
-        return room.Stand("Picnic", x, front).AtDepth(front - LEGS).Seat(0, -LEGS, width: 390).For(3)
+        return room.Stand("Picnic", x, front).AtDepth(front - LEGS).Seat(0, -LEGS, width: 130 * places).For(places)
             .Taking(SocketTagValues.AREA_CHARACTER_SITTING, SocketTagValues.AREA_CHARACTER_SITTING_BABY);
     }
 
