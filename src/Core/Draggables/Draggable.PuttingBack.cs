@@ -53,8 +53,15 @@ public sealed partial class Draggable
         (_liftedFrom is { Holder.GameObject.Layer: LayerTable.NON_FLOOR, Ground: var ground } && MathF.Abs(height - ground) < A_STEP);
 
     /// <summary>Whether the finger has come into that area with it, and had not picked it up there.</summary>
-    internal bool WasBroughtInto(Collider2D area, Vector2 finger) =>
-        area.Contains(finger) && _liftedFrom is { } spot && !area.Contains(spot.GrabbedAt);
+    internal bool WasBroughtInto(Collider2D area, Vector2 finger) => area.Contains(finger) && WasPickedUpOutside(area);
+
+    /// <summary>Not so who was caught in mid-air, or has just come out of the strip of people: they are to be put down.</summary>
+    internal bool WasPickedUpOutside(params Collider2D[] areas) =>
+        _liftedFrom is { } spot && !Array.Exists(areas, area => area.Contains(spot.GrabbedAt));
+
+    /// <summary>It hangs above that ground, and not only a little above where it was.</summary>
+    internal bool WasLiftedOff(float ground) =>
+        _liftedFrom is { } spot && GetLowestPoint > ground && WayFrom(spot).Length() > OFF_THE_SEAT;
 
     /// <summary>It was lifted out of that hand, and is held beside or below it: let go there, it is put down.</summary>
     internal bool IsTakenOutOf(Component hand) => _liftedFrom is { } spot && spot.Holder == hand && WayFrom(spot).Y < ABOVE_A_HAND;

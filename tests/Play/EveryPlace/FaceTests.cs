@@ -74,7 +74,7 @@ public class FaceTests : PeopleTest
         float x = Array.Find(here.Place.Doorways, door => door.To == next)!.X;
         foreach (CastMember who in (CastMember[])[Cast.Dad, Cast.Kofi])
         {
-            CharacterController person = Bring(who, x + 500);
+            CharacterController person = Bring(who, x); // whoever is brought there goes inside
             Draggable body = person.GetRequiredComponent<Draggable>();
             Carry(body, here.Place.Point(x, y) + new Vector2(0, body.Transform.Y - body.GetLowestPoint));
             Vector2 aside = Vector2.Abs(EyesOf(person) - middle);

@@ -176,7 +176,7 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
     public void Whoever_swims_in_the_sea_can_be_called_away_and_all_else_floats_on()
     {
         Enter(Harbour.Definition);
-        Carry(Toy("Agatha"), 3200, 560);
+        Carry(Toy("Agatha"), 3450, 560); // beside the gangway
         Carry(Toy("Fruit crate"), 3300, 560);
         Pass(2);
         Enter(Street.Definition);

@@ -53,7 +53,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     [Fact]
     public void Somebody_who_is_let_go_high_up_at_the_end_of_the_room_lands_right_there()
     {
-        Vector2 end = Board.Point(10, 250);
+        Vector2 end = Board.Point(10, 60); // above the door
         Carry(Toy("Zuri"), end);
 
         Assert.InRange(Toy("Zuri").Transform.X - end.X, -0.5f, 0.5f);

@@ -12,8 +12,8 @@ internal static class HandFinder
     private const float BELOW_A_HAND = 0.2f; // units; less is a trembling finger
 
     /// <summary>
-    /// Who or what is seen where a finger lets the thing go, or behind its middle, and has a place of its own for it. Nobody who just
-    /// stands near reaches out for it then.
+    /// Who or what is seen where a finger lets the thing go, or behind its middle, and has a place of its own for it; or the door to which
+    /// that has brought it. Nobody who just stands near reaches out for it then.
     /// </summary>
     public static Component? FindMeant(Draggable thing, Vector2 finger)
     {
@@ -22,6 +22,7 @@ internal static class HandFinder
         foreach (Vector2 point in (ReadOnlySpan<Vector2>)[finger, thing.Middle])
         {
             if (input.GetObjectBehind(thing, point) is not Component seen) continue;
+            if (point == finger && RoomNavigatorWithPosition.FindMeant(thing, finger, seen) is { } door) return door;
             if (seen is not Draggable && thing.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) continue; // for a seat: see SeatFinder
             Component meant = seen is Draggable body ? OwnerOf(body) : seen;
             if (PlacesOf(meant, item).Exists(place => place.CanReceive(item))) return meant;
@@ -33,6 +34,11 @@ internal static class HandFinder
     public static bool Give(Draggable thing)
     {
         if (thing.MeantFor.OrNone() is not { } meant || thing.GetComponent<DraggableSocketHandler>() is not { } item) return false;
+        if (meant is RoomNavigatorWithPosition door)
+        {
+            door.TakeAlong(thing);
+            return true;
+        }
         CharacterController? person = meant.GetComponent<CharacterController>();
         if (person is not null && Array.Exists(HandsOf(person), thing.IsTakenOutOf)) return false;
         return (person is not null && FindHands(person, item).Any(hand => !thing.IsPutDownBefore(hand) && hand.TryToTake(item))) ||

@@ -191,7 +191,7 @@ public class RoomNavigator : NavigatorBase
         {
             // What touched the door as it was picked up never enters it: it goes through once the finger has come there, or to the arrow.
             Vector2 finger = draggableEventData.worldPointerPosition;
-            if (draggableEventData.draggable.WasBroughtInto(zone!.zoneCollider, finger) || Vector2.Distance(finger, ArrowAt) < AT_THE_ARROW)
+            if (draggableEventData.draggable.WasBroughtInto(zone!.zoneCollider, finger) || IsAtArrow(finger))
                 Zone_onDraggableEnter(zoneEventData, draggableEventData);
             return;
         }
@@ -232,6 +232,8 @@ public class RoomNavigator : NavigatorBase
     {
         if (IsCallPending(nameof(Navigate))) TakeTouches(true);
     }
+
+    protected bool IsAtArrow(Vector2 finger) => Vector2.Distance(finger, ArrowAt) < AT_THE_ARROW;
 
     protected void TakeTouches(bool isOn) => clickable.OrNone()?.IsEnabled = isOn;
 

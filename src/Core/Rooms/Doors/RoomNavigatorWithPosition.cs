@@ -4,6 +4,8 @@ namespace Framework.Core;
 [Saved]
 public class RoomNavigatorWithPosition : RoomNavigator
 {
+    private const float A_STEP = 0.55f; // units
+
     public float startLocationXPosition; // in the world of the next room
 
     // Its arrow, by which a child knows the way on, is before all who stand there.
@@ -20,5 +22,36 @@ public class RoomNavigatorWithPosition : RoomNavigator
         overrideRoomStartLocation = true;
         if (goToRoom != null) startLocation = goToRoom.StartAt(startLocationXPosition);
         base.Navigate();
+    }
+
+    /// <summary>
+    /// The door through which a thing is to go that a finger lets go there: on its arrow, or wherever else a tap opens it.
+    /// </summary>
+    /// <param name="seen">What the finger would touch there without the thing.</param>
+    internal static RoomNavigatorWithPosition? FindMeant(Draggable thing, Vector2 finger, Component seen) =>
+        Scenes.FindComponents<RoomNavigatorWithPosition>().Find(way => way.IsMeantFor(thing, finger, seen));
+
+    /// <summary>The child goes through with it at once.</summary>
+    internal void TakeAlong(Draggable thing)
+    {
+        CancelLoadRoom(); // a tap may have come just before
+        AddToTransferList(thing);
+        thing.BeginFall(); // the room may not be left after all
+        Navigate();
+    }
+
+    private bool IsMeantFor(Draggable thing, Vector2 finger, Component seen)
+    {
+        if (zone is not { IsActiveAndEnabled: true } || clickable == null || inputManager?.GetInputs() is not []) return false;
+        if (seen == clickable && IsAtArrow(finger)) return true;
+
+        bool takesOnlyAtArrow = zone.zoneCollider == clickable.clickableCollider;
+        if (Transform.Parent is not { } door || (seen != clickable && (takesOnlyAtArrow || !seen.IsChildOf(door)))) return false;
+
+        // More than a step before the threshold, and on the steps behind it, one stands.
+        float threshold = door.Y;
+        if (finger.Y < threshold || thing.GetLowestPoint < threshold - A_STEP || thing.BoardJustBelow?.Top > threshold) return false;
+        Collider2D[] whole = [zone.zoneCollider, .. door.GetComponentsBelow<Clickable>().Select(part => part.clickableCollider)];
+        return thing.WasPickedUpOutside(whole) || thing.WasLiftedOff(threshold);
     }
 }

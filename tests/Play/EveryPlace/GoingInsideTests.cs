@@ -1,0 +1,87 @@
+using Content;
+using Content.Games;
+
+namespace Play;
+
+/// <summary>Whoever is let go on a door goes inside with the child. Whoever is put down before it stays.</summary>
+public class GoingInsideTests() : PeopleTest(null)
+{
+    private const float BEFORE = 60; // pixels from the threshold to a finger on the floor before it
+
+    [Theory, MemberData(nameof(EveryPlace))]
+    public void Who_is_let_go_on_the_arrow_of_a_door_goes_inside_but_not_who_is_put_down_before_it(string name)
+    {
+        PlaceDefinition home = Enter(name);
+        foreach (Doorway door in home.Place.Doorways)
+        {
+            LetGo(door, 0, BEFORE);
+            AssertStaysIn(home, seconds: 0.5f);
+            LetGo(door, 0, -door.ArrowHeight);
+            AssertIsInside(door.To);
+            Enter(home);
+        }
+    }
+
+    [Theory]
+    [InlineData("FairyGarden", "FairyHouse", 40, -170, true)] // a mushroom
+    [InlineData("FairyGarden", "FairyHouse", 60, -60, false)] // their feet are well before it
+    [InlineData("FairyGarden", "Campsite", 50, -250, true)]   // a tent
+    [InlineData("Garage", "Street", 60, -190, true)]
+    [InlineData("Street", "Garage", 150, -150, true)]         // wide enough for a car
+    [InlineData("Station", "Street", 0, -174, true)]          // on a landing
+    [InlineData("Ballroom", "Fairground", 0, -226, false)]    // they stand on its stairs
+    [InlineData("Stable", "Fairground", 0, -194, false)]      // and there before it
+    [InlineData("Playground", "Street", 30, -184, false)]     // on a scooter
+    public void A_door_is_all_that_a_tap_opens_but_for_what_one_stands_on(string from, string to, float x, float y, bool isInside)
+    {
+        PlaceDefinition next = Enter(to), here = Enter(from);
+        LetGo(Array.Find(here.Place.Doorways, door => door.To == next)!, x, y);
+        if (isInside) AssertIsInside(next);
+        else AssertStaysIn(here, seconds: 0.5f);
+    }
+
+    [Fact]
+    public void Who_stood_before_a_door_goes_inside_only_if_lifted_onto_it_and_while_no_other_finger_is_busy()
+    {
+        Enter(LivingRoom.Definition);
+        SendEverybodyAway();
+        Doorway door = Array.Find(Here.Place.Doorways, door => door.To == Kitchen.Definition)!;
+        Draggable guest = Bring(Cast.Tilly, door.X).GetRequiredComponent<Draggable>();
+        Carry(guest, guest.Transform.PositionXY + new Vector2(0.3f, 0.9f));
+        Carry(guest, guest.Transform.PositionXY - new Vector2(0.4f, 0));
+        Assert.Equal(LivingRoom.Definition, Here);
+
+        Vector2 onto = Here.Place.Point(door.X, door.Y - 300);
+        Draggable ball = Bring(() => Balls.SoccerBall.New(), door.X - 400);
+        Finger other = Press(ball);
+        other.MoveTo(other.WorldPoint + new Vector2(0, 1), frames: 3);
+        LetGo(guest, onto);
+        AssertStaysIn(LivingRoom.Definition, seconds: 0.5f);
+        other.Up();
+
+        Pass(1);
+        LetGo(guest, onto);
+        AssertIsInside(Kitchen.Definition);
+    }
+
+    private void LetGo(Doorway door, float x, float y)
+    {
+        SendEverybodyAway();
+        float aside = door.X < Here.Place.Width / 2 ? 400 : -400;
+        LetGo(Bring(Cast.Tilly, door.X + aside).GetRequiredComponent<Draggable>(), Here.Place.Point(door.X + x, door.Y + y));
+    }
+
+    private void LetGo(Draggable guest, Vector2 finger)
+    {
+        Finger hand = Press(guest);
+        hand.MoveTo(hand.WorldPoint + new Vector2(0, 0.1f)).Rest(1);
+        LookAt(finger);
+        hand.MoveTo(finger, frames: 5).Rest(8).Up();
+    }
+
+    private void AssertIsInside(PlaceDefinition place)
+    {
+        AwaitRoom(place);
+        Assert.Equal(Cast.Tilly.Name, Who(Cast.Tilly.Name).Name);
+    }
+}
