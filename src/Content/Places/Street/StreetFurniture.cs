@@ -42,7 +42,7 @@ internal static class StreetFurniture
     {
         Piece stand = room.Stand("Newspaper stand", x, y, shadow: 80).Layers(NewspaperStand).SnowCap(-86, 86, -218);
         stand.Answers(Sounds.House.Page).Shelf(-84, 84, -218).Toy(Icons.Dove, Stuff.Plush, 30, high: 54)
-            .Says(Sounds.Animal.Wings).Alive().Tapped.Hops(height: 90, seconds: 0.8f);
+            .Says(Sounds.Animal.Wings).Alive().PerchesOnHeads().Tapped.Hops(height: 90, seconds: 0.8f);
         room.Toy(Reading.Newspaper, x - 62, y + 40);
         room.Coin(x - 28, y + 50);
     }

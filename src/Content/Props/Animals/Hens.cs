@@ -16,7 +16,7 @@ public static class Hens
 
     public static readonly ToyKind Chick = new(Pictures.Farm.Chick, Stuff.Plush, 0, Sounds.Animal.Chick)
     {
-        Powers = toy => toy.Alive().Tapped.Hops(),
+        Powers = toy => toy.Alive().PerchesOnHeads(toy.Outline.Min.Y).Tapped.Hops(),
     };
     public static readonly ToyKind PeepingChick = Chick with { Look = ChickPeeping };
 
@@ -39,7 +39,7 @@ public static class Hens
             {
                 hen.Look.Put(body, 0, -4);
                 Piece flapping = hen.Look.Put(wing, 2, -26), nodding = hen.Look.Thing("Head", 22, -46).Layers(head);
-                SimpleSpawner nest = hen.Refit().Alive().LikesBrushing().Root.Outlet(-46, -14, egg);
+                SimpleSpawner nest = hen.Refit().Alive().PerchesOnHeads(hen.Outline.Min.Y).LikesBrushing().Root.Outlet(-46, -14, egg);
                 (nest.spawnTimeLimit, nest.spawnAudio) = (AN_EGG_EVERY, Sounds.Farm.Laid);
                 hen.Tapped.Does(nest.SpawnItem).Hops().Swings(flapping, degrees: 50).Swings(nodding, degrees: 24);
             },

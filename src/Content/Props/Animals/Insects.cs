@@ -44,6 +44,7 @@ public static class Insects
         Piece insect = log.Thing(name, -80, -40).Hidden(), air = insect.Thing("Flying");
         insect.Always().Flickers(air.Put(flying[0]), WING_BEAT, flying);
         Toy toy = Toy.Loose(caught, Stuff.Plastic).Says(Sounds.Animal.Cricket).Tagged(_jar).Passing();
+        toy.PerchesOnHeads(toy.Outline.Min.Y);
         toy.Transform.SetParent(insect.Transform, keepWorld: false);
         ActionGameObjectSwap swap = insect.Swap(air, toy.Root);
         insect.TouchArea(0, -14, 100, 90).Pressed().Sounds(Sounds.Tap.Pop).Does(swap.Execute);

@@ -6,9 +6,9 @@ public static class CuddlyToys
     public static readonly ToyKind TeddyBear = Animal(Icons.TeddyBear, Sounds.Toy.Squeak, high: 78);
     public static readonly ToyKind
         Rabbit = Animal(Icons.Rabbit, Sounds.Toy.Squeak, high: 70), Cat = Animal(Icons.Cat, Sounds.Animal.Cat, high: 84);
-    public static readonly ToyKind Mouse = Animal(Icons.Mouse, Sounds.Animal.Mouse, high: 42);
+    public static readonly ToyKind Mouse = Light(Icons.Mouse, Sounds.Animal.Mouse, high: 42);
     public static readonly ToyKind Hedgehog = Animal(Icons.Hedgehog, Sounds.Animal.Mouse, high: 50);
-    public static readonly ToyKind Chipmunk = Animal(Icons.Chipmunk, Sounds.Animal.Mouse, high: 56);
+    public static readonly ToyKind Chipmunk = Light(Icons.Chipmunk, Sounds.Animal.Mouse, high: 56);
     public static readonly ToyKind Beaver = Animal(Icons.Beaver, Sounds.Toy.Squeak, high: 64);
     public static readonly ToyKind PolarBear = Animal(Pictures.Mountain.ToyPolarBear, Sounds.Mountain.Yeti, high: 112);
     public static readonly ToyKind
@@ -19,21 +19,21 @@ public static class CuddlyToys
     public static readonly ToyKind TRex = Animal(Icons.TRex, Sounds.Animal.Dinosaur, high: 78);
 
     public static readonly ToyKind
-        Owl = Bird(Icons.Owl, Sounds.Animal.Owl, high: 72), Parrot = Bird(Icons.Parrot, Sounds.Bay.Parrot, high: 74);
+        Owl = Light(Icons.Owl, Sounds.Animal.Owl, high: 72), Parrot = Light(Icons.Parrot, Sounds.Bay.Parrot, high: 74);
     public static readonly ToyKind Penguin = Animal(Icons.Penguin, Sounds.Mountain.Penguin, high: 70);
-    public static readonly ToyKind Rooster = Bird(Icons.Rooster, Sounds.Farm.Rooster, high: 80);
-    public static readonly ToyKind HatchingChick = Bird(Icons.HatchingChick, Sounds.Animal.Chick, high: 52);
+    public static readonly ToyKind Rooster = Light(Icons.Rooster, Sounds.Farm.Rooster, high: 80);
+    public static readonly ToyKind HatchingChick = Light(Icons.HatchingChick, Sounds.Animal.Chick, high: 52);
 
     public static readonly ToyKind
-        Frog = Animal(Icons.Frog, Sounds.Animal.Frog, high: 50), Lizard = Animal(Icons.Lizard, Sounds.Toy.Squeak, high: 48);
+        Frog = Light(Icons.Frog, Sounds.Animal.Frog, high: 50), Lizard = Light(Icons.Lizard, Sounds.Toy.Squeak, high: 48);
     public static readonly ToyKind Turtle = Animal(Icons.Turtle, Sounds.Toy.Squeak, high: 46, Creeps);
-    public static readonly ToyKind Snail = Animal(Icons.Snail, Sounds.Toy.WhistleDown, high: 42);
+    public static readonly ToyKind Snail = Light(Icons.Snail, Sounds.Toy.WhistleDown, high: 42);
     public static readonly ToyKind SeaTurtle = new(Pictures.Harbour.Turtle, Stuff.Plush, 0, Sounds.Water.Squirt)
     {
         Powers = toy => Creeps(toy.Untagged(Figure.Hands).Carries(AddShellSeat).Doll().Tapped),
     };
-    public static readonly ToyKind LadyBeetle = Animal(Icons.LadyBeetle, Sounds.Animal.Wings, high: 34);
-    public static readonly ToyKind Butterfly = Animal(Icons.Butterfly, Sounds.Animal.Wings, high: 44);
+    public static readonly ToyKind LadyBeetle = Light(Icons.LadyBeetle, Sounds.Animal.Wings, high: 34);
+    public static readonly ToyKind Butterfly = Light(Icons.Butterfly, Sounds.Animal.Wings, high: 44);
 
     public static readonly ToyKind
         Seal = Animal(Icons.Seal, Sounds.Animal.Dog, high: 74), Otter = Animal(Icons.Otter, Sounds.Toy.Squeak, high: 70);
@@ -52,7 +52,8 @@ public static class CuddlyToys
     public static ToyKind Animal(Picture look, SoundAsset voice, float high = 0, Action<Moment>? moves = null) =>
         new(look, Stuff.Plush, high, voice) { Powers = toy => (moves ?? Hops)(toy.Doll().Tapped) };
 
-    private static ToyKind Bird(Picture look, SoundAsset voice, float high) => Animal(look, voice, high) with
+    /// <summary>The same of one that is so light that it sits on heads.</summary>
+    public static ToyKind Light(Picture look, SoundAsset voice, float high = 0) => Animal(look, voice, high) with
     {
         Powers = toy => Hops(toy.Doll().PerchesOnHeads(toy.Outline.Min.Y).Tapped),
     };
