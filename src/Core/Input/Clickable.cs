@@ -42,6 +42,9 @@ public class Clickable : Behaviour, IInput, IBlocker
 
     public AudioController? AudioController { get => field.OrNone(); set; }
 
+    /// <summary>Whether the finger that is on it has gone on from where it came down: it takes the thing along, if that is loose.</summary>
+    public bool IsPulled => _cameDownAt is { } start && Vector2.Distance(_finger - View, start.OnScreen) >= SLIDE;
+
     private bool IsListening => IsEnabled && !_inputCoolingDown;
 
     private static Vector2 View => Camera.Main?.Transform.PositionXY ?? default;

@@ -18,6 +18,16 @@ public class TakingTests : PlaceTest
     [InlineData("Campsite", "Wood pile", "log")]
     [InlineData("Cafe", "Pizza oven/Logs", "log")]
     [InlineData("Playground", "Stray balloon/Drifting", "Helium balloon")]
+    [InlineData("FairyGarden", "Bunny's lawn/Bunny", "White rabbit")]
+    [InlineData("FairyGarden", "Rainbow tree/Chameleon", "Chameleon")]
+    [InlineData("FairyGarden", "Butterfly", "butterfly")]
+    [InlineData("Playground", "Treetops/Squirrel", "chipmunk")]
+    [InlineData("Roof", "Bird bath/Perch/Titmouse", "titmouse")]
+    [InlineData("Roof", "Pigeon", "pigeon")]
+    [InlineData("PuzzleIsland", "Monkey's vine/Swinging monkey", "Swinging monkey")]
+    [InlineData("GhostRoom", "Bat", "bat")]
+    [InlineData("Kitchen", "Mouse hole", "mouse")]
+    [InlineData("Studio", "Hamster cage", "hamster")]
     public void Whoever_pulls_at_it_has_it_in_hand(string place, string part, string toy)
     {
         Enter(place);

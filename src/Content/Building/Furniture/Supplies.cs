@@ -14,9 +14,38 @@ public static class Supplies
         public Moment Dispenses(params Asset<GameObject>[] templates)
         {
             Moment pressed = furniture.Pressed();
+            return pressed.Does(furniture.IntoTheFinger(templates).SpawnItem);
+        }
+
+        /// <summary>
+        /// The same for what answers a touch in its own way: only a finger that pulls at it has one in hand; gives that moment. Said after
+        /// its touches.
+        /// </summary>
+        public Moment DispensesWhenPulled(params Asset<GameObject>[] templates)
+        {
+            SimpleSpawner spawner = furniture.IntoTheFinger(templates);
+            ActionConditions pull = furniture.Add<ActionConditions>();
+            pull.AddCase(When.Member((Clickable it) => it.IsPulled).OfSource.Yes).executeEvents!.Wire(spawner.SpawnItem);
+            furniture.When(furniture.KeepsTheFinger().Clickable.pointerHold).Does(pull.Execute);
+            return furniture.When(spawner.ItemSpawned);
+        }
+
+        /// <summary>An animal comes along so with whoever pulls at it, as this toy. Its place is empty for as long as that lasts.</summary>
+        /// <param name="seen">What is seen of it, if it is touched by its house.</param>
+        public Piece ComesAlong(Asset<GameObject> toy, Piece? seen = null)
+        {
+            seen ??= furniture;
+            Switch away = Piece.Of(seen.Transform.Parent!.GameObject).Joint("Away").Switch().Hides(seen);
+            away.Lasts(COPIES_LAST);
+            furniture.DispensesWhenPulled(toy).TurnsOn(away);
+            return furniture;
+        }
+
+        private SimpleSpawner IntoTheFinger(Asset<GameObject>[] templates)
+        {
             SimpleSpawner spawner = Stocked(furniture.Add<SimpleSpawner>(), templates);
             (spawner.generateInPointer, spawner.spawnTimeLimit, spawner.spawnAudio) = (true, QUICKEST, Sounds.Tap.Pop);
-            return pressed.Does(spawner.SpawnItem);
+            return spawner;
         }
 
         /// <summary>Adds a point from which a new one of these falls whenever it is told to.</summary>

@@ -8,6 +8,8 @@ namespace Content;
 /// <summary>What hangs on the walls and from the ceiling, and looks back.</summary>
 internal static class GhostRoomWalls
 {
+    private static readonly Asset<GameObject> _bat = CuddlyToys.Light(Bat1, Sounds.Animal.Mouse).Template("Bat");
+
     public static void AddHauntedWalls(this Stage room)
     {
         room.AddWatchfulPaintings(2050, 172);
@@ -45,5 +47,6 @@ internal static class GhostRoomWalls
         flying.Lasts(FLIES_FOR);
         flying.TurnedOn.Hops(awake, height: -130, sideways: 130, seconds: FLIES_FOR).Sounds(Sounds.Pet.Flutter);
         bat.TouchArea(0, 56, 90, 120).Pressed().TurnsOn(flying).Sounds(Sounds.Animal.Mouse);
+        bat.ComesAlong(_bat);
     }
 }

@@ -47,5 +47,6 @@ internal static class HarbourLighthouse
         Piece open = entrance.Thing("Open"), doorway = open.Put(LighthouseDoorOpen), cat = open.Put(Icons.Cat, 6, -40).High(76);
         entrance.Switch().FlippedBy(shut, doorway).Locked(shut).Opens(shut, open, DoorSounds.Cupboard);
         cat.Eats().Pressed().Hops(height: 30).Sounds(Sounds.Animal.Cat).Puffs(Puff.Hearts, 0, -60);
+        cat.ComesAlong();
     }
 }

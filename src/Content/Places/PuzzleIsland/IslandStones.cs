@@ -16,6 +16,9 @@ internal static class IslandStones
     private static readonly Asset<GameObject> _hibiscus = Flowers.Hibiscus.Template("Picked hibiscus");
     private static readonly Asset<GameObject>[] _eggs = [NewEgg("Blue", 0x9fdcf0), NewEgg("Pink", 0xffd0dc), NewEgg("Yellow", 0xfff0b4)];
 
+    private static readonly Asset<GameObject> _monkey = Toy.Template(
+        "Swinging monkey", () => SittingAnimals.New("Swinging monkey", Sounds.Isle.Monkey, size: 0.6f, MonkeySit, MonkeyCatch1, MonkeyCatch2));
+
     public static void AddIslandStones(this Stage room)
     {
         room.Stand("Palm", PuzzleIsland.STEPS + 92, 596, shadow: 36).GrowsPalm(Palm1, Palm1Snow, leaves: (30, -460), coconuts: (33, -411));
@@ -108,6 +111,7 @@ internal static class IslandStones
         Piece body = monkey.Put(MonkeySwing1).Scaled(0.8f);
         monkey.Eats().Pressed()
             .Cycles(body, MonkeySwing1, MonkeySwing2).Swings(vine, degrees: 24, seconds: 2.4f).Sounds(Sounds.Isle.Monkey);
+        monkey.ComesAlong(_monkey);
     }
 
     private static void AddVine(this Stage room, Picture look, float x)

@@ -19,6 +19,8 @@ internal static class RoofGarden
     private static readonly Picture[] _planted =
         [Pictures.Garden.PlantFlowerPink, Pictures.Garden.PlantLarge, Pictures.Garden.PlantFlowerBlue, Pictures.Garden.PlantFlowerYellow];
 
+    private static readonly Asset<GameObject> _pigeon = CuddlyToys.Light(PigeonStand, Sounds.Animal.Wings).Template("Pigeon");
+
     public static void AddRoofGarden(this Stage room)
     {
         room.AddPlanter(575, 606);
@@ -89,6 +91,7 @@ internal static class RoofGarden
         standing.Eats();
         pigeon.TouchArea(0, -30, 110, 90).Pressed().TurnsOn(flying).Hops(body, height: 330, sideways: -120, FLIGHT)
             .Sounds(Sounds.Animal.Wings).Puffs(Puff.Dust);
+        pigeon.ComesAlong(_pigeon);
     }
 
     private static void AddKites(this Stage room, float x, float y)

@@ -28,6 +28,7 @@ internal static class StreetSchool
         Piece owl = school.Thing("Owl", -236, -460).Glowing(0.4f);
         owl.Put(Icons.Owl).High(58);
         owl.Pressed().Wobbles().Sounds(Sounds.Animal.Owl).Hops(height: 24);
+        owl.ComesAlong();
         school.AllNight().Shows(owl);
     }
 

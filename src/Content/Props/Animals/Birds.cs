@@ -1,3 +1,4 @@
+using Content.Toys;
 using static Content.Pictures.Plants;
 
 namespace Content.Animals;
@@ -7,6 +8,9 @@ public static class Birds
 {
     private const float TABLE_HEIGHT = 180;
     private const float LEANS = 10, WING_BEAT = 0.08f; // degrees; seconds
+
+    private static readonly Asset<GameObject> _robin = CuddlyToys.Light(Pictures.Plants.Robin, Sounds.Animal.Bird).Template("Robin"),
+        _titmouse = CuddlyToys.Light(Pictures.Plants.Titmouse, Sounds.Animal.Bird).Template("Titmouse");
 
     /// <summary>Adds a place for one bird, to a thing or a place.</summary>
     public static Piece Perch(this Piece furniture, float x, float y)
@@ -36,17 +40,19 @@ public static class Birds
     /// <summary>A robin sits on the first perch and a titmouse on the second.</summary>
     public static void AddBirds(this Stage room, params Piece[] perches)
     {
-        room.AddBird("Robin", perches, at: 0, Robin, RobinFlying1, RobinFlying2, RobinFlying3);
-        room.AddBird("Titmouse", perches, at: 1, Titmouse, TitmouseFlying1, TitmouseFlying2, TitmouseFlying3);
+        room.AddBird("Robin", _robin, perches, at: 0, Robin, RobinFlying1, RobinFlying2, RobinFlying3);
+        room.AddBird("Titmouse", _titmouse, perches, at: 1, Titmouse, TitmouseFlying1, TitmouseFlying2, TitmouseFlying3);
     }
 
-    private static void AddBird(this Stage room, string name, Piece[] perches, int at, Picture sitting, params Picture[] flying)
+    private static void AddBird(
+        this Stage room, string name, Asset<GameObject> toy, Piece[] perches, int at, Picture sitting, params Picture[] flying)
     {
         Piece flight = room.Thing($"{name}'s flight").AtDepth(Board.HEIGHT), bird = perches[at].Thing(name);
         perches[at].GameObject.GetRequiredComponent<DataHolderBool>().values = [true];
         Piece body = bird.Thing("Body"), perched = body.Put(sitting), wings = body.Put(flying[0]);
         perched.Eats();
         bird.TouchArea(0, -32, 110, 90).Pressed().Sounds(Sounds.Animal.Bird).Puffs(Puff.Leaves, 0, -20);
+        bird.ComesAlong(toy);
 
         BirdPlaceToPlace habits = flight.Add<BirdPlaceToPlace>();
         (habits.places, habits.clickable) = ([.. perches.Select(perch => perch.Transform)], bird.Clickable);

@@ -1,3 +1,4 @@
+using Content.Toys;
 using static Content.Pictures.Plants;
 
 namespace Content.Animals;
@@ -8,17 +9,20 @@ public static class Butterflies
     private const float IN_FRONT = -4;    // units: of people, too
     private const float WING_BEAT = 0.14f; // seconds
 
+    private static readonly Asset<GameObject>
+        _blue = Caught("Blue", ButterflyBlue1), _pink = Caught("Pink", ButterflyPink1), _yellow = Caught("Yellow", ButterflyYellow1);
+
     public static void AddBlueButterfly(this Stage room, params (float X, float Y)[] flowers) =>
-        room.AddButterfly([ButterflyBlue1, ButterflyBlue2], flowers);
+        room.AddButterfly(_blue, [ButterflyBlue1, ButterflyBlue2], flowers);
 
     public static void AddPinkButterfly(this Stage room, params (float X, float Y)[] flowers) =>
-        room.AddButterfly([ButterflyPink1, ButterflyPink2], flowers);
+        room.AddButterfly(_pink, [ButterflyPink1, ButterflyPink2], flowers);
 
     public static void AddYellowButterfly(this Stage room, params (float X, float Y)[] flowers) =>
-        room.AddButterfly([ButterflyYellow1, ButterflyYellow2], flowers);
+        room.AddButterfly(_yellow, [ButterflyYellow1, ButterflyYellow2], flowers);
 
     // It rests on every other one.
-    private static void AddButterfly(this Stage room, Picture[] wings, (float X, float Y)[] flowers)
+    private static void AddButterfly(this Stage room, Asset<GameObject> toy, Picture[] wings, (float X, float Y)[] flowers)
     {
         Piece way = room.Thing("Butterfly's way");
         PolygonCollider2D corners = way.Add<PolygonCollider2D>();
@@ -29,10 +33,14 @@ public static class Butterflies
         Piece body = butterfly.Thing("Body");
         butterfly.Always().Flickers(body.Put(wings[0]), WING_BEAT, wings);
         butterfly.TouchArea(0, 0, 100, 90).Pressed().Spins(body, seconds: 0.7f).Sounds(Sounds.Animal.Wings).Puffs(Puff.Sparkles);
+        butterfly.ComesAlong(toy);
 
         ButterflyPath path = butterfly.Add<ButterflyPath>();
         (path.polygonCollider, path.SortingOrderOffset) = (corners, IN_FRONT);
         (path.speedIntervals, path.pauseTimeIntervals) = (new Vector2(0.7f, 1.6f), new Vector2(1, 4));
         path.pausePositionsIndex = [.. Enumerable.Range(0, flowers.Length).Where(i => i % 2 == 0)];
     }
+
+    private static Asset<GameObject> Caught(string colour, Picture look) =>
+        CuddlyToys.Light(look, Sounds.Animal.Wings).Template($"{colour} butterfly");
 }

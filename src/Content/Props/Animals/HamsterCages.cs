@@ -1,3 +1,4 @@
+using Content.Toys;
 using static Content.Pictures.Studio;
 
 namespace Content.Animals;
@@ -5,15 +6,18 @@ namespace Content.Animals;
 /// <summary>A hamster that runs in its wheel, or sleeps beside it until somebody taps the cage.</summary>
 public static class HamsterCages
 {
+    private static readonly Asset<GameObject> _toy = CuddlyToys.Light(HamsterRunning1, Sounds.Animal.Mouse).Template("Hamster");
+
     public static void AddHamsterCage(this Piece furniture, float x, float y)
     {
         Piece cage = furniture.Thing("Hamster cage", x, y).Layers(CageBack), wheel = cage.Put(CageWheel, -24, -74);
-        Piece runner = cage.Put(HamsterRunning1, -18, -36), sleeper = cage.Put(HamsterAsleep, 28, -30);
+        Piece hamster = cage.Thing("Hamster"), runner = hamster.Put(HamsterRunning1, -18, -36), sleeper = hamster.Put(HamsterAsleep, 28, -30);
         cage.Layers(CageFront);
 
         Switch running = cage.Switch(isOn: true).Shows(runner).Hides(sleeper).Loops(Sounds.Toy.Clockwork, volume: 0.15f);
         running.Spins(wheel, secondsATurn: -1.2f).Flickers(runner, secondsEach: 0.1f, HamsterRunning1, HamsterRunning2);
         cage.Eats().Pressed().Wobbles().Sounds(Sounds.Animal.Mouse).Flips(running);
+        cage.ComesAlong(_toy, hamster);
         running.TurnedOn.Puffs(Puff.Hearts, 0, -120);
     }
 }

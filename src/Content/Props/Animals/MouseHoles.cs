@@ -1,3 +1,4 @@
+using Content.Toys;
 using static Content.Pictures.Farm;
 using Where = Framework.Extensions.DynamicGetComponent.GetComponentInType;
 using MouseHole = Framework.Custom.MouseHole;
@@ -26,12 +27,15 @@ public static class MouseHoles
         return controller;
     });
 
+    private static readonly Asset<GameObject> _toy = CuddlyToys.Light(Mouse, Sounds.Animal.Mouse).Template("Mouse of the hole");
+
     public static void AddMouseHole(this Stage room, float x)
     {
         Piece hole = room.Thing("Mouse hole", x, Board.FLOOR_LINE).Layers(MouseHoleBack);
         hole.Put(Mouse).Named(MOUSE);
         hole.Put(MouseHoleFront);
         hole.TouchArea(0, -36, 100, 100).Pressed().Sounds(Sounds.Animal.Mouse);
+        hole.DispensesWhenPulled(_toy); // there are more in there
         hole.Add<Animator>().Controller = _mouse;
 
         Holder supper = new Holder(hole.Thing("Supper", 60, 14), Board.Box(-50, -50, 170, 140), SocketTagValues.CONSUME_FOOD)

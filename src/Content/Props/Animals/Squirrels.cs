@@ -18,6 +18,7 @@ public static class Squirrels
         })];
         (leaps.target, squirrel.Transform.PositionXY) = (squirrel.Transform, leaps.places[0].PositionOffset());
         squirrel.Pressed().Sounds(Sounds.Animal.Mouse).Does(leaps.MoveToRandomPosition);
+        squirrel.ComesAlong();
         new Moment(leaps.onMovementStart, squirrel, fur).Hops(height: 80, seconds: 1).Puffs(Puff.Leaves);
     }
 }

@@ -1,3 +1,4 @@
+using Content.Animals;
 using static Content.Pictures.FairyGarden;
 
 namespace Content.Fairies;
@@ -30,16 +31,18 @@ public static class HoppingBunnies
         return controller;
     });
 
+    private static readonly Asset<GameObject> _toy = Toy.Template("White rabbit", () =>
+        SittingAnimals.New("White rabbit", Sounds.Pet.Rabbit, size: 1, BunnySit, BunnyStretch, BunnyWave1, BunnyDanceLeft, BunnyDanceRight));
+
     /// <summary>It hops up to 130 pixels to the right of there, and back.</summary>
     public static void AddHoppingBunny(this Stage room, float x, float y)
     {
         Piece bunny = room.Joint("Bunny's lawn", x, y).Thing("Bunny").AtDepth(y).Lit().Shadow(44, 6);
         bunny.Joint(BODY, 0, -MIDDLE).Put(BunnySit, 0, MIDDLE).Named("Look");
-        bunny.Eats().TouchArea(0, -56, 110, 116).Pressed().Sounds(Sounds.Pet.Jump).Sounds(Sounds.Pet.Rabbit)
-            .CountsAsTap();
+        bunny.Eats().TouchArea(0, -56, 110, 116).Pressed().Sounds(Sounds.Pet.Jump).Sounds(Sounds.Pet.Rabbit);
         bunny.Clickable.inputCoolDown = LISTENS_AGAIN;
         bunny.Add<Animator>().Controller = _tricks;
-        bunny.Add<CorvelleSecondBunnyHopp>();
+        bunny.ComesAlong(_toy).Add<CorvelleSecondBunnyHopp>();
     }
 
     /// <param name="x">Where it begins, in units from home.</param>

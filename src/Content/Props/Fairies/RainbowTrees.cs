@@ -1,3 +1,4 @@
+using Content.Animals;
 using static Content.Pictures.FairyGarden;
 
 namespace Content.Fairies;
@@ -17,6 +18,8 @@ public static class RainbowTrees
 
     /// <summary>In the crowns and the fork, so that none of five hides another's face.</summary>
     private static readonly (float X, float Y)[] _seats = [(-150, -190), (-84, -348), (76, -372), (194, -214), (0, -140)];
+
+    private static readonly Asset<GameObject> _toy = Toy.Template("Chameleon", NewChameleon);
 
     public static void AddRainbowTree(this Stage room, float x, float y)
     {
@@ -44,8 +47,23 @@ public static class RainbowTrees
         leap.Event.WireCall(() => body.Display(0, 1));
         leap.After(LEAPS_FOR).Does(habits.LerpColor).Puffs(Puff.Leaves, 0, -20).Flashes(tongue, 0.4f).Sounds(Sounds.Food.Slurp);
 
+        chameleon.ComesAlong(_toy);
+
         foreach ((float seatX, float seatY) in _seats)
             new Holder(tree.Thing("Seat", seatX, seatY), Board.Box(0, -50, 180, 140), Tags.Sitting).Choosy().Sounding(Sounds.Handle.Sit);
+    }
+
+    private static Toy NewChameleon()
+    {
+        Piece tongue = null!;
+        var chameleon = new Toy("Chameleon", Stuff.Plush, look =>
+        {
+            look.Put(Chameleon1).Tinted(_awake);
+            look.Put(ChameleonEye1, 37, -44);
+            tongue = look.Put(ChameleonTongue3, 62, -34).Unmeasured();
+        });
+        chameleon.Says(Sounds.Food.Slurp).Sits().Tapped.Hops(height: 20).Flashes(tongue, 0.4f);
+        return chameleon;
     }
 
     /// <summary>It rests at the last picture.</summary>

@@ -1,6 +1,6 @@
 namespace Framework.Custom;
 
-/// <summary>A bunny that shows its next trick at each tap, round and round.</summary>
+/// <summary>A bunny that shows its next trick at each press, round and round.</summary>
 [Saved]
 public class CorvelleSecondBunnyHopp : Prop
 {
@@ -16,14 +16,14 @@ public class CorvelleSecondBunnyHopp : Prop
     protected override void Start()
     {
         (clickable, bunnyAnimation) = (GetRequiredComponent<Clickable>(), GetRequiredComponent<Animator>());
-        WhenTapped(clickable, OnPointerTap);
+        WhenPressed(clickable, ShowTrick);
         CallLater(nameof(UpdateSortingOrder), JUST_LANDED); // it comes back at home, wherever it was saved
     }
 
     /// <summary>It is drawn before and behind others by where it has landed.</summary>
     public void UpdateSortingOrder() => clickable.sortingGroup?.SortingOrder = ComponentExtensions.GetOrderByY(Transform.Y);
 
-    private void OnPointerTap()
+    private void ShowTrick()
     {
         bunnyAnimation.Play(animationNames[currentAnimation]);
         currentAnimation = (currentAnimation + 1) % animationNames.Length;

@@ -1,4 +1,5 @@
 using Content;
+using Content.Animals;
 using Content.Fairies;
 using Framework.Custom;
 
@@ -21,6 +22,27 @@ public class GardenAnimalTests() : PropTest(Bench)
         room.AddHoppingBunny(200, 700);
         room.AddRainbowTree(660, 606);
         room.AddChatteringParrot(1100, 606);
+        room.AddBlueButterfly((300, 300), (500, 300));
+    }
+
+    [Theory, InlineData(BUNNY), InlineData(CHAMELEON), InlineData("Butterfly")]
+    public void Whoever_is_taken_along_is_away_until_the_toy_is_gone_and_then_at_home_as_before(string animal)
+    {
+        Finger finger = Press(Part<Clickable>(animal)).Rest(3);
+        finger.MoveTo(finger.WorldPoint + new Vector2(-0.8f, 0), 4).Rest(2);
+        Draggable toy = Assert.Single(All<Draggable>());
+        Assert.True(toy.IsInHand);
+        finger.Up();
+        LeaveAndComeBack();
+        Assert.False(Part<Transform>(animal).GameObject.IsActiveInHierarchy);
+
+        PassUntil(() => Part<Transform>(animal).GameObject.IsActiveInHierarchy, atMost: 601);
+        Pass(1);
+        Assert.Empty(All<Draggable>());
+        if (animal != "Butterfly") Tap(animal);
+        Vector2 before = Part<Transform>(animal).PositionXY;
+        Pass(5);
+        Assert.NotEqual(before, Part<Transform>(animal).PositionXY);
     }
 
     [Fact]
