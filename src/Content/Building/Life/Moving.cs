@@ -32,12 +32,12 @@ public static class Moving
         /// <summary>A wing of a door, which hangs by its edge, swings through and comes to rest.</summary>
         public Moment Flaps(Piece wing) => moment.Does(Motions.Flap(wing, seconds: 1.1f, swings: 3).Execute);
 
-        /// <summary>Somebody who hides behind a picture comes out by so many pixels, has a look, and ducks again.</summary>
+        /// <summary>Somebody who hides behind a picture comes out by so many pixels, has a look, and ducks again. A small animal can be taken.</summary>
         public Moment Peeks(Piece hider, float x, float y)
         {
-            const float WAY = 0.4f, LOOK = 1.6f; // seconds
+            const float WAY = 0.4f, LOOK = Lodgers.LOOKS_FOR; // seconds
 
-            Switch peeking = moment.Owner.Switch().Moves(hider, x, y, WAY);
+            Switch peeking = moment.Owner.Switch().Moves(hider.Stowaway(), x, y, WAY);
             moment.After(LOOK).TurnsOff(peeking);
             return moment.TurnsOn(peeking).Flashes(hider, LOOK + WAY);
         }

@@ -57,8 +57,8 @@ internal static class CafeLoft
     {
         Piece wheel = room.Stand("Treadmill", x, y).Shadow(80, 9), ring = wheel.Thing("Ring", 0, -92);
         ring.Put(Icons.Doughnut, 0, 92).High(184);
-        Piece runner = wheel.Put(Icons.Chipmunk, 0, -176).High(92);
+        Piece runner = wheel.Put(Icons.Chipmunk, 0, -176).High(92).Stowaway();
         wheel.Pulled().Spins(ring, turns: 3, seconds: 2.4f).Shakes(runner, degrees: 8, seconds: 2.4f).Sounds(Sounds.Toy.Clockwork)
-            .Sounds(Sounds.Animal.Mouse).Puffs(Puff.Sparkles, 0, -180);
+            .Sounds(Sounds.Animal.Mouse).Puffs(Puff.Sparkles, 0, -180).Shows(runner);
     }
 }

@@ -35,7 +35,7 @@ internal static class StationLanding
     {
         Piece home = landing.Thing("Mole's home", -94, 0).Layers(MoleHole);
         Piece mole = home.Thing("Mole").Layers(MoleWaving).Eats(), door = home.Thing("Door").Layers(MoleDoor);
-        Switch awake = home.Switch().Hides(door).Shows(mole); // its claws are wider than the door
+        Switch awake = home.Switch().Hides(door).LetsOut(mole).Shows(mole); // its claws are wider than the door
         awake.Lasts(3);
         foreach (Moment opened in (Moment[])[home.Pressed(), door.Unlocked()])
             opened.TurnsOn(awake).Hops(mole, height: 8).Sounds(Sounds.Door.CupboardOpen).Sounds(Sounds.Animal.Mouse);

@@ -9,8 +9,9 @@ public static class Molehills
     {
         Piece hill = scenery.Thing("Molehill", x, y).AtDepth(y), digger = hill.Thing("Digger", 0, -14).Hidden();
         digger.Put(Icons.Hedgehog).High(54);
+        digger.Stowaway();
         hill.Put(Molehill);
-        hill.Pressed().Sounds(Sounds.Playground.Dig).Puffs(Puff.Soil, 0, -20).Flashes(digger, 1.4f).Hops(digger, height: 36)
+        hill.Pressed().Sounds(Sounds.Playground.Dig).Puffs(Puff.Soil, 0, -20).Flashes(digger, Lodgers.LOOKS_FOR).Hops(digger, height: 36)
             .After(0.6f).Sounds(Sounds.Body.Sneeze);
     }
 }

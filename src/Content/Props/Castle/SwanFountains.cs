@@ -18,7 +18,7 @@ public static class SwanFountains
         basin.Given.Puffs(Puff.Drops);
         fountain.Put(FountainFront);
         fountain.Thing("Rim").TouchArea(0, -40, 320, 70).Pressed().Sounds(Sounds.Water.Splash).Sounds(Sounds.Animal.Frog)
-            .Puffs(Puff.Drops, 60, -90).Flashes(frog, seconds: 0.9f).Hops(frog, height: 150, sideways: -50, seconds: 0.9f);
+            .Puffs(Puff.Drops, 60, -90).Flashes(frog.Stowaway(), seconds: 0.9f).Hops(frog, height: 150, sideways: -50, seconds: 0.9f);
         return basin;
     }
 }

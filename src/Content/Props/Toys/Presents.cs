@@ -11,11 +11,11 @@ public static class Presents
     /// <summary>Somebody as large as has room in it jumps out at a tap, while it looks like that.</summary>
     public static Toy Unpacks(this Toy box, Picture open, Picture lodger, SoundAsset voice)
     {
-        const float OPEN_FOR = 1.8f, LODGER = 0.6f; // seconds; of its height
+        const float SHUTS_AFTER = 0.4f, LODGER = 0.6f; // seconds after they have looked; of its height
 
         Piece shut = box.FirstPicture, unpacked = box.Look.Put(open).Scaled(box.Scale).Unmeasured();
         box.Lodges(lodger, voice, high: LODGER * Board.Pixels(box.Outline.Height));
-        box.Tapped.Flashes(unpacked, OPEN_FOR, inPlaceOf: shut);
+        box.Tapped.Flashes(unpacked, Lodgers.LOOKS_FOR + SHUTS_AFTER, inPlaceOf: shut);
         return box;
     }
 }

@@ -1,4 +1,5 @@
 using Content;
+using Content.Rides;
 using Content.Toys;
 
 namespace Play;
@@ -13,6 +14,32 @@ public class LodgerTests() : PropTest(Bench)
     {
         room.Toy(Icons.WrappedGift, Stuff.Paper, 400, 720, high: 60).Lodges(Icons.Mouse, Sounds.Animal.Mouse);
         room.Toy(Playthings.MagicWand, 800, 720);
+        room.Toy(Presents.Frog, 1000, 720);
+        room.MagicHat(1200, 720, Sounds.Toy.Squeak);
+        room.AddHayHeap(620, 600);
+    }
+
+    [Theory]
+    [InlineData("wrapped-gift/mouse", "mouse")]
+    [InlineData("wrapped-gift/frog", "frog")]
+    [InlineData("top-hat/rabbit-face", "rabbit")]
+    [InlineData("Hay heap/mouse", "mouse")]
+    public void Whoever_looks_out_comes_along_with_the_finger_that_grabs_them(string lodger, string toy)
+    {
+        Transform animal = Part<Transform>(lodger);
+        for (int time = 0; time < 2; time++)
+        {
+            if (animal.GetComponentAbove<Draggable>() is { } home) Tap(home);
+            else Tap("Hay heap/hay-heap-front");
+            Pass(0.8f);
+            HashSet<Draggable> before = [.. All<Draggable>()];
+            Finger finger = FingerDown(animal.GetRequiredComponent<SpriteRenderer>().Bounds.Center.XY() + new Vector2(0, 0.1f));
+            Draggable taken = Assert.Single(All<Draggable>(), each => !before.Contains(each));
+            Assert.StartsWith(toy, taken.Name);
+            finger.MoveTo(finger.WorldPoint + new Vector2(-0.5f, 1), 8).Up();
+            Assert.False(animal.GameObject.IsActiveInHierarchy);
+            Pass(4);
+        }
     }
 
     [Fact]

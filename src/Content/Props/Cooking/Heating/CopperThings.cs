@@ -5,7 +5,7 @@ namespace Content.Cooking;
 /// <summary>Pans and spoons of copper on a rail. They are in tune, and somebody lives in the pot.</summary>
 public static class CopperThings
 {
-    private const float HOOKS_APART = 64, LOOKS_FOR = 1.6f; // pixels; seconds
+    private const float HOOKS_APART = 64; // pixels
 
     public static void AddPanRail(this Stage room, float x, float y)
     {
@@ -31,8 +31,8 @@ public static class CopperThings
             lid = look.Thing("Lid", 0, -58);
             lid.Put(CopperPotLid).Scaled(0.9f);
         });
-        Switch looksOut = pot.Root.Switch().Moves(frog, 0, -42).Moves(lid, 0, -54);
-        looksOut.Lasts(LOOKS_FOR);
+        Switch looksOut = pot.Root.Switch().Moves(frog, 0, -42).Moves(lid, 0, -54).LetsOut(frog);
+        looksOut.Lasts(Lodgers.LOOKS_FOR);
         pot.Says(Sounds.Animal.Frog).Tapped.TurnsOn(looksOut);
         Holder inside = pot.Root.Container(0, -10, width: 110, reach: 120).Taking(SocketTagValues.CONSUME_FOOD).WithoutPreview().Swallows();
         inside.Entered.TurnsOn(looksOut);

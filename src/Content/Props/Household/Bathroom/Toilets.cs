@@ -21,10 +21,10 @@ public static class Toilets
 
         Switch lidUp = toilet.Switch(isOn: true).FlippedBy(closed, open).Opens(closed, open, DoorSounds.Lid);
 
-        Switch peeping = toilet.Switch().Moves(frog, 0, -46);
+        Switch peeping = toilet.Switch().Moves(frog, 0, -46).LetsOut(frog);
         Piece flush = toilet.Thing("Flush", 0, -206).TouchArea(0, 0, 132, 48);
         flush.Pulled().Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, 116).Wobbles(toilet)
-            .After(1.2f).TurnsOn(lidUp).TurnsOn(peeping).Sounds(Sounds.Animal.Frog).After(1.4f).TurnsOff(peeping);
+            .After(1.2f).TurnsOn(lidUp).TurnsOn(peeping).Sounds(Sounds.Animal.Frog).After(Lodgers.LOOKS_FOR).TurnsOff(peeping);
         bowl.Given.Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, -36);
 
         Holder seat = toilet.Seat(0, -86).Taking([.. Sitters, SocketTagValues.AREA_PET_SITTING]); // or dolls would be flushed

@@ -10,7 +10,8 @@ public static class RaccoonBins
         Piece bin = room.Stand("Bin", x, y, shadow: 38), raccoon = bin.Thing("Raccoon", 8, -88).Unmeasured();
         Switch lid = bin.Door(BinClosed, BinOpen, sounds: DoorSounds.Lid);
         raccoon.Put(Icons.Raccoon).High(62);
-        lid.TurnedOn.Flashes(raccoon, seconds: 1.4f).Hops(raccoon, height: 36).Sounds(Sounds.Body.Hiccup);
+        raccoon.Stowaway();
+        lid.TurnedOn.Flashes(raccoon, Lodgers.LOOKS_FOR).Hops(raccoon, height: 36).Sounds(Sounds.Body.Hiccup);
         bin.Bin(0, -70, width: 100).Given.Wobbles(bin);
     }
 }
