@@ -20,6 +20,7 @@ public class TakingTests : PlaceTest
     [InlineData("Playground", "Stray balloon/Drifting", "Helium balloon")]
     [InlineData("FairyGarden", "Bunny's lawn/Bunny", "White rabbit")]
     [InlineData("FairyGarden", "Rainbow tree/Chameleon", "Chameleon")]
+    [InlineData("FairyGarden", "Parrot's stand/Parrot", "Chattering parrot")]
     [InlineData("FairyGarden", "Butterfly", "butterfly")]
     [InlineData("Playground", "Treetops/Squirrel", "chipmunk")]
     [InlineData("Roof", "Bird bath/Perch/Titmouse", "titmouse")]
@@ -37,6 +38,27 @@ public class TakingTests : PlaceTest
         Draggable taken = Assert.Single(All<Draggable>(), each => !before.Contains(each));
         Assert.StartsWith(toy, taken.Name);
         Assert.True(Vector2.Distance(finger.WorldPoint, taken.Transform.PositionXY) < 1);
+    }
+
+    [Theory]
+    [InlineData("Garden", "Molehill", "Molehill/Digger", "hedgehog")]
+    [InlineData("Garden", "Bird house", "Bird house/Chick", "front-facing-baby-chick")]
+    [InlineData("Garage", "Manhole", "Manhole/beaver", "beaver")]
+    [InlineData("Stable", "Hedge maze/maze-2/maze-2", "Hedge maze/rabbit", "rabbit")]
+    [InlineData("Farm", "Scarecrow", "Scarecrow/crow", "crow")]
+    [InlineData("Shop", "Fruit stand/fruit-stand", "Fruit stand/monkey", "monkey")]
+    [InlineData("Bathroom", "Toilet/Flush", "Toilet/Frog", "frog")]
+    [InlineData("Station", "Mole's home", "Mole's home/Mole", "mole-waving")]
+    public void Whoever_looks_out_can_be_grabbed(string place, string home, string dweller, string toy)
+    {
+        Enter(place);
+        Tap(home);
+        Clickable animal = Part<Clickable>(dweller);
+        PassUntil(() => animal.clickableCollider.IsActiveAndEnabled, atMost: 3);
+        Pass(0.5f);
+        HashSet<Draggable> before = [.. All<Draggable>()];
+        Press(animal);
+        Assert.StartsWith(toy, Assert.Single(All<Draggable>(), each => !before.Contains(each)).Name);
     }
 
     [Theory]

@@ -37,7 +37,10 @@ public static class Supplies
             seen ??= furniture;
             Switch away = Piece.Of(seen.Transform.Parent!.GameObject).Joint("Away").Switch().Hides(seen);
             away.Lasts(COPIES_LAST);
-            furniture.DispensesWhenPulled(toy).TurnsOn(away);
+            Moment taken = furniture.DispensesWhenPulled(toy);
+            foreach (Socket worn in seen.Transform.GetComponentsBelow<Socket>(includeInactive: true))
+                taken.Event.WireCall(() => worn.TryToRemoveAll(drop: true, supressErrors: true)); // or its hat would be away, too
+            taken.TurnsOn(away);
             return furniture;
         }
 

@@ -33,7 +33,7 @@ internal static class StreetHarbour
         Piece flying = gull.Thing("Flying");
         flying.Put(Pictures.Harbour.GullUp).Scaled(0.8f).GameObject.Animate(new AnimationClip("Wings") { Loops = true }
             .Frames("", 0.16f, Pictures.Harbour.GullUp, Pictures.Harbour.GullDown));
-        Moment startled = gull.Pressed().Sounds(Sounds.Animal.Gull).Hides(standing).Flashes(flying, FLIGHT)
+        Moment startled = gull.Pulled().Sounds(Sounds.Animal.Gull).Hides(standing).Flashes(flying, FLIGHT)
             .Hops(height: 330, sideways: -60, seconds: FLIGHT);
         startled.After(FLIGHT).Shows(standing).Wobbles();
     }

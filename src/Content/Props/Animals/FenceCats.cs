@@ -19,8 +19,8 @@ public static class FenceCats
         Piece leaving = body.Stroll().Mirrored(), returning = body.Stroll();
 
         Switch away = cat.Switch().Runs(Motions.Slide(body, Board.Offset(to - x, 0), STROLLS_FOR, EaseType.Linear));
-        asleep.Pressed().TurnsOn(away);
-        sitting.Pressed().TurnsOff(away);
+        asleep.Pulled().TurnsOn(away);
+        sitting.Pulled().TurnsOff(away);
         away.TurnedOn.Sounds(Sounds.Animal.Cat).Hides(asleep).Shows(leaving)
             .After(STROLLS_FOR).Hides(leaving).Shows(sitting).Sounds(Sounds.Animal.Cat);
         away.TurnedOff.Sounds(Sounds.Animal.Cat).Hides(sitting).Shows(returning)

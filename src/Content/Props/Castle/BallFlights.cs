@@ -58,7 +58,7 @@ public static class BallFlights
     private static void AddGuest(this Piece flock, Switch flying, float x, float y, SoundAsset says, params Picture[] beats)
     {
         Piece guest = flock.Thing(beats[0].Value.Name, x, y), picture = guest.Put(beats[0]);
-        guest.Pressed().Wobbles().Sounds(says).Puffs(Puff.Sparkles);
+        guest.Pulled().Wobbles().Sounds(says).Puffs(Puff.Sparkles);
         flying.Runs(guest.FliesRound(x > 0 ? WIDTH : -WIDTH, HEIGHT, A_ROUND / 2));
         if (beats.Length > 1) flying.Flickers(picture, secondsEach: 0.2f, beats);
     }

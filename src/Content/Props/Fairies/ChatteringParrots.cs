@@ -1,3 +1,4 @@
+using Content.Animals;
 using static Content.Pictures.FairyGarden;
 
 namespace Content.Fairies;
@@ -16,6 +17,8 @@ public static class ChatteringParrots
     private static readonly Puff _notes =
         new("Parrot's notes", new(ParrotNote1, ParrotNote2) { Count = 1, Size = 0.5f, Speed = 1.4f, Seconds = 1.3f, Fan = 70 });
 
+    private static readonly Asset<GameObject> _toy = Toy.Template(PARROT, NewToy);
+
     public static void AddChatteringParrot(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Parrot's stand", x, y, shadow: 60).Layers(ParrotStand),
@@ -25,7 +28,8 @@ public static class ChatteringParrots
         ActionGameObjectAnimator wings = parrot.Film(FLAP, parrot.PutEach(ParrotWingsDown, ParrotWingsUp)).Looping();
         Piece shut = parrot.Put(ParrotBeakClosed, 0, -88), open = parrot.Put(ParrotBeakOpen, 0, -88);
         ActionGameObjectAnimator beak = parrot.Film(SPEAK, shut, open).Looping();
-        parrot.Eats().TouchArea(0, -80, 150, 190).KeepsTheFinger().Pressed().Wobbles().Sounds(Sounds.Tap.Pop);
+        parrot.Eats().TouchArea(0, -80, 150, 190).Pressed().Wobbles().Sounds(Sounds.Tap.Pop);
+        parrot.ComesAlong(_toy);
 
         CorvelleSecondParrot habits = parrot.Add<CorvelleSecondParrot>();
         (habits.wings, habits.beak) = (wings, beak);
@@ -33,6 +37,18 @@ public static class ChatteringParrots
 
         AudioSource voice = parrot.Add<AudioSource>();
         (voice.Clip, voice.PlayOnStart) = (Sounds.FairyGarden.Chatter, false);
+    }
+
+    private static Toy NewToy()
+    {
+        Piece shut = null!, open = null!;
+        var parrot = new Toy(PARROT, Stuff.Plush, look =>
+        {
+            look.Layers(ParrotBody, ParrotWingsDown);
+            (shut, open) = (look.Put(ParrotBeakClosed, 0, -88), look.Put(ParrotBeakOpen, 0, -88));
+        });
+        parrot.Says(Sounds.Bay.Parrot).Sits().Tapped.Hops(height: 20).Flashes(open, inPlaceOf: shut);
+        return parrot;
     }
 
     // A canvas has no saved form.

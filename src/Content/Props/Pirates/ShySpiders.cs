@@ -27,7 +27,7 @@ public static class ShySpiders
         Moment back = hiding.Lasts(HIDES_FOR);
         back.Sounds(Sounds.Ghost.Giggle).Event.WireSet(() => look.Sprite, LittleSpiderWave.Value);
         back.After(WAVES_FOR).Event.WireSet(() => look.Sprite, LittleSpider.Value);
-        hanging.TouchArea(0, BODY - 10, 110, 110).Pressed().Sounds(Sounds.Toy.WhistleUp).TurnsOn(hiding)
+        hanging.TouchArea(0, BODY - 10, 110, 110).Pulled().Sounds(Sounds.Toy.WhistleUp).TurnsOn(hiding)
             .Event.WireSet(() => look.Sprite, LittleSpiderShy.Value);
     }
 }

@@ -17,12 +17,15 @@ public class GardenAnimalTests() : PropTest(Bench)
 
     private static bool IsListening => Part<CorvelleSecondParrot>(PARROT).microphoneImage.GameObject.IsActiveInHierarchy;
 
+    private static Draggable Hat => Toy("woolly-hat");
+
     private static void Bench(Stage room)
     {
         room.AddHoppingBunny(200, 700);
         room.AddRainbowTree(660, 606);
         room.AddChatteringParrot(1100, 606);
         room.AddBlueButterfly((300, 300), (500, 300));
+        room.Clothing(Clothes.WoollyHat, 900, 740);
     }
 
     [Theory, InlineData(BUNNY), InlineData(CHAMELEON), InlineData("Butterfly")]
@@ -30,7 +33,7 @@ public class GardenAnimalTests() : PropTest(Bench)
     {
         Finger finger = Press(Part<Clickable>(animal)).Rest(3);
         finger.MoveTo(finger.WorldPoint + new Vector2(-0.8f, 0), 4).Rest(2);
-        Draggable toy = Assert.Single(All<Draggable>());
+        Draggable toy = Assert.Single(All<Draggable>(), thing => thing != Hat);
         Assert.True(toy.IsInHand);
         finger.Up();
         LeaveAndComeBack();
@@ -38,11 +41,22 @@ public class GardenAnimalTests() : PropTest(Bench)
 
         PassUntil(() => Part<Transform>(animal).GameObject.IsActiveInHierarchy, atMost: 601);
         Pass(1);
-        Assert.Empty(All<Draggable>());
+        Assert.Same(Hat, Assert.Single(All<Draggable>()));
         if (animal != "Butterfly") Tap(animal);
         Vector2 before = Part<Transform>(animal).PositionXY;
         Pass(5);
         Assert.NotEqual(before, Part<Transform>(animal).PositionXY);
+    }
+
+    [Fact]
+    public void The_hat_of_an_animal_that_is_taken_along_falls_down()
+    {
+        Socket head = Part<Socket>($"{BUNNY}/Hat Socket");
+        Carry(Hat, head);
+        Assert.Equal(1, head.Count);
+        Press(Part<Clickable>(BUNNY)).Rest(3).MoveTo(Part<Transform>(BUNNY).PositionXY + new Vector2(2, 1), 8).Up();
+        Pass(1);
+        Assert.Equal((false, true), (head.GameObject.IsActiveInHierarchy, Hat.GameObject.IsActiveInHierarchy));
     }
 
     [Fact]
