@@ -10,6 +10,6 @@ public static class Manholes
         Piece manhole = scenery.Thing("Manhole", x, y), hole = manhole.Put(Manhole).Tinted(Palette.Plum);
         Piece head = manhole.Put(dweller, 0, 4).High(52), lid = manhole.Put(Manhole);
         manhole.TouchArea(0, -6, 100, 56).Pressed().Sounds(Sounds.Tap.Metal).Sounds(voice)
-            .Hops(lid, height: 110, seconds: 1).Flashes(head.Stowaway(), seconds: 0.85f).Wobbles(hole);
+            .Hops(lid, height: 110, seconds: Lodgers.LOOKS_FOR).Flashes(head.Stowaway(), Lodgers.LOOKS_FOR).Wobbles(hole);
     }
 }

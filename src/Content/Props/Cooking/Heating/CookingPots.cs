@@ -40,7 +40,8 @@ public static class CookingPots
         Piece open = pot.Thing("Open");
         open.Put(CookSpring, 0, -180).Scaled(1, 0.66f);
         Piece chick = open.Put(Icons.FrontFacingBabyChick, 0, -186).High(60), hat = open.Put(CookHat, 0, -236);
-        hat.Pressed().Hops(height: 84, seconds: 1).Flashes(chick, seconds: 0.9f).Sounds(Sounds.Tap.Spring).Sounds(Sounds.Animal.Chick);
+        hat.Pressed().Hops(height: 84, seconds: Lodgers.LOOKS_FOR).Flashes(chick.Stowaway(), Lodgers.LOOKS_FOR)
+            .Sounds(Sounds.Tap.Spring).Sounds(Sounds.Animal.Chick);
 
         Holder inside = pot.Container(0, -168, width: 150, reach: 150).Taking(SocketTagValues.CONSUME_FOOD)
             .For(ROOM_FOR).Swapping().Sounding(Sounds.Tap.Plop);
