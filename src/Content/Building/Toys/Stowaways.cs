@@ -22,7 +22,6 @@ public static class Stowaways
         (Icons.Snail, CuddlyToys.Snail), (Icons.Worm, Small(Icons.Worm, Sounds.Toy.Squeak, high: 54)),
         (Icons.Honeybee, Small(Icons.Honeybee, Sounds.Animal.Bee, high: 44)), (Icons.Bat, Small(Icons.Bat, Sounds.Animal.Wings, high: 64)),
         (Icons.Crab, CuddlyToys.Crab), (Pictures.Harbour.Crab1, CuddlyToys.Crab), (Icons.Octopus, CuddlyToys.Octopus),
-        (Pictures.Harbour.FishGoldfish, CuddlyToys.Animal(Pictures.Harbour.FishGoldfish, Sounds.Animal.Fish)),
         (Pictures.Bathroom.DuckClean, CuddlyToys.Animal(Pictures.Bathroom.DuckClean, Sounds.Toy.Squeak, high: 56)),
         (Pictures.Station.MoleWaving, CuddlyToys.Animal(Pictures.Station.MoleWaving, Sounds.Animal.Mouse)),
     ];

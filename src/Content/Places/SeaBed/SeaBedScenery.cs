@@ -83,7 +83,7 @@ internal static class SeaBedScenery
         const float ROAMS = 420, WRECK_ENDS = 2480, HIGHEST = 90, LOWEST = 350;
 
         (float, float) stretch = (MathF.Max(x - ROAMS, WRECK_ENDS), MathF.Min(x + ROAMS, scenery.Location.Width - 60));
-        swimmer.Pressed().Sounds(Sounds.Aquarium.Dart).Puffs(Puff.Bubbles)
+        swimmer.Pulled().Sounds(Sounds.Aquarium.Dart).Puffs(Puff.Bubbles)
             .Startles(swimmer.AddTours(scenery, stretch, (HIGHEST, LOWEST), pace, turns));
     }
 }

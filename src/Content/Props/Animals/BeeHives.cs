@@ -31,7 +31,7 @@ public static class BeeHives
         {
             Piece flight = hive.Thing("Flight", 0, -60), bee = flight.Thing("Bee", beeX, beeY + 60);
             flight.Always().Sways(flight, degrees: 14, seconds).Flickers(bee.Put(Bee1), 0.08f, Bee1, Bee2);
-            bee.Pressed().Spins().Sounds(Sounds.Animal.Bee);
+            bee.Pulled().Spins().Sounds(Sounds.Animal.Bee);
         }
     }
 

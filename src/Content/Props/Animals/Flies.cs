@@ -23,7 +23,7 @@ public static class Flies
         Switch stunned = air.Switch().Hides(wings).Shows(dizzy).Moves(fly, 0, 44);
         stunned.TurnedOn.Sounds(Sounds.Toy.WhistleDown).Puffs(Puff.Sparkles, 0, -20).After(3).TurnsOff(stunned);
         stunned.TurnedOff.Sounds(Sounds.Animal.Bee);
-        air.TouchArea(0, -22, 80, 70).Pressed().Spins(fly, seconds: 0.6f).Sounds(Sounds.Animal.Bee);
+        air.TouchArea(0, -22, 80, 70).Pulled().Spins(fly, seconds: 0.6f).Sounds(Sounds.Animal.Bee);
 
         air.Feeler("Within reach", Board.Box(0, -20, 130, 120), _swatted).Entered.Sounds(Sounds.Tap.Pop).TurnsOn(stunned);
     }

@@ -16,7 +16,7 @@ public static class Fireflies
         {
             Piece firefly = swarm.Thing("Firefly", x, y).Glowing(), look = firefly.Put(Firefly1);
             firefly.Always().Flickers(look, 0.3f, Firefly1, Firefly2);
-            firefly.Pressed().Spins(look).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
+            firefly.Pulled().Spins(look).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
             Vector2 home = firefly.Transform.LocalXY;
             int way = index % 2 == 0 ? 1 : -1;
             float round = ROUND + index % 3;

@@ -13,7 +13,7 @@ public static class Millipedes
         Piece millipede = room.Stand("Millipede", x, y, shadow: 150), body = millipede.Put(Millipede1);
         Switch dance = millipede.Switch().Flickers(body, STEP, Millipede1, Millipede2);
         dance.Lasts(DANCES_FOR);
-        millipede.Pressed().Wobbles(body).Sounds(Sounds.FairyChest.Patter);
+        millipede.Pulled().Wobbles(body).Sounds(Sounds.FairyChest.Patter);
         millipede.Seat(-62, -74).Given.TurnsOn(dance).Sounds(Sounds.FairyChest.Patter);
 
         const float FEET = 84;

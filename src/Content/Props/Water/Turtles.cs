@@ -14,7 +14,7 @@ public static class Turtles
     {
         Piece game = scenery.Thing("Hide-and-seek", x, y).AtDepth(y - 2), fish = game.Put(PopFish1).TouchDisc(90);
         fish.Film(DUCKS, PopFish1, PopFish2, PopFish3, PopFish4);
-        fish.Pressed().Sounds(Sounds.Voice.Baby.Giggle).Wobbles();
+        fish.Pulled().Sounds(Sounds.Voice.Baby.Giggle).Wobbles();
 
         CorvelleFirstTurtle turtle = game.Add<CorvelleFirstTurtle>();
         turtle.fish = fish.GameObject;
