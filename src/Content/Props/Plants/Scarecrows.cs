@@ -14,6 +14,6 @@ public static class Scarecrows
         hat.Toy(ScarecrowHat, Stuff.Plant).WornAsHat(wide: 220);
 
         scarecrow.TouchArea(0, -190, 240, 330).Pressed().Swings(body, degrees: 8).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -200)
-            .Peeks(crow, 0, -62).Hops(hat, height: 120, seconds: Lodgers.LOOKS_FOR).After(0.5f).Sounds(Sounds.Farm.Crow);
+            .Peeks(crow, 0, -62).Hops(hat, height: 120, seconds: 1.8f).After(0.5f).Sounds(Sounds.Farm.Crow);
     }
 }
