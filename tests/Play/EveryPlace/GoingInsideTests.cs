@@ -40,6 +40,27 @@ public class GoingInsideTests() : PeopleTest(null)
         else AssertStaysIn(here, seconds: 0.5f);
     }
 
+    [Theory]
+    [InlineData(740, 650)] // from the road
+    [InlineData(660, 645)]
+    [InlineData(620, 618)] // along the wall
+    public void People_who_are_lined_up_before_a_house_stay_outside(float from, float to)
+    {
+        Enter(Street.Definition);
+        SendEverybodyAway();
+        float door = Array.Find(Here.Place.Doorways, door => door.To == LivingRoom.Definition)!.X;
+        foreach ((int i, CastMember who) in ((CastMember[])[Cast.Dad, Cast.Kofi, Cast.Tilly]).Index())
+        {
+            Draggable guest = Bring(who, door + 400).GetRequiredComponent<Draggable>();
+            PutDown(guest, door + 400, from);
+            PutDown(guest, door + 60 * (i - 1), to);
+        }
+        AssertStaysIn(Street.Definition, seconds: 0.5f);
+
+        void PutDown(Draggable guest, float x, float y) =>
+            Carry(guest, Here.Place.Point(x, y) + new Vector2(0, guest.Transform.Y - guest.GetLowestPoint));
+    }
+
     [Fact]
     public void Who_stood_before_a_door_goes_inside_only_if_lifted_onto_it_and_while_no_other_finger_is_busy()
     {
