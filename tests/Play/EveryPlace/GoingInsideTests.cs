@@ -61,6 +61,16 @@ public class GoingInsideTests() : PeopleTest(null)
             Carry(guest, Here.Place.Point(x, y) + new Vector2(0, guest.Transform.Y - guest.GetLowestPoint));
     }
 
+    [Theory, InlineData(-170, false), InlineData(-368, true)]
+    public void A_toy_goes_inside_at_the_arrow_and_falls_down_before_the_rest_of_the_door(float y, bool isInside)
+    {
+        PlaceDefinition home = Enter(Street.Definition);
+        Doorway door = Array.Find(home.Place.Doorways, door => door.To == LivingRoom.Definition)!;
+        LetGo(Bring(() => Balls.SoccerBall.New(), door.X + 400), home.Place.Point(door.X, door.Y + y));
+        if (isInside) AwaitRoom(door.To);
+        else AssertStaysIn(home, seconds: 0.5f);
+    }
+
     [Fact]
     public void Who_stood_before_a_door_goes_inside_only_if_lifted_onto_it_and_while_no_other_finger_is_busy()
     {

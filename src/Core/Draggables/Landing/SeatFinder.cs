@@ -63,6 +63,10 @@ internal static class SeatFinder
         }
     }
 
+    /// <summary>Pets and fairies are as alive as people, and none.</summary>
+    public static bool IsToy(Component? held) => held != null &&
+        held.GetComponent<CharacterBase>() is null && held.GetComponent<PetBase>() is null && held.GetComponent<LumaretGlisk>() is null;
+
     /// <summary>People come before toys: they take it into a free hand, or it lies on the floor beside them.</summary>
     private static bool SeatInPlaceOfToy(DraggableSocketHandler guest, Socket seat)
     {
@@ -142,10 +146,6 @@ internal static class SeatFinder
     private static bool IsTaken(Socket? place) =>
         place is { IsFull: true } && !IsOnSomebody(place) &&
             place.Elements.Any(held => held.GetComponent<CharacterController>() != null);
-
-    // Pets and fairies are as alive as people.
-    private static bool IsToy(SocketHandlerBase held) => held != null &&
-        held.GetComponent<CharacterBase>() is null && held.GetComponent<PetBase>() is null && held.GetComponent<LumaretGlisk>() is null;
 
     private static bool IsOnSomebody(Component part) => part.GetComponentAbove<CharacterController>(includeInactive: true) != null;
 }

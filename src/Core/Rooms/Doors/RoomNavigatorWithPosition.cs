@@ -25,7 +25,8 @@ public class RoomNavigatorWithPosition : RoomNavigator
     }
 
     /// <summary>
-    /// The door through which a thing is to go that a finger lets go there: on its arrow, or wherever else a tap opens it.
+    /// The door through which a thing is to go that a finger lets go there: on its arrow, or those who live wherever else a tap opens it.
+    /// Toys fall down there.
     /// </summary>
     /// <param name="seen">What the finger would touch there without the thing.</param>
     internal static RoomNavigatorWithPosition? FindMeant(Draggable thing, Vector2 finger, Component seen) =>
@@ -44,6 +45,7 @@ public class RoomNavigatorWithPosition : RoomNavigator
     {
         if (zone is not { IsActiveAndEnabled: true } || clickable == null || inputManager?.GetInputs() is not []) return false;
         if (seen == clickable && IsAtArrow(finger)) return true;
+        if (SeatFinder.IsToy(thing)) return false;
 
         bool takesOnlyAtArrow = zone.zoneCollider == clickable.clickableCollider;
         if (Transform.Parent is not { } door || (seen != clickable && (takesOnlyAtArrow || !seen.IsChildOf(door)))) return false;
