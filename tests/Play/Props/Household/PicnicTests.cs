@@ -1,5 +1,6 @@
 using Content;
 using Content.Cooking;
+using Content.Toys;
 using Framework.Extensions;
 
 namespace Play;
@@ -21,6 +22,12 @@ public class PicnicTests() : PeopleTest(null)
         Socket blanket = Part<Socket>("Picnic/Seat");
         Vector2 middle = blanket.Transform.PositionXY;
         float x = Board.Pixels(middle.X - Here.Place.LeftEnd);
+
+        Draggable teddy = Bring(() => CuddlyToys.TeddyBear.New(), x - 330);
+        Vector2 end = middle + Board.Offset(130, 0);
+        Carry(teddy, end);
+        Assert.Equal(end.X, teddy.Transform.X, 0.3f);
+        Object.DestroyNow(teddy.GameObject);
 
         List<CharacterController> guests = [];
         foreach ((CastMember who, float at) in ((CastMember, float)[])[(Cast.Dad, 30), (Cast.Kofi, 60), (Cast.Bo, -140)])
