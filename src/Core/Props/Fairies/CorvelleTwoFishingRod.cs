@@ -3,7 +3,7 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A rod that a tap casts. After a while something bites: whoever pulls then has a fish.</summary>
+/// <summary>A rod that a tap casts. After a while something bites: whoever pulls then has a fish. Missed, it casts itself anew.</summary>
 [Saved]
 public class CorvelleTwoFishingRod : Prop
 {
@@ -35,6 +35,8 @@ public class CorvelleTwoFishingRod : Prop
         if (timer >= TIME + BITES_FOR)
         {
             CanCatch = false;
+            FishingOff();
+            FishingOn();
             return;
         }
         if (timer >= TIME && !CanCatch)

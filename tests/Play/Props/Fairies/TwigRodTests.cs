@@ -39,6 +39,13 @@ public class TwigRodTests() : PropTest(Bench)
         Pass(3.5f);
         Tap(ROD); // too late
         Assert.Equal(0, Fish);
+
+        Tap(ROD);
+        PassUntil(() => Bites, atMost: 6);
+        PassUntil(() => !Bites, atMost: 4);
+        PassUntil(() => Bites, atMost: 6); // the next one
+        Tap(ROD);
+        Assert.Equal((false, 1), (IsShown($"{ROD}/Cast"), Fish));
     }
 
     [Theory, InlineData(false), InlineData(true)]
