@@ -2,10 +2,10 @@ using static Content.Pictures.FairyHouse;
 
 namespace Content.Fairies;
 
-/// <summary>A fairy who stands before it gets another dress at each press of a button. Its petals show what there is.</summary>
+/// <summary>Whoever stands before it, fairy or not, gets another dress at each press of a button. Its petals show what there is.</summary>
 public static class DressMirrors
 {
-    private const float MIDDLE = -128, RIM = 90; // pixels
+    private const float MIDDLE = -128, RIM = 90, BUTTONS = 152, UP = -52; // pixels
     private const float PETALS_EVERY = 32;       // degrees
 
     private static readonly Color[] _colours =
@@ -25,26 +25,38 @@ public static class DressMirrors
         }
         mirror.Layers(DressMirror).Answers(Sounds.Tap.Glass);
 
-        Holder place = new Holder(mirror.Thing("Fairy's place", 0, -20), Board.Box(0, -80, 190, 230), LittleFairies.Stand)
-            .ByTheFoot().Swapping();
-        place.Given.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -60);
+        // Without anybody, the buttons sleep.
+        foreach ((Picture look, int side) in (ReadOnlySpan<(Picture, int)>)[(DressButtonLeft, -1), (DressButtonRight, 1)])
+            mirror.Ornament(look, side * BUTTONS, UP).Tinted(_asleep).Answers(Sounds.Tap.Cushion);
 
-        CorvelleTwoFairyColorChange dresses = mirror.Add<CorvelleTwoFairyColorChange>();
-        (dresses.FairyHolder, dresses.Colors) = (place.Socket, _colours);
-        Switch isAwake = mirror.Switch();
-        place.Works(isAwake);
-        AddButton(DressButtonLeft, DressButtonLeftPressed, -152, dresses.ColorBackwards);
-        AddButton(DressButtonRight, DressButtonRightPressed, 152, dresses.ColorForward);
-        return place;
+        Holder guest = AddPlace("Guest's place", 34, SocketTagValues.AREA_CHARACTER_STANDING);
+        Holder fairy = AddPlace("Fairy's place", -44, LittleFairies.Stand);
+        AddButtons(fairy);
+        AddButtons(guest); // over those, and only while somebody is there
+        return fairy;
 
-        // Without a fairy, the buttons sleep.
-        void AddButton(Picture up, Picture down, float aside, Action change)
+        Holder AddPlace(string name, float aside, SocketTag? who)
         {
-            Piece asleep = mirror.Ornament(up, aside, -52).Tinted(_asleep);
-            asleep.Answers(Sounds.Tap.Cushion);
-            Moment press = mirror.Button(up, down, aside, -52).Does(change).Sounds(Sounds.Magic.Sparkle);
-            press.Puffs(Puff.Sparkles, -aside, -20);
-            isAwake.Hides(asleep).Shows(press.Owner);
+            Holder place = new Holder(mirror.Thing(name, aside, -20), Board.Box(-aside, -80, 190, 230), who).ByTheFoot().Swapping();
+            place.Given.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -60);
+            return place;
+        }
+
+        void AddButtons(Holder place)
+        {
+            CorvelleTwoFairyColorChange dresses = place.Add<CorvelleTwoFairyColorChange>();
+            (dresses.FairyHolder, dresses.Colors) = (place.Socket, _colours);
+            Switch isThere = mirror.Switch();
+            place.Works(isThere);
+            AddButton(DressButtonLeft, DressButtonLeftPressed, -BUTTONS, dresses.ColorBackwards);
+            AddButton(DressButtonRight, DressButtonRightPressed, BUTTONS, dresses.ColorForward);
+
+            void AddButton(Picture up, Picture down, float aside, Action change)
+            {
+                Moment press = mirror.Button(up, down, aside, UP).Does(change).Sounds(Sounds.Magic.Sparkle);
+                press.Puffs(Puff.Sparkles, -aside, -20);
+                isThere.Shows(press.Owner);
+            }
         }
     }
 }

@@ -11,9 +11,13 @@ public class DressMirrorTests() : PropTest(Bench)
 
     private static Color Dress => Part<LumaretGlisk>("Fairy").defaultColor;
 
-    private static Color[] Colours => Part<CorvelleTwoFairyColorChange>("Dress mirror").Colors;
+    private static Color[] Colours => Part<CorvelleTwoFairyColorChange>("Dress mirror/Fairy's place").Colors;
 
-    private static void Bench(Stage room) => room.AddDressMirror(600, 604).Fairy();
+    private static void Bench(Stage room)
+    {
+        room.AddDressMirror(600, 604).Fairy();
+        room.Person(Cast.Mum, 1000, 700);
+    }
 
     private void Press(string path) => Tap(All<Clickable>().Last(button => button.Transform.Path.EndsWith(path)));
 
@@ -45,5 +49,25 @@ public class DressMirrorTests() : PropTest(Bench)
         Carry(Toy("Fairy"), Part<Socket>("Dress mirror/Fairy's place"));
         Press(FORWARD);
         Assert.NotEqual(before, Dress);
+    }
+
+    [Fact]
+    public void Whoever_stands_beside_her_gets_another_dress_first()
+    {
+        Color fairys = Dress;
+        Carry(Toy("Mum"), Part<Socket>("Dress mirror/Guest's place"));
+        foreach (Action later in new[] { () => { }, LeaveAndComeBack, Restart })
+        {
+            later();
+            Outfit worn = Toy("Mum").GetComponentsBelow<Outfit>().Single(garment => garment.isShirt);
+            Color before = worn.torsoClone![0].Color;
+            Press(FORWARD);
+            Assert.NotEqual(before, worn.torsoClone![0].Color);
+        }
+        Assert.Equal(fairys, Dress);
+
+        Carry(Toy("Mum"), 1000, 700);
+        Press(FORWARD);
+        Assert.NotEqual(fairys, Dress);
     }
 }
