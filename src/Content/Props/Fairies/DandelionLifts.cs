@@ -2,7 +2,7 @@ using static Content.Pictures.FairyHouse;
 
 namespace Content.Fairies;
 
-/// <summary>An acorn cup on a dandelion, which carries a fairy or a toy up to a leaf and down again, by two buttons.</summary>
+/// <summary>An acorn cup on a dandelion, which carries a fairy, a toy or somebody up to a leaf and down again, by two buttons.</summary>
 public static class DandelionLifts
 {
     private const float SECONDS = 4;
@@ -21,14 +21,15 @@ public static class DandelionLifts
         Piece leaf = lift.Thing("Leaf", topX - x + LANDING_X, topY - y + LANDING_Y).Layers(LiftLanding);
         leaf.Answers(Sounds.Tap.Rustle);
         Surface top = leaf.Shelf(-88, 88, -10).MadeOf(Grounds.Grass);
+        leaf.Seat(0, -10, width: 170);
         foreach (float share in (float[])[0.2f, 0.35f, 0.5f, 0.65f, 0.8f])
             lift.Put(LiftDot, (topX - x) * share, (topY - y) * share).Unmeasured();
 
         Piece car = lift.Thing("Cup");
         car.Put(LiftBack).Renderer.SortingOrder = -1;
         car.Put(LiftFront).Renderer.SortingOrder = BEFORE_PASSENGERS;
-        Holder cup = new Holder(car, Board.Box(0, -50, 120, 150), SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF)
-            .ByTheFoot().Sounding(Sounds.Handle.Sit);
+        Holder cup = new Holder(car, Board.Box(0, -50, 120, 150), [.. Tags.Sitting, SocketTagValues.SHELF])
+            .ByTheFoot().Choosy().Swapping().Sounding(Sounds.Handle.Sit);
 
         CorvelleSecondCustomAnimation way = lift.Thing("Start of the lift").Add<CorvelleSecondCustomAnimation>();
         (way.targetGObject, way.DurationTime, way.TransformSpace) = (car.Transform, SECONDS, SpacePosition.Local);

@@ -25,38 +25,30 @@ public static class DressMirrors
         }
         mirror.Layers(DressMirror).Answers(Sounds.Tap.Glass);
 
-        // Without anybody, the buttons sleep.
+        Holder guest = mirror.Footing(34, -20);
+        Holder fairy = new Holder(mirror.Thing("Fairy's place", -44, -20), Board.Box(44, -80, 190, 230), LittleFairies.Stand)
+            .ByTheFoot().Swapping();
+
+        // They are for a guest, else for the fairy; without anybody, they sleep.
+        Piece fairys = mirror.Thing("Without a guest"), asleep = fairys.Thing("Without anybody");
         foreach ((Picture look, int side) in (ReadOnlySpan<(Picture, int)>)[(DressButtonLeft, -1), (DressButtonRight, 1)])
-            mirror.Ornament(look, side * BUTTONS, UP).Tinted(_asleep).Answers(Sounds.Tap.Cushion);
-
-        Holder guest = AddPlace("Guest's place", 34, SocketTagValues.AREA_CHARACTER_STANDING);
-        Holder fairy = AddPlace("Fairy's place", -44, LittleFairies.Stand);
-        AddButtons(fairy);
-        AddButtons(guest); // over those, and only while somebody is there
+            asleep.Ornament(look, side * BUTTONS, UP).Tinted(_asleep).Answers(Sounds.Tap.Cushion);
+        fairys.AddButtons(fairy, inPlaceOf: asleep);
+        mirror.AddButtons(guest, inPlaceOf: fairys);
         return fairy;
+    }
 
-        Holder AddPlace(string name, float aside, SocketTag? who)
-        {
-            Holder place = new Holder(mirror.Thing(name, aside, -20), Board.Box(-aside, -80, 190, 230), who).ByTheFoot().Swapping();
-            place.Given.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -60);
-            return place;
-        }
+    private static void AddButtons(this Piece mirror, Holder place, Piece inPlaceOf)
+    {
+        CorvelleTwoFairyColorChange dresses = place.Add<CorvelleTwoFairyColorChange>();
+        (dresses.FairyHolder, dresses.Colors) = (place.Socket, _colours);
+        Piece buttons = mirror.Thing("Buttons");
+        AddButton(DressButtonLeft, DressButtonLeftPressed, -BUTTONS, dresses.ColorBackwards);
+        AddButton(DressButtonRight, DressButtonRightPressed, BUTTONS, dresses.ColorForward);
+        place.Works(mirror.Switch().Hides(inPlaceOf).Shows(buttons));
+        place.Given.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -60);
 
-        void AddButtons(Holder place)
-        {
-            CorvelleTwoFairyColorChange dresses = place.Add<CorvelleTwoFairyColorChange>();
-            (dresses.FairyHolder, dresses.Colors) = (place.Socket, _colours);
-            Switch isThere = mirror.Switch();
-            place.Works(isThere);
-            AddButton(DressButtonLeft, DressButtonLeftPressed, -BUTTONS, dresses.ColorBackwards);
-            AddButton(DressButtonRight, DressButtonRightPressed, BUTTONS, dresses.ColorForward);
-
-            void AddButton(Picture up, Picture down, float aside, Action change)
-            {
-                Moment press = mirror.Button(up, down, aside, UP).Does(change).Sounds(Sounds.Magic.Sparkle);
-                press.Puffs(Puff.Sparkles, -aside, -20);
-                isThere.Shows(press.Owner);
-            }
-        }
+        void AddButton(Picture up, Picture down, float aside, Action change) => buttons.Button(up, down, aside, UP)
+            .Does(change).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, -aside, -20);
     }
 }

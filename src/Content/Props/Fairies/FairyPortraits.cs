@@ -23,6 +23,7 @@ public static class FairyPortraits
         Picture[] looks = [PortraitSnail, PortraitOwl, PortraitFairy, PortraitFrog, PortraitBee, PortraitHedgehog];
         Piece wall = room.Thing("Fairy portraits", x, y);
         wall.Put(PortraitBranch).Answers(Sounds.Tap.Wood);
+        wall.Shelf(-410, 410, -6).MadeOf(Grounds.Wood);
         CorvelleTwoChangeFairyPortraits row = wall.Add<CorvelleTwoChangeFairyPortraits>();
         foreach ((int index, Picture look) in looks.Index())
         {

@@ -79,6 +79,7 @@ public static class HoppingFairies
     {
         ActionSpriteAnimator cap = hopper.actionAnimators[index];
         mushroom.Pressed().Wobbles().Sounds(Sounds.FairyHouse.Notes[index]);
+        mushroom.Chair(0, ON_A_SPOT, width: 130);
         Piece landing = mushroom.Thing("Landing").TouchArea(0, -70, 140, 170);
         landing.Pressed().Hops(body, height: -16, seconds: 0.2f)
             .Sounds(Sounds.FairyHouse.Spring).Sounds(Sounds.FairyHouse.Notes[index]).Does(cap.Execute);

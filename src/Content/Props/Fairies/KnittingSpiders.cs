@@ -41,6 +41,7 @@ public static class KnittingSpiders
         knitting.Lasts(KNITS_FOR);
         spider.Eats().Pressed().Wobbles().TurnsOn(knitting).Sounds(Sounds.FairyChest.Knitting)
             .Does(sock.GameObject.GetRequiredComponent<ActionSpriteAnimator>().Execute);
+        spider.Container(-52, 114, width: 60).For(1).Swapping().Given.TurnsOn(knitting);
 
         Toy wool = ball.Toy(WoolBlue, Stuff.Cloth, 20).StaysInItsPlace();
         wool.Root.Marked(BALL);

@@ -14,7 +14,9 @@ public static class Millipedes
         Switch dance = millipede.Switch().Flickers(body, STEP, Millipede1, Millipede2);
         dance.Lasts(DANCES_FOR);
         millipede.Pulled().Wobbles(body).Sounds(Sounds.FairyChest.Patter);
-        millipede.Seat(-62, -74).Given.TurnsOn(dance).Sounds(Sounds.FairyChest.Patter);
+        millipede.Shelf(-150, 76, -74);
+        foreach (float back in (float[])[-106, 10])
+            millipede.Seat(back, -74).Given.TurnsOn(dance).Sounds(Sounds.FairyChest.Patter);
 
         const float FEET = 84;
         Piece feet = millipede.Thing("Bare feet", FEET, 2);

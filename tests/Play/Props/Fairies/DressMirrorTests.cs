@@ -7,7 +7,7 @@ namespace Play;
 
 public class DressMirrorTests() : PropTest(Bench)
 {
-    private const string FORWARD = "Dress mirror/dress-button-right", BACK = "Dress mirror/dress-button-left";
+    private const string FORWARD = "/dress-button-right", BACK = "/dress-button-left";
 
     private static Color Dress => Part<LumaretGlisk>("Fairy").defaultColor;
 
@@ -55,7 +55,7 @@ public class DressMirrorTests() : PropTest(Bench)
     public void Whoever_stands_beside_her_gets_another_dress_first()
     {
         Color fairys = Dress;
-        Carry(Toy("Mum"), Part<Socket>("Dress mirror/Guest's place"));
+        Carry(Toy("Mum"), Part<Socket>("Dress mirror/Standing place"));
         foreach (Action later in new[] { () => { }, LeaveAndComeBack, Restart })
         {
             later();
