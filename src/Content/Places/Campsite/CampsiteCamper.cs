@@ -37,6 +37,8 @@ internal static class CampsiteCamper
         open.Bedside(berth);
         Piece lid = open.Thing("Lid").TouchArea(50, -470, 300, 68);
         camper.Switch().FlippedBy(shut, lid).Opens(shut, open, _hatch);
+        camper.Shelf(-120, 190, -384);
+        camper.Seat(-56, -384, width: 150);
     }
 
     private static void AddHatch(this Piece camper, Piece kitchen)

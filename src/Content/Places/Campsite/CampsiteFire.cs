@@ -32,8 +32,9 @@ internal static class CampsiteFire
 
         Piece bag = room.Stand("Bag of marshmallows", 1396, 740, shadow: 30).Layers(MarshmallowBag);
         bag.Dispenses(_stick).Wobbles().Sounds(Sounds.Tap.Rustle);
-        room.Stand("Wood pile", 1890, 724, shadow: 84).Scaled(0.8f).Layers(WoodPile)
-            .Dispenses(_log).Wobbles().Sounds(Sounds.Tap.Wood);
+        Piece pile = room.Stand("Wood pile", 1890, 724, shadow: 84).Scaled(0.8f).Layers(WoodPile);
+        pile.Shelf(-44, 44, -126).MadeOf(Grounds.Wood);
+        pile.Dispenses(_log).Wobbles().Sounds(Sounds.Tap.Wood);
     }
 
     private static Piece AddStump(this Stage room, float x, float y) => room.Stand("Stump", x, y, shadow: 62).Layers(Stump);

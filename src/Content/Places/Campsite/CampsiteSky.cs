@@ -33,7 +33,9 @@ internal static class CampsiteSky
         Piece boat = room.Thing("Flying boat", BOAT, BOAT_HEIGHT), ship = boat.Thing("Ship");
         AddWing(ship, 16, -40, 0.7f);
         ship.Layers(FlyingBoatBack);
-        ship.Seat(-46, -46, width: 240).Toy(CuddlyToys.Cat);
+        ship.Shelf(-100, 90, -46);
+        ship.Seat(-70, -46, width: 150).Toy(CuddlyToys.Cat);
+        ship.Seat(64, -46, width: 150);
         ship.Layers(FlyingBoatFront);
         AddWing(ship, -20, -10, 1);
         boat.Always().Rocks(ship, degrees: 2, seconds: 3);
@@ -68,6 +70,7 @@ internal static class CampsiteSky
     private static void AddSkyToys(this Stage room)
     {
         Piece moon = room.Thing("Moon", X - 520, Y - 200).Glowing(), face = moon.Put(MoonAsleep).Scaled(0.9f);
+        moon.Chair(74, 44);
         moon.Pressed().Cycles(face, MoonAsleep, MoonAwake).Wobbles(face).Sounds(Sounds.Voice.Baby.Snore);
         AddComet(CometGold1, CometGold2, -260, -300, 24);
         AddComet(CometTeal1, CometTeal2, -540, 110, 12);

@@ -28,12 +28,13 @@ public static class WishTables
     {
         Piece table = room.Stand("Wish table", x, y, shadow: 90).Layers(WishTable);
         table.TouchArea(0, -50, 130, 100).Answers(Sounds.Tap.Wobble);
+        table.Shelf(-96, 96, PLATE + 8).MadeOf(Grounds.Wood);
         table.Put(WishPlate, 0, -122);
         Piece hint = table.Thing("Hint", 0, -210).Glowing().Layers(WishHint);
         table.Always().Sways(hint, degrees: 4, seconds: 3);
         Piece glow = table.Thing("Glow", 0, PLATE - 40).Glowing().Layers(WishPuff2);
 
-        Holder plate = table.Spot(0, PLATE, SocketTagValues.CONSUME_FOOD);
+        Holder plate = table.Spot(0, PLATE, SocketTagValues.CONSUME_FOOD).Swapping();
         plate.Take(Toy.LooseFood(FoodRainbowSoup).MadeOnce()); // or it would grow back beside the next treat
 
         CorvelleSecondFoodChanger magic = table.Add<CorvelleSecondFoodChanger>();

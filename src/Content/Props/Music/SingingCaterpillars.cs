@@ -56,7 +56,7 @@ public static class SingingCaterpillars
         ParticleSystemEntity notes = _notes.AddTo(head.Thing("Notes", 40, -70));
         caterpillar.NoteTransforms = [.. parts.Select((part, i) => part.AddNote(i, face, notes))];
         flower.TouchArea(0, -120, 180, 220).Pressed().Wobbles().Does(caterpillar.Rise);
-        face.Eats();
+        face.AddMouth(0, -30, width: 110, height: 110).WithoutPreview().Entered.Wobbles(face);
     }
 
     private static ActionTransform AddNote(this Piece part, int note, Piece face, ParticleSystemEntity notes)
