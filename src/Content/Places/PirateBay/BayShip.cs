@@ -28,8 +28,10 @@ internal static class BayShip
         deck.Toy(Pictures.ShipDeck.BottleRed, Stuff.Glass, -432, high: 56)
             .Opaque(spout: (0, -54)).NeverRunsOut().Holds(Drinks.BerryJuice).Tapped.Swings();
         room.AddConfettiCannon(PirateBay.SHIP + 420, PirateBay.DECK + 3);
-        room.Stand("Cabin's roof", PirateBay.SHIP - 500, PirateBay.DECK - 238).AtDepth(PirateBay.DECK + 1).AnimalPlace(0, 0)
-            .Take(SittingAnimals.New("Parrot", Sounds.Bay.Parrot, size: 0.8f, ParrotTeal1, ParrotTeal2, ParrotTeal3));
+        Piece roof = room.Stand("Cabin's roof", PirateBay.SHIP - 500, PirateBay.DECK - 238).AtDepth(PirateBay.DECK + 1);
+        roof.Shelf(-90, 130, 4);
+        roof.Seat(76, 4, width: 130);
+        roof.AnimalPlace(0, 0).Take(SittingAnimals.New("Parrot", Sounds.Bay.Parrot, size: 0.8f, ParrotTeal1, ParrotTeal2, ParrotTeal3));
         room.AddFaceInPorthole("Porthole", Icons.CatFace, Sounds.Animal.Cat, -442, PirateBay.DECK - 118);
         room.AddFaceInPorthole("First porthole", Icons.Octopus, Sounds.Water.Bubbles, -604, BY_THE_WATER);
         room.AddFaceInPorthole("Second porthole", Icons.MonkeyFace, Sounds.Isle.Monkey, -490, BY_THE_WATER);

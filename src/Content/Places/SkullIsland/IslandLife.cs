@@ -97,6 +97,7 @@ internal static class IslandLife
     private static void AddPerch(this Stage room, float x, float y)
     {
         Piece perch = room.Stand("Perch", x, y, shadow: 150).Layers(Pictures.PirateBay.Perch);
+        perch.Shelf(-150, 150, -4).MadeOf(Grounds.Wood);
         foreach (float place in (float[])[-100, 0, 100])
         {
             perch.AnimalPlace(place, -4)

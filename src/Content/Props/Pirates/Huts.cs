@@ -38,6 +38,7 @@ public static class Huts
         hut.Put(front).BeyondLamps().TouchArea(-110, -140, 76, 280).Knocks(Sounds.Tap.Wood); // not over who is in it
         night.Shows(hut.Put(HutLight, -108, -176).Glowing());
         hut.SnowCovers(HutSnow);
+        hut.Chair(0, -390, width: 160);
 
         Piece leaf = hut.Thing("Door").Layers(door).BeyondLamps(), ajar = hut.Thing("Door frame").TouchArea(118, -150, 70, 200);
         night.Shows(leaf.Put(HutLight, 0, -190).Scaled(1.36f).Glowing());

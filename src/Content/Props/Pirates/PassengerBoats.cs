@@ -64,6 +64,7 @@ public static class PassengerBoats
         this Piece boat, PlaceDefinition to, float arrivalX, Vector2 way, string bench = "Bench")
     {
         boat.Put(LoweringBoatBack);
+        boat.Container(0, BENCH, width: 290, reach: 60, below: 76);
         Holder seats = boat.Bench(bench);
         boat.Put(LoweringBoatFront).Covers(seats).Answers(Sounds.Tap.Wood);
 

@@ -18,6 +18,7 @@ public static class Palms
             .Puffs(Puff.Leaves, leaves.X, leaves.Y + 30);
         palm.Thing("Coconuts", coconuts.X, coconuts.Y).TouchArea(0, 0, 76, 60)
             .Dispenses(_coconut).Wobbles(palm).Sounds(Sounds.Tap.Rustle);
+        palm.Chair(leaves.X, leaves.Y, width: 220);
         return rustles;
     }
 }
