@@ -26,6 +26,7 @@ internal static class WitchKitchenPets
     {
         Piece hat = room.Stand("Cat in a hat", x, y, shadow: 120).Layers(CatHatEmpty);
         new Holder(hat.Thing("Bed"), Board.Box(-8, -76, 150, 130), _hat).Sounding(Sounds.Handle.Sit).Take(NewCat());
+        hat.Shelf(-60, 44, -24).MadeOf(Grounds.Carpet);
         room.Thing("Spill", 846, 668).Layers(Spill).Answers(Sounds.Tap.Jiggle);
     }
 
@@ -41,8 +42,12 @@ internal static class WitchKitchenPets
         return cat.ShowsIn(inHat, _hat);
     }
 
-    private static void AddOwl(this Stage room, float x, float y) =>
-        room.Stand("Owl's perch", x, y, shadow: 50).Layers(OwlPerch).AnimalPlace(6, -264).Take(NewOwl());
+    private static void AddOwl(this Stage room, float x, float y)
+    {
+        Piece perch = room.Stand("Owl's perch", x, y, shadow: 50).Layers(OwlPerch);
+        perch.Shelf(-90, 90, -264).MadeOf(Grounds.Wood);
+        perch.AnimalPlace(6, -264).Take(NewOwl());
+    }
 
     private static Toy NewOwl()
     {

@@ -24,6 +24,7 @@ public static class ClayOvens
     {
         Piece shelf = room.Thing("Roast shelf", plates.X, plates.Y);
         shelf.Put(RoastShelf).Answers(Sounds.Tap.Wood);
+        shelf.Shelf(-186, 186, -8).MadeOf(Grounds.Wood);
 
         Piece body = room.Stand("Clay oven", x, y, shadow: 160).Layers(OvenBack);
         Piece flames = body.Put(OvenGlow).Glowing();

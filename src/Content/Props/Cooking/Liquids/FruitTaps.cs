@@ -7,7 +7,7 @@ namespace Content.Cooking;
 /// <summary>Three merry fruits on a rack, with a tap each. It fills the mug below, also one that is only held there.</summary>
 public static class FruitTaps
 {
-    private const float APART = 134, MUGS = -94; // pixels
+    private const float APART = 134, MUGS = -94, FRUITS = -274; // pixels
     private const float STREAM = 12;             // right of its fruit's middle
 
     private static readonly Puff _juice =
@@ -29,11 +29,12 @@ public static class FruitTaps
         CorvelleLiquidPouringMachineHover works = rack.Add<CorvelleLiquidPouringMachineHover>();
         works.fillingSpeed = 0.1f;
         works.juiceTaps = [.. _fruits.Select((fruit, i) => rack.AddFruit(fruit, APART * (i - 1)))];
+        rack.Shelf(-206, 206, FRUITS).MadeOf(Grounds.Wood); // before their feet
     }
 
     private static JuiceTap AddFruit(this Piece rack, Fruit fruit, float x)
     {
-        Piece body = rack.Thing(fruit.Name, x, -274).Layers(fruit.Look);
+        Piece body = rack.Thing(fruit.Name, x, FRUITS).Layers(fruit.Look);
         body.Pressed().Hops(height: 24).Sounds(fruit.Voice).Does(body.JuiceOf(fruit).Play);
         Holder place = rack.UnderTap(x + STREAM, MUGS, width: 100);
         place.Toy(BrewingMachines.SmilingMug);
