@@ -33,7 +33,7 @@ internal static class GhostRoomFurniture
     private static Holder AddRockingChair(this Stage room, float x, float y)
     {
         Piece chair = room.Stand("Rocking chair", x, y, shadow: 100).Thing("Chair").Layers(RockingChairBack);
-        Holder seat = chair.Seat(0, -82);
+        Holder seat = chair.Chair(0, -82);
         chair.Layers(RockingChairFront);
         Switch rocking = chair.Switch().Sways(chair, degrees: 5, seconds: 2.4f);
         rocking.Lasts(ROCKS_FOR);
@@ -58,7 +58,7 @@ internal static class GhostRoomFurniture
         {
             Piece wisp = inside.Put(Wisp3, 0, -240).High(60);
             wisp.Pressed().Hops().Sounds(Sounds.Ghost.Giggle).Puffs(Puff.Hearts);
-            inside.Container(0, -16, width: 100).Toy(CuddlyToys.Mouse);
+            inside.Container(0, -16, width: 100, reach: 300).Toy(CuddlyToys.Mouse);
             inside.HidingPlace(0, -50, width: 110, bottom: -16).ForChildren();
         }).TurnedOn.Sounds(Sounds.Ghost.Giggle).Puffs(Puff.Confetti, 0, -200);
     }

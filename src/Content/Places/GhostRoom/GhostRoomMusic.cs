@@ -21,6 +21,7 @@ internal static class GhostRoomMusic
         Switch dancing = skeleton.Switch().Hides(still).Shows(steps)
             .Flickers(steps, STEP, Skeleton1, Skeleton2, Skeleton3, Skeleton2, Skeleton1, Skeleton4, Skeleton5, Skeleton4);
         skeleton.TouchArea(0, -145, 120, 280).Pressed().Flips(dancing).Sounds(Sounds.Ghost.Bones).Wobbles();
+        skeleton.AddMouth(0, -170, width: 120, height: 110).WithoutPreview().Entered.Wobbles(skeleton);
         return dancing;
     }
 }

@@ -21,6 +21,9 @@ internal static class GhostRoomWalls
         shelf.Toy(Treasures.OldKey, 44);
         shelf.Toy(Reading.Books, 98);
 
+        Piece sills = room.Thing("Window sills", 1450, 257);
+        foreach (float window in (float[])[-190, 0, 190]) sills.Shelf(window - 52, window + 52, 0).MadeOf(Grounds.Wood);
+
         room.Ornament(CobwebRound, 3020, 170).Pressed().Wobbles().Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust);
         room.AddShySpider(3260, 66);
         room.AddBat(3400, 66);

@@ -18,6 +18,8 @@ public static class ShySpiders
         SpriteRenderer look = hanging.Put(LittleSpider, 0, BODY).Renderer;
         hanging.WearsThings()!.Toy(SpiderHat, Stuff.Cloth).WornAsHat(wide: 134);
 
+        hanging.AddMouth(0, BODY + 8, width: 120, height: 100).WithoutPreview();
+
         Zone near = Holder.AddZone<Zone>(spider.Thing("Near"), Board.Box(0, BODY, 300, 360));
         near.draggableEnter.WireSet(() => look.Sprite, LittleSpiderShy.Value);
         near.draggableExit.WireSet(() => look.Sprite, LittleSpider.Value);
