@@ -83,7 +83,7 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         PassUntil(() => Ship.shipState == ShipStates.goingLeft);
         Assert.All(below, name => Assert.True(Toy(name).draggableCollider.Bounds.Max.Y < CLOUDS, $"{name} looks out of the clouds."));
         Carry(Toy("teddy-bear"), 250, 300);
-        Carry(Toy("First mate"), 2600, 250);
+        Carry(Toy("First mate"), 2480, 250);
         Assert.All(["teddy-bear", "First mate"], name => Assert.True(PlaceOf(name).Y < 0, $"{name} did not fall through the clouds."));
 
         if (ends == "lands") PassUntil(() => Ship.shipState == ShipStates.standing);

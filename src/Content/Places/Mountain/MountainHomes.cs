@@ -53,6 +53,8 @@ internal static class MountainHomes
         hut.LampInside(-262, size: 1.1f);
         Piece frame = hut.Put(HutFront).BeyondLamps();
         frame.TouchArea(0, -440, 300, 90).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Toys.Snowmen.Snow, 0, -560);
+        hut.Shelf(-290, 290, -392).MadeOf(Grounds.Snow); // the edge of its roof
+        foreach (int side in (int[])[-1, 1]) hut.Seat(side * 150, -392, width: 200);
         hut.Always().Streams(Puff.Steam, 149, -584);
         hut.Thing("Chimney", 149, -546).TouchArea(0, 0, 90, 90).Pressed().Sounds(Sounds.Body.Toot).Puffs(Puff.Hearts, 0, -40);
         hut.Thing("Lantern", 300, -286).Lamp(LanternOff, LanternOn, 0, -30, isOn: true, glow: 0.6f);
@@ -96,6 +98,7 @@ internal static class MountainHomes
         inside.LampInside(-200, size: 0.72f);
 
         Piece open = igloo.Put(IglooFrontOpen).TouchArea(0, -290, 300, 90), closed = igloo.Put(IglooFrontClosed);
+        igloo.Chair(0, -326, width: 200);
         igloo.Switch(isOn: true).FlippedBy(open, closed).Opens(closed, open, new(Sounds.Mountain.Splat, Sounds.Mountain.Splat))
             .Shows(inside);
     }

@@ -28,6 +28,7 @@ public static class Sledges
     {
         Piece hill = room.Stand("Sledge hill", x, y, shadow: 400).Layers(SledgeHill);
         hill.TouchArea(-330, -130, 170, 250).Pressed().Sounds(Sounds.Mountain.Splat).Puffs(Toys.Snowmen.Snow, -330, -200);
+        hill.Footing(-326, -128); // on its steps
 
         Piece steep = hill.Thing("Steep part", -200, -262), gentle = steep.Thing("Gentle part"), sledge = gentle.Thing("Sledge");
         // So high up, a child aims with the head of whom it carries.

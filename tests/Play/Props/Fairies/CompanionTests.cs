@@ -21,7 +21,7 @@ public class CompanionTests() : PlaceTest(Mountain.Definition)
         foreach (Action comeBack in new[] { LeaveAndComeBack, Restart })
         {
             Assert.True(IsTogether);
-            Carry(Companion, new Vector2(9, 5));
+            Carry(Companion, new Vector2(11.5f, 5));
             Assert.Null(Companion.Transform.Parent);
             Assert.InRange(Travel(() => Companion.Transform.Y), 0.05f, 0.11f);
             comeBack();
@@ -79,12 +79,12 @@ public class CompanionTests() : PlaceTest(Mountain.Definition)
     [Fact]
     public void With_her_hero_in_the_strip_she_flies_on_and_joins_her_when_she_is_back()
     {
-        Carry(Companion, new Vector2(9, 5));
+        Carry(Companion, new Vector2(11.5f, 5));
         PutAway();
         Assert.True(Companion.GameObject.IsActiveInHierarchy);
         LeaveAndComeBack();
         Assert.True(Companion.GameObject.IsActiveInHierarchy);
-        AssertNear(new Vector2(9, 5), Companion.Transform.PositionXY, within: 0.2f);
+        AssertNear(new Vector2(11.5f, 5), Companion.Transform.PositionXY, within: 0.2f);
 
         PullOut();
         LeaveAndComeBack();
