@@ -41,6 +41,7 @@ public static class WitchStoves
 
         Toy pot = Toy.Loose(back, Stuff.Metal).Named(name).Carries(front, BOTTOM, capacity: 3);
         pot.Inside.Put(Soup, 0, -BOTTOM).Tinted(Color.Hex(soup));
+        pot.Inside.TakesDrinks(-66 - BOTTOM, width: 90, emptied: pot.Tapped);
         pot.Tagged(SocketTagValues.KITCHEN_STOVE).Says(Sounds.Play.Drum, Sounds.Play.Drum, Sounds.Play.Cymbal)
             .ReactsOver(Stoves.FLAMES, tilt: 0, Sounds.Water.Boiling, Puff.Steam, 0, -80);
         pot.Look.Spot(0, -60, _potLid).Sounding(Sounds.Tap.Metal);
