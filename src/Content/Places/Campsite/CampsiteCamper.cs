@@ -25,6 +25,8 @@ internal static class CampsiteCamper
         foreach (float wheel in (float[])[-150, 156])
             camper.Thing("Wheel", wheel, -40).Layers(CamperWheel).Pulled().Spins(turns: 2).Sounds(Sounds.Tap.Spin);
         camper.Thing("Headlight", -246, -112).TouchArea(0, 0, 90, 90).Pressed().Wobbles(camper).Sounds(Sounds.Vehicle.CarHorn);
+        camper.Shelf(-120, 190, -370); // its roof
+        camper.Seat(-56, -366, width: 150);
     }
 
     // It rises with the bed that is in it.
@@ -37,8 +39,6 @@ internal static class CampsiteCamper
         open.Bedside(berth);
         Piece lid = open.Thing("Lid").TouchArea(50, -470, 300, 68);
         camper.Switch().FlippedBy(shut, lid).Opens(shut, open, _hatch);
-        camper.Shelf(-120, 190, -384);
-        camper.Seat(-56, -384, width: 150);
     }
 
     private static void AddHatch(this Piece camper, Piece kitchen)

@@ -34,8 +34,8 @@ internal static class CampsiteSky
         AddWing(ship, 16, -40, 0.7f);
         ship.Layers(FlyingBoatBack);
         ship.Shelf(-100, 90, -46);
-        ship.Seat(-70, -46, width: 150).Toy(CuddlyToys.Cat);
-        ship.Seat(64, -46, width: 150);
+        ship.Seat(-70, -46, width: 150).EndsBelow(40).Toy(CuddlyToys.Cat);
+        ship.Seat(64, -46, width: 150).EndsBelow(40);
         ship.Layers(FlyingBoatFront);
         AddWing(ship, -20, -10, 1);
         boat.Always().Rocks(ship, degrees: 2, seconds: 3);

@@ -28,11 +28,12 @@ internal static class CampsiteTents
         inside.Shelf(-96, 96, -8).Take(NewMat(mat), -44);
         Holder place = inside.Footing(0, -6).ForChildren();
         Piece shut = tent.Thing("Shut flaps").Layers(look.Shut);
-        tent.Put(look.Front);
+        Piece front = tent.Put(look.Front);
         Piece open = tent.Thing("Open flaps").Layers(look.Open);
         Piece[] edges = [open.Edge(-100, -100, 190), open.Edge(100, -100, 190)];
         tent.Switch(isOpen).FlippedByTapsOn([shut, .. edges]).Opens(shut, open, new(Sounds.Handle.Zip, Sounds.Handle.Zip)).Shows(inside);
         tent.SnowCovers(TentSnow);
+        tent.Thing("Top", 0, -330).TouchArea(0, 0, 100, 80).Tapped().Wobbles(front).Sounds(Sounds.Tap.Cushion);
         return place;
     }
 

@@ -35,9 +35,10 @@ public static class Huts
         Piece floor = hut.Thing("Floor");
         floor.Container(0, FLOOR, width: 110, reach: 200);
         Holder inside = hut.Footing(0, FLOOR).ForChildren();
-        hut.Put(front).BeyondLamps().TouchArea(-110, -140, 76, 280).Knocks(Sounds.Tap.Wood); // not over who is in it
+        Piece walls = hut.Put(front).BeyondLamps().TouchArea(-110, -140, 76, 280).Knocks(Sounds.Tap.Wood); // not over who is in it
         night.Shows(hut.Put(HutLight, -108, -176).Glowing());
         hut.SnowCovers(HutSnow);
+        hut.Thing("Roof", 0, -390).TouchArea(0, 0, 260, 110).Tapped().Wobbles(walls).Sounds(Sounds.Tap.Rustle);
         hut.Chair(0, -390, width: 160);
 
         Piece leaf = hut.Thing("Door").Layers(door).BeyondLamps(), ajar = hut.Thing("Door frame").TouchArea(118, -150, 70, 200);

@@ -18,7 +18,8 @@ public static class Palms
             .Puffs(Puff.Leaves, leaves.X, leaves.Y + 30);
         palm.Thing("Coconuts", coconuts.X, coconuts.Y).TouchArea(0, 0, 76, 60)
             .Dispenses(_coconut).Wobbles(palm).Sounds(Sounds.Tap.Rustle);
-        palm.Chair(leaves.X, leaves.Y, width: 220);
+        palm.Shelf(leaves.X - 80, leaves.X + 80, leaves.Y).MadeOf(Grounds.Grass);
+        palm.Seat(leaves.X - 70, coconuts.Y + 34, width: 200); // so low that no head is out of sight
         return rustles;
     }
 }
