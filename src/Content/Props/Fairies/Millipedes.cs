@@ -14,6 +14,7 @@ public static class Millipedes
         Switch dance = millipede.Switch().Flickers(body, STEP, Millipede1, Millipede2);
         dance.Lasts(DANCES_FOR);
         millipede.Pulled().Wobbles(body).Sounds(Sounds.FairyChest.Patter);
+        millipede.AddMouth(131, -84, width: 110, height: 100).WithoutPreview().Entered.Wobbles(body);
         millipede.Shelf(-150, 76, -74);
         foreach (float back in (float[])[-106, 10])
             millipede.Seat(back, -74).Given.TurnsOn(dance).Sounds(Sounds.FairyChest.Patter);

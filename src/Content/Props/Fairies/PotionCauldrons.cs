@@ -62,8 +62,9 @@ public static class PotionCauldrons
         Rect reach = Board.Box(0, -30, 300, 260);
         pot.Put(CauldronBrew).Tinted(_green);
         Switch brewing = pot.Switch().Shows(pot.Put(CauldronBrew).Tinted(_pink)).Sways(pot, degrees: 1.2f, seconds: 0.35f);
-        Holder mouth = new Holder(pot.Thing("Mouth", 0, BREW), reach, PotionThings.Swallowed, SocketTagValues.CONSUME_FOOD)
-            .Sounding(Sounds.Tap.Plop);
+        Holder mouth = new Holder(
+            pot.Thing("Mouth", 0, BREW), Board.Box(0, 0, 300, 320), PotionThings.Swallowed, SocketTagValues.CONSUME_FOOD)
+            .Choosy().Sounding(Sounds.Tap.Plop); // also by the one in its face
         Holder bath = new Holder(pot.Thing("Bath", 0, BREW), reach, PotionCreatures.Bathing).Swapping();
         (cauldron.ingredientSockets, cauldron.hereSpawner) = (mouth.Socket, bath.Socket);
         mouth.Received.Sounds(Sounds.Water.Splash);
