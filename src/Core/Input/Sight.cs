@@ -1,3 +1,5 @@
+using Framework.Extensions;
+
 namespace Framework.Core;
 
 /// <summary>What a child sees of a thing under a finger, or in a small area.</summary>
@@ -8,12 +10,14 @@ internal sealed class Sight
 
     private const float LARGE = 1.4f; // square units: what is larger than a hand is as easy to hit
     private const float HALF_A_GAP = 0.6f, STEP = 0.05f; // units
+    private const float HALF_A_NOSE = 0.18f;             // units of a face: the pupils are 0.54 apart
 
     private static readonly Vector2[] _across = [Vector2.UnitX, Vector2.UnitY];
 
     private readonly Collider2D? _area;
     private readonly Bounds _box, _around;
     private readonly bool _isPerson;
+    private readonly Transform? _face; // of whoever wears it before that
     private readonly bool _isFree; // or hair beside the touch area would hide what somebody sits or hides in, and a coat its wearer
     private readonly List<SpriteRenderer> _pictures = [], _near = [];
 
@@ -26,7 +30,11 @@ internal sealed class Sight
         if (_area is null || thing is not Component whole) return;
         (_box, _around) = (_area.Bounds, around);
         _isPerson = whole.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE;
-        _isFree = whole.Transform.Parent?.GetComponent<Socket>() is null || (!_isPerson && thing is Draggable { IsWorn: false });
+        Socket? place = whole.Transform.Parent?.GetComponent<Socket>();
+        _isFree = place is null || (!_isPerson && thing is Draggable { IsWorn: false });
+        _face = place?.HasTag(SocketTagValues.CHARACTER_FACE) == true && place.GetComponentAbove<CharacterFace>() is not null
+            ? place.Transform
+            : null;
         FindPictures(whole.Transform);
     }
 
@@ -65,7 +73,13 @@ internal sealed class Sight
     public bool HasGapAt(Vector2 point, Sight behind) =>
         IsToy && !_isPerson && !behind.IsToy && Area < behind.Area && _area?.Contains(point) == true &&
         Thing.ComesBefore(behind.Thing) && !behind.PaintsOver((Component)Thing, point) &&
-        Array.Exists(_across, way => ShowsNear(point, way) && ShowsNear(point, -way));
+        IsAround(point);
+
+    /// <summary>
+    /// Whether it is worn before somebody's face, and the finger is beside it or between the eyes: there, people are grabbed themselves.
+    /// </summary>
+    public bool LeavesFaceTo(Vector2 finger) =>
+        _face is not null && (MathF.Abs(_face.ToLocal(finger).X) < HALF_A_NOSE || !(IsOnPicture(finger) || IsAround(finger)));
 
     /// <summary>Whether it is fixed to the other, or to the same furniture.</summary>
     public bool IsPartOf(Sight other)
@@ -74,6 +88,8 @@ internal sealed class Sight
         if (!other.IsToy && whole.Parent is { Parent: not null } furniture) whole = furniture;
         return !IsToy && ((Component)Thing).IsChildOf(whole);
     }
+
+    private bool IsAround(Vector2 point) => Array.Exists(_across, way => ShowsNear(point, way) && ShowsNear(point, -way));
 
     private bool ShowsNear(Vector2 point, Vector2 way)
     {

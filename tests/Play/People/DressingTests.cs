@@ -287,19 +287,23 @@ public class DressingTests : PeopleTest
         });
     }
 
-    [Fact]
-    public void A_small_finger_that_misses_the_middle_of_thin_things_still_takes_them_off()
+    [Theory, InlineData("Guest"), InlineData("Pia")]
+    public void A_pull_at_the_face_mostly_lifts_whoever_wears_glasses_and_a_small_finger_beside_the_middle_of_a_lens_takes_them_off(string name)
     {
-        CharacterController guest = Bring(Cast.Kofi with { Name = "Guest" });
-        Assert.All((Accessory[])[Clothes.RoundGlasses, Clothes.Sunglasses, Clothes.Eyepatch], piece =>
+        Bring(Cast.Kofi with { Name = "Guest" });
+        Socket face = Who(name).socketData.face!;
+        IEnumerable<Accessory> glasses = Clothes.All.OfType<Accessory>().Where(piece => piece.Place() == SocketTagValues.CHARACTER_FACE);
+        Assert.All(glasses, piece =>
         {
             Draggable worn = Bring(piece.Make);
-            Carry(worn, guest.socketData.face!);
-            Vector2 middle = worn.GetComponentBelow<SpriteRenderer>()!.Bounds.Center.XY();
-            IEnumerable<Vector2> presses = Enumerable.Range(0, 12)
-                .Select(hour => middle + 0.15f * Vectors.Direction(hour * MathF.Tau / 12));
-            Assert.InRange(presses.Count(at => ReferenceEquals(ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(at), worn)), 9, 12);
+            Carry(worn, face);
+            Assert.InRange(PressesAround(0, 12), 0, 5);
+            Assert.InRange(PressesAround(27, 0), 9, 12);
             Object.DestroyNow(worn.GameObject);
+
+            int PressesAround(float x, float y) => Enumerable.Range(0, 12).Count(hour => ReferenceEquals(worn,
+                ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(
+                    face.Transform.ToWorld(Board.Offset(x, y) + 0.12f * Vectors.Direction(hour * MathF.Tau / 12)))));
         });
     }
 
