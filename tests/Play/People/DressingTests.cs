@@ -137,6 +137,16 @@ public class DressingTests : PeopleTest
         Assert.Equal(["duck-suit"], Clothing(Who("Pia")));
     }
 
+    [Fact]
+    public void Socks_are_seen_over_the_feet_of_a_babys_suit()
+    {
+        Draggable sock = Bring(Clothes.Socks.Left.Make);
+        Carry(sock, Who("Pia").socketData.shoeLeft!);
+        SpriteRenderer foot = Who("Pia").GetComponentsBelow<SpriteRenderer>().First(part =>
+            part.Sprite != null && Resources.PathOf(part.Sprite) == "Pictures/clothes/striped-suit/leg");
+        Assert.True(sock.Transform.GetChild(0).GetRequiredComponent<SortingGroup>().SortingOrder > foot.SortingOrder);
+    }
+
     [Theory, InlineData("Granny", true), InlineData("Dad", false), InlineData("Zuri", false)]
     public void Only_a_grown_woman_has_a_belly(string name, bool hasBelly)
     {

@@ -67,17 +67,19 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
     }
 
     [Fact]
-    public void The_double_beds_quilt_covers_whoever_sleeps_there_also_after_a_restart()
+    public void A_second_one_sleeps_beside_Uncle_under_a_quilt_that_covers_whoever_is_there_also_after_a_restart()
     {
-        Carry(Poppy, 2600, 442);
-        Restart();
         SpriteRenderer half = Part<SpriteRenderer>("double-bed-blanket-half");
-        Assert.True(half is { IsEnabled: true, FlipX: true } && Poppy.GetComponent<CharacterController>()!.isSleeping);
-        Assert.Equal(0, Poppy.Transform.Angle, tolerance: 0.1f);
+        Assert.True(half is { IsEnabled: true, FlipX: false });
 
-        Carry(Toy("Noor"), 2420, 442);
+        Carry(Toy("Noor"), 980, 442);
         Assert.Equal((false, true), (half.IsEnabled, Part<SpriteRenderer>("double-bed-blanket-full").IsEnabled));
         Pass(1);
+        Assert.Equal(0, Toy("Noor").Transform.Angle, tolerance: 0.1f);
+
+        Carry(Toy("Uncle"), 1300, 740);
+        Restart();
+        Assert.True(Part<SpriteRenderer>("double-bed-blanket-half") is { IsEnabled: true, FlipX: true } && Who("Noor").isSleeping);
         Assert.Equal(0, Toy("Noor").Transform.Angle, tolerance: 0.1f);
     }
 

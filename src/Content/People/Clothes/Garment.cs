@@ -77,7 +77,8 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
 
         // Both sides are copies of the same layers: the wearer mirrors them.
         outfit.armRight = outfit.armLeft = AddLayers(sets, "arm", "holding", sleeve);
-        outfit.legRight = outfit.legLeft = AddLayers(sets, "leg", "sitting", Depth.TrouserLeg);
+        Depth leg = Cut == Cut.BabySuit ? Depth.LegUnderwear : Depth.TrouserLeg; // it has feet, and socks go over these
+        outfit.legRight = outfit.legLeft = AddLayers(sets, "leg", "sitting", leg);
         if (outfit is not PregnantOutfit maternity) return;
 
         OutfitSpriteLayer[] belly = AddLayers(Piece.Of(outfit.torso[0].renderer!.GameObject), "belly", "sitting", OnTorso);

@@ -36,11 +36,11 @@ public sealed class Bedroom : Place
         room.AddFairyLights(4180, 40);
 
         room.AddDressingTable(440, 600);
-        room.AddGrownUpsBed(890, 612).Person(Cast.Uncle);
+        room.AddDoubleBed(890, 622).Person(Cast.Uncle);
         room.AddCot(2140, 630).Person(Cast.Teddy);
         room.AddBunkBed(2962, 604).Upper.Person(Cast.Idris);
         room.AddChildsBed(3420, 608).AddClothDoll();
-        room.AddDoubleBed(2510, 622);
+        room.AddGrownUpsBed(2510, 612);
         Switch bedsideLamp = room.AddBedsideTable(1198, 604);
         room.AddWallSwitch(276, 330, bedsideLamp, room.AddPendant(2730));
         room.AddWardrobe(1500, 604);

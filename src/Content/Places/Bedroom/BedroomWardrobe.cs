@@ -38,6 +38,7 @@ internal static class BedroomWardrobe
             .Arrows(wardrobe.Put(ArrowLeft, -110, -60), wardrobe.Put(ArrowRight, 110, -60));
         foreach (Garment outfit in Outfits) rail.Hook().Clothing(outfit);
         open.HidingPlace(0, -126, width: 280, bottom: -112);
+        wardrobe.Shelf(-150, 150, -446);
         wardrobe.Shelf(-54, 54, -28).Clothing(Slippers);
     }
 

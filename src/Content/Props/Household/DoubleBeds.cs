@@ -14,17 +14,19 @@ public static class DoubleBeds
         (bed.halfSr, bed.fullSr) = (props.Find<SpriteRenderer>(HALF), props.Find<SpriteRenderer>(FULL));
     });
 
-    public static void AddDoubleBed(this Stage room, float x, float y)
+    /// <returns>The side on the left.</returns>
+    public static Holder AddDoubleBed(this Stage room, float x, float y)
     {
         Piece bed = room.Stand(BED, x, y, shadow: 220).Marked(BED).Layers(DoubleBedBack);
         bed.HideSheepBehind();
-        bed.AddSide(LEFT, -90);
+        Holder left = bed.AddSide(LEFT, -90);
         bed.AddSide(RIGHT, 90);
         bed.Put(DoubleBedBlanketEmpty);
         bed.Put(DoubleBedBlanketHalf).Marked(HALF);
         bed.Put(DoubleBedBlanketFull).Marked(FULL);
-        bed.Shelf(-186, 186, -150).MadeOf(Grounds.Carpet);
+        bed.Shelf(-186, 186, -88).MadeOf(Grounds.Carpet);
         bed.Layers(DoubleBedFront).Answers(Sounds.Tap.Spring);
+        return left;
     }
 
     /// <summary>For whoever can't sleep: a knock at the headboard, and there are three to count.</summary>
@@ -40,6 +42,10 @@ public static class DoubleBeds
         }
     }
 
-    private static void AddSide(this Piece bed, string name, float x) =>
-        bed.Bed(x, -180, length: 170).Taking([Tags.BedSeenFromItsFoot, .. Tags.Lying]).Marked(name);
+    private static Holder AddSide(this Piece bed, string name, float x)
+    {
+        Holder side = bed.Bed(x, -180, length: 170).Taking([Tags.BedSeenFromItsFoot, .. Tags.Lying]);
+        side.Marked(name);
+        return side;
+    }
 }

@@ -2,24 +2,31 @@ using static Content.Pictures.Playroom;
 
 namespace Content.Toys;
 
-/// <summary>A machine with two wheels: the left one blows bubbles from the funnel, the right one lets the frog out.</summary>
+/// <summary>
+/// A machine with two wheels: the left one blows bubbles from the funnel, the right one lets the frog out, as does whatever is put into
+/// the funnel.
+/// </summary>
 public static class FrogMachines
 {
     private const float TURN_SECONDS = 0.9f;
+    private const float FUNNEL = -58, RIM = -261, DEEP = 24, TOP = -174;
 
     public static void AddFrogMachine(this Stage room, float x, float y)
     {
         Piece machine = room.Stand("Machine", x, y, shadow: 124);
         Piece funnel = machine.Put(MachineBack), frog = machine.Put(MachineJack, 60, -64).Unmeasured();
+        Holder inside = machine.Container(FUNNEL, RIM + DEEP, width: 90, reach: 120).ByTheFoot().For(1).Swapping().EndsBelow(-DEEP);
         machine.Layers(MachineFront).Answers(Sounds.Tap.Metal);
+        machine.Shelf(-20, 110, TOP);
 
-        Switch blowing = machine.Switch().Streams(Puff.Bubbles, -58, -262, perSecond: 9);
+        Switch blowing = machine.Switch().Streams(Puff.Bubbles, FUNNEL, RIM, perSecond: 9);
         machine.AddWheel("Left wheel", -52, Color.Hex(0x6cc0d8)).Wobbles(funnel).Sounds(Sounds.Water.Bubbles)
             .TurnsOn(blowing).After(2.5f).TurnsOff(blowing);
 
         Switch sprung = machine.Switch().Moves(frog, 0, -150);
         sprung.TurnedOn.Sounds(Sounds.Tap.Boing).Sounds(Sounds.Animal.Frog).Swings(frog).Puffs(Puff.Confetti, 60, -220)
             .After(2).TurnsOff(sprung);
+        inside.Given.TurnsOn(sprung);
         machine.AddWheel("Right wheel", 52, Color.Hex(0x9d7fd6)).After(TURN_SECONDS / 2).TurnsOn(sprung);
     }
 
