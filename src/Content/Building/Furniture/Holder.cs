@@ -124,6 +124,9 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
+    /// <summary>Only babies, pets and dolls do.</summary>
+    public Holder ForBabies() => Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING);
+
     /// <summary>The sound of a thing arriving, in place of the thing's own.</summary>
     public Holder Sounding(SoundAsset sound)
     {

@@ -49,5 +49,6 @@ internal static class CellarLaundry
         Holder basket = room.Toy(Baskets.Laundry, x, y).Inside;
         basket.Clothing(Clothes.Jeans, -26);
         basket.Clothing(Clothes.Tee.In(0x6fbf5a), 26);
+        basket.HidingPlace(0, 8, bottom: 40).ForBabies();
     }
 }

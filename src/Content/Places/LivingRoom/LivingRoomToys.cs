@@ -16,7 +16,7 @@ internal static class LivingRoomToys
         room.Clothing(Clothes.Sneakers, 312, 736);
         room.Person(Cast.Zuri, 640, 742);
         room.AddTrunk(850, 720);
-        room.Toy(CushionPurple, Stuff.Cloth, 1234, 742, high: 76); // the lowest seat at the tea table
+        room.AddCushion(CushionPurple, 1234, 742, high: 76); // the lowest seat at the tea table
 
         room.AddPiasRug(1700, 700);
         room.Toy(Torches.Torch, 2380, 714); // whoever hunts the fly needs both
@@ -28,7 +28,7 @@ internal static class LivingRoomToys
     private static void AddPiasRug(this Stage room, float x, float y)
     {
         room.Rug(Carpet, x, y);
-        room.Toy(CushionGreen, Stuff.Cloth, x - 226, y + 12, high: 92);
+        room.AddCushion(CushionGreen, x - 226, y + 12, high: 92);
         room.Take(Belongings.Dummy(), x - 190, y + 42);
         room.Person(Cast.Pia, x - 110, y + 28);
         room.Take(Belongings.Rattle(), x - 34, y + 38);
@@ -40,6 +40,10 @@ internal static class LivingRoomToys
         room.AddCatBasket(x, y);
         room.Toy(Playthings.Yarn, x - 92, y + 26);
     }
+
+    /// <summary>One sits on it.</summary>
+    private static void AddCushion(this Stage room, Picture picture, float x, float y, float high) =>
+        room.Toy(picture, Stuff.Cloth, x, y, high).Carries(look => look.Seat(0, -0.6f * high, width: 100).Sounding(Sounds.Tap.Cushion));
 
     /// <summary>The robot builds, and somebody should play something to that.</summary>
     private static void AddBuildingSite(this Stage room, float x, float y)
@@ -63,9 +67,11 @@ internal static class LivingRoomToys
     private static void AddCatBasket(this Stage room, float x, float y)
     {
         Piece basket = room.Stand("Cat basket", x, y, shadow: 76).Layers(CatBasketBack);
-        Holder cushion = basket.Container(0, -12, width: 124, reach: 90).For(3).Sounding(Sounds.Tap.Cushion);
-        cushion.Taking(SocketTagValues.AREA_PET_SLEEPING, SocketTagValues.SHELF).Pet(Species.Cat);
+        AddPlace().For(2);
+        AddPlace().For(1).Taking(SocketTagValues.AREA_PET_SLEEPING).Pet(Species.Cat); // its own, or what it is fed would be for the basket
         basket.Layers(CatBasketFront).Answers(Sounds.Tap.Cushion);
+
+        Holder AddPlace() => basket.Container(0, -12, width: 124, reach: 90).Sounding(Sounds.Tap.Cushion);
     }
 
     /// <summary>No wonder that it is so heavy. What is packed into it stands so high that it is seen over the rim.</summary>
@@ -76,6 +82,7 @@ internal static class LivingRoomToys
         {
             elephant = look.Put(Icons.Elephant, 0, -14).High(84).Unmeasured();
             Holder inside = look.Container(0, -84, width: 124, below: 84).Taking(SocketTagValues.CONTAINER_BAG).For(4);
+            inside.HidingPlace(0, 8, bottom: 60).ForChildren();
             look.Put(HeavyBox);
             return inside;
         }).Bulky();

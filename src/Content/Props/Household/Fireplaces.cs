@@ -55,6 +55,7 @@ public static class Fireplaces
         Holder logs = room.Toy(Baskets.Wicker, x, y).Named("Log basket").Inside;
         logs.Toy(Log, -14);
         logs.Toy(Log, 14);
+        logs.HidingPlace(0, 8, bottom: 40).ForBabies();
     }
 
     private static ActionParticleSystemControl Control(ParticleSystemEntity particles)

@@ -6,7 +6,7 @@ namespace Content.Household;
 public static class IronStoves
 {
     private const string DRAUGHT = "CellarStoveDraught";
-    private const float FIRE = -58, HATCH_SHUTS_AFTER = 1.2f; // pixels; seconds
+    private const float FIRE = -58, TOP = -218, HATCH_SHUTS_AFTER = 1.2f; // pixels; seconds
 
     private static readonly Puff _smoke = new("Stove's smoke", Puff.Recipe.Smoke with { Order = 10 }); // in front of what burns
 
@@ -25,6 +25,7 @@ public static class IronStoves
         embers.Scaled(1, 0.5f);
         stove.Always().Flickers(flames, secondsEach: 0.15f, StoveFire1, StoveFire2, StoveFire3);
         Piece body = stove.Put(StoveBody), needle = stove.Put(StoveNeedle, 0, -176).Turned(-70);
+        stove.Shelf(-88, 88, TOP);
         Switch hot = stove.Switch().Shows(flames).Hides(embers).Shows(stove.Light(0, -80, size: 0.5f)).Tilts(needle, 60)
             .Streams(_smoke, 0, -600);
         body.TouchArea(0, -186, 200, 92).Pressed().Wobbles().Sounds(Sounds.Body.Hiccup).Puffs(_smoke, 0, -40);

@@ -5,7 +5,7 @@ namespace Content.Household;
 /// <summary>A toy cupboard whose cornice pulls a bed out of the wall. What stands in it is back when the bed is folded up.</summary>
 public static class WallBeds
 {
-    private const float CORNICE = -390, FRONT = -46, MATTRESS = -100;
+    private const float TOP = -404, CORNICE = -390, FRONT = -46, MATTRESS = -100;
 
     private static readonly Asset<SocketTag> _pillowPlace = SocketTagValues.DefineTag("PILLOW");
 
@@ -13,6 +13,7 @@ public static class WallBeds
     {
         Piece wall = room.Stand("Wall bed", x, y, shadow: 250), look = wall.Put(WallBedCupboard);
         Piece shelves = wall.Thing("Shelves"), doors = wall.Thing("Doors");
+        shelves.Shelf(-240, 240, TOP);
         doors.AddLeaf(WallBedDoorLeftClosed, WallBedDoorLeftOpen, -1);
         doors.AddLeaf(WallBedDoorRightClosed, WallBedDoorRightOpen, 1);
         doors.Put(WallBedBadge, 0, CORNICE); // where to press

@@ -15,7 +15,7 @@ public static class RemoteCars
         {
             wheels = [look.Put(RemoteCarWheel, -44, -17), look.Put(RemoteCarWheel, 44, -17)];
             look.Put(RemoteCar);
-        }).Mirrored().Says(Sounds.Vehicle.Honk);
+        }).Mirrored().Says(Sounds.Vehicle.Honk).CarriesADoll();
 
         RemoteControlledToy driving = car.Root.Add<RemoteControlledToy>();
         (driving.audioClip, driving.speed, driving.zRotationOnMove) = (Sounds.Vehicle.CarEngine, 0.36f, 4);

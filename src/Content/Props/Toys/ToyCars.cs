@@ -10,6 +10,6 @@ public static class ToyCars
         Piece[] wheels = [];
         Toy car = room.Toy("Toy car", Stuff.Wood, x, y, look =>
             wheels = [look.Layers(CarBody).Put(CarWheel, -32, -15), look.Put(CarWheel, 34, -15)]);
-        car.Says(Sounds.Vehicle.Honk).Rolls(wheels);
+        car.Says(Sounds.Vehicle.Honk).Rolls(wheels).CarriesADoll();
     }
 }

@@ -19,6 +19,7 @@ public static class DumbWaiters
         Holder inside = cabin.Layers(DumbWaiterCabinBack).Container(0, -9, width: 116).For(3);
         inside.Add<SocketOnHoverParentDraggable>().keyTags = [Crockery.Plates, Crockery.Cups, _passengers];
         inside.Toy(CuddlyToys.TeddyBear).OfKind(_passengers);
+        inside.HidingPlace(0, 0).ForBabies();
         cabin.Put(DumbWaiterCabinFront);
         lift.Put(DumbWaiterFront);
         lift.TouchArea(0, -274, 202, 548).Pressed().Swings(cabin, degrees: 2).Sounds(Sounds.Tap.Rattle);

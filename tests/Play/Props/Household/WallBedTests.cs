@@ -59,7 +59,7 @@ public class WallBedTests() : PropTest(Bench)
     [Fact]
     public void Nobody_vanishes_with_its_shelves_nor_in_a_pot_on_the_mattress()
     {
-        Carry(Toy("Pia"), 720, 300);
+        Carry(Toy("Pia"), 720, 160);
         Assert.Contains("Wall bed/Shelves", Toy("Pia").Transform.Path);
         Tap("Wall bed");
         Assert.True(IsShown("Pia"));

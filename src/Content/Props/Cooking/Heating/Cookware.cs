@@ -42,8 +42,7 @@ public static class Cookware
     internal static Toy HidesBabies(this Toy pot)
     {
         DraggableSocketHandler handler = pot.Handler;
-        Holder hider = pot.Inside.HidingPlace(0, 8, width: 100, bottom: 36)
-            .Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING);
+        Holder hider = pot.Inside.HidingPlace(0, 8, width: 100, bottom: 36).ForBabies();
         hider.Received.Event.WireCall(() => handler.SetActiveTagData(SocketTagValues.KITCHEN_STOVE, false))
             .Wire(handler.ReCheckIfCanReceiveInCurrentSocket);
         hider.Emptied.Event.WireCall(() => handler.SetActiveTagData(SocketTagValues.KITCHEN_STOVE, true));

@@ -25,6 +25,7 @@ public static class Toilets
         Piece flush = toilet.Thing("Flush", 0, -206).TouchArea(0, 0, 132, 48);
         flush.Pulled().Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, 116).Wobbles(toilet)
             .After(1.2f).TurnsOn(lidUp).TurnsOn(peeping).Sounds(Sounds.Animal.Frog).After(Lodgers.LOOKS_FOR).TurnsOff(peeping);
+        toilet.Shelf(-56, 56, -216);
         bowl.Given.Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, -36);
 
         Holder seat = toilet.Seat(0, -86).Taking([.. Sitters, SocketTagValues.AREA_PET_SITTING]); // or dolls would be flushed
