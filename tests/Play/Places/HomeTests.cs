@@ -17,6 +17,8 @@ public class HomeTests : PlaceTest
     [InlineData("Kitchen", "Bo", 2222, 390, "Dumb waiter")]
     [InlineData("Cellar", "Fifi", 580, 620, "Washing basket")]
     [InlineData("Cellar", "soccer-ball", 3220, 380, "Iron stove")]
+    [InlineData("Cellar", "soccer-ball", 3400, 590, "rack-tray")]
+    [InlineData("Cellar", "Fifi", 1736, 620, "Vacuum cleaner")]
     public void All_that_looks_as_if_it_had_room_takes_what_is_let_go_there(string place, string name, float x, float y, string holder)
     {
         Enter(place);

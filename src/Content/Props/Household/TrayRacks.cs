@@ -16,7 +16,7 @@ public static class TrayRacks
         Holder pile = rack.Spot(0, LOWEST, _trays).For(PLACES);
         StackInSocket order = pile.Add<StackInSocket>();
         (order.socket, order.placesCount, order.yDistance) = (pile.Socket, PLACES, Board.Units(STEP));
-        foreach (Color color in trays) pile.Toy(RackTray, Stuff.Plastic).Tinted(color).Tagged(_trays);
+        foreach (Color color in trays) pile.Toy(RackTray, Stuff.Plastic).Tinted(color).Tagged(_trays).Carries(front: null, bottom: -10);
         rack.Put(RackFront).Answers(Sounds.Tap.Wood);
         Piece lights = rack.Thing("Lights").Glowing();
         for (int i = 0; i < PLACES; i++) order.maskRenderers.Add(lights.Put(RackLight, -78, -29 - STEP * i).Renderer);

@@ -2,7 +2,7 @@ using static Content.Pictures.Cellar;
 
 namespace Content.Household;
 
-/// <summary>An elephant on wheels: a tap or a push wakes it, and its trunk sucks up the rubbish before it.</summary>
+/// <summary>An elephant on wheels: a tap or a push wakes it, and its trunk sucks up the rubbish before it, also with a rider.</summary>
 public static class VacuumCleaners
 {
     private const float NOZZLE_X = -130, NOZZLE_Y = -8; // pixels
@@ -19,7 +19,7 @@ public static class VacuumCleaners
             body = awake.Put(VacuumOn1);
             awake.Put(VacuumAir).Unmeasured();
             nozzle = look.Thing("Nozzle", NOZZLE_X, NOZZLE_Y);
-        }).Bulky().StandingOn(72).ShadowMoved(26, 0).Says(Sounds.Animal.Elephant);
+        }).Carries(look => look.Seat(24, -96, width: 110)).Bulky().StandingOn(72).ShadowMoved(26, 0).Says(Sounds.Animal.Elephant);
 
         VacumCleaner cleaner = elephant.Root.Add<VacumCleaner>();
         (cleaner.target, cleaner.radius, cleaner.delay) = (nozzle.Transform, REACH, SECONDS_A_PIECE);
