@@ -298,7 +298,7 @@ public class DressingTests : PeopleTest
     }
 
     [Theory, InlineData("Guest"), InlineData("Pia")]
-    public void A_pull_at_the_face_mostly_lifts_whoever_wears_glasses_and_a_small_finger_beside_the_middle_of_a_lens_takes_them_off(string name)
+    public void A_pull_at_the_face_mostly_lifts_who_wears_glasses_and_one_about_the_middle_of_a_lens_takes_them_off(string name)
     {
         Bring(Cast.Kofi with { Name = "Guest" });
         Socket face = Who(name).socketData.face!;
