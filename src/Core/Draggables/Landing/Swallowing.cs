@@ -38,8 +38,8 @@ internal static class Swallowing
     private static bool IsAt(Socket mouth, Draggable thing) =>
         thing.draggableCollider.Contains(mouth.Transform.PositionXY) || mouth.zone?.zoneCollider.Contains(thing.Middle) == true;
 
-    // Somebody's other hand comes before the teddy in the one, and a trolley before that among the groceries.
-    private static bool IsForHolderOf(Draggable eater, Draggable food) =>
+    // Somebody's other hand comes before the teddy in the one, and a trolley before that among the groceries. People and pets are hungry.
+    private static bool IsForHolderOf(Draggable eater, Draggable food) => SeatFinder.IsToy(eater) &&
         eater.GetComponent<SocketHandlerBase>()?.CurrentSocket is { } holder &&
         food.GetComponent<SocketHandlerBase>()?.HasTag(holder.tags) is not null;
 }

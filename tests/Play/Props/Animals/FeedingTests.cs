@@ -21,6 +21,7 @@ public class FeedingTests() : PropTest(Bench)
         room.Toy(Icons.MouseFace, Stuff.Plush, 560, 700, high: 60).Alive();
         room.Stand("Board", 560, 560).Shelf(-100, 100, -200);
         room.Stand("Rock", 240, 560).Shelf(-80, 80, -200).Toy(CuddlyToys.Turtle);
+        room.Pet(Species.Cat, 1160, 744).Named("Cat");
         room.Stand("Box", 1240, 700).Container(0, -20, width: 160, reach: 160);
         room.Take(Content.Toy.LooseFood(Icons.Cookie, high: 40).Named("Made cookie").MadeOnce(), 130, 744);
     }
@@ -84,12 +85,12 @@ public class FeedingTests() : PropTest(Bench)
         Assert.False(IsShown("four-leaf-clover"));
     }
 
-    [Fact]
-    public void Among_groceries_it_leaves_those_alone_that_are_put_to_it()
+    [Theory, InlineData("mouse-face", "mouse-face/Mouth", false), InlineData("Cat", "Eating place", true)]
+    public void Among_groceries_a_toy_leaves_those_alone_that_are_put_to_it_and_a_pet_eats_them(string animal, string mouth, bool isEaten)
     {
-        Carry(Toy("mouse-face"), Part<Socket>("Box/Inside"));
-        Carry(Toy("red-apple"), Part<Socket>("mouse-face/Mouth"));
-        Assert.Equal(2, Part<Socket>("Box/Inside").Count);
+        Carry(Toy(animal), Part<Socket>("Box/Inside"));
+        Carry(Toy("red-apple"), Part<Socket>(mouth));
+        Assert.Equal((!isEaten, true), (IsShown("red-apple"), Toy(animal).IsChildOf(Part<Socket>("Box/Inside"))));
     }
 
     [Fact]
