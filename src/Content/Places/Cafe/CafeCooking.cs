@@ -25,7 +25,7 @@ internal static class CafeCooking
             room.AddRecipe(3330, 300, RecipePancakes, _pancakes, _flour, _egg, _milk),
             room.AddRecipe(3600, 300, RecipeSpaghetti, _spaghetti, _noodles, _tomato, _cheese),
             room.AddRecipe(3870, 300, RecipeSalad, _greenSalad, _salad, _cucumber, _carrot));
-        room.CounterTop(3595, 760).Toy(Foods.Cupcake, 330);
+        room.CounterTop(3620, 1360).Toy(Foods.Cupcake, 305);
     }
 
     private static Asset<GameObject> Ingredient(string name, Picture picture, float high = 0) =>

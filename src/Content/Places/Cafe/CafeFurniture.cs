@@ -23,6 +23,7 @@ internal static class CafeFurniture
     public static (Holder Left, Holder Right) AddMacaronBench(this Stage room, float x, float y)
     {
         Piece bench = room.Stand("Bench", x, y, shadow: 150).Layers(BenchBack).Answers(Sounds.Tap.Cushion);
+        bench.Shelf(-130, 134, -82);
         (Holder, Holder) seats = (bench.Seat(-72, -82), bench.Seat(76, -82));
         bench.Layers(BenchFront);
         return seats;

@@ -18,7 +18,7 @@ internal static class CafeMachines
         room.AddStockedShelf(5215, 185, Burgers.Cheese, Burgers.Salad, Burgers.Tomato);
         room.AddStockedShelf(5215, 300, Burgers.Bottom, Burgers.Top);
         room.OnCounter("Burger corner", 5290).AddBurgerBoard(0, 0);
-        room.CounterTop(5245, 320); // also before the board: what that doesn't take stands there
+        room.CounterTop(5100, 610); // also before the stand and the board: what they don't take stands there
         Holder grate = room.AddGrill(5620, 628);
         grate.Toy(Meats.Sausage, -56);
         grate.Toy(Meats.Steak, 44);

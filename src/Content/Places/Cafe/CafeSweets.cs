@@ -36,7 +36,7 @@ internal static class CafeSweets
         supplies.AddGlassOf([Ices.Stick], 56, foot: -54);
         supplies.AddGlassOf(CandyCarts.Sticks, 109, foot: -14);
         supplies.Refills(165, 0, CandyCarts.SugarBag);
-        supplies.Shelf(-190, 190, 0);
+        supplies.Shelf(-1200, 190, 0); // also before the machines
     }
 
     private static void AddConeStand(this Piece supplies, float x)

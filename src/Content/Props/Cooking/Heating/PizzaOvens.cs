@@ -25,6 +25,8 @@ public static class PizzaOvens
         ApplianceDoor door = ApplianceDoor.On(oven, inside, isOpen: true, PizzaOvenDoor1, PizzaOvenDoor2, PizzaOvenDoor3);
         door.Leaf.When(door.Handle.pointerTap).Does(door.Swing.ExecuteRevert);
 
+        oven.Shelf(-180, 180, -154);
+
         Clickable start = oven.AddStartButton(door);
         Piece notYet = oven.Put(LampReadyOff, 122, -88), ready = oven.Put(LampReadyOn, 122, -88).Glowing();
 

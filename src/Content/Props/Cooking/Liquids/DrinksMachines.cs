@@ -45,6 +45,7 @@ public static class DrinksMachines
         })];
 
         machine.Put(DrinksFront);
+        machine.Shelf(-150, 210, -222); // before and beside the tanks
         Piece[] buttons = [.. colors.Select((color, i) =>
             machine.Button(TapButton, TapButtonPressed, EVERY * (i - 1), -170).Sounds(Sounds.Switch.Knob).Owner.Tinted(color))];
         foreach ((int i, Piece button) in buttons.Index()) works.juiceTaps[i].clickable = button.Clickable;

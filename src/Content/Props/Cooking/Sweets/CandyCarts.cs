@@ -39,6 +39,7 @@ public static class CandyCarts
         Piece front = cart.Thing("Front").AtOrder(CottonCandyMachine.BOWL_ORDER + 2).Layers(CandyCartFront);
         Moment pressed = front.Button(ButtonGreen, ButtonGreenPressed, 0, -76).Sounds(Sounds.Switch.Button).CountsAsTap();
         machine.buttonClickable = pressed.Owner.Clickable;
+        front.Shelf(-94, 94, -128); // before the bowl
         (machine.pourSugar, machine.cottonCandyMachineMotor, machine.cottonCandyReady) =
             (Sounds.Cafe.Sugar, Sounds.Cafe.CandyMotor, Sounds.Cafe.Ready);
     }
