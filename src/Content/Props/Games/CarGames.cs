@@ -27,6 +27,7 @@ public static class CarGames
             .Wire(cabinet.Player(Sounds.Cabinet.Crash).Execute).Wire(Motions.Wobble(cabinet).Execute);
         Piece dark = cabinet.Thing("Dark screen").TouchArea(ROAD, -306, 190, 190);
         cabinet.Put(CarGameFront);
+        foreach (float board in (float[])[-468, -206]) cabinet.Shelf(ROAD - 96, ROAD + 96, board); // on top, and below the screen
 
         (Holder seat, Piece wheel) = room.AddRacingSeat(x - 108, y + 4);
         ArcadeCarGame game = cabinet.Add<ArcadeCarGame>();

@@ -42,6 +42,7 @@ public static class ClawMachines
         machine.Thing("Chute", CHUTE).Shelf(-40, 40, -240).Add<ColliderGoToSocket>().socketToGoTo = tray.Socket;
         Piece chute = machine.Thing("Front of the chute").Layers(ClawChuteFront);
         Piece front = machine.Put(ClawMachineFront);
+        machine.Shelf(-120, 120, -460);
         Piece flap = machine.Thing("Flap", -68, -65), shut = flap.Put(ClawFlapClosed), open = flap.Put(ClawFlapOpen);
         tray.HasFlap(flap.Switch().Hides(shut).Shows(open));
 

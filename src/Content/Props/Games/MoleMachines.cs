@@ -31,6 +31,7 @@ public static class MoleMachines
         machine.Put(MoleGameMiddle);
         for (int i = 0; i < 3; i++) moles.Add(machine.AddMole(_moles[i + 3], (i - 1) * APART, -124));
         machine.Put(MoleGameFront);
+        machine.Shelf(-140, 140, -428);
         (Holder slot, Switch paid) = machine.CoinSlot(0, -40);
         machine.Pressed().Wobbles(cabinet).Wobbles(paid.Owner).Sounds(Sounds.Tap.Metal); // the slot asks for a coin
 

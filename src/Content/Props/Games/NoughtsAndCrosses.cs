@@ -30,6 +30,8 @@ public static class NoughtsAndCrosses
         Piece face = robot.Thing("Face", 0, -390).Glowing(), look = face.Put(RobotFaceWaiting);
         face.TouchArea(0, 0, 170, 120).Pressed().Wobbles(robot).SoundsInTurn(Sounds.Toy.RobotPhrases);
 
+        robot.Shelf(-66, 66, -442); // its head
+
         Piece belly = robot.Thing("Belly", 0, -181).Glowing();
         TicTacToeWithBot game = robot.Add<TicTacToeWithBot>();
         game.pieces = [.. Places(APART).Select(place => belly.AddField(place, face, look))];

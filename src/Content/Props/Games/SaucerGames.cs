@@ -41,6 +41,7 @@ public static class SaucerGames
         ];
         cabinet.Put(SaucerGameFront);
         cabinet.TouchArea(0, -100, 240, 180).Answers(Sounds.Toy.WhistleUp);
+        cabinet.Shelf(-124, 124, -202); // below its screen
         cabinet.Thing("Beam").TouchArea(0, -458, 130, 60).Pressed().Wobbles(cabinet).Sounds(Sounds.Magic.Sparkle)
             .Does(game.ResetGame, game.DiscardCharactersOnGameHide);
         cabinet.AddPeg(-62, BlasterWater);
