@@ -31,7 +31,7 @@ public class ShopTests() : PeopleTest(Shop.Definition)
         Assert.NotNull(place.GetComponentBelow<Draggable>());
     }
 
-    [Theory, InlineData(1.4f), InlineData(2.6f)]
+    [Theory, InlineData(1.4f), InlineData(1.9f)]
     public void What_the_full_trolley_does_not_take_lies_before_it_and_not_as_if_it_were_inside(float height)
     {
         Draggable trolley = Toy("Trolley");
@@ -121,5 +121,16 @@ public class ShopTests() : PeopleTest(Shop.Definition)
         SendEverybodyAway();
         Carry(Toy("raincoat"), Part<Socket>("Cubicle/Hook"));
         Assert.Equal("Hook", Toy("Cubicle/raincoat").Transform.Parent!.Name);
+    }
+
+    [Theory]
+    [InlineData("watermelon", 1560, 400, "Fruit stand")]
+    [InlineData("robot", 3700, 75, "Look shop")]
+    [InlineData("robot", 5660, 170, "Cubicle")]
+    public void What_is_let_go_where_there_is_room_for_it_stays_there(string name, float x, float y, string place)
+    {
+        Draggable thing = Toy(name);
+        Carry(thing, x, y);
+        Assert.Contains($"/{place}/", thing.Transform.Path);
     }
 }

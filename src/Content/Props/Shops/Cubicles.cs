@@ -10,6 +10,7 @@ public static class Cubicles
         Piece cubicle = room.Stand("Cubicle", x, y, shadow: 130);
         Piece giraffe = cubicle.Put(Icons.Giraffe, 20, -220).High(170).Unmeasured();
         cubicle.Layers(Cubicle).Hook(48, -264);
+        cubicle.Shelf(-126, 126, -392);
         Holder place = cubicle.Footing(0, -14);
 
         Piece curtain = cubicle.Thing("Curtain", 0, -346);

@@ -30,5 +30,6 @@ public static class FruitStands
                 crate.Put(fruit, across, -up).High(32);
             crate.Layers(CrateFront).Dispenses(_fruit[index]).Wobbles();
         }
+        foreach (float heap in (float[])[-182, -126]) stand.Shelf(-144, 144, heap);
     }
 }

@@ -52,6 +52,7 @@ public static class LookShops
         Piece stall = room.Stand("Look shop", x, y, shadow: 306);
         stall.Put(SkinStand);
         stall.TouchArea(0, -460, 620, 80).Pressed().Sounds(Sounds.Tap.Cushion);
+        stall.Shelf(-300, 300, -499);
         stall.Add<DraggableBuyHandler>();
         DailySkinChanger shop = stall.Add<DailySkinChanger>();
         (shop.chequeObject, shop.androidBundle) = (stall.Add<DynamicGetReference>(), App.SEA);
