@@ -25,6 +25,7 @@ public static class FacePainters
         Piece asleep = body.Put(StickerMachineEyesClosed), awake = body.Thing("Awake");
         Piece curious = awake.Put(StickerMachineEyesOpen), happy = awake.Put(StickerMachineEyesHappy);
         body.Answers(Sounds.Toy.Robot);
+        robot.Shelf(ROBOT - 60, ROBOT + 60, -436); // its head
 
         FaceStickerMachine works = robot.Add<FaceStickerMachine>();
         (works.screenOn, works.screenOff, works.faceMaskPrefab) = (StickerScreenOn, StickerScreenOff, _sticker.Value);

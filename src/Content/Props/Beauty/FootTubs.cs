@@ -12,10 +12,11 @@ public static class FootTubs
         Piece chair = room.Stand("Foot tub", x, y, shadow: 90);
         chair.Put(ChairPlumBack).TouchArea(0, -130, 190, 130).Answers(Sounds.Tap.Cushion);
         chair.Put(FootTubBack, 0, TUB);
-        Holder seat = chair.Seat(0, -80);
+        Holder seat = chair.Chair(0, -80);
         chair.Put(ChairPlumFront);
         chair.Put(FootTubWater, 0, TUB);
         Piece foam = chair.Put(FootTubFoam, 0, TUB);
+        chair.Container(0, TUB - 32, width: 130, reach: 40).Bathes().Given.Puffs(Puff.Drops).Wobbles(foam);
         chair.Put(FootTubFront, 0, TUB).Pressed().Wobbles().Wobbles(foam).Sounds(Sounds.Water.Bubbles)
             .Puffs(Puff.Bubbles, 0, -50);
         seat.Given.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, 60).Wobbles(foam);

@@ -36,6 +36,7 @@ public static class HairMachines
         works.showingSortingOrder = works.adultScrollable.GetComponent<SortingGroup>()!.SortingOrder;
         works.defaultSortingOrder = cabinet.Renderer.SortingOrder - 1;
         machine.Put(HairMachineFront, CHAIR).Answers(Sounds.Tap.Metal);
+        machine.Shelf(12, 274, -410);
 
         works.idleAnimator = machine.Put(HairMachineIdle1, CHAIR)
             .Film(BLINKS, HairMachineIdle1, HairMachineIdle2, HairMachineIdle3).Looping();

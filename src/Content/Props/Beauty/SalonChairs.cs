@@ -18,7 +18,7 @@ public static class SalonChairs
         Piece chair = furniture.Thing("Chair", x, y);
         (Picture back, Picture front) = _looks[(int)color];
         chair.Put(back);
-        Holder seat = chair.Seat(0, SEAT);
+        Holder seat = chair.Chair(0, SEAT);
         chair.Put(front);
         chair.Answers(Sounds.Tap.Cushion);
         return seat;
