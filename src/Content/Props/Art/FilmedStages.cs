@@ -22,6 +22,7 @@ public static class FilmedStages
         Piece parted = stage.Put(StageCurtainOpen, 0, -454), drawn = stage.Put(StageCurtainClosed, 0, -454);
         Switch curtain = stage.Switch().Opens(parted, drawn, DoorSounds.Curtain.Reversed);
         Piece front = stage.Put(StageFront);
+        stage.Shelf(-234, 234, -66).MadeOf(Grounds.Wood); // before the curtain
         curtain.PulledBy(drawn, front.TouchArea(0, -486, 440, 90));
         stage.Toggle(StageLampsOff, StageLampsOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true);
 

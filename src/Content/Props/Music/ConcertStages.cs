@@ -12,7 +12,9 @@ public static class ConcertStages
     {
         Piece stage = room.Stand("Stage", x, y, shadow: 290).Layers(Pictures.Club.Stage);
         stage.TouchArea(0, -240, 500, 340).Tapped().Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -300);
-        MusicPlayer song = room.Stand("Footlights", x, y + 1).AddFootlights(FRONT, stage);
+        Piece front = room.Stand("Footlights", x, y + 1);
+        front.Shelf(-282, 282, BOARDS + 8).MadeOf(Grounds.Wood); // before the curtain
+        MusicPlayer song = front.AddFootlights(FRONT, stage);
         Surface boards = stage.Shelf(-250, 250, BOARDS).MadeOf(Grounds.Wood);
 
         Piece stand = stage.Thing("Microphone stand", 10, BOARDS + 4).Layers(MicrophoneStand).Answers(Sounds.Tap.Metal);
