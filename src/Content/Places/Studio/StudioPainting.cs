@@ -71,9 +71,9 @@ internal static class StudioPainting
         Piece shelf = room.Stand("Materials", x, y, shadow: 140);
         shelf.Put(Shelf).Answers(Sounds.Tap.Wood);
         Surface low = shelf.Shelf(-128, 128, -28), high = shelf.Shelf(-128, 128, -120);
-        shelf.Shelf(-140, 140, -216);
         shelf.AddHamsterCage(-44, -216);
         shelf.AddGlobe(92, -216);
+        shelf.Shelf(-140, 140, -216); // before them
 
         high.AddBox(BoxPencils, -88, ArtSupplies.Pencil); // they take what stands just above
         high.AddBox(BoxScissors, 0, Cosmetics.Scissors);

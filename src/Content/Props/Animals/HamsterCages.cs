@@ -16,7 +16,8 @@ public static class HamsterCages
 
         Switch running = cage.Switch(isOn: true).Shows(runner).Hides(sleeper).Loops(Sounds.Toy.Clockwork, volume: 0.15f);
         running.Spins(wheel, secondsATurn: -1.2f).Flickers(runner, secondsEach: 0.1f, HamsterRunning1, HamsterRunning2);
-        cage.Eats().Pressed().Wobbles().Sounds(Sounds.Animal.Mouse).Flips(running);
+        cage.AddMouth(-14, -70, width: 150, height: 116).WithoutPreview().Entered.Wobbles(cage);
+        cage.Pressed().Wobbles().Sounds(Sounds.Animal.Mouse).Flips(running);
         cage.ComesAlong(_toy, hamster);
         running.TurnedOn.Puffs(Puff.Hearts, 0, -120);
     }

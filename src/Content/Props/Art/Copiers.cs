@@ -20,6 +20,7 @@ public static class Copiers
         Holder tray = copier.Container(SHEET, TRAY, width: 110, reach: 70).Taking(Papers.Copied).For(TRAY_HOLDS).Swapping()
             .Sounding(Sounds.Handle.Snap);
         copier.Put(CopierTray);
+        copier.Shelf(-100, 100, -266);
 
         Xerox works = copier.Add<Xerox>();
         SimpleSpawner spawner = copier.Add<SimpleSpawner>();

@@ -37,6 +37,7 @@ public static class GraffitiWalls
         wall.draggableName = SprayCans.NameFor(WALL);
         if (isBegun) paint.Marked(BEGUN);
 
+        bricks.Shelf(-204, 204, -328);
         Surface ledge = bricks.Shelf(-190, 190, -34);
         ledge.Take(NewCan("rocket", SprayCanRocket, 0x9b83e0, ROCKET), -140);
         ledge.Take(NewCan("dinosaur", SprayCanDinosaur, 0x7cc36a, 1), -60);

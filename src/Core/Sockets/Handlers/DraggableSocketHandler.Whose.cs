@@ -11,6 +11,7 @@ public sealed partial class DraggableSocketHandler
 
     private bool IsMeantForAnother(Socket place, ZoneEventData over)
     {
+        if (IsMeantForBoardAbove(place)) return true;
         foreach (Collider2D touched in over.OverlapingColliders ?? [])
         {
             if (touched.OrNone()?.GetComponent<Zone>() is not { } zone) continue;
@@ -19,6 +20,19 @@ public sealed partial class DraggableSocketHandler
             {
                 if (other is Socket rival && ComesFirst(rival, place, isHeldOverIt) && WouldTake(rival, over)) return true;
             }
+        }
+        return false;
+    }
+
+    // On a bookcase, a box or a basket reaches up past the next board, and what is let go on that is not meant for it.
+    private bool IsMeantForBoardAbove(Socket place)
+    {
+        if (place.GetComponentAbove<Draggable>()?.Surface is not { IsEdge: true, Transform.Parent: { } furniture } board) return false;
+        foreach (Transform part in furniture.Children)
+        {
+            if (part.GetComponent<PlacementCollider>() is not { IsEdge: true } other || other.Top <= board.Top) continue;
+            Bounds edge = other.EventCollider!.Bounds;
+            if (edge.Min.Y < Item.GetLowestPoint && edge.Min.X < Item.Transform.X && Item.Transform.X < edge.Max.X) return true;
         }
         return false;
     }
