@@ -12,7 +12,7 @@ public static class Balls
 
     public static readonly ToyKind PingPongBall = new(Pictures.Arcade.PingPongBall, Stuff.Ball)
     {
-        Powers = toy => toy.Bouncy().FitsIntoCannon().Thrown().Fetched(),
+        Powers = toy => toy.Bouncy().FitsIntoCannon().Thrown().Fetched().Tapped.Hops(height: 60),
     };
     public static readonly ToyKind SoftBall = PingPongBall with { Look = Pictures.Arcade.SoftBall };
     public static readonly ToyKind Shuttlecock = new(Pictures.Arcade.Shuttlecock, Stuff.Plastic) { Powers = toy => toy.Thrown() };
