@@ -81,6 +81,15 @@ public class GlasswareTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void It_runs_into_a_pot_even_if_the_bottle_is_let_go_high_above_that()
+    {
+        SendEverybodyAway();
+        Carry(Toy("Pot"), Board.Point(1213, 480)); // onto the table
+        Carry(Toy("Bottle"), Board.Point(1213, 150));
+        Assert.Equal(1, In("Pot/Drink").Percent);
+    }
+
+    [Fact]
     public void An_empty_cup_that_is_let_go_over_a_jug_is_dipped_into_it()
     {
         Drag(Toy("cup-green").draggableCollider.Bounds.Center.XY(), Toy("Jug").draggableCollider.Bounds.Center.XY(), frames: 6);

@@ -114,11 +114,13 @@ public partial class LiquidItem
         handler.onOverSocketEnter += Handler_OnOverSocketEnter;
         handler.onOverSocketStay += Handler_OnOverSocketStay;
         handler.onOverSocketExit += Handler_OnOverSocketExit;
+        handler.onReceivedBySocket += Handler_OnReceivedBySocket;
         WhenGone(() =>
         {
             handler.onOverSocketEnter -= Handler_OnOverSocketEnter;
             handler.onOverSocketStay -= Handler_OnOverSocketStay;
             handler.onOverSocketExit -= Handler_OnOverSocketExit;
+            handler.onReceivedBySocket -= Handler_OnReceivedBySocket;
         });
     }
 
@@ -149,6 +151,14 @@ public partial class LiquidItem
         {
             StopPouring();
         }
+    }
+
+    // Let go so high above a pot that no mouth felt it, it has fallen in there with all that it holds.
+    private void Handler_OnReceivedBySocket(Socket place)
+    {
+        if (_filled is not null || IsEmpty || !_draggable!.IsDropped || place.GetComponentAbove<Draggable>() is not { } carrier) return;
+        SocketBase? mouth = PlaceFinder.FindIn<Socket>(carrier).FirstOrDefault(each => VesselAt(each) is { IsFull: false });
+        if (VesselAt(mouth) is { } pot) PourAllInto(pot, mouth);
     }
 
     private void Draggable_OnPointerHold(HoldInputData hold)
