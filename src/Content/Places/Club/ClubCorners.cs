@@ -78,6 +78,7 @@ internal static class ClubCorners
         Piece bag = room.Stand("Bean bag", x, y, shadow: 84).Layers(back);
         Holder seat = bag.Seat(0, -64).EndsBelow(54);
         bag.Put(front).Answers(Sounds.Tap.Cushion);
+        bag.Shelf(-46, 46, -90); // or in the lap of whoever sits there
         return seat;
     }
 

@@ -30,6 +30,8 @@ public static class DrumKits
         kit.Drum("Highest drum", Sounds.Play.Drum, 36, -126, 70, 60);
         kit.Drum("Big drum", Sounds.Club.BigDrum, 0, -50, 110, 96);
 
+        kit.Shelf(-66, 66, -136); // on the two high ones
+
         ActionAudioControl beat = seat.Player(Sounds.Club.Drumming);
         (beat.control.volume, beat.isOn) = (0, true); // it always plays, and is heard while somebody drums
         DrumsController drums = seat.Add<DrumsController>();
