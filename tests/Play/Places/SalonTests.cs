@@ -10,6 +10,7 @@ public class SalonTests() : PlaceTest(Salon.Definition)
     [InlineData("beverage-box", 3650, 570, "Foot tub/Inside")]
     [InlineData("beverage-box", 3650, 500, "Foot tub/Shelf")]
     [InlineData("beverage-box", 1560, 170, "Hair machine/Shelf")]
+    [InlineData("hair-dryer", 1810, 440, "Styling table/Shelf")] // above an open drawer
     public void Machines_and_empty_chairs_take_toys(string name, float x, float y, string place)
     {
         SendEverybodyAway();

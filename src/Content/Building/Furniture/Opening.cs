@@ -55,7 +55,7 @@ public static class Opening
 
             Rect face = openFront.DrawnArea;
             Holder bottom = tray.Container(
-                Board.Pixels(face.Center.X), DRAWER_DEPTH - Board.Pixels(face.Max.Y), Board.Pixels(face.Width), reach: 50);
+                Board.Pixels(face.Center.X), DRAWER_DEPTH - Board.Pixels(face.Max.Y), Board.Pixels(face.Width), reach: 34);
             inside?.Invoke(bottom);
             Piece front = tray.Put(openFront);
 
