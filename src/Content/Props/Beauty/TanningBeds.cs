@@ -16,7 +16,8 @@ public static class TanningBeds
     public static Holder AddTanningBed(this Stage room, float x, float y)
     {
         Piece bed = room.Stand("Tanning bed", x, y, shadow: 240).Layers(TanningBedBack);
-        Holder berth = bed.Bed(-92, -116, length: 320).Taking(SocketTagValues.AREA_CHARACTER_LAYING_DOWN, SocketTagValues.AREA_PET_SLEEPING);
+        Holder berth = bed.Bed(-92, -116, length: 320)
+            .Taking(SocketTagValues.AREA_CHARACTER_LAYING_DOWN, SocketTagValues.AREA_PET_SLEEPING);
         Piece glow = bed.Put(TanningBedGlow, 0, 10).Scaled(1.2f).Glowing();
         Piece open = bed.Thing("Open lid").Layers(TanningBedLidOpen).Answers(Sounds.Tap.Metal);
         Piece shut = bed.Thing("Shut lid").Layers(TanningBedLidClosed).Answers(Sounds.Tap.Metal);
