@@ -2,7 +2,7 @@ using static Content.Pictures.SeaBed;
 
 namespace Content.Water;
 
-/// <summary>Large bubbles rise from it, one after the other. What is put into one rides along until it pops.</summary>
+/// <summary>Large bubbles rise from it, one after the other. Who or what is put into one rides along until it pops.</summary>
 public static class BubbleChimneys
 {
     private const string LAUNCHER = "Bubble launcher", BUBBLE = "Bubble launcher/Bubble", POP = "Bubble launcher/Pop";
@@ -23,13 +23,12 @@ public static class BubbleChimneys
     {
         Piece chimney = room.Stand("Bubble chimney", x, y, shadow: 66);
         Piece bubble = chimney.Thing("Launcher", 0, -92).Marked(LAUNCHER).Thing("Bubble").Marked(BUBBLE);
-        bubble.Put(BubbleBack);
-        new Holder(bubble.Thing("Inside"), Board.Box(0, 0, 2.2f * RADIUS, 2.2f * RADIUS), SocketTagValues.SHELF).Choosy()
+        bubble.Put(BubbleBack).TouchArea(0, 0, 2 * RADIUS, 2 * RADIUS);
+        new Holder(bubble.Thing("Inside"), Board.Box(0, 0, 2.2f * RADIUS, 2.2f * RADIUS), [SocketTagValues.SHELF, .. Tags.Sitting]).Choosy()
             .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Sounding(Sounds.Water.Bubbles).AroundItsMiddle();
         Piece glass = bubble.Put(BubbleFront);
         glass.Renderer.SortingOrder = 3;
         _pop.AddTo(bubble.Thing("Pop").Marked(POP));
-        bubble.TouchArea(0, 0, 2 * RADIUS, 2 * RADIUS);
 
         chimney.Put(BubbleChimney).Answers(Sounds.Water.Bubbles);
         chimney.Always().Streams(Puff.Bubbles, 0, -96, perSecond: 0.5f);

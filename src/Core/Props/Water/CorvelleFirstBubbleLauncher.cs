@@ -2,12 +2,14 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Now and then a bubble rises from it, and takes along what is dropped into it, until it pops.</summary>
+/// <summary>
+/// Now and then a bubble rises from it, and takes along who or what is dropped into it, until it pops. It swells for all that are larger.
+/// </summary>
 public class CorvelleFirstBubbleLauncher : Prop
 {
     private const int HOLDER = 1; // among the bubble's children
     private const int BEHIND_THE_GLASS = 2, BEFORE_THE_GLASS = 5;
-    private const float GROWS_IN = 0.5f; // seconds
+    private const float GROWS_IN = 0.5f, SWELLS_IN = 0.3f; // seconds
 
     public float launchForce = 10, randomLaunchForce = 2; // units a frame, more or less
     public float forceDamping = 0.1f;                     // lost in a second
@@ -25,6 +27,7 @@ public class CorvelleFirstBubbleLauncher : Prop
     private RoomManager? roomManager;
     private bool alive;
     private Tween? _growth;
+    private SpriteRenderer[] _glass = [];
 
     private SortingGroup? HolderOrder => bubbleSocket.GetComponent<SortingGroup>();
 
@@ -32,6 +35,7 @@ public class CorvelleFirstBubbleLauncher : Prop
     {
         soundAC = this.AllocateHere(popSound);
         bubbleSocket = bubble.GetChild(HOLDER).GetComponent<Socket>()!;
+        _glass = [.. bubble.Children.Select(part => part.GetComponent<SpriteRenderer>()).OfType<SpriteRenderer>()];
         WhenReceived(bubbleSocket, CorvelleFirstBubbleLauncher_onReceivedHandlerBase);
         WhenPressed(GetComponentBelow<Clickable>(), CorvelleFirstBubbleLauncher_onPointerDown);
         Vanish();
@@ -62,6 +66,7 @@ public class CorvelleFirstBubbleLauncher : Prop
             (Transform.LocalAngle, bubble.LocalAngle) = (angle, -angle); // the bubble stays upright
             alive = true;
             bubble.LocalScale = Vector3.Zero;
+            foreach (SpriteRenderer side in _glass) side.Transform.LocalScale = Vector3.One;
             _growth = bubble.TweenScale(1, GROWS_IN, reuse: _growth);
 
             float speed = launchForce + Chance.Range(-randomLaunchForce, randomLaunchForce);
@@ -100,8 +105,13 @@ public class CorvelleFirstBubbleLauncher : Prop
         Kill();
     }
 
-    private void CorvelleFirstBubbleLauncher_onReceivedHandlerBase(SocketHandlerBase item) =>
+    private void CorvelleFirstBubbleLauncher_onReceivedHandlerBase(SocketHandlerBase item)
+    {
         HolderOrder?.SortingOrder = BEHIND_THE_GLASS;
+        float across = item.GameObject.CalculateBoundsFromRenderers().Size.Length();
+        foreach (SpriteRenderer side in _glass)
+            side.Transform.TweenScale(MathF.Max(1, across / side.CalculateBoundsFromRenderers().Width), SWELLS_IN).Eased(Ease.OutBack);
+    }
 
     // No fall would end before the room is written, so what it carries grows back in its first place, if it ever does.
     private void RoomManager_OnRoomBeforeSave(Room room)
@@ -109,7 +119,8 @@ public class CorvelleFirstBubbleLauncher : Prop
         if (bubble.GetComponentBelow<Draggable>() is { } passenger)
         {
             bubbleSocket.TryToRemove(passenger, drop: true);
-            if (!passenger.destroyForever) passenger.DestroyMe(forever: false, scaleDown: true, deactivate: true);
+            bool growsBack = !passenger.destroyForever && passenger.GetComponent<CharacterBase>() == null;
+            if (growsBack) passenger.DestroyMe(forever: false, scaleDown: true, deactivate: true);
         }
         Kill();
         StopAllRoutines();

@@ -14,6 +14,7 @@ public class BubbleChimneyTests() : PropTest(Bench)
     {
         room.AddBubbleChimney(683, 606);
         room.Toy(Icons.Rocket, Stuff.Plastic, 300, 740, high: 70);
+        room.Person(Cast.Dad, 1000, 740);
         room.Take(SewingMachines.Doll(0, 0).MadeOnce().Named("Sewn doll"), 150, 740);
     }
 
@@ -27,7 +28,7 @@ public class BubbleChimneyTests() : PropTest(Bench)
             Pass(1);
             Assert.True(Toy("rocket").Transform.Y > low + 0.1f);
             if (ride == 0) PassUntil(() => Inside.Count == 0, atMost: 12); // at the top
-            else Tap(Part<Clickable>("Launcher/Bubble"));
+            else Tap("Bubble/bubble-back");
             Pass(2);
             Assert.Equal(0, Inside.Count);
             Assert.InRange(Toy("rocket").GetLowestPoint, 0, 2);
@@ -45,6 +46,27 @@ public class BubbleChimneyTests() : PropTest(Bench)
         Pass(2);
         Assert.Equal(Here.Place.Point(300, 0).X, Toy("rocket").Transform.X, 0.1f);
         PutIntoBubble("rocket");
+    }
+
+    [Fact]
+    public void It_swells_for_somebody_and_lets_them_down_before_the_child_leaves()
+    {
+        PutIntoBubble("Dad");
+        Rect dad = Toy("Dad").CalculateBoundsFromRenderers();
+        Assert.True(Width() > MathF.Max(dad.Width, dad.Height));
+        Tap("Bubble/bubble-back");
+        Pass(2);
+        Assert.InRange(Toy("Dad").GetLowestPoint, 0, 2);
+
+        PutIntoBubble("rocket");
+        Assert.Equal(Vector3.One, Part<Transform>("Bubble/bubble-front").LocalScale);
+        Tap("Bubble/bubble-back");
+        PutIntoBubble("Dad");
+        LeaveAndComeBack();
+        Pass(1);
+        Assert.NotNull(Reach.SpotOn(Toy("Dad")));
+
+        static float Width() => Part<SpriteRenderer>("Bubble/bubble-front").Bounds.Size.X;
     }
 
     [Fact]
