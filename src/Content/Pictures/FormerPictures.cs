@@ -13,5 +13,6 @@ internal static class FormerPictures
         Pictures.Campsite.TentCoralBack, Pictures.Campsite.TentVioletBack,
         Pictures.CastleKitchen.MouseHead, Pictures.CastleKitchen.MouseHeadHappy,
         Pictures.GhostRoom.CoffinLid, Pictures.GhostRoom.Spider, Pictures.GhostRoom.SpiderShy, Pictures.GhostRoom.SpiderWave,
+        Pictures.ShipDeck.BellHatchClosed,
     ];
 }

@@ -71,8 +71,8 @@ public class BuildingTests : PlaceTest
     {
         Assert.Single(GameContent.Rooms, room => room.Value.IsMainMenu);
         PlaceDefinition entrance = Assert.Single(Places, place => place.Value.RoomType == Room.RoomTypes.Entrance);
-        List<PlaceDefinition> reached = // to the last four leads no door, but a gondola, bubbles and a boat
-            [entrance, Mountain.Definition, Hub.Definition, Campsite.Definition, PirateBay.Definition];
+        List<PlaceDefinition> reached = // to the last five leads no door, but a gondola, bubbles, a boat and a diving bell
+            [entrance, Mountain.Definition, Hub.Definition, Campsite.Definition, PirateBay.Definition, SeaBed.Definition];
 
         for (int next = 0; next < reached.Count; next++)
             reached = [.. reached.Union(reached[next].Place.Doorways.Select(door => door.To))];

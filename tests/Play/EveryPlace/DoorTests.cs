@@ -82,7 +82,7 @@ public class DoorTests : PlaceTest
     }
 
     [Theory]
-    [InlineData("ShipDeck", "SeaBed")]
+    [InlineData("ShipDeck", "ShipCabin")]
     [InlineData("Studio", "Street")]
     public void Who_stood_with_an_arm_before_a_door_goes_through_when_held_at_it(string from, string to)
     {

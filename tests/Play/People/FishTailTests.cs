@@ -76,23 +76,26 @@ public class FishTailTests() : PropTest(UnderWater)
     }
 
     [Fact]
-    public void Whoever_is_carried_out_of_the_sea_has_legs_again_and_whoever_comes_gets_a_tail()
+    public void Whoever_is_taken_out_of_the_sea_has_legs_again_and_whoever_comes_gets_a_tail()
     {
         Enter(SeaBed.Definition);
         Assert.NotEmpty(TailsHere);
-        Carry(ShipDeck.Definition);
+        RideTo(ShipDeck.Definition);
         CharacterController mia = Who("Traveller");
         AssertOnLand(mia);
         Assert.Null(mia.GetComponentBelow<CharacterFishTail>(includeInactive: true));
 
-        Carry(SeaBed.Definition);
+        RideTo(SeaBed.Definition);
         Assert.NotNull(Who("Traveller").GetComponentBelow<CharacterFishTail>());
 
-        void Carry(PlaceDefinition to)
+        void RideTo(PlaceDefinition to)
         {
             CharacterController traveller = All<CharacterController>().Find(person => person.Name == "Traveller") ?? Who("Halvar");
             traveller.Name = "Traveller";
-            base.Carry(traveller.GetComponent<Draggable>()!, to);
+            Carry(traveller.GetComponent<Draggable>()!, Part<Socket>("Diving bell/Seat"));
+            Press(Part<Clickable>("Diving bell/Way on")).Up();
+            AwaitRoom(to);
+            Pass(1.5f);
         }
     }
 

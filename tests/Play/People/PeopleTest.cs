@@ -27,7 +27,8 @@ public abstract class PeopleTest(PlaceDefinition? place) : PlaceTest(place)
 
     /// <summary>A train that is away takes nobody, and whoever sits down in the fishing basket is off to the clouds.</summary>
     protected static bool IsOpen(Socket seat) =>
-        seat.zone is null or { zoneCollider.IsActiveAndEnabled: true } && Scenes.FindComponent<CorvelleMiniGameManager>()?.socket != seat;
+        seat is { IsEnabled: true, zone: null or { zoneCollider.IsActiveAndEnabled: true } } &&
+        Scenes.FindComponent<CorvelleMiniGameManager>()?.socket != seat;
 
     /// <summary>Stands a new toy on the floor.</summary>
     protected Draggable Bring(Func<Toy> make, float x = CLEARING - 230)

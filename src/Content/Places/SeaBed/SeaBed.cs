@@ -1,6 +1,5 @@
 using Content.Water;
-using static Content.Pictures.SeaBed;
-using static Content.Pictures.ShipDeck;
+using Content.Ways;
 
 namespace Content;
 
@@ -9,7 +8,9 @@ public sealed class SeaBed : Place
 {
     public static readonly PlaceDefinition Definition = new SeaBed().Define();
 
-    private const float BELL = 186, TURTLE_X = 2800, TURTLE_Y = 740;
+    public const float BELL = 186;
+
+    private const float TURTLE_X = 2800, TURTLE_Y = 740;
 
     public override float Width => 4500;
 
@@ -17,8 +18,8 @@ public sealed class SeaBed : Place
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.SeaBed.Day, Sounds.SeaBed.Night);
 
-    public override Doorway[] Doorways =>
-        [new(ShipDeck.Definition, BELL, 606, AddBell) { ArrowTurn = -90, ArrowHeight = 196, ArrivesAside = 150 }];
+    /// <summary>A diving bell comes from the ship.</summary>
+    public override Doorway[] Doorways => [];
 
     protected override void Paint(Backdrop scenery)
     {
@@ -30,19 +31,12 @@ public sealed class SeaBed : Place
 
     protected override void Furnish(Stage room)
     {
+        room.AddLandedBell(Definition, ShipDeck.Definition, ShipDeck.BELL, BELL, 606);
         room.AddMermaidsHome(); // up to 1430
         room.AddWreck(1950, 610);
         room.AddGarden();       // from 2420 on
         room.AddTurtle(TURTLE_X, TURTLE_Y);
         room.AddSeaToys();
         room.AddSeaBedGifts();
-    }
-
-    private static void AddBell(Piece landing)
-    {
-        const float STANDS_ON = -22;
-        landing.Put(BellLanding);
-        landing.Put(DivingBellBack, 0, STANDS_ON);
-        landing.Put(DivingBellFront, 0, STANDS_ON);
     }
 }

@@ -1,4 +1,5 @@
 using Content.Pirates;
+using Content.Ways;
 using static Content.Pictures.ShipDeck;
 
 namespace Content;
@@ -47,7 +48,6 @@ public sealed class ShipDeck : Place
             ArrivesAside = 150,
         },
         new(ShipGalley.Definition, DECKHOUSE, 598, door => door.Layers(Pictures.ShipGalley.DoorFrame)) { ArrowHeight = 408 },
-        new(SeaBed.Definition, BELL, 634, ShipDeckWays.DrawDivingBell) { ArrowTurn = 90, ArrowHeight = 390, Shadow = 122 },
     ];
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.DivingBell, Tips.Tap, Tips.Open];
@@ -63,6 +63,7 @@ public sealed class ShipDeck : Place
     protected override void Furnish(Stage room)
     {
         room.AddDeckhouse(DECKHOUSE, 598);
+        room.AddHoistedBell(Definition, SeaBed.Definition, SeaBed.BELL, BELL, 634, RAIL);
         room.AddStern();
         room.AddFishingBasket();
         room.AddLookout(LOOKOUT, 600);

@@ -4,7 +4,7 @@ using Galley = Content.Pictures.ShipGalley;
 
 namespace Content;
 
-/// <summary>How the ways off the deck look: the gangway, the hatch, the galley's deckhouse and the diving bell.</summary>
+/// <summary>How the ways off the deck look: the gangway, the hatch and the galley's deckhouse.</summary>
 internal static class ShipDeckWays
 {
     public static void DrawGate(Piece gate) => gate.Layers(GangwayGate, GangwayRopeOpen);
@@ -34,16 +34,5 @@ internal static class ShipDeckWays
         Piece window = house.Thing("Window by night", 216, -236).Glowing().Unmeasured();
         window.Put(Galley.PortholeNight).Scaled(0.75f);
         house.AtNight().Shows(window).Shows(house.Light(0, -230));
-    }
-
-    public static void DrawDivingBell(Piece bell)
-    {
-        const float PIXELS_OF_ROPE = 114, AS_DRAWN = 100;
-
-        bell.Put(DivingDavit, 0, -8);
-        bell.Put(Rope, 0, -464).Scaled(1, PIXELS_OF_ROPE / AS_DRAWN);
-        bell.Layers(DivingBellBack, DivingBellFront, BellHatchClosed);
-        Piece valve = bell.Thing("Valve", 128, -4).Layers(DivingValve);
-        valve.Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, -60, -330);
     }
 }

@@ -63,7 +63,7 @@ public static class BubbleRides
         ride.Thing("Flying").Layers(BubbleFlyingFront).Hidden();
         ride.Thing("Skin").TouchArea(0, MIDDLE - 130, 300, 90).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
 
-        NavigatorWithAnimation way = bubble.Flies(_flight, seats, ARROW_Y, here, x, to, arrivalX);
+        NavigatorWithAnimation way = bubble.Voyages(_flight, seats, ARROW_Y, here, x, to, arrivalX);
         Piece star = ride.Thing($"To {to.Name}", 0, -56).TouchArea(0, 0, 150, 100);
         star.Pressed().Wobbles(resting).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
         star.Tapped().Does(way.Navigate); // as good as the arrow
@@ -91,7 +91,7 @@ public static class BubbleRides
         Holder[] seats = [.. from place in places select bubble.Seat(place, BENCH_SEAT_Y).Roomy().EndsBelow(36)];
         bubble.Put(BubbleSeatFront, 0, BENCH);
         bubble.Put(BubbleFront);
-        flower.Flies(_rise, seats, MIDDLE - 220, here, x, to, arrivalX);
+        flower.Voyages(_rise, seats, MIDDLE - 220, here, x, to, arrivalX);
     }
 
     /// <summary>Adds a bubble that floats there, with its middle at that point, and has room for one who stands in it.</summary>
@@ -108,7 +108,7 @@ public static class BubbleRides
         Holder place = ride.Footing(0, FEET).Roomy(-60, width: 250);
         ride.Put(Pictures.Campsite.BubbleFront);
         ride.Thing("Skin").TouchArea(0, -130, 200, 70).Pressed().Wobbles(ride).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
-        floating.Flies(_rise, [place], ARROW, here, x, to, arrivalX);
+        floating.Voyages(_rise, [place], ARROW, here, x, to, arrivalX);
     }
 
     /// <summary>Adds the bubble that leads back to where the ride began.</summary>
@@ -122,29 +122,6 @@ public static class BubbleRides
         bubble.Thing($"To {to.Name}", 0, -370).Glowing().TouchArea(0, 170, 220, 420).LeadsTo(to, arrivalX);
     }
 
-    private static NavigatorWithAnimation Flies(
-        this Piece bubble, Asset<AnimatorController> how, Holder[] places, float arrowY, PlaceDefinition here, float x,
-        PlaceDefinition to, float arrivalX)
-    {
-        Animator flight = bubble.Add<Animator>();
-        flight.Controller = how;
-        Piece button = bubble.Thing("Way on", 0, arrowY).Glowing().TouchArea(0, 0, 110, 110);
-        NavigatorWithAnimation way = button.LeadsOn<NavigatorWithAnimation>(turned: -90, heldToysToo: false);
-        (way.roomName, way.roomPosition) = (to.Name, arrivalX / to.Place.Width);
-        (way.travelAnimator, way.transferingSockets) = (flight, [.. places.Select(place => place.Socket)]);
-        way.animationCameraPosition = here.Place.Point(x, Board.HEIGHT / 2);
-        return way;
-    }
-
-    // Whoever is let go anywhere in the bubble finds the place in it, held by the head or by the feet.
-    private static Holder Roomy(this Holder place, float middle = 50, float width = 120)
-    {
-        var zone = (BoxCollider2D)place.Zone.zoneCollider;
-        Rect box = Board.Box(0, middle, width, 400);
-        (zone.Offset, zone.Size) = (box.Center, box.Size);
-        return place;
-    }
-
     // In the air it has another skin, and leaves its shadow and its arrow behind.
     private static AnimationClip OnTheGround(this AnimationClip clip, float? until = null)
     {
@@ -154,10 +131,6 @@ public static class BubbleRides
         Key<bool>[] Keys(bool first) => until is { } end ? [(0, first), (end, !first)] : [(0, first)];
     }
 
-    private static void AddArrivalFrom(this Piece way, PlaceDefinition from, float x)
-    {
-        RoomSpawnPoint point = way.Thing("Arrival", x, -ARRIVAL_HEIGHT).Add<RoomSpawnPoint>();
-        (point.originalRoom, point.ItemSpawned) = (from, new());
-        point.ItemSpawned.Wire(_burst.AddTo(way.Thing("Burst", x, -2 * ARRIVAL_HEIGHT)).Play);
-    }
+    private static void AddArrivalFrom(this Piece way, PlaceDefinition from, float x) =>
+        way.AddArrival(from, x, -ARRIVAL_HEIGHT).Wire(_burst.AddTo(way.Thing("Burst", x, -2 * ARRIVAL_HEIGHT)).Play);
 }

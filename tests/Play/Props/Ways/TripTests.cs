@@ -16,6 +16,8 @@ public class TripTests : PlaceTest
     [InlineData("Harbour", "Bubble/Way on", "Hub", "Way back/To Harbour")]
     [InlineData("Hub", "Bubble flower/Way on", "Campsite", "Floating bubble/Way on")]
     [InlineData("Campsite", "Floating bubble/Way on", "Hub", "Bubble flower/Way on")]
+    [InlineData("ShipDeck", "Diving bell/Way on", "SeaBed", "Diving bell/Way on")]
+    [InlineData("SeaBed", "Diving bell/Way on", "ShipDeck", "Diving bell/Way on")]
     public void One_that_was_broken_off_is_forgotten(string from, string way, string to, string wayBack)
     {
         PlaceDefinition here = Enter(from), there = Places.Single(place => place.Folder == to);
