@@ -1,4 +1,5 @@
 using Framework.Actions;
+using Framework.Custom;
 using Framework.Extensions;
 
 namespace Framework.Core;
@@ -24,6 +25,8 @@ public sealed partial class Draggable
 
     private bool IsWhereItLay => _liftedFrom is { } spot && WayFrom(spot).Length() <= SAME_SPOT;
 
+    private bool IsOverWater => FindSurfaceAt(Transform.X)?.GetComponent<Talloway15ObjectFloatingOnCollider>() is not null;
+
     private bool HasGround => Placement.RaycastForPlacementCollider(supportCollider) is not null;
 
     /// <summary>A place has it, or it is gone.</summary>
@@ -48,8 +51,10 @@ public sealed partial class Draggable
 
     /// <summary>
     /// People may also stand before a table, but whoever was lifted off a deck or a bridge is moved along it, up to a step higher or lower.
+    /// Nobody stands before a pier: there is only water.
     /// </summary>
     internal bool IsMeantForBoardAt(float height) => GameObject.Layer != LayerTable.CHARACTER_INTERACTIVE ||
+        (Middle.Y > height && IsOverWater) ||
         (_liftedFrom is { Holder.GameObject.Layer: LayerTable.NON_FLOOR, Ground: var ground } && MathF.Abs(height - ground) < A_STEP);
 
     /// <summary>Whether the finger has come into that area with it, and had not picked it up there.</summary>
