@@ -10,7 +10,7 @@ namespace Content;
 /// <summary>What one walks on above the water, and the beach that leads into the sea.</summary>
 internal static class HarbourPier
 {
-    private const float TILE = 300;
+    private const float TILE = 300, SHIP = 570; // that is how far from the pier's end the pirate ship lies
 
     // The beach dips into the sea: what is let go right of these points, and above them, comes to rest on the sand below.
     private static readonly (float X, float Y)[] _slope = [(60, 570), (120, 620)];
@@ -35,6 +35,7 @@ internal static class HarbourPier
     /// <summary>A second piece of pier, where a ship can lie.</summary>
     public static void AddShipsLanding(this Stage room)
     {
+        room.AddDecks(Harbour.LANDING_RIGHT + SHIP);
         Surface planks = room.AddPlanks("Ship's landing", Harbour.LANDING_LEFT, Harbour.LANDING_RIGHT, 2720, 3220);
         Holder crate = planks.Toy(Baskets.FishCrate, 204).Named("Fruit crate").Inside;
         crate.Toy(Foods.Pineapple, -20, high: 60);
@@ -46,10 +47,18 @@ internal static class HarbourPier
     /// <summary>The pirate ship, and its gangway, which begins at the end of that pier.</summary>
     public static void AddPirateShip(this Backdrop scenery, float pierEnd)
     {
-        Piece ship = scenery.Thing("Pirate ship", pierEnd + 570, Harbour.WATERLINE).Layers(Pictures.ShipDeck.Ship)
+        Piece ship = scenery.Thing("Pirate ship", pierEnd + SHIP, Harbour.WATERLINE).Layers(Pictures.ShipDeck.Ship)
             .LitAtNight(Pictures.ShipDeck.ShipLights);
         ship.Tapped().Wobbles().Sounds(Sounds.Vehicle.ShipHorn);
         scenery.Put(Pictures.ShipDeck.ShipGangway, pierEnd - 8, Harbour.PIER - 2);
+    }
+
+    /// <summary>What one stands on aboard: the roof of her cabin, and the rail from there to the bow.</summary>
+    private static void AddDecks(this Stage room, float x)
+    {
+        Piece ship = room.Stand("Aboard", x, Harbour.WATERLINE);
+        (float Left, float Right, float Y)[] decks = [(-444, -244, -282), (-244, 240, -160), (240, 370, -190)];
+        foreach ((float left, float right, float y) in decks) ship.Shelf(left, right, y).MadeOf(Grounds.Wood);
     }
 
     private static void AddSteps(this Stage room, float x, float y)
