@@ -2,6 +2,7 @@ using Content.Beauty;
 using Content.Cooking;
 using Content.Fairies;
 using Content.Toys;
+using Content.Water;
 using static Content.Pictures.FairyGarden;
 
 namespace Content;
@@ -52,11 +53,8 @@ internal static class FairyGardenWater
     /// <summary>Toys float there, and one of the people bathes, in it to the hips.</summary>
     private static void AddWater(Piece bed, float x, float y, float width)
     {
-        const float UNDER_WATER = 24;
-
         bed.Container(x, y, width, reach: 60, below: 50).Bathes().Given.Puffs(Puff.Drops);
-        new Holder(bed.Thing("Bath", x, y + 6), Board.Box(0, 0, MathF.Max(width, 160), 130), SocketTagValues.AREA_CHARACTER_STANDING)
-            .Choosy().EndsBelow(-UNDER_WATER).Bathes().Given.Puffs(Puff.Drops);
+        bed.BathingPlace(x, y + 6, MathF.Max(width, 160));
     }
 
     private static Piece AddPad(Piece pond, Picture look, float x, float y)

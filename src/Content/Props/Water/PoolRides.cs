@@ -42,7 +42,7 @@ public static class PoolRides
     public static Holder AddLifeguardChair(this Stage room, float x, float y)
     {
         Piece chair = room.Stand("Lifeguard's chair", x, y, shadow: 80).Layers(LifeguardChairBack).Answers(Sounds.Tap.Wood);
-        Holder seat = chair.Seat(0, -194);
+        Holder seat = chair.Chair(0, -194);
         chair.Layers(LifeguardChairFront);
         return seat;
     }

@@ -24,6 +24,7 @@ public static class TouchTubs
 
         Holder floating = tub.Container(0, -86, width: 320).Bathes();
         floating.Given.Puffs(Puff.Drops);
+        tub.BathingPlace(-60, -60, width: 220);
         tub.Put(TubFront).Answers(Sounds.Tap.Pop);
         return floating;
     }
