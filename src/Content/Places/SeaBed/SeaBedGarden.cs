@@ -31,7 +31,7 @@ internal static class SeaBedGarden
     private static Holder AddSeaHorse(Stage room, float x, float y, Picture back, Picture front)
     {
         Piece stand = room.Stand("Sea horse", x, y, shadow: 90), horse = stand.Thing("Rocking").Layers(back);
-        Holder saddle = horse.Seat(-62, -152, width: 150);
+        Holder saddle = horse.Chair(-62, -152, width: 150);
         horse.Put(front);
         horse.Pulled().Swings(degrees: 8, seconds: 1.6f).Sounds(Sounds.SeaBed.Neigh).Puffs(Puff.Bubbles, 110, -260);
 

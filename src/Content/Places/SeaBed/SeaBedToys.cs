@@ -32,7 +32,7 @@ internal static class SeaBedToys
     {
         Piece clam = room.Stand("Clam", x, y, shadow: 90), shut = clam.Put(closed), open = clam.Thing("Open").Layers(back);
         Holder inside = open.Container(0, -28, width: 160).For(3);
-        Holder seat = open.Seat(0, -40, width: 150).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
+        Holder seat = open.HidingPlace(0, -40).ForChildren();
         Piece lid = open.Put(front);
         Switch opened = clam.Switch(isOpen).FlippedBy(shut, lid).Locked(shut).Opens(shut, open, DoorSounds.Lid);
         opened.TurnedOn.Puffs(Puff.Bubbles, 0, -90).Puffs(Puff.Sparkles, 0, -80);

@@ -26,6 +26,7 @@ public static class HidingHoles
         swimmer.GameObject.GetRequiredComponent<SwimmingFish>().swimOnStart = false;
         swimmer.Hidden();
 
+        rock.AddMouth(0, HOLE, width: 130, height: 120).WithoutPreview().Entered.Wobbles(hole);
         rock.Put(HidingRockFront).TouchArea(0, -24, 250, 48).Answers(Sounds.Water.Bubbles);
         rock.Shelf(-60, 56, -181);
     }

@@ -24,7 +24,7 @@ public static class Turtles
     public static void AddTurtle(this Stage room, float x, float y)
     {
         Piece turtle = room.Stand("Turtle", x, y, shadow: 140), asleep = turtle.Put(TurtleAsleep), awake = turtle.Put(TurtleAwake);
-        turtle.Seat(-20, -104, width: 180).Given.Sounds(Sounds.SeaBed.Turtle);
+        turtle.Chair(-20, -104, width: 180).Given.Sounds(Sounds.SeaBed.Turtle);
         Switch waking = turtle.Switch().Hides(asleep).Shows(awake);
         waking.Lasts(6);
         turtle.Eats().TouchArea(10, -56, 280, 110).Pressed().TurnsOn(waking).Wobbles().Sounds(Sounds.SeaBed.Turtle)
