@@ -26,7 +26,7 @@ internal static class HubFurniture
         right.Toy(CuddlyToys.TeddyBear);
 
         Piece moon = room.Thing("Moon swing", MOON, 60).AtDepth(560).Glowing(0.5f).Layers(MoonSwingBack);
-        moon.Seat(30, 342, width: 170).EndsBelow(34).Person(HubPeople.Kiran).Holds(FairStalls.HeartBalloon);
+        moon.Chair(30, 342, width: 170).EndsBelow(34).Person(HubPeople.Kiran).Holds(FairStalls.HeartBalloon);
         moon.Thing("Front").Layers(MoonSwingFront).TouchArea(-76, 220, 100, 260).Pulled().Swings(moon, degrees: 8)
             .Plays(Sounds.Music.Lullaby);
     }

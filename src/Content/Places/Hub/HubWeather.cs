@@ -23,6 +23,7 @@ internal static class HubWeather
         rainbow.Put(Rainbow);
 
         Piece cloud = room.Thing("Rain cloud", x, y - 170).Glowing(0.5f).Layers(RainCloud);
+        cloud.Chair(0, -26, width: 180);
         Switch raining = cloud.Switch().Streams(Puff.Drops, -36, 20, perSecond: 9).Streams(Puff.Drops, 36, 20, perSecond: 9);
         raining.Lasts(RAINS);
         raining.TurnedOff.Flashes(rainbow, SHINES).Wobbles(rainbow).Plays(Sounds.Music.Lullaby).Puffs(Puff.Sparkles, -186, 130)

@@ -31,7 +31,7 @@ internal static class ShipCabinQuarters
     private static Holder AddCaptainsBed(this Stage room, float x, float y)
     {
         Piece bed = room.Stand("Captain's bed", x, y, shadow: 240).Layers(CaptainBedBack);
-        Holder berth = bed.AddBerth(-68, -122, length: 260, CaptainBedBlanketEmpty, CaptainBedBlanketFull);
+        Holder berth = bed.AddBerth(-68, -122, length: 350, CaptainBedBlanketEmpty, CaptainBedBlanketFull);
         bed.Put(CaptainBedFront).Answers(Sounds.Tap.Spring);
         Switch drawn = bed.Curtains(CaptainBedCurtains, CURTAIN, -355, height: 330);
         bed.Put(CaptainBedCanopy).Unmeasured();

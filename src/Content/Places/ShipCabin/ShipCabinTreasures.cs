@@ -53,6 +53,7 @@ internal static class ShipCabinTreasures
         Piece heap = room.Stand("Gold heap", x, y, shadow: 190);
         Piece crab = heap.Thing("Crab", 56, -70);
         crab.Put(Pictures.Harbour.Crab1).Scaled(0.9f);
+        heap.Chair(90, -66);
         heap.AddGold(GoldHeap, GoldHeapWithoutCrown, crown: (-10, -130), red: (-81, -63), blue: (12, -72), green: (75, -69))
             .Peeks(crab, 0, -44);
     }

@@ -11,7 +11,7 @@ internal static class ShipDeckSea
     {
         Piece whale = room.Thing("Whale", x, y).AtDepth(ShipDeck.RAIL - 8);
         whale.Put(Icons.SpoutingWhale).High(150);
-        whale.Pressed().Hops(height: 110, seconds: 1.6f).Sounds(Sounds.Sea.Plunge).Puffs(Puff.Drops, 0, -150);
+        whale.Eats().Pressed().Hops(height: 110, seconds: 1.6f).Sounds(Sounds.Sea.Plunge).Puffs(Puff.Drops, 0, -150);
     }
 
     /// <summary>What is thrown over the bow floats there.</summary>

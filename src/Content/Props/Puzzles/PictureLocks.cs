@@ -49,6 +49,7 @@ public static class PictureLocks
     {
         Piece cabinet = room.Stand("Treasure cabinet", x, y, shadow: 150);
         cabinet.Put(CabinetBack).Answers(Sounds.Tap.Wood);
+        cabinet.Shelf(-130, 130, -392);
         Piece within = cabinet.Thing("Inside").Marked(INSIDE);
         fill([.. _shelves.Select(shelf => within.Shelf(-96, 96, shelf))]);
 

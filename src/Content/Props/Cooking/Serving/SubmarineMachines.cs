@@ -40,6 +40,7 @@ public static class SubmarineMachines
         machine.Put(BeltEndRight, 137, BELT_Y);
         machine.Put(Tray, 222, BELT_Y).Answers(Sounds.Tap.Metal);
         machine.Shelf(160, 240, BELT_Y - 6); // not up to its end, so that nothing stays there that is pushed off
+        machine.Seat(222, BELT_Y - 6);
         Holder hatch = new Holder(machine.Thing("Hatch", 70, -68), Board.Box(90, 25, 260, 190), SeaDishes.InMachine)
             .For(SocketBase.UNLIMITED).WithoutPreview().Closed();
         hatch.Marked(HATCH);
