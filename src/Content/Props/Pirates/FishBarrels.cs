@@ -58,6 +58,8 @@ public static class FishBarrels
         Toy fish = water.Take(NewFish());
         water.Marked(WATER);
 
+        barrel.AddMouth(0, MOUTH - 20, width: 130, height: 110).WithoutPreview();
+
         // In the layer into which the fish sinks back, and before it there.
         Piece front = barrel.Thing("Front").Layers(FishBarrelFront);
         front.Own<SortingGroup>().SetInteractiveSortingLayer();

@@ -52,7 +52,7 @@ public static class DivingBells
         Piece ride = bell.Thing("Ride");
         Piece back = ride.Thing($"To {to.Name}").Layers(DivingBellBack);
         Holder things = ride.Container(0, -104, width: 130, reach: 180);
-        Holder seat = ride.Seat(0, HIPS).Roomy(-60, width: 200).EndsAbove(HIPS - ROOF).EndsBelow(-HIPS);
+        Holder seat = ride.Seat(0, HIPS).Roomy(-140, width: 200).EndsAbove(HIPS - ROOF).EndsBelow(-HIPS);
         ride.Put(DivingBellFront);
         NavigatorWithAnimation way = bell.Voyages(how, [things, seat], ARROW, here, x, to, arrivalX, turned);
         back.TouchArea(0, -180, 216, 340).Tapped().Does(way.Navigate).Whooshes(); // as good as the arrow

@@ -34,7 +34,7 @@ public static class RopeLifts
         // Back to front: who hangs in it is between its two pictures.
         Piece harness = hook.Joint("Harness", 0, HARNESS);
         Piece back = harness.Put(CraneHarnessBack);
-        Holder seat = hook.StandingPlace(0, SEAT);
+        Holder seat = hook.StandingPlace(0, SEAT).Roomy(-110, width: 170);
         Piece front = harness.Put(CraneHarnessFront);
         (back.Renderer.SortingOrder, front.Renderer.SortingOrder) = (-1, 50);
         hook.Put(CraneHook).Renderer.SortingOrder = -2;
