@@ -35,8 +35,8 @@ internal static class ShipDeckRigging
 
         Piece nest = mast.Thing("Nest", 0, -300);
         nest.Put(LookoutBack);
-        nest.Container(0, -30, width: 150);
         nest.Footing(0, -8).ForChildren().Person(ShipDeckPeople.Lookout).Wears(Telescopes.Spyglass);
+        nest.Container(0, -30, width: 150);
         Piece flag = nest.Thing("Flag", 92, -64), cloth = flag.Put(Flag1);
         nest.Always().Flickers(cloth, secondsEach: 0.5f, Flag1, Flag2);
         flag.Pressed().Wobbles().Sounds(Sounds.Weather.Gust);

@@ -133,7 +133,7 @@ public static class SwimmingPools
     /// <summary>Whoever falls onto the steps sits down there, with wet feet.</summary>
     private static Holder AddWetSteps(this Piece pool)
     {
-        Holder seat = pool.Seat(-424, 30, width: 100).Sounding(Sounds.Water.Splash);
+        Holder seat = pool.Seat(-424, 30, width: 100).Swapping().Sounding(Sounds.Water.Splash);
         seat.Given.Puffs(Puff.Drops, 0, 40);
         Talloway2WaterCharacterSocket bather = seat.Add<Talloway2WaterCharacterSocket>();
         bather.socket = seat.Socket;

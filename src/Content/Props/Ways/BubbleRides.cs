@@ -58,8 +58,7 @@ public static class BubbleRides
         bubble.AddArrivalFrom(to, 240);
         Piece ride = bubble.Thing("Ride");
         ride.Thing("Back").Layers(BubbleRestingBack);
-        Holder things = ride.Container(0, SEAT_Y + 14, width: 220);
-        Holder[] places = [ride.Seat(-SEAT_X, SEAT_Y), ride.Seat(SEAT_X, SEAT_Y), things];
+        Holder[] places = [ride.Seat(-SEAT_X, SEAT_Y), ride.Seat(SEAT_X, SEAT_Y), ride.Container(0, SEAT_Y + 14, width: 220)];
         Piece resting = ride.Thing("Resting").Layers(BubbleRestingFront);
         ride.Thing("Flying").Layers(BubbleFlyingFront).Hidden();
         ride.Thing("Skin").TouchArea(0, MIDDLE - 130, 300, 90).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
@@ -88,9 +87,9 @@ public static class BubbleRides
         Piece ride = flower.Thing("Ride"), bubble = ride.Thing("Bubble", 0, MIDDLE).Scaled(SIZE).Layers(BubbleBack);
         bubble.Put(view, 0, -50);
         bubble.Put(BubbleSeatBack, 0, BENCH);
-        Holder things = bubble.Container(0, BENCH_SEAT_Y, width: 240);
         float[] places = [-BENCH_SEAT_X, BENCH_SEAT_X];
         Holder[] seats = [.. from place in places select bubble.Seat(place, BENCH_SEAT_Y).Roomy().EndsBelow(36)];
+        Holder things = bubble.Container(0, BENCH_SEAT_Y, width: 240);
         bubble.Put(BubbleSeatFront, 0, BENCH);
         bubble.Put(BubbleFront);
         flower.Voyages(_rise, [.. seats, things], MIDDLE - 220, here, x, to, arrivalX);

@@ -46,15 +46,15 @@ public static class DivingBells
         this Piece bell, float rope, Asset<AnimatorController> how, float turned, PlaceDefinition here, float x, PlaceDefinition to,
         float arrivalX)
     {
-        const float HIPS = -62, ROOF = -330;
+        const float HIPS = -80, ROOF = -330;
 
         bell.Thing("Rope", 0, RING - rope).Layers(BellRope);
         Piece ride = bell.Thing("Ride");
         Piece back = ride.Thing($"To {to.Name}").Layers(DivingBellBack);
-        Holder things = ride.Container(0, -104, width: 130, reach: 180);
         Holder seat = ride.Seat(0, HIPS).Roomy(-140, width: 200).EndsAbove(HIPS - ROOF).EndsBelow(-HIPS);
+        Holder things = ride.Container(0, -104, width: 130, reach: 180);
         ride.Put(DivingBellFront);
-        NavigatorWithAnimation way = bell.Voyages(how, [things, seat], ARROW, here, x, to, arrivalX, turned);
+        NavigatorWithAnimation way = bell.Voyages(how, [seat, things], ARROW, here, x, to, arrivalX, turned);
         back.TouchArea(0, -180, 216, 340).Tapped().Does(way.Navigate).Whooshes(); // as good as the arrow
     }
 
