@@ -33,6 +33,7 @@ internal static class SeaBedGarden
         Piece stand = room.Stand("Sea horse", x, y, shadow: 90), horse = stand.Thing("Rocking").Layers(back);
         Holder saddle = horse.Chair(-62, -152, width: 150);
         horse.Put(front);
+        horse.AddMouth(100, -250, width: 120, height: 120).WithoutPreview().Entered.Wobbles(horse);
         horse.Pulled().Swings(degrees: 8, seconds: 1.6f).Sounds(Sounds.SeaBed.Neigh).Puffs(Puff.Bubbles, 110, -260);
 
         Switch riding = stand.Ride().Rocks(horse, degrees: 5, seconds: 0.5f);

@@ -119,7 +119,7 @@ public class CorvelleFirstBubbleLauncher : Prop
         if (bubble.GetComponentBelow<Draggable>() is { } passenger)
         {
             bubbleSocket.TryToRemove(passenger, drop: true);
-            bool growsBack = !passenger.destroyForever && passenger.GetComponent<CharacterBase>() == null;
+            bool growsBack = !passenger.destroyForever && SeatFinder.IsToy(passenger);
             if (growsBack) passenger.DestroyMe(forever: false, scaleDown: true, deactivate: true);
         }
         Kill();
