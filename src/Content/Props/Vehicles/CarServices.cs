@@ -72,8 +72,8 @@ public static class CarServices
         works.scrollableColliders =
         [
             .. ((Moment[])[
-                room.PressButton(ArrowLeft, ArrowLeftPressed, x - 412, y - 206).Does(scrolling.PreviousPage),
-                room.PressButton(ArrowRight, ArrowRightPressed, x + 412, y - 206).Does(scrolling.NextPage)])
+                room.PressButton(ArrowLeft, ArrowLeftPressed, x - 412, y - 206).Does(scrolling.NextPage),
+                room.PressButton(ArrowRight, ArrowRightPressed, x + 412, y - 206).Does(scrolling.PreviousPage)])
             .Select(press => press.Sounds(Sounds.Door.Sliding).Owner.Clickable.clickableCollider),
         ];
     }

@@ -21,17 +21,17 @@ public static class GarageCars
 
     public static readonly PhoneTask Bug = Define("bug", ToyBug, new(
         BugBack, BugPaint, BugFront, [BugDoorClosed, BugDoorHalf, BugDoorOpen], Seats: [-88, 50], SeatY: -92, Wheels: (-134, 138),
-        new(-134, -6), new(-70, -96), new(176, -140), new(200, -98), new(64, -240), new(-60, -92), new(172, -128)));
+        new(-134, -6), new(-70, -96), new(176, -140), new(200, -98), new(-128, -176), new(-60, -92), new(172, -128)));
 
     public static readonly PhoneTask Camper = Define("camper", ToyCamper, new(
         CamperBack, CamperPaint, CamperFront, [CamperDoorClosed, CamperDoorHalf, CamperDoorOpen],
         Seats: [-156, -12, 128], SeatY: -118, Wheels: (-142, 150),
-        new(-142, -6), new(-170, -110), new(196, -214), new(222, -118), new(140, -270), new(-150, -96), new(140, -120)));
+        new(-142, -6), new(-170, -110), new(196, -214), new(222, -118), new(168, -190), new(-150, -96), new(140, -120)));
 
     public static readonly PhoneTask Pickup = Define("pickup", ToyPickup, new(
         PickupBack, PickupPaint, PickupFront, [PickupDoorClosed, PickupDoorHalf, PickupDoorOpen],
         Seats: [48], SeatY: -108, Wheels: (-152, 150),
-        new(-152, -6), new(-150, -120), new(190, -196), new(220, -122), new(70, -260), new(-100, -100), new(184, -128))
+        new(-152, -6), new(-150, -120), new(190, -196), new(220, -122), new(88, -192), new(-100, -100), new(184, -128))
     { HasOpenBack = true });
 
     public static readonly PhoneTask Racer = Define("racer", ToyRacer, new(
@@ -177,7 +177,7 @@ public static class GarageCars
         return part;
     }
 
-    /// <summary>Places are pixels from the floor under its middle. It looks to the right.</summary>
+    /// <summary>Places are pixels from the floor under its middle. It looks to the right, and its window is broken where nobody looks out.</summary>
     private sealed record Design(
         Picture Back, Picture Paint, Picture Front, Picture[] Door, float[] Seats, float SeatY, (float Rear, float Front) Wheels,
         Vector2 Tyre, Vector2 Scratch, Vector2 Engine, Vector2 Lamp, Vector2 Window, params Vector2[] Dirt)

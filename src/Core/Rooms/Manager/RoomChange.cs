@@ -10,6 +10,9 @@ internal sealed class RoomChange(RoomManager rooms, RoomLoader loader)
     /// <summary>Asked for, and neither begun nor given up.</summary>
     public bool IsUnderWay { get; private set; }
 
+    /// <summary>Where the child goes, while the present room is saved and left for it.</summary>
+    public Room? Destination { get; private set; }
+
     /// <summary>If there is none, a popup says so.</summary>
     public static bool HasSpaceToSave()
     {
@@ -44,7 +47,7 @@ internal sealed class RoomChange(RoomManager rooms, RoomLoader loader)
 
         // The load that runs, or the return of the lock, takes the loading screen away again.
         if (loader.IsLoading || !rooms.AssetDatabase.IsLocked()) return;
-        if (!TryToLeave()) return;
+        if (!TryToLeave(room)) return;
 
         // Coming back from a pause since the request has lifted it.
         if (!room.IsMainMenu && rooms.WasLoadingScreenLifted) rooms.ShowLoadingScreen(room);
@@ -52,8 +55,9 @@ internal sealed class RoomChange(RoomManager rooms, RoomLoader loader)
         loader.Begin(startLocation);
     }
 
-    private bool TryToLeave()
+    private bool TryToLeave(Room room)
     {
+        Destination = room;
         try
         {
             rooms.SaveAndUnloadCurrentRoom();
@@ -64,6 +68,10 @@ internal sealed class RoomChange(RoomManager rooms, RoomLoader loader)
             Debug.LogException(exception, rooms.CurrentRoom);
             rooms.PlayOn();
             return false;
+        }
+        finally
+        {
+            Destination = null;
         }
     }
 }

@@ -44,6 +44,9 @@ public partial class RoomManager : ManagerBase
     /// <summary>A change was asked for and granted, and the current room is about to be left.</summary>
     internal bool IsAboutToLeave => _change.IsUnderWay;
 
+    /// <summary>Known only while this room is saved because the child goes there.</summary>
+    internal Room? Destination => _change.Destination;
+
     internal bool IsLoadingScreenVisible => _loadingScreenHandler != null && _loadingScreenHandler.IsVisible;
 
     internal bool WasLoadingScreenLifted => _loadingScreenHandler != null && !_loadingScreenHandler.IsVisible;

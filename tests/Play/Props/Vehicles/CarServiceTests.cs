@@ -39,7 +39,7 @@ public class CarServiceTests : PlaceTest
         string[] seen = [InView()];
         for (int page = 0; page < 3; page++)
         {
-            Tap("arrow-right");
+            Tap("arrow-left");
             Pass(1.5f);
             seen = [.. seen, InView()];
         }
@@ -69,7 +69,7 @@ public class CarServiceTests : PlaceTest
     {
         string[] all = [.. GarageCars.All.Select(car => car.Id).Order()];
         Assert.Equal(all, Cars);
-        Tap("arrow-right");
+        Tap("arrow-left");
         Pass(1);
         Carry(Toy("Maisie"), Waiting("bug").sockets[0]);
         Tap("wheel-heart");
@@ -101,16 +101,56 @@ public class CarServiceTests : PlaceTest
 
         Enter(Garage.Definition);
         Assert.Equal(all, Cars);
-        Assert.Null(Car);
         AssertLooks(Waiting("bug"));
-        Enter(Street.Definition);
-        Assert.Single(All<CharacterController>(), person => person.Name == "Maisie");
 
         void AssertLooks(GarageVehicleTask car)
         {
             Assert.Equal(paint, PaintOf(car));
             Assert.Equal(Pictures.Garage.WheelHeart.Value, car.rearWheel.GetRequiredComponent<SpriteRenderer>().Sprite);
         }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Sent_away_or_followed_home_it_drives_in_at_the_gate_with_who_sits_in_it(bool isSentAway)
+    {
+        CallIn();
+        Carry(Toy("Maisie"), Car!.sockets[0]);
+        SendIntoStreet();
+        if (isSentAway) Find<VehicleNavigatorUIButton>().cancelVehicleTaskButton.Clicked.Invoke();
+        else Tap(DoorTo(Garage.Definition).GetRequiredComponent<Clickable>());
+        AwaitRoom(Garage.Definition);
+        PassUntil(() => Car is { VehicleState: State.Wait });
+        Assert.True(Who("Maisie").Transform.IsChildOf(Car!.Transform));
+        Assert.True(ComponentExtensions.CalculateMainCameraBounds().Contains(Who("Maisie").Transform.PositionXY));
+        Enter(Street.Definition);
+        Assert.DoesNotContain(All<CharacterController>(includeInactive: true), person => person.Name == "Maisie");
+        Enter(Garage.Definition);
+        Assert.NotNull(Reach.SpotOn(Toy("Maisie")));
+    }
+
+    [Theory]
+    [InlineData("arrow-left", -1)]
+    [InlineData("arrow-right", 1)]
+    public void The_row_drives_where_the_arrow_points_and_looks_there(string arrow, int way)
+    {
+        GarageVehicleTask leaving = Waiting(InView());
+        float x = leaving.Transform.X;
+        Press(Part<Clickable>(arrow)).Up();
+        Pass(0.3f);
+        Assert.Equal(way, Math.Sign(leaving.Transform.X - x));
+        Pass(1);
+        Assert.Equal(way, Waiting(InView()).Transform.LocalScale.X);
+    }
+
+    [Fact]
+    public void Painted_in_the_yard_a_car_keeps_its_colour()
+    {
+        string car = InView();
+        Hold(Toy("paint-pink"), Waiting(car).Transform.PositionXY - new Vector2(0, 0.4f)).Up();
+        LeaveAndComeBack();
+        Assert.Equal(Color.Hex(0xff8ab8).UnderGloss(), PaintOf(Waiting(car)));
     }
 
     [Fact]
@@ -122,7 +162,7 @@ public class CarServiceTests : PlaceTest
         Tap(LEVER);
         Pass(1);
         Carry(Toy("Tobi"), first.sockets[0]);
-        Tap("arrow-right");
+        Tap("arrow-left");
         Pass(1);
         CallIn();
         Assert.Equal("bug", Car!.Name);
@@ -198,7 +238,7 @@ public class CarServiceTests : PlaceTest
     public void Who_sits_in_a_car_that_was_not_chosen_gets_out_onto_the_floor()
     {
         Carry(Toy("Maisie"), Waiting("camper").sockets[0]);
-        Tap("arrow-left");
+        Tap("arrow-right");
         Pass(1);
         CallIn();
         Assert.Equal("racer", Car!.Name);
@@ -208,9 +248,9 @@ public class CarServiceTests : PlaceTest
     [Fact]
     public void What_is_packed_onto_the_pickup_stays_there_when_people_get_out()
     {
-        Tap("arrow-right");
+        Tap("arrow-left");
         Pass(1);
-        Tap("arrow-right");
+        Tap("arrow-left");
         Pass(1);
         CallIn();
         Carry(Toy("Tobi"), Car!.sockets[0]);
@@ -236,7 +276,7 @@ public class CarServiceTests : PlaceTest
         Device.Files.DeleteFile($"{Saves.GetSharablesPath()}/{GarageCars.Bug.Id}{SaveManager.ShareableTasksExtension}");
         Enter(Garage.Definition);
         Assert.Equal(["camper", "pickup", "racer"], Cars);
-        Tap("arrow-right");
+        Tap("arrow-left");
         Pass(1.5f);
         CallIn();
         Assert.Equal("pickup", Car!.Name);

@@ -37,6 +37,19 @@ public partial class CarService
         }
     }
 
+    // In the yard a pot of paint colours a car at once, and for good.
+    private void TakesPaintInYard(GarageVehicleTask car)
+    {
+        DataHolderColor? coat = car.GetComponentsBelow<DataHolderColor>(includeInactive: true).Find(holder => holder.GetComponent<Socket>() is not null);
+        WhenOffered(coat?.GetComponent<Socket>(), pot =>
+        {
+            int slot = carPreviewGameObjects.FindIndex(place => car.Transform.IsChildOf(place.Transform));
+            if (slot < 0 || pot.GetComponent<DataHolderColor>() is not { Count: > 0 } paint) return;
+            ColorPreviewCar(slot, paint.GetValue(0));
+            SetProperties(PropertiesOf(slot) with { isChosen = true });
+        });
+    }
+
     /// <summary>How long it takes from now on until a spot is washed off.</summary>
     public void SetDirtySpritesAnimationDuration(float duration, GameObject? car)
     {

@@ -6,7 +6,7 @@ namespace Framework.Extensions;
 // The cars that wait in the yard, each in the place of its own tag. One of them at a time is in view.
 public partial class CarService
 {
-    private const float DARKEST_PAINT = 0.5f;
+    private const float DARKEST_PAINT = 0.5f, LOOKS_ASIDE_FOR = 1.2f; // of full brightness; seconds
 
     private bool _rowIsMoving, _isCalledOnceItStands;
     private int _slotBefore; // in view, when the row began to move
@@ -17,11 +17,15 @@ public partial class CarService
     public void LoadPreviewCars()
     {
         if (!_carIsSentOutOfGarage && previewCarsPropertiesList is not null) ResetService(); // it has been fetched into the street
+        int? home = null;
         for (int slot = 0; slot < carsShareableTags.Length; slot++)
         {
-            if (FindCarIn(slot) is null && LoadPreviewCar(carsShareableTags[slot]) is { } car) PutInRow(car, slot);
+            if (FindCarIn(slot) is not null || LoadPreviewCar(carsShareableTags[slot]) is not { } car) continue;
+            PutInRow(car, slot);
+            if (car.GetRequiredComponent<GarageVehicleTask>().HasPassengers) home = slot;
         }
         PlaceCarsInScrollable();
+        if (home is { } returned) WelcomeHome(returned);
     }
 
     /// <summary>Calls the car in view. Another that is still there goes back into the yard.</summary>
@@ -36,8 +40,10 @@ public partial class CarService
         SetProperties(PropertiesOf(Slot) with { isChosen = true });
         LowerPlatform();
 
-        car.GetComponent<GarageVehicleTask>()?.CloseDoors();
-        car.GetComponent<GarageVehicleTask>()?.StartMovingAnimation();
+        GarageVehicleTask task = car.GetRequiredComponent<GarageVehicleTask>();
+        task.CloseDoors();
+        task.LookLeft(); // that way it drives off
+        task.StartMovingAnimation();
         ActionTransform driveOff = DriveOff;
         driveOff.SetTarget(car.Transform);
         driveOff.m_transform.OnExecuteEnd += DriveCarToExitAction_OnExecuteEnd;
@@ -58,6 +64,9 @@ public partial class CarService
     {
         if (FindCarIn(index) is { } car) SetColorPreviewCarByKeyTag(color, car);
     }
+
+    // To the left, since it last stood. The row is a ring.
+    private bool HasMovedOn => Slot - _slotBefore is 1 or < -1;
 
     private ActionTransform DriveOff => carPreviewGameObjects[Slot].GetRequiredComponent<ActionTransform>();
 
@@ -199,25 +208,40 @@ public partial class CarService
         {
             if (other != null && other != chosen) EmptyOntoFloor(other);
         }
+        LetIn(Slot);
+    }
 
-        // It is the same car that drives in at the gate, with whoever sits in it.
+    // It has brought somebody back from the street, and the child sees them arrive.
+    private void WelcomeHome(int slot)
+    {
+        LowerPlatform();
+        LetIn(slot);
+        if (CarInGarage is { } car)
+            _roomManager!.GameCameraController.TweenCamera(car.garageXGoToPosition, sendEvents: true, LOOKS_ASIDE_FOR);
+        else if (FindCarIn(slot) is { } stranded) EmptyOntoFloor(stranded);
+    }
+
+    // It is the same car that drives in at the gate, with whoever sits in it.
+    private void LetIn(int slot)
+    {
+        GameObject? chosen = FindCarIn(slot);
         chosen?.Transform.SetParent(null);
-        if (carServiceSendToStreet.StartPhoneSystemManagerTask(carsShareableTags[Slot].Name, this) is { } car)
+        if (carServiceSendToStreet?.StartPhoneSystemManagerTask(carsShareableTags[slot].Name, this) is { } car)
         {
             previewVehicles.Remove(car);
-            InitializePropertiesCurrentCar(car);
+            InitializePropertiesCurrentCar(car, slot);
             CallLater(nameof(SetSortingOrder), SORTED_AFTER);
         }
         else
         {
-            if (chosen is not null) PutInRow(chosen, Slot);
+            if (chosen is not null) PutInRow(chosen, slot);
             ResetService();
         }
     }
 
-    private void InitializePropertiesCurrentCar(GameObject car)
+    private void InitializePropertiesCurrentCar(GameObject car, int slot)
     {
-        CarProperties properties = PropertiesOf(Slot);
+        CarProperties properties = PropertiesOf(slot);
         SetIssues(car, properties.issuesIndexesToActivate);
         SetWheels(car, properties.wheelDecorationSpriteIndex);
         Serve(car);
@@ -227,27 +251,38 @@ public partial class CarService
         SetSortingOrder();
     }
 
-    // Nobody must wait in the yard, out of sight.
+    // Nobody must wait in the yard, out of sight: they get out before the window.
     private static void EmptyOntoFloor(GameObject car)
     {
-        GameObject place = car.Transform.Parent!.GameObject;
-        bool wasInView = place.IsActiveSelf;
-        place.IsActiveSelf = true; // or nobody would fall
+        Transform place = car.Transform.Parent!;
+        (bool wasInView, float x) = (place.GameObject.IsActiveSelf, place.LocalX);
+        place.GameObject.IsActiveSelf = true; // or nobody would fall
+        place.LocalX = 0;
         car.GetComponent<GarageVehicleTask>()?.DiscardSockets();
-        place.IsActiveSelf = wasInView;
+        place.LocalX = x;
+        place.GameObject.IsActiveSelf = wasInView;
     }
 
-    private void VehiclesScrollable_OnScrolling() => _rowIsMoving = true;
+    private void VehiclesScrollable_OnScrolling()
+    {
+        _rowIsMoving = true;
+        if (Slot == _slotBefore) return;
+        foreach (GameObject car in previewVehicles.Where(IsAlive)) // none drives backwards
+        {
+            if (HasMovedOn) car.GetComponent<GarageVehicleTask>()?.LookLeft();
+            else car.GetComponent<GarageVehicleTask>()?.LookRight();
+        }
+    }
 
     private void VehiclesScrollable_OnScrolled()
     {
         _rowIsMoving = false;
-        int step = Slot - _slotBefore;
+        (bool hasMoved, bool hasMovedOn) = (Slot != _slotBefore, HasMovedOn);
         _slotBefore = Slot;
-        if (step != 0 && FindCarIn(Slot) is null && previewVehicles.Exists(IsAlive))
+        if (hasMoved && FindCarIn(Slot) is null && previewVehicles.Exists(IsAlive))
         {
-            // That place's car is on the platform or in the street, so the next one comes by itself. The row is a ring.
-            if (step is 1 or < -1) vehiclesScrollable.NextPage();
+            // That place's car is on the platform or in the street, so the next one comes by itself.
+            if (hasMovedOn) vehiclesScrollable.NextPage();
             else vehiclesScrollable.PreviousPage();
             return;
         }

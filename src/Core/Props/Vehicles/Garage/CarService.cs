@@ -123,6 +123,7 @@ public partial class CarService : Prop
         else if (carWasCalled) CallIn(); // the room was left while it drove off
         else if (CarInGarage is null && FindCarThatCameBack() is { } returned) Admit(returned);
         else if (CarInGarage is null) LoadPreviewCars();
+        Scenes.FindComponents<GarageVehicleTask>(includeInactive: true).ForEach(TakesPaintInYard);
         SetRowOpen(true);
         Park();
         carAnimator.Play("stop");
