@@ -5,13 +5,13 @@ using static Framework.Core.ShareableVehicleTaskBase;
 namespace Core.Tests;
 
 /// <summary>
-/// Nora and Ida get into a car that waits at a garage, are called in and sent out into the street. Whatever comes between,
-/// each of them is met once, and so is the car.
+/// Nora and Ida get into a car that waits at a garage, are called in, sent out into the street and sent home again. Whatever
+/// comes between, each of them is met once, and so is the car.
 /// </summary>
 public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. _kinds, _plug, _picture])
 {
     private const string CAR = "car";
-    private const float OUTSIDE = 33, PLATFORM = 15;
+    private const float OUTSIDE = 33, PLATFORM = 15, DOOR = 12;
 
     private static readonly string[] _passengers = ["Ida", "Nora"];
 
@@ -62,7 +62,7 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. 
     private static GameObject BuildCar()
     {
         GarageVehicleTask car = PhoneVehicle.Build<GarageVehicleTask>(_tag);
-        (car.garageXStartPosition, car.garageXGoToPosition) = (OUTSIDE, PLATFORM);
+        (car.garageXStartPosition, car.garageXGoToPosition, car.garageXPositionOnStreet) = (OUTSIDE, PLATFORM, DOOR);
         car.sockets = [PhoneVehicle.Seat(on: car, -1), PhoneVehicle.Seat(on: car, 1)];
         return car.GameObject;
     }
@@ -109,6 +109,11 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. 
 
     private void StartAnew()
     {
+        World.Outside.Scenery = () =>
+        {
+            RoomNavigator door = new GameObject("Door").AddComponent<RoomNavigator>();
+            (door.goToRoom, door.Transform.X) = (World.Home.Room, DOOR);
+        };
         Furnish(home: BuildGarage);
         GoTo(World.Menu); // puts the car on the phone
         GoTo(World.Home);
@@ -139,6 +144,15 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. 
             yield return true;
             Tick();
         }
+        GarageVehicleTask car = WaitingInStreet;
+        car.Cancel();
+        car.StartLeaveTheSceneProcess();
+        while (FindAll<CarService>() is not [{ CarInGarage.VehicleState: State.Wait }])
+        {
+            yield return true;
+            Tick();
+        }
+        Assert.All(_passengers, name => Assert.True(Person(name).Transform.IsChildOf(Works.CarInGarage!.Transform)));
     }
 
     private void AssertAllAreMetOnce(string when)
