@@ -9,7 +9,6 @@ internal static class KitchenGifts
     {
         room.AddLooks("Fridge", Looks.Fridge, 500, 400, owned: 2).Receives(Looks.CowFridge, DailyGifts.Fridge);
 
-        ToyKind kite = Playthings.Kite with { Powers = toy => toy.Hangs().Tapped.Hops(height: 220, sideways: 40, seconds: 1.6f) };
-        room.Toy(kite, 3420, 744, high: 130).GivenAs(DailyGifts.Kite);
+        room.Toy(Playthings.Kite, 3420, 744, high: 130).GivenAs(DailyGifts.Kite);
     }
 }

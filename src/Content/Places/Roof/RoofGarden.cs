@@ -64,7 +64,11 @@ internal static class RoofGarden
             .Puffs(Puff.Drops, 110, -20).Peeks(lodger, 92, -20);
         Piece handle = tank.Put(TankTap, 0, -195);
         Piece water = tank.Thing("Water", -26, -172), jet = water.Put(TankWater1);
-        tank.AddTap(handle, water, Sounds.Water.Running).Flickers(jet, 0.1f, TankWater1, TankWater2).Lasts(4);
+        Switch running = tank.AddTap(handle, water, Sounds.Water.Running).Flickers(jet, 0.1f, TankWater1, TankWater2);
+        TriggerEvents below = water.Thing("Reach", 0, 90)
+            .Sensor(0.7f, 1.8f, LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, Meetings.LURES);
+        below.AddVisitors().AreSprayed(by: water);
+        running.Lasts(4).Does(below.Clear);
     }
 
     private static void AddPicnicBlanket(this Stage room, float x, float y)
@@ -98,11 +102,10 @@ internal static class RoofGarden
     {
         room.Person(RoofPeople.KiteFlyer, x, y).Holds(NewKite(KiteDiamond), Side.Right);
         foreach ((int i, Picture kite) in new[] { KiteFish, KiteButterfly }.Index())
-            room.Take(NewKite(kite), x + 130 + 150 * i, y - 10 + 40 * i).Leaning(-78).Shadowless()
-                .Tapped.Hops(height: 170, sideways: 40, seconds: 1.6f);
+            room.Take(NewKite(kite), x + 130 + 150 * i, y - 10 + 40 * i).Leaning(-78).Shadowless();
     }
 
-    private static Toy NewKite(Picture kite) => Toy.Loose(kite, Stuff.Paper, high: 130).Says(Sounds.Weather.Gust);
+    private static Toy NewKite(Picture kite) => (Playthings.Kite with { Look = kite }).New(high: 130);
 
     private static void AddWhatLiesOnTheRoof(this Stage room)
     {

@@ -19,14 +19,19 @@ public static class Flowers
         Powers = toy => toy.Fodder().Tapped.Spins(),
     };
 
+    private const float GROWS_BY = 1.3f, GROWS_IN = 0.8f; // times; seconds
+
     private static readonly Bitten _bitten = new(Icons.FourLeafClover);
 
-    /// <summary>It is glad of water. Said after its pictures.</summary>
+    /// <summary>It is glad of water, and grows. Said after its pictures.</summary>
     public static Toy Thirsty(this Toy plant)
     {
-        float top = Board.Pixels(plant.Outline.Max.Y);
+        float top = Board.Pixels(plant.Outline.Max.Y), small = plant.Scale;
+        ActionTransform growth = Motions.Grow(plant.FirstPicture, small * GROWS_BY, GROWS_IN);
+        growth.m_transform.Scale.origin = new Vector3(small, small, 1);
+        plant.Root.LaidOutAnew()?.Does(growth.Revert);
         plant.Root.Lure(Soils.SOIL, 0, -top, width: 90, height: 2 * top).GetsWet()
-            .Sounds(Sounds.Farm.Sprout).Wobbles(plant.Look).Puffs(Puff.Sparkles);
+            .Does(growth.Execute).Sounds(Sounds.Farm.Sprout).Wobbles(plant.Look).Puffs(Puff.Sparkles);
         return plant;
     }
 

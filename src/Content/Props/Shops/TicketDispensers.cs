@@ -3,7 +3,10 @@ using static Content.Pictures.Station;
 
 namespace Content.Shops;
 
-/// <summary>Two arrows choose a number, and each coin is worth one more. The green button lets as many tickets out below.</summary>
+/// <summary>
+/// Two arrows choose a number, and each coin is worth one more. The green button lets as many tickets out below. There is always one
+/// to be had: the number begins with 1, and counts what is taken.
+/// </summary>
 public static class TicketDispensers
 {
     private const float NUMBER = -252, PRINT = -180, TICKETS = -114; // pixels
@@ -18,8 +21,7 @@ public static class TicketDispensers
         Piece furniture = room.Stand("Ticket dispenser", x, y, shadow: 52).Layers(TicketDispenserStand);
         furniture.Shelf(-60, 60, -307);
         furniture.Answers(Sounds.Tap.Metal);
-        Transform[] mouths = // side by side, so that one sees how many hang there
-            [.. from aside in (float[])[-14, 0, 14] select furniture.AddMouth(aside).Transform];
+        Holder[] mouths = [.. ((float[])[-14, 0, 14]).Select(furniture.AddMouth)]; // side by side, so that one sees how many hang there
         furniture.Put(Pictures.Station.TicketDispenser);
 
         TicketDispenser machine = furniture.Add<TicketDispenser>();
@@ -28,10 +30,12 @@ public static class TicketDispensers
         machine.rightClickable = furniture.AddButton(DispenserUp, 55, NUMBER, 72, 84);
         machine.spawnerClickable = furniture.AddButton(DispenserPrintOn, 0, PRINT, 120, 68);
         furniture.MoneyPlace(0, PRINT).Given.Does(machine.IncrementCounter);
+        furniture.AfterLoad().Does(machine.IncrementCounter);
+        foreach (Holder mouth in mouths) mouth.Emptied.Does(machine.IncrementCounter);
         machine.disabledCheckButtonSpriteRender = furniture.Put(DispenserPrintOff, 0, PRINT).Renderer;
 
         HoldingSimpleSpawner printer = furniture.Add<HoldingSimpleSpawner>();
-        (printer.items, printer.spawnTransforms) = ([.. _tickets.Select(ticket => ticket.Value)], mouths);
+        (printer.items, printer.spawnTransforms) = ([.. _tickets.Select(ticket => ticket.Value)], [.. mouths.Select(mouth => mouth.Transform)]);
         (printer.spawnTimeLimit, printer.onlySpawnInEmptyTransforms, printer.beginFallAfter) = (0, false, false);
         (printer.doNotDestroy, printer.spawnAudio) = (true, Sounds.Vending.Ticket);
         machine.holdingSimpleSpawner = printer;

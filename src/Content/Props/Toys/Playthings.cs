@@ -10,9 +10,10 @@ public static class Playthings
     private static readonly Asset<SocketTag>
         _nesting = SocketTagValues.DefineTag("NESTING_DOLL"), _opening = SocketTagValues.DefineTag("NESTING_DOLL_OPENING");
 
+    /// <summary>Wherever it is let go, the wind takes it up, and it sails down.</summary>
     public static readonly ToyKind Kite = new(Icons.Kite, Stuff.Paper, 84, Sounds.Weather.Gust)
     {
-        Powers = toy => toy.Hangs().Tapped.Hops(height: 120, seconds: 1),
+        Powers = toy => toy.Hangs().LetGo.Hops(height: 240, sideways: 40, seconds: 2.4f),
     };
     public static readonly ToyKind FlyingDisc = new(Icons.FlyingDisc, Stuff.Plastic, 38, Sounds.Handle.Throw)
     {

@@ -13,9 +13,20 @@ public class TicketDispenserTests() : PropTest(Bench)
     private static void Bench(Stage room) => room.AddTicketDispenser(683, 620);
 
     [Fact]
+    public void One_ticket_is_always_to_be_had()
+    {
+        for (int taken = 0; taken < 2; taken++)
+        {
+            Tap("dispenser-print-on");
+            Pass(1);
+            Carry(Tickets.Single(IsIn), 300 + 80 * taken, 700);
+        }
+    }
+
+    [Fact]
     public void As_many_tickets_come_out_as_the_number_says()
     {
-        Tap("dispenser-down");
+        for (int i = 0; i < 2; i++) Tap("dispenser-down");
         Assert.Equal("9", Number);
         for (int i = 0; i < 4; i++) Tap("dispenser-up");
         Assert.Equal("3", Number);
@@ -31,10 +42,10 @@ public class TicketDispenserTests() : PropTest(Bench)
     [Fact]
     public void Tickets_that_were_to_come_when_the_room_was_left_are_there()
     {
-        for (int i = 0; i < 3; i++) Tap("dispenser-up");
+        for (int i = 0; i < 2; i++) Tap("dispenser-up");
         Tap("dispenser-print-on");
         LeaveAndComeBack();
-        Assert.Equal(("0", 3), (Number, Tickets.Count));
+        Assert.Equal(3, Tickets.Count);
         TakeAll();
     }
 
