@@ -21,23 +21,23 @@ public static class GarageCars
 
     public static readonly PhoneTask Bug = Define("bug", ToyBug, new(
         BugBack, BugPaint, BugFront, [BugDoorClosed, BugDoorHalf, BugDoorOpen], Seats: [-88, 50], SeatY: -92, Wheels: (-134, 138),
-        new(-134, -6), new(-70, -96), new(176, -140), new(200, -98), new(-128, -176), new(-60, -92), new(172, -128)));
+        new(-134, -6), new(-70, -96), new(176, -140), new(200, -98), new(-112, -296), new(-60, -92), new(172, -128)));
 
     public static readonly PhoneTask Camper = Define("camper", ToyCamper, new(
         CamperBack, CamperPaint, CamperFront, [CamperDoorClosed, CamperDoorHalf, CamperDoorOpen],
         Seats: [-156, -12, 128], SeatY: -118, Wheels: (-142, 150),
-        new(-142, -6), new(-170, -110), new(196, -214), new(222, -118), new(168, -190), new(-150, -96), new(140, -120)));
+        new(-142, -6), new(-170, -110), new(196, -214), new(222, -118), new(152, -322), new(-150, -96), new(140, -120)));
 
     public static readonly PhoneTask Pickup = Define("pickup", ToyPickup, new(
         PickupBack, PickupPaint, PickupFront, [PickupDoorClosed, PickupDoorHalf, PickupDoorOpen],
         Seats: [48], SeatY: -108, Wheels: (-152, 150),
-        new(-152, -6), new(-150, -120), new(190, -196), new(220, -122), new(88, -192), new(-100, -100), new(184, -128))
+        new(-152, -6), new(-150, -120), new(190, -196), new(220, -122), new(8, -312), new(-100, -100), new(184, -128))
     { HasOpenBack = true });
 
     public static readonly PhoneTask Racer = Define("racer", ToyRacer, new(
         RacerBack, RacerPaint, RacerFront, [RacerDoorClosed, RacerDoorHalf, RacerDoorOpen],
         Seats: [-78, 56], SeatY: -102, Wheels: (-150, 154),
-        new(-150, -6), new(-160, -110), new(180, -156), new(226, -96), new(118, -206), new(-30, -80), new(170, -120)));
+        new(-150, -6), new(-160, -110), new(180, -156), new(226, -96), new(122, -186), new(-30, -80), new(170, -120)));
 
     /// <summary>In the order in which they wait.</summary>
     public static PhoneTask[] All => [Camper, Bug, Pickup, Racer];

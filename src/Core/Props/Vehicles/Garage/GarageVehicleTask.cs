@@ -4,7 +4,7 @@ namespace Framework.Extensions;
 
 /// <summary>Lives in a garage, drives out into the street when it is repaired, and leaves the way it looks.</summary>
 [Saved]
-public sealed class GarageVehicleTask : ShareableVehicleTask
+public sealed partial class GarageVehicleTask : ShareableVehicleTask
 {
     public const float DEFAULT_Y_POSITION_ON_STREET = 1.961f;
 
@@ -21,13 +21,7 @@ public sealed class GarageVehicleTask : ShareableVehicleTask
 
     protected override bool OpensOtherApp => true;
 
-    internal bool HasPassengers => GetComponentBelow<CharacterController>(includeInactive: true) is not null;
-
     private bool IsFacingLeft => Transform.LocalScale.X < 0;
-
-    // The room behind the door at which it comes out.
-    private Room? Garage => garageXPositionOnStreet == 0 ? null : Scenes.FindComponents<RoomNavigator>()
-        .MinBy(door => MathF.Abs(door.Transform.X - garageXPositionOnStreet))?.goToRoom.OrNone();
 
     protected override void WhenCreated()
     {
@@ -47,7 +41,7 @@ public sealed class GarageVehicleTask : ShareableVehicleTask
             WhenReceived(seat, passenger => passenger.GetComponent<CharacterController>()?.FreezeLimbs());
             WhenRemoved(seat, passenger => passenger.GetComponent<CharacterController>()?.UnfreezeLimbs());
         }
-        if (IsInStreet) AfterPause(ComeBackIfNobodyWentAlong);
+        if (IsInStreet) AfterPause(GiveUpGoingHome);
         if (IsInStreet) CloseDoors();
         else Array.ForEach(doorAnimators, Shut); // silently, or all that wait in a garage would clunk at each visit
     }
@@ -110,7 +104,7 @@ public sealed class GarageVehicleTask : ShareableVehicleTask
         else GoToEndPositionInGarage();
     }
 
-    public void GoToEndPositionInEntrance() => DriveOutTo(IsFacingLeft ? InitialPosition : FinalPosition);
+    public void GoToEndPositionInEntrance() => DriveOutTo(GoesHome ? OutOfView : StreetsEnd);
 
     public void GoToEndPositionInGarage()
     {
@@ -125,7 +119,7 @@ public sealed class GarageVehicleTask : ShareableVehicleTask
         DispatchOnExecuteEnded();
         if (IsInStreet)
         {
-            if (!TryToGoHome()) base.Tweener_GoToEndPositionComplete();
+            if (!GoesHome || !TryToTakeChildHome()) EndInStreet();
         }
         else if (IsTaskForCurrentGame)
         {
@@ -137,13 +131,6 @@ public sealed class GarageVehicleTask : ShareableVehicleTask
             vehicleState = State.LeaveForAnotherGame;
             AddTaskToJson();
         }
-    }
-
-    /// <summary>If the child goes to its garage, it comes along with all that is in it.</summary>
-    public override void RoomManager_OnRoomBeforeSave(Room room)
-    {
-        bool comesAlong = vehicleState is State.Wait or State.Cancel && roomManager!.Destination is { } next && next == Garage;
-        if (!comesAlong) base.RoomManager_OnRoomBeforeSave(room);
     }
 
     public override void DiscardSockets() => Array.ForEach(sockets, Empty);
@@ -183,20 +170,6 @@ public sealed class GarageVehicleTask : ShareableVehicleTask
     public void OverrideVehicleState(State state) => vehicleState = state;
 
     public bool IsInStreetWithGarage() => garageStreetBundleIds.Contains(Platform.Current.AppIdentifier);
-
-    // Sent away with somebody in it, it drives home, and the child sees it arrive.
-    private bool TryToGoHome()
-    {
-        if (vehicleState != State.Cancel || !HasPassengers || Garage is not { } garage) return false;
-        roomManager!.SaveUnloadAndGoToRoom(garage, garage.StartAt(garageXGoToPosition));
-        return roomManager.IsAboutToLeave;
-    }
-
-    // The street could not be left, and its passengers are beyond its end.
-    private void ComeBackIfNobodyWentAlong()
-    {
-        if (vehicleState == State.Cancel && !IsOnItsWay) base.Tweener_GoToEndPositionComplete();
-    }
 
     private void DriveOutTo(float x)
     {
