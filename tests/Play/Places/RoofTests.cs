@@ -4,6 +4,16 @@ namespace Play;
 
 public class RoofTests() : PlaceTest(Roof.Definition)
 {
+    [Theory]
+    [InlineData(1555)]
+    [InlineData(1815)]
+    public void Beside_the_window_cleaner_there_is_room_for_others_and_their_tools(float x)
+    {
+        Carry(Toy("Wilma"), x, 283);
+        Assert.Contains("/Platform/Standing place/", Toy("Wilma").Transform.Path);
+        Assert.All(["Sponge", "squeegee"], tool => Assert.NotNull(Reach.SpotOn(Toy(tool))));
+    }
+
     [Fact]
     public void A_plant_under_the_tanks_tap_grows_for_good()
     {

@@ -183,6 +183,17 @@ public static class Washing
         return water;
     }
 
+    /// <summary>Adds a place where one of the people bathes, in water to the hips, by the point of these.</summary>
+    public static Holder Bath(this Piece water, float x, float y, float width = 160)
+    {
+        const float UNDER_WATER = 24;
+
+        Holder place = new Holder(water.Thing("Bath", x, y), Board.Box(0, -30, width, 190), SocketTagValues.AREA_CHARACTER_STANDING)
+            .Choosy().EndsBelow(-UNDER_WATER).Bathes();
+        place.Given.Puffs(Puff.Drops);
+        return place;
+    }
+
     /// <summary>The same of water on which things land.</summary>
     public static Surface Bathes(this Surface water)
     {

@@ -9,9 +9,9 @@ internal static class RoofWindows
 {
     public static void AddWindowCleaning(this Stage room)
     {
-        (Holder cleaner, Holder left, Holder right) = room.AddWindowCleaner(1685, 600);
+        (Holder cleaner, Surface boards) = room.AddWindowCleaner(1685, 600);
         cleaner.Person(RoofPeople.Cleaner);
-        left.Toy(Sponges.Sponge);
-        right.Toy(Squeegee, Stuff.Plastic).Wipes();
+        boards.Toy(Sponges.Sponge, -130);
+        boards.Toy(Squeegee, Stuff.Plastic, 130).Wipes();
     }
 }

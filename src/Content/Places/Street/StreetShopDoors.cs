@@ -16,6 +16,7 @@ internal static class StreetShopDoors
         Piece door = room.Stand("Automatic door", StreetFronts.HOSPITAL, Street.FRONTS).Layers(HospitalCounter);
         Surface counter = door.Shelf(-84, 84, -130);
         counter.Clothing(Clothes.Stethoscope, -50);
+        door.Shelf(-206, 206, -397); // its canopy: what falls there would vanish behind the door
         counter.Toy(Cosmetics.Plaster, 4).Says(Sounds.Body.Kiss);
         counter.Toy(CuddlyToys.TeddyBear, 56, high: 60).Says(Sounds.Body.Sneeze);
 

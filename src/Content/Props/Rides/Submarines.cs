@@ -25,6 +25,7 @@ public static class Submarines
         boat.AddPorthole(110, Icons.Blowfish, seconds: 3.1f);
 
         Holder seat = boat.Seat(-140, -226); // a rider's legs hang before the porthole
+        boat.Seat(136, -222);
         boat.Shelf(-190, 130, -226);
         return seat;
     }

@@ -12,8 +12,8 @@ public static class WindowCleaners
 
     private static readonly (float X, float Y)[] _windows = [(-156, -350), (0, -350), (156, -350), (-156, -90), (0, -90), (156, -90)];
 
-    /// <summary>Gives the platform, with places for whoever cleans and for their bucket.</summary>
-    public static (Holder Cleaner, Holder Left, Holder Right) AddWindowCleaner(this Stage room, float x, float y)
+    /// <summary>Gives the middle of three places on the platform, for whoever cleans, and its boards, for their tools.</summary>
+    public static (Holder Cleaner, Surface Boards) AddWindowCleaner(this Stage room, float x, float y)
     {
         Piece house = room.Stand("House front", x, y, shadow: 262).Layers(Facade).Knocks(Sounds.Door.Knock);
         foreach ((float X, float Y) at in _windows) house.AddWindow(at.X, at.Y);
@@ -24,7 +24,9 @@ public static class WindowCleaners
         ropes.Scaled(1, (HIGHEST - BEAM) / ROPE);
 
         Piece platform = house.Thing("Platform", 0, HIGHEST).Layers(PlatformBack);
-        Holder left = platform.PlaceFor(-130), cleaner = platform.PlaceFor(0), right = platform.PlaceFor(130);
+        foreach (int side in (int[])[-1, 1]) platform.PlaceFor(side * 130);
+        Holder cleaner = platform.PlaceFor(0);
+        Surface boards = platform.Shelf(-190, 190, -4); // their tools lie before their feet
         platform.Put(PlatformFront);
 
         Piece stand = room.Stand("Lever", x + LEVER_X, y + 10, shadow: 36).Layers(LeverStand);
@@ -36,11 +38,11 @@ public static class WindowCleaners
         (winch.verticalTarget, winch.ropeToScale) = (platform.Transform, ropes.Transform);
         winch.verticalGlobalLimit = new Vector2(Board.Point(0, y + LOWEST).Y, Board.Point(0, y + HIGHEST).Y);
         winch.movingTargetAudiClip = Sounds.Lifts.Ropes;
-        return (cleaner, left, right);
+        return (cleaner, boards);
     }
 
     private static Holder PlaceFor(this Piece platform, float x) =>
-        platform.Footing(x, -4).Taking(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF);
+        platform.Footing(x, -4).Taking(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING);
 
     private static void AddWindow(this Piece house, float x, float y)
     {

@@ -235,7 +235,7 @@ public class CarServiceTests : PlaceTest
     }
 
     [Fact]
-    public void Who_sits_in_a_car_that_was_not_chosen_gets_out_onto_the_floor()
+    public void Who_sits_in_a_car_that_was_not_chosen_gets_out_before_the_window()
     {
         Carry(Toy("Maisie"), Waiting("camper").sockets[0]);
         Tap("arrow-right");
@@ -243,6 +243,8 @@ public class CarServiceTests : PlaceTest
         CallIn();
         Assert.Equal("racer", Car!.Name);
         Assert.NotNull(Reach.SpotOn(Toy("Maisie")));
+        Assert.StartsWith("Floor", Toy("Maisie").Transform.Parent!.Name);
+        Assert.InRange(Toy("Maisie").Transform.X, 10, 17);
     }
 
     [Fact]
