@@ -34,7 +34,7 @@ public class StreetTests() : PlaceTest(Street.Definition)
     [InlineData("Remy", 4190, 560, "Fountain/Bath")]
     [InlineData("Remy", 10886, 400, "Submarine/Seat")] // behind its captain
     [InlineData("radio", 3690, 160, "Automatic door/Shelf")] // and not out of sight behind it
-    [InlineData("banana", 7400, 530, "Gull/gull-standing")]
+    [InlineData("banana", 7400, 530, "Gull's beak")]
     public void There_is_room_or_a_mouth_wherever_it_looks_so(string name, float x, float y, string place)
     {
         Draggable thing = Toy(name);

@@ -56,6 +56,8 @@ internal static class StreetFarHalf
         const float X = StreetFronts.HARBOUR;
 
         room.Bench(X - 212, 640).Left.Person(Cast.Skipper).Holds(Foods.SoftIceCream);
+        room.Thing("Gull's beak", X - 376, 502).AddMouth(0, 0, width: 70, height: 50) // of the gull in the scenery
+            .WithoutPreview().Entered.Sounds(Sounds.Animal.Gull);
 
         // Packed for the beach.
         room.Toy(Bags.YellowSuitcase, X + 170, 654).Inside.Toy(HouseholdThings.Camera);

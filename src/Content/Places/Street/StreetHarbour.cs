@@ -30,7 +30,6 @@ internal static class StreetHarbour
             .Flashes(dolphin, seconds: 1).Hops(dolphin, height: 130, seconds: 1);
 
         Piece gull = harbour.Thing("Gull", -380, -58), standing = gull.Put(Pictures.Harbour.GullStanding).High(54);
-        standing.Eats();
         Piece flying = gull.Thing("Flying");
         flying.Put(Pictures.Harbour.GullUp).Scaled(0.8f).GameObject.Animate(new AnimationClip("Wings") { Loops = true }
             .Frames("", 0.16f, Pictures.Harbour.GullUp, Pictures.Harbour.GullDown));
