@@ -20,8 +20,8 @@ public static class LuggageScanners
         Piece machine = room.Stand("Luggage scanner", x, y, shadow: 275).Layers(ScannerBack);
         machine.Shelf(-80, 78, -390);
         Piece belt = machine.Thing("Belt", -BELT_END, BELT).Layers(ScannerTray);
-        Holder tray = new Holder(belt.Thing("Tray", 0, -4), Board.Box(0, -50, 150, 180), SocketTagValues.SHELF)
-            .ByTheFoot().Choosy();
+        Holder tray = new Holder(belt.Thing("Tray", 0, -4), Board.Box(0, -50, 150, 180),
+            SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING).ByTheFoot().Choosy();
         machine.Put(ScannerFront).Knocks(Sounds.Tap.Metal);
         Piece screen = machine.Thing("Screen", 0, -340).Glowing(0.7f), shown = screen.Put(ScannerScreenDefault);
         Piece siren = machine.Thing("Siren", 108, -276);

@@ -25,6 +25,7 @@ public class LuggageScannerTests() : PropTest(Bench)
         room.Toy(Icons.TeddyBear, Stuff.Plush, 1200, 740, high: 56);
         room.Toy(Cookware.Pot, 60, 740);
         room.Person(Cast.Pia, 400, 740);
+        room.Person(Cast.Kofi, 1300, 740);
     }
 
     [Theory]
@@ -71,6 +72,20 @@ public class LuggageScannerTests() : PropTest(Bench)
         Carry(Toy("Bag"), 200, 740);
         Assert.False(Toy("Bag").IsChildOf(Scanner));
         Assert.True(Toy("magnet").IsChildOf(Toy("Bag")));
+    }
+
+    [Fact]
+    public void Somebody_who_stands_on_its_belt_comes_out_at_the_other_end()
+    {
+        Carry(Toy("Kofi"), Scanner.bagSocket);
+        Press(Scanner.rightButton);
+        LeaveAndComeBack();
+        Press(Scanner.scanButton);
+        Assert.Equal("scanner-screen-approved", Screen.Name);
+        Press(Scanner.rightButton);
+        Assert.True(Toy("Kofi").IsChildOf(Scanner));
+        Carry(Toy("Kofi"), 200, 700);
+        Assert.False(Toy("Kofi").IsChildOf(Scanner));
     }
 
     [Fact]
