@@ -184,11 +184,13 @@ public static class Washing
     }
 
     /// <summary>Adds a place where one of the people bathes, in water to the hips, by the point of these.</summary>
-    public static Holder Bath(this Piece water, float x, float y, float width = 160)
+    /// <param name="below">How far below that they may be let go; less than 0 where one stands before it.</param>
+    public static Holder Bath(this Piece water, float x, float y, float width = 160, float below = 65)
     {
-        const float UNDER_WATER = 24;
+        const float UNDER_WATER = 24, REACH = 150;
 
-        Holder place = new Holder(water.Thing("Bath", x, y), Board.Box(0, -30, width, 190), SocketTagValues.AREA_CHARACTER_STANDING)
+        Rect zone = Board.Box(0, (below - REACH) / 2, width, REACH + below);
+        Holder place = new Holder(water.Thing("Bath", x, y), zone, SocketTagValues.AREA_CHARACTER_STANDING)
             .Choosy().EndsBelow(-UNDER_WATER).Bathes();
         place.Given.Puffs(Puff.Drops);
         return place;

@@ -24,7 +24,7 @@ public class SleighTests : VehicleTest
     public void Whoever_stands_where_it_lands_is_seen_beside_it()
     {
         Draggable neighbour = Toy("Neighbour");
-        Carry(neighbour, new Vector2(SantaVehicleTask._middleOfTheScreen, 2));
+        Carry(neighbour, new Vector2(SantaVehicleTask._middleOfTheScreen, 1.8f)); // before the fountain
         Call(Sleighs.Called.Id);
         Pass(2);
         Assert.NotNull(Reach.SpotOn(neighbour));
