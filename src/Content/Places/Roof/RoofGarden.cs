@@ -38,7 +38,7 @@ internal static class RoofGarden
 
     private static void AddPlanter(this Stage room, float x, float y)
     {
-        room.Stand("Pergola", x, y - 10).Layers(Pergola).Knocks(Sounds.Tap.Wood);
+        room.Stand("Pergola", x, y - 10).Layers(Pergola).Knocks(Sounds.Tap.Wood).Shelf(-60, 84, -432);
         Piece planter = room.Stand("Planter", x, y, shadow: 130).Layers(PlanterBack);
         Holder earth = planter.Container(0, -44, width: 230);
         foreach ((int i, Picture plant) in _planted.Index())
