@@ -113,19 +113,24 @@ public class CarServiceTests : PlaceTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Sent_away_or_followed_home_it_drives_in_at_the_gate_with_who_sits_in_it(bool isSentAway)
+    public void Sent_away_or_followed_home_the_pickup_drives_in_at_the_gate_with_all_that_is_in_it(bool isSentAway)
     {
+        Tap("arrow-left");
+        Pass(1);
+        Tap("arrow-left");
+        Pass(1);
         CallIn();
         Carry(Toy("Maisie"), Car!.sockets[0]);
+        Carry(Toy("jack"), Car.sockets[1]);
         SendIntoStreet();
         if (isSentAway) Find<VehicleNavigatorUIButton>().cancelVehicleTaskButton.Clicked.Invoke();
         else Tap(DoorTo(Garage.Definition).GetRequiredComponent<Clickable>());
         AwaitRoom(Garage.Definition);
         PassUntil(() => Car is { VehicleState: State.Wait });
-        Assert.True(Who("Maisie").Transform.IsChildOf(Car!.Transform));
+        Assert.All(["Maisie", "jack"], name => Assert.True(Toy(name).IsChildOf(Car!)));
         Assert.True(ComponentExtensions.CalculateMainCameraBounds().Contains(Who("Maisie").Transform.PositionXY));
         Enter(Street.Definition);
-        Assert.DoesNotContain(All<CharacterController>(includeInactive: true), person => person.Name == "Maisie");
+        Assert.DoesNotContain(All<Draggable>(includeInactive: true), thing => thing.Name is "Maisie" or "jack");
         Enter(Garage.Definition);
         Assert.NotNull(Reach.SpotOn(Toy("Maisie")));
     }
