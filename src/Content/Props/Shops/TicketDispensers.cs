@@ -21,7 +21,7 @@ public static class TicketDispensers
         Piece furniture = room.Stand("Ticket dispenser", x, y, shadow: 52).Layers(TicketDispenserStand);
         furniture.Shelf(-60, 60, -307);
         furniture.Answers(Sounds.Tap.Metal);
-        Holder[] mouths = [.. ((float[])[-14, 0, 14]).Select(furniture.AddMouth)]; // side by side, so that one sees how many hang there
+        Holder[] mouths = [.. ((float[])[-14, 0, 14]).Select(furniture.AddMouth)]; // side by side: one sees how many hang there
         furniture.Put(Pictures.Station.TicketDispenser);
 
         TicketDispenser machine = furniture.Add<TicketDispenser>();
@@ -35,7 +35,8 @@ public static class TicketDispensers
         machine.disabledCheckButtonSpriteRender = furniture.Put(DispenserPrintOff, 0, PRINT).Renderer;
 
         HoldingSimpleSpawner printer = furniture.Add<HoldingSimpleSpawner>();
-        (printer.items, printer.spawnTransforms) = ([.. _tickets.Select(ticket => ticket.Value)], [.. mouths.Select(mouth => mouth.Transform)]);
+        printer.items = [.. _tickets.Select(ticket => ticket.Value)];
+        printer.spawnTransforms = [.. mouths.Select(mouth => mouth.Transform)];
         (printer.spawnTimeLimit, printer.onlySpawnInEmptyTransforms, printer.beginFallAfter) = (0, false, false);
         (printer.doNotDestroy, printer.spawnAudio) = (true, Sounds.Vending.Ticket);
         machine.holdingSimpleSpawner = printer;

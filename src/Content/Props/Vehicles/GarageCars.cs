@@ -177,7 +177,9 @@ public static class GarageCars
         return part;
     }
 
-    /// <summary>Places are pixels from the floor under its middle. It looks to the right, and its window is broken where nobody looks out.</summary>
+    /// <summary>
+    /// Places are pixels from the floor under its middle. It looks to the right, and its window is broken above all faces.
+    /// </summary>
     private sealed record Design(
         Picture Back, Picture Paint, Picture Front, Picture[] Door, float[] Seats, float SeatY, (float Rear, float Front) Wheels,
         Vector2 Tyre, Vector2 Scratch, Vector2 Engine, Vector2 Lamp, Vector2 Window, params Vector2[] Dirt)

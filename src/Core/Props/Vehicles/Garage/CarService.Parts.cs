@@ -40,8 +40,9 @@ public partial class CarService
     // In the yard a pot of paint colours a car at once, and for good.
     private void TakesPaintInYard(GarageVehicleTask car)
     {
-        DataHolderColor? coat = car.GetComponentsBelow<DataHolderColor>(includeInactive: true).Find(holder => holder.GetComponent<Socket>() is not null);
-        WhenOffered(coat?.GetComponent<Socket>(), pot =>
+        Socket? coat = car.GetComponentsBelow<DataHolderColor>(includeInactive: true)
+            .Select(holder => holder.GetComponent<Socket>()).FirstOrDefault(place => place is not null);
+        WhenOffered(coat, pot =>
         {
             int slot = carPreviewGameObjects.FindIndex(place => car.Transform.IsChildOf(place.Transform));
             if (slot < 0 || pot.GetComponent<DataHolderColor>() is not { Count: > 0 } paint) return;

@@ -65,7 +65,7 @@ public partial class CarService
         if (FindCarIn(index) is { } car) SetColorPreviewCarByKeyTag(color, car);
     }
 
-    // To the left, since it last stood. The row is a ring.
+    // And not back, since it last stood. The row is a ring.
     private bool HasMovedOn => Slot - _slotBefore is 1 or < -1;
 
     private ActionTransform DriveOff => carPreviewGameObjects[Slot].GetRequiredComponent<ActionTransform>();

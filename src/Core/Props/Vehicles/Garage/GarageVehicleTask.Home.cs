@@ -37,7 +37,7 @@ public sealed partial class GarageVehicleTask
         return roomManager.IsAboutToLeave;
     }
 
-    // The street could not be left after all.
+    // The street could not be left after all: its passengers get out there.
     private void GiveUpGoingHome()
     {
         if (vehicleState == State.Cancel && !IsOnItsWay && !IsCallPending(nameof(LeaveScene))) EndInStreet();
