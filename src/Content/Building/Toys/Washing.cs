@@ -183,19 +183,6 @@ public static class Washing
         return water;
     }
 
-    /// <summary>Adds a place where one of the people bathes, in water to the hips, by the point of these.</summary>
-    /// <param name="below">How far below that they may be let go; less than 0 where one stands before it.</param>
-    public static Holder Bath(this Piece water, float x, float y, float width = 160, float below = 65)
-    {
-        const float UNDER_WATER = 24, REACH = 150;
-
-        Rect zone = Board.Box(0, (below - REACH) / 2, width, REACH + below);
-        Holder place = new Holder(water.Thing("Bath", x, y), zone, SocketTagValues.AREA_CHARACTER_STANDING)
-            .Choosy().EndsBelow(-UNDER_WATER).Bathes();
-        place.Given.Puffs(Puff.Drops);
-        return place;
-    }
-
     /// <summary>The same of water on which things land.</summary>
     public static Surface Bathes(this Surface water)
     {

@@ -54,7 +54,7 @@ internal static class FairyGardenWater
     private static void AddWater(Piece bed, float x, float y, float width)
     {
         bed.Container(x, y, width, reach: 60, below: 50).Bathes().Given.Puffs(Puff.Drops);
-        bed.Bath(x, y + 6, MathF.Max(width, 160));
+        bed.BathingPlace(x, y + 6, MathF.Max(width, 160));
     }
 
     private static Piece AddPad(Piece pond, Picture look, float x, float y)
