@@ -17,7 +17,8 @@ public class ArrivalTests : PeopleTest
         ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts = false;
         Socket[] seats = from == "Hub"
             ? [.. Part<NavigatorWithAnimation>(way).transferingSockets]
-            : Part<Transform>("Ferry").GetComponentsBelow<Socket>().Take(1).SelectMany(bench => (Socket[])[bench, bench]).ToArray();
+            : [.. Part<Transform>("Ferry").GetComponentsBelow<Socket>().Where(static place => place.maxAcceptedItems == 2)
+                .SelectMany(bench => (Socket[])[bench, bench])];
         foreach ((CastMember who, Socket seat) in ((CastMember[])[Cast.Tess, Cast.Kofi]).Zip(seats))
             Assert.True(seat.TryToReceive(Bring(who, 900).GetComponent<SocketHandlerBase>()));
 

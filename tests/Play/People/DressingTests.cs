@@ -69,7 +69,7 @@ public class DressingTests : PeopleTest
 
     [Theory]
     [InlineData("Harbour", "On the Pier/Shelf", 1996)]
-    [InlineData("PirateBay", "On deck/Shelf", 716)]
+    [InlineData("PirateBay", "On deck/Shelf", 1300)]
     public void What_somebody_on_a_deck_takes_off_does_not_fall_through_it(string place, string ground, float x)
     {
         Enter(place);

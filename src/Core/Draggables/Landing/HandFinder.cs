@@ -98,11 +98,12 @@ internal static class HandFinder
         return places.Exists(item.draggable.IsTakenOutOf) ? [] : places.OrderBy(place => place.IsFull).ThenBy(item.RankOf);
     }
 
-    // Those that are open, and that reach for it, or have it let go over them and are no smaller if one looks into them.
+    // Those that are open, and that reach for it, or have it let go over them and are no smaller if one looks into them. People look out.
     private static List<Socket> PlacesOf(Component whole, DraggableSocketHandler item)
     {
         Draggable? body = whole.GetComponentAbove<Draggable>();
-        bool hasRoom = body is null || item.draggable.draggableCollider.Bounds.Size.Y <= body.draggableCollider.Bounds.Size.Y;
+        bool hasRoom = body is null || item.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE ||
+            item.draggable.draggableCollider.Bounds.Size.Y <= body.draggableCollider.Bounds.Size.Y;
         return [.. PlaceFinder.FindIn<Socket>(whole).Where(place =>
             place.zone.OrNone() is { zoneCollider.IsActiveAndEnabled: true } zone &&
             (place.HasTag(SocketTagValues.OnBodies) || (hasRoom && (IsMouth(place) || item.draggable.MayRestIn(zone)))))];

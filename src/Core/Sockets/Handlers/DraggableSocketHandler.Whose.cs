@@ -27,14 +27,10 @@ public sealed partial class DraggableSocketHandler
     // On a bookcase, a box or a basket reaches up past the next board, and what is let go on that is not meant for it.
     private bool IsMeantForBoardAbove(Socket place)
     {
-        if (place.GetComponentAbove<Draggable>()?.Surface is not { IsEdge: true, Transform.Parent: { } furniture } board) return false;
-        foreach (Transform part in furniture.Children)
-        {
-            if (part.GetComponent<PlacementCollider>() is not { IsEdge: true } other || other.Top <= board.Top) continue;
-            Bounds edge = other.EventCollider!.Bounds;
-            if (edge.Min.Y < Item.GetLowestPoint && edge.Min.X < Item.Transform.X && Item.Transform.X < edge.Max.X) return true;
-        }
-        return false;
+        if (place.GetComponentAbove<Draggable>()?.Surface is not { GameObject.Layer: LayerTable.NON_FLOOR } board) return false;
+        float x = Item.Transform.X, foot = Item.GetLowestPoint;
+        return board.Transform.Parent!.Children.Any(part => part.GetComponent<PlacementCollider>() is { EventCollider.Bounds: var edge } other &&
+            other.Top > board.Top && edge.Min.Y < foot && edge.Min.X < x && x < edge.Max.X);
     }
 
     private bool ComesFirst(Socket rival, Socket place, bool isHeldOverIt)

@@ -10,6 +10,7 @@ public class SkateboardTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddSkateboard(683, 720);
+        room.AddKickScooter(900, 720);
         room.Person(Cast.Remy, 200, 720);
         room.Toy(CuddlyToys.TeddyBear, 400, 720);
         room.Stand("Shelf", 1100, 640).Shelf(-100, 100, 0);
@@ -31,6 +32,15 @@ public class SkateboardTests() : PropTest(Bench)
 
         Carry(Toy("Remy"), 900, 720);
         Assert.True(board.HasTag(SocketTagValues.CHARACTER_HAND_LEFT)?.enabled);
+    }
+
+    [Theory, InlineData("Skateboard"), InlineData("kick-scooter")]
+    public void Whoever_is_held_by_the_belly_over_it_gets_on(string board)
+    {
+        Draggable remy = Toy("Remy");
+        Vector2 over = Toy(board).draggableCollider.Bounds.Center.XY();
+        Carry(remy, over + remy.Transform.PositionXY - remy.draggableCollider.Bounds.Center.XY());
+        Assert.True(remy.IsChildOf(Toy(board)));
     }
 
     [Fact]

@@ -23,13 +23,14 @@ public class PayingMachineTests() : PropTest(Bench)
     public void A_coin_that_is_let_go_on_a_machine_goes_in_and_is_worth_something(string machine, int gives)
     {
         Draggable coin = Toy("coin");
-        int before = Others();
+        int before = Others(), tickets = TicketsToCome();
         Carry(coin, Part<Transform>(machine).PositionXY + new Vector2(0, 1.4f));
         Assert.False(coin.GameObject.IsActiveInHierarchy);
         Pass(1.5f);
         Assert.Equal(before + gives, Others());
-        Assert.Equal(machine == "Ticket dispenser" ? "1" : "0", Part<TicketDispenser>("Ticket dispenser").textMesh.Text);
+        Assert.Equal(tickets + (machine == "Ticket dispenser" ? 1 : 0), TicketsToCome());
 
         int Others() => All<Draggable>().Count(thing => thing != coin);
+        static int TicketsToCome() => int.Parse(Part<TicketDispenser>("Ticket dispenser").textMesh.Text);
     }
 }
