@@ -1,5 +1,4 @@
 using Framework.Actions;
-using Framework.Custom;
 using Framework.Extensions;
 
 namespace Framework.Core;
@@ -24,8 +23,6 @@ public sealed partial class Draggable
     internal bool IsGiven => IsDropped && !_hasWorked;
 
     private bool IsWhereItLay => _liftedFrom is { } spot && WayFrom(spot).Length() <= SAME_SPOT;
-
-    private bool IsOverWater => FindSurfaceAt(Transform.X)?.GetComponent<Talloway15ObjectFloatingOnCollider>() is not null;
 
     private bool HasGround => Placement.RaycastForPlacementCollider(supportCollider) is not null;
 
@@ -54,7 +51,7 @@ public sealed partial class Draggable
     /// Nobody stands before a pier: there is only water.
     /// </summary>
     internal bool IsMeantForBoardAt(float height) => GameObject.Layer != LayerTable.CHARACTER_INTERACTIVE ||
-        (Middle.Y > height && IsOverWater) ||
+        (Middle.Y > height && FindSurfaceAt(Transform.X) is { IsWater: true }) ||
         (_liftedFrom is { Holder.GameObject.Layer: LayerTable.NON_FLOOR, Ground: var ground } && MathF.Abs(height - ground) < A_STEP);
 
     /// <summary>Whether the finger has come into that area with it, and had not picked it up there.</summary>

@@ -60,7 +60,7 @@ internal static class ComingDown
     public static void StepAside(this Draggable thing, Socket? taken = null)
     {
         PlacementCollider? floor = thing.FindSurfaceAt(thing.Transform.X) ?? thing.MoveToLowestSurface();
-        if (floor is null || IsWater(floor) || taken?.GetComponentAbove<PoolManager>() is not null) return; // one swims where one fell
+        if (floor is null || floor.IsWater || taken?.GetComponentAbove<PoolManager>() is not null) return; // one swims where one fell
 
         bool isPerson = thing.GetComponent<CharacterController>() is not null;
         float ground = floor.Top, size = thing.draggableCollider.Bounds.Max.Y - thing.GetLowestPoint, head = ground + size;
@@ -73,10 +73,8 @@ internal static class ComingDown
     // The same ground, or the floor beside something low, over which they look from there. Beside a deck is the sea.
     private static bool IsAsGood(PlacementCollider other, PlacementCollider floor, float size) =>
         other.Transform.Parent == floor.Transform.Parent ||
-        (floor.GameObject.Layer == LayerTable.NON_FLOOR && other.GameObject.Layer == LayerTable.FLOOR && !IsWater(other) &&
+        (floor.GameObject.Layer == LayerTable.NON_FLOOR && other.GameObject.Layer == LayerTable.FLOOR && !other.IsWater &&
             floor.Top < other.Top + size);
-
-    private static bool IsWater(PlacementCollider floor) => floor.GetComponent<Talloway15ObjectFloatingOnCollider>() is not null;
 
     // And on all strips of the same ground.
     private static IEnumerable<Component> ToysOn(PlacementCollider floor) => (floor.Transform.Parent ?? floor.Transform)

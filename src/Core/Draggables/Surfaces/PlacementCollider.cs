@@ -1,3 +1,5 @@
+using Framework.Custom;
+
 namespace Framework.Core;
 
 /// <summary>
@@ -15,6 +17,9 @@ public sealed class PlacementCollider : Behaviour, IHoldGameObject
     public Collider2D? EventCollider => eventCollider = eventCollider.OrNone() ?? GetComponent<Collider2D>();
 
     internal bool IsEdge => EventCollider is { IsTrigger: false };
+
+    /// <summary>Things float on it, and people swim.</summary>
+    internal bool IsWater => GetComponent<Talloway15ObjectFloatingOnCollider>() is not null;
 
     /// <summary>The height at which things stand on an edge.</summary>
     internal float Top => EventCollider!.Bounds.Max.Y;

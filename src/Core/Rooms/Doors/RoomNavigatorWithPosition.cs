@@ -4,7 +4,7 @@ namespace Framework.Core;
 [Saved]
 public class RoomNavigatorWithPosition : RoomNavigator
 {
-    private const float A_STEP = 0.35f; // units; who stands before the houses is further off
+    private const float DOORSTEP = 0.35f; // units; who stands before the houses is further off
 
     public float startLocationXPosition; // in the world of the next room
 
@@ -50,9 +50,9 @@ public class RoomNavigatorWithPosition : RoomNavigator
         bool takesOnlyAtArrow = zone.zoneCollider == clickable.clickableCollider;
         if (Transform.Parent is not { } door || (seen != clickable && (takesOnlyAtArrow || !seen.IsChildOf(door)))) return false;
 
-        // More than a step before the threshold, and on the steps behind it, one stands. So does whoever is moved along the wall.
+        // Before the doorstep, and on the steps behind it, one stands. So does whoever is moved along the wall.
         float threshold = door.Y, foot = thing.GetLowestPoint;
-        if (finger.Y < threshold || foot < threshold - A_STEP || thing.BoardJustBelow?.Top > threshold) return false;
+        if (finger.Y < threshold || foot < threshold - DOORSTEP || thing.BoardJustBelow?.Top > threshold) return false;
         if (foot < threshold && !thing.WasRaised) return false;
         Collider2D[] whole = [zone.zoneCollider, .. door.GetComponentsBelow<Clickable>().Select(part => part.clickableCollider)];
         return thing.WasPickedUpOutside(whole) || thing.WasLiftedOff(threshold);
