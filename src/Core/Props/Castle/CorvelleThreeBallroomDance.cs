@@ -40,9 +40,14 @@ public class CorvelleThreeBallroomDance : Prop
     public void StartDance()
     {
         CurrentTime = 0;
-        foreach (CharacterController person in Scenes.FindComponents<CharacterController>())
-            TryToPlace(person.GetComponent<Draggable>());
+        DraggableSocketHandler[] guests =
+            [.. Scenes.FindComponents<CharacterController>().Select(FindFree).OfType<DraggableSocketHandler>()];
+        Socket[] places = [.. CharacterSockets.Where(place => !place.IsFull).Take(guests.Length)];
+        foreach ((DraggableSocketHandler guest, Socket place) in guests.Take(places.Length).OrderBy(Across).Zip(places.OrderBy(Across)))
+            Lead(guest, place);
         _dance.Begin();
+
+        static float Across(SceneObject one) => one.Transform.X; // friends stay side by side
     }
 
     public void StopDance() => _dance.BreakOff();
@@ -65,7 +70,15 @@ public class CorvelleThreeBallroomDance : Prop
         OnStopDance.Invoke();
         foreach (ActionBase action in StartDanceMachineAction) action.Revert();
         StopCharactersFly();
-        foreach (Socket place in CharacterSockets) place.TryToRemoveAll(drop: true);
+        foreach (Socket place in CharacterSockets) LetGo(place);
+    }
+
+    /// <summary>They stay where they danced: each other's neighbours, they would step aside as far as before the buttons.</summary>
+    private static void LetGo(Socket place)
+    {
+        SocketHandlerBase[] dancers = [.. place.Elements];
+        place.TryToRemoveAll(drop: true);
+        foreach (SocketHandlerBase dancer in dancers) dancer.Transform.X = place.Transform.X;
     }
 
     private void SetFlying(bool fly)
@@ -89,13 +102,13 @@ public class CorvelleThreeBallroomDance : Prop
         _hasFlown = false;
     }
 
-    /// <summary>Who sits or is held stays there, and takes up no place.</summary>
-    private void TryToPlace(Draggable? person)
-    {
-        if (person == null || person.IsInHand || person.GetComponent<DraggableSocketHandler>() is not { } dancer) return;
-        Array.Find(CharacterSockets, place => place.CanReceive(dancer))
-            ?.TryToReceive(dancer, setting: new ReceivingSetting { overrideTweenDuration = GLIDES_TO_PLACE });
-    }
+    /// <summary>None for who sits or is held: they stay there, and take up no place.</summary>
+    private static DraggableSocketHandler? FindFree(SceneObject person) =>
+        person.GetComponent<Draggable>() is { IsInHand: false } &&
+        person.GetComponent<DraggableSocketHandler>() is { InSocket: false } free ? free : null;
+
+    private static void Lead(DraggableSocketHandler guest, Socket place) =>
+        place.TryToReceive(guest, setting: new ReceivingSetting { overrideTweenDuration = GLIDES_TO_PLACE });
 
     private void ExpectWhoSits(SocketHandlerBase sitting)
     {
@@ -135,6 +148,7 @@ public class CorvelleThreeBallroomDance : Prop
         if (!_latecomers.Remove(guest, out Action? letGo)) yield break;
         letGo();
         yield return Wait.NextFrame;
-        if (_dance.IsOn) TryToPlace(guest);
+        if (_dance.IsOn && FindFree(guest) is { } dancer && Array.Find(CharacterSockets, place => place.CanReceive(dancer)) is { } place)
+            Lead(dancer, place);
     }
 }

@@ -47,6 +47,23 @@ public class BallTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void Friends_stay_side_by_side_and_leave_the_button_free_for_the_next_dance()
+    {
+        Carry(Toy("Max"), 170, 690); // between the two
+        for (int dance = 0; dance < 2; dance++)
+        {
+            Tap("Dance button");
+            Pass(GLIDES);
+            Assert.Equal(["Ollie", "Max", "Mila"], FromTheLeft());
+            Pass(A_DANCE);
+            Assert.Equal(["Ollie", "Max", "Mila"], FromTheLeft());
+        }
+
+        static IEnumerable<string> FromTheLeft() =>
+            ((string[])["Max", "Mila", "Ollie"]).OrderBy(static name => Toy(name).Transform.X);
+    }
+
+    [Fact]
     public void A_second_press_gives_them_another_dance()
     {
         Tap("Dance button");
