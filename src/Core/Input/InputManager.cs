@@ -124,6 +124,14 @@ public partial class InputManager : ManagerBase
         return true;
     }
 
+    /// <summary>The finger that holds it goes on on the background, and slides the room.</summary>
+    internal void PassToRoom(IInput input)
+    {
+        if (FindPointerOn(input) is not { } pointerID) return;
+        TakeAway(pointerID);
+        _inputData[pointerID] = null;
+    }
+
     /// <summary>Presses a thing with a finger that came down somewhere else, such as on a menu.</summary>
     public void AddExplicitInput(IInput? input, Vector2 worldPosition, int pointerID, int pointerIndex)
     {

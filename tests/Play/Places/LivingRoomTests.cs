@@ -263,6 +263,15 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     }
 
     [Fact]
+    public void A_finger_that_pulls_on_beyond_the_curtains_slides_the_room()
+    {
+        Finger finger = Press(Part<Clickable>("curtain-left-open"));
+        float before = Camera.Main!.Transform.X;
+        finger.MoveTo(finger.WorldPoint - new Vector2(4, 0), frames: 20).Up();
+        Assert.True(Camera.Main.Transform.X > before + 1);
+    }
+
+    [Fact]
     public void The_bell_wakes_a_lantern_and_the_second_follows_while_the_heart_is_red()
     {
         Ring();

@@ -2,7 +2,10 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>Curtains, a hood or a jaw: they go the way that a finger pulls them, and to the other one at a touch alone.</summary>
+/// <summary>
+/// Curtains, a hood or a jaw: they go the way that a finger pulls them, and to the other one at a touch alone. A finger that has done
+/// that and goes on beyond them slides the room.
+/// </summary>
 [Saved]
 public class PulledSwitch : Prop
 {
@@ -11,14 +14,21 @@ public class PulledSwitch : Prop
     public ActionGameObjectActivator state = null!;
     public Vector2 way; // that turns it on; none for a pair of curtains, which meet at the state's place
 
+    private Clickable _handle = null!;
     private Vector2? _pressedAt; // until it has answered that finger
 
     protected override void Start()
     {
-        Clickable handle = GetRequiredComponent<Clickable>();
-        WhenPressed(handle, finger => _pressedAt = finger);
-        WhenHeld(handle, Pull);
-        WhenReleased(handle, LetGo);
+        _handle = GetRequiredComponent<Clickable>();
+        WhenPressed(_handle, finger => _pressedAt = finger);
+        WhenHeld(_handle, Hold);
+        WhenReleased(_handle, LetGo);
+    }
+
+    private void Hold(Vector2 finger)
+    {
+        Pull(finger);
+        if (_pressedAt is null && IsBeyondAllParts(finger.X)) ManagerRunner.Find<InputManager>()?.PassToRoom(_handle);
     }
 
     private void Pull(Vector2 finger)
@@ -29,6 +39,13 @@ public class PulledSwitch : Prop
         if (MathF.Abs(pulled) < PULL) return;
         if (way == default && MathF.Abs(aside) < BETWEEN) Change(); // either one may be meant
         else Change(isOn: pulled > 0);
+    }
+
+    private bool IsBeyondAllParts(float x)
+    {
+        Bounds[] parts = [.. Scenes.FindComponents<PulledSwitch>().Where(part => part.state == state)
+            .Select(part => part.GetRequiredComponent<Clickable>().clickableCollider.Bounds)];
+        return Array.TrueForAll(parts, part => x < part.Min.X) || Array.TrueForAll(parts, part => x > part.Max.X);
     }
 
     private void LetGo(Vector2 finger)
