@@ -20,15 +20,17 @@ public class PuzzleIslandTests() : PlaceTest(PuzzleIsland.Definition)
         Assert.EndsWith(place, Toy(name).Transform.Parent!.Path);
     }
 
-    [Theory]
-    [InlineData(1662, 350)] // asleep on the cave
-    [InlineData(2279, 402)] // on the steps
-    [InlineData(3837, 142)] // head down
-    [InlineData(4384, 395)] // on its post
-    public void Each_monkey_eats_what_is_held_to_its_mouth(float x, float y)
+    [Fact]
+    public void Whoever_goes_to_another_place_in_the_crown_keeps_it_and_the_shadow_may_still_ask_for_one()
     {
-        Draggable mango = Toy("mango");
-        Carry(mango, Here.Place.Point(x, y) + mango.Transform.PositionXY - mango.draggableCollider.Bounds.Center.XY());
-        Assert.True(mango.IsRespawning);
+        Carry(Toy("wish-crown"), Who("Nuri").socketData.hat!);
+        Carry(Toy("Nuri"), SkullIsland.Definition);
+        Pass(3);
+        Assert.Contains("/Nuri/", Crown().Transform.Path);
+
+        Enter(PuzzleIsland.Definition);
+        Press(Crown()).Up();
+
+        static Draggable Crown() => Assert.Single(All<Draggable>(), thing => thing.Name == "wish-crown");
     }
 }

@@ -55,6 +55,14 @@ public static class Habits
             return toy;
         }
 
+        /// <summary>A puzzle asks for it as well, but it may be carried off to another place: then there is one like it at home.</summary>
+        public Toy MayBeKept()
+        {
+            Souvenir kept = toy.Root.Add<Souvenir>();
+            toy.PickedUp.After(Supplies.COPIES_LAST).Event.WireCall(() => kept.Vanish());
+            return toy;
+        }
+
         /// <summary>Used up or thrown away, it is back where it first was after so long.</summary>
         public Toy GrowsBackAfter(float seconds)
         {

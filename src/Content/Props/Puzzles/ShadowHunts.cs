@@ -36,10 +36,10 @@ public static class ShadowHunts
         Piece bat = hill.Put(Icons.Bat, 0, -70).High(64);
         hill.Thing("Dark").TouchArea(0, -90, 170, 130).Tapped()
             .Flashes(bat, seconds: 1.4f).Hops(bat, height: 30).Sounds(Sounds.Riddle.Cave);
-        Holder cave = hill.Container(0, -14, width: 180, reach: 130);
-        cave.Socket.receiveData.snapDuration = 0.6f; // it is seen to fly there
         hill.HidingPlace(0, -30, width: 180).Taking(SocketTagValues.AREA_PET_SITTING);
         hill.LowHidingPlace(0, -10, width: 180);
+        Holder cave = hill.Container(0, -14, width: 180, reach: 130); // before who hides there
+        cave.Socket.receiveData.snapDuration = 0.6f; // it is seen to fly there
         cave.Received.Sounds(Sounds.Riddle.Cave).Wobbles(hill.Put(CaveFront));
         hill.SnowCovers(CaveSnow);
         hill.Shelf(-76, 92, -191);
@@ -93,5 +93,5 @@ public static class ShadowHunts
 
     /// <summary>Adds one of the ten things that the shadow may long for.</summary>
     public static Toy Wish(this ToyHolder holder, Picture look, Stuff stuff, float x = 0, float y = 0) =>
-        holder.Toy(look, stuff, x, y).StaysInItsPlace();
+        holder.Toy(look, stuff, x, y).MayBeKept();
 }
