@@ -11,7 +11,7 @@ internal static class FormerPictures
         Pictures.Bedroom.BabyBottle,
         Pictures.Campsite.StumpBlue, Pictures.Campsite.StumpRed,
         Pictures.Campsite.TentCoralBack, Pictures.Campsite.TentVioletBack,
-        Pictures.CastleKitchen.MouseHead, Pictures.CastleKitchen.MouseHeadHappy,
+        Pictures.CastleKitchen.DressForm, Pictures.CastleKitchen.MouseHead, Pictures.CastleKitchen.MouseHeadHappy,
         Pictures.GhostRoom.CoffinLid, Pictures.GhostRoom.Spider, Pictures.GhostRoom.SpiderShy, Pictures.GhostRoom.SpiderWave,
         Pictures.ShipDeck.BellHatchClosed,
     ];

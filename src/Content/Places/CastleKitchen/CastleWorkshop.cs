@@ -27,6 +27,7 @@ internal static class CastleWorkshop
         room.AddDolls();
         room.AddDressmakers();
         room.AddOddments();
+        room.Thing("Window sill", 2990, 412).Shelf(-90, 90, 0);
     }
 
     private static void AddFabrics(this Stage room)
@@ -58,9 +59,7 @@ internal static class CastleWorkshop
 
     private static void AddDressmakers(this Stage room)
     {
-        Piece form = room.Stand("Dress form", 3664, 620, shadow: 44);
-        form.Put(DressForm);
-        form.TouchArea(0, -120, 110, 230).Pressed().Swings(degrees: 5).Sounds(Sounds.Tap.Cushion);
+        room.Mannequin(Girl, 3664, 634, Skirt.In(0xa98be8));
 
         Piece stool = room.Stand("Stool", 3985, 638, shadow: 50);
         stool.Put(Stool).Answers(Sounds.Tap.Wood);

@@ -36,6 +36,7 @@ internal static class FarmBarn
         barn.LampInside(-300, size: 1.2f);
         barn.Put(StableFront).BeyondLamps().TouchArea(0, -520, 300, 60).Answers(Sounds.Tap.Wood);
         barn.Thing("Loft", 0, -428).TouchArea(0, 0, 140, 110).Dispenses(_hay).Sounds(Sounds.Tap.Rustle);
+        barn.Shelf(-68, 68, -374).MadeOf(Grounds.Wood);
         barn.SnowOnRoof(-262, 262, -474, -570);
 
         Piece trough = room.Stand("Trough", x - 230, y + 84, shadow: 100).Layers(TroughBack);

@@ -20,6 +20,7 @@ internal static class FarmMeadow
 
     public static void AddMeadowAnimals(this Stage room, float x)
     {
+        room.Thing("Rail", 4160, 500).AtDepth(593).Shelf(-358, 358, 0).MadeOf(Grounds.Wood);
         room.Take(Sheep.NewSheep(), x, 640);
         room.Take(Sheep.NewSheep(isShorn: true), x + 150, 690);
         room.Person(FarmPeople.Granny, x + 290, 650).Holds(Sheep.NewWool());

@@ -36,6 +36,7 @@ internal static class GardenPlayCorner
         Piece squirrel = tree.Put(Icons.Chipmunk, 84, -400).High(70);
         tree.Layers(SwingTree).SnowCovers(SwingTreeSnow1, SwingTreeSnow2, SwingTreeSnow3)
             .TouchArea(0, -150, 100, 300).Answers(Sounds.Tap.Wood);
+        tree.Shelf(-70, 70, -522).MadeOf(Grounds.Grass);
         tree.Thing("Crown", 0, -420).TouchArea(0, 10, 400, 220).Pressed().Sounds(Sounds.Tap.Rustle).Sounds(Sounds.Animal.Mouse)
             .Puffs(Puff.Leaves).Peeks(squirrel, 0, -92);
 

@@ -26,6 +26,7 @@ public static class BeeHives
         swarm.Startles();
 
         hive.Put(Pictures.Garden.BeeHiveOpen);
+        hive.Shelf(-44, 44, -150);
 
         foreach ((int beeX, int beeY, float seconds) in new[] { (-60, -170, 1.7f), (50, -200, 2.3f) })
         {

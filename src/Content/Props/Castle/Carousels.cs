@@ -38,6 +38,7 @@ public static class Carousels
             seats.AddSeat(1).Boat(SeatSwanBack, SeatSwanFront, Sounds.Animal.Duck),
             seats.AddSeat(2).Animal(SeatUnicorn, Sounds.Magic.Sparkle),
         ];
+        carousel.Shelf(-290, 290, -20).MadeOf(Grounds.Wood); // beside them
         carousel.Layers(CarouselRoof).SnowOnRoof(-320, 320, eavesY: -470, ridgeY: -584);
         for (int i = 0; i < LAMPS; i++) carousel.AddLamp(i);
 

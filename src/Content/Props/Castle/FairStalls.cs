@@ -36,7 +36,7 @@ public static class FairStalls
         front.TouchArea(0, -70, 200, 134).Answers(Sounds.Tap.Wood);
         front.Thing("Roof", 0, -390).TouchArea(0, 0, 200, 110).Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
         booth.Thing("Ticket roll", -50, -136).Layers(TicketRoll).Dispenses(FairTickets.Templates).Wobbles().Sounds(Sounds.Vending.Ticket);
-        booth.Shelf(10, 90, -136);
+        booth.Shelf(-92, 92, -136);
         booth.Sells(0, -136, width: 170, FairTickets.Templates).Hops(seller, height: 20);
         booth.TakesTickets(y: -190).Sounds(Sounds.Bell.Shop).Hops(seller, height: 20);
         return seller;

@@ -10,10 +10,12 @@ public static class HedgeMazes
     {
         Piece maze = room.Stand("Hedge maze", x, y, shadow: 330).BeyondLamps().SnowCap(-330, -60, -286).SnowCap(40, 330, -286);
         maze.AddHedge(Maze1, -62, Icons.Owl, 180, -214);
+        foreach ((float left, float right) in (ReadOnlySpan<(float, float)>)[(-326, -64), (44, 326)])
+            maze.Shelf(left, right, -284).MadeOf(Grounds.Grass);
         maze.Thing("Flag", -10, -178).Layers(MazeFlag).Pressed().Swings(degrees: 20).Sounds(Sounds.Gift.Collect);
-        Holder[] behind = [maze.Footing(-160, -56), maze.StandingPlace(20, -150)];
+        Holder[] behind = [maze.Footing(-170, -56), maze.StandingPlace(68, -150)];
         maze.AddHedge(Maze2, -34, Icons.Rabbit, 60, -142);
-        Holder[] before = [maze.Footing(-70, -12), maze.Footing(180, -12)];
+        Holder[] before = [maze.Footing(-54, -12), maze.Footing(224, -12)];
         maze.AddHedge(Maze3, 0, Icons.Hedgehog, 270, -74);
         return [.. behind, .. before];
     }

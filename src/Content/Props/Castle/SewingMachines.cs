@@ -60,6 +60,7 @@ public static class SewingMachines
         new Holder(machine.Thing("Pin", 96, -164), Board.Box(-126, 106, 420, 300), _pin).ByTheFoot().Swapping().Marked(PIN);
         _fluff.AddTo(machine.Thing("Puff", -30, -60).Marked(PUFF));
 
+        machine.Shelf(-20, 76, -166);
         body.Pressed().Wobbles().Sounds(Sounds.Tap.Metal).Spins(wheel).CountsAsTap();
         ActionAudioControl sewing = body.Player(Sounds.Workshop.Sewing);
         sewing.control.loop = true;

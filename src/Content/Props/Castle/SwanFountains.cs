@@ -16,6 +16,8 @@ public static class SwanFountains
         Holder basin = fountain.Container(0, -72, width: 270).Bathes();
         fountain.Shelf(-84, 84, -212).Bathes();
         basin.Given.Puffs(Puff.Drops);
+        fountain.Seat(62, -92, width: 230).Bathes().Given.Puffs(Puff.Drops);
+        fountain.AddMouth(64, -280, width: 100, height: 80).WithoutPreview().Entered.Sounds(Sounds.Animal.Duck);
         fountain.Put(FountainFront);
         fountain.Thing("Rim").TouchArea(0, -40, 320, 70).Pressed().Sounds(Sounds.Water.Splash).Sounds(Sounds.Animal.Frog)
             .Puffs(Puff.Drops, 60, -90).Flashes(frog.Stowaway(), seconds: 0.9f).Hops(frog, height: 150, sideways: -50, seconds: 0.9f);

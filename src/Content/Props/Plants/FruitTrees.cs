@@ -18,6 +18,7 @@ public static class FruitTrees
     {
         Piece tree = room.Stand("Fruit tree", x, y, shadow: 50).BeyondLamps(), look = tree.Thing("Look").Layers(FruitTree);
         look.SnowCovers(FruitTreeSnow1, FruitTreeSnow2, FruitTreeSnow3);
+        tree.Shelf(-66, 66, -436).MadeOf(Grounds.Grass);
         Moment shaken = look.TouchArea(0, -230, 330, 460)
             .Pressed().Swings(degrees: 2).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -260);
 

@@ -10,7 +10,11 @@ public static class HayHeaps
 
     public static readonly ToyKind Bale = new(HayBale, Stuff.Plant)
     {
-        Powers = toy => toy.Carries(front: null, bottom: -64).Bulky(),
+        Powers = toy =>
+        {
+            toy.Carries(front: null, bottom: -64).Bulky();
+            toy.Look.Seat(0, -66);
+        },
     };
 
     public static Holder AddHayHeap(this Stage room, float x, float y)
@@ -18,6 +22,7 @@ public static class HayHeaps
         Piece heap = room.Stand("Hay heap", x, y, shadow: 170).Layers(HayHeapBack);
         Piece mouse = heap.Put(Icons.Mouse, 110, -80).High(44);
         Holder middle = heap.Seat(0, -92, width: 220).Sounding(Sounds.Tap.Rustle);
+        heap.Seat(136, -60).Sounding(Sounds.Tap.Rustle);
         Piece front = heap.Put(HayHeapFront);
         heap.Shelf(-54, 54, -158);
         front.Pressed().Wobbles(heap).Sounds(Sounds.Tap.Rustle).Sounds(Sounds.Animal.Mouse).Puffs(Straws, 0, -70).Peeks(mouse, 10, -60);

@@ -15,6 +15,7 @@ public static class Tractors
 
         Piece cart = team.Thing("Trailer", TRAILER).Shadow(160, 10).Layers(CartBack);
         Holder passenger = cart.Seat(-72, -100), load = cart.Container(52, -84, 140);
+        load.HidingPlace(0, -16);
         Piece boards = cart.Put(CartFront);
         boards.Pressed().Wobbles(cart).Sounds(Sounds.Tap.Wood);
 
@@ -22,6 +23,7 @@ public static class Tractors
         Switch steaming = tractor.Switch().Streams(Puff.Smoke, 92, -246); // behind the driver's face, past which it blows
         Holder driver = tractor.Seat(-64, -142);
         Piece body = tractor.Put(TractorFront);
+        tractor.Shelf(20, 150, -165);
         tractor.AtNight().Shows(tractor.Put(TractorLight, 150, -128).Glowing().Unmeasured().OfLight(0.7f));
 
         Switch driving = stand.Switch(), away = stand.Switch().Runs(Motions.Slide(team, Board.Offset(WAY, 0), A_WAY, EaseType.EaseInOut));

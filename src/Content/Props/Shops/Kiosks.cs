@@ -8,7 +8,7 @@ namespace Content.Shops;
 public static class Kiosks
 {
     private const float SHUTTER_WAY = 220, COUNTER = -122;
-    private const string SHUTTER = "Kiosk shutter", IS_SHUT = "Kiosk is shut";
+    private const string SHUTTER = "Kiosk shutter", IS_SHUT = "Kiosk is shut", MOUTH = "Kiosk's bear";
 
     private static readonly Fitting _memory = new(IS_SHUT, TieToShutter);
     private static readonly Asset<GameObject> _lollipop = Foods.Lollipop.Template("Kiosk/lollipop");
@@ -59,6 +59,7 @@ public static class Kiosks
         counter.Refills(156, COUNTER, _juice);
         counter.Sells(0, COUNTER, width: 160, _lollipop, _popcorn, _juice);
         counter.Shelf(-196, 196, COUNTER).Toy(HouseholdThings.BellhopBell, 96);
+        counter.AddMouth(0, -276, width: 130, height: 80).WithoutPreview().Marked(MOUTH); // the bear's
         counter.Joint("Shut").Marked(IS_SHUT).Hidden();
     }
 
@@ -68,10 +69,15 @@ public static class Kiosks
         if (Fittings.ReferenceTo(SHUTTER).GameObject is not { } shutter) return;
 
         GameObject shut = props.Find<Transform>(IS_SHUT).GameObject;
+        GameObject? mouth = props.Has(MOUTH) ? props.Find<Transform>(MOUTH).GameObject : null;
         CorvelleFirstCounter counter = shutter.GetRequiredComponent<CorvelleFirstCounter>();
         if (shut.IsActiveSelf) (counter.index, counter.door.LocalXY) = (0, Vector2.Zero);
-        shutter.GetRequiredComponent<Clickable>().onPointerUp +=
-            _ => shut.IsActiveSelf = counter.index != CorvelleFirstCounter.OPEN;
+        mouth?.IsActiveSelf = !shut.IsActiveSelf;
+        shutter.GetRequiredComponent<Clickable>().onPointerUp += _ =>
+        {
+            shut.IsActiveSelf = counter.index != CorvelleFirstCounter.OPEN;
+            mouth?.IsActiveSelf = !shut.IsActiveSelf;
+        };
     }
 
     /// <summary>It stays on its shelf, and puts one like it into each finger.</summary>

@@ -15,6 +15,7 @@ public static class HearthOvens
         Surface left = hearth.Shelf(-232, -140, -304), right = hearth.Shelf(140, 232, -304);
         left.Take(CopperThings.NewPot(), -184);
         right.Toy(Beverages.Teapot, 184);
+        hearth.Shelf(-128, 128, -418); // the mantelpiece
         return (hearth.AddOven(-112, isOpen: true), hearth.AddOven(112, isOpen: false));
     }
 

@@ -48,6 +48,7 @@ public static class IceMachines
         Piece machine = Piece.Of(cone.Transform.Parent!.GameObject);
         machine.Thing("Face", 0, -380).TouchArea(0, 0, 150, 120).Pressed().Wobbles(machine)
             .Sounds(Sounds.Animal.Duck).Puffs(Puff.Hearts, 0, -40);
+        machine.AddMouth(0, -344, width: 130, height: 80).WithoutPreview().Entered.Wobbles(machine);
 
         SimpleSpawner maker = machine.Add<SimpleSpawner>();
         (maker.item, maker.spawnTransform) = (IceCones.Scoop, machine.Thing("Beak", 0, -130).Transform);
@@ -67,7 +68,7 @@ public static class IceMachines
     private static Holder AddIceMachine(this Stage room, string name, Picture look, Picture flavour, float x, float y, SoundAsset sound)
     {
         Piece machine = room.Stand(name, x, y, shadow: 116).Marked(name);
-        machine.Put(look).Answers(Sounds.Tap.Metal);
+        machine.Put(look).Answers(Sounds.Tap.Metal).WearsThings(); // the penguin does
         machine.Put(flavour, 0, -248).Marked(name + FLAVOUR);
         Switch running = machine.Switch();
         Fittings.Mark(running.State, name + RUNS);
