@@ -35,7 +35,7 @@ public static class PuppetTheatres
         {
             listens = look.Put(listening);
             speaks = look.Put(speaking);
-        }), x, y).Says(voice);
+        }), x, y).Doll().Says(voice);
         puppet.Tapped.Flashes(speaks, SPEAKS, inPlaceOf: listens);
         return puppet;
     }

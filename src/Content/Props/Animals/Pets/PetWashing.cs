@@ -23,7 +23,7 @@ public static class PetWashing
     {
         Piece tub = room.Stand("Pet tub", x, y, shadow: 96).Layers(TubBack);
         Holder bather = tub.PetPlace(0, -34, SocketTagValues.AREA_PET_SITTING).Sounding(Sounds.Water.Splash).EndsBelow(34)
-            .Taking(SocketTagValues.AREA_PET_SITTING, SocketTagValues.AREA_CHARACTER_SITTING, SocketTagValues.AREA_CHARACTER_SITTING_BABY);
+            .Taking(Tags.Sitting);
         Piece foam = tub.Put(TubFoam);
         tub.Put(TubFront).TouchArea(0, -26, 196, 50).Pressed()
             .Wobbles().Wobbles(foam).Sounds(Sounds.Water.Bubbles).Puffs(Baths.Foam, 0, -60);
