@@ -16,6 +16,7 @@ public static class HorseWashes
         Piece wash = room.Stand(PLACE, x, y, shadow: 205).Layers(WashPlaceBack);
         Holder place = wash.HorsePlace(-14, -32).Sounding(Sounds.Water.Splash);
         place.Marked(PLACE);
+        wash.Shelf(-176, 176, -26).MadeOf(Grounds.Tiles); // people like a shower, too
 
         Piece water = wash.Thing("Water").Unmeasured(), falling = water.Put(WashWater1, 0, -336);
         TriggerEvents sensor = water.Thing("Reach", 0, -150).Sensor(2, 2, LayerTable.OBJECT_INTERACTIVE);
