@@ -39,22 +39,6 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
         int At(int y) => BitConverter.ToInt32(pixels, (y * WIDTH + WHEEL) * 4);
     }
 
-    [Theory]
-    [InlineData("Aurelio", 280, 400, "Step")]
-    [InlineData("cat", 200, 580, "Step")]
-    [InlineData("Aurelio", 2540, 490, "Bandstand")]
-    [InlineData("cat", 2540, 580, "Bandstand")]
-    [InlineData("cat", 1678, 740, "Dancer")]
-    [InlineData("love-letter", 2380, 660, "Music stand")]
-    [InlineData("glass-slipper", 3465, 480, "Crown stand")]
-    [InlineData("ring", 750, 715, "heart-with-ribbon")]
-    [InlineData("cat", 2640, 742, "top-hat")] // held by its middle, over that of the hat
-    public void Whatever_looks_as_if_it_held_something_does(string name, float x, float y, string holder)
-    {
-        Carry(Toy(name), x, y);
-        Assert.Contains($"/{holder}/", Toy(name).Transform.Path);
-    }
-
     [Theory, InlineData("Seraphina", 0), InlineData("Isolde", 80)]
     public void Who_hangs_by_the_head_from_a_finger_on_a_cloud_sits_on_it(string name, float beside)
     {

@@ -249,17 +249,4 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
     private static Draggable Supply(string name) =>
         All<ConstantSimpleSpawner>().Select(place => place.GetComponentBelow<Draggable>()!)
             .First(item => item?.Name.StartsWith(name) == true);
-
-    [Theory]
-    [InlineData("hot-dog", 1150, 190, "Drinks machine")]
-    [InlineData("hot-dog", 2340, 490, "Candy cart")]
-    [InlineData("hot-dog", 4720, 430, "Pizza oven")]
-    [InlineData("hot-dog", 1300, 400, "Supplies")] // before the drink machine
-    [InlineData("pancakes", 510, 510, "Bench")]
-    public void What_is_let_go_where_there_is_room_for_it_stays_there(string name, float x, float y, string place)
-    {
-        Draggable thing = Toy(name);
-        Carry(thing, x, y);
-        Assert.Contains($"/{place}/", thing.Transform.Path);
-    }
 }

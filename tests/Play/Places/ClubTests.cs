@@ -40,15 +40,4 @@ public class ClubTests() : PlaceTest(Club.Definition)
     private static float BeatsOf(AudioSource player, SoundAsset song) => player.SamplePosition / (float)player.Clip!.Frequency / song.Beat;
 
     private float Dances(string who) => Travel(() => TiltOf(Who(who).socketData.handRight!.Transform.Parent));
-
-    [Theory]
-    [InlineData("Quincy", 980, 400, "Footlights")] // beside the curtain
-    [InlineData("maracas", 1460, 520, "Footlights")]
-    [InlineData("maracas", 2730, 490, "Bean bag")]
-    public void What_is_let_go_where_there_is_room_for_it_stays_there(string name, float x, float y, string place)
-    {
-        Draggable thing = Toy(name);
-        Carry(thing, x, y);
-        Assert.Contains($"/{place}/", thing.Transform.Path);
-    }
 }

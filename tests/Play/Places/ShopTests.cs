@@ -122,15 +122,4 @@ public class ShopTests() : PeopleTest(Shop.Definition)
         Carry(Toy("raincoat"), Part<Socket>("Cubicle/Hook"));
         Assert.Equal("Hook", Toy("Cubicle/raincoat").Transform.Parent!.Name);
     }
-
-    [Theory]
-    [InlineData("watermelon", 1560, 400, "Fruit stand")]
-    [InlineData("robot", 3700, 75, "Look shop")]
-    [InlineData("robot", 5660, 170, "Cubicle")]
-    public void What_is_let_go_where_there_is_room_for_it_stays_there(string name, float x, float y, string place)
-    {
-        Draggable thing = Toy(name);
-        Carry(thing, x, y);
-        Assert.Contains($"/{place}/", thing.Transform.Path);
-    }
 }

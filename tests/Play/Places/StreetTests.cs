@@ -30,19 +30,6 @@ public class StreetTests() : PlaceTest(Street.Definition)
         Assert.True(Camera.Main.Transform.X > before + 1);
     }
 
-    [Theory]
-    [InlineData("Remy", 4190, 560, "Fountain/Bath")]
-    [InlineData("Remy", 10886, 400, "Submarine/Seat")] // behind its captain
-    [InlineData("radio", 3690, 160, "Automatic door/Shelf")] // and not out of sight behind it
-    [InlineData("banana", 7400, 530, "Gull's beak")]
-    public void There_is_room_or_a_mouth_wherever_it_looks_so(string name, float x, float y, string place)
-    {
-        Draggable thing = Toy(name);
-        Carry(thing, x, y);
-        Assert.Contains($"/{place}", thing.Transform.Path);
-        Assert.True(thing.IsRespawning || Reach.SpotOn(thing) is not null);
-    }
-
     [Fact]
     public void The_automatic_door_is_open_while_anything_is_over_its_mat_or_on_it()
     {

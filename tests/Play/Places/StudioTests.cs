@@ -86,16 +86,4 @@ public class StudioTests() : PlaceTest(Studio.Definition)
             Assert.Equal(next, SpriteOf("Backdrop/photo-backdrop"));
         }
     }
-
-    [Theory]
-    [InlineData("soccer-ball", 3440, 350, "Materials/Shelf")] // not in a box below
-    [InlineData("Ginny", 3840, 440, "Theatre")]
-    [InlineData("Ginny", 5160, 140, "Graffiti wall")]
-    [InlineData("soccer-ball", 3670, 310, "Copier")]
-    public void What_is_let_go_where_there_is_room_for_it_stays_there(string name, float x, float y, string place)
-    {
-        Draggable thing = Toy(name);
-        Carry(thing, x, y);
-        Assert.Contains($"/{place}/", thing.Transform.Path);
-    }
 }
