@@ -9,7 +9,7 @@ namespace Content;
 /// <summary>What hangs on walls and ceiling: the two windows, the shelves of cuddly toys, and the lamp.</summary>
 internal static class BedroomWalls
 {
-    private const float LEFT = 890, RIGHT = 3420, SILL = 290, ROD = -272;
+    private const float LEFT = 890, RIGHT = 3420, SILL = 326, ROD = -272;
 
     public static void AddBedroomViews(this Backdrop scenery)
     {
@@ -19,8 +19,10 @@ internal static class BedroomWalls
 
     public static void AddBedroomWindows(this Stage room)
     {
-        room.AddWindow("Left window", LEFT).Toy(Flowers.PottedPlant, -14);
-        room.AddWindow("Right window", RIGHT, areCurtainsDrawn: true).Toy(CuddlyToys.Owl, 56);
+        room.AddWindow("Left window", LEFT); // behind the bed's head
+        Surface right = room.AddWindow("Right window", RIGHT, areCurtainsDrawn: true);
+        right.Toy(Flowers.PottedPlant, -56);
+        right.Toy(CuddlyToys.Owl, 56);
     }
 
     public static Switch AddPendant(this Stage room, float x)
