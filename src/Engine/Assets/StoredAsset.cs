@@ -26,7 +26,7 @@ internal sealed class StoredAsset(Asset definition)
         finally { _isLoading = false; }
 
         if (_main!.Name.Length == 0) _main.Name = definition.Path[(definition.Path.LastIndexOf('/') + 1)..];
-        SavedFields.RunCallbacks(_parts.Where(part => part != null));
+        foreach (Object part in _parts.Where(part => part != null)) SavedFields.RunCallbacks(part);
         foreach (DataAsset data in _parts.OfType<DataAsset>().ToList()) data.RaiseCreated();
         return _main;
     }

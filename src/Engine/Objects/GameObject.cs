@@ -84,6 +84,9 @@ public sealed class GameObject : SceneObject
     /// <summary>Those of all components that it has or had, by which a search passes over most objects at a glance.</summary>
     internal ulong Traits { get; private set; } = _bareTraits;
 
+    /// <summary>The same of all that lies or lay below it, itself included, by which a search passes over whole trees.</summary>
+    internal ulong TraitsBelow { get; private set; } = _bareTraits;
+
     /// <summary>Whether its components run: active, in a scene, and neither being built nor taken apart.</summary>
     internal bool IsLive => IsActiveInHierarchy && !IsHeld && SceneState is { IsUnloading: false };
 
@@ -120,6 +123,7 @@ public sealed class GameObject : SceneObject
         Component component = ComponentKind.Of(type).Construct();
         component.Owner = this;
         Traits |= component.Kind.Traits;
+        TakeIn(component.Kind.Traits);
         if (component is Transform successor)
         {
             Transform old = OwnTransform;
@@ -133,6 +137,13 @@ public sealed class GameObject : SceneObject
             MayHearLastingContacts |= component.Kind.HearsLastingContacts;
         }
         return component;
+    }
+
+    /// <summary>Something with these traits is now on it or below it.</summary>
+    internal void TakeIn(ulong traits)
+    {
+        for (GameObject? at = this; at is not null && (at.TraitsBelow & traits) != traits; at = at.Transform.Parent?.GameObject)
+            at.TraitsBelow |= traits;
     }
 
     internal override void Dismantle() => Destruction.Dismantle([this]);

@@ -70,6 +70,7 @@ public partial class Transform
         Transform? former = Detach();
         Parent = parent;
         Siblings?.Add(this);
+        parent?.Owner.TakeIn(Owner.TraitsBelow);
         if (parent is not null) EnterScene(parent.Owner.SceneState);
         Invalidate();
         FollowParent();

@@ -47,31 +47,35 @@ public static class SavedFields
         _listeningFields.GetOrAdd(type, static type => Array.FindAll(Of(type), field => HoldsListener(field, [])));
 
     /// <summary>Leaves what content built as if it had been saved and loaded, nested records included.</summary>
-    internal static void RunCallbacks(IEnumerable<object> holders)
+    internal static void RunCallbacks(object holder)
     {
-        var visited = new HashSet<object>(ReferenceEqualityComparer.Instance);
-        foreach (object holder in holders)
-        {
-            RunCallbacks(holder, visited);
-            visited.Clear();
-        }
+        using var around = new Scratch<object>();
+        RunCallbacks(holder, around.List);
     }
 
-    private static void RunCallbacks(object holder, HashSet<object> visited)
+    /// <param name="around">The records that it lies in, for one may hold its own kind. They are few: to hash them would take longer.</param>
+    private static void RunCallbacks(object holder, List<object> around)
     {
         var listener = holder as ISaveCallbacks;
         listener?.BeforeSave();
+        around.Add(holder);
         foreach (FieldInfo field in ListeningFieldsOf(holder.GetType()))
         {
             object? value = field.GetValue(holder);
             if (value is not IList list) Visit(value);
             else for (int i = 0; i < list.Count; i++) Visit(list[i]);
         }
+        around.RemoveAt(around.Count - 1);
         listener?.AfterLoad();
 
         void Visit(object? record)
         {
-            if (record is not null && visited.Add(record)) RunCallbacks(record, visited);
+            if (record is null) return;
+            foreach (object each in around)
+            {
+                if (ReferenceEquals(each, record)) return;
+            }
+            RunCallbacks(record, around);
         }
     }
 

@@ -65,7 +65,13 @@ public sealed class Authoring
     private void Wake()
     {
         _made.RemoveAll(made => made.IsDestroyed);
-        SavedFields.RunCallbacks(_made.SelectMany(made => made.Components).Where(component => component.Kind.HearsSaves));
+        foreach (GameObject made in _made)
+        {
+            foreach (Component component in made.Components)
+            {
+                if (component.Kind.HearsSaves) SavedFields.RunCallbacks(component);
+            }
+        }
 
         List<GameObject> tops = [.. _made.Where(made => made.Transform.Parent is not { Owner.IsHeld: true })];
         tops.Sort((a, b) => a.HierarchyOrder.CompareTo(b.HierarchyOrder));

@@ -91,10 +91,21 @@ internal static class OutOfReach
         Vector2[] seen = Array.FindAll(spots, look.IsSeenAt); // of a slanting thing, the corners are clear
         return seen.Length > 0 ? free.Count(look.IsSeenAt) < enough * seen.Length : free.Length < enough * spots.Length;
 
-        bool IsFree(Vector2 spot) => room.Shows(spot + way) &&
-            !Array.Exists(covers, cover => cover.IsPassed(spot, spot + way) || IsTakenBy(cover, spot + way)) &&
-            !Array.Exists(front ??= FindFront(box with { Center = box.Center + way.WithZ(0) }, depth, counts),
-                picture => picture.IsOpaqueAt(spot + way));
+        // Loops, as it is asked for each spot of all that lies in furniture when a place is first built.
+        bool IsFree(Vector2 spot)
+        {
+            Vector2 finger = spot + way;
+            if (!room.Shows(finger)) return false;
+            foreach (Cover cover in covers)
+            {
+                if (cover.IsPassed(spot, finger) || IsTakenBy(cover, finger)) return false;
+            }
+            foreach (SpriteRenderer picture in front ??= FindFront(box with { Center = box.Center + way.WithZ(0) }, depth, counts))
+            {
+                if (picture.IsOpaqueAt(finger)) return false;
+            }
+            return true;
+        }
 
         bool IsTakenBy(Cover cover, Vector2 finger)
         {

@@ -15,7 +15,7 @@ internal static class ComponentSearch
 
     public static T? Below<T>(GameObject owner, bool includeInactive, Type? type = null) where T : class
     {
-        if (!includeInactive && !owner.IsActiveInHierarchy) return null;
+        if ((owner.TraitsBelow & Sought<T>.Trait) == 0 || (!includeInactive && !owner.IsActiveInHierarchy)) return null;
         if (On<T>(owner, type) is { } own) return own;
         foreach (Transform child in owner.Transform.ChildList)
         {
@@ -50,7 +50,7 @@ internal static class ComponentSearch
 
     public static List<T> AddBelow<T>(GameObject owner, List<T> results, bool includeInactive, Type? type = null) where T : class
     {
-        if (!includeInactive && !owner.IsActiveInHierarchy) return results;
+        if ((owner.TraitsBelow & Sought<T>.Trait) == 0 || (!includeInactive && !owner.IsActiveInHierarchy)) return results;
         AddOn(owner, results, type);
         foreach (Transform child in owner.Transform.ChildList) AddBelow(child.GameObject, results, includeInactive, type);
         return results;
