@@ -37,7 +37,10 @@ public static class Board
     public static Vector2[] CornersOf(Rect box) => [box.Min, box.Max, new(box.Min.X, box.Max.Y), new(box.Max.X, box.Min.Y)];
 
     /// <summary>The smallest box that holds the points; empty if there are none.</summary>
-    public static Rect Around(IEnumerable<Vector2> points) =>
-        points.ToList() is { Count: > 0 } all
-            ? Rect.FromCorners(all.Aggregate(Vector2.Min), all.Aggregate(Vector2.Max)) : default;
+    public static Rect Around(IEnumerable<Vector2> points)
+    {
+        (Vector2 min, Vector2 max) = (Vector2.PositiveInfinity, Vector2.NegativeInfinity);
+        foreach (Vector2 point in points) (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+        return min.X <= max.X ? Rect.FromCorners(min, max) : default;
+    }
 }

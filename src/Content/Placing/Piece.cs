@@ -21,7 +21,15 @@ public class Piece
     public SpriteRenderer Renderer => Own<SpriteRenderer>();
 
     /// <summary>The box around its pictures so far, in units from its pivot; shadows, glows and toys don't count.</summary>
-    public Rect Outline => Board.Around(Corners);
+    public Rect Outline
+    {
+        get
+        {
+            using var corners = new Scratch<Vector2>();
+            AddCorners(corners.List);
+            return Board.Around(corners.List);
+        }
+    }
 
     /// <summary>The sorting order of the next thing put on it.</summary>
     protected virtual int NextOrder => Transform.ChildCount;
@@ -35,10 +43,6 @@ public class Piece
     /// <summary>What it was put there as, even if it shows another by now.</summary>
     internal Picture Picture =>
         _picture ?? throw new InvalidOperationException($"{Transform.Path} is no picture. Ask its parts; size it with Scaled.");
-
-    private IEnumerable<Vector2> Corners => (_picture is null ? [] : Board.CornersOf(_picture.DrawnArea)).Concat(_parts
-        .Where(part => part.GameObject is { IsActiveSelf: true, Layer: not LayerTable.IGNORE_BOUNDS })
-        .SelectMany(part => part.Corners.Select(corner => Transform.ToLocal(part.Transform.ToWorld(corner)))));
 
     /// <summary>A new place, with its lower left corner at the world's origin.</summary>
     public static Piece Place(string name) => new(new GameObject(name), Board.Point(0, 0));
@@ -126,6 +130,18 @@ public class Piece
 
     /// <summary>A position of this piece in units from its pivot.</summary>
     public Vector2 Local(float x, float y) => _zero + Board.Offset(x, y);
+
+    private void AddCorners(List<Vector2> corners)
+    {
+        if (_picture is not null) corners.AddRange(Board.CornersOf(_picture.DrawnArea));
+        foreach (Piece part in _parts)
+        {
+            if (part.GameObject is not { IsActiveSelf: true, Layer: not LayerTable.IGNORE_BOUNDS }) continue;
+            int first = corners.Count;
+            part.AddCorners(corners);
+            for (int i = first; i < corners.Count; i++) corners[i] = Transform.ToLocal(part.Transform.ToWorld(corners[i]));
+        }
+    }
 
     private GameObject NewChild(string name, float x, float y)
     {

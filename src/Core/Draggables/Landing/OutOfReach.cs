@@ -85,7 +85,8 @@ internal static class OutOfReach
         SpriteRenderer[]? front = byItsOwn ? null : []; // looked for only where nothing else covers it, as a shut door does
         Vector2[] spots = [.. from y in _across from x in _across select box.Min.XY() + box.Size.XY() * new Vector2(x, y)];
         Vector2[] free = Array.FindAll(spots, IsFree);
-        if (free.Length == spots.Length) return false; // first, for a thing that was never shown is painted to be looked at
+        if (free.Length == 0 || free.Length == spots.Length) // first, for a thing that was never shown is painted to be looked at
+            return free.Length == 0;
 
         var look = new Sight(thing, box);
         Vector2[] seen = Array.FindAll(spots, look.IsSeenAt); // of a slanting thing, the corners are clear
