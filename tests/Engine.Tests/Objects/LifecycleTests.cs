@@ -64,7 +64,7 @@ public class LifecycleTests : GameTest
         Tick();
 
         Assert.False(Object.IsAlive(throughInterface));
-        Assert.Null(Object.Find(lost.InstanceId));
+        Assert.All([lost.InstanceId, 0, int.MinValue, int.MaxValue], id => Assert.Null(Object.Find(id))); // a file may name any
         Assert.Null(lost.GetComponent<Probe>());
         Assert.Same(rescued, Assert.Single(Scenes.FindComponents<Probe>()));
     }
@@ -103,6 +103,11 @@ public class LifecycleTests : GameTest
         Assert.Equal([root, a, hidden, b], root.GetComponentsBelow([b], includeInactive: true));
         Assert.Same(a, hidden.GetComponentAbove(typeof(Behaviour)));
         Assert.Same(hidden.Transform, root.Transform.FindChild("a/hidden"));
+
+        var box = new GameObject("box");
+        a.Transform.SetParent(new GameObject("drawer", box.Transform).Transform);
+        Assert.Equal([a], box.GetComponentsBelow<Probe>());
+        Assert.Equal([root, b], root.GetComponentsBelow<Probe>());
     }
 
     [Fact]
