@@ -17,4 +17,21 @@ public class PuzzleIslandTests() : PlaceTest(PuzzleIsland.Definition)
 
         static Draggable Crown() => Assert.Single(All<Draggable>(), thing => thing.Name == "wish-crown");
     }
+
+    [Fact]
+    public void The_snail_keeps_its_hat_on_and_none_is_doubled_though_that_is_the_crown()
+    {
+        Socket head = Toy("wish-snail").GetComponentsBelow<Socket>().First(place => place.HasTag(SocketTagValues.CHARACTER_HAT));
+        Carry(Toy("wish-crown"), head);
+        Carry(Toy("wish-snail"), SkullIsland.Definition);
+        Assert.Contains("/wish-snail/", Only("wish-crown").Transform.Path);
+
+        Enter(PuzzleIsland.Definition);
+        Assert.DoesNotContain("/wish-snail/", Only("wish-crown").Transform.Path);
+        Press(Only("wish-snail")).Up();
+        Enter(SkullIsland.Definition);
+        Assert.Contains("/wish-snail/", Only("wish-crown").Transform.Path);
+
+        static Draggable Only(string name) => Assert.Single(All<Draggable>(), thing => thing.Name == name);
+    }
 }

@@ -25,10 +25,22 @@ public class Souvenir : Prop
     {
         Socket? holder = GetComponent<SocketHandlerBase>()?.CurrentSocket;
         GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false); // it is copied as it lies free, and not as it is worn
+        SocketHandlerBase[][] worn = [.. PlacesOn(Thing).Select(place => place.Elements.ToArray())]; // this stays with the child
+        foreach (SocketHandlerBase each in worn.SelectMany(each => each))
+        {
+            each.DiscardFromCurrentSocket(drop: false);
+            each.SetNullParent();
+        }
 
         Draggable kept = Clone(Thing, Transform.Parent, keepWorld: true);
         (kept.Name, kept.destroyForever) = (Name, true);
         holder?.TryToReceiveQuietly(kept.GetRequiredComponent<SocketHandlerBase>());
+        foreach ((Socket place, SocketHandlerBase[] things) in PlacesOn(kept).Zip(worn))
+            Array.ForEach(things, each => place.TryToReceiveQuietly(each));
+        this.SetNullParent(); // or whoever wears it would be copied with it
         Thing.DestroyMe();
     }
+
+    private static IEnumerable<Socket> PlacesOn(Draggable thing) =>
+        thing.GetComponentsBelow<Socket>().Where(place => place.GetComponentAbove<Draggable>() == thing);
 }
