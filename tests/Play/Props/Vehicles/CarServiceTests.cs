@@ -135,6 +135,20 @@ public class CarServiceTests : PlaceTest
         Assert.NotNull(Reach.SpotOn(Toy("Maisie")));
     }
 
+    [Fact]
+    public void Whoever_calls_a_taxi_gets_it_and_is_not_led_to_the_garage_by_the_car_that_makes_way()
+    {
+        CallIn();
+        Carry(Toy("Maisie"), Car!.sockets[0]);
+        Tap("Send into the street");
+        AwaitRoom(Street.Definition);
+        Enter(LivingRoom.Definition); // before it has driven in
+        ManagerRunner.Find<PhoneSystemManager>()!.PrepareTask(Taxis.Called.Id, "");
+        Enter(Street.Definition);
+        PassUntil(() => Scenes.FindComponent<TaxiVehicleTask>() is { VehicleState: State.Wait });
+        Assert.NotNull(Reach.SpotOn(Toy("Maisie")));
+    }
+
     [Theory]
     [InlineData("arrow-left", -1)]
     [InlineData("arrow-right", 1)]

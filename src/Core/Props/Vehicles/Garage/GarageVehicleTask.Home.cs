@@ -5,8 +5,9 @@ public sealed partial class GarageVehicleTask
 {
     internal bool HasPassengers => GetComponentBelow<CharacterController>(includeInactive: true) is not null;
 
-    // Sent away with somebody in it.
-    private bool GoesHome => vehicleState == State.Cancel && HasPassengers && Garage is not null;
+    // Sent away with somebody in it, and not because another that the child has called needs the place.
+    private bool GoesHome => vehicleState == State.Cancel && HasPassengers && Garage is not null &&
+        phoneSystemManager is not { HasScheduledTask: true };
 
     // The room behind the door at which it comes out.
     private Room? Garage => garageXPositionOnStreet == 0 ? null : Scenes.FindComponents<RoomNavigator>()
