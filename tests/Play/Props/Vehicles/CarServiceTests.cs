@@ -149,6 +149,13 @@ public class CarServiceTests : PlaceTest
         Assert.NotNull(Reach.SpotOn(Toy("Maisie")));
     }
 
+    [Fact]
+    public void The_phone_may_be_used_beside_a_car_that_has_come_in()
+    {
+        CallIn();
+        Assert.True(ManagerRunner.Find<MenuManager>()!.menuMain!.phoneSystemButton!.IsEnabled);
+    }
+
     [Theory]
     [InlineData("arrow-left", -1)]
     [InlineData("arrow-right", 1)]

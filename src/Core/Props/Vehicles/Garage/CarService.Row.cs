@@ -231,6 +231,8 @@ public partial class CarService
             previewVehicles.Remove(car);
             InitializePropertiesCurrentCar(car, slot);
             CallLater(nameof(SetSortingOrder), SORTED_AFTER);
+            _phoneSystemManager?.EndActiveTask(); // only in the street is it in the way of another that is called
+            _phoneSystemManager?.EnablePhoneButton();
         }
         else
         {
