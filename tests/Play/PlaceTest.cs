@@ -163,8 +163,9 @@ public abstract class PlaceTest : PlayTest
     /// <summary>The same through the door to that place.</summary>
     protected void Carry(Draggable toy, PlaceDefinition to)
     {
-        // A door takes what is carried onto it, not what touches it already as it is picked up.
-        Vector2 door = DoorTo(to).GetRequiredComponent<Zone>().zoneCollider.Bounds.Center.XY();
+        // A door takes what is carried onto it, not what touches it already as it is picked up, nor what is held over stairs before it.
+        Bounds zone = DoorTo(to).GetRequiredComponent<Zone>().zoneCollider.Bounds;
+        Vector2 door = zone.Center.XY() with { Y = zone.Max.Y - 0.2f };
         var beside = new Vector2(door.X - Here.Place.LeftEnd < 5 ? 3 : -3, 0);
         Finger finger = Hold(toy, door + beside);
         finger.MoveTo(finger.WorldPoint - beside, frames: 5);

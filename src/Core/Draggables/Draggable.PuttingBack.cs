@@ -61,9 +61,6 @@ public sealed partial class Draggable
     internal bool WasPickedUpOutside(params Collider2D[] areas) =>
         _liftedFrom is { } spot && !Array.Exists(areas, area => area.Contains(spot.GrabbedAt));
 
-    /// <summary>It is held higher than where it was, by more than a trembling finger would.</summary>
-    internal bool WasRaised => _liftedFrom is { } spot && WayFrom(spot).Y > ABOVE_A_HAND;
-
     /// <summary>It hangs above that ground, and not only a little above where it was.</summary>
     internal bool WasLiftedOff(float ground) =>
         _liftedFrom is { } spot && GetLowestPoint > ground && WayFrom(spot).Length() > OFF_THE_SEAT;

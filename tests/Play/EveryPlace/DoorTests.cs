@@ -68,17 +68,16 @@ public class DoorTests : PlaceTest
     public void Whoever_is_held_over_steps_that_lead_down_goes_along_but_not_who_is_let_go_there(string from, string to)
     {
         PlaceDefinition next = Enter(to), here = Enter(from);
-        Vector2 steps = here.Place.Point(Array.Find(here.Place.Doorways, door => door.To == next)!.X, Board.FLOOR_LINE - 80);
-        Finger finger = Hold(Somebody(), steps);
+        Finger finger = HoldOver(next, Somebody());
         AwaitRoom(next);
         finger.Up();
 
         Enter(here);
-        Carry(Somebody(), steps);
+        HoldOver(next, Somebody()).Rest(4).Up(); // or they would be thrown
         AssertStaysIn(here, seconds: 1.5f);
 
         Draggable Somebody() => All<CharacterController>().Select(person => person.GetRequiredComponent<Draggable>())
-            .First(person => Reach.SpotOn(person) is { } spot && Vector2.Distance(spot, steps) > 4);
+            .First(person => Reach.SpotOn(person) is { } spot && MathF.Abs(spot.X - DoorTo(next).Transform.X) > 4);
     }
 
     [Theory]
@@ -87,13 +86,12 @@ public class DoorTests : PlaceTest
     public void Who_stood_with_an_arm_before_a_door_goes_through_when_held_at_it(string from, string to)
     {
         PlaceDefinition next = Enter(to), here = Enter(from);
-        Vector2 door = DoorTo(next).GetRequiredComponent<Zone>().zoneCollider.Bounds.Center.XY();
         Draggable person = All<CharacterController>().Select(each => each.GetRequiredComponent<Draggable>())
             .First(each => !each.HasParent() || each.Transform.Parent!.Name == "Floor");
-        Carry(person, new Vector2(door.X - 1.1f, person.Transform.Y));
+        Carry(person, new Vector2(DoorTo(next).Transform.X - 1.1f, person.Transform.Y));
         AssertStaysIn(here, seconds: 0.1f);
 
-        Finger finger = Hold(person, door);
+        Finger finger = HoldOver(next, person);
         AwaitRoom(next);
         finger.Up();
     }
@@ -188,6 +186,13 @@ public class DoorTests : PlaceTest
         LookAt(door);
         FingerDown(door).MoveTo(door + new Vector2(x, y), frames: 3).Up();
         AwaitRoom(next);
+    }
+
+    /// <summary>Holds somebody with their feet above its threshold.</summary>
+    private Finger HoldOver(PlaceDefinition next, Draggable person)
+    {
+        Doorway door = Array.Find(Here.Place.Doorways, door => door.To == next)!;
+        return Hold(person, Here.Place.Point(door.X, door.Y - 20) + new Vector2(0, person.Transform.Y - person.GetLowestPoint));
     }
 
     private void WalkTo(PlaceDefinition next)

@@ -3,18 +3,22 @@ using Content.Games;
 
 namespace Play;
 
-/// <summary>Whoever is let go on a door goes inside with the child. Whoever is put down before it stays.</summary>
+/// <summary>Whoever is held over a door or let go on it goes inside with the child. Whoever is held or put down before it stays.</summary>
 public class GoingInsideTests() : PeopleTest(null)
 {
-    private const float BEFORE = 60; // pixels from the threshold to a finger on the floor before it
+    private const float BEFORE = 20; // pixels from the threshold to their feet
 
     [Theory, MemberData(nameof(EveryPlace))]
-    public void Who_is_let_go_on_the_arrow_of_a_door_goes_inside_but_not_who_is_put_down_before_it(string name)
+    public void Who_is_let_go_on_the_arrow_of_a_door_goes_inside_but_not_who_is_held_and_put_down_before_it(string name)
     {
         PlaceDefinition home = Enter(name);
         foreach (Doorway door in home.Place.Doorways)
         {
-            LetGo(door, 0, BEFORE);
+            Draggable guest = BringTo(door);
+            Vector2 feet = home.Place.Point(door.X, door.Y + BEFORE);
+            Finger hand = Hold(guest, feet + new Vector2(0, guest.Transform.Y - guest.GetLowestPoint));
+            AssertStaysIn(home, seconds: 1.5f);
+            hand.Up();
             AssertStaysIn(home, seconds: 0.5f);
             LetGo(door, 0, -door.ArrowHeight);
             AssertIsInside(door.To);
@@ -61,6 +65,26 @@ public class GoingInsideTests() : PeopleTest(null)
             Carry(guest, Here.Place.Point(x, y) + new Vector2(0, guest.Transform.Y - guest.GetLowestPoint));
     }
 
+    [Theory]
+    [InlineData(0.6f)] // by the belly
+    [InlineData(1.8f)] // by the head
+    public void Who_is_held_before_a_door_goes_inside_a_second_after_they_were_lifted_onto_it(float grip)
+    {
+        PlaceDefinition home = Enter(Street.Definition);
+        Doorway door = Array.Find(home.Place.Doorways, door => door.To == LivingRoom.Definition)!;
+        Draggable guest = BringTo(door);
+        Vector2 foot = guest.Transform.PositionXY with { Y = guest.GetLowestPoint }, doorstep = home.Place.Point(door.X, door.Y);
+        LookAt(foot);
+        Finger hand = FingerDown(foot + new Vector2(0, grip)).MoveTo(foot + new Vector2(0, grip + 0.1f)).Rest(1);
+        LookAt(doorstep);
+        hand.MoveTo(doorstep + new Vector2(0, grip - 0.4f), frames: 5);
+        AssertStaysIn(home, seconds: 1.5f);
+        hand.MoveTo(doorstep + new Vector2(0, grip + 0.2f), frames: 5);
+        AssertStaysIn(home, seconds: 0.7f);
+        AwaitRoom(door.To);
+        hand.Up();
+    }
+
     [Theory, InlineData(-170, false), InlineData(-368, true)]
     public void A_toy_goes_inside_at_the_arrow_and_falls_down_before_the_rest_of_the_door(float y, bool isInside)
     {
@@ -95,12 +119,14 @@ public class GoingInsideTests() : PeopleTest(null)
         AssertIsInside(Kitchen.Definition);
     }
 
-    private void LetGo(Doorway door, float x, float y)
+    private Draggable BringTo(Doorway door)
     {
         SendEverybodyAway();
         float aside = door.X < Here.Place.Width / 2 ? 400 : -400;
-        LetGo(Bring(Cast.Tilly, door.X + aside).GetRequiredComponent<Draggable>(), Here.Place.Point(door.X + x, door.Y + y));
+        return Bring(Cast.Tilly, door.X + aside).GetRequiredComponent<Draggable>();
     }
+
+    private void LetGo(Doorway door, float x, float y) => LetGo(BringTo(door), Here.Place.Point(door.X + x, door.Y + y));
 
     private void LetGo(Draggable guest, Vector2 finger)
     {

@@ -162,7 +162,7 @@ public class RoomNavigator : NavigatorBase
 
     protected virtual void Zone_onDraggableEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
-        if (!draggableEventData.draggable.WasDragged) return;
+        if (!draggableEventData.draggable.WasDragged || !IsHeldOver(draggableEventData)) return;
         CallLater(nameof(Navigate), HOLD_DURATION);
         draggableEventData.draggable.GetComponent<Rigidbody2D>()?.BodyType = BodyType2D.Dynamic;
     }
@@ -187,6 +187,11 @@ public class RoomNavigator : NavigatorBase
     {
         bool wasTouched = clickable is { IsEnabled: false };
         if (wasTouched) return;
+        if (!IsHeldOver(draggableEventData))
+        {
+            CancelLoadRoom(); // the second begins once it is lifted there
+            return;
+        }
         if (!IsCallPending(nameof(Navigate)))
         {
             // What touched the door as it was picked up never enters it: it goes through once the finger has come there, or to the arrow.
@@ -232,6 +237,9 @@ public class RoomNavigator : NavigatorBase
     {
         if (IsCallPending(nameof(Navigate))) TakeTouches(true);
     }
+
+    /// <summary>What hangs in its zone may yet be meant for the ground before it.</summary>
+    protected virtual bool IsHeldOver(DraggableEventData held) => true;
 
     protected bool IsAtArrow(Vector2 finger) => Vector2.Distance(finger, ArrowAt) < AT_THE_ARROW;
 

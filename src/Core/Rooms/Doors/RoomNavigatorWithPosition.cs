@@ -4,7 +4,7 @@ namespace Framework.Core;
 [Saved]
 public class RoomNavigatorWithPosition : RoomNavigator
 {
-    private const float DOORSTEP = 0.35f; // units; who stands before the houses is further off
+    private const float DOORSTEP = 0.1f; // units; nobody stands nearer to a wall
 
     public float startLocationXPosition; // in the world of the next room
 
@@ -50,11 +50,15 @@ public class RoomNavigatorWithPosition : RoomNavigator
         bool takesOnlyAtArrow = zone.zoneCollider == clickable.clickableCollider;
         if (Transform.Parent is not { } door || (seen != clickable && (takesOnlyAtArrow || !seen.IsChildOf(door)))) return false;
 
-        // Before the doorstep, and on the steps behind it, one stands. So does whoever is moved along the wall.
-        float threshold = door.Y, foot = thing.GetLowestPoint;
-        if (finger.Y < threshold || foot < threshold - DOORSTEP || thing.BoardJustBelow?.Top > threshold) return false;
-        if (foot < threshold && !thing.WasRaised) return false;
+        if (IsPutDownAt(door, thing)) return false;
         Collider2D[] whole = [zone.zoneCollider, .. door.GetComponentsBelow<Clickable>().Select(part => part.clickableCollider)];
-        return thing.WasPickedUpOutside(whole) || thing.WasLiftedOff(threshold);
+        return thing.WasPickedUpOutside(whole) || thing.WasLiftedOff(door.Y);
     }
+
+    protected override bool IsHeldOver(DraggableEventData held) =>
+        IsAtArrow(held.worldPointerPosition) || Transform.Parent is not { } door || !IsPutDownAt(door, held.draggable);
+
+    // Its feet are on the ground before the doorstep, or on the steps behind it.
+    private static bool IsPutDownAt(Transform door, Draggable thing) =>
+        thing.GetLowestPoint < door.Y - DOORSTEP || thing.BoardJustBelow?.Top > door.Y;
 }
