@@ -65,7 +65,7 @@ public class DoorTests : PlaceTest
     [Theory]
     [InlineData("Kitchen", "Cellar")]
     [InlineData("Salon", "Club")]
-    public void Whoever_is_held_over_steps_that_lead_down_goes_along_but_not_who_is_let_go_there(string from, string to)
+    public void Whoever_is_held_over_steps_that_lead_down_or_let_go_there_goes_along(string from, string to)
     {
         PlaceDefinition next = Enter(to), here = Enter(from);
         Finger finger = HoldOver(next, Somebody());
@@ -74,7 +74,7 @@ public class DoorTests : PlaceTest
 
         Enter(here);
         HoldOver(next, Somebody()).Rest(4).Up(); // or they would be thrown
-        AssertStaysIn(here, seconds: 1.5f);
+        AwaitRoom(next);
 
         Draggable Somebody() => All<CharacterController>().Select(person => person.GetRequiredComponent<Draggable>())
             .First(person => Reach.SpotOn(person) is { } spot && MathF.Abs(spot.X - DoorTo(next).Transform.X) > 4);

@@ -9,10 +9,9 @@ public static class Stairways
     public static Doorway Up(PlaceDefinition to, float x, Picture back, Picture front) =>
         new(to, x, Board.FLOOR_LINE, stairs => stairs.Layers(back, front)) { ArrowHeight = ARROW_UP, ArrowTurn = -90 };
 
-    /// <summary>They lead down through the floor, and have room for somebody on them.</summary>
+    /// <summary>They lead down through the floor.</summary>
     public static Doorway Down(PlaceDefinition to, float x, Picture back, Picture front) =>
-        // They stand before the frame, which is narrower than much hair. Held there, they are on their way, not about to stand.
-        new(to, x, Board.FLOOR_LINE + DEPTH, stairs => stairs.Layers(back, front).Footing(0, 40).WithoutPreview())
+        new(to, x, Board.FLOOR_LINE + DEPTH, stairs => stairs.Layers(back, front))
         {
             Raised = DEPTH,
             Shadow = Board.Pixels(front.DrawnArea.Width / 2) + 6,
