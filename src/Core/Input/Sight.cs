@@ -11,6 +11,7 @@ internal sealed class Sight
     private const float LARGE = 1.4f; // square units: what is larger than a hand is as easy to hit
     private const float HALF_A_GAP = 0.6f, STEP = 0.05f; // units
     private const float HALF_A_NOSE = 0.18f;             // units of a face: the pupils are 0.54 apart
+    private const float HALF_A_KNOT = 0.1f;              // units
 
     private static readonly Vector2[] _across = [Vector2.UnitX, Vector2.UnitY];
 
@@ -18,6 +19,7 @@ internal sealed class Sight
     private readonly Bounds _box, _around;
     private readonly bool _isPerson;
     private readonly Transform? _face; // of whoever wears it before that
+    private readonly bool _isCollar;   // of an animal or a doll that can be carried by it
     private readonly bool _isFree; // or hair beside the touch area would hide what somebody sits or hides in, and a coat its wearer
     private readonly List<SpriteRenderer> _pictures = [], _near = [];
 
@@ -35,6 +37,8 @@ internal sealed class Sight
         _face = place?.HasTag(SocketTagValues.CHARACTER_FACE) == true && place.GetComponentAbove<CharacterFace>() is not null
             ? place.Transform
             : null;
+        _isCollar = place?.HasTag(SocketTagValues.CHARACTER_NECK) == true &&
+            place.GetComponentAbove<Draggable>() is { GameObject.Layer: not LayerTable.CHARACTER_INTERACTIVE };
         FindPictures(whole.Transform);
     }
 
@@ -76,10 +80,12 @@ internal sealed class Sight
         IsAround(point);
 
     /// <summary>
-    /// Whether it is worn before somebody's face, and the finger is beside it or between the eyes: there, people are grabbed themselves.
+    /// Whether whoever wears it is meant: between the eyes and beside their glasses, and all over an animal's chest but for the knot or the
+    /// tag of what it has about its neck.
     /// </summary>
-    public bool LeavesFaceTo(Vector2 finger) =>
-        _face is not null && (MathF.Abs(_face.ToLocal(finger).X) < HALF_A_NOSE || !(IsOnPicture(finger) || IsAround(finger)));
+    public bool LeavesWearerTo(Vector2 finger) => _face is not null
+        ? MathF.Abs(_face.ToLocal(finger).X) < HALF_A_NOSE || !(IsOnPicture(finger) || IsAround(finger))
+        : _isCollar && !_pictures.Exists(picture => Vector2.Distance(picture.Bounds.Center.XY(), finger) < HALF_A_KNOT);
 
     /// <summary>Whether it is fixed to the other, or to the same furniture.</summary>
     public bool IsPartOf(Sight other)

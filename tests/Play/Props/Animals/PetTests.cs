@@ -215,4 +215,18 @@ public class PetTests() : PropTest(Bench)
         Carry(Toy("bow-tie"), Dog.neck!.GetComponentBelow<Socket>()!);
         Assert.True(Toy("bow-tie").IsChildOf(Dog.neck!));
     }
+
+    [Theory, InlineData("Dog"), InlineData("Cat"), InlineData("Bird"), InlineData("Rabbit"), InlineData("Snake")]
+    public void A_pull_at_its_chest_brings_it_along_and_one_at_the_knot_of_its_bow_takes_that_off(string name)
+    {
+        Draggable pet = Toy(name), bow = Toy("bow-tie");
+        Carry(bow, pet.GetComponent<PetBase>()!.neck!.GetComponentBelow<Socket>()!);
+        Vector2 knot = bow.GetComponentBelow<SpriteRenderer>()!.Bounds.Center.XY();
+
+        Assert.All(PressesAround(knot, 0.08f), taken => Assert.Same(bow, taken));
+        Assert.All(PressesAround(knot, 0.15f), taken => Assert.Same(pet, taken));
+
+        static IEnumerable<IInput?> PressesAround(Vector2 point, float far) => Enumerable.Range(0, 12).Select(hour =>
+            ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(point + far * Vectors.Direction(hour * MathF.Tau / 12)));
+    }
 }
