@@ -32,15 +32,26 @@ public sealed partial class Draggable
     /// <summary>A finger has it, but may as well leave it in that holder, for it is still there.</summary>
     internal bool IsStillIn(Component holder) => isInHand && wasDragged && _liftedFrom?.Holder == holder && IsWhereItLay;
 
+    /// <summary>Let go where it is now, it stands before that place.</summary>
+    internal bool StaysOutOf(Component place) => HasGotUpFrom(place) || IsBeforeHole(place);
+
     /// <summary>
     /// Somebody was lifted off that place, and is now held with their feet before the furniture that it is on, or out of a low bed on
     /// the open ground behind it: let go there, they stay up.
     /// A little beside or above where they were, they are still meant for it, for a tall one's feet are always there.
     /// </summary>
-    internal bool HasGotUpFrom(Component place) =>
+    private bool HasGotUpFrom(Component place) =>
         GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE && _liftedFrom is { } spot && spot.Holder == place &&
             WayFrom(spot) is var way && (way.Y < -SAME_SPOT || way.Length() > OFF_THE_SEAT) &&
             (GetLowestPoint < OutOfReach.WholeOf(place)?.Transform.Y || (Furniture.IsForLying(place as Socket) && HasGround));
+
+    /// <summary>
+    /// It is on the ground before a fridge or a chest in which only small ones hide, and with more than its legs below that. In a kennel,
+    /// which has its floor there, it would be just right.
+    /// </summary>
+    private bool IsBeforeHole(Component place) =>
+        place.GetComponent<SocketLimiter>() is not null && OutOfReach.WholeOf(place)?.Transform.Y is { } ground &&
+            place.Transform.Y > ground && Transform.Y < ground && HasGround;
 
     /// <summary>Its feet are on the ground before that furniture, or on a board: let go there, it stays up.</summary>
     internal bool StandsBefore(Component place) =>

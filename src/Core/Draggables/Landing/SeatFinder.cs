@@ -16,7 +16,7 @@ internal static class SeatFinder
         if (person.HasParent() || person.GetComponent<DraggableSocketHandler>() is not { InSocket: false } guest) return false;
 
         Socket[] meant = SeatsAt(finger, input);
-        if (Array.Exists(meant, person.HasGotUpFrom)) return false; // they are to get up
+        if (Array.Exists(meant, person.StaysOutOf)) return false;
         if (meant.Any(seat => (!seat.IsFull || seat.discardOldestItem) && seat.TryToTake(guest))) return true;
         if (meant is []) meant = SeatsAt(person.Transform.PositionXY, input);
         if (meant is [])
@@ -107,7 +107,7 @@ internal static class SeatFinder
         from seat in SeatsBeyond(point, side)
         orderby MathF.Abs(seat.Transform.X - point.X)
         where seat.zone.OrNone() is { } zone && person.MayRestIn(zone) && seat.GetComponentAbove<IStopsInStreet>() is null
-        where !person.HasGotUpFrom(seat) && !person.StandsBefore(seat) && IsDrawnAsOne(seat, point)
+        where !person.StaysOutOf(seat) && !person.StandsBefore(seat) && IsDrawnAsOne(seat, point)
         select seat;
 
     private static List<Socket> SeatsBeyond(Vector2 point, Vector2 side)

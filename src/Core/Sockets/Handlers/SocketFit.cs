@@ -15,7 +15,7 @@ internal readonly struct SocketFit(Draggable item, SocketHandlerTagData entry, S
 
     public bool LiesRight(ZoneEventData zoneEventData)
     {
-        if (item.HasGotUpFrom(socket) || (socket.HasTag(SocketTagValues.Hands) && item.IsPutDownBefore(socket))) return false;
+        if (item.StaysOutOf(socket) || (socket.HasTag(SocketTagValues.Hands) && item.IsPutDownBefore(socket))) return false;
         if (item.IsMeantForOthersThan(socket) || item.IsNotSwallowedBy(socket)) return false;
         Collider2D[] eligible = SocketPositionHandler.GetEligibleColliders(socket, zoneEventData.OverlapingColliders);
         foreach (Collider2D collider in eligible)

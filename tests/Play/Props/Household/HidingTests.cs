@@ -43,6 +43,14 @@ public class HidingTests() : PropTest(Bench)
         Assert.Equal(0, Fridge.Count);
     }
 
+    [Theory, InlineData("Tilly"), InlineData("Bo"), InlineData("Cat")]
+    public void Whoever_is_put_down_on_the_floor_before_the_open_fridge_stays_there(string name)
+    {
+        Tap("Cooler/Door/fridge-lower-closed");
+        Carry(Toy(name), 300, 625);
+        Assert.Equal(0, Fridge.Count);
+    }
+
     [Fact]
     public void A_child_looks_out_of_the_washing_machine_and_tumbles_out_before_the_door_shuts()
     {
