@@ -59,11 +59,12 @@ public sealed partial class Draggable
 
     /// <summary>
     /// People may also stand before a table, but whoever was lifted off a deck or a bridge is moved along it, up to a step higher or lower.
-    /// Nobody stands before a pier: there is only water.
+    /// Before a pier there is only water: a step too low they stand on it, and any lower they are to swim.
     /// </summary>
     internal bool IsMeantForBoardAt(float height) => GameObject.Layer != LayerTable.CHARACTER_INTERACTIVE ||
-        (Middle.Y > height && FindSurfaceAt(Transform.X) is { IsWater: true }) ||
-        (_liftedFrom is { Holder.GameObject.Layer: LayerTable.NON_FLOOR, Ground: var ground } && MathF.Abs(height - ground) < A_STEP);
+        (FindSurfaceAt(Transform.X) is { IsWater: true }
+            ? height - GetLowestPoint < A_STEP
+            : _liftedFrom is { Holder.GameObject.Layer: LayerTable.NON_FLOOR, Ground: var ground } && MathF.Abs(height - ground) < A_STEP);
 
     /// <summary>Whether the finger has come into that area with it, and had not picked it up there.</summary>
     internal bool WasBroughtInto(Collider2D area, Vector2 finger) => area.Contains(finger) && WasPickedUpOutside(area);

@@ -80,6 +80,7 @@ public class HoldingTests : PlaceTest
     [InlineData("Harbour", "Sailor", 1740, 440, "On the Pier/Shelf")] // with the feet a little too low
     [InlineData("Harbour", "Sailor", 2600, 540, "Sea/Shelf")]
     [InlineData("Harbour", "Sailor", 3700, 300, "Aboard/Shelf")]
+    [InlineData("Harbour", "Sailor", 5440, 590, "Sea/Shelf")] // before the rock
     [InlineData("Hub", "doughnut", 880, 380, "Rain cloud/Shelf")]
     [InlineData("Hub", "Selma", 880, 400, "Rain cloud/Seat")]
     [InlineData("Hub", "doughnut", 3040, 300, "Bubble/Inside")]
