@@ -113,6 +113,7 @@ public class HoldingTests : PlaceTest
     [InlineData("ShipDeck", "lobster", 1190, 270, "Nest/Inside")]
     [InlineData("ShipGalley", "Pepper", 1341, 530, "Submarine machine/Seat")]
     [InlineData("Shop", "watermelon", 1560, 400, "Fruit stand")]
+    [InlineData("Shop", "watermelon", 1670, 524, "Trolley")] // before the crates' edge
     [InlineData("Shop", "robot", 3700, 75, "Look shop")]
     [InlineData("Shop", "robot", 5660, 170, "Cubicle")]
     [InlineData("SkullIsland", "Beach scout", 430, 180, "Coral hut/Seat")]

@@ -78,9 +78,15 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
             surface.GameObject.Layer == LayerTable.NON_FLOOR && top > foot && top < foot + lift && draggable.IsMeantForBoardAt(top) &&
             !draggable.WouldBeOutOfReach(surface, way: new Vector2(0, top - foot)));
         if (board is null) return false;
+        if (board.Top > height && FallsIntoPlaceBefore()) return true;
         Transform.Y += board.Top - foot;
         return true;
     }
+
+    // Held before the edge of a board, and not above that, a thing is meant for a trolley that stands open just below.
+    private bool FallsIntoPlaceBefore() =>
+        draggable is { IsDropped: true, IsThrown: false, GameObject.Layer: not LayerTable.CHARACTER_INTERACTIVE } &&
+        PlaceFinder.PutBelow(draggable, atMost: STEP);
 
     internal override void FallBackTo(float ground)
     {

@@ -23,13 +23,14 @@ internal static class PlaceFinder
     /// <summary>
     /// The same into the first place below it that keeps what it has, but for what is lower than the board on which it would land.
     /// </summary>
-    public static bool PutBelow(Draggable thing)
+    /// <param name="atMost">How far below, in units.</param>
+    public static bool PutBelow(Draggable thing, float atMost = float.PositiveInfinity)
     {
         float lowest = thing.FindSurfaceAt(thing.Transform.X) is { GameObject.Layer: LayerTable.NON_FLOOR } board
             ? board.Top : float.NegativeInfinity;
         using var below = new Scratch<Hit2D>();
         Physics2D.CastRay(thing.Middle with { Y = thing.GetLowestPoint }, -Vector2.UnitY, below.List);
-        return below.List.Exists(hit => hit.Distance > 0 && hit.Collider.GetComponent<Zone>() is { } zone &&
+        return below.List.Exists(hit => hit.Distance > 0 && hit.Distance < atMost && hit.Collider.GetComponent<Zone>() is { } zone &&
             zone.Transform.Y > lowest && Stands(zone) && thing.MayRestIn(zone) && Put(thing, zone));
     }
 
