@@ -54,6 +54,13 @@ public class HubTests() : PlaceTest(Hub.Definition)
         AwaitRoom(MainMenu.Definition);
     }
 
+    [Theory, InlineData(40), InlineData(3290)]
+    public void Small_things_that_are_let_go_behind_the_rim_come_forward(float x)
+    {
+        Carry(Toy("candy"), x, 740);
+        Assert.InRange(Toy("candy").Transform.X, 1.5f, Board.Units(Here.Place.Width) - 1.5f);
+    }
+
     [Fact]
     public void The_toys_leave_the_face_of_the_babys_cloud_in_sight() =>
         Assert.InRange(Toy("telescope").draggableCollider.Bounds.Max.X, 0, Who("Nilo").Transform.X);

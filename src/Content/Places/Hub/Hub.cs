@@ -42,7 +42,7 @@ public sealed class Hub : Place
         room.AddDreamFurniture();
         room.AddDreamToys();
         room.AddDreamers();
-        room.Thing("Rim", 0, Board.FLOOR_LINE).AtDepth(Board.HEIGHT + 20).Put(RimLeft);
-        room.Thing("Rim", Width, Board.FLOOR_LINE).AtDepth(Board.HEIGHT + 20).Put(RimRight);
+        room.Thing("Rim", 0, Board.FLOOR_LINE).AtDepth(Board.HEIGHT + 20).Put(RimLeft).Knocks(Sounds.Tap.Wobble);
+        room.Thing("Rim", Width, Board.FLOOR_LINE).AtDepth(Board.HEIGHT + 20).Put(RimRight).Knocks(Sounds.Tap.Wobble);
     }
 }
