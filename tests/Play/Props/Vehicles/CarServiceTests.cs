@@ -170,6 +170,20 @@ public class CarServiceTests : PlaceTest
         Assert.Equal(way, Waiting(InView()).Transform.LocalScale.X);
     }
 
+    [Theory, InlineData("Body"), InlineData("camper-door-closed"), InlineData("wheel-plain")]
+    public void A_tap_on_the_car_in_the_window_calls_it_in_but_a_finger_that_slides_the_room_does_not(string part)
+    {
+        Clickable touched = Waiting("camper").GetComponentsBelow<Clickable>().Find(each => each.Name == part)!;
+        Finger finger = Press(touched);
+        finger.MoveTo(finger.WorldPoint - new Vector2(3, 0), frames: 6).Up();
+        Pass(1);
+        Assert.False(Works.carWasCalled);
+
+        Tap(touched);
+        PassUntil(() => Car is { VehicleState: State.Wait });
+        Assert.Equal("camper", Car!.Name);
+    }
+
     [Fact]
     public void Painted_in_the_yard_a_car_keeps_its_colour()
     {

@@ -73,6 +73,13 @@ public partial class CarService
     private static CarProperties NewProperties(int slot, List<int> issues) =>
         new() { carIndex = slot, issuesIndexesToActivate = issues };
 
+    // Children touch the car that they want, and not the scanner beside it.
+    private void ComesInAtTap(GarageVehicleTask car)
+    {
+        foreach (Clickable part in PlaceFinder.FindIn<Clickable>(car, evenShut: true))
+            WhenTapped(part, () => { if (FindCarIn(Slot) == car.GameObject) HandScanButton_onPointerTap(); });
+    }
+
     private GameObject? LoadPreviewCar(ShareableTag tag)
     {
         GameObject? loaded = _phoneSystemManager?.IsTaskOnDisk(tag.Name) == true

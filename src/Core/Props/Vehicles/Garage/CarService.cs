@@ -123,7 +123,9 @@ public partial class CarService : Prop
         else if (carWasCalled) CallIn(); // the room was left while it drove off
         else if (CarInGarage is null && FindCarThatCameBack() is { } returned) Admit(returned);
         else if (CarInGarage is null) LoadPreviewCars();
-        Scenes.FindComponents<GarageVehicleTask>(includeInactive: true).ForEach(TakesPaintInYard);
+        List<GarageVehicleTask> cars = Scenes.FindComponents<GarageVehicleTask>(includeInactive: true);
+        cars.ForEach(TakesPaintInYard);
+        cars.ForEach(ComesInAtTap);
         SetRowOpen(true);
         Park();
         carAnimator.Play("stop");
