@@ -63,6 +63,24 @@ internal static class SeatFinder
         }
     }
 
+    /// <summary>
+    /// Somebody comes to sit where a hand has no room, as behind a car's door: what it holds goes into the other one. If that can't take
+    /// it, the hand keeps it and it sticks out a little, for on the ground it would be lost once the car has driven off. Only people are
+    /// put down: there are seats for them.
+    /// </summary>
+    /// <returns>Whether the hand still holds something.</returns>
+    public static bool KeepsAtHand(Socket hand, Socket seat)
+    {
+        if (hand.GetComponentAbove<CharacterBase>() is not { } owner) return false;
+        foreach (DraggableSocketHandler held in hand.Elements.OfType<DraggableSocketHandler>().ToArray())
+        {
+            Socket[] others = [.. HandFinder.FindHands(owner, held, seat)];
+            if (others is [] || !hand.TryToRemove(held, drop: false)) continue;
+            others.Append(hand).Any(free => free.TryToReceive(held, setting: ReceivingSetting.DisableTweens));
+        }
+        return hand.Elements.Any(held => held.GetComponent<CharacterController>() is null);
+    }
+
     /// <summary>Pets and fairies are as alive as people, and none.</summary>
     public static bool IsToy(Component? held) => held != null &&
         held.GetComponent<CharacterBase>() is null && held.GetComponent<PetBase>() is null && held.GetComponent<LumaretGlisk>() is null;

@@ -77,8 +77,10 @@ public abstract partial class ShareableVehicleTask
 
     protected static void DiscardBabies(SocketHandlerBase passenger)
     {
-        List<CharacterController> people = passenger.GetComponentsBelow<CharacterController>();
-        if (people.Count > 1) people[0].DiscardElementsFromHands(discardLeft: true, discardRight: true);
+        if (passenger.GetComponentsBelow<CharacterController>() is not [{ socketData: var arms } carrier, _, ..]) return;
+        carrier.DiscardElementsFromHands(HoldsSomebody(arms.handLeft), HoldsSomebody(arms.handRight));
+
+        static bool HoldsSomebody(Socket? arm) => arm.OrNone()?.GetComponentBelow<CharacterController>() is not null;
     }
 
     /// <summary>Seats somebody who can't get out by themselves until the vehicle has arrived.</summary>

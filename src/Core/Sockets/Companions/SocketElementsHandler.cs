@@ -1,6 +1,8 @@
+using static Framework.Extensions.SocketElementsHandlerModule.EffectType;
+
 namespace Framework.Extensions;
 
-/// <summary>Acts on the sockets of the item in its own: whoever lies in this bed loses the hat and drops the toy.</summary>
+/// <summary>Acts on the sockets of the item in its own: whoever lies in this bed loses the hat and lets the baby go.</summary>
 [Saved]
 public class SocketElementsHandler : Behaviour
 {
@@ -92,6 +94,7 @@ public class SocketElementsHandler : Behaviour
         {
             if (!inner.IsEnabled) continue; // a hand in a boxing glove: it would be opened on leaving
             if (modules?.FirstOrDefault(module => module?.HasValidTags(inner) ?? false) is not { } fitting) continue;
+            if (fitting.effectType == Discard && SeatFinder.KeepsAtHand(inner, _socket!)) continue;
             fitting.Execute(inner);
             affectedModules[inner] = fitting;
         }

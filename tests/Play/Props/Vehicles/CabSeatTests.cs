@@ -13,15 +13,15 @@ public class CabSeatTests() : PropTest(Bench)
         room.Person(Cast.Neighbour, 1000, 700).Carries(Cast.Lulu, Side.Right);
     }
 
-    [Theory, InlineData(0, false), InlineData(1, true)]
-    public void A_baby_rides_on_the_arm_between_the_seats_but_is_put_down_rather_than_held_through_the_glass(int row, bool rides)
+    [Theory, InlineData(0, Side.Left), InlineData(1, Side.Right)]
+    public void A_baby_rides_on_the_arm_between_the_seats_and_not_held_through_the_glass(int row, Side inner)
     {
         Socket seat = Part<Transform>("Car").GetComponentsBelow<Socket>().FindAll(socket => socket.Name == "Seat")[row];
-        Draggable mother = Toy(Cast.Neighbour.Name), baby = Toy("Lulu");
+        Draggable mother = Toy(Cast.Neighbour.Name);
+        var arms = Who(mother.Name).socketData;
         Carry(mother, seat);
         Pass(2);
         Assert.True(seat.IsHoldingMe(mother.GameObject));
-        Assert.Equal(rides, seat.GetComponentsBelow<Draggable>().Contains(baby));
-        Assert.True(rides || baby.GetLowestPoint < Part<Transform>("Car").Y);
+        Assert.True((inner == Side.Left ? arms.handLeft : arms.handRight)!.IsHoldingMe(Toy("Lulu").GameObject));
     }
 }

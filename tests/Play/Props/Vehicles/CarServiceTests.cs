@@ -120,6 +120,8 @@ public class CarServiceTests : PlaceTest
         Tap("arrow-left");
         Pass(1);
         CallIn();
+        Carry(Toy("hammer"), Who("Maisie").socketData.handLeft!);
+        Carry(Toy("oil-can"), Who("Maisie").socketData.handRight!);
         Carry(Toy("Maisie"), Car!.sockets[0]);
         Carry(Toy("jack"), Car.sockets[1]);
         SendIntoStreet();
@@ -127,7 +129,7 @@ public class CarServiceTests : PlaceTest
         else Tap(DoorTo(Garage.Definition).GetRequiredComponent<Clickable>());
         AwaitRoom(Garage.Definition);
         PassUntil(() => Car is { VehicleState: State.Wait });
-        Assert.All(["Maisie", "jack"], name => Assert.True(Toy(name).IsChildOf(Car!)));
+        Assert.All(["Maisie", "hammer", "oil-can", "jack"], name => Assert.True(Toy(name).IsChildOf(Car!)));
         Assert.True(ComponentExtensions.CalculateMainCameraBounds().Contains(Who("Maisie").Transform.PositionXY));
         Enter(Street.Definition);
         Assert.DoesNotContain(All<Draggable>(includeInactive: true), thing => thing.Name is "Maisie" or "jack");

@@ -1,0 +1,56 @@
+using Content;
+using Content.Toys;
+using Content.Vehicles;
+using Framework.Extensions;
+using static Framework.Core.ShareableVehicleTaskBase;
+
+namespace Play.Vehicles;
+
+/// <summary>Friends take their toys along, though a door hides one of their hands.</summary>
+public class RidingWithToysTests() : PeopleTest(Street.Definition)
+{
+    private static readonly CastMember[] _friends = [Cast.Kofi, Cast.Dad, Cast.Tess];
+
+    public static TheoryData<string> Cars =>
+        [Taxis.Called.Id, Buses.Called.Id, FireEngines.Called.Id, FriendsCars.OfRory.Id, PizzaCars.Called.Id];
+
+    [Theory, MemberData(nameof(Cars))]
+    public void What_they_hold_in_either_hand_or_in_both_is_seen_in_the_car_and_theirs_afterwards(string task)
+    {
+        foreach (Side[] hands in (Side[][])[[Side.Left], [Side.Right], [Side.Left, Side.Right]])
+        {
+            var car = (ShareableVehicleTask)ManagerRunner.Find<PhoneSystemManager>()!.StartTask(task, "")!;
+            PassUntil(() => car.VehicleState == State.Wait);
+            Socket[] seats = [.. car.GetComponentsBelow<Socket>().Where(place => place is { Name: "Seat", Count: 0 })];
+            string[] riders = [.. _friends.Zip(seats, (friend, seat) => Board(friend, hands, seat))];
+            Assert.NotEmpty(riders);
+            Assert.All(riders, rider => Assert.True(Toy(rider).IsChildOf(car), rider));
+            AssertHaveTheirs();
+
+            car.Cancel();
+            car.StartLeaveTheSceneProcess();
+            Pass(hands.Length == 1 ? 8 : 0.3f);
+            if (hands.Length == 2) LeaveAndComeBack(); // saved on the way
+            Assert.All(riders, rider => Assert.Null(Toy(rider).GetComponentAbove<ShareableVehicleTask>()));
+            AssertHaveTheirs();
+            foreach (string rider in riders) Object.DestroyNow(Toy(rider).GameObject);
+
+            void AssertHaveTheirs() => Assert.All(riders, rider =>
+                Assert.All(hands, hand => Assert.True(Toy($"{rider} {hand}").IsChildOf(Toy(rider)), $"{rider} {hand}")));
+        }
+    }
+
+    private string Board(CastMember friend, Side[] hands, Socket seat)
+    {
+        CharacterController rider = Bring(friend, 900);
+        foreach (Side side in hands)
+        {
+            Draggable toy = Bring(() => CuddlyToys.TeddyBear.New().Named($"{friend.Name} {side}"), 900);
+            (side == Side.Left ? rider.socketData.handLeft : rider.socketData.handRight)!.HoldMe(toy.GameObject);
+        }
+        Pass(0.5f);
+        Carry(rider.GetRequiredComponent<Draggable>(), seat);
+        Assert.All(hands, side => Assert.NotNull(Reach.SpotOn(Toy($"{friend.Name} {side}"))));
+        return rider.Name;
+    }
+}
