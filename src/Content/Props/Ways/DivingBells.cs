@@ -3,7 +3,7 @@ using static Content.Pictures.ShipDeck;
 
 namespace Content.Ways;
 
-/// <summary>A bell that goes down on a rope from a ship to the bottom of the sea. Whoever sits in it looks out of its window.</summary>
+/// <summary>A bell that goes down on a rope from a ship to the bottom of the sea. Two who sit in it look out of its window.</summary>
 public static class DivingBells
 {
     private const float RING = -366, ARROW = -326;  // pixels from its foot
@@ -46,15 +46,17 @@ public static class DivingBells
         this Piece bell, float rope, Asset<AnimatorController> how, float turned, PlaceDefinition here, float x, PlaceDefinition to,
         float arrivalX)
     {
-        const float HIPS = -80, ROOF = -330;
+        const float HIPS = -108, ROOF = -330, SIZE = 0.62f, WIDTH = 1.3f; // of riders; of its picture, for two faces side by side
 
         bell.Thing("Rope", 0, RING - rope).Layers(BellRope);
         Piece ride = bell.Thing("Ride");
-        Piece back = ride.Thing($"To {to.Name}").Layers(DivingBellBack);
-        Holder seat = ride.Seat(0, HIPS).Roomy(-140, width: 200).EndsAbove(HIPS - ROOF).EndsBelow(-HIPS);
-        Holder things = ride.Container(0, -104, width: 130, reach: 180);
-        ride.Put(DivingBellFront);
-        NavigatorWithAnimation way = bell.Voyages(how, [seat, things], ARROW, here, x, to, arrivalX, turned);
+        Piece back = ride.Thing($"To {to.Name}").Layers(DivingBellBack).Scaled(WIDTH, 1);
+        Piece bench = ride.Thing("Bench", 0, HIPS).Scaled(SIZE);
+        Holder[] seats = [.. from place in (float[])[-72, 72] select bench.Seat(place, 0).Roomy(-120, width: 144)
+            .EndsAbove((HIPS - ROOF) / SIZE).EndsBelow(-HIPS / SIZE)];
+        Holder things = ride.Container(0, -104, width: 170, reach: 180);
+        ride.Put(DivingBellFront).Scaled(WIDTH, 1);
+        NavigatorWithAnimation way = bell.Voyages(how, [.. seats, things], ARROW, here, x, to, arrivalX, turned);
         back.TouchArea(0, -180, 216, 340).Tapped().Does(way.Navigate).Whooshes(); // as good as the arrow
     }
 
