@@ -82,8 +82,8 @@ public partial class SkinsManager : ManagerBase
         _roomManager?.OnRoomLoaded -= RoomLoaded_Unboxing;
     }
 
-    public bool RoomHasSkins(Room room) =>
-        IsSetUp && (_dailyGiftManager!.IsInRoomWithGifts || _saveManager!.ReceivedSkinsInRoom(room.Name));
+    /// <summary>Whether something there was ever given a second look, and so a choice.</summary>
+    public bool RoomHasSkins(Room room) => IsSetUp && _saveManager!.ReceivedSkinsInRoom(room.Name);
 
     public void ToggleSkinButtons() => SetOnSceneSkinButtonsState(!_isShowingSkinIcons);
 
@@ -171,8 +171,8 @@ public partial class SkinsManager : ManagerBase
     private void RoomManager_OnRoomLoaded(Room room)
     {
         bool isStreet = room.RoomType == Room.RoomTypes.Entrance;
-        if (!isStreet && RoomHasSkins(room)) SkinsNotificationsHandler!.ActivateSkinsButton();
-        else SkinsNotificationsHandler!.DeactivateSkinsButton();
-        if (!isStreet) SetOnSceneSkinButtonsState(false);
+        SkinsNotificationsHandler!.ActivateSkinsButton();
+        if (!isStreet) SetOnSceneSkinButtonsState(false); // its things get the gifts that they have missed
+        if (isStreet || !RoomHasSkins(room)) SkinsNotificationsHandler.DeactivateSkinsButton();
     }
 }

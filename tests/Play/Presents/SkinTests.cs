@@ -53,6 +53,17 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
     }
 
     [Fact]
+    public void The_looks_button_stays_away_from_a_room_in_which_nothing_has_a_second_look_yet()
+    {
+        Enter(SeaBed.Definition);
+        Assert.False(Skins.menuSkinsButton!.GameObject.IsActiveSelf);
+
+        All<Skin>()[0].AddSkin(Looks.LagoonSofa.Value, save: true);
+        LeaveAndComeBack();
+        Assert.True(Skins.menuSkinsButton.GameObject.IsActiveSelf);
+    }
+
+    [Fact]
     public void The_looks_button_leaves_with_its_room()
     {
         Assert.True(Skins.menuSkinsButton!.GameObject.IsActiveSelf);
