@@ -1,4 +1,6 @@
 using Content;
+using Framework.Custom;
+using Framework.Extensions;
 
 namespace Play;
 
@@ -28,6 +30,16 @@ public class SharedWorldTests : PlaceTest
         Toy("vase").Transform.X = home;
         Play(App.IDENTIFIER);
         Assert.Equal(home, VaseAt);
+    }
+
+    [Fact]
+    public void A_fish_s_tail_that_was_chosen_in_one_game_is_worn_in_the_other()
+    {
+        Enter(SeaBed.Definition);
+        ManagerRunner.Find<CorvelleManager>()!.EquipTail(Who("Tarn"), "koi");
+        Play(App.SEA);
+        Enter(SeaBed.Definition);
+        Assert.Equal("koi", Who("Tarn").GetComponentBelow<CharacterFishTail>()!.Name);
     }
 
     [Fact]

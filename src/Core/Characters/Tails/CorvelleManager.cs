@@ -86,6 +86,7 @@ public partial class CorvelleManager : ManagerBase
             handler.OnShareableFound += arrived =>
                 arrived.OrNone()?.GetComponentsBelow<CharacterController>(includeInactive: true).ForEach(EquipTail);
         }
+        Load(); // they may have changed in another game
         EquipAll(PeopleIn(room));
     }
 

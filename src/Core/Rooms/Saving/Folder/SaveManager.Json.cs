@@ -111,12 +111,15 @@ public partial class SaveManager
         SaveCommon();
     }
 
-    /// <summary>Keeps a record of another manager under a key; gives the error's message, or "" on success.</summary>
+    /// <summary>Keeps a record of another manager under a key, for all apps; gives the error's message, or "" on success.</summary>
     public string SaveCustomJson(string key, object record) => MessageOf(() => JsonFile.Write(CustomPath(key), record));
 
     /// <summary>Overwrites a record with what is kept under a key; gives the error's message, or "" on success.</summary>
-    public string LoadCustomJson(string key, object record) =>
-        MessageOf(() => Json.Overwrite(SaveFiles.Current.ReadAllText(CustomPath(key)), record));
+    public string LoadCustomJson(string key, object record) => MessageOf(() =>
+    {
+        string shared = CustomPath(key), own = $"{GetGamePath()}{key}.json"; // which each app once had
+        Json.Overwrite(SaveFiles.Current.ReadAllText(SaveFiles.Current.FileExists(shared) ? shared : own), record);
+    });
 
     /// <summary>Tells the other apps of the save that follows. Throws if it cannot, for then that save must not happen.</summary>
     public void IncrementSaveIndex()
@@ -225,8 +228,9 @@ public partial class SaveManager
         }
     }
 
-    // Beside this app's folder, not in it.
-    private string CustomPath(string key) => $"{GetGamePath()}{key}.json";
+    // Beside the core app's folder, not in it.
+    private string CustomPath(string key) =>
+        $"{GetRootPath()}/{SharingInfo.OrNone()?.GetSaveInfoWithIndex(0)?.GameName ?? GameName}{key}.json";
 
     private CommonData StampedCommon()
     {
