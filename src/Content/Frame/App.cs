@@ -68,6 +68,12 @@ public static class App
     /// <summary>The place of the app that is being played in the <see cref="Sharing"/> list.</summary>
     public static int SharingIndex => IsSea ? 1 : 0;
 
+    /// <summary>Where a child arrives in that game who has followed its picture: what is seen on that is there.</summary>
+    /// <returns>The place, and where the view is, as a fraction of its width.</returns>
+    public static (PlaceDefinition To, float Start) ArrivalIn(int gameId) => gameId == SEA_GAME_ID
+        ? (SeaBed.Definition, SeaBed.BUBBLE / SeaBed.Definition.Place.Width)
+        : (LivingRoom.Definition, 0);
+
     public static int PlaceInFamily(int gameId) => Family.Value.appInfo!.FindIndex(game => game.GameId == gameId);
 
     public static bool IsSea => Platform.Current.AppIdentifier == SEA;

@@ -29,6 +29,11 @@ internal static class LoadingScreen
         screen.GameObject.IsActiveSelf = false;
     }
 
+    /// <summary>
+    /// Adds what is seen of it while a game starts that another has called: a child who is on their way sees no splash and no main menu.
+    /// </summary>
+    public static void BuildFirst() => AddTown(Widget.Overlay("On the way", CanvasOrder.SPLASH).Cover("Sky", Palette.Sky));
+
     // It is night there too: between two dark rooms, a sunny street would dazzle.
     private static void AddTown(Widget screen)
     {

@@ -66,7 +66,7 @@ public static class MainScene
         LoadingScreen.Build();
         DeveloperPage.Build();
         if (shortcut is not null) new GameObject("Shortcut").AddComponent<RoomShortcut>().room = shortcut;
-        MainMenu.PreparePictures(); // while the splash plays
+        if (!Platform.Current.IsCalled) MainMenu.PreparePictures(); // while the splash plays
     }
 
     private static ManagerRunner AddManagers()

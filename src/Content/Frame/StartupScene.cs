@@ -9,7 +9,9 @@ public static class StartupScene
     {
         DeveloperPage.Restore();
         MainScene.AddCamera();
-        SplashAnimation splash = Splash.Build();
+        SplashAnimation? splash = null;
+        if (Platform.Current.IsCalled) LoadingScreen.BuildFirst();
+        else splash = Splash.Build();
         ServicePopups.Build();
         AddServices();
         new GameObject("Load game").AddComponent<LoadGame>().SetParts(App.Informations, splash);

@@ -60,7 +60,7 @@ public partial class MenuManager : MenuManagerBase
         _roomManager?.GameCameraController.OnCameraTweenEnded += ChangeToGamePlay;
 
         StopMainMusic();
-        runner.StartRoutine(IE_StartMusic());
+        if (!Platform.Current.IsCalled) runner.StartRoutine(IE_StartMusic());
     }
 
     protected override void WhenDestroyed()

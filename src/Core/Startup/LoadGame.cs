@@ -7,11 +7,11 @@ public class LoadGame : Behaviour
 {
     [Saved] private GameInformations? _gameInformations; // only held, so that it is loaded with the first scene
     public int SceneToLoad = 1;
-    [Saved] private SplashAnimation _skyAnimation = null!;
+    [Saved] private SplashAnimation? _skyAnimation;
 
     private bool _isLoading;
 
-    public void SetParts(GameInformations? gameInformations, SplashAnimation splash) =>
+    public void SetParts(GameInformations? gameInformations, SplashAnimation? splash) =>
         (_gameInformations, _skyAnimation) = (gameInformations, splash);
 
     protected override void WhenCreated() =>
@@ -63,7 +63,7 @@ public class LoadGame : Behaviour
     private void StartLoad()
     {
         _isLoading = true;
-        _skyAnimation.Play();
+        _skyAnimation.OrNone()?.Play();
         Debug.LogFramework($"Loading scene with index: {SceneToLoad}");
         Scenes.LoadScene(SceneToLoad);
         SurviveSceneLoads(_skyAnimation);

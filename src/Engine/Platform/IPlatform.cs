@@ -15,6 +15,9 @@ public interface IPlatform
 
     /// <summary>Which app of the family is being played.</summary>
     string AppIdentifier { get; }
+
+    /// <summary>Another app has started this one to take its place, and not the player.</summary>
+    bool IsCalled => false;
     string AppVersion { get; }
     string SystemVersion { get; }
     PlatformKind Kind { get; }

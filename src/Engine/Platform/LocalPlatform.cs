@@ -21,6 +21,8 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
 
     public string AppIdentifier { get; init; } = DEFAULT_APP;
 
+    public bool IsCalled { get; init; }
+
     public string AppVersion => typeof(LocalPlatform).Assembly.GetName().Version!.ToString(3);
 
     public string SystemVersion => RuntimeInformation.OSDescription;

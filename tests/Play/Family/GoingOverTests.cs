@@ -16,23 +16,30 @@ public class GoingOverTests : PlaceTest
 
     private static AppNavigator Bubble => Part<AppNavigator>("Way to the game");
 
-    [Fact]
-    public void A_toy_comes_along_to_the_other_game_and_back()
+    [Theory, InlineData(true), InlineData(false)]
+    public void Whoever_is_let_go_or_held_in_the_bubble_swims_among_the_mermaids_and_comes_home_by_the_next_one(bool isHeld)
     {
-        GoOverWith(Toy("seal"), App.SEA);
-        AwaitRoom(Street.Definition);
-        Tick(2);
-        Assert.InRange(Toy("seal").Transform.X - Bubble.Transform.X, -2, 2);
-        Assert.Equal(Bubble.Transform.X, Camera.Main!.Transform.X, tolerance: 0.1);
+        GoOverWith("Marina", App.SEA, isHeld);
+        AssertArrivesIn(SeaBed.Definition, "Marina");
+        Assert.NotNull(Who("Marina").GetComponentBelow<CharacterFishTail>());
 
-        GoOverWith(Toy("seal"), App.IDENTIFIER);
-        AwaitRoom(LivingRoom.Definition);
-        Tick(2);
-        Assert.Contains(All<Draggable>(), toy => toy.Name == "seal");
+        GoOverWith("Marina", App.IDENTIFIER, isHeld);
+        AssertArrivesIn(LivingRoom.Definition, "Marina");
+        Assert.True(Who("Marina").LegLeft!.GameObject.IsActiveSelf, "Marina has no legs.");
     }
 
     [Fact]
-    public void Who_comes_by_taxi_waits_at_the_other_games_door_to_be_let_in()
+    public void A_game_that_the_child_opens_shows_its_title_though_another_has_asked_for_a_room()
+    {
+        Tap("Way to the game");
+        PassUntil(() => Device.OpenedApps.Contains(App.SEA));
+        GoOnIn(App.IDENTIFIER, isCalled: false); // both were closed before the other came
+        AwaitRoom(MainMenu.Definition);
+        AssertStaysIn(MainMenu.Definition, seconds: 1);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_comes_by_taxi_drives_in_at_once_or_waits_at_the_other_games_door_to_be_let_in(bool isCalled)
     {
         ManagerRunner.Find<PhoneSystemManager>()!.StartTask(Taxis.Called.Id, App.IDENTIFIER);
         TaxiVehicleTask taxi = Find<TaxiVehicleTask>();
@@ -41,12 +48,15 @@ public class GoingOverTests : PlaceTest
         taxi.StartLeaveTheSceneProcess();
         PassUntil(() => Device.OpenedApps.LastOrDefault() == App.SEA);
 
-        GoOnIn(App.SEA);
-        GoTo(ShipDeck.Definition); // something else comes first
-        GoTo(MainMenu.Definition);
-        Transform travellers = Find<TravellersAtTheDoor>().Transform;
-        Assert.NotNull(travellers.GetComponentBelow<SpriteRenderer>()!.Sprite);
-        FingerDown(travellers.PositionXY + new Vector2(0, 0.2f)).Up();
+        GoOnIn(App.SEA, isCalled);
+        if (!isCalled)
+        {
+            GoTo(ShipDeck.Definition); // something else comes first
+            GoTo(MainMenu.Definition);
+            Transform travellers = Find<TravellersAtTheDoor>().Transform;
+            Assert.NotNull(travellers.GetComponentBelow<SpriteRenderer>()!.Sprite);
+            FingerDown(travellers.PositionXY + new Vector2(0, 0.2f)).Up();
+        }
         AwaitRoom(Street.Definition);
         PassUntil(() => Find<TaxiVehicleTask>().VehicleState == State.Wait);
 
@@ -54,19 +64,28 @@ public class GoingOverTests : PlaceTest
         Assert.False(Find<TravellersAtTheDoor>().GameObject.IsActiveSelf);
     }
 
-    private void GoOverWith(Draggable toy, string game)
+    private static void AssertArrivesIn(PlaceDefinition place, string who)
     {
-        Hold(toy, Bubble.Transform.PositionXY).Rest(frames: 45).Up();
-        Assert.Equal(game, Device.OpenedApps[^1]);
-        GoOnIn(game);
-        Find<MainMenuNavigator>().LoadRoom();
+        Assert.Same(place, Here);
+        Rect view = ComponentExtensions.CalculateMainCameraBounds();
+        Assert.True(view.Contains(Who(who).Head!.Transform.PositionXY), $"{who} is not seen.");
     }
 
-    private void GoOnIn(string game)
+    private void GoOverWith(string who, string game, bool isHeld)
+    {
+        Finger finger = Hold(Toy(who), Bubble.Transform.PositionXY - new Vector2(0, 0.5f));
+        if (isHeld) finger.Rest(frames: 45);
+        finger.Up();
+        PassUntil(() => Device.OpenedApps.LastOrDefault() == game, atMost: 1);
+        GoOnIn(game, isCalled: true);
+        AwaitAnyRoom();
+        Pass(2);
+    }
+
+    private void GoOnIn(string game, bool isCalled)
     {
         Game.Dispose(); // saves, as the game does once the other is there
-        Device.AppIdentifier = game;
+        (Device.AppIdentifier, Device.IsCalled) = (game, isCalled);
         StartGame(GameContent.Setup);
-        AwaitRoom(MainMenu.Definition);
     }
 }

@@ -38,6 +38,17 @@ public class PhoneTests : PlaceTest
     }
 
     [Fact]
+    public void The_other_game_s_picture_opens_it_where_that_is()
+    {
+        Open();
+        Phone.ShowCustomScreen(ScreenType.Apps);
+        Tick();
+        TapIt(ButtonFor(App.SEA));
+        PassUntil(() => Device.OpenedApps.Contains(App.SEA));
+        Assert.Equal(SeaBed.Definition.Name, Saves.GoToRoomNameJSON);
+    }
+
+    [Fact]
     public void The_buttons_for_a_waiting_vehicle_cover_nothing_that_lies_on_the_pavement()
     {
         Enter(Street.Definition);

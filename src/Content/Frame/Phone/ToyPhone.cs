@@ -18,6 +18,7 @@ internal static class ToyPhone
     private static IEnumerable<PhoneTaskInfo> WaysToOthers =>
         from game in Catalogue.Games
         let icon = GamePictures.IconOf(game.identifier)
+        let arrival = App.ArrivalIn(game.id)
         where icon is not null && game.identifier != Platform.Current.AppIdentifier
         select new PhoneTaskInfo
         {
@@ -26,6 +27,8 @@ internal static class ToyPhone
             screenType = ScreenType.Apps,
             targetGameId = game.id,
             showIntermediaryScreen = false,
+            goToRoomName = arrival.To.Name,
+            startLocation = arrival.Start,
         };
 
     public static PhoneUI AddToyPhone(this Widget layer)

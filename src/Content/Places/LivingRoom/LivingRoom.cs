@@ -12,6 +12,8 @@ public sealed class LivingRoom : Place
 {
     public static readonly PlaceDefinition Definition = new LivingRoom().Define();
 
+    private const float FRONT_DOOR = 116;
+
     public override float Width => 4740;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
@@ -20,7 +22,7 @@ public sealed class LivingRoom : Place
 
     public override Doorway[] Doorways =>
     [
-        Doorway.Outward(Street.Definition, 116),
+        Doorway.Outward(Street.Definition, FRONT_DOOR),
         Doorway.Indoors(Kitchen.Definition, 4370, sign: Icons.PotOfFood),
         Doorway.Indoors(Bedroom.Definition, 4616, sign: Icons.Bed),
     ];
@@ -31,6 +33,7 @@ public sealed class LivingRoom : Place
         scenery.AddWindowViews();
         scenery.AddWelcomeSign(330, 652);
         scenery.AddWaySign(4150, 640);
+        scenery.Thing("Way from the sea", FRONT_DOOR, Board.FLOOR_LINE).AddArrival(SeaBed.Definition, 0, -70); // by its bubble
     }
 
     protected override void Furnish(Stage room)

@@ -1,5 +1,6 @@
 using Content.Water;
 using Content.Ways;
+using static Content.Pictures.Hub;
 
 namespace Content;
 
@@ -9,6 +10,9 @@ public sealed class SeaBed : Place
     public static readonly PlaceDefinition Definition = new SeaBed().Define();
 
     public const float BELL = 186;
+
+    /// <summary>Beside the mermaids' home a bubble leads to the family's. Whoever comes by one from the street falls out of it.</summary>
+    public const float BUBBLE = 1385;
 
     private const float TURTLE_X = 2800, TURTLE_Y = 740;
 
@@ -25,6 +29,7 @@ public sealed class SeaBed : Place
     {
         scenery.AddOpenWater();
         scenery.AddShipAbove(620, BELL);
+        scenery.AddBubbleDoor(App.GAME_ID, DoorHome, BUBBLE, 150).AddArrival(Street.Definition, 0, 0);
         scenery.AddShoal();
         scenery.AddHideAndSeek(TURTLE_X, TURTLE_Y);
     }

@@ -11,11 +11,11 @@ namespace Content;
 
 /// <summary>
 /// The stretch that the game under the sea has added to the street. Over its fountain floats the bubble through which a child
-/// goes over to the other game, and back.
+/// goes over to the other game: down to the mermaids, or home.
 /// </summary>
 internal static class StreetSeaside
 {
-    /// <summary>The middle of the view for a child who comes from that game's main menu, or through the bubble.</summary>
+    /// <summary>The middle of the view for a child who comes from that game's main menu.</summary>
     public const float START = FOUNTAIN;
 
     public const float METRO = 11380;
@@ -37,8 +37,8 @@ internal static class StreetSeaside
             .Puffs(Puff.Bubbles, 0, -200);
         scenery.Front(FISH_KITCHEN, Bakery).Knocks(Sounds.Door.Knock).AsFishKitchen();
 
-        if (App.IsSea) scenery.AddBubbleDoor(App.GAME_ID, DoorHome, LivingRoom.Definition, arrivalX: 0, FOUNTAIN, BUBBLE_Y);
-        else scenery.AddBubbleDoor(App.SEA_GAME_ID, DoorSea, Street.Definition, START, FOUNTAIN, BUBBLE_Y);
+        if (App.IsSea) scenery.AddBubbleDoor(App.GAME_ID, DoorHome, FOUNTAIN, BUBBLE_Y);
+        else scenery.AddBubbleDoor(App.SEA_GAME_ID, DoorSea, FOUNTAIN, BUBBLE_Y);
     }
 
     public static void AddSeasideLife(this Stage room)

@@ -8,24 +8,24 @@ namespace Content.Ways;
 /// </summary>
 public static class BubbleDoors
 {
-    private const float RADIUS = 100, ARROW_Y = -96, BUTTON_Y = 112;
+    private const float RADIUS = 100, HEART = 60, ARROW_Y = -96, BUTTON_Y = 112;
 
-    /// <summary>Adds the way into a game by the bubble's middle. It is made anew at each visit, so put it into the scenery.</summary>
+    /// <summary>
+    /// Adds the way into a game, for the child and what it holds there, by the bubble's middle. It is made anew at each visit, so put it
+    /// into the scenery.
+    /// </summary>
     /// <param name="view">What is seen in it.</param>
-    /// <param name="to">The place of that game in which the child arrives, with what it holds.</param>
-    /// <param name="arrivalX">Where on that place's board the view then is.</param>
-    public static Piece AddBubbleDoor(
-        this Piece place, int gameId, Picture view, PlaceDefinition to, float arrivalX, float x, float y)
+    public static Piece AddBubbleDoor(this Piece place, int gameId, Picture view, float x, float y)
     {
         Piece bubble = place.Thing("Bubble door", x, y).Glowing();
         AppNavigationController door = bubble.Add<AppNavigationController>();
         (door.appInfoData, door.currentSelectedIndex) = (App.Family, App.PlaceInFamily(gameId));
-        float start = arrivalX / to.Place.Width;
+        (PlaceDefinition to, float start) = App.ArrivalIn(gameId);
 
-        RoomNavigator way = bubble.Face("Way").LeadsOn<RoomNavigator>(circle => circle.Layers(DoorGlow).Blow(view), ARROW_Y);
+        RoomNavigator way = bubble.WayIn("Way").LeadsOn<RoomNavigator>(circle => circle.Layers(DoorGlow).Blow(view), ARROW_Y);
         (way.goToRoom, way.startLocation) = (to, start);
 
-        AppNavigator wayOut = bubble.Face("Way to the game").LeadsOn<AppNavigator>(circle => circle.Layers(DoorGlow).Blow(view), ARROW_Y);
+        AppNavigator wayOut = bubble.WayIn("Way to the game").LeadsOn<AppNavigator>(circle => circle.Layers(DoorGlow).Blow(view), ARROW_Y);
         (wayOut.goToApp, wayOut.goToRoomName, wayOut.startLocation) = (door, to.Name, start);
 
         Piece missing = bubble.Face("Not installed").Blow(view);
@@ -38,6 +38,14 @@ public static class BubbleDoors
         (door.roomNavigator, door.appNavigator) = (way, wayOut);
         (door.goToStoreGameObject, door.comingSoonGameObject) = (missing.GameObject, asleep.GameObject);
         return bubble;
+    }
+
+    // What is held there for a while goes in at its heart: a tall head that only touches it from below is on its way elsewhere.
+    private static Piece WayIn(this Piece bubble, string name)
+    {
+        Piece face = bubble.Face(name);
+        face.GameObject.AddTrigger(Board.Box(0, 0, HEART, HEART));
+        return face;
     }
 
     // Hidden until the door knows which one it shows.

@@ -29,8 +29,7 @@ public static class GameBubbles
         GamesData.MinimalGameData game = Catalogue.Games.First(each => each.identifier == $"talloway.{bubble.Game}");
         AppManager? apps = ManagerRunner.Find<AppManager>();
         bool isThisGame = apps?.IsActiveGame(game.id) == true, canGo = isThisGame || apps?.IsAppInstalled(game.id) == true;
-        (PlaceDefinition to, float x) = bubble.Game == "sea" ? (Street.Definition, StreetSeaside.START) : (LivingRoom.Definition, 0);
-        float start = x / to.Place.Width;
+        (PlaceDefinition to, float start) = App.ArrivalIn(game.id);
         Piece door = scenery.Thing(game.name, bubble.X, bubble.Y).Glowing(), floating = door.Joint("Floating");
         if (canGo) floating.Put(DoorGlow);
         floating.Layers(DoorBack, bubble.View);

@@ -22,7 +22,7 @@ internal static class HandFinder
         foreach (Vector2 point in (ReadOnlySpan<Vector2>)[finger, thing.Middle])
         {
             if (input.GetObjectBehind(thing, point) is not Component seen) continue;
-            if (point == finger && RoomNavigatorWithPosition.FindMeant(thing, finger, seen) is { } door) return door;
+            if (point == finger && RoomNavigator.FindMeant(thing, finger, seen) is { } door) return door;
             if (seen is not Draggable && thing.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) continue; // for a seat: see SeatFinder
             Component meant = seen is Draggable body ? OwnerOf(body) : seen;
             if (PlacesOf(meant, item).Exists(place => place.CanReceive(item))) return meant;
@@ -34,7 +34,7 @@ internal static class HandFinder
     public static bool Give(Draggable thing)
     {
         if (thing.MeantFor.OrNone() is not { } meant || thing.GetComponent<DraggableSocketHandler>() is not { } item) return false;
-        if (meant is RoomNavigatorWithPosition door)
+        if (meant is RoomNavigator door)
         {
             door.TakeAlong(thing);
             return true;

@@ -13,13 +13,15 @@ public sealed class AppNavigator : RoomNavigator
         gotToRoomName = goToRoomName;
     }
 
+    // In this very room they stay where they fall.
+    public override void AddToTransferList(IInput input)
+    {
+        if (currentRoom.OrNone()?.Name != goToRoomName) base.AddToTransferList(input);
+    }
+
     public override IEnumerator IE_PrepareRoomChange()
     {
-        // In this very room they stay where they fall.
-        if (currentRoom.OrNone()?.Name != goToRoomName)
-        {
-            foreach (IInput held in inputManager?.GetInputs() ?? []) AddToTransferList(held);
-        }
+        foreach (IInput held in inputManager?.GetInputs() ?? []) AddToTransferList(held);
         inputManager?.DropAllInputs();
         yield return Wait.EndOfFrame;
 

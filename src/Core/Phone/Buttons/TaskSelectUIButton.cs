@@ -66,7 +66,7 @@ public class TaskSelectUIButton : PhoneSystemUIButton
         if (ShouldBeDisabled(TaskInfo.taskId)) return; // another button was tapped in the meantime
         if (!phoneSystemManager.IsTaskOnDisk(TaskInfo.taskId))
         {
-            if (appManager.IsAppPublished(TargetGameId)) appManager.OpenApp(TargetGameId);
+            if (appManager.IsAppPublished(TargetGameId)) saveManager.OpenAppAtRoom(NoteRoom, () => appManager.OpenApp(TargetGameId));
             return;
         }
 
@@ -83,6 +83,12 @@ public class TaskSelectUIButton : PhoneSystemUIButton
             if (TaskInfo.gotoScreenType != ScreenType.None) phoneUI.ShowCustomScreen(TaskInfo.gotoScreenType);
         }
         Disable();
+    }
+
+    private void NoteRoom()
+    {
+        if (phoneSystemManager.GetDataTasks().Find(task => task.taskId == TaskInfo.taskId) is { } way)
+            saveManager.SetGoToRoomInfo(way.goToRoomName, way.startLocation);
     }
 
     /// <summary>Tells a grown-up what keeps the child from that game, if anything does.</summary>

@@ -13,6 +13,8 @@ public class PhoneTaskInfo
     public int targetGameId;                   // the only game that offers it; 0 for every one
     public bool limitToTargetGame;             // off: every game offers it after all
     public bool showIntermediaryScreen = true; // the button doesn't start it, but leads to a choice
+    public string goToRoomName = "";           // if there is no template: the button opens that game there
+    public float startLocation;                // a fraction of that room's width
 
     public Sprite? Icon => icon;
 

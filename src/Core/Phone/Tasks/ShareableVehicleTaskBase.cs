@@ -122,7 +122,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
     {
         if (gameId == 0 || appManager is not { } apps) return false;
         SaveManager? saves = ManagerRunner.Find<SaveManager>();
-        saves?.GoToRoomNameJSON = "Entrance";
+        saves?.SetGoToRoomInfo("Entrance", RoomManager.DEFAULT_LOCATION);
         if (!apps.OpenApp(gameId))
         {
             saves?.GoToRoomNameJSON = "";

@@ -147,10 +147,28 @@ public class RoomNavigator : NavigatorBase
     public static bool IsLeaving(IInput? traveller) =>
         traveller is not null && Scenes.FindComponents<RoomNavigator>().Exists(way => way.savedInputs.Contains(traveller));
 
+    /// <summary>The way through which a thing is to go that a finger lets go there.</summary>
+    /// <param name="seen">What the finger would touch there without the thing.</param>
+    internal static RoomNavigator? FindMeant(Draggable thing, Vector2 finger, Component seen) =>
+        Scenes.FindComponents<RoomNavigator>().Find(way => way.IsMeantFor(thing, finger, seen));
+
+    /// <summary>The child goes through with it at once.</summary>
+    internal void TakeAlong(Draggable thing)
+    {
+        CancelLoadRoom(); // a tap may have come just before
+        AddToTransferList(thing);
+        thing.BeginFall(); // the room may not be left after all
+        Navigate();
+    }
+
     public void CheckForErrors()
     {
         if (goToRoom == null && gotToRoomName == "") Debug.LogWarning($"{GetType().FullName} {Name} room to load is null.", this);
     }
+
+    /// <summary>Anywhere on it, if it takes what is held there: it is a bubble, and nothing lies on that.</summary>
+    protected virtual bool IsMeantFor(Draggable thing, Vector2 finger, Component seen) =>
+        zone is { IsActiveAndEnabled: true } && seen == clickable && inputManager?.GetInputs() is [];
 
     protected virtual void Clickable_onPointerDown(DownInputData inputData)
     {

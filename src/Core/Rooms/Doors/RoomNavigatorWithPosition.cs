@@ -24,24 +24,8 @@ public class RoomNavigatorWithPosition : RoomNavigator
         base.Navigate();
     }
 
-    /// <summary>
-    /// The door through which a thing is to go that a finger lets go there: on its arrow, or those who live wherever else a tap opens it.
-    /// Toys fall down there.
-    /// </summary>
-    /// <param name="seen">What the finger would touch there without the thing.</param>
-    internal static RoomNavigatorWithPosition? FindMeant(Draggable thing, Vector2 finger, Component seen) =>
-        Scenes.FindComponents<RoomNavigatorWithPosition>().Find(way => way.IsMeantFor(thing, finger, seen));
-
-    /// <summary>The child goes through with it at once.</summary>
-    internal void TakeAlong(Draggable thing)
-    {
-        CancelLoadRoom(); // a tap may have come just before
-        AddToTransferList(thing);
-        thing.BeginFall(); // the room may not be left after all
-        Navigate();
-    }
-
-    private bool IsMeantFor(Draggable thing, Vector2 finger, Component seen)
+    /// <summary>On its arrow, or those who live wherever else a tap opens it. Toys fall down there.</summary>
+    protected override bool IsMeantFor(Draggable thing, Vector2 finger, Component seen)
     {
         if (zone is not { IsActiveAndEnabled: true } || clickable == null || inputManager?.GetInputs() is not []) return false;
         if (seen == clickable && IsAtArrow(finger)) return true;

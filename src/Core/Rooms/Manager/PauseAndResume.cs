@@ -84,15 +84,7 @@ internal sealed class PauseAndResume(RoomManager rooms, SaveManager saves, RoomL
         saves.UpdateSaveIndex();
         if (!reset.TryToReadAssetFile()) return;
 
-        if (saves.GoToRoomNameJSON is { Length: > 0 } asked)
-        {
-            string roomName = rooms.RoomExists(asked) ? asked : "";
-            Guarded.Call(() => saves.GoToRoomNameJSON = "", saves);
-            Debug.LogFramework($"Go to room defined by other game: {roomName}");
-            rooms.SaveUnloadAndGoToRoom(roomName, saves.GoToRoomStartLocationJSON);
-            return;
-        }
-
+        if (rooms.TryToGoWhereAsked()) return;
         rooms.CurrentRoom = room;
         loader.Begin(RoomManager.DEFAULT_LOCATION);
         Debug.LogFramework("Reload the room we're in.");

@@ -76,7 +76,7 @@ public partial class RoomManager : ManagerBase
 
         Guarded.Call(_reset.CatchUpAtStart, this); // on a full disk this fails, and the game opens all the same
         InitializeRooms();
-        SaveUnloadAndGoToRoom(StartRoom, StartRoom.CameraPositionInRoom);
+        if (!Platform.Current.IsCalled || !TryToGoWhereAsked()) SaveUnloadAndGoToRoom(StartRoom, StartRoom.CameraPositionInRoom);
         _reset.TryToReadAssetFile();
 
         // The rooms' container lists every asset: loaded during the splash, they don't stall the first door.
@@ -127,6 +127,17 @@ public partial class RoomManager : ManagerBase
 
     /// <summary>The same, to a place there.</summary>
     public void SaveUnloadAndGoToEntrance(float x) => GoToFirst(Room.RoomTypes.Entrance, x);
+
+    /// <summary>Goes to the room that another app has asked for, once. False if none has.</summary>
+    internal bool TryToGoWhereAsked()
+    {
+        if (_saveManager.GoToRoomNameJSON is not { Length: > 0 } asked) return false;
+        string roomName = RoomExists(asked) ? asked : "";
+        Guarded.Call(() => _saveManager.GoToRoomNameJSON = "", _saveManager);
+        Debug.LogFramework($"Go to room defined by other game: {roomName}");
+        SaveUnloadAndGoToRoom(roomName, _saveManager.GoToRoomStartLocationJSON);
+        return true;
+    }
 
     /// <summary>If the save fails, the room stays and the error reaches the caller.</summary>
     public void SaveAndUnloadCurrentRoom()

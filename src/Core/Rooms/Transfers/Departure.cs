@@ -1,3 +1,5 @@
+using Framework.Extensions;
+
 namespace Framework.Core;
 
 /// <summary>Sends things to rooms that are not loaded.</summary>
@@ -22,9 +24,12 @@ internal static class Departure
 
         // A socket that it still named would be written with it, and so be in both rooms.
         bool isFree = item.GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false) ?? true;
+        List<CharacterFishTail> tails = item.GetComponentsBelow<CharacterFishTail>(includeInactive: true);
+        tails.ForEach(tail => tail.ShowLegs()); // as before every save, or they would arrive on land without any
         if (isFree) Guarded.Call(() => from.RoomSaver.MoveGameObjectToRoom(item, toRoomName), item);
         if (item == null) return;
 
+        tails.ForEach(tail => tail.HideLegs());
         Object.DestroyNow(label);
         if (isFree) LetFall(item, from);
     }
