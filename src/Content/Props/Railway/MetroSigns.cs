@@ -50,6 +50,10 @@ public static class MetroSigns
 
     internal static PlaceDefinition StationOf(int game) => game == App.SEA_GAME_ID ? SeaStation.Definition : Station.Definition;
 
+    // Both stand in the street of either game. A ride that ended where it began would look like none.
+    private static PlaceDefinition EndOfLine(int game, Place start) =>
+        new[] { StationOf(game), Station.Definition, SeaStation.Definition }.First(station => station.Place != start);
+
     private static MetroCanvas AddMetroMap(this Backdrop scenery)
     {
         Canvas sheet = scenery.Joint("Metro map").GameObject.AddComponent<Canvas>();
@@ -66,7 +70,7 @@ public static class MetroSigns
         paper.AddHints();
         map.lines = [.. lines.Select(line => new MetroCanvas.Line { lineButton = line, markersParent = paper.Part("Games").GameObject })];
         foreach ((GamesData.MinimalGameData game, (int line, float x, float y)) in Catalogue.Games.Zip(_stops))
-            new Widget((RectTransform)map.lines[line].markersParent.Transform).AddMarker(game, x, y);
+            new Widget((RectTransform)map.lines[line].markersParent.Transform).AddMarker(game, scenery.Location, x, y);
 
         paper.Put(Pictures.Ui.ButtonClose, 490, -280).Pressable().Clicked.AddListener(map.DisableCanvas);
         sheet.IsEnabled = false;
@@ -87,7 +91,7 @@ public static class MetroSigns
         }
     }
 
-    private static void AddMarker(this Widget line, GamesData.MinimalGameData game, float x, float y)
+    private static void AddMarker(this Widget line, GamesData.MinimalGameData game, Place here, float x, float y)
     {
         // Switched off, for it sets itself up as soon as it is there.
         Widget marker = line.Part(game.name, x, y);
@@ -95,7 +99,7 @@ public static class MetroSigns
         Widget frame = marker.Put(MapFrame);
         MetroGameMarker stop = marker.Add<MetroGameMarker>();
         (stop.destinationGameId, stop.frameImage, stop.checkDestinationButton) = (game.id, frame.Image, frame.Pressable());
-        stop.destiantionMetroRoomName = StationOf(game.id).Name;
+        stop.destiantionMetroRoomName = EndOfLine(game.id, here).Name;
         (stop.currentGameColor, stop.destinationGameColor) = (Palette.Coral, _goal);
         stop.iconImage = frame.Put(GamePictures.IconOf(game.identifier) ?? MapFrame).Sized(70, 70).Image;
         stop.lockImage = frame.Put(MapLock).Image;

@@ -51,6 +51,18 @@ public class MetroTests : PlaceTest
     }
 
     [Fact]
+    public void A_game_that_the_train_has_called_opens_by_itself_and_never_where_the_ride_began()
+    {
+        Enter(SeaStation.Definition);
+        GetIn("Delphine", "Seat");
+        Device.IsCalled = true;
+        SetOffTo(App.SEA, line: 1);
+        Assert.Same(Station.Definition, Here);
+        AwaitTrain();
+        Assert.True(IsAboard("Delphine"));
+    }
+
+    [Fact]
     public void No_menu_lies_on_its_map_which_the_back_key_folds()
     {
         GameObject menu = ManagerRunner.Find<MenuManager>()!.menuMain!.GameObject;
@@ -271,6 +283,6 @@ public class MetroTests : PlaceTest
         Game.Dispose(); // saves, as the game does once the other is there
         Device.AppIdentifier = game;
         StartGame(GameContent.Setup);
-        AwaitRoom(MainMenu.Definition);
+        AwaitAnyRoom();
     }
 }
