@@ -33,6 +33,9 @@ public abstract partial class FrameworkTest : GameTest
 
     protected TestWorld World { get; }
 
+    /// <summary>The folders of those that were reset.</summary>
+    protected string[] FormerWorlds => Directory.GetDirectories(Device.Folders.AppFiles, "* before the reset of *");
+
     protected TestDisk Disk => (TestDisk)Device.Files;
 
     public override void Dispose()
@@ -73,8 +76,11 @@ public abstract partial class FrameworkTest : GameTest
     {
         (World.Home.Things, World.Outside.Things) = (home, outside);
         Rooms.ResetAllRooms();
+        ForgetFormerWorlds();
         GoTo(World.Home);
     }
+
+    protected void ForgetFormerWorlds() => Array.ForEach(FormerWorlds, world => Directory.Delete(world, recursive: true));
 
     protected void GoTo(TestWorld.Place place)
     {

@@ -119,6 +119,13 @@ public sealed class TestDisk : LocalFileSystem
         base.DeleteFile(path);
     }
 
+    public override void DeleteDirectory(string path)
+    {
+        using Lock.Scope step = _oneStepAtATime.EnterScope();
+        Step("delete", path);
+        base.DeleteDirectory(path);
+    }
+
     protected override void FlushNames(string directory)
     {
         using Lock.Scope step = _oneStepAtATime.EnterScope();

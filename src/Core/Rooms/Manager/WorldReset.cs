@@ -1,3 +1,5 @@
+using Framework.UI;
+
 namespace Framework.Core.Managers;
 
 /// <summary>Makes the world new: when asked to, when a new build needs it, and when the asset file cannot be read.</summary>
@@ -33,16 +35,8 @@ internal sealed class WorldReset(RoomManager rooms, SaveManager saves, RoomLoade
         }
 
         rooms.ShowLoadingScreen();
-        Debug.LogFramework("Starting reset process...", rooms, Debug.RESET_TEXT_COLOR);
-        rooms.TellBeforeReset();
-        loader.Abandon();
-
-        // The rooms go first: a kill in between must not leave any whose identifiers are handed out again.
-        DeleteFiles();
-        rooms.AssetDatabase.DeleteExistingDataAndReset();
-        rooms.ForgetLoadedCharacters();
-        rooms.TellAfterReset();
-        Debug.LogFramework("Reset process ended.", rooms, Debug.RESET_TEXT_COLOR);
+        if (TryToKeepFormerWorld()) MakeNew();
+        else loader.Abandon(); // as after a reset, so that the main menu comes back with its music
     }
 
     /// <summary>No room can be read without that file: if it is damaged, the world is put aside and the main menu opens.</summary>
@@ -61,10 +55,25 @@ internal sealed class WorldReset(RoomManager rooms, SaveManager saves, RoomLoade
         {
             Debug.LogError($"Error in asset database (reseting game) {exception}", rooms);
             if (!TryToKeepACopy()) return false;
-            ResetAllRooms();
+            rooms.ShowLoadingScreen();
+            MakeNew();
             rooms.SaveUnloadAndGoToMainMenu();
             return false;
         }
+    }
+
+    private void MakeNew()
+    {
+        Debug.LogFramework("Starting reset process...", rooms, Debug.RESET_TEXT_COLOR);
+        rooms.TellBeforeReset();
+        loader.Abandon();
+
+        // The rooms go first: a kill in between must not leave any whose identifiers are handed out again.
+        DeleteFiles();
+        rooms.AssetDatabase.DeleteExistingDataAndReset();
+        rooms.ForgetLoadedCharacters();
+        rooms.TellAfterReset();
+        Debug.LogFramework("Reset process ended.", rooms, Debug.RESET_TEXT_COLOR);
     }
 
     /// <summary>Gives what kept it from being read, if that is not its content.</summary>
@@ -82,6 +91,21 @@ internal sealed class WorldReset(RoomManager rooms, SaveManager saves, RoomLoade
         catch (Exception error) when (error.IsDiskTrouble())
         {
             return error;
+        }
+    }
+
+    private bool TryToKeepFormerWorld()
+    {
+        try
+        {
+            saves.KeepFormerWorld();
+            return true;
+        }
+        catch (Exception error) when (error.IsDiskTrouble())
+        {
+            Debug.LogError($"The world is not reset, because no copy of it can be kept. {error.Message}", rooms);
+            UIScreenManager.Instance.OrNone()?.ShowNoSpacePopup();
+            return false;
         }
     }
 

@@ -73,7 +73,7 @@ public class LocalFileSystem : IFileSystem
 
     public void CreateDirectory(string path) => Directory.CreateDirectory(path);
 
-    public void DeleteDirectory(string path) => Directory.Delete(path, recursive: true);
+    public virtual void DeleteDirectory(string path) => Directory.Delete(path, recursive: true);
 
     public bool DirectoryExists(string path) => Directory.Exists(path);
 

@@ -42,6 +42,60 @@ public class ResetTests : RoomTest
         AllowErrors(TestDisk.TROUBLE);
     }
 
+    [Theory]
+    [InlineData(DiskFault.Hiccup)]
+    [InlineData(DiskFault.Full)]
+    [InlineData(DiskFault.PowerCut)]
+    public void Whatever_step_of_a_reset_fails_the_former_world_is_there_or_can_be_put_back(DiskFault fault)
+    {
+        int resets = 0;
+        FailAtEveryStep(fault, MoveTheChair, check: (_, when) =>
+        {
+            AllowErrors("Error in asset database"); // of the new world, which may have no room for its file
+            if (Chair.X == 0)
+            {
+                resets++;
+                string folder = Saves.GetRootPath(), kept = Assert.Single(FormerWorlds);
+                Game.Dispose();
+                Directory.Delete(folder, recursive: true);
+                Directory.Move(kept, folder);
+                Restart();
+            }
+            Assert.True(Chair.X == 3, $"The chair is at {Chair.X} {when}.");
+        });
+        Assert.True(resets > 1);
+
+        Action MoveTheChair()
+        {
+            ForgetFormerWorlds();
+            Chair.X = 3;
+            GoTo(World.Menu);
+            return Rooms.ResetAllRooms;
+        }
+    }
+
+    [Fact]
+    public void A_child_that_resets_again_and_again_pushes_out_no_world_that_was_played_in()
+    {
+        string damaged = Saves.CopySaveFolderAside();
+        GoTo(World.Outside);
+        GoTo(World.Menu);
+        int places = CountRooms(Saves.GetRootPath());
+        for (int reset = 0; reset < 6; reset++)
+        {
+            GoTo(World.Menu);
+            Rooms.ResetAllRooms();
+            GoTo(World.Menu);
+            Rooms.ResetAllRooms(); // nobody has been anywhere
+            GoTo(World.Home);
+        }
+
+        Assert.Equal([places - 1, places - 1, places], FormerWorlds.Select(CountRooms).Order());
+        Assert.True(Directory.Exists(damaged));
+
+        static int CountRooms(string world) => Directory.GetFiles($"{world}/Rooms", "*.room").Length;
+    }
+
     [Fact]
     public void With_little_space_left_a_reset_still_ends_in_the_main_menu()
     {

@@ -107,26 +107,6 @@ public partial class SaveManager : ManagerBase
         LastLoadedRoom = "";
     }
 
-    /// <summary>Keeps a copy of the whole save folder beside it, before a reset that nobody asked for; gives its path.</summary>
-    public string CopySaveFolderAside()
-    {
-        IFileInterface files = SaveFiles.Settled;
-        RuntimeAssetDatabase? database = managerRunner.GetManager<RoomManager>()?.AssetDatabase;
-        string folder = GetRootPath(), aside = SaveFiles.FreePlaceBeside(folder);
-        foreach (string file in files.GetFiles(folder, null, SearchOption.AllDirectories))
-        {
-            if (file.EndsWith(LOCK_ENDING, StringComparison.Ordinal)) continue;
-            string copy = aside + file[folder.Length..];
-            Created(copy[..copy.LastIndexOf('/')]);
-
-            using Stream target = files.CreateFile(copy);
-            if (database?.FilePath == file && database.IsLocked()) database.CopyFileTo(target);
-            else target.Write(files.ReadAllBytes(file));
-            (files as ILocalFileInterface)?.FlushNewFile(target, copy);
-        }
-        return aside;
-    }
-
     private static string Created(string folder)
     {
         if (!SaveFiles.Current.DirectoryExists(folder)) SaveFiles.Current.CreateDirectory(folder);
