@@ -73,6 +73,14 @@ public class CampsiteTests : PlaceTest
     }
 
     [Fact]
+    public void The_star_on_the_sign_leads_into_the_dream_as_does_the_bubble_to_which_it_points()
+    {
+        Enter(Campsite.Definition);
+        Tap($"Signpost/To {Hub.Definition.Name}");
+        AwaitRoom(Hub.Definition);
+    }
+
+    [Fact]
     public void Two_come_by_soap_bubble_and_one_goes_back_by_another()
     {
         Enter(Hub.Definition);

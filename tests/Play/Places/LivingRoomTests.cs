@@ -51,6 +51,24 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     }
 
     [Fact]
+    public void A_board_leads_where_it_points_but_not_if_the_room_is_slid_from_there()
+    {
+        foreach (PlaceDefinition to in (PlaceDefinition[])[Kitchen.Definition, Street.Definition])
+        {
+            Finger finger = Press(Board(to));
+            finger.MoveTo(finger.WorldPoint + new Vector2(2, 0), frames: 8).Up();
+            AssertStaysIn(LivingRoom.Definition, seconds: 1);
+
+            Tap(Board(to));
+            AwaitRoom(to);
+            GoTo(LivingRoom.Definition);
+        }
+
+        static Clickable Board(PlaceDefinition to) =>
+            All<Signboard>().Single(board => board.goToRoom == to.Value).GetRequiredComponent<Clickable>();
+    }
+
+    [Fact]
     public void Somebody_who_is_let_go_high_up_at_the_end_of_the_room_lands_right_there()
     {
         Vector2 end = Board.Point(10, 60); // above the door

@@ -45,7 +45,9 @@ public sealed class Campsite : Place
 
     protected override void Furnish(Stage room)
     {
-        room.AddFloatingBubble(Definition, Hub.Definition, Hub.BUBBLE_FLOWER, BUBBLE, 380, arrival: 260);
+        NavigatorWithAnimation dream =
+            room.AddFloatingBubble(Definition, Hub.Definition, Hub.BUBBLE_FLOWER, BUBBLE, 380, arrival: 260);
+        room.AddCampSign(dream);
         room.AddCampTrees();
         room.AddTents();
         room.AddFireplace();

@@ -14,8 +14,6 @@ internal static class CampsiteToys
 {
     public static void AddCampToys(this Stage room)
     {
-        Piece signpost = room.Stand("Signpost", 452, 572).Layers(Signpost);
-        signpost.Pressed().Swings(degrees: 5).Sounds(Sounds.Tap.Wood);
         room.AddSupper(4060, 706);
         room.AddGlowMushroom(0, 3026, 742, 0.8f);
         room.AddGlowMushroom(1, 2986, 750, 0.6f);
@@ -33,6 +31,16 @@ internal static class CampsiteToys
         room.Toy(CuddlyToys.LadyBeetle, 2908, 752);
         room.Toy(CuddlyToys.Rabbit, 3866, 742);
         room.Toy(CuddlyToys.Beaver, 5010, 740);
+    }
+
+    /// <summary>Its tent points to the one beside it, and its star to the bubble.</summary>
+    public static void AddCampSign(this Stage room, NavigatorWithAnimation bubble)
+    {
+        Piece post = room.Stand("Signpost", 452, 572).Layers(Signpost);
+        post.Pressed().Swings(degrees: 5).Sounds(Sounds.Tap.Wood);
+        Piece star = post.Thing($"To {Hub.Definition.Name}", 0, -100).TouchArea(0, 0, 156, 48);
+        star.Pressed().Swings(post, degrees: 5).Sounds(Sounds.Tap.Wood);
+        star.Tapped().Does(bubble.Navigate);
     }
 
     private static void AddHikersThings(Stage room, float x, float y)

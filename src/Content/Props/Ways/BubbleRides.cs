@@ -98,7 +98,8 @@ public static class BubbleRides
     /// <summary>Adds a bubble that floats there, with its middle at that point, and has room for one who stands in it.</summary>
     /// <param name="arrival">How far to its right whoever comes from there falls down.</param>
     /// <param name="arrivalX">Where on that place's board the view then is.</param>
-    public static void AddFloatingBubble(
+    /// <returns>The way there.</returns>
+    public static NavigatorWithAnimation AddFloatingBubble(
         this Stage room, PlaceDefinition here, PlaceDefinition to, float arrivalX, float x, float y, float arrival)
     {
         const float FEET = 124, ARROW = 186;
@@ -109,7 +110,7 @@ public static class BubbleRides
         Holder place = ride.Footing(0, FEET).Roomy(-60, width: 250);
         ride.Put(Pictures.Campsite.BubbleFront);
         ride.Thing("Skin").TouchArea(0, -130, 200, 70).Pressed().Wobbles(ride).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
-        floating.Voyages(_rise, [place], ARROW, here, x, to, arrivalX);
+        return floating.Voyages(_rise, [place], ARROW, here, x, to, arrivalX);
     }
 
     /// <summary>Adds the bubble that leads back to where the ride began.</summary>
