@@ -38,6 +38,12 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
     /// <summary>The picture by which one sees who it is.</summary>
     internal SpriteRenderer? Face => _face.OrNone()?.visualData.eyes.OrNone();
 
+    /// <summary>The same with the mouth.</summary>
+    internal Bounds? WholeFace =>
+        Face is not { Bounds: var eyes } ? null
+        : _face!.visualData.mouthOuter.OrNone() is { } mouth ? eyes.Including(mouth.Bounds)
+        : eyes;
+
     public bool IsInSocket => _socketHandler != null && _socketHandler.InSocket;
 
     // That one is loud enough.

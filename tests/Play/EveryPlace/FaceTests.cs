@@ -62,6 +62,37 @@ public class FaceTests : PeopleTest
     }
 
     [Theory]
+    [InlineData("LivingRoom")] // signposts stand beside its doors
+    [InlineData("FairyGarden")]
+    public void Whoever_arrives_comes_to_stand_behind_nothing(string name)
+    {
+        CastMember[][] companies = [[Cast.Dad, Cast.Edith, Cast.Kofi], [Cast.Kofi, Cast.Tilly, Cast.Bo, Cast.Dad]];
+        Enter(name);
+        SendEverybodyAway();
+        Camera camera = AddCamera();
+        List<string> faults = [];
+        foreach ((RoomSpawnPoint door, CastMember[] company) in
+            from door in All<RoomSpawnPoint>() from company in companies select (door, company))
+        {
+            CharacterController[] guests = [.. company.Select(who => Bring(who))];
+            foreach (CharacterController guest in guests)
+            {
+                GoToSpawnPoint marker = guest.GameObject.AddComponent<GoToSpawnPoint>();
+                marker.spawnFromRoom = door.originalRoom;
+                door.Spawn(marker);
+            }
+            Pass(1);
+            foreach (CharacterController guest in guests)
+            {
+                float share = ShareSeen(guest, camera);
+                if (share < ENOUGH) faults.Add($"{guest.Name} from {door.originalRoom!.Name} shows {share:0%} at {guest.Transform.X}.");
+                Object.DestroyNow(guest.GameObject);
+            }
+        }
+        AssertNone(faults);
+    }
+
+    [Theory]
     [InlineData("FairyGarden", "FairyHouse", 610)]
     [InlineData("ShipDeck", "ShipCabin", 740)]
     [InlineData("PuzzleIsland", "SkullIsland", 606)]
