@@ -10,7 +10,7 @@ public static class VehicleParts
 
     public static Piece Cabin(this Piece vehicle) => vehicle.Thing("Cabin", 0, -18).Scaled(UNDER_THE_ROOF);
 
-    /// <summary>The outer hand lets go of what would poke through the glass; the inner one keeps its baby.</summary>
+    /// <summary>What the outer hand holds would poke through the glass: it goes into the inner one, if that is free.</summary>
     /// <param name="y">High enough for a baby to look out of the window.</param>
     public static Holder CabSeat(this Piece vehicle, float x, Side outer, float y = -98)
     {

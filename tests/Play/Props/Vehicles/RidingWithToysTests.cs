@@ -40,6 +40,25 @@ public class RidingWithToysTests() : PeopleTest(Street.Definition)
         }
     }
 
+    [Theory]
+    [InlineData("Roof", "Gondola station/To Mountain", "Gondola/Seat", "Mountain")]
+    [InlineData("Roof", "Lift/To Arcade", "Lift/Standing place", "Arcade")]
+    [InlineData("PirateBay", "Boat's arrow", "Lowered boat/Bench", "SkullIsland")]
+    [InlineData("Harbour", "Bubble/Way on", "Bubble/Seat", "Hub")]
+    [InlineData("ShipDeck", "Diving bell/Way on", "Diving bell/Seat", "SeaBed")]
+    public void They_arrive_in_another_place_with_what_they_hold_in_both_hands(string from, string way, string seat, string to)
+    {
+        PlaceDefinition there = Enter(to);
+        Enter(from);
+        ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts = false;
+        PassUntil(() => Reach.SpotOn(Part<Clickable>(way)) is not null); // a lift has to open first
+        string rider = Board(Cast.Kofi, [Side.Left, Side.Right], Part<Socket>(seat));
+        Press(Part<Clickable>(way)).Up();
+        AwaitRoom(there);
+        Pass(3);
+        Assert.All(["Left", "Right"], hand => Assert.True(Toy($"{rider} {hand}").IsChildOf(Toy(rider)), hand));
+    }
+
     private string Board(CastMember friend, Side[] hands, Socket seat)
     {
         CharacterController rider = Bring(friend, 900);
