@@ -85,6 +85,18 @@ public class GoingInsideTests() : PeopleTest(null)
         hand.Up();
     }
 
+    [Fact]
+    public void What_is_held_out_to_somebody_who_stands_before_a_door_leads_nobody_away()
+    {
+        PlaceDefinition home = Enter(Street.Definition);
+        SendEverybodyAway();
+        float door = Array.Find(home.Place.Doorways, door => door.To == LivingRoom.Definition)!.X;
+        Bring(Cast.Dad, door);
+        Finger hand = Hold(Bring(() => Balls.SoccerBall.New(), door + 400), Who(Cast.Dad.Name).Head!.Transform.PositionXY);
+        AssertStaysIn(home, seconds: 1.5f);
+        hand.Up();
+    }
+
     [Theory, InlineData(-170, false), InlineData(-368, true)]
     public void A_toy_goes_inside_at_the_arrow_and_falls_down_before_the_rest_of_the_door(float y, bool isInside)
     {

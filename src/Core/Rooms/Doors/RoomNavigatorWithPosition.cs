@@ -39,8 +39,10 @@ public class RoomNavigatorWithPosition : RoomNavigator
         return thing.WasPickedUpOutside(whole) || thing.WasLiftedOff(door.Y);
     }
 
+    // What is held out to somebody who stands there is meant for them.
     protected override bool IsHeldOver(DraggableEventData held) =>
-        IsAtArrow(held.worldPointerPosition) || Transform.Parent is not { } door || !IsPutDownAt(door, held.draggable);
+        IsAtArrow(held.worldPointerPosition) || Transform.Parent is not { } door || (!IsPutDownAt(door, held.draggable) &&
+            inputManager!.GetObjectBehind(held.draggable, held.worldPointerPosition) is not Draggable);
 
     // Its feet are on the ground before the doorstep, or on the steps behind it.
     private static bool IsPutDownAt(Transform door, Draggable thing) =>
