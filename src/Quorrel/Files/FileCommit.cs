@@ -1,15 +1,15 @@
 namespace Quorrel;
 
-/// <summary>Replaces and deletes several local files, all or none, wherever the program is stopped.</summary>
+/// <summary>Replaces, deletes and moves several local files, all or none, wherever the program is stopped.</summary>
 /// <remarks>
-/// Each new file first becomes a neighbour of its target. Then a list of the pending renames and deletions is put in
-/// place, and from that moment the commit counts. The list is carried out, which may be repeated, and is deleted last.
+/// Each new file first becomes a neighbour of its target. Then a list of what is pending is put in place, and from that
+/// moment the commit counts. The list is carried out, which may be repeated, and is deleted last.
 /// A power cut may keep a later rename and lose an earlier one, so folders are flushed between each step and the next.
 /// </remarks>
 public static class FileCommit
 {
     private const string NEIGHBOUR_ENDING = ".new", LIST_NAME = "Commit.pending";
-    private const int RENAMES = 1, DELETIONS = 2;
+    private const int REPLACED = 1, DELETED = 2, MOVED = 3, PLACES = 4;
 
     /// <summary>Finishes a commit that was stopped after it counted, and drops what an earlier stop left.</summary>
     /// <remarks>Call it before any saved file is read, and only while no other process can be saving.</remarks>
@@ -23,30 +23,31 @@ public static class FileCommit
         }
     }
 
-    /// <summary>Puts in the place of each of <paramref name="replaced"/> the file that is named for it.</summary>
-    /// <param name="awaitNewFile">Names a flushed file, best on the same volume, so that moving it copies nothing.</param>
-    internal static void Commit(ILocalFileInterface files, string[] replaced, string[] deleted, Func<string, string> awaitNewFile)
+    /// <param name="awaitNewFile">
+    /// Names the flushed file that comes in the place of a replaced one, best on the same volume, so that moving it copies nothing.
+    /// </param>
+    internal static void Commit(ILocalFileInterface files, Changes changes, Func<string, string> awaitNewFile)
     {
-        if (replaced.Length + deleted.Length == 0) return;
+        if (changes.IsEmpty) return;
         BeRidOfLastList(files);
 
         string listPath = files.FullPathOf(LIST_NAME);
-        SerializationWriter list = ListOf(files, replaced, deleted);
+        SerializationWriter list = ListOf(files, changes);
         Task listing = DiskWorkers.Start(() => WriteNeighbour(files, listPath, list.GetBuffer().AsSpan(0, list.Length)));
         try
         {
-            foreach (string path in replaced) files.MoveFile(awaitNewFile(path), path + NEIGHBOUR_ENDING);
-            files.FlushDirectoriesOf(replaced);
+            foreach (string path in changes.Replaced) files.MoveFile(awaitNewFile(path), path + NEIGHBOUR_ENDING);
+            files.FlushDirectoriesOf(changes.Replaced);
             listing.GetAwaiter().GetResult();
             files.MoveFile(listPath + NEIGHBOUR_ENDING, listPath);
         }
         catch
         {
             DiskWorkers.AwaitEnd(listing);
-            if (!files.FileExists(listPath)) DropNeighbours(files, [.. replaced, listPath]);
+            if (!files.FileExists(listPath)) DropNeighbours(files, [.. changes.Replaced, listPath]);
             throw;
         }
-        CarryOut(files, replaced, deleted);
+        CarryOut(files, changes);
     }
 
     /// <summary>Whether a commit counts already, but has yet to be carried out to its end.</summary>
@@ -62,7 +63,7 @@ public static class FileCommit
         var list = new SerializationReader(files.ReadAllBytes(listPath));
         try
         {
-            CarryOut(local, ReadPaths(files, list, RENAMES), ReadPaths(files, list, DELETIONS));
+            CarryOut(local, ReadChanges(files, list));
         }
         catch (DamagedDataException error)
         {
@@ -95,25 +96,42 @@ public static class FileCommit
         files.FlushToDisk(neighbour);
     }
 
-    private static void CarryOut(ILocalFileInterface files, string[] replaced, string[] deleted)
+    private static void CarryOut(ILocalFileInterface files, Changes changes)
     {
         files.FlushDirectory(files.RootPath); // where the list is
-        foreach (string path in replaced)
-        {
-            if (files.FileExists(path + NEIGHBOUR_ENDING)) files.MoveFile(path + NEIGHBOUR_ENDING, path);
-        }
-        foreach (string path in deleted) files.DeleteFile(path);
-        files.FlushDirectoriesOf([.. replaced, .. deleted]);
+        foreach (string path in changes.Replaced) MoveUnlessDone(path + NEIGHBOUR_ENDING, path);
+        foreach ((string path, string place) in changes.Moved.Zip(changes.Places)) MoveUnlessDone(path, place);
+        foreach (string path in changes.Deleted) files.DeleteFile(path);
+        files.FlushDirectoriesOf(changes.Places); // first: a power cut may leave such a file in both folders, but not in none
+        files.FlushDirectoriesOf([.. changes.Replaced, .. changes.Deleted, .. changes.Moved]);
         files.DeleteFile(files.FullPathOf(LIST_NAME));
+
+        void MoveUnlessDone(string from, string to)
+        {
+            if (files.FileExists(from)) files.MoveFile(from, to);
+        }
     }
 
     // Relative paths, so that a save folder can be copied elsewhere in any state.
-    private static SerializationWriter ListOf(IFileInterface files, string[] replaced, string[] deleted)
+    private static SerializationWriter ListOf(IFileInterface files, Changes changes)
     {
         var list = new SerializationWriter(1024);
-        list.WriteStringArrayField(RENAMES, Array.ConvertAll(replaced, files.RelativePathOf));
-        list.WriteStringArrayField(DELETIONS, Array.ConvertAll(deleted, files.RelativePathOf));
+        Write(REPLACED, changes.Replaced);
+        Write(DELETED, changes.Deleted);
+        Write(MOVED, changes.Moved);
+        Write(PLACES, changes.Places);
         return list;
+
+        void Write(int field, string[] paths) => list.WriteStringArrayField(field, Array.ConvertAll(paths, files.RelativePathOf));
+    }
+
+    private static Changes ReadChanges(IFileInterface files, SerializationReader list)
+    {
+        (string[] replaced, string[] deleted) = (ReadPaths(files, list, REPLACED), ReadPaths(files, list, DELETED));
+        bool isOfEarlierGame = list.BytesLeft == 0; // which moved nothing
+        return isOfEarlierGame
+            ? new Changes(replaced, deleted, [], [])
+            : new Changes(replaced, deleted, ReadPaths(files, list, MOVED), ReadPaths(files, list, PLACES));
     }
 
     private static string[] ReadPaths(IFileInterface files, SerializationReader list, int field)
@@ -135,5 +153,11 @@ public static class FileCommit
         {
             // The next start drops them; the caller is to hear of the first failure, not of this one.
         }
+    }
+
+    /// <summary>Full paths of files. Each that is moved has a place, where no file may be yet.</summary>
+    internal readonly record struct Changes(string[] Replaced, string[] Deleted, string[] Moved, string[] Places)
+    {
+        public bool IsEmpty => Replaced.Length + Deleted.Length + Moved.Length == 0;
     }
 }

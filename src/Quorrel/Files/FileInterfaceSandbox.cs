@@ -8,6 +8,7 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
     private readonly string _localCachePath = Platform.Current.Folders.TemporaryCache + "/SANDBOX";
     private readonly IFileSystem _cache = Platform.Current.Files;
     private readonly OrderedDictionary<string, SandboxFile?> _originalToSandboxFile = []; // null: to be deleted
+    private readonly OrderedDictionary<string, string> _places = [];                      // of deleted files that are to be kept there
     private readonly OrderedDictionary<string, bool> _directories = [];                   // true: to be created; false: deleted
 
     public FileInterfaceSandbox(IFileInterface originalFileInterface)
@@ -50,6 +51,15 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
     {
         _originalToSandboxFile.GetValueOrDefault(Checked(path))?.Delete();
         _originalToSandboxFile[path] = null;
+    }
+
+    /// <summary>
+    /// Deletes a file for good that this save writes neither before nor after. The commit keeps it in a new place, without copying it.
+    /// </summary>
+    public void PutAside(string path, string place)
+    {
+        DeleteFile(path);
+        _places[path] = Checked(place);
     }
 
     public bool FileExists(string path) => _originalToSandboxFile.TryGetValue(Checked(path), out SandboxFile? sandboxFile)
@@ -115,6 +125,7 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
             if (!exists && _originalFileInterface.DirectoryExists(path)) _originalFileInterface.DeleteDirectory(path);
         }
         _originalToSandboxFile.Clear();
+        _places.Clear();
         _directories.Clear();
     }
 
@@ -148,8 +159,10 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
     private void CommitTogether(ILocalFileInterface files)
     {
         ILookup<bool, string> byDeletion = _originalToSandboxFile.ToLookup(file => file.Value is null, file => file.Key);
-        FileCommit.Commit(
-            files, replaced: [.. byDeletion[false]], deleted: [.. byDeletion[true]], path => FindChanged(path)!.Complete());
+        var changes = new FileCommit.Changes(
+            Replaced: [.. byDeletion[false]], Deleted: [.. byDeletion[true].Except(_places.Keys)], Moved: [.. _places.Keys],
+            Places: [.. _places.Values]);
+        FileCommit.Commit(files, changes, path => FindChanged(path)!.Complete());
     }
 
     private void CommitOneByOne()
@@ -161,6 +174,8 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
         {
             if (sandboxFile is null)
             {
+                if (_places.TryGetValue(path, out string? place))
+                    _originalFileInterface.WriteAllBytes(place, _originalFileInterface.ReadAllBytes(path));
                 _originalFileInterface.DeleteFile(path);
                 continue;
             }

@@ -34,7 +34,7 @@ public abstract partial class FrameworkTest : GameTest
     protected TestWorld World { get; }
 
     /// <summary>The folders of those that were reset.</summary>
-    protected string[] FormerWorlds => Directory.GetDirectories(Device.Folders.AppFiles, "* before the reset of *");
+    protected string[] FormerWorlds => Directory.GetDirectories(Device.Folders.AppFiles, "* until *");
 
     protected TestDisk Disk => (TestDisk)Device.Files;
 

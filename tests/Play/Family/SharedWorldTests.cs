@@ -90,6 +90,22 @@ public class SharedWorldTests : PlaceTest
         LeaveAndComeBack();
     }
 
+    [Fact]
+    public void A_world_that_one_game_has_reset_is_there_again_in_the_other_once_a_grown_up_gives_its_folder_the_old_name()
+    {
+        MoveVase();
+        Play(App.SEA);
+        string world = $"{Device.FoldersOf(App.IDENTIFIER).AppFiles}/{Saves.RuntimeSharingVersion}";
+        Directory.CreateDirectory($"{world} until a reset that was stopped/Rooms");
+        Rooms.ResetAllRooms();
+        Game.Dispose();
+
+        Directory.Delete(world, recursive: true);
+        Directory.Move(Assert.Single(Directory.GetDirectories(Path.GetDirectoryName(world)!)), world);
+        Play(App.IDENTIFIER);
+        Assert.Equal(NEW_PLACE, VaseAt);
+    }
+
     private static void Offer(bool coreAppFiles)
     {
         FileServiceSwitch.Turn(App.IDENTIFIER, coreAppFiles);

@@ -5,6 +5,8 @@ namespace Play;
 
 public class AutoTestTests : PlayTest
 {
+    private string[] FormerWorlds => Directory.GetDirectories(Device.Folders.AppFiles, "* until *");
+
     private IEnumerable<string> Printed => Logged.Select(line => line.Message).Where(line => line.StartsWith("[AutoTest]"));
 
     [Theory, InlineData(AutoTestUI.NavigationType.RoomManager), InlineData(AutoTestUI.NavigationType.RoomNavigators)]
@@ -21,8 +23,8 @@ public class AutoTestTests : PlayTest
         Assert.Matches("Unique rooms loaded:4 Characters loaded:[1-9][0-9]+ Gift collected:True <<<<<$", Printed.Last());
         Assert.Equal(2, Printed.Count(line => line.Contains("Starting navigation")));
 
-        string copy = Printed.Single(line => line.Contains("is kept in")).Split(" is kept in ")[1];
-        IEnumerable<string> kept = Directory.GetFiles(copy, "*", SearchOption.AllDirectories).Select(file => Path.GetFileName(file));
+        string world = Assert.Single(FormerWorlds);
+        IEnumerable<string> kept = Directory.GetFiles(world, "*", SearchOption.AllDirectories).Select(file => Path.GetFileName(file));
         Assert.Empty(saved.Select(file => Path.GetFileName(file)).Except(kept));
     }
 
@@ -51,7 +53,7 @@ public class AutoTestTests : PlayTest
         AutoTestUI runner = Start(AutoTestUI.NavigationType.RoomManager, MainMenu.Definition, Street.Definition, LivingRoom.Definition);
         runner.infiniteLoop = true;
         PassUntil(() => Count("Reset auto test complete") == 2, atMost: 120);
-        Assert.Equal(1, Count("is kept in"));
+        Assert.Single(FormerWorlds);
 
         // Stopped on the way to the main menu, it doesn't reset the world there.
         PassUntil(() => Count("Starting reset") == 3, atMost: 120);

@@ -2,11 +2,13 @@ namespace Quorrel.Tests;
 
 public class SandboxTests : LibraryTest
 {
-    private const string BEFORE = "a=old a, b=old b, gone=old", AFTER = "a=new a, b=old b!, c=new c";
+    private const string BEFORE = "a=old a, b=old b, gone=old, moved=old", AFTER = "a=new a, b=old b!, c=new c";
 
     public SandboxTests() => WriteOldFiles();
 
     private string Rooms => Files.RootPath + "/Rooms";
+
+    private string Former => Files.RootPath + "/Former/Rooms";
 
     [Theory]
     [InlineData(true)]
@@ -28,6 +30,7 @@ public class SandboxTests : LibraryTest
 
         sandbox.Finish();
         Assert.Equal(AFTER, Content(Files));
+        Assert.Equal("old", Files.ReadAllText(Former + "/moved"));
         Assert.Equal([Rooms + "/kept"], Files.GetDirectories(Rooms));
     }
 
@@ -37,6 +40,7 @@ public class SandboxTests : LibraryTest
     [InlineData(DiskFault.PowerCut, "Commit.pending")]
     [InlineData(DiskFault.PowerCut, "/a")]
     [InlineData(DiskFault.PowerCut, "/gone")]
+    [InlineData(DiskFault.PowerCut, "/moved")]
     public void Stopped_at_any_step_a_commit_leaves_all_old_files_or_all_new_ones(DiskFault fault, string? forgotten = null)
     {
         var outcomes = new List<string>();
@@ -54,6 +58,7 @@ public class SandboxTests : LibraryTest
             if (fault == DiskFault.PowerCut) FileCommit.Recover(Files);
             else new FileInterfaceSandbox(Files).Dispose(); // the game plays on, until its next save
             outcomes.Add(Content(Files));
+            Assert.Equal(outcomes[^1] == AFTER, Files.FileExists(Former + "/moved"));
         }
 
         int stillOld = outcomes.Count(outcome => outcome == BEFORE);
@@ -166,10 +171,11 @@ public class SandboxTests : LibraryTest
 
     private void WriteOldFiles()
     {
-        if (Files.DirectoryExists(Rooms)) Files.DeleteDirectory(Rooms);
+        foreach (string folder in Files.GetDirectories(Files.RootPath)) Files.DeleteDirectory(folder);
         Files.WriteAllText(Rooms + "/a", "old a");
         Files.WriteAllText(Rooms + "/b", "old b");
         Files.WriteAllText(Rooms + "/gone", "old");
+        Files.WriteAllText(Rooms + "/moved", "old");
     }
 
     private void SaveOn(TestDisk disk)
@@ -188,6 +194,7 @@ public class SandboxTests : LibraryTest
         sandbox.WriteAllText(Rooms + "/a", "new a");
         sandbox.WriteAllText(Rooms + "/c", "new c");
         sandbox.DeleteFile(Rooms + "/gone");
+        sandbox.PutAside(Rooms + "/moved", Former + "/moved");
         using Stream appended = sandbox.OpenFile(Rooms + "/b");
         appended.Seek(0, SeekOrigin.End);
         appended.Write("!"u8);

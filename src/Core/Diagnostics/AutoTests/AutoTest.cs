@@ -74,7 +74,7 @@ public class AutoTest
         StopTestSuite();
         ResetModules();
         StartTestSuite();
-        _resetAutoTestModule.KeepsACopy = false; // nobody has played in this world, and a night's passes would fill the disk
+        _resetAutoTestModule.KeepsTheWorld = false; // nobody has played in it, and a night's passes would push out the others
     }
 
     private void ConsolesHandler_OnErrorLogged()

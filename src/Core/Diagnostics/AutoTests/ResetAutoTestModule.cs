@@ -1,6 +1,6 @@
 namespace Framework.Diagnostics;
 
-/// <summary>Makes the whole world new as the main menu's button does, and keeps a copy of the old one beside it.</summary>
+/// <summary>Makes the whole world new as the main menu's button does, which keeps the old one beside it.</summary>
 public class ResetAutoTestModule(AutoTestUI autoTestUI) : AutoTestModule(autoTestUI)
 {
     private ManagerRunner? _managerRunner;
@@ -9,7 +9,7 @@ public class ResetAutoTestModule(AutoTestUI autoTestUI) : AutoTestModule(autoTes
     private Routine? _resetting;
 
     /// <summary>Whether the world as it is now is kept. After a <see cref="Reset"/> it is.</summary>
-    public bool KeepsACopy { get; set; } = true;
+    public bool KeepsTheWorld { get; set; } = true;
 
     public override void Start()
     {
@@ -31,17 +31,13 @@ public class ResetAutoTestModule(AutoTestUI autoTestUI) : AutoTestModule(autoTes
     {
         _roomManager?.OnRoomLoaded -= RoomManager_OnMenuLoaded;
         _roomManager?.OnRoomLoaded -= RoomManager_OnWorldReset;
-        KeepsACopy = true;
+        KeepsTheWorld = true;
     }
 
     private IEnumerator IE_ResetWorld()
     {
         yield return Wait.Seconds(1);
-        if (KeepsACopy)
-        {
-            string copy = _managerRunner!.GetManager<SaveManager>()!.CopySaveFolderAside(); // if that fails, nothing is reset
-            AutoTestUI.Print($"The world as it was is kept in {copy}");
-        }
+        if (!KeepsTheWorld) _managerRunner!.GetManager<SaveManager>()!.DeleteSaveFiles();
         _menuManager!.menuReset!.ResetAllRooms();
         _roomManager!.OnRoomLoaded += RoomManager_OnWorldReset;
     }

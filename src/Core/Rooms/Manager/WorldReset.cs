@@ -35,8 +35,14 @@ internal sealed class WorldReset(RoomManager rooms, SaveManager saves, RoomLoade
         }
 
         rooms.ShowLoadingScreen();
-        if (TryToKeepFormerWorld()) MakeNew();
-        else loader.Abandon(); // as after a reset, so that the main menu comes back with its music
+        if (PutWorldAside() is { } trouble)
+        {
+            Debug.LogError($"The world is not reset, because it cannot be kept as it is. {trouble.Message}", rooms);
+            UIScreenManager.Instance.OrNone()?.ShowNoSpacePopup();
+            loader.Abandon(); // as after a reset, so that the main menu comes back with its music
+            return;
+        }
+        MakeNew();
     }
 
     /// <summary>No room can be read without that file: if it is damaged, the world is put aside and the main menu opens.</summary>
@@ -54,7 +60,11 @@ internal sealed class WorldReset(RoomManager rooms, SaveManager saves, RoomLoade
         catch (Exception exception)
         {
             Debug.LogError($"Error in asset database (reseting game) {exception}", rooms);
-            if (!TryToKeepACopy()) return false;
+            if (PutWorldAside() is { } trouble)
+            {
+                Quit($"the saved world is damaged, and cannot be put aside. {trouble.Message}");
+                return false;
+            }
             rooms.ShowLoadingScreen();
             MakeNew();
             rooms.SaveUnloadAndGoToMainMenu();
@@ -94,32 +104,17 @@ internal sealed class WorldReset(RoomManager rooms, SaveManager saves, RoomLoade
         }
     }
 
-    private bool TryToKeepFormerWorld()
+    /// <summary>Gives what kept it from being kept, which is then as it was.</summary>
+    private Exception? PutWorldAside()
     {
         try
         {
-            saves.KeepFormerWorld();
-            return true;
+            saves.PutWorldAside();
+            return null;
         }
         catch (Exception error) when (error.IsDiskTrouble())
         {
-            Debug.LogError($"The world is not reset, because no copy of it can be kept. {error.Message}", rooms);
-            UIScreenManager.Instance.OrNone()?.ShowNoSpacePopup();
-            return false;
-        }
-    }
-
-    private bool TryToKeepACopy()
-    {
-        try
-        {
-            saves.CopySaveFolderAside();
-            return true;
-        }
-        catch (Exception error) when (error.IsDiskTrouble())
-        {
-            Quit($"the saved world is damaged, and no copy of it can be kept. {error.Message}");
-            return false;
+            return error;
         }
     }
 

@@ -77,11 +77,9 @@ public class ResetTests : RoomTest
     [Fact]
     public void A_child_that_resets_again_and_again_pushes_out_no_world_that_was_played_in()
     {
-        string damaged = Saves.CopySaveFolderAside();
+        const int MOST_KEPT = 10;
         GoTo(World.Outside);
-        GoTo(World.Menu);
-        int places = CountRooms(Saves.GetRootPath());
-        for (int reset = 0; reset < 6; reset++)
+        for (int reset = 0; reset < MOST_KEPT + 2; reset++)
         {
             GoTo(World.Menu);
             Rooms.ResetAllRooms();
@@ -90,10 +88,9 @@ public class ResetTests : RoomTest
             GoTo(World.Home);
         }
 
-        Assert.Equal([places - 1, places - 1, places], FormerWorlds.Select(CountRooms).Order());
-        Assert.True(Directory.Exists(damaged));
-
-        static int CountRooms(string world) => Directory.GetFiles($"{world}/Rooms", "*.room").Length;
+        Assert.Equal(MOST_KEPT, FormerWorlds.Length);
+        Assert.Single(FormerWorlds, world => File.Exists($"{world}/Rooms/{Path.GetFileName(FileOf(World.Outside))}"));
+        Assert.All(FormerWorlds, world => Assert.True(File.Exists($"{world}/Rooms/{Path.GetFileName(FileOf(World.Home))}")));
     }
 
     [Fact]

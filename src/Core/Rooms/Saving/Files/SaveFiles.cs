@@ -47,7 +47,7 @@ internal static class SaveFiles
         IFileInterface files = Current;
         if (!files.FileExists(file)) return;
 
-        string aside = FreePlaceBeside(file);
+        string aside = FreePlace(file, SET_ASIDE_ENDING);
         if (files is ILocalFileInterface local)
         {
             local.MoveFile(file, aside);
@@ -57,13 +57,13 @@ internal static class SaveFiles
         files.DeleteFile(file);
     }
 
-    /// <summary>Where a file or folder can be set aside without replacing an earlier one.</summary>
-    public static string FreePlaceBeside(string path)
+    /// <summary>Where a file or folder of that name, or one much like it, replaces no other.</summary>
+    public static string FreePlace(string path, string ending = "")
     {
-        string place = path + SET_ASIDE_ENDING;
+        string place = path + ending;
         for (int number = 2; Current.FileExists(place) || Current.DirectoryExists(place); number++)
         {
-            place = $"{path}.{number}{SET_ASIDE_ENDING}";
+            place = $"{path}.{number}{ending}";
         }
         return place;
     }
