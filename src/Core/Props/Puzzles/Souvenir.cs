@@ -23,22 +23,23 @@ public class Souvenir : Prop
 
     private void GoHome()
     {
-        Socket? holder = GetComponent<SocketHandlerBase>()?.CurrentSocket;
-        GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false); // it is copied as it lies free, and not as it is worn
-        SocketHandlerBase[][] worn = [.. PlacesOn(Thing).Select(place => place.Elements.ToArray())]; // this stays with the child
-        foreach (SocketHandlerBase each in worn.SelectMany(each => each))
+        SocketHandlerBase itself = GetRequiredComponent<SocketHandlerBase>();
+        (Socket? holder, Transform? parent) = (itself.CurrentSocket, Transform.Parent);
+        SocketHandlerBase[][] worn = [.. PlacesOn(Thing).Select(place => place.Elements.ToArray())];
+
+        // It is copied as it lies free, and bare: what it wears stays with the child.
+        foreach (SocketHandlerBase each in worn.SelectMany(each => each).Append(itself))
         {
             each.DiscardFromCurrentSocket(drop: false);
             each.SetNullParent();
         }
-
-        Draggable kept = Clone(Thing, Transform.Parent, keepWorld: true);
+        Draggable kept = Clone(Thing, parent, keepWorld: true);
         (kept.Name, kept.destroyForever) = (Name, true);
+        Thing.DestroyMe();
+
         holder?.TryToReceiveQuietly(kept.GetRequiredComponent<SocketHandlerBase>());
         foreach ((Socket place, SocketHandlerBase[] things) in PlacesOn(kept).Zip(worn))
             Array.ForEach(things, each => place.TryToReceiveQuietly(each));
-        this.SetNullParent(); // or whoever wears it would be copied with it
-        Thing.DestroyMe();
     }
 
     private static IEnumerable<Socket> PlacesOn(Draggable thing) =>
