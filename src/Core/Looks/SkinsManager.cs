@@ -170,9 +170,9 @@ public partial class SkinsManager : ManagerBase
 
     private void RoomManager_OnRoomLoaded(Room room)
     {
-        bool isStreet = room.RoomType == Room.RoomTypes.Entrance;
+        if (room.RoomType == Room.RoomTypes.Entrance) return; // the button has left with the last room
         SkinsNotificationsHandler!.ActivateSkinsButton();
-        if (!isStreet) SetOnSceneSkinButtonsState(false); // its things get the gifts that they have missed
-        if (isStreet || !RoomHasSkins(room)) SkinsNotificationsHandler.DeactivateSkinsButton();
+        SetOnSceneSkinButtonsState(false); // its things get the gifts that they have missed, and with them a choice
+        if (!RoomHasSkins(room)) SkinsNotificationsHandler.DeactivateSkinsButton();
     }
 }
