@@ -13,7 +13,8 @@ internal static class LoadingScreen
     private static readonly (float X, float Y)[] _stars =
         [(-850, -310), (-720, -220), (-660, -340), (-440, -330), (-410, -140), (400, -170), (490, -330), (720, -340), (830, -120)];
 
-    public static void Build()
+    /// <param name="isShown">From the start: another game has called this one, and the child is on the way.</param>
+    public static void Build(bool isShown = false)
     {
         Widget canvas = Widget.Overlay("Lasting canvas", CanvasOrder.LOADING_SCREEN);
         AddVersionLabel(canvas);
@@ -26,13 +27,9 @@ internal static class LoadingScreen
         Widget tip = screen.Put(TipDoor, 0, -128);
         tip.Image.Sprite = null;
         screen.Add<LoadingScreenHandler>().tooltipsGameObject = tip.GameObject;
-        screen.GameObject.IsActiveSelf = false;
+        tip.GameObject.IsActiveSelf = false;
+        screen.GameObject.IsActiveSelf = isShown;
     }
-
-    /// <summary>
-    /// Adds what is seen of it while a game starts that another has called: a child who is on their way sees no splash and no main menu.
-    /// </summary>
-    public static void BuildFirst() => AddTown(Widget.Overlay("On the way", CanvasOrder.SPLASH).Cover("Sky", Palette.Sky));
 
     // It is night there too: between two dark rooms, a sunny street would dazzle.
     private static void AddTown(Widget screen)

@@ -63,10 +63,11 @@ public static class MainScene
         new GameObject("Promotion").AddComponent<CrossPromoManager>();
         new GameObject("Analytics").AddComponent<AnalyticsManager>();
         Adverts.Build();
-        LoadingScreen.Build();
         DeveloperPage.Build();
         if (shortcut is not null) new GameObject("Shortcut").AddComponent<RoomShortcut>().room = shortcut;
-        if (!Platform.Current.IsCalled) MainMenu.PreparePictures(); // while the splash plays
+        if (Platform.Current.IsCalled) return; // behind the loading screen
+        LoadingScreen.Build();
+        MainMenu.PreparePictures(); // while the splash plays
     }
 
     private static ManagerRunner AddManagers()

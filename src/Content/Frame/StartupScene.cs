@@ -10,7 +10,7 @@ public static class StartupScene
         DeveloperPage.Restore();
         MainScene.AddCamera();
         SplashAnimation? splash = null;
-        if (Platform.Current.IsCalled) LoadingScreen.BuildFirst();
+        if (Platform.Current.IsCalled) LoadingScreen.Build(isShown: true);
         else splash = Splash.Build();
         ServicePopups.Build();
         AddServices();

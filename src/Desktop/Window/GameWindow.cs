@@ -11,10 +11,13 @@ public sealed class GameWindow : IDisposable
 
     private const float SHARE_OF_SCREEN = 0.88f; // leaves room for the title bar and the task bar
 
+    private bool _isComing; // to the front, with its next picture
+
     /// <param name="size">Null for the usual size, or what fits the screen.</param>
-    /// <param name="isHidden">Until <see cref="Show"/>.</param>
+    /// <param name="isHidden">Until it has a picture.</param>
     public GameWindow(IntVector2? size, bool isHidden = false)
     {
+        _isComing = isHidden;
         WindowLog.Install();
         // Without AlwaysRunWindow a minimised window sleeps until its next event, and would not hear a signal.
         ConfigFlags hidden = isHidden ? ConfigFlags.HiddenWindow : 0;
@@ -56,12 +59,23 @@ public sealed class GameWindow : IDisposable
 
     public void Hide() => Raylib.SetWindowState(ConfigFlags.HiddenWindow);
 
-    /// <summary>Has it in front of all others, whether it was hidden, minimised or behind them.</summary>
+    /// <summary>Has it in front of all others with its next picture, whether it was hidden, minimised or behind them.</summary>
     public void Show()
     {
-        if (Raylib.IsWindowHidden()) Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-        if (IsMinimised) Raylib.RestoreWindow();
-        Raylib.SetWindowFocused();
+        if (IsMinimised) Raylib.RestoreWindow(); // or there would be none
+        _isComing = true;
+    }
+
+    /// <summary>Shows what has been drawn.</summary>
+    public void ShowPicture()
+    {
+        if (_isComing)
+        {
+            if (Raylib.IsWindowHidden()) Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+            Raylib.SetWindowFocused();
+            _isComing = false;
+        }
+        Raylib.EndDrawing();
     }
 
     public void MoveTo(WindowPlace place)

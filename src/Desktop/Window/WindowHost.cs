@@ -16,17 +16,15 @@ internal sealed class WindowHost(GameWindow window, Game game, GameFamily family
 
     public static void Play(Task<GameSetup> comingSetup, IntVector2? size, GameFamily family)
     {
-        Task<WindowPlace?> turn = Task.Run(family.TakeTurn); // the other game has to save first
         using var window = new GameWindow(size, isHidden: true);
-        if (turn.GetAwaiter().GetResult() is { } place) window.MoveTo(place); // under the other's, until there is a picture
-        else if (family.IsOver) return;
-        else window.Show();
         using var graphics = new RaylibGraphics();
         using var speakers = Speakers.Open();
         GameSetup setup = comingSetup.GetAwaiter().GetResult();
         if (speakers is not null) _ = Task.Run(Sounds.WarmUp);
+        if (family.TakeTurn() is { } place) window.MoveTo(place); // so late that the other plays on until there is almost a picture
+        else if (family.IsOver) return;
         window.TellScreen();
-        using var game = new Game(setup with { Graphics = graphics, ShowFrame = Raylib.EndDrawing, Mixer = speakers?.Mixer });
+        using var game = new Game(setup with { Graphics = graphics, ShowFrame = window.ShowPicture, Mixer = speakers?.Mixer });
         PictureLoader.PrepareLoadedScenes();
         new WindowHost(window, game, family).Run();
     }
@@ -72,7 +70,6 @@ internal sealed class WindowHost(GameWindow window, Game game, GameFamily family
 
     private void Tick()
     {
-        if (Time.Frame == 0) window.Show();
         _pacer.Ticked(Time.RealNow, Time.TargetFrameRate);
         window.TellScreen();
         Raylib.BeginDrawing();

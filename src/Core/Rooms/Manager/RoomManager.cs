@@ -19,7 +19,6 @@ public partial class RoomManager : ManagerBase
     private readonly List<CharacterTag> _loadedCharacters = [];
     private InputManager? _inputManager;
     private SaveManager _saveManager = null!;
-    private LoadingScreenHandler? _loadingScreenHandler;
     private WorldLock? _lock;
     private RoomLoader _loader = null!;
     private RoomChange _change = null!;
@@ -47,9 +46,12 @@ public partial class RoomManager : ManagerBase
     /// <summary>Known only while this room is saved because the child goes there.</summary>
     internal Room? Destination => _change.Destination;
 
-    internal bool IsLoadingScreenVisible => _loadingScreenHandler != null && _loadingScreenHandler.IsVisible;
+    internal bool IsLoadingScreenVisible => LoadingScreen is { IsVisible: true };
 
-    internal bool WasLoadingScreenLifted => _loadingScreenHandler != null && !_loadingScreenHandler.IsVisible;
+    internal bool WasLoadingScreenLifted => LoadingScreen is { IsVisible: false };
+
+    // It outlives the scenes, and is shown from the start if another app has called this one.
+    private LoadingScreenHandler? LoadingScreen => field = field.OrNone() ?? Scenes.Persistent.FindComponent<LoadingScreenHandler>();
 
     public override void HandleAwake(ManagerRunner runner)
     {
@@ -162,19 +164,18 @@ public partial class RoomManager : ManagerBase
         Guarded.CallEach(OnLoadingScreenShow, this);
         if (room == null || room.IsMainMenu) return;
 
-        _loadingScreenHandler = _loadingScreenHandler.OrNone() ?? Scenes.Persistent.FindComponent<LoadingScreenHandler>();
-        if (_loadingScreenHandler == null)
+        if (LoadingScreen is not { } screen)
         {
             Debug.LogError("Could not find loading screen!", this);
             return;
         }
-        _loadingScreenHandler.ShowLoadingScreen(room);
-        _loadingScreenHandler.ShowTooltips(GeneralTooltips);
+        screen.ShowLoadingScreen(room);
+        screen.ShowTooltips(GeneralTooltips);
     }
 
     public void HideLoadingScreen()
     {
-        _loadingScreenHandler.OrNone()?.HideLoadingScreenAndTooltip();
+        LoadingScreen?.HideLoadingScreenAndTooltip();
         Guarded.CallEach(OnLoadingScreenHide, this);
     }
 
