@@ -104,6 +104,10 @@ public class MainCameraController(RoomManager roomManager)
         if (sendEvents) OnCameraMoved?.Invoke(target.X);
     }
 
+    /// <summary>Whether the views of two places in a room have something in common.</summary>
+    internal bool DoViewsOverlap(Room room, float x, float otherX) =>
+        MathF.Abs(Clamp(room, new Vector2(x, 0)).X - Clamp(room, new Vector2(otherX, 0)).X) < CameraSize;
+
     /// <summary>Without limits, offset, curve or events.</summary>
     public void FreeMoveCamera(float worldXTarget, float worldYTarget) =>
         Eye.PositionXY = new Vector2(worldXTarget, worldYTarget);

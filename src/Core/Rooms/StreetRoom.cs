@@ -24,7 +24,7 @@ public class StreetRoom : Room
     {
         if (room != this || Array.FindLast(roomSettingOverrides, IsAvailable) is not { } longest) return;
         RoomSettingOverride? own = Array.FindLast(roomSettingOverrides, IsOfThisApp);
-        float start = own is null ? 0 : CalculatePositionFromPercentage(own.roomLimits, own.cameraPositionInRoom);
+        float start = own is null ? 0 : StartOf(own);
         (LeftLimit, RightLimit) = (longest.roomLimits.X, longest.roomLimits.Y);
         CameraPositionInRoom = CalculatePercentageFromPosition(start);
     }
@@ -46,6 +46,24 @@ public class StreetRoom : Room
             : 0;
 
     public override float StartAt(float position) => CalculateRealPercentageFromPosition(position);
+
+    /// <summary>
+    /// Where a child arrives who rides to another app from there: where that app starts, or where this one does if the former is in
+    /// view already. All share the street, and a ride that ended where it began would look like none.
+    /// </summary>
+    /// <returns>A start location for that app.</returns>
+    internal float FindEndOfRide(int gameId, float from)
+    {
+        RoomSettingOverride? there = Array.FindLast(roomSettingOverrides, setting => setting.gameId == gameId);
+        RoomSettingOverride? here = Array.FindLast(roomSettingOverrides, IsOfThisApp);
+        if (there is null || here is null) return RoomManager.DEFAULT_LOCATION;
+        float end = StartOf(there);
+        if (_roomManager!.GameCameraController.DoViewsOverlap(this, from, end)) end = StartOf(here);
+        return (end - there.roomLimits.X) / (there.roomLimits.Y - there.roomLimits.X);
+    }
+
+    private float StartOf(RoomSettingOverride setting) =>
+        CalculatePositionFromPercentage(setting.roomLimits, setting.cameraPositionInRoom);
 
     private bool IsOfThisApp(RoomSettingOverride setting) => _appManager != null && _appManager.IsActiveGame(setting.gameId);
 

@@ -38,17 +38,19 @@ public class GoingOverTests : PlaceTest
         AssertStaysIn(MainMenu.Definition, seconds: 1);
     }
 
+    [Fact]
+    public void A_game_that_was_called_to_no_room_shows_its_title_once_that_is_there()
+    {
+        GoOnIn(App.SEA, isCalled: true);
+        AwaitRoom(MainMenu.Definition);
+        PassUntil(() => !Find<LoadingScreenHandler>().IsVisible);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Who_comes_by_taxi_drives_in_at_once_or_waits_at_the_other_games_door_to_be_let_in(bool isCalled)
     {
-        ManagerRunner.Find<PhoneSystemManager>()!.StartTask(Taxis.Called.Id, App.IDENTIFIER);
-        TaxiVehicleTask taxi = Find<TaxiVehicleTask>();
-        PassUntil(() => taxi.VehicleState == State.Wait);
-        taxi.GameId = ManagerRunner.Find<AppManager>()!.GetGameIdFromIdentifier(App.SEA);
-        taxi.StartLeaveTheSceneProcess();
-        PassUntil(() => Device.OpenedApps.LastOrDefault() == App.SEA);
-
-        GoOnIn(App.SEA, isCalled);
+        CallTaxi();
+        RideTo(App.SEA, isCalled);
         if (!isCalled)
         {
             GoTo(ShipDeck.Definition); // something else comes first
@@ -58,10 +60,25 @@ public class GoingOverTests : PlaceTest
             FingerDown(travellers.PositionXY + new Vector2(0, 0.2f)).Up();
         }
         AwaitRoom(Street.Definition);
-        PassUntil(() => Find<TaxiVehicleTask>().VehicleState == State.Wait);
+        AwaitTaxi();
 
         GoTo(MainMenu.Definition);
         Assert.False(Find<TravellersAtTheDoor>().GameObject.IsActiveSelf);
+    }
+
+    [Fact]
+    public void A_ride_never_ends_where_it_began()
+    {
+        Rooms.GameCameraController.MoveCamera(Bubble.Transform.X); // where the other game's children start
+        CallTaxi();
+        foreach (string game in (string[])[App.SEA, App.IDENTIFIER])
+        {
+            float start = Camera.Main!.Transform.X;
+            RideTo(game, isCalled: true);
+            AwaitRoom(Street.Definition);
+            AwaitTaxi();
+            Assert.True(MathF.Abs(Camera.Main!.Transform.X - start) > ComponentExtensions.CalculateMainCameraBounds().Width);
+        }
     }
 
     private static void AssertArrivesIn(PlaceDefinition place, string who)
@@ -69,6 +86,23 @@ public class GoingOverTests : PlaceTest
         Assert.Same(place, Here);
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
         Assert.True(view.Contains(Who(who).Head!.Transform.PositionXY), $"{who} is not seen.");
+    }
+
+    private void CallTaxi()
+    {
+        ManagerRunner.Find<PhoneSystemManager>()!.StartTask(Taxis.Called.Id, App.IDENTIFIER);
+        AwaitTaxi();
+    }
+
+    private void AwaitTaxi() => PassUntil(() => Find<TaxiVehicleTask>().VehicleState == State.Wait);
+
+    private void RideTo(string game, bool isCalled)
+    {
+        TaxiVehicleTask taxi = Find<TaxiVehicleTask>();
+        taxi.GameId = ManagerRunner.Find<AppManager>()!.GetGameIdFromIdentifier(game);
+        taxi.StartLeaveTheSceneProcess();
+        PassUntil(() => Device.OpenedApps.LastOrDefault() == game);
+        GoOnIn(game, isCalled);
     }
 
     private void GoOverWith(string who, string game, bool isHeld)
@@ -87,5 +121,6 @@ public class GoingOverTests : PlaceTest
         Game.Dispose(); // saves, as the game does once the other is there
         (Device.AppIdentifier, Device.IsCalled) = (game, isCalled);
         StartGame(GameContent.Setup);
+        if (isCalled) Assert.True(Find<LoadingScreenHandler>().IsVisible);
     }
 }

@@ -120,14 +120,9 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
     /// <summary>Opens the other app on its street. False if that can't be.</summary>
     public virtual bool NavigateToApp(int gameId)
     {
-        if (gameId == 0 || appManager is not { } apps) return false;
-        SaveManager? saves = ManagerRunner.Find<SaveManager>();
-        saves?.SetGoToRoomInfo("Entrance", RoomManager.DEFAULT_LOCATION);
-        if (!apps.OpenApp(gameId))
-        {
-            saves?.GoToRoomNameJSON = "";
-            return false;
-        }
+        if (gameId == 0 || appManager is not { } apps || ManagerRunner.Find<SaveManager>() is not { } saves) return false;
+        float end = (Street as StreetRoom)?.FindEndOfRide(gameId, gotoPositionX) ?? RoomManager.DEFAULT_LOCATION;
+        if (!saves.OpenAppAtRoom(() => saves.SetGoToRoomInfo(RoomManager.ENTRANCE, end), () => apps.OpenApp(gameId))) return false;
         phoneSystemManager?.Log($"Navigate to {gameId}");
         return true;
     }

@@ -9,6 +9,9 @@ public partial class RoomManager : ManagerBase
     /// <summary>As a start location: wherever the room itself wants the camera.</summary>
     public const float DEFAULT_LOCATION = -1;
 
+    /// <summary>What apps call the street in which children arrive, whatever its name is.</summary>
+    public const string ENTRANCE = "Entrance";
+
     // One thing's rest sets off the next, such as a last bite a sweet's magic. The longest such row has three.
     private const int MOST_ROUNDS = 5;
 
@@ -200,7 +203,9 @@ public partial class RoomManager : ManagerBase
 
     public bool RoomExists(string roomName) => FindRoom(roomName) != null;
 
-    public Room? FindRoom(string? roomName) => Array.Find(Rooms, room => room != null && room.Name == roomName);
+    public Room? FindRoom(string? roomName) => roomName == ENTRANCE
+        ? FindRoom(Room.RoomTypes.Entrance)
+        : Array.Find(Rooms, room => room != null && room.Name == roomName);
 
     public Room? FindRoom(Room.RoomTypes type) => Array.Find(Rooms, room => room != null && room.RoomType == type);
 
