@@ -79,15 +79,16 @@ public class AppDoorTests() : TravelTest(() => [new AppsOfAHost()], [_family, _c
         Assert.True(IsHere("Teddy"));
     }
 
-    [Fact]
-    public void An_app_that_does_not_start_leaves_the_child_here_and_no_wish_to_be_elsewhere()
+    [Theory, InlineData(false, 5000), InlineData(true, 50)]
+    public void An_app_that_does_not_start_or_could_not_save_leaves_all_here_and_no_wish_to_be_elsewhere(bool starts, int freeMegabytes)
     {
         FurnishWithAppDoor("Outside");
-        Device.StartsApps = false;
+        Build(Things.Popups);
+        (Device.StartsApps, Device.FreeMegabytes) = (starts, freeMegabytes);
         HoldOnDoor(Teddy).Rest(frames: 45).Up();
-        Assert.Equal((World.Home.Room, ""), (Rooms.CurrentRoom, Saves.GoToRoomNameJSON));
+        Assert.Equal((World.Home.Room, "", true), (Rooms.CurrentRoom, Saves.GoToRoomNameJSON, IsHere("Teddy")));
 
-        Device.StartsApps = true;
+        (Device.StartsApps, Device.FreeMegabytes) = (true, 5000);
         Tap(DoorAt);
         Pass(0.5f);
         Assert.Equal([SISTER], Device.OpenedApps);

@@ -22,8 +22,8 @@ public class AppManager : ManagerBase
 
     public GameInfo? FindAppByIdentifier(string identifier) => _gamesData?.FindAppByIdentifier(identifier);
 
-    /// <inheritdoc cref="GamesData.OpenApp"/>
-    public bool OpenApp(int gameId) => _gamesData?.OpenApp(gameId) == true;
+    /// <summary>Has that app take this one's place. False if it cannot, or if there is no space to save: the child stays, as at any door.</summary>
+    public bool OpenApp(int gameId) => RoomChange.HasSpaceToSave() && _gamesData?.OpenApp(gameId) == true;
 
     public virtual bool IsAppInstalled(int gameId) => _gamesData?.IsAppInstalled(gameId) == true;
 

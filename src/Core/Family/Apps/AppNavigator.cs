@@ -26,23 +26,18 @@ public sealed class AppNavigator : RoomNavigator
         yield return Wait.EndOfFrame;
 
         if (this == null) yield break;
-        if (GameObject.IsActiveInHierarchy && goToApp.IsAppInstalled) TransferItems();
-        else ClearItemsTransferList();
-        GoToApp();
+        if (GoToApp()) TransferItems(); // still in time, for that app takes over between two frames
+        else RoomManager_OnSimpleUnfocusFocus();
     }
 
-    /// <summary>Has the other app open its room, if it is installed.</summary>
-    public void GoToApp()
+    /// <summary>Has the other app open its room. False if it cannot be opened: nobody leaves then.</summary>
+    public bool GoToApp()
     {
-        if (!GameObject.IsActiveInHierarchy) return;
+        if (!GameObject.IsActiveInHierarchy) return false;
         TakeTouches(true); // first, for the room may be saved before the other app is there
-        if (!goToApp.IsAppInstalled)
-        {
-            Debug.LogWarning($"{GetType().Name}## Can not open app {goToApp.BundleId}", this);
-            return;
-        }
-
-        if (!saveManager.OpenAppAtRoom(GoToRoomToJOSN, goToApp.OpenApp)) RoomManager_OnSimpleUnfocusFocus();
+        if (goToApp.IsAppInstalled) return saveManager.OpenAppAtRoom(GoToRoomToJOSN, goToApp.OpenApp);
+        Debug.LogWarning($"{GetType().Name}## Can not open app {goToApp.BundleId}", this);
+        return false;
     }
 
     /// <summary>Notes down which room the other app is to open.</summary>

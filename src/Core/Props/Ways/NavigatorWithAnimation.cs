@@ -99,10 +99,10 @@ public class NavigatorWithAnimation : RoomNavigator
     private void GoToApp()
     {
         Debug.LogFramework($"GoToApp in room {roomName}");
-        TransferItems();
         bool isOpening = saveManager.OpenAppAtRoom(
             () => saveManager.SetGoToRoomInfo(roomName, roomPosition), () => appManager!.OpenApp(destinationGameId));
-        if (!isOpening) RoomManager_OnSimpleUnfocusFocus();
+        if (isOpening) TransferItems(); // still in time, for that app takes over between two frames
+        else RoomManager_OnSimpleUnfocusFocus();
     }
 
     private void Send(SocketHandlerBase rider) => Departure.SendToSpawnPoint(rider.GameObject, currentRoom!, roomName);
