@@ -12,12 +12,18 @@ public static class AppList
     public static IReadOnlyCollection<string> Installed => _programs.Keys;
 
     /// <summary>False, with a line in the log, if its program cannot be started.</summary>
-    public static bool TryStart(string app, IEnumerable<string> options)
+    /// <param name="whenFailed">What to do, on another thread, if it ends with an error.</param>
+    public static bool TryStart(string app, IEnumerable<string> options, Action whenFailed)
     {
         try
         {
-            using var process = Process.Start(CommandFor(_programs[app], options));
-            return process is not null;
+            var process = new Process { StartInfo = CommandFor(_programs[app], options), EnableRaisingEvents = true };
+            process.Exited += (_, _) =>
+            {
+                if (process.ExitCode != 0) whenFailed();
+                process.Dispose();
+            };
+            return process.Start();
         }
         catch (Exception error) when (error is Win32Exception or KeyNotFoundException)
         {

@@ -20,13 +20,14 @@ internal sealed class GameFamily : IDisposable
     private readonly ConcurrentQueue<Action<IShownGame>> _asked = [];
     private readonly Dictionary<string, Talk> _behind = []; // the games that wait behind this one
     private readonly LocalPlatform _device;
-    private readonly Func<string, bool> _start;
+    private readonly Func<string, Action, bool> _start;
     private readonly IFileLock _only, _turn; // one game of each kind runs, and one at a time comes to the front
     private readonly TalkListener _listener;
     private volatile bool _isAwaited;        // another game has started this one to take its place, and it is yet to be shown
     private Talk? _inFront;                  // the game for which this one made room
+    private bool _isLeaving;                 // another game is to take this one's place, and has yet to ask for it
 
-    private GameFamily(LocalPlatform device, Func<string, bool> start, IFileLock only, bool isCalled)
+    private GameFamily(LocalPlatform device, Func<string, Action, bool> start, IFileLock only, bool isCalled)
     {
         (_device, _start, _only, _isAwaited) = (device, start, only, isCalled);
         _turn = LockIn(device.FoldersOf(LocalPlatform.DEFAULT_APP), "turn");
@@ -39,10 +40,10 @@ internal sealed class GameFamily : IDisposable
     public bool IsOver => _device.IsQuitRequested;
 
     /// <summary>None if this game runs already, which then comes to the front.</summary>
-    /// <param name="start">Starts another game, and says whether that worked.</param>
+    /// <param name="start">Starts another game, and says whether that worked. If it ends with an error, it calls back.</param>
     /// <param name="isCalled">Whether this one was started so.</param>
     /// <exception cref="LaunchException">It runs, but does not answer.</exception>
-    public static GameFamily? Join(LocalPlatform device, Func<string, bool> start, bool isCalled)
+    public static GameFamily? Join(LocalPlatform device, Func<string, Action, bool> start, bool isCalled)
     {
         IFileLock only = LockIn(device.Folders, "game");
         bool comes = false;
@@ -52,7 +53,7 @@ internal sealed class GameFamily : IDisposable
     }
 
     /// <summary>Has another game take this one's place, in a moment. Until it does, this one plays on.</summary>
-    public bool Open(string app) => Call(_device.FoldersOf(app)) || _start(app);
+    public bool Open(string app) => _isLeaving = Call(_device.FoldersOf(app)) || _start(app, StayIfLeaving);
 
     /// <summary>Has the game that is shown make room, and gives the place of its window; null if there is none.</summary>
     public WindowPlace? TakeTurn()
@@ -102,6 +103,13 @@ internal sealed class GameFamily : IDisposable
         _only.Dispose();
         _turn.Dispose();
     }
+
+    // The game that was called has died on its way. Whoever has set out for it is back as after any pause, which ends at once.
+    private void StayIfLeaving() => _asked.Enqueue(game =>
+    {
+        if (_isLeaving) game.StepBack();
+        _isLeaving = false;
+    });
 
     private static IFileLock LockIn(AppFolders folders, string name) =>
         new LocalFileSystem().OpenLock($"{folders.TemporaryCache}/{name}.lock");
@@ -175,7 +183,7 @@ internal sealed class GameFamily : IDisposable
             talk.Dispose();
             return;
         }
-        _inFront = talk;
+        (_inFront, _isLeaving) = (talk, false);
         talk.Say(game.StepBack().ToString());
     }
 

@@ -45,7 +45,8 @@ public static class Launcher
         platform.Folders.Create(platform.Files);
         Log.Written += Print;
         Task<GameSetup> setup = HeadStart.Begin(() => game() with { Platform = platform });
-        using GameFamily? family = GameFamily.Join(platform, app => AppList.TryStart(app, options.ForApp(app)), options.IsCalled);
+        using GameFamily? family = GameFamily.Join(
+            platform, (app, whenFailed) => AppList.TryStart(app, options.ForApp(app), whenFailed), options.IsCalled);
         if (family is null) return;
         platform.AppOpener = family.Open;
         using var signals = new QuitSignals(platform.Quit);
