@@ -12,16 +12,16 @@ public static class AppList
     public static IReadOnlyCollection<string> Installed => _programs.Keys;
 
     /// <summary>False, with a line in the log, if its program cannot be started.</summary>
-    /// <param name="whenFailed">What to do, on another thread, if it ends with an error.</param>
-    public static bool TryStart(string app, IEnumerable<string> options, Action whenFailed)
+    /// <param name="whenEnded">Comes on another thread.</param>
+    public static bool TryStart(string app, IEnumerable<string> options, Action whenEnded)
     {
         try
         {
             var process = new Process { StartInfo = CommandFor(_programs[app], options), EnableRaisingEvents = true };
             process.Exited += (_, _) =>
             {
-                if (process.ExitCode != 0) whenFailed();
                 process.Dispose();
+                whenEnded();
             };
             return process.Start();
         }

@@ -7,7 +7,7 @@ namespace Desktop;
 /// window, and the other waits behind it. When the one in front is closed, those behind it end too; if it dies, they come back.
 /// If a game is closed while the one that it has called is still to be shown, that one ends too.
 /// </summary>
-internal sealed class GameFamily : IDisposable
+public sealed class GameFamily : IDisposable
 {
     // What games say to each other.
     private const string COME = "come", COMING = "coming", MAKE_ROOM = "make room", SHOWN = "shown", OVER = "over";
@@ -25,7 +25,7 @@ internal sealed class GameFamily : IDisposable
     private readonly TalkListener _listener;
     private volatile bool _isAwaited;        // another game has started this one to take its place, and it is yet to be shown
     private Talk? _inFront;                  // the game for which this one made room
-    private bool _isLeaving;                 // another game is to take this one's place, and has yet to ask for it
+    private bool _isLeaving;                 // this game has started another to take its place, which has yet to ask for it
 
     private GameFamily(LocalPlatform device, Func<string, Action, bool> start, IFileLock only, bool isCalled)
     {
@@ -40,7 +40,7 @@ internal sealed class GameFamily : IDisposable
     public bool IsOver => _device.IsQuitRequested;
 
     /// <summary>None if this game runs already, which then comes to the front.</summary>
-    /// <param name="start">Starts another game, and says whether that worked. If it ends with an error, it calls back.</param>
+    /// <param name="start">Starts another game, and says whether that worked. Calls back when that one has ended.</param>
     /// <param name="isCalled">Whether this one was started so.</param>
     /// <exception cref="LaunchException">It runs, but does not answer.</exception>
     public static GameFamily? Join(LocalPlatform device, Func<string, Action, bool> start, bool isCalled)
@@ -53,7 +53,8 @@ internal sealed class GameFamily : IDisposable
     }
 
     /// <summary>Has another game take this one's place, in a moment. Until it does, this one plays on.</summary>
-    public bool Open(string app) => _isLeaving = Call(_device.FoldersOf(app)) || _start(app, StayIfLeaving);
+    /// <remarks>One that starts is not called as well: its answer would come late, and the picture stand still until then.</remarks>
+    public bool Open(string app) => _isLeaving || Call(_device.FoldersOf(app)) || (_isLeaving = _start(app, StayIfLeaving));
 
     /// <summary>Has the game that is shown make room, and gives the place of its window; null if there is none.</summary>
     public WindowPlace? TakeTurn()
@@ -104,7 +105,7 @@ internal sealed class GameFamily : IDisposable
         _turn.Dispose();
     }
 
-    // The game that was called has died on its way. Whoever has set out for it is back as after any pause, which ends at once.
+    // The other game has ended. If it was still on its way, whoever has set out for it is back as after any pause, which ends at once.
     private void StayIfLeaving() => _asked.Enqueue(game =>
     {
         if (_isLeaving) game.StepBack();

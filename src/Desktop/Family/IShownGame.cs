@@ -1,7 +1,7 @@
 namespace Desktop;
 
 /// <summary>What the <see cref="GameFamily"/> has a game do with its window. All calls come between two frames.</summary>
-internal interface IShownGame
+public interface IShownGame
 {
     /// <summary>Saves, and lets others at the world. The window stays until <see cref="Hide"/>, with its last picture.</summary>
     /// <returns>Where the window is.</returns>

@@ -46,7 +46,7 @@ public static class Launcher
         Log.Written += Print;
         Task<GameSetup> setup = HeadStart.Begin(() => game() with { Platform = platform });
         using GameFamily? family = GameFamily.Join(
-            platform, (app, whenFailed) => AppList.TryStart(app, options.ForApp(app), whenFailed), options.IsCalled);
+            platform, (app, whenEnded) => AppList.TryStart(app, options.ForApp(app), whenEnded), options.IsCalled);
         if (family is null) return;
         platform.AppOpener = family.Open;
         using var signals = new QuitSignals(platform.Quit);

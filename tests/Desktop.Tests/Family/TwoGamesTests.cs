@@ -75,17 +75,6 @@ public class TwoGamesTests
         sea.AssertReportedNoError();
     }
 
-    [WindowFact]
-    public void If_the_other_game_dies_on_its_way_this_one_is_told_as_after_a_pause()
-    {
-        var host = new TemporaryFolder();
-        using var home = TestWindow.OpenScene(DoorToTheSea, new VirtualScreen(900, 700), "--size", "640x360", "--host", host.Path);
-        home.WaitUntil(shot => Assert.Equal(640 * 360, shot.Count(TEAL)), "door-to-nowhere");
-        host.Dispose(); // with a host that is gone, no game starts
-        home.Tap(200, 200);
-        home.WaitForLine(Door.IS_BACK);
-    }
-
     private static void AssertLiesByTheDoor(Screenshot shot) => Assert.True(shot.Count(UMBRELLA, _byTheDoor) > 500);
 
     private static ChildProcess Start(TestWindow first, params string[] options) =>
@@ -93,16 +82,9 @@ public class TwoGamesTests
 
     private sealed class Door : Behaviour
     {
-        public const string IS_BACK = "The game is back.";
-
         protected override void Update(float seconds)
         {
             if (Input.PointerWentDown) Platform.Current.OpenApp(App.SEA);
-        }
-
-        protected override void WhenPaused(bool isPaused)
-        {
-            if (!isPaused) Console.WriteLine(IS_BACK);
         }
     }
 }

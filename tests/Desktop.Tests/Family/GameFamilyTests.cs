@@ -1,0 +1,65 @@
+using Content;
+
+namespace Desktop.Tests;
+
+/// <summary>The game on the screen while another that it has started is on its way.</summary>
+public sealed class GameFamilyTests : IDisposable
+{
+    private readonly TemporaryFolder _saves = new();
+    private readonly GameFamily _family;
+    private readonly Game _game = new();
+    private readonly List<Action> _started = []; // for each game that was, what tells of its end
+
+    public GameFamilyTests()
+    {
+        var device = new LocalPlatform(new AppFolders(_saves.Path));
+        device.Folders.Create(device.Files);
+        _family = GameFamily.Join(device, Start, isCalled: false)!;
+    }
+
+    public void Dispose()
+    {
+        _family.Dispose();
+        _saves.Dispose();
+    }
+
+    [Fact]
+    public void However_often_a_child_taps_the_door_the_other_game_starts_once()
+    {
+        Assert.True(_family.Open(App.SEA) && _family.Open(App.SEA));
+        Assert.Single(_started);
+    }
+
+    [Fact]
+    public void If_it_ends_on_its_way_the_game_plays_on_as_after_a_pause_and_can_start_it_again()
+    {
+        _family.Open(App.SEA);
+        _started[0]();
+        _family.Attend(_game);
+        Assert.Equal((1, false), (_game.Pauses, _family.IsAside));
+
+        _family.Open(App.SEA);
+        Assert.Equal(2, _started.Count);
+    }
+
+    private bool Start(string app, Action whenEnded)
+    {
+        _started.Add(whenEnded);
+        return true;
+    }
+
+    private sealed class Game : IShownGame
+    {
+        public int Pauses { get; private set; }
+
+        public WindowPlace StepBack()
+        {
+            Pauses++;
+            return default;
+        }
+
+        public void Hide() { }
+
+        public void Show(WindowPlace? place) { }
+    }
+}
