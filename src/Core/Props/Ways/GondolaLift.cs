@@ -110,17 +110,8 @@ public class GondolaLift : Prop
         return roomManager.IsAboutToLeave;
     }
 
-    private bool TryToOpenApp()
-    {
-        bool isOpening = false;
-        Guarded.Call(() =>
-        {
-            saveManager!.GoToRoomNameJSON = goToRoomName;
-            isOpening = appManager!.OpenApp(SKI_RESORT_GAME_ID);
-            if (!isOpening) saveManager.GoToRoomNameJSON = "";
-        }, this);
-        return isOpening;
-    }
+    private bool TryToOpenApp() => saveManager!.OpenAppAtRoom(
+        () => saveManager.SetGoToRoomInfo(goToRoomName, ARRIVES_AT), () => appManager!.OpenApp(SKI_RESORT_GAME_ID));
 
     private void StayHere() => doNotDiscardCharacters = false;
 
