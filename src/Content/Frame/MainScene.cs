@@ -65,7 +65,7 @@ public static class MainScene
         Adverts.Build();
         DeveloperPage.Build();
         if (shortcut is not null) new GameObject("Shortcut").AddComponent<RoomShortcut>().room = shortcut;
-        if (Platform.Current.IsCalled) return; // behind the loading screen
+        if (Platform.Current.IsCalled) return; // that has the loading screen already, and passes the main menu by
         LoadingScreen.Build();
         MainMenu.PreparePictures(); // while the splash plays
     }

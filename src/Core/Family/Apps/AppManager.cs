@@ -22,7 +22,7 @@ public class AppManager : ManagerBase
 
     public GameInfo? FindAppByIdentifier(string identifier) => _gamesData?.FindAppByIdentifier(identifier);
 
-    /// <summary>Has that app take this one's place. False if it cannot, or if there is no space to save: the child stays, as at any door.</summary>
+    /// <summary>Has that app take this one's place. False if it cannot, or if no space is left to save: then the child stays.</summary>
     public bool OpenApp(int gameId) => RoomChange.HasSpaceToSave() && _gamesData?.OpenApp(gameId) == true;
 
     public virtual bool IsAppInstalled(int gameId) => _gamesData?.IsAppInstalled(gameId) == true;
