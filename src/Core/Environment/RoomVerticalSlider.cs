@@ -3,13 +3,15 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 /// <summary>
-/// At one place of a tall room an up button fades in, which takes the camera upstairs; a down button brings it back.
+/// At one place of a tall room an up button fades in, which takes the camera upstairs; a down button brings it back. Whoever is let
+/// go on them goes along.
 /// It belongs to the scenery: a room is always saved, and found again, downstairs.
 /// </summary>
-public class RoomVerticalSlider : Behaviour
+public class RoomVerticalSlider : Behaviour, ILeadsOn
 {
     private const float tweenDuration = 1, fadeDuration = 0.5f; // seconds
     private const float centerTriggerOffset = 5; // units to either side
+    private const float FOREGROUND = 0.7f; // units above a view's lower edge
 
     public bool ignoreRoomLimits = true;
     public bool disableSlideOnToggle = true;
@@ -58,6 +60,19 @@ public class RoomVerticalSlider : Behaviour
         _up?.onPointerTap -= Button_OnTap;
         _down?.onPointerTap -= Button_OnTap;
         ReleaseSlide(); // a room outlives its visit, also one that ends without a save
+    }
+
+    bool ILeadsOn.IsMeantFor(Draggable thing, Vector2 finger, Component seen) =>
+        !_movement.IsMoving && (seen == _down || (seen == _up && IsAtTrigger(CameraX)));
+
+    // They come down in the foreground, by the way back.
+    void ILeadsOn.TakeAlong(Draggable thing)
+    {
+        Toggle(tweenDuration);
+        Vector2 wayBack = ((_isUp ? _down : _up).OrNone()?.Transform ?? thing.Transform).PositionXY;
+        if (_roomManager?.CurrentRoom?.FindView(wayBack) is { } view)
+            thing.Transform.PositionXY = new Vector2(wayBack.X, view.Min.Y + FOREGROUND + thing.Transform.Y - thing.GetLowestPoint);
+        thing.ComeDown();
     }
 
     private static void Fade(GameObject? button, bool isIn)

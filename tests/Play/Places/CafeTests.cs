@@ -63,17 +63,19 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         Assert.Equal("Counter top", Toy("hot-dog").Transform.Parent!.Parent!.Name);
     }
 
-    [Fact]
-    public void A_button_beside_the_pipe_leads_up_to_the_loft_and_another_back()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_button_beside_the_pipe_leads_up_to_the_loft_and_another_back_with_whoever_is_let_go_on_it(bool isWithRufus)
     {
         Rooms.GameCameraController.MoveCamera(Board.Units(2790));
         Pass(1.5f);
 
         foreach ((float x, float y, float eyeY) in ((float, float, float)[])[(2902, 100, -384), (2790, -634, 384)])
         {
-            FingerDown(Board.Point(x, y)).Rest(20).Up(); // as slowly as a small child
+            if (isWithRufus) Press(Toy("Rufus")).MoveTo(Board.Point(x, y), frames: 15).Rest(4).Up();
+            else FingerDown(Board.Point(x, y)).Rest(20).Up(); // as slowly as a small child
             Pass(1.5f);
             Assert.Equal(Board.Point(0, eyeY).Y, Camera.Main!.Transform.Y, 2);
+            Assert.Equal(isWithRufus || eyeY > 0, ComponentExtensions.CalculateMainCameraBounds().Contains(Toy("Rufus").Transform.PositionXY));
         }
     }
 

@@ -6,7 +6,7 @@ namespace Content;
 /// </summary>
 internal static class Headroom
 {
-    private const float MAY_STICK_OUT = 30; // pixels, at the top of the picture
+    private const float MAY_STICK_OUT = 30; // pixels, at the top of the picture, be it that of a loft
 
     /// <summary>For every visit, since what a surface asks of a thing is not saved.</summary>
     public static void MindHeadroom(this Fittings props) => props.ForEach<PlacementCollider>(surface =>
@@ -20,9 +20,11 @@ internal static class Headroom
     {
         if (foot.GameObject.Layer != LayerTable.CHARACTER_INTERACTIVE) return true;
 
-        Bounds body = foot.GetRequiredComponent<Draggable>().draggableCollider.Bounds;
+        Draggable person = foot.GetRequiredComponent<Draggable>();
+        Bounds body = person.draggableCollider.Bounds;
         float level = shelf.Transform.Y, crown = level + body.Size.Y;
-        return crown < Board.Units(Board.HEIGHT + MAY_STICK_OUT) &&
+        return person.GetCurrentRoom?.FindView(shelf.Transform.PositionXY) is { } view &&
+            crown < view.Max.Y + Board.Units(MAY_STICK_OUT) &&
             !FurnitureOf(shelf.Transform).GetComponentsBelow<PlacementCollider>().Any(IsOverhead);
 
         bool IsOverhead(PlacementCollider other) =>

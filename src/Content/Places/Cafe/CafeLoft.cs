@@ -23,8 +23,9 @@ internal static class CafeLoft
 
     public static void AddLoft(this Stage room)
     {
-        foreach (float y in (float[])[-140, -50]) // for whoever and whatever is let go there, before the pipe
-            room.Thing("Loft floor", X, y).AtDepth(Board.FLOOR_LINE + y).Shelf(-WIDTH / 2, WIDTH / 2, 0).MadeOf(Grounds.Wood);
+        // For whoever and whatever is let go there: behind the furniture, and before the pipe.
+        foreach ((float y, float depth) in ((float, float)[])[(-140, -140), (-50, Board.FLOOR_LINE)])
+            room.Thing("Loft floor", X, y).AtDepth(depth).Shelf(-WIDTH / 2, WIDTH / 2, 0).MadeOf(Grounds.Wood);
 
         (Holder seat, _) = room.AddMacaronBench(X - 350, -116);
         seat.Person(CafePeople.Ludo).Holds(Foods.Doughnut, Side.Right);

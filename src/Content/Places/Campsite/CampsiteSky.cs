@@ -54,7 +54,7 @@ internal static class CampsiteSky
         ship.Always().Flickers(picture, 0.45f, FlyingBoatWing1, FlyingBoatWing2);
     }
 
-    // Whoever is let go up here falls gently onto the meadow.
+    // What is let go beside them falls gently onto the meadow.
     private static void AddClouds(this Stage room)
     {
         Piece bed = room.Thing("Cloud bed", X - 350, Y + 318).Glowing().Layers(CloudBedBack);

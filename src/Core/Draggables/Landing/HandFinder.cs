@@ -22,7 +22,7 @@ internal static class HandFinder
         foreach (Vector2 point in (ReadOnlySpan<Vector2>)[finger, thing.Middle])
         {
             if (input.GetObjectBehind(thing, point) is not Component seen) continue;
-            if (point == finger && RoomNavigator.FindMeant(thing, finger, seen) is { } door) return door;
+            if (point == finger && FindWay(thing, finger, seen) is { } way) return way;
             if (seen is not Draggable && thing.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) continue; // for a seat: see SeatFinder
             Component meant = seen is Draggable body ? OwnerOf(body) : seen;
             if (PlacesOf(meant, item).Exists(place => place.CanReceive(item))) return meant;
@@ -30,13 +30,16 @@ internal static class HandFinder
         return null;
     }
 
+    private static Component? FindWay(Draggable thing, Vector2 finger, Component seen) =>
+        Scenes.FindComponents<ILeadsOn>().Find(way => way.IsMeantFor(thing, finger, seen)) as Component;
+
     /// <returns>Whether they have it now.</returns>
     public static bool Give(Draggable thing)
     {
         if (thing.MeantFor.OrNone() is not { } meant || thing.GetComponent<DraggableSocketHandler>() is not { } item) return false;
-        if (meant is RoomNavigator door)
+        if (meant is ILeadsOn way)
         {
-            door.TakeAlong(thing);
+            way.TakeAlong(thing);
             return true;
         }
         CharacterController? person = meant.GetComponent<CharacterController>();

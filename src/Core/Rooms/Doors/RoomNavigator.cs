@@ -2,7 +2,7 @@ namespace Framework.Core;
 
 /// <summary>A door: touch it, or hold a toy on it for a second, and go through with all that the fingers hold.</summary>
 [Saved]
-public class RoomNavigator : NavigatorBase
+public class RoomNavigator : NavigatorBase, ILeadsOn
 {
     protected const float clickDelayDuration = 0.25f, HOLD_DURATION = 1; // seconds
     private const float AT_THE_ARROW = 0.7f; // units: its circle
@@ -147,13 +147,10 @@ public class RoomNavigator : NavigatorBase
     public static bool IsLeaving(IInput? traveller) =>
         traveller is not null && Scenes.FindComponents<RoomNavigator>().Exists(way => way.savedInputs.Contains(traveller));
 
-    /// <summary>The way through which a thing is to go that a finger lets go there.</summary>
-    /// <param name="seen">What the finger would touch there without the thing.</param>
-    internal static RoomNavigator? FindMeant(Draggable thing, Vector2 finger, Component seen) =>
-        Scenes.FindComponents<RoomNavigator>().Find(way => way.IsMeantFor(thing, finger, seen));
+    bool ILeadsOn.IsMeantFor(Draggable thing, Vector2 finger, Component seen) => IsMeantFor(thing, finger, seen);
 
     /// <summary>The child goes through with it at once.</summary>
-    internal void TakeAlong(Draggable thing)
+    public virtual void TakeAlong(Draggable thing)
     {
         CancelLoadRoom(); // a tap may have come just before
         AddToTransferList(thing);
