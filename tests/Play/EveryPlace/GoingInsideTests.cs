@@ -1,5 +1,6 @@
 using Content;
 using Content.Games;
+using Framework.Extensions;
 
 namespace Play;
 
@@ -24,6 +25,25 @@ public class GoingInsideTests() : PeopleTest(null)
             AssertIsInside(door.To);
             Enter(home);
         }
+    }
+
+    [Theory, MemberData(nameof(EveryPlace))]
+    public void Who_is_let_go_on_any_other_arrow_goes_along_or_gets_in_for_the_ride(string name)
+    {
+        PlaceDefinition home = Enter(name);
+        foreach (string way in Ways().Select(way => way.Transform.Path).ToArray())
+        {
+            Clickable arrow = Ways().Find(each => each.Transform.Path == way)!.GetRequiredComponent<Clickable>();
+            Vector2 middle = arrow.GetCollider()!.Bounds.Center.XY();
+            LetGo(BringTo(middle.X), middle);
+            if (arrow.GetComponent<NavigatorWithAnimation>() is not null) Tap(arrow);
+            PassUntil(() => Rooms is { IsLoadingRoom: false } && Rooms.CurrentRoom != home.Value);
+            AssertIsInside(Here);
+            Enter(home);
+        }
+
+        static List<RoomNavigator> Ways() => All<RoomNavigator>().FindAll(way =>
+            way.GetComponent<Clickable>() is not null && Here.Place.Doorways.All(door => DoorTo(door.To) != way));
     }
 
     [Theory]
@@ -131,11 +151,13 @@ public class GoingInsideTests() : PeopleTest(null)
         AssertIsInside(Kitchen.Definition);
     }
 
-    private Draggable BringTo(Doorway door)
+    private Draggable BringTo(Doorway door) => BringTo(Here.Place.Point(door.X, 0).X);
+
+    private Draggable BringTo(float way)
     {
         SendEverybodyAway();
-        float aside = door.X < Here.Place.Width / 2 ? 400 : -400;
-        return Bring(Cast.Tilly, door.X + aside).GetRequiredComponent<Draggable>();
+        float x = Board.Pixels(way - Here.Place.LeftEnd), aside = x < Here.Place.Width / 2 ? 400 : -400;
+        return Bring(Cast.Tilly, x + aside).GetRequiredComponent<Draggable>();
     }
 
     private void LetGo(Doorway door, float x, float y) => LetGo(BringTo(door), Here.Place.Point(door.X + x, door.Y + y));
@@ -151,6 +173,6 @@ public class GoingInsideTests() : PeopleTest(null)
     private void AssertIsInside(PlaceDefinition place)
     {
         AwaitRoom(place);
-        Assert.Equal(Cast.Tilly.Name, Who(Cast.Tilly.Name).Name);
+        PassUntil(() => ComponentExtensions.CalculateMainCameraBounds().Contains(EyesOf(Who(Cast.Tilly.Name)))); // or a bus brings her
     }
 }

@@ -115,8 +115,7 @@ public class HubTests() : PlaceTest(Hub.Definition)
     [Fact]
     public void This_games_own_bubble_leads_home()
     {
-        Camera.Main!.Transform.X = Find<Clickable>("Talloway").Transform.X;
-        FingerDown(Find<Clickable>("Talloway").Transform.PositionXY).Rest(20).Up(); // small children press long
+        Press(Part<Clickable>("Talloway/Way")).Rest(20).Up(); // small children press long
         AwaitRoom(LivingRoom.Definition);
         Assert.Equal(1, Voices(Sounds.Ui.Travel));
     }

@@ -33,7 +33,8 @@ public sealed class LivingRoom : Place
         scenery.AddWindowViews();
         scenery.AddWelcomeSign(330, 652);
         scenery.AddWaySign(4150, 640);
-        scenery.Thing("Way from the sea", FRONT_DOOR, Board.FLOOR_LINE).AddArrival(SeaBed.Definition, 0, -70); // by its bubble
+        foreach (PlaceDefinition from in (PlaceDefinition[])[SeaBed.Definition, Hub.Definition]) // by its bubble
+            scenery.Thing($"Way from {from.Name}", FRONT_DOOR, Board.FLOOR_LINE).AddArrival(from, 0, -70);
     }
 
     protected override void Furnish(Stage room)

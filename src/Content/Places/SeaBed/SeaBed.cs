@@ -29,7 +29,8 @@ public sealed class SeaBed : Place
     {
         scenery.AddOpenWater();
         scenery.AddShipAbove(620, BELL);
-        scenery.AddBubbleDoor(App.GAME_ID, DoorHome, BUBBLE, 150).AddArrival(Street.Definition, 0, 0);
+        Piece bubble = scenery.AddBubbleDoor(App.GAME_ID, DoorHome, BUBBLE, 150);
+        foreach (PlaceDefinition from in (PlaceDefinition[])[Street.Definition, Hub.Definition]) bubble.AddArrival(from, 0, 0);
         scenery.AddShoal();
         scenery.AddHideAndSeek(TURTLE_X, TURTLE_Y);
     }

@@ -67,6 +67,9 @@ public class NavigatorWithAnimation : RoomNavigator
         yield return null;
     }
 
+    /// <summary>They get in, and it waits for others until it is touched.</summary>
+    public override void TakeAlong(Draggable thing) => FindPlaceFor(thing)?.TryToTake(thing.GetRequiredComponent<DraggableSocketHandler>());
+
     public void TransferAndGoToRoom()
     {
         EndAnimation();
@@ -84,6 +87,11 @@ public class NavigatorWithAnimation : RoomNavigator
             foreach (SocketHandlerBase rider in seat.Elements.ToArray()) Send(rider);
         }
     }
+
+    protected override bool IsMeantFor(Draggable thing, Vector2 finger, Component seen) =>
+        seen == clickable && FindPlaceFor(thing) is not null;
+
+    private Socket? FindPlaceFor(Draggable thing) => Array.Find(transferingSockets, place => place.CanHold(thing.GameObject));
 
     // They leave with the room, and not before: if it cannot be left after all, they are still here.
     private void OpenRoom()
