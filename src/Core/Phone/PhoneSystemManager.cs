@@ -32,6 +32,8 @@ public partial class PhoneSystemManager : ManagerBase
 
     private static string OwnBundleId => Platform.Current.AppIdentifier;
 
+    private bool IsInStreet => _roomManager?.CurrentRoom?.RoomType == Room.RoomTypes.Entrance;
+
     public override void HandleStart(ManagerRunner runner)
     {
         base.HandleStart(runner);
@@ -68,6 +70,13 @@ public partial class PhoneSystemManager : ManagerBase
 
     public void DisablePhoneButton() => _menuManagerBase?.DisablePhoneButton();
 
+    /// <summary>No vehicle is in the way of another that is called: only in the street would it be.</summary>
+    internal void FreePhone()
+    {
+        EndActiveTask();
+        if (IsInStreet || Saves.GetQueuedTaskId() == "") EnablePhoneButton(); // elsewhere, the task picked comes first
+    }
+
     internal void Log(string line)
     {
         if (showFrameworkLogs) Debug.LogFramework(line);
@@ -82,12 +91,10 @@ public partial class PhoneSystemManager : ManagerBase
 
     private void RoomManager_OnRoomLoaded(Room room)
     {
-        EndActiveTask();
-        bool isInStreet = room.RoomType == Room.RoomTypes.Entrance;
-        if (isInStreet || Saves.GetQueuedTaskId() == "") EnablePhoneButton(); // elsewhere, the task picked comes first
+        FreePhone();
         if (room.RoomType == Room.RoomTypes.MainMenu) SaveTransaction.Run(SaveTasksToDiskAndJson);
         phoneUI.OrNone()?.HideOnSceneNavigationUI();
-        if (isInStreet) CheckIfAnyTaskShouldStart();
+        if (IsInStreet) CheckIfAnyTaskShouldStart();
     }
 
     private void RoomManager_OnBeforeReset()

@@ -152,10 +152,13 @@ public class CarServiceTests : PlaceTest
     }
 
     [Fact]
-    public void The_phone_may_be_used_beside_a_car_that_has_come_in()
+    public void The_phone_may_be_used_beside_a_car_that_has_come_in_unless_a_taxi_was_called_meanwhile()
     {
         CallIn();
         Assert.True(ManagerRunner.Find<MenuManager>()!.menuMain!.phoneSystemButton!.IsEnabled);
+        ManagerRunner.Find<PhoneSystemManager>()!.PrepareTask(Taxis.Called.Id, "");
+        CallIn();
+        Assert.False(ManagerRunner.Find<MenuManager>()!.menuMain!.phoneSystemButton!.IsEnabled);
     }
 
     [Theory]
@@ -204,9 +207,7 @@ public class CarServiceTests : PlaceTest
         Tap(LEVER);
         Pass(1);
         Carry(Toy("Tobi"), first.sockets[0]);
-        Tap("arrow-left");
-        Pass(1);
-        CallIn();
+        CallIn(); // the next one has come to the window by itself
         Assert.Equal("bug", Car!.Name);
         Assert.Equal($"Place of {first.Name}", first.Transform.Parent?.Name);
         Assert.NotNull(Reach.SpotOn(Toy("Tobi")));

@@ -65,8 +65,8 @@ public partial class CarService
         if (FindCarIn(index) is { } car) SetColorPreviewCarByKeyTag(color, car);
     }
 
-    // And not back, since it last stood. The row is a ring.
-    private bool HasMovedOn => Slot - _slotBefore is 1 or < -1;
+    // Since it last stood. The row is a ring.
+    private bool HasMovedBack => Slot - _slotBefore is -1 or > 1;
 
     private ActionTransform DriveOff => carPreviewGameObjects[Slot].GetRequiredComponent<ActionTransform>();
 
@@ -238,8 +238,8 @@ public partial class CarService
             previewVehicles.Remove(car);
             InitializePropertiesCurrentCar(car, slot);
             CallLater(nameof(SetSortingOrder), SORTED_AFTER);
-            _phoneSystemManager?.EndActiveTask(); // only in the street is it in the way of another that is called
-            _phoneSystemManager?.EnablePhoneButton();
+            _phoneSystemManager?.FreePhone();
+            ShowNext();
         }
         else
         {
@@ -278,23 +278,26 @@ public partial class CarService
         if (Slot == _slotBefore) return;
         foreach (GameObject car in previewVehicles.Where(IsAlive)) // none drives backwards
         {
-            if (HasMovedOn) car.GetComponent<GarageVehicleTask>()?.LookLeft();
-            else car.GetComponent<GarageVehicleTask>()?.LookRight();
+            if (HasMovedBack) car.GetComponent<GarageVehicleTask>()?.LookRight();
+            else car.GetComponent<GarageVehicleTask>()?.LookLeft();
         }
     }
 
     private void VehiclesScrollable_OnScrolled()
     {
         _rowIsMoving = false;
-        (bool hasMoved, bool hasMovedOn) = (Slot != _slotBefore, HasMovedOn);
+        bool isOnItsWayBack = HasMovedBack;
         _slotBefore = Slot;
-        if (hasMoved && FindCarIn(Slot) is null && previewVehicles.Exists(IsAlive))
-        {
-            // That place's car is on the platform or in the street, so the next one comes by itself.
-            if (hasMovedOn) vehiclesScrollable.NextPage();
-            else vehiclesScrollable.PreviousPage();
-            return;
-        }
-        if (_isCalledOnceItStands) HandScanButton_onPointerTap();
+        if (!ShowNext(isOnItsWayBack) && _isCalledOnceItStands) HandScanButton_onPointerTap();
+    }
+
+    /// <summary>While the car in view is on the platform or in the street, the next one comes there by itself.</summary>
+    /// <returns>Whether it does.</returns>
+    private bool ShowNext(bool backwards = false)
+    {
+        if (FindCarIn(Slot) is not null || !previewVehicles.Exists(IsAlive)) return false;
+        if (backwards) vehiclesScrollable.PreviousPage();
+        else vehiclesScrollable.NextPage();
+        return true;
     }
 }

@@ -123,10 +123,13 @@ public partial class CarService : Prop
         else if (carWasCalled) CallIn(); // the room was left while it drove off
         else if (CarInGarage is null && FindCarThatCameBack() is { } returned) Admit(returned);
         else if (CarInGarage is null) LoadPreviewCars();
-        List<GarageVehicleTask> cars = Scenes.FindComponents<GarageVehicleTask>(includeInactive: true);
-        cars.ForEach(TakesPaintInYard);
-        cars.ForEach(ComesInAtTap);
+        foreach (GarageVehicleTask car in Scenes.FindComponents<GarageVehicleTask>(includeInactive: true))
+        {
+            TakesPaintInYard(car);
+            ComesInAtTap(car);
+        }
         SetRowOpen(true);
+        ShowNext();
         Park();
         carAnimator.Play("stop");
     }
