@@ -75,7 +75,8 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
             else FingerDown(Board.Point(x, y)).Rest(20).Up(); // as slowly as a small child
             Pass(1.5f);
             Assert.Equal(Board.Point(0, eyeY).Y, Camera.Main!.Transform.Y, 2);
-            Assert.Equal(isWithRufus || eyeY > 0, ComponentExtensions.CalculateMainCameraBounds().Contains(Toy("Rufus").Transform.PositionXY));
+            bool isSeen = ComponentExtensions.CalculateMainCameraBounds().Contains(Toy("Rufus").Transform.PositionXY);
+            Assert.Equal(isWithRufus || eyeY > 0, isSeen);
         }
     }
 

@@ -41,10 +41,20 @@ public abstract partial class ShareableVehicleTask
 
     protected static void Open(ActionBase? door) => door.OrNone()?.Execute();
 
-    /// <summary>Leaves a shut door alone, which would otherwise swing open and shut.</summary>
+    /// <summary>
+    /// Leaves a shut door alone, which would otherwise swing open and shut. One that a finger has just touched opens first.
+    /// </summary>
     protected internal static void Shut(ActionBase? door)
     {
-        if (IsOpen(door)) door!.Revert();
+        if (door.OrNone() is ActionBaseAnimator { IsRunning: true, direction: > 0 } opening) opening.OnAnimationEnd += SwingBack;
+        else if (IsOpen(door)) door!.Revert();
+    }
+
+    private static void SwingBack(object door, int index, int length)
+    {
+        var opened = (ActionBaseAnimator)door;
+        opened.OnAnimationEnd -= SwingBack;
+        opened.Revert();
     }
 
     protected static bool IsOpen(ActionBase? door) =>

@@ -175,18 +175,21 @@ public class CarServiceTests : PlaceTest
         Assert.Equal(way, Waiting(InView()).Transform.LocalScale.X);
     }
 
-    [Theory, InlineData("Body"), InlineData("camper-door-closed"), InlineData("wheel-plain")]
+    [Theory, InlineData("Body"), InlineData("racer-door-closed"), InlineData("wheel-plain")]
     public void A_tap_on_the_car_in_the_window_calls_it_in_but_a_finger_that_slides_the_room_does_not(string part)
     {
-        Clickable touched = Waiting("camper").GetComponentsBelow<Clickable>().Find(each => each.Name == part)!;
-        Finger finger = Press(touched);
+        Tap("arrow-right");
+        Pass(1);
+        Finger finger = Press(Part<Clickable>("racer/Body"));
         finger.MoveTo(finger.WorldPoint - new Vector2(3, 0), frames: 6).Up();
         Pass(1);
         Assert.False(Works.carWasCalled);
 
-        Tap(touched);
+        Tap(Waiting("racer").GetComponentsBelow<Clickable>().Find(each => each.Name == part)!);
+        Pass(0.3f);
+        Assert.Equal((true, "racer-door-closed"), (Works.carWasCalled, SpriteOf("racer-door-closed")));
         PassUntil(() => Car is { VehicleState: State.Wait });
-        Assert.Equal("camper", Car!.Name);
+        Assert.Equal("racer", Car!.Name);
     }
 
     [Fact]
