@@ -31,12 +31,12 @@ public class GoingInsideTests() : PeopleTest(null)
     public void Who_is_let_go_on_any_other_arrow_goes_along_or_gets_in_for_the_ride(string name)
     {
         PlaceDefinition home = Enter(name);
-        foreach (string way in Ways().Select(way => way.Transform.Path).ToArray())
+        foreach (string path in Ways().Select(way => way.Transform.Path).ToArray())
         {
-            Clickable arrow = Ways().Find(each => each.Transform.Path == way)!.GetRequiredComponent<Clickable>();
-            Vector2 middle = arrow.GetCollider()!.Bounds.Center.XY();
-            LetGo(BringTo(middle.X), middle);
-            if (arrow.GetComponent<NavigatorWithAnimation>() is not null) Tap(arrow);
+            RoomNavigator way = Ways().Find(way => way.Transform.Path == path)!;
+            Vector2 arrow = way.GetComponentsBelow<Transform>().Find(part => part.Name == "Arrow")!.PositionXY;
+            LetGo(BringTo(arrow.X), arrow + new Vector2(0, 0.2f));
+            if (way is NavigatorWithAnimation) Tap(arrow);
             PassUntil(() => Rooms is { IsLoadingRoom: false } && Rooms.CurrentRoom != home.Value);
             AssertIsInside(Here);
             Enter(home);

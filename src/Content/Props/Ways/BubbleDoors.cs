@@ -9,6 +9,7 @@ namespace Content.Ways;
 public static class BubbleDoors
 {
     private const float RADIUS = 100, HEART = 60, ARROW_Y = -96, BUTTON_Y = 112;
+    private const float BEYOND_THE_RIM = 40; // pixels, for the upper half of the arrow and the lower one of the button
 
     /// <summary>
     /// Adds the way into a game, for the child and what it holds there, by the bubble's middle. It is made anew at each visit, so put it
@@ -50,7 +51,7 @@ public static class BubbleDoors
 
     // Hidden until the door knows which one it shows.
     private static Piece Face(this Piece bubble, string name) =>
-        bubble.Thing(name).Glowing().TouchArea(0, 0, 2 * RADIUS, 2 * RADIUS).Hidden();
+        bubble.Thing(name).Glowing().TouchArea(0, 0, 2 * RADIUS, 2 * (RADIUS + BEYOND_THE_RIM)).Hidden();
 
     private static Piece Blow(this Piece bubble, Picture view, params ReadOnlySpan<Picture> veil) =>
         bubble.Layers(DoorBack, view).Layers(veil).Layers(DoorFront);
