@@ -79,4 +79,25 @@ public class BuildingTests : PlaceTest
 
         Assert.Equal(Places.Select(place => place.Name).Order(), reached.Select(place => place.Name).Order());
     }
+
+    [Fact]
+    public void Each_way_also_that_to_the_other_game_ends_where_there_is_a_place_for_those_who_come_by_it()
+    {
+        (Device.Kind, Device.InstalledApps) = (PlatformKind.Android, [App.IDENTIFIER, App.SEA]);
+        HashSet<(string From, string To)> ways = [], arrivals = [];
+        foreach (PlaceDefinition place in Places)
+        {
+            Enter(place);
+            ways.UnionWith(All<RoomNavigator>(includeInactive: true).Select(way => (place.Value.Name, EndOf(way))));
+            arrivals.UnionWith(All<RoomSpawnPoint>().Select(arrival => (arrival.originalRoom!.Name, place.Value.Name)));
+        }
+        AssertNone(ways.Except(arrivals).Select(way => $"{way.To} has no place for who comes from {way.From}."));
+
+        static string EndOf(RoomNavigator way) => way switch
+        {
+            NavigatorWithAnimation vessel => vessel.roomName,
+            AppNavigator bubble => bubble.goToRoomName,
+            _ => way.goToRoom!.Name,
+        };
+    }
 }
