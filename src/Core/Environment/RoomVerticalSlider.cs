@@ -3,9 +3,8 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 /// <summary>
-/// At one place of a tall room an up button fades in, which takes the camera upstairs; a down button brings it back. Whoever is let
-/// go on them goes along.
-/// It belongs to the scenery: a room is always saved, and found again, downstairs.
+/// At one place of a tall room an up button fades in, which takes the camera upstairs; a down button brings it back. Whoever a finger
+/// lets go on them goes along. It belongs to the scenery: a room is always saved, and found again, downstairs.
 /// </summary>
 public class RoomVerticalSlider : Behaviour, ILeadsOn
 {

@@ -180,6 +180,7 @@ public class AnsweringTests : PlaceTest
         SendBusAway();
         LeavePeriscope();
         Scenes.FindComponent<CheckSignature>()?.Finished();
+        Scenes.FindComponent<BubbleRoomAppHandler>()?.CloseWindow();
         if (Scenes.FindComponent<BubbleRoomHelper>() is not null) Pass(1); // a book takes them while it opens
     }
 
@@ -196,13 +197,15 @@ public class AnsweringTests : PlaceTest
             Press((IBlocker)thing).Up();
             Tick(2);
         });
-        bool hasOpenedMap = CloseMap();
+        bool hasAnswered = CloseMap() || IsHeard(); // a rustle has died away before a book is open
         CloseViews();
-        if (hasOpenedMap || !heard.SequenceEqual(SoundsOf(whole))) return;
+        if (hasAnswered || IsHeard()) return;
 
         // What keeps moving long afterwards, as a pendulum or a flame beside it does, is no answer.
         Pass(CALMS_IN);
         for (int glance = 0; glance < GLANCES; glance++) stirred.ExceptWith(Changing(whole, () => Tick()));
         if (stirred.Count == 0) _faults.Add($"{name} did nothing.");
+
+        bool IsHeard() => !heard.SequenceEqual(SoundsOf(whole));
     }
 }

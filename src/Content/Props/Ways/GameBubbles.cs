@@ -10,9 +10,9 @@ public static class GameBubbles
     /// <param name="bubbles">Each by its middle, with what is seen in it.</param>
     public static void AddGameBubbles(this Backdrop scenery, params (string Game, Picture View, float X, float Y)[] bubbles)
     {
-        Canvas about = scenery.AddCanvasForWindows();
         BubbleRoomAppHandler asleep = scenery.Thing("Games").Add<BubbleRoomAppHandler>();
-        (asleep.canvas, asleep.popUpWindow, asleep.PopupAnimation) = (about, GameWindows.Template, GameWindows.Opening(0.01f));
+        asleep.canvas = scenery.AddCanvasForWindows();
+        (asleep.popUpWindow, asleep.PopupAnimation) = (GameWindows.Template, GameWindows.Opening(0.01f));
         asleep.infos = [.. bubbles.Select((bubble, index) => scenery.AddBubble(bubble, index)).OfType<BubbleRoomAppHandler.ButtonInfo>()];
     }
 

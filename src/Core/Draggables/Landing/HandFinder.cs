@@ -30,9 +30,6 @@ internal static class HandFinder
         return null;
     }
 
-    private static Component? FindWay(Draggable thing, Vector2 finger, Component seen) =>
-        Scenes.FindComponents<ILeadsOn>().Find(way => way.IsMeantFor(thing, finger, seen)) as Component;
-
     /// <returns>Whether they have it now.</returns>
     public static bool Give(Draggable thing)
     {
@@ -65,6 +62,9 @@ internal static class HandFinder
         if (meant is not Draggable body) return thing.IsOnlyNear(place) && !place.IsChildOf(meant);
         return place.GetComponentAbove<Draggable>() != body && (thing.IsOnlyNear(place) || body.SitsBefore(place));
     }
+
+    private static Component? FindWay(Draggable thing, Vector2 finger, Component seen) =>
+        Scenes.FindComponents<ILeadsOn>().Find(way => way.IsMeantFor(thing, finger, seen)) as Component;
 
     // Somebody in a cupboard, which has room for things, too.
     private static bool SitsBefore(this Draggable body, Socket place) =>
