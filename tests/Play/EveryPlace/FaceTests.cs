@@ -64,6 +64,9 @@ public class FaceTests : PeopleTest
     [Theory]
     [InlineData("LivingRoom")] // signposts stand beside its doors
     [InlineData("FairyGarden")]
+    [InlineData("Ballroom")]   // banisters take no touches
+    [InlineData("Shop")]
+    [InlineData("Campsite")]
     public void Whoever_arrives_comes_to_stand_behind_nothing(string name)
     {
         CastMember[][] companies = [[Cast.Dad, Cast.Edith, Cast.Kofi], [Cast.Kofi, Cast.Tilly, Cast.Bo, Cast.Dad]];

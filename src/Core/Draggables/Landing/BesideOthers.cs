@@ -29,11 +29,12 @@ internal static class BesideOthers
     public static float FindPlaceAmong(float x, IEnumerable<float> others, Predicate<float> near, Predicate<float>? far)
     {
         float[] taken = [.. others];
-        float place = Freest(A_HEAD, near);
-        return far is null || Freedom(place) >= A_FACE ? place : Freest(2 * A_HEAD, far);
+        float? place = Freest(A_HEAD, near);
+        if (far is not null && (place is not { } found || Freedom(found) < A_FACE)) place = Freest(2 * A_HEAD, far);
+        return place ?? x;
 
-        float Freest(int steps, Predicate<float> suits) =>
-            PlacesBeside(x, steps).Prepend(x).OrderByDescending(Freedom).FirstOrDefault(there => suits(there), x);
+        float? Freest(int steps, Predicate<float> suits) =>
+            PlacesBeside(x, steps).Prepend(x).OrderByDescending(Freedom).Where(suits.Invoke).Cast<float?>().FirstOrDefault();
 
         // In steps, so that of places that are as good the nearest comes first.
         int Freedom(float place) => taken.Select(other => (int)MathF.Round(MathF.Abs(place - other) / APART)).Append(A_HEAD).Min();

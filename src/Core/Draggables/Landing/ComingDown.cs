@@ -5,7 +5,7 @@ namespace Framework.Core;
 
 /// <summary>
 /// Whoever has come, be it through a door, off a bus or because they were called, comes down where they hide nobody else and no arrow
-/// of a way on, and where nothing fixed hides their face; and toys beside other toys. They step aside for it: a head wide on the same
+/// of a way on, and where nothing painted hides their face; and toys beside other toys. They step aside for it: a head wide on the same
 /// floor, or two on the same ground, within what the room shows. Where there is no such place, they stay.
 /// </summary>
 internal static class ComingDown
@@ -64,13 +64,14 @@ internal static class ComingDown
 
         bool isPerson = thing.GetComponent<CharacterController>() is not null;
         float ground = floor.Top, size = thing.draggableCollider.Bounds.Max.Y - thing.GetLowestPoint, head = ground + size;
+        var foreground = new Foreground(thing);
         Component[] others = [.. isPerson ? [.. CharacterController.Present] : ToysOn(floor), .. taken.OrNone()?.Elements ?? []];
         thing.Transform.X = BesideOthers.FindPlaceAmong(thing.Transform.X, [.. Find(others, head, thing), .. FindArrows(ground, head)],
-            near: x => FindFloorInView(thing, x, ground) == floor && IsSeen(x, floor),
-            far: isPerson ? x => FindFloorInView(thing, x, ground) is { } there && IsAsGood(there, floor, size) && IsSeen(x, there) : null);
+            near: x => FindFloor(x) == floor,
+            far: isPerson ? x => FindFloor(x) is { } there && IsAsGood(there, floor, size) : null);
 
-        bool IsSeen(float x, PlacementCollider there) => !isPerson ||
-            !thing.WouldLoseFace(there, new Vector2(x - thing.Transform.X, there.Top - thing.GetLowestPoint));
+        PlacementCollider? FindFloor(float x) =>
+            FindFloorInView(thing, x, ground) is { } there && !foreground.HidesFace(x, there) ? there : null;
     }
 
     // The same ground, or the floor beside something low, over which they look from there. Beside a deck is the sea.

@@ -9,7 +9,6 @@ namespace Framework.Core;
 internal static class OutOfReach
 {
     private const float EASY_TO_HIT = 0.25f, JUST_POSSIBLE = 0.01f; // of what one sees of it
-    private const float A_FACE = 0.8f; // of eyes and mouth: a post may be before an ear
     private const float AMONG_PARTS = 0.32f; // in a holder, where a press beside the furniture's parts gets those
 
     private static readonly float[] _across = [0.1f, 0.3f, 0.5f, 0.7f, 0.9f];
@@ -28,10 +27,6 @@ internal static class OutOfReach
     /// </summary>
     public static bool WouldBeOutOfReach(this Draggable thing, Component holder, Vector2 way) =>
         IsMissed(thing, holder.GetComponent<SortingGroup>(), way, AMONG_PARTS, IsFixed);
-
-    /// <summary>Whether furniture, or a post of the scenery, would be before somebody's face once they have moved so far.</summary>
-    public static bool WouldLoseFace(this Draggable person, PlacementCollider ground, Vector2 way) => IsMissed(
-        person, ground.GetComponent<SortingGroup>(), way, A_FACE, IsFixed, whole: person.GetComponent<CharacterController>()?.WholeFace);
 
     /// <summary>Whether it would be in reach but for that one. Who rides in furniture is no part of that.</summary>
     public static bool IsBehind(this Draggable thing, Component whole) =>
@@ -73,10 +68,8 @@ internal static class OutOfReach
         (WholeOf(surface) is not { } cupboard || WholeOf(cover) != cupboard);
 
     /// <param name="byItsOwn">Whether the furniture that it is on may hide it.</param>
-    /// <param name="whole">What is to be seen of it, if that is more than what matters.</param>
     private static bool IsMissed(
-        Draggable thing, SortingGroup? depth, Vector2 way, float enough, Predicate<Component> counts, bool byItsOwn = true,
-        Bounds? whole = null)
+        Draggable thing, SortingGroup? depth, Vector2 way, float enough, Predicate<Component> counts, bool byItsOwn = true)
     {
         if (thing.draggableCollider == null || depth == null) return false;
         if (thing.GetCurrentRoom is not { } room || ManagerRunner.Find<InputManager>() is not { } input) return false;
@@ -85,7 +78,7 @@ internal static class OutOfReach
         Vector2 at = thing.Transform.PositionXY + way with { Y = 0 };
         if ((at.X < room.LeftLimit || at.X > room.RightLimit) && !room.Shows(at)) return false;
 
-        Bounds box = whole ?? WhatMatters(thing);
+        Bounds box = WhatMatters(thing);
         if (box.Size.X <= 0) return false; // a present that waits to be given
 
         Cover[] covers = FindCovers(box, way, depth, input, counts);
