@@ -21,6 +21,7 @@ public class GoingOverTests : PlaceTest
     {
         GoOverWith("Marina", App.SEA, isHeld);
         AssertArrivesIn(SeaBed.Definition, "Marina");
+        Assert.NotInRange(Who("Marina").Transform.X - Part<Transform>("Tail booth/tail-booth-button-right").X, -0.6f, 0.6f);
         Assert.NotNull(Who("Marina").GetComponentBelow<CharacterFishTail>());
 
         GoOverWith("Marina", App.IDENTIFIER, isHeld);

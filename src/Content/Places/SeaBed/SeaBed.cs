@@ -14,6 +14,7 @@ public sealed class SeaBed : Place
     /// <summary>Beside the mermaids' home a bubble leads to the family's. Whoever comes by one from the street falls out of it.</summary>
     public const float BUBBLE = 1385;
 
+    private const float BESIDE_BOOTH = 220; // or they would stand before its button
     private const float TURTLE_X = 2800, TURTLE_Y = 740;
 
     public override float Width => 4500;
@@ -30,7 +31,7 @@ public sealed class SeaBed : Place
         scenery.AddOpenWater();
         scenery.AddShipAbove(620, BELL);
         Piece bubble = scenery.AddBubbleDoor(App.GAME_ID, DoorHome, BUBBLE, 150);
-        foreach (PlaceDefinition from in (PlaceDefinition[])[Street.Definition, Hub.Definition]) bubble.AddArrival(from, 0, 0);
+        foreach (PlaceDefinition from in (PlaceDefinition[])[Street.Definition, Hub.Definition]) bubble.AddArrival(from, BESIDE_BOOTH, 0);
         scenery.AddShoal();
         scenery.AddHideAndSeek(TURTLE_X, TURTLE_Y);
     }
