@@ -73,6 +73,7 @@ public class FaceTests : PeopleTest
         Enter(name);
         SendEverybodyAway();
         Camera camera = AddCamera();
+        float end = Here.Place.Point(Here.Place.Width, 0).X;
         List<string> faults = [];
         foreach ((RoomSpawnPoint door, CastMember[] company) in
             from door in All<RoomSpawnPoint>() from company in companies select (door, company))
@@ -88,7 +89,8 @@ public class FaceTests : PeopleTest
             foreach (CharacterController guest in guests)
             {
                 float share = ShareSeen(guest, camera);
-                if (share < ENOUGH) faults.Add($"{guest.Name} from {door.originalRoom!.Name} shows {share:0%} at {guest.Transform.X}.");
+                if (share < ENOUGH || guest.Transform.X > end)
+                    faults.Add($"{guest.Name} from {door.originalRoom!.Name} shows {share:0%} at {guest.Transform.X}.");
                 Object.DestroyNow(guest.GameObject);
             }
         }

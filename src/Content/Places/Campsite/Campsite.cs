@@ -18,9 +18,9 @@ public sealed class Campsite : Place
 
     public override float Width => PATH_END;
 
-    /// <summary>The path behind the bush, and the sky.</summary>
+    /// <summary>The end of the path behind the bush, and the sky.</summary>
     public override Rect[] FurtherViews =>
-        [Rect.FromCorners(Point(END_AT_BUSH, Board.HEIGHT), Point(PATH_END, 0)), ViewAt(CampsiteSky.X, CampsiteSky.Y)];
+        [ViewAt(PATH_END - Board.VIEW / 2, Board.HEIGHT / 2), ViewAt(CampsiteSky.X, CampsiteSky.Y)];
 
     public override bool IsOutdoors => true;
 
