@@ -86,9 +86,17 @@ public abstract class PlaceTest : PlayTest
     protected static void LookAt(Vector2 point)
     {
         Vector2 half = ComponentExtensions.CalculateMainCameraBounds().Size / 2;
-        Rect further = Array.Find(Rooms.CurrentRoom!.FurtherViews, view => view.Contains(point));
+        Rect further = FurtherViewAt(point);
         if (further == default) LookAt(point.X);
         else Camera.Main!.Transform.PositionXY = Vector2.Clamp(point, further.Min + half, further.Max - half);
+    }
+
+    /// <summary>Where only a prop takes the camera; none between the room's own ends.</summary>
+    protected static Rect FurtherViewAt(Vector2 point)
+    {
+        Room room = Rooms.CurrentRoom!;
+        var main = Rect.FromCorners(new Vector2(room.LeftLimit, room.LowerLimit), new Vector2(room.RightLimit, room.UpperLimit));
+        return main.Contains(point) ? default : Array.Find(room.FurtherViews, view => view.Contains(point));
     }
 
     /// <param name="place">Its folder's name, such as <c>"LivingRoom"</c>.</param>

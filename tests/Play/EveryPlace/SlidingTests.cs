@@ -36,7 +36,7 @@ public class SlidingTests : PlaceTest
         }
         AssertNone(faults);
 
-        static Rect FurtherView() => Array.Find(Rooms.CurrentRoom!.FurtherViews, view => view.Contains(Camera.Main!.Transform.PositionXY));
+        static Rect FurtherView() => FurtherViewAt(Camera.Main!.Transform.PositionXY);
     }
 
     [Theory]

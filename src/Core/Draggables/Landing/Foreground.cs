@@ -19,11 +19,11 @@ internal sealed class Foreground(Draggable thing)
         face.Center += new Vector3(x - thing.Transform.X, ground.Top - thing.GetLowestPoint, 0);
         Vector2[] spots = [.. from right in _across from up in _across select face.Min.XY() + face.Size.XY() * new Vector2(right, up)];
         return Pictures.Exists(picture =>
-            picture.Bounds.Overlaps(face) && IsThereForGood(picture) && picture.IsOver(ground) && Array.Exists(spots, picture.IsOpaqueAt));
+            picture.Bounds.Overlaps(face) && Stays(picture) && picture.IsOver(ground) && Array.Exists(spots, picture.IsOpaqueAt));
     }
 
-    // Toys are moved and vehicles drive off, and a beam or a glint on glass hides nothing.
-    private static bool IsThereForGood(Component picture) =>
+    // Toys are moved, what leaves is soon away, and a beam or a glint on glass hides nothing.
+    private static bool Stays(Component picture) =>
         picture.GameObject.Layer != LayerTable.IGNORE_BOUNDS &&
-        picture.GetComponentAbove<Draggable>() is null && picture.GetComponentAbove<IStopsInStreet>() is null;
+        picture.GetComponentAbove<Draggable>() is null && picture.GetComponentAbove<IStopsInStreet>() is not { StopsAt: null };
 }
