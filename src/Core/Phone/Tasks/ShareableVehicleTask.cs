@@ -101,8 +101,8 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         PlayHornSound();
         StartMovingAnimation();
         SetSolid(true);
+        vehicleState = State.Execute; // first: whoever makes way for it looks where it will stop
         DriveTo(gotoPositionX, Ease.OutSine, Tweener_ExecuteTaskComplete);
-        vehicleState = State.Execute;
     }
 
     public virtual void TransitionFromWait()
