@@ -173,7 +173,7 @@ public abstract class PlaceTest : PlayTest
     {
         // A door takes what is carried onto it, not what touches it already as it is picked up, nor what is held over stairs before it.
         Bounds zone = DoorTo(to).GetRequiredComponent<Zone>().zoneCollider.Bounds;
-        Vector2 door = zone.Center.XY() with { Y = zone.Max.Y - 0.2f };
+        Vector2 door = zone.Center.XY() with { Y = zone.Max.Y - 0.1f };
         var beside = new Vector2(door.X - Here.Place.LeftEnd < 5 ? 3 : -3, 0);
         Finger finger = Hold(toy, door + beside);
         finger.MoveTo(finger.WorldPoint - beside, frames: 5);

@@ -66,16 +66,17 @@ public sealed partial class Draggable
             ? height - GetLowestPoint < A_STEP
             : _liftedFrom is { Holder.GameObject.Layer: LayerTable.NON_FLOOR, Ground: var ground } && MathF.Abs(height - ground) < A_STEP);
 
-    /// <summary>Whether the finger has come into that area with it, and had not picked it up there.</summary>
-    internal bool WasBroughtInto(Collider2D area, Vector2 finger) => area.Contains(finger) && WasPickedUpOutside(area);
+    /// <summary>
+    /// Whether the finger has brought it to that zone: it did not touch that yet as it was picked up, or the finger has come in since.
+    /// </summary>
+    internal bool WasBroughtTo(ZoneEventData over, Vector2 finger) => over.EnterTime > pointerDownTime ||
+        (over.Zone!.zoneCollider is var area && area.Contains(finger) && _liftedFrom is { } spot && !area.Contains(spot.GrabbedAt));
 
-    /// <summary>Not so who was caught in mid-air, or has just come out of the strip of people: they are to be put down.</summary>
-    internal bool WasPickedUpOutside(params Collider2D[] areas) =>
-        _liftedFrom is { } spot && !Array.Exists(areas, area => area.Contains(spot.GrabbedAt));
-
-    /// <summary>It hangs above that ground, and not only a little above where it was.</summary>
-    internal bool WasLiftedOff(float ground) =>
-        _liftedFrom is { } spot && GetLowestPoint > ground && WayFrom(spot).Length() > OFF_THE_SEAT;
+    /// <summary>
+    /// A finger has carried it off from where it was, and not only lifted it a little. Not so who was caught in mid-air, or has just come
+    /// out of the strip of people: they are to be put down.
+    /// </summary>
+    internal bool IsCarriedOff => _liftedFrom is { } spot && WayFrom(spot).Length() > OFF_THE_SEAT;
 
     /// <summary>It was lifted out of that hand, and is held beside or below it: let go there, it is put down.</summary>
     internal bool IsTakenOutOf(Component hand) => _liftedFrom is { } spot && spot.Holder == hand && WayFrom(spot).Y < ABOVE_A_HAND;

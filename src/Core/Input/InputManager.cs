@@ -145,10 +145,12 @@ public partial class InputManager : ManagerBase
     public IInput? GetObjectAtPosition(Vector2 worldPosition) => GetObjectBehind(null, worldPosition);
 
     /// <summary>What it would mean if no finger held that thing there.</summary>
-    internal IInput? GetObjectBehind(Draggable? held, Vector2 worldPosition)
+    /// <param name="passes">Whom or what the finger points past.</param>
+    internal IInput? GetObjectBehind(Draggable? held, Vector2 worldPosition, Predicate<Component>? passes = null)
     {
         IBlocker[] near = IBlockerExtensions.CircleCastForBlockers(worldPosition, Sight.HAIR, raycastLayerMask).Blockers;
         if (held is not null) near = Array.FindAll(near, found => !((Component)found).IsChildOf(held));
+        if (passes is not null) near = Array.FindAll(near, found => !passes((Component)found));
         return Aim.FindMeant(near, worldPosition, shouldIgnoreIInput.AnyTrue);
     }
 

@@ -7,8 +7,6 @@ namespace Play;
 /// <summary>Whoever is held over a door or let go on it goes inside with the child. Whoever is held or put down before it stays.</summary>
 public class GoingInsideTests() : PeopleTest(null)
 {
-    private const float BEFORE = 20; // pixels from the threshold to their feet
-
     [Theory, MemberData(nameof(EveryPlace))]
     public void Who_is_let_go_on_the_arrow_of_a_door_goes_inside_but_not_who_is_held_and_put_down_before_it(string name)
     {
@@ -16,7 +14,7 @@ public class GoingInsideTests() : PeopleTest(null)
         foreach (Doorway door in home.Place.Doorways)
         {
             Draggable guest = BringTo(door);
-            Vector2 feet = home.Place.Point(door.X, door.Y + BEFORE);
+            Vector2 feet = home.Place.Point(door.X, door.Y + 4); // on the sill
             Finger hand = Hold(guest, feet + new Vector2(0, guest.Transform.Y - guest.GetLowestPoint));
             AssertStaysIn(home, seconds: 1.5f);
             hand.Up();
@@ -52,7 +50,7 @@ public class GoingInsideTests() : PeopleTest(null)
     [InlineData("FairyGarden", "Campsite", 50, -250, true)]   // a tent
     [InlineData("Garage", "Street", 60, -190, true)]
     [InlineData("Street", "Garage", 150, -150, true)]         // wide enough for a car
-    [InlineData("Station", "Street", 0, -174, true)]          // on a landing
+    [InlineData("Station", "Street", 0, -190, true)]          // on a landing
     [InlineData("Ballroom", "Fairground", 0, -226, false)]    // they stand on its stairs
     [InlineData("Stable", "Fairground", 0, -194, false)]      // and there before it
     [InlineData("Playground", "Street", 30, -184, false)]     // on a scooter
@@ -103,6 +101,32 @@ public class GoingInsideTests() : PeopleTest(null)
         AssertStaysIn(home, seconds: 0.7f);
         AwaitRoom(door.To);
         hand.Up();
+    }
+
+    [Fact]
+    public void Of_two_who_are_held_before_a_door_both_go_inside_once_one_is_off_the_ground()
+    {
+        PlaceDefinition home = Enter(Street.Definition);
+        Doorway door = Array.Find(home.Place.Doorways, door => door.To == LivingRoom.Definition)!;
+        Draggable guest = BringTo(door), other = Bring(Cast.Kofi, door.X + 200).GetRequiredComponent<Draggable>();
+        Finger second = Hold(other, home.Place.Point(door.X + 50, 690)), first = Hold(guest, home.Place.Point(door.X, door.Y - 200));
+        AssertIsInside(door.To);
+        Assert.Equal(Cast.Kofi.Name, Who(Cast.Kofi.Name).Name);
+        first.Up();
+        second.Up();
+    }
+
+    [Theory]
+    [InlineData(640)]
+    [InlineData(740)]
+    public void Who_is_let_go_on_a_door_goes_inside_past_somebody_who_stands_before_it(float y)
+    {
+        PlaceDefinition home = Enter(Street.Definition);
+        Doorway door = Array.Find(home.Place.Doorways, door => door.To == LivingRoom.Definition)!;
+        Draggable guest = BringTo(door), other = Bring(Cast.Dad, door.X).GetRequiredComponent<Draggable>();
+        Carry(other, home.Place.Point(door.X, y) + new Vector2(0, other.Transform.Y - other.GetLowestPoint));
+        LetGo(guest, home.Place.Point(door.X, door.Y - 220));
+        AssertIsInside(door.To);
     }
 
     [Fact]

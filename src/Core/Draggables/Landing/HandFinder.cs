@@ -19,15 +19,27 @@ internal static class HandFinder
     {
         if (thing.IsThrown || thing.GetComponent<DraggableSocketHandler>() is not { } item) return null;
         if (ManagerRunner.Find<InputManager>() is not { } input) return null;
+        if (FindWay(thing, finger) is { } way) return way;
         foreach (Vector2 point in (ReadOnlySpan<Vector2>)[finger, thing.Middle])
         {
             if (input.GetObjectBehind(thing, point) is not Component seen) continue;
-            if (point == finger && FindWay(thing, finger, seen) is { } way) return way;
             if (seen is not Draggable && thing.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) continue; // for a seat: see SeatFinder
             Component meant = seen is Draggable body ? OwnerOf(body) : seen;
             if (PlacesOf(meant, item).Exists(place => place.CanReceive(item))) return meant;
         }
         return null;
+    }
+
+    /// <summary>
+    /// What a finger points at that has the thing there. It points past people and toys that have no place for such: a child who is brought
+    /// to another that stands before a door is meant for the door.
+    /// </summary>
+    public static Component? FindPointedAt(Draggable thing, Vector2 finger)
+    {
+        var item = thing.GetComponent<DraggableSocketHandler>();
+        return ManagerRunner.Find<InputManager>()?.GetObjectBehind(thing, finger, passes: part =>
+            part.GetComponentAbove<Draggable>() is { } body &&
+            (item is null || !PlacesOf(OwnerOf(body), item).Exists(place => item.GetTagData(place) is not null))) as Component;
     }
 
     /// <returns>Whether they have it now.</returns>
@@ -63,8 +75,9 @@ internal static class HandFinder
         return place.GetComponentAbove<Draggable>() != body && (thing.IsOnlyNear(place) || body.SitsBefore(place));
     }
 
-    private static Component? FindWay(Draggable thing, Vector2 finger, Component seen) =>
-        Scenes.FindComponents<ILeadsOn>().Find(way => way.IsMeantFor(thing, finger, seen)) as Component;
+    private static Component? FindWay(Draggable thing, Vector2 finger) => FindPointedAt(thing, finger) is { } seen
+        ? Scenes.FindComponents<ILeadsOn>().Find(way => way.IsMeantFor(thing, finger, seen)) as Component
+        : null;
 
     // Somebody in a cupboard, which has room for things, too.
     private static bool SitsBefore(this Draggable body, Socket place) =>

@@ -5,7 +5,7 @@ namespace Framework.Core;
 public class RoomNavigator : NavigatorBase, ILeadsOn
 {
     protected const float clickDelayDuration = 0.25f, HOLD_DURATION = 1; // seconds
-    private const float AT_THE_ARROW = 0.7f; // units: its circle
+    private const float AT_THE_ARROW = 0.5f; // units: its circle
 
     public Room? goToRoom;
     public bool overrideRoomStartLocation = true; // else the camera starts where that room wants it
@@ -19,9 +19,13 @@ public class RoomNavigator : NavigatorBase, ILeadsOn
     protected IInput[] savedInputs = [];
     protected string gotToRoomName = "";
 
-    private int? _pressedBy; // the finger that is to lead through
+    private int? _pressedBy;     // the finger that is to lead through
+    private Draggable? _waiting; // what is to go through once it was held there for a second
 
     public RoomManager? RoomManager { get; private set; }
+
+    /// <summary>Whether it takes what is held there, and no other finger holds anything that the child would leave with as well.</summary>
+    protected bool IsFree => zone is { IsActiveAndEnabled: true } && inputManager?.GetInputs() is [];
 
     protected override void WhenCreated()
     {
@@ -163,9 +167,14 @@ public class RoomNavigator : NavigatorBase, ILeadsOn
         if (goToRoom == null && gotToRoomName == "") Debug.LogWarning($"{GetType().FullName} {Name} room to load is null.", this);
     }
 
-    /// <summary>Anywhere on it, if it takes what is held there: it is a bubble, and nothing lies on that.</summary>
-    protected virtual bool IsMeantFor(Draggable thing, Vector2 finger, Component seen) =>
-        zone is { IsActiveAndEnabled: true } && seen == clickable && inputManager?.GetInputs() is [];
+    /// <summary>Whether what is let go there goes through at once: anywhere on it, for it is a bubble, and nothing lies on that.</summary>
+    /// <param name="seen">What the finger points at that has the thing.</param>
+    protected virtual bool IsMeantFor(Draggable thing, Vector2 finger, Component seen) => IsFree && seen == clickable;
+
+    /// <summary>Whether what is held there may go through in a second.</summary>
+    protected virtual bool Takes(Draggable thing, Vector2 finger) => true;
+
+    protected bool IsAtArrow(Vector2 finger) => Vector2.Distance(finger, ArrowAt) < AT_THE_ARROW;
 
     protected virtual void Clickable_onPointerDown(DownInputData inputData)
     {
@@ -177,9 +186,11 @@ public class RoomNavigator : NavigatorBase, ILeadsOn
 
     protected virtual void Zone_onDraggableEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
-        if (!draggableEventData.draggable.WasDragged || !IsHeldOver(draggableEventData)) return;
+        Draggable thing = draggableEventData.draggable;
+        if (!thing.WasDragged || !Takes(thing, draggableEventData.worldPointerPosition)) return;
         CallLater(nameof(Navigate), HOLD_DURATION);
-        draggableEventData.draggable.GetComponent<Rigidbody2D>()?.BodyType = BodyType2D.Dynamic;
+        thing.GetComponent<Rigidbody2D>()?.BodyType = BodyType2D.Dynamic;
+        _waiting = thing;
     }
 
     // The finger only began there to slide the room: the child stays. Its last step is seen when it leaves.
@@ -202,24 +213,16 @@ public class RoomNavigator : NavigatorBase, ILeadsOn
     {
         bool wasTouched = clickable is { IsEnabled: false };
         if (wasTouched) return;
-        if (!IsHeldOver(draggableEventData))
-        {
-            CancelLoadRoom(); // the second begins once it is lifted there
-            return;
-        }
-        if (!IsCallPending(nameof(Navigate)))
-        {
-            // What touched the door as it was picked up never enters it: it goes through once the finger has come there, or to the arrow.
-            Vector2 finger = draggableEventData.worldPointerPosition;
-            if (draggableEventData.draggable.WasBroughtInto(zone!.zoneCollider, finger) || IsAtArrow(finger))
-                Zone_onDraggableEnter(zoneEventData, draggableEventData);
-            return;
-        }
 
-        // Over a seat in front of the door, such as that of a taxi, it is to sit down: the second begins when it has left that.
-        if (draggableEventData.draggable.GetComponent<DraggableSocketHandler>() is not { IsAboutToSnap: true }) return;
-        CancelLoadRoom();
-        CallLater(nameof(Navigate), HOLD_DURATION);
+        // What stood in the door already, and is only lifted, goes through at the arrow. Over a seat in front of it, such as that of a
+        // taxi, one is to sit down.
+        (Draggable thing, Vector2 finger) = (draggableEventData.draggable, draggableEventData.worldPointerPosition);
+        bool hasCome = thing.WasBroughtTo(zoneEventData, finger) || IsAtArrow(finger);
+        if (!hasCome || !Takes(thing, finger) || thing.GetComponent<DraggableSocketHandler>() is { IsAboutToSnap: true })
+        {
+            if (_waiting == thing) CancelLoadRoom(); // the second begins anew once it is lifted there, or has left the seat
+        }
+        else if (!IsCallPending(nameof(Navigate))) Zone_onDraggableEnter(zoneEventData, draggableEventData);
     }
 
     protected virtual void Zone_onDraggableExit(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
@@ -252,11 +255,6 @@ public class RoomNavigator : NavigatorBase, ILeadsOn
     {
         if (IsCallPending(nameof(Navigate))) TakeTouches(true);
     }
-
-    /// <summary>What hangs in its zone may yet be meant for the ground before it.</summary>
-    protected virtual bool IsHeldOver(DraggableEventData held) => true;
-
-    protected bool IsAtArrow(Vector2 finger) => Vector2.Distance(finger, ArrowAt) < AT_THE_ARROW;
 
     protected void TakeTouches(bool isOn) => clickable.OrNone()?.IsEnabled = isOn;
 

@@ -4,7 +4,7 @@ namespace Framework.Core;
 [Saved]
 public class RoomNavigatorWithPosition : RoomNavigator
 {
-    private const float DOORSTEP = 0.1f; // units; nobody stands nearer to a wall
+    private const float SILL = 0.06f; // units above the threshold, as it is drawn
 
     public float startLocationXPosition; // in the world of the next room
 
@@ -24,27 +24,21 @@ public class RoomNavigatorWithPosition : RoomNavigator
         base.Navigate();
     }
 
-    /// <summary>On its arrow, or those who live wherever else a tap opens it. Toys fall down there.</summary>
+    /// <summary>At its arrow, or those who live wherever else a tap opens it. Toys fall down there.</summary>
     protected override bool IsMeantFor(Draggable thing, Vector2 finger, Component seen)
     {
-        if (zone is not { IsActiveAndEnabled: true } || clickable == null || inputManager?.GetInputs() is not []) return false;
+        if (!IsFree) return false;
         if (seen == clickable && IsAtArrow(finger)) return true;
-        if (SeatFinder.IsToy(thing)) return false;
-
-        bool takesOnlyAtArrow = zone.zoneCollider == clickable.clickableCollider;
-        if (Transform.Parent is not { } door || (seen != clickable && (takesOnlyAtArrow || !seen.IsChildOf(door)))) return false;
-
-        if (IsPutDownAt(door, thing)) return false;
-        Collider2D[] whole = [zone.zoneCollider, .. door.GetComponentsBelow<Clickable>().Select(part => part.clickableCollider)];
-        return thing.WasPickedUpOutside(whole) || thing.WasLiftedOff(door.Y);
+        bool takesOnlyAtArrow = zone!.zoneCollider == clickable?.clickableCollider;
+        return seen.IsChildOf(takesOnlyAtArrow ? Transform : Transform.Parent) &&
+            thing.IsCarriedOff && !SeatFinder.IsToy(thing) && !IsPutDown(thing);
     }
 
-    // What is held out to somebody who stands there is meant for them.
-    protected override bool IsHeldOver(DraggableEventData held) =>
-        IsAtArrow(held.worldPointerPosition) || Transform.Parent is not { } door || (!IsPutDownAt(door, held.draggable) &&
-            inputManager!.GetObjectBehind(held.draggable, held.worldPointerPosition) is not Draggable);
+    /// <summary>At its arrow, or anywhere before it. But what is held out to somebody who stands there is meant for them.</summary>
+    protected override bool Takes(Draggable thing, Vector2 finger) =>
+        IsAtArrow(finger) || (!IsPutDown(thing) && HandFinder.FindPointedAt(thing, finger) is not Draggable);
 
-    // Its feet are on the ground before the doorstep, or on the steps behind it.
-    private static bool IsPutDownAt(Transform door, Draggable thing) =>
-        thing.GetLowestPoint < door.Y - DOORSTEP || thing.BoardJustBelow?.Top > door.Y;
+    // Its feet are on the sill or the ground before that, or on the steps behind it.
+    private bool IsPutDown(Draggable thing) => Transform.Parent is { Y: var threshold } &&
+        (thing.GetLowestPoint < threshold + SILL || thing.BoardJustBelow?.Top > threshold);
 }
