@@ -120,6 +120,23 @@ public class FaceTests : PeopleTest
         }
     }
 
+    [Theory]
+    [InlineData(500)] // they fell to the same line of the floor
+    [InlineData(700)]
+    public void Whoever_is_let_go_over_somebody_comes_down_where_both_show_their_faces(float y)
+    {
+        Enter(LivingRoom.Definition);
+        SendEverybodyAway();
+        CharacterController[] people = [Bring(Cast.Tilly), Bring(Cast.Kofi, CLEARING - 500)];
+        foreach ((CharacterController person, float height) in people.Zip((float[])[y, 500]))
+        {
+            Draggable body = person.GetRequiredComponent<Draggable>();
+            Carry(body, Here.Place.Point(CLEARING, height) + new Vector2(0, body.Transform.Y - body.GetLowestPoint));
+        }
+        Camera camera = AddCamera();
+        Assert.All(people, person => Assert.InRange(ShareSeen(person, camera), ENOUGH, 1));
+    }
+
     private void AssertFacesShow(IEnumerable<Socket> places)
     {
         SendEverybodyAway();

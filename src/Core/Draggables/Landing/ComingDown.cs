@@ -26,15 +26,40 @@ internal static class ComingDown
     {
         if (body.GetComponent<CharacterController>()?.Face is not { Bounds: var eyes }) return false;
         Vector2[] arrows = [.. Scenes.FindComponents<RoomNavigatorWithPosition>().Select(way => way.ArrowAt)];
-        float x = body.Transform.X, rise = ground - body.GetLowestPoint;
-        if (AreFree(x) || body.FindSurfaceAt(x) is not { } floor) return false;
-        body.Transform.X = BesideOthers.FindPlace(x, place =>
-            AreFree(place) && FindFloorInView(body, place, ground)?.Transform.Parent == floor.Transform.Parent);
-        return body.Transform.X != x;
+        return body.StepToWhere(ground, way => !Array.Exists(arrows, arrow =>
+            MathF.Abs(arrow.X - eyes.Center.X - way.X) < eyes.Extents.X + ARROW &&
+            MathF.Abs(arrow.Y - eyes.Center.Y - way.Y) < eyes.Extents.Y + ARROW));
+    }
 
-        bool AreFree(float place) => !Array.Exists(arrows, arrow =>
-            MathF.Abs(arrow.X - eyes.Center.X - (place - x)) < eyes.Extents.X + ARROW &&
-            MathF.Abs(arrow.Y - eyes.Center.Y - rise) < eyes.Extents.Y + ARROW);
+    /// <summary>
+    /// Whoever is let go over somebody who stands there, so that one of the two would hide the other's face, comes down beside them.
+    /// </summary>
+    public static void StepBesidePeople(this Draggable body)
+    {
+        if (body.FindSurfaceAt(body.Transform.X) is not { IsWater: false, Top: var ground }) return;
+        Draggable[] standing = [.. CharacterController.Present.ToArray().Select(who => who.GetComponent<Draggable>()).OfType<Draggable>()
+            .Where(other => other != body && other.Surface is not null)];
+        if (HidesFace(new Vector2(0, ground - body.GetLowestPoint), evenHalf: false))
+            body.StepToWhere(ground, way => !HidesFace(way, evenHalf: true));
+
+        bool HidesFace(Vector2 way, bool evenHalf) => Array.Exists(standing, other =>
+        {
+            (Draggable front, Draggable back, Vector2 apart) = other.Ground < ground ? (other, body, way) : (body, other, -way);
+            if (back.GetComponent<CharacterController>()?.WholeFace is not { } face) return false;
+            (Vector2 middle, Vector2 side) = (face.Center.XY() + apart, new Vector2(face.Extents.X, 0));
+            (bool left, bool right) = (front.draggableCollider.Contains(middle - side), front.draggableCollider.Contains(middle + side));
+            return evenHalf ? left || right : left && right;
+        });
+    }
+
+    /// <returns>Whether it is in another column of that ground now.</returns>
+    private static bool StepToWhere(this Draggable body, float ground, Predicate<Vector2> suits)
+    {
+        float x = body.Transform.X, rise = ground - body.GetLowestPoint;
+        if (suits(new Vector2(0, rise)) || body.FindSurfaceAt(x) is not { } floor) return false;
+        body.Transform.X = BesideOthers.FindPlace(x, place => suits(new Vector2(place - x, rise)) &&
+            FindFloorInView(body, place, ground)?.Transform.Parent == floor.Transform.Parent);
+        return body.Transform.X != x;
     }
 
     /// <summary>Out of the way of something large, with a hop to the floor that is just below that height.</summary>

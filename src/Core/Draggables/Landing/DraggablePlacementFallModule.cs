@@ -144,6 +144,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     private void DropInAir(Draggable? other)
     {
         if (Body is not { } body) return;
+        bool isPerson = draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE;
         (body.BodyType, body.Velocity) = (BodyType2D.Dynamic, Vector2.Zero);
         if (draggable.IsThrown)
         {
@@ -151,6 +152,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
             body.AddForce(flick.Normalized() * MathF.Min(flick.Length() * FORCE_PER_UNIT, MAX_FORCE));
             draggable.SmoothedDelta = Vector2.Zero;
         }
+        else if (isPerson && draggable is { IsDropped: true, IsUnderFloor: false }) draggable.StepBesidePeople();
         draggable.DispatchOnDroppedInAir();
 
         // It never comes to rest on the thing that it was let go over, nor behind it: it falls past it.
@@ -160,9 +162,8 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
             draggable.BeginFall([.. draggable.GetCollidersToIgnore(zone, FLOOR_SEARCH, LayerMaskNames.L_FLOOR)]);
         else if (other.draggableCollider != null)
         {
-            bool isPerson = draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE; // one sees them over a toy
-            IEnumerable<Collider2D> behind =
-                isPerson ? [] : draggable.SurfacesAbove(other.Ground - Draggable.SAME_HEIGHT, LayerMaskNames.L_FLOOR);
+            IEnumerable<Collider2D> behind = isPerson // one sees them over a toy
+                ? [] : draggable.SurfacesAbove(other.Ground - Draggable.SAME_HEIGHT, LayerMaskNames.L_FLOOR);
             draggable.BeginFall([other.draggableCollider, .. behind]);
         }
     }
