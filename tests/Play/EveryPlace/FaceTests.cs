@@ -101,7 +101,7 @@ public class FaceTests : PeopleTest
     [InlineData("FairyGarden", "FairyHouse", 610)]
     [InlineData("ShipDeck", "ShipCabin", 740)]
     [InlineData("PuzzleIsland", "SkullIsland", 606)]
-    public void An_arrow_is_before_all_who_are_put_there_and_never_before_their_eyes(string from, string to, float y)
+    public void An_arrow_is_before_all_who_are_put_or_were_left_there_and_never_before_their_eyes(string from, string to, float y)
     {
         PlaceDefinition next = Enter(to), here = Enter(from);
         SendEverybodyAway();
@@ -113,10 +113,21 @@ public class FaceTests : PeopleTest
             CharacterController person = Bring(who, x); // whoever is brought there goes inside
             Draggable body = person.GetRequiredComponent<Draggable>();
             Carry(body, here.Place.Point(x, y) + new Vector2(0, body.Transform.Y - body.GetLowestPoint));
-            Vector2 aside = Vector2.Abs(EyesOf(person) - middle);
-            Assert.True(aside.X > 0.6f || aside.Y > 0.4f, $"{who.Name} has it before the eyes.");
+            AssertSees(person);
             LookAt(middle);
             Assert.Same(arrow, ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(middle));
+            body.Transform.X = arrow.Transform.X;
+        }
+        float before = Who(Cast.Dad.Name).Transform.Y;
+        LeaveAndComeBack();
+        AssertSees(Who(Cast.Dad.Name));
+        AssertSees(Who(Cast.Kofi.Name));
+        Assert.Equal(before, Who(Cast.Dad.Name).Transform.Y, 0.01f);
+
+        void AssertSees(CharacterController person)
+        {
+            Vector2 aside = Vector2.Abs(EyesOf(person) - middle);
+            Assert.True(aside.X > 0.6f || aside.Y > 0.4f, $"{person.Name} has it before the eyes.");
         }
     }
 

@@ -10,12 +10,16 @@ internal static class FallGuard
     private const float MARGIN = 0.1f, ABYSS = 3, JUST_OUTSIDE = 3; // units
     private const float FAR_OUTSIDE = 50; // units; people are photographed much farther out, and take along what they drop there
 
-    /// <summary>Makes all that lies lost in a room fall to where it can be taken.</summary>
+    /// <summary>
+    /// Makes all that lies lost in a room fall to where it can be taken. Whoever was left there with a door's arrow before their eyes steps
+    /// aside.
+    /// </summary>
     public static void BringBackLost(Room room)
     {
         foreach (Draggable thing in room.SaveScene.GetComponents<Draggable>())
         {
             if (thing.IsLost()) thing.BeginFall();
+            else if (thing.Surface is not null) thing.ShowEyes(thing.Ground);
         }
     }
 
