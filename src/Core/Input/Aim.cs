@@ -35,7 +35,7 @@ internal static class Aim
                let thing = ((Component)found).GetComponent<IInput>() as IBlocker // a zone may have one beside it
                where thing is not null && !thing.IsCovered(inFront: Array.FindAll(covers, cover => cover.ComesBefore(thing)))
                select new Sight(thing, finger) into sight
-               where sight.IsNear && !sight.LeavesWearerTo(finger)
+               where sight.IsNear && !sight.LeavesFaceTo(finger) && !sight.LeavesNeckTo(finger)
                select sight,
         ];
         InsertionSort.Sort(things, static (a, b) => a.Thing.ComesBefore(b.Thing));

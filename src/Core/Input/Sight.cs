@@ -11,7 +11,7 @@ internal sealed class Sight
     private const float LARGE = 1.4f; // square units: what is larger than a hand is as easy to hit
     private const float HALF_A_GAP = 0.6f, STEP = 0.05f; // units
     private const float HALF_A_NOSE = 0.18f;             // units of a face: the pupils are 0.54 apart
-    private const float HALF_A_KNOT = 0.1f;              // units
+    private const float END = 1 / 3f;                    // of what hangs down from a neck
 
     private static readonly Vector2[] _across = [Vector2.UnitX, Vector2.UnitY];
 
@@ -19,7 +19,7 @@ internal sealed class Sight
     private readonly Bounds _box, _around;
     private readonly bool _isPerson;
     private readonly Transform? _face; // of whoever wears it before that
-    private readonly bool _isCollar;   // of an animal or a doll that can be carried by it
+    private readonly Bounds? _body;    // of the animal or the doll that has it about its neck
     private readonly bool _isFree; // or hair beside the touch area would hide what somebody sits or hides in, and a coat its wearer
     private readonly List<SpriteRenderer> _pictures = [], _near = [];
 
@@ -37,8 +37,9 @@ internal sealed class Sight
         _face = place?.HasTag(SocketTagValues.CHARACTER_FACE) == true && place.GetComponentAbove<CharacterFace>() is not null
             ? place.Transform
             : null;
-        _isCollar = place?.HasTag(SocketTagValues.CHARACTER_NECK) == true &&
-            place.GetComponentAbove<Draggable>() is { GameObject.Layer: not LayerTable.CHARACTER_INTERACTIVE };
+        if (place?.HasTag(SocketTagValues.CHARACTER_NECK) == true &&
+            place.GetComponentAbove<Draggable>() is { GameObject.Layer: not LayerTable.CHARACTER_INTERACTIVE } animal)
+            _body = animal.draggableCollider.OrNone()?.Bounds;
         FindPictures(whole.Transform);
     }
 
@@ -80,12 +81,17 @@ internal sealed class Sight
         IsAround(point);
 
     /// <summary>
-    /// Whether whoever wears it is meant: between the eyes and beside their glasses, and all over an animal's chest but for the knot or the
-    /// tag of what it has about its neck.
+    /// Whether it is worn before somebody's face, and the finger is beside it or between the eyes: there, people are grabbed themselves.
     /// </summary>
-    public bool LeavesWearerTo(Vector2 finger) => _face is not null
-        ? MathF.Abs(_face.ToLocal(finger).X) < HALF_A_NOSE || !(IsOnPicture(finger) || IsAround(finger))
-        : _isCollar && !_pictures.Exists(picture => Vector2.Distance(picture.Bounds.Center.XY(), finger) < HALF_A_KNOT);
+    public bool LeavesFaceTo(Vector2 finger) =>
+        _face is not null && (MathF.Abs(_face.ToLocal(finger).X) < HALF_A_NOSE || !(IsOnPicture(finger) || IsAround(finger)));
+
+    /// <summary>
+    /// Whether an animal or a doll has it about its neck, and is grabbed by that. It is taken off where it hangs beside them, or by its
+    /// lower end, of which a finger hides the last bit.
+    /// </summary>
+    public bool LeavesNeckTo(Vector2 finger) => _body?.Overlaps(_around) == true && !_pictures.Exists(picture =>
+        finger.Y < picture.Bounds.Min.Y + END * picture.Bounds.Size.Y && picture.IsSolidAt(finger + STEP * Vector2.UnitY));
 
     /// <summary>Whether it is fixed to the other, or to the same furniture.</summary>
     public bool IsPartOf(Sight other)

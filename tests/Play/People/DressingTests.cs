@@ -283,7 +283,7 @@ public class DressingTests : PeopleTest
             (places.hat!, Clothes.Headphones, new(-84, 40), new(0, -20)),
             (places.face!, Clothes.RoundGlasses, new(27, 0), new(0, 26)),
             (places.neck!, Clothes.Scarf, new(18, 40), new(-24, 44)),
-            (Part<Socket>("Dog/Collar place"), null, default, new(0, 26)),
+            (Part<Socket>("Dog/Collar place"), null, new(16, 20), default),
         ];
         foreach ((Socket place, Accessory? worn, _, _) in cases.Where(thing => thing.Worn is not null)) Carry(Bring(worn!.Make), place);
 

@@ -18,6 +18,8 @@ public class PetTests() : PropTest(Bench)
         room.Stand("Board", 300, 560).Shelf(-200, 200, -200);
         room.Toy(Icons.Bone, Stuff.Wood, 520, 750, high: 42).Fetched();
         room.Take(Pets.NewNeckwear(Pictures.Farm.BowTie), 700, 750);
+        room.Take(Pets.NewNeckwear(Pictures.Farm.CollarBell), 760, 750);
+        room.Take(Clothes.Medal.Make(), 960, 750);
         room.Food(Icons.HoneyPot, 1320, 750, high: 52).Drips();
         room.Take(CastleHorses.NewShampoo(), 60, 750);
     }
@@ -217,16 +219,28 @@ public class PetTests() : PropTest(Bench)
     }
 
     [Theory, InlineData("Dog"), InlineData("Cat"), InlineData("Bird"), InlineData("Rabbit"), InlineData("Snake")]
-    public void A_pull_at_its_chest_brings_it_along_and_one_at_the_knot_of_its_bow_takes_that_off(string name)
+    public void A_pull_at_its_neck_brings_it_along_and_one_at_the_bell_of_its_collar_takes_that_off(string name)
     {
-        Draggable pet = Toy(name), bow = Toy("bow-tie");
-        Carry(bow, pet.GetComponent<PetBase>()!.neck!.GetComponentBelow<Socket>()!);
-        Vector2 knot = bow.GetComponentBelow<SpriteRenderer>()!.Bounds.Center.XY();
+        Draggable pet = Toy(name), collar = Toy("collar-bell");
+        Socket neck = pet.GetComponent<PetBase>()!.neck!.GetComponentBelow<Socket>()!;
+        Carry(collar, neck);
+        Bounds drawn = collar.GetComponentBelow<SpriteRenderer>()!.Bounds;
 
-        Assert.All(PressesAround(knot, 0.08f), taken => Assert.Same(bow, taken));
-        Assert.All(PressesAround(knot, 0.15f), taken => Assert.Same(pet, taken));
+        Assert.All(PressesAround(neck.Transform.PositionXY), taken => Assert.Same(pet, taken));
+        Assert.All(PressesAround(new Vector2(drawn.Center.X, drawn.Min.Y + 0.03f)), taken => Assert.Same(collar, taken));
 
-        static IEnumerable<IInput?> PressesAround(Vector2 point, float far) => Enumerable.Range(0, 12).Select(hour =>
-            ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(point + far * Vectors.Direction(hour * MathF.Tau / 12)));
+        static IEnumerable<IInput?> PressesAround(Vector2 point) =>
+            Enumerable.Range(0, 12).Select(hour => ThingAt(point + 0.03f * Vectors.Direction(hour * MathF.Tau / 12)));
     }
+
+    [Fact]
+    public void A_medal_that_hangs_beside_it_while_it_sleeps_is_taken_anywhere()
+    {
+        Carry(Toy("medal"), Dog.neck!.GetComponentBelow<Socket>()!);
+        while (Dog.CurrentState != StateType.Sleeping) Tap(Toy("Dog"));
+        Pass(1);
+        Assert.Same(Toy("medal"), ThingAt(Toy("medal").GetComponentBelow<SpriteRenderer>()!.Bounds.Center.XY() - new Vector2(0, 0.12f)));
+    }
+
+    private static IInput? ThingAt(Vector2 point) => ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(point);
 }
