@@ -85,6 +85,7 @@ public class HoldingTests : PlaceTest
     [InlineData("Hub", "Selma", 880, 400, "Rain cloud/Seat")]
     [InlineData("Hub", "doughnut", 3040, 300, "Bubble/Inside")]
     [InlineData("Kitchen", "Bo", 868, 470, "Sink")]
+    [InlineData("Kitchen", "cheese-wedge", 855, 333, "Window/Shelf")] // and not in the sink below
     [InlineData("Kitchen", "Bo", 2222, 390, "Dumb waiter")]
     [InlineData("LivingRoom", "Pia", 850, 620, "Trunk")]
     [InlineData("LivingRoom", "Zuri", 1234, 680, "cushion-purple")]

@@ -86,7 +86,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     // Held before the edge of a board, and not above that, a thing is meant for a trolley that stands open just below.
     private bool FallsIntoPlaceBefore() =>
         draggable is { IsDropped: true, IsThrown: false, GameObject.Layer: not LayerTable.CHARACTER_INTERACTIVE } &&
-        PlaceFinder.PutBelow(draggable, atMost: STEP);
+        PlaceFinder.PutBelow(draggable, atMost: BOARD);
 
     internal override void FallBackTo(float ground)
     {
