@@ -66,12 +66,12 @@ internal static class SeatFinder
     /// <summary>
     /// Somebody comes to sit where a hand has no room, as behind a car's door: what it holds goes into the other one. If that can't take
     /// it, the hand keeps it and it sticks out a little, for on the ground it would be lost once the car has driven off. Only people are
-    /// put down: there are seats for them.
+    /// put down: there are seats for them. A sleeper holds nothing.
     /// </summary>
     /// <returns>Whether the hand still holds something.</returns>
     public static bool KeepsAtHand(Socket hand, Socket seat)
     {
-        if (hand.GetComponentAbove<CharacterBase>() is not { } owner) return false;
+        if (Furniture.IsForLying(seat) || hand.GetComponentAbove<CharacterBase>() is not { } owner) return false;
         foreach (DraggableSocketHandler held in hand.Elements.OfType<DraggableSocketHandler>().ToArray())
         {
             Socket[] others = [.. HandFinder.FindHands(owner, held, seat)];

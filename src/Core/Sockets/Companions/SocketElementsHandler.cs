@@ -2,7 +2,7 @@ using static Framework.Extensions.SocketElementsHandlerModule.EffectType;
 
 namespace Framework.Extensions;
 
-/// <summary>Acts on the sockets of the item in its own: whoever lies in this bed loses the hat and lets the baby go.</summary>
+/// <summary>Acts on the sockets of the item in its own: whoever lies in this bed loses the hat and drops the toy.</summary>
 [Saved]
 public class SocketElementsHandler : Behaviour
 {

@@ -1,11 +1,21 @@
 using Content;
+using Content.Cooking;
 using Content.Household;
+using Framework.Extensions;
 
 namespace Play;
 
 public class BedTests() : PropTest(Bench)
 {
-    private static void Bench(Stage room) => room.AddGrownUpsBed(500, 612).Person(Cast.Mum);
+    private static void Bench(Stage room)
+    {
+        room.AddGrownUpsBed(500, 612).Person(Cast.Mum);
+        Holder camp = room.Stand("Camp bed", 1000, 660).Bed(0, -60);
+        SocketElementsHandler rule = camp.Add<SocketElementsHandler>();
+        (rule.context, rule.activatingTags) = (SocketElementsHandler.ContextType.OnReceiving, camp.Socket.tags);
+        rule.modules = [new() { tags = [SocketTagValues.CHARACTER_HAND_LEFT!] }];
+        room.Person(Cast.Kofi, 820, 740).Holds(Foods.RedApple, Side.Left);
+    }
 
     [Fact]
     public void While_somebody_turns_to_lie_down_no_feet_show_under_the_bed()
@@ -23,5 +33,13 @@ public class BedTests() : PropTest(Bench)
         finger.MoveTo(finger.WorldPoint + new Vector2(0, 0.3f));
 
         Assert.Equal((true, false), (IsShown("Mum/Picture/Body"), IsShown("hanger")));
+    }
+
+    [Fact]
+    public void Whoever_lies_down_in_one_that_empties_hands_drops_what_they_hold()
+    {
+        Assert.True(Toy("red-apple").IsChildOf(Toy("Kofi")));
+        Carry(Toy("Kofi"), Part<Socket>("Camp bed/Bed"));
+        Assert.Equal((true, false), (Toy("Kofi").IsChildOf(Part<Socket>("Camp bed/Bed")), Toy("red-apple").IsChildOf(Toy("Kofi"))));
     }
 }
