@@ -55,9 +55,9 @@ internal static class FarmPets
         (Surface floor, Surface shelf, Piece house) = room.AddPetHouse(HOUSE, 606);
         (Holder upper, _) = house.AddCatTree(234, -22);
         upper.Pet(Species.Cat, wears: CollarBell);
-        house.AddBirdSwing(-96, -360).Pet(Species.Bird);
+        house.AddBirdSwing(-96, -360).Pet(Species.Bird, wears: DaisyChain);
 
-        floor.Toy(PetBeds.Rabbits, -172).Inside.Pet(Species.Rabbit, wears: DaisyChain);
+        floor.Toy(PetBeds.Rabbits, -172).Inside.Pet(Species.Rabbit);
         floor.Toy(PetBeds.Snakes, -12).Inside.Pet(Species.Snake);
         // With both hands full, she takes no pet that is on its way to bed.
         floor.Person(_kiki, 82).Holds(NewTickler(Brush), Side.Right).Holds(NewTickler(Comb), Side.Left);
