@@ -22,6 +22,7 @@ public partial class RoomManager : ManagerBase
     private readonly List<CharacterTag> _loadedCharacters = [];
     private InputManager? _inputManager;
     private SaveManager _saveManager = null!;
+    private LoadingScreenHandler? _loadingScreenHandler;
     private WorldLock? _lock;
     private RoomLoader _loader = null!;
     private RoomChange _change = null!;
@@ -54,7 +55,8 @@ public partial class RoomManager : ManagerBase
     internal bool WasLoadingScreenLifted => LoadingScreen is { IsVisible: false };
 
     // It outlives the scenes, and is shown from the start if another app has called this one.
-    private LoadingScreenHandler? LoadingScreen => field = field.OrNone() ?? Scenes.Persistent.FindComponent<LoadingScreenHandler>();
+    private LoadingScreenHandler? LoadingScreen =>
+        _loadingScreenHandler = _loadingScreenHandler.OrNone() ?? Scenes.Persistent.FindComponent<LoadingScreenHandler>();
 
     public override void HandleAwake(ManagerRunner runner)
     {
