@@ -65,9 +65,11 @@ public static class MainScene
         Adverts.Build();
         DeveloperPage.Build();
         if (shortcut is not null) new GameObject("Shortcut").AddComponent<RoomShortcut>().room = shortcut;
-        if (Platform.Current.IsCalled) return; // that has the loading screen already, and passes the main menu by
-        LoadingScreen.Build();
-        MainMenu.PreparePictures(); // while the splash plays
+        if (!Platform.Current.IsCalled) // or it has the loading screen already, and passes the main menu by
+        {
+            LoadingScreen.Build();
+            MainMenu.PreparePictures(); // while the splash plays
+        }
     }
 
     private static ManagerRunner AddManagers()

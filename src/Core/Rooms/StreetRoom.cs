@@ -41,9 +41,7 @@ public class StreetRoom : Room
 
     /// <summary>A place in the world, as a fraction of this app's own stretch.</summary>
     public float CalculateRealPercentageFromPosition(float position) =>
-        Array.Find(roomSettingOverrides, IsOfThisApp) is { roomLimits: var limits }
-            ? (position - limits.X) / (limits.Y - limits.X)
-            : 0;
+        Array.Find(roomSettingOverrides, IsOfThisApp) is { } own ? FractionOf(own, position) : 0;
 
     public override float StartAt(float position) => CalculateRealPercentageFromPosition(position);
 
@@ -59,8 +57,11 @@ public class StreetRoom : Room
         if (there is null || here is null) return RoomManager.DEFAULT_LOCATION;
         float end = StartOf(there);
         if (_roomManager!.GameCameraController.DoViewsOverlap(this, from, end)) end = StartOf(here);
-        return (end - there.roomLimits.X) / (there.roomLimits.Y - there.roomLimits.X);
+        return FractionOf(there, end);
     }
+
+    private static float FractionOf(RoomSettingOverride setting, float position) =>
+        (position - setting.roomLimits.X) / (setting.roomLimits.Y - setting.roomLimits.X);
 
     private float StartOf(RoomSettingOverride setting) =>
         CalculatePositionFromPercentage(setting.roomLimits, setting.cameraPositionInRoom);

@@ -5,7 +5,7 @@ namespace Framework.Core;
 public class RoomNavigator : NavigatorBase, ILeadsOn
 {
     protected const float clickDelayDuration = 0.25f, HOLD_DURATION = 1; // seconds
-    private const float AT_THE_ARROW = 0.5f; // units: its circle
+    private const float AT_THE_ARROW = 0.5f; // units: on its circle, or a fingertip beside that
 
     public Room? goToRoom;
     public bool overrideRoomStartLocation = true; // else the camera starts where that room wants it
