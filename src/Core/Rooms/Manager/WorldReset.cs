@@ -127,6 +127,11 @@ internal sealed class WorldReset(RoomManager rooms, SaveManager saves, RoomLoade
     private void ResetForNewBuild()
     {
         Debug.LogFramework("App new/updated. Delete save!");
+        if (PutWorldAside() is { } trouble)
+        {
+            Debug.LogError($"The world stays as it is until the next start, because it cannot be kept. {trouble.Message}", rooms);
+            return;
+        }
         rooms.ShowLoadingScreen();
         rooms.AssetDatabase.DeleteExistingDataAndReset();
         rooms.TellBeforeReset();

@@ -43,23 +43,23 @@ public class ResetTests : RoomTest
     }
 
     [Theory]
-    [InlineData(DiskFault.Hiccup)]
-    [InlineData(DiskFault.Full)]
-    [InlineData(DiskFault.PowerCut)]
-    public void Whatever_step_of_a_reset_fails_the_former_world_is_there_or_can_be_put_back(DiskFault fault)
+    [InlineData(DiskFault.Hiccup, false)]
+    [InlineData(DiskFault.Full, false)]
+    [InlineData(DiskFault.PowerCut, false)]
+    [InlineData(DiskFault.Hiccup, true)]
+    [InlineData(DiskFault.Full, true)]
+    [InlineData(DiskFault.PowerCut, true)]
+    public void Whatever_step_of_a_reset_fails_the_former_world_is_there_or_can_be_put_back(DiskFault fault, bool isForNewBuild)
     {
-        int resets = 0;
+        int resets = 0, build = int.Parse(World.BuildVersion);
         FailAtEveryStep(fault, MoveTheChair, check: (_, when) =>
         {
             AllowErrors("Error in asset database"); // of the new world, which may have no room for its file
+            AllowErrors("The world stays as it is");
             if (Chair.X == 0)
             {
                 resets++;
-                string folder = Saves.GetRootPath(), kept = Assert.Single(FormerWorlds);
-                Game.Dispose();
-                Directory.Delete(folder, recursive: true);
-                Directory.Move(kept, folder);
-                Restart();
+                PutBack(Assert.Single(FormerWorlds));
             }
             Assert.True(Chair.X == 3, $"The chair is at {Chair.X} {when}.");
         });
@@ -70,7 +70,14 @@ public class ResetTests : RoomTest
             ForgetFormerWorlds();
             Chair.X = 3;
             GoTo(World.Menu);
-            return Rooms.ResetAllRooms;
+            return isForNewBuild ? Update : Rooms.ResetAllRooms;
+        }
+
+        void Update()
+        {
+            World.BuildVersion = $"{++build}";
+            RestartGame();
+            Tick(10);
         }
     }
 
@@ -140,6 +147,24 @@ public class ResetTests : RoomTest
         Assert.Equal(5, Chair.X);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_newer_build_keeps_the_world_before_it_and_opens_any_that_is_put_back(bool hadBeenReset)
+    {
+        if (hadBeenReset)
+        {
+            GoTo(World.Menu);
+            Rooms.ResetAllRooms();
+        }
+        World.BuildVersion = "2";
+        Restart();
+        Assert.Equal(0, Chair.X);
+
+        PutBack(Assert.Single(FormerWorlds));
+        Assert.Equal(3, Chair.X);
+    }
+
     [Fact]
     public void A_recorded_build_that_is_no_number_keeps_the_world()
     {
@@ -163,5 +188,14 @@ public class ResetTests : RoomTest
         ExpectError("Error in asset database");
         Assert.Equal(0, Chair.X);
         Assert.Equal(2, Directory.GetFiles(Device.Folders.Root, roomFile, SearchOption.AllDirectories).Length);
+    }
+
+    private void PutBack(string formerWorld)
+    {
+        string folder = Saves.GetRootPath();
+        Game.Dispose();
+        Directory.Delete(folder, recursive: true);
+        Directory.Move(formerWorld, folder);
+        Restart();
     }
 }

@@ -12,7 +12,7 @@ public partial class SaveManager
     private IEnumerable<string> FormerWorlds =>
         SaveFiles.Current.GetDirectories(SaveFiles.Current.RootPath, NameOfFormerWorlds).Order(StringComparer.Ordinal);
 
-    /// <summary>Keeps the world as it is among the former ones, before a reset that may have been a small child's.</summary>
+    /// <summary>Keeps the world as it is among the former ones, before a new one takes its place.</summary>
     /// <remarks>All in one commit, in which the rooms are moved: it takes no longer for a large world, and leaves no half one.</remarks>
     public void PutWorldAside()
     {
@@ -22,12 +22,9 @@ public partial class SaveManager
         string place = SaveFiles.FreePlace($"{SaveFiles.Current.RootPath}/{name}");
         try
         {
-            SaveTransaction.Run(() =>
-            {
-                DeleteLeastVisitedWorlds();
-                MoveWorld(world, place);
-            });
+            SaveTransaction.Run(() => MoveWorld(world, place));
             Debug.LogInfo($"The world as it was is kept in '{place}'.");
+            DeleteLeastVisitedWorlds(except: place);
         }
         finally
         {
@@ -64,14 +61,22 @@ public partial class SaveManager
                 files.WriteAllBytes(target, files.ReadAllBytes(file));
             }
         }
+        WriteForAnyBuild($"{place}/{CommonSaveFileName}");
+    }
+
+    // Once it is put back, a newer build is not to lay it anew.
+    private void WriteForAnyBuild(string path)
+    {
+        var common = Json.Read<CommonData>(Json.Write(StampedCommon()));
+        common.buildVersionInfos.Clear();
+        JsonFile.Write(path, common);
     }
 
     // Whoever resets again and again has seen little of each world in between. Of equals, the first was played in longest.
-    private void DeleteLeastVisitedWorlds()
+    private void DeleteLeastVisitedWorlds(string except)
     {
-        IFileInterface files = SaveFiles.Current;
-        foreach (string world in FormerWorlds.OrderByDescending(CountPlaces).Skip(MOST_FORMER_WORLDS - 1))
-            Array.ForEach(files.GetFiles(world, null, SearchOption.AllDirectories), files.DeleteFile);
+        foreach (string world in FormerWorlds.Where(each => each != except).OrderByDescending(CountPlaces).Skip(MOST_FORMER_WORLDS - 1))
+            Array.ForEach(SaveFiles.Current.GetFiles(world, null, SearchOption.AllDirectories), DeleteOrWarn);
     }
 
     private void DropEmptyFolders()
