@@ -57,7 +57,12 @@ public class KeyManager : Prop
         {
             if (key.hasBeenTapped) ShowIfStillHidden(key);
         }
-        if (GetGeneratedKey() is not { } waiting || Find(waiting) is not { } shown) return;
+        if (GetGeneratedKey() is not { } waiting || !LiesHere(waiting)) return;
+        if (Find(waiting) is not { } shown)
+        {
+            Take(waiting); // as it was in this world before, which a grown-up has put back after a reset
+            return;
+        }
         shown.IsActiveSelf = true;
         Draggable? toy = shown.GetComponent<Draggable>();
         toy?.onPointerDown -= Key_OnPointerDown;
@@ -68,7 +73,12 @@ public class KeyManager : Prop
     {
         if (press.target is not Draggable toy) return;
         toy.onPointerDown -= Key_OnPointerDown;
-        GetKeyByDraggable(toy)?.hasBeenTapped = true;
+        Take(GetKeyByDraggable(toy));
+    }
+
+    private void Take(KeyWatcher? key)
+    {
+        key?.hasBeenTapped = true;
         GenerateNext();
     }
 
@@ -88,14 +98,13 @@ public class KeyManager : Prop
         GenerateNext();
     }
 
+    private bool LiesHere(KeyWatcher key) =>
+        roomManager?.CurrentRoom is { IsLoaded: true } room && room.SaveHierarchy.GetSceneName == key.sceneReference.GetSceneName;
+
     /// <summary>The key's object, if its room is the current one. It has no other way to be found while it is hidden.</summary>
-    private GameObject? Find(KeyWatcher key)
-    {
-        if (roomManager?.CurrentRoom is not { IsLoaded: true } room) return null;
-        if (room.SaveHierarchy.GetSceneName != key.sceneReference.GetSceneName) return null;
-        return room.SaveScene.GetComponents<CrossSceneIdentifier>(includeInactive: true)
+    private GameObject? Find(KeyWatcher key) => !LiesHere(key) ? null
+        : roomManager!.CurrentRoom!.SaveScene.GetComponents<CrossSceneIdentifier>(includeInactive: true)
             .Find(known => known.Guid == key.keyReference.Guid)?.GameObject;
-    }
 
     /// <summary>What is known of one key.</summary>
     [Saved]

@@ -50,4 +50,15 @@ public class KeyHuntTests : PlaceTest
         Enter(key.Place());
         Assert.True(Toy(key.Name).GameObject.IsActiveInHierarchy);
     }
+
+    [Fact]
+    public void A_key_that_was_carried_off_before_the_hunt_began_holds_up_no_other()
+    {
+        AwaitAnyRoom();
+        HiddenKey key = Waiting!;
+        Enter(key.Place());
+        Rooms.CurrentRoom!.RoomSaver.MoveGameObjectToRoom(Toy(key.Name).GameObject, _keys.First(other => other != key).Place().Value);
+        LeaveAndComeBack();
+        Assert.NotEqual(key, Waiting);
+    }
 }
