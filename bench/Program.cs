@@ -1,7 +1,9 @@
 using Bench;
 using Desktop;
 
-const string QUICK = "--quick", TOUR = "--tour", START = "--start";
+const string QUICK = "--quick";
+const string TOUR = "--tour";
+const string START = "--start";
 
 OneHeap.Ensure();
 if (args is [Tour.ARGUMENT, var file])

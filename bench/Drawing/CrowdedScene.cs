@@ -5,7 +5,9 @@ internal sealed class CrowdedScene
 {
     public const int PICTURE_SIZE = 8;
 
-    private const int GROUPS = 300, SPRITES_A_GROUP = 10, MOVING = 500;
+    private const int GROUPS = 300;
+    private const int SPRITES_A_GROUP = 10;
+    private const int MOVING = 500;
 
     private readonly Transform[] _moving;
     private float _step = 0.01f;
@@ -27,7 +29,8 @@ internal sealed class CrowdedScene
             {
                 SpriteRenderer renderer = new GameObject("Sprite", outer).AddComponent<SpriteRenderer>();
                 renderer.Transform.PositionXY = new Vector2(random.NextSingle() * 16 - 8, random.NextSingle() * 9 - 4.5f);
-                (renderer.Sprite, renderer.SortingOrder) = (sprites[random.Next(pictureCount)], random.Next(10));
+                renderer.Sprite = sprites[random.Next(pictureCount)];
+                renderer.SortingOrder = random.Next(10);
                 Renderers.Add(renderer);
             }
         }

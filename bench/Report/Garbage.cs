@@ -11,7 +11,8 @@ namespace Bench;
 internal sealed class Garbage(Descriptor benchmark, object scene)
 {
     // For ticks, five minutes and two of the game's time. Slow rows stop earlier.
-    private const int WARMING_CALLS = 9000, COUNTED_CALLS = 3600;
+    private const int WARMING_CALLS = 9000;
+    private const int COUNTED_CALLS = 3600;
 
     private static readonly TimeSpan _patience = TimeSpan.FromSeconds(5);
 
@@ -36,7 +37,9 @@ internal sealed class Garbage(Descriptor benchmark, object scene)
 
     private double Average(int mostCalls)
     {
-        long began = Stopwatch.GetTimestamp(), bytes = 0, calls = 0;
+        long began = Stopwatch.GetTimestamp();
+        long bytes = 0;
+        long calls = 0;
         for (; calls < mostCalls && Stopwatch.GetElapsedTime(began) < _patience; calls++)
         {
             benchmark.IterationSetupMethod?.Invoke(scene, null);

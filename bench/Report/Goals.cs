@@ -3,7 +3,9 @@ namespace Bench;
 /// <summary>The table of the README: each goal with the names of its figure and of its anchor.</summary>
 internal static class Goals
 {
-    private const string AT_REST = "0 B, under 1 ms", DRAGGING = "under 4 KB", PICKING = "under 50 µs";
+    private const string AT_REST = "0 B, under 1 ms";
+    private const string DRAGGING = "under 4 KB";
+    private const string PICKING = "under 50 µs";
 
     private static readonly Row[] _rows =
     [

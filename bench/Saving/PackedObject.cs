@@ -25,7 +25,8 @@ public sealed partial record PackedObject(
 
         return [.. toys.Select(toy =>
         {
-            (Transform pose, SpriteRenderer picture) = (toy.Transform, toy.picture!);
+            Transform pose = toy.Transform;
+            SpriteRenderer picture = toy.picture!;
             SortingGroup group = toy.GetRequiredComponent<SortingGroup>();
             BoxCollider2D box = toy.GetRequiredComponent<BoxCollider2D>();
             Rigidbody2D body = toy.GetRequiredComponent<Rigidbody2D>();
@@ -52,20 +53,33 @@ public sealed partial record PackedObject(
     private Toy Build(Transform? parent, List<Sprite> sprites)
     {
         var thing = new GameObject(Name, parent) { IsActiveSelf = parent != null };
-        (thing.Transform.LocalPosition, thing.Transform.LocalScale, thing.Transform.LocalRotation) = (Position, Scale, Rotation);
+        thing.Transform.LocalPosition = Position;
+        thing.Transform.LocalScale = Scale;
+        thing.Transform.LocalRotation = Rotation;
 
         SpriteRenderer picture = thing.AddComponent<SpriteRenderer>();
-        (picture.Sprite, picture.Color, picture.SortingOrder) = (sprites[Look.Sprite], Look.Color, Look.Order);
+        picture.Sprite = sprites[Look.Sprite];
+        picture.Color = Look.Color;
+        picture.SortingOrder = Look.Order;
         thing.AddComponent<SortingGroup>().SortingOrder = Look.GroupOrder;
 
         BoxCollider2D box = thing.AddComponent<BoxCollider2D>();
-        (box.Size, box.Offset, box.IsTrigger) = (Body.Size, Body.Offset, Body.IsTrigger);
+        box.Size = Body.Size;
+        box.Offset = Body.Offset;
+        box.IsTrigger = Body.IsTrigger;
         Rigidbody2D body = thing.AddComponent<Rigidbody2D>();
-        (body.BodyType, body.Mass, body.GravityScale) = (Body.Type, Body.Mass, Body.GravityScale);
+        body.BodyType = Body.Type;
+        body.Mass = Body.Mass;
+        body.GravityScale = Body.GravityScale;
 
         Toy toy = thing.AddComponent<Toy>();
-        (toy.kind, toy.fill, toy.uses, toy.isOpen) = (Toy.Kind, Toy.Fill, Toy.Uses, Toy.IsOpen);
-        (toy.snapOffset, toy.steps, toy.picture) = (Toy.SnapOffset, Toy.Steps, picture);
+        toy.kind = Toy.Kind;
+        toy.fill = Toy.Fill;
+        toy.uses = Toy.Uses;
+        toy.isOpen = Toy.IsOpen;
+        toy.snapOffset = Toy.SnapOffset;
+        toy.steps = Toy.Steps;
+        toy.picture = picture;
         return toy;
     }
 }

@@ -8,7 +8,9 @@ namespace Bench;
 /// </summary>
 public abstract class SavedRoom
 {
-    private const int SHELVES = 100, OBJECTS_ON_A_SHELF = 10, PICTURES = 200;
+    private const int SHELVES = 100;
+    private const int OBJECTS_ON_A_SHELF = 10;
+    private const int PICTURES = 200;
 
     private readonly TemporaryFolder _folder = new();
     private readonly SerializationWriter _writer = new(20000);
@@ -94,13 +96,18 @@ public abstract class SavedRoom
         var thing = new GameObject($"Thing {number}", parent);
         thing.Transform.LocalPosition = new Vector3(parent == null ? number : number % 3, 0.5f, 0);
         SpriteRenderer picture = thing.AddComponent<SpriteRenderer>();
-        (picture.Sprite, picture.SortingOrder) = (Sprites[number % PICTURES], number);
+        picture.Sprite = Sprites[number % PICTURES];
+        picture.SortingOrder = number;
         thing.AddComponent<SortingGroup>().SortingOrder = number;
         thing.AddComponent<BoxCollider2D>().IsTrigger = true;
         thing.AddComponent<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
 
         Toy toy = thing.AddComponent<Toy>();
-        (toy.kind, toy.fill, toy.uses, toy.steps, toy.picture) = ("cup", 0.5f, number, [0.1f, 0.4f, 0.9f], picture);
+        toy.kind = "cup";
+        toy.fill = 0.5f;
+        toy.uses = number;
+        toy.steps = [0.1f, 0.4f, 0.9f];
+        toy.picture = picture;
         return toy;
     }
 }

@@ -3,7 +3,11 @@ namespace Bench;
 /// <summary>A finger in a room of 1,000 objects and 300 colliders: shelves, zones, things to tap and things to carry.</summary>
 public class DragBench : GameBench
 {
-    private const int SHELVES = 20, ZONES = 60, BELLS = 20, THINGS = 100, PICTURES_EACH = 8;
+    private const int SHELVES = 20;
+    private const int ZONES = 60;
+    private const int BELLS = 20;
+    private const int THINGS = 100;
+    private const int PICTURES_EACH = 8;
     private const float WIDTH = 13; // all of it in view
 
     private InputManager _input = null!;
@@ -36,7 +40,8 @@ public class DragBench : GameBench
     private Draggable[] BuildRoom()
     {
         Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
-        (camera.OrthographicSize, camera.Transform.Position) = (3.84f, new Vector3(WIDTH / 2, 3.84f, -10));
+        camera.OrthographicSize = 3.84f;
+        camera.Transform.Position = new Vector3(WIDTH / 2, 3.84f, -10);
         new GameObject("Managers").AddComponent<ManagerRunner>().uniqueManagers.AddRange([_input, new SlideManager()]);
 
         Transform[] shelves = [.. Enumerable.Range(0, SHELVES).Select(_ => Shelf())];
@@ -70,7 +75,8 @@ public class DragBench : GameBench
         touchable.Transform.PositionXY = position;
         touchable.AddComponent<SortingGroup>().SortingOrder = order;
         BoxCollider2D box = touchable.AddComponent<BoxCollider2D>();
-        (box.Size, box.IsTrigger) = (new Vector2(size), true);
+        box.Size = new Vector2(size);
+        box.IsTrigger = true;
         return touchable;
     }
 

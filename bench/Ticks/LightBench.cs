@@ -5,8 +5,11 @@ namespace Bench;
 /// <summary>A tick, without drawing, of a rainy street at night: 3,000 lit sprites on 1,000 things, and 12 lamps.</summary>
 public class LightBench : GameBench
 {
-    private const int THINGS = 1000, SPRITES_EACH = 3, LAMPS = 12;
-    private const float WIDTH = 60, HEIGHT = 7.68f;
+    private const int THINGS = 1000;
+    private const int SPRITES_EACH = 3;
+    private const int LAMPS = 12;
+    private const float WIDTH = 60;
+    private const float HEIGHT = 7.68f;
 
     private RoomManager _rooms = null!;
     private FlatLightController _light = null!;

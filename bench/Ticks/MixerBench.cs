@@ -18,7 +18,10 @@ public class MixerBench : GameBench
         for (int i = 0; i < SOUNDS; i++)
         {
             AudioSource source = new GameObject("Sound").AddComponent<AudioSource>();
-            (source.Clip, source.Loop, source.SpatialBlend, source.Pitch) = (clip, true, 1, 0.7f + 0.02f * i);
+            source.Clip = clip;
+            source.Loop = true;
+            source.SpatialBlend = 1;
+            source.Pitch = 0.7f + 0.02f * i;
             source.Transform.Position = new Vector3(0.4f * i, 0, 0);
             source.Play();
         }

@@ -14,7 +14,9 @@ public class MotionBench : GameBench
     public void StartParticles() => Start(20, thing =>
     {
         ParticleSystem system = thing.AddComponent<ParticleSystem>();
-        (system.Emission.RateOverTime, system.Main.StartLifetime, system.Main.GravityModifier) = (125f, 2f, 1f);
+        system.Emission.RateOverTime = 125f;
+        system.Main.StartLifetime = 2f;
+        system.Main.GravityModifier = 1f;
     });
 
     [GlobalSetup(Target = nameof(Tick100Animators))]

@@ -3,7 +3,11 @@ namespace Bench;
 /// <summary>A crowded room of 1,000 objects and 300 colliders: shelves, zones, things lying about, and balls asleep.</summary>
 public class PhysicsBench : GameBench
 {
-    private const int SHELVES = 20, ZONES = 60, THINGS = 100, BALLS = 20, OBJECTS = 1000;
+    private const int SHELVES = 20;
+    private const int ZONES = 60;
+    private const int THINGS = 100;
+    private const int BALLS = 20;
+    private const int OBJECTS = 1000;
     private const float WIDTH = 40;
 
     private readonly Hit2D[] _hits = new Hit2D[64];
@@ -61,7 +65,8 @@ public class PhysicsBench : GameBench
     private static BoxCollider2D Box(GameObject owner, Vector2 size, bool isTrigger)
     {
         BoxCollider2D box = owner.AddComponent<BoxCollider2D>();
-        (box.Size, box.IsTrigger) = (size, isTrigger);
+        box.Size = size;
+        box.IsTrigger = isTrigger;
         return box;
     }
 

@@ -7,8 +7,12 @@ namespace Bench;
 /// <summary>Times the real program from its start to the splash, and from the splash's end to the menu, by one pixel.</summary>
 internal static class StartUp
 {
-    private const int RUNS = 3, PIXEL_X = 683, PIXEL_Y = 760, PAUSE_MILLISECONDS = 4;
-    private const string MEADOW = "#86cc78", SKY = "#bfe8f8";
+    private const int RUNS = 3;
+    private const int PIXEL_X = 683;
+    private const int PIXEL_Y = 760;
+    private const int PAUSE_MILLISECONDS = 4;
+    private const string MEADOW = "#86cc78";
+    private const string SKY = "#bfe8f8";
 
     /// <summary>The first run is on an empty save folder.</summary>
     public static Figures Measure()
@@ -28,7 +32,9 @@ internal static class StartUp
         var watch = Stopwatch.StartNew();
         string[] options = ["--saves", saves.Path, "--size", $"{TimedWindow.Size.X}x{TimedWindow.Size.Y}"];
         using var game = ChildProcess.StartBuilt(screen.Display, typeof(Launcher), options);
-        long splash = When(() => Shows(MEADOW)), ended = When(() => Shows(SKY)), menu = When(() => !Shows(SKY));
+        long splash = When(() => Shows(MEADOW));
+        long ended = When(() => Shows(SKY));
+        long menu = When(() => !Shows(SKY));
         return (splash, menu - ended);
 
         bool Shows(string color) => screen.PhotographRows(PIXEL_Y, 1).Shows(PIXEL_X, 0, color, tolerance: 0);

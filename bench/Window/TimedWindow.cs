@@ -43,7 +43,8 @@ internal sealed class TimedWindow : IDisposable
     {
         Raylib.BeginDrawing();
         double computed = ThreadTime.Milliseconds;
-        long began = Stopwatch.GetTimestamp(), bytes = GC.GetAllocatedBytesForCurrentThread();
+        long began = Stopwatch.GetTimestamp();
+        long bytes = GC.GetAllocatedBytesForCurrentThread();
         _game.Tick();
         var cost = new TickCost(ThreadTime.Milliseconds - computed, Stopwatch.GetElapsedTime(began).TotalMilliseconds,
             GC.GetAllocatedBytesForCurrentThread() - bytes);

@@ -13,7 +13,8 @@ internal sealed class Tour(TimedWindow window)
 {
     public const string ARGUMENT = "--walk";
 
-    private const int FURTHER_CHANGES = 200, TICKS_AT_REST = 15;
+    private const int FURTHER_CHANGES = 200;
+    private const int TICKS_AT_REST = 15;
     private const int TICKS_TO_SETTLE = 30; // the housekeeper tidies in the midst of them
     private const float FLICK = 1; // units a tick: two views a second, as fast as a finger sends a room along
 

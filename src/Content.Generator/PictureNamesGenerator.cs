@@ -6,7 +6,9 @@ namespace Content.Generator;
 [Generator]
 public sealed class PictureNamesGenerator : IIncrementalGenerator
 {
-    private const string FOLDER = "/Pictures/", ENDING = ".svg", ICON_TABLE = "Icons.tsv";
+    private const string FOLDER = "/Pictures/";
+    private const string ENDING = ".svg";
+    private const string ICON_TABLE = "Icons.tsv";
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {

@@ -4,7 +4,9 @@ namespace Quorrel.Generator;
 internal sealed class Family
 {
     private readonly FormatTable? _table;
-    private readonly HashSet<string> _served, _borrowed, _referredTo;
+    private readonly HashSet<string> _served;
+    private readonly HashSet<string> _borrowed;
+    private readonly HashSet<string> _referredTo;
     private readonly Dictionary<string, int> _slots;
 
     public Family(IEnumerable<SavedType> marked, Surroundings surroundings, FormatTable? table)

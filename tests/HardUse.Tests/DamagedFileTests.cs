@@ -34,7 +34,8 @@ public class DamagedFileTests : WorldTest
             .MinBy(file => new FileInfo(file).Length)!;
         foreach (string other in Directory.GetFiles(folder, "*.share").Where(file => file != smallest)) File.Delete(other);
         saver.EmptyShareablesDictionary();
-        int loaded = 0, passedOver = 0;
+        int loaded = 0;
+        int passedOver = 0;
 
         foreach ((int seed, byte[] bytes) in Mutations.Of(File.ReadAllBytes(smallest)))
         {

@@ -10,7 +10,8 @@ public class DamagedFolderTests(ITestOutputHelper output) : WorldTest
     [Fact]
     public void With_any_one_file_damaged_the_game_opens_and_keeps_the_other_rooms()
     {
-        string roomsFolder = Saves.GetRoomsPath(), sharedFolder = Saves.GetSharablesPath();
+        string roomsFolder = Saves.GetRoomsPath();
+        string sharedFolder = Saves.GetSharablesPath();
         Game.Dispose();
         Dictionary<string, byte[]> sound = Directory.GetFiles(Device.Folders.Root, "*", SearchOption.AllDirectories)
             .Order(StringComparer.Ordinal).ToDictionary(file => file, File.ReadAllBytes);

@@ -9,7 +9,8 @@ public class LongPlayTests(ITestOutputHelper output)
     private const int ROUNDS_COMPARED = 5;
 
     // The buffers of a save double when a room that fills with toys outgrows them.
-    private const int SPARE_THINGS = 2, SPARE_MEGABYTES = 8;
+    private const int SPARE_THINGS = 2;
+    private const int SPARE_MEGABYTES = 8;
 
     [LongWindowFact]
     public void Playing_for_long_in_the_window_leaves_nothing_behind()
@@ -35,7 +36,8 @@ public class LongPlayTests(ITestOutputHelper output)
     private static void AssertLevel(List<int> readings, int spare)
     {
         int count = Math.Min(ROUNDS_COMPARED, readings.Count / 2);
-        int atFirst = Middle(readings[..count]), atLast = Middle(readings[^count..]);
+        int atFirst = Middle(readings[..count]);
+        int atLast = Middle(readings[^count..]);
         Assert.True(atLast <= atFirst + spare, $"It grew from {atFirst} to {atLast}: {string.Join(", ", readings)}");
     }
 

@@ -186,7 +186,8 @@ public abstract class PlaceTest : PlayTest
     protected void Call(CastMember who, Vector2 to)
     {
         var caller = new GameObject("Caller").AddComponent<CorvelleThirdMenuCharacterPull>();
-        (caller.characterName, caller.spawnPoint) = (who.Tag, caller.Transform);
+        caller.characterName = who.Tag;
+        caller.spawnPoint = caller.Transform;
         caller.Transform.PositionXY = to;
         caller.GetCharacter();
         caller.TransferCharacter();

@@ -34,7 +34,8 @@ internal sealed class Build
                 [new Table(table)],
                 driverOptions: new(IncrementalGeneratorOutputKind.None, trackIncrementalGeneratorSteps: true))
             .RunGeneratorsAndUpdateCompilation(_input, out var output, out var errors);
-        (Output, FormatErrors) = (output, errors);
+        Output = output;
+        FormatErrors = errors;
     }
 
     public Compilation Output { get; }

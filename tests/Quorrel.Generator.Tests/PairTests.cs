@@ -30,9 +30,16 @@ public class PairTests : WholeFormatTest
     [Fact]
     public void Fields_load_in_any_order_and_around_unknown_ones()
     {
-        Doll doll = New<Doll>(), copy = New<Doll>();
-        (doll.name, doll.age, doll.height, doll.hairs, doll.IsEnabled) = ("Mo", Doll.Age.Child, 0.1, 200, false);
-        (doll.dress, doll.button, doll.shoe) = (new() { enabled = false }, new(holes: 4), new() { Size = 21 });
+        Doll doll = New<Doll>();
+        Doll copy = New<Doll>();
+        doll.name = "Mo";
+        doll.age = Doll.Age.Child;
+        doll.height = 0.1;
+        doll.hairs = 200;
+        doll.IsEnabled = false;
+        doll.dress = new() { enabled = false };
+        doll.button = new(holes: 4);
+        doll.shoe = new() { Size = 21 };
         var fields = SaveStore.Split(Store.WriteFields(doll));
         byte[] unknown = Store.Write(tree => tree.writer.WriteStringField(7, "from another version"));
 
@@ -49,7 +56,8 @@ public class PairTests : WholeFormatTest
     public void What_a_record_lacks_stays_as_it_is()
     {
         Doll doll = New<Doll>();
-        (doll.IsEnabled, doll.dress!.size) = (false, 9);
+        doll.IsEnabled = false;
+        doll.dress!.size = 9;
 
         Store.ReadFields(doll, []);
         Assert.Equal((false, 9, "load Pip"), (doll.IsEnabled, doll.dress.size, doll.Calls));
@@ -61,8 +69,11 @@ public class PairTests : WholeFormatTest
     [Fact]
     public void An_unset_reference_is_left_out_but_a_destroyed_one_and_unset_values_are_written()
     {
-        Doll doll = New<Doll>(), copy = New<Doll>();
-        (doll.name, doll.dress, copy.friend) = (null, null, copy.Transform);
+        Doll doll = New<Doll>();
+        Doll copy = New<Doll>();
+        doll.name = null;
+        doll.dress = null;
+        copy.friend = copy.Transform;
 
         Store.ReadFields(copy, Store.WriteFields(doll));
         Assert.Equal((null, null, copy.Transform), (copy.name, copy.dress, copy.friend));

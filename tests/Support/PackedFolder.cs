@@ -9,7 +9,8 @@ public static class PackedFolder
     public const string ENDING = ".tar.br";
 
     // The rooms are much alike, and such a window takes in several at once: a zip, which packs each by itself, is twice as large.
-    private const int QUALITY = 9, WINDOW = 24;
+    private const int QUALITY = 9;
+    private const int WINDOW = 24;
 
     public static void Pack(string folder, string file)
     {

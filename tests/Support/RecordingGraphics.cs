@@ -111,16 +111,19 @@ public sealed record RecordedQuad(DrawPass Pass, Vertex[] Corners, RecordedTextu
     {
         if (Blend == BlendMode.Additive || !Area.Contains(point)) return false;
         if ((UvIn(Corners[0], Corners[1], Corners[2]) ?? UvIn(Corners[0], Corners[2], Corners[3])) is not { } uv) return false;
-        int x = Math.Clamp((int)(uv.X * Texture.Width), 0, Texture.Width - 1),
-            y = Math.Clamp((int)(uv.Y * Texture.Height), 0, Texture.Height - 1);
+        int x = Math.Clamp((int)(uv.X * Texture.Width), 0, Texture.Width - 1);
+        int y = Math.Clamp((int)(uv.Y * Texture.Height), 0, Texture.Height - 1);
         byte alpha = Texture.Levels[y * Texture.Width + x].A;
         return Shading == Shading.MaskShape ? alpha >= Color.A : alpha * Color.A > byte.MaxValue * byte.MaxValue / 2;
 
         Vector2? UvIn(Vertex a, Vertex b, Vertex c)
         {
-            Vector2 start = a.Position.XY(), ab = b.Position.XY() - start, ac = c.Position.XY() - start;
-            float area = Vector2.Cross(ab, ac), toB = Vector2.Cross(point - start, ac) / area,
-                toC = Vector2.Cross(ab, point - start) / area;
+            Vector2 start = a.Position.XY();
+            Vector2 ab = b.Position.XY() - start;
+            Vector2 ac = c.Position.XY() - start;
+            float area = Vector2.Cross(ab, ac);
+            float toB = Vector2.Cross(point - start, ac) / area;
+            float toC = Vector2.Cross(ab, point - start) / area;
             return toB >= 0 && toC >= 0 && toB + toC <= 1 ? a.Uv + toB * (b.Uv - a.Uv) + toC * (c.Uv - a.Uv) : null;
         }
     }

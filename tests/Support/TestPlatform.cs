@@ -80,7 +80,11 @@ public sealed class TestPlatform : IPlatform, IDisposable
 
     public void Quit() => IsQuitRequested = true;
 
-    public void Abort(string reason) => (Failure, IsQuitRequested) = (reason, true);
+    public void Abort(string reason)
+    {
+        Failure = reason;
+        IsQuitRequested = true;
+    }
 
     public void Dispose()
     {

@@ -8,7 +8,9 @@ namespace Support;
 /// <summary>A host on this computer that answers as a test wants: slowly, half, with errors, without end, or not at all.</summary>
 public sealed class WebServer : IDisposable
 {
-    private const int ENDLESS_PIECE = 1 << 20, ENDLESS_PIECES = 100; // more than anybody should take
+    // More than anybody should take.
+    private const int ENDLESS_PIECE = 1 << 20;
+    private const int ENDLESS_PIECES = 100;
 
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     private readonly CancellationTokenSource _end = new();

@@ -8,8 +8,14 @@ namespace Content;
 /// </summary>
 internal static class DeveloperPage
 {
-    private const float WIDTH = 960, HEIGHT = 650, MARGIN = 20, SIGN = 48, LISTS_Y = 400, LISTS_END = 580;
-    private const int ROWS = 10, LINES = 7;
+    private const float WIDTH = 960;
+    private const float HEIGHT = 650;
+    private const float MARGIN = 20;
+    private const float SIGN = 48;
+    private const float LISTS_Y = 400;
+    private const float LISTS_END = 580;
+    private const int ROWS = 10;
+    private const int LINES = 7;
 
     private static LocalPlatform? Device => Platform.Current is LocalPlatform { IsDevelopment: true } device ? device : null;
 

@@ -3,23 +3,28 @@ namespace Content;
 /// <summary>What the developer's pages are made of. Positions count from the upper left corner.</summary>
 internal static class DeveloperParts
 {
-    public const float ROW = 36, GAP = 12;
+    public const float ROW = 36;
+    public const float GAP = 12;
 
     private const int TEXT_SIZE = 17;
-    private const float SIGN = 24, MARGIN = 8;
+    private const float SIGN = 24;
+    private const float MARGIN = 8;
 
     /// <summary>Adds a part by its upper left corner, as its parent's is.</summary>
     public static Widget Box(this Widget parent, string name, float x, float y, float width, float height)
     {
         Widget box = parent.Part(name).From(0, 1).Sized(width, height);
-        (box.Rect.Pivot, box.Rect.AnchoredPosition) = (Vector2.UnitY, new Vector2(x, -y));
+        box.Rect.Pivot = Vector2.UnitY;
+        box.Rect.AnchoredPosition = new Vector2(x, -y);
         return box;
     }
 
     public static Text Write(this Widget box, string words, TextAnchor anchor)
     {
         Text text = box.Write(TEXT_SIZE, Palette.Plum);
-        (text.Value, text.Settings.Alignment, text.Settings.RichText) = (words, anchor, false);
+        text.Value = words;
+        text.Settings.Alignment = anchor;
+        text.Settings.RichText = false;
         return text;
     }
 
@@ -54,10 +59,13 @@ internal static class DeveloperParts
         window.Add<RectMask>();
         Widget column = window.Box("Column", 0, 0, width, 0);
         VerticalLayoutGroup layout = column.Add<VerticalLayoutGroup>();
-        (layout.ControlsChildWidth, layout.ControlsChildHeight, layout.Spacing) = (false, false, 2);
+        layout.ControlsChildWidth = false;
+        layout.ControlsChildHeight = false;
+        layout.Spacing = 2;
         column.Add<SizeFitter>().FitsHeight = true;
         ScrollView scroll = window.Add<ScrollView>();
-        (scroll.Content, scroll.ScrollsHorizontally) = (column.Rect, false);
+        scroll.Content = column.Rect;
+        scroll.ScrollsHorizontally = false;
         return column;
     }
 

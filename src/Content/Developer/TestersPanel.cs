@@ -6,7 +6,14 @@ namespace Content;
 /// <summary>Leads to every room, sends things about and tells what came of it. Two quick presses of its sign open it.</summary>
 internal static class TestersPanel
 {
-    private const float WIDTH = 960, HEIGHT = 650, MARGIN = 20, TOP = 70, COLUMN = 200, PANEL = 340, LOG = 340, LIST_HEIGHT = 560;
+    private const float WIDTH = 960;
+    private const float HEIGHT = 650;
+    private const float MARGIN = 20;
+    private const float TOP = 70;
+    private const float COLUMN = 200;
+    private const float PANEL = 340;
+    private const float LOG = 340;
+    private const float LIST_HEIGHT = 560;
 
     public static void Build()
     {
@@ -21,10 +28,13 @@ internal static class TestersPanel
         test.roomButtonPrefab = templates.AddButton("Room", 0, 0, COLUMN - 2 * GAP).GameObject;
         test.logTextPrefab = templates.AddLine();
 
-        Widget first = main.Part("Things").Stretched(), second = main.Part("People").Stretched();
+        Widget first = main.Part("Things").Stretched();
+        Widget second = main.Part("People").Stretched();
         test.AddFirstPage(first);
         AddSecondPage(second, first);
-        (test.mainPanel, test.realDimensionPanel, test.otherDimensionPanel) = (main.GameObject, first.GameObject, second.GameObject);
+        test.mainPanel = main.GameObject;
+        test.realDimensionPanel = first.GameObject;
+        test.otherDimensionPanel = second.GameObject;
         main.GameObject.IsActiveSelf = second.GameObject.IsActiveSelf = false;
     }
 
@@ -41,12 +51,15 @@ internal static class TestersPanel
         (test.respawnModuleButton, Widget respawn) = page.AddModule("Come back", 2);
         (test.dailyGiftModuleButton, Widget gift) = page.AddModule("Gift", 3);
         (test.appSimulationModuleButton, Widget apps) = page.AddModule("Apps", 4);
-        (test.transferModulePanel, test.destroyModulePanel) = (transfer.GameObject, destroy.GameObject);
-        (test.respawnModulePanel, test.dailyGiftModulePanel) = (respawn.GameObject, gift.GameObject);
+        test.transferModulePanel = transfer.GameObject;
+        test.destroyModulePanel = destroy.GameObject;
+        test.respawnModulePanel = respawn.GameObject;
+        test.dailyGiftModulePanel = gift.GameObject;
         test.appSimulationModulePanel = apps.GameObject;
 
         GridLayoutGroup doors = transfer.Part("Doors").Stretched().Add<GridLayoutGroup>();
-        (doors.CellSize, doors.Spacing) = (new Vector2(COLUMN - 2 * GAP, ROW), new Vector2(4));
+        doors.CellSize = new Vector2(COLUMN - 2 * GAP, ROW);
+        doors.Spacing = new Vector2(4);
         test.destroyTransferedButton = destroy.AddButton("What was sent here", 0, 0, COLUMN);
         test.destroyAllButton = destroy.AddButton("All", 0, ROW + GAP, COLUMN);
         test.debugRespawnButton = respawn.AddButton("What is coming back?", 0, 0, COLUMN);
@@ -58,7 +71,8 @@ internal static class TestersPanel
     private static void AddSecondPage(Widget page, Widget first)
     {
         TeoriticalManualTest test = page.Add<TeoriticalManualTest>();
-        (test.realDimensionPanel, test.otherDimensionPanel) = (first.GameObject, page.GameObject);
+        test.realDimensionPanel = first.GameObject;
+        test.otherDimensionPanel = page.GameObject;
         test.dimensionChangerButton = page.AddButton("Things", WIDTH - MARGIN - LOG, MARGIN, 100);
     }
 
@@ -71,7 +85,8 @@ internal static class TestersPanel
 
     private static (Button Tab, Widget Panel) AddModule(this Widget page, string name, int index)
     {
-        const float TAB = 66, SPACE = 2;
+        const float TAB = 66;
+        const float SPACE = 2;
         Widget panel = page.Box($"{name} panel", MARGIN + COLUMN + GAP, TOP, PANEL, LIST_HEIGHT);
         panel.GameObject.IsActiveSelf = false;
         return (page.AddButton(name, MARGIN + COLUMN + GAP + index * (TAB + SPACE), MARGIN, TAB), panel);

@@ -6,7 +6,11 @@ namespace Content;
 /// <summary>The options of the running game, and three buttons that have it play by itself.</summary>
 internal static class ToolsPage
 {
-    private const float OPTIONS_WIDTH = 560, VALUE_WIDTH = 240, RUNNER_X = 620, RUNNER_WIDTH = 320, TOP = 60;
+    private const float OPTIONS_WIDTH = 560;
+    private const float VALUE_WIDTH = 240;
+    private const float RUNNER_X = 620;
+    private const float RUNNER_WIDTH = 320;
+    private const float TOP = 60;
 
     public static void AddTools(this Widget page)
     {
@@ -33,7 +37,8 @@ internal static class ToolsPage
     {
         box.Box("Title", 0, 0, RUNNER_WIDTH, ROW).Write("Play by itself (the world begins anew, a copy is kept)", TextAnchor.MiddleLeft);
         AutoTestUI runner = box.Add<AutoTestUI>();
-        (runner.navigationType, runner.dailyGiftDelay) = (AutoTestUI.NavigationType.RoomManager, 1);
+        runner.navigationType = AutoTestUI.NavigationType.RoomManager;
+        runner.dailyGiftDelay = 1;
         runner.startButton = box.AddButton("Start to play", 0, TOP, 100);
         runner.stopButton = box.AddButton("Stop", 110, TOP, 100);
         runner.hideButton = box.AddButton("Hide", 220, TOP, 100);

@@ -3,10 +3,14 @@ namespace Content;
 /// <summary>The canvases over the world, back to front.</summary>
 public static class CanvasOrder
 {
-    public const int GAME = 0, PHONE_GAMES = 50, LOADING_SCREEN = 100, SPLASH = 200;
+    public const int GAME = 0;
+    public const int PHONE_GAMES = 50;
+    public const int LOADING_SCREEN = 100;
+    public const int SPLASH = 200;
 
     /// <summary>Over the game's own menus, and under its loading screen.</summary>
-    public const int PROMOTION = 60, PROMOTION_PAGES = 70;
+    public const int PROMOTION = 60;
+    public const int PROMOTION_PAGES = 70;
 
     /// <summary>Over the splash too, which stands still behind them when the disk is full.</summary>
     public const int SERVICE_POPUPS = 300;

@@ -6,10 +6,14 @@ namespace Content;
 /// <summary>The canvas that outlives the main scene: a car drives down the street under a tip while rooms change.</summary>
 internal static class LoadingScreen
 {
-    private const float TRACK_WIDTH = 980, TRACK_Y = 313, FILL_WIDTH = TRACK_WIDTH - 10;
-    private const float SUN_X = -560, SUN_Y = -250;
+    private const float TRACK_WIDTH = 980;
+    private const float TRACK_Y = 313;
+    private const float FILL_WIDTH = TRACK_WIDTH - 10;
+    private const float SUN_X = -560;
+    private const float SUN_Y = -250;
 
-    private static readonly Color _asphalt = Color.Hex(0xa3a2b8), _dusk = Color.Hex(0x7c76b0);
+    private static readonly Color _asphalt = Color.Hex(0xa3a2b8);
+    private static readonly Color _dusk = Color.Hex(0x7c76b0);
     private static readonly (float X, float Y)[] _stars =
         [(-850, -310), (-720, -220), (-660, -340), (-440, -330), (-410, -140), (400, -170), (490, -330), (720, -340), (830, -120)];
 
@@ -36,7 +40,9 @@ internal static class LoadingScreen
     {
         Widget ground = screen.Cover("Ground", _asphalt); // an upright window is higher than the picture
         ground.Rect.AnchorMax = new Vector2(1, 0.5f);
-        Widget town = screen.Put(LoadingBack), day = screen.Part("By day"), night = screen.Part("By night");
+        Widget town = screen.Put(LoadingBack);
+        Widget day = screen.Part("By day");
+        Widget night = screen.Part("By night");
         day.Put(Pictures.Sky.SunRays, SUN_X, SUN_Y);
         day.Put(Pictures.Sky.Sun, SUN_X, SUN_Y).Scaled(1.2f);
         night.Put(Pictures.Sky.Moon, SUN_X, SUN_Y).Scaled(1.3f);
@@ -49,8 +55,11 @@ internal static class LoadingScreen
         void Show(bool isNight)
         {
             Color light = isNight ? _dusk : Color.White;
-            (screen.Image.Color, ground.Image.Color, town.Image.Color) = (Palette.Sky * light, _asphalt * light, light);
-            (day.GameObject.IsActiveSelf, night.GameObject.IsActiveSelf) = (!isNight, isNight);
+            screen.Image.Color = Palette.Sky * light;
+            ground.Image.Color = _asphalt * light;
+            town.Image.Color = light;
+            day.GameObject.IsActiveSelf = !isNight;
+            night.GameObject.IsActiveSelf = isNight;
         }
     }
 

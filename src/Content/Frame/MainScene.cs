@@ -6,7 +6,9 @@ namespace Content;
 /// <summary>What is there in every room: the camera, the managers, the walls at a room's ends, and the canvases.</summary>
 public static class MainScene
 {
-    private const float WALL_WIDTH = 0.6f, WALL_HEIGHT = 200, WALL_PUSH = 3;
+    private const float WALL_WIDTH = 0.6f;
+    private const float WALL_HEIGHT = 200;
+    private const float WALL_PUSH = 3;
     private const float HALF_A_PERSON = 1.4f; // units, with arms
 
     private static readonly Asset<AppManager> _apps = new("Managers/AppManager", () => new AppManager());
@@ -123,10 +125,13 @@ public static class MainScene
         var wall = new GameObject(name, walls);
         wall.AddComponent<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         BoxCollider2D box = wall.AddComponent<BoxCollider2D>();
-        (box.Size, box.Offset) = (new Vector2(WALL_WIDTH, WALL_HEIGHT), new Vector2(side * (HALF_A_PERSON + WALL_WIDTH / 2), 0));
-        (box.IsTrigger, box.UsedByEffector) = (true, true);
+        box.Size = new Vector2(WALL_WIDTH, WALL_HEIGHT);
+        box.Offset = new Vector2(side * (HALF_A_PERSON + WALL_WIDTH / 2), 0);
+        box.IsTrigger = true;
+        box.UsedByEffector = true;
         AreaEffector2D push = wall.AddComponent<AreaEffector2D>();
-        (push.ForceAngle, push.ForceMagnitude) = (side > 0 ? 180 : 0, WALL_PUSH);
+        push.ForceAngle = side > 0 ? 180 : 0;
+        push.ForceMagnitude = WALL_PUSH;
         wall.Transform.X = side * WALL_HEIGHT; // out of the way until a room is there
         return wall.Transform;
     }

@@ -6,7 +6,10 @@ namespace Content;
 /// <summary>The four popups for grown-ups. Their panels and buttons are bare, and get this app's pictures at the start.</summary>
 internal static class ServicePopups
 {
-    private const float WIDTH = 680, HEIGHT = 590, BUTTONS_Y = 270, BUTTON_SCALE = 1.3f;
+    private const float WIDTH = 680;
+    private const float HEIGHT = 590;
+    private const float BUTTONS_Y = 270;
+    private const float BUTTON_SCALE = 1.3f;
 
     public static void Build()
     {
@@ -39,7 +42,8 @@ internal static class ServicePopups
         Widget panel = sheet.Part("Frame", 0, -20).Sized(WIDTH, HEIGHT).Part("Panel");
         panel.Add<Image>().Type = ImageType.Sliced;
         AspectFitter fitter = panel.Add<AspectFitter>();
-        (fitter.Mode, fitter.AspectRatio) = (AspectMode.FitInParent, WIDTH / HEIGHT);
+        fitter.Mode = AspectMode.FitInParent;
+        fitter.AspectRatio = WIDTH / HEIGHT;
 
         sheet.Put(picture, 0, -90).Scaled(0.94f);
         T popup = sheet.Add<T>();

@@ -6,7 +6,9 @@ namespace Content;
 /// <summary>The sun rises behind the hills and wakes, and the clouds make room for the title. All stands as it begins.</summary>
 internal static class Splash
 {
-    private const float WAKES_AT = 0.9f, FADES_AT = 2.45f, ENDS_AT = 2.75f; // seconds
+    private const float WAKES_AT = 0.9f; // seconds
+    private const float FADES_AT = 2.45f; // seconds
+    private const float ENDS_AT = 2.75f; // seconds
     private const int RAYS = 14;
 
     public static SplashAnimation Build()
@@ -26,7 +28,9 @@ internal static class Splash
         TweenAnimation last = through.FadeIn(FADES_AT, ENDS_AT - FADES_AT);
 
         AudioSource tune = root.Add<AudioSource>();
-        (tune.Clip, tune.PlayOnStart, tune.SpatialBlend) = (Sounds.Music.Splash, false, 0);
+        tune.Clip = Sounds.Music.Splash;
+        tune.PlayOnStart = false;
+        tune.SpatialBlend = 0;
         last.HasPlayEvent = true;
         last.PlayEvent!.AddListener(tune.Play);
 
@@ -67,7 +71,8 @@ internal static class Splash
     {
         bird.MoveTo(toX, toY, 0.3f, ENDS_AT - 0.3f, Ease.OutSine);
         TweenAnimation flap = bird.Put(Bird1).Tween(Scale, new Vector3(1.15f, 0.45f, 1), 0, 0.16f, Ease.InOutSine);
-        (flap.Loops, flap.LoopKind) = (Engine.Tween.ENDLESS, LoopKind.BackAndForth);
+        flap.Loops = Engine.Tween.ENDLESS;
+        flap.LoopKind = LoopKind.BackAndForth;
     }
 
     private static void AddTitle(Widget title)
@@ -104,7 +109,11 @@ internal static class Splash
         this Widget part, TweenAnimationKind kind, Vector3 end, float at, float seconds, Ease ease = Ease.OutQuad)
     {
         TweenAnimation tween = part.Add<TweenAnimation>();
-        (tween.AnimationKind, tween.EndVector3, tween.Delay, tween.Duration, tween.Ease) = (kind, end, at, seconds, ease);
+        tween.AnimationKind = kind;
+        tween.EndVector3 = end;
+        tween.Delay = at;
+        tween.Duration = seconds;
+        tween.Ease = ease;
         return tween;
     }
 }

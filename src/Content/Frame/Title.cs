@@ -20,7 +20,9 @@ internal static class Title
         text.Settings.Style = FontStyle.Bold;
 
         LocalizedTitle title = words.Add<LocalizedTitle>();
-        (title.Text, title.OriginalTitleImage, title.OriginalTitle) = (text, artwork, LETTERED);
+        title.Text = text;
+        title.OriginalTitleImage = artwork;
+        title.OriginalTitle = LETTERED;
         title.Key = Texts.GAME_TITLE;
     }
 }

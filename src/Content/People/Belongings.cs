@@ -37,7 +37,9 @@ public static class Belongings
     /// <summary>It takes both hands, and is as long as the widest arms reach.</summary>
     public static Toy Parcel()
     {
-        const float TO_THE_MIDDLE = 0.81f, LOWER = 0.51f; // units from either hand
+        // Units from either hand.
+        const float TO_THE_MIDDLE = 0.81f;
+        const float LOWER = 0.51f;
 
         return Toy.Loose(Pictures.Shop.Parcel, Stuff.Heavy).Bulky()
             .Tagged([.. Enum.GetValues<Side>().Select(side =>
@@ -55,7 +57,9 @@ public static class Belongings
 
     private static void OpensOverItsHolder(this Toy umbrella)
     {
-        const float OVER_THE_HEAD = 15, SHADOW = 26; // degrees; half its width
+        // Degrees; half its width.
+        const float OVER_THE_HEAD = 15;
+        const float SHADOW = 26;
 
         Piece closed = umbrella.FirstPicture.Named("Closed").MovedTo(Board.Offset(0, -UMBRELLA));
         umbrella.Refit().StandingOn(SHADOW);
@@ -78,7 +82,8 @@ public static class Belongings
         {
             Piece open = Open($"Open {side}", -OVER_THE_HEAD * (int)side);
             PolygonCollider2D area = open.Add<PolygonCollider2D>();
-            (area.IsTrigger, area.Points) = (true, [Board.Offset(-143, -349), Board.Offset(143, -349), Board.Offset(0, 56)]);
+            area.IsTrigger = true;
+            area.Points = [Board.Offset(-143, -349), Board.Offset(143, -349), Board.Offset(0, 56)];
             return new()
             {
                 type = Context.InSocket,
@@ -127,8 +132,8 @@ public static class Belongings
         public Toy Affects(SocketTag?[] sockets, params EffectType[] effects)
         {
             DraggableCharacterEffects affecting = toy.Root.Add<DraggableCharacterEffects>();
-            (affecting.triggerType, affecting.triggeringTags) =
-                (DraggableCharacterEffects.TriggerType.OnReceived, [.. sockets.OfType<SocketTag>()]);
+            affecting.triggerType = DraggableCharacterEffects.TriggerType.OnReceived;
+            affecting.triggeringTags = [.. sockets.OfType<SocketTag>()];
             affecting.effectModules = [.. effects.Select(effect => new EffectModule
             {
                 effectType = effect,

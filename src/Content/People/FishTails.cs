@@ -3,9 +3,10 @@ namespace Content;
 /// <summary>What people have under water in place of legs: one size for all but babies.</summary>
 public static class FishTails
 {
-    private const float FLUKE_SWING = 10, FIN_SWING = 6; // degrees
-    private const float OWN_LIGHT = 0.4f;                // as much as its wearer has
-    private const int SWINGS = 4;                        // while its wearer bobs up and down once
+    private const float FLUKE_SWING = 10; // degrees
+    private const float FIN_SWING = 6; // degrees
+    private const float OWN_LIGHT = 0.4f; // as much as its wearer has
+    private const int SWINGS = 4; // while its wearer bobs up and down once
 
     private static readonly AnimationCurve _waving = AnimationCurve.Through(
         [.. Enumerable.Range(0, 4 * SWINGS + 1).Select(i => (i / (4f * SWINGS), MathF.Sin(i * MathF.PI / 2)))]);
@@ -37,9 +38,11 @@ public static class FishTails
     {
         public Asset<GameObject> Define(string name) => new($"Fish tails/{name}", () =>
         {
-            Piece root = Piece.Of(new GameObject(name)).Glowing(OWN_LIGHT), fish = root.Joint("Fish", 0, Board.Pixels(HungAt));
+            Piece root = Piece.Of(new GameObject(name)).Glowing(OWN_LIGHT);
+            Piece fish = root.Joint("Fish", 0, Board.Pixels(HungAt));
             CharacterFishTail tail = root.Add<CharacterFishTail>();
-            (tail.mainSpriteZero, tail.mainSpriteOne) = (Pictures.Named($"tails/{name}"), Pictures.Named($"tails/{name}-sitting"));
+            tail.mainSpriteZero = Pictures.Named($"tails/{name}");
+            tail.mainSpriteOne = Pictures.Named($"tails/{name}-sitting");
             tail.mainRenderer = fish.Layer("Tail", Pictures.Named($"tails/{name}"), Depth.TrouserTop).Renderer;
             tail.layers = [AddFluke(fish, name), .. AddFins(fish, name)];
             return root.GameObject;

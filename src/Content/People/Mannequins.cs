@@ -3,7 +3,8 @@ namespace Content;
 /// <summary>The shop's dummies, which wear what people wear.</summary>
 public static class Mannequins
 {
-    private const float KNOB_ABOVE_CHIN = 18, HAT_SIZE = 0.62f;
+    private const float KNOB_ABOVE_CHIN = 18;
+    private const float HAT_SIZE = 0.62f;
     private const float DRESSED_WIDTH = 120; // clothes that stay on take no touch themselves
 
     /// <summary>Makes a thing, from its foot, a dummy that wears clothes, and a hat on its knob.</summary>
@@ -24,7 +25,9 @@ public static class Mannequins
         foreach (Side side in Enum.GetValues<Side>()) figure[Figure.Hand(side)].For(0);
 
         CharacterMannequin mannequin = hips.Add<CharacterMannequin>();
-        (mannequin.characterData, mannequin.skinColor, mannequin.socketData) = (size, Color.White, figure.Sockets);
+        mannequin.characterData = size;
+        mannequin.skinColor = Color.White;
+        mannequin.socketData = figure.Sockets;
         foreach (Wearable piece in wears.SelectMany(worn => worn.Pieces)) figure[piece.WornAt].Take(piece.Make());
         return mannequin;
 

@@ -39,7 +39,8 @@ public static class Peopling
     public static void Awaits(this Holder place, CastMember who)
     {
         CharacterHolder holder = place.Add<CharacterHolder>();
-        (holder.characterTag, holder.setAsParent) = (who.Tag, true);
+        holder.characterTag = who.Tag;
+        holder.setAsParent = true;
     }
 
     /// <summary>

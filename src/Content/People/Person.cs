@@ -5,9 +5,11 @@ namespace Content;
 /// <summary>A member of the cast, put together and dressed: a toy that sits, sleeps, holds things and has moods.</summary>
 public sealed class Person
 {
-    private const float HEAD_HEIGHT = 140, WIDTH = 132, SHADOW = 48;
+    private const float HEAD_HEIGHT = 140;
+    private const float WIDTH = 132;
+    private const float SHADOW = 48;
     private const float ON_THE_PILLOW = 62; // degrees
-    private const float OWN_LIGHT = 0.4f;   // keeps the darkest face readable at night
+    private const float OWN_LIGHT = 0.4f; // keeps the darkest face readable at night
 
     private Figure _figure = null!;
 
@@ -86,10 +88,12 @@ public sealed class Person
     // As wide as the head, however wide the hair is.
     private void FitToTheFinger()
     {
-        float above = Who.Kind.TorsoHeight + HEAD_HEIGHT * Who.Kind.Joints.Number("head/scale"), below = Who.Kind.LegLength;
+        float above = Who.Kind.TorsoHeight + HEAD_HEIGHT * Who.Kind.Joints.Number("head/scale");
+        float below = Who.Kind.LegLength;
         Rect body = Board.Box(0, (below - above) / 2, WIDTH, above + below);
         var box = (BoxCollider2D)Toy.Draggable.draggableCollider;
-        (box.Offset, box.Size) = (body.Center, body.Size);
+        box.Offset = body.Center;
+        box.Size = body.Size;
         Toy.Draggable.CalculateColliders(draggable: false, support: true);
     }
 
@@ -116,8 +120,11 @@ public sealed class Person
     private static SocketHandlerTagData OnTheArm(Side side)
     {
         const float SIZE = 0.85f; // or its head would hide the carrier's eye
-        const float BODY_RADIUS = 0.8f, BODY_ABOVE_HIPS = 0.2f;
-        const float OUTWARDS = 0.05f, LOWER = 0.1f; // units, so that it sits on the forearm, and the hand lies before it
+        const float BODY_RADIUS = 0.8f;
+        const float BODY_ABOVE_HIPS = 0.2f;
+        // Units, so that it sits on the forearm, and the hand lies before it.
+        const float OUTWARDS = 0.05f;
+        const float LOWER = 0.1f;
 
         // Noticed only by its body: a baby that is merely put down beside somebody is not snatched up by its head.
         return new SocketHandlerTagData(Figure.Hand(side))
@@ -127,10 +134,15 @@ public sealed class Person
 
     private void AddLimbs()
     {
-        const float SPEED = 9, LEG_SWING = 20, LEG_SPREAD = 0.15f, ARM_OUT = 64, ARM_IN = 12;
+        const float SPEED = 9;
+        const float LEG_SWING = 20;
+        const float LEG_SPREAD = 0.15f;
+        const float ARM_OUT = 64;
+        const float ARM_IN = 12;
         float rest = Who.Kind.Joints.Number("arm/rest");
         Limbs limbs = Toy.Look.Add<Limbs>();
-        (limbs.minSpeedFactor, limbs.maxSpeedFactor) = (0.04f, 9);
+        limbs.minSpeedFactor = 0.04f;
+        limbs.maxSpeedFactor = 9;
 
         // The arms must be the second and the third.
         limbs.limbs =
@@ -148,8 +160,11 @@ public sealed class Person
     private CharacterController AddController()
     {
         CharacterController person = Toy.Root.Add<CharacterController>();
-        (person.characterData, person.skinColor, person.socketData) = (Who.Kind, Who.Skin, _figure.Sockets);
-        (person.underwearTorsoSprite, person.underwearPelvisSprite) = (Who.Kind.Picture("vest"), Who.Kind.Picture("pants"));
+        person.characterData = Who.Kind;
+        person.skinColor = Who.Skin;
+        person.socketData = _figure.Sockets;
+        person.underwearTorsoSprite = Who.Kind.Picture("vest");
+        person.underwearPelvisSprite = Who.Kind.Picture("pants");
         return person;
     }
 
@@ -161,7 +176,8 @@ public sealed class Person
     private void AddFile()
     {
         Shareable shared = Toy.Root.Add<Shareable>();
-        (shared.ShareOptions, shared.shareableTag) = (ShareableFlags.Character, Who.Tag.Value);
+        shared.ShareOptions = ShareableFlags.Character;
+        shared.shareableTag = Who.Tag.Value;
         Toy.Root.Add<CharacterClone>().characterTag = Who.Tag;
     }
 }

@@ -10,9 +10,11 @@ public sealed class Bitten : IReadOnlyList<Picture>
 {
     private const int BITES = 3;
 
-    private static readonly Vector2
-        _fromTheSide = new(0.93f, -0.37f), _fromTheLeft = new(-0.93f, -0.37f), _fromAbove = new(0.2f, -0.98f);
-    private static readonly float[] _eaten = [0.26f, 0.5f, 0.74f], _spooned = [0.34f, 0.67f, 1];
+    private static readonly Vector2 _fromTheSide = new(0.93f, -0.37f);
+    private static readonly Vector2 _fromTheLeft = new(-0.93f, -0.37f);
+    private static readonly Vector2 _fromAbove = new(0.2f, -0.98f);
+    private static readonly float[] _eaten = [0.26f, 0.5f, 0.74f];
+    private static readonly float[] _spooned = [0.34f, 0.67f, 1];
     private static readonly ConcurrentDictionary<Picture, Picture[]> _made = [];
 
     private static readonly Bitten _icons = new(

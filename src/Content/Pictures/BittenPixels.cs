@@ -5,10 +5,14 @@ namespace Content;
 internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float share) : IPixelSource
 {
     // In parts of the food's size, which is the side of a square as large as what is drawn of it.
-    private const float FROM = 0.95f, TOOTH_WIDTH = 0.2f, TOOTH_DEPTH = 0.07f, RIM = 0.06f;
+    private const float FROM = 0.95f;
+    private const float TOOTH_WIDTH = 0.2f;
+    private const float TOOTH_DEPTH = 0.07f;
+    private const float RIM = 0.06f;
     private const float RIM_PALENESS = 0.6f;
     private const float SCRAP = 0.25f; // of the largest piece that is left
-    private const int OPAQUE = 128, STEPS = 256;
+    private const int OPAQUE = 128;
+    private const int STEPS = 256;
 
     private static readonly Vector3 _inside = new(255, 241, 201);
 
@@ -27,11 +31,14 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
     private static (Vector2 Middle, float Size) Measure(ReadOnlySpan<byte> pixels, int width)
     {
         int count = 0;
-        double x = 0, y = 0;
+        double x = 0;
+        double y = 0;
         for (int i = 0; i < pixels.Length / 4; i++)
         {
             if (pixels[i * 4 + 3] < OPAQUE) continue;
-            (count, x, y) = (count + 1, x + i % width, y + i / width);
+            count = count + 1;
+            x = x + i % width;
+            y = y + i / width;
         }
         return count == 0 ? default : (new Vector2((float)(x / count), (float)(y / count)), MathF.Sqrt(count));
     }
@@ -49,10 +56,13 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
             float onTooth = 2 * (across - MathF.Floor(across)) - 1;
             float left = offset.Length() - reach - TOOTH_DEPTH * size * MathF.Sqrt(1 - onTooth * onTooth);
 
-            float paleness = RIM_PALENESS * Math.Clamp(RIM * size - left + 0.5f, 0, 1), kept = Math.Clamp(left + 0.5f, 0, 1);
+            float paleness = RIM_PALENESS * Math.Clamp(RIM * size - left + 0.5f, 0, 1);
+            float kept = Math.Clamp(left + 0.5f, 0, 1);
             var colour = new Vector3(pixel[0], pixel[1], pixel[2]);
             colour = Vector3.Lerp(colour, _inside * (pixel[3] / 255f), paleness) * kept;
-            (pixel[0], pixel[1], pixel[2]) = ((byte)colour.X, (byte)colour.Y, (byte)colour.Z);
+            pixel[0] = (byte)colour.X;
+            pixel[1] = (byte)colour.Y;
+            pixel[2] = (byte)colour.Z;
             pixel[3] = (byte)(pixel[3] * kept);
         }
     }

@@ -15,7 +15,8 @@ public static class Animating
     /// <param name="seconds">There and back.</param>
     public static void Drifts(this Piece piece, float x, float y, float seconds)
     {
-        Vector2 here = piece.Transform.LocalXY, there = here + Board.Offset(x, y);
+        Vector2 here = piece.Transform.LocalXY;
+        Vector2 there = here + Board.Offset(x, y);
         piece.GameObject.Animate(
             new AnimationClip("Drifting") { Loops = true }.Position("", (0, here), (seconds / 2, there), (seconds, here)));
     }

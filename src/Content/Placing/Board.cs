@@ -39,8 +39,13 @@ public static class Board
     /// <summary>The smallest box that holds the points; empty if there are none.</summary>
     public static Rect Around(IEnumerable<Vector2> points)
     {
-        (Vector2 min, Vector2 max) = (Vector2.PositiveInfinity, Vector2.NegativeInfinity);
-        foreach (Vector2 point in points) (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+        Vector2 min = Vector2.PositiveInfinity;
+        Vector2 max = Vector2.NegativeInfinity;
+        foreach (Vector2 point in points)
+        {
+            min = Vector2.Min(min, point);
+            max = Vector2.Max(max, point);
+        }
         return min.X <= max.X ? Rect.FromCorners(min, max) : default;
     }
 }

@@ -3,14 +3,17 @@ namespace Content;
 /// <summary>Pictures in rows, in colours, in shadow, in part, and writing.</summary>
 public static class Drawing
 {
-    private const float SHADOW_RADIUS_X = 100, SHADOW_RADIUS_Y = 12; // as its picture is drawn
+    // As its picture is drawn.
+    private const float SHADOW_RADIUS_X = 100;
+    private const float SHADOW_RADIUS_Y = 12;
 
     extension(Piece piece)
     {
         /// <summary>Adds a thing of one picture, so many pixels high or else as it is drawn, to be touched and moved.</summary>
         public Piece Ornament(Picture picture, float x, float y, float high = 0)
         {
-            Piece ornament = piece.Thing(picture.Value.Name, x, y), put = ornament.Put(picture);
+            Piece ornament = piece.Thing(picture.Value.Name, x, y);
+            Piece put = ornament.Put(picture);
             if (high > 0) put.High(high);
             return ornament;
         }
@@ -19,8 +22,11 @@ public static class Drawing
         public TextMesh Lettering(string text, float x, float y, int size)
         {
             TextMesh writing = piece.Thing("Lettering", x, y).Add<TextMesh>();
-            (writing.Anchor, writing.Alignment) = (TextAnchor.MiddleCenter, TextAlignment.Center);
-            (writing.Text, writing.FontSize, writing.Color) = (text, size, Palette.Plum);
+            writing.Anchor = TextAnchor.MiddleCenter;
+            writing.Alignment = TextAlignment.Center;
+            writing.Text = text;
+            writing.FontSize = size;
+            writing.Color = Palette.Plum;
             return writing;
         }
 

@@ -6,7 +6,9 @@ public static class Palette
     /// <summary>The darkest that there is: for texts, and to dim the screen.</summary>
     public static readonly Color Plum = Color.Hex(0x3b2344);
 
-    public static readonly Color Cream = Color.Hex(0xfffaf0), Coral = Color.Hex(0xf8564f), Sky = Color.Hex(0xbfe8f8);
+    public static readonly Color Cream = Color.Hex(0xfffaf0);
+    public static readonly Color Coral = Color.Hex(0xf8564f);
+    public static readonly Color Sky = Color.Hex(0xbfe8f8);
 
     /// <summary>Digits on a dark screen.</summary>
     public static readonly Color Screen = Color.Hex(0xa8f5d8);

@@ -10,8 +10,12 @@ public class Piece
     private readonly Picture? _picture;
     private readonly List<Piece> _parts = [];
 
-    protected Piece(GameObject gameObject, Vector2 zero = default, Picture? picture = null) =>
-        (GameObject, _zero, _picture) = (gameObject, zero, picture);
+    protected Piece(GameObject gameObject, Vector2 zero = default, Picture? picture = null)
+    {
+        GameObject = gameObject;
+        _zero = zero;
+        _picture = picture;
+    }
 
     public GameObject GameObject { get; }
 
@@ -73,7 +77,8 @@ public class Piece
         Sprite sprite = picture;
         var put = new Piece(NewChild(sprite.Name, x, y), picture: picture);
         SpriteRenderer renderer = put.Add<SpriteRenderer>();
-        (renderer.Sprite, renderer.SortingOrder) = (sprite, NextOrder);
+        renderer.Sprite = sprite;
+        renderer.SortingOrder = NextOrder;
         _parts.Add(put);
         return put;
     }

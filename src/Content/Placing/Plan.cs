@@ -39,7 +39,8 @@ public static class Plan
 
     private static string Describe(GameObject thing, Rect box, string indent)
     {
-        (float x, float y) = (Board.Pixels(box.Center.X), Board.HEIGHT - Board.Pixels(box.Min.Y));
+        float x = Board.Pixels(box.Center.X);
+        float y = Board.HEIGHT - Board.Pixels(box.Min.Y);
         return $"{x,6:0}{y,6:0}{Board.Pixels(box.Width),6:0}{Board.Pixels(box.Height),6:0}{indent}{thing.Name}";
     }
 

@@ -45,7 +45,8 @@ public static class Posing
         public Piece AtOrder(int order)
         {
             SortingGroup group = piece.Own<SortingGroup>();
-            (group.SortingLayerId, group.SortingOrder) = (SortingLayers.INTERACTIVE, order);
+            group.SortingLayerId = SortingLayers.INTERACTIVE;
+            group.SortingOrder = order;
             return piece;
         }
     }

@@ -16,7 +16,11 @@ public class RoomDefinition : Asset<Room>
     }
 
     private RoomDefinition(string name, Func<Room> settings, SceneDefinition scenery, SceneDefinition things)
-        : base($"Rooms/{name}", () => WithScenes(settings(), scenery, things)) => (Name, Scenes) = (name, [scenery, things]);
+        : base($"Rooms/{name}", () => WithScenes(settings(), scenery, things))
+    {
+        Name = name;
+        Scenes = [scenery, things];
+    }
 
     public string Name { get; }
 
@@ -27,7 +31,9 @@ public class RoomDefinition : Asset<Room>
 
     private static Room WithScenes(Room room, SceneDefinition scenery, SceneDefinition things)
     {
-        (room.StaticHierarchy, room.SaveHierarchy, room.ContainerNoRef) = (scenery, things, ObjectPath.To(_container));
+        room.StaticHierarchy = scenery;
+        room.SaveHierarchy = things;
+        room.ContainerNoRef = ObjectPath.To(_container);
         return room;
     }
 }

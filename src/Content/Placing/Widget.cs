@@ -21,7 +21,8 @@ public sealed class Widget(RectTransform rect)
     public static Widget Overlay(string name, int order)
     {
         Canvas canvas = new GameObject(name).AddComponent<Canvas>();
-        (canvas.Mode, canvas.SortingOrder) = (CanvasMode.Overlay, order);
+        canvas.Mode = CanvasMode.Overlay;
+        canvas.SortingOrder = order;
         canvas.GameObject.AddComponent<CanvasScaler>();
         return new Widget(canvas.RectTransform);
     }
@@ -53,7 +54,8 @@ public sealed class Widget(RectTransform rect)
         Widget put = Part(sprite.Name, x, y).Sized(sprite.Rect.Width, sprite.Rect.Height);
         put.Rect.Pivot = sprite.Pivot / sprite.Rect.Size;
         Image image = put.Add<Image>();
-        (image.Sprite, image.TakesHits) = (sprite, false);
+        image.Sprite = sprite;
+        image.TakesHits = false;
         if (sprite.Border != Vector4.Zero) image.Type = ImageType.Sliced;
         return put;
     }
@@ -72,7 +74,8 @@ public sealed class Widget(RectTransform rect)
         Widget words = Part("Text", x, y);
         Text text = words.Write(size, color);
         LocalizedText localized = words.Add<LocalizedText>();
-        (localized.Text, localized.Key) = (text, key);
+        localized.Text = text;
+        localized.Key = key;
         return words;
     }
 
@@ -80,7 +83,8 @@ public sealed class Widget(RectTransform rect)
     public Text Write(int size, Color color)
     {
         Text text = Add<Text>();
-        (text.Color, text.TakesHits) = (color, false);
+        text.Color = color;
+        text.TakesHits = false;
         text.Settings = new FontSettings { Size = size, MaxSize = size, BestFit = true, Alignment = TextAnchor.MiddleCenter };
         return text;
     }
@@ -98,7 +102,8 @@ public sealed class Widget(RectTransform rect)
     public Button Pressable()
     {
         Button button = Touchable().Add<Button>();
-        (button.TargetGraphic, button.Colors.Disabled) = (Image, Color.White);
+        button.TargetGraphic = Image;
+        button.Colors.Disabled = Color.White;
         return button;
     }
 
@@ -137,8 +142,11 @@ public sealed class Widget(RectTransform rect)
     /// <summary>Hangs it from its parent's upper edge as a band of the parent's width, less the margins.</summary>
     public Widget Across(float top, float height, float left = 0, float right = 0)
     {
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Vector2.UnitY, Vector2.One, new Vector2(0.5f, 1));
-        (rect.OffsetMin, rect.OffsetMax) = (new Vector2(left, -top - height), new Vector2(-right, -top));
+        rect.AnchorMin = Vector2.UnitY;
+        rect.AnchorMax = Vector2.One;
+        rect.Pivot = new Vector2(0.5f, 1);
+        rect.OffsetMin = new Vector2(left, -top - height);
+        rect.OffsetMax = new Vector2(-right, -top);
         return this;
     }
 
@@ -153,7 +161,8 @@ public sealed class Widget(RectTransform rect)
     public Widget FilledByBackdrop()
     {
         CanvasScaler scaler = GameObject.GetRequiredComponent<CanvasScaler>();
-        (scaler.ReferenceSize, scaler.Match) = (new Vector2(WIDEST_BACKDROP, Board.HEIGHT), ScalerMatch.Shrink);
+        scaler.ReferenceSize = new Vector2(WIDEST_BACKDROP, Board.HEIGHT);
+        scaler.Match = ScalerMatch.Shrink;
         return this;
     }
 }

@@ -55,7 +55,8 @@ public static class DailyGifts
         T gift = piece.Named(present.ObjectName).Add<T>();
         gift.Guid = present.Identity;
         AppStatusController giver = gift.appStatusController = piece.Add<AppStatusController>();
-        (giver.appInfoData, giver.currentSelectedIndex) = (App.Family, App.PlaceInFamily(present.GivenBy));
+        giver.appInfoData = App.Family;
+        giver.currentSelectedIndex = App.PlaceInFamily(present.GivenBy);
         ParticleSystemEntity confetti = Puff.Confetti.AddTo(piece.Thing("Confetti", 0, -40));
         gift.GiftReceived!.Wire(confetti.Play);
         return gift;

@@ -6,7 +6,9 @@ namespace Content;
 /// <summary>The three trucks that come into the street, and their parcels.</summary>
 public static class Deliveries
 {
-    private const float STOPS_AT = 2070, ROAD = 756; // of its nose, its pivot: it starts just outside the street, and hides no bench
+    // Of its nose, its pivot: it starts just outside the street, and hides no bench.
+    private const float STOPS_AT = 2070;
+    private const float ROAD = 756;
     private const float NOSE = 282;
 
     public static readonly Asset<GameObject>[] Toys = [.. ToysToOrder.All.Select(toy => toy.NewTemplate())];
@@ -35,7 +37,8 @@ public static class Deliveries
     private static readonly Asset<SkinTruck> _giftTruck = new("Trucks/GiftSkins", () =>
     {
         SkinTruck truck = Truck<SkinTruck>(TruckGifts, driver: Icons.Frog);
-        (Sprite gift, Room room) = (Looks.WavySofa.Preview.Value, LivingRoom.Definition.Value);
+        Sprite gift = Looks.WavySofa.Preview.Value;
+        Room room = LivingRoom.Definition.Value;
         truck.load = [new() { type = LoadType.Gifts, gameId = App.SEA, box = _giftParcel, icons = [gift], room = room }];
         return truck;
     });
@@ -64,8 +67,10 @@ public static class Deliveries
         truck.tWheelFront = whole.Put(Pictures.Street.VanWheel, 172, -40).Transform;
 
         truck.targetXPosition = Street.Definition.Place.Point(STOPS_AT, ROAD).X;
-        (truck.truckHorn1, truck.truckHorn2) = (Sounds.Vehicle.TruckHorn, Sounds.Vehicle.Honk);
-        (truck.truckBreak, truck.truckEngine) = (Sounds.Vehicle.Brake, Sounds.Vehicle.TruckEngine);
+        truck.truckHorn1 = Sounds.Vehicle.TruckHorn;
+        truck.truckHorn2 = Sounds.Vehicle.Honk;
+        truck.truckBreak = Sounds.Vehicle.Brake;
+        truck.truckEngine = Sounds.Vehicle.TruckEngine;
         return truck;
     }
 
@@ -74,7 +79,8 @@ public static class Deliveries
         Toy parcel = Toy.Loose(picture, Stuff.Heavy).Named("Parcel").Bulky().Shadowless();
         parcel.Draggable.IsEnabled = false; // until it is thrown, or it would fall off at once
         T box = parcel.Root.Add<T>();
-        (box.throwVelocityMin, box.throwVelocityMax) = (new Vector2(-480, 560), new Vector2(-420, 640));
+        box.throwVelocityMin = new Vector2(-480, 560);
+        box.throwVelocityMax = new Vector2(-420, 640);
         if (box is DraggablesTruckBox)
             parcel.When(box.Opened!).Sounds(Sounds.Gift.Unwrap).Hops().Puffs(Puff.Confetti, 0, -100)
                 .After(0.8f).Sounds(Sounds.Magic.Surprise);

@@ -6,7 +6,10 @@ namespace Content;
 /// <summary>Daily gifts that come in a bubble: a chest opens in it, it rises and bursts, and the gift drops.</summary>
 public static class GiftBubbles
 {
-    private const float SIZE = 2.3f, CHEST = 104, TOY = -18, TOY_SIZE = 0.8f;
+    private const float SIZE = 2.3f;
+    private const float CHEST = 104;
+    private const float TOY = -18;
+    private const float TOY_SIZE = 0.8f;
 
     private static readonly Puff _burst =
         new("Bursting gift bubble", new(BubblePop1, BubblePop2, BubblePop3) { Count = 1, Size = 3.4f, Speed = 0, Seconds = 0.4f });
@@ -25,6 +28,7 @@ public static class GiftBubbles
         _burst.AddTo(bubble.Thing("Burst"));
 
         toy.Root.AddGift<DailyGiftDraggableCorvelle>(present).bubbleBurst = Sounds.Tap.Pop;
-        (toy.Transform.LocalScale, bubble.Transform.LocalScale) = (new Vector3(TOY_SIZE), Vector3.Zero);
+        toy.Transform.LocalScale = new Vector3(TOY_SIZE);
+        bubble.Transform.LocalScale = Vector3.Zero;
     }
 }

@@ -83,7 +83,8 @@ public static class Looks
             room.Transform.FindChild(furniture)!.GetComponentsBelow<SpriteRenderer>(includeInactive: true);
         Piece wardrobe = room.Thing($"{furniture} looks", x, y); // the saves know it by this name
         Skin skin = wardrobe.Add<Skin>();
-        (skin.skinTags, skin.defaultSkins) = ([.. looks.Select(look => look.Value)], owned);
+        skin.skinTags = [.. looks.Select(look => look.Value)];
+        skin.defaultSkins = owned;
         skin.spriteRenderers = [.. looks[0].Parts.Select(part => drawn.Single(renderer => renderer.Sprite == part.Value))];
         skin.skinReceivedIcon = wardrobe.AddSkinIcon();
         return wardrobe;

@@ -5,7 +5,10 @@ namespace Content;
 /// <summary>A small frame in the main menu's corner, in which the family's games take turns. There are two kinds of frame.</summary>
 internal static class CornerPictures
 {
-    private const float DRAWN_SIZE = 300, SCALE = 0.5f, MARGIN = 26, OVER_RESET_BUTTON = 152;
+    private const float DRAWN_SIZE = 300;
+    private const float SCALE = 0.5f;
+    private const float MARGIN = 26;
+    private const float OVER_RESET_BUTTON = 152;
 
     public static readonly Asset<CornerBanner> WithWideFrame = Banner<CornerBanner>("A", FrameIcon, "corner");
     public static readonly Asset<CornerBanner> WithSlimFrame = Banner<CornerBanner>("B", FrameTile, "corner");

@@ -5,8 +5,14 @@ namespace Content;
 /// <summary>The page with all games of the family, under an awning.</summary>
 internal static class GamesPage
 {
-    private const float LEAST_WIDTH = 1220, LEAST_HEIGHT = 915, TOP = 130; // the tiles need more room than a small canvas has
-    private const float SECTION_WIDTH = 1160, TITLE_HEIGHT = 40, HEADER_WIDTH = 1104, HEADER_HEIGHT = 360;
+    // The tiles need more room than a small canvas has.
+    private const float LEAST_WIDTH = 1220;
+    private const float LEAST_HEIGHT = 915;
+    private const float TOP = 130;
+    private const float SECTION_WIDTH = 1160;
+    private const float TITLE_HEIGHT = 40;
+    private const float HEADER_WIDTH = 1104;
+    private const float HEADER_HEIGHT = 360;
 
     private static readonly Color _ink = Color.Hex(0x5a4a78);
 
@@ -34,7 +40,9 @@ internal static class GamesPage
     {
         Widget section = Widget.Loose("Section").Sized(SECTION_WIDTH, 0);
         Image back = section.Add<Image>();
-        (back.Sprite, back.Type, back.TakesHits) = (PanelSection, ImageType.Sliced, false);
+        back.Sprite = PanelSection;
+        back.Type = ImageType.Sliced;
+        back.TakesHits = false;
         section.AddColumn(spacing: 0, top: 0, bottom: 0);
         Widget title = section.Part("Title").Sized(SECTION_WIDTH, TITLE_HEIGHT);
         title.Put(RibbonSection, 0, -TITLE_HEIGHT / 2);
@@ -42,7 +50,8 @@ internal static class GamesPage
 
         Widget tiles = section.Part("Tiles").Sized(SECTION_WIDTH, 0);
         GridLayoutGroup grid = tiles.Add<GridLayoutGroup>();
-        (grid.Constraint, grid.ChildAlignment) = (GridConstraint.FixedColumnCount, TextAnchor.UpperCenter);
+        grid.Constraint = GridConstraint.FixedColumnCount;
+        grid.ChildAlignment = TextAnchor.UpperCenter;
 
         PromotionScreenGroupElement made = section.Add<PromotionScreenGroupElement>();
         made.SetParts(grid, words, _tile.Value!);
@@ -68,13 +77,15 @@ internal static class GamesPage
         made.SetParts(button, entries, title, translated);
         made.SetParts(texts.Blinks(), free.GameObject, free.FadesIn(""));
         AnimateWork waiting = header.Add<AnimateWork>();
-        (waiting.Watched, waiting.LoadingAnimator) = (made, loading.ComesWhileLoading());
+        waiting.Watched = made;
+        waiting.LoadingAnimator = loading.ComesWhileLoading();
         return made;
     });
 
     public static readonly Asset<PromotionScreen> Template = new("Promotion/Games page", () =>
     {
-        Widget canvas = PromotionPages.New("Games page", LEAST_WIDTH, LEAST_HEIGHT), content = canvas.AddSafePart();
+        Widget canvas = PromotionPages.New("Games page", LEAST_WIDTH, LEAST_HEIGHT);
+        Widget content = canvas.AddSafePart();
         Widget window = content.Part("Window").Stretched();
         window.Rect.OffsetMax = new Vector2(0, -TOP);
         window.Add<Image>().Color = Color.Clear;
@@ -83,7 +94,8 @@ internal static class GamesPage
         groups.Rect.Pivot = new Vector2(0.5f, 1);
         groups.AddColumn(spacing: 44, top: 30, bottom: 30);
         ScrollView scroll = window.Add<ScrollView>();
-        (scroll.Content, scroll.ScrollsHorizontally) = (groups.Rect, false);
+        scroll.Content = groups.Rect;
+        scroll.ScrollsHorizontally = false;
         content.Put(PageAwning, 0, 12).From(0.5f, 1).Scaled(1.5f); // as wide as any window
 
         PromotionScreen page = canvas.Add<PromotionScreen>();
@@ -97,8 +109,8 @@ internal static class GamesPage
     private static PromotionScreenHeader.AnimationEntry AddSlot(this Widget header, string name)
     {
         Widget slot = header.Part(name);
-        RawImage banner = slot.AddFramed("Banner", FrameWide, -210, 0, 576, 288),
-            icon = slot.AddFramed("Icon", FrameIcon, 290, -58, 186, 186);
+        RawImage banner = slot.AddFramed("Banner", FrameWide, -210, 0, 576, 288);
+        RawImage icon = slot.AddFramed("Icon", FrameIcon, 290, -58, 186, 186);
         return new() { Animator = slot.FadesIn("Banner", "Icon", "Banner/Frame", "Icon/Frame"), BannerImage = banner, IconImage = icon };
     }
 
@@ -125,7 +137,10 @@ internal static class GamesPage
     private static void AddColumn(this Widget list, float spacing, int top, int bottom)
     {
         VerticalLayoutGroup column = list.Add<VerticalLayoutGroup>();
-        (column.Spacing, column.ControlsChildWidth, column.ControlsChildHeight) = (spacing, false, false);
-        (column.Padding, column.ChildAlignment) = (new RectOffset(0, 0, top, bottom), TextAnchor.UpperCenter);
+        column.Spacing = spacing;
+        column.ControlsChildWidth = false;
+        column.ControlsChildHeight = false;
+        column.Padding = new RectOffset(0, 0, top, bottom);
+        column.ChildAlignment = TextAnchor.UpperCenter;
     }
 }

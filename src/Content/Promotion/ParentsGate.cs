@@ -5,14 +5,20 @@ namespace Content;
 /// <summary>The sum that a grown-up solves before the game leads out of itself. A tap anywhere beside it takes it away.</summary>
 public static class ParentsGate
 {
-    private const float SUM_Y = -156, KEYS_X = 4, KEYS_Y = -24, KEY_STEP = 120, KEYS_A_SECOND = 40, OPENS_IN = 0.3f;
+    private const float SUM_Y = -156;
+    private const float KEYS_X = 4;
+    private const float KEYS_Y = -24;
+    private const float KEY_STEP = 120;
+    private const float KEYS_A_SECOND = 40;
+    private const float OPENS_IN = 0.3f;
 
     private static readonly Color _ink = Color.Hex(0x5b6fd0);
 
     public static readonly Asset<ParentalGate> Template = new("Menus/ParentsGate", () =>
     {
         Widget canvas = Widget.Overlay("Parents' gate", CanvasOrder.PARENTS_GATE);
-        Widget dim = canvas.Cover("Dim", Palette.Dim), window = dim.Part("Window", 0, 16);
+        Widget dim = canvas.Cover("Dim", Palette.Dim);
+        Widget window = dim.Part("Window", 0, 16);
         window.Put(Gate).Touchable().Add<Button>().Transition = SelectableTransition.None; // keeps touches from the dim around it
 
         window.Put(Pictures.Ui.PopupParents, -206, 130).Scaled(0.74f);
@@ -22,7 +28,8 @@ public static class ParentsGate
         window.Put(GateAnswer, 200, SUM_Y);
         Button[] keys = [.. Enumerable.Range(0, 9).Select(window.AddKey)];
         AnimationChainEnableElements coming = window.Add<AnimationChainEnableElements>();
-        (coming.gameObjectsToEnable, coming.elementsPerSecond) = ([.. keys.Select(key => key.GameObject)], KEYS_A_SECOND);
+        coming.gameObjectsToEnable = [.. keys.Select(key => key.GameObject)];
+        coming.elementsPerSecond = KEYS_A_SECOND;
 
         // The cross is where one looks for a way out, but a child who came by mistake need not hit it.
         Widget cross = window.Put(Pictures.Ui.ButtonClose, 366, -296).Touchable();
@@ -55,7 +62,9 @@ public static class ParentsGate
 
     private static Button Showing(this Button button, Image face, Picture pressed)
     {
-        (button.TargetGraphic, button.Transition, button.Sprites.Pressed) = (face, SelectableTransition.SpriteSwap, pressed);
+        button.TargetGraphic = face;
+        button.Transition = SelectableTransition.SpriteSwap;
+        button.Sprites.Pressed = pressed;
         return button;
     }
 }

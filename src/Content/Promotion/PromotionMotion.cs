@@ -3,7 +3,8 @@ namespace Content;
 /// <summary>How the views of the promotion come and go, by the flag that their code sets.</summary>
 internal static class PromotionMotion
 {
-    private const string VISIBLE = "IsVisible", OFFSET = "Offset";
+    private const string VISIBLE = "IsVisible";
+    private const string OFFSET = "Offset";
 
     /// <summary>Pops up, then rocks a little, each in its own time.</summary>
     public static Animator PopsUp(this Widget view, string part = "")
@@ -23,14 +24,16 @@ internal static class PromotionMotion
     /// <summary>Fades in over the picture before it, and out again.</summary>
     public static Animator FadesIn(this Widget view, params string[] pictures)
     {
-        AnimationClip hidden = new("Hidden"), shown = new("Shown");
+        AnimationClip hidden = new("Hidden");
+        AnimationClip shown = new("Shown");
         foreach (string picture in pictures)
         {
             hidden.Alpha(picture, (0, 0f));
             shown.Alpha(picture, (0, 1f));
         }
         var controller = new AnimatorController();
-        AnimatorState out_ = controller.AddState(hidden), in_ = controller.AddState(shown);
+        AnimatorState out_ = controller.AddState(hidden);
+        AnimatorState in_ = controller.AddState(shown);
         out_.LeadsTo(in_).When(VISIBLE).Blending(0.25f);
         in_.LeadsTo(out_).When(VISIBLE, isSet: false).Blending(0.4f);
         return view.Run(controller);
@@ -59,8 +62,10 @@ internal static class PromotionMotion
         view.Run(controller);
 
         AnimationController chance = view.Add<AnimationController>();
-        (chance.idleAnimations, chance.animationInterval) = ([swell.Name, shake.Name], 4);
-        (chance.useSoftIntervalRandomiser, chance.randomIntervalValue) = (true, 1);
+        chance.idleAnimations = [swell.Name, shake.Name];
+        chance.animationInterval = 4;
+        chance.useSoftIntervalRandomiser = true;
+        chance.randomIntervalValue = 1;
     }
 
     /// <summary>Dots that run in a circle while something loads.</summary>

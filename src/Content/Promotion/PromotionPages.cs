@@ -9,7 +9,8 @@ internal static class PromotionPages
         canvas.GameObject.GetRequiredComponent<CanvasScaler>().ReferenceSize = new Vector2(leastWidth, leastHeight);
         Widget sky = canvas.Cover("Sky", Palette.Sky).Put(Pictures.Promo.Page);
         AspectFitter shape = sky.Add<AspectFitter>();
-        (shape.Mode, shape.AspectRatio) = (AspectMode.CoverParent, sky.Rect.Size.X / sky.Rect.Size.Y);
+        shape.Mode = AspectMode.CoverParent;
+        shape.AspectRatio = sky.Rect.Size.X / sky.Rect.Size.Y;
         return canvas;
     }
 
@@ -25,7 +26,8 @@ internal static class PromotionPages
     {
         Widget cross = page.Put(Pictures.Ui.ButtonClose, x, y).From(1, 1).Named("Close page");
         Button button = cross.Pressable();
-        (button.Transition, button.Sprites.Pressed) = (SelectableTransition.SpriteSwap, Pictures.Ui.ButtonClosePressed);
+        button.Transition = SelectableTransition.SpriteSwap;
+        button.Sprites.Pressed = Pictures.Ui.ButtonClosePressed;
         return button;
     }
 }

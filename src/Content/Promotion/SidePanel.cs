@@ -5,7 +5,11 @@ namespace Content;
 /// <summary>A panel that unrolls at the main menu's left side, with tiles for some games and one that leads to all of them.</summary>
 internal static class SidePanel
 {
-    private const float WIDTH = 150, X = 104, TOP = 16, TILE = 106, DRAWN_TILE = 150;
+    private const float WIDTH = 150;
+    private const float X = 104;
+    private const float TOP = 16;
+    private const float TILE = 106;
+    private const float DRAWN_TILE = 150;
 
     private static readonly Asset<VerticalBannerWebViewElement> _entryTile = new("Promotion/Entry tile", () =>
     {
@@ -18,7 +22,8 @@ internal static class SidePanel
 
     private static readonly Asset<VerticalBannerElement> _gameTile = new("Promotion/Game tile", () =>
     {
-        Widget tile = NewTile("Game", out RawImage picture, out Button button), place = new((RectTransform)picture.Transform.Parent!);
+        Widget tile = NewTile("Game", out RawImage picture, out Button button);
+        Widget place = new((RectTransform)picture.Transform.Parent!);
         place.Framed(FrameTile);
         Widget free = place.Put(BadgeFree, 62, -62).Scaled(0.8f);
         VerticalBannerElement game = tile.Add<VerticalBannerElement>();
@@ -47,7 +52,8 @@ internal static class SidePanel
         tile.Rect.Pivot = new Vector2(0.5f, 1);
         Widget place = tile.Part("Face", 0, TILE / 2).Part("Place").Sized(DRAWN_TILE, DRAWN_TILE).Scaled(TILE / DRAWN_TILE);
         Widget shown = place.Part("Picture").Sized(DRAWN_TILE, DRAWN_TILE);
-        (picture, button) = (shown.Add<RawImage>(), shown.Add<Button>());
+        picture = shown.Add<RawImage>();
+        button = shown.Add<Button>();
         button.TargetGraphic = picture;
         return tile;
     }

@@ -5,7 +5,9 @@ namespace Content;
 /// <summary>One wide picture after the other at the lower edge. The game never shows it by itself.</summary>
 internal static class WideBanner
 {
-    private const float WIDTH = 270, HEIGHT = 135, MARGIN = 14;
+    private const float WIDTH = 270;
+    private const float HEIGHT = 135;
+    private const float MARGIN = 14;
 
     public static readonly Asset<HorizontalBanner> Template = new("Promotion/Wide banner", () =>
     {

@@ -12,7 +12,8 @@ public static class Climate
         defaultFalloff = AnimationCurve.EaseInOut(0, 1, 1, 0),
     });
 
-    public static readonly Asset<GameObject> Rain = new("Weather/rain", BuildRain), Snow = new("Weather/snow", BuildSnow);
+    public static readonly Asset<GameObject> Rain = new("Weather/rain", BuildRain);
+    public static readonly Asset<GameObject> Snow = new("Weather/snow", BuildSnow);
 
     public static readonly Asset<WeatherControllerData> Weather = new("Managers/WeatherControllerData", () => new()
     {
@@ -56,8 +57,10 @@ public static class Climate
     internal static ParticleSystem Drips(GameObject edge, float width)
     {
         ParticleSystem drips = Falling(edge, width, dropsASecond: 4, Pictures.Sky.RainDrop);
-        (drips.Main.StartSpeed, drips.Main.StartSize, drips.Main.GravityModifier, drips.Main.StartLifetime) =
-            (0, 0.13f, 1, 0.75f);
+        drips.Main.StartSpeed = 0;
+        drips.Main.StartSize = 0.13f;
+        drips.Main.GravityModifier = 1;
+        drips.Main.StartLifetime = 0.75f;
         return drips;
     }
 
@@ -69,7 +72,8 @@ public static class Climate
     private static GameObject BuildRain()
     {
         ParticleSystem drops = Strip("Rain", dropsASecond: 60, Pictures.Sky.RainDrop);
-        (drops.Main.StartSpeed, drops.Main.StartSize) = ((7f, 9f), (0.07f, 0.12f));
+        drops.Main.StartSpeed = (7f, 9f);
+        drops.Main.StartSize = (0.07f, 0.12f);
         return drops.GameObject;
     }
 
@@ -77,15 +81,18 @@ public static class Climate
     {
         Picture[] shapes = [Pictures.Sky.SnowFlake1, Pictures.Sky.SnowFlake2, Pictures.Sky.SnowFlake3];
         ParticleSystem flakes = Strip("Snow", dropsASecond: 11, shapes);
-        (flakes.Main.StartSpeed, flakes.Main.StartSize) = ((0.9f, 1.5f), (0.1f, 0.26f));
-        (flakes.Main.StartAngle, flakes.Main.StartSpin) = ((0f, 360f), (-50f, 50f));
+        flakes.Main.StartSpeed = (0.9f, 1.5f);
+        flakes.Main.StartSize = (0.1f, 0.26f);
+        flakes.Main.StartAngle = (0f, 360f);
+        flakes.Main.StartSpin = (-50f, 50f);
         return flakes.GameObject;
     }
 
     private static ParticleSystem Strip(string name, float dropsASecond, params Picture[] pictures)
     {
         ParticleSystem system = Falling(new GameObject(name), STRIP_WIDTH, dropsASecond, pictures);
-        (system.Renderer.SortingLayerId, system.Renderer.SortingOrder) = (SortingLayers.INTERACTIVE, ORDER);
+        system.Renderer.SortingLayerId = SortingLayers.INTERACTIVE;
+        system.Renderer.SortingOrder = ORDER;
         system.Renderer.MaskInteraction = MaskInteraction.Outside;
         system.GameObject.AddComponent<EnvironmentParticles>();
         return system;
@@ -94,9 +101,11 @@ public static class Climate
     private static ParticleSystem Falling(GameObject edge, float width, float dropsASecond, params Picture[] pictures)
     {
         ParticleSystem system = edge.AddComponent<ParticleSystem>();
-        (system.Main.PlaysOnStart, system.Main.Space) = (false, ParticleSpace.World);
+        system.Main.PlaysOnStart = false;
+        system.Main.Space = ParticleSpace.World;
         system.Emission.RateOverTime = dropsASecond;
-        (system.Shape.Type, system.Shape.Rotation) = (ParticleShapeType.Box, 180);
+        system.Shape.Type = ParticleShapeType.Box;
+        system.Shape.Rotation = 180;
         system.Shape.Scale = new Vector3(width, 0, 1);
         system.Renderer.Sprites = [.. pictures.Select(picture => picture.Value)];
         return system;

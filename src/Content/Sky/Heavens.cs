@@ -5,7 +5,9 @@ namespace Content;
 /// <summary>All that is above the hills, at every hour and in every weather. Sun, moon and clouds answer a touch.</summary>
 internal static class Heavens
 {
-    private const float CLOUD_EVERY = 520, TWINKLE_EVERY = 310, BOLT_EVERY = 640;
+    private const float CLOUD_EVERY = 520;
+    private const float TWINKLE_EVERY = 310;
+    private const float BOLT_EVERY = 640;
     private const float OUT_OF_SIGHT = 160; // beyond all scenery, where a cloud leaves and comes back
 
     private static readonly Picture[] _clouds = [Cloud1, Cloud2, Cloud3, Cloud4];
@@ -18,7 +20,9 @@ internal static class Heavens
         sky.InWeather(WeatherState.rain, WeatherState.snow).Shows(sky.Band("Grey", SkyGrey, place));
         sky.AllNight().Fades(sky.Band("Night", SkyNight, place).Glowing());
 
-        Piece clear = sky.Thing("Clear"), day = clear.Thing("By day"), night = clear.Thing("By night").Glowing();
+        Piece clear = sky.Thing("Clear");
+        Piece day = clear.Thing("By day");
+        Piece night = clear.Thing("By night").Glowing();
         sky.InWeather(WeatherState.sunny).Shows(clear);
         Switch nightfall = sky.AllNight().Hides(day).Shows(night);
         night.PutStars(place);
@@ -34,7 +38,8 @@ internal static class Heavens
 
     private static Piece PutSun(this Piece day, float x, float y)
     {
-        Piece sun = day.Thing("Sun", x, y).Glowing(), rays = sun.Thing("Rays");
+        Piece sun = day.Thing("Sun", x, y).Glowing();
+        Piece rays = sun.Thing("Rays");
         rays.Always().Spins(rays.Put(SunRays).Scaled(0.85f), secondsATurn: 60);
         sun.Layers(Sun).Pressed().Wobbles().Spins(rays).Sounds(Sounds.Magic.Sunrise).Puffs(Puff.Sparkles, 0, 50);
         return sun;
@@ -61,7 +66,8 @@ internal static class Heavens
     private static void PutCloud(this Piece sky, int index, Place place)
     {
         float y = _heights[index % _heights.Length];
-        Piece drift = sky.Thing("Drift", (index + 0.7f) * CLOUD_EVERY, y), cloud = drift.Thing("Cloud");
+        Piece drift = sky.Thing("Drift", (index + 0.7f) * CLOUD_EVERY, y);
+        Piece cloud = drift.Thing("Cloud");
         Piece fair = cloud.Put(_clouds[index % _clouds.Length]);
         Piece heavy = cloud.Put(CloudRain).Scaled(1.15f).Tinted(Color.Hex(0xC9CFE4));
         Switch overcast = cloud.InWeather(WeatherState.rain).Hides(fair).Shows(heavy);
@@ -70,8 +76,10 @@ internal static class Heavens
 
         MovementWithSpeed wind = drift.Add<MovementWithSpeed>();
         float beyond = place.PastTheEnds + OUT_OF_SIGHT;
-        (wind.startValue, wind.endValue) = (Board.Offset(-beyond, y), Board.Offset(place.Width + beyond, y));
-        (wind.speed, wind.animationCurve) = (Board.Units(7 + index % 3 * 2), AnimationCurve.Linear(0, 0, 1, 1));
+        wind.startValue = Board.Offset(-beyond, y);
+        wind.endValue = Board.Offset(place.Width + beyond, y);
+        wind.speed = Board.Units(7 + index % 3 * 2);
+        wind.animationCurve = AnimationCurve.Linear(0, 0, 1, 1);
     }
 
     // Only the sky pales: a flash over the whole screen would frighten.
@@ -83,7 +91,8 @@ internal static class Heavens
 
         WeatherThunderAndLightning storm = flash.Add<WeatherThunderAndLightning>();
         storm.lightningSprites = [.. flash.GameObject.GetComponentsBelow<SpriteRenderer>()];
-        (storm.thunderSounds, storm.timeOfLightning) = ([.. Sounds.Weather.Thunder.Clips()], 0.18f);
+        storm.thunderSounds = [.. Sounds.Weather.Thunder.Clips()];
+        storm.timeOfLightning = 0.18f;
         storm.audioControl = flash.Add<ActionAudioControl>();
         ActionModuleAudioControl thunder = storm.audioControl.control;
         thunder.clip = storm.thunderSounds[0];

@@ -47,7 +47,8 @@ public static class Hours
             if (behind is null) return piece;
 
             FlatLightRoomAmbientHandler lamps = windows.Add<FlatLightRoomAmbientHandler>();
-            (lamps.roomName, lamps.flatLightReceivers) = (behind.Name, [windows.Own<FlatLightReceiver>()]);
+            lamps.roomName = behind.Name;
+            lamps.flatLightReceivers = [windows.Own<FlatLightReceiver>()];
             return piece;
         }
 

@@ -5,7 +5,8 @@ namespace Content;
 /// <summary>What a window or an open door looks out on.</summary>
 public static class Outlooks
 {
-    private const float FALL_REPEATS = 240, FALL_WIDE = 340; // pixels
+    private const float FALL_REPEATS = 240; // pixels
+    private const float FALL_WIDE = 340; // pixels
 
     /// <summary>What is seen through a window with its pivot there, at this hour and in this weather.</summary>
     /// <param name="fair">

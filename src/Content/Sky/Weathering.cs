@@ -7,7 +7,7 @@ namespace Content;
 public static class Weathering
 {
     private const float LOWEST_CAP = 0.1f; // of its full height
-    private const float COVER_EVERY = 6;   // seconds
+    private const float COVER_EVERY = 6; // seconds
 
     private static readonly Picture[] _caps = [SnowCapShort, SnowCapMiddle, SnowCapLong];
 
@@ -49,7 +49,8 @@ public static class Weathering
         /// <summary>Under that edge icicles grow in the snow, and it drips in the rain. For scenery only.</summary>
         public Piece Eaves(float left, float right, float y)
         {
-            float middle = (left + right) / 2, width = Board.Units(right - left);
+            float middle = (left + right) / 2;
+            float width = Board.Units(right - left);
             piece.Growing(piece.Put(Icicles, middle, y), new Vector2(width, Icicles.DrawnArea.Height));
             ParticleSystem drips = Climate.Drips(piece.Thing("Drips", middle, y).GameObject, width);
             WeatherRoomParticleElement wet = piece.Own<WeatherRoomParticleElement>();
@@ -59,7 +60,8 @@ public static class Weathering
 
         private Piece SnowAlong(Vector2 from, Vector2 to)
         {
-            (Vector2 middle, Vector2 way) = ((from + to) / 2, to - from);
+            Vector2 middle = (from + to) / 2;
+            Vector2 way = to - from;
             float length = Board.Units(way.Length());
             Picture cap = _caps.MinBy(each => MathF.Abs(MathF.Log(each.DrawnArea.Width / length)))!;
             Piece snow = piece.Put(cap, middle.X, middle.Y).Turned(way.Heading());
@@ -102,9 +104,13 @@ public static class Weathering
         {
             float size = Board.Units(scenery.Location.Width - left) / water.DrawnArea.Width; // it is deeper than the view, too
             SpriteMask mask = scenery.Joint("Depths", left, surface).Scaled(size).Add<SpriteMask>();
-            (mask.Sprite, mask.HasCustomRange) = (water, true); // without a range it would uncover what other masks hide
-            (mask.BackSortingLayerId, mask.BackSortingOrder) = (SortingLayers.INTERACTIVE, Climate.ORDER - 1);
-            (mask.FrontSortingLayerId, mask.FrontSortingOrder) = (SortingLayers.INTERACTIVE, Climate.ORDER);
+            // Without a range it would uncover what other masks hide.
+            mask.Sprite = water;
+            mask.HasCustomRange = true;
+            mask.BackSortingLayerId = SortingLayers.INTERACTIVE;
+            mask.BackSortingOrder = Climate.ORDER - 1;
+            mask.FrontSortingLayerId = SortingLayers.INTERACTIVE;
+            mask.FrontSortingOrder = Climate.ORDER;
             return scenery;
         }
 
@@ -126,7 +132,8 @@ public static class Weathering
         {
             Piece spot = scenery.Thing("Snowman's spot", x, y).AtDepth(y);
             Piece snowman = spot.Thing("Snowman").Shadow(70, 9).Layers(SnowmanBody);
-            Piece head = snowman.Thing("Head", 0, -158).Layers(SnowmanHead), hat = head.Put(SnowmanHat, -4, -62).Turned(-8);
+            Piece head = snowman.Thing("Head", 0, -158).Layers(SnowmanHead);
+            Piece hat = head.Put(SnowmanHat, -4, -62).Turned(-8);
             snowman.Pressed().Sounds(Sounds.Body.Sneeze).Swings(head, degrees: 12).Hops(hat, height: 110, seconds: 0.8f)
                 .Spins(hat).Puffs(Climate.Flurry, 0, -190);
             spot.InWeather(WeatherState.snow).Shows(snowman).TurnedOn.Wobbles(snowman).Puffs(Climate.Flurry, 0, -90);

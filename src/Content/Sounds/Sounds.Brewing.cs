@@ -19,7 +19,9 @@ public static partial class Sounds
         public static readonly SoundAsset Hum = Once("brewing/hum", 0.7, t => t
             .Say(new(130, 0.9), "mom", 0.6, [1, 1.27, 1.15], shape: Envelope.Gentle), Loudness.Soft);
 
-        public static readonly SoundAsset Pumpkin = Fruit("pumpkin", 240), Plum = Fruit("plum", 420), Melon = Fruit("melon", 320);
+        public static readonly SoundAsset Pumpkin = Fruit("pumpkin", 240);
+        public static readonly SoundAsset Plum = Fruit("plum", 420);
+        public static readonly SoundAsset Melon = Fruit("melon", 320);
 
         private static SoundAsset Fruit(string name, double pitch) =>
             Once($"brewing/{name}", 0.6, t => t.Say(new(pitch, 1.2), "hihi", 0.4, [1, 1.3, 1.1, 1.5]), Loudness.Soft);

@@ -8,9 +8,11 @@ public static partial class Sounds
     public static class Fairy
     {
         /// <summary>Said in turn, they make a little tune.</summary>
-        public static readonly SoundAsset
-            First = Chime("first", "C6 E6 G6:2"), Second = Chime("second", "D6 F6 A6:2"),
-            Third = Chime("third", "E6 G6 C7:2"), Fourth = Chime("fourth", "A6 G6 E6:2"), Fifth = Chime("fifth", "G6 E6 C6:2");
+        public static readonly SoundAsset First = Chime("first", "C6 E6 G6:2");
+        public static readonly SoundAsset Second = Chime("second", "D6 F6 A6:2");
+        public static readonly SoundAsset Third = Chime("third", "E6 G6 C7:2");
+        public static readonly SoundAsset Fourth = Chime("fourth", "A6 G6 E6:2");
+        public static readonly SoundAsset Fifth = Chime("fifth", "G6 E6 C6:2");
 
         public static readonly SoundAsset HeroHorn = Once("fairy/hero-horn", 1.1, t => t
             .Notes(Trumpet, 0.13, "G4 C5 E5 G5:3").Echo(0.2), Loudness.Soft);

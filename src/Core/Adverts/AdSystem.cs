@@ -17,7 +17,7 @@ public sealed class AdSystem
 
     private List<IBannerAd>? _bannerAds;
     private List<IInterstitialAd>? _interstitialAds;
-    private IBannerAd? _cBanner;             // last announced
+    private IBannerAd? _cBanner; // last announced
     private IInterstitialAd? _cInterstitial; // last announced
 
     private AdSystem() { }
@@ -51,7 +51,9 @@ public sealed class AdSystem
     /// <summary>Sets the networks up one after the other; each begins to load while the next is being set up.</summary>
     public async Task<bool> InitializeAsync(IEnumerable<IInitializeAdSystem> installers, CancellationToken cancellation)
     {
-        (_bannerAds, _interstitialAds, InitState) = ([], [], InitializeState.Initializing);
+        _bannerAds = [];
+        _interstitialAds = [];
+        InitState = InitializeState.Initializing;
         try
         {
             foreach (IInitializeAdSystem installer in installers)
@@ -77,7 +79,9 @@ public sealed class AdSystem
         catch (Exception failure)
         {
             Log.Error($"{failure}");
-            (_bannerAds, _interstitialAds, InitState) = (null, null, InitializeState.Failed);
+            _bannerAds = null;
+            _interstitialAds = null;
+            InitState = InitializeState.Failed;
         }
         return false;
     }

@@ -35,7 +35,8 @@ public sealed class AdSystemInitializerAttribute(Type type, string networkName) 
             return null;
         }
         if (installer is IValidateAdSystem choosy && !choosy.ShouldUse()) return null;
-        (installer.Priority, installer.NetworkName) = (networks.GetAdPriority(NetworkName), NetworkName);
+        installer.Priority = networks.GetAdPriority(NetworkName);
+        installer.NetworkName = NetworkName;
         return installer;
     }
 }

@@ -6,7 +6,8 @@ public static class CameraExtensions
     /// <summary>Renders once, now, without the interface being laid out for it.</summary>
     public static void RenderWithoutUIUpdate(this Camera camera)
     {
-        (Action? callbacks, Graphics.BeforeInterfaceDrawn) = (Graphics.BeforeInterfaceDrawn, null);
+        Action? callbacks = Graphics.BeforeInterfaceDrawn;
+        Graphics.BeforeInterfaceDrawn = null;
         try { camera.Render(); }
         finally { Graphics.BeforeInterfaceDrawn = callbacks; }
     }

@@ -6,7 +6,8 @@ public class GameObjectCapture
 {
     public const float mainCameraZ = -10;
 
-    private const float ABOVE_THE_ROOM = 1000, IN_FRONT_OF_THE_LENS = 2; // units
+    private const float ABOVE_THE_ROOM = 1000; // units
+    private const float IN_FRONT_OF_THE_LENS = 2; // units
 
     public Vector2 cameraPosition;
 
@@ -34,7 +35,8 @@ public class GameObjectCapture
         try
         {
             if (setCameraPosition) camera.Transform.Position = cameraPosition.WithZ(mainCameraZ);
-            (camera.BackgroundColor, camera.TargetTexture) = (bgColor, target);
+            camera.BackgroundColor = bgColor;
+            camera.TargetTexture = target;
             if (autoResize)
             {
                 Frame(camera, subject);
@@ -78,8 +80,12 @@ public class GameObjectCapture
         camera.Transform.Position =
             (Camera.Main?.Transform.Position ?? Vector3.UnitZ * mainCameraZ) + Vector3.UnitY * ABOVE_THE_ROOM;
         if (Camera.Main is { } main)
-            (camera.IsOrthographic, camera.Depth, camera.Near, camera.Far) =
-                (main.IsOrthographic, main.Depth, main.Near, main.Far);
+        {
+            camera.IsOrthographic = main.IsOrthographic;
+            camera.Depth = main.Depth;
+            camera.Near = main.Near;
+            camera.Far = main.Far;
+        }
         return camera;
     }
 

@@ -7,9 +7,9 @@ namespace Framework.Core;
 internal struct HandAtRest()
 {
     private const float LONG_ENOUGH = 0.5f; // seconds
-    private const float THINKS_FOR = 0.5f;  // longer where it has taken the thing: it may not yet know where to
-    private const float TREMBLE = 0.2f;     // units in the view; more is a move
-    private const float SETS_OUT = 0.5f;    // from its rest: by then the room slides under it, and it sways more
+    private const float THINKS_FOR = 0.5f; // longer where it has taken the thing: it may not yet know where to
+    private const float TREMBLE = 0.2f; // units in the view; more is a move
+    private const float SETS_OUT = 0.5f; // from its rest: by then the room slides under it, and it sways more
 
     private Vector2? _spot;
     private float _since = Time.Now + THINKS_FOR;
@@ -20,7 +20,11 @@ internal struct HandAtRest()
     public bool RestsAt(Vector2 spot)
     {
         _spot ??= spot;
-        if (Vector2.Distance(spot, _spot.Value) > (Rests ? SETS_OUT : TREMBLE)) (_spot, _since) = (spot, Time.Now);
+        if (Vector2.Distance(spot, _spot.Value) > (Rests ? SETS_OUT : TREMBLE))
+        {
+            _spot = spot;
+            _since = Time.Now;
+        }
         return Rests;
     }
 }

@@ -21,7 +21,9 @@ public class MainCameraController(RoomManager roomManager)
 
     public delegate void Delegate();
 
-    public event MoveDelegate? OnCameraMoved, OnCameraTweenStarted, OnCameraMovedToInitialPosition;
+    public event MoveDelegate? OnCameraMoved;
+    public event MoveDelegate? OnCameraTweenStarted;
+    public event MoveDelegate? OnCameraMovedToInitialPosition;
 
     public event Delegate? OnCameraTweenEnded;
 
@@ -85,7 +87,8 @@ public class MainCameraController(RoomManager roomManager)
         Eye.KillTweens(complete: true);
         Vector2 aim = Eye.PositionXY - CameraMovementOffset;
         Eye.Y = aim.Y;
-        bool wasAtLeft = aim.X - half <= room.LeftLimit, wasAtRight = aim.X + half >= room.RightLimit;
+        bool wasAtLeft = aim.X - half <= room.LeftLimit;
+        bool wasAtRight = aim.X + half >= room.RightLimit;
         MoveCamera(wasAtLeft == wasAtRight ? aim.X : wasAtLeft ? room.LeftLimit : room.RightLimit, aim.Y, sendEvents: true);
     }
 
@@ -119,7 +122,8 @@ public class MainCameraController(RoomManager roomManager)
     public Tween TweenCamera(
         float worldXTarget, float worldYTarget, bool sendEvents, float duration, bool ignoreRoomLimits = false)
     {
-        Vector2 target = Aim(worldXTarget, worldYTarget, ignoreRoomLimits), aim = target + CameraMovementOffset;
+        Vector2 target = Aim(worldXTarget, worldYTarget, ignoreRoomLimits);
+        Vector2 aim = target + CameraMovementOffset;
 
         // A level glide leaves the height alone: the strip of people may be raising the camera beside it.
         Tween glide = aim.Y == Eye.Y ? _cameraTween = Eye.TweenX(aim.X, duration) : FreeTweenCamera(aim.X, aim.Y, duration);

@@ -20,8 +20,15 @@ public abstract partial class CharacterBase
     private static readonly string[] _bothHandsComponents = [.. _rightHandComponents, .. _leftHandComponents];
 
     private Dictionary<string, Transform>? stateTargets;
-    private SpriteRenderer? headRenderer, torsoRenderer, armRightRenderer, armLeftRenderer, legRightRenderer, legLeftRenderer;
-    private SpriteRenderer? thumbRightRenderer, thumbLeftRenderer; // over what the hands hold
+    private SpriteRenderer? headRenderer;
+    private SpriteRenderer? torsoRenderer;
+    private SpriteRenderer? armRightRenderer;
+    private SpriteRenderer? armLeftRenderer;
+    private SpriteRenderer? legRightRenderer;
+    private SpriteRenderer? legLeftRenderer;
+    // Over what the hands hold.
+    private SpriteRenderer? thumbRightRenderer;
+    private SpriteRenderer? thumbLeftRenderer;
 
     public SpriteRenderer? Head => headRenderer.OrNone();
 
@@ -100,7 +107,18 @@ public abstract partial class CharacterBase
     [Saved]
     public struct SocketData
     {
-        public Socket? outfit, neck, hat, wig, mouth, face, handRight, handLeft, shoeRight, shoeLeft, gloveRight, gloveLeft;
+        public Socket? outfit;
+        public Socket? neck;
+        public Socket? hat;
+        public Socket? wig;
+        public Socket? mouth;
+        public Socket? face;
+        public Socket? handRight;
+        public Socket? handLeft;
+        public Socket? shoeRight;
+        public Socket? shoeLeft;
+        public Socket? gloveRight;
+        public Socket? gloveLeft;
 
         public readonly Socket?[] GetAllSockets() =>
             [outfit, neck, hat, wig, mouth, face, handRight, handLeft, shoeRight, shoeLeft, gloveRight, gloveLeft];
@@ -115,7 +133,11 @@ public abstract partial class CharacterBase
     [Saved]
     public struct OutfitData
     {
-        public Transform? torso, armRight, armLeft, legRight, legLeft;
+        public Transform? torso;
+        public Transform? armRight;
+        public Transform? armLeft;
+        public Transform? legRight;
+        public Transform? legLeft;
 
         private Transform?[]? _all;
 

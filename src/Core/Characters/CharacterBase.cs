@@ -8,7 +8,8 @@ public abstract partial class CharacterBase : Behaviour
     public bool inited;
     public CharacterData? characterData;
     public CharacterState state;
-    public bool handRightFull, handLeftFull;
+    public bool handRightFull;
+    public bool handLeftFull;
     public Color skinColor;
     public string[]? handsTargets; // only the save format asks for it
     public OutfitData outfitData;

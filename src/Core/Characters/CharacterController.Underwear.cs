@@ -8,7 +8,8 @@ public sealed partial class CharacterController
         // Under a blanket the whole body is inactive, and dressed all the same.
         List<Outfit> worn = socketData.outfit.OrNone()?.GetComponentsBelow<Outfit>(includeInactive: true) ?? [];
         worn.RemoveAll(outfit => !outfit.GameObject.IsActiveSelf || outfit.character == null);
-        bool shirt = worn.Exists(outfit => outfit.isShirt), pants = worn.Exists(outfit => outfit.isPants);
+        bool shirt = worn.Exists(outfit => outfit.isShirt);
+        bool pants = worn.Exists(outfit => outfit.isPants);
 
         SetUnderwearRenderer(underwearTorso, !shirt);
         SetUnderwearRenderer(underwearPelvis, !pants);
@@ -25,7 +26,10 @@ public sealed partial class CharacterController
     {
         if (Torso is null) return;
         if (characterData.OrNone()?.underwearSprites is { } legs)
-            (underwearLegStanding, underwearLegSitting) = (legs.state1, legs.state2);
+        {
+            underwearLegStanding = legs.state1;
+            underwearLegSitting = legs.state2;
+        }
         underwearTorso = FindPicture(Torso, "torso underwear") ?? underwearTorso;
         underwearPelvis = FindPicture(Torso, "pelvis underwear") ?? underwearPelvis;
         underwearLegRight = FindPicture(LegRight, "underwear") ?? underwearLegRight;

@@ -8,14 +8,19 @@ namespace Framework.Extensions;
 public sealed partial class CharacterController : CharacterBase, IShareableCategoryProvider
 {
     private const float HANDS_FREE_AFTER = 0.5f; // seconds after a baby was taken off an arm
-    private const float FURTHER_OUT = 0.15f;     // units
+    private const float FURTHER_OUT = 0.15f; // units
 
     private static readonly List<CharacterController> _present = [];
 
     // Saved in this order, under these names.
-    public SpriteRenderer? underwearTorso, underwearPelvis, underwearLegRight, underwearLegLeft;
-    public Sprite? underwearLegStanding, underwearLegSitting;
-    public Sprite? underwearTorsoSprite, underwearPelvisSprite;
+    public SpriteRenderer? underwearTorso;
+    public SpriteRenderer? underwearPelvis;
+    public SpriteRenderer? underwearLegRight;
+    public SpriteRenderer? underwearLegLeft;
+    public Sprite? underwearLegStanding;
+    public Sprite? underwearLegSitting;
+    public Sprite? underwearTorsoSprite;
+    public Sprite? underwearPelvisSprite;
     public bool showInMenu = true;
 
     private Limbs? _limbs;
@@ -28,7 +33,9 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
     private CharacterSnoringModule? _snoringModule;
     private CharacterFartingModule? _fartingModule;
 
-    public event Action<CharacterController>? OnRemovedByDragFromMenu, OnAddedByDragToMenu, OnInitialized;
+    public event Action<CharacterController>? OnRemovedByDragFromMenu;
+    public event Action<CharacterController>? OnAddedByDragToMenu;
+    public event Action<CharacterController>? OnInitialized;
 
     /// <summary>All who can be seen just now, wherever they are.</summary>
     public static ReadOnlySpan<CharacterController> Present => CollectionsMarshal.AsSpan(_present);
@@ -52,7 +59,8 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        (_limbs, _face) = (FindOwn<Limbs>(), FindOwn<CharacterFace>());
+        _limbs = FindOwn<Limbs>();
+        _face = FindOwn<CharacterFace>();
         socketData.handRight?.onReceivingHandlerBase += Grip.Close;
         socketData.handLeft?.onReceivingHandlerBase += Grip.Close;
         socketData.gloveRight?.onReceivedHandlerBase += PutOnBoth;
@@ -88,7 +96,8 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         base.Start();
         if (ManagerRunner.FindManagerRunner(GameObject.Scene) is { } runner)
         {
-            (_roomManager, _inputManager) = (runner.GetManager<RoomManager>(), runner.GetManager<InputManager>());
+            _roomManager = runner.GetManager<RoomManager>();
+            _inputManager = runner.GetManager<InputManager>();
             _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
             if (runner.GetManager<MenuManager>()?.menuManagerData.OrNone()?.SetupCharacterContextMenu(this) is { } menu)
                 _emotionsMenu = new EmotionsMenu(menu, Transform, _face?.emotions?.Length ?? 0);
@@ -260,6 +269,7 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
     {
         _snoringModule?.Release();
         _fartingModule?.Release();
-        (_snoringModule, _fartingModule) = (null, null);
+        _snoringModule = null;
+        _fartingModule = null;
     }
 }

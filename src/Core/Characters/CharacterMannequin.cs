@@ -6,7 +6,10 @@ public class CharacterMannequin : CharacterBase
 {
     // Saved in this order, under these names.
     public OutfitDictionary outfitDictionary = []; // only the save format asks for it
-    public bool acceptOutfitShirt = true, acceptOutfitJacket = true, acceptOutfitPants = true, acceptOutfitBabies;
+    public bool acceptOutfitShirt = true;
+    public bool acceptOutfitJacket = true;
+    public bool acceptOutfitPants = true;
+    public bool acceptOutfitBabies;
     public bool canUndress = true;
 
     protected override void WhenCreated()

@@ -4,7 +4,8 @@ namespace Framework.Core;
 public class CrossPromoManager : BaseManager<CrossPromoManager>
 {
     public const string CrossPromoSystemStateEventName = "cross_promo_state";
-    public const string CornerBannerSystemEventName = "corner_banner", VerticalBannerSystemEventName = "vertical_banner";
+    public const string CornerBannerSystemEventName = "corner_banner";
+    public const string VerticalBannerSystemEventName = "vertical_banner";
     public const string InternetStateEventName = "internet_state";
 
     private readonly List<CrossPromoSystemEntry> _crossPromoSystemEntries =
@@ -87,7 +88,8 @@ public class CrossPromoManager : BaseManager<CrossPromoManager>
     /// <summary>Whether a banner had anything to show.</summary>
     public class CrossPromoSystemEntry(string name, bool showState)
     {
-        public const string Visible = "visible", Hidden = "hidden";
+        public const string Visible = "visible";
+        public const string Hidden = "hidden";
 
         private bool _showState = showState;
 

@@ -114,7 +114,8 @@ public class CrossPromoSystem
     private static void Reset()
     {
         _instance?._documents?.Dispose();
-        (_instance, _createHandler) = (null, CreateDefaultHandler);
+        _instance = null;
+        _createHandler = CreateDefaultHandler;
     }
 
     private BannerSystem<T> NewBannerSystem<T>(PrefabProvider? provider) where T : BaseBanner =>
@@ -157,7 +158,8 @@ public class CrossPromoSystem
             if (CarouselScreenSystem is not { IsVisible: false } pages) return;
             _carouselGames.Clear();
             _carouselGames.AddRange(banner.ShownGames);
-            (_carouselGroup, _carouselTarget) = (group, game.Info);
+            _carouselGroup = group;
+            _carouselTarget = game.Info;
             pages.ShowAsync().Forget();
         };
     }
@@ -172,7 +174,8 @@ public class CrossPromoSystem
 
     private async Task LoadDocumentsAsync()
     {
-        Task dependencies = FetchDependenciesAsync(), patience = MainThread.Delay(_patience);
+        Task dependencies = FetchDependenciesAsync();
+        Task patience = MainThread.Delay(_patience);
         IdentifierShortner = await _fileClient.LoadObjectFromJsonAsync<BundleIdentifierShortner>(Settings.IdentifierShortnerKey);
         await await Task.WhenAny(dependencies, patience); // a host that keeps silent has long sent what is to be shown now
         CrossPromoConfiguration? configuration = await _crossPromoConfigTracker.UpdateConfigAsync(Settings.ConfigurationKey);

@@ -8,7 +8,8 @@ namespace Framework.Extensions;
 public class DirtyGameObjectMarker : Behaviour
 {
     private const string SUBSTRING_FLAG = "_dirtyMarker";
-    private const float HELD = 1, EACH_COLOR = 2; // seconds
+    private const float HELD = 1; // seconds
+    private const float EACH_COLOR = 2; // seconds
 
     public Transform? originalParent; // only the save format asks for it
 

@@ -6,10 +6,11 @@ public sealed partial class Draggable
     internal const float SAME_HEIGHT = 0.11f; // units; half the way between two lines of a floor
 
     private const float FLICK = 0.2f; // units a frame
-    private const float FLOOR_PROBE = 0.5f, JUST_ABOVE = 0.02f; // units
+    private const float FLOOR_PROBE = 0.5f; // units
+    private const float JUST_ABOVE = 0.02f; // units
 
     // What is known of a fall, besides startFallPosition and ignoredColliders.
-    private Routine? _fallGuard;  // runs until it lies still
+    private Routine? _fallGuard; // runs until it lies still
     private Transform? _pushedOn; // the belt that takes it along
 
     /// <summary>Since <see cref="BeginFall()"/>; not in a fall that came from a file.</summary>
@@ -39,7 +40,8 @@ public sealed partial class Draggable
 
     private void BeginFallTo(Action chooseSurface)
     {
-        (startFallPosition, _pushedOn) = (Transform.Y, null);
+        startFallPosition = Transform.Y;
+        _pushedOn = null;
         if (!IsActiveAndEnabled || Body is not { } body) return;
         if (ignoreGravity)
         {
@@ -103,7 +105,11 @@ public sealed partial class Draggable
     /// <summary>It stays where it is until it is told to fall.</summary>
     internal void Rest()
     {
-        if (Body is { } body) (body.BodyType, body.Velocity) = (BodyType2D.Kinematic, Vector2.Zero);
+        if (Body is { } body)
+        {
+            body.BodyType = BodyType2D.Kinematic;
+            body.Velocity = Vector2.Zero;
+        }
     }
 
     /// <summary>It has flown or rolled to where it lies. If a finger would miss it there, it falls before what hides it.</summary>
@@ -121,7 +127,8 @@ public sealed partial class Draggable
     {
         if (Body is not { } body) return;
         if (body.BodyType == BodyType2D.Kinematic) _pushedOn = Transform.Parent;
-        (body.BodyType, body.Velocity) = (BodyType2D.Dynamic, Vector2.Zero);
+        body.BodyType = BodyType2D.Dynamic;
+        body.Velocity = Vector2.Zero;
         body.AddForce(impulse, ForceMode2D.Impulse);
     }
 

@@ -8,13 +8,14 @@ namespace Framework.Core;
 public sealed partial class Draggable
 {
     private const float SAME_SPOT = ColliderFitting.SMALLEST / 2; // for a finger
-    private const float OFF_THE_SEAT = 0.7f;                      // units
-    private const float ABOVE_A_HAND = 0.2f, A_STEP = 0.55f;      // units
-    private const float GLIDES_FOR = 0.3f;                        // seconds
-    private const float SAME_HOLDER = 1;                          // units that it may have moved: a hand sinks once it is empty
+    private const float OFF_THE_SEAT = 0.7f; // units
+    private const float ABOVE_A_HAND = 0.2f; // units
+    private const float A_STEP = 0.55f; // units
+    private const float GLIDES_FOR = 0.3f; // seconds
+    private const float SAME_HOLDER = 1; // units that it may have moved: a hand sinks once it is empty
 
     private Spot? _liftedFrom; // none if it was caught in mid-air
-    private Tween? _glide;     // of its picture, back from whoever it has worked on
+    private Tween? _glide; // of its picture, back from whoever it has worked on
 
     /// <summary>Until it is touched again: a finger has let it go where it had lifted it from.</summary>
     internal bool IsPutBack { get; private set; }
@@ -118,7 +119,8 @@ public sealed partial class Draggable
     {
         Spot spot = _liftedFrom!.Value;
         bool isThere = IsWhereItLay;
-        Vector2 way = isThere ? WayFrom(spot) : Vector2.Zero, from = Transform.PositionXY;
+        Vector2 way = isThere ? WayFrom(spot) : Vector2.Zero;
+        Vector2 from = Transform.PositionXY;
         _turnTween?.Kill(complete: true);
         if (!isThere) GetComponentsBelow<ParticleSystem>().ForEach(static puff => puff.EmitDue()); // at whomever it has worked on
         Transform.PositionXY = new Vector2(spot.X, Transform.Y + spot.Ground - draggableCollider.Bounds.Min.Y) + way;

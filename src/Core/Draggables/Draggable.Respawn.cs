@@ -7,7 +7,8 @@ public sealed partial class Draggable
     public const string LOST_PROPERTY_TAG = "LostProperty";
 
     private bool _isPutAway; // from being destroyed for a respawn to coming back
-    private Tween? _growth, _pictureGrowth;
+    private Tween? _growth;
+    private Tween? _pictureGrowth;
 
     /// <summary>Who takes it back here in place of its first holder, in order.</summary>
     internal IEnumerable<Component> AlternateParents =>
@@ -84,7 +85,8 @@ public sealed partial class Draggable
 
     public void EnableAfterRespawn()
     {
-        (isRespawning, _isPutAway) = (false, false);
+        isRespawning = false;
+        _isPutAway = false;
         respawnModule?.StopRespawnProcess();
         IsEnabled = true;
         GameObject.IsActiveSelf = true;
@@ -108,7 +110,9 @@ public sealed partial class Draggable
     {
         (holder as Socket)?.ListWhatItWasBuiltWith(); // or this would be taken for a part of that
         Transform.SetParent(((Component)holder).Transform, keepWorld: false);
-        (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale) = (initialLocalPosition, initialRotation, Vector3.One);
+        Transform.LocalPosition = initialLocalPosition;
+        Transform.LocalRotation = initialRotation;
+        Transform.LocalScale = Vector3.One;
         if (holder is PlacementCollider) StepBehindNextOnShelf();
 
         WithPictureAtRest(() =>
@@ -160,7 +164,8 @@ public sealed partial class Draggable
             return;
         }
         var pose = (picture.LocalPosition, picture.LocalRotation, picture.LocalScale);
-        (picture.LocalPosition, picture.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        picture.LocalPosition = Vector3.Zero;
+        picture.LocalRotation = Quaternion.Identity;
         if (isRespawning || IsGrowing) picture.LocalScale = Vector3.One;
 
         // The basket that it comes back to may be growing, too.
@@ -172,7 +177,8 @@ public sealed partial class Draggable
     private void RememberHome()
     {
         SetOriginalParent(this.GetFirstComponentInParent<IHoldGameObject>(holder => holder.CanHold(GameObject)));
-        (initialLocalPosition, initialRotation) = (Transform.LocalPosition, Transform.LocalRotation);
+        initialLocalPosition = Transform.LocalPosition;
+        initialRotation = Transform.LocalRotation;
     }
 
     private bool TryToLeaveFinger()
@@ -190,7 +196,9 @@ public sealed partial class Draggable
 
     private void PutAway(bool scaleDown, bool deactivate)
     {
-        (_isPutAway, IsDropped) = (true, false); // nobody gives it to whom it grows back
+        // Nobody gives it to whom it grows back.
+        _isPutAway = true;
+        IsDropped = false;
         _growth?.Kill();
         _pictureGrowth?.Kill();
         StopScaleTweens();

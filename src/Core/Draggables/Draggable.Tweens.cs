@@ -7,7 +7,9 @@ public sealed partial class Draggable
 
     private static readonly AnimationCurve _defaultEase = AnimationCurve.EaseInOut();
 
-    private Tween? _turnTween, _fullSizeTween; // its own, from being picked up and let go
+    // Its own, from being picked up and let go.
+    private Tween? _turnTween;
+    private Tween? _fullSizeTween;
 
     /// <summary>Glides to a local position.</summary>
     public Tween TransformOffset(
@@ -43,7 +45,9 @@ public sealed partial class Draggable
     public void FallOver()
     {
         StopRotationTweens();
-        float ground = GetLowestPoint, angle = Transform.LocalAngle, lying = _liftedFrom is { Angle: > 0 and < 180 } ? 90 : -90;
+        float ground = GetLowestPoint;
+        float angle = Transform.LocalAngle;
+        float lying = _liftedFrom is { Angle: > 0 and < 180 } ? 90 : -90;
         Transform.LocalAngle = lying;
         Transform.Y += ground - draggableCollider.Bounds.Min.Y;
         Transform.LocalAngle = angle;

@@ -13,7 +13,7 @@ public sealed partial class Draggable : DraggableBase
 
     private bool _isOnWayToFinger;
     private bool _hasWorked; // on whomever it was let go at
-    private Socket? _eater;  // the mouth that it was let go at, if that eats it up
+    private Socket? _eater; // the mouth that it was let go at, if that eats it up
 
     /// <summary>Until it is touched again: a finger has let it go, and means it for where it did.</summary>
     internal bool IsDropped { get; private set; }
@@ -39,7 +39,8 @@ public sealed partial class Draggable : DraggableBase
         if (draggableRigidbody2D is null && GetComponent<Rigidbody2D>() is { } body)
         {
             draggableRigidbody2D = body;
-            (body.FreezeRotation, body.CollisionDetection) = (true, CollisionDetection2D.Continuous);
+            body.FreezeRotation = true;
+            body.CollisionDetection = CollisionDetection2D.Continuous;
         }
     }
 
@@ -79,9 +80,15 @@ public sealed partial class Draggable : DraggableBase
         if (!IsUsable) return;
         FinishGrowth();
         _glide?.Kill(complete: true);
-        (lastPointerPosition, pointerDownTime) = (worldPosition, Time.Now);
+        lastPointerPosition = worldPosition;
+        pointerDownTime = Time.Now;
         cameraMovementModule?.BeginHold();
-        (isInHand, wasDragged, _isPutAway, _isOnWayToFinger, IsDropped, IsPutBack) = (true, false, false, false, false, false);
+        isInHand = true;
+        wasDragged = false;
+        _isPutAway = false;
+        _isOnWayToFinger = false;
+        IsDropped = false;
+        IsPutBack = false;
         SendZoneEvents(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero, this);
         OnPointerDown(worldPosition, pointerIndex);
         if (IsAlive(this)) cameraMovementTriggerOffset = this.GetPhysicsBounds().Extents.X;
@@ -94,7 +101,8 @@ public sealed partial class Draggable : DraggableBase
 
         Vector2 delta = worldPosition - lastPointerPosition;
         SmoothedDelta = _isOnWayToFinger ? Vector2.Zero : Maths.Lerp(SmoothedDelta, delta, SMOOTHING);
-        bool hasMoved = delta.Length() > DRAG_THRESHOLD, wasInHand = isInHand;
+        bool hasMoved = delta.Length() > DRAG_THRESHOLD;
+        bool wasInHand = isInHand;
         SendZoneEvents(worldPosition, pointerID, pointerIndex, hasMoved, hasMoved ? delta : Vector2.Zero, this);
         if (wasInHand && !isInHand) return; // a zone has taken it out of the finger
 
@@ -146,7 +154,11 @@ public sealed partial class Draggable : DraggableBase
     public override void PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex, bool discarded)
     {
         if (!IsUsable) return;
-        if (skipNextTap) (skipNextTap, wasDragged) = (false, true);
+        if (skipNextTap)
+        {
+            skipNextTap = false;
+            wasDragged = true;
+        }
         bool isTap = !wasDragged && Time.Now - pointerDownTime < TapBias;
 
         if (isTap && !tapCoolingDown) Tap(worldPosition, pointerIndex);
@@ -186,8 +198,11 @@ public sealed partial class Draggable : DraggableBase
     }
 
     /// <summary>A dispenser has put it into the finger that presses it there: it shows there at once, and was not flicked.</summary>
-    internal void ComeToFinger(Vector2? finger) =>
-        (Transform.PositionXY, _isOnWayToFinger) = (finger ?? Transform.PositionXY, true);
+    internal void ComeToFinger(Vector2? finger)
+    {
+        Transform.PositionXY = finger ?? Transform.PositionXY;
+        _isOnWayToFinger = true;
+    }
 
     /// <summary>
     /// It has come from elsewhere, and whatever held it there has no hold on it any more: it can be touched, and is upright and
@@ -197,7 +212,8 @@ public sealed partial class Draggable : DraggableBase
     {
         if (!IsEnabled) GetComponentsBelow<Draggable>(includeInactive: true).ForEach(locked => locked.IsEnabled = true);
         Transform.KillTweens();
-        (Transform.Angle, Transform.LocalScale) = (0, Vector3.CopySign(Vector3.One, Transform.LocalScale));
+        Transform.Angle = 0;
+        Transform.LocalScale = Vector3.CopySign(Vector3.One, Transform.LocalScale);
         draggableCollider.OrNone()?.IsEnabled = true;
         supportCollider.OrNone()?.IsEnabled = true;
         Body?.IsSimulated = true;

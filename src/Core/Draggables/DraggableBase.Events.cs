@@ -23,7 +23,8 @@ public abstract partial class DraggableBase
 
     public event DownInputDelegate? onPointerDown;
 
-    public event UpInputDelegate? onPointerUp, onPointerTap;
+    public event UpInputDelegate? onPointerUp;
+    public event UpInputDelegate? onPointerTap;
 
     public event HoldInputDelegate? onPointerHold;
 
@@ -33,7 +34,9 @@ public abstract partial class DraggableBase
     /// <summary>In each frame in which the finger has moved.</summary>
     public event DragInputDelegate? onPointerDrag;
 
-    public event LifeCycleDelegate? onDestroyed, onBeforeRespawned, onRespawned;
+    public event LifeCycleDelegate? onDestroyed;
+    public event LifeCycleDelegate? onBeforeRespawned;
+    public event LifeCycleDelegate? onRespawned;
 
     /// <summary>Added to its sorting order in hand; the last answer counts.</summary>
     public event BonusOrderDelegate? bonusOrderWhenHeld;
@@ -44,7 +47,9 @@ public abstract partial class DraggableBase
     /// <summary>It has landed.</summary>
     public event CollisionDelegate? OnFellDown;
 
-    public event Delegate? OnDroppedInAir, OnBeginFall, OnEndFall;
+    public event Delegate? OnDroppedInAir;
+    public event Delegate? OnBeginFall;
+    public event Delegate? OnEndFall;
 
     public virtual void OnPointerDown(Vector2 worldPosition, int pointerIndex)
     {

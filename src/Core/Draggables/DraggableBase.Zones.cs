@@ -16,7 +16,10 @@ public abstract partial class DraggableBase
         Vector2 worldPosition, int pointerID, int pointerIndex, bool isDrag, Vector2 delta, int layerMask);
 
     /// <summary>After the zone's own listeners.</summary>
-    public event DraggableDelegate? onZoneEnter, onZoneExit, onZoneDrag, onZoneStay;
+    public event DraggableDelegate? onZoneEnter;
+    public event DraggableDelegate? onZoneExit;
+    public event DraggableDelegate? onZoneDrag;
+    public event DraggableDelegate? onZoneStay;
 
     /// <summary>Before the zone's own listeners.</summary>
     public event DraggableDelegate? onZoneDrop;
@@ -30,7 +33,8 @@ public abstract partial class DraggableBase
     {
         if (!IsEnabled) return;
         var drag = DraggableEventData.CreateDraggableEventData(draggable);
-        (drag.worldPointerPosition, drag.worldPointerDelta) = (worldPosition, delta);
+        drag.worldPointerPosition = worldPosition;
+        drag.worldPointerDelta = delta;
         BlockerHits hits = GetBlockersUnderMe(worldPosition, pointerID, pointerIndex, isDrag, delta);
         Zone[] found = hits.Blockers.GetSortedBlockers<Zone>();
         LogToEditor(hits, found);
@@ -135,7 +139,8 @@ public abstract partial class DraggableBase
         }
         var record = ZoneEventData.CreateZoneEventData(zone, colliders);
         record.EnterTime = Time.Now;
-        (record.EnterDraggableWorldPosition, record.EnterDraggableRotation) = (Transform.Position, Transform.Rotation);
+        record.EnterDraggableWorldPosition = Transform.Position;
+        record.EnterDraggableRotation = Transform.Rotation;
         OnZoneEnter(record, drag);
         zones = zones.Add(record);
     }

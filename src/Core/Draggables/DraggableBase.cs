@@ -3,34 +3,41 @@ namespace Framework.Core;
 /// <summary>All that is known of a thing that a finger can pick up: its settings, its state, and where it belongs.</summary>
 public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
 {
-    public const float TapBias = 0.15f, respawnScaleDuration = 0.5f; // seconds
-    public const float cameraSpeed = 0.4f, minDropSoundVolume = 0.15f;
+    public const float TapBias = 0.15f; // seconds
+    public const float respawnScaleDuration = 0.5f; // seconds
+    public const float cameraSpeed = 0.4f;
+    public const float minDropSoundVolume = 0.15f;
 
     /// <summary>In place of a room's name, for a thing whose first holder moves between rooms.</summary>
     protected const string EVERY_ROOM = "*";
 
     // Saved in this order, under these names.
-    public FrameworkEvent pointerDown = new(), pointerUp = new(), pointerTap = new();
+    public FrameworkEvent pointerDown = new();
+    public FrameworkEvent pointerUp = new();
+    public FrameworkEvent pointerTap = new();
     [RequiredField] public Collider2D draggableCollider = null!; // a trigger: what fingers and zones meet
-    [RequiredField] public Collider2D supportCollider = null!;   // a small solid box: what it stands on
+    [RequiredField] public Collider2D supportCollider = null!; // a small solid box: what it stands on
     [RequiredField] public Rigidbody2D draggableRigidbody2D = null!;
     [RequiredField] public SortingGroup sortingGroup = null!;
-    public float xOffsetInHand, yOffsetInHand;                   // lifts it out from under the finger
+    // Lifts it out from under the finger.
+    public float xOffsetInHand;
+    public float yOffsetInHand;
     public SoundManager.DefaultDropSounds dropSound;
     public float dropSoundPitch = 1;
     public AudioClip? customDropSound;
     public float respawnInterval = 30;
-    public bool ignoreGravity;                                   // it stays wherever it is let go
-    public float inputCoolDown = 0.2f;                           // seconds between two taps
-    public bool destroyForever, destroyOnlyIfActive;
+    public bool ignoreGravity; // it stays wherever it is let go
+    public float inputCoolDown = 0.2f; // seconds between two taps
+    public bool destroyForever;
+    public bool destroyOnlyIfActive;
     public float gravityScale = 2;
-    public bool kinematicWhenDown = true;                        // off: it bounces and rolls on
+    public bool kinematicWhenDown = true; // off: it bounces and rolls on
     public bool resetScaleAndRotationOnDrag = true;
     public float resetScaleAndRotationDuration = 0.1f;
     public KeyTag? keyTag;
     public Vector3 initialLocalPosition;
     public Quaternion initialRotation;
-    public RComponent[] alternateParentsIdentifiers = [];        // holders that may take it back, in order
+    public RComponent[] alternateParentsIdentifiers = []; // holders that may take it back, in order
     [Saved] protected internal RComponent? originalParent = new();
     [Saved] protected internal string originalRoom = "";
     [Saved] protected internal bool isRespawning;
@@ -42,18 +49,28 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     [NotSaved] public bool skipNextTap;
 
     // Each needs the yes of all who were added.
-    public Interogation<Vector2, int> shouldIgnoreBackground = new(), shouldFollowPointer = new();
+    public Interogation<Vector2, int> shouldIgnoreBackground = new();
+    public Interogation<Vector2, int> shouldFollowPointer = new();
     public Interogation<Vector2, int, bool> shouldTryToDoPlacement = new();
     public Interogation<IBlocker> shouldBlockInputBehind = new();
     public Interogation<IBlocker[]> canBeBlocked = new();
     public Interogation shouldUpdateSortingOrderInHand = new();
 
-    protected bool isInHand, wasDragged, tapCoolingDown;
-    protected Vector2 lastPointerPosition, smoothedDelta, pointerDownOffset, pointerHoldOffset;
-    protected float pointerDownTime, cameraMovementTriggerOffset, offsetAnimationProgress;
-    protected float startFallPosition;            // the height at which it began to fall
+    protected bool isInHand;
+    protected bool wasDragged;
+    protected bool tapCoolingDown;
+    protected Vector2 lastPointerPosition;
+    protected Vector2 smoothedDelta;
+    protected Vector2 pointerDownOffset;
+    protected Vector2 pointerHoldOffset;
+    protected float pointerDownTime;
+    protected float cameraMovementTriggerOffset;
+    protected float offsetAnimationProgress;
+    protected float startFallPosition; // the height at which it began to fall
     protected Collider2D[] ignoredColliders = [];
-    protected Tween? offsetTweener, rotateTweener, scaleTweener;
+    protected Tween? offsetTweener;
+    protected Tween? rotateTweener;
+    protected Tween? scaleTweener;
     protected RoomManager? roomManager;
     protected DraggableFallCollidersModuleBase? fallCollidersModule;
     protected DraggableRespawnModuleBase? respawnModule;

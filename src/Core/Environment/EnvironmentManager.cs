@@ -8,7 +8,8 @@ public class EnvironmentManager : ManagerBase
 
     public FlatLightController? flatLightManager;
     public WeatherController? weatherController;
-    public bool enableFlatLight = true, enableWeather;
+    public bool enableFlatLight = true;
+    public bool enableWeather;
     public WeatherState weatherState;
 
     private RoomManager? _roomManager;
@@ -21,7 +22,10 @@ public class EnvironmentManager : ManagerBase
 
     public event WeatherDelegate? OnWeatherChanged;
 
-    public event Action? onRainStart, onRainStop, onSnowStart, onSnowStop;
+    public event Action? onRainStart;
+    public event Action? onRainStop;
+    public event Action? onSnowStart;
+    public event Action? onSnowStop;
 
     public override int Order => ManagerOrder.ENVIRONMENT_MANAGER;
 
@@ -53,7 +57,8 @@ public class EnvironmentManager : ManagerBase
     {
         base.HandleReloadGame();
         weatherController?.ChangeAmbientLightToDefault(); // the next manager would take the dark light for fair weather
-        (onDaytimeChanging, OnWeatherChanged) = (null, null);
+        onDaytimeChanging = null;
+        OnWeatherChanged = null;
         onRainStart = onRainStop = onSnowStart = onSnowStop = null;
     }
 

@@ -4,7 +4,8 @@ namespace Framework.Extensions;
 public class Paralax : Behaviour
 {
     private const float distance = 0.2f; // units for each layer further back, at full tilt
-    private const float speed = 14, TILT_SPEED = 6;
+    private const float speed = 14;
+    private const float TILT_SPEED = 6;
     private const float FULL_TILT = 0.4f; // in g
 
     public GameObject[] layers = []; // front to back

@@ -8,25 +8,34 @@ namespace Framework.Extensions;
 /// </summary>
 public class RoomVerticalSlider : Behaviour, ILeadsOn
 {
-    private const float tweenDuration = 1, fadeDuration = 0.5f; // seconds
+    private const float tweenDuration = 1; // seconds
+    private const float fadeDuration = 0.5f; // seconds
     private const float centerTriggerOffset = 5; // units to either side
     private const float FOREGROUND = 0.7f; // units above a view's lower edge
 
     public bool ignoreRoomLimits = true;
     public bool disableSlideOnToggle = true;
-    public float gotoX, goToY; // 0 leaves that coordinate alone
-    public float originalX, originalY;
+    // 0 leaves that coordinate alone.
+    public float gotoX;
+    public float goToY;
+    public float originalX;
+    public float originalY;
     public Position position;
     public float xTrigger;
-    public GameObject? upButton, downButton; // each a Clickable, with a sprite on it or below it
+    // Each a Clickable, with a sprite on it or below it.
+    public GameObject? upButton;
+    public GameObject? downButton;
 
     private RoomManager? _roomManager;
     private Camera? _camera;
     private ModuleCameraMovement _movement = new();
-    private Clickable? _up, _down;
-    private Room? _heldRoom;      // whose sliding is switched off just now
-    private bool _hadSlideOff;    // before that
-    private bool _fading, _movedWhileFading, _isUp;
+    private Clickable? _up;
+    private Clickable? _down;
+    private Room? _heldRoom; // whose sliding is switched off just now
+    private bool _hadSlideOff; // before that
+    private bool _fading;
+    private bool _movedWhileFading;
+    private bool _isUp;
 
     /// <summary>Where the camera must be for the up button to show: left of the trigger, near it, or right of it.</summary>
     public enum Position { Left, Center, Right }
@@ -140,7 +149,8 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
     private void HoldSlide()
     {
         if (!disableSlideOnToggle || _roomManager?.CurrentRoom is not { } room) return;
-        (_heldRoom, _hadSlideOff) = (room, room.disableSlide);
+        _heldRoom = room;
+        _hadSlideOff = room.disableSlide;
         room.disableSlide = true;
     }
 

@@ -12,7 +12,8 @@ public sealed class CoreAppConnectionHandler
     /// <summary>The core app's entry in the catalogue that leads to its page.</summary>
     public const int STORE_LINK_ID = 3001;
 
-    private const string BATTERY_KEY = "popup_battery_optimization_lumaret", SHARING_KEY = "popup_game_sharing_lumaret";
+    private const string BATTERY_KEY = "popup_battery_optimization_lumaret";
+    private const string SHARING_KEY = "popup_game_sharing_lumaret";
 
     /// <summary>A focus change is being dealt with: the managers rest, and the game does not regain focus yet.</summary>
     public static bool waitForCoreAppPopup;
@@ -73,7 +74,8 @@ public sealed class CoreAppConnectionHandler
         AppFileInterface.FileInterface = files;
         Debug.Log("Connected and FilteInterface set");
         State = ConnectionState.Connected;
-        (coreAppInformation.installCoreAppPopupShowed, coreAppInformation.batteryPopupShowed) = (false, false);
+        coreAppInformation.installCoreAppPopupShowed = false;
+        coreAppInformation.batteryPopupShowed = false;
         SaveInformation();
     }
 
@@ -171,8 +173,13 @@ public sealed class CoreAppConnectionHandler
     private static void Reset()
     {
         _instance?._connection?.Dispose();
-        (_instance, coreAppInformation, State, waitForCoreAppPopup) = (null, new(), ConnectionState.Connecting, false);
-        (OnFocusUnlocked, PopUpDisappeared, StateChanged) = (null, null, null);
+        _instance = null;
+        coreAppInformation = new();
+        State = ConnectionState.Connecting;
+        waitForCoreAppPopup = false;
+        OnFocusUnlocked = null;
+        PopUpDisappeared = null;
+        StateChanged = null;
     }
 
     private void TryToConnect()

@@ -31,6 +31,7 @@ public static class CoreAppInformationSaver
 
     public class CoreAppInformation
     {
-        public bool installCoreAppPopupShowed, batteryPopupShowed;
+        public bool installCoreAppPopupShowed;
+        public bool batteryPopupShowed;
     }
 }

@@ -17,6 +17,13 @@ public static class AndroidVersion
     /// <summary>The values of <see cref="SDK_INT"/>.</summary>
     public static class VersionCodes
     {
-        public const int Kitkat = 19, Lollipop = 21, Marshmallow = 23, Nougat = 24, Oreo = 26, Pie = 28, Q = 29, R = 30;
+        public const int Kitkat = 19;
+        public const int Lollipop = 21;
+        public const int Marshmallow = 23;
+        public const int Nougat = 24;
+        public const int Oreo = 26;
+        public const int Pie = 28;
+        public const int Q = 29;
+        public const int R = 30;
     }
 }

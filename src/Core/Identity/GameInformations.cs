@@ -5,13 +5,14 @@ namespace Framework.Core;
 /// <summary>Tells which app of the family this is.</summary>
 public class GameInformations : DataAsset
 {
-    public const string RESOURCE_NAME = "GameInformations", DEFAULT_CORE_APP = "talloway.home";
+    public const string RESOURCE_NAME = "GameInformations";
+    public const string DEFAULT_CORE_APP = "talloway.home";
 
     private static GameInformations? _instance;
 
     public string AppGroup = "";
     public string CoreApplicationIdentifier = DEFAULT_CORE_APP;
-    public int GameId;       // in the family's catalogue of games
+    public int GameId; // in the family's catalogue of games
     public string Version = "";
     public long DateOfBuild; // as DateTime.ToBinary gives it
     public UITextureSelector? UITextures;

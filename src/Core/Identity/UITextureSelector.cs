@@ -9,7 +9,9 @@ public class UITextureSelector : DataAsset
 /// <summary>A popup's background and its two buttons.</summary>
 public class UIPopupTextureSelector
 {
-    public UITexture? Background, ButtonOk, ButtonCancel;
+    public UITexture? Background;
+    public UITexture? ButtonOk;
+    public UITexture? ButtonCancel;
 }
 
 /// <summary>One picture of a popup, and its place.</summary>

@@ -7,9 +7,9 @@ public sealed class ClickIgnorer : Behaviour
     // Saved in this order, under these names.
     public Collider2D[] colliders = [];
     public OperationMode operationMode;
-    public Socket? socket;        // by default the parent's
+    public Socket? socket; // by default the parent's
     public Socket[] sockets = []; // if there are any, they count instead
-    public Transform? parent;     // by default its own
+    public Transform? parent; // by default its own
 
     private IInput[]? inputs;
     private InputManager? inputManager;

@@ -6,18 +6,23 @@ public class Clickable : Behaviour, IInput, IBlocker
 {
     public const float TAP_BIAS = 0.15f; // seconds
 
-    private const float SLIDE = 0.5f, STROKE = 1.5f; // units on the screen: less is a trembling finger; more is never a tap
-    private const float STIR = 0.05f;                // less is a finger that rests
+    // Units on the screen: less is a trembling finger; more is never a tap.
+    private const float SLIDE = 0.5f;
+    private const float STROKE = 1.5f;
+    private const float STIR = 0.05f; // less is a finger that rests
 
     // Saved in this order, under these names.
     public Collider2D clickableCollider = null!;
     public SortingGroup? sortingGroup;
     public bool shouldIgnoreBackground = true; // off: a finger that moves on it slides the room
-    public float inputCoolDown = 0.2f;         // deaf for so long after each release
+    public float inputCoolDown = 0.2f; // deaf for so long after each release
     public AudioClip? clickSound;
     public bool playSoundOnlyOnTap;
     public bool lockAudioController; // only the save format asks for it: it always has a controller of its own
-    public FrameworkEvent pointerDown = new(), pointerUp = new(), pointerHold = new(), pointerTap = new();
+    public FrameworkEvent pointerDown = new();
+    public FrameworkEvent pointerUp = new();
+    public FrameworkEvent pointerHold = new();
+    public FrameworkEvent pointerTap = new();
 
     public Interogation<IBlocker[]> canBeBlocked = new();
     public Interogation<IBlocker> shouldBlockInputBehind = new();
@@ -36,7 +41,8 @@ public class Clickable : Behaviour, IInput, IBlocker
 
     public event DownInputDelegate? onPointerDown;
 
-    public event UpInputDelegate? onPointerUp, onPointerTap;
+    public event UpInputDelegate? onPointerUp;
+    public event UpInputDelegate? onPointerTap;
 
     public event HoldInputDelegate? onPointerHold;
 
@@ -112,7 +118,8 @@ public class Clickable : Behaviour, IInput, IBlocker
 
     public virtual void SimulateTap()
     {
-        (_pointerDownTime, _cameDownAt) = (Time.Now, null);
+        _pointerDownTime = Time.Now;
+        _cameDownAt = null;
         PointerUp(Transform.PositionXY, -1, -1, discarded: false);
     }
 

@@ -20,7 +20,8 @@ internal static class ColliderFitting
         owner.Transform.Rotation = turned;
         if (collider == null || pictures.Size == Vector2.Zero || float.IsNaN(pictures.X + pictures.Y)) return;
 
-        Vector2 size = Vector2.Max(pictures.Size, new Vector2(SMALLEST)), centre = new(pictures.X, pictures.Y);
+        Vector2 size = Vector2.Max(pictures.Size, new Vector2(SMALLEST));
+        Vector2 centre = new(pictures.X, pictures.Y);
         collider.Offset = centre + new Vector2(0, (size.Y - pictures.Height) / 2) - owner.Transform.PositionXY;
         if (collider is BoxCollider2D box) box.Size = size;
         else if (collider is CircleCollider2D circle) circle.Radius = (size.X + size.Y) / 4;

@@ -30,7 +30,9 @@ public partial class InputManager : ManagerBase
     /// <summary>A finger has moved, and nothing took its hold.</summary>
     public event PointerHoldDelegate? pointerBackground;
 
-    public event PointerHoldDelegate? pointerBeforeDown, pointerDown, pointerUp;
+    public event PointerHoldDelegate? pointerBeforeDown;
+    public event PointerHoldDelegate? pointerDown;
+    public event PointerHoldDelegate? pointerUp;
 
     /// <summary>This frame's fingers have been dealt with.</summary>
     public event InputHandledDelegate? inputHandled;
@@ -57,7 +59,8 @@ public partial class InputManager : ManagerBase
         _roomManager = runner.GetManager<RoomManager>();
 
         // This one asset outlives a reload, and the old scene may have switched input off until its last frame.
-        (_disabledInputs, _lastTouched) = (false, float.NegativeInfinity);
+        _disabledInputs = false;
+        _lastTouched = float.NegativeInfinity;
         _inputData.Clear();
         _removeList.Clear();
     }

@@ -6,31 +6,37 @@ namespace Framework.Core;
 internal sealed class Sight
 {
     /// <summary>In units: from a fingertip's middle to its edge, and how far beside somebody's touch area their hair may reach.</summary>
-    public const float FINGERTIP = 0.135f, HAIR = 0.5f;
+    public const float FINGERTIP = 0.135f;
+    public const float HAIR = 0.5f;
 
     private const float LARGE = 1.4f; // square units: what is larger than a hand is as easy to hit
-    private const float HALF_A_GAP = 0.6f, STEP = 0.05f; // units
-    private const float HALF_A_NOSE = 0.18f;             // units of a face: the pupils are 0.54 apart
-    private const float END = 1 / 3f;                    // of what hangs down from a neck
+    private const float HALF_A_GAP = 0.6f; // units
+    private const float STEP = 0.05f; // units
+    private const float HALF_A_NOSE = 0.18f; // units of a face: the pupils are 0.54 apart
+    private const float END = 1 / 3f; // of what hangs down from a neck
 
     private static readonly Vector2[] _across = [Vector2.UnitX, Vector2.UnitY];
 
     private readonly Collider2D? _area;
-    private readonly Bounds _box, _around;
+    private readonly Bounds _box;
+    private readonly Bounds _around;
     private readonly bool _isPerson;
     private readonly Transform? _face; // of whoever wears it before that
-    private readonly Bounds? _body;    // of the animal or the doll that has it about its neck
+    private readonly Bounds? _body; // of the animal or the doll that has it about its neck
     private readonly bool _isFree; // or hair beside the touch area would hide what somebody sits or hides in, and a coat its wearer
-    private readonly List<SpriteRenderer> _pictures = [], _near = [];
+    private readonly List<SpriteRenderer> _pictures = [];
+    private readonly List<SpriteRenderer> _near = [];
 
     public Sight(IBlocker thing, Vector2 finger) : this(thing, new Bounds(new Vector3(finger, 0), new Vector3(2 * FINGERTIP))) { }
 
     /// <param name="around">All the points that it will be asked about.</param>
     public Sight(IBlocker thing, Bounds around)
     {
-        (Thing, _area) = (thing, thing.GetCollider().OrNone());
+        Thing = thing;
+        _area = thing.GetCollider().OrNone();
         if (_area is null || thing is not Component whole) return;
-        (_box, _around) = (_area.Bounds, around);
+        _box = _area.Bounds;
+        _around = around;
         _isPerson = whole.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE;
         Socket? place = whole.Transform.Parent?.GetComponent<Socket>();
         _isFree = place is null || (!_isPerson && thing is Draggable { IsWorn: false });

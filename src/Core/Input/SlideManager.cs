@@ -4,8 +4,10 @@ namespace Framework.Core.Managers;
 [Manager(isUnique: true)]
 public class SlideManager : ManagerBase
 {
-    private const float velocityMinLimit = 0.01f;           // units a frame
-    private const float VelocityRise = 1, VelocitySlow = 1; // units a frame, gained or lost in a second
+    private const float velocityMinLimit = 0.01f; // units a frame
+    // Units a frame, gained or lost in a second.
+    private const float VelocityRise = 1;
+    private const float VelocitySlow = 1;
 
     private readonly Dictionary<int, Vector2> _positions = []; // this frame's moves, by finger
     private InputManager? _inputManager;
@@ -13,7 +15,8 @@ public class SlideManager : ManagerBase
     private Camera? _inputCamera;
     private int _lastId = -1;
     private Vector2 _lastPosition; // the point of the room that stays under the finger; zero for none
-    private float _velocityX, _velocityY;
+    private float _velocityX;
+    private float _velocityY;
 
     public override int Order => ManagerOrder.SLIDE_MANAGER;
 
@@ -53,7 +56,11 @@ public class SlideManager : ManagerBase
     // Gliding on, the room would pull a thing that is only tapped out of its place.
     private void PointerDown(Vector2 position, int pointerID, int pointerIndex)
     {
-        if (_inputManager!.InputData.GetValueOrDefault(pointerID) is not null) (_velocityX, _velocityY) = (0, 0);
+        if (_inputManager!.InputData.GetValueOrDefault(pointerID) is not null)
+        {
+            _velocityX = 0;
+            _velocityY = 0;
+        }
     }
 
     private void Slide()
@@ -84,7 +91,12 @@ public class SlideManager : ManagerBase
         EaseVelocity(Vector2.Zero, VelocitySlow);
     }
 
-    private void Grab(Vector2 point) => (_lastPosition, _velocityX, _velocityY) = (point, 0, 0);
+    private void Grab(Vector2 point)
+    {
+        _lastPosition = point;
+        _velocityX = 0;
+        _velocityY = 0;
+    }
 
     private void EaseVelocity(Vector2 towards, float rate)
     {

@@ -16,7 +16,7 @@ public static partial class DisplayOrder
     private const string RIGHT_TO_LEFT = @"\u0590-\u08FF\uFB1D-\uFDFF\uFE70-\uFEFF";
 
     private const string LATIN_WORDS = $"[{LATIN}](?:[^{RIGHT_TO_LEFT}]*[{LATIN}0-9])?"; // with all that stands between them
-    private const string NUMBER = $"[$€£]?[{DIGIT}]+(?:[.,:/-][{DIGIT}]+)*%?";           // such as $1.25, 7:30 or 50%
+    private const string NUMBER = $"[$€£]?[{DIGIT}]+(?:[.,:/-][{DIGIT}]+)*%?"; // such as $1.25, 7:30 or 50%
     private const string CHARACTER = @"[\uD800-\uDBFF]?.";
 
     /// <summary>Each line turned round, but for its numbers and Latin words.</summary>

@@ -34,6 +34,7 @@ public class LanguageObject : ISaveCallbacks
 
     public class Entries
     {
-        public string? key, value;
+        public string? key;
+        public string? value;
     }
 }

@@ -4,18 +4,20 @@ namespace Framework.Core;
 [Saved]
 public class Skin : Behaviour
 {
-    public SkinTag[] skinTags = [];                 // all that it can wear
+    public SkinTag[] skinTags = []; // all that it can wear
     public SpriteRenderer?[] spriteRenderers = [];
     public SpriteRenderer skinReceivedIcon = null!; // opens the chooser; its children: the plain mark, then that of a new skin
-    public int defaultSkins = 1;                    // so many of the first it owns from the start
-    public FrameworkEvent? SkinReceived = new(), SkinChanged = new();
+    public int defaultSkins = 1; // so many of the first it owns from the start
+    public FrameworkEvent? SkinReceived = new();
+    public FrameworkEvent? SkinChanged = new();
 
     [Saved] private SkinTag[] _skinsReceived = [];
     private int _currentIndex;
     private SkinsManager? _skinsManager;
     private Clickable? _icon;
 
-    public event Action? OnSkinReceived, OnSkinChanged;
+    public event Action? OnSkinReceived;
+    public event Action? OnSkinChanged;
 
     public int ReceivedSkinsCount => _skinsReceived.Length;
 
@@ -28,7 +30,8 @@ public class Skin : Behaviour
 
     protected override void WhenCreated()
     {
-        (skinTags, spriteRenderers) = (skinTags ?? [], spriteRenderers ?? []);
+        skinTags = skinTags ?? [];
+        spriteRenderers = spriteRenderers ?? [];
         _skinsReceived = Array.FindAll(_skinsReceived ?? [], tag => tag != null);
     }
 

@@ -4,15 +4,19 @@ namespace Framework.Core;
 [Saved]
 public class SkinController : Behaviour
 {
-    public Clickable previousSkinButton = null!, nextSkinButton = null!, applySkinButton = null!;
+    public Clickable previousSkinButton = null!;
+    public Clickable nextSkinButton = null!;
+    public Clickable applySkinButton = null!;
     public SpriteRenderer skinPreviewIcon = null!;
-    public FrameworkEvent? ShowNextSkin = new(), ShowPreviousSkin = new();
+    public FrameworkEvent? ShowNextSkin = new();
+    public FrameworkEvent? ShowPreviousSkin = new();
     [NotSaved] public FrameworkEvent<SkinTag> SkinSelected = new();
 
     private OrderedDictionary<SkinTag, Sprite?> _itemSkins = [];
     private int _currentIndex;
 
-    public event Action? OnShowNextSkin, OnShowPreviousSkin;
+    public event Action? OnShowNextSkin;
+    public event Action? OnShowPreviousSkin;
 
     public event Action<SkinTag>? OnSkinSelected;
 
@@ -22,7 +26,8 @@ public class SkinController : Behaviour
     /// <param name="currentlyActiveSkin">The one to begin with.</param>
     public void SetItemSkins(OrderedDictionary<SkinTag, Sprite?> itemSkins, int currentlyActiveSkin)
     {
-        (_itemSkins, _currentIndex) = (itemSkins, currentlyActiveSkin);
+        _itemSkins = itemSkins;
+        _currentIndex = currentlyActiveSkin;
         Show();
         ToggleEvents(add: true);
     }

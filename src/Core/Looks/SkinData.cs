@@ -4,8 +4,8 @@ namespace Framework.Core;
 public class SkinData
 {
     public SkinTag skinTag = null!;
-    public Sprite? previewIcon;          // in the chooser and in the box
-    public Sprite?[] sprites = [];       // one for each renderer of its wearer, in their order
-    public string gameBundleID = "";     // the app that gives it, or in which it was bought
+    public Sprite? previewIcon; // in the chooser and in the box
+    public Sprite?[] sprites = []; // one for each renderer of its wearer, in their order
+    public string gameBundleID = ""; // the app that gives it, or in which it was bought
     public string originalRoomName = ""; // where it is delivered
 }

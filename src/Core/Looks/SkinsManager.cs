@@ -9,7 +9,9 @@ public partial class SkinsManager : ManagerBase
     public SkinsManagerData data = null!;
     public SkinController skinController = null!; // templates, as are the three boxes
     public AppInfo? appInfoData;
-    public DailyGiftUnbox? dailyGiftUnbox, truckSkinUnbox, boughtSkinsUnbox;
+    public DailyGiftUnbox? dailyGiftUnbox;
+    public DailyGiftUnbox? truckSkinUnbox;
+    public DailyGiftUnbox? boughtSkinsUnbox;
     [NotSaved] public Button? menuSkinsButton;
 
     private RoomManager? _roomManager;
@@ -22,7 +24,8 @@ public partial class SkinsManager : ManagerBase
     public event Action<SkinTag>? OnSkinSelected;
 
     /// <summary>The second is also raised when no chooser was open.</summary>
-    public event Action? OnControllerEnabled, OnControllerDisabled;
+    public event Action? OnControllerEnabled;
+    public event Action? OnControllerDisabled;
 
     public override int Order => ManagerOrder.SKINS_MANAGER;
 
@@ -47,7 +50,8 @@ public partial class SkinsManager : ManagerBase
             return;
         }
 
-        (_roomManager, _saveManager) = (runner.GetManager<RoomManager>()!, runner.GetManager<SaveManager>()!);
+        _roomManager = runner.GetManager<RoomManager>()!;
+        _saveManager = runner.GetManager<SaveManager>()!;
         AppManager = runner.GetManager<AppManager>();
         _dailyGiftManager.shouldGiveGift += GiftManager_ShouldGiveGift;
         _dailyGiftManager.OnCollectTry += GiftManager_OnCollectTry;

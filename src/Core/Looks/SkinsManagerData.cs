@@ -5,7 +5,8 @@ public class SkinsManagerData : DataAsset
 {
     public Button? button;
     public Button? menuButton; // a template, whose first child is the badge
-    public Sprite? skinsAreHiddenSprite, skinsAreVisibleSprite;
+    public Sprite? skinsAreHiddenSprite;
+    public Sprite? skinsAreVisibleSprite;
     public AudioClip? buttonSound;
     public Sprite? notificationSprite;
     public List<SkinData> skins = [];

@@ -4,7 +4,8 @@ namespace Framework.Core;
 [NotSaved]
 public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager dailyGiftManager)
 {
-    public const string NEW_SKINS_LIST = "skinnotification", KEY_SKIN_MENUBUTTON = "skinmenubutton";
+    public const string NEW_SKINS_LIST = "skinnotification";
+    public const string KEY_SKIN_MENUBUTTON = "skinmenubutton";
     public const string KEY_SKIN_RECEIVED = "skinreceived"; // of older versions
     public const string ANIMATION_NAME = "Skin New";
 

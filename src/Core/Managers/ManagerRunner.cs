@@ -12,14 +12,17 @@ public class ManagerRunner : Behaviour
 
     private static readonly List<ManagerRunner> managerRunners = [];
 
-    public List<ManagerBase> uniqueManagers = [];   // used as they are
+    public List<ManagerBase> uniqueManagers = []; // used as they are
     public List<ManagerBase> instanceManagers = []; // copied for each run
     public int RunningMiniGames;
 
     private readonly List<ManagerBase> _runtimeManagersList = [];
     private RoomManager? _roomManager;
 
-    public event Action? OnFocus, OnUnfocus, OnBeforeUpdate, OnAfterUpdate;
+    public event Action? OnFocus;
+    public event Action? OnUnfocus;
+    public event Action? OnBeforeUpdate;
+    public event Action? OnAfterUpdate;
 
     public IReadOnlyList<ManagerBase> RuntimeManagers => _runtimeManagersList;
 

@@ -3,7 +3,8 @@ namespace Framework.UI;
 /// <summary>One of the panels that the menu manager shows and hides.</summary>
 public abstract class BaseMenuItem : Behaviour, IMenu
 {
-    public event Action? OnShown, OnHidden;
+    public event Action? OnShown;
+    public event Action? OnHidden;
 
     public virtual void Disable() => IsEnabled = false;
 

@@ -45,6 +45,7 @@ internal sealed class MainMusic(SoundManager? sounds)
             _mainMusicController.Stop();
             Object.DestroyNow(_mainMusicController.GameObject);
         }
-        (_mainMusicController, _isFading) = (null, false);
+        _mainMusicController = null;
+        _isFading = false;
     }
 }

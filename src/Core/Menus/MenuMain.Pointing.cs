@@ -3,8 +3,9 @@ namespace Framework.UI;
 // Its own button tells a child where to look for somebody.
 public partial class MenuMain
 {
-    private const float JUMPS_BY = 0.4f;                  // of its size
-    private const float JUMPS_FOR = 1.6f, POINTS_FOR = 3; // seconds
+    private const float JUMPS_BY = 0.4f; // of its size
+    private const float JUMPS_FOR = 1.6f; // seconds
+    private const float POINTS_FOR = 3; // seconds
     private const int JUMPS = 6;
 
     private Sprite? _ownPicture; // of the menu's button, while it shows another
@@ -28,6 +29,7 @@ public partial class MenuMain
         CancelCalls(nameof(StopPointing));
         if (_ownPicture == null || mainMenuButton.OrNone()?.GetComponent<Image>() is not { } button) return;
         button.Transform.KillTweens(complete: true);
-        (button.Sprite, _ownPicture) = (_ownPicture, null);
+        button.Sprite = _ownPicture;
+        _ownPicture = null;
     }
 }

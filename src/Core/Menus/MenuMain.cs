@@ -9,8 +9,14 @@ public partial class MenuMain : BaseMenuItem
 
     private const int BACK_BUTTON_INDEX = 8;
 
-    public ContextMenuUIButton? mainMenuButton, entranceButton, goToMainMenuButton, dayNightButton, weatherButton;
-    public ContextMenuUIButton? favouritesButton, stickerBookButton, phoneSystemButton;
+    public ContextMenuUIButton? mainMenuButton;
+    public ContextMenuUIButton? entranceButton;
+    public ContextMenuUIButton? goToMainMenuButton;
+    public ContextMenuUIButton? dayNightButton;
+    public ContextMenuUIButton? weatherButton;
+    public ContextMenuUIButton? favouritesButton;
+    public ContextMenuUIButton? stickerBookButton;
+    public ContextMenuUIButton? phoneSystemButton;
 
     private ContextMenu _contextMenu = null!;
     private RoomManager? _roomManager;
@@ -18,7 +24,8 @@ public partial class MenuMain : BaseMenuItem
     private EnvironmentManager? _environmentManager;
     private PhoneSystemManager? _phoneSystemManager;
 
-    public event Action? OnMenuOpen, OnMenuClose;
+    public event Action? OnMenuOpen;
+    public event Action? OnMenuClose;
 
     public bool IsOpen => ContextMenuInitialized && _contextMenu.isOpen;
 

@@ -9,7 +9,7 @@ public partial class MenuManager : MenuManagerBase
     public const int DAY_NIGHT_BUTTON_INDEX = 11;
 
     public MenuManagerData menuManagerData = null!;
-    public MenuResetButton resetButton = null!;  // a template
+    public MenuResetButton resetButton = null!; // a template
     public AnimationCurve? defaultAnimationWoble; // of the gift book's arrows
 
     // Found in the scene. Each that is missing is reported, and the others work without it.

@@ -9,7 +9,9 @@ public partial class MenuManagerData
 {
     public const string GIFT_BOOK_HOLDER_NAME = "Gift Menu Holder";
 
-    private const int EMOTIONS = 6, BABY_OUTFIT_SLOT = 6, EMOTION_MENU_MODULES = 10;
+    private const int EMOTIONS = 6;
+    private const int BABY_OUTFIT_SLOT = 6;
+    private const int EMOTION_MENU_MODULES = 10;
 
     public void SetupMainMenu(MenuMain? menu, MenuManager manager)
     {
@@ -79,8 +81,10 @@ public partial class MenuManagerData
     {
         if (!IsPresent(strip)) return;
         Image background = strip.Transform.GetChild(0).GetRequiredComponent<Image>();
-        (background.Sprite, background.IsEnabled) = (charMenuBackgroundSprite, true);
-        (strip.favOnSprite, strip.favOffSprite) = (favOnSprite, favOffSprite);
+        background.Sprite = charMenuBackgroundSprite;
+        background.IsEnabled = true;
+        strip.favOnSprite = favOnSprite;
+        strip.favOffSprite = favOffSprite;
     }
 
     /// <summary>Dresses the ring round a person for their gender and age; none if they have no ring.</summary>
@@ -98,7 +102,8 @@ public partial class MenuManagerData
             return menu;
         }
 
-        (menu.openClip, menu.clickClip) = (characterMenuOpen, characterMenuClick);
+        menu.openClip = characterMenuOpen;
+        menu.clickClip = characterMenuClick;
         Sprite?[] sprites = [.. FacesOf(character.gender), babySprite, shirtSprite, jacketSprite, pantsSprite];
         bool isBaby = character.age == CharacterAge.Baby;
         foreach ((int slot, ContextMenuModule module) in menu.modules.Index())
@@ -112,7 +117,11 @@ public partial class MenuManagerData
 
     private static void Dress(Component? button, Sprite? sprite)
     {
-        if (button.OrNone()?.GetComponent<Image>() is { } image) (image.Sprite, image.Color) = (sprite, Color.White);
+        if (button.OrNone()?.GetComponent<Image>() is { } image)
+        {
+            image.Sprite = sprite;
+            image.Color = Color.White;
+        }
     }
 
     private Sprite?[] FacesOf(CharacterGender gender) => gender == CharacterGender.Male

@@ -5,14 +5,27 @@ public partial class MenuManagerData : DataAsset
 {
     // The round menu.
     public Sprite? mainMenuSprite;
-    public Sprite? charMaleAdult, charFemaleAdult, charMaleTeen, charFemaleTeen;
-    public Sprite? charMaleChild, charFemaleChild, charBaby, charFav;
-    public Sprite? favOnSprite, favOffSprite;
-    public AudioClip? mainMenuOpen, mainMenuClose, mainMenuClick;
-    public Sprite? backSprite, hubSprite, giftSprite;
-    public Sprite? lightSprite, darkSprite;
+    public Sprite? charMaleAdult;
+    public Sprite? charFemaleAdult;
+    public Sprite? charMaleTeen;
+    public Sprite? charFemaleTeen;
+    public Sprite? charMaleChild;
+    public Sprite? charFemaleChild;
+    public Sprite? charBaby;
+    public Sprite? charFav;
+    public Sprite? favOnSprite;
+    public Sprite? favOffSprite;
+    public AudioClip? mainMenuOpen;
+    public AudioClip? mainMenuClose;
+    public AudioClip? mainMenuClick;
+    public Sprite? backSprite;
+    public Sprite? hubSprite;
+    public Sprite? giftSprite;
+    public Sprite? lightSprite;
+    public Sprite? darkSprite;
     public Sprite[] weatherSprites = []; // sun, rain, snow
-    public Sprite? phoneSystemSprite, phoneSystemNotificationSprite;
+    public Sprite? phoneSystemSprite;
+    public Sprite? phoneSystemNotificationSprite;
 
     // The panels.
     public Sprite? resetTimerSprite;
@@ -21,8 +34,22 @@ public partial class MenuManagerData : DataAsset
     public Sprite? charMenuBackgroundSprite;
 
     // The ring round a person.
-    public Sprite? laughSpriteM, laughSpriteF, smileSpriteM, smileSpriteF, normalSpriteM, normalSpriteF;
-    public Sprite? wonderSpriteM, wonderSpriteF, angrySpriteM, angrySpriteF, crySpriteM, crySpriteF;
-    public Sprite? shirtSprite, jacketSprite, pantsSprite, babySprite;
-    public AudioClip? characterMenuOpen, characterMenuClick;
+    public Sprite? laughSpriteM;
+    public Sprite? laughSpriteF;
+    public Sprite? smileSpriteM;
+    public Sprite? smileSpriteF;
+    public Sprite? normalSpriteM;
+    public Sprite? normalSpriteF;
+    public Sprite? wonderSpriteM;
+    public Sprite? wonderSpriteF;
+    public Sprite? angrySpriteM;
+    public Sprite? angrySpriteF;
+    public Sprite? crySpriteM;
+    public Sprite? crySpriteF;
+    public Sprite? shirtSprite;
+    public Sprite? jacketSprite;
+    public Sprite? pantsSprite;
+    public Sprite? babySprite;
+    public AudioClip? characterMenuOpen;
+    public AudioClip? characterMenuClick;
 }

@@ -21,7 +21,8 @@ public partial class PhoneSystemManager : ManagerBase
 
     public override int Order => ManagerOrder.PHONE_SYSTEM_MANAGER;
 
-    public event Action<ShareableVehicleTask>? OnVehicleTaskStarted, OnVehicleTaskBecameActive;
+    public event Action<ShareableVehicleTask>? OnVehicleTaskStarted;
+    public event Action<ShareableVehicleTask>? OnVehicleTaskBecameActive;
 
     public event Action? OnVehicleTaskEnded;
 
@@ -52,7 +53,9 @@ public partial class PhoneSystemManager : ManagerBase
     public override void HandleReloadGame()
     {
         base.HandleReloadGame();
-        (OnVehicleTaskStarted, OnVehicleTaskBecameActive, OnVehicleTaskEnded) = (null, null, null);
+        OnVehicleTaskStarted = null;
+        OnVehicleTaskBecameActive = null;
+        OnVehicleTaskEnded = null;
     }
 
     protected override void WhenDestroyed()

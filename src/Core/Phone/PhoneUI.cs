@@ -10,10 +10,12 @@ public class PhoneUI : Behaviour
 
     public GameObject taskButtonPrefab = null!; // has a TaskSelectUIButton
     public GameObject backButton = null!;
-    public Button backgroundUIButton = null!;   // all that is beside the phone
+    public Button backgroundUIButton = null!; // all that is beside the phone
     public VehicleNavigatorUIButton vehicleNavigationUI = null!;
-    public AudioClip? showAudioClip, startTaskAudioClip;
-    public bool showContactsButton = true, showSantaButton;
+    public AudioClip? showAudioClip;
+    public AudioClip? startTaskAudioClip;
+    public bool showContactsButton = true;
+    public bool showSantaButton;
 
     /// <summary>The tasks whose buttons have a badge, as the round menu's phone button has, until each was called once.</summary>
     public string[] notificationTaskIds = [];
@@ -24,7 +26,9 @@ public class PhoneUI : Behaviour
     private PhoneSystemManager _phoneSystemManager = null!;
     private RoomManager _roomManager = null!;
 
-    public event Action? OnShown, OnHid, OnNotificationTapped;
+    public event Action? OnShown;
+    public event Action? OnHid;
+    public event Action? OnNotificationTapped;
 
     /// <summary>The phone has started a task in the street.</summary>
     public event Action<IShareableTask>? OnTaskStarted;

@@ -19,15 +19,15 @@ public class Room : DataAsset
     public float RightLimit;
     public float LowerLimit;
     public float UpperLimit = 7.65f;
-    public float CameraPositionInRoom = 0.5f;             // of the way from the left limit to the right
+    public float CameraPositionInRoom = 0.5f; // of the way from the left limit to the right
     public MenuPreset menuPreset;
     public RoomTypes RoomType;
     public EnvironmentType environmentType;
     public bool disableSlide;
     public bool enableVerticalSlide;
-    public RuntimeSceneReference SaveHierarchy = new();   // what can be changed
+    public RuntimeSceneReference SaveHierarchy = new(); // what can be changed
     public RuntimeSceneReference StaticHierarchy = new(); // scenery, never saved; may stay empty
-    public ObjectPath ContainerNoRef = new();             // lists the assets that saved things may refer to
+    public ObjectPath ContainerNoRef = new(); // lists the assets that saved things may refer to
     public RoomTooltip? tooltips = new();
     public bool useCurvesForCameraMovement;
     public AnimationCurve? cameraMoveCurve;

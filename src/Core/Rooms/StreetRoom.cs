@@ -25,7 +25,8 @@ public class StreetRoom : Room
         if (room != this || Array.FindLast(roomSettingOverrides, IsAvailable) is not { } longest) return;
         RoomSettingOverride? own = Array.FindLast(roomSettingOverrides, IsOfThisApp);
         float start = own is null ? 0 : StartOf(own);
-        (LeftLimit, RightLimit) = (longest.roomLimits.X, longest.roomLimits.Y);
+        LeftLimit = longest.roomLimits.X;
+        RightLimit = longest.roomLimits.Y;
         CameraPositionInRoom = CalculatePercentageFromPosition(start);
     }
 
@@ -76,7 +77,7 @@ public class StreetRoom : Room
     public class RoomSettingOverride
     {
         public int gameId;
-        public Vector2 roomLimits;         // left and right
+        public Vector2 roomLimits; // left and right
         public float cameraPositionInRoom; // within these limits, when that app is the one being played
     }
 }

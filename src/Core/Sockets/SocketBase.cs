@@ -5,23 +5,31 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
 {
     public const int UNLIMITED = -1;
 
-    public FrameworkEvent draggableEnter = new(), draggableExit = new(), draggableDrag = new(), draggableStay = new();
+    public FrameworkEvent draggableEnter = new();
+    public FrameworkEvent draggableExit = new();
+    public FrameworkEvent draggableDrag = new();
+    public FrameworkEvent draggableStay = new();
     public FrameworkEvent draggableDrop = new(); // an item was let go over it and taken
-    public FrameworkEvent handlerReceiving = new(), handlerReceived = new(), handlerRemoved = new();
-    public FrameworkEvent showContent = new(), hideContent = new();
-    public FrameworkEventTransform SendEnterExitTarget = new(), SendReceiveRemoveTarget = new(), SendSnapPreviewTarget = new();
-    public Zone? zone;                  // without one, only code puts items here
+    public FrameworkEvent handlerReceiving = new();
+    public FrameworkEvent handlerReceived = new();
+    public FrameworkEvent handlerRemoved = new();
+    public FrameworkEvent showContent = new();
+    public FrameworkEvent hideContent = new();
+    public FrameworkEventTransform SendEnterExitTarget = new();
+    public FrameworkEventTransform SendReceiveRemoveTarget = new();
+    public FrameworkEventTransform SendSnapPreviewTarget = new();
+    public Zone? zone; // without one, only code puts items here
     public Collider2D[] colliders = []; // the parts of the zone that receive; none means all of it
     [Saved] protected List<SocketHandlerBase> elements = [];
     public int maxAcceptedItems = UNLIMITED;
-    public bool discardOldestItem;      // when full, make room instead of refusing
+    public bool discardOldestItem; // when full, make room instead of refusing
     public ReceivingRestrictions receivingRestrictions;
     public bool snapSocketHandlers = true; // only the save format asks for it
     public bool allowSnapPreview = true;
     public SocketTag[] tags = [];
     public ReceiveData receiveData = new();
     public bool firstStart = true;
-    public bool disableElements;        // the held items are out of the physics, so that no finger finds them
+    public bool disableElements; // the held items are out of the physics, so that no finger finds them
     [Saved] protected List<Rigidbody2D> nonsimulatedElements = [];
 
     public Interogation<SocketHandlerBase, ZoneEventData?, DraggableEventData?> shouldReceiveSocketHandler = new();
@@ -38,7 +46,8 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     public delegate void SocketHandlerFullEventDelegate(
         SocketBase socket, SocketHandlerBase socketHandlerBase, ZoneEventData zoneData, DraggableEventData dragData);
 
-    public event SocketHandlerBaseDelegate? onBeforeRecevingTry, onAfterRecevingTry;
+    public event SocketHandlerBaseDelegate? onBeforeRecevingTry;
+    public event SocketHandlerBaseDelegate? onAfterRecevingTry;
 
     /// <summary>It has taken an item, which is not yet among its elements and has yet to move.</summary>
     public event SocketReceivingHandlerBaseDelegate? onReceivingHandlerBase;
@@ -48,11 +57,14 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
 
     public event SocketHandlerBaseDelegate? onRemovedHandlerBase;
 
-    public event SocketHandlerFullEventDelegate? onEnteringOverSocket, onExitingFromSocket;
+    public event SocketHandlerFullEventDelegate? onEnteringOverSocket;
+    public event SocketHandlerFullEventDelegate? onExitingFromSocket;
 
-    public event SocketHandlerFullEventDelegate? onStayingOverSocket, onDraggingOverSocket;
+    public event SocketHandlerFullEventDelegate? onStayingOverSocket;
+    public event SocketHandlerFullEventDelegate? onDraggingOverSocket;
 
-    public event Action<SocketBase>? OnEnabled, OnDisabled;
+    public event Action<SocketBase>? OnEnabled;
+    public event Action<SocketBase>? OnDisabled;
 
     /// <summary>How a dropped item must lie in a receiving collider.</summary>
     [Flags]

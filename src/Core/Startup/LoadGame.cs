@@ -11,8 +11,11 @@ public class LoadGame : Behaviour
 
     private bool _isLoading;
 
-    public void SetParts(GameInformations? gameInformations, SplashAnimation? splash) =>
-        (_gameInformations, _skyAnimation) = (gameInformations, splash);
+    public void SetParts(GameInformations? gameInformations, SplashAnimation? splash)
+    {
+        _gameInformations = gameInformations;
+        _skyAnimation = splash;
+    }
 
     protected override void WhenCreated() =>
         AppFileInterface.FileInterface = new SimpleFileInterface(FrameworkDirectories.GetAndroidDirectory());

@@ -19,8 +19,11 @@ public class SplashAnimation : Behaviour
     public bool IsPlaying => _renderTexture is not null;
 
     /// <summary>Says whose tweens end the splash, and where the scene behind it is shown.</summary>
-    public void SetParts(TweenAnimation completedAnimation, RawImage rawImage) =>
-        (_completedAnimation, _rawImage) = (completedAnimation, rawImage);
+    public void SetParts(TweenAnimation completedAnimation, RawImage rawImage)
+    {
+        _completedAnimation = completedAnimation;
+        _rawImage = rawImage;
+    }
 
     protected override void WhenCreated()
     {

@@ -7,19 +7,36 @@ public abstract class StreetTruck : Behaviour, IStopsInStreet
     private protected const int MOST_SKINS = 3;
 
     private const float SPEED = 5; // units a second
-    private const float CAMERA_BEHIND = 4, GONE_BEYOND = 20, LOWEST_WINDOW = 0.66f; // units
-    private const float CAMERA_TURN = 1, BRAKING = 1, STANDS_FOR = 1, LOOKS_AGAIN = 0.5f, WHEEL_TURN = 0.5f, RATTLE = 0.5f; // seconds
+    private const float CAMERA_BEHIND = 4; // units
+    private const float GONE_BEYOND = 20; // units
+    private const float LOWEST_WINDOW = 0.66f; // units
+    private const float CAMERA_TURN = 1; // seconds
+    private const float BRAKING = 1; // seconds
+    private const float STANDS_FOR = 1; // seconds
+    private const float LOOKS_AGAIN = 0.5f; // seconds
+    private const float WHEEL_TURN = 0.5f; // seconds
+    private const float RATTLE = 0.5f; // seconds
 
     public float targetXPosition; // where it stops
-    public Transform tWindow = null!, tWheelFront = null!, tWheelBack = null!, tBody = null!;
+    public Transform tWindow = null!;
+    public Transform tWheelFront = null!;
+    public Transform tWheelBack = null!;
+    public Transform tBody = null!;
     public Transform? tBoxParent;
-    public AudioClip? truckHorn1, truckHorn2, truckBreak, truckEngine;
+    public AudioClip? truckHorn1;
+    public AudioClip? truckHorn2;
+    public AudioClip? truckBreak;
+    public AudioClip? truckEngine;
     public float delay; // seconds until the camera turns to it
 
     protected RoomManager? roomManager;
     protected StreetTrucksManager? streetTrucksManager;
 
-    private Tween? _truckTween, _frontWheelTween, _backWheelTween, _bodyTween, _mainCameraTweener;
+    private Tween? _truckTween;
+    private Tween? _frontWheelTween;
+    private Tween? _backWheelTween;
+    private Tween? _bodyTween;
+    private Tween? _mainCameraTweener;
     private AudioController? engineAudioController;
 
     public abstract StreetTruckLoad[] TruckLoads { get; }
@@ -100,7 +117,8 @@ public abstract class StreetTruck : Behaviour, IStopsInStreet
     public virtual void PlayShakeAnimationRotateWheelsAndSound()
     {
         _bodyTween = tBody.ShakePosition(new Vector3(0, 0.05f, 0), RATTLE).Eased(Ease.Linear).Looping();
-        (_frontWheelTween, _backWheelTween) = (Roll(tWheelFront), Roll(tWheelBack));
+        _frontWheelTween = Roll(tWheelFront);
+        _backWheelTween = Roll(tWheelBack);
         PlayEngineSound();
     }
 

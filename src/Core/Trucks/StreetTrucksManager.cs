@@ -17,14 +17,17 @@ public class StreetTrucksManager : ManagerBase
     private SkinsManager? _skinsManager;
     private PhoneSystemManager? _phoneSystemManager;
     private DailyGiftManager? _dailyGiftManager;
-    private StreetTruck? _skinTruckInstance, _draggablesTruckInstance, _boughtSkinsTruckInstance;
+    private StreetTruck? _skinTruckInstance;
+    private StreetTruck? _draggablesTruckInstance;
+    private StreetTruck? _boughtSkinsTruckInstance;
 
     public override int Order => ManagerOrder.STREET_TRUCKS_MANAGER;
 
     public override void HandleAwake(ManagerRunner runner)
     {
         base.HandleAwake(runner);
-        (_roomManager, _saveManager) = (runner.GetManager<RoomManager>()!, runner.GetManager<SaveManager>()!);
+        _roomManager = runner.GetManager<RoomManager>()!;
+        _saveManager = runner.GetManager<SaveManager>()!;
         _skinsManager = runner.GetManager<SkinsManager>();
         _phoneSystemManager = runner.GetManager<PhoneSystemManager>();
         _dailyGiftManager = runner.GetManager<DailyGiftManager>();
@@ -104,7 +107,8 @@ public class StreetTrucksManager : ManagerBase
             }
             else if (!_saveManager.IsSkinDelivered(skin.skinTag))
             {
-                (skin.originalRoomName, skin.gameBundleID) = (purchase.goToRoom, purchase.bundleId);
+                skin.originalRoomName = purchase.goToRoom;
+                skin.gameBundleID = purchase.bundleId;
                 waiting.Add(skin);
             }
         }
@@ -116,13 +120,15 @@ public class StreetTrucksManager : ManagerBase
     public void InstantiateSkinTruck(SkinData[] skins)
     {
         SkinTruck truck = Send(skinTruckPrefab);
-        (truck.ids, _skinTruckInstance) = (skins, truck);
+        truck.ids = skins;
+        _skinTruckInstance = truck;
     }
 
     public void InstantiateBoughtSkinTruck(SkinData[] skins)
     {
         BoughtSkinsTruck truck = Send(boughtSkinsTruckPrefab);
-        (truck.ids, _boughtSkinsTruckInstance) = (skins, truck);
+        truck.ids = skins;
+        _boughtSkinsTruckInstance = truck;
     }
 
     private bool CheckForSkins(string truck, Func<SkinData[]> findSkins, Action<SkinData[]> send)

@@ -35,7 +35,8 @@ public static class AppList
     // The way that this program itself was started works for its neighbours too.
     private static ProcessStartInfo CommandFor(string program, IEnumerable<string> options)
     {
-        string path = Path.Combine(AppContext.BaseDirectory, program), self = Environment.ProcessPath!;
+        string path = Path.Combine(AppContext.BaseDirectory, program);
+        string self = Environment.ProcessPath!;
         return Path.GetFileNameWithoutExtension(self) == "dotnet"
             ? new ProcessStartInfo(self, [path + ".dll", .. options])
             : new ProcessStartInfo(path + Path.GetExtension(self), options);

@@ -10,26 +10,36 @@ namespace Desktop;
 public sealed class GameFamily : IDisposable
 {
     // What games say to each other.
-    private const string COME = "come", COMING = "coming", MAKE_ROOM = "make room", SHOWN = "shown", OVER = "over";
+    private const string COME = "come";
+    private const string COMING = "coming";
+    private const string MAKE_ROOM = "make room";
+    private const string SHOWN = "shown";
+    private const string OVER = "over";
 
     private const int BETWEEN_TRIES = 20; // milliseconds
 
     // A game answers between two frames, and only a room that loads makes it wait. To make room it has to save, too.
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(2), _patienceWithSaving = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan _patienceWithSaving = TimeSpan.FromSeconds(20);
 
     private readonly ConcurrentQueue<Action<IShownGame>> _asked = [];
     private readonly Dictionary<string, Talk> _behind = []; // the games that wait behind this one
     private readonly LocalPlatform _device;
     private readonly Func<string, Action, bool> _start;
-    private readonly IFileLock _only, _turn; // one game of each kind runs, and one at a time comes to the front
+    // One game of each kind runs, and one at a time comes to the front.
+    private readonly IFileLock _only;
+    private readonly IFileLock _turn;
     private readonly TalkListener _listener;
-    private volatile bool _isAwaited;        // another game has started this one to take its place, and it is yet to be shown
-    private Talk? _inFront;                  // the game for which this one made room
-    private bool _isLeaving;                 // this game has started another to take its place, which has yet to ask for it
+    private volatile bool _isAwaited; // another game has started this one to take its place, and it is yet to be shown
+    private Talk? _inFront; // the game for which this one made room
+    private bool _isLeaving; // this game has started another to take its place, which has yet to ask for it
 
     private GameFamily(LocalPlatform device, Func<string, Action, bool> start, IFileLock only, bool isCalled)
     {
-        (_device, _start, _only, _isAwaited) = (device, start, only, isCalled);
+        _device = device;
+        _start = start;
+        _only = only;
+        _isAwaited = isCalled;
         _turn = LockIn(device.FoldersOf(LocalPlatform.DEFAULT_APP), "turn");
         _listener = new TalkListener(device.Folders, Answer);
     }
@@ -184,7 +194,8 @@ public sealed class GameFamily : IDisposable
             talk.Dispose();
             return;
         }
-        (_inFront, _isLeaving) = (talk, false);
+        _inFront = talk;
+        _isLeaving = false;
         talk.Say(game.StepBack().ToString());
     }
 

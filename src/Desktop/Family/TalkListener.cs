@@ -14,7 +14,8 @@ internal sealed class TalkListener : IDisposable
 
     public TalkListener(AppFolders game, Action<Talk> answer)
     {
-        (_name, _answer) = (Talk.NameOf(game), answer);
+        _name = Talk.NameOf(game);
+        _answer = answer;
         new Thread(Listen) { Name = "Family", IsBackground = true }.Start();
     }
 

@@ -6,8 +6,12 @@ namespace Desktop;
 /// <summary>What Raylib does not offer of the graphics driver behind the open window.</summary>
 internal static unsafe class Driver
 {
-    private const uint GL_RENDERER = 0x1F01, GL_TEXTURE_2D = 0x0DE1, GL_TEXTURE_MAX_LEVEL = 0x813D;
-    private const uint GL_RGBA8 = 0x8058, GL_RGBA = 0x1908, GL_UNSIGNED_BYTE = 0x1401;
+    private const uint GL_RENDERER = 0x1F01;
+    private const uint GL_TEXTURE_2D = 0x0DE1;
+    private const uint GL_TEXTURE_MAX_LEVEL = 0x813D;
+    private const uint GL_RGBA8 = 0x8058;
+    private const uint GL_RGBA = 0x1908;
+    private const uint GL_UNSIGNED_BYTE = 0x1401;
 
     private static readonly string[] _softwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Basic Render"];
 
@@ -36,7 +40,8 @@ internal static unsafe class Driver
         {
             upload(GL_TEXTURE_2D, level, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, levels);
             levels += width * height;
-            (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+            width = Math.Max(1, width / 2);
+            height = Math.Max(1, height / 2);
         }
 
         Rlgl.DisableTexture();

@@ -8,8 +8,12 @@ internal sealed unsafe class QuadBuffer : IDisposable
 {
     private const int INDICES_PER_QUAD = 6;
 
-    private readonly uint _layout, _vertices, _indices;
-    private int _firstQuad, _quadCount; // which of the pass's quads lie in it
+    private readonly uint _layout;
+    private readonly uint _vertices;
+    private readonly uint _indices;
+    // Which of the pass's quads lie in it.
+    private int _firstQuad;
+    private int _quadCount;
 
     public QuadBuffer()
     {
@@ -31,13 +35,18 @@ internal sealed unsafe class QuadBuffer : IDisposable
     public void Bind() => Rlgl.EnableVertexArray(_layout);
 
     /// <summary>The next batches come from other vertices.</summary>
-    public void Forget() => (_firstQuad, _quadCount) = (0, 0);
+    public void Forget()
+    {
+        _firstQuad = 0;
+        _quadCount = 0;
+    }
 
     public void Draw(ReadOnlySpan<Vertex> vertices, in Batch batch)
     {
         if (batch.FirstQuad + batch.QuadCount > _firstQuad + _quadCount)
         {
-            (_firstQuad, _quadCount) = (batch.FirstQuad, Math.Min(Batch.MAX_QUADS, vertices.Length / 4 - batch.FirstQuad));
+            _firstQuad = batch.FirstQuad;
+            _quadCount = Math.Min(Batch.MAX_QUADS, vertices.Length / 4 - batch.FirstQuad);
             fixed (Vertex* data = vertices[(_firstQuad * 4)..])
                 Rlgl.UpdateVertexBuffer(_vertices, data, _quadCount * 4 * sizeof(Vertex), 0);
         }

@@ -41,7 +41,8 @@ internal sealed unsafe class QuadShader : IDisposable
 
     public QuadShader(Shading shading, int slots)
     {
-        using Utf8Buffer vertexCode = VERTEX_CODE.ToUtf8Buffer(), fragmentCode = FragmentCode(shading, slots).ToUtf8Buffer();
+        using Utf8Buffer vertexCode = VERTEX_CODE.ToUtf8Buffer();
+        using Utf8Buffer fragmentCode = FragmentCode(shading, slots).ToUtf8Buffer();
         _program = Rlgl.LoadShaderCode(vertexCode.AsPointer(), fragmentCode.AsPointer());
         if (_program == 0 || _program == Rlgl.GetShaderIdDefault())
             throw new LaunchException("the graphics driver refused the game's shaders. Install one with OpenGL 3.3.");

@@ -5,7 +5,8 @@ namespace Desktop;
 /// <summary>The system's own box with a line of text, where Windows and macOS have one. The game needs no window for it.</summary>
 internal static partial class AlertBox
 {
-    private const string TITLE = "Talloway", CORE_FOUNDATION = "/System/Library/Frameworks/CoreFoundation.framework/CoreFoundation";
+    private const string TITLE = "Talloway";
+    private const string CORE_FOUNDATION = "/System/Library/Frameworks/CoreFoundation.framework/CoreFoundation";
     private const uint ERROR_ICON = 0x10;
 
     /// <summary>Returns once it was closed.</summary>

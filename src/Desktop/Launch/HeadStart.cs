@@ -9,7 +9,8 @@ namespace Desktop;
 /// <summary>What other cores do ahead of time, so that the game need not wait for it.</summary>
 public static class HeadStart
 {
-    private const int THUMBNAIL = 8, BYTES_A_PIXEL = 4;
+    private const int THUMBNAIL = 8;
+    private const int BYTES_A_PIXEL = 4;
 
     /// <summary>While the window opens: what the splash needs.</summary>
     internal static Task<GameSetup> Begin(Func<GameSetup> makeSetup)

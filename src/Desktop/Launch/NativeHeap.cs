@@ -8,11 +8,15 @@ namespace Desktop;
 /// </summary>
 public static unsafe class NativeHeap
 {
-    private const int M_TRIM_THRESHOLD = -1, M_MMAP_THRESHOLD = -3, M_ARENA_MAX = -8;
+    private const int M_TRIM_THRESHOLD = -1;
+    private const int M_MMAP_THRESHOLD = -3;
+    private const int M_ARENA_MAX = -8;
 
     // Not lower: fresh memory is slow to touch, and a place's pictures fit into what those of the last one left.
-    private const int LARGE_BYTES = 4 << 20, SPARE_BYTES = 64 << 20;
-    private const int REFILL_BYTES = 32 << 20, BLOCK_BYTES = 128 << 10;
+    private const int LARGE_BYTES = 4 << 20;
+    private const int SPARE_BYTES = 64 << 20;
+    private const int REFILL_BYTES = 32 << 20;
+    private const int BLOCK_BYTES = 128 << 10;
 
     /// <summary>
     /// Has all threads share one heap (<see cref="OneHeap"/>), so that a texture can take the room in which another was painted.

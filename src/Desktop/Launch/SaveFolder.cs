@@ -5,7 +5,8 @@ namespace Desktop;
 /// <summary>Where all that the game writes is kept.</summary>
 internal static class SaveFolder
 {
-    private const int DRIVE_IS_FULL = 28, DRIVE_IS_FULL_ON_WINDOWS = unchecked((int)0x80070070);
+    private const int DRIVE_IS_FULL = 28;
+    private const int DRIVE_IS_FULL_ON_WINDOWS = unchecked((int)0x80070070);
 
     /// <summary>Makes the game's folders below the chosen one, or the user's data folder, and proves them writable.</summary>
     /// <exception cref="LaunchException">They cannot be written.</exception>

@@ -5,7 +5,8 @@ namespace Desktop;
 /// <summary>The one window of the process.</summary>
 public sealed class GameWindow : IDisposable
 {
-    public static readonly IntVector2 SmallestSize = new(320, 180), LargestSize = new(8192, 8192);
+    public static readonly IntVector2 SmallestSize = new(320, 180);
+    public static readonly IntVector2 LargestSize = new(8192, 8192);
 
     private static readonly IntVector2 _usualSize = new(1365, 768);
 

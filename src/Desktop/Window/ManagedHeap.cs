@@ -4,10 +4,12 @@ namespace Desktop;
 internal static class ManagedHeap
 {
     // What a whole change allocates, the parsing of its pictures and the making of its sounds included.
-    private const int UNDISTURBED_BYTES = 96 << 20, LARGE_OBJECT_BYTES = 32 << 20;
+    private const int UNDISTURBED_BYTES = 96 << 20;
+    private const int LARGE_OBJECT_BYTES = 32 << 20;
 
     // What of it is used by the time that the new room's things have started.
-    private const int TOUCHED_BYTES = 50 << 20, BLOCK_BYTES = 32 << 10;
+    private const int TOUCHED_BYTES = 50 << 20;
+    private const int BLOCK_BYTES = 32 << 10;
 
     // One worker alone would still be at it when the old room is being saved.
     private static readonly ParallelOptions _touchers = new() { MaxDegreeOfParallelism = 4 };

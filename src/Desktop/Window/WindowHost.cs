@@ -7,7 +7,8 @@ namespace Desktop;
 internal sealed class WindowHost(GameWindow window, Game game, GameFamily family) : IShownGame
 {
     // Seconds between two looks at the window's events.
-    private const double GLANCE = 0.004, GLANCE_WHILE_PAUSED = 0.05;
+    private const double GLANCE = 0.004;
+    private const double GLANCE_WHILE_PAUSED = 0.05;
 
     private readonly WindowInput _input = new(window, Input.Feed);
     private readonly TickPacer _pacer = new();

@@ -10,7 +10,8 @@ namespace Desktop;
 /// </summary>
 internal static unsafe class WindowLog
 {
-    private const string NO_OPENGL = "GLFW: Error: 65542", OLD_OPENGL = "GLFW: Error: 65543";
+    private const string NO_OPENGL = "GLFW: Error: 65542";
+    private const string OLD_OPENGL = "GLFW: Error: 65543";
     private const string NO_PIXEL_FORMAT = "GLFW: Error: 65545";
 
     public static void Install()

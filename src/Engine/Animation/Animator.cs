@@ -21,17 +21,23 @@ public class Animator : Behaviour
     // These have no effect in a flat world; saves hold them.
     public Vector3 RootPosition;
     public Quaternion RootRotation = Quaternion.Identity;
-    public bool AppliesRootMotion, LayersAffectMassCenter;
-    public float FeetPivot = 1f, RecorderStartTime, RecorderStopTime;
+    public bool AppliesRootMotion;
+    public bool LayersAffectMassCenter;
+    public float FeetPivot = 1f;
+    public float RecorderStartTime;
+    public float RecorderStopTime;
     public AnimatorCullingMode CullingMode;
 
     private readonly AnimatorParameters _parameters = new();
     private readonly HashSet<string> _warnings = [];
     private readonly Puppet _puppet;
     private readonly StatePlayback _playback = new();
-    private int _stay, _posedStay; // each stay in a state has a number; 0 is none
+    // Each stay in a state has a number; 0 is none.
+    private int _stay;
+    private int _posedStay;
     private int _lastStay;
-    private bool _isStopped, _beginsAnew;
+    private bool _isStopped;
+    private bool _beginsAnew;
 
     public Animator() => _puppet = new Puppet(this);
 
@@ -41,7 +47,9 @@ public class Animator : Behaviour
         set
         {
             if (ReferenceEquals(_controller, value)) return;
-            (_controller, _stay, _isStopped) = (value, 0, false);
+            _controller = value;
+            _stay = 0;
+            _isStopped = false;
             _parameters.Clear(_controller.OrNone()?.ParameterCount ?? 0);
         }
     }
@@ -89,7 +97,12 @@ public class Animator : Behaviour
     protected override void WhenEnabled()
     {
         Animators.Active.Add(this);
-        if (_beginsAnew) (_stay, _isStopped, _beginsAnew) = (0, false, false);
+        if (_beginsAnew)
+        {
+            _stay = 0;
+            _isStopped = false;
+            _beginsAnew = false;
+        }
     }
 
     protected override void WhenDisabled()
@@ -131,7 +144,8 @@ public class Animator : Behaviour
     private void Enter(AnimatorState state, float blendSeconds)
     {
         Begin(state, blendSeconds);
-        (_isStopped, _beginsAnew) = (false, !GameObject.IsActiveInHierarchy);
+        _isStopped = false;
+        _beginsAnew = !GameObject.IsActiveInHierarchy;
     }
 
     private void Begin(AnimatorState state, float blendSeconds)

@@ -8,7 +8,8 @@ internal sealed class StatePlayback
     private IReadOnlyList<ClipCall> _calls = [];
     private float _blendSeconds;
     private double _time;
-    private int _callsMade, _loopsDone;
+    private int _callsMade;
+    private int _loopsDone;
 
     public AnimatorState State { get; private set; } = null!;
 
@@ -25,8 +26,13 @@ internal sealed class StatePlayback
     /// <summary>The same object serves each stay, so that what changes its pose by itself leaves no garbage.</summary>
     public void Begin(AnimatorState state, float blendSeconds)
     {
-        (State, _blendSeconds, _calls) = (state, blendSeconds, state.Clip.Calls);
-        (_time, _callsMade, _loopsDone, IsAtEnd) = (0, 0, 0, false);
+        State = state;
+        _blendSeconds = blendSeconds;
+        _calls = state.Clip.Calls;
+        _time = 0;
+        _callsMade = 0;
+        _loopsDone = 0;
+        IsAtEnd = false;
     }
 
     public void Advance(float seconds)

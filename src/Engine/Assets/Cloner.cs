@@ -37,11 +37,21 @@ internal sealed class Cloner
     {
         GameObject root = CopyShape(source, parent: null);
         root.Name += SUFFIX;
-        Transform from = source.Transform, to = root.Transform;
+        Transform from = source.Transform;
+        Transform to = root.Transform;
         to.SetParent(parent, keepWorld: false);
         Fill();
-        if (keepWorld) (to.Position, to.Rotation, to.WorldScale) = (from.Position, from.Rotation, from.WorldScale);
-        if (pose is var (position, rotation)) (to.Position, to.Rotation) = (position, rotation);
+        if (keepWorld)
+        {
+            to.Position = from.Position;
+            to.Rotation = from.Rotation;
+            to.WorldScale = from.WorldScale;
+        }
+        if (pose is var (position, rotation))
+        {
+            to.Position = position;
+            to.Rotation = rotation;
+        }
 
         if (parent is { Owner.IsLeaving: true }) Object.DestroyNow(root);
         if (Authoring.Current is not null) return; // it wakes with all else that is being built

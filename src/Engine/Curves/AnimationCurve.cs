@@ -45,7 +45,8 @@ public class AnimationCurve
         Keyframe[] keys = curve._keys;
         for (int i = 1; i < keys.Length - 1; i++)
         {
-            float before = Slope(keys[i - 1], keys[i]), after = Slope(keys[i], keys[i + 1]);
+            float before = Slope(keys[i - 1], keys[i]);
+            float after = Slope(keys[i], keys[i + 1]);
             if (before * after > 0f) keys[i].InTangent = keys[i].OutTangent = 2f * before * after / (before + after);
         }
         return curve;
@@ -90,7 +91,8 @@ public class AnimationCurve
 
     private float Wrap(float time, CurveWrap wrap)
     {
-        float start = _keys[0].Time, length = _keys[^1].Time - start;
+        float start = _keys[0].Time;
+        float length = _keys[^1].Time - start;
         if (length <= 0f) return start;
         return wrap switch
         {

@@ -27,7 +27,8 @@ internal static class CurveSegment
     // With both handles inside the segment its time only ever rises, so halving finds the place.
     private static float ParameterAt(float time, float leftHandle, float rightHandle)
     {
-        float low = 0f, high = 1f;
+        float low = 0f;
+        float high = 1f;
         for (int i = 0; i < HALVINGS; i++)
         {
             float middle = (low + high) / 2f;

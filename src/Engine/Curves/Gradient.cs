@@ -22,8 +22,11 @@ public class Gradient
 
     public Gradient() { }
 
-    public Gradient(IReadOnlyList<GradientColorKey> colorKeys, IReadOnlyList<GradientAlphaKey> alphaKeys) =>
-        (ColorKeys, AlphaKeys) = (colorKeys, alphaKeys);
+    public Gradient(IReadOnlyList<GradientColorKey> colorKeys, IReadOnlyList<GradientAlphaKey> alphaKeys)
+    {
+        ColorKeys = colorKeys;
+        AlphaKeys = alphaKeys;
+    }
 
     /// <summary>The keys in order of time; they may be given in any order.</summary>
     public IReadOnlyList<GradientColorKey> ColorKeys

@@ -14,22 +14,29 @@ public record struct Keyframe
     public float Value;
 
     /// <summary>Slopes in value per unit of time; an infinite one makes a step.</summary>
-    public float InTangent, OutTangent;
+    public float InTangent;
+    public float OutTangent;
 
     /// <summary>How far towards the neighbouring key (0…1) each slope pulls, on the sides that the mode names.</summary>
-    public float InWeight, OutWeight;
+    public float InWeight;
+    public float OutWeight;
 
     public WeightedMode WeightedMode;
 
     public Keyframe(float time, float value, float inTangent = 0f, float outTangent = 0f)
     {
-        (Time, Value, InTangent, OutTangent) = (time, value, inTangent, outTangent);
+        Time = time;
+        Value = value;
+        InTangent = inTangent;
+        OutTangent = outTangent;
         InWeight = OutWeight = EVEN_WEIGHT;
     }
 
     public Keyframe(float time, float value, float inTangent, float outTangent, float inWeight, float outWeight)
         : this(time, value, inTangent, outTangent)
     {
-        (InWeight, OutWeight, WeightedMode) = (inWeight, outWeight, WeightedMode.Both);
+        InWeight = inWeight;
+        OutWeight = outWeight;
+        WeightedMode = WeightedMode.Both;
     }
 }

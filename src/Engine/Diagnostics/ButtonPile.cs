@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>Large buttons for a bench, one below the other. Only those that are asked for in a frame are there in that frame.</summary>
 public sealed class ButtonPile : Behaviour
 {
-    private const float WIDTH = 600, HEIGHT = 200; // pixels
+    private const float WIDTH = 600; // pixels
+    private const float HEIGHT = 200; // pixels
     private const int LETTERS = 60;
 
     private readonly List<(Button Button, Text Words)> _pile = [];
@@ -16,7 +17,8 @@ public sealed class ButtonPile : Behaviour
     {
         if (_asked == _pile.Count) _pile.Add(AddButton());
         (Button button, Text text) = _pile[_asked++];
-        (button.GameObject.IsActiveSelf, text.Value) = (true, words);
+        button.GameObject.IsActiveSelf = true;
+        text.Value = words;
         if (_tapped != words) return false;
         _tapped = null;
         return true;
@@ -40,13 +42,16 @@ public sealed class ButtonPile : Behaviour
         }
         RectTransform place = new GameObject("Button", _canvas.Transform).AddComponent<RectTransform>();
         place.AnchorMin = place.AnchorMax = place.Pivot = Vector2.UnitY;
-        (place.AnchoredPosition, place.SizeDelta) = (new Vector2(0, -HEIGHT * _pile.Count), new Vector2(WIDTH, HEIGHT));
+        place.AnchoredPosition = new Vector2(0, -HEIGHT * _pile.Count);
+        place.SizeDelta = new Vector2(WIDTH, HEIGHT);
         Image sheet = place.GameObject.AddComponent<Image>();
         sheet.Color = Color.Gray;
 
         Text words = new GameObject("Words", place).AddComponent<Text>();
         words.RectTransform.Stretch();
-        (words.TakesHits, words.Settings.Size, words.Settings.Alignment) = (false, LETTERS, TextAnchor.MiddleCenter);
+        words.TakesHits = false;
+        words.Settings.Size = LETTERS;
+        words.Settings.Alignment = TextAnchor.MiddleCenter;
         Button button = place.GameObject.AddComponent<Button>();
         button.TargetGraphic = sheet;
         button.Clicked.AddListener(() => _tapped = words.Value);

@@ -8,8 +8,12 @@ public sealed class DeveloperOption
     private readonly object _container;
     private readonly PropertyInfo _property;
 
-    internal DeveloperOption(string category, object container, PropertyInfo property) =>
-        (Category, _container, _property) = (category, container, property);
+    internal DeveloperOption(string category, object container, PropertyInfo property)
+    {
+        Category = category;
+        _container = container;
+        _property = property;
+    }
 
     public string Category { get; }
 

@@ -76,5 +76,10 @@ public static class Graphics
     }
 
     [WhenGameEnds]
-    private static void Reset() => (BeforeInterfaceDrawn, WindowCovered, IsWindowCovered) = (null, null, false);
+    private static void Reset()
+    {
+        BeforeInterfaceDrawn = null;
+        WindowCovered = null;
+        IsWindowCovered = false;
+    }
 }

@@ -18,7 +18,10 @@ public sealed class ImmediateDrawing : IDisposable
 
     private ImmediateDrawing(Texture target, Matrix4x4 projection, Texture? texture, Color tint, BlendMode blend)
     {
-        (_texture, _tint, _blend, _yRunsDown) = (texture, tint, blend, projection.M22 < 0);
+        _texture = texture;
+        _tint = tint;
+        _blend = blend;
+        _yRunsDown = projection.M22 < 0;
         if (target.AsTarget() is not { } number) return;
         var pass = new DrawPass(number, new IntRect(0, 0, target.Width, target.Height), projection, Mask: 0);
         _sink = GeometrySink.Open(pass, camera: null, MathF.Abs(projection.M22) * target.Height / 2, waitsForPictures: true);
@@ -47,7 +50,8 @@ public sealed class ImmediateDrawing : IDisposable
     /// <summary>The same with one colour along its first side, and another along the side that is opposite.</summary>
     public void AddQuad(Vector2 a, Vector2 b, Vector2 c, Vector2 d, Color first, Color opposite)
     {
-        (ByteColor near, ByteColor far) = ((ByteColor)(first * _tint), (ByteColor)(opposite * _tint));
+        ByteColor near = (ByteColor)(first * _tint);
+        ByteColor far = (ByteColor)(opposite * _tint);
         _sink?.Use(_texture, _blend);
         _sink?.AddQuad(Corner(a, 0, 0, near), Corner(b, 0, 1, near), Corner(c, 1, 1, far), Corner(d, 1, 0, far));
 

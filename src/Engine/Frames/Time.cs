@@ -53,7 +53,10 @@ public static class Time
 
     internal static void Open(IClock clock)
     {
-        (Clock, TargetFrameRate, Scale, Frame) = (clock, DEFAULT_RATE, 1, 0);
+        Clock = clock;
+        TargetFrameRate = DEFAULT_RATE;
+        Scale = 1;
+        Frame = 0;
         Exact = _unscaled = Delta = UnscaledDelta;
     }
 

@@ -6,7 +6,12 @@ public sealed class Stroke
     private readonly Vector2 _start;
     private TouchPhase? _end;
 
-    internal Stroke(Vector2 position, bool isMouse) => (_start, Position, IsMouse) = (position, position, isMouse);
+    internal Stroke(Vector2 position, bool isMouse)
+    {
+        _start = position;
+        Position = position;
+        IsMouse = isMouse;
+    }
 
     /// <summary>In pixels from the screen's lower left corner.</summary>
     public Vector2 Position { get; private set; }

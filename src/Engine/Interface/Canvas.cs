@@ -24,7 +24,11 @@ public sealed class Canvas : Behaviour, IDrawable
     private readonly DrawEntry _entry;
     private readonly CanvasFit _fit;
 
-    public Canvas() => (_entry, _fit) = (new DrawEntry(this, this), new CanvasFit(this));
+    public Canvas()
+    {
+        _entry = new DrawEntry(this, this);
+        _fit = new CanvasFit(this);
+    }
 
     [field: Saved]
     public CanvasMode Mode { get; set => Change(ref field, value); }
@@ -77,7 +81,8 @@ public sealed class Canvas : Behaviour, IDrawable
     internal void Fit()
     {
         if (!WasCreated || IsDying) return;
-        (_entry.SortingLayerId, _entry.SortingOrder) = (SortingLayerId, SortingOrder);
+        _entry.SortingLayerId = SortingLayerId;
+        _entry.SortingOrder = SortingOrder;
         _entry.IsOverlay = Root.Mode == CanvasMode.Overlay;
         _fit.Apply(Root == this ? Mode : CanvasMode.World);
     }

@@ -50,7 +50,8 @@ internal sealed class CanvasFit(Canvas canvas)
         RectTransform rectangle = canvas.RectTransform;
         rectangle.Pivot = new Vector2(0.5f);
         rectangle.Size = pixels / ScaleFactor;
-        (rectangle.Position, rectangle.Rotation) = (centre, rotation);
+        rectangle.Position = centre;
+        rectangle.Rotation = rotation;
         rectangle.WorldScale = new Vector3(ScaleFactor * unitsPerPixel);
     }
 }

@@ -8,8 +8,11 @@ public sealed class RectTransform : Transform, ISaveCallbacks
 {
     private static readonly Vector2 _middle = new(0.5f);
 
-    [Saved] private Vector2 _anchorMin = _middle, _anchorMax = _middle, _pivot = _middle;
-    [Saved] private Vector2 _anchoredPosition, _sizeDelta = new(100, 100);
+    [Saved] private Vector2 _anchorMin = _middle;
+    [Saved] private Vector2 _anchorMax = _middle;
+    [Saved] private Vector2 _pivot = _middle;
+    [Saved] private Vector2 _anchoredPosition;
+    [Saved] private Vector2 _sizeDelta = new(100, 100);
 
     private bool _isPlacing;
 
@@ -28,7 +31,11 @@ public sealed class RectTransform : Transform, ISaveCallbacks
     public Vector3 AnchoredPosition3D
     {
         get => AnchoredPosition.WithZ(LocalZ);
-        set => (LocalZ, AnchoredPosition) = (value.Z, value.XY());
+        set
+        {
+            LocalZ = value.Z;
+            AnchoredPosition = value.XY();
+        }
     }
 
     /// <summary>How much larger it is than the space between its anchors.</summary>
@@ -64,7 +71,8 @@ public sealed class RectTransform : Transform, ISaveCallbacks
     /// <summary>Makes it fill its parent, but for a margin on each side.</summary>
     public void Stretch(float margin = 0)
     {
-        (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
+        AnchorMin = Vector2.Zero;
+        AnchorMax = Vector2.One;
         SetOffsets(new Vector2(margin), new Vector2(-margin));
     }
 
@@ -77,11 +85,13 @@ public sealed class RectTransform : Transform, ISaveCallbacks
     /// <summary>The upright rectangle around its corners in another transform's space, or without one in the world.</summary>
     public Rect RectIn(Transform? space)
     {
-        Vector2 min = Vector2.PositiveInfinity, max = Vector2.NegativeInfinity;
+        Vector2 min = Vector2.PositiveInfinity;
+        Vector2 max = Vector2.NegativeInfinity;
         for (int i = 0; i < 4; i++)
         {
             Vector2 corner = CornerIn(space, i).XY();
-            (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
+            min = Vector2.Min(min, corner);
+            max = Vector2.Max(max, corner);
         }
         return Rect.FromCorners(min, max);
     }

@@ -48,5 +48,9 @@ public static class Log
     }
 
     [WhenGameEnds]
-    private static void Reset() => (Stream, TracesInformation) = (null, false);
+    private static void Reset()
+    {
+        Stream = null;
+        TracesInformation = false;
+    }
 }

@@ -3,7 +3,9 @@ namespace Engine;
 /// <summary>Hands out instance ids and finds live objects by them.</summary>
 internal static class ObjectTable
 {
-    private static readonly ObjectPages _stored = new(), _made = new(); // ids above 0, and below
+    // Ids above 0, and below.
+    private static readonly ObjectPages _stored = new();
+    private static readonly ObjectPages _made = new();
 
     // Textures, sprites and the like made at run time belong to whoever refers to them, and go when nobody does.
     private static readonly Dictionary<int, WeakReference<Object>> _loose = [];

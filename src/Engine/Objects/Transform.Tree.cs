@@ -74,7 +74,12 @@ public partial class Transform
         if (parent is not null) EnterScene(parent.Owner.SceneState);
         Invalidate();
         FollowParent();
-        if (keepWorld) (Position, Rotation, WorldScale) = (position, rotation, scale);
+        if (keepWorld)
+        {
+            Position = position;
+            Rotation = rotation;
+            WorldScale = scale;
+        }
 
         Lifecycle.Refresh(Owner);
         Lifecycle.TellChildrenChanged(former);
@@ -109,22 +114,29 @@ public partial class Transform
     internal void TakePlaceOf(Transform old)
     {
         if (old.Siblings is { } siblings) siblings[siblings.LastIndexOf(old)] = this;
-        (Parent, ChildList, old.ChildList) = (old.Parent, old.ChildList, []);
+        Parent = old.Parent;
+        ChildList = old.ChildList;
+        old.ChildList = [];
         foreach (Transform child in ChildList)
         {
             child.Parent = this;
             child.Invalidate();
             child.FollowParent();
         }
-        (_version, Followers) = (old._version, old.Followers);
+        _version = old._version;
+        Followers = old.Followers;
         CopyPose(old);
         WhenMoved();
         FollowParent();
         Hierarchy.Changed();
     }
 
-    internal void CopyPose(Transform source) =>
-        (LocalPosition, LocalRotation, LocalScale) = (source.LocalPosition, source.LocalRotation, source.LocalScale);
+    internal void CopyPose(Transform source)
+    {
+        LocalPosition = source.LocalPosition;
+        LocalRotation = source.LocalRotation;
+        LocalScale = source.LocalScale;
+    }
 
     internal override void Dismantle() => DestroyNow(Owner);
 

@@ -6,7 +6,8 @@ namespace Engine;
 /// </summary>
 public partial class Transform : Component
 {
-    private Vector3 _localPosition, _localScale = Vector3.One;
+    private Vector3 _localPosition;
+    private Vector3 _localScale = Vector3.One;
     private Quaternion _localRotation = Quaternion.Identity;
 
     // What the last Move could not put into a float, so that moving far away and back ends at the same place.
@@ -143,7 +144,9 @@ public partial class Transform : Component
     /// <summary>Moves it along the world's axes. Moving back by the same offset ends exactly where it began.</summary>
     public void Move(Vector3 worldOffset)
     {
-        Vector3 offset = Parent?.ToLocalOffset(worldOffset) ?? worldOffset, position = LocalPosition, roundedOff = default;
+        Vector3 offset = Parent?.ToLocalOffset(worldOffset) ?? worldOffset;
+        Vector3 position = LocalPosition;
+        Vector3 roundedOff = default;
         for (int axis = 0; axis < 3; axis++)
         {
             double exact = (double)position[axis] + _roundedOff[axis] + offset[axis];
@@ -192,7 +195,8 @@ public partial class Transform : Component
         _localToWorld.Y *= _localScale.Y;
         _localToWorld.Z *= _localScale.Z;
         _localToWorld.Translation = _localPosition;
-        (_rotation, _worldScale) = (_localRotation, _localScale);
+        _rotation = _localRotation;
+        _worldScale = _localScale;
         if (Parent?.Fresh() is { } parent)
         {
             _localToWorld *= parent._localToWorld;

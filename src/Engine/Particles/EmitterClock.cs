@@ -5,13 +5,20 @@ internal sealed class EmitterClock(ParticleSystem system, ParticleSwarm swarm)
 {
     private const float TOLERANCE = 1e-4f;
 
-    private float _time, _owed;
+    private float _time;
+    private float _owed;
     private bool _isBurstDue;
 
     // Unknown until the first step: callers play a system first and put it in its place afterwards.
     private Vector2? _lastPlace;
 
-    public void Restart() => (_time, _owed, _isBurstDue, _lastPlace) = (0f, 0f, true, null);
+    public void Restart()
+    {
+        _time = 0f;
+        _owed = 0f;
+        _isBurstDue = true;
+        _lastPlace = null;
+    }
 
     /// <summary>Emits for one step, and says whether there is more to come.</summary>
     public bool Advance(float seconds)

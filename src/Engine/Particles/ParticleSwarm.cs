@@ -7,7 +7,8 @@ internal sealed class ParticleSwarm(ParticleSystem system)
 {
     private readonly List<Particle> _living = [];
     private EmitterPose _pose;
-    private Vector2 _gravity, _force;
+    private Vector2 _gravity;
+    private Vector2 _force;
     private int _births;
 
     public Span<Particle> Living => CollectionsMarshal.AsSpan(_living);

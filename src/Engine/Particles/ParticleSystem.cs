@@ -13,7 +13,9 @@ public sealed class ParticleSystem : Component
 
     private readonly ParticleSwarm _swarm;
     private readonly EmitterClock _clock;
-    private bool _isPlaying, _isEmitting, _owesStopAction;
+    private bool _isPlaying;
+    private bool _isEmitting;
+    private bool _owesStopAction;
 
     public ParticleSystem()
     {

@@ -20,7 +20,8 @@ public class ParticleSystemRenderer : Renderer
     public ParticleRenderMode RenderMode;
 
     /// <summary>A stretched particle's length: its size times the first, plus its speed times the second.</summary>
-    public float LengthScale = 2f, VelocityScale;
+    public float LengthScale = 2f;
+    public float VelocityScale;
 
     /// <summary>How much the main camera's own motion counts in that speed.</summary>
     public float CameraVelocityScale;
@@ -41,12 +42,14 @@ public class ParticleSystemRenderer : Renderer
             if (GetComponent<ParticleSystem>() is not { ParticleCount: > 0 } system) return new(Transform.Position, Vector3.Zero);
 
             var pose = new EmitterPose(Transform, system.Main.Scaling);
-            Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+            Vector2 min = new(float.MaxValue);
+            Vector2 max = new(float.MinValue);
             foreach (ref readonly Particle particle in system.Particles)
             {
                 var (centre, right, up) = QuadOf(particle, system, pose);
                 Vector2 reach = Vector2.Abs(right) + Vector2.Abs(up);
-                (min, max) = (Vector2.Min(min, centre - reach), Vector2.Max(max, centre + reach));
+                min = Vector2.Min(min, centre - reach);
+                max = Vector2.Max(max, centre + reach);
             }
             return Bounds.FromCorners(min.WithZ(pose.Depth), max.WithZ(pose.Depth));
         }

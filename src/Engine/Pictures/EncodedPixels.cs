@@ -16,7 +16,8 @@ internal sealed class EncodedPixels : IPixelSource
     {
         _file = file;
         using SKBitmap picture = Decode();
-        (Width, Height) = (picture.Width, picture.Height);
+        Width = picture.Width;
+        Height = picture.Height;
     }
 
     public int Width { get; }

@@ -16,7 +16,11 @@ public sealed class Picture : Asset<Sprite>
         : this(path, new Lazy<(PictureHeader, string?)>(() => TryToRead(readHeader)), pixels) { }
 
     private Picture(string path, Lazy<(PictureHeader, string?)> read, IPixelSource pixels)
-        : base(path, () => MakeSprite(path, read.Value, pixels)) => (_read, Pixels) = (read, pixels);
+        : base(path, () => MakeSprite(path, read.Value, pixels))
+    {
+        _read = read;
+        Pixels = pixels;
+    }
 
     /// <summary>What it covers, in units from its pivot.</summary>
     public Rect DrawnArea => new(InUnits(_read.Value.Header.Drawn.Min), InUnits(_read.Value.Header.Drawn.Size));

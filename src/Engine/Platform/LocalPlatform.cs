@@ -9,7 +9,8 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
     public const string DEFAULT_APP = "talloway.home";
 
     private const string DEVICE_ID_KEY = "Engine.DeviceId";
-    private const int BYTES_IN_MEGABYTE = 1 << 20, ANDROID_LEVEL = 30;
+    private const int BYTES_IN_MEGABYTE = 1 << 20;
+    private const int ANDROID_LEVEL = 30;
 
     private volatile bool _isQuitRequested; // a signal asks from another thread
 
@@ -86,7 +87,8 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
             if (value is null) return;
             var watch = new HostWatch(new WebTransport(value));
             watch.Heard += answers => Reachability = answers ? Reachability.Local : Reachability.None;
-            (Web, Reachability) = (watch, Reachability.Local);
+            Web = watch;
+            Reachability = Reachability.Local;
         }
     }
 
@@ -137,7 +139,11 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
 
     public void Quit() => _isQuitRequested = true;
 
-    public void Abort(string reason) => (Failure, _isQuitRequested) = (reason, true);
+    public void Abort(string reason)
+    {
+        Failure = reason;
+        _isQuitRequested = true;
+    }
 
     private static int Megabytes(long bytes) => (int)Math.Min(bytes / BYTES_IN_MEGABYTE, int.MaxValue);
 }

@@ -13,7 +13,8 @@ internal sealed class PreferenceFile
 
     public PreferenceFile(IFileSystem files, string path)
     {
-        (_files, _path) = (files, path);
+        _files = files;
+        _path = path;
         try
         {
             if (files.FileExists(path)) ReadOrSetAside();

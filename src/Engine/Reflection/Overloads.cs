@@ -37,7 +37,8 @@ internal static class Overloads
     private static bool Widens(Type from, Type to)
     {
         if (!from.IsPrimitive || !to.IsPrimitive) return false;
-        TypeCode narrow = Type.GetTypeCode(from), wide = Type.GetTypeCode(to);
+        TypeCode narrow = Type.GetTypeCode(from);
+        TypeCode wide = Type.GetTypeCode(to);
         bool losesSign = IsSigned(narrow) && wide < TypeCode.Single && !IsSigned(wide);
         return narrow >= TypeCode.SByte && wide > narrow && !losesSign;
     }

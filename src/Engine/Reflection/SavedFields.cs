@@ -9,8 +9,10 @@ public static class SavedFields
 {
     private const BindingFlags INSTANCE = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
-    private static readonly ConcurrentDictionary<Type, FieldInfo[]> _fields = [], _listeningFields = [];
-    private static readonly ConcurrentDictionary<Type, bool> _plainValues = [], _plainConstructors = [];
+    private static readonly ConcurrentDictionary<Type, FieldInfo[]> _fields = [];
+    private static readonly ConcurrentDictionary<Type, FieldInfo[]> _listeningFields = [];
+    private static readonly ConcurrentDictionary<Type, bool> _plainValues = [];
+    private static readonly ConcurrentDictionary<Type, bool> _plainConstructors = [];
 
     /// <summary>In write order: its own, inherited ones that are not private, then private ones; nearest base first.</summary>
     public static FieldInfo[] Of(Type type) => _fields.GetOrAdd(type, Collect);

@@ -9,7 +9,9 @@ namespace Engine;
 /// </summary>
 internal static class NameHash
 {
-    private const int BLOCK = 64, WORDS = 8; // bytes; of the state
+    // Bytes; of the state.
+    private const int BLOCK = 64;
+    private const int WORDS = 8;
 
     private static readonly uint[] _start =
         [0x6a09e667, 0xbb67ae85, 0x3c6ef372, 0xa54ff53a, 0x510e527f, 0x9b05688c, 0x1f83d9ab, 0x5be0cd19];
@@ -48,13 +50,26 @@ internal static class NameHash
         for (int i = BLOCK / sizeof(uint); i < words.Length; i++)
             words[i] = words[i - 16] + Spread(words[i - 15], 7, 18, 3) + words[i - 7] + Spread(words[i - 2], 17, 19, 10);
 
-        (uint a, uint b, uint c, uint d) = (state[0], state[1], state[2], state[3]);
-        (uint e, uint f, uint g, uint h) = (state[4], state[5], state[6], state[7]);
+        uint a = state[0];
+        uint b = state[1];
+        uint c = state[2];
+        uint d = state[3];
+        uint e = state[4];
+        uint f = state[5];
+        uint g = state[6];
+        uint h = state[7];
         for (int i = 0; i < words.Length; i++)
         {
             uint first = h + Turn(e, 6, 11, 25) + ((e & f) ^ (~e & g)) + _rounds[i] + words[i];
             uint second = Turn(a, 2, 13, 22) + ((a & b) ^ (a & c) ^ (b & c));
-            (h, g, f, e, d, c, b, a) = (g, f, e, d + first, c, b, a, first + second);
+            h = g;
+            g = f;
+            f = e;
+            e = d + first;
+            d = c;
+            c = b;
+            b = a;
+            a = first + second;
         }
         foreach ((int i, uint mixed) in ((uint[])[a, b, c, d, e, f, g, h]).Index()) state[i] += mixed;
     }

@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>The loaded scenes, and the loading and unloading of them.</summary>
 public static class Scenes
 {
-    private static SceneState? _active, _persistent;
+    private static SceneState? _active;
+    private static SceneState? _persistent;
     private static List<SceneDefinition> _authored = [];
 
     /// <summary>All scenes in the order of their loading, the persistent one among them.</summary>

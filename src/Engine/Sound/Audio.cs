@@ -63,6 +63,7 @@ public static class Audio
         SetPaused(false);
         Listeners.Clear();
         Playing.Clear();
-        (Mixer, _masterVolume) = (null, 1);
+        Mixer = null;
+        _masterVolume = 1;
     }
 }

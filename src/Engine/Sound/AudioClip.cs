@@ -13,8 +13,13 @@ public enum AudioLoadType
 /// <summary>A sound to play: given samples, or a recipe that is rendered when someone first wants to hear or read it.</summary>
 public sealed class AudioClip : Object
 {
-    private AudioClip(string name, SampleBuffer buffer, AudioLoadType loadType, bool varies = false) =>
-        (Name, Buffer, LoadType, Varies) = (name, buffer, loadType, varies);
+    private AudioClip(string name, SampleBuffer buffer, AudioLoadType loadType, bool varies = false)
+    {
+        Name = name;
+        Buffer = buffer;
+        LoadType = loadType;
+        Varies = varies;
+    }
 
     public AudioLoadType LoadType { get; }
 

@@ -5,14 +5,25 @@ public sealed class AudioSource : Behaviour
 {
     [Saved] private AudioClip? _clip;
     [Saved] private AudioMixerGroup? _mixerGroup;
-    [Saved] private float _volume = 1, _pitch = 1, _pan, _spatialBlend, _spread, _dopplerLevel = 1, _reverbMix = 1;
-    [Saved] private float _minDistance = 1, _maxDistance = 15;
+    [Saved] private float _volume = 1;
+    [Saved] private float _pitch = 1;
+    [Saved] private float _pan;
+    [Saved] private float _spatialBlend;
+    [Saved] private float _spread;
+    [Saved] private float _dopplerLevel = 1;
+    [Saved] private float _reverbMix = 1;
+    [Saved] private float _minDistance = 1;
+    [Saved] private float _maxDistance = 15;
     [Saved] private AudioRolloff _rolloff = AudioRolloff.Linear;
     [Saved] private int _priority = 128;
-    [Saved] private bool _loop, _isMuted, _playOnStart = true;
-    [Saved] private bool _bypassEffects, _bypassListenerEffects, _bypassReverbZones;
+    [Saved] private bool _loop;
+    [Saved] private bool _isMuted;
+    [Saved] private bool _playOnStart = true;
+    [Saved] private bool _bypassEffects;
+    [Saved] private bool _bypassListenerEffects;
+    [Saved] private bool _bypassReverbZones;
 
-    private long _voice;      // the mixer's name for this run of the clip; 0 while silent
+    private long _voice; // the mixer's name for this run of the clip; 0 while silent
     private double _position; // frames
     private float _height = 1; // of this run, as a factor for the pitch
     private Doppler _doppler;
@@ -77,13 +88,17 @@ public sealed class AudioSource : Behaviour
     {
         if (_clip == null || _clip.SampleCount == 0 || !WasCreated || !IsActiveAndEnabled) return;
         if (!IsPlaying) Audio.Playing.Add(this);
-        (_voice, _position, _height, _doppler) = (Audio.NewVoice(), 0, _clip.Varies ? Audio.Variation : 1, default);
+        _voice = Audio.NewVoice();
+        _position = 0;
+        _height = _clip.Varies ? Audio.Variation : 1;
+        _doppler = default;
     }
 
     public void Stop()
     {
         if (IsPlaying) Audio.Playing.Remove(this);
-        (_voice, _position) = (0, 0);
+        _voice = 0;
+        _position = 0;
     }
 
     protected override void WhenEnabled()

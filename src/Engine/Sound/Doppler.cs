@@ -3,7 +3,9 @@ namespace Engine;
 /// <summary>Raises the pitch of what comes closer and lowers that of what leaves.</summary>
 internal struct Doppler
 {
-    private const float SPEED_OF_SOUND = 343, FASTEST = 60; // units a second; what is faster was put there and did not travel
+    // Units a second; what is faster was put there and did not travel.
+    private const float SPEED_OF_SOUND = 343;
+    private const float FASTEST = 60;
 
     private float? _distance;
 

@@ -20,11 +20,21 @@ internal sealed class SampleBuffer
     private volatile int _releasesUnheard;
     private int _isOrdered;
 
-    public SampleBuffer(ReadOnlySpan<float> samples, int channels, int frequency) =>
-        (_samples, Frames, Channels, Frequency) = (Narrow(samples), samples.Length / channels, channels, frequency);
+    public SampleBuffer(ReadOnlySpan<float> samples, int channels, int frequency)
+    {
+        _samples = Narrow(samples);
+        Frames = samples.Length / channels;
+        Channels = channels;
+        Frequency = frequency;
+    }
 
-    public SampleBuffer(Func<float[]> make, int frames, int frequency) =>
-        (_make, Frames, Channels, Frequency) = (make, frames, 1, frequency);
+    public SampleBuffer(Func<float[]> make, int frames, int frequency)
+    {
+        _make = make;
+        Frames = frames;
+        Channels = 1;
+        Frequency = frequency;
+    }
 
     public int Frames { get; }
     public int Channels { get; }
@@ -76,7 +86,8 @@ internal sealed class SampleBuffer
         {
             if (_samples is { } made) return made;
             short[] samples = Narrow(_make!());
-            (_releasesUnheard, _samples) = (0, samples);
+            _releasesUnheard = 0;
+            _samples = samples;
             lock (_made) _made.Add(this);
             return samples;
         }
@@ -85,7 +96,8 @@ internal sealed class SampleBuffer
     private bool ForgetIfUnheard()
     {
         if (++_releasesUnheard <= RELEASES_OUTLASTED) return false;
-        (_samples, _isOrdered) = (null, 0);
+        _samples = null;
+        _isOrdered = 0;
         return true;
     }
 

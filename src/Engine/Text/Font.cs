@@ -10,7 +10,8 @@ public sealed class Font(params FontFace[] faces) : Object
     public const string DEFAULT_PATH = "Fonts/Regular";
 
     // In font sizes. The files' own figures differ widely: with these all scripts share a baseline and look centred.
-    internal const float ASCENT = 0.94f, LINE_HEIGHT = 1.25f;
+    internal const float ASCENT = 0.94f;
+    internal const float LINE_HEIGHT = 1.25f;
 
     public Font() : this([]) { }
 

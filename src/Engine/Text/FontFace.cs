@@ -9,7 +9,8 @@ namespace Engine;
 /// <param name="scripts">The characters that it is worth opening the file for; without any, all.</param>
 public sealed class FontFace(Func<Stream> open, params UnicodeRange[] scripts)
 {
-    private const float MEASURING_SIZE = 1000f, ITALIC_SKEW = -0.2f;
+    private const float MEASURING_SIZE = 1000f;
+    private const float ITALIC_SKEW = -0.2f;
 
     private readonly Dictionary<Rune, Glyph> _glyphs = [];
     private SKFont? _font;

@@ -6,15 +6,22 @@ namespace Engine;
 /// </summary>
 internal static class AnimatedProperties
 {
-    public static readonly AnimatedProperty<Transform, Vector4>
-        Position = Triple<Transform>(t => t.Position, (t, value) => t.Position = value),
-        LocalPosition = Triple<Transform>(t => t.LocalPosition, (t, value) => t.LocalPosition = value),
-        Scale = Triple<Transform>(t => t.LocalScale, (t, value) => t.LocalScale = value),
-        X = Position.Only(0), Y = Position.Only(1),
-        LocalX = LocalPosition.Only(0), LocalY = LocalPosition.Only(1),
-        ScaleX = Scale.Only(0), ScaleY = Scale.Only(1),
-        FlatLocalPosition = Pair<Transform>(t => t.LocalXY, (t, value) => t.LocalXY = value),
-        FlatScale = Pair<Transform>(t => t.LocalScale.XY(), (t, value) => t.LocalScale = value.WithZ(t.LocalScale.Z));
+    public static readonly AnimatedProperty<Transform, Vector4> Position =
+        Triple<Transform>(t => t.Position, (t, value) => t.Position = value);
+    public static readonly AnimatedProperty<Transform, Vector4> LocalPosition =
+        Triple<Transform>(t => t.LocalPosition, (t, value) => t.LocalPosition = value);
+    public static readonly AnimatedProperty<Transform, Vector4> Scale =
+        Triple<Transform>(t => t.LocalScale, (t, value) => t.LocalScale = value);
+    public static readonly AnimatedProperty<Transform, Vector4> X = Position.Only(0);
+    public static readonly AnimatedProperty<Transform, Vector4> Y = Position.Only(1);
+    public static readonly AnimatedProperty<Transform, Vector4> LocalX = LocalPosition.Only(0);
+    public static readonly AnimatedProperty<Transform, Vector4> LocalY = LocalPosition.Only(1);
+    public static readonly AnimatedProperty<Transform, Vector4> ScaleX = Scale.Only(0);
+    public static readonly AnimatedProperty<Transform, Vector4> ScaleY = Scale.Only(1);
+    public static readonly AnimatedProperty<Transform, Vector4> FlatLocalPosition =
+        Pair<Transform>(t => t.LocalXY, (t, value) => t.LocalXY = value);
+    public static readonly AnimatedProperty<Transform, Vector4> FlatScale =
+        Pair<Transform>(t => t.LocalScale.XY(), (t, value) => t.LocalScale = value.WithZ(t.LocalScale.Z));
 
     public static readonly AnimatedProperty<Transform, float> LocalAngle =
         new(t => t.LocalAngle, (t, value) => t.LocalAngle = value);
@@ -22,9 +29,9 @@ internal static class AnimatedProperties
     public static readonly AnimatedProperty<Transform, bool> IsActive =
         new(t => t.GameObject.IsActiveSelf, (t, value) => t.GameObject.IsActiveSelf = value);
 
-    public static readonly AnimatedProperty<ITinted, Vector4>
-        Tint = new(tinted => Pack(tinted.Color), (tinted, value) => tinted.Color = Color.FromVector(value)),
-        TintAlpha = Tint.Only(3);
+    public static readonly AnimatedProperty<ITinted, Vector4> Tint =
+        new(tinted => Pack(tinted.Color), (tinted, value) => tinted.Color = Color.FromVector(value));
+    public static readonly AnimatedProperty<ITinted, Vector4> TintAlpha = Tint.Only(3);
 
     public static readonly AnimatedProperty<SpriteRenderer, Sprite?> ShownSprite =
         new(r => r.Sprite, (r, value) => r.Sprite = value);
@@ -40,13 +47,17 @@ internal static class AnimatedProperties
             else t.GetComponent<Renderer>()?.SortingOrder = value;
         });
 
-    public static readonly AnimatedProperty<RectTransform, Vector4>
-        AnchoredPosition = Pair<RectTransform>(t => t.AnchoredPosition, (t, value) => t.AnchoredPosition = value),
-        AnchorMin = Pair<RectTransform>(t => t.AnchorMin, (t, value) => t.AnchorMin = value),
-        AnchorMax = Pair<RectTransform>(t => t.AnchorMax, (t, value) => t.AnchorMax = value),
-        Pivot = Pair<RectTransform>(t => t.Pivot, (t, value) => t.Pivot = value),
-        SizeDelta = Pair<RectTransform>(t => t.SizeDelta, (t, value) => t.SizeDelta = value),
-        AnchoredY = AnchoredPosition.Only(1);
+    public static readonly AnimatedProperty<RectTransform, Vector4> AnchoredPosition =
+        Pair<RectTransform>(t => t.AnchoredPosition, (t, value) => t.AnchoredPosition = value);
+    public static readonly AnimatedProperty<RectTransform, Vector4> AnchorMin =
+        Pair<RectTransform>(t => t.AnchorMin, (t, value) => t.AnchorMin = value);
+    public static readonly AnimatedProperty<RectTransform, Vector4> AnchorMax =
+        Pair<RectTransform>(t => t.AnchorMax, (t, value) => t.AnchorMax = value);
+    public static readonly AnimatedProperty<RectTransform, Vector4> Pivot =
+        Pair<RectTransform>(t => t.Pivot, (t, value) => t.Pivot = value);
+    public static readonly AnimatedProperty<RectTransform, Vector4> SizeDelta =
+        Pair<RectTransform>(t => t.SizeDelta, (t, value) => t.SizeDelta = value);
+    public static readonly AnimatedProperty<RectTransform, Vector4> AnchoredY = AnchoredPosition.Only(1);
 
     public static readonly AnimatedProperty<AudioSource, Vector4> Volume =
         Number<AudioSource>(source => source.Volume, (source, value) => source.Volume = value);

@@ -33,7 +33,9 @@ public abstract partial class Tween
     /// <inheritdoc cref="Easing.Evaluate" path="/param"/>
     public Tween Eased(Ease ease, float amplitude = 1f)
     {
-        (_ease, _amplitude, _curve) = (ease, amplitude, null);
+        _ease = ease;
+        _amplitude = amplitude;
+        _curve = null;
         return this;
     }
 
@@ -47,7 +49,8 @@ public abstract partial class Tween
     /// <summary>Plays so many times, at least once; any number below 0 is endless. The delay comes only once.</summary>
     public Tween Looping(int loops = ENDLESS, LoopKind kind = LoopKind.Restart)
     {
-        (Loops, LoopKind) = (loops < 0 ? ENDLESS : Math.Max(loops, 1), kind);
+        Loops = loops < 0 ? ENDLESS : Math.Max(loops, 1);
+        LoopKind = kind;
         return this;
     }
 

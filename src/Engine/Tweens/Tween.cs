@@ -21,9 +21,12 @@ public abstract partial class Tween
     // Fifteen frames of a thirtieth must make half a second, however they were rounded.
     private const double TOLERANCE = 1e-4;
 
-    private double _delayLeft, _position;
+    private double _delayLeft;
+    private double _position;
     private int _loopsDone;
-    private bool _hasReadStart, _hasBegun, _isKilling;
+    private bool _hasReadStart;
+    private bool _hasBegun;
+    private bool _isKilling;
 
     private protected Tween(object? target, float seconds, float delay)
     {
@@ -103,7 +106,8 @@ public abstract partial class Tween
     public void GoTo(float seconds)
     {
         if (!IsActive) return;
-        (_delayLeft, IsComplete) = (0.0, false);
+        _delayLeft = 0.0;
+        IsComplete = false;
         Begin();
         Show(seconds);
     }
@@ -112,7 +116,11 @@ public abstract partial class Tween
     internal void Rewind()
     {
         if (!IsActive) return;
-        (_delayLeft, _position, _loopsDone, IsComplete, IsPaused) = (Delay, 0.0, 0, false, true);
+        _delayLeft = Delay;
+        _position = 0.0;
+        _loopsDone = 0;
+        IsComplete = false;
+        IsPaused = true;
         if (_hasReadStart) Write(0f);
     }
 
@@ -148,7 +156,8 @@ public abstract partial class Tween
     internal void Follow(double time)
     {
         time -= Delay;
-        bool isAhead = time < -TOLERANCE, isBehind = time >= TotalDuration - TOLERANCE;
+        bool isAhead = time < -TOLERANCE;
+        bool isBehind = time >= TotalDuration - TOLERANCE;
         if (isAhead ? _position == 0.0 && !IsComplete : isBehind && IsComplete) return;
 
         IsComplete = false;
@@ -166,7 +175,8 @@ public abstract partial class Tween
         Tweens.Remove(this);
         Started = Stepped = LoopCompleted = Completed = Killed = null;
         HasEnded = IsComplete = IsPaused = _hasReadStart = _hasBegun = false;
-        (_position, _loopsDone) = (0.0, 0);
+        _position = 0.0;
+        _loopsDone = 0;
         SetTimes(seconds, delay);
         ResetOptions();
         return true;

@@ -7,7 +7,8 @@ namespace Engine;
 public static class WobbleTweens
 {
     private const int VIBRATO = 10;
-    private const float ELASTICITY = 1f, RANDOMNESS = 90f;
+    private const float ELASTICITY = 1f;
+    private const float RANDOMNESS = 90f;
 
     public static Tween PunchPosition(this Transform target, Vector3 punch, float seconds,
         int vibrato = VIBRATO, float elasticity = ELASTICITY, float delay = 0f) =>

@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>Interpolation and its relatives. A factor is clamped to 0…1 unless the name says otherwise.</summary>
 public static class Maths
 {
-    public const float RADIANS_PER_DEGREE = MathF.PI / 180f, DEGREES_PER_RADIAN = 180f / MathF.PI;
+    public const float RADIANS_PER_DEGREE = MathF.PI / 180f;
+    public const float DEGREES_PER_RADIAN = 180f / MathF.PI;
 
     public static float Clamp01(float value) => Clamp(value, 0f, 1f);
 

@@ -16,7 +16,10 @@ public static class Rotations
     public static Vector3 ToEuler(this Quaternion rotation)
     {
         Quaternion q = rotation.OrIdentity();
-        double x = q.X, y = q.Y, z = q.Z, w = q.W;
+        double x = q.X;
+        double y = q.Y;
+        double z = q.Z;
+        double w = q.W;
         double sinX = 2 * (w * x - y * z);
         // Looking straight up or down, y and z turn about the same axis: y takes it all.
         if (Math.Abs(sinX) > 0.999999) return new Vector3(sinX > 0 ? 90 : 270, Degrees(2 * Math.Atan2(y, w)), 0);

@@ -3,11 +3,16 @@ namespace Quorrel.Generator;
 /// <summary>The names by which the generator knows the engine and the library, and questions to put to a symbol.</summary>
 internal static class Symbols
 {
-    public const string SAVED = "Engine.SavedAttribute", NOT_SAVED = "Engine.NotSavedAttribute";
+    public const string SAVED = "Engine.SavedAttribute";
+    public const string NOT_SAVED = "Engine.NotSavedAttribute";
     public const string SAVED_WORD = "Engine.SavedWordAttribute";
-    public const string SAVED_BY = "Quorrel.SavedByAttribute", SAVED_ID = "Quorrel.SavedIdAttribute";
-    public const string OBJECT = "Engine.Object", BEHAVIOUR = "Engine.Behaviour", CALLBACKS = "Engine.ISaveCallbacks";
-    public const string WRITE_TREE = "Quorrel.SerializationTree", READ_TREE = "Quorrel.DeserializationTree";
+    public const string SAVED_BY = "Quorrel.SavedByAttribute";
+    public const string SAVED_ID = "Quorrel.SavedIdAttribute";
+    public const string OBJECT = "Engine.Object";
+    public const string BEHAVIOUR = "Engine.Behaviour";
+    public const string CALLBACKS = "Engine.ISaveCallbacks";
+    public const string WRITE_TREE = "Quorrel.SerializationTree";
+    public const string READ_TREE = "Quorrel.DeserializationTree";
 
     public static string ToCode(this ITypeSymbol type) => type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
 

@@ -3,7 +3,8 @@ namespace Quorrel.Generator;
 /// <summary>The ids under which fields are stored.</summary>
 internal static class FieldId
 {
-    private const int SEED = 23, FACTOR = 31;
+    private const int SEED = 23;
+    private const int FACTOR = 31;
 
     /// <summary>The empty field that says that a component is switched off.</summary>
     public static int SwitchedOff { get; } = Of("enabled", "Boolean");

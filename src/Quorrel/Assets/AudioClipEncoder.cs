@@ -36,7 +36,9 @@ public static class AudioClipEncoder
     {
         SerializationReader header = stream.ReadHeader(pool, end);
         string name = header.ReadStringField() ?? "";
-        int count = header.ReadInt(), channels = header.ReadByte(), frequency = header.ReadInt();
+        int count = header.ReadInt();
+        int channels = header.ReadByte();
+        int frequency = header.ReadInt();
         if (channels == 0 || count % channels != 0 || frequency <= 0)
         {
             throw stream.Damage($"there is no sound of {count} samples in {channels} channels at {frequency} Hz");

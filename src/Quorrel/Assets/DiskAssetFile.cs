@@ -8,7 +8,9 @@ namespace Quorrel;
 /// </summary>
 internal sealed class DiskAssetFile(IFileInterface files, string path) : IDisposable
 {
-    private const int COUNTERS_SIZE = 8, EMPTY_ENTRY_SIZE = 5, ENTRY_HEADER_SIZE = 9;
+    private const int COUNTERS_SIZE = 8;
+    private const int EMPTY_ENTRY_SIZE = 5;
+    private const int ENTRY_HEADER_SIZE = 9;
 
     private readonly Stream _stream = files.FileExists(path) ? files.OpenFile(path) : files.CreateFile(path);
 

@@ -8,7 +8,8 @@ namespace Quorrel;
 /// </summary>
 public sealed partial class RuntimeAssetDatabase(string databaseFile, string lockFile)
 {
-    private const int EXPECTED_OBJECTS = 512, RECENT = 1 << 14;
+    private const int EXPECTED_OBJECTS = 512;
+    private const int RECENT = 1 << 14;
 
     private readonly InstanceToIdentifierMap _instanceToIdentifier = new(EXPECTED_OBJECTS);
 

@@ -32,9 +32,12 @@ public static class TextureEncoder
     {
         SerializationReader header = stream.ReadHeader(pool, end);
         string name = header.ReadStringField() ?? "";
-        int width = header.ReadUShort(), height = header.ReadUShort();
+        int width = header.ReadUShort();
+        int height = header.ReadUShort();
         int anisotropicLevel = header.ReadByte();
-        TextureWrap wrapU = ReadWrap(header), wrapV = ReadWrap(header), wrapW = ReadWrap(header);
+        TextureWrap wrapU = ReadWrap(header);
+        TextureWrap wrapV = ReadWrap(header);
+        TextureWrap wrapW = ReadWrap(header);
         bool hasMips = header.ReadBool();
         var format = (TextureFormat)header.ReadByte();
         int size = header.ReadInt();

@@ -58,7 +58,8 @@ public sealed class GuillotinePacker(int width, int height)
 
     private int FindPositionForNewNode(int width, int height, FreeRectChoiceHeuristic rectChoice)
     {
-        int bestIndex = -1, bestScore = int.MaxValue;
+        int bestIndex = -1;
+        int bestScore = int.MaxValue;
         for (int i = 0; i < FreeRectangles.Count; i++)
         {
             IntRect free = FreeRectangles[i];
@@ -66,14 +67,19 @@ public sealed class GuillotinePacker(int width, int height)
             if (free.Width < width || free.Height < height) continue;
 
             int score = ScoreByHeuristic(width, height, free, rectChoice);
-            if (score < bestScore) (bestIndex, bestScore) = (i, score);
+            if (score < bestScore)
+            {
+                bestIndex = i;
+                bestScore = score;
+            }
         }
         return bestIndex;
     }
 
     private void SplitFreeRectByHeuristic(IntRect free, IntRect placed, GuillotineSplitHeuristic method)
     {
-        int leftoverWidth = free.Width - placed.Width, leftoverHeight = free.Height - placed.Height;
+        int leftoverWidth = free.Width - placed.Width;
+        int leftoverHeight = free.Height - placed.Height;
         SplitFreeRectAlongAxis(free, placed, horizontally: method switch
         {
             GuillotineSplitHeuristic.SplitShorterLeftoverAxis => leftoverWidth <= leftoverHeight,

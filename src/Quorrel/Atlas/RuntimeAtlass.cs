@@ -6,7 +6,8 @@ public sealed class RuntimeAtlass
     public const string AtlasTextureName = "RuntimeGeneratedAtlass";
 
     /// <summary>Clear pixels on every side of a picture, so that filtering never reaches a neighbour.</summary>
-    public const int Padding = 2, DoublePadding = 2 * Padding;
+    public const int Padding = 2;
+    public const int DoublePadding = 2 * Padding;
 
     private static Material? _material;
 

@@ -8,8 +8,12 @@ namespace Quorrel;
 /// </remarks>
 public static class FileCommit
 {
-    private const string NEIGHBOUR_ENDING = ".new", LIST_NAME = "Commit.pending";
-    private const int REPLACED = 1, DELETED = 2, MOVED = 3, PLACES = 4;
+    private const string NEIGHBOUR_ENDING = ".new";
+    private const string LIST_NAME = "Commit.pending";
+    private const int REPLACED = 1;
+    private const int DELETED = 2;
+    private const int MOVED = 3;
+    private const int PLACES = 4;
 
     /// <summary>Finishes a commit that was stopped after it counted, and drops what an earlier stop left.</summary>
     /// <remarks>Call it before any saved file is read, and only while no other process can be saving.</remarks>
@@ -127,7 +131,8 @@ public static class FileCommit
 
     private static Changes ReadChanges(IFileInterface files, SerializationReader list)
     {
-        (string[] replaced, string[] deleted) = (ReadPaths(files, list, REPLACED), ReadPaths(files, list, DELETED));
+        string[] replaced = ReadPaths(files, list, REPLACED);
+        string[] deleted = ReadPaths(files, list, DELETED);
         bool isOfEarlierGame = list.BytesLeft == 0; // which moved nothing
         return isOfEarlierGame
             ? new Changes(replaced, deleted, [], [])

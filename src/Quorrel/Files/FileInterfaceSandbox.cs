@@ -8,8 +8,8 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
     private readonly string _localCachePath = Platform.Current.Folders.TemporaryCache + "/SANDBOX";
     private readonly IFileSystem _cache = Platform.Current.Files;
     private readonly OrderedDictionary<string, SandboxFile?> _originalToSandboxFile = []; // null: to be deleted
-    private readonly OrderedDictionary<string, string> _places = [];                      // of deleted files that are to be kept there
-    private readonly OrderedDictionary<string, bool> _directories = [];                   // true: to be created; false: deleted
+    private readonly OrderedDictionary<string, string> _places = []; // of deleted files that are to be kept there
+    private readonly OrderedDictionary<string, bool> _directories = []; // true: to be created; false: deleted
 
     public FileInterfaceSandbox(IFileInterface originalFileInterface)
     {

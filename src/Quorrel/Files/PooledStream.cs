@@ -7,10 +7,12 @@ namespace Quorrel;
 internal sealed class PooledStream(Action<ArraySegment<byte>> whenClosed) : Stream
 {
     private const int FIRST_CAPACITY = 1 << 17; // holds a dressed person
-    private const int LARGEST_KEPT = 1 << 22, MOST_KEPT_OF_A_SIZE = 32;
+    private const int LARGEST_KEPT = 1 << 22;
+    private const int MOST_KEPT_OF_A_SIZE = 32;
 
     private byte[]? _bytes = Pool.Rent(FIRST_CAPACITY);
-    private int _length, _position;
+    private int _length;
+    private int _position;
 
     /// <summary>Not the shared one, which would keep an array of every size for each thread that ever returned one.</summary>
     public static ArrayPool<byte> Pool { get; } = ArrayPool<byte>.Create(LARGEST_KEPT, MOST_KEPT_OF_A_SIZE);
@@ -50,7 +52,8 @@ internal sealed class PooledStream(Action<ArraySegment<byte>> whenClosed) : Stre
         int end = checked(_position + buffer.Length);
         MakeRoom(end);
         buffer.CopyTo(Bytes.AsSpan(_position));
-        (_position, _length) = (end, Math.Max(_length, end));
+        _position = end;
+        _length = Math.Max(_length, end);
     }
 
     public override long Seek(long offset, SeekOrigin origin) => Position = offset + origin switch
@@ -67,7 +70,8 @@ internal sealed class PooledStream(Action<ArraySegment<byte>> whenClosed) : Stre
 
         // A borrowed array still holds what its last user wrote.
         if (length > _length) Bytes.AsSpan(_length..length).Clear();
-        (_length, _position) = (length, Math.Min(_position, length));
+        _length = length;
+        _position = Math.Min(_position, length);
     }
 
     public override void Flush()

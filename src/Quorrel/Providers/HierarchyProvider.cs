@@ -3,7 +3,9 @@ namespace Quorrel;
 /// <summary>Serves what lives in a hierarchy: saved in full below a root, found again in a template, else left out.</summary>
 public abstract class HierarchyProvider : InstanceProvider
 {
-    private const byte FULL_RECORD = 0, LOCAL_ASSET = 1, NOT_SAVED = 2;
+    private const byte FULL_RECORD = 0;
+    private const byte LOCAL_ASSET = 1;
+    private const byte NOT_SAVED = 2;
 
     protected HierarchyProvider() => ShouldWrite = ShouldWriteObject;
 

@@ -47,7 +47,8 @@ public class TextTests : GameTest
     {
         Text text = Write("HELLO", 400, 300);
         text.Settings.Alignment = anchor;
-        Vector2 share = new(x, y), wanted = text.RectTransform.WorldRect.Min + share * text.RectTransform.Size;
+        Vector2 share = new(x, y);
+        Vector2 wanted = text.RectTransform.WorldRect.Min + share * text.RectTransform.Size;
         AssertNear(wanted, Ink().Min + share * Ink().Size, within: 11);
 
         text.Settings.AlignsByGeometry = true;
@@ -58,11 +59,14 @@ public class TextTests : GameTest
     public void Best_fit_takes_the_largest_size_that_cuts_no_word_and_loses_no_line()
     {
         Text text = Write("Geburtstagsgeschenk auspacken", 200, 120);
-        (text.Settings.BestFit, text.Settings.MaxSize) = (true, 100);
+        text.Settings.BestFit = true;
+        text.Settings.MaxSize = 100;
         int best = text.ShownSize;
         Assert.Equal(2, text.LineCount);
 
-        (text.Settings.BestFit, text.Settings.Size, text.Value) = (false, best, "Geburtstagsgeschenk");
+        text.Settings.BestFit = false;
+        text.Settings.Size = best;
+        text.Value = "Geburtstagsgeschenk";
         Assert.True(text.PreferredWidth <= 200);
         text.Settings.Size++;
         Assert.True(text.PreferredWidth > 200);
@@ -94,7 +98,8 @@ public class TextTests : GameTest
         Assert.Equal(new ByteColor(255, 0, 0, 128), letters[4].Color);
         Assert.Equal(letters[0].Color, letters[5].Color);
 
-        (text.Value, text.Settings.RichText) = ("<b>l</b>", false);
+        text.Value = "<b>l</b>";
+        text.Settings.RichText = false;
         Assert.Equal(8, Draw().Count);
     }
 
@@ -117,7 +122,9 @@ public class TextTests : GameTest
     {
         new GameObject("Camera").AddComponent<Camera>().Transform.Z = -10;
         TextMesh sign = new GameObject("Sign").AddComponent<TextMesh>();
-        (sign.Text, sign.FontSize, sign.Anchor) = ("12:30", 80, TextAnchor.MiddleLeft);
+        sign.Text = "12:30";
+        sign.FontSize = 80;
+        sign.Anchor = TextAnchor.MiddleLeft;
 
         Bounds bounds = sign.GetComponent<MeshRenderer>()!.Bounds;
         AssertNear(new Vector2(0, -0.5f), bounds.Min.XY());
@@ -143,7 +150,8 @@ public class TextTests : GameTest
     private Text Write(string value, float width, float height)
     {
         Text text = new GameObject("Text", _canvas.Transform).AddComponent<Text>();
-        (text.Value, text.RectTransform.Size) = (value, new Vector2(width, height));
+        text.Value = value;
+        text.RectTransform.Size = new Vector2(width, height);
         return text;
     }
 

@@ -9,8 +9,13 @@ internal static class SoundFaults
     public static List<string> In(ReadOnlySpan<float> samples, bool loops)
     {
         var faults = new List<string>();
-        float peak = 0, sum = 0;
-        foreach (float sample in samples) (peak, sum) = (MathF.Max(peak, MathF.Abs(sample)), sum + sample);
+        float peak = 0;
+        float sum = 0;
+        foreach (float sample in samples)
+        {
+            peak = MathF.Max(peak, MathF.Abs(sample));
+            sum = sum + sample;
+        }
 
         if (!(peak < 0.95f)) faults.Add("clips");
         if (peak < 0.03f) faults.Add("is silent");

@@ -7,7 +7,8 @@ namespace Core.Tests;
 public class AdvertTests() : GameTest(
     new GameSetup { Assemblies = [typeof(AdSystem).Assembly], Assets = [_server, _mediation, _kidoz, _keys, _second] })
 {
-    private const float LOADS_WITHIN = 2, LONGEST_SILENCE = 40; // seconds
+    private const float LOADS_WITHIN = 2; // seconds
+    private const float LONGEST_SILENCE = 40; // seconds
 
     private static readonly AdNetworkInfo[] _networks =
     [
@@ -124,7 +125,8 @@ public class AdvertTests() : GameTest(
         using (GamePauser pause = GamePauser.Pause())
         {
             Tick(); // the loop is changed from the next frame on
-            int before = frames, asked = 0;
+            int before = frames;
+            int asked = 0;
             Task done = MainThread.Until(() => ++asked == 3);
             Tick(5);
             Assert.True(done.IsCompleted);

@@ -39,7 +39,8 @@ public class OptionsTests : FrameworkTest
     [Fact]
     public void Endless_lists_are_cut()
     {
-        string group = $$"""{ "Items": [{{Endless("{}")}}] }""", document = $$"""{ "Groups": [{{Endless(group)}}] }""";
+        string group = $$"""{ "Items": [{{Endless("{}")}}] }""";
+        string document = $$"""{ "Groups": [{{Endless(group)}}] }""";
         File.WriteAllText($"{Device.Folders.TemporaryCache}/lists.json", document);
         var tracker = new CrossPromoConfigTracker(new DirectoryFileClient { BasePath = Device.Folders.TemporaryCache });
         CrossPromoConfiguration cut = Finish(tracker.UpdateConfigAsync("lists.json"))!;

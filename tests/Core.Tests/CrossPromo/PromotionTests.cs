@@ -3,7 +3,9 @@ namespace Core.Tests;
 /// <summary>What follows a tap on another app of the family, here and in that app.</summary>
 public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(CrossPromoSystem).Assembly], Assets = [_settings] })
 {
-    private const string HOME = LocalPlatform.DEFAULT_APP, SEA = "talloway.sea", ENTRIES = AndroidFileInterfaceInstallTracker.FolderName;
+    private const string HOME = LocalPlatform.DEFAULT_APP;
+    private const string SEA = "talloway.sea";
+    private const string ENTRIES = AndroidFileInterfaceInstallTracker.FolderName;
 
     private static readonly Asset<CrossPromoSettings> _settings = new(CrossPromoSettings.RESOURCE_NAME, () =>
     {
@@ -123,7 +125,8 @@ public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(Cr
 
     private void Start(string app)
     {
-        (Device.AppIdentifier, Device.InstalledApps) = (app, app == SEA ? [HOME, SEA] : [HOME]);
+        Device.AppIdentifier = app;
+        Device.InstalledApps = app == SEA ? [HOME, SEA] : [HOME];
         string host = Device.Folders.TemporaryCache;
         File.WriteAllText($"{host}/short.json", $$"""{"_entries": [{"ShortIdentifier": "s", "BundleIdentifier": "{{SEA}}"}]}""");
         File.WriteAllText($"{host}/{app}.json", "{}");

@@ -100,9 +100,9 @@ public class CarryingTests : FrameworkTest
     }
 
     [Theory]
-    [InlineData(0.5f, 6, 3, 10)]   // out of the edge
+    [InlineData(0.5f, 6, 3, 10)] // out of the edge
     [InlineData(0.5f, 0.6f, 5, 40)] // slowly along it
-    [InlineData(6, 0.6f, 3, 20)]   // to a target there
+    [InlineData(6, 0.6f, 3, 20)] // to a target there
     [InlineData(0.5f, 0.5f, 1, 0)] // a tap
     public void The_view_stays_while_a_finger_is_on_its_way_at_its_edge(float from, float to, float height, int frames)
     {
@@ -127,7 +127,8 @@ public class CarryingTests : FrameworkTest
     public void Two_fingers_carry_two_things()
     {
         Draggable other = Build(() => Toy(6, 1, on: _floor));
-        Finger left = FingerDown(3, 1), right = FingerDown(6, 1);
+        Finger left = FingerDown(3, 1);
+        Finger right = FingerDown(6, 1);
         left.MoveTo(2, 5, frames: 3);
         right.MoveTo(9, 4, frames: 3).Rest();
         AssertNear(new Vector2(2, 5), At, 0.01f);

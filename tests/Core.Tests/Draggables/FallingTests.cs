@@ -120,11 +120,13 @@ public class FallingTests : SoundTest
     [Fact]
     public void From_a_wobbling_shelf_onto_another_it_keeps_its_own_size()
     {
-        PlacementCollider upper = Build(() => Shelf(8, 4)), lower = Build(() => Shelf(8, 2));
+        PlacementCollider upper = Build(() => Shelf(8, 4));
+        PlacementCollider lower = Build(() => Shelf(8, 2));
         CarryTo(8, 5);
         Assert.True(upper.IsHoldingMe(_toy.GameObject));
 
-        (upper.Transform.LocalScale, lower.Transform.LocalScale) = (new(1.05f, 0.95f, 1), new(0.95f, 1.05f, 1));
+        upper.Transform.LocalScale = new(1.05f, 0.95f, 1);
+        lower.Transform.LocalScale = new(0.95f, 1.05f, 1);
         _toy.BeginFall([upper.EventCollider!]);
         Pass(1);
         Assert.True(lower.IsHoldingMe(_toy.GameObject));
@@ -176,10 +178,12 @@ public class FallingTests : SoundTest
     {
         CarryTo(9, 1);
         FingerDown(At).MoveTo(1.5f, 4, frames: 4).Up();
-        float highest = 0, leftmost = 9;
+        float highest = 0;
+        float leftmost = 9;
         for (int frame = 0; frame < 60; frame++)
         {
-            (highest, leftmost) = (MathF.Max(highest, At.Y), MathF.Min(leftmost, At.X));
+            highest = MathF.Max(highest, At.Y);
+            leftmost = MathF.Min(leftmost, At.X);
             Tick();
         }
 
@@ -238,7 +242,9 @@ public class FallingTests : SoundTest
     [InlineData(3, 1)]
     public void It_sounds_louder_from_higher(float height, float volume)
     {
-        (_toy.dropSound, _toy.customDropSound, _toy.dropSoundPitch) = (SoundManager.DefaultDropSounds.Custom, Bell, 0.8f);
+        _toy.dropSound = SoundManager.DefaultDropSounds.Custom;
+        _toy.customDropSound = Bell;
+        _toy.dropSoundPitch = 0.8f;
         CarryTo(8, 1 + height);
         AudioController sound = Assert.Single(Playing);
         Assert.Equal(volume, sound.Volume, 0.02f);

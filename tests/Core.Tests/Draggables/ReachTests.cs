@@ -11,8 +11,8 @@ public class ReachTests : FrameworkTest
     private static Vector2 ToyAt => Find<Draggable>("Toy").Transform.PositionXY;
 
     [Theory]
-    [InlineData(8, 1)]     // past the shelf that is hidden there
-    [InlineData(4.5f, 4)]  // what shows beside it can be taken
+    [InlineData(8, 1)] // past the shelf that is hidden there
+    [InlineData(4.5f, 4)] // what shows beside it can be taken
     public void A_thing_lands_where_it_can_be_taken(float x, float y)
     {
         Build(() => Toy(2, 1, on: _floor));
@@ -38,7 +38,7 @@ public class ReachTests : FrameworkTest
     }
 
     [Theory]
-    [InlineData(true, 4)]  // put away behind the door of its own cupboard
+    [InlineData(true, 4)] // put away behind the door of its own cupboard
     [InlineData(false, 1)] // lost behind other furniture
     public void A_thing_that_was_lost_is_brought_back_when_the_room_is_seen_again(bool isOwnDoor, float y)
     {

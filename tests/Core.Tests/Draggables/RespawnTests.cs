@@ -4,7 +4,8 @@ namespace Core.Tests;
 
 public class RespawnTests : FrameworkTest
 {
-    private readonly PlacementCollider _floor, _shelf;
+    private readonly PlacementCollider _floor;
+    private readonly PlacementCollider _shelf;
     private readonly Draggable _toy;
 
     public RespawnTests()
@@ -91,7 +92,8 @@ public class RespawnTests : FrameworkTest
     {
         using var store = new SaveStore();
         _toy.alternateParentsIdentifiers = [new RComponent(_floor)];
-        byte[] shelfFile = store.Save(_shelf.GameObject), floorFile = store.Save(_floor.GameObject);
+        byte[] shelfFile = store.Save(_shelf.GameObject);
+        byte[] floorFile = store.Save(_floor.GameObject);
         Object.DestroyNow(_shelf.GameObject);
         Object.DestroyNow(_floor.GameObject);
 

@@ -7,8 +7,10 @@ public abstract class EnvironmentTest : FrameworkTest
 {
     private const float STRIP_WIDTH = 8;
 
-    protected static readonly Color NightIndoors = new(0.5f, 0.5f, 0.5f), NightOutdoors = new(0.2f, 0.3f, 0.6f);
-    protected static readonly Color NightThroughWindows = new(0.3f, 0.3f, 0.7f), Overcast = new(0.8f, 0.8f, 0.9f);
+    protected static readonly Color NightIndoors = new(0.5f, 0.5f, 0.5f);
+    protected static readonly Color NightOutdoors = new(0.2f, 0.3f, 0.6f);
+    protected static readonly Color NightThroughWindows = new(0.3f, 0.3f, 0.7f);
+    protected static readonly Color Overcast = new(0.8f, 0.8f, 0.9f);
     protected static readonly Color Peach = new(0.97f, 0.61f, 0.43f);
 
     // One for all runs of a game, as in the real one.

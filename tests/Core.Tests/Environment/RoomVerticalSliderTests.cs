@@ -5,16 +5,22 @@ namespace Core.Tests;
 
 public class RoomVerticalSliderTests : FrameworkTest
 {
-    private const float UPSTAIRS = 8, DOWNSTAIRS = 3.84f;
-    private static readonly Vector2 UpButton = new(20, 6), DownButton = new(20, 10);
+    private const float UPSTAIRS = 8;
+    private const float DOWNSTAIRS = 3.84f;
+    private static readonly Vector2 UpButton = new(20, 6);
+    private static readonly Vector2 DownButton = new(20, 10);
 
     public RoomVerticalSliderTests()
     {
         World.Home.Scenery = () =>
         {
             RoomVerticalSlider slider = new GameObject("Slider").AddComponent<RoomVerticalSlider>();
-            (slider.goToY, slider.originalY, slider.position, slider.xTrigger) = (UPSTAIRS, DOWNSTAIRS, Position.Center, 20);
-            (slider.upButton, slider.downButton) = (Button("Up", UpButton), Button("Down", DownButton));
+            slider.goToY = UPSTAIRS;
+            slider.originalY = DOWNSTAIRS;
+            slider.position = Position.Center;
+            slider.xTrigger = 20;
+            slider.upButton = Button("Up", UpButton);
+            slider.downButton = Button("Down", DownButton);
         };
         LeaveAndComeBack();
         Pass(1);

@@ -125,7 +125,8 @@ public class WiringTests : FrameworkTest
     public void Code_events_are_heard_by_name_until_the_listener_lets_go()
     {
         EventListener listener = _bell.GameObject.AddComponent<EventListener>();
-        (listener.targetObject, listener.eventName) = (_bell, nameof(Doorbell.OnRung));
+        listener.targetObject = _bell;
+        listener.eventName = nameof(Doorbell.OnRung);
         listener.eventCalled!.Wire(_bell.Ding);
         listener.GetData();
         RuntimeEventListener runtime = _bell.GameObject.AddComponent<RuntimeEventListener>();
@@ -214,7 +215,8 @@ public class WiringTests : FrameworkTest
     /// <summary>Has namesakes of the doorbell's members.</summary>
     public class Knocker : Behaviour
     {
-        public event Action<Knocker>? OnRung, OnRattled;
+        public event Action<Knocker>? OnRung;
+        public event Action<Knocker>? OnRattled;
 
         public void Ding() => OnRung?.Invoke(this);
 

@@ -3,7 +3,10 @@ namespace Core.Tests;
 /// <summary>Doors to the apps of a family in which each is in another state.</summary>
 public class AppDoorTests() : TravelTest(() => [new AppsOfAHost()], [_family, _catalogue, _settings])
 {
-    private const int THIS_APP = 1, INSTALLED = 2, MISSING = 3, TO_COME = 4;
+    private const int THIS_APP = 1;
+    private const int INSTALLED = 2;
+    private const int MISSING = 3;
+    private const int TO_COME = 4;
 
     private const string SISTER = "talloway.sister";
 
@@ -84,11 +87,13 @@ public class AppDoorTests() : TravelTest(() => [new AppsOfAHost()], [_family, _c
     {
         FurnishWithAppDoor("Outside");
         Build(Things.Popups);
-        (Device.StartsApps, Device.FreeMegabytes) = (starts, freeMegabytes);
+        Device.StartsApps = starts;
+        Device.FreeMegabytes = freeMegabytes;
         HoldOnDoor(Teddy).Rest(frames: 45).Up();
         Assert.Equal((World.Home.Room, "", true), (Rooms.CurrentRoom, Saves.GoToRoomNameJSON, IsHere("Teddy")));
 
-        (Device.StartsApps, Device.FreeMegabytes) = (true, 5000);
+        Device.StartsApps = true;
+        Device.FreeMegabytes = 5000;
         Tap(DoorAt);
         Pass(0.5f);
         Assert.Equal([SISTER], Device.OpenedApps);
@@ -101,10 +106,12 @@ public class AppDoorTests() : TravelTest(() => [new AppsOfAHost()], [_family, _c
         Build(() =>
         {
             door = new GameObject("Door to an app").AddComponent<AppNavigationController>();
-            (door.appInfoData, door.currentSelectedIndex) = (_family, app - THIS_APP);
+            door.appInfoData = _family;
+            door.currentSelectedIndex = app - THIS_APP;
             door.roomNavigator = Face("Room").AddComponent<RoomNavigator>();
             if (hasAppFace) door.appNavigator = Face("App").AddComponent<AppNavigator>();
-            (door.comingSoonGameObject, door.goToStoreGameObject) = (Face("Coming soon"), Face("Store"));
+            door.comingSoonGameObject = Face("Coming soon");
+            door.goToStoreGameObject = Face("Store");
             door.OnRoomNavigatorActivated += () => told.Add("Room");
             door.OnAppNavigatorActivated += () => told.Add("App");
             door.OnComingSoonActivated += () => told.Add("Coming soon");
@@ -123,9 +130,11 @@ public class AppDoorTests() : TravelTest(() => [new AppsOfAHost()], [_family, _c
         {
             Object.DestroyNow(Find<RoomNavigator>().GameObject);
             AppNavigator door = Door<AppNavigator>(to: null);
-            (door.goToRoomName, door.startLocation) = (room, 0.5f);
+            door.goToRoomName = room;
+            door.startLocation = 0.5f;
             door.goToApp = door.GameObject.AddComponent<AppStatusController>();
-            (door.goToApp.appInfoData, door.goToApp.currentSelectedIndex) = (_family, INSTALLED - THIS_APP);
+            door.goToApp.appInfoData = _family;
+            door.goToApp.currentSelectedIndex = INSTALLED - THIS_APP;
         });
     }
 

@@ -3,13 +3,16 @@ namespace Core.Tests;
 /// <summary>The sister's side of the core app's files.</summary>
 public class FileServiceTests : GameTest
 {
-    private const string CORE = LocalPlatform.DEFAULT_APP, OLD = "a=old a, b=old b", NEW = "a=new a, c=new c";
+    private const string CORE = LocalPlatform.DEFAULT_APP;
+    private const string OLD = "a=old a, b=old b";
+    private const string NEW = "a=new a, c=new c";
 
     private readonly FileInterfaceConnection _connection;
 
     public FileServiceTests()
     {
-        (Device.AppIdentifier, Device.InstalledApps) = ("sister", ["sister", CORE]);
+        Device.AppIdentifier = "sister";
+        Device.InstalledApps = ["sister", CORE];
         Assert.True(FileInterfaceConnection.TryCreate(CORE, out FileInterfaceConnection? connection));
         _connection = connection!;
         Served = connection!.FileInterface!;

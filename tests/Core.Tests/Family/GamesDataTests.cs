@@ -2,8 +2,11 @@ namespace Core.Tests;
 
 public sealed class GamesDataTests : GameTest
 {
-    private const int HOME = 1, SEA = 2, NOBODY = 9;
-    private const string HOME_APP = LocalPlatform.DEFAULT_APP, SEA_APP = "talloway.sea";
+    private const int HOME = 1;
+    private const int SEA = 2;
+    private const int NOBODY = 9;
+    private const string HOME_APP = LocalPlatform.DEFAULT_APP;
+    private const string SEA_APP = "talloway.sea";
     private const string CONFIGURATION = "android/Configs/talloway_street_data.json";
 
     private static readonly Asset[] _assets =

@@ -74,7 +74,8 @@ public abstract partial class FrameworkTest : GameTest
     /// <summary>Starts the world anew with these as what the rooms were made with, so that each thing knows its home.</summary>
     protected void Furnish(Action? home, Action? outside = null)
     {
-        (World.Home.Things, World.Outside.Things) = (home, outside);
+        World.Home.Things = home;
+        World.Outside.Things = outside;
         Rooms.ResetAllRooms();
         ForgetFormerWorlds();
         GoTo(World.Home);

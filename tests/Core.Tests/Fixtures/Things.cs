@@ -77,7 +77,8 @@ public static class Things
         Zone zone = Area(x, y, size, name: name);
         zone.SetParent(on);
         T socket = zone.GameObject.AddComponent<T>();
-        (socket.tags, socket.maxAcceptedItems) = ([tag ?? SocketTagValues.SHELF!], capacity);
+        socket.tags = [tag ?? SocketTagValues.SHELF!];
+        socket.maxAcceptedItems = capacity;
         socket.receiveData.snapAxisX = socket.receiveData.snapAxisY = ReceiveData.SnapAxisMode.PivotToSocket;
         return socket;
     }
@@ -90,7 +91,8 @@ public static class Things
     public static UIScreenManager Popups()
     {
         UIScreenManager popups = Hidden<UIScreenManager>();
-        (popups.BigPopupCoreApp, popups.PopupCoreApp) = (Hidden<UIBigPopupCoreApp>(), Hidden<UISmallPopupCoreApp>());
+        popups.BigPopupCoreApp = Hidden<UIBigPopupCoreApp>();
+        popups.PopupCoreApp = Hidden<UISmallPopupCoreApp>();
         popups.PopupNoSpace = Hidden<UIPopupNoSpace>();
         popups.PopupNoSpace.Exit = new GameObject("Exit").AddComponent<Button>();
         popups.PopupNoSpace.Hide();
@@ -109,7 +111,8 @@ public static class Things
     public static BoxCollider2D Trigger(GameObject owner, float width, float height)
     {
         BoxCollider2D box = owner.AddComponent<BoxCollider2D>();
-        (box.Size, box.IsTrigger) = (new Vector2(width, height), true);
+        box.Size = new Vector2(width, height);
+        box.IsTrigger = true;
         return box;
     }
 

@@ -65,10 +65,14 @@ public class HelperTests : GameTest
         static SortingGroup Group(int order, SortingGroup? within = null, float z = 0)
         {
             SortingGroup group = new GameObject("group", within?.Transform).AddComponent<SortingGroup>();
-            (group.SortingOrder, group.Transform.Z) = (order, z);
+            group.SortingOrder = order;
+            group.Transform.Z = z;
             return group;
         }
-        SortingGroup cupboard = Group(1), cup = Group(900, cupboard), sofa = Group(5), nearerSofa = Group(5, z: -1);
+        SortingGroup cupboard = Group(1);
+        SortingGroup cup = Group(900, cupboard);
+        SortingGroup sofa = Group(5);
+        SortingGroup nearerSofa = Group(5, z: -1);
         SortingGroup[] backToFront = [cupboard, cup, sofa, nearerSofa];
 
         Assert.All(backToFront, (group, place) =>
@@ -83,7 +87,9 @@ public class HelperTests : GameTest
     {
         CircleCollider2D bowl = new GameObject().AddComponent<CircleCollider2D>();
         CircleCollider2D pea = new GameObject().AddComponent<CircleCollider2D>();
-        (bowl.Radius, pea.Radius, pea.Transform.PositionXY) = (2, 0.2f, new Vector2(x, y));
+        bowl.Radius = 2;
+        pea.Radius = 0.2f;
+        pea.Transform.PositionXY = new Vector2(x, y);
 
         Assert.Equal(isInside, pea.IsInsideCollider(bowl));
     }
@@ -103,7 +109,8 @@ public class HelperTests : GameTest
     public void Sprite_bounds_are_measured_at_full_size_and_hold_their_centre()
     {
         SpriteRenderer renderer = new GameObject().AddComponent<SpriteRenderer>();
-        (renderer.Sprite, renderer.Transform.PositionXY) = (Sprite.Create(new Texture2D(200, 100)), new Vector2(5, 5));
+        renderer.Sprite = Sprite.Create(new Texture2D(200, 100));
+        renderer.Transform.PositionXY = new Vector2(5, 5);
         renderer.SetLocalScale(3);
 
         Assert.Equal(new Rect(5, 5, 2, 1), renderer.CalculateBoundsFromRenderers());
@@ -125,7 +132,8 @@ public class HelperTests : GameTest
     [Fact]
     public void A_safe_directory_is_there_once_it_is_asked_for()
     {
-        string root = Device.Folders.PersistentData, wanted = Path.Combine(root, "photos", "summer");
+        string root = Device.Folders.PersistentData;
+        string wanted = Path.Combine(root, "photos", "summer");
         var directory = new SafeDirectory(root, "photos", "summer");
         Assert.False(Device.Files.DirectoryExists(wanted));
         for (int time = 0; time < 2; time++) Assert.Equal((wanted, true), (directory.GetDirectory(), Device.Files.DirectoryExists(wanted)));

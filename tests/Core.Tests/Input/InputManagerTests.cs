@@ -9,7 +9,8 @@ public class InputManagerTests : FrameworkTest
     [Fact]
     public void A_press_hits_what_is_seen_in_front()
     {
-        Clickable door = Build(() => Bell(5, 3, size: 3, order: 5)), beside = Build(() => Bell(6.6f, 3));
+        Clickable door = Build(() => Bell(5, 3, size: 3, order: 5));
+        Clickable beside = Build(() => Bell(6.6f, 3));
         Build(() => Bell(5, 3));
         Clickable drawnLater = Build(() => Bell(7.2f, 3));
         Assert.Same(door, Inputs.GetObjectAtPosition(new Vector2(5, 3)));
@@ -31,9 +32,11 @@ public class InputManagerTests : FrameworkTest
     [Fact]
     public void Through_glass_a_press_passes_the_things_in_the_case()
     {
-        Clickable behind = Build(() => Bell(5, 3, size: 4)), inside = Build(() => Bell(5, 3, size: 2, order: 5));
+        Clickable behind = Build(() => Bell(5, 3, size: 4));
+        Clickable inside = Build(() => Bell(5, 3, size: 2, order: 5));
         ClickIgnorer glass = Build(() => Place("Glass", 4, 3).AddComponent<ClickIgnorer>());
-        (glass.operationMode, glass.parent) = (ClickIgnorer.OperationMode.Children, inside.Transform);
+        glass.operationMode = ClickIgnorer.OperationMode.Children;
+        glass.parent = inside.Transform;
         glass.colliders = [Trigger(glass.GameObject, 2, 4)];
         Assert.Same(behind, Inputs.GetObjectAtPosition(new Vector2(4.5f, 3)));
         Assert.Same(inside, Inputs.GetObjectAtPosition(new Vector2(5.5f, 3)));
@@ -91,7 +94,9 @@ public class InputManagerTests : FrameworkTest
         Tap(5, 3);
         Assert.Empty(_taps);
 
-        (menu.ClosesWhenPressed, menu.GameObject.IsActiveSelf, menu.Offered) = (false, true, toy);
+        menu.ClosesWhenPressed = false;
+        menu.GameObject.IsActiveSelf = true;
+        menu.Offered = toy;
         FingerDown(9, 1).MoveTo(7, 4, frames: 3);
         AssertNear(new Vector2(7, 4), toy.Transform.PositionXY, 0.01f);
     }
@@ -118,7 +123,8 @@ public class InputManagerTests : FrameworkTest
     public void After_a_finger_was_lifted_while_input_was_off_the_next_one_works(float x, float y)
     {
         PlacementCollider floor = Build(() => Floor());
-        Draggable toy = Build(() => Toy(3, 1, floor)), other = Build(() => Toy(6, 1, floor));
+        Draggable toy = Build(() => Toy(3, 1, floor));
+        Draggable other = Build(() => Toy(6, 1, floor));
         Finger resting = FingerDown(x, y);
         Inputs.ToggleInputs(false, drop: false);
         resting.Up();
@@ -153,7 +159,8 @@ public class InputManagerTests : FrameworkTest
     {
         Build(() => Bell(3, 3)).onPointerUp += _ => throw new InvalidOperationException("broken");
         Listen(Build(() => Bell(5, 3, name: "sound")));
-        (Finger first, Finger second) = (FingerDown(3, 3), FingerDown(5, 3));
+        Finger first = FingerDown(3, 3);
+        Finger second = FingerDown(5, 3);
 
         first.Stroke.Lift();
         second.Up();

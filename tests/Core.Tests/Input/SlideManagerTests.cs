@@ -39,7 +39,8 @@ public class SlideManagerTests : FrameworkTest
     [Fact]
     public void Another_finger_takes_over_without_a_jump()
     {
-        Finger first = FingerDownOnScreen(new Vector2(1200, 400)), second = FingerDownOnScreen(new Vector2(400, 600));
+        Finger first = FingerDownOnScreen(new Vector2(1200, 400));
+        Finger second = FingerDownOnScreen(new Vector2(400, 600));
         first.MoveOnScreenTo(new Vector2(1000, 400), frames: 4);
         float before = View.X;
         second.MoveOnScreenTo(new Vector2(350, 600));
@@ -65,7 +66,8 @@ public class SlideManagerTests : FrameworkTest
     [InlineData(true, 6.84f)]
     public void Only_a_tower_slides_upwards_and_no_further_than_its_top(bool isTower, float height)
     {
-        (Rooms.CurrentRoom!.enableVerticalSlide, Rooms.CurrentRoom.UpperLimit) = (isTower, 10.68f);
+        Rooms.CurrentRoom!.enableVerticalSlide = isTower;
+        Rooms.CurrentRoom.UpperLimit = 10.68f;
 
         FingerDownOnScreen(new Vector2(600, 700)).MoveOnScreenTo(new Vector2(600, 100), frames: 10).Up();
         Pass(1);
@@ -77,7 +79,8 @@ public class SlideManagerTests : FrameworkTest
     public void On_a_hill_the_view_climbs_as_it_slides()
     {
         Room hill = Rooms.CurrentRoom!;
-        (hill.useCurvesForCameraMovement, hill.cameraMoveCurve) = (true, AnimationCurve.Linear());
+        hill.useCurvesForCameraMovement = true;
+        hill.cameraMoveCurve = AnimationCurve.Linear();
 
         FingerDownOnScreen(new Vector2(1200, 400)).MoveOnScreenTo(new Vector2(400, 400), frames: 10);
 

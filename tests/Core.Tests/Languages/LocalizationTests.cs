@@ -29,8 +29,8 @@ public class LocalizationTests() : GameTest(new GameSetup { Assemblies = [typeof
     [Theory]
     [InlineData("hello", English, "Hello")] // the later entry
     [InlineData("hello", German, "Hallo")]
-    [InlineData("bye", German, "Bye")]      // an empty one is missing
-    [InlineData("hello", Hebrew, "Hello")]  // a fallback is not turned round
+    [InlineData("bye", German, "Bye")] // an empty one is missing
+    [InlineData("hello", Hebrew, "Hello")] // a fallback is not turned round
     [InlineData("lines", Hebrew, "\u05D1\u05D0\n\u05D2")]
     [InlineData("nothing", German, "[nothing]")]
     [InlineData(null, German, "[]")]
@@ -76,7 +76,8 @@ public class LocalizationTests() : GameTest(new GameSetup { Assemblies = [typeof
         Settings.SelectedLanguage = German;
         Assert.Equal(("Hallo", 12, new Vector3(1, 2, 0)), (sign.Text.Text, sign.Text.FontSize, sign.Transform.Position));
 
-        (sign.InLine, sign.Key) = (true, "lines");
+        sign.InLine = true;
+        sign.Key = "lines";
         Assert.Equal("Two lines", sign.Text.Text);
         Settings.SelectedLanguage = Hebrew;
         Assert.Equal("\u05D2 \u05D1\u05D0", sign.Text.Text); // the first line at the right end
@@ -89,8 +90,10 @@ public class LocalizationTests() : GameTest(new GameSetup { Assemblies = [typeof
         {
             var words = new GameObject("Title", new GameObject("Canvas").AddComponent<Canvas>().Transform);
             LocalizedTitle made = words.AddComponent<LocalizedTitle>();
-            (made.OriginalTitleImage, made.OriginalTitle) = (new GameObject("Art"), "Town");
-            (made.Text, made.Key) = (words.AddComponent<Text>(), "title");
+            made.OriginalTitleImage = new GameObject("Art");
+            made.OriginalTitle = "Town";
+            made.Text = words.AddComponent<Text>();
+            made.Key = "title";
             return made;
         });
         Assert.Equal((true, false), (title.OriginalTitleImage.IsActiveSelf, title.Text.Canvas!.IsEnabled));
@@ -105,7 +108,8 @@ public class LocalizationTests() : GameTest(new GameSetup { Assemblies = [typeof
         var board = new GameObject("Sign");
         if (layout is not null) board.AddComponent<LocalizedTextException>().Languages = [layout];
         LocalizedTextMesh sign = board.AddComponent<LocalizedTextMesh>();
-        (sign.Text, sign.Key) = (board.AddComponent<TextMesh>(), key);
+        sign.Text = board.AddComponent<TextMesh>();
+        sign.Key = key;
         return sign;
     });
 

@@ -6,11 +6,11 @@ namespace Core.Tests;
 public class RightToLeftTests
 {
     [Theory]
-    [InlineData("\u0628\u064A\u062A", "\uFE91\uFEF4\uFE96")]                   // initial, medial, final
-    [InlineData("\u062F\u0627\u0631", "\uFEA9\uFE8D\uFEAD")]                   // none joins onward
-    [InlineData("\u0633\u0644\u0627\u0645", "\uFEB3\uFEFC\uFEE1")]             // lam and alef become one
-    [InlineData("\u0644\u064E\u0623", "\uFEF7\u064E")]                         // also across a vowel mark
-    [InlineData("\u0628\u064E\u0628 12", "\uFE91\u064E\uFE90 12")]             // marks and digits stay
+    [InlineData("\u0628\u064A\u062A", "\uFE91\uFEF4\uFE96")] // initial, medial, final
+    [InlineData("\u062F\u0627\u0631", "\uFEA9\uFE8D\uFEAD")] // none joins onward
+    [InlineData("\u0633\u0644\u0627\u0645", "\uFEB3\uFEFC\uFEE1")] // lam and alef become one
+    [InlineData("\u0644\u064E\u0623", "\uFEF7\u064E")] // also across a vowel mark
+    [InlineData("\u0628\u064E\u0628 12", "\uFE91\u064E\uFE90 12")] // marks and digits stay
     [InlineData("\u0634\u064A\u0621 \u0628\u0640", "\uFEB7\uFEF2\uFE80 \uFE91\u0640")] // hamza never joins, tatweel does
     public void Arabic_letters_join(string typed, string joined) => Assert.Equal(joined, ArabicLetters.Join(typed));
 

@@ -9,7 +9,9 @@ internal static class MenuScene
     public const float HOLD = 1; // seconds
 
     /// <summary>The names of those buttons of the main menu that tests use, after their places in its row.</summary>
-    public const string ENTRANCE = "Button 8", MAIN_MENU = "Button 9", PHONE = "Button 13";
+    public const string ENTRANCE = "Button 8";
+    public const string MAIN_MENU = "Button 9";
+    public const string PHONE = "Button 13";
 
     private const float STRIP_HEIGHT = 276;
 
@@ -26,14 +28,16 @@ internal static class MenuScene
 
         var data = new MenuManagerData { weatherSprites = [Picture("sun")], resetTimerSprite = Picture("ring") };
         data.charMaleAdult = data.charFemaleAdult = data.charFav = data.backSprite = data.hubSprite = Picture("button");
-        (data.phoneSystemSprite, data.phoneSystemNotificationSprite) = (Picture("phone"), Picture("ringing"));
+        data.phoneSystemSprite = Picture("phone");
+        data.phoneSystemNotificationSprite = Picture("ringing");
         MenuResetButton arrowButton = Part("Arrow button", null).AddComponent<MenuResetButton>();
         Part("Arrow", arrowButton.Transform);
 
         PhoneUI phone = new GameObject("Phone") { IsActiveSelf = false }.AddComponent<PhoneUI>();
         phone.notificationTaskIds = ["taxi"];
         phone.vehicleNavigationUI = new GameObject("Bar") { IsActiveSelf = false }.AddComponent<VehicleNavigatorUIButton>();
-        (phone.backButton, phone.backgroundUIButton) = (new GameObject("Back"), new GameObject("Beside").AddComponent<Button>());
+        phone.backButton = new GameObject("Back");
+        phone.backgroundUIButton = new GameObject("Beside").AddComponent<Button>();
         var sounds = new SoundManagerData { gameStartSound = Silence.Clip("jingle"), gameMainMusic = Silence.Clip("music") };
         return
         [
@@ -53,7 +57,8 @@ internal static class MenuScene
     private static GameObject Part(string name, Transform? parent, float x = 0, float y = 0, float width = 60, float height = 60)
     {
         RectTransform rect = new GameObject(name, parent).AddComponent<RectTransform>();
-        (rect.AnchoredPosition, rect.SizeDelta) = (new Vector2(x, y), new Vector2(width, height));
+        rect.AnchoredPosition = new Vector2(x, y);
+        rect.SizeDelta = new Vector2(width, height);
         return rect.GameObject;
     }
 
@@ -69,9 +74,12 @@ internal static class MenuScene
         ContextMenu radial = corner.AddComponent<ContextMenu>();
         radial.modules =
             [.. buttons.Select((it, i) => new ContextMenuModule { interactionBase = it, position = new(64 * (i + 1), 0, 0) })];
-        (radial.closeMode, radial.sequencing) = (ContextMenu.CloseMode.Toggle, 0);
+        radial.closeMode = ContextMenu.CloseMode.Toggle;
+        radial.sequencing = 0;
         MenuMain menu = corner.AddComponent<MenuMain>();
-        (menu.entranceButton, menu.goToMainMenuButton, menu.phoneSystemButton) = (buttons[8], buttons[9], buttons[13]);
+        menu.entranceButton = buttons[8];
+        menu.goToMainMenuButton = buttons[9];
+        menu.phoneSystemButton = buttons[13];
         menu.weatherButton = buttons[12]; // and there is no weather
         AddButton("Toggle", corner.Transform).tapped.Wire(menu.Open);
     }
@@ -102,11 +110,14 @@ internal static class MenuScene
 
         ScrollView scroll = Part("Window", strip.Transform, 0, -STRIP_HEIGHT / 2, 300, 200).AddComponent<ScrollView>();
         HorizontalLayoutGroup row = Part("Row", scroll.Transform, 0, 0, 900, 200).AddComponent<HorizontalLayoutGroup>();
-        (row.ControlsChildHeight, row.ChildAlignment) = (false, TextAnchor.MiddleCenter);
-        (scroll.Content, scroll.ScrollsVertically) = ((RectTransform)row.Transform, false);
+        row.ControlsChildHeight = false;
+        row.ChildAlignment = TextAnchor.MiddleCenter;
+        scroll.Content = (RectTransform)row.Transform;
+        scroll.ScrollsVertically = false;
 
         MenuCharacter menu = strip.AddComponent<MenuCharacter>();
-        (menu.elementsParent, menu.elementSample) = (row.Transform, SamplePicture());
+        menu.elementsParent = row.Transform;
+        menu.elementSample = SamplePicture();
     }
 
     private static MenuCharacterElement SamplePicture()

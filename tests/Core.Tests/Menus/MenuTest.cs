@@ -7,8 +7,11 @@ namespace Core.Tests;
 public abstract class MenuTest(Func<ManagerBase[]>? managers = null, IEnumerable<Asset>? assets = null)
     : FrameworkTest(() => [.. managers?.Invoke() ?? [], .. MenuScene.Build()], [_men, _women, _body, .. _tags.Values, .. assets ?? []])
 {
-    protected const int MEN = 0, WOMEN = 1, FAVOURITES = 7;
-    private const float IN_VIEW = 3, OUT_OF_VIEW = 25;
+    protected const int MEN = 0;
+    protected const int WOMEN = 1;
+    protected const int FAVOURITES = 7;
+    private const float IN_VIEW = 3;
+    private const float OUT_OF_VIEW = 25;
 
     private static readonly Asset<CharacterData> _men = new("People/Male Adult", () => new CharacterData());
     private static readonly Asset<CharacterData> _women =
@@ -76,7 +79,8 @@ public abstract class MenuTest(Func<ManagerBase[]>? managers = null, IEnumerable
         person.Transform.GetChild(0).GameObject.AddComponent<SpriteRenderer>().Sprite = _body;
         _ = new GameObject($"{name}'s hat", person.Transform);
         Shareable shareable = person.AddComponent<Shareable>();
-        (shareable.ShareOptions, shareable.shareableTag) = (ShareableFlags.Character, _tags[name]);
+        shareable.ShareOptions = ShareableFlags.Character;
+        shareable.shareableTag = _tags[name];
         CharacterController character = person.AddComponent<CharacterController>();
         character.characterData = name == "Tom" ? _men : _women;
         return character;

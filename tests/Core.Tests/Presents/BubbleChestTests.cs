@@ -27,9 +27,9 @@ public class BubbleChestTests : GiftTest
     }
 
     [Theory]
-    [InlineData(0)]    // before the camera is there
+    [InlineData(0)] // before the camera is there
     [InlineData(0.4f)] // the chest is open
-    [InlineData(2)]    // the bubble rises
+    [InlineData(2)] // the bubble rises
     public void A_gift_whose_room_is_left_meanwhile_is_free_at_the_next_visit(float seconds)
     {
         Gifts.TryToCollectGift();

@@ -7,7 +7,9 @@ public sealed class GiftScene
 
     private static readonly Guid _firstGift = new("6f1c8f0e-52f7-4a39-9c55-0d3b1a7e4c21");
 
-    public static readonly Asset<SkinTag> Plain = Tag("Plain"), Striped = Tag("Striped"), Dotted = Tag("Dotted");
+    public static readonly Asset<SkinTag> Plain = Tag("Plain");
+    public static readonly Asset<SkinTag> Striped = Tag("Striped");
+    public static readonly Asset<SkinTag> Dotted = Tag("Dotted");
 
     public static readonly Asset<AppInfo> Family = new("Family", () => new AppInfo { appInfo = [new() { GameId = APP }] });
 
@@ -38,7 +40,8 @@ public sealed class GiftScene
     public static T AddFirstGift<T>(GameObject holder) where T : DailyGiftBase
     {
         T gift = holder.AddComponent<T>();
-        (gift.Guid, gift.appStatusController) = (_firstGift, holder.AddComponent<AppStatusController>());
+        gift.Guid = _firstGift;
+        gift.appStatusController = holder.AddComponent<AppStatusController>();
         gift.appStatusController.appInfoData = Family;
         return gift;
     }

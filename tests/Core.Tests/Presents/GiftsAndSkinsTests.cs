@@ -52,7 +52,8 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
     [Fact]
     public void Gifts_wait_until_nothing_has_the_screen_to_itself_any_more()
     {
-        (object advert, object game) = (new(), new());
+        object advert = new();
+        object game = new();
         Gifts.MakeWayFor(advert);
         Gifts.MakeWayFor(game);
         Gifts.ReturnFrom(advert);
@@ -116,7 +117,8 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
     [Fact]
     public void A_clock_set_back_brings_no_gift_and_the_real_tomorrow_does()
     {
-        (Saves.DailyGiftIndex, Saves.DailyGiftTimer) = (0, Clock.LocalNow.AddDays(1).ToShortDateString());
+        Saves.DailyGiftIndex = 0;
+        Saves.DailyGiftTimer = Clock.LocalNow.AddDays(1).ToShortDateString();
         Restart();
         Clock.LocalNow += TimeSpan.FromDays(1);
         Pass(3);

@@ -36,7 +36,8 @@ public class StreetSwitchTests() : FrameworkTest(() => [new StreetRoomTests.Fami
         StreetGameHandler handler = Build(() =>
         {
             StreetGameHandler built = new GameObject("Switch").AddComponent<StreetGameHandler>();
-            (built.talloway3Activate, built.talloway3Deactivate) = ([new GameObject("New")], [new GameObject("Old")]);
+            built.talloway3Activate = [new GameObject("New")];
+            built.talloway3Deactivate = [new GameObject("Old")];
             return built;
         });
         handler.Execute();
@@ -54,20 +55,24 @@ public class StreetSwitchTests() : FrameworkTest(() => [new StreetRoomTests.Fami
         StreetViewController street = Build(() =>
         {
             var id = Guid.NewGuid();
-            GameObject[] shops = [new("Shop 1"), new("Shop 2")], toys = [new("Toy 1"), new("Toy 2")];
+            GameObject[] shops = [new("Shop 1"), new("Shop 2")];
+            GameObject[] toys = [new("Toy 1"), new("Toy 2")];
             DataHolderTransform hidden = new GameObject("Hidden").AddComponent<DataHolderTransform>();
             hidden.values = [.. toys.Select(toy => toy.Transform)];
             hidden.GameObject.AddComponent<CrossSceneIdentifier>().Guid = id;
 
             StreetViewController built = new GameObject("Versions").AddComponent<StreetViewController>();
-            (built.streetViewRoom, built.otherSceneTransformHolder) = (Rooms.CurrentRoom!, new CrossSceneReference(id));
-            (built.leftEffector, built.rightEffector) = (new GameObject("Left").Transform, new GameObject("Right").Transform);
+            built.streetViewRoom = Rooms.CurrentRoom!;
+            built.otherSceneTransformHolder = new CrossSceneReference(id);
+            built.leftEffector = new GameObject("Left").Transform;
+            built.rightEffector = new GameObject("Right").Transform;
             built.streetVersions = [Version(shops[0], right: 20), Version(shops[1], right: 25)];
             return built;
         });
         foreach (int version in (int[])[0, 1, 0])
         {
-            (street.currentVersion, street.currentIndex) = (street.streetVersions[version], version);
+            street.currentVersion = street.streetVersions[version];
+            street.currentIndex = version;
             street.UpdateStreet();
             Assert.Equal(version == 0 ? 20 : 25, Rooms.CurrentRoom!.RightLimit);
             Assert.Equal(Rooms.CurrentRoom.RightLimit, street.rightEffector.X);

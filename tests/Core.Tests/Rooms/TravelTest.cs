@@ -5,7 +5,9 @@ namespace Core.Tests;
 /// </summary>
 public abstract class TravelTest : FrameworkTest
 {
-    protected static readonly Vector2 DoorAt = new(7, 4), ArrivalAt = new(5, 3), TeddyAt = new(2, 1);
+    protected static readonly Vector2 DoorAt = new(7, 4);
+    protected static readonly Vector2 ArrivalAt = new(5, 3);
+    protected static readonly Vector2 TeddyAt = new(2, 1);
 
     protected TravelTest(Func<ManagerBase[]>? managers = null, IEnumerable<Asset>? assets = null) : base(managers, assets) =>
         FurnishWith();
@@ -52,7 +54,8 @@ public abstract class TravelTest : FrameworkTest
     {
         Door<RoomNavigator>(nextDoor);
         RoomSpawnPoint point = new GameObject("Spawn point").AddComponent<RoomSpawnPoint>();
-        (point.originalRoom, point.Transform.PositionXY) = (nextDoor, ArrivalAt);
+        point.originalRoom = nextDoor;
+        point.Transform.PositionXY = ArrivalAt;
         return Things.Floor();
     }
 }

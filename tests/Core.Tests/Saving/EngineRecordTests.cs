@@ -81,7 +81,8 @@ public sealed class EngineRecordTests : GameTest
         var rope = new GameObject();
         rope.AddComponent<Rigidbody2D>().BodyType = BodyType2D.Static;
         LineRenderer line = rope.AddComponent<LineRenderer>();
-        (line.StartColor, line.EndColor) = (Color.Red, Color.Blue);
+        line.StartColor = Color.Red;
+        line.EndColor = Color.Blue;
 
         rope = _store.Reload(rope)[0];
 
@@ -93,7 +94,9 @@ public sealed class EngineRecordTests : GameTest
     public void A_hinge_takes_motor_and_limits_whole_and_keeps_its_own_break_force_for_an_infinite_one()
     {
         HingeJoint2D hinge = new GameObject().AddComponent<HingeJoint2D>();
-        (hinge.UseMotor, hinge.MotorSpeed, hinge.BreakForce) = (true, 90, 5);
+        hinge.UseMotor = true;
+        hinge.MotorSpeed = 90;
+        hinge.BreakForce = 5;
 
         _store.ReadFields(hinge, []);
         Assert.Equal((true, 90), (hinge.UseMotor, hinge.MotorSpeed));

@@ -28,11 +28,17 @@ public class InterfaceRecordTests : GameTest
     private static GameObject BuildSign()
     {
         RectTransform sign = new GameObject("Sign").AddComponent<Canvas>().RectTransform;
-        (sign.Size, sign.Pivot, sign.LocalXY, sign.LocalScale) = (new(400, 300), Vector2.Zero, new(1, -2), new(1 / 64f));
+        sign.Size = new(400, 300);
+        sign.Pivot = Vector2.Zero;
+        sign.LocalXY = new(1, -2);
+        sign.LocalScale = new(1 / 64f);
 
         RectTransform button = new GameObject("Button", sign).AddComponent<Image>().RectTransform;
-        (button.AnchorMin, button.AnchorMax, button.Pivot) = (Vector2.One, Vector2.One, Vector2.One);
-        (button.AnchoredPosition, button.Size) = (new Vector2(-20, -10), new Vector2(160, 60));
+        button.AnchorMin = Vector2.One;
+        button.AnchorMax = Vector2.One;
+        button.Pivot = Vector2.One;
+        button.AnchoredPosition = new Vector2(-20, -10);
+        button.Size = new Vector2(160, 60);
         button.GameObject.AddComponent<Button>();
 
         Text label = new GameObject("Label", button).AddComponent<Text>();

@@ -31,7 +31,8 @@ public class LoadedCollidersTests : FrameworkTest
     {
         T shape = At<T>(name, x, 3);
         Rigidbody2D body = shape.GameObject.AddComponent<Rigidbody2D>();
-        (body.BodyType, body.FreezeRotation) = (BodyType2D.Kinematic, true);
+        body.BodyType = BodyType2D.Kinematic;
+        body.FreezeRotation = true;
         return shape;
     }
 }

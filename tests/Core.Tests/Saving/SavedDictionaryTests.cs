@@ -6,7 +6,9 @@ public class SavedDictionaryTests : GameTest
     public void A_pair_whose_key_was_not_saved_is_left_out_and_the_others_stay()
     {
         using var store = new SaveStore();
-        GameObject holder = new("Holder"), saved = new("Cup", holder.Transform), elsewhere = new("Ghost");
+        GameObject holder = new("Holder");
+        GameObject saved = new("Cup", holder.Transform);
+        GameObject elsewhere = new("Ghost");
         holder.AddComponent<SerializableDictionaryExample>().m_objectColorDictionary =
             new() { [elsewhere] = Color.Red, [saved] = Color.Blue };
 

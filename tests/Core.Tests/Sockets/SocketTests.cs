@@ -152,7 +152,8 @@ public class SocketTests : SocketTest
     {
         Socket hook = Build(() => Hook(4, 4));
         DraggableSocketHandler tray = Loose();
-        Socket onTray = Build(() => Hook(1, 1, on: tray)), other = Build(() => Hook(7, 4));
+        Socket onTray = Build(() => Hook(1, 1, on: tray));
+        Socket other = Build(() => Hook(7, 4));
 
         Assert.Equal((false, true, false), (onTray.TryToReceive(tray), hook.TryToReceive(tray), other.TryToReceive(tray)));
     }

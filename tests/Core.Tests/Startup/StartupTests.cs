@@ -50,7 +50,9 @@ public class StartupTests() : GameTest(new GameSetup { Assemblies = [typeof(Spla
         foreach ((float seconds, int loops) in tweens)
         {
             TweenAnimation tween = root.AddComponent<TweenAnimation>();
-            (tween.AnimationKind, tween.Duration, tween.Loops) = (TweenAnimationKind.Scale, seconds, loops);
+            tween.AnimationKind = TweenAnimationKind.Scale;
+            tween.Duration = seconds;
+            tween.Loops = loops;
         }
         SplashAnimation splash = root.AddComponent<SplashAnimation>();
         splash.SetParts(root.GetRequiredComponent<TweenAnimation>(), root.AddComponent<RawImage>());

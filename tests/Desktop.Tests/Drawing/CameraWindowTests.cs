@@ -11,17 +11,23 @@ public class CameraWindowTests
     private static void Cameras()
     {
         Camera wide = AddCamera(Color.White);
-        (wide.Viewport, wide.OrthographicSize, wide.CullingMask) = (new Rect(0, 0.1f, 1, 0.8f), 2.4f, ~(1 << ASIDE));
+        wide.Viewport = new Rect(0, 0.1f, 1, 0.8f);
+        wide.OrthographicSize = 2.4f;
+        wide.CullingMask = ~(1 << ASIDE);
 
         // Tilted through the near plane, a sprite is cut along a level line, like water in a glass.
         Transform water = Put(Disc(), 200, 300, Color.Blue, scale: 3).Transform;
-        (water.Z, water.EulerAngles) = (wide.Transform.Z + wide.Near, new Vector3(-5, 0, 0));
+        water.Z = wide.Transform.Z + wide.Near;
+        water.EulerAngles = new Vector3(-5, 0, 0);
 
         Camera deep = AddCamera(Color.Yellow);
-        (deep.Viewport, deep.IsOrthographic, deep.Depth) = (new Rect(0.5f, 0.25f, 0.375f, 0.5f), false, 1);
+        deep.Viewport = new Rect(0.5f, 0.25f, 0.375f, 0.5f);
+        deep.IsOrthographic = false;
+        deep.Depth = 1;
         deep.CullingMask = 1 << ASIDE;
         SpriteRenderer door = Put(Flag(), 400, 300, scale: 7);
-        (door.GameObject.Layer, door.Transform.EulerAngles) = (ASIDE, new Vector3(0, 50, 0));
+        door.GameObject.Layer = ASIDE;
+        door.Transform.EulerAngles = new Vector3(0, 50, 0);
     }
 
     [WindowFact]
@@ -102,7 +108,9 @@ public class CameraWindowTests
     {
         model.GameObject.Layer = ASIDE;
         Camera camera = AddCamera(Color.Clear);
-        (camera.OrthographicSize, camera.CullingMask, camera.TargetTexture) = (1, 1 << ASIDE, new RenderTexture(200, 200));
+        camera.OrthographicSize = 1;
+        camera.CullingMask = 1 << ASIDE;
+        camera.TargetTexture = new RenderTexture(200, 200);
         camera.Render();
         Texture2D photograph = camera.TargetTexture.ReadableCopy();
         Object.DestroyNow(camera.GameObject);

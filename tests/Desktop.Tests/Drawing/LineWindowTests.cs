@@ -13,7 +13,8 @@ public class LineWindowTests
         AddLine(Color.Green, roundness: 4, At(630, 50), At(760, 50), At(700, 160)).Loops = true;
         AddLine(Color.Black, roundness: 0, At(50, 200), At(750, 230)).WidthMultiplier = 0.015f;
         LineRenderer taper = AddLine(Color.Red, roundness: 8, At(50, 290), At(400, 290), At(750, 290));
-        (taper.EndColor, taper.EndWidth) = (Color.Blue, 0.02f);
+        taper.EndColor = Color.Blue;
+        taper.EndWidth = 0.02f;
 
         MeshRenderer mesh = new GameObject("Mesh").AddComponent<MeshRenderer>();
         mesh.SharedMaterial = new Material { MainTexture = Flag().Texture };
@@ -25,8 +26,12 @@ public class LineWindowTests
         };
 
         TrailRenderer trail = new GameObject("Trail").AddComponent<TrailRenderer>();
-        (trail.StartColor, trail.EndColor, trail.Lifetime) = (Color.Magenta, Color.Magenta.WithAlpha(0), 1000);
-        (trail.WidthMultiplier, trail.CapVertices, trail.Transform.Position) = (0.3f, 8, At(50, 450));
+        trail.StartColor = Color.Magenta;
+        trail.EndColor = Color.Magenta.WithAlpha(0);
+        trail.Lifetime = 1000;
+        trail.WidthMultiplier = 0.3f;
+        trail.CapVertices = 8;
+        trail.Transform.Position = At(50, 450);
         Stage.Play(Wave(trail.Transform));
     }
 
@@ -64,8 +69,11 @@ public class LineWindowTests
     {
         LineRenderer line = new GameObject("Line").AddComponent<LineRenderer>();
         line.SetPoints(points);
-        (line.StartColor, line.EndColor, line.WidthMultiplier) = (color, color, 0.3f);
-        (line.CornerVertices, line.CapVertices) = (roundness, roundness);
+        line.StartColor = color;
+        line.EndColor = color;
+        line.WidthMultiplier = 0.3f;
+        line.CornerVertices = roundness;
+        line.CapVertices = roundness;
         return line;
     }
 }

@@ -6,7 +6,8 @@ namespace Desktop.Tests;
 public class SeamWindowTests
 {
     private const string ASPHALT = "#a3a2b8";
-    private const int ROW_HEIGHT = 100, ROWS = 6;
+    private const int ROW_HEIGHT = 100;
+    private const int ROWS = 6;
 
     // Each row is a little smaller than the one before, so that its tiles meet at other fractions of a pixel.
     [GalleryScene]

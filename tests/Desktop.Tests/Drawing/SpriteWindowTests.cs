@@ -71,8 +71,11 @@ public class SpriteWindowTests
         });
     }
 
-    private static void Resize(SpriteRenderer renderer, SpriteDrawMode mode, float width, float height) =>
-        (renderer.DrawMode, renderer.Size) = (mode, new Vector2(width, height));
+    private static void Resize(SpriteRenderer renderer, SpriteDrawMode mode, float width, float height)
+    {
+        renderer.DrawMode = mode;
+        renderer.Size = new Vector2(width, height);
+    }
 
     private static void AddMasked(float x, MaskInteraction interaction, Color color)
     {
@@ -80,6 +83,8 @@ public class SpriteWindowTests
         masked.MaskInteraction = interaction;
         masked.GameObject.AddComponent<SortingGroup>();
         SpriteMask mask = new GameObject("Mask", masked.Transform).AddComponent<SpriteMask>();
-        (mask.Sprite, mask.Transform.Position, mask.Transform.LocalScale) = (Disc(), At(x, 200), new Vector3(0.55f));
+        mask.Sprite = Disc();
+        mask.Transform.Position = At(x, 200);
+        mask.Transform.LocalScale = new Vector3(0.55f);
     }
 }

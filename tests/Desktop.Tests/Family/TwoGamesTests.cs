@@ -5,7 +5,8 @@ namespace Desktop.Tests;
 /// <summary>Two games of the family as two real programs on one screen, with one save folder.</summary>
 public class TwoGamesTests
 {
-    private const string UMBRELLA = "#8d65c5", TEAL = "#00c0c0";
+    private const string UMBRELLA = "#8d65c5";
+    private const string TEAL = "#00c0c0";
 
     private static readonly IntRect _byTheDoor = new(200, 440, 200, 180);
 
@@ -40,7 +41,8 @@ public class TwoGamesTests
         var screen = new VirtualScreen(900, 700);
         using var home = TestWindow.OpenScene(DoorToTheSea, screen, "--size", "640x360");
         home.WaitUntil(shot => Assert.Equal(640 * 360, shot.Count(TEAL)), "door");
-        string window = Assert.Single(home.Screen.GameWindows), place = PlaceOf(window);
+        string window = Assert.Single(home.Screen.GameWindows);
+        string place = PlaceOf(window);
 
         home.Tap(200, 200);
         Assert.True(Patience.WaitFor(() => home.Screen.GameWindows is [var only] && only != window), home.Program.Transcript);

@@ -7,7 +7,8 @@ namespace Desktop.Tests;
 /// <summary>A program started by a test, with what it has printed so far. Disposing ends it.</summary>
 public sealed class ChildProcess : IDisposable
 {
-    private readonly ConcurrentQueue<string> _output = new(), _errors = new();
+    private readonly ConcurrentQueue<string> _output = new();
+    private readonly ConcurrentQueue<string> _errors = new();
     private readonly List<Thread> _readers = [];
     private readonly Process _process;
 

@@ -11,7 +11,12 @@ public sealed class Screenshot
 
     private readonly SKColor[] _pixels;
 
-    private Screenshot(int width, int height, SKColor[] pixels) => (Width, Height, _pixels) = (width, height, pixels);
+    private Screenshot(int width, int height, SKColor[] pixels)
+    {
+        Width = width;
+        Height = height;
+        _pixels = pixels;
+    }
 
     public int Width { get; }
 

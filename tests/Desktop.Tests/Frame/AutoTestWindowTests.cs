@@ -4,7 +4,9 @@ namespace Desktop.Tests;
 
 public class AutoTestWindowTests
 {
-    private const string RESET_BUTTON = "#5b6fd0", PAGE = "#fffaf0"; // the one comes when the menu takes touches
+    // The one comes when the menu takes touches.
+    private const string RESET_BUTTON = "#5b6fd0";
+    private const string PAGE = "#fffaf0";
 
     [WindowFact]
     public void The_game_plays_through_every_room_of_a_kept_world_by_itself()

@@ -5,7 +5,8 @@ namespace Desktop.Tests;
 
 public class ServicePopupWindowTests
 {
-    private const string PANEL = "#fffaf0", TICK_BUTTON = "#3fb54a";
+    private const string PANEL = "#fffaf0";
+    private const string TICK_BUTTON = "#3fb54a";
 
     [WindowFact]
     public void The_popup_of_a_full_disk_has_its_panel_and_button_and_closes()

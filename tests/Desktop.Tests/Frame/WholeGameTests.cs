@@ -2,7 +2,9 @@ namespace Desktop.Tests;
 
 public class WholeGameTests
 {
-    private const string PLAY_BUTTON = "#3fb54a", LIVING_ROOM_WALL = "#cfe9e1", LETTER_O = "#25b3b9";
+    private const string PLAY_BUTTON = "#3fb54a";
+    private const string LIVING_ROOM_WALL = "#cfe9e1";
+    private const string LETTER_O = "#25b3b9";
     private const string RESET_BUTTON = "#5b6fd0"; // comes when the menu has loaded and takes touches
 
     [WindowFact]

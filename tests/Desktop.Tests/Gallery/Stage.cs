@@ -3,7 +3,11 @@ namespace Desktop.Tests;
 /// <summary>Builds gallery scenes for a window of 800 by 600, by its pixels from the upper left: 100 are a unit.</summary>
 internal static class Stage
 {
-    public const string WHITE = "#ffffff", RED = "#ff0000", GREEN = "#00ff00", BLUE = "#0000ff", BLACK = "#000000";
+    public const string WHITE = "#ffffff";
+    public const string RED = "#ff0000";
+    public const string GREEN = "#00ff00";
+    public const string BLUE = "#0000ff";
+    public const string BLACK = "#000000";
 
     public static Vector3 At(float x, float y) => new(x / 100 - 4, 3 - y / 100, 0);
 
@@ -17,8 +21,10 @@ internal static class Stage
     public static SpriteRenderer Put(Sprite sprite, float x, float y, Color? color = null, float scale = 1)
     {
         SpriteRenderer renderer = new GameObject(sprite.Name).AddComponent<SpriteRenderer>();
-        (renderer.Sprite, renderer.Color) = (sprite, color ?? Color.White);
-        (renderer.Transform.Position, renderer.Transform.LocalScale) = (At(x, y), new Vector3(scale, scale, 0));
+        renderer.Sprite = sprite;
+        renderer.Color = color ?? Color.White;
+        renderer.Transform.Position = At(x, y);
+        renderer.Transform.LocalScale = new Vector3(scale, scale, 0);
         return renderer;
     }
 

@@ -4,7 +4,11 @@ namespace Desktop.Tests;
 
 public class InterfaceTests
 {
-    private const string SKY = "#bfe6f5", PAPER = "#fffaf0", LATIN = "#3b2344", JAPANESE = "#c02040", ARABIC = "#106060";
+    private const string SKY = "#bfe6f5";
+    private const string PAPER = "#fffaf0";
+    private const string LATIN = "#3b2344";
+    private const string JAPANESE = "#c02040";
+    private const string ARABIC = "#106060";
     private const string MARKED = "#ff00ff";
 
     /// <summary>A panel with writing on an overlay, a strip of cards on a camera's canvas, and a sign in the world.</summary>
@@ -16,7 +20,10 @@ public class InterfaceTests
         Strip(ScaledCanvas(CanvasMode.Camera));
 
         TextMesh sign = new GameObject("Sign") { Transform = { PositionXY = new(3, -0.3f), Angle = 8 } }.AddComponent<TextMesh>();
-        (sign.Text, sign.FontSize, sign.Anchor, sign.Color) = ("12:30", 60, TextAnchor.MiddleCenter, Color.Hex(0x3060d0));
+        sign.Text = "12:30";
+        sign.FontSize = 60;
+        sign.Anchor = TextAnchor.MiddleCenter;
+        sign.Color = Color.Hex(0x3060d0);
     }
 
     [WindowFact]
@@ -61,9 +68,11 @@ public class InterfaceTests
     private static void Panel(Canvas canvas)
     {
         Image panel = Add<Image>(canvas, new Rect(20, 200, 560, 380));
-        (panel.Sprite, panel.Type) = (Pictures.Ui.Panel, ImageType.Sliced);
+        panel.Sprite = Pictures.Ui.Panel;
+        panel.Type = ImageType.Sliced;
         VerticalLayoutGroup column = panel.GameObject.AddComponent<VerticalLayoutGroup>();
-        (column.Padding, column.ExpandsChildWidth) = (new RectOffset(40, 44, 30, 36), true);
+        column.Padding = new RectOffset(40, 44, 30, 36);
+        column.ExpandsChildWidth = true;
         column.ChildAlignment = TextAnchor.MiddleCenter;
 
         Write(panel, "Welcome to <b>Talloway</b>, where every <i>single</i> day is a <color=#e08000>play day</color>!", LATIN);
@@ -73,7 +82,9 @@ public class InterfaceTests
         Write(panel, "<size=14>Small print is still sharp: 0123456789, $1.25</size>", "#505050");
 
         Image ring = Add<Image>(canvas, new Rect(620, 440, 134, 134));
-        (ring.Sprite, ring.Type, ring.FillAmount) = (Pictures.Ui.ResetRing, ImageType.Filled, 0.7f);
+        ring.Sprite = Pictures.Ui.ResetRing;
+        ring.Type = ImageType.Filled;
+        ring.FillAmount = 0.7f;
         Image face = Add<Image>(ring, new Rect(17, 14, 102, 105));
         face.Sprite = Pictures.Ui.ButtonYes;
         face.GameObject.AddComponent<Button>().Clicked.AddListener(() => ring.FillAmount += 0.1f);
@@ -82,18 +93,25 @@ public class InterfaceTests
     private static void Strip(Canvas canvas)
     {
         Image back = Add<Image>(canvas, new Rect(0, 0, 800, 180));
-        (back.Sprite, back.Type, back.RectTransform.AnchorMax) = (Pictures.Ui.StripPanel, ImageType.Sliced, Vector2.UnitX);
+        back.Sprite = Pictures.Ui.StripPanel;
+        back.Type = ImageType.Sliced;
+        back.RectTransform.AnchorMax = Vector2.UnitX;
         back.RectTransform.SizeDelta = new Vector2(0, 180);
         back.RectTransform.AnchoredPosition = new Vector2(0, 90);
 
         ScrollView view = Add<ScrollView>(back);
         view.Viewport.Stretch();
-        (view.Viewport.OffsetMin, view.Viewport.OffsetMax) = (new Vector2(40, 10), new Vector2(-40, -30));
+        view.Viewport.OffsetMin = new Vector2(40, 10);
+        view.Viewport.OffsetMax = new Vector2(-40, -30);
         view.GameObject.AddComponent<RectMask>();
 
         HorizontalLayoutGroup row = Add<HorizontalLayoutGroup>(view, new Rect(0, 0, 0, 140));
-        (row.Spacing, row.ControlsChildWidth, row.ControlsChildHeight) = (10, false, false);
-        (view.Content, view.ScrollsVertically, row.RectTransform.Pivot) = (row.RectTransform, false, new Vector2(0, 0.5f));
+        row.Spacing = 10;
+        row.ControlsChildWidth = false;
+        row.ControlsChildHeight = false;
+        view.Content = row.RectTransform;
+        view.ScrollsVertically = false;
+        row.RectTransform.Pivot = new Vector2(0, 0.5f);
         row.GameObject.AddComponent<SizeFitter>().FitsWidth = true;
         for (int i = 0; i < 20; i++) Card(row, i);
     }
@@ -101,9 +119,11 @@ public class InterfaceTests
     private static void Card(Component row, int index)
     {
         Image card = Add<Image>(row, new Rect(0, 0, 130, 140));
-        (card.Sprite, card.Type) = (Pictures.Named($"ui/strip-frame-{index % 6 + 1}"), ImageType.Sliced);
+        card.Sprite = Pictures.Named($"ui/strip-frame-{index % 6 + 1}");
+        card.Type = ImageType.Sliced;
         Text number = Add<Text>(card, new Rect(15, 20, 100, 100));
-        (number.Value, number.Color) = ($"{index + 1}", Color.Black);
+        number.Value = $"{index + 1}";
+        number.Color = Color.Black;
         number.Settings = new FontSettings { Alignment = TextAnchor.MiddleCenter, BestFit = true, MaxSize = 100 };
         if (index == 10) Add<Image>(card, new Rect(20, 40, 90, 60)).Color = Color.Magenta;
     }
@@ -111,7 +131,8 @@ public class InterfaceTests
     private static void Write(Component panel, string value, string color)
     {
         Text text = Add<Text>(panel);
-        (text.Value, text.Color) = (value, Color.Hex(Convert.ToInt32(color[1..], 16)));
+        text.Value = value;
+        text.Color = Color.Hex(Convert.ToInt32(color[1..], 16));
         text.Settings.Alignment = TextAnchor.MiddleCenter;
     }
 
@@ -119,7 +140,8 @@ public class InterfaceTests
     {
         RectTransform rectangle = new GameObject(typeof(T).Name, parent.Transform).AddComponent<RectTransform>();
         rectangle.AnchorMin = rectangle.AnchorMax = Vector2.Zero;
-        (rectangle.OffsetMin, rectangle.OffsetMax) = (area.Min, area.Max);
+        rectangle.OffsetMin = area.Min;
+        rectangle.OffsetMax = area.Max;
         return rectangle.GameObject.AddComponent<T>();
     }
 }

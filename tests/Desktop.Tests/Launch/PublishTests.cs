@@ -3,7 +3,8 @@ namespace Desktop.Tests;
 /// <summary>Opens the folder that <c>./test</c> has published, as a family without an SDK would.</summary>
 public sealed class PublishTests : IDisposable
 {
-    private const int WIDTH = 1365, HEIGHT = 768;
+    private const int WIDTH = 1365;
+    private const int HEIGHT = 768;
     private const string WALL = "#cfe9e1"; // of the living room
 
     private static readonly string? _folder = Environment.GetEnvironmentVariable("TALLOWAY_PUBLISHED");

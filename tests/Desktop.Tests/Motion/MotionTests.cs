@@ -4,7 +4,8 @@ namespace Desktop.Tests;
 
 public class MotionTests
 {
-    private const string NIGHT = "#204060", RAIN = "#00ffff";
+    private const string NIGHT = "#204060";
+    private const string RAIN = "#00ffff";
 
     /// <summary>A hundred pixels a unit: from left to right a tint that fades, a rattling kettle that steams, rain.</summary>
     [GalleryScene]
@@ -54,8 +55,12 @@ public class MotionTests
     private static void Steam(Vector2 position)
     {
         ParticleSystem steam = Place<ParticleSystem>("Steam", position);
-        (steam.Main.StartLifetime, steam.Main.StartSpeed, steam.Main.StartSize) = ((1.8f, 2.4f), (1.2f, 1.6f), (0.9f, 1.3f));
-        (steam.Shape.Type, steam.Shape.Radius, steam.Shape.Angle) = (ParticleShapeType.Cone, 0.03f, 10);
+        steam.Main.StartLifetime = (1.8f, 2.4f);
+        steam.Main.StartSpeed = (1.2f, 1.6f);
+        steam.Main.StartSize = (0.9f, 1.3f);
+        steam.Shape.Type = ParticleShapeType.Cone;
+        steam.Shape.Radius = 0.03f;
+        steam.Shape.Angle = 10;
         steam.Emission.RateOverTime = 20f;
         steam.SizeOverLife = AnimationCurve.Through((0, 0.15f), (0.4f, 0.7f), (1, 1.2f));
         steam.ColorOverLife = Gradient.Fading((0, 0), (0.1f, 0.5f), (1, 0));
@@ -64,8 +69,13 @@ public class MotionTests
     private static void Rain(Vector2 position)
     {
         ParticleSystem rain = Place<ParticleSystem>("Rain", position);
-        (rain.Main.StartLifetime, rain.Main.StartSize, rain.Main.StartColor) = (1.2f, 0.08f, Color.Cyan);
-        (rain.Shape.Type, rain.Shape.Rotation, rain.Emission.RateOverTime) = (ParticleShapeType.Edge, 180, 40f);
-        (rain.Renderer.RenderMode, rain.Renderer.VelocityScale) = (ParticleRenderMode.Stretched, 0.04f);
+        rain.Main.StartLifetime = 1.2f;
+        rain.Main.StartSize = 0.08f;
+        rain.Main.StartColor = Color.Cyan;
+        rain.Shape.Type = ParticleShapeType.Edge;
+        rain.Shape.Rotation = 180;
+        rain.Emission.RateOverTime = 40f;
+        rain.Renderer.RenderMode = ParticleRenderMode.Stretched;
+        rain.Renderer.VelocityScale = 0.04f;
     }
 }

@@ -4,7 +4,9 @@ namespace Desktop.Tests;
 
 public class PhysicsTests
 {
-    private const string BALL = "#e04040", SIGN = "#f0b030", GROUND = "#40a050";
+    private const string BALL = "#e04040";
+    private const string SIGN = "#f0b030";
+    private const string GROUND = "#40a050";
 
     /// <summary>A ball that a tap kicks up, and a sign that swings till it hangs.</summary>
     [GalleryScene]

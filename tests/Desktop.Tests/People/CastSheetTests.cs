@@ -11,7 +11,9 @@ namespace Desktop.Tests;
 /// </summary>
 public class CastSheetTests
 {
-    private const float COLUMN = 260, ROW = 450; // thirteen by three
+    // Thirteen by three.
+    private const float COLUMN = 260;
+    private const float ROW = 450;
 
     private static readonly Wearable[][] _grownUp =
     [

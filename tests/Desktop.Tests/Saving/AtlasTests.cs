@@ -4,7 +4,9 @@ namespace Desktop.Tests;
 
 public class AtlasTests
 {
-    private const int TOYS = 20, TOYS_IN_A_ROW = 5, SIDE = 60;
+    private const int TOYS = 20;
+    private const int TOYS_IN_A_ROW = 5;
+    private const int SIDE = 60;
 
     /// <summary>Twenty toys of another app, each white above and of its own colour below, loaded through the atlas.</summary>
     [GalleryScene]
@@ -44,7 +46,8 @@ public class AtlasTests
         {
             for (int toy = 0; toy < TOYS; toy++)
             {
-                int left = 200 + toy % TOYS_IN_A_ROW * 100 - SIDE / 2, top = 100 + toy / TOYS_IN_A_ROW * 100 - SIDE / 2;
+                int left = 200 + toy % TOYS_IN_A_ROW * 100 - SIDE / 2;
+                int top = 100 + toy / TOYS_IN_A_ROW * 100 - SIDE / 2;
                 Assert.Equal(new IntRect(left, top + SIDE / 2, SIDE, SIDE / 2), screen.BoundsOf($"#{ColorOf(toy):x6}"));
                 Assert.Equal(SIDE * SIDE / 2, screen.Count("#ffffff", new IntRect(left, top, SIDE, SIDE / 2)));
             }

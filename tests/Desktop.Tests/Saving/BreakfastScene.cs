@@ -21,19 +21,24 @@ internal static class BreakfastScene
     private static SpriteRenderer Put(Sprite sprite, Transform? parent, float x, float y, int order = 0)
     {
         var picture = new GameObject(sprite.Name, parent) { Transform = { LocalXY = new(x, y) } }.AddComponent<SpriteRenderer>();
-        (picture.Sprite, picture.SortingOrder) = (sprite, order);
+        picture.Sprite = sprite;
+        picture.SortingOrder = order;
         return picture;
     }
 
     private static AudioSource Kettle(Transform table)
     {
         SpriteRenderer kettle = Put(Pictures.FairyHouse.SnailTeapot, table, -0.9f, 1.25f, order: 2);
-        (kettle.FlipX, kettle.Color, kettle.Transform.LocalAngle) = (true, Color.Hex(0xffd0d0), 12);
+        kettle.FlipX = true;
+        kettle.Color = Color.Hex(0xffd0d0);
+        kettle.Transform.LocalAngle = 12;
         Put(Pictures.Common.Vapour1, kettle.Transform, 0, 0.8f).GameObject.IsActiveSelf = false;
         Put(Pictures.Common.Vapour2, kettle.Transform, 0.3f, 0.8f).IsEnabled = false;
 
         AudioSource whistle = kettle.GameObject.AddComponent<AudioSource>();
-        (whistle.PlayOnStart, whistle.Volume, whistle.Clip) = (false, 0.4f, Sounds.Drop.Wood);
+        whistle.PlayOnStart = false;
+        whistle.Volume = 0.4f;
+        whistle.Clip = Sounds.Drop.Wood;
         return whistle;
     }
 
@@ -53,14 +58,19 @@ internal static class BreakfastScene
         nail.BodyType = BodyType2D.Kinematic;
         LineRenderer rope = hook.AddComponent<LineRenderer>();
         rope.SetPoints([Vector3.Zero, new(0, -1, 0)]);
-        (rope.UsesWorldSpace, rope.StartWidth, rope.EndWidth) = (false, 0.04f, 0.12f);
+        rope.UsesWorldSpace = false;
+        rope.StartWidth = 0.04f;
+        rope.EndWidth = 0.12f;
         rope.StartColor = rope.EndColor = Color.Hex(0x8a5a30);
 
         GameObject pan = Put(Pictures.Kitchen.PanFront, hook.Transform, 0, -1).GameObject;
         pan.AddComponent<Rigidbody2D>().GravityScale = 0;
         pan.AddComponent<CircleCollider2D>().IsEnabled = false;
         HingeJoint2D hinge = pan.AddComponent<HingeJoint2D>();
-        (hinge.ConnectedBody, hinge.UseLimits, hinge.LowerAngle, hinge.UpperAngle) = (nail, true, -30, 30);
+        hinge.ConnectedBody = nail;
+        hinge.UseLimits = true;
+        hinge.LowerAngle = -30;
+        hinge.UpperAngle = 30;
         return hook;
     }
 
@@ -68,18 +78,23 @@ internal static class BreakfastScene
     {
         var sign = new GameObject("Sign");
         RectTransform frame = sign.AddComponent<Canvas>().RectTransform;
-        (frame.SizeDelta, frame.LocalScale, frame.LocalXY) = (new(300, 200), new(0.01f), new(2, 1.5f));
+        frame.SizeDelta = new(300, 200);
+        frame.LocalScale = new(0.01f);
+        frame.LocalXY = new(2, 1.5f);
 
         Image board = Part<Image>(frame, anchorMin: Vector2.Zero, anchorMax: Vector2.One, position: Vector2.Zero, size: new(-20));
         board.Color = Color.Hex(0xffc83d);
 
         Text words = Part<Text>(board.Transform, anchorMin: new(0, 1), anchorMax: new(1, 1), new(10, -40), size: new(-20, 60));
-        (words.Value, words.Color, words.Settings.Size) = ("Breakfast", Color.Black, 40);
+        words.Value = "Breakfast";
+        words.Color = Color.Black;
+        words.Settings.Size = 40;
 
         Image cup = Part<Image>(board.Transform, anchorMin: new(1, 0), anchorMax: new(1, 0), new(-60, 50), size: new(80));
         cup.Sprite = Pictures.Kitchen.CupBlue;
         Button button = cup.GameObject.AddComponent<Button>();
-        (button.TargetGraphic, button.Navigation.Above) = (cup, button);
+        button.TargetGraphic = cup;
+        button.Navigation.Above = button;
         return sign;
     }
 
@@ -88,7 +103,10 @@ internal static class BreakfastScene
     {
         T part = new GameObject(typeof(T).Name, parent).AddComponent<T>();
         RectTransform rect = part.RectTransform;
-        (rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition, rect.SizeDelta) = (anchorMin, anchorMax, position, size);
+        rect.AnchorMin = anchorMin;
+        rect.AnchorMax = anchorMax;
+        rect.AnchoredPosition = position;
+        rect.SizeDelta = size;
         return part;
     }
 }

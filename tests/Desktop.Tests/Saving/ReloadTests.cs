@@ -2,7 +2,8 @@ namespace Desktop.Tests;
 
 public class ReloadTests : GameTest
 {
-    private const string SIGN = "#ffc83d", WALL = "#bfe6f0";
+    private const string SIGN = "#ffc83d";
+    private const string WALL = "#bfe6f0";
 
     /// <summary>One tap saves the scene and destroys it, the next loads it again.</summary>
     [GalleryScene]

@@ -2,9 +2,11 @@ namespace Desktop.Tests;
 
 public class WindowsDoorTests : WindowsTest
 {
-    private const string PLAY_BUTTON = "#3fb54a", BATHROOM_WALL = "#ffeadd";
+    private const string PLAY_BUTTON = "#3fb54a";
+    private const string BATHROOM_WALL = "#ffeadd";
 
-    private static readonly IntVector2 _door = new(237, 406), _inFrontOfItBeyond = new(1350, 635);
+    private static readonly IntVector2 _door = new(237, 406);
+    private static readonly IntVector2 _inFrontOfItBeyond = new(1350, 635);
 
     [WindowsFact]
     public void A_toy_carried_through_a_door_is_still_there_when_the_game_was_ended_by_force()

@@ -4,7 +4,8 @@ namespace Desktop.Tests;
 public abstract class WindowsTest : IDisposable
 {
     /// <summary>Where it lies at first, and where else there is room.</summary>
-    protected static readonly IntVector2 Place = new(1103, 766), OtherPlace = new(680, 766);
+    protected static readonly IntVector2 Place = new(1103, 766);
+    protected static readonly IntVector2 OtherPlace = new(680, 766);
 
     private const string OCTOPUS = "#ff8257";
     private const int OCTOPUS_PIXELS = 1000;

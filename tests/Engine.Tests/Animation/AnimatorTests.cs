@@ -5,7 +5,9 @@ public class AnimatorTests : GameTest
     private readonly AnimatorController _controller = new();
     private readonly Animator _animator = new GameObject("Dog").AddComponent<Animator>();
     private readonly Transform _leg = new GameObject("Leg").Transform;
-    private readonly AnimatorState _idle, _walk, _jump;
+    private readonly AnimatorState _idle;
+    private readonly AnimatorState _walk;
+    private readonly AnimatorState _jump;
     private readonly Listener _listener;
 
     public AnimatorTests()

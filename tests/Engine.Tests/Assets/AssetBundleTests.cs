@@ -108,7 +108,9 @@ public sealed class AssetBundleTests : GameTest
         var page = new GameObject("Page");
         page.AddComponent<RectTransform>();
         Image face = new GameObject("Face", page.Transform).AddComponent<Image>();
-        (face.Sprite, face.Color, face.Material) = (sprite, Color.Red, _paper.Value);
+        face.Sprite = sprite;
+        face.Color = Color.Red;
+        face.Material = _paper.Value;
         face.RectTransform.AnchoredPosition = new Vector2(30, 10);
         face.Transform.LocalScale = new Vector3(2, 2, 1);
         face.GameObject.AddComponent<Button>().TargetGraphic = face;

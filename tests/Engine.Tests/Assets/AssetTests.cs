@@ -9,14 +9,17 @@ public class AssetTests : GameTest
         return car;
     });
 
-    private static readonly Asset<Place> _street = new("street", () => new Place { next = _home }),
-        _home = new("home", () => new Place { next = _street });
+    private static readonly Asset<Place> _street = new("street", () => new Place { next = _home });
+    private static readonly Asset<Place> _home = new("home", () => new Place { next = _street });
 
     [Fact]
     public void A_clone_has_the_saved_fields_deeply_and_its_own_tree_in_them()
     {
         Toy source = Object.Clone(_car.Value);
-        (source.outside, source.Counts, source.scribble, source.IsEnabled) = (_home, [1, 2], "scribbled", false);
+        source.outside = _home;
+        source.Counts = [1, 2];
+        source.scribble = "scribbled";
+        source.IsEnabled = false;
         source.Transform.LocalPosition = new Vector3(1, 2, 0);
 
         Toy copy = Object.Clone(source);

@@ -7,8 +7,10 @@ public class CameraTests : DrawingTest
     [InlineData(false)]
     public void Conversions_agree_with_what_is_drawn_and_the_near_plane_is_where_the_card_cuts(bool isOrthographic)
     {
-        (Camera.IsOrthographic, Camera.Viewport) = (isOrthographic, new Rect(0.2f, 0, 0.6f, 0.5f));
-        (Camera.Transform.X, Camera.Transform.Angle) = (1, 20);
+        Camera.IsOrthographic = isOrthographic;
+        Camera.Viewport = new Rect(0.2f, 0, 0.6f, 0.5f);
+        Camera.Transform.X = 1;
+        Camera.Transform.Angle = 20;
         AddSprite();
         DrawPass pass = DrawFrame().Single().Pass;
         Vector3 Project(Vector3 point)
@@ -44,9 +46,11 @@ public class CameraTests : DrawingTest
         AddSprite(1).GameObject.Layer = 5;
         AddSprite(2);
         AddSprite(3).Transform.X = 100;
-        (Camera.CullingMask, Camera.Depth) = (1 << 5, 1);
+        Camera.CullingMask = 1 << 5;
+        Camera.Depth = 1;
         Camera second = MainCamera.Add();
-        (second.CullingMask, second.Viewport) = (1, new Rect(0, 0, 0.5f, 1));
+        second.CullingMask = 1;
+        second.Viewport = new Rect(0, 0, 0.5f, 1);
 
         Assert.Equal([2, 1], DrawnMarks());
         Assert.Equal(new IntRect(0, 0, Screen.Width, Screen.Height), Card.Clears[0].Area);
@@ -56,7 +60,8 @@ public class CameraTests : DrawingTest
     public void A_switched_off_camera_is_not_the_main_one_but_renders_on_demand()
     {
         SpriteRenderer renderer = AddSprite();
-        (Camera.IsEnabled, Camera.TargetTexture) = (false, new RenderTexture(64, 32));
+        Camera.IsEnabled = false;
+        Camera.TargetTexture = new RenderTexture(64, 32);
         int callbacks = 0;
         Graphics.BeforeInterfaceDrawn += () => callbacks++;
 

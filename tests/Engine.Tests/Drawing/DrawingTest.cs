@@ -20,7 +20,9 @@ public abstract class DrawingTest : CardTest
     protected static SpriteRenderer AddSprite(byte mark = 255, int order = 0, Component? parent = null, Sprite? sprite = null)
     {
         SpriteRenderer renderer = new GameObject($"Sprite {mark}", parent?.Transform).AddComponent<SpriteRenderer>();
-        (renderer.Sprite, renderer.Color, renderer.SortingOrder) = (sprite ?? Square(), new ByteColor(mark, 0, 0), order);
+        renderer.Sprite = sprite ?? Square();
+        renderer.Color = new ByteColor(mark, 0, 0);
+        renderer.SortingOrder = order;
         return renderer;
     }
 

@@ -56,7 +56,8 @@ public class GeometryTests : DrawingTest
     {
         MeshRenderer renderer = new GameObject().AddComponent<MeshRenderer>();
         renderer.Mesh = new Mesh { Vertices = [Vector3.Zero, Vector3.UnitX, Vector3.UnitY], Triangles = [0, 1, 2] };
-        (renderer.Transform.X, renderer.Transform.LocalScale) = (1, new Vector3(2, 2, 0));
+        renderer.Transform.X = 1;
+        renderer.Transform.LocalScale = new Vector3(2, 2, 0);
 
         AssertNear(new Rect(1, 0, 2, 2), DrawFrame().Single().Area);
         AssertNear(new Vector3(3, 2, 0), renderer.Bounds.Max);
@@ -67,8 +68,12 @@ public class GeometryTests : DrawingTest
     {
         LineRenderer line = new GameObject().AddComponent<LineRenderer>();
         line.SetPoints([Vector3.Zero, new Vector3(2, 0, 0)]);
-        (line.StartWidth, line.EndWidth, line.StartColor, line.EndColor) = (0.2f, 0.6f, Color.Red, Color.Blue);
-        (line.UsesWorldSpace, line.Transform.X) = (false, 1);
+        line.StartWidth = 0.2f;
+        line.EndWidth = 0.6f;
+        line.StartColor = Color.Red;
+        line.EndColor = Color.Blue;
+        line.UsesWorldSpace = false;
+        line.Transform.X = 1;
 
         Vertex[] solid = [.. DrawFrame().SelectMany(quad => quad.Corners).Where(corner => corner.Color.A == 255)];
 
@@ -85,7 +90,10 @@ public class GeometryTests : DrawingTest
     {
         LineRenderer line = new GameObject().AddComponent<LineRenderer>();
         line.SetPoints([default, default, Vector3.UnitX, default, new(1, 0.01f, 0), new(1, 0.01f, 1), default]);
-        (line.WidthMultiplier, line.CornerVertices, line.CapVertices, line.Loops) = (0.1f, roundness, roundness, loops);
+        line.WidthMultiplier = 0.1f;
+        line.CornerVertices = roundness;
+        line.CapVertices = roundness;
+        line.Loops = loops;
 
         Assert.NotEmpty(DrawFrame());
         Assert.All(Card.Quads.SelectMany(quad => quad.Corners), corner => Assert.InRange(corner.Position.XY().Length(), 0, 1.2f));
@@ -95,7 +103,8 @@ public class GeometryTests : DrawingTest
     public void A_trail_follows_its_object_and_lives_out_when_it_stops_emitting()
     {
         TrailRenderer trail = new GameObject().AddComponent<TrailRenderer>();
-        (trail.Lifetime, trail.WidthMultiplier) = (0.35f, 0);
+        trail.Lifetime = 0.35f;
+        trail.WidthMultiplier = 0;
         for (int frame = 0; frame < 20; frame++)
         {
             trail.Transform.X += 0.2f;
@@ -104,7 +113,8 @@ public class GeometryTests : DrawingTest
 
         Assert.Equal(2, trail.Bounds.Min.X, precision: 3);
 
-        (trail.IsEmitting, trail.Transform.X) = (false, 6);
+        trail.IsEmitting = false;
+        trail.Transform.X = 6;
         Tick();
         Assert.Equal(4, trail.Bounds.Max.X, precision: 3);
 

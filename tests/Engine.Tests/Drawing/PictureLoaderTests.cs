@@ -72,7 +72,8 @@ public class PictureLoaderTests : DrawingTest
         Assert.Equal((ByteColor)Color.Blue, Assert.Single(DrawFrame()).Color);
         Assert.False(PictureLoader.IsReady);
 
-        (cover.IsEnabled, Graphics.IsWindowCovered) = (false, false);
+        cover.IsEnabled = false;
+        Graphics.IsWindowCovered = false;
         Assert.Equal(40, ShownOnceSettled().Width);
     }
 
@@ -98,12 +99,14 @@ public class PictureLoaderTests : DrawingTest
     public void A_very_large_picture_that_is_hidden_is_painted_only_when_it_shows(bool isActive, float alpha)
     {
         SpriteRenderer renderer = AddSprite(sprite: Picture(500, 400));
-        (renderer.GameObject.IsActiveSelf, renderer.Color) = (isActive, Color.White.WithAlpha(alpha));
+        renderer.GameObject.IsActiveSelf = isActive;
+        renderer.Color = Color.White.WithAlpha(alpha);
         PictureLoader.PrepareLoadedScenes();
         PictureLoader.Finish();
         Assert.Empty(_source.Threads);
 
-        (renderer.GameObject.IsActiveSelf, renderer.Color) = (true, Color.White);
+        renderer.GameObject.IsActiveSelf = true;
+        renderer.Color = Color.White;
         Assert.Equal(500, ShownOnceSettled().Width);
     }
 
@@ -111,7 +114,8 @@ public class PictureLoaderTests : DrawingTest
     public void In_a_long_place_pictures_come_before_the_camera_gets_to_them_and_go_behind_it()
     {
         float view = 2 * Camera.HalfSizeAt(0).X;
-        SpriteRenderer first = AddSprite(sprite: Picture(width: 41)), last = AddSprite(sprite: Picture(width: 42));
+        SpriteRenderer first = AddSprite(sprite: Picture(width: 41));
+        SpriteRenderer last = AddSprite(sprite: Picture(width: 42));
         last.Transform.X = 5 * view;
         PictureLoader.PrepareLoadedScenes();
         Assert.Equal([41], Painted());
@@ -188,7 +192,8 @@ public class PictureLoaderTests : DrawingTest
     [Fact]
     public void Releasing_frees_what_no_scene_holds_and_it_comes_back_when_shown()
     {
-        Sprite gone = Picture(), asked = Picture();
+        Sprite gone = Picture();
+        Sprite asked = Picture();
         SpriteRenderer renderer = AddSprite(sprite: gone);
         AddSprite(sprite: Picture()).IsEnabled = false;
         PictureLoader.PrepareLoadedScenes();

@@ -18,7 +18,8 @@ public class SortingTests : DrawingTest
     [Fact]
     public void A_group_draws_as_one_unit_until_it_is_switched_off()
     {
-        SortingGroup outer = AddGroup(order: 1), inner = AddGroup(order: 5, outer);
+        SortingGroup outer = AddGroup(order: 1);
+        SortingGroup inner = AddGroup(order: 5, outer);
         AddSprite(1, order: 0, outer);
         AddSprite(2, order: 900, inner);
         AddSprite(3, order: 10, outer);
@@ -38,7 +39,9 @@ public class SortingTests : DrawingTest
         SortingGroup basket = AddGroup(order: 0);
         AddSprite(1, parent: AddGroup(order: 0, basket));
         AddSprite(2, order: 1);
-        (basket.ShowsAbove, basket.ShowsBelow, basket.Transform.Angle) = (-0.2f, 0.4f, angle);
+        basket.ShowsAbove = -0.2f;
+        basket.ShowsBelow = 0.4f;
+        basket.Transform.Angle = angle;
 
         ILookup<int, Vector2> drawn = DrawFrame()
             .SelectMany(quad => quad.Corners.Select(corner => (Mark: (int)quad.Color.R, At: corner.Position.XY())))
@@ -53,7 +56,8 @@ public class SortingTests : DrawingTest
     public void Changes_of_order_depth_and_parent_show_in_the_next_frame()
     {
         SortingGroup group = AddGroup(order: 0);
-        SpriteRenderer first = AddSprite(1, parent: group), second = AddSprite(2);
+        SpriteRenderer first = AddSprite(1, parent: group);
+        SpriteRenderer second = AddSprite(2);
         Assert.Equal([1, 2], DrawnMarks());
 
         group.Transform.Z = -1;
@@ -102,14 +106,16 @@ public class SortingTests : DrawingTest
         List<SpriteRenderer> renderers = [.. Enumerable.Range(0, 40).Select(i => AddSprite(order: i, parent: group))];
         new GameObject().AddComponent<SpriteMask>().Sprite = Square();
         new GameObject().AddComponent<LineRenderer>().SetPoints([Vector3.Zero, Vector3.UnitX, Vector3.UnitY]);
-        (renderers[1].MaskInteraction, renderers[2].DrawMode) = (MaskInteraction.Inside, SpriteDrawMode.Tiled);
+        renderers[1].MaskInteraction = MaskInteraction.Inside;
+        renderers[2].DrawMode = SpriteDrawMode.Tiled;
         Card.IsRecording = false;
 
         void Play()
         {
             for (int frame = 0; frame < 10; frame++)
             {
-                (group.Transform.X, renderers[0].SortingOrder) = (frame * 0.1f, frame * 4);
+                group.Transform.X = frame * 0.1f;
+                renderers[0].SortingOrder = frame * 4;
                 Tick();
             }
         }

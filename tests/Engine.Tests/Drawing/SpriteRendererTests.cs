@@ -13,7 +13,8 @@ public class SpriteRendererTests : DrawingTest
         renderer.FlipX = true;
         AssertNear(new Vector3(-2, 0, 0), renderer.Bounds.Min);
 
-        (renderer.Transform.LocalScale, renderer.Transform.Angle) = (new Vector3(2, 2, 0), 90);
+        renderer.Transform.LocalScale = new Vector3(2, 2, 0);
+        renderer.Transform.Angle = 90;
         AssertNear(new Vector3(-2, -4, 0), renderer.Bounds.Min);
     }
 
@@ -36,7 +37,8 @@ public class SpriteRendererTests : DrawingTest
     public void Slicing_keeps_the_borders_and_squeezes_them_when_there_is_no_room()
     {
         SpriteRenderer renderer = AddSprite(sprite: Square(border: new Vector4(2, 1, 2, 1)));
-        (renderer.DrawMode, renderer.Size) = (SpriteDrawMode.Sliced, new Vector2(4, 2));
+        renderer.DrawMode = SpriteDrawMode.Sliced;
+        renderer.Size = new Vector2(4, 2);
         List<RecordedQuad> quads = DrawFrame();
         Assert.Equal(9, quads.Count);
         AssertNear(new Rect(-2, -1, 0.2f, 0.1f), quads[0].Area);
@@ -52,7 +54,9 @@ public class SpriteRendererTests : DrawingTest
     public void Tiles_share_their_edges_exactly_and_the_last_one_is_cut()
     {
         SpriteRenderer renderer = AddSprite();
-        (renderer.DrawMode, renderer.Size, renderer.Transform.X) = (SpriteDrawMode.Tiled, new Vector2(2.5f, 1), 0.137f);
+        renderer.DrawMode = SpriteDrawMode.Tiled;
+        renderer.Size = new Vector2(2.5f, 1);
+        renderer.Transform.X = 0.137f;
 
         List<RecordedQuad> tiles = DrawFrame();
 
@@ -75,7 +79,10 @@ public class SpriteRendererTests : DrawingTest
     {
         SortingGroup group = AddGroup(order: 0);
         SpriteMask mask = new GameObject("Mask", group.Transform).AddComponent<SpriteMask>();
-        (mask.Sprite, mask.HasCustomRange, mask.BackSortingOrder, mask.FrontSortingOrder) = (Square(), true, 1, 3);
+        mask.Sprite = Square();
+        mask.HasCustomRange = true;
+        mask.BackSortingOrder = 1;
+        mask.FrontSortingOrder = 3;
         AddSprite(1, order: 1, group).MaskInteraction = MaskInteraction.Inside;
         AddSprite(2, order: 99, AddGroup(order: 2, group)).MaskInteraction = MaskInteraction.Inside;
         AddSprite(3, order: 3, group).MaskInteraction = MaskInteraction.Outside;

@@ -4,7 +4,8 @@ namespace Engine.Tests;
 
 public class TextureTests : DrawingTest
 {
-    private static readonly ByteColor _red = new(255, 0, 0), _blue = new(0, 0, 255);
+    private static readonly ByteColor _red = new(255, 0, 0);
+    private static readonly ByteColor _blue = new(0, 0, 255);
 
     [Fact]
     public void Pixels_count_from_the_lower_left_and_wrap_around_but_blocks_must_fit()
@@ -43,7 +44,8 @@ public class TextureTests : DrawingTest
     [Fact]
     public void Raw_data_holds_all_levels_and_too_little_is_refused()
     {
-        Texture2D original = new(5, 2, hasMips: true), copy = new(5, 2, hasMips: true);
+        Texture2D original = new(5, 2, hasMips: true);
+        Texture2D copy = new(5, 2, hasMips: true);
         original.SetPixel(4, 1, Color.Red);
         byte[] data = original.GetRawData();
 

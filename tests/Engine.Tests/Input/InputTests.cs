@@ -4,7 +4,8 @@ namespace Engine.Tests;
 
 public class InputTests : GameTest
 {
-    private static readonly Vector2 Here = new(100, 50), There = new(130, 90);
+    private static readonly Vector2 Here = new(100, 50);
+    private static readonly Vector2 There = new(130, 90);
 
     private static (int Id, TouchPhase Phase)[] Touches =>
         [.. Input.Touches.ToArray().Select(touch => (touch.FingerId, touch.Phase))];

@@ -52,10 +52,12 @@ public class CanvasTests : InterfaceTest
     public void Hits_come_front_first_across_all_kinds_of_canvas()
     {
         MainCamera.Add();
-        Image behind = Add<Image>(400, 200, 200, 200), inFront = Add<Image>(400, 200, 200, 200);
+        Image behind = Add<Image>(400, 200, 200, 200);
+        Image inFront = Add<Image>(400, 200, 200, 200);
         Add<Image>(400, 200, 200, 200).TakesHits = false;
         Add<Image>(400, 200, 200, 200).Transform.LocalScale = Vector3.Zero;
-        Image high = OnWorldCanvas(order: 5), low = OnWorldCanvas(order: 1);
+        Image high = OnWorldCanvas(order: 5);
+        Image low = OnWorldCanvas(order: 1);
 
         Assert.Equal([inFront, behind, high, low], UserInterface.HitAll(new Vector2(500, 300), [low]));
         Assert.False(UserInterface.IsOver(new Vector2(620, 300)));
@@ -63,7 +65,8 @@ public class CanvasTests : InterfaceTest
         Image OnWorldCanvas(int order)
         {
             Canvas canvas = new GameObject("Sign").AddComponent<Canvas>();
-            (canvas.SortingOrder, canvas.RectTransform.Size) = (order, new Vector2(2, 2));
+            canvas.SortingOrder = order;
+            canvas.RectTransform.Size = new Vector2(2, 2);
             return canvas.GameObject.AddComponent<Image>();
         }
     }
@@ -79,7 +82,9 @@ public class CanvasTests : InterfaceTest
         Assert.Equal(200, Assert.Single(DrawFrame()).Area.X);
         Assert.False(UserInterface.IsOver(new Vector2(50, 50)));
 
-        (inner.IsEnabled, inner.OverridesSorting, inner.SortingOrder) = (true, true, 1);
+        inner.IsEnabled = true;
+        inner.OverridesSorting = true;
+        inner.SortingOrder = 1;
         Assert.Equal([200, 0], DrawFrame().Select(quad => quad.Area.X));
 
         Canvas.IsEnabled = false;

@@ -16,7 +16,10 @@ public class ImageTests : InterfaceTest
     {
         Image image = Add<Image>(0, 0, 100, 100);
         image.Type = ImageType.Filled;
-        (image.FillMethod, image.FillOrigin, image.FillsClockwise, image.FillAmount) = (method, origin, clockwise, amount);
+        image.FillMethod = method;
+        image.FillOrigin = origin;
+        image.FillsClockwise = clockwise;
+        image.FillAmount = amount;
 
         List<RecordedQuad> quads = DrawFrame();
         AssertNear(new Vector2(x, y), quads.Select(quad => quad.Area.Min).Aggregate(Vector2.Min), within: 0.01f);
@@ -27,14 +30,16 @@ public class ImageTests : InterfaceTest
     public void Borders_keep_their_size_and_a_simple_image_may_keep_its_shape()
     {
         Image image = Add<Image>(0, 0, 200, 100);
-        (image.Sprite, image.Type) = (Frame(), ImageType.Sliced);
+        image.Sprite = Frame();
+        image.Type = ImageType.Sliced;
         Assert.Equal(9, DrawFrame().Count);
         Assert.Equal(new Rect(0, 0, 10, 10), Card.Quads[0].Area);
 
         image.Type = ImageType.Tiled;
         Assert.Equal(20 * 10, DrawFrame().Count);
 
-        (image.Type, image.PreservesAspect) = (ImageType.Simple, true);
+        image.Type = ImageType.Simple;
+        image.PreservesAspect = true;
         Assert.Equal(new Rect(50, 0, 100, 100), Assert.Single(DrawFrame()).Area);
 
         image.SetNativeSize();
@@ -49,7 +54,9 @@ public class ImageTests : InterfaceTest
     public void A_tap_passes_through_clear_pixels(ImageType type, float x, bool isHit)
     {
         Image image = Add<Image>(0, 0, 300, 300);
-        (image.Sprite, image.Type, image.AlphaHitThreshold) = (Frame(), type, 0.5f);
+        image.Sprite = Frame();
+        image.Type = type;
+        image.AlphaHitThreshold = 0.5f;
 
         Assert.Equal(isHit, UserInterface.IsOver(new Vector2(x, 150)));
     }

@@ -17,7 +17,8 @@ public abstract class InterfaceTest : CardTest
     {
         RectTransform rectangle = new GameObject(typeof(T).Name, (parent ?? Canvas).Transform).AddComponent<RectTransform>();
         rectangle.AnchorMin = rectangle.AnchorMax = Vector2.Zero;
-        (rectangle.OffsetMin, rectangle.OffsetMax) = (new Vector2(x, y), new Vector2(x + width, y + height));
+        rectangle.OffsetMin = new Vector2(x, y);
+        rectangle.OffsetMax = new Vector2(x + width, y + height);
         return rectangle.GameObject.AddComponent<T>();
     }
 

@@ -6,10 +6,14 @@ public class LayoutTests : InterfaceTest
     public void A_strip_grows_with_its_active_elements_and_stays_when_its_group_is_off()
     {
         HorizontalLayoutGroup row = Add<HorizontalLayoutGroup>(0, 0, 0, 100);
-        (row.Padding, row.Spacing, row.ExpandsChildHeight) = (new RectOffset(5, 5, 10, 20), 10, true);
+        row.Padding = new RectOffset(5, 5, 10, 20);
+        row.Spacing = 10;
+        row.ExpandsChildHeight = true;
         row.RectTransform.Pivot = new Vector2(0, 0.5f);
         row.GameObject.AddComponent<SizeFitter>().FitsWidth = true;
-        LayoutElement first = Element(row, 50), hidden = Element(row, 500), last = Element(row, 80);
+        LayoutElement first = Element(row, 50);
+        LayoutElement hidden = Element(row, 500);
+        LayoutElement last = Element(row, 80);
         hidden.GameObject.IsActiveSelf = false;
         Element(row, 500).IgnoresLayout = true;
 
@@ -17,7 +21,8 @@ public class LayoutTests : InterfaceTest
         AssertCovers(new Rect(0, 0, 150, 100), row);
         AssertCovers(new Rect(65, 20, 80, 70), last);
 
-        (row.IsEnabled, first.PreferredWidth) = (false, 10);
+        row.IsEnabled = false;
+        first.PreferredWidth = 10;
         Tick();
         AssertCovers(new Rect(65, 20, 80, 70), last);
     }
@@ -29,8 +34,11 @@ public class LayoutTests : InterfaceTest
     public void Spare_room_goes_to_flexible_children_and_none_shrinks_below_its_least(float room, float first, float second)
     {
         HorizontalLayoutGroup row = Add<HorizontalLayoutGroup>(0, 0, room, 100);
-        LayoutElement stiff = Element(row, 100), flexible = Element(row, 100);
-        (stiff.MinWidth, flexible.MinWidth, flexible.FlexibleWidth) = (80, 20, 1);
+        LayoutElement stiff = Element(row, 100);
+        LayoutElement flexible = Element(row, 100);
+        stiff.MinWidth = 80;
+        flexible.MinWidth = 20;
+        flexible.FlexibleWidth = 1;
 
         Layout.Rebuild(row.RectTransform);
 
@@ -43,7 +51,8 @@ public class LayoutTests : InterfaceTest
         VerticalLayoutGroup column = Add<VerticalLayoutGroup>(0, 0, 250, 600);
         column.ExpandsChildWidth = true;
         GridLayoutGroup grid = Add<GridLayoutGroup>(0, 0, 0, 0, column);
-        (grid.Spacing, grid.ChildAlignment) = (new Vector2(10, 20), TextAnchor.UpperCenter);
+        grid.Spacing = new Vector2(10, 20);
+        grid.ChildAlignment = TextAnchor.UpperCenter;
         LayoutElement[] cells = [Element(grid, 1), Element(grid, 1), Element(grid, 1)];
         LayoutElement footer = Element(column, 1);
 
@@ -52,7 +61,8 @@ public class LayoutTests : InterfaceTest
         AssertCovers(new Rect(20, 380, 100, 100), cells[2]);
         AssertCovers(new Rect(0, 370, 250, 10), footer);
 
-        (grid.Constraint, grid.ConstraintCount) = (GridConstraint.FixedColumnCount, 1);
+        grid.Constraint = GridConstraint.FixedColumnCount;
+        grid.ConstraintCount = 1;
         Layout.Rebuild(column.RectTransform);
         AssertCovers(new Rect(75, 260, 100, 100), cells[2]);
     }
@@ -65,7 +75,8 @@ public class LayoutTests : InterfaceTest
     public void An_aspect_fitter_keeps_the_shape(AspectMode mode, float width, float height)
     {
         AspectFitter fitter = Add<AspectFitter>(0, 0, 100, 100, Add<RectTransform>(0, 0, 400, 300));
-        (fitter.Mode, fitter.AspectRatio) = (mode, 2);
+        fitter.Mode = mode;
+        fitter.AspectRatio = 2;
         Tick();
 
         Assert.Equal(new Vector2(width, height), fitter.RectTransform.Size);

@@ -2,7 +2,8 @@ namespace Engine.Tests;
 
 public class PointerTests : InterfaceTest
 {
-    private static readonly Vector2 Inside = new(50, 50), Outside = new(400, 50);
+    private static readonly Vector2 Inside = new(50, 50);
+    private static readonly Vector2 Outside = new(400, 50);
 
     [Fact]
     public void Handlers_above_the_graphic_hear_each_finger_under_its_own_id()
@@ -10,7 +11,8 @@ public class PointerTests : InterfaceTest
         Listener listener = Add<Listener>(0, 0, 100, 100);
         Add<Image>(0, 0, 100, 100, listener);
 
-        Finger first = FingerDownOnScreen(Inside), second = FingerDownOnScreen(Inside);
+        Finger first = FingerDownOnScreen(Inside);
+        Finger second = FingerDownOnScreen(Inside);
         second.MoveOnScreenTo(Outside).Rest().Up();
         first.MoveOnScreenTo(Inside + new Vector2(5, 5)).Up();
         MouseDownOnScreen(Inside).Cancel();

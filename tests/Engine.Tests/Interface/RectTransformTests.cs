@@ -52,7 +52,8 @@ public class RectTransformTests : InterfaceTest
     public void Under_a_new_parent_it_keeps_its_place_in_the_world_or_at_its_anchors()
     {
         RectTransform box = Add<RectTransform>(300, 300, 200, 200);
-        RectTransform staying = Add<RectTransform>(10, 20, 30, 40), moving = Add<RectTransform>(10, 20, 30, 40);
+        RectTransform staying = Add<RectTransform>(10, 20, 30, 40);
+        RectTransform moving = Add<RectTransform>(10, 20, 30, 40);
 
         staying.SetParent(box);
         moving.SetParent(box, keepWorld: false);

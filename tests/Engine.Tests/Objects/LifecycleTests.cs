@@ -55,7 +55,9 @@ public class LifecycleTests : GameTest
     [Fact]
     public void What_is_destroyed_lives_until_late_in_the_frame_and_then_is_none_through_every_reference()
     {
-        Probe parent = Probe.On("parent"), rescued = Probe.On("rescued", parent), lost = Probe.On("lost", parent);
+        Probe parent = Probe.On("parent");
+        Probe rescued = Probe.On("rescued", parent);
+        Probe lost = Probe.On("lost", parent);
         ISwitchable throughInterface = lost;
         Object.Destroy(parent.GameObject);
         rescued.Transform.SetParent(null);
@@ -96,7 +98,10 @@ public class LifecycleTests : GameTest
     [Fact]
     public void Look_ups_go_depth_first_and_pass_over_inactive_objects_unless_asked()
     {
-        Probe root = Probe.On("root"), a = Probe.On("a", root), hidden = Probe.On("hidden", a), b = Probe.On("b", root);
+        Probe root = Probe.On("root");
+        Probe a = Probe.On("a", root);
+        Probe hidden = Probe.On("hidden", a);
+        Probe b = Probe.On("b", root);
         hidden.GameObject.IsActiveSelf = false;
 
         Assert.Equal([root, a, b], root.GetComponentsBelow<ISwitchable>());

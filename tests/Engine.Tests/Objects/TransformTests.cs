@@ -2,7 +2,8 @@ namespace Engine.Tests;
 
 public class TransformTests : GameTest
 {
-    private readonly Transform _parent = new GameObject("parent").Transform, _child = new GameObject("child").Transform;
+    private readonly Transform _parent = new GameObject("parent").Transform;
+    private readonly Transform _child = new GameObject("child").Transform;
 
     [Theory]
     [InlineData(2, 3, 1, 40)]
@@ -10,8 +11,11 @@ public class TransformTests : GameTest
     [InlineData(0.5f, -2, 0, 200)]
     public void Points_convert_both_ways_and_parenting_keeps_the_place(float x, float y, float z, float angle)
     {
-        (_parent.Position, _parent.LocalScale, _parent.Angle) = (new Vector3(5, 1, 0), new Vector3(x, y, z), angle);
-        (_child.Position, _child.Angle) = (new Vector3(-2, 4, 0), 30);
+        _parent.Position = new Vector3(5, 1, 0);
+        _parent.LocalScale = new Vector3(x, y, z);
+        _parent.Angle = angle;
+        _child.Position = new Vector3(-2, 4, 0);
+        _child.Angle = 30;
 
         _child.SetParent(_parent);
 

@@ -7,13 +7,15 @@ public class ParticleDrawingTests : DrawingTest
     public ParticleDrawingTests()
     {
         _system = new GameObject("Steam").AddComponent<ParticleSystem>();
-        (_system.Main.StartSpeed, _system.Main.StartLifetime) = (0f, 1f);
+        _system.Main.StartSpeed = 0f;
+        _system.Main.StartLifetime = 1f;
     }
 
     [Fact]
     public void A_new_start_colour_reaches_only_the_newborn_and_a_new_gradient_all()
     {
-        (_system.Emission.RateOverTime, _system.Main.StartColor) = (30f, Color.Yellow);
+        _system.Emission.RateOverTime = 30f;
+        _system.Main.StartColor = Color.Yellow;
         Tick();
         _system.Main.StartColor = Color.Cyan;
         Assert.Equal([new(255, 255, 0, 255), new(0, 255, 255, 255)], DrawFrame().Select(quad => quad.Color));
@@ -39,7 +41,8 @@ public class ParticleDrawingTests : DrawingTest
     public void A_running_system_allocates_nothing()
     {
         Card.IsRecording = false;
-        (_system.Emission.RateOverTime, _system.ColorOverLife) = (300f, Gradient.Fading((0, 1), (1, 0)));
+        _system.Emission.RateOverTime = 300f;
+        _system.ColorOverLife = Gradient.Fading((0, 1), (1, 0));
         _system.SizeOverLife = AnimationCurve.EaseInOut();
         Pass(2);
         Assert.Equal(0, BytesAllocatedBy(() => Tick(30)));

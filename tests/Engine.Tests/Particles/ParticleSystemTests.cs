@@ -10,13 +10,16 @@ public class ParticleSystemTests : GameTest
         Pass(0.5f);
         Assert.Equal(5, _steam.ParticleCount);
 
-        (_steam.Emission.RateOverTime, _steam.Emission.RateOverDistance, _steam.Main.Space) = (0f, 2f, ParticleSpace.World);
+        _steam.Emission.RateOverTime = 0f;
+        _steam.Emission.RateOverDistance = 2f;
+        _steam.Main.Space = ParticleSpace.World;
         _steam.Clear();
         _steam.Transform.X = 2;
         Tick(2);
         Assert.Equal([0.5f, 1f, 1.5f, 2f], _steam.Particles.ToArray().Select(particle => particle.Position.X));
 
-        (_steam.Emission.RateOverTime, _steam.Main.MaxParticles) = (1000f, 20);
+        _steam.Emission.RateOverTime = 1000f;
+        _steam.Main.MaxParticles = 20;
         Tick();
         Assert.Equal(20, _steam.ParticleCount);
     }
@@ -60,7 +63,9 @@ public class ParticleSystemTests : GameTest
     [InlineData(ParticleStopAction.Destroy, false, false)]
     public void The_stop_action_comes_with_the_last_particle_of_a_run(ParticleStopAction action, bool exists, bool isActive)
     {
-        (_steam.Main.Loops, _steam.Main.Duration, _steam.Main.StopAction) = (false, 0.5f, action);
+        _steam.Main.Loops = false;
+        _steam.Main.Duration = 0.5f;
+        _steam.Main.StopAction = action;
         _steam.Stop(); // before it ever ran: no end of anything
         Tick(2);
         _steam.Play();
@@ -77,9 +82,13 @@ public class ParticleSystemTests : GameTest
     [InlineData(ParticleSpace.World, 0f)]
     public void Particles_fall_down_and_drift_with_the_wind_however_their_system_is_turned(ParticleSpace space, float carried)
     {
-        (_steam.Main.Space, _steam.Main.GravityModifier, _steam.Main.SimulationSpeed) = (space, 1f, 0.5f);
-        (_steam.ForceOverLife.IsEnabled, _steam.ForceOverLife.Acceleration) = (true, new Vector2(8, 0));
-        (_steam.Transform.Angle, _steam.Transform.LocalScale) = (90, new Vector3(-1, 1, 0));
+        _steam.Main.Space = space;
+        _steam.Main.GravityModifier = 1f;
+        _steam.Main.SimulationSpeed = 0.5f;
+        _steam.ForceOverLife.IsEnabled = true;
+        _steam.ForceOverLife.Acceleration = new Vector2(8, 0);
+        _steam.Transform.Angle = 90;
+        _steam.Transform.LocalScale = new Vector3(-1, 1, 0);
         Puff(1);
         _steam.Transform.X = 3;
         Pass(1);
@@ -95,7 +104,9 @@ public class ParticleSystemTests : GameTest
         _steam.Transform.LocalScale = new Vector3(2, 2, 0);
         _steam.Transform.SetParent(new GameObject("Pot") { Transform = { LocalScale = new(3, 3, 0) } }.Transform, false);
         _steam.Main.Scaling = scaling;
-        (_steam.Shape.IsEnabled, _steam.Shape.Type, _steam.Shape.RadiusThickness) = (true, ParticleShapeType.Circle, 0);
+        _steam.Shape.IsEnabled = true;
+        _steam.Shape.Type = ParticleShapeType.Circle;
+        _steam.Shape.RadiusThickness = 0;
         Puff(1);
         Assert.Equal(distance, _steam.Renderer.Bounds.Center.Length(), 1e-3f);
         Assert.Equal(size, _steam.Renderer.Bounds.Size.X, 1e-3f);
@@ -106,8 +117,12 @@ public class ParticleSystemTests : GameTest
     {
         _steam.Transform.Angle = -90;
         _steam.Transform.SetParent(new GameObject("Dryer") { Transform = { LocalScale = new(-1, 1, 0) } }.Transform, false);
-        (_steam.Main.Scaling, _steam.Main.Space, _steam.Main.StartSpeed) = (scaling, ParticleSpace.World, 2f);
-        (_steam.Shape.IsEnabled, _steam.Shape.Type, _steam.Shape.Angle) = (true, ParticleShapeType.Cone, 0);
+        _steam.Main.Scaling = scaling;
+        _steam.Main.Space = ParticleSpace.World;
+        _steam.Main.StartSpeed = 2f;
+        _steam.Shape.IsEnabled = true;
+        _steam.Shape.Type = ParticleShapeType.Cone;
+        _steam.Shape.Angle = 0;
         AssertNear(new Vector2(-2, 0), Puff(1)[0].Velocity, 1e-3f);
     }
 
@@ -121,7 +136,9 @@ public class ParticleSystemTests : GameTest
     [InlineData(ParticleShapeType.Donut, -2.4f, -1.2f, 2.4f, 1.2f)]
     public void Each_shape_is_filled_to_its_edges(ParticleShapeType type, float left, float bottom, float right, float top)
     {
-        (_steam.Shape.IsEnabled, _steam.Shape.Type, _steam.Shape.Scale) = (true, type, new Vector3(2, 1, 1));
+        _steam.Shape.IsEnabled = true;
+        _steam.Shape.Type = type;
+        _steam.Shape.Scale = new Vector3(2, 1, 1);
         Vector2[] places = [.. Puff(1000).Select(particle => particle.Position)];
         AssertNear(new Vector2(left, bottom), places.Aggregate(Vector2.Min), 0.2f);
         AssertNear(new Vector2(right, top), places.Aggregate(Vector2.Max), 0.2f);
@@ -133,7 +150,9 @@ public class ParticleSystemTests : GameTest
     [InlineData(ParticleMeshShapeType.Triangle, 0.9f)]
     public void A_mesh_is_covered_evenly(ParticleMeshShapeType where, float shareOfTheLarge)
     {
-        (_steam.Shape.IsEnabled, _steam.Shape.Type, _steam.Shape.MeshShapeType) = (true, ParticleShapeType.Mesh, where);
+        _steam.Shape.IsEnabled = true;
+        _steam.Shape.Type = ParticleShapeType.Mesh;
+        _steam.Shape.MeshShapeType = where;
         _steam.Shape.Mesh = new Mesh
         {
             Vertices = [new(1, 0, 0), new(4, 0, 0), new(1, 3, 0), new(-2, 0, 0), new(-1, 0, 0), new(-2, 1, 0)],
@@ -147,8 +166,11 @@ public class ParticleSystemTests : GameTest
     [Fact]
     public void A_stretched_particle_lies_along_its_way()
     {
-        (_steam.Main.StartSpeed, _steam.Main.StartSize, _steam.Transform.Angle) = (10f, 0.1f, 90);
-        (_steam.Renderer.RenderMode, _steam.Renderer.VelocityScale) = (ParticleRenderMode.Stretched, 0.1f);
+        _steam.Main.StartSpeed = 10f;
+        _steam.Main.StartSize = 0.1f;
+        _steam.Transform.Angle = 90;
+        _steam.Renderer.RenderMode = ParticleRenderMode.Stretched;
+        _steam.Renderer.VelocityScale = 0.1f;
         Puff(1);
         AssertNear(new Vector2(1.2f, 0.1f), _steam.Renderer.Bounds.Size.XY());
     }
@@ -156,8 +178,11 @@ public class ParticleSystemTests : GameTest
     [Fact]
     public void A_copy_has_every_module_for_itself_and_no_particles()
     {
-        (_steam.Main.StartSize, _steam.Shape.Radius, _steam.Renderer.LengthScale) = ((1f, 2f), 3, 4);
-        (_steam.ColorOverLife, _steam.SizeOverLife) = (Gradient.Fading((0, 0.5f)), AnimationCurve.Constant(6));
+        _steam.Main.StartSize = (1f, 2f);
+        _steam.Shape.Radius = 3;
+        _steam.Renderer.LengthScale = 4;
+        _steam.ColorOverLife = Gradient.Fading((0, 0.5f));
+        _steam.SizeOverLife = AnimationCurve.Constant(6);
         Puff(5);
         ParticleSystem copy = Object.Clone(_steam);
         _steam.Shape.Radius = 0;
@@ -172,13 +197,16 @@ public class ParticleSystemTests : GameTest
     private static ParticleSystem Make(string name)
     {
         ParticleSystem system = new GameObject(name).AddComponent<ParticleSystem>();
-        (system.Main.StartLifetime, system.Main.StartSpeed, system.Shape.IsEnabled) = (1f, 0f, false);
+        system.Main.StartLifetime = 1f;
+        system.Main.StartSpeed = 0f;
+        system.Shape.IsEnabled = false;
         return system;
     }
 
     private Particle[] Puff(int count)
     {
-        (_steam.Emission.RateOverTime, _steam.Emission.Burst) = (0f, count);
+        _steam.Emission.RateOverTime = 0f;
+        _steam.Emission.Burst = count;
         Tick();
         Assert.Equal(count, _steam.ParticleCount);
         return _steam.Particles.ToArray();

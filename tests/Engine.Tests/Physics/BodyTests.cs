@@ -13,7 +13,8 @@ public class BodyTests : PhysicsTest
         rink.Points = [new(-3, -2), new(3, -2), new(3, 2), new(-3, 2), new(-3, -2)];
         WithBody(rink, walls);
         Rigidbody2D puck = isRound ? Ball(0, 0, 0.03f) : WithBody(Box("puck", 0, 0, 0.05f, 0.1f));
-        (puck.SharedMaterial, puck.FreezeRotation) = (new PhysicsMaterial2D { Bounciness = 1, Friction = 0 }, true);
+        puck.SharedMaterial = new PhysicsMaterial2D { Bounciness = 1, Friction = 0 };
+        puck.FreezeRotation = true;
 
         for (int shot = 0; shot < 200; shot++)
         {
@@ -27,7 +28,9 @@ public class BodyTests : PhysicsTest
     public void A_continuous_body_does_not_pass_through_a_dynamic_one()
     {
         var (bullet, board) = (Ball(-5, 0, 0.03f), WithBody(Box("board", 0, 0, 0.05f, 4)));
-        (bullet.CollisionDetection, bullet.Velocity, board.Mass) = (CollisionDetection2D.Continuous, new Vector2(110, 0), 100);
+        bullet.CollisionDetection = CollisionDetection2D.Continuous;
+        bullet.Velocity = new Vector2(110, 0);
+        board.Mass = 100;
         Tick(5);
         Assert.True(At(bullet).X < At(board).X);
     }
@@ -86,11 +89,15 @@ public class BodyTests : PhysicsTest
     public void Mass_drag_and_constraints_shape_the_motion()
     {
         Rigidbody2D body = WithBody(Box("box", 0, 0, 2, 3));
-        (body.GravityScale, body.AngularDrag, body.UseAutoMass) = (0, 0, true);
+        body.GravityScale = 0;
+        body.AngularDrag = 0;
+        body.UseAutoMass = true;
         Tick();
         Assert.Equal(6, body.Mass, 0.001f);
 
-        (body.UseAutoMass, body.Mass, body.Constraints) = (false, 12, Constraints2D.FreezeY);
+        body.UseAutoMass = false;
+        body.Mass = 12;
+        body.Constraints = Constraints2D.FreezeY;
         body.AddForce(new Vector2(24, 24), ForceMode2D.Impulse);
         body.AddTorque(13, ForceMode2D.Impulse); // its inertia is 12 × (2² + 3²) ÷ 12
         Tick(30);
@@ -135,7 +142,9 @@ public class BodyTests : PhysicsTest
     public void A_clone_keeps_settings_but_not_motion_and_may_start_asleep()
     {
         Rigidbody2D ball = Ball(0, 5, 0.7f);
-        (ball.SleepMode, ball.Mass, ball.Velocity) = (SleepMode2D.StartAsleep, 3, Vector2.One);
+        ball.SleepMode = SleepMode2D.StartAsleep;
+        ball.Mass = 3;
+        ball.Velocity = Vector2.One;
         Rigidbody2D copy = Object.Clone(ball.GameObject).GetRequiredComponent<Rigidbody2D>();
         Object.DestroyNow(ball.GameObject);
         Tick(5);

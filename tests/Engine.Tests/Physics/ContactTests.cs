@@ -25,7 +25,8 @@ public class ContactTests : PhysicsTest
     {
         var (floor, water) = (Floor(), Box("water", 0, 0, 4, 1, trigger: true));
         var (solid, wet, bystander) = (Ball(-9, 1), Ball(0, 1), Ball(9, 1));
-        (solid.Name, wet.Name) = ("solid", "wet");
+        solid.Name = "solid";
+        wet.Name = "wet";
         solid.GameObject.AddComponent<HingeJoint2D>().ConnectedBody = WithBody(Place("tail", -9, 2).Transform);
         Listen(floor);
         Listen(water);
@@ -81,7 +82,8 @@ public class ContactTests : PhysicsTest
             Rigidbody2D? partner = frame % 5 == 1 ? things[^1].GetComponent<Rigidbody2D>() : null;
             if (partner != null) body.GameObject.AddComponent<HingeJoint2D>().ConnectedBody = partner;
             ContactListener listener = Listen(body);
-            (listener.OnEntered, listener.OnTouched) = (ChangeAnything, _ => ChangeAnything());
+            listener.OnEntered = ChangeAnything;
+            listener.OnTouched = _ => ChangeAnything();
             things.Add(body.GameObject);
             Tick();
             Assert.All(things, thing => Assert.True(thing == null || float.IsFinite(thing.Transform.Position.Length())));

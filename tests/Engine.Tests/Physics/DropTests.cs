@@ -13,7 +13,9 @@ public class DropTests : PhysicsTest
         _foot.Offset = new Vector2(0, -0.45f);
         _foot.GameObject.AddComponent<BoxCollider2D>().IsTrigger = true;
         _item = WithBody(_foot);
-        (_item.GravityScale, _item.FreezeRotation, _item.CollisionDetection) = (2, true, CollisionDetection2D.Continuous);
+        _item.GravityScale = 2;
+        _item.FreezeRotation = true;
+        _item.CollisionDetection = CollisionDetection2D.Continuous;
         Listen(_item).OnTouched = Land;
     }
 
@@ -48,7 +50,8 @@ public class DropTests : PhysicsTest
             _item.Transform.SetParent(null);
             _item.Transform.Position = new Vector3(1, height, 0);
             Tick();
-            (_item.IsSimulated, _item.BodyType) = (true, BodyType2D.Dynamic);
+            _item.IsSimulated = true;
+            _item.BodyType = BodyType2D.Dynamic;
             Assert.False(_item.IsAsleep);
             Pass(1);
 
@@ -103,6 +106,7 @@ public class DropTests : PhysicsTest
         float top = contact.Collider.Bounds.Max.Y + ((contact.Collider as BoxCollider2D)?.EdgeRadius ?? 0);
         _item.Transform.SetParent(contact.Transform);
         _item.Transform.Position += new Vector3(0, top - _foot.Bounds.Min.Y, 0);
-        (_item.BodyType, _item.Velocity) = (BodyType2D.Kinematic, Vector2.Zero);
+        _item.BodyType = BodyType2D.Kinematic;
+        _item.Velocity = Vector2.Zero;
     }
 }

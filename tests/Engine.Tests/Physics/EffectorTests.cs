@@ -7,9 +7,12 @@ public class EffectorTests : PhysicsTest
     {
         AreaEffector2D wind = Add<AreaEffector2D>(Box("wind", 0, 0, 50, 50, trigger: true));
         wind.Transform.EulerAngles = new Vector3(0, 0, 60);
-        (wind.ForceAngle, wind.ForceMagnitude, wind.ColliderMask) = (30, 11.81f, LayerMask.Of(LayerTable.DEFAULT));
+        wind.ForceAngle = 30;
+        wind.ForceMagnitude = 11.81f;
+        wind.ColliderMask = LayerMask.Of(LayerTable.DEFAULT);
         var (leaf, stone, post) = (Ball(0, 0), Ball(2, 0), Ball(4, 0));
-        (stone.GameObject.Layer, post.BodyType) = (LayerTable.OBJECT_INTERACTIVE, BodyType2D.Kinematic);
+        stone.GameObject.Layer = LayerTable.OBJECT_INTERACTIVE;
+        post.BodyType = BodyType2D.Kinematic;
         Tick(30);
 
         AssertNear(new Vector2(0, 2), leaf.Velocity, 0.25f);
@@ -36,7 +39,9 @@ public class EffectorTests : PhysicsTest
     public void A_belt_carries_things_at_its_speed_by_friction_or_by_force(float forceScale, bool friction)
     {
         SurfaceEffector2D belt = Add<SurfaceEffector2D>(Box("belt", 0, 0, 40, 1));
-        (belt.Speed, belt.ForceScale, belt.UseFriction) = (2, forceScale, friction);
+        belt.Speed = 2;
+        belt.ForceScale = forceScale;
+        belt.UseFriction = friction;
         Rigidbody2D parcel = WithBody(Box("parcel", 0, 1.1f));
         Pass(2);
         AssertNear(new Vector2(2, 0), parcel.Velocity, 0.02f);

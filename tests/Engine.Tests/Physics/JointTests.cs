@@ -14,9 +14,11 @@ public class JointTests : PhysicsTest
             GameObject link = Place("link", i + 0.5f, 0);
             link.Transform.SetParent(last.Transform);
             HingeJoint2D hinge = link.AddComponent<HingeJoint2D>();
-            (hinge.ConnectedBody, hinge.Anchor) = (last, new Vector2(-0.5f, 0));
+            hinge.ConnectedBody = last;
+            hinge.Anchor = new Vector2(-0.5f, 0);
             last = link.GetRequiredComponent<Rigidbody2D>();
-            (last.LinearDrag, last.AngularDrag) = (2, 2);
+            last.LinearDrag = 2;
+            last.AngularDrag = 2;
         }
         root.IsActiveSelf = true;
         Pass(15);
@@ -37,7 +39,9 @@ public class JointTests : PhysicsTest
         Pass(1);
         AssertNear(Vector2.Zero, At(fish), 0.01f);
 
-        (hinge.AutoConfigureConnectedAnchor, hinge.ConnectedAnchor, hinge.ConnectedBody) = (false, -Vector2.UnitY, hook);
+        hinge.AutoConfigureConnectedAnchor = false;
+        hinge.ConnectedAnchor = -Vector2.UnitY;
+        hinge.ConnectedBody = hook;
         Pass(1);
         AssertNear(new Vector2(3, 2), At(fish), 0.01f);
 
@@ -58,7 +62,10 @@ public class JointTests : PhysicsTest
     public void A_motor_turns_up_to_the_limit()
     {
         HingeJoint2D hinge = Box("gate", 0, 0).GameObject.AddComponent<HingeJoint2D>();
-        (hinge.UseMotor, hinge.MotorSpeed, hinge.UseLimits, hinge.UpperAngle) = (true, 30, true, 45);
+        hinge.UseMotor = true;
+        hinge.MotorSpeed = 30;
+        hinge.UseLimits = true;
+        hinge.UpperAngle = 45;
         Tick(30);
         Assert.Equal(30, hinge.Transform.EulerAngles.Z, 1f);
         Tick(60);

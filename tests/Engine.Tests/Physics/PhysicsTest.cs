@@ -20,7 +20,8 @@ public abstract class PhysicsTest : GameTest
     protected static BoxCollider2D Box(string name, float x, float y, float width = 1, float height = 1, bool trigger = false)
     {
         BoxCollider2D box = Place(name, x, y).AddComponent<BoxCollider2D>();
-        (box.Size, box.IsTrigger) = (new Vector2(width, height), trigger);
+        box.Size = new Vector2(width, height);
+        box.IsTrigger = trigger;
         return box;
     }
 

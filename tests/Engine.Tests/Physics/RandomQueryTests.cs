@@ -139,7 +139,8 @@ public class RandomQueryTests : PhysicsTest
         {
             case 0:
                 BoxCollider2D box = thing.AddComponent<BoxCollider2D>();
-                (box.Size, box.EdgeRadius) = (AnySize(), edgeRadius);
+                box.Size = AnySize();
+                box.EdgeRadius = edgeRadius;
                 return box;
             case 1:
                 CircleCollider2D circle = thing.AddComponent<CircleCollider2D>();
@@ -147,7 +148,8 @@ public class RandomQueryTests : PhysicsTest
                 return circle;
             case 2:
                 CapsuleCollider2D capsule = thing.AddComponent<CapsuleCollider2D>();
-                (capsule.Size, capsule.Direction) = (AnySize(), (CapsuleDirection2D)_random.Next(2));
+                capsule.Size = AnySize();
+                capsule.Direction = (CapsuleDirection2D)_random.Next(2);
                 return capsule;
             case 3:
                 PolygonCollider2D polygon = thing.AddComponent<PolygonCollider2D>();
@@ -155,7 +157,8 @@ public class RandomQueryTests : PhysicsTest
                 return polygon;
             default:
                 EdgeCollider2D edge = thing.AddComponent<EdgeCollider2D>();
-                (edge.Points, edge.EdgeRadius) = ([AnyPoint(1.5f), AnyPoint(1.5f), AnyPoint(1.5f)], edgeRadius);
+                edge.Points = [AnyPoint(1.5f), AnyPoint(1.5f), AnyPoint(1.5f)];
+                edge.EdgeRadius = edgeRadius;
                 return edge;
         }
     }

@@ -42,7 +42,9 @@ public class SceneTests() : GameTest(new GameSetup
     public void Parenting_moves_between_scenes_and_letting_go_does_not()
     {
         Scene room = Scenes.CreateScene("room");
-        GameObject shelf = new("shelf"), toy = new("toy"), wheel = new("wheel", toy.Transform);
+        GameObject shelf = new("shelf");
+        GameObject toy = new("toy");
+        GameObject wheel = new("wheel", toy.Transform);
         Scenes.Move(shelf, room);
         Scenes.Move(wheel, room);
         Assert.NotEqual(room, wheel.Scene);
@@ -58,7 +60,8 @@ public class SceneTests() : GameTest(new GameSetup
     public void Nothing_escapes_from_a_scene_under_unload_and_nothing_starts_in_it()
     {
         Scene room = Scenes.Active = Scenes.CreateScene("room");
-        Probe leaver = Probe.On("leaver"), child = Probe.On("child", leaver);
+        Probe leaver = Probe.On("leaver");
+        Probe child = Probe.On("child", leaver);
         leaver.In["destroyed"] = () =>
         {
             child.Transform.SetParent(Scenes.FindObject("start")!.Transform);

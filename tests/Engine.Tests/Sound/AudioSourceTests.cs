@@ -30,7 +30,11 @@ public class AudioSourceTests : GameTest
         List<float> heights = [];
         for (int turn = 0; turn < 8; turn++)
         {
-            foreach (AudioSource copy in copies) (copy.Clip, copy.Pitch) = (touch, 1);
+            foreach (AudioSource copy in copies)
+            {
+                copy.Clip = touch;
+                copy.Pitch = 1;
+            }
             foreach (AudioSource copy in copies) copy.Play();
             Tick();
             Assert.Equal(copies[0].SamplePosition, copies[1].SamplePosition);

@@ -20,7 +20,9 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
     {
         new GameObject("Camera").AddComponent<AudioListener>().Transform.Position = new Vector3(0, 0, -10);
         AudioSource source = Play(Level(0.5f));
-        (source.SpatialBlend, source.Rolloff, source.Spread) = (1, rolloff, spread);
+        source.SpatialBlend = 1;
+        source.Rolloff = rolloff;
+        source.Spread = spread;
         source.Transform.Position = new Vector3(x, 0, 0);
         AssertNear(new Vector2(left, right), Listen(2)[^1], 0.001f);
     }
@@ -156,7 +158,8 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
     private static AudioSource Play(AudioClip clip)
     {
         AudioSource source = new GameObject(clip.Name).AddComponent<AudioSource>();
-        (source.Clip, source.Loop) = (clip, true);
+        source.Clip = clip;
+        source.Loop = true;
         source.Play();
         return source;
     }

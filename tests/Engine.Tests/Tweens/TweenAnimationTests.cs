@@ -4,8 +4,12 @@ public class TweenAnimationTests : GameTest
 {
     private readonly TweenAnimation _slide = new GameObject("Cloud").AddComponent<TweenAnimation>();
 
-    public TweenAnimationTests() =>
-        (_slide.AnimationKind, _slide.EndVector3, _slide.Ease) = (TweenAnimationKind.Move, new Vector3(4, 0, 0), Ease.Linear);
+    public TweenAnimationTests()
+    {
+        _slide.AnimationKind = TweenAnimationKind.Move;
+        _slide.EndVector3 = new Vector3(4, 0, 0);
+        _slide.Ease = Ease.Linear;
+    }
 
     private float X => _slide.Transform.X;
 
@@ -16,7 +20,10 @@ public class TweenAnimationTests : GameTest
     [InlineData(true, true, 6f, 2f)]
     public void It_plays_by_itself_between_the_ends_that_its_flags_name(bool isRelative, bool isFromEnd, float start, float end)
     {
-        (_slide.Transform.X, _slide.Delay, _slide.IsRelative, _slide.IsFromEnd) = (2, 0.5f, isRelative, isFromEnd);
+        _slide.Transform.X = 2;
+        _slide.Delay = 0.5f;
+        _slide.IsRelative = isRelative;
+        _slide.IsFromEnd = isFromEnd;
         Tick();
         Assert.Equal(start, X);
         Pass(1.5f);
@@ -26,12 +33,14 @@ public class TweenAnimationTests : GameTest
     [Fact]
     public void With_the_automatic_start_off_it_waits_and_lists_its_tweens_as_soon_as_it_is_played()
     {
-        (_slide.AutoPlay, _slide.Duration) = (false, 0);
+        _slide.AutoPlay = false;
+        _slide.Duration = 0;
         Pass(1);
         Assert.Equal(0, X);
 
         TweenAnimation spin = _slide.GameObject.AddComponent<TweenAnimation>();
-        (spin.AnimationKind, spin.Loops) = (TweenAnimationKind.Rotate, Tween.ENDLESS);
+        spin.AnimationKind = TweenAnimationKind.Rotate;
+        spin.Loops = Tween.ENDLESS;
         _slide.Play();
         spin.Play();
         Assert.Equal([false, true], _slide.Tweens.Select(tween => tween.IsEndless));
@@ -44,7 +53,9 @@ public class TweenAnimationTests : GameTest
     public void A_kept_tween_plays_again_from_its_first_start_and_raises_only_flagged_events()
     {
         var told = new List<string>();
-        (_slide.AutoKill, _slide.HasCompleteEvent, _slide.HasRewindEvent) = (false, true, true);
+        _slide.AutoKill = false;
+        _slide.HasCompleteEvent = true;
+        _slide.HasRewindEvent = true;
         _slide.StartEvent!.AddListener(() => told.Add("start"));
         _slide.CompleteEvent!.AddListener(() => told.Add("complete"));
         _slide.RewindEvent!.AddListener(() => told.Add("rewind"));
@@ -61,12 +72,16 @@ public class TweenAnimationTests : GameTest
     {
         SpriteRenderer sprite = _slide.GameObject.AddComponent<SpriteRenderer>();
         AudioSource source = _slide.GameObject.AddComponent<AudioSource>();
-        (_slide.AnimationKind, _slide.TargetKind) = (TweenAnimationKind.Fade, TweenTargetKind.AudioSource);
+        _slide.AnimationKind = TweenAnimationKind.Fade;
+        _slide.TargetKind = TweenTargetKind.AudioSource;
 
         Text label = new GameObject("Label").AddComponent<Text>();
         TweenAnimation typing = label.GameObject.AddComponent<TweenAnimation>();
-        (typing.AnimationKind, typing.EndText, typing.Ease) = (TweenAnimationKind.Text, "Hello!", Ease.Linear);
-        (typing.ScrambleMode, typing.OptionalText) = (ScrambleMode.Custom, "*");
+        typing.AnimationKind = TweenAnimationKind.Text;
+        typing.EndText = "Hello!";
+        typing.Ease = Ease.Linear;
+        typing.ScrambleMode = ScrambleMode.Custom;
+        typing.OptionalText = "*";
         Pass(0.5f);
         Assert.Equal("Hel***", label.Value);
         Pass(0.5f);
@@ -77,7 +92,8 @@ public class TweenAnimationTests : GameTest
     public void It_drives_another_object_until_it_is_destroyed_itself()
     {
         var other = new GameObject("Sun");
-        (_slide.TargetIsSelf, _slide.TargetObject) = (false, other);
+        _slide.TargetIsSelf = false;
+        _slide.TargetObject = other;
         Pass(0.5f);
         Object.DestroyNow(_slide);
         Pass(0.5f);

@@ -88,7 +88,9 @@ public class TweenKindTests : GameTest
     [InlineData(0, 0f)]
     public void Punches_and_shakes_move_and_end_on_the_pose_they_found_also_in_the_middle_of_another(int vibrato, float randomness)
     {
-        (_thing.LocalPosition, _thing.LocalScale, _thing.Angle) = (new(0.1f, 0.2f, 0), new(-1, 1, 0), 33);
+        _thing.LocalPosition = new(0.1f, 0.2f, 0);
+        _thing.LocalScale = new(-1, 1, 0);
+        _thing.Angle = 33;
         Func<Tween>[] wobbles =
         [
             () => _thing.PunchPosition(Vector3.UnitY, 1, vibrato),

@@ -37,7 +37,8 @@ public abstract class WorldTest : PlayTest
     /// <summary>Asserts that the files have each authored thing once: in a room, on its way to one, or in the strip.</summary>
     protected void AssertEveryThingExistsOnce(string when)
     {
-        Census rooms = Census.OfFiles(OnDisk(Saves.GetRoomsPath())), shared = Census.OfShareables(OnDisk(Saves.GetSharablesPath()));
+        Census rooms = Census.OfFiles(OnDisk(Saves.GetRoomsPath()));
+        Census shared = Census.OfShareables(OnDisk(Saves.GetSharablesPath()));
         rooms.AssertNothingDoubled(when);
         Assert.True(_people == NumberOfPeople(rooms, shared), $"{_people} people have become {NumberOfPeople(rooms, shared)} {when}.");
         IEnumerable<int> lost = _authored.Keys.Except(rooms.Things.Concat(shared.Things).Select(thing => thing.Identifier));

@@ -28,7 +28,8 @@ internal static class KeptWorld
     private static string PlayEverywhere(string saves, Toddler toddler)
     {
         Dictionary<string, Queue<RoomDefinition>> left = new() { [App.IDENTIFIER] = AllPlaces(), [App.SEA] = AllPlaces() };
-        string app = App.IDENTIFIER, build;
+        string app = App.IDENTIFIER;
+        string build;
         do
         {
             using var game = new HeadlessGame(saves, app);

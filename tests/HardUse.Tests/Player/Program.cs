@@ -6,7 +6,9 @@ namespace HardUse.Tests;
 /// <summary>The game, or the family's two by turns, in a process of its own, played by a toddler until something ends it.</summary>
 internal static class Program
 {
-    public const string HEADLESS = "headless", WINDOW = "window", PLAYING = "Playing.";
+    public const string HEADLESS = "headless";
+    public const string WINDOW = "window";
+    public const string PLAYING = "Playing.";
 
     private const string KEEP = "keep";
 

@@ -9,7 +9,8 @@ namespace HardUse.Tests;
 /// </summary>
 internal sealed class Toddler(int seed)
 {
-    private const int FINGERS = 3, REMEMBERED_MOVES = 40;
+    private const int FINGERS = 3;
+    private const int REMEMBERED_MOVES = 40;
 
     // Long enough to take a toy through a door, and too short to reset the world.
     private const int LONGEST_REST = 40;

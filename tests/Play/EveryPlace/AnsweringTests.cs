@@ -7,13 +7,17 @@ namespace Play;
 /// <summary>A child who touches everything: toys first, then each door and button, and whatever those bring to light.</summary>
 public class AnsweringTests : PlaceTest
 {
-    private const int TO_CARRY = 40, TO_TAP = 15; // in every place, at least
-    private const int ROUNDS = 3;                 // what a door hid in one round shows in the next
-    private const float CALMS_IN = 3;             // seconds
-    private const int SLOW = 8;                   // ticks
-    private const int GLANCES = 30;               // ticks in which to notice what moves by itself
+    // In every place, at least.
+    private const int TO_CARRY = 40;
+    private const int TO_TAP = 15;
+    private const int ROUNDS = 3; // what a door hid in one round shows in the next
+    private const float CALMS_IN = 3; // seconds
+    private const int SLOW = 8; // ticks
+    private const int GLANCES = 30; // ticks in which to notice what moves by itself
 
-    private readonly HashSet<Component> _furnished = [], _seen = [], _touched = [];
+    private readonly HashSet<Component> _furnished = [];
+    private readonly HashSet<Component> _seen = [];
+    private readonly HashSet<Component> _touched = [];
     private readonly List<string> _faults = [];
 
     /// <summary>All that takes a finger now, but for the doors that lead away.</summary>
@@ -45,7 +49,8 @@ public class AnsweringTests : PlaceTest
 
         AssertNone(_faults.Concat(NotYetReached().Select(thing =>
             $"{Reach.NameOf(thing)} is hidden from every finger by {Reach.HiderOf((IBlocker)thing)}.")));
-        (int toCarry, int toTap) = (_touched.OfType<Draggable>().Count(), _touched.OfType<Clickable>().Count());
+        int toCarry = _touched.OfType<Draggable>().Count();
+        int toTap = _touched.OfType<Clickable>().Count();
         Assert.True(toCarry >= TO_CARRY, $"{name} has {toCarry} things to carry. Give it {TO_CARRY}.");
         Assert.True(toTap >= TO_TAP, $"{name} has {toTap} things to tap. Give it {TO_TAP}.");
 

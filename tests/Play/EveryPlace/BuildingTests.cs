@@ -83,8 +83,10 @@ public class BuildingTests : PlaceTest
     [Fact]
     public void Each_way_also_that_to_the_other_game_ends_where_there_is_a_place_for_those_who_come_by_it()
     {
-        (Device.Kind, Device.InstalledApps) = (PlatformKind.Android, [App.IDENTIFIER, App.SEA]);
-        HashSet<(string From, string To)> ways = [], arrivals = [];
+        Device.Kind = PlatformKind.Android;
+        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
+        HashSet<(string From, string To)> ways = [];
+        HashSet<(string From, string To)> arrivals = [];
         foreach (PlaceDefinition place in Places)
         {
             Enter(place);

@@ -47,14 +47,15 @@ public class DoorTests : PlaceTest
     }
 
     [Theory]
-    [InlineData("Street", "Garden", 40, -30)]        // a low gate
-    [InlineData("Garden", "Kitchen", 40, -30)]       // it stands open
-    [InlineData("Kitchen", "Cellar", 40, 50)]        // on the steps
-    [InlineData("Street", "Garage", 200, -150)]      // wide enough for a car
+    [InlineData("Street", "Garden", 40, -30)] // a low gate
+    [InlineData("Garden", "Kitchen", 40, -30)] // it stands open
+    [InlineData("Kitchen", "Cellar", 40, 50)] // on the steps
+    [InlineData("Street", "Garage", 200, -150)] // wide enough for a car
     [InlineData("ShipDeck", "ShipGalley", 78, -150)] // beside its frame
     public void A_tap_at_the_edge_of_a_door_opens_it(string from, string to, float x, float y)
     {
-        PlaceDefinition next = Enter(to), here = Enter(from);
+        PlaceDefinition next = Enter(to);
+        PlaceDefinition here = Enter(from);
         SendEverybodyAway();
         Vector2 edge = here.Place.Point(Array.Find(here.Place.Doorways, door => door.To == next)!.X + x, Board.FLOOR_LINE + y);
         LookAt(edge);
@@ -67,7 +68,8 @@ public class DoorTests : PlaceTest
     [InlineData("Salon", "Club")]
     public void Whoever_is_held_over_steps_that_lead_down_or_let_go_there_goes_along(string from, string to)
     {
-        PlaceDefinition next = Enter(to), here = Enter(from);
+        PlaceDefinition next = Enter(to);
+        PlaceDefinition here = Enter(from);
         Finger finger = HoldOver(next, Somebody());
         AwaitRoom(next);
         finger.Up();
@@ -85,7 +87,8 @@ public class DoorTests : PlaceTest
     [InlineData("Studio", "Street")]
     public void Who_stood_with_an_arm_before_a_door_goes_through_when_held_at_it(string from, string to)
     {
-        PlaceDefinition next = Enter(to), here = Enter(from);
+        PlaceDefinition next = Enter(to);
+        PlaceDefinition here = Enter(from);
         Draggable person = All<CharacterController>().Select(each => each.GetRequiredComponent<Draggable>())
             .First(each => !each.HasParent() || each.Transform.Parent!.Name == "Floor");
         Carry(person, new Vector2(DoorTo(next).Transform.X - 1.1f, person.Transform.Y));
@@ -163,7 +166,7 @@ public class DoorTests : PlaceTest
     [Theory]
     [InlineData(1, 2)]
     [InlineData(2, 0.9f)] // the last step takes it past what a finger trembles
-    [InlineData(45, 2)]   // slower than a touch leads on
+    [InlineData(45, 2)] // slower than a touch leads on
     public void A_slide_that_begins_on_an_arrow_does_not_lead_on(int frames, float way)
     {
         Enter(Kitchen.Definition);
@@ -176,7 +179,7 @@ public class DoorTests : PlaceTest
 
     [Theory]
     [InlineData("Kitchen", "Garden", 0.1f, -0.7f)] // no place slides up or down
-    [InlineData("Bathroom", "Bedroom", 0.8f, 0)]   // nor beyond its end
+    [InlineData("Bathroom", "Bedroom", 0.8f, 0)] // nor beyond its end
     public void A_stroke_that_slides_nothing_opens_a_door_as_a_tap_does(string from, string to, float x, float y)
     {
         PlaceDefinition next = Enter(to);

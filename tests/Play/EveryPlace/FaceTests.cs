@@ -9,7 +9,8 @@ namespace Play;
 /// <summary>Children look for faces. However full a place is, it shows those of all who sit or stand where it offers that.</summary>
 public class FaceTests : PeopleTest
 {
-    private const float ENOUGH = 0.55f, SETTLES_IN = 0.5f; // of a face; seconds
+    private const float ENOUGH = 0.55f; // of a face
+    private const float SETTLES_IN = 0.5f; // seconds
 
     // They take the seats in turn: much hair beside much hair, and tall people on either side of small ones.
     private static readonly CastMember[][] _companies =
@@ -64,7 +65,7 @@ public class FaceTests : PeopleTest
     [Theory]
     [InlineData("LivingRoom")] // signposts stand beside its doors
     [InlineData("FairyGarden")]
-    [InlineData("Ballroom")]   // banisters take no touches
+    [InlineData("Ballroom")] // banisters take no touches
     [InlineData("Shop")]
     [InlineData("Campsite")]
     public void Whoever_arrives_comes_to_stand_behind_nothing(string name)
@@ -103,7 +104,8 @@ public class FaceTests : PeopleTest
     [InlineData("PuzzleIsland", "SkullIsland", 606)]
     public void An_arrow_is_before_all_who_are_put_or_were_left_there_and_never_before_their_eyes(string from, string to, float y)
     {
-        PlaceDefinition next = Enter(to), here = Enter(from);
+        PlaceDefinition next = Enter(to);
+        PlaceDefinition here = Enter(from);
         SendEverybodyAway();
         Clickable arrow = DoorTo(next).GetRequiredComponent<Clickable>();
         Vector2 middle = arrow.clickableCollider.Bounds.Center.XY();
@@ -172,7 +174,9 @@ public class FaceTests : PeopleTest
     private static Camera AddCamera()
     {
         Camera camera = new GameObject("Camera").AddComponent<Camera>();
-        (camera.IsEnabled, camera.TargetTexture, camera.OrthographicSize) = (false, new RenderTexture(64, 64), 1);
+        camera.IsEnabled = false;
+        camera.TargetTexture = new RenderTexture(64, 64);
+        camera.OrthographicSize = 1;
         return camera;
     }
 

@@ -47,16 +47,17 @@ public class GoingInsideTests() : PeopleTest(null)
     [Theory]
     [InlineData("FairyGarden", "FairyHouse", 40, -170, true)] // a mushroom
     [InlineData("FairyGarden", "FairyHouse", 60, -60, false)] // their feet are well before it
-    [InlineData("FairyGarden", "Campsite", 50, -250, true)]   // a tent
+    [InlineData("FairyGarden", "Campsite", 50, -250, true)] // a tent
     [InlineData("Garage", "Street", 60, -190, true)]
-    [InlineData("Street", "Garage", 150, -150, true)]         // wide enough for a car
-    [InlineData("Station", "Street", 0, -190, true)]          // on a landing
-    [InlineData("Ballroom", "Fairground", 0, -226, false)]    // they stand on its stairs
-    [InlineData("Stable", "Fairground", 0, -194, false)]      // and there before it
-    [InlineData("Playground", "Street", 30, -184, false)]     // on a scooter
+    [InlineData("Street", "Garage", 150, -150, true)] // wide enough for a car
+    [InlineData("Station", "Street", 0, -190, true)] // on a landing
+    [InlineData("Ballroom", "Fairground", 0, -226, false)] // they stand on its stairs
+    [InlineData("Stable", "Fairground", 0, -194, false)] // and there before it
+    [InlineData("Playground", "Street", 30, -184, false)] // on a scooter
     public void A_door_is_all_that_a_tap_opens_but_for_what_one_stands_on(string from, string to, float x, float y, bool isInside)
     {
-        PlaceDefinition next = Enter(to), here = Enter(from);
+        PlaceDefinition next = Enter(to);
+        PlaceDefinition here = Enter(from);
         LetGo(Array.Find(here.Place.Doorways, door => door.To == next)!, x, y);
         if (isInside) AssertIsInside(next);
         else AssertStaysIn(here, seconds: 0.5f);
@@ -91,7 +92,8 @@ public class GoingInsideTests() : PeopleTest(null)
         PlaceDefinition home = Enter(Street.Definition);
         Doorway door = Array.Find(home.Place.Doorways, door => door.To == LivingRoom.Definition)!;
         Draggable guest = BringTo(door);
-        Vector2 foot = guest.Transform.PositionXY with { Y = guest.GetLowestPoint }, doorstep = home.Place.Point(door.X, door.Y);
+        Vector2 foot = guest.Transform.PositionXY with { Y = guest.GetLowestPoint };
+        Vector2 doorstep = home.Place.Point(door.X, door.Y);
         LookAt(foot);
         Finger hand = FingerDown(foot + new Vector2(0, grip)).MoveTo(foot + new Vector2(0, grip + 0.1f)).Rest(1);
         LookAt(doorstep);
@@ -108,8 +110,10 @@ public class GoingInsideTests() : PeopleTest(null)
     {
         PlaceDefinition home = Enter(Street.Definition);
         Doorway door = Array.Find(home.Place.Doorways, door => door.To == LivingRoom.Definition)!;
-        Draggable guest = BringTo(door), other = Bring(Cast.Kofi, door.X + 200).GetRequiredComponent<Draggable>();
-        Finger second = Hold(other, home.Place.Point(door.X + 50, 690)), first = Hold(guest, home.Place.Point(door.X, door.Y - 200));
+        Draggable guest = BringTo(door);
+        Draggable other = Bring(Cast.Kofi, door.X + 200).GetRequiredComponent<Draggable>();
+        Finger second = Hold(other, home.Place.Point(door.X + 50, 690));
+        Finger first = Hold(guest, home.Place.Point(door.X, door.Y - 200));
         AssertIsInside(door.To);
         Assert.Equal(Cast.Kofi.Name, Who(Cast.Kofi.Name).Name);
         first.Up();
@@ -123,7 +127,8 @@ public class GoingInsideTests() : PeopleTest(null)
     {
         PlaceDefinition home = Enter(Street.Definition);
         Doorway door = Array.Find(home.Place.Doorways, door => door.To == LivingRoom.Definition)!;
-        Draggable guest = BringTo(door), other = Bring(Cast.Dad, door.X).GetRequiredComponent<Draggable>();
+        Draggable guest = BringTo(door);
+        Draggable other = Bring(Cast.Dad, door.X).GetRequiredComponent<Draggable>();
         Carry(other, home.Place.Point(door.X, y) + new Vector2(0, other.Transform.Y - other.GetLowestPoint));
         LetGo(guest, home.Place.Point(door.X, door.Y - 220));
         AssertIsInside(door.To);
@@ -180,7 +185,8 @@ public class GoingInsideTests() : PeopleTest(null)
     private Draggable BringTo(float way)
     {
         SendEverybodyAway();
-        float x = Board.Pixels(way - Here.Place.LeftEnd), aside = x < Here.Place.Width / 2 ? 400 : -400;
+        float x = Board.Pixels(way - Here.Place.LeftEnd);
+        float aside = x < Here.Place.Width / 2 ? 400 : -400;
         return Bring(Cast.Tilly, x + aside).GetRequiredComponent<Draggable>();
     }
 

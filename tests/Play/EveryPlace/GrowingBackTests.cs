@@ -6,7 +6,8 @@ namespace Play;
 /// <summary>Children throw everything away, and wait for it beside the bin or elsewhere.</summary>
 public class GrowingBackTests : PlaceTest
 {
-    private const float SETTLES_IN = 2, IS_BACK_IN = 3; // seconds
+    private const float SETTLES_IN = 2; // seconds
+    private const float IS_BACK_IN = 3; // seconds
     private const float INTERVAL = 0.1f; // seconds, in place of half a minute
 
     private static IEnumerable<Draggable> Rubbish => All<Draggable>().Where(GoesIntoBins);
@@ -85,11 +86,12 @@ public class GrowingBackTests : PlaceTest
         Vector2 Touch, Vector2 TouchSize, int Depth)
     {
         private const float CLOSE = 0.05f; // units
-        private const int DEEP = 100;      // the floor's lines lie farther apart
+        private const int DEEP = 100; // the floor's lines lie farther apart
 
         public static Pose Of(Draggable toy)
         {
-            (Transform at, Transform picture) = (toy.Transform, toy.Transform.GetChild(0));
+            Transform at = toy.Transform;
+            Transform picture = toy.Transform.GetChild(0);
             var box = (BoxCollider2D)toy.draggableCollider;
             bool isHeld = toy.GetComponent<SocketHandlerBase>()!.CurrentSocket?.IsHoldingMe(toy.GameObject) == true;
             bool hangsLower = isHeld && toy.GetComponentsBelow<Draggable>().Count > 1; // a full tray, in a hand

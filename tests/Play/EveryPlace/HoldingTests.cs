@@ -147,9 +147,9 @@ public class HoldingTests : PlaceTest
     }
 
     [Theory]
-    [InlineData("Campsite", "sandwich", 2825, 500)]  // the caterpillar
-    [InlineData("GhostRoom", "cupcake", 2620, 490)]  // the skeleton
-    [InlineData("GhostRoom", "cupcake", 3260, 310)]  // the spider
+    [InlineData("Campsite", "sandwich", 2825, 500)] // the caterpillar
+    [InlineData("GhostRoom", "cupcake", 2620, 490)] // the skeleton
+    [InlineData("GhostRoom", "cupcake", 3260, 310)] // the spider
     [InlineData("LivingRoom", "cupcake", 2664, 670)] // the cat in its basket
     public void Whoever_has_a_mouth_eats_with_it(string place, string food, float x, float y)
     {

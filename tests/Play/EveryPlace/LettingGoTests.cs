@@ -11,7 +11,8 @@ namespace Play;
 /// </summary>
 public class LettingGoTests : PlaceTest
 {
-    private const float A_MINUTE = 60, SETTLES_IN = 0.4f; // seconds
+    private const float A_MINUTE = 60; // seconds
+    private const float SETTLES_IN = 0.4f; // seconds
 
     /// <summary>For what holds things: small ones that sink deep into it, thin ones, and some that sit.</summary>
     private static readonly Func<Toy>[] _kinds =
@@ -49,7 +50,8 @@ public class LettingGoTests : PlaceTest
     {
         Enter(place);
         SendEverybodyAway();
-        Draggable ball = Toy(name), toy = Toy(other);
+        Draggable ball = Toy(name);
+        Draggable toy = Toy(other);
 
         Carry(ball, toy.draggableCollider.Bounds.Center.XY() + ball.Transform.PositionXY - ball.draggableCollider.Bounds.Center.XY());
 
@@ -58,8 +60,8 @@ public class LettingGoTests : PlaceTest
 
     [Theory]
     [InlineData("ShipDeck", "starfish-sun", 2330)] // a valve is little larger than that
-    [InlineData("ShipDeck", "pineapple", 2316)]    // and stands where a line of the floor is
-    [InlineData("Shop", "price-tag", 4674)]        // where the line of a floor ends
+    [InlineData("ShipDeck", "pineapple", 2316)] // and stands where a line of the floor is
+    [InlineData("Shop", "price-tag", 4674)] // where the line of a floor ends
     public void A_thing_falls_past_what_would_just_hide_it(string place, string name, float x)
     {
         Enter(place);
@@ -70,7 +72,7 @@ public class LettingGoTests : PlaceTest
 
     [Theory]
     [InlineData("Ballroom", "glass-slipper", 740, 709)] // behind a heart-shaped box
-    [InlineData("FairyGarden", "old-key", 3700, 722)]   // behind a piece of cake
+    [InlineData("FairyGarden", "old-key", 3700, 722)] // behind a piece of cake
     public void Of_a_thing_put_behind_another_one_sees_more_than_its_clear_corners(string place, string name, float x, float y)
     {
         Enter(place);
@@ -81,7 +83,7 @@ public class LettingGoTests : PlaceTest
 
     [Theory]
     [InlineData("Garden", 4243, 422, -264)] // behind Nia
-    [InlineData("Farm", 1162, 422, 264)]    // into a shut stall
+    [InlineData("Farm", 1162, 422, 264)] // into a shut stall
     public void What_is_thrown_behind_somebody_or_a_door_comes_forward(string place, float x, float y, float way)
     {
         Enter(place);
@@ -144,16 +146,16 @@ public class LettingGoTests : PlaceTest
     }
 
     [Theory]
-    [InlineData("Ballroom", "Cornelius", Side.Right)]  // beside the cake
-    [InlineData("Ballroom", "Philippa", Side.Left)]    // beside a fan
-    [InlineData("Club", "Jules", Side.Right)]          // beside a curtain
-    [InlineData("Club", "Winston", Side.Left)]         // beside a dancer
-    [InlineData("Fairground", "Trudy", Side.Left)]     // beside a balloon
-    [InlineData("Fairground", "Trudy", Side.Right)]    // beside cotton candy
-    [InlineData("FairyHouse", "Hazel", Side.Right)]    // between two at a table
-    [InlineData("FairyHouse", "Tansy", Side.Right)]    // behind a glass
-    [InlineData("ShipDeck", "Paco", Side.Right)]       // behind a hat
-    [InlineData("Station", "Lars", Side.Left)]         // beside a girl
+    [InlineData("Ballroom", "Cornelius", Side.Right)] // beside the cake
+    [InlineData("Ballroom", "Philippa", Side.Left)] // beside a fan
+    [InlineData("Club", "Jules", Side.Right)] // beside a curtain
+    [InlineData("Club", "Winston", Side.Left)] // beside a dancer
+    [InlineData("Fairground", "Trudy", Side.Left)] // beside a balloon
+    [InlineData("Fairground", "Trudy", Side.Right)] // beside cotton candy
+    [InlineData("FairyHouse", "Hazel", Side.Right)] // between two at a table
+    [InlineData("FairyHouse", "Tansy", Side.Right)] // behind a glass
+    [InlineData("ShipDeck", "Paco", Side.Right)] // behind a hat
+    [InlineData("Station", "Lars", Side.Left)] // beside a girl
     public void A_hand_between_others_shows_most_of_what_it_is_given(string place, string name, Side side)
     {
         Enter(place);
@@ -166,7 +168,7 @@ public class LettingGoTests : PlaceTest
     }
 
     [Theory]
-    [InlineData("Kitchen", 2640, "Counter")]       // above the tray of somebody before it
+    [InlineData("Kitchen", 2640, "Counter")] // above the tray of somebody before it
     [InlineData("Bedroom", 1236, "Bedside table")] // somebody stands just beside it
     public void What_is_let_go_over_furniture_lies_there_unless_somebody_hides_it(string place, float x, string furniture)
     {
@@ -240,12 +242,12 @@ public class LettingGoTests : PlaceTest
     }
 
     [Theory]
-    [InlineData("Kitchen", 585, 490)]     // a cupboard beside the sink
-    [InlineData("Kitchen", 1496, 458)]    // a worktop with a toaster
-    [InlineData("Mountain", 2829, 470)]   // a hill with a sledge
-    [InlineData("Mountain", 4095, 490)]   // a gondola
+    [InlineData("Kitchen", 585, 490)] // a cupboard beside the sink
+    [InlineData("Kitchen", 1496, 458)] // a worktop with a toaster
+    [InlineData("Mountain", 2829, 470)] // a hill with a sledge
+    [InlineData("Mountain", 4095, 490)] // a gondola
     [InlineData("Playground", 1215, 490)] // a slide
-    [InlineData("Station", 4455, 490)]    // below the top of a scanner
+    [InlineData("Station", 4455, 490)] // below the top of a scanner
     public void What_is_let_go_on_large_furniture_does_not_fly_to_a_place_beside_or_above(string place, float x, float y)
     {
         Enter(place);
@@ -287,7 +289,7 @@ public class LettingGoTests : PlaceTest
             Draggable toy = Bring(make);
             if (holder.CanHold(toy.GameObject)) LetGo(toy, holder.zone.zoneCollider.Bounds.Center.XY());
             if (IsKept(toy)) TapWhatIsAt(holder.Transform.PositionXY); // a bow shoots it, and a door lets it out
-            if (IsKept(toy)) Pass(A_MINUTE);                           // some machines give it back by themselves
+            if (IsKept(toy)) Pass(A_MINUTE); // some machines give it back by themselves
             if (IsKept(toy)) lost.Add($"{toy.Name} in {Reach.NameOf(holder)} lies behind {Reach.HiderOf(toy)} for good.");
             Object.DestroyNow(toy.OrNone()?.GameObject);
         }

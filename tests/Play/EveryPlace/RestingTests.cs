@@ -7,7 +7,9 @@ public class RestingTests : PlaceTest
 
     // Seconds. What happens for the first time makes what it then keeps: a voice, a tween, the runtime's way to a method.
     // The whole test stays under ten minutes: then the goods on refilling shelves are replaced, and those are new objects.
-    private const float ALL_HAS_HAPPENED_AFTER = 300, WEATHER_TURNS_IN = 60, BODIES_SETTLE_IN = 20;
+    private const float ALL_HAS_HAPPENED_AFTER = 300;
+    private const float WEATHER_TURNS_IN = 60;
+    private const float BODIES_SETTLE_IN = 20;
 
     [Theory, MemberData(nameof(EveryPlace))]
     public void A_place_at_rest_allocates_nothing_in_any_weather(string place)

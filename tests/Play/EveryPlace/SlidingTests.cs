@@ -5,11 +5,16 @@ namespace Play;
 /// <summary>Children begin to slide a room wherever their finger is, also on a door, a lift's button or another game's bubble.</summary>
 public class SlidingTests : PlaceTest
 {
-    private const float FAR = 2, TREMBLE = 0.5f; // units
-    private const int QUICK = 8;   // ticks
+    private const float FAR = 2; // units
+    private const float TREMBLE = 0.5f; // units
+    private const int QUICK = 8; // ticks
     private const int ANSWERS = 16; // ticks in which a touch leads on
 
-    public SlidingTests() => (Device.Kind, Device.InstalledApps) = (PlatformKind.Android, [App.IDENTIFIER, App.SEA]);
+    public SlidingTests()
+    {
+        Device.Kind = PlatformKind.Android;
+        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
+    }
 
     [Theory, MemberData(nameof(EveryPlace))]
     public void A_slide_of_the_room_leads_nowhere_whatever_it_begins_on(string name)
@@ -25,7 +30,8 @@ public class SlidingTests : PlaceTest
             if (thing == null || thing.shouldIgnoreBackground || Reach.SpotOn(thing) is not { } spot) continue;
             string way = Reach.NameOf(thing);
             LookAt(spot);
-            (float x, Rect further) = (Camera.Main!.Transform.X, FurtherView());
+            float x = Camera.Main!.Transform.X;
+            Rect further = FurtherView();
             Finger finger = FingerDown(spot).MoveTo(spot + new Vector2(spot.X < x ? -FAR : FAR, 0), QUICK); // away from a room's end
             bool hasSlid = MathF.Abs(Camera.Main.Transform.X - x) > TREMBLE;
             finger.Up();

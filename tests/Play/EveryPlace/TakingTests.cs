@@ -70,7 +70,8 @@ public class TakingTests : PlaceTest
     {
         Enter(place);
         Draggable animal = Toy(name);
-        (Transform? seat, Vector2 at) = (animal.Transform.Parent, animal.Transform.PositionXY);
+        Transform? seat = animal.Transform.Parent;
+        Vector2 at = animal.Transform.PositionXY;
         Carry(animal, at + new Vector2(2.6f, -3));
         Assert.NotEqual(seat, animal.Transform.Parent);
         Carry(animal, at);

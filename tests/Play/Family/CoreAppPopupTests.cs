@@ -61,7 +61,8 @@ public class CoreAppPopupTests : PlayTest
 
     private void Start(List<string> installed, bool coreAppAnswers = true)
     {
-        (Device.AppIdentifier, Device.InstalledApps) = (App.SEA, installed);
+        Device.AppIdentifier = App.SEA;
+        Device.InstalledApps = installed;
         RestartGame();
         FileServiceSwitch.Turn(App.IDENTIFIER, coreAppAnswers);
         AwaitRoom(MainMenu.Definition);

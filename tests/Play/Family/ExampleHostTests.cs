@@ -5,7 +5,8 @@ namespace Play;
 /// <summary>The folder that <c>scripts/write-host</c> writes: what it names must be there, and the game must take it.</summary>
 public class ExampleHostTests : PlayTest
 {
-    private const int BAKERY_ID = 2003, SPACE_ID = 2009;
+    private const int BAKERY_ID = 2003;
+    private const int SPACE_ID = 2009;
 
     internal static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "example-host");
 
@@ -35,7 +36,8 @@ public class ExampleHostTests : PlayTest
         Finish(MainThread.Until(() => Family.FindAppById(SPACE_ID) != builtIn));
 
         var icons = new AppIconLoader();
-        Task<Sprite?> first = icons.LoadIconAsync(SPACE_ID), second = icons.LoadIconAsync(App.SEA_GAME_ID);
+        Task<Sprite?> first = icons.LoadIconAsync(SPACE_ID);
+        Task<Sprite?> second = icons.LoadIconAsync(App.SEA_GAME_ID);
         Assert.Equal($"{App.SEA_GAME_ID}", Finish(second)?.Name);
         Assert.Null(Finish(first));
     }

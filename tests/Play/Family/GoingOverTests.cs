@@ -10,7 +10,8 @@ public class GoingOverTests : PlaceTest
 {
     public GoingOverTests()
     {
-        (Device.Kind, Device.InstalledApps) = (PlatformKind.Android, [App.IDENTIFIER, App.SEA]);
+        Device.Kind = PlatformKind.Android;
+        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
         Enter(Street.Definition);
     }
 
@@ -120,7 +121,8 @@ public class GoingOverTests : PlaceTest
     private void GoOnIn(string game, bool isCalled)
     {
         Game.Dispose(); // saves, as the game does once the other is there
-        (Device.AppIdentifier, Device.IsCalled) = (game, isCalled);
+        Device.AppIdentifier = game;
+        Device.IsCalled = isCalled;
         StartGame(GameContent.Setup);
         if (isCalled) Assert.True(Find<LoadingScreenHandler>().IsVisible);
     }

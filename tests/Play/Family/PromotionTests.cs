@@ -278,7 +278,8 @@ public class PromotionTests : PlayTest
     {
         using var host = new TemporaryFolder();
         CopyHost(host.Path, "no file", []);
-        string table = $"{host.Path}/Translations/default.json", away = $"{host.Path}/away";
+        string table = $"{host.Path}/Translations/default.json";
+        string away = $"{host.Path}/away";
         File.Move(table, away);
         StartWithHost(host.Path);
         Translator translator = TranslationSystem.Instance!.Translator;

@@ -98,7 +98,8 @@ public class AdvertsTests : PlayTest
             GoTo(room);
         }
         SaveManager saves = ManagerRunner.Find<SaveManager>()!;
-        (string look, string kitchen) = (Looks.DottedFridge.Value.Name, Kitchen.Definition.Name);
+        string look = Looks.DottedFridge.Value.Name;
+        string kitchen = Kitchen.Definition.Name;
         saves.BuySkin(new SkinBoughtInfo(look, kitchen, App.IDENTIFIER));
         ManagerRunner.Find<SkinsManager>()!.SkinUnboxAnimationHandler!.GoToRoomAndCollectSkins(new SkinTruckBoxInfo(
             App.IDENTIFIER, kitchen, null, [Looks.DottedFridge.Preview], StreetTruckLoad.LoadType.Bought));

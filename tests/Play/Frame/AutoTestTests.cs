@@ -70,7 +70,8 @@ public class AutoTestTests : PlayTest
         Device.IsDevelopment = true;
         Rooms.Rooms = [.. rooms.Select(room => room.Value)];
         AutoTestUI runner = new GameObject("Runner").AddComponent<AutoTestUI>();
-        (runner.navigationType, runner.dailyGiftDelay) = (way, 1);
+        runner.navigationType = way;
+        runner.dailyGiftDelay = 1;
         runner.startButton = runner.GameObject.AddComponent<Button>();
         runner.stopButton = new GameObject("Stop").AddComponent<Button>();
         Tick(2);

@@ -20,7 +20,8 @@ public class ServicePopupTests : PlayTest
     [Fact]
     public void A_message_keeps_touches_from_the_room_and_closes_after_its_button_has_bounced()
     {
-        int shows = 0, hides = 0;
+        int shows = 0;
+        int hides = 0;
         UIPopupMessage popup = Popups.PopupMessage;
         popup.ShowEvent += () => shows++;
         popup.HideEvent += () => hides++;

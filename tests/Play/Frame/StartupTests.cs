@@ -36,7 +36,9 @@ public class StartupTests : PlayTest
     [Fact]
     public void The_cloud_behind_the_title_is_shaded_only_from_below()
     {
-        const int WIDTH = 800, HEIGHT = 264, TOP = 150; // pixels
+        const int WIDTH = 800; // pixels
+        const int HEIGHT = 264; // pixels
+        const int TOP = 150; // pixels
         var pixels = new byte[WIDTH * HEIGHT * 4];
         Pictures.Splash.Title.Pixels.Paint(pixels, WIDTH, HEIGHT);
         Assert.DoesNotContain(pixels[..(WIDTH * TOP * 4)].Chunk(4), pixel => pixel[3] == 255 && pixel[0] < 230);
@@ -77,7 +79,8 @@ public class StartupTests : PlayTest
     [Theory, InlineData(false), InlineData(true)]
     public void Another_app_of_the_family_starts_once_on_the_core_apps_files_or_else_on_its_own(bool hasCoreApp)
     {
-        (Device.AppIdentifier, Device.InstalledApps) = (App.SEA, hasCoreApp ? [App.SEA, App.IDENTIFIER] : [App.SEA]);
+        Device.AppIdentifier = App.SEA;
+        Device.InstalledApps = hasCoreApp ? [App.SEA, App.IDENTIFIER] : [App.SEA];
         AwaitRoom(MainMenu.Definition);
         Assert.Single(Logged, line => line.Message == "StartLoad");
         Assert.Equal(hasCoreApp, AppFileInterface.FileInterface is AndroidCoreAppFileInterface);

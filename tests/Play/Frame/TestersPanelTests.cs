@@ -6,7 +6,9 @@ namespace Play;
 
 public class TestersPanelTests : DeveloperTest
 {
-    private static readonly Vector2 _nowhere = new(300, 60), _alsoNowhere = new(400, 60); // on the screen
+    // On the screen.
+    private static readonly Vector2 _nowhere = new(300, 60);
+    private static readonly Vector2 _alsoNowhere = new(400, 60);
 
     private static GameObject Panel => Find<ManualTest>().mainPanel;
 

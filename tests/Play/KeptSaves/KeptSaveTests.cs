@@ -20,7 +20,8 @@ public class KeptSaveTests() : PresentsTest(LivingRoom.Definition)
     [Theory, MemberData(nameof(EveryRelease))]
     public void A_world_of_an_earlier_release_opens_on_the_places_of_now_or_if_none_has_changed_as_it_was(string release)
     {
-        (string roomsFolder, string commonFile) = (Saves.GetRoomsPath(), Saves.GetCommonPath());
+        string roomsFolder = Saves.GetRoomsPath();
+        string commonFile = Saves.GetCommonPath();
         Game.Dispose();
         Directory.Delete(Device.Folders.Root, recursive: true);
         PackedFolder.Unpack(Path.Combine(_folder, release), Device.Folders.Root);

@@ -26,7 +26,8 @@ public class ArrivalTests : PeopleTest
         Press(Part<Clickable>(way)).Up();
         AwaitRoom(there);
         Pass(3);
-        (Draggable tess, Draggable kofi) = (Toy("Tess"), Toy("Kofi"));
+        Draggable tess = Toy("Tess");
+        Draggable kofi = Toy("Kofi");
         Assert.Equal(tess.GetLowestPoint, kofi.GetLowestPoint, 0.5f); // on the same ground
         Assert.True(MathF.Abs(tess.Transform.X - kofi.Transform.X) > 0.8f, "One of them hides the other.");
     }

@@ -156,7 +156,8 @@ public class BelongingsTests : PeopleTest
     [Theory, InlineData(Side.Left), InlineData(Side.Right)]
     public void A_baby_on_a_childs_arm_hides_neither_of_the_childs_eyes(Side side)
     {
-        CharacterController ollie = Who("Ollie"), baby = Bring(Cast.Bo);
+        CharacterController ollie = Who("Ollie");
+        CharacterController baby = Bring(Cast.Bo);
         (side == Side.Left ? ollie.socketData.handLeft : ollie.socketData.handRight)!.HoldMe(baby.GameObject);
         Tick();
 
@@ -184,7 +185,8 @@ public class BelongingsTests : PeopleTest
         PetBase rabbit = Bring(() => Pets.NewPet(Species.Rabbit)).GetRequiredComponent<PetBase>();
         ollie.socketData.handLeft!.HoldMe(rabbit.GameObject);
         Pass(0.5f);
-        Socket own = ollie.socketData.mouth!, its = rabbit.MouthSocket!;
+        Socket own = ollie.socketData.mouth!;
+        Socket its = rabbit.MouthSocket!;
 
         Finger finger = HoldCookie(own.Transform.PositionXY);
         Assert.Same(own.Transform, _eater);
@@ -199,7 +201,8 @@ public class BelongingsTests : PeopleTest
     public void A_finger_that_trembles_between_two_mouths_feeds_one_of_them(bool isOfHerPet)
     {
         CharacterController tess = Bring(Cast.Tess);
-        Socket own = tess.socketData.mouth!, next;
+        Socket own = tess.socketData.mouth!;
+        Socket next;
         if (isOfHerPet)
         {
             PetBase rabbit = Bring(() => Pets.NewPet(Species.Rabbit)).GetRequiredComponent<PetBase>();

@@ -8,7 +8,8 @@ public class BodyTests : PeopleTest
     [Fact]
     public void A_person_stands_up_from_a_seat_and_sits_down_again_with_trousers_to_match()
     {
-        (CharacterController dad, Socket seat) = (Who("Dad"), Part<Socket>("Armchair/Seat"));
+        CharacterController dad = Who("Dad");
+        Socket seat = Part<Socket>("Armchair/Seat");
 
         PutDown(dad);
         Assert.Equal(CharacterState.Standing, dad.state);
@@ -22,10 +23,12 @@ public class BodyTests : PeopleTest
     [Fact]
     public void Whoever_hangs_by_the_head_sits_down_under_the_finger_and_beside_somebody_on_a_taken_seat()
     {
-        (CharacterController dad, CharacterController granny) = (Who("Dad"), Who("Granny"));
+        CharacterController dad = Who("Dad");
+        CharacterController granny = Who("Granny");
         PutDown(dad);
         PutDown(Who("Ollie"));
-        (Socket armchair, Socket sofa) = (Part<Socket>("Armchair/Seat"), granny.GetComponentAbove<Socket>()!);
+        Socket armchair = Part<Socket>("Armchair/Seat");
+        Socket sofa = granny.GetComponentAbove<Socket>()!;
 
         CarryByTheHead(dad, armchair.Transform.PositionXY);
         Assert.True(dad.IsChildOf(armchair));
@@ -66,7 +69,7 @@ public class BodyTests : PeopleTest
 
     [Theory]
     [InlineData("Campsite", "Flying boat", 1.35f, -0.4f)] // behind its mast
-    [InlineData("Harbour", "Bubble", 0.72f, 0f)]          // between its two shells
+    [InlineData("Harbour", "Bubble", 0.72f, 0f)] // between its two shells
     [InlineData("ShipGalley", "Long bench", 0.67f, 0.8f)]
     [InlineData("LivingRoom", "Armchair", 0.9f, 0.8f)]
     [InlineData("LivingRoom", "Armchair", 0.9f, 0f, false)] // with both feet on the floor before it
@@ -281,7 +284,8 @@ public class BodyTests : PeopleTest
     {
         Carry(Who("Pia"), Who("Zuri").socketData.handLeft!);
         Restart();
-        (CharacterController zuri, CharacterController pia) = (Who("Zuri"), Who("Pia"));
+        CharacterController zuri = Who("Zuri");
+        CharacterController pia = Who("Pia");
         Assert.True(zuri.handLeftFull && pia.IsChildOf(zuri) && pia.FindOwn<Limbs>()!.Frozen);
         Assert.Contains("characters/baby/leg-sitting", Showing(pia));
         Assert.Equal(zuri.socketData.handLeft!.Transform.X, pia.Transform.X, 0.25f); // it sits on the arm, and not beside it

@@ -214,7 +214,8 @@ public class DressingTests : PeopleTest
     public void What_a_sleeper_or_a_full_hand_is_given_to_wear_is_not_askew_once_they_are_up_and_it_is_empty()
     {
         CharacterController guest = Bring(Cast.Kofi with { Name = "Guest" });
-        Draggable glasses = Bring(Clothes.RoundGlasses.Make, 2900), glove = Bring(Clothes.Glove.Make, 3100);
+        Draggable glasses = Bring(Clothes.RoundGlasses.Make, 2900);
+        Draggable glove = Bring(Clothes.Glove.Make, 3100);
         Draggable drum = Bring(() => Content.Toy.Loose(Icons.Drum, Stuff.Wood, 40));
         Carry(guest, Furniture(SocketTagValues.AREA_CHARACTER_SLEEPING));
         Carry(glasses, guest.socketData.face!);

@@ -12,9 +12,9 @@ namespace Play;
 public class GivingTests : PeopleTest
 {
     [Theory]
-    [InlineData("Arcade", "Bram")]    // stands
-    [InlineData("Cafe", "Ines")]      // sits
-    [InlineData("Studio", "Anouk")]   // behind a desk
+    [InlineData("Arcade", "Bram")] // stands
+    [InlineData("Cafe", "Ines")] // sits
+    [InlineData("Studio", "Anouk")] // behind a desk
     [InlineData("LivingRoom", "Pia")] // a baby
     public void What_is_let_go_on_somebodys_face_goes_into_their_free_hand(string place, string name)
     {
@@ -30,7 +30,8 @@ public class GivingTests : PeopleTest
     public void Whoever_sits_takes_a_baby_that_is_let_go_on_their_lap_by_its_head()
     {
         Enter("Club");
-        CharacterController carlos = Who("Carlos"), baby = Bring(Cast.Bo, Board.Pixels(carlos.Transform.X - Here.Place.LeftEnd) - 250);
+        CharacterController carlos = Who("Carlos");
+        CharacterController baby = Bring(Cast.Bo, Board.Pixels(carlos.Transform.X - Here.Place.LeftEnd) - 250);
         float seat = carlos.GetRequiredComponent<SocketHandlerBase>().CurrentSocket!.Transform.Y;
 
         Draggable body = baby.GetRequiredComponent<Draggable>();
@@ -88,7 +89,8 @@ public class GivingTests : PeopleTest
     public void Food_let_go_on_the_teddy_in_somebodys_hand_goes_into_the_other()
     {
         CharacterController kofi = Bring(Cast.Kofi);
-        Draggable teddy = Bring(() => CuddlyToys.TeddyBear.New(), 200), apple = Bring(() => Foods.RedApple.New(), 300);
+        Draggable teddy = Bring(() => CuddlyToys.TeddyBear.New(), 200);
+        Draggable apple = Bring(() => Foods.RedApple.New(), 300);
         LetGo(teddy, ChestOf(kofi));
 
         LetGo(apple, teddy.GetComponentBelow<Socket>()!.Transform.PositionXY);
@@ -112,7 +114,7 @@ public class GivingTests : PeopleTest
     }
 
     [Theory]
-    [InlineData(0, 3, 0)]      // quickly, from below
+    [InlineData(0, 3, 0)] // quickly, from below
     [InlineData(-0.2f, 8, 12)] // by its upper end
     public void Food_is_eaten_up_however_a_finger_brings_it_to_a_mouth(float above, int frames, int rest)
     {
@@ -131,7 +133,8 @@ public class GivingTests : PeopleTest
     public void Food_on_the_shirt_or_that_would_not_grow_back_goes_into_a_hand()
     {
         CharacterController mum = Bring(Cast.Mum);
-        Draggable apple = Bring(() => Foods.RedApple.New(), 200), last = Bring(() => Foods.RedApple.New(), 300);
+        Draggable apple = Bring(() => Foods.RedApple.New(), 200);
+        Draggable last = Bring(() => Foods.RedApple.New(), 300);
         last.destroyForever = true;
 
         LetGo(apple, ChestOf(mum));
@@ -147,7 +150,8 @@ public class GivingTests : PeopleTest
         Draggable last = Bring(() => Foods.RedApple.New(), 200);
         last.destroyForever = true;
 
-        Vector2 mouth = mum.socketData.mouth!.Transform.PositionXY, aside = new(1.2f, 0);
+        Vector2 mouth = mum.socketData.mouth!.Transform.PositionXY;
+        Vector2 aside = new(1.2f, 0);
         Finger finger = Hold(last, mouth + aside);
         finger.MoveTo(finger.WorldPoint - aside, frames: 3).Rest(4).Up();
         Pass(1);
@@ -197,7 +201,8 @@ public class GivingTests : PeopleTest
     public void A_dish_let_go_at_somebodys_mouth_is_eaten_off_its_plate()
     {
         CharacterController mum = Bring(Cast.Mum);
-        Draggable plate = Bring(() => Dishes.Soup.New(), 200), soup = plate.GetComponentsBelow<Draggable>().Single(dish => dish != plate);
+        Draggable plate = Bring(() => Dishes.Soup.New(), 200);
+        Draggable soup = plate.GetComponentsBelow<Draggable>().Single(dish => dish != plate);
 
         LetGo(plate, mum.socketData.mouth!.Transform.PositionXY);
 
@@ -208,7 +213,8 @@ public class GivingTests : PeopleTest
     public void What_is_let_go_over_the_basket_beside_somebody_lies_in_it()
     {
         CharacterController mum = Bring(Cast.Mum);
-        Draggable basket = Bring(() => Baskets.Wicker.New(), CLEARING + 60), ball = NewBall();
+        Draggable basket = Bring(() => Baskets.Wicker.New(), CLEARING + 60);
+        Draggable ball = NewBall();
 
         LetGo(ball, basket.GetComponentBelow<Socket>()!.zone!.zoneCollider.Bounds.Center.XY());
 
@@ -222,7 +228,8 @@ public class GivingTests : PeopleTest
     public void A_cap_let_go_on_an_animal_beside_somebody_is_put_on_it(float aside)
     {
         CharacterController kofi = Bring(Cast.Kofi);
-        Draggable penguin = Bring(() => CuddlyToys.Penguin.New(), CLEARING + aside), cap = Bring(Clothes.Cap.Make, 200);
+        Draggable penguin = Bring(() => CuddlyToys.Penguin.New(), CLEARING + aside);
+        Draggable cap = Bring(Clothes.Cap.Make, 200);
 
         LetGo(cap, penguin.draggableCollider.Bounds.Center.XY());
 
@@ -233,7 +240,8 @@ public class GivingTests : PeopleTest
     [Fact]
     public void Beside_somebody_it_goes_into_the_hand_that_they_do_not_hide()
     {
-        CharacterController mum = Bring(Cast.Mum), neighbour = Bring(Cast.Dad, CLEARING + 110);
+        CharacterController mum = Bring(Cast.Mum);
+        CharacterController neighbour = Bring(Cast.Dad, CLEARING + 110);
         Draggable ball = NewBall();
 
         LetGo(ball, ChestOf(mum) + new Vector2(0.05f, 0));
@@ -273,7 +281,8 @@ public class GivingTests : PeopleTest
     public void Each_arm_gets_the_band_that_is_let_go_on_it()
     {
         CharacterController kofi = Bring(Cast.Kofi);
-        Socket left = kofi.socketData.gloveLeft!, right = kofi.socketData.gloveRight!;
+        Socket left = kofi.socketData.gloveLeft!;
+        Socket right = kofi.socketData.gloveRight!;
         Draggable first = NewArmBand();
         LetGo(first, left.Transform.PositionXY);
         Draggable second = NewArmBand();

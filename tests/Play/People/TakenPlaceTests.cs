@@ -12,7 +12,8 @@ public class TakenPlaceTests : PeopleTest
     {
         foreach (string name in (string[])["Granny", "Ollie"])
         {
-            CharacterController baby = Bring(Cast.Bo), holder = Who(name);
+            CharacterController baby = Bring(Cast.Bo);
+            CharacterController holder = Who(name);
             holder.DiscardElementsFromHands(discardLeft: true, discardRight: true);
             CarryByTheHead(baby, holder.Transform.PositionXY + new Vector2(0, 0.4f));
             Assert.True(baby.IsChildOf(holder), name);
@@ -46,7 +47,8 @@ public class TakenPlaceTests : PeopleTest
         Enter(room);
         SendEverybodyAway();
         Socket taken = Part<Socket>(place);
-        CharacterController first = Bring(Cast.Dad, 300), guest = Bring(Cast.Mum, 500);
+        CharacterController first = Bring(Cast.Dad, 300);
+        CharacterController guest = Bring(Cast.Mum, 500);
         Carry(first, taken);
         CarryByTheHead(guest, taken.Transform.PositionXY + new Vector2(aside, 0));
         Vector2 eyes = EyesOf(first);
@@ -141,7 +143,8 @@ public class TakenPlaceTests : PeopleTest
     [InlineData("WitchKitchen", "Campsite")] // with an arrow so low that a third would stand before it
     public void Three_who_come_through_a_door_show_their_faces_and_go_back_only_from_its_arrow(string from, string to)
     {
-        PlaceDefinition there = Enter(to), here = Enter(from);
+        PlaceDefinition there = Enter(to);
+        PlaceDefinition here = Enter(from);
         foreach (CastMember who in (CastMember[])[Cast.Kofi, Cast.Hattie, Cast.Tess])
         {
             Enter(here);
@@ -188,7 +191,8 @@ public class TakenPlaceTests : PeopleTest
             Enter(LivingRoom.Definition);
             Carry(Toy(name), Street.Definition);
         }
-        (Draggable teddy, Draggable jar) = (Toy("teddy-bear"), Toy("jar"));
+        Draggable teddy = Toy("teddy-bear");
+        Draggable jar = Toy("jar");
         Assert.True(MathF.Abs(teddy.Transform.X - jar.Transform.X) > 1);
         foreach (Draggable toy in (Draggable[])[teddy, jar])
         {

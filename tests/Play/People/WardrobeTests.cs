@@ -34,7 +34,8 @@ public class WardrobeTests : PeopleTest
             BallClothes.HeartTiara, BallClothes.StarTiara,
             BallClothes.CatMask, BallClothes.FeatherMask, BallClothes.SunMask, BallClothes.ButterflyMask,
         ];
-        List<string> inWardrobes = [], inTown = [];
+        List<string> inWardrobes = [];
+        List<string> inTown = [];
         foreach (PlaceDefinition place in Places)
         {
             Enter(place);

@@ -31,7 +31,11 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
     [Fact]
     public void The_wheel_of_the_fair_stands_on_the_ground_behind_the_door()
     {
-        const int WIDTH = 146, HEIGHT = 256, WHEEL = 99, SKY = 90, OVER_THE_HILL = 214; // pixels
+        const int WIDTH = 146; // pixels
+        const int HEIGHT = 256; // pixels
+        const int WHEEL = 99; // pixels
+        const int SKY = 90; // pixels
+        const int OVER_THE_HILL = 214; // pixels
         var pixels = new byte[WIDTH * HEIGHT * 4];
         Pictures.Ballroom.StairView.Pixels.Paint(pixels, WIDTH, HEIGHT);
         Assert.NotEqual(At(SKY), At(OVER_THE_HILL));

@@ -36,7 +36,8 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
     public void A_toothbrush_that_is_let_go_at_a_mouth_stands_in_its_mug_again()
     {
         Draggable brush = Toy("toothbrush-coral");
-        Transform picture = brush.Transform.GetChild(0), mug = brush.Transform.Parent!;
+        Transform picture = brush.Transform.GetChild(0);
+        Transform mug = brush.Transform.Parent!;
         Vector2 place = picture.PositionXY;
 
         Carry(brush, Who("Tess").socketData.mouth!);

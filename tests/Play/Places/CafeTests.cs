@@ -38,7 +38,8 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
     {
         Recipe recipe = Part<DishMaker>("Cooking pot").recipes[0];
         SpriteCompare eye = Part<SpriteCompare>("Cooking pot");
-        (eye.samplingAmmount, eye.spriteSamplingCorner) = (recipe.samplingAmmount, recipe.samplingCorner);
+        eye.samplingAmmount = recipe.samplingAmmount;
+        eye.spriteSamplingCorner = recipe.samplingCorner;
 
         const string BITTEN = "-bitten-1";
         Dictionary<string, Picture> pictures = Engine.Game.Current!.Setup.Assets.OfType<Picture>().ToDictionary(picture => picture.Path);
@@ -140,7 +141,8 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
     [Fact]
     public void The_ice_machine_fills_a_cone_in_the_mixed_colour_of_its_fruit()
     {
-        Socket fruit = Part<Socket>("Ice machine/Hopper/Inside"), below = Part<Socket>("Ice machine/Below");
+        Socket fruit = Part<Socket>("Ice machine/Hopper/Inside");
+        Socket below = Part<Socket>("Ice machine/Below");
         Clickable button = Part<Clickable>("Ice machine/button-red");
         Carry(Supply("strawberry"), fruit);
         Carry(Supply("banana"), fruit);
@@ -152,8 +154,9 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         Tap(button);
         LeaveAndComeBack(); // half way
         Assert.Equal(bowl, Part<Transform>("Ice machine/Hopper").LocalXY);
-        (fruit, below, button) = (Part<Socket>("Ice machine/Hopper/Inside"), Part<Socket>("Ice machine/Below"),
-            Part<Clickable>("Ice machine/button-red"));
+        fruit = Part<Socket>("Ice machine/Hopper/Inside");
+        below = Part<Socket>("Ice machine/Below");
+        button = Part<Clickable>("Ice machine/button-red");
         Pass(5);
         Assert.Equal(2, fruit.Count);
         for (int taps = 0; taps < 4; taps++) Tap(button);

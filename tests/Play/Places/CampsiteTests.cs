@@ -10,7 +10,8 @@ public class CampsiteTests : PlaceTest
     public void Whoever_is_brought_to_a_tent_with_somebody_in_it_stands_beside_it()
     {
         Enter(Campsite.Definition);
-        (CharacterController camper, CharacterController visitor) = (Who("Jonte"), Who("Tariq"));
+        CharacterController camper = Who("Jonte");
+        CharacterController visitor = Who("Tariq");
 
         Carry(Toy("Tariq"), camper.Transform.PositionXY);
 
@@ -35,7 +36,8 @@ public class CampsiteTests : PlaceTest
     public void Without_its_bush_the_path_can_be_walked_also_at_the_next_visit()
     {
         Enter(Campsite.Definition);
-        float atBush = Board.Units(Campsite.END_AT_BUSH), atPath = Board.Units(Campsite.PATH_END);
+        float atBush = Board.Units(Campsite.END_AT_BUSH);
+        float atPath = Board.Units(Campsite.PATH_END);
         Assert.Equal((atBush, 1), (End, Shade));
 
         Tap(BUSH);

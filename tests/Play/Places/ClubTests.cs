@@ -25,7 +25,8 @@ public class ClubTests() : PlaceTest(Club.Definition)
 
         Tap("Footlight 3");
         Assert.True(Dances("Winston") > 20);
-        AudioSource drums = Playing(Sounds.Club.Drumming), song = Playing(Sounds.Disco.OnStage);
+        AudioSource drums = Playing(Sounds.Club.Drumming);
+        AudioSource song = Playing(Sounds.Disco.OnStage);
         Assert.Equal(BeatsOf(song, Sounds.Disco.OnStage) % 4, BeatsOf(drums, Sounds.Club.Drumming) % 4, tolerance: 0.1f);
 
         Carry(Toy("Roxy"), 1500, 700);

@@ -7,7 +7,9 @@ namespace Play;
 /// <summary>Shy ghosts come out, are caught, and are never lost.</summary>
 public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
 {
-    private const float FADE = 1.2f, ROUND = 40, AWAY = 31; // seconds
+    private const float FADE = 1.2f; // seconds
+    private const float ROUND = 40; // seconds
+    private const float AWAY = 31; // seconds
 
     private static CorvelleFirstHauntingCurtain Curtain => Part<CorvelleFirstHauntingCurtain>("Haunting curtain");
 

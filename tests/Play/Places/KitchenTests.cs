@@ -42,7 +42,8 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     [Fact]
     public void A_cup_hangs_tilted_and_smaller_and_is_itself_again_off_its_hook()
     {
-        (Draggable cup, Socket hook) = (Toy("Cup hooks/cup-coral"), Part<Socket>("Cup hooks/Hook"));
+        Draggable cup = Toy("Cup hooks/cup-coral");
+        Socket hook = Part<Socket>("Cup hooks/Hook");
         Carry(cup, 1600, 700);
         Assert.Equal((0, 1), (MathF.Round(cup.Transform.Angle), cup.Transform.LocalScale.X));
 

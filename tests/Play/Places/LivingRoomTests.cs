@@ -10,14 +10,14 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
 
     [Theory]
     [InlineData(1086, 400, "Table/Shelf", 656)]
-    [InlineData(1086, 664, "Table/Shelf", 656)]    // a little too low
+    [InlineData(1086, 664, "Table/Shelf", 656)] // a little too low
     [InlineData(900, 250, "Bookcase/Shelf", 293)]
-    [InlineData(900, 335, "Bookcase/Shelf", 293)]  // held before that board
-    [InlineData(900, 360, "Bookcase/Shelf", 385)]  // below it
+    [InlineData(900, 335, "Bookcase/Shelf", 293)] // held before that board
+    [InlineData(900, 360, "Bookcase/Shelf", 385)] // below it
     [InlineData(1290, 400, "Sofa/Shelf", 562)]
-    [InlineData(1290, 640, "Floor at 658", 658)]   // before the sofa, not behind it
+    [InlineData(1290, 640, "Floor at 658", 658)] // before the sofa, not behind it
     [InlineData(2310, 520, "Sideboard/Shelf", 554.5f)] // a shut cupboard opens for it
-    [InlineData(2501, 300, "Floor at 614", 614)]   // not into the crack between two cupboards
+    [InlineData(2501, 300, "Floor at 614", 614)] // not into the crack between two cupboards
     [InlineData(3900, 200, "Floor at 592", 592)]
     [InlineData(1560, 700, "carpet", 700)]
     [InlineData(110, 740, "Floor", 740)]
@@ -129,7 +129,8 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     [Theory, InlineData("jar"), InlineData("umbrella"), InlineData("yo-yo"), InlineData("robot")]
     public void What_goes_into_the_bin_grows_back_in_its_place(string name)
     {
-        Vector2 home = Toy(name).Transform.PositionXY, middle = Toy(name).draggableCollider.Bounds.Center.XY();
+        Vector2 home = Toy(name).Transform.PositionXY;
+        Vector2 middle = Toy(name).draggableCollider.Bounds.Center.XY();
 
         Carry(Toy(name), Part<Zone>("Bin/Inside").zoneCollider.Bounds.Center.XY() + home - middle);
         Assert.False(IsShown(name));
@@ -348,7 +349,9 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     public void A_random_sound_stays_behind_in_its_room()
     {
         ActionRandomIntervalAudioPlay cricket = Toy("soccer-ball").GameObject.AddComponent<ActionRandomIntervalAudioPlay>();
-        (cricket.audioClip, cricket.module.playPercentage, cricket.module.playSoundInterval) = (Sounds.Body.Hiccup, 100, 0.5f);
+        cricket.audioClip = Sounds.Body.Hiccup;
+        cricket.module.playPercentage = 100;
+        cricket.module.playSoundInterval = 0.5f;
         cricket.Execute();
         PassUntil(() => Voices(Sounds.Body.Hiccup) == 1, atMost: 1);
 

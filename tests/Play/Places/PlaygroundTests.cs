@@ -51,7 +51,8 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
     {
         Tap("Kiosk/Shutter");
         Restart();
-        Clickable shutter = Part<Clickable>("Kiosk/Shutter"), candy = Part<Clickable>("Kiosk/candy");
+        Clickable shutter = Part<Clickable>("Kiosk/Shutter");
+        Clickable candy = Part<Clickable>("Kiosk/candy");
         Tap(shutter);
         Tap(shutter);
         Assert.Null(Reach.SpotOn(candy));

@@ -20,7 +20,8 @@ public class ShopTests() : PeopleTest(Shop.Definition)
     {
         SendEverybodyAway();
         Transform place = Part<ConstantSimpleSpawner>("Food shelf/Refill").Transform;
-        Draggable honey = place.GetComponentBelow<Draggable>()!, trolley = Toy("Trolley");
+        Draggable honey = place.GetComponentBelow<Draggable>()!;
+        Draggable trolley = Toy("Trolley");
 
         Carry(honey, trolley.Transform.PositionXY + new Vector2(0, 1.6f));
         Carry(trolley, 2800, 730);
@@ -74,7 +75,8 @@ public class ShopTests() : PeopleTest(Shop.Definition)
     public void Mannequins_give_their_clothes_back_and_the_small_one_takes_all_but_trousers()
     {
         CharacterMannequin small = All<CharacterMannequin>().Single(it => !it.acceptOutfitPants);
-        (Draggable dress, Draggable coat) = (Toy("Clothes rail/dress"), Toy("Coat rack/raincoat"));
+        Draggable dress = Toy("Clothes rail/dress");
+        Draggable coat = Toy("Coat rack/raincoat");
 
         Carry(dress, small.Transform.PositionXY);
         Assert.False(dress.IsChildOf(small));

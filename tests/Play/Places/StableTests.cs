@@ -28,7 +28,8 @@ public class StableTests() : PlaceTest(Stable.Definition)
         Pass(1);
         Assert.True(IsDoorOpen);
 
-        Vector2 near = finger.WorldPoint, away = near + new Vector2(3, 0);
+        Vector2 near = finger.WorldPoint;
+        Vector2 away = near + new Vector2(3, 0);
         finger.MoveTo(away).Rest(4).MoveTo(near); // back before it has had time to shut
         Pass(1.5f);
         Assert.True(IsDoorOpen);

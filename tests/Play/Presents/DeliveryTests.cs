@@ -110,7 +110,8 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
         Enter(Street.Definition);
         Assert.False(IsATruckComing);
 
-        (Device.Kind, Device.InstalledApps) = (PlatformKind.Android, [App.SEA]);
+        Device.Kind = PlatformKind.Android;
+        Device.InstalledApps = [App.SEA];
         LeaveAndComeBack();
         Assert.IsType<SkinTruck>(Find<StreetTruck>());
         AwaitRoom(LivingRoom.Definition);

@@ -8,7 +8,9 @@ public class GiftsOfTwoGamesTests() : PresentsTest(Street.Definition)
     [Fact]
     public void A_gift_is_not_there_before_its_day_in_either_game_and_then_stays_in_both()
     {
-        string dinosaur = DailyGifts.Dinosaur.ObjectName, submarine = SeaGifts.Submarine.ObjectName, crab = SeaGifts.Crab.ObjectName;
+        string dinosaur = DailyGifts.Dinosaur.ObjectName;
+        string submarine = SeaGifts.Submarine.ObjectName;
+        string crab = SeaGifts.Crab.ObjectName;
         AssertHidden(submarine, crab);
 
         Play(App.SEA);

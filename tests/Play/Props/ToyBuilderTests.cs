@@ -31,7 +31,9 @@ public class ToyBuilderTests : PropTest
         SocketTag[] hands = [SocketTagValues.CHARACTER_GLOVE_LEFT!, SocketTagValues.CHARACTER_GLOVE_RIGHT!];
         Socket hand = All<Socket>().First(socket => socket.HasTag(hands[0]));
         Gloves glove = Authoring.Build(() => Content.Toy.Loose(Spoon, Stuff.Cloth).Tagged(hands).Root.Add<Gloves>());
-        (glove.cloneSockets, glove.nthSocketParent) = (hands, hand.Transform.Path.Count('/')); // it searches the whole room
+        // It searches the whole room.
+        glove.cloneSockets = hands;
+        glove.nthSocketParent = hand.Transform.Path.Count('/');
 
         hand.HoldMe(glove.GameObject);
 
@@ -228,7 +230,8 @@ public class ToyBuilderTests : PropTest
     public void A_full_crate_is_taken_by_its_front_and_what_is_in_it_by_what_sticks_out()
     {
         Bench((_, top) => top.Toy(Baskets.Crate, 600).Inside.Toy(Icons.TeddyBear, Stuff.Plush, 0, high: 80).Named("Bear"));
-        (Bounds crate, Bounds bear) = (Toy("Crate").GetCollider()!.Bounds, Toy("Bear").GetCollider()!.Bounds);
+        Bounds crate = Toy("Crate").GetCollider()!.Bounds;
+        Bounds bear = Toy("Bear").GetCollider()!.Bounds;
 
         InputManager input = ManagerRunner.Find<InputManager>()!;
         Assert.Equal(Toy("Crate"), input.GetObjectAtPosition(new Vector2(bear.Center.X, crate.Min.Y + 0.15f)));

@@ -110,7 +110,8 @@ public class AssetDatabaseTests : LibraryTest
     [InlineData(13)]
     public void What_the_file_has_lost_while_it_was_let_go_is_written_back(int bytesLeft)
     {
-        ToyTag tag = new(), late = new();
+        ToyTag tag = new();
+        ToyTag late = new();
         Database.LoadContainerDatas(ContainerOf((tag, 11), (Picture("ab", 1, 1), 12), (new ToyTag(), 13)));
         IdentifierOf(NewToy("toy"));
         byte[] whole = FileBytes;

@@ -66,7 +66,8 @@ public class SpriteTests : LibraryTest
     {
         Texture2D picture = Picture("picture", 8, 8);
         picture.Apply(keepReadable: false);
-        Sprite own = Sprite.Create(picture), madeInPlay = Sprite.Create(Picture("drawing", 8, 8));
+        Sprite own = Sprite.Create(picture);
+        Sprite madeInPlay = Sprite.Create(Picture("drawing", 8, 8));
         Database.LoadContainerDatas(ContainerOf((picture, 11), (own, 12)));
         byte[] body = SaveToyWith(own, madeInPlay);
 

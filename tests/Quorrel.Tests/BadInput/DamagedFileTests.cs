@@ -3,7 +3,8 @@ namespace Quorrel.Tests;
 /// <summary>Cut off or damaged anywhere, a file loads or gives the one read error, in memory that suits its size.</summary>
 public class DamagedFileTests : LibraryTest
 {
-    private const int MEMORY_PER_BYTE = 200, MEMORY_ALWAYS = 500_000;
+    private const int MEMORY_PER_BYTE = 200;
+    private const int MEMORY_ALWAYS = 500_000;
 
     private readonly Sprite _sprite = Sprite.Create(Picture("cup", 4, 3, hasMips: true));
     private readonly AudioClip _clip = AudioClip.FromSamples("squeak", new float[12], channels: 2, 8000);
@@ -62,7 +63,8 @@ public class DamagedFileTests : LibraryTest
     public void A_damaged_picture_or_sound_is_decoded_or_refused()
     {
         var pool = new byte[64];
-        MemoryStream picture = new(), sound = new();
+        MemoryStream picture = new();
+        MemoryStream sound = new();
         TextureEncoder.Serialize(_sprite.Texture, picture, pool);
         AudioClipEncoder.Serialize(_clip, sound, pool);
 
@@ -77,7 +79,8 @@ public class DamagedFileTests : LibraryTest
         afterwards?.Invoke(true);
         AssertNoErrors();
 
-        int loaded = 0, refused = 0;
+        int loaded = 0;
+        int refused = 0;
         var thrown = new List<LogLine>();
         Log.Stream += line => { if (line.Kind == LogKind.Exception) thrown.Add(line); };
         foreach ((int seed, byte[] bytes) in Mutations.Of(file))
@@ -106,9 +109,15 @@ public class DamagedFileTests : LibraryTest
     /// <summary>A room with a component of every registered kind, and a parcel appended to it.</summary>
     private byte[] SaveRoom()
     {
-        Toy shelf = NewToy("shelf"), cup = NewToy("cup", NewToy("box", shelf)), parcel = NewToy("parcel");
-        (shelf.friend, cup.friend, parcel.friend) = (cup, shelf, _template);
-        (cup.label, cup.weights, cup.words) = ("blue", [1, 2], ["a", "bc"]);
+        Toy shelf = NewToy("shelf");
+        Toy cup = NewToy("cup", NewToy("box", shelf));
+        Toy parcel = NewToy("parcel");
+        shelf.friend = cup;
+        cup.friend = shelf;
+        parcel.friend = _template;
+        cup.label = "blue";
+        cup.weights = [1, 2];
+        cup.words = ["a", "bc"];
         cup.pocket = new Pocket { inner = [new Pocket { coins = 2 }, null] };
         cup.things = [_sprite, _clip, _sprite.Texture, new ToyTag(), _template.Value.GameObject, _template.Value.Transform];
 

@@ -53,7 +53,9 @@ public class FieldStreamTests
     {
         foreach (object sample in Samples)
         {
-            Type kind = sample.GetType(), arrayKind = kind.MakeArrayType(), listKind = typeof(List<>).MakeGenericType(kind);
+            Type kind = sample.GetType();
+            Type arrayKind = kind.MakeArrayType();
+            Type listKind = typeof(List<>).MakeGenericType(kind);
             var pair = Array.CreateInstance(kind, 2);
             pair.SetValue(sample, 0);
             pair.SetValue(sample, 1);

@@ -2,7 +2,8 @@ namespace Quorrel.Tests;
 
 public class SandboxTests : LibraryTest
 {
-    private const string BEFORE = "a=old a, b=old b, gone=old, moved=old", AFTER = "a=new a, b=old b!, c=new c";
+    private const string BEFORE = "a=old a, b=old b, gone=old, moved=old";
+    private const string AFTER = "a=new a, b=old b!, c=new c";
 
     public SandboxTests() => WriteOldFiles();
 

@@ -75,7 +75,8 @@ public sealed class ToyTag : DataAsset
 /// <summary>A nested value that may hold more of its kind.</summary>
 public sealed class Pocket
 {
-    public const int COINS = 10, INNER = 11;
+    public const int COINS = 10;
+    public const int INNER = 11;
 
     public int coins;
     public Pocket?[]? inner;

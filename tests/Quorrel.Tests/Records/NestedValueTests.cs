@@ -2,7 +2,9 @@ namespace Quorrel.Tests;
 
 public class NestedValueTests : LibraryTest
 {
-    private const int F = 99, A = Pocket.COINS; // the ids of a field that holds pockets, and of one within a pocket
+    // The ids of a field that holds pockets, and of one within a pocket.
+    private const int F = 99;
+    private const int A = Pocket.COINS;
 
     private static readonly Pocket Seven = new() { coins = 7 };
 
@@ -40,7 +42,8 @@ public class NestedValueTests : LibraryTest
     [Fact]
     public void Endless_nesting_is_the_read_error_and_no_stack_overflow()
     {
-        const int DEPTH = 300_000, LEVEL = 16;
+        const int DEPTH = 300_000;
+        const int LEVEL = 16;
         IEnumerable<int> Level(int below) => [below * LEVEL + LEVEL, Pocket.INNER, below * LEVEL + 8, 1];
         DeserializationTree tree = TreeOver([.. Enumerable.Range(0, DEPTH).Reverse().SelectMany(Level), 0]);
 

@@ -21,7 +21,9 @@ public class RecordTests : LibraryTest
     [Fact]
     public void Children_are_written_before_components_and_referenced_assets_last_and_once()
     {
-        Toy root = NewToy("root"), child = NewToy("child", root), outsider = NewToy("outsider");
+        Toy root = NewToy("root");
+        Toy child = NewToy("child", root);
+        Toy outsider = NewToy("outsider");
         var tag = new ToyTag();
         root.things = child.things = [tag, outsider, tag];
 
@@ -37,9 +39,15 @@ public class RecordTests : LibraryTest
     [Fact]
     public void References_come_back_before_anything_wakes_and_keep_their_identifiers()
     {
-        Toy first = NewToy("first"), second = NewToy("second"), twin = second.GameObject.AddComponent<Toy>();
-        (first.friend, second.friend, twin.label) = (second, first, "twin");
-        Toy gone = NewToy("gone", first), hidden = NewToy("hidden", first), outsider = NewToy("outsider");
+        Toy first = NewToy("first");
+        Toy second = NewToy("second");
+        Toy twin = second.GameObject.AddComponent<Toy>();
+        first.friend = second;
+        second.friend = first;
+        twin.label = "twin";
+        Toy gone = NewToy("gone", first);
+        Toy hidden = NewToy("hidden", first);
+        Toy outsider = NewToy("outsider");
         hidden.GameObject.HideFlags = Object.NEVER_SAVE;
         Object.DestroyNow(gone.GameObject);
         first.things = [gone, hidden, outsider, twin, new ToyTag { Name = "red", size = 3 }];
@@ -62,7 +70,8 @@ public class RecordTests : LibraryTest
         Resources.Add(tag, template);
         Database.LoadContainerDatas(ResourcesContainer.OfAllAssets());
         Toy box = NewToy("box");
-        (box.friend, box.things) = (template, [tag.Value, template.Value.GameObject, Material.Default]);
+        box.friend = template;
+        box.things = [tag.Value, template.Value.GameObject, Material.Default];
         byte[] body = Save(box);
 
         SwitchApp();
@@ -100,9 +109,15 @@ public class RecordTests : LibraryTest
     [Fact]
     public void Copied_records_give_the_same_file_as_writing_them_again()
     {
-        Toy room = NewToy("room"), child = NewToy("child", room), hat = NewToy("hat", child), dog = NewToy("dog", room);
-        (child.friend, hat.friend, dog.friend) = (dog, child, hat);
-        (child.things, dog.things) = ([Material.Default, dog.GameObject], [hat.GameObject, Material.Default]);
+        Toy room = NewToy("room");
+        Toy child = NewToy("child", room);
+        Toy hat = NewToy("hat", child);
+        Toy dog = NewToy("dog", room);
+        child.friend = dog;
+        hat.friend = child;
+        dog.friend = hat;
+        child.things = [Material.Default, dog.GameObject];
+        dog.things = [hat.GameObject, Material.Default];
         var tree = new SerializationTree(new SerializationWriter(0), Database) { CopiesWritten = true };
         var file = new MemoryStream();
 
@@ -115,9 +130,11 @@ public class RecordTests : LibraryTest
     [Fact]
     public void Removed_records_are_gone_and_a_damaged_body_is_left_alone()
     {
-        Toy stays = NewToy("stays"), leaves = NewToy("leaves");
+        Toy stays = NewToy("stays");
+        Toy leaves = NewToy("leaves");
         stays.friend = leaves;
-        byte[] body = Save(stays, leaves), cut = body[..^1];
+        byte[] body = Save(stays, leaves);
+        byte[] cut = body[..^1];
         var identifiers = new NonZeroIntSet(2);
         Object[] parts = [leaves, leaves.GameObject, leaves.Transform];
         foreach (Object part in parts) identifiers.Insert(IdentifierOf(part));
@@ -135,7 +152,8 @@ public class RecordTests : LibraryTest
     [Fact]
     public void What_lay_in_a_removed_object_comes_back_whole()
     {
-        Toy tray = NewToy("tray"), cup = NewToy("cup", tray);
+        Toy tray = NewToy("tray");
+        Toy cup = NewToy("cup", tray);
         NewToy("spoon", cup).label = "silver";
         cup.Transform.LocalPosition = new Vector3(1, 2, 0);
         byte[] body = Save(tray);
@@ -155,8 +173,10 @@ public class RecordTests : LibraryTest
     [Fact]
     public void A_part_of_a_body_can_be_loaded_alone()
     {
-        Toy shelf = NewToy("shelf"), cup = NewToy("cup", shelf);
-        (cup.label, cup.friend) = ("blue", shelf);
+        Toy shelf = NewToy("shelf");
+        Toy cup = NewToy("cup", shelf);
+        cup.label = "blue";
+        cup.friend = shelf;
         var reader = new SerializationReader(Save(shelf));
 
         GameObject loaded = RuntimePrefab.DeserializePartGameObjects(reader, Database, out _, [IdentifierOf(cup.GameObject)])[0]!;

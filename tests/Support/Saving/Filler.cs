@@ -7,7 +7,9 @@ namespace Support;
 /// <param name="root">An inactive object, below which those that references point at are made.</param>
 public sealed class Filler(GameObject root)
 {
-    private const int DEEPEST = 5, LIST_LENGTH = 2, GUID_BYTES = 16;
+    private const int DEEPEST = 5;
+    private const int LIST_LENGTH = 2;
+    private const int GUID_BYTES = 16;
 
     private int _count;
 

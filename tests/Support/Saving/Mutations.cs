@@ -11,7 +11,8 @@ public static class Mutations
     /// <param name="oneIn">Thins the rounds out, for a test that has many files.</param>
     public static IEnumerable<(int Seed, byte[] Bytes)> Of(byte[] file, int oneIn = 1)
     {
-        int rounds = Effort.MutationRounds, first = (Effort.Seed - 1) * rounds;
+        int rounds = Effort.MutationRounds;
+        int first = (Effort.Seed - 1) * rounds;
         for (int seed = first; seed < first + rounds / oneIn; seed++) yield return (seed, Damage(file, seed));
     }
 
@@ -27,7 +28,8 @@ public static class Mutations
 
     private static byte[] Wound(byte[] bytes, Random random)
     {
-        int at = random.Next(bytes.Length - sizeof(long)), from = random.Next(bytes.Length - sizeof(long));
+        int at = random.Next(bytes.Length - sizeof(long));
+        int from = random.Next(bytes.Length - sizeof(long));
         switch (random.Next(12))
         {
             case 0: return bytes[..at];

@@ -68,7 +68,8 @@ public sealed class SaveStore : IDisposable
         var parts = new List<(int, byte[])>();
         while (reader.InObject(fields.Length))
         {
-            int start = reader.GetPosition(), id = reader.ReadInt();
+            int start = reader.GetPosition();
+            int id = reader.ReadInt();
             reader.IgnoreField();
             parts.Add((id, fields[start..reader.GetPosition()]));
         }

@@ -50,7 +50,12 @@ public sealed class TestDisk : LocalFileSystem
     public string? StruckAt { get; private set; }
 
     /// <summary>Lets that many steps succeed, and then strikes. Count up from 0 until it no longer does.</summary>
-    public void Plan(DiskFault fault, int afterSteps) => (_planned, _stepsLeft, StruckAt) = (fault, afterSteps, null);
+    public void Plan(DiskFault fault, int afterSteps)
+    {
+        _planned = fault;
+        _stepsLeft = afterSteps;
+        StruckAt = null;
+    }
 
     /// <summary>Ends every fault. After a power cut, end the game first: it would not have lived to see this.</summary>
     public void Repair()
@@ -66,7 +71,11 @@ public sealed class TestDisk : LocalFileSystem
         }
         _unflushed.Clear();
         _asLastFlushed.Clear();
-        (_planned, _isOff, IsFull, Forbidden, ReadOnly) = (null, false, false, null, null);
+        _planned = null;
+        _isOff = false;
+        IsFull = false;
+        Forbidden = null;
+        ReadOnly = null;
     }
 
     public override Stream Create(string path)
@@ -155,8 +164,10 @@ public sealed class TestDisk : LocalFileSystem
     {
         if (_planned is { } fault && _stepsLeft-- == 0)
         {
-            (_planned, StruckAt) = (null, $"{what} {Path.GetFileName(path)}");
-            (IsFull, _isOff) = (fault == DiskFault.Full, fault == DiskFault.PowerCut);
+            _planned = null;
+            StruckAt = $"{what} {Path.GetFileName(path)}";
+            IsFull = fault == DiskFault.Full;
+            _isOff = fault == DiskFault.PowerCut;
             getHalfWay?.Invoke();
             if (fault == DiskFault.Hiccup) throw new IOException($"{TROUBLE} busy.");
         }

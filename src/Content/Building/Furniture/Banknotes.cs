@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>Play money of paper. It goes into the slots for it.</summary>
 public static class Banknotes
 {
-    private const float IN_A_SLOT = 0.6f;     // of its size
+    private const float IN_A_SLOT = 0.6f; // of its size
     private const float GROWS_BACK_AFTER = 6; // seconds
 
     /// <summary>A slot is a socket with this tag. Coins go in there as well.</summary>

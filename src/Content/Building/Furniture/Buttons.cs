@@ -4,7 +4,7 @@ namespace Content;
 public static class Buttons
 {
     private const float COMES_UP_AFTER = 0.3f; // seconds
-    private const float TOUCHED = 68;          // pixels: small hands miss what is drawn smaller
+    private const float TOUCHED = 68; // pixels: small hands miss what is drawn smaller
 
     /// <summary>Adds one that comes up again at once; gives its press.</summary>
     public static Moment Button(this Piece furniture, Picture up, Picture down, float x, float y)
@@ -16,7 +16,8 @@ public static class Buttons
     /// <summary>Adds one that is down for as long as a finger stays on it, and turns the switch on meanwhile.</summary>
     public static Piece HeldButton(this Piece furniture, Picture up, Picture down, float x, float y, Switch meanwhile)
     {
-        Piece button = furniture.AddButton(up, x, y).KeepsTheFinger(meanwhile), pressed = button.Put(down).Hidden();
+        Piece button = furniture.AddButton(up, x, y).KeepsTheFinger(meanwhile);
+        Piece pressed = button.Put(down).Hidden();
         button.Pressed().Shows(pressed);
         button.Released().Hides(pressed);
         return button;
@@ -44,8 +45,10 @@ public static class Buttons
     private static Piece AddButton(this Piece furniture, Picture up, float x, float y)
     {
         Rect drawn = up.DrawnArea;
-        (float middleX, float middleY) = (Board.Pixels(drawn.Center.X), -Board.Pixels(drawn.Center.Y));
-        (float width, float height) = (MathF.Max(TOUCHED, Board.Pixels(drawn.Width)), MathF.Max(TOUCHED, Board.Pixels(drawn.Height)));
+        float middleX = Board.Pixels(drawn.Center.X);
+        float middleY = -Board.Pixels(drawn.Center.Y);
+        float width = MathF.Max(TOUCHED, Board.Pixels(drawn.Width));
+        float height = MathF.Max(TOUCHED, Board.Pixels(drawn.Height));
         return furniture.Thing(up.Value.Name, x, y).Layers(up).TouchArea(middleX, middleY, width, height);
     }
 }

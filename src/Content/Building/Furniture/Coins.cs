@@ -5,9 +5,10 @@ namespace Content;
 /// <summary>Play money, and where it goes in.</summary>
 public static class Coins
 {
-    private const float HIGH = 48, IN_A_NARROW_SLOT = 0.45f; // pixels; of its size
-    private const float HANDED_OUT_ABOVE = 40;               // pixels
-    private const float GROWS_BACK_AFTER = 6;                // seconds
+    private const float HIGH = 48; // pixels
+    private const float IN_A_NARROW_SLOT = 0.45f; // of its size
+    private const float HANDED_OUT_ABOVE = 40; // pixels
+    private const float GROWS_BACK_AFTER = 6; // seconds
 
     private static readonly Asset<SocketTag> _coin = SocketTagValues.DefineTag("COIN");
     private static readonly Asset<SocketTag> _narrowSlot = SocketTagValues.DefineTag("NARROW_COIN_SLOT");

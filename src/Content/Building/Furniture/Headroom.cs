@@ -22,7 +22,8 @@ internal static class Headroom
 
         Draggable person = foot.GetRequiredComponent<Draggable>();
         Bounds body = person.draggableCollider.Bounds;
-        float level = shelf.Transform.Y, crown = level + body.Size.Y;
+        float level = shelf.Transform.Y;
+        float crown = level + body.Size.Y;
         return person.GetCurrentRoom?.FindView(shelf.Transform.PositionXY) is { } view &&
             crown < view.Max.Y + Board.Units(MAY_STICK_OUT) &&
             !FurnitureOf(shelf.Transform).GetComponentsBelow<PlacementCollider>().Any(IsOverhead);

@@ -17,13 +17,19 @@ public sealed class Holder : ToyHolder
     public Holder(Piece point, Zone zone, params SocketTag?[] tags) : this(point, zone, point.Add<Socket>(), tags)
     {
         // Left to itself, it would share things out to the inside of a bag that hangs there, too.
-        if (zone is ZoneSocketDistributor shared) (shared.sockets, shared.firstStart) = ([.. shared.sockets, Socket], true);
+        if (zone is ZoneSocketDistributor shared)
+        {
+            shared.sockets = [.. shared.sockets, Socket];
+            shared.firstStart = true;
+        }
     }
 
     private Holder(Piece point, Zone zone, Socket socket, SocketTag?[] tags) : base(point.GameObject)
     {
-        (Zone, Socket) = (zone, socket);
-        (Socket.tags, Socket.maxAcceptedItems) = ([.. tags.OfType<SocketTag>()], 1);
+        Zone = zone;
+        Socket = socket;
+        Socket.tags = [.. tags.OfType<SocketTag>()];
+        Socket.maxAcceptedItems = 1;
         Socket.receiveData.snapDuration = SNAP_SECONDS;
         Socket.receiveData.easeCurve = AnimationCurve.Through((0, 0), (0.7f, 1.08f), (1, 1));
         Snapping(Snap.PivotToSocket, Snap.PivotToSocket);
@@ -118,8 +124,8 @@ public sealed class Holder : ToyHolder
     public Holder ForChildren()
     {
         SocketLimiter limiter = Add<SocketLimiter>();
-        (limiter.limitingType, limiter.filteringType) =
-            (SocketLimiter.LimitingType.ByCharacterAge, SocketLimiter.FilteringType.Exclude);
+        limiter.limitingType = SocketLimiter.LimitingType.ByCharacterAge;
+        limiter.filteringType = SocketLimiter.FilteringType.Exclude;
         limiter.ageList = [CharacterAge.Adult, CharacterAge.Teen];
         return this;
     }
@@ -160,7 +166,8 @@ public sealed class Holder : ToyHolder
 
     public Holder Snapping(Snap x, Snap y)
     {
-        (Socket.receiveData.snapAxisX, Socket.receiveData.snapAxisY) = (x, y);
+        Socket.receiveData.snapAxisX = x;
+        Socket.receiveData.snapAxisY = y;
         return this;
     }
 

@@ -25,7 +25,8 @@ public static class Holding
             Piece point = furniture.Thing("Hook", x, y);
             SocketTag?[] tags = [Tags.Hook, Tags.Washing];
             Holder hook = shared is null ? new(point, Board.Box(0, 0, Board.FINGER, 90), tags) : new(point, shared, tags);
-            (hook.Socket.receiveData.percentX, hook.Socket.receiveData.percentY) = (0.5f, HANGS_BY);
+            hook.Socket.receiveData.percentX = 0.5f;
+            hook.Socket.receiveData.percentY = HANGS_BY;
             return hook.Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Sounding(Sounds.Handle.Hang);
         }
 
@@ -84,9 +85,13 @@ public static class Holding
         /// </summary>
         public Surface Bedside(Holder bed)
         {
-            const float MATTRESS_BELOW_CHIN = 22, PILLOW_LENGTH = 90, EDGE = 30;
-            (float x, float y) = (Board.Pixels(bed.Transform.LocalX), -Board.Pixels(bed.Transform.LocalY));
-            float left = x - PILLOW_LENGTH, length = Board.Pixels(((BoxCollider2D)bed.Zone.zoneCollider).Size.X);
+            const float MATTRESS_BELOW_CHIN = 22;
+            const float PILLOW_LENGTH = 90;
+            const float EDGE = 30;
+            float x = Board.Pixels(bed.Transform.LocalX);
+            float y = -Board.Pixels(bed.Transform.LocalY);
+            float left = x - PILLOW_LENGTH;
+            float length = Board.Pixels(((BoxCollider2D)bed.Zone.zoneCollider).Size.X);
             return furniture.Shelf(left, left + length - EDGE, y + MATTRESS_BELOW_CHIN).MadeOf(Grounds.Carpet);
         }
     }

@@ -3,7 +3,9 @@ namespace Content;
 /// <summary>The parts of furniture that a touch opens, closes and switches. Their pictures share the furniture's pivot.</summary>
 public static class Opening
 {
-    private const float DRAWER_WAY = 14, DRAWER_DEPTH = 12; // pixels; one sees most of what lies in it
+    // Pixels; one sees most of what lies in it.
+    private const float DRAWER_WAY = 14;
+    private const float DRAWER_DEPTH = 12;
     private const int OUT_OF_ITS_CHEST = 100; // what stands in an open drawer is before the shut ones above
     private const float SWING_FRAME = 0.06f; // seconds
 
@@ -16,9 +18,11 @@ public static class Opening
         public Switch Door(
             Picture closed, Picture open, Action<Piece>? inside = null, bool isOpen = false, DoorSounds? sounds = null)
         {
-            Piece door = furniture.Thing("Door"), within = door.Thing("Inside");
+            Piece door = furniture.Thing("Door");
+            Piece within = door.Thing("Inside");
             inside?.Invoke(within);
-            Piece shut = door.Put(closed), ajar = door.Put(open);
+            Piece shut = door.Put(closed);
+            Piece ajar = door.Put(open);
             return door.Switch(isOpen).FlippedBy(shut, ajar).Opens(shut, ajar, sounds ?? DoorSounds.Cupboard).Shows(within);
         }
 
@@ -48,8 +52,10 @@ public static class Opening
             Picture closed, Picture openBack, Picture openFront, Action<Holder>? inside = null, bool isOpen = false,
             float x = 0, float y = 0)
         {
-            Piece drawer = furniture.Thing("Drawer", x, y), shut = drawer.Put(closed);
-            Piece drawn = furniture.Thing("Drawer", x, y), pulled = drawn.Thing("Open");
+            Piece drawer = furniture.Thing("Drawer", x, y);
+            Piece shut = drawer.Put(closed);
+            Piece drawn = furniture.Thing("Drawer", x, y);
+            Piece pulled = drawn.Thing("Open");
             drawn.Own<SortingGroup>().SortingOrder += OUT_OF_ITS_CHEST;
             Piece tray = pulled.Thing("Tray").Layers(openBack);
 
@@ -74,7 +80,8 @@ public static class Opening
             Picture off, Picture on, float x = 0, float y = 0, bool isOn = false, SoundAsset? sound = null, bool glows = false)
         {
             Piece toggle = furniture.Thing(off.Value.Name, x, y);
-            Piece offLook = toggle.Put(off), onLook = toggle.Put(on);
+            Piece offLook = toggle.Put(off);
+            Piece onLook = toggle.Put(on);
             if (glows) onLook.Glowing();
             Switch switched = toggle.Switch(isOn);
             toggle.Pressed().Flips(switched).Sounds(sound ?? Sounds.Switch.Button).Wobbles();
@@ -104,7 +111,8 @@ public static class Opening
         {
             Piece curtains = furniture.Thing("Curtains");
             Switch closing = curtains.Switch(areDrawn);
-            Piece parted = Hang("Open", open), shut = Hang("Drawn", drawn);
+            Piece parted = Hang("Open", open);
+            Piece shut = Hang("Drawn", drawn);
             return closing.Opens(parted, shut, DoorSounds.Curtain.Reversed);
 
             Piece Hang(string name, Picture[] pictures)
@@ -120,7 +128,8 @@ public static class Opening
         /// </summary>
         public Switch Curtains(Picture drawn, float aside, float y, float height)
         {
-            Piece curtains = furniture.Thing("Curtains"), shut = curtains.Put(drawn).Unmeasured();
+            Piece curtains = furniture.Thing("Curtains");
+            Piece shut = curtains.Put(drawn).Unmeasured();
             float middle = y + height / 2;
             return curtains.Switch()
                 .PulledBy(shut, curtains.Edge(-aside, middle, height), curtains.Edge(aside, middle, height))

@@ -11,8 +11,12 @@ public sealed class Rail
     {
         _row = furniture.Thing("Row", x, y);
         Scrollable = _row.Add<Scrollable>();
-        (Scrollable.items, Scrollable.spacing, Scrollable.loop) = (inView, Board.Units(spacing), true);
-        (Scrollable.scrollStart, Scrollable.scrollVolume, Scrollable.duration) = (Sounds.Handle.Sliding, 1, 0.35f);
+        Scrollable.items = inView;
+        Scrollable.spacing = Board.Units(spacing);
+        Scrollable.loop = true;
+        Scrollable.scrollStart = Sounds.Handle.Sliding;
+        Scrollable.scrollVolume = 1;
+        Scrollable.duration = 0.35f;
     }
 
     public Scrollable Scrollable { get; }

@@ -47,7 +47,9 @@ public static class Supplies
         private SimpleSpawner IntoTheFinger(Asset<GameObject>[] templates)
         {
             SimpleSpawner spawner = Stocked(furniture.Add<SimpleSpawner>(), templates);
-            (spawner.generateInPointer, spawner.spawnTimeLimit, spawner.spawnAudio) = (true, QUICKEST, Sounds.Tap.Pop);
+            spawner.generateInPointer = true;
+            spawner.spawnTimeLimit = QUICKEST;
+            spawner.spawnAudio = Sounds.Tap.Pop;
             return spawner;
         }
 
@@ -55,7 +57,8 @@ public static class Supplies
         public SimpleSpawner Outlet(float x, float y, params Asset<GameObject>[] templates)
         {
             SimpleSpawner outlet = Stocked(furniture.Add<SimpleSpawner>(), templates);
-            (outlet.spawnTransform, outlet.spawnTimeLimit) = (furniture.Thing("Outlet", x, y).Transform, 0);
+            outlet.spawnTransform = furniture.Thing("Outlet", x, y).Transform;
+            outlet.spawnTimeLimit = 0;
             return outlet;
         }
 
@@ -66,8 +69,11 @@ public static class Supplies
         {
             Piece place = furniture.Thing("Refill", x, y);
             ConstantSimpleSpawner spawner = Stocked(place.Add<ConstantSimpleSpawner>(), templates);
-            (spawner.spawnOptions, spawner.spawnTimeLimit) = (ConstantSimpleSpawner.SpawnOptions.AutoSpawn, 2);
-            (spawner.spawnTransform, spawner.spawnAtStart, spawner.beginFallAfter) = (place.Transform, true, false);
+            spawner.spawnOptions = ConstantSimpleSpawner.SpawnOptions.AutoSpawn;
+            spawner.spawnTimeLimit = 2;
+            spawner.spawnTransform = place.Transform;
+            spawner.spawnAtStart = true;
+            spawner.beginFallAfter = false;
             spawner.doNotDestroy = true;
             spawner.offset = new Vector2(0, -templates[0].Value.GetRequiredComponent<Draggable>().GetLowestPoint);
             return spawner;
@@ -77,7 +83,8 @@ public static class Supplies
         /// <param name="looks">From full to empty.</param>
         public Holder Jar(string name, float x, float y, SocketTag? tag, int count, Func<int, Toy> make, params Picture[] looks)
         {
-            Piece jar = furniture.Thing(name, x, y), glass = jar.Put(looks[0]);
+            Piece jar = furniture.Thing(name, x, y);
+            Piece glass = jar.Put(looks[0]);
             jar.Pressed().Wobbles(glass).Sounds(Sounds.Tap.Rattle);
             Rect drawn = jar.Outline;
             var zone = new Rect(drawn.Min - drawn.Center, drawn.Size + new Vector2(0, Board.Units(MOUTH_ABOVE)));
@@ -89,7 +96,8 @@ public static class Supplies
             jar.FlipBook(glass, [.. Enumerable.Range(0, count + 1).Select(taken => looks[taken * (looks.Length - 1) / count])]);
 
             SocketCustomDisplay display = jar.Add<SocketCustomDisplay>();
-            (display.socket, display.refillWhenAllDestroyed) = (inside.Socket, false);
+            display.socket = inside.Socket;
+            display.refillWhenAllDestroyed = false;
             display.shouldReceive = SocketCustomDisplay.ShouldReceiveOptions.All;
             return inside;
         }
@@ -100,14 +108,16 @@ public static class Supplies
             Piece place = furniture.Thing("Queue", x, y);
             var queue = new Holder(place, Board.Box(0, 0, width, 130), place.Add<SocketQueueDisplay>, tag);
             var display = (SocketQueueDisplay)queue.Socket;
-            (display.nextItemDelay, display.type) = (seconds, SocketQueueDisplay.QueueType.FIFO);
+            display.nextItemDelay = seconds;
+            display.type = SocketQueueDisplay.QueueType.FIFO;
             return queue.For(SocketBase.UNLIMITED);
         }
     }
 
     private static T Stocked<T>(T spawner, Asset<GameObject>[] templates) where T : SimpleSpawner
     {
-        (spawner.items, spawner.destroyAfterSeconds) = ([.. templates.Select(template => template.Value)], COPIES_LAST);
+        spawner.items = [.. templates.Select(template => template.Value)];
+        spawner.destroyAfterSeconds = COPIES_LAST;
         return spawner;
     }
 }

@@ -12,7 +12,8 @@ public sealed class Surface : ToyHolder
         GameObject.Layer = LayerTable.NON_FLOOR;
         Rect box = Board.Box((left + right) / 2, THICKNESS / 2, right - left, THICKNESS);
         Solid = Add<BoxCollider2D>();
-        (Solid.Offset, Solid.Size) = (box.Center, box.Size);
+        Solid.Offset = box.Center;
+        Solid.Size = box.Size;
         Add<PlacementCollider>();
     }
 

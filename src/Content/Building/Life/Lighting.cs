@@ -45,7 +45,10 @@ public static class Lighting
         public Piece OfLight(float strength = 0.4f)
         {
             foreach (SpriteRenderer renderer in piece.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true))
-                (renderer.SharedMaterial, renderer.Color) = (_light, Color.White.WithAlpha(strength));
+            {
+                renderer.SharedMaterial = _light;
+                renderer.Color = Color.White.WithAlpha(strength);
+            }
             return piece;
         }
 
@@ -53,7 +56,8 @@ public static class Lighting
         public Piece Lamplight(float reach, float strength = 1, float glow = 0.4f)
         {
             Lamplight light = piece.OfLight(glow).Brightens(reach, strength).Own<Lamplight>();
-            (light.pool, light.glow) = ([.. piece.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true)], glow);
+            light.pool = [.. piece.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true)];
+            light.glow = glow;
             return piece;
         }
 
@@ -75,7 +79,8 @@ public static class Lighting
             Piece lamp = piece.Light(0, y, size);
             lamp.Own<Lamplight>().strength = LIT_INSIDE;
             FlatLightSource source = lamp.Own<FlatLightSource>();
-            (source.type, source.area) = (FlatLightSource.LightType.RectangleArea, new(piece.Outline.Width, -2 * Board.Units(y)));
+            source.type = FlatLightSource.LightType.RectangleArea;
+            source.area = new(piece.Outline.Width, -2 * Board.Units(y));
             return piece.Glowing(LIT_INSIDE).AtNight().Shows(lamp);
         }
 
@@ -83,7 +88,9 @@ public static class Lighting
         public Piece Brightens(float reach, float strength = 1)
         {
             FlatLightSource source = piece.Add<FlatLightSource>();
-            (source.color, source.radius, source.intensity) = (Climate.LampLight, reach, strength);
+            source.color = Climate.LampLight;
+            source.radius = reach;
+            source.intensity = strength;
             piece.Add<Lamplight>().strength = strength;
             return piece;
         }

@@ -20,7 +20,8 @@ public sealed record LiquidLook(Picture Body, Picture Surface, Picture? Foam, fl
         Piece.Of(body.Transform.GetChild(0).GameObject).Scaled(1, Rim / Level);
         liquid.liqduiModuleLevels = new() { target = body.Transform, height = ModuleLiquidLevels.DepthOf(Board.Units(Level) * BRIM) };
 
-        Piece surface = Layer(vessel, "Surface", y, Surface), shown = Piece.Of(surface.Transform.GetChild(0).GameObject);
+        Piece surface = Layer(vessel, "Surface", y, Surface);
+        Piece shown = Piece.Of(surface.Transform.GetChild(0).GameObject);
         liquid.liquidModuleTransform = new()
         {
             target = surface.Transform,

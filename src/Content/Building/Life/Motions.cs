@@ -5,7 +5,8 @@ namespace Content;
 /// <summary>The actions that move a piece, each set up once for all who wire it.</summary>
 internal static class Motions
 {
-    private const float MOST_SQUASH = 0.16f, SQUASH_WAY = 0.11f; // of its size; units
+    private const float MOST_SQUASH = 0.16f; // of its size
+    private const float SQUASH_WAY = 0.11f; // units
 
     /// <summary>Like a jelly; the larger the piece, the less.</summary>
     public static ActionTransformPunch Wobble(Piece part)
@@ -42,8 +43,10 @@ internal static class Motions
     public static ActionTransformShake Rattle(Piece part, float degrees, float seconds)
     {
         ActionTransformShake rattle = Timed<ActionTransformShake>(part, seconds, EaseType.Linear);
-        (rattle.m_shake.shakeType, rattle.m_shake.strength) = (ActionModuleShake.ShakeType.rotation, new Vector2(degrees, 0));
-        (rattle.m_shake.origin, rattle.m_shake.vibrato) = (new Vector3(0, 0, part.Transform.Angle), 20);
+        rattle.m_shake.shakeType = ActionModuleShake.ShakeType.rotation;
+        rattle.m_shake.strength = new Vector2(degrees, 0);
+        rattle.m_shake.origin = new Vector3(0, 0, part.Transform.Angle);
+        rattle.m_shake.vibrato = 20;
         return rattle;
     }
 
@@ -51,7 +54,8 @@ internal static class Motions
     public static ActionTransform Grow(Piece part, float factor, float seconds)
     {
         ActionTransform growth = Timed<ActionTransform>(part, seconds, EaseType.BackOut);
-        (growth.m_transform.doScale, growth.m_transform.Scale.scale) = (true, new Vector3(factor, factor, 1));
+        growth.m_transform.doScale = true;
+        growth.m_transform.Scale.scale = new Vector3(factor, factor, 1);
         return growth;
     }
 
@@ -61,7 +65,8 @@ internal static class Motions
         ActionTransform turn = Timed<ActionTransform>(part, seconds, ease);
         turn.m_transform.doRotation = true;
         ActionModuleTransformRotation rotation = turn.m_transform.Rotation;
-        (rotation.origin, rotation.rotation) = (part.Transform.LocalAngle, degrees - part.Transform.LocalAngle);
+        rotation.origin = part.Transform.LocalAngle;
+        rotation.rotation = degrees - part.Transform.LocalAngle;
         return turn;
     }
 
@@ -70,8 +75,8 @@ internal static class Motions
     {
         ActionTransform slide = Timed<ActionTransform>(part, seconds, ease);
         slide.m_transform.doPosition = true;
-        (slide.m_transform.Position.origin, slide.m_transform.Position.offset) =
-            (part.Transform.LocalXY, part.Transform.LocalXY + way);
+        slide.m_transform.Position.origin = part.Transform.LocalXY;
+        slide.m_transform.Position.offset = part.Transform.LocalXY + way;
         return slide;
     }
 
@@ -98,8 +103,11 @@ internal static class Motions
     public static void RunFromTheStart(TimedAction action, ActionModule effect)
     {
         const float A_MOMENT = 0.01f;
-        (effect.tweenStartTime, effect.tweenSavedTime) = (A_MOMENT, A_MOMENT);
-        (effect.lastTarget, effect.lastProperty, action.isOn) = (action.Transform, action.property, true);
+        effect.tweenStartTime = A_MOMENT;
+        effect.tweenSavedTime = A_MOMENT;
+        effect.lastTarget = action.Transform;
+        effect.lastProperty = action.property;
+        action.isOn = true;
     }
 
     private static bool IsWobble(ActionTransformPunch punch) => punch.m_punch.punchType == PunchType.scale;
@@ -107,7 +115,8 @@ internal static class Motions
     private static ActionTransformPunch Punch(Piece part, PunchType type, Vector2 strength, float seconds, int swings)
     {
         ActionTransformPunch punch = Timed<ActionTransformPunch>(part, seconds, EaseType.Linear);
-        (punch.m_punch.punchType, punch.m_punch.strength) = (type, strength);
+        punch.m_punch.punchType = type;
+        punch.m_punch.strength = strength;
         punch.m_punch.vibrato = (int)MathF.Ceiling(swings / seconds); // it counts by the second
         return punch;
     }

@@ -35,7 +35,8 @@ public static class Moving
         /// <summary>Somebody who hides behind a picture comes out by so many pixels, has a look, and ducks again. A small animal can be taken.</summary>
         public Moment Peeks(Piece hider, float x, float y)
         {
-            const float WAY = 0.4f, LOOK = 1.6f; // seconds
+            const float WAY = 0.4f; // seconds
+            const float LOOK = 1.6f; // seconds
 
             Switch peeking = moment.Owner.Switch().Moves(hider.Stowaway(), x, y, WAY);
             moment.After(LOOK).TurnsOff(peeking);

@@ -31,7 +31,8 @@ public static class Picturing
         {
             ActionSpriteTint fade = state.Owner.Add<ActionSpriteTint>();
             fade.tint = new(Color.White, Color.Clear, recursive: true) { mode = ActionModuleSpriteTint.Mode.AlphaOnly };
-            (fade.target, fade.property.duration) = (part.Transform, 1);
+            fade.target = part.Transform;
+            fade.property.duration = 1;
             if (!state.StartsOn) part.Tinted(Color.White.WithAlpha(0));
             return state.Runs(fade);
         }
@@ -50,7 +51,8 @@ public static class Picturing
         public ActionSpriteAnimator Film(Piece picture, float secondsEach, params Picture[] frames)
         {
             ActionSpriteAnimator film = piece.Add<ActionSpriteAnimator>();
-            (film.target, film.changeInterval) = (picture.Transform, secondsEach);
+            film.target = picture.Transform;
+            film.changeInterval = secondsEach;
             film.sprites = [.. frames.Select(frame => frame.Value)];
             return film;
         }
@@ -59,7 +61,8 @@ public static class Picturing
         public ActionGameObjectAnimator Film(float secondsEach, params Piece[] parts)
         {
             ActionGameObjectAnimator film = piece.Add<ActionGameObjectAnimator>();
-            (film.gameObjects, film.changeInterval) = ([.. parts.Select(part => part.GameObject)], secondsEach);
+            film.gameObjects = [.. parts.Select(part => part.GameObject)];
+            film.changeInterval = secondsEach;
             foreach (Piece part in parts) part.GameObject.IsActiveSelf = part == parts[0];
             return film;
         }
@@ -74,8 +77,8 @@ public static class Picturing
         public ActionGameObjectSwap Swap(Piece first, Piece other)
         {
             ActionGameObjectSwap swap = piece.Add<ActionGameObjectSwap>();
-            (swap.actionModule.targetGameObject, swap.actionModule.swapTargetGameObject) =
-                (first.GameObject, other.Hidden().GameObject);
+            swap.actionModule.targetGameObject = first.GameObject;
+            swap.actionModule.swapTargetGameObject = other.Hidden().GameObject;
             return swap;
         }
 
@@ -83,7 +86,8 @@ public static class Picturing
         public ActionSpriteTint Dye(float seconds)
         {
             ActionSpriteTint dye = piece.Add<ActionSpriteTint>();
-            (dye.target, dye.property.duration) = (piece.Transform, seconds);
+            dye.target = piece.Transform;
+            dye.property.duration = seconds;
             dye.tint = new(Color.White, Color.White, recursive: false);
             return dye;
         }

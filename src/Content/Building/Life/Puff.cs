@@ -10,7 +10,8 @@ public sealed class Puff : Asset<ParticleSystem>
     public static readonly Puff Sand = new("Sand", Crumbs(Pictures.Garden.SandGrain));
     public static readonly Puff Soil = new("Soil", Crumbs(Pictures.Garden.SoilCrumb));
 
-    public static readonly Puff Steam = new("Steam", Recipe.Vapour), Smoke = new("Smoke", Recipe.Smoke);
+    public static readonly Puff Steam = new("Steam", Recipe.Vapour);
+    public static readonly Puff Smoke = new("Smoke", Recipe.Smoke);
 
     public static readonly Puff Sparkles =
         new("Sparkles", new(Icons.Sparkles, Icons.Star) { Count = 8, Speed = 2.2f, Gravity = 0.25f, Fan = 70 });
@@ -41,7 +42,9 @@ public sealed class Puff : Asset<ParticleSystem>
             Seconds = 1.5f,
         });
 
-    private const float MOUTH = 0.12f, SLOWEST = 0.6f, SMALLEST = 0.7f;
+    private const float MOUTH = 0.12f;
+    private const float SLOWEST = 0.6f;
+    private const float SMALLEST = 0.7f;
     private const float ENDLESS = 3600; // seconds
 
     private readonly Recipe _recipe;
@@ -52,13 +55,22 @@ public sealed class Puff : Asset<ParticleSystem>
     public ParticleSystemEntity AddTo(Piece source)
     {
         ParticleSystemEntity entity = source.Add<ParticleSystemEntity>();
-        (entity.template, entity.autoCreate, entity.autoPlay, entity.loop) = (Value, false, false, false);
-        (entity.lifetime, entity.duration, entity.rate) = (new Vector2(_recipe.Seconds), 0.1f, Vector2.Zero);
-        (entity.speed, entity.size) = (new Vector2(SLOWEST, 1) * _recipe.Speed, new Vector2(SMALLEST, 1) * _recipe.Size);
-        (entity.gravity, entity.space, entity.scaleMode) =
-            (new Vector2(_recipe.Gravity), ParticleSpace.World, ParticleScaling.Shape);
+        entity.template = Value;
+        entity.autoCreate = false;
+        entity.autoPlay = false;
+        entity.loop = false;
+        entity.lifetime = new Vector2(_recipe.Seconds);
+        entity.duration = 0.1f;
+        entity.rate = Vector2.Zero;
+        entity.speed = new Vector2(SLOWEST, 1) * _recipe.Speed;
+        entity.size = new Vector2(SMALLEST, 1) * _recipe.Size;
+        entity.gravity = new Vector2(_recipe.Gravity);
+        entity.space = ParticleSpace.World;
+        entity.scaleMode = ParticleScaling.Shape;
         entity.startColor = entity.endColor = Color.Hex(_recipe.Tint);
-        (entity.shape, entity.shapeRadius, entity.shapeAngle) = (ParticleShapeType.Cone, MOUTH, _recipe.Fan);
+        entity.shape = ParticleShapeType.Cone;
+        entity.shapeRadius = MOUTH;
+        entity.shapeAngle = _recipe.Fan;
         return entity;
     }
 
@@ -67,7 +79,9 @@ public sealed class Puff : Asset<ParticleSystem>
     public ParticleSystemEntity StreamFrom(Piece source, float? perSecond = null)
     {
         ParticleSystemEntity stream = AddTo(source);
-        (stream.autoCreate, stream.loop, stream.rate) = (true, true, new Vector2(perSecond ?? _recipe.PerSecond));
+        stream.autoCreate = true;
+        stream.loop = true;
+        stream.rate = new Vector2(perSecond ?? _recipe.PerSecond);
         stream.duration = ENDLESS; // each round begins with a whole puff
         return stream;
     }
@@ -80,14 +94,21 @@ public sealed class Puff : Asset<ParticleSystem>
     {
         ParticleSystem system = new GameObject(name).AddComponent<ParticleSystem>();
         ParticleMain main = system.Main;
-        (main.StartLifetime, main.Duration, main.Loops, main.StopAction) =
-            (recipe.Seconds, 0.1f, false, ParticleStopAction.Destroy);
+        main.StartLifetime = recipe.Seconds;
+        main.Duration = 0.1f;
+        main.Loops = false;
+        main.StopAction = ParticleStopAction.Destroy;
         main.StartColor = Color.Hex(recipe.Tint);
         main.StartSpeed = new ParticleValue(recipe.Speed * SLOWEST, recipe.Speed);
         main.StartSize = new ParticleValue(recipe.Size * SMALLEST, recipe.Size);
-        (main.GravityModifier, main.StartAngle, main.Space) = (recipe.Gravity, new ParticleValue(-20, 20), ParticleSpace.World);
-        (system.Emission.RateOverTime, system.Emission.Burst) = (0, recipe.Count);
-        (system.Shape.Type, system.Shape.Radius, system.Shape.Angle) = (ParticleShapeType.Cone, MOUTH, recipe.Fan);
+        main.GravityModifier = recipe.Gravity;
+        main.StartAngle = new ParticleValue(-20, 20);
+        main.Space = ParticleSpace.World;
+        system.Emission.RateOverTime = 0;
+        system.Emission.Burst = recipe.Count;
+        system.Shape.Type = ParticleShapeType.Cone;
+        system.Shape.Radius = MOUTH;
+        system.Shape.Angle = recipe.Fan;
         system.Shape.Rotation = -recipe.Lean;
         system.ForceOverLife.Acceleration = recipe.Draught;
         system.ColorOverLife = Gradient.Fading(recipe.Strengths);

@@ -12,8 +12,10 @@ public static class Sensing
         public TriggerEvents Sensor(float width, float height, params ReadOnlySpan<int> layers)
         {
             TriggerEvents sensor = piece.Add<TriggerEvents>();
-            (sensor.triggerType, sensor.raycastType) = (TriggerEvents.TriggerType.Raycast2D, TriggerEvents.RaycastType.Rectangle);
-            (sensor.raycastMask, sensor.raycastSize) = (LayerMask.Of(layers), new Vector2(width, height));
+            sensor.triggerType = TriggerEvents.TriggerType.Raycast2D;
+            sensor.raycastType = TriggerEvents.RaycastType.Rectangle;
+            sensor.raycastMask = LayerMask.Of(layers);
+            sensor.raycastSize = new Vector2(width, height);
             return sensor;
         }
 
@@ -29,7 +31,8 @@ public static class Sensing
         public DynamicGetComponent Finder<T>(Where where = Where.Self) where T : Component
         {
             DynamicGetComponent finder = piece.Add<DynamicGetComponent>();
-            (finder.serializableType, finder.getComponentIn) = (typeof(T), where);
+            finder.serializableType = typeof(T);
+            finder.getComponentIn = where;
             return finder;
         }
     }

@@ -14,7 +14,8 @@ public static class Sounding
         public Moment SoundsInTurn(params SoundAsset[] sounds)
         {
             DataHolderAudio speaker = moment.Owner.Thing("Sounds").Add<DataHolderAudio>();
-            (speaker.values, speaker.currentIndex) = ([.. sounds.Clips()], -1);
+            speaker.values = [.. sounds.Clips()];
+            speaker.currentIndex = -1;
             moment.Event.WireCall(() => speaker.PlayNext(1, is3D: true, lockIt: false));
             return moment;
         }
@@ -30,7 +31,8 @@ public static class Sounding
 
         private Moment Sounds(SoundAsset sound, float volume, bool comesFromThere)
         {
-            (DataHolderAudio speaker, AudioClip clip) = (moment.Owner.Own<DataHolderAudio>(), sound.Value);
+            DataHolderAudio speaker = moment.Owner.Own<DataHolderAudio>();
+            AudioClip clip = sound.Value;
             moment.Event.WireCall(() => speaker.PlayAudio(clip, volume, comesFromThere, lockIt: false));
             return moment;
         }
@@ -42,7 +44,8 @@ public static class Sounding
         public Switch Loops(SoundAsset sound, float volume = 1)
         {
             ActionAudioControl player = state.Owner.Player(sound);
-            (player.control.volume, player.control.loop) = (volume, true);
+            player.control.volume = volume;
+            player.control.loop = true;
             return state.Runs(player);
         }
 
@@ -60,7 +63,8 @@ public static class Sounding
     public static ActionAudioControl Player(this Piece piece, SoundAsset sound)
     {
         ActionAudioControl player = piece.Add<ActionAudioControl>();
-        (player.control.clip, player.control.loop) = (sound, sound.Recipe.Loops);
+        player.control.clip = sound;
+        player.control.loop = sound.Recipe.Loops;
         return player;
     }
 

@@ -8,12 +8,15 @@ public static class Streams
 
     private const float SPEED = 3; // units a second, all the way down
     private const float DROPS_A_SECOND = 30;
-    private const float WIDTH = 0.12f, LENGTH = 0.22f; // units; a drop's. They overlap
+    // Units; a drop's. They overlap.
+    private const float WIDTH = 0.12f;
+    private const float LENGTH = 0.22f;
 
     private static readonly Asset<ParticleSystem> _template = new("Puffs/Running", () =>
     {
         ParticleSystem system = new GameObject("Running").AddComponent<ParticleSystem>();
-        (system.Main.PlaysOnStart, system.Emission.RateOverTime) = (false, DROPS_A_SECOND);
+        system.Main.PlaysOnStart = false;
+        system.Emission.RateOverTime = DROPS_A_SECOND;
         Sprite drop = Pictures.Cooking.Stream;
         system.Renderer.Sprites = [drop];
         system.Renderer.RenderMode = ParticleRenderMode.Stretched;
@@ -26,11 +29,19 @@ public static class Streams
     {
         ParticleSystemEntity stream = piece.Thing("Running", x, y + Board.Pixels(STARTS_BELOW)).Unmeasured().Turned(180)
             .Add<ParticleSystemEntity>();
-        (stream.template, stream.autoCreate, stream.autoPlay) = (_template.Value, false, false);
-        (stream.speed, stream.lifetime) = (new Vector2(SPEED), new Vector2(Board.Units(fall) / SPEED));
-        (stream.size, stream.rate, stream.gravity) = (new Vector2(WIDTH), new Vector2(DROPS_A_SECOND), Vector2.Zero);
-        (stream.shape, stream.shapeRadius, stream.scaleMode) = (ParticleShapeType.Cone, 0.001f, ParticleScaling.Shape);
-        (stream.startColor, stream.endColor) = (Color.White, Color.White);
+        stream.template = _template.Value;
+        stream.autoCreate = false;
+        stream.autoPlay = false;
+        stream.speed = new Vector2(SPEED);
+        stream.lifetime = new Vector2(Board.Units(fall) / SPEED);
+        stream.size = new Vector2(WIDTH);
+        stream.rate = new Vector2(DROPS_A_SECOND);
+        stream.gravity = Vector2.Zero;
+        stream.shape = ParticleShapeType.Cone;
+        stream.shapeRadius = 0.001f;
+        stream.scaleMode = ParticleScaling.Shape;
+        stream.startColor = Color.White;
+        stream.endColor = Color.White;
         return stream;
     }
 }

@@ -8,10 +8,12 @@ public sealed class Switch
 {
     internal Switch(Piece owner, bool isOn)
     {
-        (Owner, StartsOn) = (owner, isOn);
+        Owner = owner;
+        StartsOn = isOn;
         Piece state = owner.Joint("Switch");
         State = state.Add<ActionGameObjectActivator>();
-        (State.target, State.isOn) = (new GameObject("Off", state.Transform) { IsActiveSelf = !isOn }.Transform, isOn);
+        State.target = new GameObject("Off", state.Transform) { IsActiveSelf = !isOn }.Transform;
+        State.isOn = isOn;
 
         if (owner.LaidOutAnew() is not { } anew) return;
         ActionConditions back = OnlyChanges();
@@ -50,7 +52,8 @@ public sealed class Switch
         foreach (Piece part in parts)
         {
             PulledSwitch pulled = part.KeepsTheFinger().Add<PulledSwitch>();
-            (pulled.state, pulled.way) = (State, way);
+            pulled.state = State;
+            pulled.way = way;
         }
         return this;
     }

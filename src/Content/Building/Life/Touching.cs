@@ -23,7 +23,8 @@ public static class Touching
         /// <summary>The room is complete, at each visit. What was not saved, or not half way, begins anew.</summary>
         public Moment AfterLoad()
         {
-            (ManagerEvents relay, FrameworkEvent loaded) = (piece.Own<ManagerEvents>(), new FrameworkEvent());
+            ManagerEvents relay = piece.Own<ManagerEvents>();
+            FrameworkEvent loaded = new FrameworkEvent();
             relay.roomModules = [.. relay.roomModules, new() { events1 = loaded }];
             return piece.When(loaded);
         }
@@ -31,7 +32,8 @@ public static class Touching
         /// <summary>The child leaves, or the game pauses. What would be saved half way comes to rest.</summary>
         public Moment BeforeSave()
         {
-            (ManagerEvents relay, FrameworkEvent saving) = (piece.Own<ManagerEvents>(), new FrameworkEvent());
+            ManagerEvents relay = piece.Own<ManagerEvents>();
+            FrameworkEvent saving = new FrameworkEvent();
             relay.roomModules = [.. relay.roomModules, new() { events2 = saving }];
             return piece.When(saving);
         }
@@ -72,7 +74,8 @@ public static class Touching
         public Piece TouchDisc(float width, float x = 0, float y = 0)
         {
             CircleCollider2D area = piece.Add<CircleCollider2D>();
-            (area.IsTrigger, area.Offset) = (true, Board.Offset(x, y));
+            area.IsTrigger = true;
+            area.Offset = Board.Offset(x, y);
             area.Radius = Board.Units(MathF.Max(width, Board.FINGER)) / 2;
             piece.AddClickable(area);
             return piece;
@@ -92,7 +95,8 @@ public static class Touching
         public Piece TurnsWithTheFinger(float atMost = 180)
         {
             CorvelleSecondSunPlay turning = piece.KeepsTheFinger().Add<CorvelleSecondSunPlay>(); // a mirror that has nothing to light
-            (turning.minRotatingAngle, turning.maxRotatingAngle) = (-atMost, atMost);
+            turning.minRotatingAngle = -atMost;
+            turning.maxRotatingAngle = atMost;
             return piece;
         }
 
@@ -112,7 +116,8 @@ public static class Touching
         {
             Piece glass = piece.Joint("Pane"); // of its own, for a boat's front covers two
             ClickIgnorer pane = glass.Add<ClickIgnorer>();
-            (pane.operationMode, pane.parent) = (ClickIgnorer.OperationMode.Children, held.Transform);
+            pane.operationMode = ClickIgnorer.OperationMode.Children;
+            pane.parent = held.Transform;
             pane.colliders = [glass.GameObject.AddTrigger(piece.Outline)];
             return piece;
         }
@@ -154,7 +159,8 @@ public static class Touching
                 piece.Add<SortingGroup>().SortingOrder = piece.GameObject.GetComponent<SpriteRenderer>()?.SortingOrder ?? 0;
 
             Clickable clickable = piece.Add<Clickable>();
-            (clickable.clickableCollider, clickable.shouldIgnoreBackground) = (area, piece.HasMouth());
+            clickable.clickableCollider = area;
+            clickable.shouldIgnoreBackground = piece.HasMouth();
             return clickable;
         }
     }
@@ -163,7 +169,9 @@ public static class Touching
     public static BoxCollider2D AddTrigger(this GameObject owner, Rect box)
     {
         BoxCollider2D trigger = owner.AddComponent<BoxCollider2D>();
-        (trigger.IsTrigger, trigger.Offset, trigger.Size) = (true, box.Center, box.Size);
+        trigger.IsTrigger = true;
+        trigger.Offset = box.Center;
+        trigger.Size = box.Size;
         return trigger;
     }
 }

@@ -16,7 +16,8 @@ public static class Arrows
     public static T LeadsOn<T>(this Piece button, Action<Piece>? look = null, float y = 0, float turned = 0, bool heldToysToo = true)
         where T : RoomNavigator, new()
     {
-        Piece circle = button.Thing("Circle"), arrow = circle.Thing("Arrow", 0, y);
+        Piece circle = button.Thing("Circle");
+        Piece arrow = circle.Thing("Arrow", 0, y);
         look?.Invoke(circle);
         circle.Put(Pictures.Ui.DoorCircle, 0, y).Scaled(SCALE);
         arrow.Put(Pictures.Ui.DoorArrow).Scaled(SCALE).Turned(turned);
@@ -34,7 +35,8 @@ public static class Arrows
     public static RoomNavigatorWithPosition LeadsTo(this Piece button, PlaceDefinition to, float arrivalX, float turned = 0)
     {
         RoomNavigatorWithPosition way = button.LeadsOn<RoomNavigatorWithPosition>(turned: turned);
-        (way.goToRoom, way.startLocationXPosition) = (to, to.Place.Point(arrivalX, 0).X);
+        way.goToRoom = to;
+        way.startLocationXPosition = to.Place.Point(arrivalX, 0).X;
         return way;
     }
 }

@@ -7,7 +7,11 @@ namespace Content;
 /// <param name="Look">Adds its pictures, from the threshold; none where the scenery shows a door already.</param>
 public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>? Look = null)
 {
-    private const float TOUCH_WIDTH = 130, ARROW = 45, BELOW_THRESHOLD = 90, ARRIVAL_HEIGHT = 70, ON_THEIR_FEET = 130;
+    private const float TOUCH_WIDTH = 130;
+    private const float ARROW = 45;
+    private const float BELOW_THRESHOLD = 90;
+    private const float ARRIVAL_HEIGHT = 70;
+    private const float ON_THEIR_FEET = 130;
     private const float WINDOW_HEIGHT = 272;
     private const float TALL_HEAD = 298; // above what it arrives by, with the arrow's own lower half
 
@@ -89,7 +93,8 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         Piece[] seen = PutView(night, Sign);
         window.AllNight().Shows(night);
         FlatLightRoomAmbientOverider light = window.Add<FlatLightRoomAmbientOverider>();
-        (light.roomName, light.renderersToChange) = (To.Name, [.. seen.Select(picture => picture.Renderer)]);
+        light.roomName = To.Name;
+        light.renderersToChange = [.. seen.Select(picture => picture.Renderer)];
     }
 
     internal void Build(Stage room, Place here)
@@ -98,7 +103,8 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
             ?? throw new InvalidOperationException($"{here.Name} has a door to {To.Name}, but none leads back. Add it there.");
 
         Piece door = room.Stand($"Door to {To.Name}", X, Y + 2, Shadow);
-        Piece opening = door.Thing("Opening", 0, -2), look = door.Thing("Look", 0, -2 - Raised);
+        Piece opening = door.Thing("Opening", 0, -2);
+        Piece look = door.Thing("Look", 0, -2 - Raised);
         Look?.Invoke(look);
         Piece arrival = door.Thing("Arrival", Arrival.X, Arrival.Y);
         arrival.Add<RoomSpawnPoint>().originalRoom = To;

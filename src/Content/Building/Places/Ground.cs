@@ -10,17 +10,23 @@ internal sealed class Ground
     public const string SAND = "Sand"; // the lure of what digs
     public const float LAST_LINE = 0.12f; // nothing comes to rest lower, where the view's edge would cut it off
 
-    private const float OFF_THE_WALL = 0.16f, FIRST_LINE = 0.44f; // below the ground line
-    private const float LINE_EVERY = 0.22f, LOST_PROPERTY_LINE = 0.3f;
+    // Below the ground line.
+    private const float OFF_THE_WALL = 0.16f;
+    private const float FIRST_LINE = 0.44f;
+    private const float LINE_EVERY = 0.22f;
+    private const float LOST_PROPERTY_LINE = 0.3f;
     private const float PAST_THE_ENDS = 2;
-    private const float BEFORE_FURNITURE = 0.06f, ABOVE_FURNITURE = 0.6f, SLIVER = 0.02f;
+    private const float BEFORE_FURNITURE = 0.06f;
+    private const float ABOVE_FURNITURE = 0.6f;
+    private const float SLIVER = 0.02f;
     private const float WIDEST_CRACK = 0.6f;
 
     private readonly Transform _root;
     private readonly float _groundLine;
     private readonly List<Patch> _patches = [];
     private readonly List<(Piece Furniture, float HalfWidth)> _standing = [];
-    private readonly List<Rect> _taken = [], _bottomless = [];
+    private readonly List<Rect> _taken = [];
+    private readonly List<Rect> _bottomless = [];
 
     public Ground(Place place, Transform room)
     {
@@ -53,7 +59,8 @@ internal sealed class Ground
     public void AddLostProperty(float x)
     {
         GameObject spot = NewLine("Lost property", _patches[0].Material, LOST_PROPERTY_LINE);
-        (spot.Tag, spot.Transform.LocalX) = (Draggable.LOST_PROPERTY_TAG, x);
+        spot.Tag = Draggable.LOST_PROPERTY_TAG;
+        spot.Transform.LocalX = x;
     }
 
     /// <summary>Makes the colliders, once all furniture stands.</summary>
@@ -116,7 +123,8 @@ internal sealed class Ground
             return;
         }
 
-        (Vector2 low, Vector2 high) = (Vector2.Max(box.Min, hole.Min), Vector2.Min(box.Max, hole.Max));
+        Vector2 low = Vector2.Max(box.Min, hole.Min);
+        Vector2 high = Vector2.Min(box.Max, hole.Max);
         ReadOnlySpan<Rect> around =
         [
             Rect.FromCorners(box.Min, new Vector2(box.Max.X, low.Y)),
@@ -151,7 +159,8 @@ internal sealed class Ground
         line.Transform.Y = y;
         SortingGroup group = line.AddComponent<SortingGroup>();
         int justBeforeFurniture = ComponentExtensions.GetOrderByY(y) + 1; // which may stand at that very height
-        (group.SortingLayerId, group.SortingOrder) = (SortingLayers.INTERACTIVE, justBeforeFurniture);
+        group.SortingLayerId = SortingLayers.INTERACTIVE;
+        group.SortingOrder = justBeforeFurniture;
         return line;
     }
 

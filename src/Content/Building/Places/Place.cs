@@ -69,7 +69,9 @@ public abstract class Place
     private Room MakeRoom()
     {
         Room room = NewRoom();
-        (room.LeftLimit, room.RightLimit, room.UpperLimit) = (LeftEnd, Point(Width, 0).X, Board.Units(Board.HEIGHT));
+        room.LeftLimit = LeftEnd;
+        room.RightLimit = Point(Width, 0).X;
+        room.UpperLimit = Board.Units(Board.HEIGHT);
         room.CameraPositionInRoom = Start / Width;
         room.FurtherViews = FurtherViews;
         if (Corner is var (left, right)) room.Corner = (Point(left, 0).X, Point(right, 0).X);
@@ -113,7 +115,10 @@ public abstract class Place
     private static Piece Humming(Piece piece, SoundAsset sound)
     {
         AudioSource source = piece.Add<AudioSource>();
-        (source.Clip, source.Loop, source.PlayOnStart, source.SpatialBlend) = (sound, true, true, 0);
+        source.Clip = sound;
+        source.Loop = true;
+        source.PlayOnStart = true;
+        source.SpatialBlend = 0;
         return piece;
     }
 }

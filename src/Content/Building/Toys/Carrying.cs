@@ -27,7 +27,8 @@ public static class Carrying
         public Toy CarriesADoll(float saddle = 0.6f)
         {
             Rect drawn = toy.Outline;
-            float width = MathF.Max(Board.FINGER, Board.Pixels(drawn.Width)), height = Board.Pixels(drawn.Height);
+            float width = MathF.Max(Board.FINGER, Board.Pixels(drawn.Width));
+            float height = Board.Pixels(drawn.Height);
             return toy.Carries(look => new Holder(
                 look.Thing("Saddle", Board.Pixels(drawn.Center.X), -Board.Pixels(drawn.Min.Y) - saddle * height),
                 Board.Box(0, (saddle - 0.5f) * height + TO_A_DOLLS_FOOT / 2, width, height + TO_A_DOLLS_FOOT),
@@ -62,15 +63,20 @@ public static class Carrying
         /// </summary>
         public Toy Opens(Picture back, Picture front, float bottom, int capacity = 3)
         {
-            Piece closed = toy.FirstPicture.Hidden(), open = toy.Look.Thing("Open");
+            Piece closed = toy.FirstPicture.Hidden();
+            Piece open = toy.Look.Thing("Open");
             open.Put(back).Scaled(toy.Scale);
             toy.Fill(open, back, front, bottom, capacity);
 
             Bag bag = toy.Root.Add<Bag>();
-            (bag.lidOpen, bag.lidClosed) = (open.GameObject, closed.GameObject);
+            bag.lidOpen = open.GameObject;
+            bag.lidClosed = closed.GameObject;
             DoorSounds sounds = toy.Stuff == Stuff.Cloth || toy.Stuff == Stuff.Paper ? _softBag : DoorSounds.Lid;
-            (bag.openSound, bag.closeSound, bag.fullAudio) = (sounds.Open, sounds.Close, Sounds.Handle.Full);
-            (bag.forceVerticalItems, bag.shrinkFactor) = (Framework.Extensions.Bag.ForceVerticalItem.Dynamic, 1);
+            bag.openSound = sounds.Open;
+            bag.closeSound = sounds.Close;
+            bag.fullAudio = Sounds.Handle.Full;
+            bag.forceVerticalItems = Framework.Extensions.Bag.ForceVerticalItem.Dynamic;
+            bag.shrinkFactor = 1;
             return toy;
         }
 
@@ -87,7 +93,8 @@ public static class Carrying
             closed.GameObject.IsActiveSelf = true;
 
             Bag bag = toy.Root.Own<Bag>();
-            (bag.shrinkFactor, bag.autoCloseWhenMoved) = (0, true);
+            bag.shrinkFactor = 0;
+            bag.autoCloseWhenMoved = true;
             bag.forceVerticalItems = Framework.Extensions.Bag.ForceVerticalItem.Never;
             toy.Refit().Root.Feeler("Opening", toy.Outline, opening).Entered.Does(bag.OpenBag);
             return toy.Tagged(kind, SocketTagValues.CONTAINER_BAG).HoversOver(opening);
@@ -96,8 +103,11 @@ public static class Carrying
         private Toy Fill(Piece look, Picture back, Picture? front, float bottom, int capacity)
         {
             Rect drawn = (front ?? back).DrawnArea;
-            float scale = toy.Scale, middle = Board.Pixels(drawn.Center.X) * scale, width = Board.Pixels(drawn.Width) * scale;
-            float rim = Board.Pixels(MathF.Max(drawn.Max.Y, back.DrawnArea.Max.Y)) * scale, foot = bottom * scale;
+            float scale = toy.Scale;
+            float middle = Board.Pixels(drawn.Center.X) * scale;
+            float width = Board.Pixels(drawn.Width) * scale;
+            float rim = Board.Pixels(MathF.Max(drawn.Max.Y, back.DrawnArea.Max.Y)) * scale;
+            float foot = bottom * scale;
             return toy.Carries(_ =>
             {
                 Holder inside = look.Container(middle, foot, width * INNER_WIDTH,

@@ -8,7 +8,9 @@ namespace Content;
 /// </summary>
 public static class Feeding
 {
-    private const float OF_ITS_WIDTH = 0.75f, OF_ITS_HEIGHT = 0.5f; // from above, feel food besides its mouth
+    // From above, feel food besides its mouth.
+    private const float OF_ITS_WIDTH = 0.75f;
+    private const float OF_ITS_HEIGHT = 0.5f;
 
     /// <summary>This animal of the scenery eats. Said after its pictures, and before its touches, which then keep the finger.</summary>
     public static Piece Eats(this Piece animal)

@@ -7,8 +7,12 @@ public static class Habits
 {
     private const float SHARDS_SPREAD = 0.9f; // of a shard's width
     private const float HIGHER_THAN_A_HAND = 1.5f; // units: what comes through a door falls from a hand's height, too
-    private const float STAYS_AWAY = 0.8f, VANISHES_IN = 0.4f; // seconds: one sees where it goes
-    private const float ROLLS_FOR = 1.2f, ROLLS_AT_MOST = 2.1f; // seconds: it stays in sight, and several don't end at one spot
+    // Seconds: one sees where it goes.
+    private const float STAYS_AWAY = 0.8f;
+    private const float VANISHES_IN = 0.4f;
+    // Seconds: it stays in sight, and several don't end at one spot.
+    private const float ROLLS_FOR = 1.2f;
+    private const float ROLLS_AT_MOST = 2.1f;
 
     private static readonly Color _inviting = new(0.65f, 1, 0.65f, 1);
     private static readonly Asset<PhysicsMaterial2D> _rubber =
@@ -22,8 +26,12 @@ public static class Habits
         {
             toy.OfKind(kind).Root.Add<Zone>();
             DraggableStackable pile = toy.Root.Add<DraggableStackable>();
-            (pile.KeyTag, pile.stackHeightOffset, pile.stackLimit) = (kind!, Board.Units(step), limit);
-            (pile.addTint, pile.stackTopColor, pile.stackingSound) = (true, _inviting, Sounds.Handle.Stack);
+            pile.KeyTag = kind!;
+            pile.stackHeightOffset = Board.Units(step);
+            pile.stackLimit = limit;
+            pile.addTint = true;
+            pile.stackTopColor = _inviting;
+            pile.stackingSound = Sounds.Handle.Stack;
             pile.stack = toy.Look.Thing("Stack").GameObject; // a group of its own, in front of all its pictures
             return toy;
         }
@@ -37,9 +45,11 @@ public static class Habits
                 pieces.Put(shard, (i - (shards.Length - 1) / 2f) * gap, Board.Pixels(shard.DrawnArea.Min.Y));
 
             DraggableBreaker breaker = toy.Root.Add<DraggableBreaker>();
-            (breaker.objectSwapModule.targetGameObject, breaker.objectSwapModule.swapTargetGameObject) =
-                (toy.Look.GameObject, pieces.Hidden().GameObject);
-            (breaker.sound, breaker.brokenDuration, breaker.minBreakDistance) = (sound, 3, HIGHER_THAN_A_HAND);
+            breaker.objectSwapModule.targetGameObject = toy.Look.GameObject;
+            breaker.objectSwapModule.swapTargetGameObject = pieces.Hidden().GameObject;
+            breaker.sound = sound;
+            breaker.brokenDuration = 3;
+            breaker.minBreakDistance = HIGHER_THAN_A_HAND;
             toy.When(breaker.BreakStarted).Puffs(Puff.Dust);
             return toy.GrowsBackAfter(6);
         }
@@ -47,7 +57,8 @@ public static class Habits
         /// <summary>Carried off to another place it soon vanishes, and is back at home: a puzzle must not lack it for ever.</summary>
         public Toy StaysInItsPlace()
         {
-            (Draggable stray, ActionConditions whereabouts) = (toy.Draggable, toy.Root.Add<ActionConditions>());
+            Draggable stray = toy.Draggable;
+            ActionConditions whereabouts = toy.Root.Add<ActionConditions>();
             toy.Root.AfterLoad().Does(whereabouts.Execute);
             toy.When(whereabouts.AddCase(When.Member((Draggable it) => it.IsOriginallyFromThisRoom).OfSource.No).executeEvents)
                 .After(STAYS_AWAY).Sounds(Content.Sounds.Magic.Sparkle).Puffs(Puff.Sparkles)
@@ -88,7 +99,8 @@ public static class Habits
         /// <summary>It bounces where it lands, lower each time.</summary>
         public Toy Bouncy()
         {
-            (toy.Draggable.kinematicWhenDown, toy.Draggable.supportCollider.SharedMaterial) = (false, _rubber.Value);
+            toy.Draggable.kinematicWhenDown = false;
+            toy.Draggable.supportCollider.SharedMaterial = _rubber.Value;
             return toy;
         }
 
@@ -122,7 +134,9 @@ public static class Habits
             nose.LocalXY = toy.Outline.Min + toy.Draggable.supportCollider.Bounds.Extents.XY();
 
             DraggableSlideOnCollider car = toy.Root.Add<DraggableSlideOnCollider>();
-            (car.detection, car.slidingSound, car.goingLeft) = (nose, Sounds.Handle.Rolling, true);
+            car.detection = nose;
+            car.slidingSound = Sounds.Handle.Rolling;
+            car.goingLeft = true;
             car.wheels = [.. wheels.Select(wheel => wheel.Transform)];
             toy.When(car.SlideStarted).After(ROLLS_FOR, atMost: ROLLS_AT_MOST).Does(car.StopSlide);
             return toy;

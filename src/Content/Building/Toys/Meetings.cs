@@ -38,9 +38,12 @@ public static class Meetings
         public Toy ReactsOver(string lure, float tilt, SoundAsset? sound = null, Puff? puff = null, float x = 0, float y = 0)
         {
             DraggableInteractionsCustomizer reaction = toy.Root.Add<DraggableInteractionsCustomizer>();
-            (reaction.layerMask, reaction.rawConditions) = (LayerMask.Of(LURES), When.Name.Is(lure));
-            (reaction.rotationModule.type, reaction.rotationModule.rotation) = (ActionModule.PosRotType.Local, tilt);
-            (reaction.sound, reaction.soundLoop) = (sound?.Value, true);
+            reaction.layerMask = LayerMask.Of(LURES);
+            reaction.rawConditions = When.Name.Is(lure);
+            reaction.rotationModule.type = ActionModule.PosRotType.Local;
+            reaction.rotationModule.rotation = tilt;
+            reaction.sound = sound?.Value;
+            reaction.soundLoop = true;
             reaction.particleSystemEntity = puff?.StreamFrom(toy.Look.Thing("Stream", x, y));
             return toy;
         }
@@ -51,8 +54,10 @@ public static class Meetings
         {
             ActionReaction use = toy.ReactsOver(lure, tilt).Root.Add<ActionReaction>();
             DraggableInteractionsCustomizer reaction = toy.Root.Own<DraggableInteractionsCustomizer>();
-            (reaction.useSnapModule, reaction.raycastOffset) = (false, Board.Offset(x, y).WithZ(0));
-            (reaction.rotationModuleDelay, reaction.rotationModuleDuration) = (0, after);
+            reaction.useSnapModule = false;
+            reaction.raycastOffset = Board.Offset(x, y).WithZ(0);
+            reaction.rotationModuleDelay = 0;
+            reaction.rotationModuleDuration = after;
             reaction.rotationEnded.WireCall(place => use.SendReaction(place, USE, strictKeyCheck: true, nthParent: 0));
             return toy;
         }
@@ -79,7 +84,9 @@ public static class Meetings
         public Toy AtMost(int limit, KeyTag? kind, SocketTag? tag)
         {
             DraggableSocketExclusive rule = toy.Root.Add<DraggableSocketExclusive>();
-            (rule.limit, rule.keyTags, rule.socketTags) = (limit, [kind!], [tag!]);
+            rule.limit = limit;
+            rule.keyTags = [kind!];
+            rule.socketTags = [tag!];
             return toy.OfKind(kind).Tagged(tag);
         }
 
@@ -87,7 +94,9 @@ public static class Meetings
         public Moment Stamps(SocketTag? tag)
         {
             DraggableSocketExclusive rule = toy.Tagged(tag).Root.Add<DraggableSocketExclusive>();
-            (rule.limit, rule.outOfSocket, rule.socketTags) = (-1, true, [tag!]);
+            rule.limit = -1;
+            rule.outOfSocket = true;
+            rule.socketTags = [tag!];
             Draggable stamp = toy.Draggable;
             Moment touched = toy.When(rule.Received).After(0);
             touched.Event.WireCall(() => stamp.BeginFall());
@@ -98,7 +107,8 @@ public static class Meetings
         public Moment ComesInto(SocketTag? tag)
         {
             DraggableSocketExclusive watch = toy.Root.Add<DraggableSocketExclusive>();
-            (watch.limit, watch.socketTags) = (-1, [tag!]);
+            watch.limit = -1;
+            watch.socketTags = [tag!];
             return toy.When(watch.Received).After(0);
         }
 

@@ -8,24 +8,25 @@ public static class Tasting
     private const int MOST_LOOKS = 4;
 
     // For food that changes its picture, too.
-    private static readonly Color _browning = Color.Hex(0xf2dcc4), _blackening = Color.Hex(0xd0bcb0);
+    private static readonly Color _browning = Color.Hex(0xf2dcc4);
+    private static readonly Color _blackening = Color.Hex(0xd0bcb0);
 
-    private static readonly Puff
-        _crumbs = new("Crumbs", new(Pictures.Cooking.Crumbs1, Pictures.Cooking.Crumbs2, Pictures.Cooking.Crumbs3)
-        {
-            Size = 0.26f,
-            Speed = 1.8f,
-            Gravity = 0.6f,
-            Seconds = 0.7f,
-            Fan = 75,
-            Tint = 0xf2c27a,
-        }),
-        _steam = new("Food's steam", Puff.Recipe.Vapour with { Size = 0.7f }),
-        _smoke = new("Food's smoke", Puff.Recipe.Vapour with { Size = 0.7f, Tint = 0x83788c });
+    private static readonly Puff _crumbs = new("Crumbs", new(Pictures.Cooking.Crumbs1, Pictures.Cooking.Crumbs2, Pictures.Cooking.Crumbs3)
+    {
+        Size = 0.26f,
+        Speed = 1.8f,
+        Gravity = 0.6f,
+        Seconds = 0.7f,
+        Fan = 75,
+        Tint = 0xf2c27a,
+    });
+    private static readonly Puff _steam = new("Food's steam", Puff.Recipe.Vapour with { Size = 0.7f });
+    private static readonly Puff _smoke = new("Food's smoke", Puff.Recipe.Vapour with { Size = 0.7f, Tint = 0x83788c });
 
     // One of each for all food: there are hundreds of pieces, and few are ever eaten.
-    private static readonly Asset<ParticleSystemEntity>
-        _crumbling = SourceOf(_crumbs), _steaming = SourceOf(_steam), _smoking = SourceOf(_smoke);
+    private static readonly Asset<ParticleSystemEntity> _crumbling = SourceOf(_crumbs);
+    private static readonly Asset<ParticleSystemEntity> _steaming = SourceOf(_steam);
+    private static readonly Asset<ParticleSystemEntity> _smoking = SourceOf(_smoke);
 
     extension(Toy toy)
     {
@@ -53,7 +54,9 @@ public static class Tasting
         public Toy Bites(params Picture[] pictures)
         {
             ActionSpriteAnimator bites = toy.Root.Own<ActionSpriteAnimator>();
-            (bites.target, bites.stepByStep, bites.changeInterval) = (toy.FirstPicture.Transform, true, 0);
+            bites.target = toy.FirstPicture.Transform;
+            bites.stepByStep = true;
+            bites.changeInterval = 0;
             bites.sprites = SpritesOf(pictures);
             if (toy.Root.GameObject.GetComponent<FoodItem>() is null) toy.Edible().consuming.Wire(bites.Execute);
             return toy;
@@ -63,7 +66,9 @@ public static class Tasting
         internal FoodItem Edible()
         {
             FoodItem food = toy.Root.Add<FoodItem>();
-            (food.eatPSEntity, food.cookedPSEntity, food.overcookedPSEntity) = (_crumbling, _steaming, _smoking);
+            food.eatPSEntity = _crumbling;
+            food.cookedPSEntity = _steaming;
+            food.overcookedPSEntity = _smoking;
             toy.Tagged(SocketTagValues.CONSUME_FOOD).Offers(toy.FirstPicture);
             return food;
         }
@@ -79,8 +84,10 @@ public static class Tasting
         /// <summary>It looks raw. On a fire it becomes this, and then that, each of which is eaten as well; it grows back raw.</summary>
         public Toy Cooks(Picture done, Picture burnt)
         {
-            (FoodItem food, Sprite[] raw) = (toy.Root.Own<FoodItem>(), toy.Root.Own<ActionSpriteAnimator>().sprites);
-            (food.cookTint, food.overcookTint) = (_browning, _blackening);
+            FoodItem food = toy.Root.Own<FoodItem>();
+            Sprite[] raw = toy.Root.Own<ActionSpriteAnimator>().sprites;
+            food.cookTint = _browning;
+            food.overcookTint = _blackening;
             toy.Becomes(food.cookingEnded, SpritesOf(Bitten.PicturesOf(done)));
             toy.Becomes(food.overcooked, SpritesOf(Bitten.PicturesOf(burnt)));
             toy.Becomes(toy.Events.respawned, raw);

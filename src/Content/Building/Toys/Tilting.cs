@@ -40,7 +40,8 @@ public static class Tilting
         private T WhileAt<T>(SocketTag? tag) where T : DraggableActionBase, new()
         {
             T action = toy.Root.Add<T>();
-            (action.triggerType, action.triggeringSocketTags) = (TriggerType.SocketEnterExit, [tag!]);
+            action.triggerType = TriggerType.SocketEnterExit;
+            action.triggeringSocketTags = [tag!];
             action.updateOnStart = false;
             return action;
         }

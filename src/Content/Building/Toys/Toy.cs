@@ -8,8 +8,10 @@ public sealed class Toy
 {
     internal const string SHADOW = "Shadow";
 
-    private const float SHADOW_OF_WIDTH = 0.46f, SHADOW_ROUNDNESS = 1.17f; // of the toy's width; of the picture's height
-    private const float LYING_ANGLE = 75, PICK_UP_VOLUME = 0.5f;
+    private const float SHADOW_OF_WIDTH = 0.46f; // of the toy's width
+    private const float SHADOW_ROUNDNESS = 1.17f; // of the picture's height
+    private const float LYING_ANGLE = 75;
+    private const float PICK_UP_VOLUME = 0.5f;
     private const float CHIN_TO_PILLOWS_END = 68; // pixels, of people
 
     private readonly Piece _shadow;
@@ -32,7 +34,8 @@ public sealed class Toy
         _touchBox = GameObject.AddTrigger(default);
         Root.Add<BoxCollider2D>();
         Draggable = Root.Add<Draggable>();
-        (Draggable.dropSound, Draggable.customDropSound) = (stuff.Landing, stuff.OwnLanding);
+        Draggable.dropSound = stuff.Landing;
+        Draggable.customDropSound = stuff.OwnLanding;
         Handler = Root.Add<DraggableSocketHandler>();
         Events = Root.Add<DraggableEvents>();
 
@@ -115,11 +118,18 @@ public sealed class Toy
     public Toy Named(string name) => With(() => Root.Named(name));
 
     /// <summary>What it says when tapped, in place of the knock of its stuff; several, in turn.</summary>
-    public Toy Says(params SoundAsset[] sounds) => With(() => (Voice.values, Voice.currentIndex) = ([.. sounds.Clips()], -1));
+    public Toy Says(params SoundAsset[] sounds) => With(() =>
+    {
+        Voice.values = [.. sounds.Clips()];
+        Voice.currentIndex = -1;
+    });
 
     public Toy Mirrored() => WithEachPicture(picture =>
-        (picture.LocalScale, picture.LocalX, picture.LocalAngle) =
-        (picture.LocalScale * new Vector3(-1, 1, 1), -picture.LocalX, -picture.LocalAngle));
+    {
+        picture.LocalScale = picture.LocalScale * new Vector3(-1, 1, 1);
+        picture.LocalX = -picture.LocalX;
+        picture.LocalAngle = -picture.LocalAngle;
+    });
 
     /// <summary>Turns its pictures clockwise for good.</summary>
     public Toy Turned(float degrees) => WithEachPicture(picture => picture.LocalAngle -= degrees);
@@ -197,7 +207,8 @@ public sealed class Toy
         Outline = Look.Outline;
         Vector2 size = Vector2.Max(Outline.Size, new Vector2(Board.Units(Board.FINGER)));
         var foot = new Vector2(Outline.Center.X, Outline.Min.Y);
-        (_touchBox.Size, _touchBox.Offset) = (size, foot + new Vector2(0, size.Y / 2));
+        _touchBox.Size = size;
+        _touchBox.Offset = foot + new Vector2(0, size.Y / 2);
         Draggable.CalculateColliders(draggable: false, support: true);
 
         _shadow.Transform.LocalXY = foot + Board.Offset(0, -1);
@@ -220,7 +231,8 @@ public sealed class Toy
     /// <summary>Back at home it casts one or not, as at first, wherever it was last.</summary>
     private void RememberShadow()
     {
-        (FrameworkEvent back, GameObject shadow) = (Events.respawned, _shadow.GameObject);
+        FrameworkEvent back = Events.respawned;
+        GameObject shadow = _shadow.GameObject;
         back.listeners = Array.FindAll(back.listeners, each => each.targetObject != shadow);
         back.WireSet(() => shadow.IsActiveSelf, shadow.IsActiveSelf);
     }

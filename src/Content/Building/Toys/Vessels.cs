@@ -9,13 +9,17 @@ namespace Content;
 /// </summary>
 public static class Vessels
 {
-    private const float POURS_AT = 76, DRUNK_AT = 38; // degrees, to the side of its spout
-    private const float FILLS_AFTER = 1;              // seconds
-    private const float ABOVE = 12;                   // pixels from a mouth to the spout over it
-    private const float FOOT = 30;                    // pixels
-    private const float SERVED = 0.6f;                // of a full one
-    private const float CAVED_IN = 0.72f;             // of its width
-    private const float REACH = 90, ASIDE = 34;       // pixels from a mouth at which another vessel may be held
+    // Degrees, to the side of its spout.
+    private const float POURS_AT = 76;
+    private const float DRUNK_AT = 38;
+    private const float FILLS_AFTER = 1; // seconds
+    private const float ABOVE = 12; // pixels from a mouth to the spout over it
+    private const float FOOT = 30; // pixels
+    private const float SERVED = 0.6f; // of a full one
+    private const float CAVED_IN = 0.72f; // of its width
+    // Pixels from a mouth at which another vessel may be held.
+    private const float REACH = 90;
+    private const float ASIDE = 34;
 
     extension(Toy toy)
     {
@@ -24,8 +28,10 @@ public static class Vessels
         {
             LiquidItem liquid = (toy.GameObject.GetComponent<LiquidItem>() is null ? toy.Opaque() : toy)
                 .GameObject.GetRequiredComponent<LiquidItem>();
-            (liquid.currentColor, liquid.originalColor) = (drink, drink);
-            (liquid.amount, liquid.respawnFull) = (liquid.maxVolume * level, level > 0);
+            liquid.currentColor = drink;
+            liquid.originalColor = drink;
+            liquid.amount = liquid.maxVolume * level;
+            liquid.respawnFull = level > 0;
             LiquidLook.Show(liquid);
             return toy;
         }
@@ -34,7 +40,9 @@ public static class Vessels
         public Toy NeverRunsOut()
         {
             LiquidItem liquid = toy.GameObject.GetRequiredComponent<LiquidItem>();
-            (liquid.constantColor, liquid.maxVolume, liquid.amount) = (true, CapacityOf(Size.Large), CapacityOf(Size.Large));
+            liquid.constantColor = true;
+            liquid.maxVolume = CapacityOf(Size.Large);
+            liquid.amount = CapacityOf(Size.Large);
             toy.LetGo.After(FILLS_AFTER).Does(liquid.StartAutoFill); // or nobody would get what it was let go for
             return toy;
         }
@@ -69,7 +77,8 @@ public static class Vessels
         internal Toy GetsEmptier(Picture empty, float bottom, float top)
         {
             LiquidItem liquid = toy.GameObject.GetRequiredComponent<LiquidItem>();
-            float scale = toy.Scale, middle = (bottom + top) / 2 * scale;
+            float scale = toy.Scale;
+            float middle = (bottom + top) / 2 * scale;
             Piece drunk = toy.Look.Joint("Drunk", 0, -middle);
             drunk.Put(empty, 0, middle).Scaled(scale).Unmeasured();
             liquid.liqduiModuleLevels = new()
@@ -108,9 +117,13 @@ public static class Vessels
         {
             toy.Look.Own<SortingGroup>().IsEnabled = false; // a stream that runs into it goes between its pictures
             LiquidItem liquid = toy.Root.Add<LiquidItem>();
-            (liquid.contentVolume, liquid.maxVolume, liquid.amount) = (size, CapacityOf(size), 0);
-            (liquid.pouringSocketTags, liquid.drinkingSocketTags) = ([Tags.Vessel!], [SocketTagValues.CHARACTER_MOUTH!]);
-            (liquid.pouringSound, liquid.drinkingSound) = (Sounds.Water.Pouring, Sounds.Food.Slurp);
+            liquid.contentVolume = size;
+            liquid.maxVolume = CapacityOf(size);
+            liquid.amount = 0;
+            liquid.pouringSocketTags = [Tags.Vessel!];
+            liquid.drinkingSocketTags = [SocketTagValues.CHARACTER_MOUTH!];
+            liquid.pouringSound = Sounds.Water.Pouring;
+            liquid.drinkingSound = Sounds.Food.Slurp;
             toy.FillsWithWater(liquid);
             return liquid;
         }
@@ -120,12 +133,16 @@ public static class Vessels
             Rect outline = toy.Outline;
             Vector2 lip = spout is var (x, y) ? Board.Offset(x, y) * scale : new Vector2(outline.Min.X, outline.Max.Y);
             int side = lip.X > outline.Center.X ? -1 : 1; // 1 is the left
-            Vector2 below = new(0, -Streams.STARTS_BELOW), start = lip - below + Tilted(below, -POURS_AT * side); // once it is tilted
+            // Once it is tilted.
+            Vector2 below = new(0, -Streams.STARTS_BELOW);
+            Vector2 start = lip - below + Tilted(below, -POURS_AT * side);
             liquid.pouringParticleEntity = toy.Look.Stream(Board.Pixels(start.X), -Board.Pixels(start.Y));
-            (liquid.rotation, liquid.snapPoint) = (-POURS_AT * side, Tilted(lip, POURS_AT * side) - Board.Offset(0, -ABOVE));
+            liquid.rotation = -POURS_AT * side;
+            liquid.snapPoint = Tilted(lip, POURS_AT * side) - Board.Offset(0, -ABOVE);
 
             // The mouth, over which others are held.
-            (float width, float height) = (Board.Pixels(outline.Width), Board.Pixels(outline.Height));
+            float width = Board.Pixels(outline.Width);
+            float height = Board.Pixels(outline.Height);
             Rect air = Board.Box(0, (height - REACH) / 2, width + 2 * ASIDE, height + REACH);
             toy.Root.Feeler("Mouth", air, Tags.Vessel, Board.Pixels(outline.Center.X), -Board.Pixels(outline.Max.Y)).Choosy();
 
@@ -147,8 +164,12 @@ public static class Vessels
     {
         Piece inside = bowl.Thing("Plenty", x, y);
         LiquidItem liquid = inside.Add<LiquidItem>();
-        (liquid.contentVolume, liquid.maxVolume, liquid.amount) = (Size.Large, CapacityOf(Size.Large), CapacityOf(Size.Large));
-        (liquid.constantColor, liquid.currentColor, liquid.originalColor) = (true, drink, drink);
+        liquid.contentVolume = Size.Large;
+        liquid.maxVolume = CapacityOf(Size.Large);
+        liquid.amount = CapacityOf(Size.Large);
+        liquid.constantColor = true;
+        liquid.currentColor = drink;
+        liquid.originalColor = drink;
         liquid.pouringSound = Sounds.Water.Pouring;
         inside.Feeler("Mouth", Board.Box(0, 0, width, height), Tags.Vessel).Choosy();
     }
@@ -160,12 +181,15 @@ public static class Vessels
     /// <param name="width">Of what is seen in there, when full.</param>
     public static void TakesDrinks(this Piece bowl, float y, float width, Moment emptied)
     {
-        Piece inside = bowl.Thing("Drink", 0, y), surface = inside.Joint("Surface");
+        Piece inside = bowl.Thing("Drink", 0, y);
+        Piece surface = inside.Joint("Surface");
         surface.Put(Pictures.Cooking.JugSurface).Scaled(width / Board.Pixels(Pictures.Cooking.JugSurface.DrawnArea.Width));
         Piece unseen = inside.Joint("Liquid", 0, FOOT / 2); // a stream ends there
         unseen.Put(Pictures.Cooking.GlassLiquid).Wide(FOOT).Hidden();
         LiquidItem liquid = inside.Add<LiquidItem>();
-        (liquid.contentVolume, liquid.maxVolume, liquid.amount) = (Size.Medium, CapacityOf(Size.Medium), 0);
+        liquid.contentVolume = Size.Medium;
+        liquid.maxVolume = CapacityOf(Size.Medium);
+        liquid.amount = 0;
         liquid.liqduiModuleLevels = new() { target = unseen.Transform };
         liquid.liquidModuleTransform = new()
         {

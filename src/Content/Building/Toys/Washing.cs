@@ -7,9 +7,13 @@ public static class Washing
 {
     internal const string LATHER = "lather";
 
-    private const string WASH = WashingMachine.WASH, SOIL = "soil", TICKLE = "tickle", WATER = "water";
+    private const string WASH = WashingMachine.WASH;
+    private const string SOIL = "soil";
+    private const string TICKLE = "tickle";
+    private const string WATER = "water";
     private const string SKIN = "Skin";
-    private const float FOAMS_FOR = 5, DRIPS_AFTER = 0.6f; // seconds
+    private const float FOAMS_FOR = 5; // seconds
+    private const float DRIPS_AFTER = 0.6f; // seconds
     private const float DRIPS_AT = -60; // degrees
     private const float MARGIN = 0.1f; // units: a zone wholly behind its toy would notice nothing
 
@@ -206,7 +210,8 @@ public static class Washing
 
         private ActionReaction Sender(string key, ToyHolder holder)
         {
-            (ActionReaction sender, Transform held) = (moment.Owner.Add<ActionReaction>(), holder.Transform);
+            ActionReaction sender = moment.Owner.Add<ActionReaction>();
+            Transform held = holder.Transform;
             moment.Event.WireCall(() => sender.SendReaction(held, key, strictKeyCheck: true, nthParent: 0));
             return sender;
         }

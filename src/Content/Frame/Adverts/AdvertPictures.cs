@@ -6,7 +6,10 @@ namespace Content;
 /// <summary>What the made-up advertisers show: wooden blocks, juice and a home for pets.</summary>
 internal static class AdvertPictures
 {
-    private const float UNITS_AN_INCH = 160, CLOSE_X = 452, CLOSE_Y = -332, MARK = 32;
+    private const float UNITS_AN_INCH = 160;
+    private const float CLOSE_X = 452;
+    private const float CLOSE_Y = -332;
+    private const float MARK = 32;
 
     private static readonly Vector2 _usualBanner = new(728, 90);
 
@@ -23,7 +26,8 @@ internal static class AdvertPictures
     private static GameObject DrawBanner(LocalAdSlot advert)
     {
         Canvas canvas = new GameObject("Banner").AddComponent<Canvas>();
-        (canvas.Mode, canvas.SortingOrder) = (CanvasMode.Overlay, CanvasOrder.ADVERTS);
+        canvas.Mode = CanvasMode.Overlay;
+        canvas.SortingOrder = CanvasOrder.ADVERTS;
         var size = new Vector2(advert.Request.Width, advert.Request.Height);
         if (size == Vector2.Zero) size = _usualBanner;
         int edge = advert.Request.IsAtTop ? 1 : 0;
@@ -40,7 +44,8 @@ internal static class AdvertPictures
     private static GameObject DrawFullScreen(LocalAdSlot advert)
     {
         Widget canvas = Widget.Overlay("Full-screen advert", CanvasOrder.ADVERTS);
-        Widget sheet = canvas.Cover("Sheet", Palette.Cream), picture = sheet.Put(PicturesOf(advert.Network).Full);
+        Widget sheet = canvas.Cover("Sheet", Palette.Cream);
+        Widget picture = sheet.Put(PicturesOf(advert.Network).Full);
         picture.Pressable().Clicked.AddListener(advert.Click);
         picture.Put(AdMark, MARK, MARK).From(0, 1);
         Widget cross = picture.Put(Pictures.Ui.ButtonClose, CLOSE_X, CLOSE_Y).Named("Close advert");

@@ -6,7 +6,9 @@ namespace Content;
 public static class MainMenu
 {
     private const float WIDTH = 1950; // pixels; all else is laid out from the middle of the screen
-    private const float SIGN_WIDTH = 680, SIGN_FOOT = 168; // from the top of the screen
+    // From the top of the screen.
+    private const float SIGN_WIDTH = 680;
+    private const float SIGN_FOOT = 168;
     private const float FAMILY_WIDTH = 1024;
 
     public static readonly RoomDefinition Definition = new("MainMenu", () => new Room
@@ -73,11 +75,14 @@ public static class MainMenu
     /// <summary>Who has come from the other game waits on the path. A touch lets them in.</summary>
     private static void AddTravellers(Piece lawn, MainMenuNavigator door)
     {
-        const float WIDE = 360, HIGH = 196;
+        const float WIDE = 360;
+        const float HIGH = 196;
 
-        Piece travellers = lawn.Thing("Travellers", 34, -8), photograph = travellers.Joint("Photograph");
+        Piece travellers = lawn.Thing("Travellers", 34, -8);
+        Piece photograph = travellers.Joint("Photograph");
         TravellersAtTheDoor guests = travellers.Add<TravellersAtTheDoor>();
-        (guests.photograph, guests.size) = (photograph.Renderer, new Vector2(Board.Units(WIDE), Board.Units(HIGH)));
+        guests.photograph = photograph.Renderer;
+        guests.size = new Vector2(Board.Units(WIDE), Board.Units(HIGH));
         travellers.Touchable(Sounds.Vehicle.Honk, 0, -HIGH / 2, WIDE, HIGH).pointerDown.Wire(door.LetIn);
         photograph.GameObject.Animate(new AnimationClip("Engine") { Loops = true }
             .Scale("", (0, Vector2.One), (0.2f, new Vector2(1, 0.985f)), (0.4f, Vector2.One)));

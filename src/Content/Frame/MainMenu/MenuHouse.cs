@@ -5,8 +5,10 @@ namespace Content;
 /// <summary>The house of the main menu and what grows around it: all of it answers a touch.</summary>
 internal static class MenuHouse
 {
-    private const int PENNANTS = 16, PENNANTS_A_CORD = 4;
-    private const float BUNTING_WIDTH = 644, BUNTING_SAG = 16;
+    private const int PENNANTS = 16;
+    private const int PENNANTS_A_CORD = 4;
+    private const float BUNTING_WIDTH = 644;
+    private const float BUNTING_SAG = 16;
 
     private static readonly int[] _rainbow = [0xf8564f, 0xff8a3d, 0xffc22e, 0x5fbf4f, 0x35b6c9, 0x4f7fe0, 0x9a68d0];
 
@@ -75,7 +77,8 @@ internal static class MenuHouse
     {
         for (int i = 0; i < PENNANTS; i++)
         {
-            float x = ((i + 0.5f) / PENNANTS - 0.5f) * BUNTING_WIDTH, along = (i % PENNANTS_A_CORD + 0.5f) / PENNANTS_A_CORD;
+            float x = ((i + 0.5f) / PENNANTS - 0.5f) * BUNTING_WIDTH;
+            float along = (i % PENNANTS_A_CORD + 0.5f) / PENNANTS_A_CORD;
             int tone = i % _rainbow.Length;
             menu.Ornament(Pennant, x, -48 + Board.Droop(along - 0.5f, 0.5f, BUNTING_SAG)).Tinted(Color.Hex(_rainbow[tone]))
                 .Pressed().Swings(degrees: 40).Sounds(Sounds.Play.XylophoneKeys[tone]);

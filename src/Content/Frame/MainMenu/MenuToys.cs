@@ -7,7 +7,8 @@ internal static class MenuToys
 {
     private const string TOUCHED = "Touched";
     private const int CABINS = 10;
-    private const float WHEEL_RADIUS = 92, CABIN_SCALE = 0.8f;
+    private const float WHEEL_RADIUS = 92;
+    private const float CABIN_SCALE = 0.8f;
 
     /// <summary>Lets a box of a thing, given by its middle in pixels, take touches with a sound.</summary>
     public static Clickable Touchable(this Piece thing, SoundAsset sound, float x, float y, float width, float height)
@@ -20,8 +21,10 @@ internal static class MenuToys
 
     public static Piece AddWaver(this Piece menu, string who, float x, float y, PersonVoice voice, float pace)
     {
-        Picture arm = Pictures.Named($"menu/{who}-arm"), head = Pictures.Named($"menu/{who}-head");
-        Sprite awake = head, blinking = Pictures.Named($"menu/{who}-head-blink");
+        Picture arm = Pictures.Named($"menu/{who}-arm");
+        Picture head = Pictures.Named($"menu/{who}-head");
+        Sprite awake = head;
+        Sprite blinking = Pictures.Named($"menu/{who}-head-blink");
 
         Piece person = menu.Thing(who, x, y).Shadow(54, 7);
         Piece body = person.Thing("Body").Layers(Pictures.Named($"menu/{who}"));
@@ -83,11 +86,15 @@ internal static class MenuToys
     /// <summary>It turns slowly, and a touch sends it round once more on top of that. The cabins stay upright.</summary>
     public static void AddBigWheel(this Piece menu, float x, float y)
     {
-        const float SLOW = 40, FAST = 2.4f; // seconds a turn
+        // Seconds a turn.
+        const float SLOW = 40;
+        const float FAST = 2.4f;
 
         Piece wheel = menu.Thing("Big wheel", x, y).Layers(WheelFoot);
-        Piece push = wheel.Thing("Push"), rim = push.Thing("Rim").Layers(Wheel);
-        AnimationClip turn = Idle().Angle("", Turn(-360, SLOW, Ease.Linear)), spin = Answer().Angle("Push", Turn(-360, FAST));
+        Piece push = wheel.Thing("Push");
+        Piece rim = push.Thing("Rim").Layers(Wheel);
+        AnimationClip turn = Idle().Angle("", Turn(-360, SLOW, Ease.Linear));
+        AnimationClip spin = Answer().Angle("Push", Turn(-360, FAST));
         Picture[] cabins = [WheelCabin1, WheelCabin2, WheelCabin3];
         for (int i = 0; i < CABINS; i++)
         {
@@ -106,7 +113,8 @@ internal static class MenuToys
     /// <summary>Now and then a wave runs through the letters; each has a note of its own.</summary>
     public static void AddLetter(this Piece word, Picture picture, float x, int index)
     {
-        const float WAVE_EVERY = 4.5f, LETTER_TO_LETTER = 0.09f; // seconds
+        const float WAVE_EVERY = 4.5f; // seconds
+        const float LETTER_TO_LETTER = 0.09f; // seconds
 
         float at = 0.6f + index * LETTER_TO_LETTER;
         Piece letter = word.Thing($"Letter {index}", x);

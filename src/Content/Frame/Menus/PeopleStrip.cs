@@ -8,11 +8,14 @@ internal static class PeopleStrip
 {
     public const int ORDER = 32500; // in front of all in the room, behind what a finger carries
 
-    private const float HEIGHT = 276;  // as far as the camera sinks
+    private const float HEIGHT = 276; // as far as the camera sinks
     private const float OVERHANG = 48; // the panel's round corners lie beyond the screen
     private const float DROP_HINT_WIDTH = 190;
-    private const float FRAME_TOP = 24, FRAME_HEIGHT = 232;
-    private const float ZONE_WIDTH = 4000, ZONE_TOP = 110; // so far down that feet reach it only when the finger is at the rim
+    private const float FRAME_TOP = 24;
+    private const float FRAME_HEIGHT = 232;
+    // So far down that feet reach it only when the finger is at the rim.
+    private const float ZONE_WIDTH = 4000;
+    private const float ZONE_TOP = 110;
     private const float PHOTOGRAPH_SCALE = 0.55f; // at which a grown-up fits the frame
 
     private static readonly Asset<MenuCharacterElement> _picture = new("Menus/StripPicture", MakePicture);
@@ -42,7 +45,8 @@ internal static class PeopleStrip
         photograph.Rect.Pivot = new Vector2(0.5f, 0);
 
         MenuCharacterElement picture = frame.Add<MenuCharacterElement>();
-        (picture.captureImage, picture.FavouriteButton) = (photograph.Add<Image>(), frame.AddStar());
+        picture.captureImage = photograph.Add<Image>();
+        picture.FavouriteButton = frame.AddStar();
         picture.captureImage.TakesHits = false;
         return picture;
     }
@@ -55,14 +59,18 @@ internal static class PeopleStrip
             star.Put(look).Touchable().Image.Color = Color.White with { A = 0 };
 
         AudioSource chime = star.Add<AudioSource>();
-        (chime.Clip, chime.PlayOnStart, chime.SpatialBlend) = (Sounds.Ui.Favourite, false, 0);
+        chime.Clip = Sounds.Ui.Favourite;
+        chime.PlayOnStart = false;
+        chime.SpatialBlend = 0;
         star.Add<ContextMenuUIButton>().tapped.Wire(chime.Play);
         return star.Add<Button>();
     }
 
     private static Widget AlongBottom(this Widget edge)
     {
-        (edge.Rect.AnchorMin, edge.Rect.AnchorMax, edge.Rect.SizeDelta) = (Vector2.Zero, Vector2.UnitX, Vector2.Zero);
+        edge.Rect.AnchorMin = Vector2.Zero;
+        edge.Rect.AnchorMax = Vector2.UnitX;
+        edge.Rect.SizeDelta = Vector2.Zero;
         return edge;
     }
 
@@ -74,11 +82,14 @@ internal static class PeopleStrip
         Widget row = window.Part("Row").From(0, 1).Sized(0, FRAME_HEIGHT);
         row.Rect.Pivot = Vector2.UnitY;
         HorizontalLayoutGroup layout = row.Add<HorizontalLayoutGroup>();
-        (layout.Spacing, layout.ControlsChildHeight, layout.Padding.Right) = (12, false, 24);
+        layout.Spacing = 12;
+        layout.ControlsChildHeight = false;
+        layout.Padding.Right = 24;
         row.Add<SizeFitter>().FitsWidth = true;
 
         ScrollView scroll = window.Add<ScrollView>();
-        (scroll.Content, scroll.ScrollsVertically) = (row.Rect, false);
+        scroll.Content = row.Rect;
+        scroll.ScrollsVertically = false;
         return row;
     }
 
@@ -86,9 +97,11 @@ internal static class PeopleStrip
     {
         strip.GameObject.Layer = LayerTable.ZONE;
         SortingGroup group = strip.Add<SortingGroup>();
-        (group.SortingLayerId, group.SortingOrder) = (SortingLayers.INTERACTIVE, ORDER);
+        group.SortingLayerId = SortingLayers.INTERACTIVE;
+        group.SortingOrder = ORDER;
         BoxCollider2D area = strip.Add<BoxCollider2D>();
-        (area.IsTrigger, area.Size) = (true, new Vector2(ZONE_WIDTH, HEIGHT));
+        area.IsTrigger = true;
+        area.Size = new Vector2(ZONE_WIDTH, HEIGHT);
         area.Offset = new Vector2(0, -ZONE_TOP - HEIGHT / 2);
         strip.Add<Zone>();
     }

@@ -9,7 +9,7 @@ public static class ResetPanel
     public const float HOLD = 3; // seconds
 
     private const float RING_SCALE = 1.45f; // round the outside of the button, where no finger hides it
-    private const float RING_EDGE = 90;      // above the button's middle
+    private const float RING_EDGE = 90; // above the button's middle
     private const float WATER_WINDOW = 106;
 
     public static readonly Asset<MenuResetButton> ArrowButton =
@@ -37,7 +37,8 @@ public static class ResetPanel
         corner.AddWarning();
 
         MenuReset panel = corner.Add<MenuReset>();
-        (panel.holdLength, panel.audioClip) = (HOLD, Sounds.Ui.Holding);
+        panel.holdLength = HOLD;
+        panel.audioClip = Sounds.Ui.Holding;
     }
 
     private static Widget WithArrow(this Widget face)

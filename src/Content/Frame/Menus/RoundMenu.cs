@@ -7,7 +7,9 @@ namespace Content;
 internal static class RoundMenu
 {
     private const float INSET = 62; // of the toggle, from the corner round which the arcs run
-    private const float INNER = 186, MIDDLE = 306, OUTER = 430;
+    private const float INNER = 186;
+    private const float MIDDLE = 306;
+    private const float OUTER = 430;
     private const float BUTTON_SCALE = 0.92f;
     private const string SPREAD = "Spread";
 
@@ -35,7 +37,9 @@ internal static class RoundMenu
             interactionBase = each.Item,
             position = (FromCorner(each.Index) - new Vector2(INSET, -INSET)).WithZ(0),
         })];
-        (radial.duration, radial.sequencing, radial.autoClose) = (0.25f, 0.02f, 20);
+        radial.duration = 0.25f;
+        radial.sequencing = 0.02f;
+        radial.autoClose = 20;
         radial.closeMode = ContextMenu.CloseMode.Toggle; // or choosing people would fold it, and so close the strip
         radial.clickAnimation = AnimationCurve.Through((0, 0), (0.4f, 1.8f), (1, 0));
         fan.SpreadWith(radial);
@@ -43,9 +47,12 @@ internal static class RoundMenu
             [.. Enumerable.Range(0, MenuMain.CHARACTER_BUTTONS_COUNT).Select(category => fan.MarkWhileOpen(category))];
 
         MenuMain menu = corner.Add<MenuMain>();
-        (menu.favouritesButton, menu.phoneSystemButton) = (Button("Favourites"), Button("Phone"));
-        (menu.entranceButton, menu.goToMainMenuButton) = (Button("Street"), Button("Home"));
-        (menu.dayNightButton, menu.weatherButton) = (Button("Day and night"), Button("Weather"));
+        menu.favouritesButton = Button("Favourites");
+        menu.phoneSystemButton = Button("Phone");
+        menu.entranceButton = Button("Street");
+        menu.goToMainMenuButton = Button("Home");
+        menu.dayNightButton = Button("Day and night");
+        menu.weatherButton = Button("Weather");
         menu.stickerBookButton = Button("Book");
         menu.mainMenuButton = corner.AddButton("Toggle", scale: 1);
         menu.mainMenuButton.tapped.Wire(menu.Open);

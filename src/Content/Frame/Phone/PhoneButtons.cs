@@ -6,7 +6,9 @@ namespace Content;
 internal static class PhoneButtons
 {
     private const float BADGE = 40; // to the right of a button's middle, and above it
-    private const float DOCK_X = 52, DOCK_HEIGHT = 75; // above the foot of the page
+    // Above the foot of the page.
+    private const float DOCK_X = 52;
+    private const float DOCK_HEIGHT = 75;
 
     public static readonly Asset<GameObject> Task = Template("Task", () =>
         Widget.Loose("Task").Button<TaskSelectUIButton>(AppTaxi));
@@ -52,13 +54,17 @@ internal static class PhoneButtons
     private static T Button<T>(this Widget face, Picture picture) where T : PhoneSystemUIButton, new()
     {
         Widget icon = face.Put(picture).Touchable();
-        Widget badge = face.Put(BadgeNew, BADGE, -BADGE), padlock = face.Put(BadgeLock, BADGE, -BADGE);
+        Widget badge = face.Put(BadgeNew, BADGE, -BADGE);
+        Widget padlock = face.Put(BadgeLock, BADGE, -BADGE);
         badge.GameObject.IsActiveSelf = padlock.GameObject.IsActiveSelf = false;
         face.Add<Button>().TargetGraphic = icon.Image; // darkens it under a finger
 
         T button = face.Add<T>();
-        (button.icon, button.lockedIcon, button.notificationImage) = (icon.Image, padlock.Image, badge.Image);
-        (button.tapAudioClip, button.notificationAudioClip) = (Sounds.Phone.Tap, Sounds.Phone.New);
+        button.icon = icon.Image;
+        button.lockedIcon = padlock.Image;
+        button.notificationImage = badge.Image;
+        button.tapAudioClip = Sounds.Phone.Tap;
+        button.notificationAudioClip = Sounds.Phone.New;
         return button;
     }
 }

@@ -21,12 +21,14 @@ internal static class PhoneGameScreen
 
         Widget start = screen.Part("Start").Stretched();
         AddStart(start, signs);
-        Widget end = screen.Part("End").Stretched(), cheers = end.Part("Cheers");
+        Widget end = screen.Part("End").Stretched();
+        Widget cheers = end.Part("Cheers");
         cheers.Put(GiftRays).Scaled(1.7f).Turning(secondsATurn: 24);
         cheers.AddConfetti();
         signs.cheers = cheers.GameObject;
         signs.scoreTexts = [points, AddEnd(end, signs)];
-        (signs.startUI, signs.retryUI) = (start.GameObject, end.GameObject);
+        signs.startUI = start.GameObject;
+        signs.retryUI = end.GameObject;
         end.GameObject.IsActiveSelf = false;
 
         signs.exitButton = screen.Put(ButtonClose, INSET, INSET).From(0, 1).Pressable(); // in front of all
@@ -39,7 +41,8 @@ internal static class PhoneGameScreen
         Widget time = screen.Part("Time", 0, 50).From(0.5f, 1);
         signs.progressBarBg = time.Put(GameTime).Image;
         signs.progressBarFill = time.Put(GameTimeFill).Image;
-        (signs.progressBarFill.Type, signs.progressBarFill.FillMethod) = (ImageType.Filled, FillMethod.Horizontal);
+        signs.progressBarFill.Type = ImageType.Filled;
+        signs.progressBarFill.FillMethod = FillMethod.Horizontal;
         signs.progressBarFill.FillOrigin = FillOrigin.Left;
         signs.timerIcon = time.Put(GameClock, -130).Image;
     }

@@ -18,7 +18,8 @@ internal static class PhoneGameStage
         Widget canvas = Widget.Overlay("Phone game screen", CanvasOrder.PHONE_GAMES);
 
         PhoneMiniGameAnimation animation = stage.AddComponent<PhoneMiniGameAnimation>();
-        (animation.originalPhoneCanvasUniformScale, animation.scaledPhoneCanvasUniformScale) = (1, PHONE_FILLS_SCREEN);
+        animation.originalPhoneCanvasUniformScale = 1;
+        animation.scaledPhoneCanvasUniformScale = PHONE_FILLS_SCREEN;
         animation.canvasTransform = AddPhone(canvas).Rect;
         animation.phoneMiniGameUI = PhoneGameScreen.AddTo(canvas);
         animation.miniGameCamera = AddCamera(stage.Transform);
@@ -40,7 +41,9 @@ internal static class PhoneGameStage
     private static Camera AddCamera(Transform stage)
     {
         Camera camera = new GameObject("Camera", stage).AddComponent<Camera>();
-        (camera.OrthographicSize, camera.BackgroundColor, camera.Depth) = (Board.Units(Board.HEIGHT / 2), Palette.Sky, 1);
+        camera.OrthographicSize = Board.Units(Board.HEIGHT / 2);
+        camera.BackgroundColor = Palette.Sky;
+        camera.Depth = 1;
         camera.IsEnabled = false;
         return camera;
     }

@@ -5,9 +5,15 @@ namespace Content;
 /// <summary>The phone's pages, of which one is seen at a time.</summary>
 internal static class PhonePages
 {
-    private const int COLUMNS = 3, LEFT = 14, ROW_TOP = 22, ROW_BELOW_BANNER = 136;
-    private const float CELL = 98, COLUMN_GAP = 6, ROW_GAP = 10;
-    private const float APP = 96, CONTACT = 152;
+    private const int COLUMNS = 3;
+    private const int LEFT = 14;
+    private const int ROW_TOP = 22;
+    private const int ROW_BELOW_BANNER = 136;
+    private const float CELL = 98;
+    private const float COLUMN_GAP = 6;
+    private const float ROW_GAP = 10;
+    private const float APP = 96;
+    private const float CONTACT = 152;
 
     private static readonly Picture[] _pizzas =
         [PizzaCheese, PizzaSalami, PizzaMushroom, PizzaPepper, PizzaPineapple, PizzaHeart];
@@ -29,7 +35,8 @@ internal static class PhonePages
         screen.isDefaultScreen = true;
         page.Put(PhoneDock, 0, 172).Apart();
         page.InRows(ROW_TOP);
-        (screen.buttonsParent, screen.contactsScreenReference) = (page.GameObject, PhoneButtons.Contacts);
+        screen.buttonsParent = page.GameObject;
+        screen.contactsScreenReference = PhoneButtons.Contacts;
         screen.santaButtonPrefab = PhoneButtons.Sleigh;
 
         (Widget ways, AppsScreen others) = phone.AddPage<AppsScreen>(ScreenType.Apps, PhoneScreenTravel);
@@ -41,8 +48,10 @@ internal static class PhonePages
     {
         (Widget page, ContactsScreen screen) = phone.AddPage<ContactsScreen>(ScreenType.Contacts, PhoneScreenPeople);
         GridLayoutGroup rows = page.Add<GridLayoutGroup>();
-        (rows.CellSize, rows.Padding) = (new Vector2(CONTACT), new RectOffset(LEFT, LEFT, LEFT, 0));
-        (screen.iconsParent, screen.contactsButtonPrefab) = (page.GameObject, PhoneButtons.Contact);
+        rows.CellSize = new Vector2(CONTACT);
+        rows.Padding = new RectOffset(LEFT, LEFT, LEFT, 0);
+        screen.iconsParent = page.GameObject;
+        screen.contactsButtonPrefab = PhoneButtons.Contact;
     }
 
     private static void AddGamesToSendTo(this Widget phone)
@@ -50,14 +59,16 @@ internal static class PhonePages
         (Widget page, InstalledGamesScreen screen) =
             phone.AddPage<InstalledGamesScreen>(ScreenType.InstalledGames, PhoneScreenTravel);
         Widget vehicle = page.Put(PhoneBanner, 0, -204).Apart().Put(AppTaxi);
-        (screen.topBanner, vehicle.Image.PreservesAspect) = (vehicle.Image, true);
+        screen.topBanner = vehicle.Image;
+        vehicle.Image.PreservesAspect = true;
 
         page.InRows(ROW_BELOW_BANNER).ChildAlignment = TextAnchor.UpperCenter; // offline there is but one
         foreach (GamesData.MinimalGameData game in Catalogue.Games)
         {
             if (game.identifier == Platform.Current.AppIdentifier || GamePictures.IconOf(game.identifier) is not { } icon) continue;
             AppSelectUIButton button = page.AddButton<AppSelectUIButton>(icon);
-            (button.gameId, button.icon!.RectTransform.SizeDelta) = (game.id, new Vector2(APP));
+            button.gameId = game.id;
+            button.icon!.RectTransform.SizeDelta = new Vector2(APP);
         }
     }
 
@@ -75,9 +86,12 @@ internal static class PhonePages
     private static void AddStorePage(this Widget phone)
     {
         (Widget page, GoToStoreScreen screen) = phone.AddPage<GoToStoreScreen>(ScreenType.GoToStore, Pictures.Ui.PhoneScreen);
-        (screen.backgroundImage, screen.gameIcon) = (page.Image, page.Put(AppHouses, 0, -110).Sized(200, 200).Image);
-        (screen.unlockText, screen.okText) = (page.AddNote(), page.AddNote());
-        (screen.button, screen.audioClip) = (page.Put(ButtonYes, 0, 160).Pressable(), Sounds.Phone.Tap);
+        screen.backgroundImage = page.Image;
+        screen.gameIcon = page.Put(AppHouses, 0, -110).Sized(200, 200).Image;
+        screen.unlockText = page.AddNote();
+        screen.okText = page.AddNote();
+        screen.button = page.Put(ButtonYes, 0, 160).Pressable();
+        screen.audioClip = Sounds.Phone.Tap;
     }
 
     private static Text AddNote(this Widget page) =>
@@ -96,8 +110,10 @@ internal static class PhonePages
     private static GridLayoutGroup InRows(this Widget page, int top)
     {
         GridLayoutGroup rows = page.Add<GridLayoutGroup>();
-        (rows.CellSize, rows.Spacing) = (new Vector2(CELL), new Vector2(COLUMN_GAP, ROW_GAP));
-        (rows.Constraint, rows.ConstraintCount) = (GridConstraint.FixedColumnCount, COLUMNS);
+        rows.CellSize = new Vector2(CELL);
+        rows.Spacing = new Vector2(COLUMN_GAP, ROW_GAP);
+        rows.Constraint = GridConstraint.FixedColumnCount;
+        rows.ConstraintCount = COLUMNS;
         rows.Padding = new RectOffset(LEFT, LEFT, top, 0);
         return rows;
     }

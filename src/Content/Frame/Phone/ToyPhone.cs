@@ -6,7 +6,9 @@ namespace Content;
 /// <summary>The toy phone that the round menu opens over any place, and the two buttons for a waiting vehicle.</summary>
 internal static class ToyPhone
 {
-    internal const float MIDDLE_Y = 4, BUTTONS_Y = 298, BUTTONS_X = 80;
+    internal const float MIDDLE_Y = 4;
+    internal const float BUTTONS_Y = 298;
+    internal const float BUTTONS_X = 80;
 
     public static readonly Asset<PhoneSystemManagerData> Tasks = new("Managers/PhoneSystemManagerData", () =>
         new PhoneSystemManagerData { tasks = [.. OfThisGame.Select(task => task.ToInfo()), .. WaysToOthers] });
@@ -46,7 +48,8 @@ internal static class ToyPhone
 
         canvas.vehicleNavigationUI = bar;
         canvas.taskButtonPrefab = PhoneButtons.Task;
-        (canvas.showAudioClip, canvas.startTaskAudioClip) = (Sounds.Ui.Open, Sounds.Phone.Call);
+        canvas.showAudioClip = Sounds.Ui.Open;
+        canvas.startTaskAudioClip = Sounds.Phone.Call;
         canvas.showSantaButton = OfThisGame.Any(task => task.Id == SantaButton.SANTA_TASK_ID);
         canvas.notificationTaskIds = [.. OfThisGame.Where(task => task.IsAdvertised).Select(task => task.Id)];
 

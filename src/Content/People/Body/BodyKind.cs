@@ -18,8 +18,13 @@ public sealed class BodyKind : Asset<CharacterData>
     private readonly string _body;
 
     private BodyKind(string body, CharacterGender gender, CharacterAge age, PersonVoice voice)
-        : base($"People/{gender} {age}", () => MakeData(body, gender, age, voice)) =>
-        (_body, Gender, Age, Voice) = (body, gender, age, voice);
+        : base($"People/{gender} {age}", () => MakeData(body, gender, age, voice))
+    {
+        _body = body;
+        Gender = gender;
+        Age = age;
+        Voice = voice;
+    }
 
     public CharacterGender Gender { get; }
 

@@ -10,7 +10,8 @@ internal static class Depths
         {
             Piece layer = picture is null ? piece.Joint(name) : piece.Put(picture).Named(name);
             SpriteRenderer renderer = layer.Renderer;
-            (renderer.SortingOrder, renderer.Color) = ((int)depth, tint ?? Color.White);
+            renderer.SortingOrder = (int)depth;
+            renderer.Color = tint ?? Color.White;
             return layer;
         }
 

@@ -15,13 +15,17 @@ internal sealed class Figure
 
     public Figure(Piece hips, BodyKind kind, Color? skin)
     {
-        (_kind, _skin, _standing) = (kind, skin, kind.Value.standingColliders!);
+        _kind = kind;
+        _skin = skin;
+        _standing = kind.Value.standingColliders!;
         Piece body = hips.Joint("Body"); // what a blanket hides
         Vector2 build = kind.Joints.Pair("clothes/torso");
         hips.Joint("Build").Scaled(build.X, build.Y); // the second part, whose size a fish's tail takes
-        (RightLeg, LeftLeg) = (AddLeg(body, Side.Right), AddLeg(body, Side.Left));
+        RightLeg = AddLeg(body, Side.Right);
+        LeftLeg = AddLeg(body, Side.Left);
         AddTorso(body);
-        (RightArm, LeftArm) = (AddArm(body, Side.Right), AddArm(body, Side.Left));
+        RightArm = AddArm(body, Side.Right);
+        LeftArm = AddArm(body, Side.Left);
         Rect covered = Board.Box(0, (kind.TorsoHeight - NECK) / 2, 2 * NECK, NECK + kind.TorsoHeight); // by what hangs from there
         Keep(hips.WearingPlace("Neck", kind.Joints.Point("neck/at"), covered, Depth.Neck, SocketTagValues.CHARACTER_NECK))
             .Scaled(kind.Joints.Number("neck/scale"));
@@ -97,7 +101,9 @@ internal sealed class Figure
         AddSocket(arm, $"Glove {side}", Depth.Glove, Glove(side)).Scaled(_kind.Joints.Number("arm/glove/scale"));
 
         Holder hand = AddSocket(arm, $"Hand {side}", Depth.Held, Hand(side)).Sounding(Sounds.Handle.Snap);
-        (hand.Socket.discardOldestItem, hand.Socket.allowSnapPreview) = (false, false); // the arm reaches out instead
+        // The arm reaches out instead.
+        hand.Socket.discardOldestItem = false;
+        hand.Socket.allowSnapPreview = false;
         hand.Socket.receiveData.snapRotation = true;
         if (_skin is not null) AddThumb(hand, side);
         return arm;
@@ -107,14 +113,16 @@ internal sealed class Figure
     private void AddThumb(Holder hand, Side side)
     {
         Piece thumb = hand.Layer("Thumb", _kind.Picture("thumb"), Depth.Held, _skin).Hidden();
-        (thumb.Renderer.FlipX, thumb.Renderer.SortingLayerId) = (side == Side.Right, SortingLayers.INTERACTIVE);
+        thumb.Renderer.FlipX = side == Side.Right;
+        thumb.Renderer.SortingLayerId = SortingLayers.INTERACTIVE;
         Quaternion asTheArm = Rotations.AboutZ(_standing[$"Arm {side}"].rotation);
         thumb.MovedTo(Vector2.Transform(-_kind.Joints.Point("arm/hand/holding", side), asTheArm));
         thumb.Transform.LocalRotation = asTheArm;
         hand.Received.Shows(thumb);
         hand.Emptied.Hides(thumb);
 
-        (Holder glove, SpriteRenderer bare) = (this[Glove(side)], thumb.Renderer);
+        Holder glove = this[Glove(side)];
+        SpriteRenderer bare = thumb.Renderer;
         glove.Received.Event.WireSet(() => bare.IsEnabled, false);
         glove.Emptied.Event.WireSet(() => bare.IsEnabled, true);
     }

@@ -7,14 +7,17 @@ namespace Content;
 /// <summary>The head with its face and hair, and the places for a hat, glasses and a dummy. Its pivot is the chin.</summary>
 internal static class Heads
 {
-    private const float HAT_AT = -92, EYES_AT = -56, MOUTH_AT = -20;
+    private const float HAT_AT = -92;
+    private const float EYES_AT = -56;
+    private const float MOUTH_AT = -20;
 
     public static CharacterFace AddHead(this Figure figure, Piece hips, CastMember who)
     {
         Joints joints = who.Kind.Joints;
         Piece head = hips.Layer("Head", Pictures.Characters.Head, Depth.Head, who.Skin)
             .MovedTo(joints.Point("head/at")).Scaled(joints.Number("head/scale"));
-        Piece features = head.Joint("Face").MovedTo(joints.Point("head/face")), awake = features.Joint("Awake");
+        Piece features = head.Joint("Face").MovedTo(joints.Point("head/face"));
+        Piece awake = features.Joint("Awake");
         CharacterFace face = AddFace(features, awake, who);
         Piece asleep = features.Layer(CharacterFace.ASLEEP, LipsOf(who, "normal"), Depth.MouthOuter, MouthColorOf(who)).Hidden();
         Piece person = Piece.Of(hips.Transform.Parent!.GameObject);
@@ -111,7 +114,8 @@ internal static class Heads
         string path = $"hair/{style}".ToLowerInvariant();
         CharacterHair hair = scalp.Add<CharacterHair>();
         hair.color = color;
-        (hair.normalSprite, hair.safeSprite) = (Pictures.Named($"{path}-front"), Pictures.Named($"{path}-safe"));
+        hair.normalSprite = Pictures.Named($"{path}-front");
+        hair.safeSprite = Pictures.Named($"{path}-safe");
         if (Pictures.Find($"{path}-back") is { } back) hair.FallsBehind(scalp.Layer("Back", back, Depth.HairBack, color));
         hair.front = Strands(scalp, "Front", $"{path}-front", Depth.HairFront, color, Shade.Normal);
         hair.shine = Strands(scalp, "Shine", $"{path}-shine", Depth.HairShine, color, Shade.Light);

@@ -15,14 +15,16 @@ internal static class Layouts
     public static Dictionary<string, ValueCollider> OfLimbs(Joints joints, bool isBent)
     {
         (string legs, string arms) = isBent ? ("sitting", "holding") : ("standing", "empty");
-        float above = -joints.Pair("head/at").Y, below = joints.Pair($"leg/shoe/{legs}").Y;
+        float above = -joints.Pair("head/at").Y;
+        float below = joints.Pair($"leg/shoe/{legs}").Y;
         Dictionary<string, ValueCollider> layout = new()
         {
             ["Torso Socket"] = At(default, 0, Board.Box(0, (below - above) / 2 - 20, 110, above + below + 50)),
         };
         foreach (Side side in Enum.GetValues<Side>())
         {
-            float outwards = (int)side, rest = joints.Number("arm/rest") * outwards;
+            float outwards = (int)side;
+            float rest = joints.Number("arm/rest") * outwards;
             layout[$"Arm {side}"] = At(joints.Point("arm/at", side), rest);
             layout[$"Leg {side}"] = At(joints.Point($"leg/{legs}", side), 0);
 

@@ -5,7 +5,11 @@ namespace Content;
 /// <summary>The buttons that spring out of a tapped person: six moods round the head, and the garments to take off.</summary>
 internal static class MoodRing
 {
-    private const float SIZE = 0.8f, RADIUS = 205, BUTTON_RADIUS = 52, HEAD_MIDDLE = 60; // the radii before scaling
+    // The radii before scaling.
+    private const float SIZE = 0.8f;
+    private const float RADIUS = 205;
+    private const float BUTTON_RADIUS = 52;
+    private const float HEAD_MIDDLE = 60;
     private const int BEFORE_ALL = 32500;
 
     // Degrees clockwise from straight up. A baby suit is never worn with a shirt, and takes its place.
@@ -15,7 +19,8 @@ internal static class MoodRing
     {
         Piece owner = root.Thing("Menu Emotions").Unmeasured().Glowing();
         SortingGroup group = owner.Own<SortingGroup>();
-        (group.SortingLayerId, group.SortingOrder) = (SortingLayers.DRAGGABLE, BEFORE_ALL);
+        group.SortingLayerId = SortingLayers.DRAGGABLE;
+        group.SortingOrder = BEFORE_ALL;
         Piece ring = owner.Joint("Ring", 0, -kind.TorsoHeight - HEAD_MIDDLE).Scaled(SIZE);
 
         List<ContextMenuModule> buttons = [];
@@ -27,7 +32,10 @@ internal static class MoodRing
         Button("Pants").Wire(person.RemoveOutfitPants);
 
         ContextMenu menu = owner.Add<ContextMenu>();
-        (menu.modules, menu.duration, menu.sequencing, menu.autoClose) = ([.. buttons], 0.18f, 0.025f, 7);
+        menu.modules = [.. buttons];
+        menu.duration = 0.18f;
+        menu.sequencing = 0.025f;
+        menu.autoClose = 7;
         owner.OverTheRoom();
         return menu;
 
@@ -36,7 +44,8 @@ internal static class MoodRing
         {
             Piece button = ring.Put(ButtonNormal).Named(name).Unmeasured();
             CircleCollider2D reach = button.Add<CircleCollider2D>();
-            (reach.IsTrigger, reach.Radius) = (true, Board.Units(BUTTON_RADIUS));
+            reach.IsTrigger = true;
+            reach.Radius = Board.Units(BUTTON_RADIUS);
             button.Add<Clickable>().sortingGroup = group;
             ContextMenuClickable handle = button.Add<ContextMenuClickable>();
             Vector3 place = Vector3.Transform(new Vector3(0, Board.Units(RADIUS), 0), Rotations.AboutZ(-_places[buttons.Count]));

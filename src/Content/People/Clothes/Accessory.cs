@@ -5,7 +5,8 @@ namespace Content;
 /// <param name="Place">Gives the tag, which exists only while a game runs.</param>
 public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff) : Wearable(Path[(Path.IndexOf('/') + 1)..])
 {
-    private const float HAT_SIZE = 0.72f, GLASSES_SIZE = 0.66f;
+    private const float HAT_SIZE = 0.72f;
+    private const float GLASSES_SIZE = 0.66f;
 
     /// <summary>For one that is drawn white, perhaps with a "-detail" over it.</summary>
     public Color? Tint { get; init; }

@@ -12,6 +12,8 @@ public static class BallClothes
     public static readonly Accessory StarTiara = Accessory.Headdress("tiara-star", Stuff.LightMetal);
     public static readonly Accessory FlowerCrown = Accessory.Headdress("flower-crown", Stuff.Plant);
 
-    public static readonly Accessory CatMask = Accessory.Glasses("mask-cat"), FeatherMask = Accessory.Glasses("mask-feather");
-    public static readonly Accessory SunMask = Accessory.Glasses("mask-sun"), ButterflyMask = Accessory.Glasses("mask-butterfly");
+    public static readonly Accessory CatMask = Accessory.Glasses("mask-cat");
+    public static readonly Accessory FeatherMask = Accessory.Glasses("mask-feather");
+    public static readonly Accessory SunMask = Accessory.Glasses("mask-sun");
+    public static readonly Accessory ButterflyMask = Accessory.Glasses("mask-butterfly");
 }

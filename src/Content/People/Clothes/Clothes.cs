@@ -26,20 +26,29 @@ public static class Clothes
     public static readonly Garment StripedSuit = new("striped-suit", Cut.BabySuit, 0xf8749f);
     public static readonly Garment DuckSuit = new("duck-suit", Cut.BabySuit, 0xffd23f);
 
-    public static readonly Accessory Cap = Hat("cap", Stuff.Cloth), WoollyHat = Hat("woolly-hat", Stuff.Cloth);
-    public static readonly Accessory CookHat = Hat("cook-hat", Stuff.Cloth), PirateHat = Hat("pirate-hat", Stuff.Cloth);
-    public static readonly Accessory RainHat = Hat("rain-hat", Stuff.Cloth), StrawHat = Hat("straw-hat", Stuff.Plant);
-    public static readonly Accessory PartyHat = Headdress("party-hat", Stuff.Paper), Crown = Headdress("crown", Stuff.LightMetal);
-    public static readonly Accessory Helmet = Hat("helmet", Stuff.Plastic), Headphones = Headdress("headphones", Stuff.Plastic);
-    public static readonly Accessory FireHelmet = Hat("fire-helmet", Stuff.Plastic), TopHat = Hat("top-hat", Stuff.Cloth);
+    public static readonly Accessory Cap = Hat("cap", Stuff.Cloth);
+    public static readonly Accessory WoollyHat = Hat("woolly-hat", Stuff.Cloth);
+    public static readonly Accessory CookHat = Hat("cook-hat", Stuff.Cloth);
+    public static readonly Accessory PirateHat = Hat("pirate-hat", Stuff.Cloth);
+    public static readonly Accessory RainHat = Hat("rain-hat", Stuff.Cloth);
+    public static readonly Accessory StrawHat = Hat("straw-hat", Stuff.Plant);
+    public static readonly Accessory PartyHat = Headdress("party-hat", Stuff.Paper);
+    public static readonly Accessory Crown = Headdress("crown", Stuff.LightMetal);
+    public static readonly Accessory Helmet = Hat("helmet", Stuff.Plastic);
+    public static readonly Accessory Headphones = Headdress("headphones", Stuff.Plastic);
+    public static readonly Accessory FireHelmet = Hat("fire-helmet", Stuff.Plastic);
+    public static readonly Accessory TopHat = Hat("top-hat", Stuff.Cloth);
     public static readonly Accessory Bow = Headdress("bow", Stuff.Cloth);
     public static readonly Accessory CatEars = Headdress("cat-ears", Stuff.Plush with { Knock = Sounds.Animal.Cat });
     public static readonly Accessory Hood = Hat("hood", Stuff.Cloth) with { Tint = Raincoat.Color, Knack = Knacks.CoversHair };
     public static readonly Accessory Headscarf = Wig("headscarf");
 
-    public static readonly Accessory RoundGlasses = Glasses("glasses-round"), SquareGlasses = Glasses("glasses-square");
-    public static readonly Accessory Sunglasses = Glasses("sunglasses"), Eyepatch = Glasses("eyepatch");
-    public static readonly Accessory DivingMask = Glasses("diving-mask"), Goggles = Glasses("goggles");
+    public static readonly Accessory RoundGlasses = Glasses("glasses-round");
+    public static readonly Accessory SquareGlasses = Glasses("glasses-square");
+    public static readonly Accessory Sunglasses = Glasses("sunglasses");
+    public static readonly Accessory Eyepatch = Glasses("eyepatch");
+    public static readonly Accessory DivingMask = Glasses("diving-mask");
+    public static readonly Accessory Goggles = Glasses("goggles");
 
     public static readonly Accessory Scarf = RoundTheNeck("scarf", Stuff.Cloth);
     public static readonly Accessory Medal = RoundTheNeck("medal", Stuff.LightMetal);

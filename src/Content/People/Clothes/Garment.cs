@@ -49,21 +49,25 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
             Cut.MaternityDress => toy.Root.Add<PregnantOutfit>(),
             _ => toy.Root.Add<Outfit>(),
         };
-        (outfit.foldedParent, outfit.spriteSetsParent) = (toy.Look.Transform, sets.Transform);
-        (outfit.folded, outfit.tintChannels) = (dyed is null ? [] : [new() { renderer = dyed.Renderer, channel = 0 }], [Color]);
+        outfit.foldedParent = toy.Look.Transform;
+        outfit.spriteSetsParent = sets.Transform;
+        outfit.folded = dyed is null ? [] : [new() { renderer = dyed.Renderer, channel = 0 }];
+        outfit.tintChannels = [Color];
         AddParts(outfit, sets);
 
         outfit.isShirt = Cut is Cut.Shirt or Cut.Dress or Cut.MaternityDress;
         outfit.isPants = Cut is Cut.Pants or Cut.Dungarees or Cut.Dress or Cut.MaternityDress;
         outfit.isJacket = Cut is Cut.Jacket or Cut.Apron or Cut.Wings;
-        (outfit.shirtHasSleeves, outfit.jacketHasSleeves) = (outfit.isShirt, Cut == Cut.Jacket);
+        outfit.shirtHasSleeves = outfit.isShirt;
+        outfit.jacketHasSleeves = Cut == Cut.Jacket;
         return toy;
     }
 
     /// <summary>Gives the dyed cloth. The pivot is the hem: taken off, it is above the hips, never below the floor.</summary>
     private Piece PutOnHanger(Piece look)
     {
-        (Picture cloth, Picture hanger) = (Pictures.Named($"{_pictures}/hanger"), Pictures.Named($"{_pictures}/hanger-detail"));
+        Picture cloth = Pictures.Named($"{_pictures}/hanger");
+        Picture hanger = Pictures.Named($"{_pictures}/hanger-detail");
         float hem = Board.Pixels(MathF.Min(cloth.DrawnArea.Min.Y, hanger.DrawnArea.Min.Y));
         Piece dyed = look.Put(cloth, 0, hem).Tinted(Color);
         look.Put(hanger, 0, hem);
@@ -82,7 +86,8 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
         if (outfit is not PregnantOutfit maternity) return;
 
         OutfitSpriteLayer[] belly = AddLayers(Piece.Of(outfit.torso[0].renderer!.GameObject), "belly", "sitting", OnTorso);
-        (outfit.torso, maternity.pregnantTransform) = ([.. outfit.torso, .. belly], belly[0].renderer!.Transform);
+        outfit.torso = [.. outfit.torso, .. belly];
+        maternity.pregnantTransform = belly[0].renderer!.Transform;
     }
 
     /// <summary>The cloth of one part of the body, with its detail as a child.</summary>
@@ -92,9 +97,11 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
         List<OutfitSpriteLayer> layers = [];
         foreach ((string suffix, bool isDyed) in new[] { ("", true), ("-detail", false) })
         {
-            Picture? straight = Find(part + suffix), bent = bends ? Find($"{part}-{pose}{suffix}") : straight;
+            Picture? straight = Find(part + suffix);
+            Picture? bent = bends ? Find($"{part}-{pose}{suffix}") : straight;
             if (straight is null && bent is null) continue;
-            (straight, bent) = (straight ?? Pictures.Clothes.Nothing, bent ?? Pictures.Clothes.Nothing);
+            straight = straight ?? Pictures.Clothes.Nothing;
+            bent = bent ?? Pictures.Clothes.Nothing;
             parent = parent.Layer(part + suffix, straight, depth, isDyed ? Color : null);
             layers.Add(new OutfitSpriteLayer
             {

@@ -33,7 +33,8 @@ internal static class Knacks
     /// <summary>Until it is washed.</summary>
     public static void SpreadsMud(Toy boot)
     {
-        Piece muddy = boot.FirstPicture, clean = boot.Look.Put(Pictures.Bathroom.BootClean);
+        Piece muddy = boot.FirstPicture;
+        Piece clean = boot.Look.Put(Pictures.Bathroom.BootClean);
         if (muddy.Picture == Pictures.Clothes.MuddyBootLeft) clean.Mirrored();
         Switch mud = boot.Says(Sounds.Tap.Plop).Dirt(isDirty: true).Shows(muddy).Hides(clean);
         mud.TurnedOn.Wobbles(boot.Look);

@@ -8,11 +8,19 @@ namespace Content;
 /// </summary>
 public static class Wearing
 {
-    private const float BRIM = 7, NECKLINE = 6;     // pixels that it reaches below a hat's place, and above the neck's
-    private const float CHEEK_X = 44, CHEEK_Y = 20; // pixels from between the eyes
-    private const float EYE_X = 20, CROWN = 48;      // pixels; above a hat's place
-    private const float FINGERS = 8;                 // pixels below the wrist
-    private const float TEMPLE_X = 46, TEMPLE_Y = 8; // pixels from a hat's place, to the side and above it
+    // Pixels that it reaches below a hat's place, and above the neck's.
+    private const float BRIM = 7;
+    private const float NECKLINE = 6;
+    // Pixels from between the eyes.
+    private const float CHEEK_X = 44;
+    private const float CHEEK_Y = 20;
+    // Pixels; above a hat's place.
+    private const float EYE_X = 20;
+    private const float CROWN = 48;
+    private const float FINGERS = 8; // pixels below the wrist
+    // Pixels from a hat's place, to the side and above it.
+    private const float TEMPLE_X = 46;
+    private const float TEMPLE_Y = 8;
 
     extension(Toy toy)
     {

@@ -11,7 +11,8 @@ namespace Content;
 /// <summary>What takes coins and gives prizes, between the door and the pool table, and the boards for noughts and crosses.</summary>
 internal static class ArcadeMachines
 {
-    private const float WINDOW = 108, SILL = 300;
+    private const float WINDOW = 108;
+    private const float SILL = 300;
 
     public static void AddArcadeWindowView(this Backdrop scenery) =>
         scenery.WindowView(Pictures.Studio.Window, WINDOW, SILL).Scaled(0.8f, 0.85f); // as large as the frame

@@ -8,7 +8,9 @@ public sealed class Ballroom : Place
 {
     public static readonly PlaceDefinition Definition = new Ballroom().Define();
 
-    private const float STAIRS = 280, THRESHOLD = 610, DANCE = 1740;
+    private const float STAIRS = 280;
+    private const float THRESHOLD = 610;
+    private const float DANCE = 1740;
 
     private static readonly float[] _windows = [1470, 2010, 3880];
 

@@ -38,7 +38,8 @@ internal static class BallroomFinery
     {
         Piece glass = room.Stand("Looking-glass", x, y, shadow: 84).Layers(Pictures.Ballroom.LookingGlass);
         glass.Thing("Glass", 0, -157).Marked(GLASS);
-        Piece guest = glass.Thing("Guest", 0, -157), face = guest.Put(FlyStar);
+        Piece guest = glass.Thing("Guest", 0, -157);
+        Piece face = guest.Put(FlyStar);
         glass.Pressed().Wobbles().Flashes(guest, seconds: 1.6f).Cycles(face, FlyStar, FlyHeart1, FlyButterfly1)
             .Puffs(Puff.Sparkles, 0, -200).SoundsInTurn(Sounds.Voice.Girl.Giggle, Sounds.Magic.Sparkle, Sounds.Voice.Baby.Giggle);
     }

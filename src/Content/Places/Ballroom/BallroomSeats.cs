@@ -13,7 +13,8 @@ internal static class BallroomSeats
         (Holder king, Holder queen) = room.AddThrones(766, 624);
 
         // Far enough apart to show what a hand between them holds.
-        Holder left = room.AddGildedChair(1106, 598), right = room.AddGildedChair(1262, 598);
+        Holder left = room.AddGildedChair(1106, 598);
+        Holder right = room.AddGildedChair(1262, 598);
         queen.Person(BallroomPeople.Philippa);
         left.Person(BallroomPeople.Leonora).Holds(_fan, Side.Right);
         return [king, queen, left, right];

@@ -46,7 +46,8 @@ internal static class BallroomWalls
     /// <summary>It fits a left foot. Whoever puts it on hears a fanfare.</summary>
     private static Toy NewGlassSlipper()
     {
-        const float ON_A_FOOT = 0.64f, TO_THE_TOES = 7; // of its size; pixels
+        const float ON_A_FOOT = 0.64f; // of its size
+        const float TO_THE_TOES = 7; // pixels
 
         SocketTag? foot = Figure.Shoe(Side.Left);
         Toy slipper = Toy.Loose(GlassSlipper, Stuff.Glass).Says(Sounds.Tap.Glass);

@@ -10,7 +10,9 @@ public sealed class Bathroom : Place
 {
     public static readonly PlaceDefinition Definition = new Bathroom().Define();
 
-    private const float CHUTE = 2560, PORTHOLE_X = 1200, PORTHOLE_Y = 176;
+    private const float CHUTE = 2560;
+    private const float PORTHOLE_X = 1200;
+    private const float PORTHOLE_Y = 176;
 
     public override float Width => 2720;
 

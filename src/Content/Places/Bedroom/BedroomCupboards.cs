@@ -48,7 +48,8 @@ internal static class BedroomCupboards
     public static void AddToyChest(this Stage room, float x, float y)
     {
         Piece chest = room.Stand("Toy chest", x, y, shadow: 110);
-        Piece shut = chest.Put(ToyChestClosed), open = chest.Thing("Open");
+        Piece shut = chest.Put(ToyChestClosed);
+        Piece open = chest.Thing("Open");
         Piece lid = open.Put(ToyChestOpenBack);
         Holder inside = open.Container(0, -80, width: 190);
         inside.Toy(CuddlyToys.TRex, -46);
@@ -64,10 +65,12 @@ internal static class BedroomCupboards
     public static void AddDollsHouse(this Stage room, float x, float y)
     {
         Piece house = room.Stand("Doll's house", x, y, shadow: 130);
-        Piece shut = house.Put(DollsHouseClosed), open = house.Thing("Open");
+        Piece shut = house.Put(DollsHouseClosed);
+        Piece open = house.Thing("Open");
         Piece walls = open.Put(DollsHouseOpen);
 
-        Surface downstairs = open.Shelf(-98, 98, -11), upstairs = open.Shelf(-98, 98, -82);
+        Surface downstairs = open.Shelf(-98, 98, -11);
+        Surface upstairs = open.Shelf(-98, 98, -82);
         downstairs.Toy(Icons.Bed, Stuff.Wood, -50, high: 40).Says(Sounds.Tap.Spring);
         downstairs.Toy(Icons.Bathtub, Stuff.China, 52, high: 40).Says(Sounds.Water.Bubbles).Tapped.Puffs(Puff.Bubbles, 0, -30);
         upstairs.Toy(CuddlyToys.Mouse, -52);

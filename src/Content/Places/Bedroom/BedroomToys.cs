@@ -40,6 +40,7 @@ internal static class BedroomToys
     private static void Squeezable(this Toy toy)
     {
         DraggableActionAudioControl squeak = toy.Says(Sounds.Animal.Duck).Root.Add<DraggableActionAudioControl>();
-        (squeak.triggerType, squeak.control) = (TriggerType.PointerDownUp, new() { clip = Sounds.Toy.Squeak });
+        squeak.triggerType = TriggerType.PointerDownUp;
+        squeak.control = new() { clip = Sounds.Toy.Squeak };
     }
 }

@@ -9,7 +9,10 @@ namespace Content;
 /// <summary>What hangs on walls and ceiling: the two windows, the shelves of cuddly toys, and the lamp.</summary>
 internal static class BedroomWalls
 {
-    private const float LEFT = 890, RIGHT = 3420, SILL = 326, ROD = -272;
+    private const float LEFT = 890;
+    private const float RIGHT = 3420;
+    private const float SILL = 326;
+    private const float ROD = -272;
 
     public static void AddBedroomViews(this Backdrop scenery)
     {

@@ -8,16 +8,19 @@ internal static class CafeCooking
 {
     private static readonly Bitten _bitten = new(Flour, Noodles, Icons.GlassOfMilk);
 
-    private static readonly Asset<GameObject>
-        _flour = Ingredient("Flour", Flour), _egg = Foods.Egg.Template("Cafe/Egg"),
-        _milk = Ingredient("Milk", Icons.GlassOfMilk, 52), _noodles = Ingredient("Noodles", Noodles),
-        _tomato = Foods.Tomato.Template("Cafe/Tomato"), _cheese = Foods.CheeseWedge.Template("Cafe/Cheese"),
-        _salad = Foods.LeafyGreen.Template("Cafe/Salad"), _cucumber = Foods.Cucumber.Template("Cafe/Cucumber"),
-        _carrot = Foods.Carrot.Template("Cafe/Carrot");
+    private static readonly Asset<GameObject> _flour = Ingredient("Flour", Flour);
+    private static readonly Asset<GameObject> _egg = Foods.Egg.Template("Cafe/Egg");
+    private static readonly Asset<GameObject> _milk = Ingredient("Milk", Icons.GlassOfMilk, 52);
+    private static readonly Asset<GameObject> _noodles = Ingredient("Noodles", Noodles);
+    private static readonly Asset<GameObject> _tomato = Foods.Tomato.Template("Cafe/Tomato");
+    private static readonly Asset<GameObject> _cheese = Foods.CheeseWedge.Template("Cafe/Cheese");
+    private static readonly Asset<GameObject> _salad = Foods.LeafyGreen.Template("Cafe/Salad");
+    private static readonly Asset<GameObject> _cucumber = Foods.Cucumber.Template("Cafe/Cucumber");
+    private static readonly Asset<GameObject> _carrot = Foods.Carrot.Template("Cafe/Carrot");
 
-    private static readonly Asset<GameObject>
-        _pancakes = CookingPots.Dish("Pancakes", DishPancakes1), _spaghetti = CookingPots.Dish("Spaghetti", DishSpaghetti1),
-        _greenSalad = CookingPots.Dish("Salad", DishSalad1);
+    private static readonly Asset<GameObject> _pancakes = CookingPots.Dish("Pancakes", DishPancakes1);
+    private static readonly Asset<GameObject> _spaghetti = CookingPots.Dish("Spaghetti", DishSpaghetti1);
+    private static readonly Asset<GameObject> _greenSalad = CookingPots.Dish("Salad", DishSalad1);
 
     public static void AddCafeCooking(this Stage room)
     {

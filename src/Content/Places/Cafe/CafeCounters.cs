@@ -7,7 +7,9 @@ namespace Content;
 /// <summary>Counters of cake with icing on top, on which the machines stand, and shelves on the wall.</summary>
 internal static class CafeCounters
 {
-    private const float FOOT = 602, TOP = FOOT - 160, TILE = 200;
+    private const float FOOT = 602;
+    private const float TOP = FOOT - 160;
+    private const float TILE = 200;
 
     public static void AddCakeCounters(this Stage room)
     {
@@ -64,9 +66,11 @@ internal static class CafeCounters
         counter.Answers(Sounds.Tap.Cushion);
         foreach ((int tile, Action<Surface> fill) in cupboards)
         {
-            Piece cupboard = counter.Thing("Cupboard", Middle(tile)), inside = cupboard.Thing("Inside");
+            Piece cupboard = counter.Thing("Cupboard", Middle(tile));
+            Piece inside = cupboard.Thing("Inside");
             fill(inside.Shelf(-78, 78, -24));
-            Piece shut = cupboard.Put(CounterDoorsClosed), ajar = cupboard.Thing("Open doors").Layers(CounterDoorsOpen);
+            Piece shut = cupboard.Put(CounterDoorsClosed);
+            Piece ajar = cupboard.Thing("Open doors").Layers(CounterDoorsOpen);
             cupboard.Switch().FlippedBy(shut, ajar.Edge(-102, -58, 100), ajar.Edge(102, -58, 100))
                 .Locked(shut).Opens(shut, ajar, DoorSounds.Cupboard).Shows(inside);
         }

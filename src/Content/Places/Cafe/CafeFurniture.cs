@@ -8,7 +8,8 @@ namespace Content;
 /// <summary>Where guests sit and eat, the window that they look out of, and the trolley that brings the cakes.</summary>
 internal static class CafeFurniture
 {
-    private const float WINDOW = 510, SILL = 330;
+    private const float WINDOW = 510;
+    private const float SILL = 330;
 
     public static void AddCafeWindowView(this Backdrop scenery) => scenery.WindowView(Pictures.Views.Hills, WINDOW, SILL);
 

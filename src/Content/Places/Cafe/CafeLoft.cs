@@ -10,7 +10,8 @@ namespace Content;
 internal static class CafeLoft
 {
     private const float X = 2790; // the pipe's
-    private const float FLOOR = -244, WIDTH = 2000;
+    private const float FLOOR = -244;
+    private const float WIDTH = 2000;
 
     public static Rect View(Place cafe) => cafe.ViewAt(X, -Board.HEIGHT / 2);
 
@@ -29,7 +30,8 @@ internal static class CafeLoft
 
         (Holder seat, _) = room.AddMacaronBench(X - 350, -116);
         seat.Person(CafePeople.Ludo).Holds(Foods.Doughnut, Side.Right);
-        Surface left = room.AddSugarShelf(X - 350, -500), right = room.AddSugarShelf(X + 350, -500);
+        Surface left = room.AddSugarShelf(X - 350, -500);
+        Surface right = room.AddSugarShelf(X + 350, -500);
         left.Toy(Foods.Lollipop, -70);
         left.Toy(Foods.Cupcake, 0);
         left.Toy(Foods.Candy, 70);
@@ -46,7 +48,8 @@ internal static class CafeLoft
     {
         const float LARGE = 1.9f;
 
-        Piece sweets = room.Stand("Sweets", x, y), mouse = sweets.Put(Icons.Mouse, -60, -10).High(96).Unmeasured();
+        Piece sweets = room.Stand("Sweets", x, y);
+        Piece mouse = sweets.Put(Icons.Mouse, -60, -10).High(96).Unmeasured();
         sweets.Put(TreatGlobe).Scaled(LARGE);
         sweets.Put(TreatCap, 0, -308).Scaled(LARGE);
         sweets.Dispenses(TreatMachines.Treats).Wobbles().Sounds(Sounds.Appliance.Rattling).Sounds(Sounds.Animal.Mouse)
@@ -56,7 +59,8 @@ internal static class CafeLoft
     /// <summary>Adds a doughnut as large as a wheel, and who runs on it.</summary>
     private static void AddTreadmill(this Stage room, float x, float y)
     {
-        Piece wheel = room.Stand("Treadmill", x, y).Shadow(80, 9), ring = wheel.Thing("Ring", 0, -92);
+        Piece wheel = room.Stand("Treadmill", x, y).Shadow(80, 9);
+        Piece ring = wheel.Thing("Ring", 0, -92);
         ring.Put(Icons.Doughnut, 0, 92).High(184);
         Piece runner = wheel.Put(Icons.Chipmunk, 0, -176).High(92).Stowaway();
         wheel.Pulled().Spins(ring, turns: 3, seconds: 2.4f).Shakes(runner, degrees: 8, seconds: 2.4f).Sounds(Sounds.Toy.Clockwork)

@@ -6,10 +6,16 @@ namespace Content;
 /// <summary>A campsite on an island in the evening sky, and the night sky above it.</summary>
 public sealed class Campsite : Place
 {
-    public const float BUBBLE = 176, PIRATE_BAY = 3524, SECOND_TENT = 3836, FAIRY_GARDEN = 4142, ROCKS = 4440;
+    public const float BUBBLE = 176;
+    public const float PIRATE_BAY = 3524;
+    public const float SECOND_TENT = 3836;
+    public const float FAIRY_GARDEN = 4142;
+    public const float ROCKS = 4440;
 
     /// <summary>A bush hides the path, and the end of the place with it.</summary>
-    public const float PATH = 4730, END_AT_BUSH = PATH + 165, PATH_END = PATH + 700;
+    public const float PATH = 4730;
+    public const float END_AT_BUSH = PATH + 165;
+    public const float PATH_END = PATH + 700;
 
     public static readonly PlaceDefinition Definition = new Campsite().Define();
 

@@ -15,7 +15,9 @@ internal static class CampsiteCamper
         camper.AddRoof();
 
         camper.Thing("Inside").Layers(CamperBack).LampInside(-240);
-        Piece cabin = camper.Cabin(), kitchen = cabin.Thing("Kitchen"), hall = cabin.Thing("Hall");
+        Piece cabin = camper.Cabin();
+        Piece kitchen = cabin.Thing("Kitchen");
+        Piece hall = cabin.Thing("Hall");
         kitchen.Seat(-20, -96, width: 214).EndsAbove(288).EndsBelow(52).Person(CampsitePeople.Host);
         hall.Footing(188, -31).EndsAbove(348);
         camper.Layers(CamperFront).Answers(Sounds.Tap.Metal);
@@ -55,7 +57,8 @@ internal static class CampsiteCamper
 
     private static void AddDoor(this Piece camper, Piece hall)
     {
-        Piece shut = camper.Thing("Shut door").Layers(CamperDoorClosed), open = camper.Thing("Open door").Layers(CamperDoorOpen);
+        Piece shut = camper.Thing("Shut door").Layers(CamperDoorClosed);
+        Piece open = camper.Thing("Open door").Layers(CamperDoorOpen);
         open.Put(CamperStep, 158, 4);
         Piece leaf = open.Thing("Leaf").TouchArea(250, -170, 70, 270);
         camper.Switch().FlippedBy(shut, leaf).Locked(shut).Opens(shut, open, DoorSounds.Cupboard).Shows(hall);

@@ -40,7 +40,8 @@ internal static class CampsiteScenery
 
     private static void AddTwinkle(this Backdrop scenery, float x, float y, float size)
     {
-        Piece star = scenery.Thing("Star", x, y).Scaled(size).Glowing(), picture = star.Put(Twinkle1);
+        Piece star = scenery.Thing("Star", x, y).Scaled(size).Glowing();
+        Piece picture = star.Put(Twinkle1);
         star.Always().Flickers(picture, 0.9f + size, Twinkle1, Twinkle2);
     }
 }

@@ -10,10 +10,15 @@ namespace Content;
 internal static class CampsiteSky
 {
     /// <summary>The middle of that view.</summary>
-    public const float X = 900, Y = -632;
+    public const float X = 900;
+    public const float Y = -632;
 
-    private const float LOWER_EDGE = -72, WIDTH = 2800;
-    private const float BOAT = 560, BOAT_HEIGHT = 330, LANDING = 980; // there, even the widest window shows only the camp
+    private const float LOWER_EDGE = -72;
+    private const float WIDTH = 2800;
+    // There, even the widest window shows only the camp.
+    private const float BOAT = 560;
+    private const float BOAT_HEIGHT = 330;
+    private const float LANDING = 980;
 
     public static void AddNightSky(this Backdrop scenery)
     {
@@ -23,14 +28,16 @@ internal static class CampsiteSky
         (float X, float Y)[] twinkles = [(-600, -420), (-300, -860), (-90, -130), (420, -120), (620, -700), (240, -900), (-470, -160)];
         foreach ((int i, (float x, float y)) in twinkles.Index())
         {
-            Piece star = sky.Thing("Twinkle", x, y), picture = star.Put(Twinkle1);
+            Piece star = sky.Thing("Twinkle", x, y);
+            Piece picture = star.Put(Twinkle1);
             star.Always().Flickers(picture, 1.1f + 0.2f * i, Twinkle1, Twinkle2);
         }
     }
 
     public static void AddFlyingBoat(this Stage room)
     {
-        Piece boat = room.Thing("Flying boat", BOAT, BOAT_HEIGHT), ship = boat.Thing("Ship");
+        Piece boat = room.Thing("Flying boat", BOAT, BOAT_HEIGHT);
+        Piece ship = boat.Thing("Ship");
         AddWing(ship, 16, -40, 0.7f);
         ship.Layers(FlyingBoatBack);
         ship.Shelf(-100, 90, -46);
@@ -50,7 +57,8 @@ internal static class CampsiteSky
 
     private static void AddWing(Piece ship, float x, float y, float size)
     {
-        Piece wing = ship.Thing("Wing", x, y).Scaled(size), picture = wing.Put(FlyingBoatWing1);
+        Piece wing = ship.Thing("Wing", x, y).Scaled(size);
+        Piece picture = wing.Put(FlyingBoatWing1);
         ship.Always().Flickers(picture, 0.45f, FlyingBoatWing1, FlyingBoatWing2);
     }
 
@@ -69,7 +77,8 @@ internal static class CampsiteSky
 
     private static void AddSkyToys(this Stage room)
     {
-        Piece moon = room.Thing("Moon", X - 520, Y - 200).Glowing(), face = moon.Put(MoonAsleep).Scaled(0.9f);
+        Piece moon = room.Thing("Moon", X - 520, Y - 200).Glowing();
+        Piece face = moon.Put(MoonAsleep).Scaled(0.9f);
         moon.Chair(74, 44);
         moon.Pressed().Cycles(face, MoonAsleep, MoonAwake).Wobbles(face).Sounds(Sounds.Voice.Baby.Snore);
         AddComet(CometGold1, CometGold2, -260, -300, 24);
@@ -78,7 +87,8 @@ internal static class CampsiteSky
 
         void AddComet(Picture one, Picture other, float x, float y, float turned)
         {
-            Piece comet = room.Thing("Comet", X + x, Y + y).Glowing(), star = comet.Put(one).Scaled(0.8f).Turned(turned);
+            Piece comet = room.Thing("Comet", X + x, Y + y).Glowing();
+            Piece star = comet.Put(one).Scaled(0.8f).Turned(turned);
             comet.Always().Flickers(star, 0.6f, one, other);
             comet.Pressed().Hops(star, height: 30, sideways: 60).Sounds(Sounds.Magic.Sparkle);
         }

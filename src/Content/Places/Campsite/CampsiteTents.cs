@@ -23,7 +23,8 @@ internal static class CampsiteTents
     private static Holder AddTent(
         this Stage room, float x, float y, (Picture Shut, Picture Front, Picture Open) look, Picture mat, bool isOpen)
     {
-        Piece tent = room.Stand("Tent", x, y, shadow: 200).BeyondLamps(), inside = tent.Thing("Inside").Layers(TentInside);
+        Piece tent = room.Stand("Tent", x, y, shadow: 200).BeyondLamps();
+        Piece inside = tent.Thing("Inside").Layers(TentInside);
         inside.LampInside(-236, size: 0.4f);
         inside.Shelf(-96, 96, -8).Take(NewMat(mat), -44);
         Holder place = inside.Footing(0, -6).ForChildren();

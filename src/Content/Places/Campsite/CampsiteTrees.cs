@@ -41,7 +41,9 @@ internal static class CampsiteTrees
 
     private static void AddLightString(this Stage room, float x, float y)
     {
-        Piece cord = room.Thing("Light string", x, y), dark = cord.Put(LightStringOff), lit = cord.Put(LightStringOn).Glowing();
+        Piece cord = room.Thing("Light string", x, y);
+        Piece dark = cord.Put(LightStringOff);
+        Piece lit = cord.Put(LightStringOn).Glowing();
         Switch lights = cord.Switch(isOn: true).FlippedBy(dark, lit).Hides(dark).Shows(lit);
         lights.TurnedOn.Sounds(Sounds.Switch.Lamp).Puffs(Puff.Sparkles, 250, 40);
         lights.TurnedOff.Sounds(Sounds.Switch.Lamp);
@@ -63,7 +65,8 @@ internal static class CampsiteTrees
     // Somebody lives between the leaves.
     private static void AddOwl(this Piece tree, float x, float y)
     {
-        Piece hollow = tree.Thing("Owl's nest", x, y), owl = hollow.Ornament(Icons.Owl, 0, 0, high: 64);
+        Piece hollow = tree.Thing("Owl's nest", x, y);
+        Piece owl = hollow.Ornament(Icons.Owl, 0, 0, high: 64);
         hollow.TouchArea(0, -20, 90, 90).Pressed().Peeks(owl, 0, -40).Sounds(Sounds.Animal.Owl);
     }
 
@@ -79,7 +82,8 @@ internal static class CampsiteTrees
 
     private static void AddHammock(this Stage room, float x, float y)
     {
-        Piece hammock = room.Thing("Hammock", x, y).AtDepth(616), cloth = hammock.Thing("Cloth").Layers(HammockCoralBack);
+        Piece hammock = room.Thing("Hammock", x, y).AtDepth(616);
+        Piece cloth = hammock.Thing("Cloth").Layers(HammockCoralBack);
         Holder berth = cloth.Bed(-44, -30, length: 260);
         berth.Person(CampsitePeople.Dreamer);
         cloth.Thing("Front").Layers(HammockCoralFront).TouchArea(20, 30, 260, 76).Pulled().Swings(cloth, degrees: 5, seconds: 2.4f)

@@ -8,14 +8,16 @@ internal static class CastleKitchenCook
     /// <returns>It is on for as long as something makes him happy.</returns>
     public static Switch AddMouseCook(this Stage room, float x, float y)
     {
-        const float STANDS_AT = -62, SHOULDERS = -68; // pixels
-        const float STIRS_FOR = 2.4f;                 // seconds
+        const float STANDS_AT = -62; // pixels
+        const float SHOULDERS = -68; // pixels
+        const float STIRS_FOR = 2.4f; // seconds
 
         Piece cook = room.Stand("Mouse cook", x, y, shadow: 64);
         cook.Put(MouseSteps).Answers(Sounds.Tap.Wood);
         Piece mouse = cook.Thing("Mouse", 0, STANDS_AT);
         mouse.Put(MouseBody);
-        Piece left = mouse.Thing("Left arm", -30, SHOULDERS), right = mouse.Thing("Right arm", 30, SHOULDERS);
+        Piece left = mouse.Thing("Left arm", -30, SHOULDERS);
+        Piece right = mouse.Thing("Right arm", 30, SHOULDERS);
         left.Put(MouseArm);
         left.Turned(30);
         right.Put(MouseSpoon, 0, 50).Turned(176);

@@ -34,7 +34,9 @@ internal static class CastleWorkshop
     {
         Piece shelf = room.Stand("Fabric shelf", 3440, 610, shadow: 160);
         shelf.Put(FabricShelf).Answers(Sounds.Tap.Wood);
-        Surface low = shelf.Shelf(-130, 130, -18), high = shelf.Shelf(-130, 130, -86), top = shelf.Shelf(-140, 140, -154);
+        Surface low = shelf.Shelf(-130, 130, -18);
+        Surface high = shelf.Shelf(-130, 130, -86);
+        Surface top = shelf.Shelf(-140, 140, -154);
         for (int pattern = 0; pattern < 4; pattern++)
             (pattern < 2 ? low : high).Take(SewingMachines.Fabric(pattern), -64 + pattern % 2 * 128);
         top.Toy(Cosmetics.Scissors, -66);

@@ -6,7 +6,8 @@ namespace Content;
 /// <summary>The cleaning crew: a frog that swallows rubbish, an elephant that sucks it up, and a robot to ride on.</summary>
 internal static class CellarCleaning
 {
-    private const float WINDOW = 1790, SILL = 250;
+    private const float WINDOW = 1790;
+    private const float SILL = 250;
 
     public static void AddCellarWindowView(this Backdrop scenery) => scenery.WindowView(WindowView, WINDOW, SILL);
 

@@ -10,7 +10,8 @@ namespace Content;
 /// <summary>Where one sits, nibbles and practises.</summary>
 internal static class ClubCorners
 {
-    private const float WINDOW = 130, SILL = 330;
+    private const float WINDOW = 130;
+    private const float SILL = 330;
 
     public static void AddClubWindowView(this Backdrop scenery) => scenery.WindowView(Window, WINDOW, SILL);
 

@@ -6,7 +6,8 @@ namespace Content;
 /// <summary>All that shines in the club, and the switches for it.</summary>
 internal static class ClubLights
 {
-    private const float DANCE_FLOOR_X = 2320, DANCE_FLOOR_Y = 752;
+    private const float DANCE_FLOOR_X = 2320;
+    private const float DANCE_FLOOR_Y = 752;
 
     public static void PaintLights(this Backdrop scenery) => scenery.AddPaperLantern(1950);
 

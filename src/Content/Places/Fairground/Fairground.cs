@@ -8,7 +8,9 @@ namespace Content;
 /// <summary>The fair in the castle's yard, from the playground's gate past carousel and big wheel to the castle itself.</summary>
 public sealed class Fairground : Place
 {
-    public const float GATE = 190, KEEP = 3830, STABLE = 4310;
+    public const float GATE = 190;
+    public const float KEEP = 3830;
+    public const float STABLE = 4310;
 
     public static readonly PlaceDefinition Definition = new Fairground().Define();
 

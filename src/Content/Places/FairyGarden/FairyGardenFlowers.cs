@@ -28,7 +28,8 @@ internal static class FairyGardenFlowers
     /// <summary>Whoever pats it wakes the bee that sleeps in it.</summary>
     private static Holder AddTulip(Stage room, float x, float y)
     {
-        Piece tulip = room.Stand("Tulip seat", x, y, shadow: 100), bee = tulip.Put(Icons.Honeybee, 0, -120).High(44);
+        Piece tulip = room.Stand("Tulip seat", x, y, shadow: 100);
+        Piece bee = tulip.Put(Icons.Honeybee, 0, -120).High(44);
         tulip.Layers(TulipSeatBack);
         Holder seat = tulip.Chair(0, -70, width: 150);
         tulip.Put(TulipSeatFront).Pressed().Wobbles(tulip).Sounds(Sounds.Animal.Bee).Peeks(bee, 110, -110);
@@ -37,10 +38,12 @@ internal static class FairyGardenFlowers
 
     private static Holder AddSwing(Stage room, float x, float y)
     {
-        const float HANGS_FROM = -400, SEAT = 288;
+        const float HANGS_FROM = -400;
+        const float SEAT = 288;
 
         Piece arch = room.Stand("Vine swing", x, y, shadow: 180).Layers(VineArch);
-        Piece swing = arch.Thing("Swing", 0, HANGS_FROM), pushed = swing.Thing("Pushed").Layers(VineSwingBack, VineSwingSeat);
+        Piece swing = arch.Thing("Swing", 0, HANGS_FROM);
+        Piece pushed = swing.Thing("Pushed").Layers(VineSwingBack, VineSwingSeat);
         Holder seat = pushed.Chair(0, SEAT, width: 150);
         pushed.TouchArea(0, SEAT / 2, 150, SEAT + 60).Pulled().Swings(degrees: 12, seconds: 3).Sounds(Sounds.Playground.SwingCreak);
         Switch ride = arch.Ride().Rocks(swing, degrees: 9, seconds: 1.2f);
@@ -52,7 +55,9 @@ internal static class FairyGardenFlowers
     /// <summary>It shuts at night.</summary>
     private static void AddPoppy(Stage room, float x, float y)
     {
-        Piece poppy = room.Stand("Giant poppy", x, y, shadow: 30), shut = poppy.Put(GiantPoppyClosed), open = poppy.Put(GiantPoppyOpen);
+        Piece poppy = room.Stand("Giant poppy", x, y, shadow: 30);
+        Piece shut = poppy.Put(GiantPoppyClosed);
+        Piece open = poppy.Put(GiantPoppyOpen);
         poppy.Shelf(24, 96, -90).MadeOf(Grounds.Grass);
         Switch flowering = poppy.Switch(isOn: true).FlippedBy(shut, open).Opens(shut, open, new(Sounds.Magic.Grow, Sounds.Tap.Plop));
         flowering.TurnedOn.Puffs(Puff.Sparkles, 0, -320);

@@ -25,8 +25,10 @@ internal static class FairyGardenHomes
         Piece mushroom = room.Stand("Mushroom cupboard", x, y, shadow: 100).Layers(MushroomViolet).SnowCovers(MushroomVioletSnow);
         mushroom.TouchArea(0, -230, 250, 110).Pressed().Wobbles().Sounds(Sounds.Tap.Spring);
         mushroom.Chair(-6, -294, width: 150);
-        Piece shut = mushroom.Put(MushroomVioletDoorClosed), open = mushroom.Thing("Open").Layers(MushroomVioletDoorOpen);
-        Holder upper = open.Container(0, -68, width: 90, reach: 50), lower = open.Container(0, -10, width: 90, reach: 46);
+        Piece shut = mushroom.Put(MushroomVioletDoorClosed);
+        Piece open = mushroom.Thing("Open").Layers(MushroomVioletDoorOpen);
+        Holder upper = open.Container(0, -68, width: 90, reach: 50);
+        Holder lower = open.Container(0, -10, width: 90, reach: 46);
         upper.Toy(Foods.HoneyPot, -20, high: 36);
         upper.Toy(Foods.Cupcake, 20, high: 30);
         lower.Toy(Beverages.Teapot, high: 42);
@@ -37,13 +39,17 @@ internal static class FairyGardenHomes
     /// <summary>It glides along with whoever sits in it, and is shy.</summary>
     private static (Holder Rear, Holder Front) AddSnailBus(Stage room, float x, float y)
     {
-        const float WAY = 70;                          // pixels
-        const float GLIDES_FOR = 2.2f, SHY_FOR = 1.6f; // seconds
+        const float WAY = 70; // pixels
+        const float GLIDES_FOR = 2.2f; // seconds
+        const float SHY_FOR = 1.6f; // seconds
 
-        Piece stop = room.Stand("Snail bus", x, y, shadow: 290), snail = stop.Thing("Snail");
-        Piece eyes = snail.Put(SnailEyesUp), shy = snail.Put(SnailEyesShy);
+        Piece stop = room.Stand("Snail bus", x, y, shadow: 290);
+        Piece snail = stop.Thing("Snail");
+        Piece eyes = snail.Put(SnailEyesUp);
+        Piece shy = snail.Put(SnailEyesShy);
         Piece cabin = snail.Thing("Cabin").MasksTo(SnailBusBack).MasksAll().Layers(SnailBusBack);
-        (Holder rear, Holder front) = (cabin.Seat(-130, -92), cabin.Seat(10, -92));
+        Holder rear = cabin.Seat(-130, -92);
+        Holder front = cabin.Seat(10, -92);
         snail.Layers(SnailBusFront).Answers(Sounds.Tap.Wood);
         snail.SnowCovers(SnailBusSnow);
         snail.Shelf(-190, 66, -138); // the window sill

@@ -5,11 +5,14 @@ namespace Content;
 /// <summary>Fruits on a vine, which ripen into lamps when it gets dark.</summary>
 internal static class FairyGardenLights
 {
-    private const float RIPE = 1.2f, RIPENS_IN = 0.8f; // times its size; seconds
+    // Times its size; seconds.
+    private const float RIPE = 1.2f;
+    private const float RIPENS_IN = 0.8f;
 
-    private static readonly (Picture Off, Picture On)
-        _strawberry = (LampStrawberryOff, LampStrawberryOn), _pear = (LampPearOff, LampPearOn),
-        _berry = (LampBerryOff, LampBerryOn), _orange = (LampOrangeOff, LampOrangeOn);
+    private static readonly (Picture Off, Picture On) _strawberry = (LampStrawberryOff, LampStrawberryOn);
+    private static readonly (Picture Off, Picture On) _pear = (LampPearOff, LampPearOn);
+    private static readonly (Picture Off, Picture On) _berry = (LampBerryOff, LampBerryOn);
+    private static readonly (Picture Off, Picture On) _orange = (LampOrangeOff, LampOrangeOn);
 
     public static void AddFruitLamps(this Stage room)
     {
@@ -21,7 +24,8 @@ internal static class FairyGardenLights
 
     private static void AddVine(Stage room, float x, params ReadOnlySpan<(Picture Off, Picture On)> fruits)
     {
-        const float APART = 150, DROOP = 8;
+        const float APART = 150;
+        const float DROOP = 8;
 
         Piece vine = room.Thing("Lamp vine", x, -8).Layers(LampVine);
         foreach (int side in (int[])[-1, 1]) vine.Hook(side * APART / 2, 44);

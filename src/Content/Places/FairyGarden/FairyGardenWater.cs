@@ -12,7 +12,8 @@ internal static class FairyGardenWater
 {
     public const float BRIDGE = 2506;
 
-    private const float POND = 1910, FALLS = 0.12f; // pixels; seconds a picture
+    private const float POND = 1910; // pixels
+    private const float FALLS = 0.12f; // seconds a picture
 
     public static void AddFairyWater(this Stage room)
     {
@@ -29,7 +30,8 @@ internal static class FairyGardenWater
     {
         const float TOP = -336;
 
-        Piece rock = room.Stand("Waterfall", x, y).Layers(WaterfallRock), otter = rock.Put(Icons.Otter, 0, -110).High(90);
+        Piece rock = room.Stand("Waterfall", x, y).Layers(WaterfallRock);
+        Piece otter = rock.Put(Icons.Otter, 0, -110).High(90);
         Piece water = rock.Put(Waterfall1, 0, TOP);
         rock.Always().Flickers(water, FALLS, Waterfall1, Waterfall2, Waterfall3);
         foreach (int side in (int[])[-1, 1]) rock.Shelf(side * 100 - 56, side * 100 + 56, -330).MadeOf(Grounds.Grass);

@@ -9,7 +9,8 @@ namespace Content;
 /// <summary>Flowers with a secret, portraits, and tea at a button.</summary>
 internal static class FairyHouseParlour
 {
-    private const float FLOOR = 604, TABLE = 2024;
+    private const float FLOOR = 604;
+    private const float TABLE = 2024;
 
     public static void AddFairyWindow(this Backdrop scenery) => scenery.WindowView(WindowView, TABLE, 206);
 

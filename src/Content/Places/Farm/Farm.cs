@@ -9,7 +9,11 @@ namespace Content;
 /// <summary>The farm behind the garden: the pets' house, the barn with its yard, the hens, the harvest and the meadow.</summary>
 public sealed class Farm : Place
 {
-    private const float BARN = 1800, HAY = 2400, HENS = 2790, TRACTOR = 3480, MEADOW = 3960;
+    private const float BARN = 1800;
+    private const float HAY = 2400;
+    private const float HENS = 2790;
+    private const float TRACTOR = 3480;
+    private const float MEADOW = 3960;
 
     public static readonly PlaceDefinition Definition = new Farm().Define();
 

@@ -21,7 +21,8 @@ internal static class FarmBarn
         barn.Refills(-250, -116, _hay);
         barn.Put(HayRackFront, -250, -110).Answers(Sounds.Tap.Rustle);
 
-        Surface box = barn.Shelf(-306, -18, -8).MadeOf(Grounds.Wood), stand = barn.Shelf(20, 306, -8).MadeOf(Grounds.Wood);
+        Surface box = barn.Shelf(-306, -18, -8).MadeOf(Grounds.Wood);
+        Surface stand = barn.Shelf(20, 306, -8).MadeOf(Grounds.Wood);
         box.Take(Horses.NewHorse(), -160);
         barn.Hook(92, -200).Toy(Horses.Saddle);
         barn.Hook(146, -200).Take(Sheep.NewShears());

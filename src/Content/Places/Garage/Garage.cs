@@ -10,7 +10,9 @@ public sealed class Garage : Place
 {
     public static readonly PlaceDefinition Definition = new Garage().Define();
 
-    private const float ROW = 1350, PLATFORM = GarageCars.PLATFORM * 100, GATE = 3985;
+    private const float ROW = 1350;
+    private const float PLATFORM = GarageCars.PLATFORM * 100;
+    private const float GATE = 3985;
 
     public override float Width => 4095;
 

@@ -13,7 +13,8 @@ namespace Content;
 /// <summary>The garden: breakfast and play by the door, beds and shed in the middle, then a camp, and pots up to the farm's gate.</summary>
 public sealed class Garden : Place
 {
-    private const float PATH_END = 890, FARM_GATE = 5320;
+    private const float PATH_END = 890;
+    private const float FARM_GATE = 5320;
 
     public static readonly PlaceDefinition Definition = new Garden().Define();
 

@@ -13,7 +13,8 @@ internal static class GardenBeds
     public static void AddGreenhouse(this Stage room, float x, float y)
     {
         Piece house = room.Stand("Greenhouse", x, y, shadow: 250).Layers(GreenhouseBack).BeyondLamps();
-        Surface left = house.Shelf(-222, -92, -114), right = house.Shelf(92, 222, -114);
+        Surface left = house.Shelf(-222, -92, -114);
+        Surface right = house.Shelf(92, 222, -114);
         left.Toy(Flowers.PottedPlant, -184);
         left.Potted(Icons.Cactus, -118, high: 50).Says(Sounds.Magic.Oops);
         right.Potted(Icons.Sunflower, 194, high: 54);

@@ -13,7 +13,8 @@ internal static class GardenCamp
     public static void AddTent(this Stage room, float x, float y)
     {
         Piece tent = room.Stand("Tent", x, y, shadow: 190);
-        Piece shut = tent.Put(TentClosed), flaps = tent.Put(TentOpen);
+        Piece shut = tent.Put(TentClosed);
+        Piece flaps = tent.Put(TentOpen);
         Switch open =
             tent.Switch(isOn: true).FlippedByTapsOn(shut, flaps).Opens(shut, flaps, new(Sounds.Handle.Zip, Sounds.Handle.Zip));
         Piece inside = tent.LitAtNight(TentLights).Thing("Under the canvas");

@@ -16,7 +16,8 @@ internal static class GhostRoomMusic
     {
         const float STEP = 0.34f; // seconds: the waltz's beat
 
-        Piece skeleton = room.Stand("Skeleton", x, y, shadow: 46), still = skeleton.Put(SkeletonStill);
+        Piece skeleton = room.Stand("Skeleton", x, y, shadow: 46);
+        Piece still = skeleton.Put(SkeletonStill);
         Piece steps = skeleton.Put(Skeleton1);
         Switch dancing = skeleton.Switch().Hides(still).Shows(steps)
             .Flickers(steps, STEP, Skeleton1, Skeleton2, Skeleton3, Skeleton2, Skeleton1, Skeleton4, Skeleton5, Skeleton4);

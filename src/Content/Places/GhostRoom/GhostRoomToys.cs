@@ -41,10 +41,13 @@ internal static class GhostRoomToys
     /// <summary>It wears hats, and somebody very small peeks out of it, who lights its face.</summary>
     private static void AddPumpkin(Stage room, Picture look, Picture lodger, float x, float y)
     {
-        const float FACE = 0.56f, FACE_AT = 0.39f; // of the pumpkin's width and height
+        // Of the pumpkin's width and height.
+        const float FACE = 0.56f;
+        const float FACE_AT = 0.39f;
 
         Toy pumpkin = room.Toy(look, Stuff.Plant, x, y).Lodges(lodger, Sounds.Ghost.Giggle, high: 36, y: -28);
-        (float wide, float high) = (Board.Pixels(pumpkin.Outline.Width), Board.Pixels(pumpkin.Outline.Height));
+        float wide = Board.Pixels(pumpkin.Outline.Width);
+        float high = Board.Pixels(pumpkin.Outline.Height);
         Piece face = pumpkin.Look.Put(PumpkinFace, 0, -high * FACE_AT).Unmeasured().Glowing();
         face.Scaled(wide * FACE / Board.Pixels(PumpkinFace.DrawnArea.Width));
         pumpkin.Tapped.Flashes(face, seconds: 2.4f);
@@ -106,12 +109,14 @@ internal static class GhostRoomToys
     /// <summary>Under its lid are sweets.</summary>
     private static void AddPumpkinPot(this Stage room, float x, float y)
     {
-        Piece pot = room.Stand("Pumpkin pot", x, y, shadow: 60).Layers(PumpkinPotBack), open = pot.Thing("Open");
+        Piece pot = room.Stand("Pumpkin pot", x, y, shadow: 60).Layers(PumpkinPotBack);
+        Piece open = pot.Thing("Open");
         Holder inside = open.Container(0, -46, 80, reach: 90);
         inside.Toy(Foods.Lollipop, -20);
         inside.Toy(Foods.Candy, 18);
         inside.Toy(Foods.ChocolateBar, 0);
-        Piece front = pot.Put(PumpkinPotFront), lid = pot.Put(PumpkinPotLid, 0, -74);
+        Piece front = pot.Put(PumpkinPotFront);
+        Piece lid = pot.Put(PumpkinPotLid, 0, -74);
         pot.Switch().FlippedBy(front, lid).Opens(lid, open, DoorSounds.Lid);
     }
 }

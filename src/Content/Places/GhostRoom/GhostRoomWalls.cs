@@ -33,7 +33,9 @@ internal static class GhostRoomWalls
     /// <summary>When it is dark, a ghost in a nightcap comes to hear the story.</summary>
     private static void AddListener(this Stage room, float x, float y)
     {
-        Piece place = room.Stand("Listener", x, y + 80), ghost = place.Thing("Ghost", 0, -80).Glowing(0.6f), look = ghost.Put(GhostSleepy1);
+        Piece place = room.Stand("Listener", x, y + 80);
+        Piece ghost = place.Thing("Ghost", 0, -80).Glowing(0.6f);
+        Piece look = ghost.Put(GhostSleepy1);
         ghost.Always().Flickers(look, 0.3f, GhostSleepy1, GhostSleepy2, GhostSleepy3, GhostSleepy4);
         ghost.Pressed().Hops(height: 40).Sounds(Sounds.Ghost.Giggle).Puffs(Puff.Hearts, 0, -70);
         place.AtNight().Shows(ghost).TurnedOn.Puffs(Puff.Sparkles, 0, -100);
@@ -44,7 +46,9 @@ internal static class GhostRoomWalls
     {
         const float FLIES_FOR = 3; // seconds
 
-        Piece bat = room.Thing("Bat", x, y), asleep = bat.Put(BatAsleep).Eats(), awake = bat.Thing("Awake", 0, 70).Unmeasured();
+        Piece bat = room.Thing("Bat", x, y);
+        Piece asleep = bat.Put(BatAsleep).Eats();
+        Piece awake = bat.Thing("Awake", 0, 70).Unmeasured();
         Piece wings = awake.Put(Bat1);
         Switch flying = bat.Switch().Hides(asleep).Shows(awake).Flickers(wings, 0.15f, Bat1, Bat2);
         flying.Lasts(FLIES_FOR);

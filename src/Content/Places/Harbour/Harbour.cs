@@ -9,25 +9,37 @@ namespace Content;
 public sealed class Harbour : Place
 {
     // The sea, seen from the side: it begins where the beach dips into it, and ends behind the lighthouse's rock.
-    public const float SHORE = 1550, SEA_END = 5600;
-    public const float WATERLINE = Board.FLOOR_LINE, SEA_BED = WATERLINE + 182;
-    public const float SWIM_LEFT = SHORE + 300, SWIM_RIGHT = 5000; // where there is room for fish, 20 to 165 below the waterline
+    public const float SHORE = 1550;
+    public const float SEA_END = 5600;
+    public const float WATERLINE = Board.FLOOR_LINE;
+    public const float SEA_BED = WATERLINE + 182;
+    // Where there is room for fish, 20 to 165 below the waterline.
+    public const float SWIM_LEFT = SHORE + 300;
+    public const float SWIM_RIGHT = 5000;
 
     // The pier, by the line that people walk on, and a second piece of it for a ship.
-    public const float PIER = 470, PIER_LEFT = 1606, PIER_RIGHT = 2506;
-    public const float LANDING_LEFT = 2670, LANDING_RIGHT = 3270, GANGWAY = 3158;
+    public const float PIER = 470;
+    public const float PIER_LEFT = 1606;
+    public const float PIER_RIGHT = 2506;
+    public const float LANDING_LEFT = 2670;
+    public const float LANDING_RIGHT = 3270;
+    public const float GANGWAY = 3158;
 
     /// <summary>The middle of the lighthouse's rock, and its flat top.</summary>
-    public const float ROCK = 5350, ROCK_TOP = 520;
+    public const float ROCK = 5350;
+    public const float ROCK_TOP = 520;
 
-    public const float CRANE = 2350, POOL_HOUSE = 1140;
+    public const float CRANE = 2350;
+    public const float POOL_HOUSE = 1140;
 
     /// <summary>The soap bubble that waits on the beach for whoever wants to dream.</summary>
     public const float BUBBLE = 825;
 
     public static readonly PlaceDefinition Definition = new Harbour().Define();
 
-    private const float GATE = 130, THRESHOLD = 600; // to the street
+    // To the street.
+    private const float GATE = 130;
+    private const float THRESHOLD = 600;
 
     public override float Width => 5600;
 

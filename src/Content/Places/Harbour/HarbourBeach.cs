@@ -11,12 +11,12 @@ namespace Content;
 /// <summary>The beach: the fish stall, and a lazy afternoon. From x 600 to 1,050 it is left free.</summary>
 internal static class HarbourBeach
 {
-    private static readonly Bitten
-        _bittenIces = Bitten.FromAbove(IceCreamStrawberry, IceCreamVanilla, IceCreamMint), _bittenFish = new(FishPlaice, FishRosefish);
+    private static readonly Bitten _bittenIces = Bitten.FromAbove(IceCreamStrawberry, IceCreamVanilla, IceCreamMint);
+    private static readonly Bitten _bittenFish = new(FishPlaice, FishRosefish);
 
-    private static readonly Asset<GameObject>
-        _iceCream = Toy.FoodTemplate("Ice cream of the gull", IceCreamStrawberry),
-        _plaice = Toy.FoodTemplate("Plaice of the stall", FishPlaice), _rosefish = Toy.FoodTemplate("Rosefish of the stall", FishRosefish);
+    private static readonly Asset<GameObject> _iceCream = Toy.FoodTemplate("Ice cream of the gull", IceCreamStrawberry);
+    private static readonly Asset<GameObject> _plaice = Toy.FoodTemplate("Plaice of the stall", FishPlaice);
+    private static readonly Asset<GameObject> _rosefish = Toy.FoodTemplate("Rosefish of the stall", FishRosefish);
 
     public static void AddBeach(this Stage room)
     {
@@ -31,7 +31,8 @@ internal static class HarbourBeach
 
     private static void AddFishStall(this Stage room, float x, float y)
     {
-        const float ICE = -124, BACK_SHELF = -176;
+        const float ICE = -124;
+        const float BACK_SHELF = -176;
 
         Piece stall = room.Stand("Fish stall", x, y, shadow: 170).BeyondLamps().Layers(FishStallBack);
         Surface back = stall.Shelf(-130, 130, BACK_SHELF);
@@ -72,7 +73,8 @@ internal static class HarbourBeach
     // Whoever takes the ice cream out of its claws finds that it has stolen another one.
     private static void AddIceCreamThief(this Stage room, float x, float y)
     {
-        Piece gull = room.Thing("Ice cream thief", x, y).AtDepth(Board.HEIGHT), body = gull.Thing("Body");
+        Piece gull = room.Thing("Ice cream thief", x, y).AtDepth(Board.HEIGHT);
+        Piece body = gull.Thing("Body");
         Piece wings = body.Put(GullUp);
         gull.Always().Flickers(wings, 0.22f, GullUp, GullDown).Sways(body, degrees: 5, seconds: 3);
         body.Eats();

@@ -8,7 +8,11 @@ namespace Content;
 /// <summary>The boats, and all that one needs to catch a fish.</summary>
 internal static class HarbourFishing
 {
-    private const float EDGE = 1850, ROD_HOLDER = 2100, ADRIFT = 3820, ROWING_BOAT = 4440, KAYAK = 4790;
+    private const float EDGE = 1850;
+    private const float ROD_HOLDER = 2100;
+    private const float ADRIFT = 3820;
+    private const float ROWING_BOAT = 4440;
+    private const float KAYAK = 4790;
 
     public static void AddFishing(this Stage room, Sea sea)
     {

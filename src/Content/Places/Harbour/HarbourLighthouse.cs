@@ -43,8 +43,11 @@ internal static class HarbourLighthouse
 
     private static void AddEntrance(this Piece tower)
     {
-        Piece entrance = tower.Thing("Entrance", 32, 0).Scaled(0.9f), shut = entrance.Put(LighthouseDoorClosed);
-        Piece open = entrance.Thing("Open"), doorway = open.Put(LighthouseDoorOpen), cat = open.Put(Icons.Cat, 6, -40).High(76);
+        Piece entrance = tower.Thing("Entrance", 32, 0).Scaled(0.9f);
+        Piece shut = entrance.Put(LighthouseDoorClosed);
+        Piece open = entrance.Thing("Open");
+        Piece doorway = open.Put(LighthouseDoorOpen);
+        Piece cat = open.Put(Icons.Cat, 6, -40).High(76);
         entrance.Switch().FlippedBy(shut, doorway).Locked(shut).Opens(shut, open, DoorSounds.Cupboard);
         cat.Eats().Pressed().Hops(height: 30).Sounds(Sounds.Animal.Cat).Puffs(Puff.Hearts, 0, -60);
         cat.ComesAlong();

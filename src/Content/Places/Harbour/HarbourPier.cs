@@ -10,7 +10,9 @@ namespace Content;
 /// <summary>What one walks on above the water, and the beach that leads into the sea.</summary>
 internal static class HarbourPier
 {
-    private const float TILE = 300, SHIP = 570; // that is how far from the pier's end the pirate ship lies
+    // That is how far from the pier's end the pirate ship lies.
+    private const float TILE = 300;
+    private const float SHIP = 570;
 
     // The beach dips into the sea: what is let go right of these points, and above them, comes to rest on the sand below.
     private static readonly (float X, float Y)[] _slope = [(60, 570), (120, 620)];
@@ -63,7 +65,8 @@ internal static class HarbourPier
 
     private static void AddSteps(this Stage room, float x, float y)
     {
-        const float WIDTH = 46, HEIGHT = 35;
+        const float WIDTH = 46;
+        const float HEIGHT = 35;
 
         Piece steps = room.Stand("Pier steps", x, y, shadow: 92).Layers(PierSteps);
         steps.Answers(Sounds.Tap.Wood);
@@ -72,7 +75,8 @@ internal static class HarbourPier
 
     private static void AddPierLamp(this Stage room, float x)
     {
-        Piece post = room.Stand("Pier lamp", x, Harbour.PIER + 1), pole = post.Put(PierLamp);
+        Piece post = room.Stand("Pier lamp", x, Harbour.PIER + 1);
+        Piece pole = post.Put(PierLamp);
         Piece light = post.Light(28, -246);
         Switch lit = post.Switch().FlippedBy(pole).Shows(light);
         pole.Pressed().Wobbles().Sounds(Sounds.Switch.Lamp);

@@ -43,7 +43,8 @@ internal static class HarbourScenery
     /// <summary>It is the back of something large and friendly, which wakes up when it is tickled.</summary>
     private static void AddSleepingIsland(this Backdrop scenery, float x, float y)
     {
-        Piece island = scenery.Thing("Sleeping island", x, y), back = island.Joint("Back");
+        Piece island = scenery.Thing("Sleeping island", x, y);
+        Piece back = island.Joint("Back");
         back.Put(Island);
         Piece face = back.Put(IslandAwake);
         island.TouchArea(0, -40, 260, 100).Pressed().Flashes(face, seconds: 2.6f).Hops(back, height: 16, seconds: 0.8f)

@@ -10,7 +10,8 @@ public sealed class Hub : Place
 {
     public static readonly PlaceDefinition Definition = new Hub().Define();
 
-    public const float WAY_OUT = 270, BUBBLE_FLOWER = 3010;
+    public const float WAY_OUT = 270;
+    public const float BUBBLE_FLOWER = 3010;
 
     public override float Width => 3330;
 

@@ -20,7 +20,8 @@ internal static class HubFurniture
 
         Piece cloud = room.Stand("Cloud seat", 1180, 700, shadow: 130).Layers(CloudSeatBack);
         cloud.Shelf(-80, 90, -80);
-        (Holder right, Holder left) = (cloud.Seat(72, -80), cloud.Seat(-56, -80));
+        Holder right = cloud.Seat(72, -80);
+        Holder left = cloud.Seat(-56, -80);
         cloud.Thing("Front").Layers(CloudSeatFront).Answers(Sounds.Tap.Cushion);
         left.Person(HubPeople.Nilo);
         right.Toy(CuddlyToys.TeddyBear);

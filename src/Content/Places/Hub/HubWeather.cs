@@ -5,7 +5,8 @@ namespace Content;
 /// <summary>The clouds of the dream.</summary>
 internal static class HubWeather
 {
-    private const float RAINS = 1.8f, SHINES = 6; // seconds
+    private const float RAINS = 1.8f; // seconds
+    private const float SHINES = 6; // seconds
 
     public static void AddDriftingClouds(this Backdrop scenery)
     {
@@ -19,7 +20,8 @@ internal static class HubWeather
     /// <summary>It rains when it is tickled. Then a rainbow comes, with its own tune.</summary>
     public static void AddRainCloud(this Stage room, float x, float y)
     {
-        Piece sky = room.Thing("Rainbow", x, y).Glowing(), rainbow = sky.Thing("Bow").Scaled(0.75f).Unmeasured();
+        Piece sky = room.Thing("Rainbow", x, y).Glowing();
+        Piece rainbow = sky.Thing("Bow").Scaled(0.75f).Unmeasured();
         rainbow.Put(Rainbow);
 
         Piece cloud = room.Thing("Rain cloud", x, y - 170).Glowing(0.5f).Layers(RainCloud);

@@ -12,7 +12,9 @@ public sealed class Kitchen : Place
 {
     public static readonly PlaceDefinition Definition = new Kitchen().Define();
 
-    private const float SINK_WINDOW = 868, TABLE_WINDOW = 3240, SILL = 300;
+    private const float SINK_WINDOW = 868;
+    private const float TABLE_WINDOW = 3240;
+    private const float SILL = 300;
 
     public override float Width => 5420;
 

@@ -51,7 +51,8 @@ internal static class KitchenUnits
         Piece wall = room.Thing("Wall cupboards", x, 222);
         wall.Put(WallCupboard, -86);
         wall.Put(WallCupboard, 86);
-        Piece first = wall.Thing("Cupboard", -86), second = wall.Thing("Cupboard", 86);
+        Piece first = wall.Thing("Cupboard", -86);
+        Piece second = wall.Thing("Cupboard", 86);
         first.Door(WallCupboardRightClosed, WallCupboardRightOpen, inside =>
             inside.Fill(37, high => high.Toy(Foods.Dumpling, 37), low => low.Toy(Foods.Cupcake, 37)));
         second.Door(WallCupboardLeftClosed, WallCupboardLeftOpen, inside =>

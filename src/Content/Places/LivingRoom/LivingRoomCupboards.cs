@@ -13,7 +13,8 @@ namespace Content;
 /// <summary>The furniture along the wall, each piece with what lies in and on it.</summary>
 internal static class LivingRoomCupboards
 {
-    private const float BOOK_SCALE = 1.1f, BOOK_EVERY = 28;
+    private const float BOOK_SCALE = 1.1f;
+    private const float BOOK_EVERY = 28;
 
     public static void AddBookcase(this Stage room, float x, float y)
     {

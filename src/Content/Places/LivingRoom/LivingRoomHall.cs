@@ -11,7 +11,8 @@ internal static class LivingRoomHall
     /// <summary>It wakes the lanterns, and sends them to sleep again.</summary>
     public static void AddBell(this Stage room, float x, float y, Switch lanterns)
     {
-        Piece bracket = room.Thing("Bell", x, y).Layers(BellBracket), bell = bracket.Put(Bell, 62, -34);
+        Piece bracket = room.Thing("Bell", x, y).Layers(BellBracket);
+        Piece bell = bracket.Put(Bell, 62, -34);
         bracket.Pulled().Swings(bell, degrees: 22).Sounds(Sounds.Bell.Hand).Puffs(Puff.Notes, 62, 26).Flips(lanterns);
     }
 

@@ -16,7 +16,8 @@ internal static class LivingRoomLamps
         Piece stand = room.Stand("Floor lamp", 1560, 640, shadow: 40);
         Switch floorLamp = stand.Lamp(FloorLampOff, FloorLampOn, 0, -332);
 
-        ActionConditions like = ceilingLamp.State.GameObject.AddComponent<ActionConditions>(), lighting = lanterns.OnlyChanges();
+        ActionConditions like = ceilingLamp.State.GameObject.AddComponent<ActionConditions>();
+        ActionConditions lighting = lanterns.OnlyChanges();
         like.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(lighting.Execute);
         like.AddCase(Switch.IsOn.No).executeEvents!.Wire(lighting.Revert);
         room.AddWallSwitch(262, 330, ceilingLamp, floorLamp).Does(like.Execute);

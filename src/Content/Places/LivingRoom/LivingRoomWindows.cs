@@ -7,7 +7,9 @@ namespace Content;
 /// <summary>The two windows with their curtains and what stands on their sills, and the pictures between them.</summary>
 internal static class LivingRoomWindows
 {
-    private const float LEFT = 1290, RIGHT = 2300, SILL = 296;
+    private const float LEFT = 1290;
+    private const float RIGHT = 2300;
+    private const float SILL = 296;
 
     public static void AddWindowViews(this Backdrop scenery)
     {

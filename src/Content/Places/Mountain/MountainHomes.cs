@@ -11,16 +11,17 @@ namespace Content;
 /// <summary>The hut with its stove, the igloo, and who lives there.</summary>
 internal static class MountainHomes
 {
-    private const float HUT = 770, IGLOO = 1930, GROUND = 606;
+    private const float HUT = 770;
+    private const float IGLOO = 1930;
+    private const float GROUND = 606;
     private const float WAVES_FOR = 1.4f; // seconds
 
     private static readonly Asset<GameObject> _cocoa = Toy.Template("Cup of cocoa", () => Glassware.Mug.New().Holds(Drinks.Cocoa));
 
     // One never knows what bites.
-    private static readonly Asset<GameObject>
-        _fish = Foods.Fish.Template("Mountain fish"),
-        _tropicalFish = Toy.FoodTemplate("Lost tropical fish", Icons.TropicalFish, high: 44),
-        _boot = Toy.Template("Old boot", () => Clothes.RainBoots.Left.Make().Says(Sounds.Body.Toot));
+    private static readonly Asset<GameObject> _fish = Foods.Fish.Template("Mountain fish");
+    private static readonly Asset<GameObject> _tropicalFish = Toy.FoodTemplate("Lost tropical fish", Icons.TropicalFish, high: 44);
+    private static readonly Asset<GameObject> _boot = Toy.Template("Old boot", () => Clothes.RainBoots.Left.Make().Says(Sounds.Body.Toot));
 
     public static void AddMountainHomes(this Stage room)
     {
@@ -66,11 +67,13 @@ internal static class MountainHomes
         Piece stove = hut.Thing("Stove", x, y).Layers(StoveBack);
         stove.Put(StoveLogs, 0, -46);
         stove.TouchArea(0, -260, 120, 90).Answers(Sounds.Tap.Metal);
-        Piece fire = stove.Thing("Fire", 0, -52).Glowing(), flame = fire.Put(StoveFire1);
+        Piece fire = stove.Thing("Fire", 0, -52).Glowing();
+        Piece flame = fire.Put(StoveFire1);
         stove.Always().Flickers(flame, secondsEach: 0.15f, StoveFire1, StoveFire2, StoveFire3);
         fire.TouchArea(0, -30, 80, 80).Pressed().Wobbles(flame).Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -50);
 
-        Piece shut = stove.Put(StoveDoorClosed), ajar = stove.Put(StoveDoorOpen);
+        Piece shut = stove.Put(StoveDoorClosed);
+        Piece ajar = stove.Put(StoveDoorOpen);
         stove.Switch(isOn: true).FlippedBy(shut, ajar).Opens(shut, ajar, DoorSounds.Cupboard).Shows(fire)
             .Shows(stove.Light(0, -80, size: 0.6f));
 
@@ -86,7 +89,8 @@ internal static class MountainHomes
 
     private static void AddIgloo(this Stage room, float x, float y)
     {
-        Piece igloo = room.Stand("Igloo", x, y, shadow: 280).BeyondLamps(), inside = igloo.Thing("Inside").Layers(IglooBack);
+        Piece igloo = room.Stand("Igloo", x, y, shadow: 280).BeyondLamps();
+        Piece inside = igloo.Thing("Inside").Layers(IglooBack);
         Surface floor = inside.Shelf(-220, 220, -8).MadeOf(Grounds.Snow);
         Piece bed = inside.Thing("Ice bed", -10, -14).Layers(IceBedBack);
         Holder berth = bed.Bed(-66, -66, length: 200).ForChildren().EndsBelow(54); // the giant has long arms
@@ -97,7 +101,8 @@ internal static class MountainHomes
         floor.Take(NewYeti(), 96);
         inside.LampInside(-200, size: 0.72f);
 
-        Piece open = igloo.Put(IglooFrontOpen).TouchArea(0, -290, 300, 90), closed = igloo.Put(IglooFrontClosed);
+        Piece open = igloo.Put(IglooFrontOpen).TouchArea(0, -290, 300, 90);
+        Piece closed = igloo.Put(IglooFrontClosed);
         igloo.Chair(0, -326, width: 200);
         igloo.Switch(isOn: true).FlippedBy(open, closed).Opens(closed, open, new(Sounds.Mountain.Splat, Sounds.Mountain.Splat))
             .Shows(inside);
@@ -106,7 +111,8 @@ internal static class MountainHomes
     /// <summary>A cuddly giant, who gets up, waves and chuckles. He sits wherever there is a seat.</summary>
     private static Toy NewYeti()
     {
-        Piece sits = null!, waves = null!;
+        Piece sits = null!;
+        Piece waves = null!;
         Toy yeti = new Toy("Cuddly giant", Stuff.Plush, look =>
         {
             sits = look.Put(YetiSitting).Scaled(0.8f);

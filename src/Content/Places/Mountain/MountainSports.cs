@@ -12,7 +12,8 @@ namespace Content;
 /// <summary>The hill for sledges, the rink, and all that slides.</summary>
 internal static class MountainSports
 {
-    private const float RINK = 1340, HILL = 3180;
+    private const float RINK = 1340;
+    private const float HILL = 3180;
 
     public static void AddWinterSports(this Stage room)
     {

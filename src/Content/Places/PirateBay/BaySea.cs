@@ -5,7 +5,8 @@ namespace Content;
 /// <summary>The sea of the pirate bay with its far islands. All of it goes past while the ship flies.</summary>
 internal static class BaySea
 {
-    private const float BEHIND_ALL = 200, HORIZON = 384;
+    private const float BEHIND_ALL = 200;
+    private const float HORIZON = 384;
     private const float CLOUDS_EVERY = 1400;
 
     /// <param name="way">How far to the left more of it is needed.</param>

@@ -52,7 +52,8 @@ internal static class BayShip
     // Somebody else looks out of each.
     private static void AddFaceInPorthole(this Stage room, string name, Picture look, SoundAsset voice, float x, float y)
     {
-        Piece porthole = room.Stand(name, PirateBay.SHIP + x, y).AtDepth(PirateBay.DECK + 1), face = porthole.Thing("Face");
+        Piece porthole = room.Stand(name, PirateBay.SHIP + x, y).AtDepth(PirateBay.DECK + 1);
+        Piece face = porthole.Thing("Face");
         face.Put(look, 0, 2).High(44);
         porthole.TouchArea(0, -20, 80, 80).Pressed().Flashes(face, 1.4f).Wobbles(face).Sounds(voice);
     }

@@ -6,7 +6,9 @@ namespace Content;
 /// <summary>The bay where the flying pirate ship lies, and its toothless crocodile.</summary>
 public sealed class PirateBay : Place
 {
-    public const float SHIP = 1370, WATERLINE = 640, DECK = WATERLINE - FlyingShips.DECK;
+    public const float SHIP = 1370;
+    public const float WATERLINE = 640;
+    public const float DECK = WATERLINE - FlyingShips.DECK;
     public const float SANDBANK = 2420; // from there to the right end one stands on sand
 
     public static readonly PlaceDefinition Definition = new PirateBay().Define();

@@ -17,7 +17,10 @@ namespace Content;
 /// <summary>The playground, from the gate past slide, swings and kiosk to the rocket, the stage and the submarine.</summary>
 public sealed class Playground : Place
 {
-    private const float GATE = 272, KIOSK = 2660, ROCKET = 3850, CASTLE = 7950;
+    private const float GATE = 272;
+    private const float KIOSK = 2660;
+    private const float ROCKET = 3850;
+    private const float CASTLE = 7950;
 
     public static readonly PlaceDefinition Definition = new Playground().Define();
 

@@ -27,7 +27,8 @@ internal static class PlaygroundScenery
     /// <summary>One got away: it drifts off over the hills, and comes back. Once it is caught, so does another.</summary>
     public static void AddStrayBalloon(this Backdrop scenery, float x, float y)
     {
-        Piece sky = scenery.Thing("Stray balloon", x, y + 100), balloon = sky.Thing("Drifting").Scaled(0.8f);
+        Piece sky = scenery.Thing("Stray balloon", x, y + 100);
+        Piece balloon = sky.Thing("Drifting").Scaled(0.8f);
         balloon.Put(BalloonRed);
         Switch caught = sky.Switch().Hides(balloon);
         caught.Lasts(NEXT_BALLOON_AFTER);

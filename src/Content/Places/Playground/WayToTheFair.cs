@@ -7,7 +7,8 @@ namespace Content;
 /// <summary>The playground's end, where the fair in the castle's yard is heard already.</summary>
 internal static class WayToTheFair
 {
-    private const float NEAR = 3, FAR = 13; // units
+    private const float NEAR = 3; // units
+    private const float FAR = 13; // units
 
     /// <summary>The castle's open gate.</summary>
     public static void AddGate(Piece gate)
@@ -23,8 +24,14 @@ internal static class WayToTheFair
         Piece music = scenery.Thing("Music of the fair", gate, y - 120);
         music.Always().Streams(Puff.Notes, perSecond: 0.4f);
         AudioSource organ = music.Add<AudioSource>();
-        (organ.Clip, organ.Loop, organ.PlayOnStart, organ.Volume) = (Sounds.Fair.Carousel, true, true, 0.5f);
-        (organ.SpatialBlend, organ.MinDistance, organ.MaxDistance, organ.Rolloff) = (1, NEAR, FAR, AudioRolloff.Linear);
+        organ.Clip = Sounds.Fair.Carousel;
+        organ.Loop = true;
+        organ.PlayOnStart = true;
+        organ.Volume = 0.5f;
+        organ.SpatialBlend = 1;
+        organ.MinDistance = NEAR;
+        organ.MaxDistance = FAR;
+        organ.Rolloff = AudioRolloff.Linear;
     }
 
     /// <summary>She comes from the fair, and has lost half of what she won there.</summary>

@@ -17,7 +17,9 @@ public sealed class Pool : Place
     /// <summary>Where the aquarium's begins.</summary>
     public const float AQUARIUM = CORNER + Corners.GAP;
 
-    private const float TILE = 512, DOOR = 116, THRESHOLD = 556;
+    private const float TILE = 512;
+    private const float DOOR = 116;
+    private const float THRESHOLD = 556;
 
     public override float Width => AQUARIUM + 6 * TILE;
 
@@ -50,7 +52,7 @@ public sealed class Pool : Place
         float[] lampsAt = [720, 1300, 2240, AQUARIUM + 1290, AQUARIUM + 2340];
         room.AddCeilingLamps(lampsAt, switchX: 236, switchY: 290, looks: (LampOff, LampOn));
         room.AddChangingRooms(); // up to 1430
-        room.AddBathing();       // from 1440 on
+        room.AddBathing(); // from 1440 on
         room.AddAquarium();
         room.Toy(CuddlyToys.SpoutingWhale, 526, 744, high: 116).GivenAs(SeaGifts.Whale)
             .Tapped.Puffs(Puff.Drops, 0, -110);

@@ -7,7 +7,9 @@ namespace Content;
 /// <summary>The pool with all that leads into it, and who and what floats there.</summary>
 internal static class PoolBathing
 {
-    private const float X = 1974, WATERLINE = 596, BEHIND = 574;
+    private const float X = 1974;
+    private const float WATERLINE = 596;
+    private const float BEHIND = 574;
 
     public static void AddBathing(this Stage room)
     {

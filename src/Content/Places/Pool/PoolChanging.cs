@@ -11,7 +11,9 @@ namespace Content;
 /// <summary>Lockers, cabins and a shower, and what everybody has brought along.</summary>
 internal static class PoolChanging
 {
-    private const float FOOT = 602, NOODLE = 38; // that high, it fits into the basket
+    // That high, it fits into the basket.
+    private const float FOOT = 602;
+    private const float NOODLE = 38;
 
     public static void AddChangingRooms(this Stage room)
     {

@@ -56,7 +56,8 @@ internal static class IslandStones
     // It wakes up a little at each knock, and falls asleep again. It eats even so.
     private static void AddSleepyHead(this Stage room, float x)
     {
-        Piece head = room.Stand("Sleepy head", x, 604, shadow: 120), face = head.Put(StoneHeadSleep);
+        Piece head = room.Stand("Sleepy head", x, 604, shadow: 120);
+        Piece face = head.Put(StoneHeadSleep);
         head.Tapped().Cycles(face, StoneHeadSleep, StoneHeadSmile, StoneHeadLaugh).Wobbles().Sounds(Sounds.Isle.Stone)
             .Puffs(Puff.Dust, 0, -300);
         head.AddMouth(0, -74, width: 130, height: 80).WithoutPreview().Entered.Wobbles(head);
@@ -67,7 +68,8 @@ internal static class IslandStones
 
     private static void AddRopeBridge(this Stage room, float x, float y)
     {
-        Piece bridge = room.Thing("Rope bridge", x, y).AtDepth(610), back = bridge.Thing("Rope behind").Layers(BridgeBack);
+        Piece bridge = room.Thing("Rope bridge", x, y).AtDepth(610);
+        Piece back = bridge.Thing("Rope behind").Layers(BridgeBack);
         back.TouchArea(0, 30, 640, 60).Pressed().Swings(bridge, degrees: 2).Sounds(Sounds.Isle.Rope);
         bridge.Footing(-98, 26).ForChildren().Person(PuzzleIslanders.Swinger);
         bridge.Footing(90, 28).ForChildren().Person(PuzzleIslanders.Balancer);

@@ -7,7 +7,14 @@ namespace Content;
 public sealed class PuzzleIsland : Place
 {
     /// <summary>Where its riddles stand, from the left to the right.</summary>
-    public const float PERISCOPE = 345, TOTEMS = 916, CAVE = 1652, HERO = 1964, STEPS = 2284, SUN_STONE = 2518, MASK = 3336, BOW = 4012;
+    public const float PERISCOPE = 345;
+    public const float TOTEMS = 916;
+    public const float CAVE = 1652;
+    public const float HERO = 1964;
+    public const float STEPS = 2284;
+    public const float SUN_STONE = 2518;
+    public const float MASK = 3336;
+    public const float BOW = 4012;
 
     public static readonly PlaceDefinition Definition = new PuzzleIsland().Define();
 

@@ -57,13 +57,15 @@ internal static class RoofGarden
 
     private static void AddWaterTank(this Stage room, float x, float y)
     {
-        Piece tank = room.Stand("Water tank", x, y, shadow: 150), lodger = tank.Put(Icons.Frog, 60, -280).High(64).Unmeasured();
+        Piece tank = room.Stand("Water tank", x, y, shadow: 150);
+        Piece lodger = tank.Put(Icons.Frog, 60, -280).High(64).Unmeasured();
         tank.Put(WaterTank).Knocks(Sounds.Tap.Wood);
         tank.SnowOnRoof(-139, 141, eavesY: -392, ridgeY: -470);
         tank.Thing("Barrel", 0, -300).TouchArea(0, 0, 240, 130).Pressed().Sounds(Sounds.Tap.Wood).Sounds(Sounds.Animal.Frog)
             .Puffs(Puff.Drops, 110, -20).Peeks(lodger, 92, -20);
         Piece handle = tank.Put(TankTap, 0, -195);
-        Piece water = tank.Thing("Water", -26, -172), jet = water.Put(TankWater1);
+        Piece water = tank.Thing("Water", -26, -172);
+        Piece jet = water.Put(TankWater1);
         Switch running = tank.AddTap(handle, water, Sounds.Water.Running).Flickers(jet, 0.1f, TankWater1, TankWater2);
         TriggerEvents below = water.Thing("Reach", 0, 90)
             .Sensor(0.7f, 1.8f, LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, Meetings.LURES);
@@ -88,8 +90,11 @@ internal static class RoofGarden
     {
         const float FLIGHT = 2; // seconds
 
-        Piece pigeon = room.Stand("Pigeon", x, y, shadow: 30), body = pigeon.Thing("Body");
-        Piece standing = body.Put(PigeonStand), wings = body.Put(PigeonFly1), loot = body.Put(Icons.Strawberry, 60, -24).High(30);
+        Piece pigeon = room.Stand("Pigeon", x, y, shadow: 30);
+        Piece body = pigeon.Thing("Body");
+        Piece standing = body.Put(PigeonStand);
+        Piece wings = body.Put(PigeonFly1);
+        Piece loot = body.Put(Icons.Strawberry, 60, -24).High(30);
         Switch flying = pigeon.Switch().Hides(standing).Shows(wings).Shows(loot).Flickers(wings, 0.12f, PigeonFly1, PigeonFly2);
         flying.Lasts(FLIGHT);
         standing.Eats();

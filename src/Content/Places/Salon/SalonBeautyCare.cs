@@ -45,7 +45,8 @@ internal static class SalonBeautyCare
 
     private static void AddPlantWithParrot(this Stage room, float x, float y)
     {
-        Piece pot = room.Stand("Plant", x, y, shadow: 48), parrot = pot.Put(Icons.Parrot, 0, -60).High(84);
+        Piece pot = room.Stand("Plant", x, y, shadow: 48);
+        Piece parrot = pot.Put(Icons.Parrot, 0, -60).High(84);
         Piece leaves = pot.Put(Plant);
         pot.Pressed().Swings(leaves, degrees: 4).Sounds(Sounds.Tap.Rustle).Peeks(parrot, 0, -110)
             .After(0.4f).Sounds(Sounds.House.HairDryer); // it has heard that all day

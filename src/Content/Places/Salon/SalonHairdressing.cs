@@ -13,7 +13,9 @@ internal static class SalonHairdressing
     private const string MIRROR = "Lit mirror/Glass";
 
     private static readonly Fitting _reflecting = LookingGlasses.Oval(MIRROR, 84, 98);
-    private static readonly Color _teal = Color.Hex(0x35aeb0), _purple = Color.Hex(0x9a7bd6), _gold = Color.Hex(0xf6c65f);
+    private static readonly Color _teal = Color.Hex(0x35aeb0);
+    private static readonly Color _purple = Color.Hex(0x9a7bd6);
+    private static readonly Color _gold = Color.Hex(0xf6c65f);
 
     public static void AddHairdressing(this Stage room)
     {
@@ -39,7 +41,8 @@ internal static class SalonHairdressing
     /// <summary>Each touch shows another head of hair on it.</summary>
     public static void AddPoster(this Stage room, float x, params Picture[] heads)
     {
-        Piece poster = room.Thing("Poster", x, 118), head = poster.Put(heads[0]);
+        Piece poster = room.Thing("Poster", x, 118);
+        Piece head = poster.Put(heads[0]);
         poster.Pressed().Swings(degrees: 5).Cycles(head, heads).Sounds(Sounds.House.Snip).Puffs(Puff.Sparkles);
     }
 

@@ -15,7 +15,8 @@ public sealed class SeaBed : Place
     public const float BUBBLE = 1385;
 
     private const float BESIDE_BOOTH = 220; // or they would stand before its button
-    private const float TURTLE_X = 2800, TURTLE_Y = 740;
+    private const float TURTLE_X = 2800;
+    private const float TURTLE_Y = 740;
 
     public override float Width => 4500;
 
@@ -41,7 +42,7 @@ public sealed class SeaBed : Place
         room.AddLandedBell(Definition, ShipDeck.Definition, ShipDeck.BELL, BELL, 606);
         room.AddMermaidsHome(); // up to 1430
         room.AddWreck(1950, 610);
-        room.AddGarden();       // from 2420 on
+        room.AddGarden(); // from 2420 on
         room.AddTurtle(TURTLE_X, TURTLE_Y);
         room.AddSeaToys();
         room.AddSeaBedGifts();

@@ -30,7 +30,8 @@ internal static class SeaBedGarden
 
     private static Holder AddSeaHorse(Stage room, float x, float y, Picture back, Picture front)
     {
-        Piece stand = room.Stand("Sea horse", x, y, shadow: 90), horse = stand.Thing("Rocking").Layers(back);
+        Piece stand = room.Stand("Sea horse", x, y, shadow: 90);
+        Piece horse = stand.Thing("Rocking").Layers(back);
         Holder saddle = horse.Chair(-62, -152, width: 150);
         horse.Put(front);
         horse.AddMouth(100, -250, width: 120, height: 120).WithoutPreview().Entered.Wobbles(horse);

@@ -18,7 +18,8 @@ internal static class SeaBedHome
     {
         Piece sofa = room.Stand("Coral sofa", x, y, shadow: 210).Layers(CoralSofaBack).Answers(Sounds.Tap.Cushion);
         sofa.Shelf(-140, 140, -80);
-        (Holder left, Holder right) = (sofa.Seat(-84, -80), sofa.Seat(84, -80));
+        Holder left = sofa.Seat(-84, -80);
+        Holder right = sofa.Seat(84, -80);
         sofa.Put(CoralSofaFront);
         left.Person(SeaBedPeople.Undine).Holds(ShellMirror, Stuff.Glass);
         right.Person(SeaBedPeople.Halvar);
@@ -29,8 +30,11 @@ internal static class SeaBedHome
     {
         const float FLOATS = -196;
 
-        Piece lamp = room.Stand("Jellyfish lamp", x, y, shadow: 34).Layers(JellyLampBase), jelly = lamp.Thing("Jellyfish", 0, FLOATS);
-        Piece off = jelly.Put(JellyLampOff), on = jelly.Thing("Lit").Glowing(), glow = on.Put(JellyLampOn1).Unmeasured();
+        Piece lamp = room.Stand("Jellyfish lamp", x, y, shadow: 34).Layers(JellyLampBase);
+        Piece jelly = lamp.Thing("Jellyfish", 0, FLOATS);
+        Piece off = jelly.Put(JellyLampOff);
+        Piece on = jelly.Thing("Lit").Glowing();
+        Piece glow = on.Put(JellyLampOn1).Unmeasured();
         jelly.Always().Flickers(glow, secondsEach: 0.6f, JellyLampOn1, JellyLampOn2);
         Switch shining = jelly.Switch().Hides(off).Shows(on).Shows(lamp.Light(0, FLOATS)).Shows(room.RoomLight(0.55f));
         jelly.TouchArea(0, 0, 100, 140).Pressed().Flips(shining).Wobbles().Sounds(Sounds.Aquarium.Jelly);

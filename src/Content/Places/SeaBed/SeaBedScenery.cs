@@ -26,7 +26,8 @@ internal static class SeaBedScenery
         Picture[] rays = [LightRay1, LightRay2, LightRay3];
         for (int i = 0; i * RAYS_APART + 180 < width; i++)
         {
-            float there = 4 + i % 3, back = 2 * there;
+            float there = 4 + i % 3;
+            float back = 2 * there;
             sunlight.Put(rays[i % rays.Length], 180 + i * RAYS_APART + i * 67 % 90, 20).GameObject.Animate(
                 new AnimationClip("Swaying") { Loops = true }
                     .Angle("", (0, -4), (there, 4, Ease.InOutSine), (back, -4, Ease.InOutSine))
@@ -42,7 +43,10 @@ internal static class SeaBedScenery
     /// <summary>Its anchor hangs down, and so does the rope of the diving bell.</summary>
     public static void AddShipAbove(this Backdrop scenery, float x, float bell)
     {
-        const float ANCHOR = 992, CHAIN = 96, LINK = 100; // above all who swim below it
+        // Above all who swim below it.
+        const float ANCHOR = 992;
+        const float CHAIN = 96;
+        const float LINK = 100;
 
         scenery.Put(AnchorChain, ANCHOR, CHAIN);
         scenery.Put(BellRope, bell, 60).Scaled(1, 1.6f);
@@ -73,14 +77,18 @@ internal static class SeaBedScenery
 
     private static void AddJellyfish(this Backdrop scenery, float x, params Picture[] frames)
     {
-        Piece jelly = scenery.Thing("Jellyfish", x, 190).Glowing(0.6f), look = jelly.Put(frames[0]);
+        Piece jelly = scenery.Thing("Jellyfish", x, 190).Glowing(0.6f);
+        Piece look = jelly.Put(frames[0]);
         scenery.Always().Flickers(look, 0.45f, frames);
         jelly.Swims(scenery, x, pace: 2.6f);
     }
 
     private static void Swims(this Piece swimmer, Backdrop scenery, float x, float pace, bool turns = false)
     {
-        const float ROAMS = 420, WRECK_ENDS = 2480, HIGHEST = 90, LOWEST = 350;
+        const float ROAMS = 420;
+        const float WRECK_ENDS = 2480;
+        const float HIGHEST = 90;
+        const float LOWEST = 350;
 
         (float, float) stretch = (MathF.Max(x - ROAMS, WRECK_ENDS), MathF.Min(x + ROAMS, scenery.Location.Width - 60));
         swimmer.Pulled().Sounds(Sounds.Aquarium.Dart).Puffs(Puff.Bubbles)

@@ -30,7 +30,9 @@ internal static class SeaBedToys
     private static (Holder Inside, Holder Seat) AddClam(
         Stage room, float x, float y, Picture closed, Picture back, Picture front, bool isOpen)
     {
-        Piece clam = room.Stand("Clam", x, y, shadow: 90), shut = clam.Put(closed), open = clam.Thing("Open").Layers(back);
+        Piece clam = room.Stand("Clam", x, y, shadow: 90);
+        Piece shut = clam.Put(closed);
+        Piece open = clam.Thing("Open").Layers(back);
         Holder inside = open.Container(0, -28, width: 160).For(3);
         Holder seat = open.HidingPlace(0, -40).ForChildren();
         Piece lid = open.Put(front);
@@ -42,7 +44,8 @@ internal static class SeaBedToys
     /// <summary>Somebody sleeps under all that gold.</summary>
     private static void AddGold(Stage room, float x, float y)
     {
-        Piece heap = room.Stand("Gold", x, y, shadow: 90), sleeper = heap.Put(FishGoldfish, 0, -30);
+        Piece heap = room.Stand("Gold", x, y, shadow: 90);
+        Piece sleeper = heap.Put(FishGoldfish, 0, -30);
         heap.AddGold(GoldHeap, GoldHeapWithoutCrown, crown: (-2, -82), red: (-30, -32), blue: (32, -21), green: (2, -28))
             .Puffs(Puff.Sparkles, 0, -60).Peeks(sleeper, 0, -90);
     }

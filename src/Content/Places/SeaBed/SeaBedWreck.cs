@@ -16,7 +16,9 @@ internal static class SeaBedWreck
     public static void AddWreck(this Stage room, float x, float y)
     {
         Piece wreck = room.Stand("Wreck", x, y, shadow: 430).Layers(WreckBack);
-        Piece galley = wreck.Thing("Galley"), bunk = wreck.Thing("Bunk"), cabin = wreck.Thing("Cabin");
+        Piece galley = wreck.Thing("Galley");
+        Piece bunk = wreck.Thing("Bunk");
+        Piece cabin = wreck.Thing("Cabin");
         AddGalley(galley);
         AddBunk(bunk);
         AddCabin(cabin);
@@ -34,7 +36,8 @@ internal static class SeaBedWreck
         wreck.AtNight().Works(lantern);
 
         // Who looks out of the porthole?
-        Piece porthole = wreck.Thing("Porthole", 372, -270).TouchArea(0, 0, 76, 76), guest = porthole.Put(FishPuffer).Scaled(0.5f);
+        Piece porthole = wreck.Thing("Porthole", 372, -270).TouchArea(0, 0, 76, 76);
+        Piece guest = porthole.Put(FishPuffer).Scaled(0.5f);
         porthole.Pressed().Flashes(guest, seconds: 1.6f).Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
     }
 
@@ -43,7 +46,8 @@ internal static class SeaBedWreck
         const float SEAT = -268;
 
         galley.Container(SEAT, -38, width: 184, reach: 230);
-        Holder upper = galley.Container(-118, -222, width: 92, reach: 70), lower = galley.Container(-118, -150, width: 92, reach: 56);
+        Holder upper = galley.Container(-118, -222, width: 92, reach: 70);
+        Holder lower = galley.Container(-118, -150, width: 92, reach: 56);
         galley.Container(-118, -38, width: 92, reach: 84).Toy(Beverages.Teapot);
         upper.Toy(Foods.HoneyPot, high: 40);
         lower.Toy(Foods.Cookie, -22);
@@ -54,7 +58,8 @@ internal static class SeaBedWreck
 
     private static void AddBunk(Piece bunk)
     {
-        const float MIDDLE = 150, HIPS = -164;
+        const float MIDDLE = 150;
+        const float HIPS = -164;
 
         Holder floor = bunk.Container(MIDDLE, -38, width: 280, reach: 90);
         floor.Toy(CuddlyToys.TeddyBear, -94);

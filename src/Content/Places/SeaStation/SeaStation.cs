@@ -12,7 +12,9 @@ public sealed class SeaStation : MetroStation
 {
     public static readonly PlaceDefinition Definition = new SeaStation().Define();
 
-    private const float PROMENADE = 3170, WINDOW = 4080, WINDOW_HEIGHT = 286;
+    private const float PROMENADE = 3170;
+    private const float WINDOW = 4080;
+    private const float WINDOW_HEIGHT = 286;
 
     public override string Name => "SeaMetroRoom"; // metros go there by this one
 

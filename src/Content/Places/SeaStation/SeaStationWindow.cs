@@ -14,7 +14,8 @@ internal static class SeaStationWindow
     /// <summary>Its fish dart away from a knock on the glass.</summary>
     public static Piece AddSeaWindow(this Backdrop scenery, float x, float y)
     {
-        Piece window = scenery.Thing("Sea window", x, y), sea = window.Thing("Sea").MasksTo(SeaWindowView);
+        Piece window = scenery.Thing("Sea window", x, y);
+        Piece sea = window.Thing("Sea").MasksTo(SeaWindowView);
         Piece water = sea.Put(SeaWindowView);
         scenery.AllNight().Shows(sea.Put(SeaWindowView).Tinted(_night)).Hides(water);
 
@@ -44,10 +45,12 @@ internal static class SeaStationWindow
     /// <summary>The window's frame, which whoever looks in is behind, and the horn before it.</summary>
     public static void AddWhaleCall(this Stage room, float x, float y, float hornX)
     {
-        const float HIDES = HALF + 320;         // pixels
-        const float COMES = 1.6f, LOOKS = 4.5f; // seconds
+        const float HIDES = HALF + 320; // pixels
+        const float COMES = 1.6f; // seconds
+        const float LOOKS = 4.5f; // seconds
 
-        Piece window = room.Thing("Whale's window", x, y).MasksTo(SeaWindowView), whale = window.Thing("Whale", HIDES, 76);
+        Piece window = room.Thing("Whale's window", x, y).MasksTo(SeaWindowView);
+        Piece whale = window.Thing("Whale", HIDES, 76);
         whale.Put(SeaWhale).Masked();
         room.Thing("Window frame", x, y).Put(SeaWindowFrame);
 

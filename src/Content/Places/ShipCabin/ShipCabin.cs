@@ -10,7 +10,8 @@ public sealed class ShipCabin : Place
     public static readonly PlaceDefinition Definition = new ShipCabin().Define();
 
     private const float GHOSTS_FROM = 4100; // their lilac creeps out between the planks
-    private const float PORTHOLE_X = 3046, PORTHOLE_Y = 230;
+    private const float PORTHOLE_X = 3046;
+    private const float PORTHOLE_Y = 230;
 
     /// <inheritdoc/>
     public override string Name => "ShipInterior";

@@ -33,7 +33,8 @@ internal static class ShipCabinDesk
     /// <summary>It spins at a touch. Whoever waits for its end sees who lives down there.</summary>
     private static void AddGlobe(this Stage room, float x, float y)
     {
-        Piece globe = room.Stand("Globe", x, y, shadow: 54).Layers(GlobeStand), ball = globe.Put(Globe1, 0, -128);
+        Piece globe = room.Stand("Globe", x, y, shadow: 54).Layers(GlobeStand);
+        Piece ball = globe.Put(Globe1, 0, -128);
         Switch turning = globe.Switch().Flickers(ball, 0.08f, Globe2, Globe3, Globe4, Globe1);
         Piece whale = globe.Thing("Whale", 0, -128);
         whale.Put(Icons.SpoutingWhale, 0, 30).High(60);
@@ -59,8 +60,10 @@ internal static class ShipCabinDesk
     /// <summary>A fish looks in. A knock chases it off, and somebody else comes to see what is the matter.</summary>
     public static void AddPorthole(this Stage room, float x, float y)
     {
-        Piece porthole = room.Thing("Porthole", x, y), sea = porthole.Thing("Sea").MasksTo(PortholeView);
-        Piece fish = sea.Thing("Fish", 8, 10), octopus = sea.Thing("Octopus", 0, 140);
+        Piece porthole = room.Thing("Porthole", x, y);
+        Piece sea = porthole.Thing("Sea").MasksTo(PortholeView);
+        Piece fish = sea.Thing("Fish", 8, 10);
+        Piece octopus = sea.Thing("Octopus", 0, 140);
         fish.Put(Pictures.Harbour.FishTang).Scaled(0.9f).Masked();
         octopus.Put(Icons.Octopus, 0, 0).High(84).Masked();
         sea.Always().Sways(fish, degrees: 6, seconds: 4);

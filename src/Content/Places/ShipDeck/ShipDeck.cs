@@ -7,20 +7,27 @@ namespace Content;
 /// <summary>The deck of the pirate ship at the pier.</summary>
 public sealed class ShipDeck : Place
 {
-    public const float HATCH = 960, DECKHOUSE = 1435, GANGWAY = 1910, BELL = 2184;
+    public const float HATCH = 960;
+    public const float DECKHOUSE = 1435;
+    public const float GANGWAY = 1910;
+    public const float BELL = 2184;
 
-    public const float LOOKOUT = 1190, SAIL = 2580;
+    public const float LOOKOUT = 1190;
+    public const float SAIL = 2580;
 
     /// <summary>Where the planks end in the round bow.</summary>
-    public const float BOW = 4035, END = 4595;
+    public const float BOW = 4035;
+    public const float END = 4595;
 
-    public const float FIGUREHEAD_POST = BOW + 190, FIGUREHEAD_POST_FOOT = 630;
+    public const float FIGUREHEAD_POST = BOW + 190;
+    public const float FIGUREHEAD_POST_FOOT = 630;
 
     /// <summary>How near the rail is: what stands further off, in the sea, is drawn behind it.</summary>
     public const float RAIL = 440;
 
     /// <summary>What people walk on at the stern, up to its steps.</summary>
-    public const float UPPER_DECK = 372, UPPER_DECK_END = 640;
+    public const float UPPER_DECK = 372;
+    public const float UPPER_DECK_END = 640;
 
     public static readonly PlaceDefinition Definition = new ShipDeck().Define();
 

@@ -37,7 +37,8 @@ internal static class ShipDeckRigging
         nest.Put(LookoutBack);
         nest.Footing(0, -8).ForChildren().Person(ShipDeckPeople.Lookout).Wears(Telescopes.Spyglass);
         nest.Container(0, -30, width: 150);
-        Piece flag = nest.Thing("Flag", 92, -64), cloth = flag.Put(Flag1);
+        Piece flag = nest.Thing("Flag", 92, -64);
+        Piece cloth = flag.Put(Flag1);
         nest.Always().Flickers(cloth, secondsEach: 0.5f, Flag1, Flag2);
         flag.Pressed().Wobbles().Sounds(Sounds.Weather.Gust);
         nest.Thing("Front").Layers(LookoutFront).Answers(Sounds.Tap.Wood);
@@ -53,7 +54,9 @@ internal static class ShipDeckRigging
     {
         Piece mast = room.Stand("Sail's mast", x, y);
         mast.Put(Mast);
-        Piece sail = mast.Thing("Sail", 0, -578), open = sail.Put(SailOpen), furled = sail.Put(SailFurled);
+        Piece sail = mast.Thing("Sail", 0, -578);
+        Piece open = sail.Put(SailOpen);
+        Piece furled = sail.Put(SailFurled);
         sail.Switch().PulledAlong(Vector2.UnitY, open, furled)
             .Opens(open, furled, new DoorSounds(Sounds.Door.CurtainClose, Sounds.Weather.Gust));
     }

@@ -23,7 +23,8 @@ internal static class ShipDeckScenery
     /// <summary>All that lies further off stands above the rail, and is drawn behind it.</summary>
     public static void AddPlanks(this Backdrop scenery)
     {
-        const float GAP_RIGHT = ShipDeck.GANGWAY + GAP / 2 - ShipDeck.BOW, GAP_LEFT = GAP_RIGHT - GAP;
+        const float GAP_RIGHT = ShipDeck.GANGWAY + GAP / 2 - ShipDeck.BOW;
+        const float GAP_LEFT = GAP_RIGHT - GAP;
 
         scenery.Thing("Way ashore", ShipDeck.GANGWAY, Board.FLOOR_LINE).AtDepth(ShipDeck.RAIL).Put(Gangway);
         Piece rail = scenery.Thing("Rail", ShipDeck.BOW, Board.FLOOR_LINE).AtDepth(ShipDeck.RAIL + 1);

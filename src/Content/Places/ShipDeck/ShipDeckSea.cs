@@ -17,7 +17,8 @@ internal static class ShipDeckSea
     /// <summary>What is thrown over the bow floats there.</summary>
     public static void AddWaterAtTheBow(this Stage room)
     {
-        const float PLANKS_END = ShipDeck.BOW + 254, SURFACE = 700;
+        const float PLANKS_END = ShipDeck.BOW + 254;
+        const float SURFACE = 700;
 
         room.Ground.EndBetween(room.Local(PLANKS_END, 0).X, room.Local(ShipDeck.END, 0).X);
         Surface water = room.Stand("Water at the bow", PLANKS_END, SURFACE).Shelf(0, ShipDeck.END - PLANKS_END, 0).MadeOf(Grounds.Water);

@@ -5,7 +5,8 @@ namespace Content;
 /// <summary>The upper deck at the stern, and the steps that lead up to it.</summary>
 internal static class ShipDeckStern
 {
-    private const float STEPS = 724, WHEEL = 526;
+    private const float STEPS = 724;
+    private const float WHEEL = 526;
 
     private static readonly (float X, Picture Face, SoundAsset Voice)[] _windows =
     [
@@ -47,7 +48,9 @@ internal static class ShipDeckStern
 
     private static void AddSteps(this Stage room)
     {
-        const float WIDTH = 34, HEIGHT = 39, LEFT = -84;
+        const float WIDTH = 34;
+        const float HEIGHT = 39;
+        const float LEFT = -84;
         const int COUNT = 5;
 
         Piece steps = room.Stand("Steps", STEPS, Board.FLOOR_LINE, shadow: 88);

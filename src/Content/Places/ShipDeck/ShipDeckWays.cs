@@ -18,7 +18,8 @@ internal static class ShipDeckWays
         cat.Put(Icons.Cat).High(92);
         cat.Pressed().Hops(height: 24).Sounds(Sounds.Animal.Cat).Puffs(Puff.Hearts, 0, -70);
         cat.ComesAlong();
-        Piece front = hatch.Thing("Front").Layers(HatchFront), shut = hatch.Put(HatchLidClosed);
+        Piece front = hatch.Thing("Front").Layers(HatchFront);
+        Piece shut = hatch.Put(HatchLidClosed);
         hatch.Switch().FlippedBy(front, shut).Locked(shut).Opens(shut, open, DoorSounds.Cupboard).Shows(cat);
     }
 

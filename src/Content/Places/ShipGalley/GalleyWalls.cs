@@ -23,7 +23,8 @@ internal static class GalleyWalls
     /// <summary>Two wings, as a saloon has them, that flap at a push.</summary>
     public static void AddSwingingDoors(Piece door)
     {
-        Piece left = door.Thing("Left wing", -92).Layers(DoorWingLeft), right = door.Thing("Right wing", 92).Layers(DoorWingRight);
+        Piece left = door.Thing("Left wing", -92).Layers(DoorWingLeft);
+        Piece right = door.Thing("Right wing", 92).Layers(DoorWingRight);
         door.AfterLoad().Flaps(left).Flaps(right); // somebody has just come in
         door.Put(DoorFrame);
         door.Tapped().Flaps(left).Flaps(right).Sounds(Sounds.Playground.SwingCreak);
@@ -33,7 +34,8 @@ internal static class GalleyWalls
     {
         foreach ((float x, float y, Picture guest, SoundAsset voice) in _portholes) room.AddPorthole(x, y, guest, voice);
 
-        Piece pans = room.Thing("Pans", 2470, 96), mouse = pans.Put(Icons.MouseFace, 32, 96).High(46);
+        Piece pans = room.Thing("Pans", 2470, 96);
+        Piece mouse = pans.Put(Icons.MouseFace, 32, 96).High(46);
         pans.Put(PanRail);
         pans.Dispenses(_pan).Swings(degrees: 4).Sounds(Sounds.Bell.Jingle).Peeks(mouse, 52, 0).Sounds(Sounds.Animal.Mouse);
 
@@ -43,7 +45,8 @@ internal static class GalleyWalls
     /// <summary>Somebody looks in when one knocks.</summary>
     private static void AddPorthole(this Stage room, float x, float y, Picture guest, SoundAsset voice)
     {
-        Piece porthole = room.Thing("Porthole", x, y), face = porthole.Put(guest, 0, 44).High(88);
+        Piece porthole = room.Thing("Porthole", x, y);
+        Piece face = porthole.Put(guest, 0, 44).High(88);
         porthole.Put(PortholeFrame).Pressed().Sounds(Sounds.Tap.Glass).Sounds(voice).Flashes(face, seconds: 1.6f).Wobbles(face);
     }
 }

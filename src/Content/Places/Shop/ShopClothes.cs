@@ -8,7 +8,9 @@ namespace Content;
 /// <summary>All there is to try on: on the mannequins, the rail, the shelves and the coat rack.</summary>
 internal static class ShopClothes
 {
-    private const float HANGER_EVERY = 104, COAT_HOOK_EVERY = 76, SHOES_APART = 50;
+    private const float HANGER_EVERY = 104;
+    private const float COAT_HOOK_EVERY = 76;
+    private const float SHOES_APART = 50;
 
     /// <summary>The small one takes no trousers.</summary>
     public static void AddMannequins(this Stage room, float x)
@@ -83,7 +85,9 @@ internal static class ShopClothes
         Piece shelf = room.Stand("Shoe shelf", x, y, shadow: 125);
         shelf.Put(ShoeShelf).Answers(Sounds.Tap.Wood);
 
-        Surface top = shelf.Shelf(-112, 112, -110), middle = shelf.Shelf(-112, 112, -64), low = shelf.Shelf(-112, 112, -18);
+        Surface top = shelf.Shelf(-112, 112, -110);
+        Surface middle = shelf.Shelf(-112, 112, -64);
+        Surface low = shelf.Shelf(-112, 112, -18);
         top.AddPair(RainBoots, -56);
         top.AddPair(Mittens, 56);
         middle.AddPair(PartyShoes, -56);

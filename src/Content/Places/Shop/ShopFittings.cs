@@ -11,7 +11,8 @@ internal static class ShopFittings
     /// <summary>They ring and slide open for whatever comes to the mat.</summary>
     public static void AddSlidingDoors(Piece door)
     {
-        Piece left = door.Put(DoorLeafLeft), right = door.Put(DoorLeafRight);
+        Piece left = door.Put(DoorLeafLeft);
+        Piece right = door.Put(DoorLeafRight);
         Switch open = door.Layers(DoorFrame).Switch(isOn: true).SlidesApart(left, right, LEAF_WAY, Sounds.Bell.Shop);
 
         foreach (float x in (float[])[-172, 172])

@@ -8,7 +8,8 @@ namespace Content;
 /// <summary>The food: shelves that never run out, what is in the chiller, and the cakes.</summary>
 internal static class ShopFood
 {
-    private const float GOODS_HIGH = 50, CAKES_HIGH = 40;
+    private const float GOODS_HIGH = 50;
+    private const float CAKES_HIGH = 40;
 
     // Row by row from the top, as they stand.
     private static readonly Asset<GameObject>[] _groceries =
@@ -46,7 +47,8 @@ internal static class ShopFood
         Piece cakes = room.Stand("Cake case", x, y, shadow: 150);
         cakes.Put(BakeryBack).Answers(Sounds.Tap.Glass);
 
-        Surface high = cakes.Shelf(-130, 130, -124), low = cakes.Shelf(-130, 130, -70);
+        Surface high = cakes.Shelf(-130, 130, -124);
+        Surface low = cakes.Shelf(-130, 130, -70);
         high.Toy(Foods.Croissant, -96, high: CAKES_HIGH);
         high.Toy(Foods.Cupcake, -32, high: CAKES_HIGH);
         high.Toy(Foods.Doughnut, 32, high: CAKES_HIGH);

@@ -50,7 +50,8 @@ internal static class IslandLife
         room.AddProvisions("Rations", x, y, Foods.Coconut, Foods.Banana, Foods.Mango);
         room.Toy(Treasures.Compass, x - 58, y + 12);
         Toy map = room.Toy(TreasureMapRolled, Stuff.Paper, x + 66, y + 10).Says(Sounds.House.Page);
-        Piece rolled = map.FirstPicture, open = map.Look.Put(TreasureMap, 0, -47).High(100);
+        Piece rolled = map.FirstPicture;
+        Piece open = map.Look.Put(TreasureMap, 0, -47).High(100);
         map.Refit().StandingOn(44).Leaning(14).Tapped.Flips(map.Root.Switch().Hides(rolled).Shows(open));
     }
 

@@ -7,7 +7,9 @@ namespace Content;
 /// <summary>The beach of the skull island, the sea behind it, and the flying ship on the horizon.</summary>
 internal static class IslandScenery
 {
-    private const float HORIZON = 384, WATERLINE = 640, DEEP_ENOUGH = 400;
+    private const float HORIZON = 384;
+    private const float WATERLINE = 640;
+    private const float DEEP_ENOUGH = 400;
 
     // The shore runs down to the right: what is let go right of these points, and above them, comes to rest on the sand below.
     private static readonly (float X, float Y)[] _slope = [(60, 566), (150, 590), (230, 626), (310, 680)];
@@ -36,7 +38,8 @@ internal static class IslandScenery
 
     private static void AddShipAfar(this Stage room, float x, float y)
     {
-        Piece ship = room.Thing("Ship afar", x, y), look = ship.Thing("Ship").Scaled(0.2f);
+        Piece ship = room.Thing("Ship afar", x, y);
+        Piece look = ship.Thing("Ship").Scaled(0.2f);
         look.Put(ShipMast, 0, -184);
         look.Put(ShipSail1, 0, -618);
         look.Put(ShipRail);

@@ -7,7 +7,8 @@ namespace Content;
 public sealed class SkullIsland : Place
 {
     /// <summary>Where the beach begins to dip into the water, and where one lands.</summary>
-    public const float SHORE = 2870, LANDING = 1750;
+    public const float SHORE = 2870;
+    public const float LANDING = 1750;
 
     public static readonly PlaceDefinition Definition = new SkullIsland().Define();
 

@@ -12,7 +12,9 @@ public sealed class Stable : Place
     public static readonly PlaceDefinition Definition = new Stable().Define();
 
     private const float SHELF = 150;
-    private const float DOOR = 470, DOOR_Y = 560, SHELF_Y = 330;
+    private const float DOOR = 470;
+    private const float DOOR_Y = 560;
+    private const float SHELF_Y = 330;
 
     public override float Width => 4095;
 

@@ -34,8 +34,8 @@ public sealed class Station : MetroStation
             [480, 2480, 3250, 3700, 4725, 5600, 6475], switchX: 706, switchY: 300, looks: (LampOff, LampOn), lightY: GLOBE);
         base.Furnish(room);
 
-        room.AddMachines();    // 2770 to 3700
-        room.AddLuggage();     // 4160 to 4800, and 5780 to 6500
+        room.AddMachines(); // 2770 to 3700
+        room.AddLuggage(); // 4160 to 4800, and 5780 to 6500
         room.AddLuggageBelt(); // 4860 to 5740
         room.AddLostProperty();
 

@@ -8,7 +8,8 @@ internal static class StationBelt
 {
     public static void AddLuggageBelt(this Stage room)
     {
-        const float X = Station.LUGGAGE_HALL + 1040, Y = 650;
+        const float X = Station.LUGGAGE_HALL + 1040;
+        const float Y = 650;
 
         Holder belt = room.AddLuggageCarousel(X, Y);
         Toy suitcase = belt.Toy(Bags.YellowSuitcase, -60, -122);

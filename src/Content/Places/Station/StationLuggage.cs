@@ -38,7 +38,9 @@ internal static class StationLuggage
     private static void AddTravelShop(this Stage room, float x, float y)
     {
         Piece shelf = room.Stand("Travel shop", x, y, shadow: 205).Layers(Pictures.Shop.FoodShelfBack);
-        Surface high = shelf.Shelf(-186, 186, -248), middle = shelf.Shelf(-186, 186, -154), low = shelf.Shelf(-186, 186, -60);
+        Surface high = shelf.Shelf(-186, 186, -248);
+        Surface middle = shelf.Shelf(-186, 186, -154);
+        Surface low = shelf.Shelf(-186, 186, -60);
         high.Clothing(Clothes.StrawHat, -112);
         high.Clothing(Clothes.Sunglasses, 22);
         high.Toy(HouseholdThings.Camera, 130);

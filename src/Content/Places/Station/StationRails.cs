@@ -6,12 +6,17 @@ namespace Content;
 internal static class StationRails
 {
     /// <summary>The opening's ends, where the train stops, and where one buys a ticket.</summary>
-    public const float LEFT = 750, RIGHT = 2250, STOP = 1500, MACHINE = 2400;
+    public const float LEFT = 750;
+    public const float RIGHT = 2250;
+    public const float STOP = 1500;
+    public const float MACHINE = 2400;
 
     /// <summary>For what hangs on the tunnel's far wall: the train stops before it.</summary>
     public const int ACROSS_THE_RAILS = -150;
 
-    private const float TILE = 500, ARCH = 195; // pixels; how far from its ends the opening is at its full height
+    // Pixels; how far from its ends the opening is at its full height.
+    private const float TILE = 500;
+    private const float ARCH = 195;
     private const int TUNNEL_ORDER = -200; // behind the train, which is behind the walls
 
     public static void AddRails(this Backdrop scenery)
@@ -36,7 +41,8 @@ internal static class StationRails
     /// <summary>While no train is there, it runs along the rails from whoever touches them.</summary>
     private static void AddMouse(this Piece tunnel)
     {
-        Piece rails = tunnel.Thing("Rails", STOP, Board.FLOOR_LINE - 110), mouse = rails.Put(Icons.Mouse, 500, 60).High(64);
+        Piece rails = tunnel.Thing("Rails", STOP, Board.FLOOR_LINE - 110);
+        Piece mouse = rails.Put(Icons.Mouse, 500, 60).High(64);
         rails.TouchArea(0, 0, RIGHT - LEFT - 2 * ARCH, 200).Pressed().Sounds(Sounds.Animal.Mouse)
             .Flashes(mouse, seconds: 2.4f).Hops(mouse, height: 0, sideways: -1000, seconds: 2.4f);
     }

@@ -9,8 +9,18 @@ namespace Content;
 internal static class StreetFronts
 {
     // The middle of each way in.
-    public const float COTTAGE = 136, TOY_SHOP = 580, GARDEN = 1240, BAKERY = 1870, FIRE_STATION = 2344, PLAYGROUND = 3070;
-    public const float HOSPITAL = 3690, GARAGE = 4790, TOWN_HOUSE = 5420, SCHOOL = 6170, METRO = 6930, HARBOUR = 7780;
+    public const float COTTAGE = 136;
+    public const float TOY_SHOP = 580;
+    public const float GARDEN = 1240;
+    public const float BAKERY = 1870;
+    public const float FIRE_STATION = 2344;
+    public const float PLAYGROUND = 3070;
+    public const float HOSPITAL = 3690;
+    public const float GARAGE = 4790;
+    public const float TOWN_HOUSE = 5420;
+    public const float SCHOOL = 6170;
+    public const float METRO = 6930;
+    public const float HARBOUR = 7780;
 
     public const float BEHIND_GLASS = 18; // pixels that a thing in a window can hop
 

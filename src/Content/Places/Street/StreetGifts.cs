@@ -14,7 +14,8 @@ internal static class StreetGifts
 
     private static void AddSubmarine(Stage room, float x, float y)
     {
-        const float STERN = 92, AXLE = -44;
+        const float STERN = 92;
+        const float AXLE = -44;
 
         Piece propeller = null!;
         var submarine = new Toy("Submarine", Stuff.Metal, look =>
@@ -39,7 +40,8 @@ internal static class StreetGifts
     /// <summary>It is a night light, too.</summary>
     private static void AddLighthouse(Stage room, float x, float y)
     {
-        Piece dark = null!, lit = null!;
+        Piece dark = null!;
+        Piece lit = null!;
         var lighthouse = new Toy("Lighthouse", Stuff.Wood, look =>
         {
             dark = look.Put(LighthouseOff);

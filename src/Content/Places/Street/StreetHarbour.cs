@@ -25,11 +25,13 @@ internal static class StreetHarbour
         harbour.Always().Sways(sailboat, degrees: 5, seconds: 3);
         sailboat.Pressed().Hops(height: 12, sideways: 40, seconds: 2).Sounds(Sounds.Water.Splash);
 
-        Piece sea = harbour.Thing("Sea", -436, -60), dolphin = sea.Put(Icons.Dolphin).High(58);
+        Piece sea = harbour.Thing("Sea", -436, -60);
+        Piece dolphin = sea.Put(Icons.Dolphin).High(58);
         sea.TouchArea(0, 0, 60, 90).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops)
             .Flashes(dolphin, seconds: 1).Hops(dolphin, height: 130, seconds: 1);
 
-        Piece gull = harbour.Thing("Gull", -380, -58), standing = gull.Put(Pictures.Harbour.GullStanding).High(54);
+        Piece gull = harbour.Thing("Gull", -380, -58);
+        Piece standing = gull.Put(Pictures.Harbour.GullStanding).High(54);
         Piece flying = gull.Thing("Flying");
         flying.Put(Pictures.Harbour.GullUp).Scaled(0.8f).GameObject.Animate(new AnimationClip("Wings") { Loops = true }
             .Frames("", 0.16f, Pictures.Harbour.GullUp, Pictures.Harbour.GullDown));
@@ -47,7 +49,8 @@ internal static class StreetHarbour
         ];
         foreach ((Picture face, float x, SoundAsset voice) in crew)
         {
-            Piece porthole = harbour.Thing("Porthole", x, -270), sailor = porthole.Put(face, 0, 19).High(38);
+            Piece porthole = harbour.Thing("Porthole", x, -270);
+            Piece sailor = porthole.Put(face, 0, 19).High(38);
             porthole.TouchArea(0, 0, 70, 70).Pressed().Flashes(sailor, seconds: 1.3f).Wobbles(sailor).Sounds(voice);
         }
     }

@@ -5,8 +5,9 @@ namespace Content;
 /// <summary>The way down to the metro, where trains go by.</summary>
 internal static class StreetMetro
 {
-    private const float PASSES_EVERY = 9, PASSES_FOR = 2.2f; // seconds
-    private const float OUT_OF_SIGHT = 1.9f;                 // units from the middle of the arch
+    private const float PASSES_EVERY = 9; // seconds
+    private const float PASSES_FOR = 2.2f; // seconds
+    private const float OUT_OF_SIGHT = 1.9f; // units from the middle of the arch
 
     public static void AddMetro(this Backdrop scenery, float x)
     {
@@ -20,8 +21,8 @@ internal static class StreetMetro
         sign.Pressed().Wobbles().Hops(height: 14).Sounds(Sounds.Vehicle.Metro);
         foreach (float side in (float[])[-236, 236])
         {
-            Piece lamp = metro.Thing("Lily", side, -286),
-                light = lamp.Put(Pictures.LivingRoom.LampLight).Scaled(0.3f).Unmeasured().OfLight();
+            Piece lamp = metro.Thing("Lily", side, -286);
+            Piece light = lamp.Put(Pictures.LivingRoom.LampLight).Scaled(0.3f).Unmeasured().OfLight();
             lamp.TouchArea(0, 0, 70, 90).Pressed().Sounds(Sounds.Switch.Lamp).Flashes(light, seconds: 1.4f);
         }
     }

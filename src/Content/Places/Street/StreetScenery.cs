@@ -45,8 +45,10 @@ internal static class StreetScenery
 
         Piece bunting = scenery.Thing("Bunting", from, y);
         LineRenderer cord = bunting.Thing("Cord").Add<LineRenderer>();
-        (cord.UsesWorldSpace, cord.WidthMultiplier, cord.StartColor, cord.EndColor) =
-            (false, 0.04f, Palette.Cream, Palette.Cream);
+        cord.UsesWorldSpace = false;
+        cord.WidthMultiplier = 0.04f;
+        cord.StartColor = Palette.Cream;
+        cord.EndColor = Palette.Cream;
         cord.SetPoints([.. knots.Select(knot => Board.Offset(knot.X, knot.Y).WithZ(0))]);
         bunting.Add<FlatLightLine>();
 

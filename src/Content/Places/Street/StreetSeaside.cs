@@ -20,7 +20,11 @@ internal static class StreetSeaside
 
     public const float METRO = 11380;
 
-    private const float FOUNTAIN = 8620, SHELL_SHOP = 8990, COTTAGE = 9560, FISH_KITCHEN = 10270, SUBMARINE = 10750;
+    private const float FOUNTAIN = 8620;
+    private const float SHELL_SHOP = 8990;
+    private const float COTTAGE = 9560;
+    private const float FISH_KITCHEN = 10270;
+    private const float SUBMARINE = 10750;
     private const float BUBBLE_Y = 250;
 
     public static void AddSeaside(this Backdrop scenery)

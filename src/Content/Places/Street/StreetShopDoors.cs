@@ -20,7 +20,8 @@ internal static class StreetShopDoors
         counter.Toy(Cosmetics.Plaster, 4).Says(Sounds.Body.Kiss);
         counter.Toy(CuddlyToys.TeddyBear, 56, high: 60).Says(Sounds.Body.Sneeze);
 
-        Piece left = door.Put(HospitalDoorLeft), right = door.Put(HospitalDoorRight);
+        Piece left = door.Put(HospitalDoorLeft);
+        Piece right = door.Put(HospitalDoorRight);
         Switch open = door.Switch().FlippedBy(left, right).SlidesApart(left, right, LEAF_WAY, Sounds.Bell.Door);
         room.Rug(Pictures.Shop.DoorMat, StreetFronts.HOSPITAL, 642).Named("Mat").KeepsOpen(open);
 

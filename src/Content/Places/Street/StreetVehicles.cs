@@ -17,7 +17,8 @@ internal static class StreetVehicles
         station.Door(FireStationDoorClosed, FireStationDoorOpen, bay => bay.AtNight().Shows(bay.Light(0, -200, size: 0.65f)),
             isOpen: true, sounds: _rolling);
 
-        Piece siren = station.Thing("Siren", -240, -434), flash = siren.Put(SirenOn).Glowing().Unmeasured();
+        Piece siren = station.Thing("Siren", -240, -434);
+        Piece flash = siren.Put(SirenOn).Glowing().Unmeasured();
         siren.Put(SirenOff);
         siren.Pressed().Sounds(Sounds.Vehicle.Siren).Wobbles().Flashes(flash, seconds: 2).Hops(engine, height: 10);
         flash.Renderer.SortingOrder = siren.Transform.ChildCount;

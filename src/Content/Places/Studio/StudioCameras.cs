@@ -29,7 +29,8 @@ internal static class StudioCameras
 
     private static void AddPhotoCorner(this Stage room)
     {
-        Piece roll = room.Stand("Backdrop", 450, 600, shadow: 150), cloth = roll.Put(PhotoBackdrop);
+        Piece roll = room.Stand("Backdrop", 450, 600, shadow: 150);
+        Piece cloth = roll.Put(PhotoBackdrop);
         cloth.Tapped().Wobbles().Sounds(Sounds.Door.CurtainOpen)
             .Cycles(cloth, PhotoBackdrop, PhotoBackdropMeadow, PhotoBackdropSea);
         Piece table = room.Stand("Computer table", 838, 606, shadow: 136).Layers(ComputerTable).Answers(Sounds.Tap.Wood);

@@ -10,7 +10,8 @@ namespace Content;
 /// <summary>The blackboard, the teacher's desk before it, and those who sit and draw.</summary>
 internal static class StudioLessons
 {
-    private const float DESK_TOP = -114, UNDER_THE_TOP = -72;
+    private const float DESK_TOP = -114;
+    private const float UNDER_THE_TOP = -72;
 
     public static void AddLessons(this Stage room)
     {

@@ -10,7 +10,8 @@ namespace Content;
 /// <summary>Where there is paint on everything: the wall, the sheet on its roll, the bricks and the easels.</summary>
 internal static class StudioPainting
 {
-    private const float WINDOW = 2660, SILL = 256;
+    private const float WINDOW = 2660;
+    private const float SILL = 256;
 
     public static void AddStudioWindowView(this Backdrop scenery) => scenery.WindowView(Window, WINDOW, SILL);
 
@@ -38,7 +39,8 @@ internal static class StudioPainting
         room.AddGraffitiWall(5160, 602, isBegun: true);
         room.Person(StudioPeople.Emilio, 5320, 706).Holds(Papers.NewDrawing(DrawingRocketBegun)); // it tells him how to go on
 
-        Surface pots = room.AddHighShelf(5498, 290), treasures = room.AddHighShelf(5498, 150);
+        Surface pots = room.AddHighShelf(5498, 290);
+        Surface treasures = room.AddHighShelf(5498, 150);
         treasures.Toy(Icons.Microscope, Stuff.Metal, -78, high: 70).Says(Sounds.Switch.Knob);
         treasures.Toy(Icons.Abacus, Stuff.Wood, 0, high: 66).Says(Sounds.Toy.Blocks);
         treasures.Toy(Playthings.Trophy, 78);
@@ -70,7 +72,8 @@ internal static class StudioPainting
     {
         Piece shelf = room.Stand("Materials", x, y, shadow: 140);
         shelf.Put(Shelf).Answers(Sounds.Tap.Wood);
-        Surface low = shelf.Shelf(-128, 128, -28), high = shelf.Shelf(-128, 128, -120);
+        Surface low = shelf.Shelf(-128, 128, -28);
+        Surface high = shelf.Shelf(-128, 128, -120);
         shelf.AddHamsterCage(-44, -216);
         shelf.AddGlobe(92, -216);
         shelf.Shelf(-140, 140, -216); // before them
@@ -88,7 +91,8 @@ internal static class StudioPainting
 
     private static void AddGlobe(this Piece shelf, float x, float y)
     {
-        Piece globe = shelf.Thing("Globe", x, y).Layers(GlobeStand), ball = globe.Put(GlobeBall1, 0, -72);
+        Piece globe = shelf.Thing("Globe", x, y).Layers(GlobeStand);
+        Piece ball = globe.Put(GlobeBall1, 0, -72);
         globe.Pulled().Wobbles().Sounds(Sounds.Tap.Spin).Cycles(ball, GlobeBall1, GlobeBall2, GlobeBall3);
     }
 }

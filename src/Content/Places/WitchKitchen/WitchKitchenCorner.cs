@@ -25,7 +25,9 @@ internal static class WitchKitchenCorner
         Piece table = room.Stand("Table", x, y, shadow: 190).Layers(Table).Answers(Sounds.Tap.Wood);
         Surface top = table.Shelf(-180, 180, -102).MadeOf(Grounds.Wood);
 
-        Piece tubes = table.Thing("Tubes", -40, -102).Layers(Tubes), still = tubes.Put(TubesBubbles1), wild = tubes.Put(TubesBubbles1);
+        Piece tubes = table.Thing("Tubes", -40, -102).Layers(Tubes);
+        Piece still = tubes.Put(TubesBubbles1);
+        Piece wild = tubes.Put(TubesBubbles1);
         Switch busy = tubes.Switch().Hides(still).Shows(wild).Flickers(wild, 0.18f, TubesBubbles1, TubesBubbles2, TubesBubbles3)
             .Loops(Sounds.Water.Boiling).Streams(Puff.Bubbles, 40, -180);
         busy.Lasts(BUBBLES_FOR).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Sparkles, 40, -180);

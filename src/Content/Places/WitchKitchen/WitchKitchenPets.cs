@@ -33,10 +33,13 @@ internal static class WitchKitchenPets
     /// <summary>Woken in its hat, it looks out for a while, and sleeps on with a deep breath.</summary>
     private static Toy NewCat()
     {
-        const float STAYS_AWAKE = 5, BREATHES = 1.3f; // seconds
+        const float STAYS_AWAKE = 5; // seconds
+        const float BREATHES = 1.3f; // seconds
 
         Toy cat = Toy.Loose(CatAsleep, Stuff.Plush).Named("Black cat").Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Doll();
-        Piece inHat = cat.Look.Joint("In the hat"), asleep = inHat.Put(CatHat1), awake = inHat.Put(CatHatAwake);
+        Piece inHat = cat.Look.Joint("In the hat");
+        Piece asleep = inHat.Put(CatHat1);
+        Piece awake = inHat.Put(CatHatAwake);
         cat.Tapped.Cycles(cat.FirstPicture, CatAsleep, CatAwake).Flashes(awake, STAYS_AWAKE, inPlaceOf: asleep)
             .After(STAYS_AWAKE).Does(inHat.Film(asleep, BREATHES, CatHat2, CatHat1).FromTheStart().Execute);
         return cat.ShowsIn(inHat, _hat);
@@ -53,7 +56,8 @@ internal static class WitchKitchenPets
     {
         const float HOOTS_FOR = 1.5f; // seconds
 
-        Piece calm = null!, hoot = null!;
+        Piece calm = null!;
+        Piece hoot = null!;
         var owl = new Toy("Owl", Stuff.Plush, look =>
         {
             calm = look.Thing("Calm").Layers(OwlAsleep);

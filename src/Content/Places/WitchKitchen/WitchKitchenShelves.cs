@@ -14,7 +14,9 @@ internal static class WitchKitchenShelves
 
     public static void AddWitchShelves(this Stage room)
     {
-        Surface upper = room.AddJarShelf(520, 226), lower = room.AddJarShelf(520, 372), right = room.AddJarShelf(3640, 236);
+        Surface upper = room.AddJarShelf(520, 226);
+        Surface lower = room.AddJarShelf(520, 372);
+        Surface right = room.AddJarShelf(3640, 236);
         upper.Jar(JarEyes, -130, Sounds.Tap.Boing).Tapped.Swings(degrees: 8);
         upper.Jar(JarMoon, -44, Sounds.Magic.Sparkle).Shines();
         upper.Jar(JarWorms, 34, Sounds.Tap.Jiggle).Tapped.Shakes(degrees: 5);

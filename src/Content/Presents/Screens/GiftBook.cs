@@ -5,9 +5,11 @@ namespace Content;
 /// <summary>The sticker book, and the entrance that each new sticker makes.</summary>
 public static class GiftBook
 {
-    private const float PAGE_WIDTH = 850, PAGE_HEIGHT = 510;
+    private const float PAGE_WIDTH = 850;
+    private const float PAGE_HEIGHT = 510;
     private const float STICKER_SIZE = 2.3f; // the book halves it
-    private const float ARROWS_APART = 1020, BEYOND_ANY_SCREEN = 6000;
+    private const float ARROWS_APART = 1020;
+    private const float BEYOND_ANY_SCREEN = 6000;
 
     private static readonly (Picture Sticker, float X, float Y)[] _garden =
     [
@@ -44,9 +46,12 @@ public static class GiftBook
         Widget arrows = pages.Part("Arrows").Sized(ARROWS_APART, 120); // the book puts them into its lower corners
         book.butPrev = arrows.Put(ButtonLeft).From(0, 0).Pressable();
         book.butNext = arrows.Put(ButtonRight).From(1, 0).Pressable();
-        (book.margin, book.buttonScaleStrength) = (0, 1.2f);
-        (book.bookOpen, book.bookClose) = (Sounds.Ui.Open, Sounds.Ui.Close);
-        (book.bookStick, book.butAudio) = (Sounds.Handle.Snap, Sounds.House.Page);
+        book.margin = 0;
+        book.buttonScaleStrength = 1.2f;
+        book.bookOpen = Sounds.Ui.Open;
+        book.bookClose = Sounds.Ui.Close;
+        book.bookStick = Sounds.Handle.Snap;
+        book.butAudio = Sounds.House.Page;
 
         Widget close = pages.Put(ButtonClose, 452, -288);
         close.Pressable();
@@ -69,7 +74,8 @@ public static class GiftBook
         show.scaleCurveRay = AnimationCurve.Through((0, 0), (0.2f, 1), (0.65f, 1), (1, 0));
         show.scaleCurveItem = AnimationCurve.Through((0, 0), (0.2f, 1.25f), (0.3f, 1), (0.65f, 1), (1, 0.5f));
         show.positionCurve = AnimationCurve.EaseInOut(startTime: 0.65f);
-        (show.showoffTime, show.audioClip) = (2.4f, Sounds.Magic.Success);
+        show.showoffTime = 2.4f;
+        show.audioClip = Sounds.Magic.Success;
         return show;
     });
 
@@ -103,9 +109,11 @@ public static class GiftBook
         foreach ((int index, (Picture picture, float x, float y)) in stickers.Index())
         {
             Widget sticker = page.Put(picture, x, y).Touchable();
-            (sticker.Rect.SizeDelta, sticker.Rect.LocalAngle) = (sticker.Rect.SizeDelta * STICKER_SIZE, 6 - index * 37 % 13);
+            sticker.Rect.SizeDelta = sticker.Rect.SizeDelta * STICKER_SIZE;
+            sticker.Rect.LocalAngle = 6 - index * 37 % 13;
             set.items.Add(sticker.Add<GiftItem>());
-            (set.items[^1].disabledColor, set.items[^1].sound) = (Color.Black.WithAlpha(0.14f), Sounds.Tap.Cushion);
+            set.items[^1].disabledColor = Color.Black.WithAlpha(0.14f);
+            set.items[^1].sound = Sounds.Tap.Cushion;
         }
         return set;
     }

@@ -5,7 +5,8 @@ namespace Content;
 /// <summary>The window with the week of gifts, and the button that waits in the corner after "later".</summary>
 public static class GiftPopup
 {
-    private const float FITS_NARROW_SCREENS = 0.89f, DAY_WIDTH = 155;
+    private const float FITS_NARROW_SCREENS = 0.89f;
+    private const float DAY_WIDTH = 155;
 
     private static readonly Picture[] _pennants = [Day1, Day2, Day3, Day4, Day5, Day6, Day7];
     private static readonly Picture[] _confetti =
@@ -32,7 +33,9 @@ public static class GiftPopup
         for (int day = 0; day < DailyGiftManagerData.DAYS; day++) week.AddDay(day);
 
         DailyGiftMenu popup = dim.Add<DailyGiftMenu>();
-        (popup.giftParent, popup.currentIconBG, popup.lockedIconBG) = (week.Rect, DayCardToday, DayCardLocked);
+        popup.giftParent = week.Rect;
+        popup.currentIconBG = DayCardToday;
+        popup.lockedIconBG = DayCardLocked;
         popup.collectLaterButton = panel.Put(ButtonLater, -110, 240).Scaled(1.2f).Pressable();
         Widget collect = panel.Put(ButtonCollect, 90, 240).Scaled(1.56f);
         popup.collectButton = collect.Pressable();
@@ -61,7 +64,8 @@ public static class GiftPopup
     private static Widget Playful(this Widget picture)
     {
         PlayfulPicture playful = picture.Touchable().Add<PlayfulPicture>();
-        (playful.picture, playful.sound) = (picture.Image, Sounds.Tap.Cushion);
+        playful.picture = picture.Image;
+        playful.sound = Sounds.Tap.Cushion;
         playful.flipBooks =
         [
             Peeping(GiftClosed, GiftPeek1, GiftPeek2, GiftPeek3),

@@ -5,7 +5,9 @@ namespace Content;
 /// <summary>The skins button in the upper right corner, the icons that it shows on the furniture, and their chooser.</summary>
 public static class SkinControls
 {
-    private const int ICON_ORDER = 32000, CHOOSER_ORDER = ICON_ORDER + 100; // before all in the room, behind the strip of people
+    // Before all in the room, behind the strip of people.
+    private const int ICON_ORDER = 32000;
+    private const int CHOOSER_ORDER = ICON_ORDER + 100;
     private const float CHOOSER_ABOVE_ICON = 210;
 
     public static readonly Asset<Button> MenuButton = new("Menus/SkinsButton", () =>
@@ -23,7 +25,8 @@ public static class SkinControls
         root.AtOrder(CHOOSER_ORDER);
         Piece card = root.Thing("Card", 0, -CHOOSER_ABOVE_ICON);
         SpriteRenderer panel = card.Put(Panel).Renderer;
-        (panel.DrawMode, panel.Size) = (SpriteDrawMode.Sliced, new Vector2(2.7f, 2.4f));
+        panel.DrawMode = SpriteDrawMode.Sliced;
+        panel.Size = new Vector2(2.7f, 2.4f);
         Piece preview = card.Put(DayGift, 0, -14).Scaled(1.35f);
         card.TouchArea(0, 0, 270, 240); // what lies behind it is left alone
 
@@ -52,7 +55,8 @@ public static class SkinControls
         Piece button = card.Put(face, x, y).Scaled(0.9f);
         button.Pressed().Wobbles();
         Clickable clickable = button.Own<Clickable>();
-        (clickable.clickSound, clickable.inputCoolDown) = (sound, 0);
+        clickable.clickSound = sound;
+        clickable.inputCoolDown = 0;
         return clickable;
     }
 }

@@ -5,9 +5,14 @@ namespace Content;
 /// <summary>The boxes that rattle and burst over the whole screen, and show the skins that were in them.</summary>
 public static class Unboxing
 {
-    private const float BURSTS = 1.3f, LEAVES = 3.6f, ENDS = 4; // seconds
-    private const float FLOOR = 230, SHOWN_AT = -70;
-    private const int RATTLE = 0, FANFARE = 4; // the sounds between are those of a parcel's three skins
+    private const float BURSTS = 1.3f; // seconds
+    private const float LEAVES = 3.6f; // seconds
+    private const float ENDS = 4; // seconds
+    private const float FLOOR = 230;
+    private const float SHOWN_AT = -70;
+    // The sounds between are those of a parcel's three skins.
+    private const int RATTLE = 0;
+    private const int FANFARE = 4;
 
     public static readonly Asset<DailyGiftUnbox> Present = new("Menus/UnboxPresent", () => Build((stage, unbox, clip) =>
     {

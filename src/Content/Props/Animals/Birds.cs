@@ -7,10 +7,12 @@ namespace Content.Animals;
 public static class Birds
 {
     private const float TABLE_HEIGHT = 180;
-    private const float LEANS = 10, WING_BEAT = 0.08f; // degrees; seconds
+    private const float LEANS = 10; // degrees
+    private const float WING_BEAT = 0.08f; // seconds
 
-    private static readonly Asset<GameObject> _robin = CuddlyToys.Light(Pictures.Plants.Robin, Sounds.Animal.Bird).Template("Robin"),
-        _titmouse = CuddlyToys.Light(Pictures.Plants.Titmouse, Sounds.Animal.Bird).Template("Titmouse");
+    private static readonly Asset<GameObject> _robin = CuddlyToys.Light(Pictures.Plants.Robin, Sounds.Animal.Bird).Template("Robin");
+    private static readonly Asset<GameObject> _titmouse =
+        CuddlyToys.Light(Pictures.Plants.Titmouse, Sounds.Animal.Bird).Template("Titmouse");
 
     /// <summary>Adds a place for one bird, to a thing or a place.</summary>
     public static Piece Perch(this Piece furniture, float x, float y)
@@ -47,17 +49,24 @@ public static class Birds
     private static void AddBird(
         this Stage room, string name, Asset<GameObject> toy, Piece[] perches, int at, Picture sitting, params Picture[] flying)
     {
-        Piece flight = room.Thing($"{name}'s flight").AtDepth(Board.HEIGHT), bird = perches[at].Thing(name);
+        Piece flight = room.Thing($"{name}'s flight").AtDepth(Board.HEIGHT);
+        Piece bird = perches[at].Thing(name);
         perches[at].GameObject.GetRequiredComponent<DataHolderBool>().values = [true];
-        Piece body = bird.Thing("Body"), perched = body.Put(sitting), wings = body.Put(flying[0]);
+        Piece body = bird.Thing("Body");
+        Piece perched = body.Put(sitting);
+        Piece wings = body.Put(flying[0]);
         perched.Eats();
         bird.TouchArea(0, -32, 110, 90).Pressed().Sounds(Sounds.Animal.Bird).Puffs(Puff.Leaves, 0, -20);
         bird.ComesAlong(toy);
 
         BirdPlaceToPlace habits = flight.Add<BirdPlaceToPlace>();
-        (habits.places, habits.clickable) = ([.. perches.Select(perch => perch.Transform)], bird.Clickable);
-        (habits.curve, habits.birdSound) = (AnimationCurve.EaseInOut(0, 0, 1, 1), Sounds.Animal.Wings);
-        (habits.multipleBirds, habits.startOnAwake) = (true, false); // it is found where it was left
+        habits.places = [.. perches.Select(perch => perch.Transform)];
+        habits.clickable = bird.Clickable;
+        habits.curve = AnimationCurve.EaseInOut(0, 0, 1, 1);
+        habits.birdSound = Sounds.Animal.Wings;
+        // It is found where it was left.
+        habits.multipleBirds = true;
+        habits.startOnAwake = false;
 
         Switch inTheAir = bird.Switch().Hides(perched).Shows(wings).Flickers(wings, WING_BEAT, flying);
         habits.onFlyingStarted.Wire(inTheAir.State.Execute);

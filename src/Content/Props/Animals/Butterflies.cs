@@ -6,11 +6,12 @@ namespace Content.Animals;
 /// <summary>Butterflies that flutter from flower to flower, and whirl at a touch.</summary>
 public static class Butterflies
 {
-    private const float IN_FRONT = -4;    // units: of people, too
+    private const float IN_FRONT = -4; // units: of people, too
     private const float WING_BEAT = 0.14f; // seconds
 
-    private static readonly Asset<GameObject>
-        _blue = Caught("Blue", ButterflyBlue1), _pink = Caught("Pink", ButterflyPink1), _yellow = Caught("Yellow", ButterflyYellow1);
+    private static readonly Asset<GameObject> _blue = Caught("Blue", ButterflyBlue1);
+    private static readonly Asset<GameObject> _pink = Caught("Pink", ButterflyPink1);
+    private static readonly Asset<GameObject> _yellow = Caught("Yellow", ButterflyYellow1);
 
     public static void AddBlueButterfly(this Stage room, params (float X, float Y)[] flowers) =>
         room.AddButterfly(_blue, [ButterflyBlue1, ButterflyBlue2], flowers);
@@ -26,7 +27,9 @@ public static class Butterflies
     {
         Piece way = room.Thing("Butterfly's way");
         PolygonCollider2D corners = way.Add<PolygonCollider2D>();
-        (corners.IsEnabled, corners.IsTrigger) = (false, true); // only its corners count
+        // Only its corners count.
+        corners.IsEnabled = false;
+        corners.IsTrigger = true;
         corners.Points = [.. flowers.Select(flower => way.Local(flower.X, flower.Y))];
 
         Piece butterfly = room.Thing("Butterfly", flowers[0].X, flowers[0].Y).AtDepth(Board.HEIGHT);
@@ -36,8 +39,10 @@ public static class Butterflies
         butterfly.ComesAlong(toy);
 
         ButterflyPath path = butterfly.Add<ButterflyPath>();
-        (path.polygonCollider, path.SortingOrderOffset) = (corners, IN_FRONT);
-        (path.speedIntervals, path.pauseTimeIntervals) = (new Vector2(0.7f, 1.6f), new Vector2(1, 4));
+        path.polygonCollider = corners;
+        path.SortingOrderOffset = IN_FRONT;
+        path.speedIntervals = new Vector2(0.7f, 1.6f);
+        path.pauseTimeIntervals = new Vector2(1, 4);
         path.pausePositionsIndex = [.. Enumerable.Range(0, flowers.Length).Where(i => i % 2 == 0)];
     }
 

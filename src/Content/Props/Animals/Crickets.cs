@@ -7,8 +7,9 @@ public static class Crickets
     {
         Piece hiding = scenery.Thing("Crickets", x, y);
         ActionRandomIntervalAudioPlay chirping = hiding.Add<ActionRandomIntervalAudioPlay>();
-        (chirping.audioClip, chirping.target, chirping.module.playSoundInterval) =
-            (Sounds.Animal.Cricket, hiding.Transform, 2.5f);
+        chirping.audioClip = Sounds.Animal.Cricket;
+        chirping.target = hiding.Transform;
+        chirping.module.playSoundInterval = 2.5f;
         hiding.AtNight().Runs(chirping);
     }
 }

@@ -6,8 +6,8 @@ namespace Content.Animals;
 public static class DogCorners
 {
     private static readonly Asset<SocketTag> _place = SocketTagValues.DefineTag("DROPPING_PLACE");
-    private static readonly Asset<GameObject>
-        _large = Define("Dropping", Dropping1), _small = Define("Small dropping", Dropping2);
+    private static readonly Asset<GameObject> _large = Define("Dropping", Dropping1);
+    private static readonly Asset<GameObject> _small = Define("Small dropping", Dropping2);
 
     /// <param name="spots">Where it may lie.</param>
     public static void AddDogCorner(this Stage room, params (float X, float Y)[] spots)

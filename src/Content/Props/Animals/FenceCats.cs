@@ -7,16 +7,19 @@ namespace Content.Animals;
 /// </summary>
 public static class FenceCats
 {
-    private const float A_STEP = 0.16f, STROLLS_FOR = 4; // seconds
+    private const float A_STEP = 0.16f; // seconds
+    private const float STROLLS_FOR = 4; // seconds
 
     /// <param name="x">Where it sleeps.</param>
     /// <param name="to">Where it strolls to, on the left.</param>
     public static void AddFenceCat(this Backdrop scenery, float x, float to, float y)
     {
-        Piece cat = scenery.Thing("Fence cat", x, y), body = cat.Thing("Body");
+        Piece cat = scenery.Thing("Fence cat", x, y);
+        Piece body = cat.Thing("Body");
         Piece asleep = body.Thing("Asleep").Layers(WanderingCatSleep).TouchArea(0, -30, 150, 100);
         Piece sitting = body.Thing("Sitting").Layers(WanderingCatSit).TouchArea(0, -50, 130, 130).Hidden();
-        Piece leaving = body.Stroll().Mirrored(), returning = body.Stroll();
+        Piece leaving = body.Stroll().Mirrored();
+        Piece returning = body.Stroll();
 
         Switch away = cat.Switch().Runs(Motions.Slide(body, Board.Offset(to - x, 0), STROLLS_FOR, EaseType.Linear));
         asleep.Pulled().TurnsOn(away);

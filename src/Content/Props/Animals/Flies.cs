@@ -16,8 +16,10 @@ public static class Flies
     public static void AddFly(this Stage room, float x, float y)
     {
         Piece air = room.Thing("Fly", x, y).AtDepth(Board.FLOOR_LINE);
-        Piece flight = air.Thing("Flight", 0, -120), fly = flight.Thing("Body", 0, 120);
-        Piece wings = fly.Put(Fly1), dizzy = fly.Put(FlyDizzy);
+        Piece flight = air.Thing("Flight", 0, -120);
+        Piece fly = flight.Thing("Body", 0, 120);
+        Piece wings = fly.Put(Fly1);
+        Piece dizzy = fly.Put(FlyDizzy);
         air.Always().Flickers(wings, secondsEach: 0.07f, Fly1, Fly2).Sways(flight, degrees: 12, seconds: 2.4f);
 
         Switch stunned = air.Switch().Hides(wings).Shows(dizzy).Moves(fly, 0, 44);

@@ -10,8 +10,11 @@ public static class HamsterCages
 
     public static void AddHamsterCage(this Piece furniture, float x, float y)
     {
-        Piece cage = furniture.Thing("Hamster cage", x, y).Layers(CageBack), wheel = cage.Put(CageWheel, -24, -74);
-        Piece hamster = cage.Thing("Hamster"), runner = hamster.Put(HamsterRunning1, -18, -36), sleeper = hamster.Put(HamsterAsleep, 28, -30);
+        Piece cage = furniture.Thing("Hamster cage", x, y).Layers(CageBack);
+        Piece wheel = cage.Put(CageWheel, -24, -74);
+        Piece hamster = cage.Thing("Hamster");
+        Piece runner = hamster.Put(HamsterRunning1, -18, -36);
+        Piece sleeper = hamster.Put(HamsterAsleep, 28, -30);
         cage.Layers(CageFront);
 
         Switch running = cage.Switch(isOn: true).Shows(runner).Hides(sleeper).Loops(Sounds.Toy.Clockwork, volume: 0.15f);

@@ -8,8 +8,8 @@ public static class Hens
 {
     private const float AN_EGG_EVERY = 4; // seconds, at most
 
-    private static readonly Asset<GameObject>
-        _whiteEgg = Eggs.White.Template("White egg"), _brownEgg = Eggs.Brown.Template("Brown egg");
+    private static readonly Asset<GameObject> _whiteEgg = Eggs.White.Template("White egg");
+    private static readonly Asset<GameObject> _brownEgg = Eggs.Brown.Template("Brown egg");
 
     public static readonly ToyKind White = Hen(HenWhiteBody, HenWhiteWing, HenWhiteHead, _whiteEgg);
     public static readonly ToyKind Brown = Hen(HenBrownBody, HenBrownWing, HenBrownHead, _brownEgg);
@@ -38,9 +38,11 @@ public static class Hens
             Powers = hen =>
             {
                 hen.Look.Put(body, 0, -4);
-                Piece flapping = hen.Look.Put(wing, 2, -26), nodding = hen.Look.Thing("Head", 22, -46).Layers(head);
+                Piece flapping = hen.Look.Put(wing, 2, -26);
+                Piece nodding = hen.Look.Thing("Head", 22, -46).Layers(head);
                 SimpleSpawner nest = hen.Refit().Alive().PerchesOnHeads(hen.Outline.Min.Y).LikesBrushing().Root.Outlet(-46, -14, egg);
-                (nest.spawnTimeLimit, nest.spawnAudio) = (AN_EGG_EVERY, Sounds.Farm.Laid);
+                nest.spawnTimeLimit = AN_EGG_EVERY;
+                nest.spawnAudio = Sounds.Farm.Laid;
                 hen.Tapped.Does(nest.SpawnItem).Hops().Swings(flapping, degrees: 50).Swings(nodding, degrees: 24);
             },
         };

@@ -17,7 +17,8 @@ public static class Horses
     public static Toy NewHorse()
     {
         Holder back = null!;
-        Piece head = null!, tail = null!;
+        Piece head = null!;
+        Piece tail = null!;
         return new Toy("Horse", Stuff.Heavy, look =>
         {
             tail = look.Put(HorseTail, -74, -128);

@@ -7,8 +7,10 @@ public static class Manholes
 {
     public static void AddManhole(this Backdrop scenery, float x, float y, Picture dweller, SoundAsset voice)
     {
-        Piece manhole = scenery.Thing("Manhole", x, y), hole = manhole.Put(Manhole).Tinted(Palette.Plum);
-        Piece head = manhole.Put(dweller, 0, 4).High(52), lid = manhole.Put(Manhole);
+        Piece manhole = scenery.Thing("Manhole", x, y);
+        Piece hole = manhole.Put(Manhole).Tinted(Palette.Plum);
+        Piece head = manhole.Put(dweller, 0, 4).High(52);
+        Piece lid = manhole.Put(Manhole);
         manhole.TouchArea(0, -6, 100, 56).Pressed().Sounds(Sounds.Tap.Metal).Sounds(voice)
             .Hops(lid, height: 110, seconds: Lodgers.LOOKS_FOR).Flashes(head.Stowaway(), Lodgers.LOOKS_FOR).Wobbles(hole);
     }

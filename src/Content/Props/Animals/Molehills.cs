@@ -7,7 +7,8 @@ public static class Molehills
 {
     public static void AddMolehill(this Backdrop scenery, float x, float y)
     {
-        Piece hill = scenery.Thing("Molehill", x, y).AtDepth(y), digger = hill.Thing("Digger", 0, -14).Hidden();
+        Piece hill = scenery.Thing("Molehill", x, y).AtDepth(y);
+        Piece digger = hill.Thing("Digger", 0, -14).Hidden();
         digger.Put(Icons.Hedgehog).High(54);
         digger.Stowaway();
         hill.Put(Molehill);

@@ -9,7 +9,8 @@ namespace Content.Animals;
 public static class MouseHoles
 {
     private const string MOUSE = "Mouse";
-    private const float STEP = 0.25f, SUPPER = 2.5f; // seconds
+    private const float STEP = 0.25f; // seconds
+    private const float SUPPER = 2.5f; // seconds
 
     private static readonly Asset<AnimatorController> _mouse = new("Animations/Mouse", () =>
     {
@@ -41,7 +42,8 @@ public static class MouseHoles
         Holder supper = new Holder(hole.Thing("Supper", 60, 14), Board.Box(-50, -50, 170, 140), SocketTagValues.CONSUME_FOOD)
             .ByTheFoot().Sounding(Sounds.Handle.Snap);
         MouseHole habits = hole.Add<MouseHole>();
-        (habits.mouseSocket, habits.jumpingAudioClip) = (supper.Socket, Sounds.Tap.Boing);
+        habits.mouseSocket = supper.Socket;
+        habits.jumpingAudioClip = Sounds.Tap.Boing;
 
         DynamicGetComponent cheese = supper.Finder<Draggable>(Where.Children);
         supper.Received.Sounds(Sounds.Animal.Mouse)

@@ -6,7 +6,7 @@ internal sealed record Muzzle(
     Picture Head, Picture Eyes, Picture Eyelids, Picture Mouth, Picture OpenMouth, (float X, float Y) Bite)
 {
     private const float A_LOOK = 0.22f; // seconds
-    private const int LOOKS = 14;       // to a blink
+    private const int LOOKS = 14; // to a blink
 
     /// <summary>Adds it to an animal; gives the head.</summary>
     public Piece AddTo(Piece animal, float x, float y) => AddTo(animal.Thing("Head", x, y).Layers(Head));
@@ -15,7 +15,8 @@ internal sealed record Muzzle(
     public Piece AddTo(Piece head)
     {
         Piece eyes = head.Put(Eyes);
-        Piece lips = head.Put(Mouth), open = head.Put(OpenMouth).Hidden();
+        Piece lips = head.Put(Mouth);
+        Piece open = head.Put(OpenMouth).Hidden();
         head.Always().Flickers(eyes, A_LOOK, [.. Enumerable.Repeat(Eyes, LOOKS), Eyelids]);
 
         head.WearsThings();

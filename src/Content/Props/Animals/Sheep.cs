@@ -8,13 +8,15 @@ public static class Sheep
     private const float WOOL_GROWS = 40; // seconds
 
     private static readonly Muzzle _muzzle = new(SheepHead, SheepEyes, SheepEyelids, SheepMouth, SheepMouthOpen, (10, 0));
-    private static readonly Asset<SocketTag>
-        _shearing = SocketTagValues.DefineTag("SHEARING"), _knitting = SocketTagValues.DefineTag("KNITTING");
+    private static readonly Asset<SocketTag> _shearing = SocketTagValues.DefineTag("SHEARING");
+    private static readonly Asset<SocketTag> _knitting = SocketTagValues.DefineTag("KNITTING");
     private static readonly Asset<GameObject> _fleece = Toy.Template("Wool", NewWool);
 
     public static Toy NewSheep(bool isShorn = false)
     {
-        Piece wool = null!, skin = null!, jumper = null!;
+        Piece wool = null!;
+        Piece skin = null!;
+        Piece jumper = null!;
         var sheep = new Toy("Sheep", Stuff.Plush, look =>
         {
             look.Put(SheepLegFar, 42, -46);
@@ -30,7 +32,8 @@ public static class Sheep
         Piece body = sheep.Root;
         var reach = Board.Box(0, -70, 170, 130);
 
-        Switch shorn = body.Switch(isShorn).Shows(skin).Hides(wool), warm = body.Switch(isShorn).Shows(jumper);
+        Switch shorn = body.Switch(isShorn).Shows(skin).Hides(wool);
+        Switch warm = body.Switch(isShorn).Shows(jumper);
         body.Feeler("Fleece", reach, _shearing).Entered.Does(shorn.OnlyChanges().Execute);
         SimpleSpawner fleece = body.Outlet(0, -120, _fleece);
         shorn.TurnedOn.Does(fleece.SpawnItem).Sounds(Sounds.Farm.Clip).Shakes(sheep.Look, degrees: 5).After(1).Sounds(Sounds.Animal.Sheep);

@@ -10,7 +10,8 @@ public static class ArtSupplies
     public static readonly ToyKind Crayon = new(Icons.Crayon, Stuff.Wood, 46) { Powers = toy => toy.Draws(0x00d26a) };
 
     public static readonly ToyKind CoralBrush = Brush(BrushCoral, 0xf2705f);
-    public static readonly ToyKind YellowBrush = Brush(BrushSun, 0xffc74a), TealBrush = Brush(BrushTeal, 0x35a9a4);
+    public static readonly ToyKind YellowBrush = Brush(BrushSun, 0xffc74a);
+    public static readonly ToyKind TealBrush = Brush(BrushTeal, 0x35a9a4);
     public static readonly ToyKind Palette = new(Icons.ArtistPalette, Stuff.Wood, 50)
     {
         Powers = toy => toy.PaintsCheeks(Color.Hex(0xf8749f)),

@@ -5,9 +5,14 @@ namespace Content.Art;
 /// <summary>A blackboard to draw on, with chalks and a sponge on its ledge.</summary>
 public static class Blackboards
 {
-    private const float WIDTH = 452, HEIGHT = 232, LEDGE = 131, CHALK_EVERY = 66;
-    private const float CHALK = 3.5f / HEIGHT, SPONGE = 22 / HEIGHT; // half of a line's width
-    private const int SHARPNESS = 2;                                 // pixels of the drawing for one of the board
+    private const float WIDTH = 452;
+    private const float HEIGHT = 232;
+    private const float LEDGE = 131;
+    private const float CHALK_EVERY = 66;
+    // Half of a line's width.
+    private const float CHALK = 3.5f / HEIGHT;
+    private const float SPONGE = 22 / HEIGHT;
+    private const int SHARPNESS = 2; // pixels of the drawing for one of the board
 
     private const string SLATE = "Slate";
 
@@ -20,10 +25,12 @@ public static class Blackboards
         Piece slate = frame.Thing(SLATE).Marked(SLATE);
         Blackboard board = slate.Add<Blackboard>();
         slate.GameObject.AddTrigger(Board.Box(0, 0, WIDTH, HEIGHT));
-        (board.drawMaterial, board.boardColor) = (Material.Default, _slate);
-        (board.textureWidth, board.textureHeight) = ((int)(SHARPNESS * WIDTH), (int)(SHARPNESS * HEIGHT));
-        (board.writeSound, board.eraseSound) =
-            (frame.Thing("Scratch").Player(Sounds.Studio.Chalk), frame.Thing("Wipe").Player(Sounds.Studio.Wipe));
+        board.drawMaterial = Material.Default;
+        board.boardColor = _slate;
+        board.textureWidth = (int)(SHARPNESS * WIDTH);
+        board.textureHeight = (int)(SHARPNESS * HEIGHT);
+        board.writeSound = frame.Thing("Scratch").Player(Sounds.Studio.Chalk);
+        board.eraseSound = frame.Thing("Wipe").Player(Sounds.Studio.Wipe);
 
         Piece ledge = frame.Ornament(BlackboardLedge, 0, 144);
         ledge.Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Does(board.CallYGoBack);
@@ -37,11 +44,14 @@ public static class Blackboards
         foreach ((int i, (Picture look, int color)) in sticks.Index())
         {
             BlackboardChalk stick = AddStick(chalks, board, look, -116 + i * CHALK_EVERY, LEDGE, lying: 90);
-            (stick.chalk.color, stick.chalk.scale) = (Color.Hex(color), CHALK);
+            stick.chalk.color = Color.Hex(color);
+            stick.chalk.scale = CHALK;
             if (i == 0) board.currentChalk = stick.chalk;
         }
         BlackboardChalk sponge = AddStick(chalks, board, Sponge, 192, 118, lying: 0);
-        (sponge.chalk.color, sponge.chalk.scale, sponge.chalk.isSponge) = (_slate, SPONGE, true);
+        sponge.chalk.color = _slate;
+        sponge.chalk.scale = SPONGE;
+        sponge.chalk.isSponge = true;
     }
 
     // A canvas has no saved form.
@@ -58,7 +68,8 @@ public static class Blackboards
         board.raw = drawing;
 
         ChalkSketch begun = sheet.Add<ChalkSketch>();
-        (begun.board, begun.scale) = (board, CHALK);
+        begun.board = board;
+        begun.scale = CHALK;
         begun.lines = [.. ChalkSketches.Begun.Select(stroke =>
             (Color.Hex(stroke.Color),
                 Array.ConvertAll(stroke.Line, point => new Vector2(Board.Units(point.X), Board.Units(HEIGHT - point.Y)))))];
@@ -72,10 +83,13 @@ public static class Blackboards
         Clickable touch = stick.Add<Clickable>();
         Rect reach = lying == 0 ? Board.Box(0, 10, 84, 68) : Board.Box(-18, -29, 70, 66);
         touch.clickableCollider = stick.GameObject.AddTrigger(reach);
-        (touch.sortingGroup, touch.clickSound) = (chalks.Own<SortingGroup>(), Sounds.Tap.Wood);
+        touch.sortingGroup = chalks.Own<SortingGroup>();
+        touch.clickSound = Sounds.Tap.Wood;
 
         BlackboardChalk chalk = stick.Turned(-lying).Add<BlackboardChalk>();
-        (chalk.board, chalk.rotation, chalk.chalk.obj) = (board, new Vector3(0, 0, lying), chalk);
+        chalk.board = board;
+        chalk.rotation = new Vector3(0, 0, lying);
+        chalk.chalk.obj = chalk;
         return chalk;
     }
 }

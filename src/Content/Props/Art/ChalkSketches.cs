@@ -3,7 +3,11 @@ namespace Content.Art;
 /// <summary>What the teacher has begun on the blackboard: the flower lacks petals, and the cat half of its face.</summary>
 internal static class ChalkSketches
 {
-    private const int WHITE = 0xffffff, YELLOW = 0xffe07a, PINK = 0xff9fb8, BLUE = 0x86c6f4, GREEN = 0x97dba0;
+    private const int WHITE = 0xffffff;
+    private const int YELLOW = 0xffe07a;
+    private const int PINK = 0xff9fb8;
+    private const int BLUE = 0x86c6f4;
+    private const int GREEN = 0x97dba0;
 
     /// <summary>In pixels from the board's upper left corner.</summary>
     public static IEnumerable<(int Color, Vector2[] Line)> Begun =>
@@ -35,7 +39,8 @@ internal static class ChalkSketches
     private static IEnumerable<(int Color, Vector2[] Line)> Corners(int color, params (float X, float Y)[] corners) =>
         corners.Zip(corners.Skip(1), (from, to) =>
         {
-            (Vector2 start, Vector2 end) = (new(from.X, from.Y), new(to.X, to.Y));
+            Vector2 start = new(from.X, from.Y);
+            Vector2 end = new(to.X, to.Y);
             return (color, (Vector2[])[start - Vector2.Normalize(end - start) * 2, end]);
         });
 

@@ -11,7 +11,8 @@ public static class Colouring
         Holder feeler = thing.Feeler("Within reach", reach, by);
         DataHolderColor taken = feeler.Add<DataHolderColor>();
         feeler.Socket.SendEnterExitTarget.WireCall(tool => taken.TransferValue(tool, 0, saveValue: false, saveToIndex: 0));
-        Moment touched = feeler.Entered, coloured = touched.After(0);
+        Moment touched = feeler.Entered;
+        Moment coloured = touched.After(0);
         foreach (Piece picture in white)
         {
             ActionSpriteTint dye = picture.Dye(COLOURS_IN);

@@ -14,7 +14,8 @@ public static class Easels
     public static void AddEasel(this Stage room, float x, float y)
     {
         Piece easel = room.Stand("Easel", x, y, shadow: 90).Layers(Pictures.Playroom.Easel);
-        Piece drawing = easel.Put(CanvasCat, 0, -117).Hidden(), prints = easel.Put(Prints1);
+        Piece drawing = easel.Put(CanvasCat, 0, -117).Hidden();
+        Piece prints = easel.Put(Prints1);
         easel.Answers(Sounds.Tap.Rustle);
         var paper = new Holder(easel.Thing("Paper", 0, -150), Board.Box(0, -50, 148, 100), _stamped);
         paper.Sounding(Sounds.Tap.Plop).Given.Cycles(prints, Prints1, Prints2, Prints3, Prints4, Prints5).Wobbles(easel);
@@ -29,7 +30,8 @@ public static class Easels
     /// <summary>Adds one with a canvas, which is the first of these paintings.</summary>
     public static void AddCanvasEasel(this Stage room, float x, float y, params Picture[] paintings)
     {
-        Piece easel = room.Stand("Canvas easel", x, y, shadow: 66).Layers(Pictures.Studio.Easel), canvas = easel.Put(paintings[0], 0, -112);
+        Piece easel = room.Stand("Canvas easel", x, y, shadow: 66).Layers(Pictures.Studio.Easel);
+        Piece canvas = easel.Put(paintings[0], 0, -112);
         easel.Answers(Sounds.Tap.Wood);
         easel.DrawnOn(Board.Box(0, -178, 112, 130), canvas, paintings);
     }

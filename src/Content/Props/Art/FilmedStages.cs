@@ -11,15 +11,21 @@ public static class FilmedStages
     private static readonly Asset<RenderTexture> _film = new("Film of the stage", () => new RenderTexture(158, 118));
 
     private static readonly Fitting _lens =
-        Fitting.Of<Camera>(EYE, (lens, _) => (lens.TargetTexture, lens.OrthographicSize) = (_film, 1.72f));
+        Fitting.Of<Camera>(EYE, (lens, _) =>
+        {
+            lens.TargetTexture = _film;
+            lens.OrthographicSize = 1.72f;
+        });
 
     /// <returns>Its boards.</returns>
     public static Surface AddFilmedStage(this Stage room, float x, float y, params SpriteRenderer[] screens)
     {
-        Piece stage = room.Stand("Theatre", x, y, shadow: 236).Layers(StageBack), scene = stage.Put(SceneCastle);
+        Piece stage = room.Stand("Theatre", x, y, shadow: 236).Layers(StageBack);
+        Piece scene = stage.Put(SceneCastle);
         scene.Tapped().Cycles(scene, SceneCastle, SceneSea, SceneSpace).Sounds(Sounds.House.Page);
         Surface boards = stage.Shelf(-200, 200, -80).MadeOf(Grounds.Wood);
-        Piece parted = stage.Put(StageCurtainOpen, 0, -454), drawn = stage.Put(StageCurtainClosed, 0, -454);
+        Piece parted = stage.Put(StageCurtainOpen, 0, -454);
+        Piece drawn = stage.Put(StageCurtainClosed, 0, -454);
         Switch curtain = stage.Switch().Opens(parted, drawn, DoorSounds.Curtain.Reversed);
         Piece front = stage.Put(StageFront);
         stage.Shelf(-234, 234, -66).MadeOf(Grounds.Wood); // before the curtain
@@ -35,7 +41,8 @@ public static class FilmedStages
     /// <summary>Hangs from the ceiling.</summary>
     public static SpriteRenderer AddScreen(this Stage room, float x, float y)
     {
-        Piece screen = room.Thing("Screen", x, y).Layers(ScreenDark), picture = screen.Put(ScreenDark).Glowing();
+        Piece screen = room.Thing("Screen", x, y).Layers(ScreenDark);
+        Piece picture = screen.Put(ScreenDark).Glowing();
         picture.Renderer.IsEnabled = false;
         screen.Put(ScreenFrame).Answers(Sounds.Tap.Glass);
         return picture.Renderer;
@@ -44,12 +51,15 @@ public static class FilmedStages
     private static void AddFilmCamera(this Stage room, float x, float y, Piece eye, SpriteRenderer[] screens)
     {
         Piece tripod = room.Stand("Film camera", x, y, shadow: 60);
-        Piece off = tripod.Put(StageCameraOff), on = tripod.Put(StageCameraOn);
+        Piece off = tripod.Put(StageCameraOff);
+        Piece on = tripod.Put(StageCameraOn);
         Switch filming = tripod.Switch().Hides(off).Shows(on).Shows(eye).Loops(Sounds.Pictures.Film);
         tripod.Pressed().CountsAsTap();
         tripod.Tapped().Flips(filming).Wobbles().Sounds(Sounds.Switch.Knob);
         StageCamera works = tripod.Add<StageCamera>();
-        (works.renderTexture, works.spriteRenderers, works.clickable) = (_film, screens, tripod.Clickable);
+        works.renderTexture = _film;
+        works.spriteRenderers = screens;
+        works.clickable = tripod.Clickable;
 
         // The film is not saved, so nobody finds it running.
         ActionConditions stop = filming.OnlyChanges();

@@ -5,14 +5,18 @@ namespace Content.Art;
 /// <summary>A brick wall to spray on. Each can brings out its picture, and a finger rubs it off.</summary>
 public static class GraffitiWalls
 {
-    private const string WALL = "wall", BEGUN = "Begun graffiti";
-    private const float WIDTH = 330, HEIGHT = 146, STAMP = 48;
+    private const string WALL = "wall";
+    private const string BEGUN = "Begun graffiti";
+    private const float WIDTH = 330;
+    private const float HEIGHT = 146;
+    private const float STAMP = 48;
     private const int ROCKET = 0;
 
     // Up and down, and it still lacks the right half.
     private static readonly Fitting _begun = Fitting.Of<GraffitiSketch>(BEGUN, (sketch, props) =>
     {
-        (sketch.wall, sketch.picture) = (props.Find<GraffitiWall>(BEGUN), ROCKET);
+        sketch.wall = props.Find<GraffitiWall>(BEGUN);
+        sketch.picture = ROCKET;
         sketch.way =
         [
             new(0.24f, 0.14f), new(0.26f, 0.84f), new(0.66f, 0.92f), new(0.64f, 0.1f), new(1.08f, 0.06f), new(1.06f, 0.96f),
@@ -33,7 +37,8 @@ public static class GraffitiWalls
         paint.TouchArea(WIDTH / 2, -HEIGHT / 2, WIDTH, HEIGHT).KeepsTheFinger();
         GraffitiWall wall = paint.Add<GraffitiWall>();
         wall.graffityTextures = SprayCans.Pictures(GraffitiRocket, GraffitiDinosaur, GraffitiOctopus);
-        (wall.brushTexture, wall.eraserTexture) = (StampSpray.Value.Texture, StampEraser.Value.Texture);
+        wall.brushTexture = StampSpray.Value.Texture;
+        wall.eraserTexture = StampEraser.Value.Texture;
         wall.draggableName = SprayCans.NameFor(WALL);
         if (isBegun) paint.Marked(BEGUN);
 

@@ -12,7 +12,9 @@ public static class InstantCameras
         camera.Put(PhotoCameraBody).Answers(Sounds.Tap.Plop);
 
         PhotoCamera lens = camera.Add<PhotoCamera>();
-        (lens.imagePool, lens.zoom, lens.quality) = (tray.Transform, 0.4f, 2);
+        lens.imagePool = tray.Transform;
+        lens.zoom = 0.4f;
+        lens.quality = 2;
         lens.pictureOffset = Board.Offset(0, -54);
         Piece flash = camera.Thing("Flash", -60, -274).Glowing().Layers(PhotoFlash);
         camera.Button(PhotoCameraButton, PhotoCameraButtonPressed, -50, -308).Does(lens.CaptureImage)

@@ -20,7 +20,9 @@ public static class PaintWalls
         WallPainting painting = wall.Add<WallPainting>();
         // A brush that overlaps this has its hair on the wall.
         painting.paintZone = Holder.AddZone<Zone>(frame.Thing("Reach"), Board.Box(0, -118, 272, 164));
-        (painting.brushKeyTag, painting.trailPrefab, painting.paintSound) = (_brush, _trail, Sounds.Studio.Brush);
+        painting.brushKeyTag = _brush;
+        painting.trailPrefab = _trail;
+        painting.paintSound = Sounds.Studio.Brush;
     }
 
     /// <summary>Adds a bucket of paint with its brush in it.</summary>
@@ -50,7 +52,9 @@ public static class PaintWalls
     private static GameObject MakeTrail()
     {
         TrailRenderer trail = new GameObject("Brush trail").AddComponent<TrailRenderer>();
-        (trail.Lifetime, trail.MinPointDistance, trail.CornerVertices) = (6, 0.06f, 4);
+        trail.Lifetime = 6;
+        trail.MinPointDistance = 0.06f;
+        trail.CornerVertices = 4;
         trail.StartWidth = trail.EndWidth = 0.46f;
         trail.SharedMaterial = _paint;
         return trail.GameObject;

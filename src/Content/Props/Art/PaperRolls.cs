@@ -6,7 +6,8 @@ namespace Content.Art;
 public static class PaperRolls
 {
     private const string PAPER = "paper";
-    private const float WIDTH = 330, HEIGHT = 146;
+    private const float WIDTH = 330;
+    private const float HEIGHT = 146;
 
     public static void AddPaperRoll(this Stage room, float x, float y)
     {
@@ -18,7 +19,8 @@ public static class PaperRolls
         sheet.Add<SpriteRenderer>();
         PaintableArea area = sheet.Add<PaintableArea>();
         area.paintedTextures = SprayCans.Pictures(GraffitiUnicorn, GraffitiDragon, GraffitiParrot);
-        (area.draggableName, area.defaultDivergencePercentage) = (SprayCans.NameFor(PAPER), 50);
+        area.draggableName = SprayCans.NameFor(PAPER);
+        area.defaultDivergencePercentage = 50;
         area.compareOnExit = area.finishOnExit = true;
         roll.When(area.PaintingFinished).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -40);
         roll.When(area.PaintErased).Sounds(Sounds.Tap.Rustle);

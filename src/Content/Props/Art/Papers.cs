@@ -11,9 +11,8 @@ public static class Papers
 
     private static readonly Asset<KeyTag> _paper = Tags.DefineKind(Xerox.PAPER);
 
-    private static readonly Asset<GameObject>[]
-        _pins = [.. ((Picture[])[PinRed, PinStar, PinFlower, PinLadybird]).Select(Pin)],
-        _pegs = [.. ((Picture[])[PegCoral, PegSun, PegTeal]).Select(Pin)];
+    private static readonly Asset<GameObject>[] _pins = [.. ((Picture[])[PinRed, PinStar, PinFlower, PinLadybird]).Select(Pin)];
+    private static readonly Asset<GameObject>[] _pegs = [.. ((Picture[])[PegCoral, PegSun, PegTeal]).Select(Pin)];
 
     /// <summary>What a copier takes.</summary>
     internal static readonly Asset<SocketTag> Copied = SocketTagValues.DefineTag("PAPER");
@@ -45,7 +44,9 @@ public static class Papers
     /// </summary>
     internal static SpriteRenderer Film(this Piece piece, Picture blank, float x = 0, float y = 0)
     {
-        Piece taken = piece.Put(blank, x, y), behind = piece.Put(blank, x, y); // cameras look for the first
+        // Cameras look for the first.
+        Piece taken = piece.Put(blank, x, y);
+        Piece behind = piece.Put(blank, x, y);
         (taken.Renderer.SortingOrder, behind.Renderer.SortingOrder) = (behind.Renderer.SortingOrder, taken.Renderer.SortingOrder);
         return taken.Renderer;
     }
@@ -62,7 +63,8 @@ public static class Papers
     {
         Piece line = room.Thing("Photo line", x, y).Layers(PhotoLine).Answers(Sounds.Tap.Spring);
         Holder cord = line.Hanging(Board.Box(0, 60, 360, 150), _pegs).Snapping(Snap.InsideCollider, Snap.AlignToSocket);
-        (cord.Socket.receiveData.percentY, cord.Transform.LocalY) = (1, Board.Offset(0, 16).Y);
+        cord.Socket.receiveData.percentY = 1;
+        cord.Transform.LocalY = Board.Offset(0, 16).Y;
         return cord;
     }
 

@@ -6,7 +6,8 @@ namespace Content.Art;
 public static class PinBoards
 {
     private static readonly Asset<SocketTag> _pinned = SocketTagValues.DefineTag("BADGE");
-    private static readonly Asset<KeyTag> _star = Tags.DefineKind("Star badge"), _heart = Tags.DefineKind("Heart badge");
+    private static readonly Asset<KeyTag> _star = Tags.DefineKind("Star badge");
+    private static readonly Asset<KeyTag> _heart = Tags.DefineKind("Heart badge");
     private static readonly Asset<KeyTag> _moon = Tags.DefineKind("Moon badge");
 
     public static void AddPinBoard(this Stage room, float x, float y)

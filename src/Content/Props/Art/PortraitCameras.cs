@@ -14,10 +14,13 @@ public static class PortraitCameras
         CameraWithPrinter works = camera.Add<CameraWithPrinter>();
         works.cameraClickable = camera.Clickable;
         works.pictiureToTakePositionGameobject = room.Joint("Sitter", sitterX, sitterY).GameObject;
-        (works.printedPictureSize, works.pictureZoom, works.pictureQuality) = (new Vector2(150, 100), 0.3f, 2);
+        works.printedPictureSize = new Vector2(150, 100);
+        works.pictureZoom = 0.3f;
+        works.pictureQuality = 2;
         (works.computerAnimation, SpriteRenderer screen) = table.AddComputer(-50, -118);
         (Switch printed, SpriteRenderer paper) = table.AddPrinter(80, -118);
-        (works.spriteRendererComputerToChangeArray, works.spriteRendererPaperToChangeArray) = ([screen], [paper]);
+        works.spriteRendererComputerToChangeArray = [screen];
+        works.spriteRendererPaperToChangeArray = [paper];
         camera.Pressed().CountsAsTap();
         camera.Tapped().Wobbles().Hops(bird, height: 22).Sounds(Sounds.House.Camera)
             .TurnsOff(printed).After(0.9f).TurnsOn(printed);
@@ -26,7 +29,8 @@ public static class PortraitCameras
     // Its first picture is the photograph; a touch shows the next.
     private static (ActionGameObjectAnimator Pictures, SpriteRenderer Photograph) AddComputer(this Piece table, float x, float y)
     {
-        Piece computer = table.Thing("Computer", x, y).Layers(Computer), screen = computer.Thing("Screen", -75, -30).Glowing();
+        Piece computer = table.Thing("Computer", x, y).Layers(Computer);
+        Piece screen = computer.Thing("Screen", -75, -30).Glowing();
         SpriteRenderer photograph = screen.Film(ComputerScreen1);
         ActionGameObjectAnimator pictures = computer.FlipBook(
             [Piece.Of(photograph.GameObject), .. screen.PutEach(ComputerScreen2, ComputerScreen3, ComputerScreen4)]).Looping();

@@ -5,10 +5,13 @@ namespace Content.Art;
 /// <summary>A pad that a tap enlarges to the whole screen, to be signed. Afterwards it hangs there with that signature.</summary>
 public static class SignaturePads
 {
-    private const float FILLS_THE_VIEW = 10.3f, PEN = 0.008f;
-    private const int PAPER_WIDTH = 1366, PAPER_HEIGHT = 768;
-    private const float FIELD_WIDTH = 100, FIELD_HEIGHT = 56; // pixels
-    private const float OPENS_AFTER = 0.1f;                   // seconds, or the tap would sign
+    private const float FILLS_THE_VIEW = 10.3f;
+    private const float PEN = 0.008f;
+    private const int PAPER_WIDTH = 1366;
+    private const int PAPER_HEIGHT = 768;
+    private const float FIELD_WIDTH = 100; // pixels
+    private const float FIELD_HEIGHT = 56; // pixels
+    private const float OPENS_AFTER = 0.1f; // seconds, or the tap would sign
 
     private static readonly Asset<Texture2D> _paper =
         new("Studio/Signature paper", () => new Texture2D(PAPER_WIDTH, PAPER_HEIGHT));
@@ -40,7 +43,8 @@ public static class SignaturePads
     {
         Piece sheet = owner.Joint(name);
         Canvas canvas = sheet.Add<Canvas>();
-        (canvas.Mode, canvas.SortingLayerId) = (CanvasMode.Camera, SortingLayers.OVERLAY);
+        canvas.Mode = CanvasMode.Camera;
+        canvas.SortingLayerId = SortingLayers.OVERLAY;
         canvas.SortingOrder = CanvasOrder.GAME - 2;
         sheet.Add<CanvasScaler>();
         var view = new Widget(canvas.RectTransform);
@@ -50,8 +54,11 @@ public static class SignaturePads
 
         CheckSignature signature = ink.Add<CheckSignature>();
         signature.raw = ink.Add<RawImage>();
-        (signature.raw.Texture, signature.raw.TakesHits) = (_paper.Value, false);
-        (signature.drawMaterial, signature.penColor, signature.penWidth) = (Material.Default, Palette.Plum, PEN);
+        signature.raw.Texture = _paper.Value;
+        signature.raw.TakesHits = false;
+        signature.drawMaterial = Material.Default;
+        signature.penColor = Palette.Plum;
+        signature.penWidth = PEN;
         signature.hideAtStart = false;
         return (sheet, signature);
     }
@@ -61,10 +68,12 @@ public static class SignaturePads
     {
         Piece field = pad.Joint("Signature", 0, 6);
         Canvas canvas = field.Add<Canvas>();
-        (canvas.Mode, canvas.SortingOrder) = (CanvasMode.World, 1);
+        canvas.Mode = CanvasMode.World;
+        canvas.SortingOrder = 1;
         RawImage signed = field.Add<RawImage>();
         signed.RectTransform.SizeDelta = new Vector2(Board.Units(FIELD_WIDTH), Board.Units(FIELD_HEIGHT));
-        (signed.Texture, signed.TakesHits) = (_paper.Value, false);
+        signed.Texture = _paper.Value;
+        signed.TakesHits = false;
         return signed;
     }
 }

@@ -18,8 +18,10 @@ public static class Cosmetics
     {
         Powers = toy => toy.PaintsLips(Color.Hex(0xe0245a)),
     };
-    public static readonly ToyKind PinkHairDye = HairDye(HairDyePink, 0xf47fb0), TealHairDye = HairDye(HairDyeTeal, 0x35aeb0);
-    public static readonly ToyKind PurpleHairDye = HairDye(HairDyePurple, 0x9a7bd6), GoldenHairDye = HairDye(HairDyeGold, 0xf6c65f);
+    public static readonly ToyKind PinkHairDye = HairDye(HairDyePink, 0xf47fb0);
+    public static readonly ToyKind TealHairDye = HairDye(HairDyeTeal, 0x35aeb0);
+    public static readonly ToyKind PurpleHairDye = HairDye(HairDyePurple, 0x9a7bd6);
+    public static readonly ToyKind GoldenHairDye = HairDye(HairDyeGold, 0xf6c65f);
     public static readonly ToyKind HairDryer = new(Pictures.Bedroom.HairDryer, Stuff.Plastic, 0, Sounds.Switch.Button)
     {
         Powers = toy => toy.Mirrored().LooksAt(SocketTagValues.CHARACTER_WIG, Sounds.House.HairDryer, Puff.Steam, 50, -40),

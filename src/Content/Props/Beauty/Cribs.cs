@@ -16,7 +16,8 @@ public static class Cribs
         crib.Bedside(berth);
 
         TransferCharacterToSocket stork = crib.Add<TransferCharacterToSocket>();
-        (stork.socket, stork.selectedCharacterType) = (berth.Socket, Kind.babyMale | Kind.babyFemale);
+        stork.socket = berth.Socket;
+        stork.selectedCharacterType = Kind.babyMale | Kind.babyFemale;
         crib.Button(CribButton, CribButtonPressed, 118, -40).Sounds(Sounds.Magic.Appear)
             .Event.WireCall(() => stork.GetRandomCharacterAndAddItToSocket());
         berth.Received.Puffs(Puff.Hearts, 0, -70);

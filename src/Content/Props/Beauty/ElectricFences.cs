@@ -5,8 +5,12 @@ namespace Content.Beauty;
 /// <summary>A fence that tingles, and a mat before it: whoever is put down there is a frizzled double until a finger comes.</summary>
 public static class ElectricFences
 {
-    private const float MAT_BEFORE_FENCE = 62, MAT_THICKNESS = 50, LEVER_ASIDE = 262; // pixels
-    private const float WIDTH = 200, TREMBLES_BY = 1.5f, TREMBLES_FOR = 0.06f;       // pixels to either side; degrees; seconds
+    private const float MAT_BEFORE_FENCE = 62; // pixels
+    private const float MAT_THICKNESS = 50; // pixels
+    private const float LEVER_ASIDE = 262; // pixels
+    private const float WIDTH = 200; // pixels to either side
+    private const float TREMBLES_BY = 1.5f; // degrees
+    private const float TREMBLES_FOR = 0.06f; // seconds
 
     private static readonly Asset<KeyTag> _shocked = Tags.DefineKind("Shocked");
 
@@ -21,20 +25,25 @@ public static class ElectricFences
         Order = 40000, // in front of who is zapped
     });
 
-    private static readonly Asset<GameObject>
-        _woman = Shocked(BodyKind.Woman, ShockedWoman), _man = Shocked(BodyKind.Man, ShockedMan),
-        _teenGirl = Shocked(BodyKind.TeenGirl, ShockedTeenGirl), _teenBoy = Shocked(BodyKind.TeenBoy, ShockedTeenBoy),
-        _girl = Shocked(BodyKind.Girl, ShockedGirl), _boy = Shocked(BodyKind.Boy, ShockedBoy),
-        _babyGirl = Shocked(BodyKind.BabyGirl, ShockedBabyGirl), _babyBoy = Shocked(BodyKind.BabyBoy, ShockedBabyBoy);
+    private static readonly Asset<GameObject> _woman = Shocked(BodyKind.Woman, ShockedWoman);
+    private static readonly Asset<GameObject> _man = Shocked(BodyKind.Man, ShockedMan);
+    private static readonly Asset<GameObject> _teenGirl = Shocked(BodyKind.TeenGirl, ShockedTeenGirl);
+    private static readonly Asset<GameObject> _teenBoy = Shocked(BodyKind.TeenBoy, ShockedTeenBoy);
+    private static readonly Asset<GameObject> _girl = Shocked(BodyKind.Girl, ShockedGirl);
+    private static readonly Asset<GameObject> _boy = Shocked(BodyKind.Boy, ShockedBoy);
+    private static readonly Asset<GameObject> _babyGirl = Shocked(BodyKind.BabyGirl, ShockedBabyGirl);
+    private static readonly Asset<GameObject> _babyBoy = Shocked(BodyKind.BabyBoy, ShockedBabyBoy);
 
     /// <returns>Its mat.</returns>
     public static Surface AddElectricFence(this Stage room, float x, float y, bool isLive = true)
     {
         Piece fence = room.Stand("Electric fence", x, y, shadow: WIDTH);
-        Piece wires = fence.Put(ElectricFence), spark = fence.Put(Spark1, 0, -92);
+        Piece wires = fence.Put(ElectricFence);
+        Piece spark = fence.Put(Spark1, 0, -92);
         Switch live = room.Stand("Lever", x + LEVER_ASIDE, y + MAT_BEFORE_FENCE, shadow: 34)
             .Toggle(FenceSwitchOff, FenceSwitchOn, isOn: isLive, sound: Sounds.Switch.Lever);
-        Piece dark = fence.Put(FenceLampOff, 190, -172), lit = fence.Put(FenceLampOn, 190, -172).Glowing();
+        Piece dark = fence.Put(FenceLampOff, 190, -172);
+        Piece lit = fence.Put(FenceLampOn, 190, -172).Glowing();
         live.Hides(dark).Shows(lit).Shows(spark).Flickers(spark, secondsEach: 0.12f, Spark1, Spark2, Spark3);
         wires.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
         spark.Pressed().Wobbles(wires).Sounds(Sounds.Mountain.Tingle).Puffs(_bolts);
@@ -43,7 +52,9 @@ public static class ElectricFences
         ElectricCharacter current = mat.Add<ElectricCharacter>();
         DataHolderBool isOff = mat.Add<DataHolderBool>();
         isOff.values = [!isLive];
-        (current.isOnDHB, current.kTag, current.zapSound) = (isOff, _shocked, mat.Player(Sounds.Mountain.Zap));
+        current.isOnDHB = isOff;
+        current.kTag = _shocked;
+        current.zapSound = mat.Player(Sounds.Mountain.Zap);
         current.electricCharacters =
             [.. new[] { _woman, _man, _teenGirl, _teenBoy, _girl, _boy, _babyGirl, _babyBoy }.Select(shocked => shocked.Value)];
         mat.When(current.zapSound.control.ExecuteStarted = new()).Puffs(_bolts, 0, -130).Wobbles(wires);
@@ -58,10 +69,12 @@ public static class ElectricFences
     private static Surface AddMat(this Stage room, float x, float y)
     {
         Piece rubber = room.Stand("Live mat", x, y);
-        (rubber.Renderer.Sprite, rubber.Renderer.SortingOrder) = (FenceMat, -1);
+        rubber.Renderer.Sprite = FenceMat;
+        rubber.Renderer.SortingOrder = -1;
         var mat = new Surface(rubber, -WIDTH, WIDTH);
         Rect box = Board.Box(0, MAT_THICKNESS / 2, 2 * WIDTH, MAT_THICKNESS);
-        (mat.Solid.Offset, mat.Solid.Size) = (box.Center, box.Size);
+        mat.Solid.Offset = box.Center;
+        mat.Solid.Size = box.Size;
         room.Ground.MakeRoom(Rect.FromCorners(room.Local(x - WIDTH, Board.HEIGHT), room.Local(x + WIDTH, y - MAT_BEFORE_FENCE)));
         return mat.MadeOf(Grounds.Snow);
     }

@@ -5,8 +5,13 @@ namespace Content.Beauty;
 /// <summary>A robot that paints faces: a fox, a hero's mask, hearts. Its screen shows what is next.</summary>
 public static class FacePainters
 {
-    private const float CHAIR = -150, ROBOT = 120; // from their middle
-    private const float FACE = -232, SHOULDER_X = -112, SHOULDER_Y = -230, ARM_RESTS = 74;
+    // From their middle.
+    private const float CHAIR = -150;
+    private const float ROBOT = 120;
+    private const float FACE = -232;
+    private const float SHOULDER_X = -112;
+    private const float SHOULDER_Y = -230;
+    private const float ARM_RESTS = 74;
 
     private static readonly Picture[] _pictures =
         [StickerFox, StickerStar, StickerHero, StickerRabbit, StickerHearts, StickerRainbow, StickerLadybird, StickerFlowers];
@@ -22,13 +27,17 @@ public static class FacePainters
     {
         Piece robot = room.Stand("Face painter", x, y, shadow: 250);
         Piece body = robot.Thing("Robot", ROBOT).Layers(StickerMachine);
-        Piece asleep = body.Put(StickerMachineEyesClosed), awake = body.Thing("Awake");
-        Piece curious = awake.Put(StickerMachineEyesOpen), happy = awake.Put(StickerMachineEyesHappy);
+        Piece asleep = body.Put(StickerMachineEyesClosed);
+        Piece awake = body.Thing("Awake");
+        Piece curious = awake.Put(StickerMachineEyesOpen);
+        Piece happy = awake.Put(StickerMachineEyesHappy);
         body.Answers(Sounds.Toy.Robot);
         robot.Shelf(ROBOT - 60, ROBOT + 60, -436); // its head
 
         FaceStickerMachine works = robot.Add<FaceStickerMachine>();
-        (works.screenOn, works.screenOff, works.faceMaskPrefab) = (StickerScreenOn, StickerScreenOff, _sticker.Value);
+        works.screenOn = StickerScreenOn;
+        works.screenOff = StickerScreenOff;
+        works.faceMaskPrefab = _sticker.Value;
         Piece screen = robot.Thing("Screen", ROBOT, -190).Glowing(0.6f);
         works.backScreenRenderer = screen.Put(StickerScreenOff).Renderer;
         works.frontScreenRenderer = screen.Put(StickerScreenOff, 0, 6).Renderer;
@@ -51,7 +60,8 @@ public static class FacePainters
 
     private static void AddArm(this FaceStickerMachine works, Piece robot, Switch painting)
     {
-        Piece stars = robot.Thing("Stars", CHAIR, FACE), some = stars.Put(StickerMachineWorking1);
+        Piece stars = robot.Thing("Stars", CHAIR, FACE);
+        Piece some = stars.Put(StickerMachineWorking1);
         works.spawnPosition = stars.Transform;
         painting.Tilts(robot.Put(StickerMachineArm, ROBOT + SHOULDER_X, SHOULDER_Y).Turned(ARM_RESTS), -ARM_RESTS)
             .Shows(some).Flickers(some, 0.15f, StickerMachineWorking1, StickerMachineWorking2);

@@ -13,17 +13,20 @@ public static class Fleeces
         CharacterHair hair = wig.Add<CharacterHair>();
         hair.FallsBehind(wig.Layer("Back", StaticHairBack, Depth.HairBack).MovedTo(Board.Offset(0, BELOW_ITS_PLACE)));
         hair.front = wig.Layer("Front", StaticHairFront, Depth.HairFront).MovedTo(Board.Offset(0, BELOW_ITS_PLACE)).Renderer;
-        (hair.normalSprite, hair.safeSprite) = (StaticHairFront, StaticHairFront);
+        hair.normalSprite = StaticHairFront;
+        hair.safeSprite = StaticHairFront;
         return wig.GameObject;
     });
 
     public static Surface AddFleece(this Piece floor, float x, float y)
     {
         Piece wool = floor.Thing("Fleece", x, y);
-        (wool.Renderer.Sprite, wool.Renderer.SortingOrder) = (Fleece, -1);
+        wool.Renderer.Sprite = Fleece;
+        wool.Renderer.SortingOrder = -1;
         Surface fleece = new Surface(wool, -104, 104).MadeOf(Grounds.Carpet);
         ElectricHair charge = fleece.Add<ElectricHair>();
-        (charge.staticHairNew, charge.isOnDHB) = (_frizz, fleece.Add<DataHolderBool>());
+        charge.staticHairNew = _frizz;
+        charge.isOnDHB = fleece.Add<DataHolderBool>();
         charge.isOnDHB.values = [false];
         fleece.Landed.Sounds(Sounds.Mountain.Tingle);
         return fleece;

@@ -6,7 +6,9 @@ namespace Content.Beauty;
 /// <summary>What changes the looks of whoever it is held at: dye, shampoo and make-up.</summary>
 public static class Grooming
 {
-    private const float COMBING = 24, POURING = -115, DABBING = -35; // degrees
+    private const float COMBING = 24; // degrees
+    private const float POURING = -115; // degrees
+    private const float DABBING = -35; // degrees
     private const float WORKS_AFTER = 0.6f; // seconds; what is only carried past somebody has left them by then
 
     extension(Toy toy)
@@ -75,13 +77,16 @@ public static class Grooming
         /// <summary>The same in the colour that this holds by then.</summary>
         public Toy Enchants(SpecialSeeds.SpecialEffects spell, DataHolderColor charge)
         {
-            DynamicGetComponent face = toy.Finds<CharacterFace>(), hair = toy.Finds<CharacterHair>(), head = toy.Finds<Transform>();
+            DynamicGetComponent face = toy.Finds<CharacterFace>();
+            DynamicGetComponent hair = toy.Finds<CharacterHair>();
+            DynamicGetComponent head = toy.Finds<Transform>();
             toy.Tickles().HoversOver(Lodgers.Magic).UsedAt(
                 SocketTagValues.CHARACTER_WIG, DABBING, Sounds.Magic.Appear, Puff.Sparkles, face,
                 () => face.Supplied<CharacterFace>().ChangeEmotion(CharacterEmotionType.Wonder, silent: false));
 
             SpecialSeeds magic = toy.Root.Add<SpecialSeeds>();
-            (magic.effect, magic.tintColor) = (spell, charge.values[0]);
+            magic.effect = spell;
+            magic.tintColor = charge.values[0];
             charge.WireRequested(colour => hair.Supplied<CharacterHair>().SetColor(colour, 0));
             DraggableActionTransformRotation tilt = toy.GameObject.GetRequiredComponent<DraggableActionTransformRotation>();
             FrameworkEvent done = tilt.rotation.ExecuteEnded!;

@@ -6,9 +6,16 @@ namespace Content.Beauty;
 /// <summary>A hood that gives whoever sits under it the hair in its window, and learns the hair that people come with.</summary>
 public static class HairMachines
 {
-    private const float CHAIR = -110, WINDOW_X = 143, WINDOW_Y = -234; // from the middle of chair and cabinet
-    private const float HOOD_RESTS = -390, LIFTS_BY = 84, HEAD_SIZE = 0.6f, HEADS_APART = 110;
-    private const float BLINKS = 0.4f, STIRS = 0.16f; // seconds
+    // From the middle of chair and cabinet.
+    private const float CHAIR = -110;
+    private const float WINDOW_X = 143;
+    private const float WINDOW_Y = -234;
+    private const float HOOD_RESTS = -390;
+    private const float LIFTS_BY = 84;
+    private const float HEAD_SIZE = 0.6f;
+    private const float HEADS_APART = 110;
+    private const float BLINKS = 0.4f; // seconds
+    private const float STIRS = 0.16f; // seconds
     private const int ROUNDS = 5;
 
     private static readonly Asset<GameObject> _adultHead = BaldHead("Grown-up", DisplayHeadAdult);
@@ -30,7 +37,9 @@ public static class HairMachines
         Piece cabinet = machine.Put(HairMachineBack, CHAIR);
         Piece logo = machine.Put(HairMachineLogo, CHAIR);
         HairMachine works = machine.Add<HairMachine>();
-        (works.logo, works.adultHead, works.babyHead) = (logo.GameObject, _adultHead.Value, _babyHead.Value);
+        works.logo = logo.GameObject;
+        works.adultHead = _adultHead.Value;
+        works.babyHead = _babyHead.Value;
         (works.adultScrollable, works.hairs) = machine.AddHeads("Grown-ups", _adultHead, _styles);
         (works.babyScrollable, works.babyHairs) = machine.AddHeads("Babies", _babyHead, _babyStyles);
         works.showingSortingOrder = works.adultScrollable.GetComponent<SortingGroup>()!.SortingOrder;
@@ -67,14 +76,17 @@ public static class HairMachines
             Piece.Of(head).Joint("Hair").Lit().AddHair(style, color);
         }
         Scrollable scrolling = row.Add<Scrollable>();
-        (scrolling.spacing, scrolling.loop, scrolling.duration) = (Board.Units(HEADS_APART), true, 0.35f);
+        scrolling.spacing = Board.Units(HEADS_APART);
+        scrolling.loop = true;
+        scrolling.duration = 0.35f;
         return (scrolling, [.. row.GameObject.GetComponentsBelow<CharacterHair>(includeInactive: true)
             .Select(hair => new HairMachine.HairItem { characterHair = hair })]);
     }
 
     private static void AddButtons(this HairMachine works, Piece machine)
     {
-        Scrollable adults = works.adultScrollable, babies = works.babyScrollable;
+        Scrollable adults = works.adultScrollable;
+        Scrollable babies = works.babyScrollable;
         Moment back = machine.RoundButton(ArrowLeft, ArrowLeftPressed, 36, -277).Does(adults.PreviousPage, babies.PreviousPage);
         Moment on = machine.RoundButton(ArrowRight, ArrowRightPressed, 250, -277).Does(adults.NextPage, babies.NextPage);
         Moment start = machine.RoundButton(HairMachineOk, HairMachineOkPressed, WINDOW_X, -96).CountsAsTap();

@@ -5,9 +5,9 @@ namespace Content.Beauty;
 /// <summary>What a hairdresser's tools make of hair, each a style further at every use. Together they know them all.</summary>
 public static class Hairdos
 {
-    public static readonly Asset<GameObject>
-        Cut = Of("Cut", Short, Bob, Sweep, Crop, Spikes), Curled = Of("Curled", Curls, Waves, Perm, Locks, Afro, Curl),
-        Combed = Of("Combed", Straight, Ponytail, Plaits, Pigtails, Bun, Wreath, Puffs, Fountain);
+    public static readonly Asset<GameObject> Cut = Of("Cut", Short, Bob, Sweep, Crop, Spikes);
+    public static readonly Asset<GameObject> Curled = Of("Curled", Curls, Waves, Perm, Locks, Afro, Curl);
+    public static readonly Asset<GameObject> Combed = Of("Combed", Straight, Ponytail, Plaits, Pigtails, Bun, Wreath, Puffs, Fountain);
 
     private static Asset<GameObject> Of(string name, params HairStyle[] styles) => new($"Hairdos/{name}", () =>
     {

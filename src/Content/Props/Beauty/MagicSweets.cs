@@ -31,7 +31,8 @@ public static class MagicSweets
     public static Toy Bewitches(this Toy treat, SpecialSeeds.SpecialEffects effect, SoundAsset sound, Color colour = default)
     {
         SpecialSeeds magic = treat.Root.Add<SpecialSeeds>();
-        (magic.effect, magic.tintColor) = (effect, colour);
+        magic.effect = effect;
+        magic.tintColor = colour;
         LiquidItem? drink = treat.GameObject.GetComponent<LiquidItem>();
         treat.When(drink is null ? treat.Root.Own<FoodItem>().consumed : drink.BecameEmpty).Sounds(sound);
         return treat;

@@ -15,8 +15,10 @@ public static class RestBeds
         bed.Layers(RestBedFront).Answers(Sounds.Tap.Spring);
 
         CharactersSnoring snoring = berth.Add<CharactersSnoring>();
-        (snoring.adultMaleClip, snoring.malesClip) = (Sounds.Voice.Man.Snore, Sounds.Voice.Boy.Snore);
-        (snoring.femalesClip, snoring.babyClip) = (Sounds.Voice.Woman.Snore, Sounds.Voice.Baby.Snore);
+        snoring.adultMaleClip = Sounds.Voice.Man.Snore;
+        snoring.malesClip = Sounds.Voice.Boy.Snore;
+        snoring.femalesClip = Sounds.Voice.Woman.Snore;
+        snoring.babyClip = Sounds.Voice.Baby.Snore;
 
         Piece bubble = bed.Put(Snore1, -72, -182).Unmeasured();
         berth.Works(bed.Switch().Shows(bubble).Flickers(bubble, BREATH, Snore1, Snore2, Snore3, Snore2));

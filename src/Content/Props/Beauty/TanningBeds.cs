@@ -9,9 +9,8 @@ public static class TanningBeds
     private const float TANS_IN = 3; // seconds
 
     // From light to dark, two for each tone of skin.
-    private static readonly Color[]
-        _light = Shades(0xeeb88a, 0xe4a873, 0xd49561, 0xc98754, 0xad7147, 0x9b6341),
-        _dark = Shades(0x7e4e38, 0x704535, 0x59362a, 0x4b2d23);
+    private static readonly Color[] _light = Shades(0xeeb88a, 0xe4a873, 0xd49561, 0xc98754, 0xad7147, 0x9b6341);
+    private static readonly Color[] _dark = Shades(0x7e4e38, 0x704535, 0x59362a, 0x4b2d23);
 
     public static Holder AddTanningBed(this Stage room, float x, float y)
     {
@@ -26,8 +25,11 @@ public static class TanningBeds
         bed.Put(TanningBedFront).Answers(Sounds.Tap.Metal);
 
         CharacterColorChange lamps = bed.Add<CharacterColorChange>();
-        (lamps.socket, lamps.colorChangeTime) = (berth.Socket, TANS_IN);
-        (lamps.colorsWhite, lamps.colorsBlack, lamps.blackCheck) = (_light, _dark, Tones.Cocoa);
+        lamps.socket = berth.Socket;
+        lamps.colorChangeTime = TANS_IN;
+        lamps.colorsWhite = _light;
+        lamps.colorsBlack = _dark;
+        lamps.blackCheck = Tones.Cocoa;
         Piece sun = bed.Thing("Sun", 122, BUTTONS).Layers(TanningPreviewBack);
         Piece shade = sun.Put(TanningPreview).Tinted(_light[0]);
         sun.Layers(TanningPreviewFace).Answers(Sounds.Magic.Sparkle);
@@ -50,7 +52,8 @@ public static class TanningBeds
     private static void TakeHatsOff(Holder berth)
     {
         SocketElementsHandler lid = berth.Add<SocketElementsHandler>();
-        (lid.context, lid.activatingTags) = (SocketElementsHandler.ContextType.OnReceived, berth.Socket.tags);
+        lid.context = SocketElementsHandler.ContextType.OnReceived;
+        lid.activatingTags = berth.Socket.tags;
         lid.modules = [new() { tags = [SocketTagValues.CHARACTER_HAT!], effectType = SocketElementsHandlerModule.EffectType.Hide }];
     }
 

@@ -5,10 +5,13 @@ namespace Content.Castle;
 /// <summary>Four animals on a bandstand, and the frog who conducts them: they play for a dance, and each alone for a finger.</summary>
 public static class AnimalBands
 {
-    private const float BOARDS = -58;              // the floor of the bandstand, above its foot
-    private const float SHOULDERS = 30, HAND = 50; // from the middle; from the shoulder
-    private const float STROKE = 9, NOD = 4;       // degrees
-    private const float HEAD_OVERLAPS = 6;         // pixels
+    private const float BOARDS = -58; // the floor of the bandstand, above its foot
+    // From the middle; from the shoulder.
+    private const float SHOULDERS = 30;
+    private const float HAND = 50;
+    private const float STROKE = 9; // degrees
+    private const float NOD = 4; // degrees
+    private const float HEAD_OVERLAPS = 6; // pixels
 
     private static readonly Puff _notes =
         new("Band's notes", new(Note1, Note2, Note3) { Count = 2, Size = 0.42f, Speed = 1.1f, Seconds = 1.4f });
@@ -59,8 +62,10 @@ public static class AnimalBands
         this Piece stand, string name, float x, float y, float height, Switch playing, SoundAsset solo,
         Picture body, Picture calm, Picture merry)
     {
-        Piece animal = stand.Thing(name, x, y).Layers(body), head = animal.Thing("Head", 0, HEAD_OVERLAPS - height).Layers(calm);
-        Piece laughing = head.Put(merry), singing = head.Put(merry);
+        Piece animal = stand.Thing(name, x, y).Layers(body);
+        Piece head = animal.Thing("Head", 0, HEAD_OVERLAPS - height).Layers(calm);
+        Piece laughing = head.Put(merry);
+        Piece singing = head.Put(merry);
         playing.Shows(laughing).Rocks(head, NOD, (float)Sounds.Ball.BEAT).Streams(animal, _notes, -height - 90);
         Moment wand = animal.Feeler("Wand", Board.Box(0, -height / 2, 90, height), Lodgers.Magic).Entered;
         foreach (Moment call in (Moment[])[animal.Eats().Pressed(), wand])

@@ -6,19 +6,25 @@ namespace Content.Castle;
 public static class BallFlights
 {
     private const int CLOUDS = 3;
-    private const float A_ROUND = 9, LANDS_IN = 0.2f;                  // seconds; of a round
-    private const float CEILING = 430, WIDTH = 56, HEIGHT = 26, HIGHEST = 80; // pixels
-    private const string FLYING = "Ball/Flying", FLOCK = "Ball/Flock", FLY_BUTTON = "Fly button";
+    private const float A_ROUND = 9; // seconds
+    private const float LANDS_IN = 0.2f; // of a round
+    private const float CEILING = 430; // pixels
+    private const float WIDTH = 56; // pixels
+    private const float HEIGHT = 26; // pixels
+    private const float HIGHEST = 80; // pixels
+    private const string FLYING = "Ball/Flying";
+    private const string FLOCK = "Ball/Flock";
+    private const string FLY_BUTTON = "Fly button";
 
-    private static readonly AnimationCurve
-        _toAndFro = AnimationCurve.Through([.. Round(turn => MathF.Sin(turn))]),
-        _upAndDown = AnimationCurve.Through([.. Round(turn => (1 - MathF.Cos(turn)) / 2)]),
-        _home = AnimationCurve.Through((0, 0), (LANDS_IN, 1), (1, 1));
+    private static readonly AnimationCurve _toAndFro = AnimationCurve.Through([.. Round(turn => MathF.Sin(turn))]);
+    private static readonly AnimationCurve _upAndDown = AnimationCurve.Through([.. Round(turn => (1 - MathF.Cos(turn)) / 2)]);
+    private static readonly AnimationCurve _home = AnimationCurve.Through((0, 0), (LANDS_IN, 1), (1, 1));
 
     /// <summary>Adds the clouds by the point above which they hover, and the button.</summary>
     public static Holder[] AddBallFlights(this Stage room, float x, float buttonX, float buttonY)
     {
-        Piece air = room.Thing("Flock", x, -CEILING).Marked(FLOCK), flock = air.Thing("Guests").Hidden();
+        Piece air = room.Thing("Flock", x, -CEILING).Marked(FLOCK);
+        Piece flock = air.Thing("Guests").Hidden();
         Switch flying = air.Switch();
         Fittings.Mark(flying.State, FLYING);
         flying.TurnedOn.Shows(flock).Sounds(Sounds.Animal.Wings);
@@ -57,7 +63,8 @@ public static class BallFlights
 
     private static void AddGuest(this Piece flock, Switch flying, float x, float y, SoundAsset says, params Picture[] beats)
     {
-        Piece guest = flock.Thing(beats[0].Value.Name, x, y), picture = guest.Put(beats[0]);
+        Piece guest = flock.Thing(beats[0].Value.Name, x, y);
+        Piece picture = guest.Put(beats[0]);
         guest.Pulled().Wobbles().Sounds(says).Puffs(Puff.Sparkles);
         flying.Runs(guest.FliesRound(x > 0 ? WIDTH : -WIDTH, HEIGHT, A_ROUND / 2));
         if (beats.Length > 1) flying.Flickers(picture, secondsEach: 0.2f, beats);
@@ -79,7 +86,8 @@ public static class BallFlights
     {
         ActionTransformCurves round = Motions.Travel(flier, Board.Offset(width, -height), seconds, _toAndFro, _upAndDown);
         ActionModuleTransformCurves.Module way = round.GetModule(AnimationType.LocalPosition)!;
-        (way.separateSets, way.curveRevert) = (true, new() { curveX = _home, curveY = _home });
+        way.separateSets = true;
+        way.curveRevert = new() { curveX = _home, curveY = _home };
         (round.curves.ExecuteEnded ??= new()).Wire(round.Execute);
         return round;
     }

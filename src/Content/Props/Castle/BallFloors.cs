@@ -6,9 +6,15 @@ namespace Content.Castle;
 /// <summary>A floor on which everybody waltzes at the touch of a button. Another button lets fly whatever can.</summary>
 public static class BallFloors
 {
-    private const int PLACES = 6, MOVES = 8; // two moves a bar
-    private const float APART = 124, STEP_BACK = 4, A_MOVE = (float)Sounds.Ball.BEAT * 3 / 2;
-    private const string BALL = "Ball floor", DANCING = "Ball/Dancing", DANCE_BUTTON = "Dance button";
+    // Two moves a bar.
+    private const int PLACES = 6;
+    private const int MOVES = 8;
+    private const float APART = 124;
+    private const float STEP_BACK = 4;
+    private const float A_MOVE = (float)Sounds.Ball.BEAT * 3 / 2;
+    private const string BALL = "Ball floor";
+    private const string DANCING = "Ball/Dancing";
+    private const string DANCE_BUTTON = "Dance button";
 
     private static readonly int[] _fillsUp = [1, 3, 5, 4, 2, 0]; // three have room for their arms
 
@@ -45,7 +51,8 @@ public static class BallFloors
         this Stage room, string name, float x, float y, Switch machine, Picture up, Picture down, Picture lit)
     {
         Piece stand = room.Stand("Button stand", x, y, shadow: 60).Layers(ButtonStand);
-        Piece button = stand.Thing(name, 0, -150).Marked(name).Layers(up), shining = button.Put(lit).Glowing();
+        Piece button = stand.Thing(name, 0, -150).Marked(name).Layers(up);
+        Piece shining = button.Put(lit).Glowing();
         button.Pressed().Wobbles().Flashes(button.Put(down), seconds: 0.25f).Sounds(Sounds.Switch.Button);
         machine.Shows(shining);
     }
@@ -66,7 +73,8 @@ public static class BallFloors
 
     private static Holder AddPlace(this Stage room, Switch dancing, string mark, float x, float y)
     {
-        Piece star = room.Thing("Dance place", x, y).Layers(DancePlace), lit = star.Put(DancePlaceLit);
+        Piece star = room.Thing("Dance place", x, y).Layers(DancePlace);
+        Piece lit = star.Put(DancePlaceLit);
         Piece dancer = room.Stand("Dancer", x, y);
         dancing.Rocks(dancer, degrees: 4, (float)Sounds.Ball.BEAT); // dolls have no steps of their own
 
@@ -84,7 +92,9 @@ public static class BallFloors
         CharacterDanceMoves[] dancers = [.. places.Select(place => place.Add<CharacterDanceMoves>())];
         foreach ((int i, CharacterDanceMoves dancer) in dancers.Index())
         {
-            (dancer.characterSocket, dancer.moveCoolDown, dancer.maxDistanceToDanceOnX) = (places[i].Socket, 0, 0.2f);
+            dancer.characterSocket = places[i].Socket;
+            dancer.moveCoolDown = 0;
+            dancer.maxDistanceToDanceOnX = 0.2f;
             dancer.danceMovesArray =
             [
                 Move(RightHandMove.Middle, SocketMove.MoveLeftRight),

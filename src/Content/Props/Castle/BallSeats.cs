@@ -5,12 +5,14 @@ namespace Content.Castle;
 /// <summary>Gilded chairs, and two thrones: a tap on an empty one calls its king or its queen, wherever they are.</summary>
 public static class BallSeats
 {
-    private const string KING = "King's throne", QUEEN = "Queen's throne";
+    private const string KING = "King's throne";
+    private const string QUEEN = "Queen's throne";
 
     private const float SEAT = -86;
     private const float SLIDES = 0.2f; // units: a finger that moves the room further than that calls nobody
 
-    private static readonly Fitting _king = Calls(KING, BallroomPeople.Cornelius), _queen = Calls(QUEEN, BallroomPeople.Philippa);
+    private static readonly Fitting _king = Calls(KING, BallroomPeople.Cornelius);
+    private static readonly Fitting _queen = Calls(QUEEN, BallroomPeople.Philippa);
 
     /// <summary>Adds both thrones on their dais, by its foot.</summary>
     public static (Holder King, Holder Queen) AddThrones(this Stage room, float x, float y)
@@ -42,7 +44,8 @@ public static class BallSeats
     private static Fitting Calls(string throne, CastMember who) => Fitting.Of<CorvelleThirdMenuCharacterPull>(throne, (call, props) =>
     {
         Socket seat = props.Find<Socket>(SeatOf(throne));
-        (call.characterName, call.spawnPoint) = (who.Tag, seat.Transform);
+        call.characterName = who.Tag;
+        call.spawnPoint = seat.Transform;
         Clickable front = props.Find<Clickable>(throne);
         float seenFrom = 0;
         front.onPointerDown += _ => seenFrom = Camera.Main!.Transform.X;

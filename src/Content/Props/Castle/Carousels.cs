@@ -5,9 +5,15 @@ namespace Content.Castle;
 /// <summary>A carousel for three, and the button beside it that starts and stops it.</summary>
 public static class Carousels
 {
-    private const string CAROUSEL = "Carousel", TUNE = "Carousel/Tune", SEAT = "Carousel/Seat", LAMP = "Carousel/Lamp";
+    private const string CAROUSEL = "Carousel";
+    private const string TUNE = "Carousel/Tune";
+    private const string SEAT = "Carousel/Seat";
+    private const string LAMP = "Carousel/Lamp";
     private const int LAMPS = 11;
-    private const float LAMPS_APART = 62, POLES_APART = 205, LOW = -116, BOB = 60; // pixels
+    private const float LAMPS_APART = 62; // pixels
+    private const float POLES_APART = 205; // pixels
+    private const float LOW = -116; // pixels
+    private const float BOB = 60; // pixels
 
     private static readonly Color[] _colours =
         [Color.Hex(0xffe27a), Color.Hex(0xff9fc4), Color.Hex(0x9fe0f5), Color.Hex(0xb8f0a0)];
@@ -82,7 +88,8 @@ public static class Carousels
         Switch lit = post.Switch().Shows(pressed.Owner.Put(RideButtonLit).Glowing());
 
         DynamicGetReference carousel = post.Add<DynamicGetReference>();
-        (carousel.crossSceneReference, carousel.serializableType) = (Fittings.ReferenceTo(CAROUSEL), typeof(CorvelleThreeHinta));
+        carousel.crossSceneReference = Fittings.ReferenceTo(CAROUSEL);
+        carousel.serializableType = typeof(CorvelleThreeHinta);
         pressed.Flips(lit).Event.WireCall(() => carousel.Supplied<CorvelleThreeHinta>().ExecuteRevertHinta());
         ActionConditions begins = lit.State.GameObject.AddComponent<ActionConditions>();
         begins.AddCase(Switch.IsOn.No).executeEvents!.Wire(lit.State.Execute)

@@ -44,7 +44,8 @@ public static class CastleHorses
 
         source.Own<SortingGroup>().SortingOrder = BEFORE_THE_HORSE;
         ParticleSystemEntity suds = _suds.StreamFrom(source.Unmeasured(), perSecond: 3);
-        (suds.autoPlay, suds.scaleMode) = (false, ParticleScaling.Local);
+        suds.autoPlay = false;
+        suds.scaleMode = ParticleScaling.Local;
         return suds;
     }
 }

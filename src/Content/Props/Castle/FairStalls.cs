@@ -20,11 +20,11 @@ public static class FairStalls
 
     private static readonly Bitten _sweets = Bitten.FromAbove(CottonCandyPink, CottonCandyBlue, CandyApple);
 
-    private static readonly Asset<GameObject>
-        _pinkCandy = Toy.FoodTemplate("Cotton candy pink", CottonCandyPink),
-        _blueCandy = Toy.FoodTemplate("Cotton candy blue", CottonCandyBlue),
-        _apple = Toy.FoodTemplate("Candy apple", CandyApple), _sweet = Foods.Candy.Template("Fair's sweet"),
-        _lollipop = Foods.Lollipop.Template("Fair's lollipop");
+    private static readonly Asset<GameObject> _pinkCandy = Toy.FoodTemplate("Cotton candy pink", CottonCandyPink);
+    private static readonly Asset<GameObject> _blueCandy = Toy.FoodTemplate("Cotton candy blue", CottonCandyBlue);
+    private static readonly Asset<GameObject> _apple = Toy.FoodTemplate("Candy apple", CandyApple);
+    private static readonly Asset<GameObject> _sweet = Foods.Candy.Template("Fair's sweet");
+    private static readonly Asset<GameObject> _lollipop = Foods.Lollipop.Template("Fair's lollipop");
 
     /// <returns>The place of whoever sells.</returns>
     public static Holder AddTicketBooth(this Stage room, float x, float y)

@@ -6,7 +6,8 @@ namespace Content.Castle;
 public static class FairTickets
 {
     public static readonly ToyKind Crown = new(TicketCarousel, Stuff.Paper) { Powers = toy => toy.Admits().Tapped.Spins() };
-    public static readonly ToyKind Star = Crown with { Look = TicketWheel }, Heart = Crown with { Look = TicketSlide };
+    public static readonly ToyKind Star = Crown with { Look = TicketWheel };
+    public static readonly ToyKind Heart = Crown with { Look = TicketSlide };
 
     /// <summary>For a roll that never ends.</summary>
     internal static readonly Asset<GameObject>[] Templates =

@@ -5,8 +5,9 @@ namespace Content.Castle;
 /// <summary>A big wheel whose five gondolas always hang upright, and the button beside it that starts and stops it.</summary>
 public static class FerrisWheels
 {
-    private const float HUB = -372, RADIUS = 187; // pixels
-    private const float A_TURN = 15;              // seconds
+    private const float HUB = -372; // pixels
+    private const float RADIUS = 187; // pixels
+    private const float A_TURN = 15; // seconds
 
     /// <param name="button">Where the post of its button stands.</param>
     /// <returns>The seats of its gondolas, clockwise from the top.</returns>

@@ -23,7 +23,8 @@ public static class HedgeMazes
     /// <param name="top">Of the hedge, from its foot.</param>
     private static void AddHedge(this Piece maze, Picture hedge, float y, Picture dweller, float x, float top)
     {
-        Piece row = maze.Thing(hedge.Value.Name, 0, y), animal = row.Put(dweller, x, top + 72).High(64);
+        Piece row = maze.Thing(hedge.Value.Name, 0, y);
+        Piece animal = row.Put(dweller, x, top + 72).High(64);
         row.Put(hedge).Pressed().Wobbles(row).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, x, top).Peeks(animal, 0, -58);
     }
 }

@@ -8,8 +8,11 @@ namespace Content.Castle;
 /// </summary>
 public static class HelterSkelters
 {
-    private const float WAITS = 0.4f, DOWN = 3.2f; // seconds
-    private const int BEHIND = -1, IN_FRONT = 20; // of the tower, or its rails would cross the riders' faces
+    private const float WAITS = 0.4f; // seconds
+    private const float DOWN = 3.2f; // seconds
+    // Of the tower, or its rails would cross the riders' faces.
+    private const int BEHIND = -1;
+    private const int IN_FRONT = 20;
 
     // In pixels from the tower's foot, and when it gets there, as a share of the ride.
     private static readonly (float Time, float X, float Y)[] _way =
@@ -50,7 +53,8 @@ public static class HelterSkelters
         ActionTransform home = Motions.Slide(mat, Vector2.Zero, seconds: 0.05f);
 
         // Nobody gets on while it is on its way.
-        (Socket seat, Collider2D zone) = (rider.Socket, rider.Zone.zoneCollider);
+        Socket seat = rider.Socket;
+        Collider2D zone = rider.Zone.zoneCollider;
         Switch away = mat.Switch();
         ActionConditions leaves = away.OnlyChanges();
         rider.Given.Does(leaves.Execute);

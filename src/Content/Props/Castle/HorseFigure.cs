@@ -14,9 +14,11 @@ internal sealed class HorseFigure
     public HorseFigure(Piece look, Breed breed, Color coat, Color mane, Color? horn = null, Action<Piece>? onBody = null)
     {
         Tail = PutAt(breed.Tail, -74, -128, mane);
-        Piece farFrontLeg = PutLeg(breed.FarFrontLeg, 66, -85), farBackLeg = PutLeg(breed.FarBackLeg, -32, -85);
+        Piece farFrontLeg = PutLeg(breed.FarFrontLeg, 66, -85);
+        Piece farBackLeg = PutLeg(breed.FarBackLeg, -32, -85);
         Piece body = look.Put(breed.Body).Tinted(coat);
-        Piece backLeg = PutLeg(breed.BackLeg, -50, -84), frontLeg = PutLeg(breed.FrontLeg, 50, -84);
+        Piece backLeg = PutLeg(breed.BackLeg, -50, -84);
+        Piece frontLeg = PutLeg(breed.FrontLeg, 50, -84);
         onBody?.Invoke(look);
 
         (float x, float y) = breed.At(-4, -136);

@@ -44,7 +44,8 @@ public static class HorseStalls
     public static Holder AddCarrotStall(this Stage room, string name, float x, float y)
     {
         Holder place = room.AddHorseStall(name, x, y, StallSignCarrot);
-        Piece stall = Piece.Of(place.Transform.Parent!.GameObject), wishes = stall.Thing("Wishes", 106, -250);
+        Piece stall = Piece.Of(place.Transform.Parent!.GameObject);
+        Piece wishes = stall.Thing("Wishes", 106, -250);
         place.Works(stall.Switch().Shows(wishes));
 
         Piece bubble = wishes.Thing("Bubble").Layers(WishCarrot).Scaled(0.84f);

@@ -18,7 +18,8 @@ public static class HorseWashes
         place.Marked(PLACE);
         wash.Shelf(-176, 176, -26).MadeOf(Grounds.Tiles); // people like a shower, too
 
-        Piece water = wash.Thing("Water").Unmeasured(), falling = water.Put(WashWater1, 0, -336);
+        Piece water = wash.Thing("Water").Unmeasured();
+        Piece falling = water.Put(WashWater1, 0, -336);
         TriggerEvents sensor = water.Thing("Reach", 0, -150).Sensor(2, 2, LayerTable.OBJECT_INTERACTIVE);
         sensor.AddVisitors().AreSprayed(by: water);
 

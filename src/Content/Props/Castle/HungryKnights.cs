@@ -5,8 +5,10 @@ namespace Content.Castle;
 /// <summary>A suit of armour with somebody in it, who hears every bite that is taken in the room, and would like one, too.</summary>
 public static class HungryKnights
 {
-    private const string KNIGHT = "Hungry knight", HEARS = "Hungry knight/Hears";
-    private const float LISTENS_FOR = 4, FEELS_IT_AFTER = 0.6f; // seconds
+    private const string KNIGHT = "Hungry knight";
+    private const string HEARS = "Hungry knight/Hears";
+    private const float LISTENS_FOR = 4; // seconds
+    private const float FEELS_IT_AFTER = 0.6f; // seconds
 
     private static readonly Fitting _ears = Fitting.Of<CorvelleThreeFoodEventDetection>(KNIGHT, (ears, props) =>
     {
@@ -18,10 +20,14 @@ public static class HungryKnights
     {
         Piece knight = room.Stand(KNIGHT, x, y, shadow: 90).Marked(KNIGHT);
         knight.Put(KnightBody).Answers(Sounds.Tap.Metal);
-        Piece head = knight.Thing("Head", 0, -216), shut = head.Put(KnightHeadClosed), open = head.Put(KnightHeadOpen);
-        Piece hungry = head.Put(KnightHeadHungry), wish = knight.Put(KnightBubble, 124, -320);
+        Piece head = knight.Thing("Head", 0, -216);
+        Piece shut = head.Put(KnightHeadClosed);
+        Piece open = head.Put(KnightHeadOpen);
+        Piece hungry = head.Put(KnightHeadHungry);
+        Piece wish = knight.Put(KnightBubble, 124, -320);
 
-        Switch wishing = knight.Switch().Shows(hungry).Shows(wish), listening = knight.Switch().Hides(shut).Shows(open);
+        Switch wishing = knight.Switch().Shows(hungry).Shows(wish);
+        Switch listening = knight.Switch().Hides(shut).Shows(open);
         listening.TurnedOn.Sounds(Sounds.CastleKitchen.Visor).After(FEELS_IT_AFTER).TurnsOn(wishing);
         listening.TurnedOff.TurnsOff(wishing);
 

@@ -13,7 +13,7 @@ public static class Keeps
     public static void AddKeep(this Backdrop scenery, PlaceDefinition hall, float x, float y)
     {
         const float A_WINDOW = 0.28f; // seconds
-        const int BEHIND = 2;         // windows
+        const int BEHIND = 2; // windows
 
         (float X, float Sill, float High)[] windows = [(-252, -304, 36), (-140, -325, 42), (0, -325, 42), (140, -325, 42), (252, -304, 36)];
         int turn = windows.Length + BEHIND;
@@ -25,7 +25,8 @@ public static class Keeps
         foreach ((int i, (float across, float sill, float high)) in windows.Index())
         {
             Piece window = keep.Thing("Window", across, sill);
-            Piece mouse = window.Put(Icons.MouseFace).High(high), cat = window.Put(Icons.CatFace).High(high);
+            Piece mouse = window.Put(Icons.MouseFace).High(high);
+            Piece cat = window.Put(Icons.CatFace).High(high);
             window.TouchArea(0, -36, 90, 110).Pressed().Sounds(Sounds.Animal.Mouse).Does(begins.Execute);
             int back = turn + windows.Length - i;
             RunsPast(mouse, i);

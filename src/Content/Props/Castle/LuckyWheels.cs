@@ -10,11 +10,12 @@ public static class LuckyWheels
 {
     private const string WHEEL = "Lucky wheel";
     private const float TURNS_FOR = 2.6f; // seconds
-    private const int WHOLE_TURNS = 3, A_FIELD = 60;
+    private const int WHOLE_TURNS = 3;
+    private const int A_FIELD = 60;
 
-    private static readonly Asset<GameObject>
-        _star = FairStalls.StarBalloon.Template("Lucky balloon star"), _heart = FairStalls.HeartBalloon.Template("Lucky balloon heart"),
-        _crown = FairStalls.CrownBalloon.Template("Lucky balloon crown");
+    private static readonly Asset<GameObject> _star = FairStalls.StarBalloon.Template("Lucky balloon star");
+    private static readonly Asset<GameObject> _heart = FairStalls.HeartBalloon.Template("Lucky balloon heart");
+    private static readonly Asset<GameObject> _crown = FairStalls.CrownBalloon.Template("Lucky balloon crown");
 
     private static readonly Fitting _turning = Fitting.Of<HandTurned>(WHEEL, (_, _) => { });
 
@@ -46,8 +47,11 @@ public static class LuckyWheels
         {
             // Tied there until it is taken, and only then is there another one.
             SimpleSpawner giver = new Holder(stand.Thing("Prize", prizeX, prizeY), default(Rect)).Closed().Add<SimpleSpawner>();
-            (giver.items, giver.spawnTransform, giver.spawnTimeLimit) = ([prize.Value], giver.Transform, 1);
-            (giver.beginFallAfter, giver.doNotDestroy) = (false, true);
+            giver.items = [prize.Value];
+            giver.spawnTransform = giver.Transform;
+            giver.spawnTimeLimit = 1;
+            giver.beginFallAfter = false;
+            giver.doNotDestroy = true;
 
             Switch won = stand.Switch();
             won.TurnedOn.Puffs(cheers, 0, -300).Sounds(fanfare).Does(giver.SpawnItem).TurnsOff(won);

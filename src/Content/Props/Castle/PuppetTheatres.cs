@@ -13,7 +13,9 @@ public static class PuppetTheatres
         Piece theatre = room.Stand("Puppet theatre", x, y, shadow: 170).BeyondLamps().Layers(TheatreBack);
         Surface stage = theatre.Shelf(-134, 134, -138).MadeOf(Grounds.Wood);
 
-        Piece curtain = theatre.Thing("Curtain"), open = curtain.Thing("Open"), closed = curtain.Thing("Closed");
+        Piece curtain = theatre.Thing("Curtain");
+        Piece open = curtain.Thing("Open");
+        Piece closed = curtain.Thing("Closed");
         open.Layers(TheatreCurtainOpen);
         closed.Layers(TheatreCurtainClosed);
         Switch drawn = curtain.Switch().Opens(open, closed, DoorSounds.Curtain.Reversed);
@@ -30,7 +32,8 @@ public static class PuppetTheatres
     /// <summary>Adds a puppet, which speaks at a tap.</summary>
     public static Toy Puppet(this ToyHolder holder, Picture listening, Picture speaking, SoundAsset voice, float x, float y = 0)
     {
-        Piece listens = null!, speaks = null!;
+        Piece listens = null!;
+        Piece speaks = null!;
         Toy puppet = holder.Take(new Toy(listening.Value.Name, Stuff.Plush, look =>
         {
             listens = look.Put(listening);

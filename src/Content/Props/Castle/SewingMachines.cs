@@ -8,16 +8,22 @@ namespace Content.Castle;
 /// </summary>
 public static class SewingMachines
 {
-    private const string
-        MACHINE = "Sewing machine", CLOTH = "Sewing machine/Cloth", PIN = "Sewing machine/Pin", DONE = "Sewing machine/Done";
-    private const string BODY = "Sewing machine/Body", PUFF = "Sewing machine/Puff", DING = "Sewing machine/Ding";
+    private const string MACHINE = "Sewing machine";
+    private const string CLOTH = "Sewing machine/Cloth";
+    private const string PIN = "Sewing machine/Pin";
+    private const string DONE = "Sewing machine/Done";
+    private const string BODY = "Sewing machine/Body";
+    private const string PUFF = "Sewing machine/Puff";
+    private const string DING = "Sewing machine/Ding";
 
-    private const float STITCH = 14, STITCHES_IN = 0.07f; // pixels; seconds
+    private const float STITCH = 14; // pixels
+    private const float STITCHES_IN = 0.07f; // seconds
 
     private static readonly Picture[] _fabrics = [FabricDots, FabricStripes, FabricHearts, FabricStars];
     private static readonly Picture[] _rolls = [RollRose, RollBlue, RollYellow, RollGreen];
     private static readonly Color[] _threads = [Color.Hex(0xff8fae), Color.Hex(0x6fa8f0), Color.Hex(0xffd45e), Color.Hex(0x7fcf8a)];
-    private static readonly Asset<KeyTag>[] _fabricKinds = DefineKinds(_fabrics), _rollKinds = DefineKinds(_rolls);
+    private static readonly Asset<KeyTag>[] _fabricKinds = DefineKinds(_fabrics);
+    private static readonly Asset<KeyTag>[] _rollKinds = DefineKinds(_rolls);
 
     // A row for each fabric, a column for each roll.
     private static readonly Picture[,] _dolls =
@@ -28,17 +34,20 @@ public static class SewingMachines
         { DollStarsRose, DollStarsBlue, DollStarsYellow, DollStarsGreen },
     };
 
-    private static readonly Asset<SocketTag>
-        _cloth = SocketTagValues.DefineTag("SEWING_FABRIC"), _pin = SocketTagValues.DefineTag("SEWING_ROLL");
+    private static readonly Asset<SocketTag> _cloth = SocketTagValues.DefineTag("SEWING_FABRIC");
+    private static readonly Asset<SocketTag> _pin = SocketTagValues.DefineTag("SEWING_ROLL");
 
     private static readonly Puff _fluff =
         new("Sewing fluff", new(SewingPuff) { Count = 9, Size = 0.7f, Speed = 0.7f, Seconds = 1.5f, Fan = 80 });
 
     private static readonly Fitting _works = Fitting.Of<CorvelleThreeSewingMachine>(MACHINE, (machine, props) =>
     {
-        (machine.sewingFabricSocket, machine.sewingRollSocket) = (props.Find<Socket>(CLOTH), props.Find<Socket>(PIN));
-        (machine.spawningPointSocket, machine.sewingMachineClickable) = (props.Find<Socket>(DONE), props.Find<Clickable>(BODY));
-        (machine.sewingSound, machine.dollDoneSound) = (props.Find<ActionAudioControl>(BODY), props.Find<ActionAudioControl>(DING));
+        machine.sewingFabricSocket = props.Find<Socket>(CLOTH);
+        machine.sewingRollSocket = props.Find<Socket>(PIN);
+        machine.spawningPointSocket = props.Find<Socket>(DONE);
+        machine.sewingMachineClickable = props.Find<Clickable>(BODY);
+        machine.sewingSound = props.Find<ActionAudioControl>(BODY);
+        machine.dollDoneSound = props.Find<ActionAudioControl>(DING);
         machine.puffEntity = props.Find<ParticleSystemEntity>(PUFF);
         machine.combinations = AddPatterns(Piece.Of(machine.GameObject));
     });
@@ -56,7 +65,8 @@ public static class SewingMachines
 
         Piece machine = table.Thing("Machine", 30, -112);
         Piece body = machine.Thing("Body").Layers(SewingMachine).Marked(BODY);
-        Piece needle = machine.Put(SewingNeedle, 0, -16), wheel = machine.Put(SewingWheel, 186, -92);
+        Piece needle = machine.Put(SewingNeedle, 0, -16);
+        Piece wheel = machine.Put(SewingWheel, 186, -92);
         new Holder(machine.Thing("Pin", 96, -164), Board.Box(-126, 106, 420, 300), _pin).ByTheFoot().Swapping().Marked(PIN);
         _fluff.AddTo(machine.Thing("Puff", -30, -60).Marked(PUFF));
 

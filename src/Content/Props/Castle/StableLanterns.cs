@@ -9,7 +9,8 @@ public static class StableLanterns
 
     public static void AddStableLantern(this Stage room, float x)
     {
-        Piece lantern = room.Thing("Stable lantern", x, 40), look = lantern.Thing("Look").Layers(Lantern);
+        Piece lantern = room.Thing("Stable lantern", x, 40);
+        Piece look = lantern.Thing("Look").Layers(Lantern);
         Switch lit = lantern.Switch().Shows(lantern.Light(0, 60)).Shows(lantern.RoomLight(BRIGHTENS));
         look.Pressed().Flips(lit).Swings().Sounds(Sounds.Switch.Lamp);
         lantern.AtNight().Works(lit);

@@ -5,7 +5,9 @@ namespace Content.Castle;
 /// <summary>Round doors of the castle, which stand open to its fair.</summary>
 public static class StairDoors
 {
-    private const float STAIRS = 176, ARROW = 276; // pixels: as high as it is drawn; from its sill
+    // Pixels: as high as it is drawn; from its sill.
+    private const float STAIRS = 176;
+    private const float ARROW = 276;
 
     /// <param name="steps">How high the stairs are on which it stands.</param>
     public static Doorway To(PlaceDefinition fair, float x, float y, float steps = STAIRS) =>

@@ -5,8 +5,9 @@ namespace Content.Castle;
 /// <summary>Bushes that a gardener looks after: some give roses, some are cut into shape. And a bench to look at them.</summary>
 public static class Topiary
 {
-    private static readonly Asset<GameObject>
-        _red = Cut("Red rose", RoseRed), _pink = Cut("Pink rose", RosePink), _white = Cut("White rose", RoseWhite);
+    private static readonly Asset<GameObject> _red = Cut("Red rose", RoseRed);
+    private static readonly Asset<GameObject> _pink = Cut("Pink rose", RosePink);
+    private static readonly Asset<GameObject> _white = Cut("White rose", RoseWhite);
 
     public static void AddRedRoses(this Stage room, float x, float y) => room.AddRoses(RoseBushRed, _red, x, y);
 

@@ -5,21 +5,23 @@ namespace Content.Castle;
 /// <summary>A unicorn on show. At a button the next colours run over it, from tail to horn.</summary>
 public static class Unicorns
 {
-    private const string POST = "Paint post", BUTTON = "Paint button", PART = "Unicorn's part ";
+    private const string POST = "Paint post";
+    private const string BUTTON = "Paint button";
+    private const string PART = "Unicorn's part ";
     private const float LIT_FOR = 1.6f; // seconds: about as long as the colours run
 
     private static readonly Puff _paint =
         new("Unicorn paint", new(PaintSplash) { Count = 8, Size = 0.3f, Speed = 3, Gravity = 0.7f, Seconds = 0.8f, Fan = 70 });
 
     // One of each for every press of the button, round and round.
-    private static readonly Color[]
-        _coats = Colours(0xffd3e0, 0xfff0c0, 0xc9f0d0, 0xd9ccff, 0x9fd9f5, 0xffffff),
-        _manes = Colours(0xa98be8, 0xff9f5a, 0x5cc2b0, 0x6f93e0, 0xff8fae, 0xffe27a),
-        _horns = Colours(0xffc94d, 0xff8fae, 0xffe27a, 0xffb9c9, 0xfff3b0, 0xa98be8);
+    private static readonly Color[] _coats = Colours(0xffd3e0, 0xfff0c0, 0xc9f0d0, 0xd9ccff, 0x9fd9f5, 0xffffff);
+    private static readonly Color[] _manes = Colours(0xa98be8, 0xff9f5a, 0x5cc2b0, 0x6f93e0, 0xff8fae, 0xffe27a);
+    private static readonly Color[] _horns = Colours(0xffc94d, 0xff8fae, 0xffe27a, 0xffb9c9, 0xfff3b0, 0xa98be8);
 
     private static readonly Fitting _painting = Fitting.Of<CorvelleThreeElementsColorChange>(POST, (paint, props) =>
     {
-        (paint.Button, paint.MaxelementsCount) = (props.Find<Clickable>(BUTTON), _coats.Length);
+        paint.Button = props.Find<Clickable>(BUTTON);
+        paint.MaxelementsCount = _coats.Length;
         paint.ColoringElements =
         [
             Run(_manes, 0, 1), Run(_coats, 1, 5), // tail; legs and body

@@ -5,27 +5,31 @@ namespace Content.Cooking;
 /// <summary>A board on which a bun, whatever a child piles on it, and a top become a burger, and all that goes on it.</summary>
 public static class Burgers
 {
-    private const int MEAT = 1, FISH = 2, VEGGIE = 3; // as the finished burgers are numbered
+    // As the finished burgers are numbered.
+    private const int MEAT = 1;
+    private const int FISH = 2;
+    private const int VEGGIE = 3;
 
-    private static readonly Asset<SocketTag>
-        _onBoard = SocketTagValues.DefineTag("BURGER_BOARD"), _onBun = SocketTagValues.DefineTag("BURGER_BUN");
+    private static readonly Asset<SocketTag> _onBoard = SocketTagValues.DefineTag("BURGER_BOARD");
+    private static readonly Asset<SocketTag> _onBun = SocketTagValues.DefineTag("BURGER_BUN");
 
     private static readonly Bitten _bitten = new(
         BunTop, CheeseSlice, TomatoSlices, Lettuce, PattyMeatRaw, PattyMeatCooked, PattyMeatBurnt, PattyFishRaw, PattyFishCooked,
         PattyFishBurnt, PattyVeggieRaw, PattyVeggieCooked, PattyVeggieBurnt);
 
-    private static readonly Asset<KeyTag> _top = Tags.DefineKind("Bun top"), _filling = Tags.DefineKind("Burger filling");
+    private static readonly Asset<KeyTag> _top = Tags.DefineKind("Bun top");
+    private static readonly Asset<KeyTag> _filling = Tags.DefineKind("Burger filling");
 
     /// <summary>All that a burger is made of, for places that refill.</summary>
-    public static readonly Asset<GameObject>
-        Bottom = Toy.Template("Bun bottom", NewBottom),
-        Top = Toy.Template("Bun top", NewTop),
-        MeatPatty = Patty("Meat patty", MEAT, PattyMeatRaw, PattyMeatCooked, PattyMeatBurnt),
-        FishPatty = Patty("Fish patty", FISH, PattyFishRaw, PattyFishCooked, PattyFishBurnt),
-        VeggiePatty = Patty("Veggie patty", VEGGIE, PattyVeggieRaw, PattyVeggieCooked, PattyVeggieBurnt),
-        Cheese = Toy.Template("Cheese slice", () => Filling(CheeseSlice, VEGGIE, lies: 14)),
-        Tomato = Toy.Template("Tomato slices", () => Filling(TomatoSlices, VEGGIE, lies: 8)),
-        Salad = Toy.Template("Lettuce leaf", () => Filling(Lettuce, VEGGIE, lies: 7));
+    public static readonly Asset<GameObject> Bottom = Toy.Template("Bun bottom", NewBottom);
+    public static readonly Asset<GameObject> Top = Toy.Template("Bun top", NewTop);
+    public static readonly Asset<GameObject> MeatPatty = Patty("Meat patty", MEAT, PattyMeatRaw, PattyMeatCooked, PattyMeatBurnt);
+    public static readonly Asset<GameObject> FishPatty = Patty("Fish patty", FISH, PattyFishRaw, PattyFishCooked, PattyFishBurnt);
+    public static readonly Asset<GameObject> VeggiePatty =
+        Patty("Veggie patty", VEGGIE, PattyVeggieRaw, PattyVeggieCooked, PattyVeggieBurnt);
+    public static readonly Asset<GameObject> Cheese = Toy.Template("Cheese slice", () => Filling(CheeseSlice, VEGGIE, lies: 14));
+    public static readonly Asset<GameObject> Tomato = Toy.Template("Tomato slices", () => Filling(TomatoSlices, VEGGIE, lies: 8));
+    public static readonly Asset<GameObject> Salad = Toy.Template("Lettuce leaf", () => Filling(Lettuce, VEGGIE, lies: 7));
 
     public static void AddBurgerBoard(this Piece counter, float x, float y)
     {
@@ -34,7 +38,8 @@ public static class Burgers
         Holder place = board.Spot(0, -14, _onBoard);
 
         BurgerMaking making = place.Add<BurgerMaking>();
-        (making.topBreadKeyTag, making.socketTagToDisable) = (_top, _onBoard);
+        making.topBreadKeyTag = _top;
+        making.socketTagToDisable = _onBoard;
         making.psEntity = Puff.Sparkles.AddTo(board.Thing("Puff", 0, -50));
         making.burgerReadyAudioControl = place.Player(Sounds.Kitchen.Ding);
     }

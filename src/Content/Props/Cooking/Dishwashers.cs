@@ -20,7 +20,8 @@ public static class Dishwashers
         washer.When(door.Handle.pointerTap).Does(door.Swing.ExecuteRevert);
 
         Dishwasher dishes = washer.Add<Dishwasher>();
-        (dishes.socket, dishes.plateKeyTag) = (rack.Socket, Crockery.Plates!);
+        dishes.socket = rack.Socket;
+        dishes.plateKeyTag = Crockery.Plates!;
 
         Switch washing = washer.Switch().Shows(spray).Flickers(spray, 0.1f, DishwasherSpray1, DishwasherSpray2)
             .Loops(Sounds.Appliance.Dishwasher).Streams(Puff.Bubbles, 0, -140, perSecond: 2);

@@ -11,13 +11,15 @@ public static class Eggs
 
     private static void Hatches(Toy egg)
     {
-        Piece shell = egg.Tasty().FirstPicture, chick = egg.Look.Put(Icons.HatchingChick).High(52);
+        Piece shell = egg.Tasty().FirstPicture;
+        Piece chick = egg.Look.Put(Icons.HatchingChick).High(52);
         Switch hatched = egg.Root.Switch().Hides(shell).Shows(chick);
         egg.Tapped.Flips(hatched);
 
         // But nobody eats a chick, nor puts it on a fire.
-        (FoodItem food, DraggableSocketHandler handler, SocketTag eaten) =
-            (egg.Root.Own<FoodItem>(), egg.Handler, SocketTagValues.CONSUME_FOOD!);
+        FoodItem food = egg.Root.Own<FoodItem>();
+        DraggableSocketHandler handler = egg.Handler;
+        SocketTag eaten = SocketTagValues.CONSUME_FOOD!;
         hatched.TurnedOn.Event.WireSet(() => food.IsEnabled, false);
         hatched.TurnedOn.Event.WireCall(() => handler.SetActiveTagData(eaten, false));
         hatched.TurnedOff.Event.WireSet(() => food.IsEnabled, true);

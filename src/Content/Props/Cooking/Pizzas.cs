@@ -9,8 +9,8 @@ public static class Pizzas
     private const int SLICES = 6;
     private const float IN_OVEN = 0.84f; // of its size
 
-    private static readonly Asset<SocketTag>
-        _onDough = SocketTagValues.DefineTag("PIZZA_DOUGH"), _inPizza = SocketTagValues.DefineTag("PIZZA_SLICE");
+    private static readonly Asset<SocketTag> _onDough = SocketTagValues.DefineTag("PIZZA_DOUGH");
+    private static readonly Asset<SocketTag> _inPizza = SocketTagValues.DefineTag("PIZZA_SLICE");
 
     // In the order of their numbers.
     private static readonly (Picture Loose, Picture OnDough)[] _toppings =
@@ -78,7 +78,8 @@ public static class Pizzas
         topping.Root.Add<DataHolderInt>().values = [kind];
 
         DraggableAction lying = topping.Root.Add<DraggableAction>();
-        (lying.triggerType, lying.triggeringSocketTags) = (TriggerType.SocketReceiveRemove, [_onDough!]);
+        lying.triggerType = TriggerType.SocketReceiveRemove;
+        lying.triggeringSocketTags = [_onDough!];
         topping.When(lying.Executed).Hides(topping.FirstPicture).Shows(scattered);
         topping.When(lying.Reverted).Hides(scattered).Shows(topping.FirstPicture);
         return topping;
@@ -125,8 +126,11 @@ public static class Pizzas
         for (int i = 0; i < SLICES; i++) slices.Take(Toy.LooseFood(SlicePlain1).Named("Pizza slice").MadeOnce()).Root.Hidden();
 
         SocketCustomDisplay display = tray.Add<SocketCustomDisplay>();
-        (display.socket, display.refillWhenAllDestroyed, display.generateAtPointer) = (slices.Socket, false, false);
-        (display.shouldReceive, display.beginFallAfter) = (SocketCustomDisplay.ShouldReceiveOptions.All, true);
+        display.socket = slices.Socket;
+        display.refillWhenAllDestroyed = false;
+        display.generateAtPointer = false;
+        display.shouldReceive = SocketCustomDisplay.ShouldReceiveOptions.All;
+        display.beginFallAfter = true;
         pizza.Tapped.Event.WireCall(() => display.Spawn());
 
         ActionConditions last = slices.Add<ActionConditions>();

@@ -7,12 +7,14 @@ namespace Content.Cooking;
 /// </summary>
 public static class Sauces
 {
-    private const float TILT = -125, SHARE_OF_FOOD = 0.72f; // degrees; of its width
+    private const float TILT = -125; // degrees
+    private const float SHARE_OF_FOOD = 0.72f; // of its width
 
-    private static readonly Asset<KeyTag>
-        _ketchup = Tags.DefineKind("Ketchup"), _mustard = Tags.DefineKind("Mustard"),
-        _chocolate = Tags.DefineKind("Chocolate sauce"), _herbs = Tags.DefineKind("Herbs"),
-        _honey = Tags.DefineKind("Honey");
+    private static readonly Asset<KeyTag> _ketchup = Tags.DefineKind("Ketchup");
+    private static readonly Asset<KeyTag> _mustard = Tags.DefineKind("Mustard");
+    private static readonly Asset<KeyTag> _chocolate = Tags.DefineKind("Chocolate sauce");
+    private static readonly Asset<KeyTag> _herbs = Tags.DefineKind("Herbs");
+    private static readonly Asset<KeyTag> _honey = Tags.DefineKind("Honey");
 
     private static readonly (Asset<KeyTag> Kind, Picture Stripe, Color Tint)[] _all =
     [
@@ -76,9 +78,12 @@ public static class Sauces
     private static DraggableInteractionsCustomizer TiltsOver(this Toy toy, RawConditions.Block what, SoundAsset sound)
     {
         DraggableInteractionsCustomizer tilt = toy.Root.Add<DraggableInteractionsCustomizer>();
-        (tilt.layerMask, tilt.rawConditions) = (LayerMask.Of(LayerTable.OBJECT_INTERACTIVE), what);
-        (tilt.rotationModule.type, tilt.rotationModule.rotation) = (ActionModule.PosRotType.Local, TILT);
-        (tilt.useSnapModule, tilt.sound) = (false, sound);
+        tilt.layerMask = LayerMask.Of(LayerTable.OBJECT_INTERACTIVE);
+        tilt.rawConditions = what;
+        tilt.rotationModule.type = ActionModule.PosRotType.Local;
+        tilt.rotationModule.rotation = TILT;
+        tilt.useSnapModule = false;
+        tilt.sound = sound;
         return tilt;
     }
 

@@ -7,7 +7,8 @@ namespace Content.Cooking;
 public static class Slices
 {
     private const string UNCUT = "Uncut";
-    private const float BESIDE = 26, ABOVE = 30; // pixels
+    private const float BESIDE = 26; // pixels
+    private const float ABOVE = 30; // pixels
 
     private static readonly Bitten _bitten = Bitten.FromAbove(
         CakeStrawberrySlice, CakeChocolateSlice, CakeLemonSlice, CakeBlueberrySlice, CakeCarrotSlice, CakeWhaleSlice, BreadTurtleSlice);

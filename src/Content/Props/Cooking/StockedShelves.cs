@@ -3,7 +3,8 @@ namespace Content.Cooking;
 /// <summary>Shelves on a kitchen's wall that never run out.</summary>
 public static class StockedShelves
 {
-    private const float WIDTH = 240, CARD_ABOVE = 190; // pixels
+    private const float WIDTH = 240; // pixels
+    private const float CARD_ABOVE = 190; // pixels
 
     /// <summary>Adds a shelf on which there is always one more of each of these.</summary>
     public static void AddStockedShelf(this Stage room, float x, float y, params Asset<GameObject>[] goods)

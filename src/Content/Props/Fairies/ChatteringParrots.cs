@@ -7,8 +7,9 @@ namespace Content.Fairies;
 public static class ChatteringParrots
 {
     private const string PARROT = "Chattering parrot";
-    private const float PERCH = -222;                // pixels
-    private const float FLAP = 0.12f, SPEAK = 0.09f; // seconds
+    private const float PERCH = -222; // pixels
+    private const float FLAP = 0.12f; // seconds
+    private const float SPEAK = 0.09f; // seconds
 
     private static readonly Fitting _listening = new(PARROT, AddMicrophone);
 
@@ -21,31 +22,36 @@ public static class ChatteringParrots
 
     public static void AddChatteringParrot(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Parrot's stand", x, y, shadow: 60).Layers(ParrotStand),
-            parrot = stand.Thing("Parrot", 0, PERCH).Marked(PARROT);
+        Piece stand = room.Stand("Parrot's stand", x, y, shadow: 60).Layers(ParrotStand);
+        Piece parrot = stand.Thing("Parrot", 0, PERCH).Marked(PARROT);
         stand.Shelf(58, 94, -248); // its cup
         parrot.Put(ParrotBody);
         ActionGameObjectAnimator wings = parrot.Film(FLAP, parrot.PutEach(ParrotWingsDown, ParrotWingsUp)).Looping();
-        Piece shut = parrot.Put(ParrotBeakClosed, 0, -88), open = parrot.Put(ParrotBeakOpen, 0, -88);
+        Piece shut = parrot.Put(ParrotBeakClosed, 0, -88);
+        Piece open = parrot.Put(ParrotBeakOpen, 0, -88);
         ActionGameObjectAnimator beak = parrot.Film(SPEAK, shut, open).Looping();
         parrot.Eats().TouchArea(0, -80, 150, 190).Pressed().Wobbles().Sounds(Sounds.Tap.Pop);
         parrot.ComesAlong(_toy);
 
         CorvelleSecondParrot habits = parrot.Add<CorvelleSecondParrot>();
-        (habits.wings, habits.beak) = (wings, beak);
+        habits.wings = wings;
+        habits.beak = beak;
         habits.particleEntity = _notes.StreamFrom(parrot.Thing("Notes", 0, -150), perSecond: 3);
 
         AudioSource voice = parrot.Add<AudioSource>();
-        (voice.Clip, voice.PlayOnStart) = (Sounds.FairyGarden.Chatter, false);
+        voice.Clip = Sounds.FairyGarden.Chatter;
+        voice.PlayOnStart = false;
     }
 
     private static Toy NewToy()
     {
-        Piece shut = null!, open = null!;
+        Piece shut = null!;
+        Piece open = null!;
         var parrot = new Toy(PARROT, Stuff.Plush, look =>
         {
             look.Layers(ParrotBody, ParrotWingsDown);
-            (shut, open) = (look.Put(ParrotBeakClosed, 0, -88), look.Put(ParrotBeakOpen, 0, -88));
+            shut = look.Put(ParrotBeakClosed, 0, -88);
+            open = look.Put(ParrotBeakOpen, 0, -88);
         });
         parrot.Says(Sounds.Bay.Parrot).Sits().Tapped.Hops(height: 20).Flashes(open, inPlaceOf: shut);
         return parrot;
@@ -58,11 +64,16 @@ public static class ChatteringParrots
         Piece bubble = Piece.Of(parrot.GameObject).Joint("Listening", 96, -170).Scaled(Board.Units(1)); // its units are pixels
         bubble.GameObject.HideFlags = Engine.Object.NEVER_SAVE;
         parrot.canvas = bubble.Add<Canvas>();
-        (parrot.canvas.SortingLayerId, parrot.canvas.SortingOrder) = (SortingLayers.INTERACTIVE, Board.OrderAt(Board.HEIGHT));
+        parrot.canvas.SortingLayerId = SortingLayers.INTERACTIVE;
+        parrot.canvas.SortingOrder = Board.OrderAt(Board.HEIGHT);
         var view = new Widget(parrot.canvas.RectTransform);
-        (parrot.microphoneImage, parrot.loadingScreen) = (view.Put(ParrotListen).Image, view.Put(ParrotRing).Image);
+        parrot.microphoneImage = view.Put(ParrotListen).Image;
+        parrot.loadingScreen = view.Put(ParrotRing).Image;
         parrot.microphoneImage.GameObject.IsActiveSelf = false;
         Image ring = parrot.loadingScreen;
-        (ring.Color, ring.Type, ring.FillOrigin, ring.FillAmount) = (_ring, ImageType.Filled, FillOrigin.Top, 0);
+        ring.Color = _ring;
+        ring.Type = ImageType.Filled;
+        ring.FillOrigin = FillOrigin.Top;
+        ring.FillAmount = 0;
     }
 }

@@ -9,8 +9,10 @@ namespace Content.Fairies;
 public static class CopycatBushes
 {
     private const float GLOWS_UP_IN = 0.6f; // seconds
-    private const float OPEN_FOR = 2.5f;     // seconds
-    private const int GLOWS = 2, FLOWERS = 3; // in the order of drawing
+    private const float OPEN_FOR = 2.5f; // seconds
+    // In the order of drawing.
+    private const int GLOWS = 2;
+    private const int FLOWERS = 3;
 
     private static readonly Asset<SocketTag> _flower = SocketTagValues.DefineTag("BUSH_FLOWER");
 
@@ -36,7 +38,8 @@ public static class CopycatBushes
         habits.flowerTypes =
             [.. _kinds.Select(kind => new FlowerKind { name = kind.Name, flowertype = kind.Open, flowerLight = kind.Glow })];
         stalk.Received.Sounds(Sounds.Magic.Grow).Puffs(Puff.Sparkles, 0, 40);
-        Piece buds = bush.Thing("Buds"), open = buds.Thing("Open").Unmeasured();
+        Piece buds = bush.Thing("Buds");
+        Piece open = buds.Thing("Open").Unmeasured();
         foreach ((float flowerX, float flowerY) in _places) open.Put(FlowerDaisy, flowerX, flowerY).Renderer.SortingOrder = FLOWERS + 1;
         stalk.Received.Hides(buds);
         stalk.Emptied.Shows(buds);
@@ -59,11 +62,13 @@ public static class CopycatBushes
         Piece flower = bush.Put(BushBud, x, y).Turned(index * 37 % 40 - 20).Scaled(0.95f);
         flower.Renderer.SortingOrder = FLOWERS;
         Piece glow = flower.Put(FlowerRoseGlow).Scaled(0.85f).Glowing().Unmeasured().Tinted(Color.White.WithAlpha(0));
-        (glow.Renderer.SortingOrder, glow.Renderer.IsEnabled) = (GLOWS, false);
+        glow.Renderer.SortingOrder = GLOWS;
+        glow.Renderer.IsEnabled = false;
 
         ActionSpriteTint shine = flower.Add<ActionSpriteTint>();
         shine.tint = new(Color.White, Color.White.WithAlpha(0), recursive: false);
-        (shine.target, shine.property.duration) = (glow.Transform, GLOWS_UP_IN);
+        shine.target = glow.Transform;
+        shine.property.duration = GLOWS_UP_IN;
         return flower.Renderer;
     }
 }

@@ -6,7 +6,9 @@ namespace Content.Fairies;
 public static class DandelionLifts
 {
     private const float SECONDS = 4;
-    private const float LANDING_X = 106, LANDING_Y = 16; // of the leaf, from the cup beside it
+    // Of the leaf, from the cup beside it.
+    private const float LANDING_X = 106;
+    private const float LANDING_Y = 16;
     private const int BEFORE_PASSENGERS = 50;
 
     private static readonly Puff _seeds =
@@ -32,7 +34,9 @@ public static class DandelionLifts
             .ByTheFoot().Choosy().Swapping().Sounding(Sounds.Handle.Sit);
 
         CorvelleSecondCustomAnimation way = lift.Thing("Start of the lift").Add<CorvelleSecondCustomAnimation>();
-        (way.targetGObject, way.DurationTime, way.TransformSpace) = (car.Transform, SECONDS, SpacePosition.Local);
+        way.targetGObject = car.Transform;
+        way.DurationTime = SECONDS;
+        way.TransformSpace = SpacePosition.Local;
         way.MoveToPosition = Board.Offset(topX - x, topY - y);
         way.AnimationCurve_X = AnimationCurve.Through((0, 0), (0.3f, 0.9f), (0.6f, 0.15f), (1, 1)); // it sways
         way.AnimationCurve_y = AnimationCurve.EaseInOut();
@@ -45,7 +49,8 @@ public static class DandelionLifts
     /// <summary>The one that leads nowhere is down, and both are on the way.</summary>
     private static void AddButtons(this Piece lift, CorvelleSecondCustomAnimation way, float x, float y)
     {
-        Switch up = lift.Switch(), down = lift.Switch(isOn: true);
+        Switch up = lift.Switch();
+        Switch down = lift.Switch(isOn: true);
         up.Button(LiftButtonUp, LiftButtonUpPressed, x, y).Sounds(Sounds.Switch.Button)
             .Event.WireCall(() => way.PlayExecuteAnimation(resumeA: false));
         down.Button(LiftButtonDown, LiftButtonDownPressed, x, y + 104).Sounds(Sounds.Switch.Button)

@@ -5,8 +5,11 @@ namespace Content.Fairies;
 /// <summary>Whoever stands before it, fairy or not, gets another dress at each press of a button. Its petals show what there is.</summary>
 public static class DressMirrors
 {
-    private const float MIDDLE = -128, RIM = 90, BUTTONS = 152, UP = -52; // pixels
-    private const float PETALS_EVERY = 32;       // degrees
+    private const float MIDDLE = -128; // pixels
+    private const float RIM = 90; // pixels
+    private const float BUTTONS = 152; // pixels
+    private const float UP = -52; // pixels
+    private const float PETALS_EVERY = 32; // degrees
 
     private static readonly Color[] _colours =
         [Color.Hex(0xffcb3d), Color.Hex(0x8fd6a8), Color.Hex(0xf78fb6), Color.Hex(0xa98be8), Color.Hex(0x74bdf0)];
@@ -30,7 +33,8 @@ public static class DressMirrors
             .ByTheFoot().Swapping();
 
         // They are for a guest, else for the fairy; without anybody, they sleep.
-        Piece fairys = mirror.Thing("Without a guest"), asleep = fairys.Thing("Without anybody");
+        Piece fairys = mirror.Thing("Without a guest");
+        Piece asleep = fairys.Thing("Without anybody");
         foreach ((Picture look, int side) in (ReadOnlySpan<(Picture, int)>)[(DressButtonLeft, -1), (DressButtonRight, 1)])
             asleep.Ornament(look, side * BUTTONS, UP).Tinted(_asleep).Answers(Sounds.Tap.Cushion);
         fairys.AddButtons(fairy, inPlaceOf: asleep);
@@ -41,7 +45,8 @@ public static class DressMirrors
     private static void AddButtons(this Piece mirror, Holder place, Piece inPlaceOf)
     {
         CorvelleTwoFairyColorChange dresses = place.Add<CorvelleTwoFairyColorChange>();
-        (dresses.FairyHolder, dresses.Colors) = (place.Socket, _colours);
+        dresses.FairyHolder = place.Socket;
+        dresses.Colors = _colours;
         Piece buttons = mirror.Thing("Buttons");
         AddButton(DressButtonLeft, DressButtonLeftPressed, -BUTTONS, dresses.ColorBackwards);
         AddButton(DressButtonRight, DressButtonRightPressed, BUTTONS, dresses.ColorForward);

@@ -8,12 +8,15 @@ namespace Content.Fairies;
 /// </summary>
 public static class FairyChests
 {
-    private const float MIDDLE = -110;                      // above its foot
-    private const float HIGHEST = 90, LOWEST = 560;         // where she flies
-    private const float RATTLES = 0.14f, WING_BEAT = 0.09f; // seconds
-    private const float TRAIL = 14;                         // sparkles a second
+    private const float MIDDLE = -110; // above its foot
+    // Where she flies.
+    private const float HIGHEST = 90;
+    private const float LOWEST = 560;
+    private const float RATTLES = 0.14f; // seconds
+    private const float WING_BEAT = 0.09f; // seconds
+    private const float TRAIL = 14; // sparkles a second
     private const float LINE_WIDTH = 0.08f;
-    private const int ON_THE_WALL = 6000;                   // behind all that stands
+    private const int ON_THE_WALL = 6000; // behind all that stands
 
     private static readonly Color _line = Color.Hex(0xfff0a0).WithAlpha(140 / 255f);
 
@@ -36,17 +39,23 @@ public static class FairyChests
     public static void AddFairyChest(this Stage room, float x, float y, float left, float right)
     {
         Piece walnut = room.Stand("Fairy chest", x, y, shadow: 120);
-        Piece open = walnut.Thing("Open"), shell = walnut.Thing("Shell", 0, MIDDLE);
+        Piece open = walnut.Thing("Open");
+        Piece shell = walnut.Thing("Shell", 0, MIDDLE);
         Picture[] looks = [Chest1, Chest2, Chest3, Chest4, Chest5];
-        Piece[] frames = [.. looks.Select(look => shell.Put(look, 0, -MIDDLE))], rattling = frames[..2];
+        Piece[] frames = [.. looks.Select(look => shell.Put(look, 0, -MIDDLE))];
+        Piece[] rattling = frames[..2];
         ActionGameObjectAnimator lid = shell.Film(RATTLES, [.. rattling, .. rattling, .. frames]).FromTheStart();
         walnut.Put(ChestFront);
 
         CorvelleSecondFairyStore magic = walnut.Add<CorvelleSecondFairyStore>();
-        (magic.chest, magic.fairy) = (lid, room.AddChestFairy(x, y + MIDDLE));
-        (magic.fairyDust, magic.magicEndPouf) = (walnut.Player(Sounds.FairyChest.Spell), _end.AddTo(walnut.Thing("Puff", 0, MIDDLE)));
-        (Vector2 from, Vector2 to) = (room.Transform.ToWorld(room.Local(left, LOWEST)), room.Transform.ToWorld(room.Local(right, HIGHEST)));
-        (magic.minMaxX, magic.minMaxY) = (new(from.X, to.X), new(from.Y, to.Y));
+        magic.chest = lid;
+        magic.fairy = room.AddChestFairy(x, y + MIDDLE);
+        magic.fairyDust = walnut.Player(Sounds.FairyChest.Spell);
+        magic.magicEndPouf = _end.AddTo(walnut.Thing("Puff", 0, MIDDLE));
+        Vector2 from = room.Transform.ToWorld(room.Local(left, LOWEST));
+        Vector2 to = room.Transform.ToWorld(room.Local(right, HIGHEST));
+        magic.minMaxX = new(from.X, to.X);
+        magic.minMaxY = new(from.Y, to.Y);
 
         shell.TouchArea(0, 20, 250, 200).Pressed().Sounds(Sounds.FairyChest.Rattle).Does(lid.Execute);
         open.TouchArea(0, MIDDLE + 20, 250, 200).Pressed() // while she is out
@@ -59,14 +68,19 @@ public static class FairyChests
 
     private static Transform AddChestFairy(this Stage room, float x, float y)
     {
-        Piece fairy = room.Joint("Chest's fairy", x, y),
-            body = fairy.Thing("Body").AtDepth(Board.HEIGHT + 20).Glowing(0.6f); // in front of everybody
+        Piece fairy = room.Joint("Chest's fairy", x, y);
+        Piece body = fairy.Thing("Body").AtDepth(Board.HEIGHT + 20).Glowing(0.6f); // in front of everybody
         fairy.Film(WING_BEAT, body.PutEach(ChestFairy1, ChestFairy2, ChestFairy3, ChestFairy4)).Looping();
 
         LineRenderer line = fairy.Add<LineRenderer>();
-        (line.StartWidth, line.EndWidth, line.CornerVertices, line.CapVertices) = (LINE_WIDTH, LINE_WIDTH, 3, 3);
-        (line.StartColor, line.EndColor) = (_line, _line);
-        (line.SortingLayerId, line.SortingOrder) = (SortingLayers.INTERACTIVE, ON_THE_WALL);
+        line.StartWidth = LINE_WIDTH;
+        line.EndWidth = LINE_WIDTH;
+        line.CornerVertices = 3;
+        line.CapVertices = 3;
+        line.StartColor = _line;
+        line.EndColor = _line;
+        line.SortingLayerId = SortingLayers.INTERACTIVE;
+        line.SortingOrder = ON_THE_WALL;
         body.Always().Streams(_sparkles, 0, 0, TRAIL);
         body.TouchArea(0, -10, 150, 130).Pressed().Wobbles().SoundsInTurn(Sounds.Fairy.First, Sounds.Fairy.Third, Sounds.Fairy.Fifth)
             .Puffs(Puff.Hearts, 0, -40);

@@ -9,7 +9,8 @@ namespace Content.Fairies;
 public static class FairyPortraits
 {
     private const int TOUCHES_FOR_A_PRESENT = 3;
-    private const float FALLS_FOR = 0.6f, SMALL = 0.5f; // seconds; of a present's size, inside the flower
+    private const float FALLS_FOR = 0.6f; // seconds
+    private const float SMALL = 0.5f; // of a present's size, inside the flower
 
     private static readonly Asset<SocketTag> _present = SocketTagValues.DefineTag("FAIRY_PRESENT");
 
@@ -18,7 +19,8 @@ public static class FairyPortraits
     /// <param name="nest">What presents fall into.</param>
     public static void AddFairyPortraits(this Stage room, float x, float y, float flower, Holder nest)
     {
-        const float SPACING = 122, HANG = 100;
+        const float SPACING = 122;
+        const float HANG = 100;
 
         Picture[] looks = [PortraitSnail, PortraitOwl, PortraitFairy, PortraitFrog, PortraitBee, PortraitHedgehog];
         Piece wall = room.Thing("Fairy portraits", x, y);
@@ -27,8 +29,10 @@ public static class FairyPortraits
         CorvelleTwoChangeFairyPortraits row = wall.Add<CorvelleTwoChangeFairyPortraits>();
         foreach ((int index, Picture look) in looks.Index())
         {
-            (float left, float hang) = ((index - (looks.Length - 1) / 2f) * SPACING, HANG + index % 2 * 8);
-            Piece behind = wall.Thing("Behind", left, hang).TouchArea(0, -4, 116, 140), portrait = wall.Thing("Portrait", left, hang);
+            float left = (index - (looks.Length - 1) / 2f) * SPACING;
+            float hang = HANG + index % 2 * 8;
+            Piece behind = wall.Thing("Behind", left, hang).TouchArea(0, -4, 116, 140);
+            Piece portrait = wall.Thing("Portrait", left, hang);
             behind.Pressed().Swings(portrait, degrees: 5).Sounds(Sounds.Tap.Wood); // while they rest
             portrait.Layers(look, PortraitFrame).TouchArea(0, -4, 116, 140).Pressed().Swings(degrees: 8)
                 .Sounds(Sounds.FairyHouse.Notes[index % 4]).CountsAsTap();
@@ -43,7 +47,9 @@ public static class FairyPortraits
         bell.Pulled().Swings().Sounds(Sounds.Bell.WindChimes);
         waiting.Given.Swings(bell).Sounds(Sounds.Food.Slurp).Puffs(Puff.Hearts);
         nest.When(nest.Socket.handlerReceiving).Swings(bell).Sounds(Sounds.FairyHouse.Found).Puffs(Puff.Sparkles, 0, -40);
-        (row.spawner, row.targetSpawner, row.spawnTime) = (waiting.Socket, nest.Socket, TOUCHES_FOR_A_PRESENT);
+        row.spawner = waiting.Socket;
+        row.targetSpawner = nest.Socket;
+        row.spawnTime = TOUCHES_FOR_A_PRESENT;
         nest.Socket.receiveData.snapDuration = FALLS_FOR;
 
         foreach ((Picture look, Picture guest, SoundAsset voice) in (ReadOnlySpan<(Picture, Picture, SoundAsset)>)

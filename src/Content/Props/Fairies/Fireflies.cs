@@ -7,14 +7,16 @@ public static class Fireflies
 {
     public static void AddFireflies(this Backdrop scenery, params (float X, float Y)[] places)
     {
-        const float ROUND = 9;                // seconds
-        const float WIDE = 0.9f, HIGH = 0.4f; // units
+        const float ROUND = 9; // seconds
+        const float WIDE = 0.9f; // units
+        const float HIGH = 0.4f; // units
 
         Piece swarm = scenery.Thing("Fireflies");
         scenery.AllNight().Shows(swarm);
         foreach ((int index, (float x, float y)) in places.Index())
         {
-            Piece firefly = swarm.Thing("Firefly", x, y).Glowing(), look = firefly.Put(Firefly1);
+            Piece firefly = swarm.Thing("Firefly", x, y).Glowing();
+            Piece look = firefly.Put(Firefly1);
             firefly.Always().Flickers(look, 0.3f, Firefly1, Firefly2);
             firefly.Pulled().Spins(look).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
             Vector2 home = firefly.Transform.LocalXY;

@@ -5,7 +5,9 @@ namespace Content.Fairies;
 /// <summary>A horn with a place for a gem. While it is carried about, fireflies of that colour swarm out of it.</summary>
 public static class FireflyHorns
 {
-    private const float SIZE = 0.66f, SWARM = 9; // as it is drawn; fireflies a second
+    // As it is drawn; fireflies a second.
+    private const float SIZE = 0.66f;
+    private const float SWARM = 9;
 
     private static readonly Puff _fireflies = new("Fireflies", new(Firefly1, Firefly2)
     {

@@ -6,7 +6,8 @@ namespace Content.Fairies;
 /// <summary>A broom that waits in the air for somebody, and flies to and fro with them.</summary>
 public static class FlyingBrooms
 {
-    private const float ABOVE_FLOOR = 180, WAY = 1.5f; // pixels; seconds
+    private const float ABOVE_FLOOR = 180; // pixels
+    private const float WAY = 1.5f; // seconds
 
     private static readonly Puff _dust =
         new("Broom's dust", new(BroomDust) { Count = 1, Size = 0.6f, Speed = 0.4f, Seconds = 0.8f, Fan = 60 });
@@ -14,8 +15,9 @@ public static class FlyingBrooms
     /// <summary>Adds it by the point at which somebody sits.</summary>
     public static Holder AddFlyingBroom(this Stage room, float x, float y)
     {
-        Piece place = room.Stand("Flying broom", x, y + ABOVE_FLOOR), path = place.Thing("Path", 0, -ABOVE_FLOOR),
-            broom = path.Thing("Broom");
+        Piece place = room.Stand("Flying broom", x, y + ABOVE_FLOOR);
+        Piece path = place.Thing("Path", 0, -ABOVE_FLOOR);
+        Piece broom = path.Thing("Broom");
         broom.Put(BroomFlying, 40, 8);
         Holder saddle = broom.Seat(0, 0, width: 170);
         place.Always().Sways(broom, degrees: 2.5f, seconds: 3);

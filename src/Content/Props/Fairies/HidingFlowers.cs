@@ -6,8 +6,10 @@ namespace Content.Fairies;
 public static class HidingFlowers
 {
     private const string HIDDEN = "Fairy in a flower";
-    private const float BLOOM = -170;                                                 // pixels
-    private const float OPENS_AT = 0.08f, LOOKS_OUT_AFTER = 0.35f, STAYS_OPEN = 1.8f; // seconds
+    private const float BLOOM = -170; // pixels
+    private const float OPENS_AT = 0.08f; // seconds
+    private const float LOOKS_OUT_AFTER = 0.35f; // seconds
+    private const float STAYS_OPEN = 1.8f; // seconds
 
     private static readonly Puff _pollen =
         new("Pollen", new(Pollen1, Pollen2, Pollen3) { Count = 1, Size = 0.36f, Speed = 0.4f, Seconds = 1.6f, Fan = 40, Spin = 20 });
@@ -39,7 +41,8 @@ public static class HidingFlowers
     /// <summary>Gives its bloom. No finger finds that, for she comes out only once it is open.</summary>
     private static Clickable AddFlower(this Stage room, Picture[] frames, Picture front, float x, float y, SoundAsset note)
     {
-        Piece flower = room.Stand("Hiding flower", x, y, shadow: 44), bloom = flower.Thing("Bloom", 0, BLOOM);
+        Piece flower = room.Stand("Hiding flower", x, y, shadow: 44);
+        Piece bloom = flower.Thing("Bloom", 0, BLOOM);
         ActionSpriteAnimator petals = bloom.AddFilm(OPENS_AT, frames);
         Piece.Of(petals.GameObject).MovedTo(Board.Offset(0, -BLOOM));
         Piece nearest = bloom.Put(front, 0, -BLOOM);

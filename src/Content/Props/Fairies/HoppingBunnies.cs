@@ -6,9 +6,11 @@ namespace Content.Fairies;
 /// <summary>A bunny that knows five tricks, and shows the next one at each touch.</summary>
 public static class HoppingBunnies
 {
-    private const string BODY = "Body", LOOK = "Body/Look";
-    private const float MIDDLE = 42, HOP = 1.3f; // pixels above its feet; units
-    private const float LISTENS_AGAIN = 0.7f;    // seconds after a touch
+    private const string BODY = "Body";
+    private const string LOOK = "Body/Look";
+    private const float MIDDLE = 42; // pixels above its feet
+    private const float HOP = 1.3f; // units
+    private const float LISTENS_AGAIN = 0.7f; // seconds after a touch
 
     private static readonly Asset<AnimatorController> _tricks = new("Animations/Hopping bunny", () =>
     {
@@ -49,9 +51,12 @@ public static class HoppingBunnies
     /// <param name="poses">Each with its picture, its seconds, and where it is after these.</param>
     private static AnimationClip Trick(string name, float x, params (Picture Look, float Seconds, float X, float Height)[] poses)
     {
-        float time = 0, turned = 0, standing = Board.Units(MIDDLE);
+        float time = 0;
+        float turned = 0;
+        float standing = Board.Units(MIDDLE);
         List<Key<Vector2>> ways = [(0, new Vector2(x, 0))];
-        List<Key<float>> heights = [(0, standing)], turns = [(0, 0)];
+        List<Key<float>> heights = [(0, standing)];
+        List<Key<float>> turns = [(0, 0)];
         List<Key<Sprite?>> looks = [];
         foreach ((Picture look, float seconds, float to, float height) in poses)
         {

@@ -9,8 +9,13 @@ namespace Content.Fairies;
 /// </summary>
 public static class HoppingFairies
 {
-    private const float ON_A_SPOT = -56, ON_THE_CARPET = -12; // where she is, from their pivots
-    private const float HOP = 0.55f, WAY_DOWN = 1.1f, SPRING_FRAME = 0.1f, WING_BEAT = 0.12f; // seconds
+    // Where she is, from their pivots.
+    private const float ON_A_SPOT = -56;
+    private const float ON_THE_CARPET = -12;
+    private const float HOP = 0.55f; // seconds
+    private const float WAY_DOWN = 1.1f; // seconds
+    private const float SPRING_FRAME = 0.1f; // seconds
+    private const float WING_BEAT = 0.12f; // seconds
 
     private static readonly Puff _sparks =
         new("Hop", new(HopSpark1, HopSpark2, HopSpark3) { Count = 6, Size = 0.2f, Speed = 1.6f, Gravity = 0.2f, Fan = 80 });
@@ -23,11 +28,13 @@ public static class HoppingFairies
     {
         Piece[] mushrooms = [.. spots.Select(spot => room.Thing("Mushroom", spot.X, spot.Y))];
         Piece carpet = room.Stand("Fairy's carpet", x, y, shadow: 90);
-        Piece lying = carpet.Put(CarpetLying), flying = carpet.Put(CarpetFlying, 0, -6);
+        Piece lying = carpet.Put(CarpetLying);
+        Piece flying = carpet.Put(CarpetFlying, 0, -6);
         carpet.TouchArea(0, -6, 180, 60)
             .Pressed().Flashes(flying, 0.8f, inPlaceOf: lying).Wobbles().Sounds(Sounds.FairyHouse.Carpet);
 
-        Piece fairy = room.Stand("Hopping fairy", x, y + ON_THE_CARPET).AtDepth(y + 2), body = fairy.Thing("Body");
+        Piece fairy = room.Stand("Hopping fairy", x, y + ON_THE_CARPET).AtDepth(y + 2);
+        Piece body = fairy.Thing("Body");
         (Piece standing, Piece sitting) = fairy.AddPoses(body);
 
         CorvelleSecondFairy hopper = fairy.Add<CorvelleSecondFairy>();
@@ -59,8 +66,10 @@ public static class HoppingFairies
 
     private static (Piece Standing, Piece Sitting) AddPoses(this Piece fairy, Piece body)
     {
-        Piece standing = body.Thing("Standing"), sitting = body.Thing("Sitting");
-        Piece wings = standing.Put(FairyWings1, 0, -32), folded = sitting.Put(FairyWings1, 0, -14);
+        Piece standing = body.Thing("Standing");
+        Piece sitting = body.Thing("Sitting");
+        Piece wings = standing.Put(FairyWings1, 0, -32);
+        Piece folded = sitting.Put(FairyWings1, 0, -14);
         standing.Layers(FairyStanding).Put(FairyDressPetalsStanding).Tinted(_dress);
         sitting.Layers(FairySitting).Put(FairyDressPetalsSitting).Tinted(_dress);
         fairy.Glowing(0.5f).Always()

@@ -11,9 +11,14 @@ public static class KnittingSpiders
     /// <summary>What fits a millipede's feet.</summary>
     internal static readonly Asset<SocketTag> Feet = SocketTagValues.DefineTag("MILLIPEDE_FOOT");
 
-    private const string WOOL = "Spider's wool", BALL = "Spider's ball of wool", LAST_RING = "Spider's last ring";
-    private const float KNITS_FOR = 1.1f, NEEDLES = 0.12f; // seconds; for each picture
-    private const float THREAD = 100, THICKNESS = 4.6f;    // pixels
+    private const string WOOL = "Spider's wool";
+    private const string BALL = "Spider's ball of wool";
+    private const string LAST_RING = "Spider's last ring";
+    // Seconds; for each picture.
+    private const float KNITS_FOR = 1.1f;
+    private const float NEEDLES = 0.12f;
+    private const float THREAD = 100; // pixels
+    private const float THICKNESS = 4.6f; // pixels
 
     private static readonly Color _colour = Color.Hex(0x74bdf0);
 
@@ -35,8 +40,10 @@ public static class KnittingSpiders
     public static void AddKnittingSpider(this Stage room, float x, float y, Surface ball, params (float X, float Y)[] rings)
     {
         room.Put(SpiderThread, x, 0).Scaled(1, y / THREAD).Unmeasured();
-        Piece spider = room.Thing("Knitting spider", x, y), sock = spider.AddSock();
-        Piece body = spider.Put(Spider1), paw = spider.Joint("Paw", 14, 84);
+        Piece spider = room.Thing("Knitting spider", x, y);
+        Piece sock = spider.AddSock();
+        Piece body = spider.Put(Spider1);
+        Piece paw = spider.Joint("Paw", 14, 84);
         Switch knitting = spider.Switch().Flickers(body, NEEDLES, Spider1, Spider2, Spider3, Spider4);
         knitting.Lasts(KNITS_FOR);
         spider.Eats().Pressed().Wobbles().TurnsOn(knitting).Sounds(Sounds.FairyChest.Knitting)
@@ -54,10 +61,13 @@ public static class KnittingSpiders
         points[^1].Marked(LAST_RING);
         Piece end = yarn.Thing(WOOL).Marked(WOOL);
         LineRenderer line = end.Add<LineRenderer>();
-        (line.StartColor, line.EndColor) = (_colour, _colour);
+        line.StartColor = _colour;
+        line.EndColor = _colour;
         end.Add<FlatLightLine>();
         CorvelleTwoFollowObject follow = end.Add<CorvelleTwoFollowObject>();
-        (follow.Follower, follow.OffsetTop, follow.lineWidth) = (wool.Transform, Board.Offset(0, -30), Board.Units(THICKNESS));
+        follow.Follower = wool.Transform;
+        follow.OffsetTop = Board.Offset(0, -30);
+        follow.lineWidth = Board.Units(THICKNESS);
         follow.stringElements = [.. points.Select(point => point.GameObject), end.GameObject];
     }
 

@@ -19,13 +19,16 @@ public static class LittleFairies
         { Mood = Laugh };
 
     /// <summary>What she wears and holds as a hero. Where she comes as everybody knows her, it is gone.</summary>
-    public static readonly Asset<KeyTag> Mask = Tags.DefineKind("Hero's mask"), Horn = Tags.DefineKind("Hero's horn");
+    public static readonly Asset<KeyTag> Mask = Tags.DefineKind("Hero's mask");
+    public static readonly Asset<KeyTag> Horn = Tags.DefineKind("Hero's horn");
 
     /// <summary>Where only fairies fit, and stand.</summary>
     public static readonly Asset<SocketTag> Stand = SocketTagValues.DefineTag("FAIRY_STANDING");
 
     private const float FEET = 55; // below her pivot, which is her middle
-    private const float WING_BEAT = 0.12f, TRAIL = 9; // seconds; stars a second
+    // Seconds; stars a second.
+    private const float WING_BEAT = 0.12f;
+    private const float TRAIL = 9;
 
     // Their number is odd and there are two dresses: so she looks the same only every fourteenth time.
     private static readonly Color[] _colours =
@@ -78,14 +81,21 @@ public static class LittleFairies
         fairy.Transform.SetParent(shoulder.Transform, keepWorld: false);
         fairy.Transform.LocalXY = Board.Offset(-50, 0);
         LumaretGlisk companion = fairy.Root.Own<LumaretGlisk>();
-        (companion.isGlisk, companion.attachedCharacter) = (true, hero.Who.Name);
+        companion.isGlisk = true;
+        companion.attachedCharacter = hero.Who.Name;
         return hero;
     }
 
     private static Toy NewFairy(string name, Color colour)
     {
-        Piece standing = null!, sitting = null!, sleeping = null!, wand = null!;
-        Piece standingDress = null!, sittingDress = null!, standingWings = null!, sittingWings = null!;
+        Piece standing = null!;
+        Piece sitting = null!;
+        Piece sleeping = null!;
+        Piece wand = null!;
+        Piece standingDress = null!;
+        Piece sittingDress = null!;
+        Piece standingWings = null!;
+        Piece sittingWings = null!;
         var fairy = new Toy(name, Stuff.Plush, look =>
         {
             standing = look.Thing("Standing", 0, FEET);
@@ -101,9 +111,12 @@ public static class LittleFairies
         sleeping.Put(FairySleeping);
 
         LumaretGlisk wings = fairy.Root.Add<LumaretGlisk>();
-        (wings.standingState, wings.sitState, wings.sleepState) =
-            (standing.Transform, sitting.Hidden().Transform, sleeping.Hidden().Transform);
-        (wings.standingDress, wings.sittingDress, wings.defaultColor) = (Dyed(standingDress), Dyed(sittingDress), colour);
+        wings.standingState = standing.Transform;
+        wings.sitState = sitting.Hidden().Transform;
+        wings.sleepState = sleeping.Hidden().Transform;
+        wings.standingDress = Dyed(standingDress);
+        wings.sittingDress = Dyed(sittingDress);
+        wings.defaultColor = colour;
 
         fairy.Draggable.ignoreGravity = true;
         fairy.Root.Glowing(0.5f);
@@ -115,7 +128,8 @@ public static class LittleFairies
         SpriteRenderer Dyed(Piece dress)
         {
             ActionSpriteTint dye = dress.Tinted(colour).Dye(0.3f);
-            (dye.tint.executeValue, dye.tint.revertValue) = (colour, colour);
+            dye.tint.executeValue = colour;
+            dye.tint.revertValue = colour;
             return dress.Renderer;
         }
     }
@@ -148,8 +162,10 @@ public static class LittleFairies
         wardrobe.values = [.. _colours];
         wardrobe.WireRequested(colour => wings.ChangeColor(colour));
 
-        (Sprite sitting, Sprite standing) = (FairyDressPetalsSitting, FairyDressPetalsStanding);
-        (Sprite starSitting, Sprite starStanding) = (FairyDressStarSitting, FairyDressStarStanding);
+        Sprite sitting = FairyDressPetalsSitting;
+        Sprite standing = FairyDressPetalsStanding;
+        Sprite starSitting = FairyDressStarSitting;
+        Sprite starStanding = FairyDressStarStanding;
         Switch stars = fairy.Root.Switch();
         stars.TurnedOn.Event.WireCall(() => wings.ChangeDress(starSitting, starStanding));
         stars.TurnedOff.Event.WireCall(() => wings.ChangeDress(sitting, standing));

@@ -5,12 +5,14 @@ namespace Content.Fairies;
 /// <summary>A millipede to ride, with two bare pairs of feet. He dances for each new sock.</summary>
 public static class Millipedes
 {
-    private const float DANCES_FOR = 3.2f, STEP = 0.2f; // seconds
+    private const float DANCES_FOR = 3.2f; // seconds
+    private const float STEP = 0.2f; // seconds
 
     /// <param name="y">Of its feet.</param>
     public static void AddMillipede(this Stage room, float x, float y)
     {
-        Piece millipede = room.Stand("Millipede", x, y, shadow: 150), body = millipede.Put(Millipede1);
+        Piece millipede = room.Stand("Millipede", x, y, shadow: 150);
+        Piece body = millipede.Put(Millipede1);
         Switch dance = millipede.Switch().Flickers(body, STEP, Millipede1, Millipede2);
         dance.Lasts(DANCES_FOR);
         millipede.Pulled().Wobbles(body).Sounds(Sounds.FairyChest.Patter);

@@ -8,12 +8,18 @@ namespace Content.Fairies;
 /// </summary>
 public static class PotionCauldrons
 {
-    private const float STAND = -276, BOOK = -136, BREW = -196, TUB = -118;
+    private const float STAND = -276;
+    private const float BOOK = -136;
+    private const float BREW = -196;
+    private const float TUB = -118;
     private const float THING_SIZE = 0.82f;
-    private const float BREWS_FOR = 7, GROWN_AFTER = 1; // seconds
+    private const float BREWS_FOR = 7; // seconds
+    private const float GROWN_AFTER = 1; // seconds
 
-    private static readonly Color _green = Color.Hex(0x9be04a), _pink = Color.Hex(0xff7db4);
-    private static readonly Color _smoke = Color.Hex(0xffd3ea), _mist = Color.Hex(0xe3d6ff);
+    private static readonly Color _green = Color.Hex(0x9be04a);
+    private static readonly Color _pink = Color.Hex(0xff7db4);
+    private static readonly Color _smoke = Color.Hex(0xffd3ea);
+    private static readonly Color _mist = Color.Hex(0xe3d6ff);
 
     private static readonly Puff _splash =
         new("Potion splash", new(Splash2, Splash3) { Count = 2, Size = 2.6f, Speed = 0.4f, Seconds = 0.7f, Fan = 10 });
@@ -43,7 +49,9 @@ public static class PotionCauldrons
         {
             name = known.Value.Value.Name, ingr = known.Key, ingrSprite = known.Value,
         })];
-        (cauldron.cauldronSocket, cauldron.bookAnimation, cauldron.pageNumber) = (reading.Socket, open.AddPages(stand, reading, BOOK), 1);
+        cauldron.cauldronSocket = reading.Socket;
+        cauldron.bookAnimation = open.AddPages(stand, reading, BOOK);
+        cauldron.pageNumber = 1;
         cauldron.bookOpens = stand.Player(Sounds.House.Page);
         pot.AddInside(cauldron);
         cauldron.floatingIngredients = [hearth.AddWish(-138, -284), hearth.AddWish(-34, -368), hearth.AddWish(74, -298)];
@@ -66,7 +74,8 @@ public static class PotionCauldrons
             pot.Thing("Mouth", 0, BREW), Board.Box(0, 0, 300, 320), PotionThings.Swallowed, SocketTagValues.CONSUME_FOOD)
             .Choosy().Sounding(Sounds.Tap.Plop); // also by the one in its face
         Holder bath = new Holder(pot.Thing("Bath", 0, BREW), reach, PotionCreatures.Bathing).Swapping();
-        (cauldron.ingredientSockets, cauldron.hereSpawner) = (mouth.Socket, bath.Socket);
+        cauldron.ingredientSockets = mouth.Socket;
+        cauldron.hereSpawner = bath.Socket;
         mouth.Received.Sounds(Sounds.Water.Splash);
         bath.Received.Wobbles(pot).Puffs(Puff.Sparkles, 0, BREW - 60);
 
@@ -110,8 +119,10 @@ public static class PotionCauldrons
     private static ParticleSystemEntity AddSmoke(this Piece pot)
     {
         ParticleSystemEntity smoke = _smokes.AddTo(pot.Thing("Smoke", 0, BREW));
-        (smoke.duration, smoke.rate) = (BREWS_FOR - 0.5f, new Vector2(5));
-        (smoke.startColor, smoke.endColor) = (_smoke, _mist);
+        smoke.duration = BREWS_FOR - 0.5f;
+        smoke.rate = new Vector2(5);
+        smoke.startColor = _smoke;
+        smoke.endColor = _mist;
         return smoke;
     }
 

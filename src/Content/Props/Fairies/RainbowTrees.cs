@@ -6,8 +6,9 @@ namespace Content.Fairies;
 /// <summary>A tree with a crown of each colour, and a chameleon that leaps from one to the other and takes its colour.</summary>
 public static class RainbowTrees
 {
-    private const float LEAPS_FOR = 0.5f, BLINKS = 0.16f; // seconds
-    private const float PALER = 0.35f;                    // than its crown, or nobody would ever find it
+    private const float LEAPS_FOR = 0.5f; // seconds
+    private const float BLINKS = 0.16f; // seconds
+    private const float PALER = 0.35f; // than its crown, or nobody would ever find it
 
     private static readonly Color _awake = Color.Hex(0xffe9a0);
 
@@ -31,8 +32,10 @@ public static class RainbowTrees
         Piece chameleon = tree.Put(Chameleon1, homeX, homeY).Named("Chameleon").Tinted(_awake);
         int front = chameleon.Renderer.SortingOrder + 1;
         ActionSpriteAnimator body = chameleon.Blinks(Chameleon3, Chameleon2, Chameleon1);
-        Piece eye = chameleon.Put(ChameleonEye1, 37, -44), tongue = chameleon.Put(ChameleonTongue3, 62, -34);
-        (eye.Renderer.SortingOrder, tongue.Renderer.SortingOrder) = (front, front);
+        Piece eye = chameleon.Put(ChameleonEye1, 37, -44);
+        Piece tongue = chameleon.Put(ChameleonTongue3, 62, -34);
+        eye.Renderer.SortingOrder = front;
+        tongue.Renderer.SortingOrder = front;
 
         chameleon.AddMouth(40, -34, width: 150, height: 90).WithoutPreview().Entered.Flashes(tongue, 0.4f);
 
@@ -41,7 +44,8 @@ public static class RainbowTrees
         habits.Colors = [.. _spots.Select(spot => Color.Lerp(Color.Hex(spot.Crown), Color.White, PALER))];
         habits.TransformPositions = [.. _spots.Select(spot =>
             Motions.Slide(chameleon, Board.Offset(spot.X - homeX, spot.Y - homeY), LEAPS_FOR, EaseType.EaseInOut))];
-        (habits.SpriteAnimator, habits.EyeSpriteAnimator) = (body, eye.Blinks(ChameleonEye2, ChameleonEye3, ChameleonEye1));
+        habits.SpriteAnimator = body;
+        habits.EyeSpriteAnimator = eye.Blinks(ChameleonEye2, ChameleonEye3, ChameleonEye1);
 
         Moment leap = chameleon.TouchArea(0, -40, 140, 100).Pressed().Sounds(Sounds.Tap.Boing).Does(habits.MoveToNewPosition);
         leap.Event.WireCall(() => body.Display(0, 1));

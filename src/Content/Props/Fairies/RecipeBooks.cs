@@ -25,8 +25,9 @@ public sealed record RecipeBook(
     /// <summary>Of what a book stand takes.</summary>
     internal static readonly Asset<SocketTag> ToRead = SocketTagValues.DefineTag("RECIPE_BOOK");
 
-    private const float OPEN_WIDTH = 1.9f, OPEN_HEIGHT = 1.1f; // units
-    private const float LEAF_TURNS = 0.09f;                    // seconds for a picture
+    private const float OPEN_WIDTH = 1.9f; // units
+    private const float OPEN_HEIGHT = 1.1f; // units
+    private const float LEAF_TURNS = 0.09f; // seconds for a picture
 
     public string Name => Shut.Value.Name;
 
@@ -37,7 +38,8 @@ public sealed record RecipeBook(
     /// <summary>Adds the pages of whichever book lies on a stand, now this one: from the first over a turning leaf to the second.</summary>
     internal ActionGameObjectAnimator AddPages(Piece stand, Holder place, float y)
     {
-        Piece open = stand.Thing("Open book", 0, y), first = open.Thing("First page");
+        Piece open = stand.Thing("Open book", 0, y);
+        Piece first = open.Thing("First page");
         Piece[] frames = [open.Thing("No leaf"), open.Thing("Leaf").Layers(BookLeaf1), open.Thing("Leaf").Layers(BookLeaf2),
             open.Thing("Leaf").Layers(BookLeaf3), open.Thing("Second page")];
 

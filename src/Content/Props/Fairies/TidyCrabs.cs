@@ -6,7 +6,8 @@ namespace Content.Fairies;
 /// <summary>A crab that lives in a teapot, and takes home whatever is put onto its leaf, or lies there when it is touched.</summary>
 public static class TidyCrabs
 {
-    private const float BESIDE_THE_DOOR = -92, STEP = 0.12f; // pixels; seconds
+    private const float BESIDE_THE_DOOR = -92; // pixels
+    private const float STEP = 0.12f; // seconds
 
     /// <summary>Adds the teapot there, and the leaf at its right.</summary>
     /// <returns>The leaf.</returns>
@@ -25,7 +26,8 @@ public static class TidyCrabs
             .Puffs(Puff.Steam, 170, 30);
         home.Shelf(-64, 64, -160); // before the lid, which would keep the finger from small things
 
-        Piece crab = home.Thing("Crab", BESIDE_THE_DOOR, 10).Shadow(50, 6), body = crab.Thing("Body").Layers(CrabClawBack);
+        Piece crab = home.Thing("Crab", BESIDE_THE_DOOR, 10).Shadow(50, 6);
+        Piece body = crab.Thing("Body").Layers(CrabClawBack);
         Holder claw = new Holder(body.Thing("Claw", 74, -70), new Rect(), SocketTagValues.SHELF).ByTheFoot();
         ActionSpriteAnimator walk = body.AddFilm(STEP, CrabCleaner1, CrabCleaner2);
         body.Put(CrabClawFront);
@@ -34,7 +36,9 @@ public static class TidyCrabs
         touched.Hops(body, height: 30).Sounds(Sounds.Toy.Squeak).Flashes(happy, 0.8f);
 
         CorvelleSecondCrabMovement habits = home.Joint("Doorstep", BESIDE_THE_DOOR, 10).Add<CorvelleSecondCrabMovement>();
-        (habits.target, habits.socket, habits.CrabSocket) = (crab.Transform, area.Socket, claw.Socket);
+        habits.target = crab.Transform;
+        habits.socket = area.Socket;
+        habits.CrabSocket = claw.Socket;
         habits.spriteAnimator = walk;
         habits.audioController = home.Thing("Patter").Player(Sounds.SeaBed.Crab);
         habits.HeightSortingOrderSetup = new Vector2(crab.Transform.Y - 0.02f, crab.Own<SortingGroup>().SortingOrder);

@@ -7,8 +7,9 @@ namespace Content.Fairies;
 /// <summary>A fishing rod of a twig. A touch casts it; when its bell rings, another pulls out a fish.</summary>
 public static class TwigRods
 {
-    private const float BITES_FOR = 3, SPLASHES = 0.2f; // seconds
-    private const float GRIP = 70;                      // pixels to either side, where a finger finds it
+    private const float BITES_FOR = 3; // seconds
+    private const float SPLASHES = 0.2f; // seconds
+    private const float GRIP = 70; // pixels to either side, where a finger finds it
 
     private static readonly Asset<GameObject>[] _catch =
     [
@@ -20,12 +21,17 @@ public static class TwigRods
     /// <summary>Adds one whose float lies 180 pixels to the left.</summary>
     public static void AddTwigRod(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Twig rod", x, y, shadow: 30).Layers(RodStand), rod = stand.Thing("Rod", 10, -50);
+        Piece stand = room.Stand("Twig rod", x, y, shadow: 30).Layers(RodStand);
+        Piece rod = stand.Thing("Rod", 10, -50);
         room.Ground.KeepClearBehind(stand, Board.Units(GRIP));
-        Piece pulled = rod.Put(TwigRodUp), cast = rod.Thing("Cast"), calm = cast.Thing("Calm"), bitten = cast.Thing("Bitten");
+        Piece pulled = rod.Put(TwigRodUp);
+        Piece cast = rod.Thing("Cast");
+        Piece calm = cast.Thing("Calm");
+        Piece bitten = cast.Thing("Bitten");
         calm.Layers(TwigRodCast).Put(Pictures.FairyGarden.RodFloat, -184, 40);
         bitten.Put(TwigRodBent);
-        Piece splash = bitten.Put(RodBite1, -184, 40), bell = bitten.Put(RodBell1, -68, -88);
+        Piece splash = bitten.Put(RodBite1, -184, 40);
+        Piece bell = bitten.Put(RodBell1, -68, -88);
         Piece hook = rod.Thing("Hook", -104, -58);
 
         Switch inWater = rod.Switch().Hides(pulled).Shows(cast);
@@ -38,19 +44,25 @@ public static class TwigRods
 
         Holder caught = new Holder(hook, new Rect(), SocketTagValues.SHELF).Swapping()
             .Snapping(Snap.AlignToSocket, Snap.AlignToSocket);
-        (caught.Socket.receiveData.percentX, caught.Socket.receiveData.percentY) = (0.5f, 0.9f);
+        caught.Socket.receiveData.percentX = 0.5f;
+        caught.Socket.receiveData.percentY = 0.9f;
         Socket hanging = caught.Socket;
         inWater.TurnedOn.Event.WireCall(() => hanging.TryToRemoveAll(drop: true, supressErrors: true)); // what still hung there
 
         rod.TouchArea(-10, -80, 2 * GRIP, 170).Pressed().CountsAsTap();
         SimpleSpawner pond = rod.Add<SimpleSpawner>();
-        (pond.items, pond.spawnTransforms) = ([.. _catch.Select(fish => fish.Value)], [hook.Transform]);
-        (pond.spawnTimeLimit, pond.onlySpawnInEmptyTransforms, pond.beginFallAfter) = (0, false, false);
+        pond.items = [.. _catch.Select(fish => fish.Value)];
+        pond.spawnTransforms = [hook.Transform];
+        pond.spawnTimeLimit = 0;
+        pond.onlySpawnInEmptyTransforms = false;
+        pond.beginFallAfter = false;
         pond.destroyAfterSeconds = Supplies.COPIES_LAST;
 
         CorvelleTwoFishingRod habits = rod.Add<CorvelleTwoFishingRod>();
-        (habits.click, habits.FishSocket) = (rod.Clickable, hanging);
-        (habits.actionsReactions, habits.CatchNotification) = ([inWater.State], bite.State);
+        habits.click = rod.Clickable;
+        habits.FishSocket = hanging;
+        habits.actionsReactions = [inWater.State];
+        habits.CatchNotification = bite.State;
     }
 
     private static Asset<GameObject> Catch(string name, Picture look) => Toy.Template($"Fish from the pond: {name}", () =>

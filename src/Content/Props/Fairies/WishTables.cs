@@ -7,12 +7,12 @@ public static class WishTables
 {
     internal static readonly Asset<SocketTag> FairysPlace = SocketTagValues.DefineTag("FAIRY_OVER_PLATE");
 
-    private const float PLATE = -128, FAIRY = -226;
+    private const float PLATE = -128;
+    private const float FAIRY = -226;
 
-    private static readonly Bitten
-        _bitten = Bitten.FromAbove(
-            FoodStarToast, FoodMoonCheese, FoodFlowerCake, FoodMushroomMuffin, FoodCloudCandy, FoodHoneyPancakes, FoodBerryHeart),
-        _soup = Bitten.OutOf(FoodRainbowSoup, "#f8564f", "#ffb02e", "#6fcf5a", "#4a9fe8", "#fff");
+    private static readonly Bitten _bitten = Bitten.FromAbove(
+            FoodStarToast, FoodMoonCheese, FoodFlowerCake, FoodMushroomMuffin, FoodCloudCandy, FoodHoneyPancakes, FoodBerryHeart);
+    private static readonly Bitten _soup = Bitten.OutOf(FoodRainbowSoup, "#f8564f", "#ffb02e", "#6fcf5a", "#4a9fe8", "#fff");
 
     private static readonly Asset<GameObject>[] _treats =
     [
@@ -43,9 +43,14 @@ public static class WishTables
         magic.particleEntity = _magic.AddTo(table.Thing("Magic", 0, PLATE - 20));
 
         HoldingSimpleSpawner maker = magic.holdingSimpleSpawner = table.Add<HoldingSimpleSpawner>();
-        (maker.items, maker.spawnTransforms) = ([.. _treats.Select(treat => treat.Value)], [plate.Transform]);
-        (maker.spawnTimeLimit, maker.onlySpawnInEmptyTransforms, maker.beginFallAfter, maker.doNotDestroy) = (0, false, false, true);
-        (maker.spawnAudio, maker.spawnParticle) = (Sounds.Magic.Appear, magic.particleEntity);
+        maker.items = [.. _treats.Select(treat => treat.Value)];
+        maker.spawnTransforms = [plate.Transform];
+        maker.spawnTimeLimit = 0;
+        maker.onlySpawnInEmptyTransforms = false;
+        maker.beginFallAfter = false;
+        maker.doNotDestroy = true;
+        maker.spawnAudio = Sounds.Magic.Appear;
+        maker.spawnParticle = magic.particleEntity;
     }
 
     private static Asset<GameObject> Treat(string name, Picture look) => Toy.FoodTemplate(name, look);

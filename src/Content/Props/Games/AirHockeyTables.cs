@@ -5,9 +5,14 @@ namespace Content.Games;
 /// <summary>An air hockey table: push the puck with a pusher into a goal. With its green button, the goals are counted.</summary>
 public static class AirHockeyTables
 {
-    private const float LEFT = -168, RIGHT = 168, TOP = -232, BOTTOM = -126; // of the field; the goals take up both its ends
+    // Of the field; the goals take up both its ends.
+    private const float LEFT = -168;
+    private const float RIGHT = 168;
+    private const float TOP = -232;
+    private const float BOTTOM = -126;
     private const float RINK_Y = -157.5f; // the puck is served a little above it
-    private const float WALL = 50, FAR_OFF = 400;
+    private const float WALL = 50;
+    private const float FAR_OFF = 400;
     private const float SLOWS_DOWN = 0.7f; // a serve alone reaches no goal
 
     private static readonly Asset<PhysicsMaterial2D> _ice = new("Physics/Ice", () => new() { Bounciness = 0.95f, Friction = 0 });
@@ -46,7 +51,8 @@ public static class AirHockeyTables
         const float FROM_MIDDLE = 64;
         const int SIZE = 46;
 
-        TextMesh left = board.Digits("00", -FROM_MIDDLE, 0, SIZE), right = board.Digits("00", FROM_MIDDLE, 0, SIZE);
+        TextMesh left = board.Digits("00", -FROM_MIDDLE, 0, SIZE);
+        TextMesh right = board.Digits("00", FROM_MIDDLE, 0, SIZE);
         Piece.Of(left.GameObject).Put(AirHockeyDisplayOn, FROM_MIDDLE).Renderer.SortingOrder = -1;
         left.GameObject.IsActiveSelf = right.GameObject.IsActiveSelf = false;
         return (left, right);
@@ -56,12 +62,16 @@ public static class AirHockeyTables
     {
         Piece puck = rink.Thing("Puck", 0, -22.5f).Layers(AirHockeyPuck).Sliding(40, 24);
         Rigidbody2D body = puck.Add<Rigidbody2D>();
-        (body.GravityScale, body.LinearDrag, body.FreezeRotation) = (0, SLOWS_DOWN, true);
-        (body.CollisionDetection, body.SleepMode) = (CollisionDetection2D.Continuous, SleepMode2D.NeverSleep);
+        body.GravityScale = 0;
+        body.LinearDrag = SLOWS_DOWN;
+        body.FreezeRotation = true;
+        body.CollisionDetection = CollisionDetection2D.Continuous;
+        body.SleepMode = SleepMode2D.NeverSleep;
 
         AirHokeyPuck sounds = puck.Add<AirHokeyPuck>();
         sounds.audioClips = [.. Sounds.AirHockey.Hits.Clips()];
-        (sounds.hitAudioSource, sounds.slideAudioSource) = (puck.Add<AudioSource>(), puck.Add<AudioSource>());
+        sounds.hitAudioSource = puck.Add<AudioSource>();
+        sounds.slideAudioSource = puck.Add<AudioSource>();
         sounds.hitAudioSource.PlayOnStart = sounds.slideAudioSource.PlayOnStart = false;
         sounds.slideAudioSource.Clip = Sounds.AirHockey.Slide;
         return puck;
@@ -79,14 +89,16 @@ public static class AirHockeyTables
     {
         thing.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         CapsuleCollider2D shape = thing.Add<CapsuleCollider2D>();
-        (shape.Direction, shape.Size) = (CapsuleDirection2D.Horizontal, new Vector2(Board.Units(width), Board.Units(height)));
+        shape.Direction = CapsuleDirection2D.Horizontal;
+        shape.Size = new Vector2(Board.Units(width), Board.Units(height));
         shape.SharedMaterial = _ice;
         return thing;
     }
 
     private static void AddGoals(this Piece rink)
     {
-        float middle = (TOP + BOTTOM) / 2 - RINK_Y, height = BOTTOM - TOP + 2 * WALL;
+        float middle = (TOP + BOTTOM) / 2 - RINK_Y;
+        float height = BOTTOM - TOP + 2 * WALL;
         rink.GameObject.AddWall(Board.Box(LEFT - WALL / 2, middle, WALL, height));
         rink.GameObject.AddWall(Board.Box(RIGHT + WALL / 2, middle, WALL, height));
     }
@@ -102,7 +114,9 @@ public static class AirHockeyTables
     private static void AddWall(this GameObject owner, Rect box)
     {
         BoxCollider2D wall = owner.AddComponent<BoxCollider2D>();
-        (wall.Offset, wall.Size, wall.SharedMaterial) = (box.Center, box.Size, _ice);
+        wall.Offset = box.Center;
+        wall.Size = box.Size;
+        wall.SharedMaterial = _ice;
     }
 
     /// <summary>Pushers, and all else that is put on the field, stay where they are let go.</summary>

@@ -7,8 +7,10 @@ namespace Content.Games;
 public static class Balls
 {
     public static readonly ToyKind SoccerBall = Large(Icons.SoccerBall, 56, Sounds.Playground.Kick);
-    public static readonly ToyKind Basketball = Large(Icons.Basketball, 56), Volleyball = Large(Icons.Volleyball, 52);
-    public static readonly ToyKind Softball = Large(Icons.Softball, 44), BeachBall = Large(Pictures.Harbour.BeachBall);
+    public static readonly ToyKind Basketball = Large(Icons.Basketball, 56);
+    public static readonly ToyKind Volleyball = Large(Icons.Volleyball, 52);
+    public static readonly ToyKind Softball = Large(Icons.Softball, 44);
+    public static readonly ToyKind BeachBall = Large(Pictures.Harbour.BeachBall);
 
     public static readonly ToyKind PingPongBall = new(Pictures.Arcade.PingPongBall, Stuff.Ball)
     {

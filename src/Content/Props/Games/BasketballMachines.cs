@@ -10,13 +10,24 @@ public static class BasketballMachines
 {
     private const int PLAY_TIME = 45; // seconds
     private const float LIGHT = 0.2f; // a small hand throws it up to the hoop
-    private const float TRAY = -94, SCREEN = -446;
-    private const float BOARD_TOP = -440, LID = -400, RIM = -300, NET_END = -212; // of the hoop, from the machine's foot
-    private const float OUT = -186, SPREAD = 30, WEDGE_X = 3, BALL_FOOT = 14;
-    private const float CATCHES = 85, CHUTE = 14, FUNNEL = 130;       // to either side of its middle
+    private const float TRAY = -94;
+    private const float SCREEN = -446;
+    // Of the hoop, from the machine's foot.
+    private const float BOARD_TOP = -440;
+    private const float LID = -400;
+    private const float RIM = -300;
+    private const float NET_END = -212;
+    private const float OUT = -186;
+    private const float SPREAD = 30;
+    private const float WEDGE_X = 3;
+    private const float BALL_FOOT = 14;
+    // To either side of its middle.
+    private const float CATCHES = 85;
+    private const float CHUTE = 14;
+    private const float FUNNEL = 130;
 
-    private static readonly Asset<PhysicsMaterial2D>
-        _smooth = new("Physics/Smooth", () => new() { Friction = 0 }), _rough = new("Physics/Rough", () => new() { Friction = 1 });
+    private static readonly Asset<PhysicsMaterial2D> _smooth = new("Physics/Smooth", () => new() { Friction = 0 });
+    private static readonly Asset<PhysicsMaterial2D> _rough = new("Physics/Rough", () => new() { Friction = 1 });
 
     // Each ball leaves the net at a speed of its own, so that they don't hide each other.
     private static readonly Asset<PhysicsMaterial2D>[] _leathers =
@@ -31,7 +42,8 @@ public static class BasketballMachines
         machine.Layers(BasketGameFront).Knocks(Sounds.Tap.Rattle);
 
         BasketBallArcadeGame game = machine.Add<BasketBallArcadeGame>();
-        (game.playTime, game.gameOverSound) = (PLAY_TIME, machine.Player(Sounds.Basketball.TimeIsUp));
+        game.playTime = PLAY_TIME;
+        game.gameOverSound = machine.Player(Sounds.Basketball.TimeIsUp);
         game.gameOverParticle = Puff.Confetti.AddTo(machine.Thing("Confetti", 0, SCREEN));
         machine.AddScreen(game);
 
@@ -44,7 +56,8 @@ public static class BasketballMachines
     private static Toy NewBall(PhysicsMaterial2D leather)
     {
         Toy ball = Toy.Loose(Basketball, Stuff.Ball).StaysInItsPlace();
-        (ball.Draggable.draggableRigidbody2D.Mass, ball.Draggable.supportCollider.SharedMaterial) = (LIGHT, leather);
+        ball.Draggable.draggableRigidbody2D.Mass = LIGHT;
+        ball.Draggable.supportCollider.SharedMaterial = leather;
         ball.Root.Add<DataHolderString>().values = [BallDetector.stringRequiredForBall];
         return ball;
     }
@@ -56,9 +69,12 @@ public static class BasketballMachines
 
         Piece screen = machine.Put(BasketGameDisplayOff, 0, SCREEN);
         (Holder slot, Switch paid) = machine.CoinSlot(0, -54);
-        (game.timerText, game.scoreText) = (machine.Digits("", -FROM_MIDDLE, SCREEN, SIZE), machine.Digits("", FROM_MIDDLE, SCREEN, SIZE));
-        (game.coinSocket, game.onOffScreen) = (slot.Socket, screen.Add<ActionSpriteSwap>());
-        (game.onOffScreen.original, game.onOffScreen.swap) = (BasketGameDisplayOff, BasketGameDisplayOn);
+        game.timerText = machine.Digits("", -FROM_MIDDLE, SCREEN, SIZE);
+        game.scoreText = machine.Digits("", FROM_MIDDLE, SCREEN, SIZE);
+        game.coinSocket = slot.Socket;
+        game.onOffScreen = screen.Add<ActionSpriteSwap>();
+        game.onOffScreen.original = BasketGameDisplayOff;
+        game.onOffScreen.swap = BasketGameDisplayOn;
         paid.Shows(Piece.Of(game.timerText.GameObject)).Shows(Piece.Of(game.scoreText.GameObject));
         machine.When(game.onOffScreen.OnExecuteEnd).TurnsOn(paid);
         machine.When(game.onOffScreen.OnRevertEnd).TurnsOff(paid);
@@ -90,9 +106,11 @@ public static class BasketballMachines
         net.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         net.GameObject.AddTrigger(Board.Box(0, (RIM + NET_END) / 2, 2 * CHUTE, 20));
         BasketballCollision2 counter = net.Add<BasketballCollision2>();
-        (counter.basketballArcadeGameScript, counter.cooldownForBall) = (game, 1.2f);
+        counter.basketballArcadeGameScript = game;
+        counter.cooldownForBall = 1.2f;
         BasketballCollision swish = net.Add<BasketballCollision>();
-        (swish.actionAudioControl, swish.detectTriggerCollision) = (net.Player(Sounds.Basketball.Score), true);
+        swish.actionAudioControl = net.Player(Sounds.Basketball.Score);
+        swish.detectTriggerCollision = true;
     }
 
     /// <summary>Adds what only the ball in the hoop meets.</summary>
@@ -103,7 +121,8 @@ public static class BasketballMachines
         foreach ((float X, float Y)[] edge in edges)
         {
             EdgeCollider2D line = wall.Add<EdgeCollider2D>();
-            (line.Points, line.SharedMaterial) = ([.. edge.Select(point => Board.Offset(point.X, point.Y))], _smooth);
+            line.Points = [.. edge.Select(point => Board.Offset(point.X, point.Y))];
+            line.SharedMaterial = _smooth;
         }
         return wall;
     }

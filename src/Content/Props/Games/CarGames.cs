@@ -8,9 +8,17 @@ namespace Content.Games;
 /// </summary>
 public static class CarGames
 {
-    private const int CARS = 5, LOOP = 12;                                        // tiles of road that go by before it begins anew
-    private const float TILE = 48, TILE_SECONDS = 0.22f, OVERLAP = 1.04f;
-    private const float ROAD = 102, START = -444, WAY = 2.7f, WAY_SECONDS = 4.2f; // from behind the front to behind the front
+    // Tiles of road that go by before it begins anew.
+    private const int CARS = 5;
+    private const int LOOP = 12;
+    private const float TILE = 48;
+    private const float TILE_SECONDS = 0.22f;
+    private const float OVERLAP = 1.04f;
+    // From behind the front to behind the front.
+    private const float ROAD = 102;
+    private const float START = -444;
+    private const float WAY = 2.7f;
+    private const float WAY_SECONDS = 4.2f;
 
     private static readonly float[] _lanes = [48, 84, 120, 156];
 
@@ -18,7 +26,8 @@ public static class CarGames
     public static Holder AddCarGame(this Stage room, float x, float y)
     {
         Piece cabinet = room.Stand("Car game", x, y).Shadow(104, 8, x: 102).Layers(CarGameBack);
-        Piece screen = cabinet.Thing("Race").Glowing().MasksTo(CarGameBack), road = screen.Thing("Road");
+        Piece screen = cabinet.Thing("Race").Glowing().MasksTo(CarGameBack);
+        Piece road = screen.Thing("Road");
         for (int tile = -LOOP; tile < 5; tile++) road.Put(CarGameRoad, ROAD, -398 + tile * TILE).Scaled(1, OVERLAP).Masked();
         CarBot[] others = [.. Enumerable.Range(0, CARS).Select(i => screen.AddCar(_lanes[i % _lanes.Length]))];
         Piece player = screen.AddRacer("Racer", CarGamePlayer, _lanes[1], -250);
@@ -31,13 +40,17 @@ public static class CarGames
 
         (Holder seat, Piece wheel) = room.AddRacingSeat(x - 108, y + 4);
         ArcadeCarGame game = cabinet.Add<ArcadeCarGame>();
-        (game.automatedCarArray, game.automatedCarYStartingPosition) = (others, Board.Units(-START));
+        game.automatedCarArray = others;
+        game.automatedCarYStartingPosition = Board.Units(-START);
         game.automatedCarXStartingPositions = [.. _lanes.Select(Board.Units)];
-        (game.characterSocket, game.screen) = (seat.Socket, screen.Hidden().GameObject);
+        game.characterSocket = seat.Socket;
+        game.screen = screen.Hidden().GameObject;
 
         CarController steering = player.Add<CarController>();
-        (steering.controllerOwner, steering.carLimits) = (game, new(Board.Units(_lanes[0] - 12), Board.Units(_lanes[^1] + 12)));
-        (steering.durationToMoveOnX, steering.durationToRotateOnTurn) = (0.25f, 0.15f);
+        steering.controllerOwner = game;
+        steering.carLimits = new(Board.Units(_lanes[0] - 12), Board.Units(_lanes[^1] + 12));
+        steering.durationToMoveOnX = 0.25f;
+        steering.durationToRotateOnTurn = 0.15f;
         steering.turnLeftClickable = cabinet.AddArrow(CarGameLeft, CarGameLeftPressed, 56, wheel, -24);
         steering.turnRightClickable = cabinet.AddArrow(CarGameRight, CarGameRightPressed, 148, wheel, 24);
 
@@ -70,7 +83,8 @@ public static class CarGames
     private static CarBot AddCar(this Piece screen, float lane)
     {
         CarBot car = screen.AddRacer("Car", CarGameBot, lane, START).Add<CarBot>();
-        (car.distanceToDriveOnY, car.duration) = (WAY, WAY_SECONDS);
+        car.distanceToDriveOnY = WAY;
+        car.duration = WAY_SECONDS;
         return car;
     }
 
@@ -94,7 +108,8 @@ public static class CarGames
     private static Switch Rolls(this Switch state, Piece road)
     {
         ActionTransform roll = Motions.Slide(road, Board.Offset(0, LOOP * TILE), LOOP * TILE_SECONDS, EaseType.Linear);
-        (Transform tiles, Vector3 start) = (road.Transform, road.Transform.LocalPosition);
+        Transform tiles = road.Transform;
+        Vector3 start = road.Transform.LocalPosition;
         (roll.m_transform.ExecuteEnded ??= new()).WireSet(() => tiles.LocalPosition, start).Wire(roll.Execute);
         state.TurnedOn.Event.WireSet(() => tiles.LocalPosition, start).Wire(roll.Execute);
         state.TurnedOff.Event.WireCall(() => roll.Halt(finish: false));

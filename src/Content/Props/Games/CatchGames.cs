@@ -5,16 +5,23 @@ namespace Content.Games;
 /// <summary>Two mats on the floor. Who stands on them throws a ball to the other, until a finger catches it.</summary>
 public static class CatchGames
 {
-    private const float APART = 300, HIGHEST = 0.8f, SPEED = 2.6f; // pixels; units; units a second
+    private const float APART = 300; // pixels
+    private const float HIGHEST = 0.8f; // units
+    private const float SPEED = 2.6f; // units a second
 
     /// <returns>The two places.</returns>
     public static (Holder Left, Holder Right) AddCatchGame(this Stage room, float x, float y)
     {
-        Holder left = room.AddMat(CatchMatRed, x - APART / 2, y), right = room.AddMat(CatchMatTeal, x + APART / 2, y);
+        Holder left = room.AddMat(CatchMatRed, x - APART / 2, y);
+        Holder right = room.AddMat(CatchMatTeal, x + APART / 2, y);
         ThrowBallGame game = room.Joint("Catch game", x, y).Add<ThrowBallGame>();
-        (game.leftSocket, game.rightSocket) = (right.Socket, left.Socket); // as the players see it, who face us
-        (game.throwableBallKeyTag, game.throwSound) = (Balls.Kind, Sounds.Cabinet.Catch);
-        (game.yCurve, game.ballSpeed) = (Rackets.Arc(HIGHEST), SPEED);
+        // As the players see it, who face us.
+        game.leftSocket = right.Socket;
+        game.rightSocket = left.Socket;
+        game.throwableBallKeyTag = Balls.Kind;
+        game.throwSound = Sounds.Cabinet.Catch;
+        game.yCurve = Rackets.Arc(HIGHEST);
+        game.ballSpeed = SPEED;
         return (left, right);
     }
 

@@ -8,11 +8,18 @@ namespace Content.Games;
 /// </summary>
 public static class ClawMachines
 {
-    private const string CLAW = "Claw machine/Claw", TROLLEY = "Claw machine/Trolley";
-    private const float CHUTE = -72, RIGHTMOST = 92; // where the claw goes
-    private const float FIRST_PRIZE = -20, SECOND_PRIZE = 15;
-    private const float RAIL = -376, REST = -350, LOWEST = -262;
-    private const float HOLDS_BELOW = 104, FEELS_BELOW = 34;
+    private const string CLAW = "Claw machine/Claw";
+    private const string TROLLEY = "Claw machine/Trolley";
+    // Where the claw goes.
+    private const float CHUTE = -72;
+    private const float RIGHTMOST = 92;
+    private const float FIRST_PRIZE = -20;
+    private const float SECOND_PRIZE = 15;
+    private const float RAIL = -376;
+    private const float REST = -350;
+    private const float LOWEST = -262;
+    private const float HOLDS_BELOW = 104;
+    private const float FEELS_BELOW = 34;
 
     private static readonly Asset<SocketTag> _prize = SocketTagValues.DefineTag("CLAW_PRIZE");
 
@@ -30,7 +37,8 @@ public static class ClawMachines
 
     public static void AddClawMachine(this Stage room, float x, float y)
     {
-        Piece machine = room.Stand("Claw machine", x, y, shadow: 138), cabinet = machine.Put(ClawMachineBack);
+        Piece machine = room.Stand("Claw machine", x, y, shadow: 138);
+        Piece cabinet = machine.Put(ClawMachineBack);
         Piece inside = machine.Thing("Behind glass").MasksTo(ClawWindow);
         inside.Put(ClawTrolley, CHUTE, RAIL).Marked(TROLLEY);
         for (int i = 0; i < 4; i++) inside.AddPrizes(FIRST_PRIZE + 35 * i, -166 - 8 * (i % 2), _prizes[2 * i], _prizes[2 * i + 1]);
@@ -43,23 +51,29 @@ public static class ClawMachines
         Piece chute = machine.Thing("Front of the chute").Layers(ClawChuteFront);
         Piece front = machine.Put(ClawMachineFront);
         machine.Shelf(-120, 120, -460);
-        Piece flap = machine.Thing("Flap", -68, -65), shut = flap.Put(ClawFlapClosed), open = flap.Put(ClawFlapOpen);
+        Piece flap = machine.Thing("Flap", -68, -65);
+        Piece shut = flap.Put(ClawFlapClosed);
+        Piece open = flap.Put(ClawFlapOpen);
         tray.HasFlap(flap.Switch().Hides(shut).Shows(open));
 
         ClickIgnorer pane = inside.Add<ClickIgnorer>();
-        (pane.operationMode, pane.colliders) = (ClickIgnorer.OperationMode.Children, [inside.GameObject.AddTrigger(ClawWindow.DrawnArea)]);
+        pane.operationMode = ClickIgnorer.OperationMode.Children;
+        pane.colliders = [inside.GameObject.AddTrigger(ClawWindow.DrawnArea)];
         machine.Pressed().Wobbles(cabinet).Wobbles(front).Sounds(Sounds.Tap.Glass);
 
         ClawMachine works = machine.Add<ClawMachine>();
-        (works.claw, works.clawSocket, works.wonToySocket) = (claw.Transform, grip.Socket, tray.Socket);
+        works.claw = claw.Transform;
+        works.clawSocket = grip.Socket;
+        works.wonToySocket = tray.Socket;
         works.raycastOrigin = claw.Thing("Point", 0, FEELS_BELOW).Transform;
         works.raycastLayerMask = 1 << LayerTable.OBJECT_INTERACTIVE;
         works.edgeColliderSorting = chute.Own<SortingGroup>();
         works.minMaxSortingForEdgeCollider = // a carried prize passes before it
             new Vector2(works.edgeColliderSorting.SortingOrder, inside.Own<SortingGroup>().SortingOrder);
-        (works.minMaxClawXPosition, works.minMaxClawYPosition) =
-            (new Vector2(Board.Units(CHUTE), Board.Units(RIGHTMOST)), new Vector2(-Board.Units(LOWEST), 0));
-        (works.dropPrizeClawPosition, works.moveSpeed) = (Board.Offset(CHUTE, REST), 0.03f);
+        works.minMaxClawXPosition = new Vector2(Board.Units(CHUTE), Board.Units(RIGHTMOST));
+        works.minMaxClawYPosition = new Vector2(-Board.Units(LOWEST), 0);
+        works.dropPrizeClawPosition = Board.Offset(CHUTE, REST);
+        works.moveSpeed = 0.03f;
         works.dropPrizeSound = machine.Player(Sounds.Toy.WhistleDown);
         works.AddFace(machine);
         works.AddControls(machine, claw);
@@ -73,7 +87,8 @@ public static class ClawMachines
         Holder grip = new Holder(claw.Thing("Grip", 0, HOLDS_BELOW), Board.Box(0, 0, 60, 60), _prize)
             .ByTheFoot().Sounding(Sounds.Handle.Snap);
         grip.Zone.IsEnabled = false; // no finger puts anything in
-        Piece open = claw.Put(ClawOpen), closed = claw.Put(ClawClosed).Hidden();
+        Piece open = claw.Put(ClawOpen);
+        Piece closed = claw.Put(ClawClosed).Hidden();
         grip.Received.Hides(open).Shows(closed);
         grip.Emptied.Hides(closed).Shows(open);
         return (claw, grip);
@@ -83,15 +98,20 @@ public static class ClawMachines
     {
         Piece place = inside.Thing("Prizes", x, y);
         ConstantSimpleSpawner spawner = place.Add<ConstantSimpleSpawner>();
-        (spawner.items, spawner.spawnTransform) = ([.. templates.Select(template => template.Value)], place.Transform);
-        (spawner.spawnTimeLimit, spawner.doNotDestroy, spawner.beginFallAfter) = (0, true, false);
+        spawner.items = [.. templates.Select(template => template.Value)];
+        spawner.spawnTransform = place.Transform;
+        spawner.spawnTimeLimit = 0;
+        spawner.doNotDestroy = true;
+        spawner.beginFallAfter = false;
     }
 
     private static void AddFace(this ClawMachine works, Piece machine)
     {
         Piece face = machine.Thing("Face", 0, -430).Glowing();
         face.Put(ClawLightsOff);
-        Piece lights = face.Thing("Lights").Hidden(), bulbs = lights.Put(ClawLights1), look = face.Put(ClawFaceOff);
+        Piece lights = face.Thing("Lights").Hidden();
+        Piece bulbs = lights.Put(ClawLights1);
+        Piece look = face.Put(ClawFaceOff);
         works.lightAnimation = lights.Film(bulbs, 0.15f, ClawLights1, ClawLights2).Looping();
         works.smileyFaces = [Face(ClawFaceWin, Sounds.Gift.Fanfare), Face(ClawFaceLose, Sounds.Magic.Oops)];
         face.When(works.smileyFaces[0].OnExecuteEnd).Puffs(Puff.Confetti);
@@ -99,7 +119,8 @@ public static class ClawMachines
         ActionSpriteSwap Face(Picture mood, SoundAsset sound)
         {
             ActionSpriteSwap swap = look.Add<ActionSpriteSwap>();
-            (swap.original, swap.swap) = (ClawFaceOff, mood);
+            swap.original = ClawFaceOff;
+            swap.swap = mood;
             face.When(swap.OnExecuteEnd).Sounds(sound).Wobbles(look);
             return swap;
         }
@@ -120,7 +141,8 @@ public static class ClawMachines
         paid.Enables(works.goDownButton);
 
         // Before somebody has paid, the button only points to the slot.
-        Piece display = machine.Thing("Coin display"), asleep = display.Thing("Not paid").TouchArea(30, -72, 80, 80);
+        Piece display = machine.Thing("Coin display");
+        Piece asleep = display.Thing("Not paid").TouchArea(30, -72, 80, 80);
         asleep.Pressed().Wobbles(pressed.Owner).Wobbles(paid.Owner).Sounds(Sounds.Ui.Disabled);
         ActionGameObjectAnimator coin = display.Film(0, asleep, display.Thing("Paid"));
         display.When(coin.animationExecute).TurnsOn(paid);

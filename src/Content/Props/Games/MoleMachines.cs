@@ -6,7 +6,8 @@ namespace Content.Games;
 public static class MoleMachines
 {
     private const float HIDES_AT = 84; // pixels below its hole
-    private const float RISES_IN = 0.28f, STAYS_OUT = 1.1f; // seconds
+    private const float RISES_IN = 0.28f; // seconds
+    private const float STAYS_OUT = 1.1f; // seconds
 
     private static readonly Asset<SocketTag> _hammer = SocketTagValues.DefineTag("HAMMER");
 
@@ -21,10 +22,12 @@ public static class MoleMachines
         const float APART = 92;
 
         Piece machine = room.Stand("Mole machine", x, y, shadow: 150);
-        Piece cabinet = machine.Put(MoleGameBack), screen = machine.Thing("Screen", 0, -333).Glowing(),
-            picture = screen.Put(MoleGameScreenOff);
+        Piece cabinet = machine.Put(MoleGameBack);
+        Piece screen = machine.Thing("Screen", 0, -333).Glowing();
+        Piece picture = screen.Put(MoleGameScreenOff);
         WhackAMole game = machine.Add<WhackAMole>();
-        (game.scoreText, game.timerText) = (screen.Digits("000", -55, 11, size: 42), screen.Digits("000", 55, 11, size: 42));
+        game.scoreText = screen.Digits("000", -55, 11, size: 42);
+        game.timerText = screen.Digits("000", 55, 11, size: 42);
 
         List<ActionTransform> moles = [];
         for (int i = 0; i < 3; i++) moles.Add(machine.AddMole(_moles[i], (i - 1) * APART, -203));
@@ -36,11 +39,16 @@ public static class MoleMachines
         machine.Pressed().Wobbles(cabinet).Wobbles(paid.Owner).Sounds(Sounds.Tap.Metal); // the slot asks for a coin
 
         ActionSpriteSwap power = picture.Add<ActionSpriteSwap>();
-        (power.original, power.swap) = (MoleGameScreenOff, MoleGameScreenOn);
+        power.original = MoleGameScreenOff;
+        power.swap = MoleGameScreenOn;
         screen.When(power.OnExecuteEnd).TurnsOn(paid).Sounds(Sounds.PhoneGame.Started);
         screen.When(power.OnRevertEnd).TurnsOff(paid);
-        (game.onOffScreen, game.coinSocket, game.moleActionTransforms) = (power, slot.Socket, [.. moles]);
-        (game.playTime, game.timeBetweenMoles, game.endGameSound) = (30, 0.6f, machine.Player(Sounds.PhoneGame.Best));
+        game.onOffScreen = power;
+        game.coinSocket = slot.Socket;
+        game.moleActionTransforms = [.. moles];
+        game.playTime = 30;
+        game.timeBetweenMoles = 0.6f;
+        game.endGameSound = machine.Player(Sounds.PhoneGame.Best);
         game.endGameParticleTop = Puff.Confetti.AddTo(machine.Thing("Confetti", 0, -440));
         game.endGameParticleBot = Puff.Sparkles.AddTo(machine.Thing("Sparkles", 0, -160));
     }
@@ -50,18 +58,23 @@ public static class MoleMachines
 
     private static ActionTransform AddMole(this Piece machine, (Picture Peeping, Picture Up, Picture Hit) look, float x, float y)
     {
-        Piece mole = machine.Thing("Mole", x, y), peeping = mole.Put(look.Peeping);
-        Piece body = mole.Thing("Body", 0, HIDES_AT), picture = body.Put(look.Up);
+        Piece mole = machine.Thing("Mole", x, y);
+        Piece peeping = mole.Put(look.Peeping);
+        Piece body = mole.Thing("Body", 0, HIDES_AT);
+        Piece picture = body.Put(look.Up);
 
         ActionTransform rise = mole.Add<ActionTransform>();
         rise.target = body.Transform;
         rise.property = new() { duration = RISES_IN, outDelay = STAYS_OUT, inEase = EaseType.BackOut, outEase = EaseType.EaseIn };
         rise.m_transform.doPosition = true;
-        (rise.m_transform.Position.origin, rise.m_transform.Position.offset) = (Board.Offset(0, HIDES_AT), Vector2.Zero);
+        rise.m_transform.Position.origin = Board.Offset(0, HIDES_AT);
+        rise.m_transform.Position.offset = Vector2.Zero;
         (rise.m_transform.ExecuteEnded ??= new()).Wire(rise.Revert);
 
         ActionSpriteSwap hit = mole.Add<ActionSpriteSwap>();
-        (hit.target, hit.original, hit.swap) = (picture.Transform, look.Up, look.Hit);
+        hit.target = picture.Transform;
+        hit.original = look.Up;
+        hit.swap = look.Hit;
         mole.When(hit.OnExecuteEnd).Sounds(Sounds.Toy.Squeak).Puffs(Puff.Sparkles, 0, -80);
 
         mole.TouchArea(0, -46, 90, 96).Pressed().Wobbles(peeping).Wobbles(picture).Sounds(Sounds.Tap.Pop);

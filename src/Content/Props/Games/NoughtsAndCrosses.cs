@@ -6,8 +6,10 @@ namespace Content.Games;
 public static class NoughtsAndCrosses
 {
     private const int ROWS = 3;
-    private const float TURNS_FOR = 0.12f;   // seconds
-    private const float THINKS_FOR = 0.4f, ANSWERS_AFTER = 0.45f, CHEERS_FOR = 1.3f; // seconds
+    private const float TURNS_FOR = 0.12f; // seconds
+    private const float THINKS_FOR = 0.4f; // seconds
+    private const float ANSWERS_AFTER = 0.45f; // seconds
+    private const float CHEERS_FOR = 1.3f; // seconds
 
     /// <summary>Adds nine blocks on rods, by the middle of their frame. Three of a kind in a row are cheered.</summary>
     /// <param name="crosses">Row by row, an x for each block that shows its cross.</param>
@@ -27,7 +29,8 @@ public static class NoughtsAndCrosses
         const float APART = 80;
 
         Piece robot = room.Stand("Robot", x, y, shadow: 130).Layers(Robot);
-        Piece face = robot.Thing("Face", 0, -390).Glowing(), look = face.Put(RobotFaceWaiting);
+        Piece face = robot.Thing("Face", 0, -390).Glowing();
+        Piece look = face.Put(RobotFaceWaiting);
         face.TouchArea(0, 0, 170, 120).Pressed().Wobbles(robot).SoundsInTurn(Sounds.Toy.RobotPhrases);
 
         robot.Shelf(-66, 66, -442); // its head
@@ -52,10 +55,15 @@ public static class NoughtsAndCrosses
 
     private static TicTacToePiece AddBlock(this Piece board, Vector2 place, bool isCross)
     {
-        Piece block = board.Thing("Block", place.X, place.Y), faces = block.Thing("Faces");
-        Piece cross = faces.Put(FlipCross), nought = faces.Put(FlipNought), edge = block.Put(FlipTurning);
+        Piece block = board.Thing("Block", place.X, place.Y);
+        Piece faces = block.Thing("Faces");
+        Piece cross = faces.Put(FlipCross);
+        Piece nought = faces.Put(FlipNought);
+        Piece edge = block.Put(FlipTurning);
         TicTacToePiece piece = block.TouchArea(0, 0, 88, 88).Add<TicTacToePiece>();
-        (piece.value, piece.xPiece, piece.oPiece) = (isCross, cross.GameObject, nought.GameObject);
+        piece.value = isCross;
+        piece.xPiece = cross.GameObject;
+        piece.oPiece = nought.GameObject;
         (isCross ? nought : cross).Hidden();
 
         block.When(piece.Changed).Flashes(edge, TURNS_FOR, inPlaceOf: faces).Sounds(Sounds.Toy.Blocks)
@@ -66,9 +74,11 @@ public static class NoughtsAndCrosses
     private static TicTacToeWithBotPiece AddField(this Piece belly, Vector2 place, Piece face, Piece look)
     {
         Piece field = belly.Thing("Field", place.X, place.Y).TouchArea(0, 0, 80, 80);
-        Piece cross = field.Put(RobotCross).Hidden(), nought = field.Put(RobotNought).Hidden();
+        Piece cross = field.Put(RobotCross).Hidden();
+        Piece nought = field.Put(RobotNought).Hidden();
         TicTacToeWithBotPiece piece = field.Add<TicTacToeWithBotPiece>();
-        (piece.xPiece, piece.oPiece) = (cross.GameObject, nought.GameObject);
+        piece.xPiece = cross.GameObject;
+        piece.oPiece = nought.GameObject;
 
         Moment marked = field.Pressed();
         look.Shows(RobotFaceThinking, marked);

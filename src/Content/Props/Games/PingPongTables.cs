@@ -5,7 +5,8 @@ namespace Content.Games;
 /// <summary>A table with a place to stand at either end. Two who hold a bat there play as soon as they or the table get a ball.</summary>
 public static class PingPongTables
 {
-    private const float FROM_THE_MIDDLE = 256, TOP = -112;
+    private const float FROM_THE_MIDDLE = 256;
+    private const float TOP = -112;
 
     private static readonly Asset<KeyTag> _bat = Tags.DefineKind("Bat");
 
@@ -16,10 +17,12 @@ public static class PingPongTables
         Surface top = table.Shelf(-184, 184, TOP).MadeOf(Grounds.Wood);
         table.Put(PingPongNet, 0, -98);
 
-        Holder left = room.AddPlayersPlace(x - FROM_THE_MIDDLE, y - 10), right = room.AddPlayersPlace(x + FROM_THE_MIDDLE, y - 10);
+        Holder left = room.AddPlayersPlace(x - FROM_THE_MIDDLE, y - 10);
+        Holder right = room.AddPlayersPlace(x + FROM_THE_MIDDLE, y - 10);
         PingPong game = table.Add<PingPong>();
         game.places = [table.Side(left, -1), table.Side(right, 1)];
-        (game.racketKeyTag, game.audioHolder) = (_bat, [table.Player(Sounds.Cabinet.Ping), table.Player(Sounds.Cabinet.Pong)]);
+        game.racketKeyTag = _bat;
+        game.audioHolder = [table.Player(Sounds.Cabinet.Ping), table.Player(Sounds.Cabinet.Pong)];
         return (left, right, top);
     }
 

@@ -9,7 +9,8 @@ public static class PlayWalls
     {
         Piece wall = room.Stand("Play wall", x, y, shadow: 150).Layers(PlayWall).SnowCap(-168, 168, -346)
             .Answers(Sounds.Tap.Wood);
-        (Transform low, Transform high) = (wall.Thing("Corner", -116, -194).Transform, wall.Thing("Corner", 116, -298).Transform);
+        Transform low = wall.Thing("Corner", -116, -194).Transform;
+        Transform high = wall.Thing("Corner", 116, -298).Transform;
         (Picture Look, float X, float Y, SoundAsset Sound)[] magnets =
         [
             (Icons.Sun, -104, -268, Sounds.Magic.Sparkle), (Icons.Cow, -60, -176, Sounds.Animal.Cow),
@@ -17,10 +18,12 @@ public static class PlayWalls
         ];
         foreach (var (look, atX, atY, sound) in magnets)
         {
-            Piece magnet = wall.Thing("Magnet", atX, atY - 24), picture = magnet.Put(look, 0, 24).High(48);
+            Piece magnet = wall.Thing("Magnet", atX, atY - 24);
+            Piece picture = magnet.Put(look, 0, 24).High(48);
             magnet.KeepsTheFinger().Pressed().Wobbles(picture).Sounds(sound);
             Magnets held = magnet.Add<Magnets>();
-            (held.min, held.max) = (low, high);
+            held.min = low;
+            held.max = high;
         }
 
         wall.AddEngineOnAWire(y: -124, reach: 104);
@@ -34,8 +37,11 @@ public static class PlayWalls
         engine.KeepsTheFinger().Pressed().Sounds(Sounds.Toy.Train).Puffs(Puff.Steam, -14, -30);
 
         ObjectDrag drag = engine.Add<ObjectDrag>();
-        (drag.click, drag.moveX, drag.shouldFlip, drag.movingSound) =
-            (engine.Own<Clickable>(), true, true, Sounds.Handle.Rolling);
-        (drag.minPoint, drag.maxPoint) = (wall.Thing("Buffer", -reach, y).Transform, wall.Thing("Buffer", reach, y).Transform);
+        drag.click = engine.Own<Clickable>();
+        drag.moveX = true;
+        drag.shouldFlip = true;
+        drag.movingSound = Sounds.Handle.Rolling;
+        drag.minPoint = wall.Thing("Buffer", -reach, y).Transform;
+        drag.maxPoint = wall.Thing("Buffer", reach, y).Transform;
     }
 }

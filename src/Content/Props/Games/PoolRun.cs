@@ -6,12 +6,17 @@ namespace Content.Games;
 /// </summary>
 internal sealed class PoolRun
 {
-    public const float WIDTH = 332, HEIGHT = 112, RADIUS = 14;
+    public const float WIDTH = 332;
+    public const float HEIGHT = 112;
+    public const float RADIUS = 14;
     public const int WHITE = 0;
 
-    private const int STEPS_A_SECOND = 480, STEPS_A_KEY = 24;
-    private const float SLOWING = 80;                   // pixels a second, each second
-    private const float CUSHION = 0.75f, KNOCK = 0.95f; // of the speed that is left
+    private const int STEPS_A_SECOND = 480;
+    private const int STEPS_A_KEY = 24;
+    private const float SLOWING = 80; // pixels a second, each second
+    // Of the speed that is left.
+    private const float CUSHION = 0.75f;
+    private const float KNOCK = 0.95f;
     private const float POCKET_REACH = 22;
 
     private readonly Vector2[] _speeds;
@@ -56,7 +61,8 @@ internal sealed class PoolRun
         {
             if (_isIn[i] || _speeds[i] == default) continue;
             Places[i] += _speeds[i] / STEPS_A_SECOND;
-            float speed = _speeds[i].Length(), left = speed - SLOWING / STEPS_A_SECOND;
+            float speed = _speeds[i].Length();
+            float left = speed - SLOWING / STEPS_A_SECOND;
             _speeds[i] = left > 0 ? _speeds[i] * (left / speed) : default;
             if (!FallsIn(i)) BounceOffCushions(i);
         }
@@ -77,14 +83,16 @@ internal sealed class PoolRun
         int pocket = Array.FindIndex(Pockets, it => Vector2.Distance(it, Places[ball]) < POCKET_REACH);
         if (pocket < 0) return false;
         Note(ball);
-        (_isIn[ball], _speeds[ball]) = (true, default);
+        _isIn[ball] = true;
+        _speeds[ball] = default;
         Falls.Add((Seconds, ball, pocket));
         return true;
     }
 
     private void BounceOffCushions(int ball)
     {
-        (Vector2 place, Vector2 speed) = (Places[ball], _speeds[ball]);
+        Vector2 place = Places[ball];
+        Vector2 speed = _speeds[ball];
         if ((place.X < 0 && speed.X < 0) || (place.X > WIDTH && speed.X > 0)) speed.X *= -CUSHION;
         if ((place.Y < 0 && speed.Y < 0) || (place.Y > HEIGHT && speed.Y > 0)) speed.Y *= -CUSHION;
         if (speed != _speeds[ball]) Note(ball);

@@ -12,10 +12,16 @@ internal static class PoolShots
     public const int BALLS = 7; // with the white one, which comes first
 
     private const string RACKED = "Racked";
-    private const float CUE_GAP = 20;                                // pixels between the white ball's middle and the cue
-    private const float LEAST_BETWEEN_KNOCKS = 0.07f;                // seconds
-    private const float FALLS_FOR = 0.12f, VANISHES_IN = 0.1f, SORTS_EVERY = 0.1f;
-    private const float MOUSE_COMES_AFTER = 0.4f, MOUSE_GROWS_IN = 0.25f, MOUSE_STAYS_FOR = 1.2f, THROW = 0.6f, THROW_HEIGHT = 70;
+    private const float CUE_GAP = 20; // pixels between the white ball's middle and the cue
+    private const float LEAST_BETWEEN_KNOCKS = 0.07f; // seconds
+    private const float FALLS_FOR = 0.12f;
+    private const float VANISHES_IN = 0.1f;
+    private const float SORTS_EVERY = 0.1f;
+    private const float MOUSE_COMES_AFTER = 0.4f;
+    private const float MOUSE_GROWS_IN = 0.25f;
+    private const float MOUSE_STAYS_FOR = 1.2f;
+    private const float THROW = 0.6f;
+    private const float THROW_HEIGHT = 70;
     private const float LOOK_AT_EMPTY_TABLE = 0.8f;
 
     /// <summary>What each stroke aims at, and how hard: tried out until all balls fall.</summary>
@@ -60,7 +66,8 @@ internal static class PoolShots
         var shown = new PoolTable.PoolAnimation { animationTriggers = [.. runs.Select((_, stroke) => TriggerOf(shot, stroke))] };
         foreach ((int stroke, PoolRun run) in runs.Index())
         {
-            Vector2 white = OnScreen(run.Ways[WHITE][0].Place), way = Vector2.Normalize(white - OnScreen(_strokes[shot][stroke].Aim));
+            Vector2 white = OnScreen(run.Ways[WHITE][0].Place);
+            Vector2 way = Vector2.Normalize(white - OnScreen(_strokes[shot][stroke].Aim));
             Vector2 tip = white + way * CUE_GAP;
             shown.cueRodPositions = [.. shown.cueRodPositions, Board.Offset(tip.X, tip.Y)];
             shown.cueRodRotations = [.. shown.cueRodRotations, float.RadiansToDegrees(MathF.Atan2(-way.Y, way.X))];
@@ -88,7 +95,10 @@ internal static class PoolShots
     /// <summary>The far edge of the table is narrower, and all lies flatter than it is.</summary>
     private static Vector2 OnScreen(Vector2 place)
     {
-        const float FAR_Y = -228, NEAR_Y = -136, FAR_HALF = 158, NEAR_HALF = 174;
+        const float FAR_Y = -228;
+        const float NEAR_Y = -136;
+        const float FAR_HALF = 158;
+        const float NEAR_HALF = 174;
 
         float nearness = place.Y / HEIGHT;
         return new Vector2((place.X / WIDTH * 2 - 1) * float.Lerp(FAR_HALF, NEAR_HALF, nearness), float.Lerp(FAR_Y, NEAR_Y, nearness));
@@ -145,7 +155,8 @@ internal static class PoolShots
         float end = run.Seconds;
         if (run.Falls.Find(fall => fall.Ball == WHITE) is { Time: > 0 } fall)
         {
-            float comes = end + MOUSE_COMES_AFTER, goes = comes + MOUSE_STAYS_FOR;
+            float comes = end + MOUSE_COMES_AFTER;
+            float goes = comes + MOUSE_STAYS_FOR;
             clip.Position(MOUSE, At(0, _pockets[fall.Pocket])).Active(MOUSE, (0, false), (comes, true), (goes + MOUSE_GROWS_IN, false))
                 .Scale(MOUSE, (comes, 0f), new(comes + MOUSE_GROWS_IN, 1, Ease.OutBack), (goes, 1f), (goes + MOUSE_GROWS_IN, 0f));
             end = goes + MOUSE_GROWS_IN;
@@ -170,7 +181,8 @@ internal static class PoolShots
 
     private static void ThrowBack(AnimationClip clip, List<Key<Vector2>> places, List<Key<float>> sizes, Vector2 from, float time)
     {
-        Vector2 to = OnScreen(_rack[WHITE]), top = (from + to) / 2 - new Vector2(0, THROW_HEIGHT);
+        Vector2 to = OnScreen(_rack[WHITE]);
+        Vector2 top = (from + to) / 2 - new Vector2(0, THROW_HEIGHT);
         places.AddRange([At(time, from), At(time + THROW / 2, top), At(time + THROW, to)]);
         sizes.AddRange([(time, 0), (time + VANISHES_IN, 1)]);
         clip.Calls(time, nameof(PoolTable.PlayMouseThrowBackSound));
@@ -193,11 +205,13 @@ internal static class PoolShots
     {
         foreach ((int ball, List<(float Time, Vector2 Place)> way) in run.Ways.Index())
         {
-            (int order, float sorted) = (-1, float.NegativeInfinity);
+            int order = -1;
+            float sorted = float.NegativeInfinity;
             foreach ((float time, Vector2 place) in way)
             {
                 if (OrderAt(place) == order || time - sorted < SORTS_EVERY) continue;
-                (order, sorted) = (OrderAt(place), time);
+                order = OrderAt(place);
+                sorted = time;
                 clip.Call(time, nameof(PoolEventTransmitter.SetSorting), order)
                     .Call(time, nameof(PoolEventTransmitter.SetSortingBall), ball);
             }

@@ -22,7 +22,8 @@ public static class PoolTables
         Piece[] laidOut =
             [.. looks.Select((look, i) => balls.Put(look, PoolShots.StartOf(i).X, PoolShots.StartOf(i).Y).Named($"Ball {i}"))];
         balls.Put(Pictures.Farm.Mouse).Named(PoolShots.MOUSE).Hidden().Renderer.SortingOrder = MOUSE_ORDER;
-        (game.animator, game.balls) = (balls.Add<Animator>(), [.. laidOut.Select(ball => ball.Renderer)]);
+        game.animator = balls.Add<Animator>();
+        game.balls = [.. laidOut.Select(ball => ball.Renderer)];
         game.animator.Controller = PoolShots.Controller;
         balls.Add<PoolEventTransmitter>().mainScript = game;
         game.defaultBallSorting = [.. laidOut.Select((_, i) => PoolShots.OrderAtStart(i))];
@@ -32,11 +33,13 @@ public static class PoolTables
         table.Tapped().Does(Puff.Sparkles.AddTo(laidOut[PoolRun.WHITE].Thing("Hint")).Play);
         game.cueBallClickable = laidOut[PoolRun.WHITE].Thing("Cue ball").TouchDisc(TOUCHED).KeepsTheFinger().Clickable;
 
-        Piece place = table.Thing("Cue's place"), cue = place.Thing("Cue").Layers(PoolCue);
+        Piece place = table.Thing("Cue's place");
+        Piece cue = place.Thing("Cue").Layers(PoolCue);
         table.Shelf(-180, 180, -150).MadeOf(Grounds.Carpet);
         ActionTransform strike = Motions.Slide(cue, Board.Offset(50, 0), STRIKES_IN, EaseType.EaseIn);
         (strike.m_transform.ExecuteEnded ??= new()).Wire(strike.Revert);
-        (game.cueRodParent, game.cueRodTransform) = (place.Transform, cue.Hidden().Transform);
+        game.cueRodParent = place.Transform;
+        game.cueRodTransform = cue.Hidden().Transform;
         game.poolAnimations = PoolShots.DescribeShots();
 
         game.breakBallsSound = table.Player(Sounds.Pool.Break);

@@ -5,16 +5,20 @@ namespace Content.Games;
 /// <summary>Rackets for two people anywhere: a ball on one flies to the other and back.</summary>
 public static class Rackets
 {
-    private const float HIGHEST = 1.1f, NEAREST = 1; // units
-    private const float SPEED = 3.2f;                // units a second
+    private const float HIGHEST = 1.1f; // units
+    private const float NEAREST = 1; // units
+    private const float SPEED = 3.2f; // units a second
 
     public static Toy NewRacket(Picture look)
     {
         Toy racket = Toy.Loose(look, Stuff.Wood).Hangs().Says(Sounds.Cabinet.Racket);
         GameWithRacket game = racket.Root.Add<GameWithRacket>();
         game.socketTags = [SocketTagValues.CHARACTER_HAND_RIGHT!, SocketTagValues.CHARACTER_HAND_LEFT!];
-        (game.ballSocket, game.onHitSound) = (racket.AddStrings(-62, width: 56, height: 70).Socket, Sounds.Cabinet.Racket);
-        (game.yCurve, game.ballSpeed, game.minRacketsDistance) = (Arc(HIGHEST), SPEED, NEAREST);
+        game.ballSocket = racket.AddStrings(-62, width: 56, height: 70).Socket;
+        game.onHitSound = Sounds.Cabinet.Racket;
+        game.yCurve = Arc(HIGHEST);
+        game.ballSpeed = SPEED;
+        game.minRacketsDistance = NEAREST;
         return racket;
     }
 

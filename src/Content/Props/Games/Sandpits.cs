@@ -16,7 +16,7 @@ public static class Sandpits
     };
 
     private const float DIGS_FOR = 0.5f; // seconds
-    private const float FEET = 50;       // pixels below the seat, where the sand hides those of grown-ups
+    private const float FEET = 50; // pixels below the seat, where the sand hides those of grown-ups
 
     private static readonly Asset<SocketTag> _digging = SocketTagValues.DefineTag("DIGGING");
     private static readonly Asset<GameObject> _shell = SeaFinds.SpiralShell.Template("Buried shell");

@@ -8,9 +8,11 @@ namespace Content.Games;
 /// </summary>
 public static class SaucerGames
 {
-    private const string CABINET = "Saucer game", SKY = "Saucer game/Sky";
-    private const float START = -446;             // pixels: behind the front
-    private const float WAY = 2.8f, ASIDE = 0.5f; // units
+    private const string CABINET = "Saucer game";
+    private const string SKY = "Saucer game/Sky";
+    private const float START = -446; // pixels: behind the front
+    private const float WAY = 2.8f; // units
+    private const float ASIDE = 0.5f; // units
     private const float WAY_SECONDS = 7;
 
     private static readonly Asset<KeyTag> _blaster = Tags.DefineKind("Blaster");
@@ -18,7 +20,10 @@ public static class SaucerGames
     private static readonly Puff _pop = new("Saucer pop", new(SaucerPop) { Count = 3, Size = 0.5f, Speed = 1, Seconds = 0.5f, Fan = 180 });
 
     private static readonly Fitting _pictures = Fitting.Of<SaucerPictures>(CABINET, (pictures, props) =>
-        (pictures.Game, pictures.Sky) = (pictures.GetRequiredComponent<ArcadeUFOGame>(), props.Find<Transform>(SKY).GameObject));
+    {
+        pictures.Game = pictures.GetRequiredComponent<ArcadeUFOGame>();
+        pictures.Sky = props.Find<Transform>(SKY).GameObject;
+    });
 
     /// <returns>The two seats.</returns>
     public static (Holder Left, Holder Right) AddSaucerGame(this Stage room, float x, float y)
@@ -30,9 +35,12 @@ public static class SaucerGames
         middle.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         Collider2D line = middle.GameObject.AddTrigger(Board.Box(0, 0, 4, 400));
 
-        (Holder left, Holder right) = (room.AddSaucerSeat(x - 164, y + 14), room.AddSaucerSeat(x + 164, y + 14));
+        Holder left = room.AddSaucerSeat(x - 164, y + 14);
+        Holder right = room.AddSaucerSeat(x + 164, y + 14);
         ArcadeUFOGame game = cabinet.Add<ArcadeUFOGame>();
-        (game.leftCharacterSocket, game.rightCharacterSocket, game.gunUfoKeyTag) = (left.Socket, right.Socket, _blaster);
+        game.leftCharacterSocket = left.Socket;
+        game.rightCharacterSocket = right.Socket;
+        game.gunUfoKeyTag = _blaster;
         cabinet.Thing("Dark screen").TouchArea(0, -306, 236, 236).Pressed().Sounds(Sounds.Toy.WhistleUp).Does(game.BeginGame);
         game.ufoArray =
         [
@@ -81,8 +89,12 @@ public static class SaucerGames
         saucer.GameObject.AddTrigger(Board.Box(0, 0, 4, 4));
         _pop.AddTo(saucer);
         UFOBot flight = saucer.Add<UFOBot>();
-        (flight.ufoOwner, flight.leftRightDelimiterCollider, flight.shootUfoAudioClip) = (game, middle, Sounds.Cabinet.SaucerHit);
-        (flight.ufoStartingYPosition, flight.ufoDistanceToFlyOnY, flight.flyingDuration) = (Board.Units(-START), WAY, WAY_SECONDS);
+        flight.ufoOwner = game;
+        flight.leftRightDelimiterCollider = middle;
+        flight.shootUfoAudioClip = Sounds.Cabinet.SaucerHit;
+        flight.ufoStartingYPosition = Board.Units(-START);
+        flight.ufoDistanceToFlyOnY = WAY;
+        flight.flyingDuration = WAY_SECONDS;
         flight.limitsOnX = flight.ufoStartingXPosition = new Vector2(-ASIDE, ASIDE);
         flight.collapsingDuration = 0.5f;
         saucer.Thing("Touch").TouchArea(0, -12, 100, 84).Hidden().Pressed().Does(flight.ShootUfo);

@@ -25,7 +25,8 @@ public static class Telescopes
 
     public static void AddTelescope(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Telescope", x, y, shadow: 60).Layers(TelescopeStand), tube = stand.Thing("Tube", 0, -150);
+        Piece stand = room.Stand("Telescope", x, y, shadow: 60).Layers(TelescopeStand);
+        Piece tube = stand.Thing("Tube", 0, -150);
         tube.Put(TelescopeTube).Turned(-24);
         tube.Pulled().Swings(degrees: 10).ShowsFarAway(stand, 0, -330);
     }
@@ -50,7 +51,8 @@ public static class Telescopes
     private static void ShowsFarAway(this Moment touched, Piece telescope, float x, float y)
     {
         Piece view = telescope.Thing("View", x, y).Scaled(0.6f).Glowing().Unmeasured();
-        Piece ship = view.Put(TelescopeViewShip), sky = view.Put(TelescopeViewMoon);
+        Piece ship = view.Put(TelescopeViewShip);
+        Piece sky = view.Put(TelescopeViewMoon);
         telescope.AtNight().Shows(sky).Hides(ship);
         touched.Cycles(sky, TelescopeViewPlanet, TelescopeViewMoon).Sounds(Sounds.Magic.Sparkle).Flashes(view, seconds: 2.4f);
     }

@@ -16,7 +16,8 @@ public static class Tetherballs
         ball.TouchArea(0, 0, 100, 100).KeepsTheFinger().Pressed().Sounds(Sounds.Tap.Boing);
 
         QV5SimpleDraggable pull = ball.Add<QV5SimpleDraggable>();
-        (pull.clickable, pull.draggableTransform) = (ball.Own<Clickable>(), ball.Transform);
+        pull.clickable = ball.Own<Clickable>();
+        pull.draggableTransform = ball.Transform;
         pull.draggableRigidbody = pull.colliderRigidbody = body;
     }
 }

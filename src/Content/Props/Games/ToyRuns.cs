@@ -5,7 +5,8 @@ namespace Content.Games;
 /// <summary>A belt carries toys to a springboard, which throws them up through a cloud, on which they land.</summary>
 public static class ToyRuns
 {
-    private const float BELT_SPEED = 1.1f, THROW = 12.4f; // units a second
+    private const float BELT_SPEED = 1.1f; // units a second
+    private const float THROW = 12.4f; // units a second
 
     public static void AddToyRun(this Stage room, float x, float y)
     {
@@ -30,8 +31,10 @@ public static class ToyRuns
         belt.Speed = BELT_SPEED;
         band.Throws(0.1f); // or what lands would come to rest, out of the belt's grip
 
-        Piece button = run.Thing("Arrow", -120, -56), arrow = button.Put(ToyRunArrow);
-        Switch reversed = button.Switch().Tilts(arrow, 180), onwards = button.Switch(isOn: true);
+        Piece button = run.Thing("Arrow", -120, -56);
+        Piece arrow = button.Put(ToyRunArrow);
+        Switch reversed = button.Switch().Tilts(arrow, 180);
+        Switch onwards = button.Switch(isOn: true);
         button.Pressed().Flips(reversed).Flips(onwards).Sounds(Sounds.Switch.Lever);
         reversed.TurnedOn.Event.WireSet(() => belt.Speed, -BELT_SPEED);
         reversed.TurnedOff.Event.WireSet(() => belt.Speed, BELT_SPEED);

@@ -9,7 +9,8 @@ namespace Content.Household;
 public static class CampFires
 {
     private const string FLAME = "Flame";
-    private const float FLARE = 1.5f, FLARES_FOR = 6; // of its size; seconds
+    private const float FLARE = 1.5f; // of its size
+    private const float FLARES_FOR = 6; // seconds
 
     private static readonly Bitten _bitten = new(MarshmallowStick, Camp.MarshmallowWhite, Camp.MarshmallowGolden, Camp.MarshmallowBurnt);
 
@@ -39,7 +40,8 @@ public static class CampFires
     /// <summary>One on a long stick, which turns golden over the fire, and then black.</summary>
     public static Toy NewMarshmallow(bool pointsLeft)
     {
-        const float TIP_X = 98, TIP_Y = -60;
+        const float TIP_X = 98;
+        const float TIP_Y = -60;
         float tip = pointsLeft ? -TIP_X : TIP_X;
 
         Toy stick = new("Marshmallow", Stuff.Wood, look =>
@@ -52,7 +54,8 @@ public static class CampFires
             .Roasts(tip, TIP_Y);
 
         DraggableInteractionsCustomizer roasting = stick.Root.Own<DraggableInteractionsCustomizer>();
-        (roasting.useSnapModule, roasting.raycastOffset) = (false, Board.Offset(tip, TIP_Y).WithZ(0));
+        roasting.useSnapModule = false;
+        roasting.raycastOffset = Board.Offset(tip, TIP_Y).WithZ(0);
         return stick;
     }
 

@@ -7,16 +7,22 @@ namespace Content.Household;
 /// </summary>
 public static class CloudBeds
 {
-    private const float EACH = 0.8f, LEAP = 1.1f, SLEEPS = 2.6f; // seconds
+    private const float EACH = 0.8f; // seconds
+    private const float LEAP = 1.1f; // seconds
+    private const float SLEEPS = 2.6f; // seconds
     private const int SHEEP = 4;
-    private const float FROM = -2.8f, TO = 2.8f, HIGHEST = 2.7f; // units
+    private const float FROM = -2.8f; // units
+    private const float TO = 2.8f; // units
+    private const float HIGHEST = 2.7f; // units
 
     private static readonly Asset<AnimatorController> _leaping = Animating.Define("Counted sheep", () =>
     {
         var clip = new AnimationClip("Leaping");
         for (int i = 0; i < SHEEP; i++)
         {
-            float start = i * EACH, top = start + LEAP / 2, end = start + LEAP;
+            float start = i * EACH;
+            float top = start + LEAP / 2;
+            float end = start + LEAP;
             bool isLast = i == SHEEP - 1;
             (float x, float y) = isLast ? (0.7f, 1.6f) : (TO, 0);
             clip.Active(Name(i), (0, false), (start + 0.01f, true), (isLast ? end + SLEEPS : end, false))

@@ -5,15 +5,18 @@ namespace Content.Household;
 /// <summary>A conveyor belt. A touch sets it going for a while, and whatever lies on it rides to the right end.</summary>
 public static class Conveyors
 {
-    private const float LENGTH = 100, TOP = -112;     // pixels
-    private const float PUSH = 1.6f;                  // units a second
-    private const float FRAME = 0.08f, RUNS_FOR = 15; // seconds
+    private const float LENGTH = 100; // pixels
+    private const float TOP = -112; // pixels
+    private const float PUSH = 1.6f; // units a second
+    private const float FRAME = 0.08f; // seconds
+    private const float RUNS_FOR = 15; // seconds
 
     /// <summary>Adds one by the foot of its first length's middle.</summary>
     /// <returns>Its top.</returns>
     public static Surface AddConveyor(this Stage room, float x, float y, int lengths)
     {
-        float middle = (lengths - 1) * LENGTH / 2, half = lengths * LENGTH / 2;
+        float middle = (lengths - 1) * LENGTH / 2;
+        float half = lengths * LENGTH / 2;
         Piece belt = room.Stand("Conveyor", x + middle, y, shadow: half + 10);
         belt.Put(ConveyorLeg, -middle - 10);
         belt.Put(ConveyorLeg, middle + 10);

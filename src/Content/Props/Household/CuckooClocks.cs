@@ -8,9 +8,11 @@ public static class CuckooClocks
     public static void AddCuckooClock(this Stage room, float x, float y)
     {
         Piece clock = room.Thing("Cuckoo clock", x, y).Layers(CuckooBody);
-        Piece pendulum = clock.Put(CuckooPendulum, 0, 150), hand = clock.Put(CuckooHandLong, 0, 112);
+        Piece pendulum = clock.Put(CuckooPendulum, 0, 150);
+        Piece hand = clock.Put(CuckooHandLong, 0, 112);
         clock.Put(CuckooHandShort, 0, 112).Turned(90);
-        Piece shut = clock.Put(CuckooDoorClosed, 0, 44), open = clock.Put(CuckooDoorOpen, 0, 44);
+        Piece shut = clock.Put(CuckooDoorClosed, 0, 44);
+        Piece open = clock.Put(CuckooDoorOpen, 0, 44);
         Piece bird = clock.Put(CuckooBird, 6, 72);
         clock.Always().Sways(pendulum, degrees: 10, seconds: 2);
 

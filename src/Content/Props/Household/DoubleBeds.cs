@@ -5,13 +5,18 @@ namespace Content.Household;
 /// <summary>A bed for two, seen from its foot; the quilt rises over each side on which somebody sleeps.</summary>
 public static class DoubleBeds
 {
-    private const string BED = "Double bed", LEFT = "Double bed/Left", RIGHT = "Double bed/Right";
-    private const string HALF = "Double bed/Half", FULL = "Double bed/Full";
+    private const string BED = "Double bed";
+    private const string LEFT = "Double bed/Left";
+    private const string RIGHT = "Double bed/Right";
+    private const string HALF = "Double bed/Half";
+    private const string FULL = "Double bed/Full";
 
     private static readonly Fitting _tuckingIn = Fitting.Of<CorvelleFirstDoubleBed>(BED, (bed, props) =>
     {
-        (bed.leftSleepArea, bed.rightSleepArea) = (props.Find<Socket>(LEFT), props.Find<Socket>(RIGHT));
-        (bed.halfSr, bed.fullSr) = (props.Find<SpriteRenderer>(HALF), props.Find<SpriteRenderer>(FULL));
+        bed.leftSleepArea = props.Find<Socket>(LEFT);
+        bed.rightSleepArea = props.Find<Socket>(RIGHT);
+        bed.halfSr = props.Find<SpriteRenderer>(HALF);
+        bed.fullSr = props.Find<SpriteRenderer>(FULL);
     });
 
     /// <returns>The side on the left.</returns>

@@ -22,19 +22,24 @@ public static class Fireplaces
     {
         Piece fireplace = room.Stand("Fireplace", x, y, shadow: 158).Layers(Fireplace).Answers(Sounds.Door.Knock);
         Piece glow = fireplace.Thing("Glow").Glowing().Layers(FireGlow);
-        Piece opening = fireplace.Thing("Opening").TouchArea(0, -79, 212, 158), ashes = fireplace.Put(LogBurnt, 0, -14);
+        Piece opening = fireplace.Thing("Opening").TouchArea(0, -79, 212, 158);
+        Piece ashes = fireplace.Put(LogBurnt, 0, -14);
         Holder hearth = fireplace.Container(0, -14, width: 150, reach: 100)
             .Taking(_hearth).For(MOST_LOGS).Sounding(Sounds.Tap.Wood);
         hearth.Toy(Log, -28);
         hearth.Toy(Log, 28);
-        Piece flames = fireplace.Thing("Flames").Glowing().Unmeasured(), flame = flames.Put(Fire1); // a finger reaches the logs
+        // A finger reaches the logs.
+        Piece flames = fireplace.Thing("Flames").Glowing().Unmeasured();
+        Piece flame = flames.Put(Fire1);
         ActionParticleSystemControl fire = Control(_sparks.StreamFrom(fireplace.Thing("Sparks", 0, -70), perSecond: 3));
         ActionParticleSystemControl flare = Control(Puff.Sparkles.AddTo(fireplace.Thing("Flare", 0, -60)));
         fireplace.Layers(FireplaceFront);
         opening.Pressed().Wobbles(ashes).Wobbles(flames).Sounds(Sounds.Tap.Wood);
 
         FirePlace burning = fireplace.Add<FirePlace>();
-        (burning.clickable, burning.socket, burning.firePsControl) = (opening.Clickable, hearth.Socket, [fire, flare]);
+        burning.clickable = opening.Clickable;
+        burning.socket = hearth.Socket;
+        burning.firePsControl = [fire, flare];
         burning.fireAudioControl = fireplace.Player(Sounds.House.Fire);
 
         // It burns down without a word, but its sparks always tell.
@@ -60,7 +65,8 @@ public static class Fireplaces
 
     private static ActionParticleSystemControl Control(ParticleSystemEntity particles)
     {
-        (particles.autoCreate, particles.autoPlay) = (true, false);
+        particles.autoCreate = true;
+        particles.autoPlay = false;
         return particles.GameObject.AddComponent<ActionParticleSystemControl>();
     }
 }

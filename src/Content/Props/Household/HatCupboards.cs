@@ -5,10 +5,14 @@ namespace Content.Household;
 /// <summary>A low cupboard with a sliding door.</summary>
 public static class HatCupboards
 {
-    private const string HAT_DOOR = "Hat cupboard/Door", HAT_BAY = "Hat cupboard/Inside";
+    private const string HAT_DOOR = "Hat cupboard/Door";
+    private const string HAT_BAY = "Hat cupboard/Inside";
 
     private static readonly Fitting _sliding = Fitting.Of<CorvelleFirstSlidingDoor>(HAT_DOOR, (door, props) =>
-        (door.offset, door.socks) = (Board.Offset(162, 0), [props.Find<Transform>(HAT_BAY)]));
+    {
+        door.offset = Board.Offset(162, 0);
+        door.socks = [props.Find<Transform>(HAT_BAY)];
+    });
 
     public static (Holder Inside, Surface Top) AddHatCupboard(this Stage room, float x, float y)
     {

@@ -27,7 +27,8 @@ public static class HouseholdThings
             .Tapped.PuffsOver(Puff.Steam),
     };
 
-    public static readonly ToyKind Thread = new(Icons.Thread, Stuff.Wood, 44), Ruler = new(Icons.StraightRuler, Stuff.Wood, 60);
+    public static readonly ToyKind Thread = new(Icons.Thread, Stuff.Wood, 44);
+    public static readonly ToyKind Ruler = new(Icons.StraightRuler, Stuff.Wood, 60);
     public static readonly ToyKind Magnet = new(Icons.Magnet, Stuff.Metal, 44);
     public static readonly ToyKind NutAndBolt = new(Icons.NutAndBolt, Stuff.Metal, 40, Sounds.Cellar.Ratchet)
     {

@@ -6,7 +6,10 @@ namespace Content.Household;
 public static class IronStoves
 {
     private const string DRAUGHT = "CellarStoveDraught";
-    private const float FIRE = -58, TOP = -218, HATCH_SHUTS_AFTER = 1.2f; // pixels; seconds
+    // Pixels; seconds.
+    private const float FIRE = -58;
+    private const float TOP = -218;
+    private const float HATCH_SHUTS_AFTER = 1.2f;
 
     private static readonly Puff _smoke = new("Stove's smoke", Puff.Recipe.Smoke with { Order = 10 }); // in front of what burns
 
@@ -20,18 +23,22 @@ public static class IronStoves
         Holder burning = stove.Container(0, FIRE, width: 110, reach: 70)
             .Taking(SocketTagValues.SANITARY_TRASHCAN).WithoutPreview();
 
-        Piece fire = stove.Thing("Fire").Glowing(), embers = fire.Joint("Embers", 0, -52), flames = fire.Put(StoveFire1);
+        Piece fire = stove.Thing("Fire").Glowing();
+        Piece embers = fire.Joint("Embers", 0, -52);
+        Piece flames = fire.Put(StoveFire1);
         embers.Put(StoveFire1, 0, 52);
         embers.Scaled(1, 0.5f);
         stove.Always().Flickers(flames, secondsEach: 0.15f, StoveFire1, StoveFire2, StoveFire3);
-        Piece body = stove.Put(StoveBody), needle = stove.Put(StoveNeedle, 0, -176).Turned(-70);
+        Piece body = stove.Put(StoveBody);
+        Piece needle = stove.Put(StoveNeedle, 0, -176).Turned(-70);
         stove.Shelf(-88, 88, TOP);
         Switch hot = stove.Switch().Shows(flames).Hides(embers).Shows(stove.Light(0, -80, size: 0.5f)).Tilts(needle, 60)
             .Streams(_smoke, 0, -600);
         body.TouchArea(0, -186, 200, 92).Pressed().Wobbles().Sounds(Sounds.Body.Hiccup).Puffs(_smoke, 0, -40);
 
         // Apart, so that the open one covers nothing.
-        Piece shut = stove.Put(StoveHatchClosed), ajar = stove.Put(StoveHatchOpen);
+        Piece shut = stove.Put(StoveHatchClosed);
+        Piece ajar = stove.Put(StoveHatchOpen);
         Switch hatch = stove.Switch().FlippedBy(shut, ajar).Locked(shut).Opens(shut, ajar, DoorSounds.Cupboard);
         ParticleSystemEntity belch = _smoke.AddTo(stove.Thing("Belch", 0, -130));
         burning.AddFire();
@@ -44,14 +51,16 @@ public static class IronStoves
     private static void AddFire(this Holder burning)
     {
         SocketDestroyOnReceive fire = burning.Add<SocketDestroyOnReceive>();
-        (fire.socket, fire.destroyInstant) = (burning.Socket, false);
+        fire.socket = burning.Socket;
+        fire.destroyInstant = false;
         burning.Add<BeforeDestroyHandler>().psGo = _smoke.Value.GameObject;
     }
 
     // The device keeps the choice, so that it outlasts even a new world.
     private static void AddRememberedLever(this Piece lever, Switch draught)
     {
-        Piece up = lever.Put(LeverUp), down = lever.Put(LeverDown);
+        Piece up = lever.Put(LeverUp);
+        Piece down = lever.Put(LeverDown);
         up.Pulled().Sounds(Sounds.Switch.Lever).TurnsOff(draught);
         down.Pulled().Sounds(Sounds.Switch.Lever).TurnsOn(draught);
         draught.Shows(up).Hides(down);
@@ -70,8 +79,11 @@ public static class IronStoves
     private static PlayerPrefsSettings Remembers(this Piece button, int position)
     {
         PlayerPrefsSettings settings = button.Add<PlayerPrefsSettings>();
-        (settings.keyInt, settings.valueInt, settings.defaultValue) = (DRAUGHT, position, 1);
-        (settings.isString, settings.isInt) = (false, true);
+        settings.keyInt = DRAUGHT;
+        settings.valueInt = position;
+        settings.defaultValue = 1;
+        settings.isString = false;
+        settings.isInt = true;
         return settings;
     }
 }

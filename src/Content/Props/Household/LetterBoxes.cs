@@ -7,11 +7,11 @@ namespace Content.Household;
 /// <summary>A letter box that gulps the letters and drawings put anywhere on it.</summary>
 public static class LetterBoxes
 {
-    public static readonly ToyKind
-        Letter = Mail(Icons.Envelope, 32, Sounds.House.Page, letter => letter.Tagged(Papers.OnWalls).Unfolds(Icons.PageWithCurl)),
-        LoveLetter = Mail(Icons.LoveLetter, 38, Sounds.House.Page, letter =>
-            letter.Tagged(Papers.OnWalls).Unfolds(Icons.PageWithCurl).Tapped.PuffsOver(Puff.Hearts)),
-        Parcel = Mail(Icons.Package, 74, Sounds.Tap.Rattle, parcel =>
+    public static readonly ToyKind Letter =
+        Mail(Icons.Envelope, 32, Sounds.House.Page, letter => letter.Tagged(Papers.OnWalls).Unfolds(Icons.PageWithCurl));
+    public static readonly ToyKind LoveLetter = Mail(Icons.LoveLetter, 38, Sounds.House.Page, letter =>
+            letter.Tagged(Papers.OnWalls).Unfolds(Icons.PageWithCurl).Tapped.PuffsOver(Puff.Hearts));
+    public static readonly ToyKind Parcel = Mail(Icons.Package, 74, Sounds.Tap.Rattle, parcel =>
             parcel.Unpacks(Pictures.Common.ParcelOpen, Icons.TeddyBear, Sounds.Toy.Squeak));
 
     private static readonly Asset<SocketTag> _mail = SocketTagValues.DefineTag("MAIL");

@@ -10,7 +10,8 @@ public static class LostWatches
     {
         Piece watch = room.Thing("Lost watch", x, y).Layers(Watch);
         CorvelleSecondClock hands = watch.Add<CorvelleSecondClock>();
-        (hands.hours, hands.minutes) = (watch.Put(WatchHandHour).Transform, watch.Put(WatchHandMinute).Transform);
+        hands.hours = watch.Put(WatchHandHour).Transform;
+        hands.minutes = watch.Put(WatchHandMinute).Transform;
         watch.Player(Sounds.Clock.Ticking).control.loop = true;
         watch.TouchArea(0, -10, 160, 180).Pulled().Swings(degrees: 6).Sounds(Sounds.Clock.WindUp).Does(hands.FastForward);
     }

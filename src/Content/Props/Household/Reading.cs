@@ -19,7 +19,10 @@ public static class Reading
     /// <summary>At a tap, what is written in it is held up for a while, large enough to be seen.</summary>
     public static Toy Unfolds(this Toy letter, Picture page)
     {
-        const float HIGH = 112, ABOVE = 24, SHOWN_FOR = 2.6f; // pixels; seconds
+        // Pixels; seconds.
+        const float HIGH = 112;
+        const float ABOVE = 24;
+        const float SHOWN_FOR = 2.6f;
 
         Piece sheet = letter.Root.Thing("Sheet", 0, -Board.Pixels(letter.Outline.Max.Y) - ABOVE).Unmeasured().Glowing(0.5f);
         sheet.Put(page).High(HIGH);
@@ -30,7 +33,9 @@ public static class Reading
     /// <summary>Whoever gets it has it before them, large enough to read in.</summary>
     private static Toy HeldToRead(this Toy book)
     {
-        const float HIGH = 60, INWARDS = 26, HIGHER = -10; // pixels
+        const float HIGH = 60; // pixels
+        const float INWARDS = 26; // pixels
+        const float HIGHER = -10; // pixels
 
         float size = MathF.Max(1, Board.Units(HIGH) / book.Outline.Height);
         return book.Tagged([.. Enum.GetValues<Side>().Select(side => new SocketHandlerTagData(Figure.Hand(side))
@@ -41,7 +46,8 @@ public static class Reading
     {
         Powers = book =>
         {
-            Piece shut = book.FirstPicture, pages = book.Look.Put(open).Scaled(book.Scale).Unmeasured();
+            Piece shut = book.FirstPicture;
+            Piece pages = book.Look.Put(open).Scaled(book.Scale).Unmeasured();
             Switch unfolded = book.Root.Switch(isOpen).Hides(shut).Shows(pages);
             book.Tapped.Flips(unfolded).Sounds(Sounds.House.Page);
             book.HeldToRead().GivenTo(age: null).TurnsOn(unfolded);
@@ -50,7 +56,9 @@ public static class Reading
 
     private static void TurnsPages(Toy book)
     {
-        const float LEAF_TURNS = 0.09f, LEAF_SIZE = 0.55f, COVER = 16; // seconds for a picture; of a witch's; pixels
+        const float LEAF_TURNS = 0.09f; // seconds for a picture
+        const float LEAF_SIZE = 0.55f; // of a witch's
+        const float COVER = 16; // pixels
 
         Piece leaves = book.Look.Thing("Leaves", 0, -COVER * book.Scale).Scaled(LEAF_SIZE * book.Scale).Unmeasured();
         ActionGameObjectAnimator turning = leaves.Film(LEAF_TURNS, leaves.Thing("Before"), leaves.Thing("Leaf").Layers(BookLeaf1),

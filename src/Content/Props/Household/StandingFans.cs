@@ -6,7 +6,9 @@ namespace Content.Household;
 public static class StandingFans
 {
     private const float WIND_FORCE = 9;
-    private const float FAN_SPEED = 1000, FAN_TORQUE = 3; // degrees a second; newton metres
+    // Degrees a second; newton metres.
+    private const float FAN_SPEED = 1000;
+    private const float FAN_TORQUE = 3;
 
     public static void AddStandingFan(this Stage room, float x, float y)
     {
@@ -19,7 +21,8 @@ public static class StandingFans
         Piece wind = room.Thing("Wind", x, y);
         wind.GameObject.AddTrigger(Board.Box(-190, -50, 340, 400)).UsedByEffector = true;
         AreaEffector2D push = wind.Add<AreaEffector2D>();
-        (push.ForceAngle, push.ForceMagnitude) = (180, WIND_FORCE);
+        push.ForceAngle = 180;
+        push.ForceMagnitude = WIND_FORCE;
         blowing.Loops(Sounds.Kitchen.Fan).Streams(Puff.Leaves, -70, -150).Shows(wind);
         blowing.Drives(blades);
     }
@@ -31,7 +34,8 @@ public static class StandingFans
         blades.GameObject.Layer = LayerTable.OBJECT_WITH_SELF; // nothing lands on them
         blades.Add<CircleCollider2D>().Radius = 0.4f;
         HingeJoint2D motor = blades.Add<HingeJoint2D>();
-        (motor.MotorSpeed, motor.MaxMotorTorque) = (FAN_SPEED, FAN_TORQUE);
+        motor.MotorSpeed = FAN_SPEED;
+        motor.MaxMotorTorque = FAN_TORQUE;
         power.TurnedOn.Event.WireSet(() => motor.UseMotor, true);
         power.TurnedOff.Event.WireSet(() => motor.UseMotor, false);
     }

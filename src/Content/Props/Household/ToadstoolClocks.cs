@@ -10,7 +10,8 @@ public static class ToadstoolClocks
     {
         Piece clock = tree.Thing("Toadstool clock", x, y).Scaled(0.9f).Layers(Clock);
         CorvelleSecondClock hands = clock.Add<CorvelleSecondClock>();
-        (hands.hours, hands.minutes) = (clock.Put(ClockHandHour).Transform, clock.Put(ClockHandMinute).Transform);
+        hands.hours = clock.Put(ClockHandHour).Transform;
+        hands.minutes = clock.Put(ClockHandMinute).Transform;
         clock.Player(Sounds.Clock.Ticking).control.loop = true;
         clock.TouchArea(0, -30, 170, 220).Pulled().Wobbles().Sounds(Sounds.Clock.WindUp).Does(hands.FastForward);
     }

@@ -5,7 +5,8 @@ namespace Content.Household;
 /// <summary>A rack in which trays lie one above the other, with a light for each. Only the top one can be taken.</summary>
 public static class TrayRacks
 {
-    private const float LOWEST = -16, STEP = 19; // pixels
+    private const float LOWEST = -16; // pixels
+    private const float STEP = 19; // pixels
     private const int PLACES = 5;
 
     private static readonly Asset<SocketTag> _trays = SocketTagValues.DefineTag("RACK_TRAY");
@@ -15,7 +16,9 @@ public static class TrayRacks
         Piece rack = room.Stand("Tray rack", x, y, shadow: 96).Layers(RackBack);
         Holder pile = rack.Spot(0, LOWEST, _trays).For(PLACES);
         StackInSocket order = pile.Add<StackInSocket>();
-        (order.socket, order.placesCount, order.yDistance) = (pile.Socket, PLACES, Board.Units(STEP));
+        order.socket = pile.Socket;
+        order.placesCount = PLACES;
+        order.yDistance = Board.Units(STEP);
         foreach (Color color in trays) pile.Toy(RackTray, Stuff.Plastic).Tinted(color).Tagged(_trays).Carries(front: null, bottom: -10);
         rack.Put(RackFront).Answers(Sounds.Tap.Wood);
         Piece lights = rack.Thing("Lights").Glowing();

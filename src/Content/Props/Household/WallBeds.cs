@@ -5,14 +5,19 @@ namespace Content.Household;
 /// <summary>A toy cupboard whose cornice pulls a bed out of the wall. What stands in it is back when the bed is folded up.</summary>
 public static class WallBeds
 {
-    private const float TOP = -404, CORNICE = -390, FRONT = -46, MATTRESS = -100;
+    private const float TOP = -404;
+    private const float CORNICE = -390;
+    private const float FRONT = -46;
+    private const float MATTRESS = -100;
 
     private static readonly Asset<SocketTag> _pillowPlace = SocketTagValues.DefineTag("PILLOW");
 
     public static (Surface High, Surface Middle, Surface Low) AddWallBed(this Stage room, float x, float y)
     {
-        Piece wall = room.Stand("Wall bed", x, y, shadow: 250), look = wall.Put(WallBedCupboard);
-        Piece shelves = wall.Thing("Shelves"), doors = wall.Thing("Doors");
+        Piece wall = room.Stand("Wall bed", x, y, shadow: 250);
+        Piece look = wall.Put(WallBedCupboard);
+        Piece shelves = wall.Thing("Shelves");
+        Piece doors = wall.Thing("Doors");
         shelves.Shelf(-240, 240, TOP);
         doors.AddLeaf(WallBedDoorLeftClosed, WallBedDoorLeftOpen, -1);
         doors.AddLeaf(WallBedDoorRightClosed, WallBedDoorRightOpen, 1);
@@ -22,20 +27,28 @@ public static class WallBeds
         foreach (float star in (float[])[-150, 0, 150])
             stars.Toggle(WallBedLightOff, WallBedLightOn, star, -344, isOn: true, Sounds.Switch.Lamp, glows: true)
                 .Shows(stars.Light(star, -330, size: 0.3f));
-        Holder pillow = wall.Spot(-160, -80, _pillowPlace), berth = wall.Bed(-66, -122, length: 290);
+        Holder pillow = wall.Spot(-160, -80, _pillowPlace);
+        Holder berth = wall.Bed(-66, -122, length: 290);
         pillow.Take(new Toy("Feather pillow", Stuff.Cloth, feathers => feathers.Put(WallBedPillow, 160, 80)));
-        Piece flat = berth.Put(WallBedBlanketEmpty, 66, 122), tuckedIn = wall.Put(WallBedBlanketFull);
+        Piece flat = berth.Put(WallBedBlanketEmpty, 66, 122);
+        Piece tuckedIn = wall.Put(WallBedBlanketFull);
         berth.Looks(empty: flat, full: tuckedIn);
         Surface mattress = wall.Shelf(-110, 220, MATTRESS).MadeOf(Grounds.Carpet);
         Piece front = wall.Put(WallBedFront);
 
         wall.TouchArea(0, CORNICE, 500, 56).Pressed().Wobbles().Sounds(Sounds.Door.Sliding).Sounds(Sounds.Tap.Spring);
         FoldingBed bed = wall.Add<FoldingBed>();
-        (bed.mainClickable, bed.mainCollider) = (wall.Clickable, (BoxCollider2D)wall.Clickable.clickableCollider);
-        (bed.shelfCollOffset, bed.bedCollOffset) = (Board.Offset(0, CORNICE), Board.Offset(0, FRONT));
-        (bed.mainSpriteRenderer, bed.stateSprites) = (look.Renderer, [WallBedCupboard, WallBedHalf, WallBedBed]);
-        (bed.doors, bed.shelfSockets, bed.changeToBed) = (doors.GameObject, shelves.GameObject, true);
-        (bed.sleepSockets, bed.pillowSockets) = ([berth.Socket], [pillow.Socket]);
+        bed.mainClickable = wall.Clickable;
+        bed.mainCollider = (BoxCollider2D)wall.Clickable.clickableCollider;
+        bed.shelfCollOffset = Board.Offset(0, CORNICE);
+        bed.bedCollOffset = Board.Offset(0, FRONT);
+        bed.mainSpriteRenderer = look.Renderer;
+        bed.stateSprites = [WallBedCupboard, WallBedHalf, WallBedBed];
+        bed.doors = doors.GameObject;
+        bed.shelfSockets = shelves.GameObject;
+        bed.changeToBed = true;
+        bed.sleepSockets = [berth.Socket];
+        bed.pillowSockets = [pillow.Socket];
         bed.blankets = [tuckedIn.GameObject];
         bed.topLights = [stars.GameObject, mattress.GameObject, front.GameObject];
 

@@ -8,7 +8,8 @@ namespace Content.Lights;
 /// </summary>
 public static class BulbStrings
 {
-    private const float FIRST = -266, APART = 76; // pixels
+    private const float FIRST = -266; // pixels
+    private const float APART = 76; // pixels
 
     private static readonly float[] _hangAt = [11, 28, 40, 45, 45, 40, 28, 11]; // below the ends of the string
 
@@ -29,7 +30,8 @@ public static class BulbStrings
 
         cord.Pressed().Swings(degrees: 3).Sounds(Sounds.Switch.Lamp);
         LightsAnimation shows = cord.Add<LightsAnimation>();
-        (shows.lightsList, shows.currentAnimation) = ([.. lit.Select(bulb => bulb.GameObject)], ALL_AT_ONCE - 1);
+        shows.lightsList = [.. lit.Select(bulb => bulb.GameObject)];
+        shows.currentAnimation = ALL_AT_ONCE - 1;
 
         Switch night = cord.AtNight();
         night.TurnedOn.Does(shows.PutOut, shows.StartLightAnimation3);

@@ -29,10 +29,12 @@ public static class CeilingLamps
         foreach (Switch lamp in lamps) lamp.State.SetParent(circuit.Transform);
 
         Piece plate = room.Thing("Wall switch", x, y).Scaled(0.9f);
-        Piece off = plate.Put(SwitchOff), on = plate.Put(SwitchOn);
+        Piece off = plate.Put(SwitchOff);
+        Piece on = plate.Put(SwitchOn);
         LightswitchController controller = plate.Add<LightswitchController>();
         controller.lightsReference = Fittings.ReferenceTo(name);
-        (controller.lightsOnSound, controller.lightsOffSound) = (Sounds.Switch.On, Sounds.Switch.Off);
+        controller.lightsOnSound = Sounds.Switch.On;
+        controller.lightsOffSound = Sounds.Switch.Off;
         plate.When(controller.TurnedOn).Shows(on).Hides(off);
         plate.When(controller.TurnedOff).Shows(off).Hides(on);
         return plate.Pressed().Wobbles().Does(controller.ToggleLights);

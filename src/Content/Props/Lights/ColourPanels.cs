@@ -16,7 +16,8 @@ public static class ColourPanels
         panel.Pressed().Wobbles(heart);
         ColorChanging colours = panel.Add<ColorChanging>();
         colours.renderers = [.. panel.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true).Where(IsWhite)];
-        (colours.colors, colours.tapSound) = (DiscoColours.Bright, Sounds.Play.XylophoneKeys[4]);
+        colours.colors = DiscoColours.Bright;
+        colours.tapSound = Sounds.Play.XylophoneKeys[4];
 
         bool IsWhite(SpriteRenderer part) => part.Transform.Parent == halo.Transform || part.Transform.Parent == heart.Transform;
     }

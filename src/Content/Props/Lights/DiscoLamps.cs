@@ -9,11 +9,17 @@ namespace Content.Lights;
 /// </summary>
 public static class DiscoLamps
 {
-    private const string LAMP = "Disco lamp", TWINKLES = "Twinkles of the disco lamp";
-    private const float BALL = 138, LAMPS = -74; // pixels below the ceiling; from the ball
-    private const float LAMP_SIZE = 0.8f, SECONDS_A_TURN = 40, BALL_FRAME = 0.14f;
+    private const string LAMP = "Disco lamp";
+    private const string TWINKLES = "Twinkles of the disco lamp";
+    // Pixels below the ceiling; from the ball.
+    private const float BALL = 138;
+    private const float LAMPS = -74;
+    private const float LAMP_SIZE = 0.8f;
+    private const float SECONDS_A_TURN = 40;
+    private const float BALL_FRAME = 0.14f;
 
-    private static readonly float[] _lampsAt = [-60, -34, 34, 60], _rays = [66, 40, -40, -66]; // pixels; degrees
+    private static readonly float[] _lampsAt = [-60, -34, 34, 60]; // pixels
+    private static readonly float[] _rays = [66, 40, -40, -66]; // degrees
 
     private static readonly Fitting _twinkling = Fitting.Of<ParticleSystem>(TWINKLES, (twinkles, props) =>
     {
@@ -32,7 +38,8 @@ public static class DiscoLamps
         lights.AddRange(_rays.Select(angle => shine.Put(DiscoRay).Turned(angle)));
 
         lamp.Put(DiscoCrown, 0, -BALL);
-        Piece ball = lamp.Thing("Ball"), mirrors = ball.Put(DiscoBall1);
+        Piece ball = lamp.Thing("Ball");
+        Piece mirrors = ball.Put(DiscoBall1);
         ball.Pressed().Swings().Sounds(Sounds.Tap.Glass);
         foreach (float at in _lampsAt) lamp.Put(DiscoLampOff, at, LAMPS).Scaled(LAMP_SIZE);
         Piece crown = lamp.Thing("Lamps").Glowing();
@@ -49,10 +56,14 @@ public static class DiscoLamps
         Moment pressed = room.Thing("Disco button", buttonX, buttonY).Button(DiscoButton, DiscoButtonPressed, 0, 0)
             .Sounds(Sounds.Switch.Button);
         LightsSincronizedWithMusic show = lamp.Add<LightsSincronizedWithMusic>();
-        (show.musicClickable, show.source, show.musics) = (pressed.Owner.Clickable, lamp.Speaker(), Sounds.Disco.Tracks.Clips());
-        (show.lights, show.colors) = ([.. lights.Select(light => light.Hidden().Renderer)], Steps);
+        show.musicClickable = pressed.Owner.Clickable;
+        show.source = lamp.Speaker();
+        show.musics = Sounds.Disco.Tracks.Clips();
+        show.lights = [.. lights.Select(light => light.Hidden().Renderer)];
+        show.colors = Steps;
         foreach ((int i, Piece light) in lights.Index()) light.Tinted(Steps[i % 2]);
-        (show.waitTime, show.speedMultiplyer) = (DiscoColours.CHANGE_EVERY, 70);
+        show.waitTime = DiscoColours.CHANGE_EVERY;
+        show.speedMultiplyer = 70;
         lamp.Thing(TWINKLES).Marked(TWINKLES).Unmeasured();
         foreach (Piece part in (Piece[])[ball, lamp.Thing("Lamp bar").TouchArea(0, LAMPS, 170, 50)])
             part.Pressed().Sounds(Sounds.Switch.Button).Does(show.StepOn);
@@ -65,18 +76,28 @@ public static class DiscoLamps
     private static AudioSource Speaker(this Piece lamp)
     {
         AudioSource speaker = lamp.Add<AudioSource>();
-        (speaker.PlayOnStart, speaker.Loop, speaker.SpatialBlend) = (false, true, 1);
-        (speaker.MinDistance, speaker.MaxDistance, speaker.Spread, speaker.DopplerLevel) = (3, 18, 360, 0);
+        speaker.PlayOnStart = false;
+        speaker.Loop = true;
+        speaker.SpatialBlend = 1;
+        speaker.MinDistance = 3;
+        speaker.MaxDistance = 18;
+        speaker.Spread = 360;
+        speaker.DopplerLevel = 0;
         return speaker;
     }
 
     private static void SetUp(ParticleSystem twinkles)
     {
         ParticleMain main = twinkles.Main;
-        (main.PlaysOnStart, main.Loops, main.StartLifetime, main.StartSpeed) = (false, true, 0.9f, 0);
-        (main.StartSize, main.StartSpin) = (new ParticleValue(0.14f, 0.34f), new ParticleValue(-60, 60));
+        main.PlaysOnStart = false;
+        main.Loops = true;
+        main.StartLifetime = 0.9f;
+        main.StartSpeed = 0;
+        main.StartSize = new ParticleValue(0.14f, 0.34f);
+        main.StartSpin = new ParticleValue(-60, 60);
         twinkles.Emission.RateOverTime = 5;
-        (twinkles.Shape.Type, twinkles.Shape.Radius) = (ParticleShapeType.Circle, 0.5f);
+        twinkles.Shape.Type = ParticleShapeType.Circle;
+        twinkles.Shape.Radius = 0.5f;
         twinkles.SizeOverLife = AnimationCurve.Through([(0, 0), (0.4f, 1), (1, 0)]);
         twinkles.Renderer.Sprites = [DiscoTwinkle.Value];
     }

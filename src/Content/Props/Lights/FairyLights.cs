@@ -5,7 +5,10 @@ namespace Content.Lights;
 /// <summary>A pull on the cord lights the stars one by one up the scale, and puts them out again on the way down.</summary>
 public static class FairyLights
 {
-    private const float BULB_EVERY = 76, GARLAND_REACH = 270, GARLAND_SAG = 48, STEP_SECONDS = 0.22f;
+    private const float BULB_EVERY = 76;
+    private const float GARLAND_REACH = 270;
+    private const float GARLAND_SAG = 48;
+    private const float STEP_SECONDS = 0.22f;
 
     public static void AddFairyLights(this Stage room, float x, float y)
     {

@@ -5,7 +5,8 @@ namespace Content.Lights;
 /// <summary>Fireworks: at each touch a rocket goes up, and bursts in other colours.</summary>
 public static class Fireworks
 {
-    private const float FLIGHT = 0.9f, BURST_HEIGHT = 400; // seconds; pixels
+    private const float FLIGHT = 0.9f; // seconds
+    private const float BURST_HEIGHT = 400; // pixels
 
     public static void AddFireworks(this Backdrop scenery, float x, float y)
     {
@@ -15,8 +16,9 @@ public static class Fireworks
 
         Piece burst = stand.Thing("Burst", 0, -BURST_HEIGHT - 100).Glowing();
         CorvelleFirstChnagePsColor colors = stand.Add<CorvelleFirstChnagePsColor>();
-        (colors.mainPs, colors.brightPs, colors.sparkPs) =
-            (burst.Sparks(count: 36, speed: 3.4f, size: 0.26f), burst.Sparks(18, 1.8f, 0.34f), burst.Sparks(30, 4.4f, 0.12f));
+        colors.mainPs = burst.Sparks(count: 36, speed: 3.4f, size: 0.26f);
+        colors.brightPs = burst.Sparks(18, 1.8f, 0.34f);
+        colors.sparkPs = burst.Sparks(30, 4.4f, 0.12f);
         colors.colorSets = [.. Palette.Rainbow.Zip(Palette.Rainbow.Skip(1), ColorSet)];
 
         AnimationClip flight = new AnimationClip("Flight") { Length = 2 * FLIGHT }
@@ -49,10 +51,17 @@ public static class Fireworks
     {
         ParticleSystem sparks = burst.Thing("Sparks").Add<ParticleSystem>();
         ParticleMain main = sparks.Main;
-        (main.PlaysOnStart, main.Loops, main.Duration, main.StartLifetime) = (false, false, 0.1f, 0.9f);
-        (main.StartSpeed, main.StartSize, main.GravityModifier) = (new ParticleValue(speed * 0.6f, speed), size, 0.15f);
-        (sparks.Emission.RateOverTime, sparks.Emission.Burst) = (0, count);
-        (sparks.Shape.Type, sparks.Shape.Radius) = (ParticleShapeType.Circle, 0.05f);
+        main.PlaysOnStart = false;
+        main.Loops = false;
+        main.Duration = 0.1f;
+        main.StartLifetime = 0.9f;
+        main.StartSpeed = new ParticleValue(speed * 0.6f, speed);
+        main.StartSize = size;
+        main.GravityModifier = 0.15f;
+        sparks.Emission.RateOverTime = 0;
+        sparks.Emission.Burst = count;
+        sparks.Shape.Type = ParticleShapeType.Circle;
+        sparks.Shape.Radius = 0.05f;
         sparks.ColorOverLife = Gradient.Fading((0, 1), (0.6f, 1), (1, 0));
         sparks.Renderer.Sprites = [Spark.Value];
         return sparks;

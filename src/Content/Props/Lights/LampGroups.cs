@@ -9,8 +9,12 @@ namespace Content.Lights;
 public static class LampGroups
 {
     private const float FLICKER = 0.09f; // seconds
-    private const string SWITCH = "Light switch", STAR = "Star lamp", NOTE = "Neon note", PAPER = "Paper lantern";
-    private const string SHADE = "Floor lamp", BULB = "Bulb of the floor lamp";
+    private const string SWITCH = "Light switch";
+    private const string STAR = "Star lamp";
+    private const string NOTE = "Neon note";
+    private const string PAPER = "Paper lantern";
+    private const string SHADE = "Floor lamp";
+    private const string BULB = "Bulb of the floor lamp";
 
     /// <summary>It works those of the lamps below that the room has, and these strings of bulbs.</summary>
     public static void AddLightSwitch(this Stage room, float x, float y, params LightsAnimation[] bulbs)
@@ -39,7 +43,9 @@ public static class LampGroups
 
     public static void AddStarLamp(this Stage room, float x, float y)
     {
-        Piece star = room.Thing(STAR, x, y).Marked(STAR), off = star.Put(StarLampOff), lit = star.Thing("Lit").Glowing();
+        Piece star = room.Thing(STAR, x, y).Marked(STAR);
+        Piece off = star.Put(StarLampOff);
+        Piece lit = star.Thing("Lit").Glowing();
         lit.Light(0, 0, size: 0.7f);
         lit.Put(StarLampOn);
         star.SwitchedBy(star.Swap(off, lit));
@@ -48,7 +54,9 @@ public static class LampGroups
     /// <summary>It flickers a little before it shines.</summary>
     public static void AddNeonNote(this Stage room, float x, float y)
     {
-        Piece note = room.Thing(NOTE, x, y).Marked(NOTE), off = note.Put(NeonNoteOff), lit = note.Thing("Lit").Glowing();
+        Piece note = room.Thing(NOTE, x, y).Marked(NOTE);
+        Piece off = note.Put(NeonNoteOff);
+        Piece lit = note.Thing("Lit").Glowing();
         lit.Put(Pictures.Common.Glow).Scaled(2).Tinted(DiscoColours.Bright[0]).Unmeasured();
         lit.Put(NeonNoteOn);
         lit.Brightens(2);
@@ -58,7 +66,8 @@ public static class LampGroups
     public static void AddFloorLamp(this Stage room, float x, float y)
     {
         Piece lamp = room.Stand("Reading corner", x, y, shadow: 40);
-        Piece bulb = lamp.Thing(BULB, 0, -300).Marked(BULB), light = bulb.Light(0, 0);
+        Piece bulb = lamp.Thing(BULB, 0, -300).Marked(BULB);
+        Piece light = bulb.Light(0, 0);
         Piece stand = lamp.Thing(SHADE).Marked(SHADE);
         stand.Own<FlatLightReceiver>().pivotOffset = Board.Offset(0, -300); // its foot is out of its own light
         ActionSpriteSwap shade = stand.SwapsPicture(stand.Put(FloorLampOff), FloorLampOn);
@@ -69,7 +78,8 @@ public static class LampGroups
     /// <summary>It hangs from the ceiling, which is never saved; the switch remembers whether it was lit.</summary>
     public static void AddPaperLantern(this Backdrop scenery, float x)
     {
-        Piece lantern = scenery.Thing(PAPER, x).Marked(PAPER).Layers(CeilingLampOff), lit = lantern.Thing("Lit").Glowing();
+        Piece lantern = scenery.Thing(PAPER, x).Marked(PAPER).Layers(CeilingLampOff);
+        Piece lit = lantern.Thing("Lit").Glowing();
         lit.Light(0, 112, size: 0.8f);
         lit.Put(CeilingLampOn);
         lantern.SwitchedBy(lantern.Hides(lit));
@@ -78,7 +88,8 @@ public static class LampGroups
     private static LightElement Group(this Piece plate, LightType kind, string mark, bool isLit = false)
     {
         DynamicGetReference lamps = plate.Add<DynamicGetReference>();
-        (lamps.crossSceneReference, lamps.serializableType) = (Fittings.ReferenceTo(mark), typeof(Transform));
+        lamps.crossSceneReference = Fittings.ReferenceTo(mark);
+        lamps.serializableType = typeof(Transform);
         return new LightElement { lightType = kind, lights = lamps, isOnByDefault = isLit };
     }
 
@@ -88,7 +99,9 @@ public static class LampGroups
     private static ActionSpriteSwap SwapsPicture(this Piece lamp, Piece shown, Picture lit)
     {
         ActionSpriteSwap swap = lamp.Add<ActionSpriteSwap>();
-        (swap.target, swap.original, swap.swap) = (shown.Transform, shown.Renderer.Sprite, lit);
+        swap.target = shown.Transform;
+        swap.original = shown.Renderer.Sprite;
+        swap.swap = lit;
         return swap;
     }
 

@@ -5,8 +5,9 @@ namespace Content.Lights;
 /// <summary>Two sleepy lanterns. The second wakes and dozes off with the first, while the heart between them is red.</summary>
 public static class Lanterns
 {
-    private const float HEIGHT = 84, APART = 190; // pixels
-    private const float NODDING = -14;            // degrees
+    private const float HEIGHT = 84; // pixels
+    private const float APART = 190; // pixels
+    private const float NODDING = -14; // degrees
     private const string SNORE = "z Z";
 
     /// <returns>Whether the first is awake.</returns>
@@ -15,7 +16,8 @@ public static class Lanterns
         Switch first = room.AddLantern("First lantern", x - APART / 2, Color.Hex(0xffd24a));
         Switch second = room.AddLantern("Second lantern", x + APART / 2, Color.Hex(0xff9ec4));
 
-        Piece heart = room.Thing("Heart", x, HEIGHT + 28), grey = heart.Put(Icons.GreyHeart).Wide(40);
+        Piece heart = room.Thing("Heart", x, HEIGHT + 28);
+        Piece grey = heart.Put(Icons.GreyHeart).Wide(40);
         Piece red = heart.Thing("Red");
         red.Put(Icons.RedHeart).Wide(44);
         Switch friends = heart.Switch(isOn: true).Hides(grey).Shows(red);
@@ -30,8 +32,10 @@ public static class Lanterns
     private static Switch AddLantern(this Stage room, string name, float x, Color colour)
     {
         Color dozing = Color.Lerp(colour, Color.Hex(0xe4dcee), 0.6f);
-        Piece lantern = room.Thing(name, x, HEIGHT), light = lantern.Light(0, 0, size: 0.55f);
-        Piece ball = lantern.Thing("Ball").Lit(), paper = ball.Put(LanternPaper).Tinted(dozing);
+        Piece lantern = room.Thing(name, x, HEIGHT);
+        Piece light = lantern.Light(0, 0, size: 0.55f);
+        Piece ball = lantern.Thing("Ball").Lit();
+        Piece paper = ball.Put(LanternPaper).Tinted(dozing);
         Piece face = ball.Layers(LanternFittings).Thing("Face").Turned(NODDING);
         TextMesh snore = lantern.Lettering(SNORE, 62, -46, size: 22);
 
@@ -44,7 +48,8 @@ public static class Lanterns
 
         Moment Looks(Moment moment, Color tint, float glow, float angle, string says)
         {
-            (FlatLightReceiver lit, Transform head) = (ball.Own<FlatLightReceiver>(), face.Transform);
+            FlatLightReceiver lit = ball.Own<FlatLightReceiver>();
+            Transform head = face.Transform;
             int index = paper.Transform.SiblingIndex;
             moment.Event.WireCall(() => lit.SetOriginalColor(index, tint)).WireSet(() => lit.SelfLight, glow)
                 .WireSet(() => head.LocalAngle, angle).WireSet(() => snore.Text, says);
@@ -56,7 +61,8 @@ public static class Lanterns
     private static Moment Overhears(this Piece ear, Switch other, string codeEvent, Switch hearer)
     {
         EventListener listener = ear.Add<EventListener>();
-        (listener.targetObject, listener.eventName) = (other.State, codeEvent);
+        listener.targetObject = other.State;
+        listener.eventName = codeEvent;
         MonoBehaviourEvents life = ear.Own<MonoBehaviourEvents>();
         life.onEnable.Wire(listener.StartListen);
         life.onDisable.Wire(listener.EndListen);

@@ -8,14 +8,19 @@ public static class MusicLamps
 {
     private const string BAR = "Music lamps";
     private const int BANDS = 5;
-    private const float APART = 104, FOOTLIGHTS_APART = 100, BEAMS = -476, PEOPLE = 480; // pixels
+    private const float APART = 104; // pixels
+    private const float FOOTLIGHTS_APART = 100; // pixels
+    private const float BEAMS = -476; // pixels
+    private const float PEOPLE = 480; // pixels
     private const float BEAM_SIZE = 0.82f;
 
     private static readonly float[] _tilts = [14, 7, 0, -7, -14]; // degrees
 
     private static readonly Fitting _ears = Fitting.Of<MusicFollower>(BAR, (ears, props) =>
-        (ears.lamps, ears.music) =
-            (props.Find<MusicChangesSpritesColor>(BAR), [.. Sounds.PlayedInPlaces.Clips(), Sounds.Club.Drumming.Value]));
+    {
+        ears.lamps = props.Find<MusicChangesSpritesColor>(BAR);
+        ears.music = [.. Sounds.PlayedInPlaces.Clips(), Sounds.Club.Drumming.Value];
+    });
 
     /// <summary>
     /// A bar of lamps below the ceiling. While there is music in the room, whoever plays it, the room grows dark and they shine.
@@ -24,7 +29,8 @@ public static class MusicLamps
     /// <returns>What listens to the music.</returns>
     public static LoudnessAudioControlBase AddMusicLamps(this Stage room, float x, float y, params Piece[] others)
     {
-        Piece bar = room.Thing(BAR, x, y).Marked(BAR), beams = bar.Thing("Beams").Glowing().Unmeasured();
+        Piece bar = room.Thing(BAR, x, y).Marked(BAR);
+        Piece beams = bar.Thing("Beams").Glowing().Unmeasured();
         Piece dusk = bar.RoomLight(-0.75f);
         dusk.Thing("Light", 0, PEOPLE).Brightens(4);
         bar.Put(LampBar);
@@ -43,7 +49,8 @@ public static class MusicLamps
         foreach (Piece other in others) lights.MinBy(half => half.Count)!.Add(other);
 
         MusicChangesSpritesColor colours = bar.FollowsMusic(lights);
-        Moment begins = bar.When(colours.Started), ends = bar.When(colours.Stopped);
+        Moment begins = bar.When(colours.Started);
+        Moment ends = bar.When(colours.Stopped);
         foreach (Piece light in lights.SelectMany(half => half).Append(dusk))
         {
             begins.Shows(light.Hidden());
@@ -89,8 +96,10 @@ public static class MusicLamps
         MusicChangesSpritesColor colours = player.Add<MusicChangesSpritesColor>();
         colours.coolDown = DiscoColours.CHANGE_EVERY;
         colours.loudnessIntervals = [.. Enumerable.Range(0, BANDS).Select(_ => new LoudnessAudioControlBase.LoudnessInterval())];
-        (colours.colorsArray, colours.silentSoundColor) = (DiscoColours.Bright, Color.Hex(0xd8d0f4));
-        (colours.renderersToSkip, colours.skippedRenderersColorOffset) = (1, 2);
+        colours.colorsArray = DiscoColours.Bright;
+        colours.silentSoundColor = Color.Hex(0xd8d0f4);
+        colours.renderersToSkip = 1;
+        colours.skippedRenderersColorOffset = 2;
         colours.lightSpritesArray =
             [.. Enumerable.Range(0, lights.Max(half => half.Count)).SelectMany(i => lights.Select(half => half[i % half.Count].Renderer))];
         return colours;

@@ -22,7 +22,9 @@ public static class StreetLamps
         light.Put(Pictures.LivingRoom.LampLight, 0, -334).Scaled(0.5f);
         light.Lamplight(REACH, strength: 1.25f, glow: 0.6f);
 
-        Piece post = lamp.Thing("Post"), off = post.Put(StreetLampOff), on = post.Thing("Lit").Layers(StreetLampOn).Glowing();
+        Piece post = lamp.Thing("Post");
+        Piece off = post.Put(StreetLampOff);
+        Piece on = post.Thing("Lit").Layers(StreetLampOn).Glowing();
         Switch lit = lamp.Switch().Hides(off).Shows(on).Shows(light);
         post.TouchArea(0, -230, 70, 460).Pressed().Flips(lit).Sounds(Sounds.Switch.Lamp).Wobbles();
         post.SnowCap(-30, 30, -446);

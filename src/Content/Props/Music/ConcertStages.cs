@@ -6,7 +6,9 @@ namespace Content.Music;
 /// <summary>A stage with a curtain, and a microphone that waits for a singer.</summary>
 public static class ConcertStages
 {
-    private const float BOARDS = -60, FRONT = -46, ROD = -418;
+    private const float BOARDS = -60;
+    private const float FRONT = -46;
+    private const float ROD = -418;
 
     public static (Surface Boards, MusicPlayer Song) AddConcertStage(this Stage room, float x, float y)
     {
@@ -20,7 +22,8 @@ public static class ConcertStages
         Piece stand = stage.Thing("Microphone stand", 10, BOARDS + 4).Layers(MicrophoneStand).Answers(Sounds.Tap.Metal);
         stand.Spot(0, -160, SocketTagValues.SHELF).Toy(ToyInstruments.Microphone);
 
-        Piece parted = stage.Put(StageCurtainOpen, 0, ROD), drawn = stage.Put(StageCurtainClosed, 0, ROD);
+        Piece parted = stage.Put(StageCurtainOpen, 0, ROD);
+        Piece drawn = stage.Put(StageCurtainClosed, 0, ROD);
         Switch curtain = stage.Switch().Opens(parted, drawn, DoorSounds.Curtain.Reversed);
         Piece guest = stage.Thing("Behind the curtain", 0, -200).Unmeasured();
         guest.Put(Icons.Lion, 0, 50).High(100);

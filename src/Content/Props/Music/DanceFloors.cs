@@ -6,7 +6,10 @@ namespace Content.Music;
 /// <summary>A floor on which everybody dances, from baby to grandfather, as long as somebody plays for it.</summary>
 public static class DanceFloors
 {
-    private const float BACK = -105, FRONT = -12, HALF_WIDTH = 300; // where feet stay, from the middle of its front edge
+    // Where feet stay, from the middle of its front edge.
+    private const float BACK = -105;
+    private const float FRONT = -12;
+    private const float HALF_WIDTH = 300;
     private const float HIGHEST_HIPS = -430;
     private const float A_MOVE = 0.35f; // seconds: a little less than a beat
 
@@ -24,8 +27,9 @@ public static class DanceFloors
         dancers.Zone.sortingGroup = floor.GameObject.GetRequiredComponent<SortingGroup>();
 
         CharacterDanceMoves dance = dancers.Add<CharacterDanceMoves>();
-        (dance.characterSocket, dance.maxDistanceToDanceOnX, dance.moveCoolDown) =
-            (dancers.Socket, Board.Units(HALF_WIDTH), A_MOVE);
+        dance.characterSocket = dancers.Socket;
+        dance.maxDistanceToDanceOnX = Board.Units(HALF_WIDTH);
+        dance.moveCoolDown = A_MOVE;
         dance.limiterCollider =
             floor.Thing("Where feet stay").GameObject.AddTrigger(Board.Box(0, (BACK + FRONT) / 2, 2 * HALF_WIDTH, FRONT - BACK));
         dance.danceMovesArray =

@@ -5,9 +5,16 @@ namespace Content.Music;
 /// <summary>Two turntables between two speakers, for whoever wants a dance floor to dance.</summary>
 public static class DjStands
 {
-    private const int BANDS = 10, LOUD = 5, LOUDEST = 8;
-    private const float LISTENS_EVERY = 0.1f, A_TURN = 1.8f; // seconds
-    private const float SPEAKER = 248, TURNTABLE = 100, WIDER = 1.66f, FLATTER = 0.52f, JUMP = 30;
+    private const int BANDS = 10;
+    private const int LOUD = 5;
+    private const int LOUDEST = 8;
+    private const float LISTENS_EVERY = 0.1f; // seconds
+    private const float A_TURN = 1.8f; // seconds
+    private const float SPEAKER = 248;
+    private const float TURNTABLE = 100;
+    private const float WIDER = 1.66f;
+    private const float FLATTER = 0.52f;
+    private const float JUMP = 30;
 
     /// <summary>Adds it by its foot, and gives the place behind it.</summary>
     /// <param name="dancers">Those of the floor that it plays for.</param>
@@ -15,12 +22,14 @@ public static class DjStands
     {
         Holder place = room.Stand("Disc jockey", x, y - 30).StandingPlace(0, -110);
         Piece desk = room.Stand("DJ stand", x, y, shadow: 190).Layers(Pictures.Club.DjStand);
-        Piece left = desk.AddRecord(RecordPink, -TURNTABLE), right = desk.AddRecord(RecordTeal, TURNTABLE);
+        Piece left = desk.AddRecord(RecordPink, -TURNTABLE);
+        Piece right = desk.AddRecord(RecordTeal, TURNTABLE);
         desk.Put(DjArm, 54 - TURNTABLE, -146);
         desk.Put(DjArm, 54 + TURNTABLE, -146);
         desk.Shelf(-156, 156, -138);
         desk.Put(DjLightsOff, 0, -2);
-        Piece lights = desk.Thing("Lights", 0, -2).Glowing(), pattern = lights.Put(DjLights1);
+        Piece lights = desk.Thing("Lights", 0, -2).Glowing();
+        Piece pattern = lights.Put(DjLights1);
         Switch playing = desk.Switch().Shows(lights).Flickers(pattern, secondsEach: 0.16f, DjLights1, DjLights2, DjLights3)
             .Spins(left, A_TURN).Spins(right, A_TURN).Streams(Puff.Notes, 0, -170, perSecond: 2);
 
@@ -41,8 +50,10 @@ public static class DjStands
 
         desk.Pressed().Wobbles().Sounds(Sounds.Club.Scratch).CountsAsTap();
         DJStand stand = desk.Add<DJStand>();
-        (stand.clickable, stand.audioClips) = (desk.Clickable, Sounds.Club.Songs.Clips());
-        (stand.audioController, stand.characterDanceMoves) = (player, dancers.Own<CharacterDanceMoves>());
+        stand.clickable = desk.Clickable;
+        stand.audioClips = Sounds.Club.Songs.Clips();
+        stand.audioController = player;
+        stand.characterDanceMoves = dancers.Own<CharacterDanceMoves>();
         return (stand, place);
     }
 

@@ -5,13 +5,16 @@ namespace Content.Music;
 /// <summary>Drums for fingers, and for whoever sits behind them with a stick in a hand.</summary>
 public static class DrumKits
 {
-    private const string DRUMMER = "Drummer", DRUM = "Drum";
+    private const string DRUMMER = "Drummer";
+    private const string DRUM = "Drum";
 
     private static readonly Asset<KeyTag> _sticks = Tags.DefineKind("Drum stick");
 
     private static readonly Fitting _inTime = Fitting.Of<TimeKeeper>(DRUMMER, (drummer, _) =>
-        (drummer.beat, drummer.songs) =
-            (Sounds.Club.Drumming.Beat, Sounds.PlayedInPlaces.ToDictionary(song => song.Value, song => song.Beat)));
+    {
+        drummer.beat = Sounds.Club.Drumming.Beat;
+        drummer.songs = Sounds.PlayedInPlaces.ToDictionary(song => song.Value, song => song.Beat);
+    });
 
     /// <summary>Adds it by its foot, and gives the drummer's seat. A room has one.</summary>
     public static Holder AddDrumKit(this Stage room, float x, float y)
@@ -33,11 +36,15 @@ public static class DrumKits
         kit.Shelf(-66, 66, -136); // on the two high ones
 
         ActionAudioControl beat = seat.Player(Sounds.Club.Drumming);
-        (beat.control.volume, beat.isOn) = (0, true); // it always plays, and is heard while somebody drums
+        // It always plays, and is heard while somebody drums.
+        beat.control.volume = 0;
+        beat.isOn = true;
         DrumsController drums = seat.Add<DrumsController>();
-        (drums.keyTag, drums.psEntity) = (_sticks, Puff.Notes.StreamFrom(kit.Thing("Notes", 0, -220), perSecond: 2));
+        drums.keyTag = _sticks;
+        drums.psEntity = Puff.Notes.StreamFrom(kit.Thing("Notes", 0, -220), perSecond: 2);
         drums.psEntity.autoPlay = true;
-        (drums.psEntity.startColor, drums.psEntity.endColor) = (Color.Clear, Color.Clear);
+        drums.psEntity.startColor = Color.Clear;
+        drums.psEntity.endColor = Color.Clear;
         Switch drumming = kit.Switch().Sways(cymbals[0], degrees: 10, seconds: 0.5f).Sways(cymbals[1], degrees: 10, seconds: 0.5f);
         kit.When(drums.OnMusicPlay).TurnsOn(drumming);
         kit.When(drums.OnMusicStop).TurnsOff(drumming);

@@ -5,8 +5,12 @@ namespace Content.Music;
 /// <summary>A record player as large as a cupboard, which plays for a coin, or while somebody's own record is in its window.</summary>
 public static class Jukeboxes
 {
-    private const float KEYS = -139, SLOT = -56, A_RECORD = 120; // degrees from record to record
-    private const float COIN_SLIDES = 38, SLIDES_FOR = 0.35f;
+    // Degrees from record to record.
+    private const float KEYS = -139;
+    private const float SLOT = -56;
+    private const float A_RECORD = 120;
+    private const float COIN_SLIDES = 38;
+    private const float SLIDES_FOR = 0.35f;
 
     private static readonly Asset<SocketTag> _record = SocketTagValues.DefineTag("RECORD");
 
@@ -15,21 +19,28 @@ public static class Jukeboxes
 
     public static JukeBox AddJukebox(this Stage room, float x, float y)
     {
-        Piece box = room.Stand("Jukebox", x, y, shadow: 122).Layers(JukeboxBack), records = box.Put(JukeboxCarousel, 0, -262);
+        Piece box = room.Stand("Jukebox", x, y, shadow: 122).Layers(JukeboxBack);
+        Piece records = box.Put(JukeboxCarousel, 0, -262);
         Piece front = box.Thing("Front").Layers(Pictures.Club.Jukebox);
-        Piece ready = box.AddLight("Ready", 0x7ee58c), lit = box.AddLight("Tube", 0xffc95c);
+        Piece ready = box.AddLight("Ready", 0x7ee58c);
+        Piece lit = box.AddLight("Tube", 0xffc95c);
 
         (Piece slot, Holder coin) = box.AddSlot();
-        Moment left = box.Key(JukeboxLeft, JukeboxLeftPressed, -54), right = box.Key(JukeboxRight, JukeboxRightPressed, 54);
+        Moment left = box.Key(JukeboxLeft, JukeboxLeftPressed, -54);
+        Moment right = box.Key(JukeboxRight, JukeboxRightPressed, 54);
         Moment play = box.Key(JukeboxPlay, JukeboxPlayPressed, 0).Wobbles(slot); // as a hint to whoever has not paid
         Piece stop = play.Owner.Put(JukeboxPlayPressed);
         front.Answers(Sounds.Tap.Glass);
 
         JukeBox works = box.Add<JukeBox>();
-        (works.leftArrow, works.rightArrow, works.buttonToggle) =
-            (left.Owner.Clickable, right.Owner.Clickable, play.Owner.Clickable);
-        (works.cdsTransform, works.leftRotation, works.rightRotation) = (records.Transform, A_RECORD, -A_RECORD);
-        (works.audioClips, works.coinSocket) = (Sounds.Club.Records.Clips(), coin.Socket);
+        works.leftArrow = left.Owner.Clickable;
+        works.rightArrow = right.Owner.Clickable;
+        works.buttonToggle = play.Owner.Clickable;
+        works.cdsTransform = records.Transform;
+        works.leftRotation = A_RECORD;
+        works.rightRotation = -A_RECORD;
+        works.audioClips = Sounds.Club.Records.Clips();
+        works.coinSocket = coin.Socket;
         works.actionAudioControl = box.Player(Sounds.Club.Records[0]);
 
         Switch sliding = box.Switch().Moves(coin, 0, COIN_SLIDES, SLIDES_FOR);

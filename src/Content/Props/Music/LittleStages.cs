@@ -16,7 +16,9 @@ public static class LittleStages
         lamp.Put(Spotlight);
         lamp.AtNight().Shows(lamp.Light(0, -270, size: 0.4f));
         LookClickRotation aim = lamp.Add<LookClickRotation>();
-        (aim.startAngle, aim.rotationTime, aim.clickables) = (180, 0.6f, [Star(-150), Star(0), Star(150)]);
+        aim.startAngle = 180;
+        aim.rotationTime = 0.6f;
+        aim.clickables = [Star(-150), Star(0), Star(150)];
 
         // In front of the beam, which would veil whoever performs.
         return stage.Shelf(-230, 230, -74).MadeOf(Grounds.Wood);

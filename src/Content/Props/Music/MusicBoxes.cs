@@ -9,12 +9,14 @@ public static class MusicBoxes
     {
         Piece shut = null!;
         Toy box = holder.Toy("Music box", Stuff.Wood, x, 0, look => shut = look.Put(MusicBoxClosed)).Says(Sounds.Door.LidOpen);
-        Piece open = box.Look.Thing("Open").Layers(MusicBoxOpen), dancer = open.Put(MusicBoxDancer, 0, -30);
+        Piece open = box.Look.Thing("Open").Layers(MusicBoxOpen);
+        Piece dancer = open.Put(MusicBoxDancer, 0, -30);
         box.Refit().Tapped.Flips(box.Root.Switch().Hides(shut).Shows(open).Sways(dancer, degrees: 14)
             .Streams(Puff.Notes, 0, -80, perSecond: 1));
 
         DraggableActionAudioControl tune = box.Root.Add<DraggableActionAudioControl>();
-        (tune.triggerType, tune.control) = (TriggerType.TapToggle, new() { clip = Sounds.Music.MusicBox, loop = true });
+        tune.triggerType = TriggerType.TapToggle;
+        tune.control = new() { clip = Sounds.Music.MusicBox, loop = true };
         box.Root.LaidOutAnew()?.Does(tune.Revert);
     }
 }

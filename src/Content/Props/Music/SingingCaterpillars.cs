@@ -5,7 +5,9 @@ namespace Content.Music;
 /// <summary>A touch lets it rise out of its flower and sing a song, with another part of its body for each note.</summary>
 public static class SingingCaterpillars
 {
-    private const float RISES_IN = 1.1f, NOTE = 0.17f; // seconds; a note swells for so long, and fades for as long
+    // Seconds; a note swells for so long, and fades for as long.
+    private const float RISES_IN = 1.1f;
+    private const float NOTE = 0.17f;
     private const float IN_THE_FLOWER = -100;
 
     // Where its parts are while it sings, from the flower's foot.
@@ -35,8 +37,10 @@ public static class SingingCaterpillars
     {
         Piece flower = room.Stand("Singing caterpillar", x, y, shadow: 80).Layers(SongFlowerBack);
         Piece[] parts = [.. _body.Select((_, i) => flower.Thing($"Part {i + 1}", 0, IN_THE_FLOWER))];
-        Piece head = flower.Thing("Head", 23, -145), face = head.Thing("Face");
-        Piece quiet = face.Put(CaterpillarHead), singing = face.Put(CaterpillarHeadSinging);
+        Piece head = flower.Thing("Head", 23, -145);
+        Piece face = head.Thing("Face");
+        Piece quiet = face.Put(CaterpillarHead);
+        Piece singing = face.Put(CaterpillarHeadSinging);
         flower.Thing("Front").Layers(SongFlowerFront);
 
         CorvelleTwoCaterpillar caterpillar = flower.Add<CorvelleTwoCaterpillar>();
@@ -61,7 +65,8 @@ public static class SingingCaterpillars
 
     private static ActionTransform AddNote(this Piece part, int note, Piece face, ParticleSystemEntity notes)
     {
-        Piece look = part.Thing("Look").Layers(_parts[note].Dull), lit = look.Put(_parts[note].Lit).Hidden();
+        Piece look = part.Thing("Look").Layers(_parts[note].Dull);
+        Piece lit = look.Put(_parts[note].Lit).Hidden();
         ActionTransform swelling = Motions.Grow(look, 1.3f, NOTE);
         look.When(swelling.m_transform.ExecuteStarted ??= new()).Shows(lit).Sounds(Sounds.Camp.Caterpillar[note])
             .Wobbles(face).Does(notes.Play);

@@ -7,8 +7,10 @@ namespace Content.Pirates;
 /// </summary>
 public static class BarrelStacks
 {
-    private const string STACK = "Barrel stack", CRASH = "Crash";
-    private const float STANDS_AGAIN = 6, LANDS = 34; // seconds; pixels below its foot
+    private const string STACK = "Barrel stack";
+    private const string CRASH = "Crash";
+    private const float STANDS_AGAIN = 6; // seconds
+    private const float LANDS = 34; // pixels below its foot
 
     // Tier by tier, from the top: where something stands, where it comes down, and when.
     private static readonly (float X, float Y, float LandsAt, float Seconds)[] _places =
@@ -24,9 +26,12 @@ public static class BarrelStacks
 
     private static readonly Fitting _crashing = Fitting.Of<CorvelleFirstBarrelGame>(STACK, (stack, props) =>
     {
-        (stack.barrelCrashes, stack.breakBottles) = (Sounds.ShipDeck.BarrelsTumble, Sounds.ShipDeck.BottlesBreak);
+        stack.barrelCrashes = Sounds.ShipDeck.BarrelsTumble;
+        stack.breakBottles = Sounds.ShipDeck.BottlesBreak;
         Socket[] places = [.. _places.Select((_, i) => props.Find<Socket>(Place(i)))];
-        (stack.firstSocket, stack.secondSockets, stack.thirdSockets) = (places[0], places[1..3], places[3..]);
+        stack.firstSocket = places[0];
+        stack.secondSockets = places[1..3];
+        stack.thirdSockets = places[3..];
     });
 
     /// <returns>What can stand on it, tier by tier from the top.</returns>
@@ -82,7 +87,8 @@ public static class BarrelStacks
         }
         foreach ((int i, var (x, y, landsAt, seconds)) in _places.Index())
         {
-            Vector2 up = Board.Offset(x, y), down = Board.Offset(landsAt, LANDS);
+            Vector2 up = Board.Offset(x, y);
+            Vector2 down = Board.Offset(landsAt, LANDS);
             clip.Position($"Place {i + 1}", (0, up), (seconds - 0.35f, up), (seconds, down, Ease.InQuad), (STANDS_AGAIN, down),
                 (STANDS_AGAIN + 0.3f, up, Ease.OutBack));
         }

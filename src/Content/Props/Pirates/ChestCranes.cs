@@ -6,9 +6,13 @@ namespace Content.Pirates;
 /// <summary>A crane at a ship's rail. Its claw fetches a treasure chest out of the sea.</summary>
 public static class ChestCranes
 {
-    private const string CRANE = "Chest crane", CLAW = "Chest crane/Claw", HANGING = "Chest crane/Hanging chest";
+    private const string CRANE = "Chest crane";
+    private const string CLAW = "Chest crane/Claw";
+    private const string HANGING = "Chest crane/Hanging chest";
     private const string CHEST = "Chest from the sea";
-    private const float BUTTON_X = 189, BUTTON_Y = 190; // from the point that the claw hangs from
+    // From the point that the claw hangs from.
+    private const float BUTTON_X = 189;
+    private const float BUTTON_Y = 190;
 
     private static readonly Asset<GameObject> _nextChest = Toy.Template(CHEST, NewChest);
 
@@ -18,8 +22,10 @@ public static class ChestCranes
         if (!props.Has(CHEST)) Hang(Object.Clone(_nextChest.Value), props.Find<Transform>(HANGING));
         props.Add<CorvelleFirstCrane>(CRANE, crane =>
         {
-            (crane.claw, crane.hangingChest) = (props.Find<Transform>(CLAW), props.Find<SpriteRenderer>(HANGING));
-            (crane.craneSound, crane.chestDroppedSound) = (Sounds.Harbour.Crane, Sounds.ShipDeck.ChestLands);
+            crane.claw = props.Find<Transform>(CLAW);
+            crane.hangingChest = props.Find<SpriteRenderer>(HANGING);
+            crane.craneSound = Sounds.Harbour.Crane;
+            crane.chestDroppedSound = Sounds.ShipDeck.ChestLands;
             crane.easeType = Ease.OutBounce;
         });
     });
@@ -29,7 +35,9 @@ public static class ChestCranes
     public static void AddChestCrane(this Stage room, float x, float y, float foot)
     {
         Piece crane = room.Thing(CRANE, x, y).AtDepth(foot).Marked(CRANE).TouchDisc(112, BUTTON_X, BUTTON_Y);
-        Piece claw = crane.Thing("Claw").Marked(CLAW), shut = claw.Put(ClawClosed), open = claw.Put(ClawOpen);
+        Piece claw = crane.Thing("Claw").Marked(CLAW);
+        Piece shut = claw.Put(ClawClosed);
+        Piece open = claw.Put(ClawOpen);
         foreach (float above in (float[])[-440, -540]) claw.Put(Rope, 0, above).Unmeasured(); // it reaches down into the sea
         Piece hanging = claw.Put(ChestHanging, 0, 148).Marked(HANGING);
         hanging.Renderer.IsEnabled = false;
@@ -55,7 +63,8 @@ public static class ChestCranes
 
     private static void Hang(GameObject chest, Transform claw)
     {
-        (chest.Name, chest.IsActiveSelf) = (CHEST, false);
+        chest.Name = CHEST;
+        chest.IsActiveSelf = false;
         chest.Transform.SetParent(claw, keepWorld: false);
         Fittings.Mark(chest, CHEST);
     }

@@ -5,9 +5,13 @@ namespace Content.Pirates;
 /// <summary>Two crabs who fence with whatever is put into their claws: swords, bananas, fish.</summary>
 public static class CrabDuels
 {
-    private const string DUEL = "Duelling crabs", RED = "Duelling crabs/Red claw", BLUE = "Duelling crabs/Blue claw";
-    private const string FIRST_SPARK = "Duelling crabs/First spark", SECOND_SPARK = "Duelling crabs/Second spark";
-    private const float AT_REST = 14, BEAT = 0.35f; // degrees; seconds between two blows
+    private const string DUEL = "Duelling crabs";
+    private const string RED = "Duelling crabs/Red claw";
+    private const string BLUE = "Duelling crabs/Blue claw";
+    private const string FIRST_SPARK = "Duelling crabs/First spark";
+    private const string SECOND_SPARK = "Duelling crabs/Second spark";
+    private const float AT_REST = 14; // degrees
+    private const float BEAT = 0.35f; // seconds between two blows
     private const int BLOWS = 6;
 
     private static readonly Asset<AnimatorController> _fencing = new("Animations/Duelling crabs", () =>
@@ -22,8 +26,8 @@ public static class CrabDuels
     private static readonly Fitting _duelling = Fitting.Of<CorvelleFirstDuelingSwords>(DUEL, (duel, props) =>
     {
         duel.sockets = [props.Find<Socket>(RED), props.Find<Socket>(BLUE)];
-        (duel.firstSpark, duel.secondSpark) =
-            (props.Find<ActionParticleSystemControl>(FIRST_SPARK), props.Find<ActionParticleSystemControl>(SECOND_SPARK));
+        duel.firstSpark = props.Find<ActionParticleSystemControl>(FIRST_SPARK);
+        duel.secondSpark = props.Find<ActionParticleSystemControl>(SECOND_SPARK);
         duel.sound = Sounds.ShipDeck.Duel;
     });
 
@@ -56,7 +60,8 @@ public static class CrabDuels
     private static void AddSparks(this Piece duel, string name, string mark)
     {
         Piece source = duel.Thing(name, 0, -224).Marked(mark);
-        (Puff.Sparkles.AddTo(source).autoCreate, _) = (true, source.Add<ActionParticleSystemControl>());
+        Puff.Sparkles.AddTo(source).autoCreate = true;
+        source.Add<ActionParticleSystemControl>();
     }
 
     private static AnimationClip Fencing()

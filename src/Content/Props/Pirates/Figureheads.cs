@@ -10,7 +10,8 @@ public static class Figureheads
     public static CorvelleFirstFigureheadChanger AddFigureheads(this Backdrop scenery, float x, float y, float nearness)
     {
         Piece bow = scenery.Thing("Figureheads", x, y).AtDepth(nearness);
-        Piece unicorn = bow.AddFigure("Unicorn", FigureheadUnicorn), mermaid = bow.AddFigure("Mermaid", FigureheadMermaid);
+        Piece unicorn = bow.AddFigure("Unicorn", FigureheadUnicorn);
+        Piece mermaid = bow.AddFigure("Mermaid", FigureheadMermaid);
         Piece lantern = bow.ByTheFoot(CorvelleFirstFigureheadChanger.LANTERN, FigureheadLantern);
         lantern.Thing("Light").Layers(FigureheadLanternLight).Glowing().Hidden(); // its first child
         lantern.Layers(FigureheadLantern).TouchDisc(140, 0, -90);

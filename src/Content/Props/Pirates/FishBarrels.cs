@@ -5,10 +5,16 @@ namespace Content.Pirates;
 /// <summary>A barrel with a magic fish, which swims through the air and turns into a diamond.</summary>
 public static class FishBarrels
 {
-    private const string BARREL = "Fish barrel", TOUCH = "Fish barrel/Touch", WATER = "Fish barrel/Water";
-    private const string FISH = "Barrel fish", SKIN = "Skin";
-    private const float MOUTH = -150, JUMPS_UP = 1.5f; // pixels from its foot; units
-    private const float SWIMS_ASIDE = 260, SWIMS_FROM = -520, SWIMS_TO = -260; // pixels
+    private const string BARREL = "Fish barrel";
+    private const string TOUCH = "Fish barrel/Touch";
+    private const string WATER = "Fish barrel/Water";
+    private const string FISH = "Barrel fish";
+    private const string SKIN = "Skin";
+    private const float MOUTH = -150; // pixels from its foot
+    private const float JUMPS_UP = 1.5f; // units
+    private const float SWIMS_ASIDE = 260; // pixels
+    private const float SWIMS_FROM = -520; // pixels
+    private const float SWIMS_TO = -260; // pixels
     private const float FINGERS_WIDTH = 2.6f; // so large is the area to touch: the fish is small and quick
 
     private static readonly Asset<SocketTag> _fish = SocketTagValues.DefineTag("BARREL_FISH");
@@ -40,11 +46,17 @@ public static class FishBarrels
 
         props.Add<CorvelleFirstBarrelWithFish>(BARREL, barrel =>
         {
-            (barrel.fish, barrel.fishSocket, barrel.yEndPos) = (fish, water, JUMPS_UP);
-            (barrel.barrelClickable, barrel.fishClickable) = (props.Find<Clickable>(TOUCH), skin);
-            (barrel.fishSprite, barrel.diamondSprite) = (BarrelFish, Diamond);
-            (barrel.fishParticleEntity, barrel.dimanondParticleEntity) = (puffs[0], puffs[1]);
-            (barrel.fishComesOutSound, barrel.fishInflatesSound) = (Sounds.Water.Splash, Sounds.Toy.Inflate);
+            barrel.fish = fish;
+            barrel.fishSocket = water;
+            barrel.yEndPos = JUMPS_UP;
+            barrel.barrelClickable = props.Find<Clickable>(TOUCH);
+            barrel.fishClickable = skin;
+            barrel.fishSprite = BarrelFish;
+            barrel.diamondSprite = Diamond;
+            barrel.fishParticleEntity = puffs[0];
+            barrel.dimanondParticleEntity = puffs[1];
+            barrel.fishComesOutSound = Sounds.Water.Splash;
+            barrel.fishInflatesSound = Sounds.Toy.Inflate;
             barrel.fishTransformsToDiamondSound = Sounds.Magic.Surprise;
             barrel.diamondBrakesSound = Sounds.Cabin.DiamondBreaks;
         });
@@ -72,8 +84,10 @@ public static class FishBarrels
         tour.transformToMove = fish.Transform;
         Vector2 from = barrel.Transform.ToWorld(barrel.Local(-SWIMS_ASIDE, SWIMS_TO));
         Vector2 to = barrel.Transform.ToWorld(barrel.Local(SWIMS_ASIDE, SWIMS_FROM));
-        (tour.xPosRange, tour.yPosRange) = (new Vector2(from.X, to.X), new Vector2(from.Y, to.Y));
-        (tour.useFlipping, tour.durationMultiplier) = (true, 1);
+        tour.xPosRange = new Vector2(from.X, to.X);
+        tour.yPosRange = new Vector2(from.Y, to.Y);
+        tour.useFlipping = true;
+        tour.durationMultiplier = 1;
     }
 
     private static Transform? FishIn(Socket water) => water.GetComponentBelow<Draggable>(includeInactive: true)?.Transform;

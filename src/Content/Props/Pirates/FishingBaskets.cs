@@ -8,11 +8,20 @@ namespace Content.Pirates;
 /// </summary>
 public static class FishingBaskets
 {
-    private const string BASKET = "Fishing basket", SEAT = "Fishing basket/Seat", CATCH = "Fishing basket/Catch";
+    private const string BASKET = "Fishing basket";
+    private const string SEAT = "Fishing basket/Seat";
+    private const string CATCH = "Fishing basket/Catch";
     private const string ROD = "Fishing basket/Rod";
-    private const float X = 176, RIM = 248, DEPTH = 460; // before the upper deck
-    private const float RING = -258, ROPE_PIECES = 14, PULLEY = 40;
-    private const float TIP_X = 120, TIP_Y = -150; // of the rod
+    // Before the upper deck.
+    private const float X = 176;
+    private const float RIM = 248;
+    private const float DEPTH = 460;
+    private const float RING = -258;
+    private const float ROPE_PIECES = 14;
+    private const float PULLEY = 40;
+    // Of the rod.
+    private const float TIP_X = 120;
+    private const float TIP_Y = -150;
     private const float HOOK_CATCHES_WITHIN = 0.4f; // units
 
     private static readonly Asset<SocketTag> _rodHolder = SocketTagValues.DefineTag("FISHING_BASKET_ROD");
@@ -70,8 +79,13 @@ public static class FishingBaskets
         Rigidbody2D body = hook.Add<Rigidbody2D>();
         body.BodyType = BodyType2D.Kinematic;
         CircleCollider2D barb = hook.Add<CircleCollider2D>();
-        (barb.IsTrigger, barb.Radius, barb.Offset) = (true, HOOK_CATCHES_WITHIN, _barb / 2);
+        barb.IsTrigger = true;
+        barb.Radius = HOOK_CATCHES_WITHIN;
+        barb.Offset = _barb / 2;
         foreach (HingeJoint2D mouth in game.GetComponentsBelow<HingeJoint2D>(includeInactive: true))
-            (mouth.ConnectedBody, mouth.ConnectedAnchor) = (body, _barb);
+        {
+            mouth.ConnectedBody = body;
+            mouth.ConnectedAnchor = _barb;
+        }
     }
 }

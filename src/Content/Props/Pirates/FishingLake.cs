@@ -9,13 +9,20 @@ public static class FishingLake
     /// <summary>Where the upper edge of the view is when the basket is up, and the pulley that it hangs from.</summary>
     internal const float TOP = -1462;
 
-    private const float MIDDLE = TOP + 384, SKYLINE = 20, BELOW = 440; // of the water; from there
-    private const float WIDEST_VIEW = 2800, VIEW = 1366;
-    private const float SURFACE = -140, GROUND = 190;
-    private const float SIZE = 1.15f;          // of a fish as it is drawn
-    private const float CROSSING = 22;         // units, from out of sight to out of sight
+    // Of the water; from there.
+    private const float MIDDLE = TOP + 384;
+    private const float SKYLINE = 20;
+    private const float BELOW = 440;
+    private const float WIDEST_VIEW = 2800;
+    private const float VIEW = 1366;
+    private const float SURFACE = -140;
+    private const float GROUND = 190;
+    private const float SIZE = 1.15f; // of a fish as it is drawn
+    private const float CROSSING = 22; // units, from out of sight to out of sight
     private const float TOUCHED_WITHIN = 0.5f; // units
-    private const float SOON = 1, LATER = 7;   // seconds out of sight
+    // Seconds out of sight.
+    private const float SOON = 1;
+    private const float LATER = 7;
 
     // The list of what is to be caught follows this order. The nose is where the hook holds them.
     private static readonly Fish[] _kinds =
@@ -57,7 +64,8 @@ public static class FishingLake
         Piece water = lake.Thing("Water").Strip(Lake, 0, WIDEST_VIEW);
         water.TouchArea(VIEW / 2, (SURFACE + GROUND) / 2, VIEW, GROUND - SURFACE);
         CorvelleMGHookManager hook = water.Add<CorvelleMGHookManager>();
-        (hook.fishingRodThrowSound, hook.fishingRodComeBackSound) = (Sounds.Fishing.Cast, Sounds.Fishing.Reel);
+        hook.fishingRodThrowSound = Sounds.Fishing.Cast;
+        hook.fishingRodComeBackSound = Sounds.Fishing.Reel;
         hook.somethingCaughtSound = Sounds.Fishing.Bite;
         foreach ((int index, Fish item) in _rubbish.Index()) water.AddItem(item, 300 + index * 420, 40 - index * 50, LATER);
         foreach ((int kind, float x, float y) in _school) water.AddItem(_kinds[kind], x, y, SOON).fishIdentifier = kind;
@@ -65,11 +73,16 @@ public static class FishingLake
 
         CorvelleMiniGameManager game = lake.Add<CorvelleMiniGameManager>();
         game.GameName = "Fishing";
-        (game.timerSound, game.winningSound) = (Sounds.PhoneGame.Hurry, Sounds.Fishing.AllOfTheList);
-        (game.movingSound, game.throwInBasketSound) = (Sounds.Harbour.Winch, Sounds.Fishing.IntoTheBasket);
+        game.timerSound = Sounds.PhoneGame.Hurry;
+        game.winningSound = Sounds.Fishing.AllOfTheList;
+        game.movingSound = Sounds.Harbour.Winch;
+        game.throwInBasketSound = Sounds.Fishing.IntoTheBasket;
 
         AudioSource ship = scenery.Thing("Ship's planks").Add<AudioSource>();
-        (ship.Clip, ship.Loop, ship.PlayOnStart, ship.SpatialBlend) = (Sounds.Fishing.Ship, true, true, 0);
+        ship.Clip = Sounds.Fishing.Ship;
+        ship.Loop = true;
+        ship.PlayOnStart = true;
+        ship.SpatialBlend = 0;
         FishingSigns.Build().shipExtAudioSource = ship;
     }
 
@@ -91,13 +104,19 @@ public static class FishingLake
         item.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         item.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         CircleCollider2D feeler = item.Add<CircleCollider2D>();
-        (feeler.IsTrigger, feeler.Radius) = (true, TOUCHED_WITHIN);
+        feeler.IsTrigger = true;
+        feeler.Radius = TOUCHED_WITHIN;
         HingeJoint2D mouth = item.Add<HingeJoint2D>();
-        (mouth.IsEnabled, mouth.AutoConfigureConnectedAnchor, mouth.Anchor) = (false, false, Board.Offset(kind.Nose * SIZE, 0));
+        mouth.IsEnabled = false;
+        mouth.AutoConfigureConnectedAnchor = false;
+        mouth.Anchor = Board.Offset(kind.Nose * SIZE, 0);
 
         CorvelleMGWaterItem swimmer = item.Add<CorvelleMGWaterItem>();
-        (swimmer.scoreValue, swimmer.speed, swimmer.coolDownTime) = (kind.Points, kind.Speed, restsFor);
-        (swimmer.doTurnArounds, swimmer.doZigZag) = (kind.TurnsAround, kind.ZigZags);
+        swimmer.scoreValue = kind.Points;
+        swimmer.speed = kind.Speed;
+        swimmer.coolDownTime = restsFor;
+        swimmer.doTurnArounds = kind.TurnsAround;
+        swimmer.doZigZag = kind.ZigZags;
         swimmer.direction = water.Transform.ChildCount % 2 == 0 ? 1 : -1;
         // Each turns around once after it was out of sight: those that swim straight on only when they are out again.
         swimmer.turnAroundDelayRange = (kind.TurnsAround ? new Vector2(0.2f, 0.45f) : new Vector2(0.6f, 1)) * (CROSSING / kind.Speed);

@@ -5,7 +5,8 @@ namespace Content.Pirates;
 /// <summary>What lies over the fishing game: the time, the points, the five fish that count twice, and the way out.</summary>
 internal static class FishingSigns
 {
-    private const float EDGE = 62, LIST_SCALE = 0.86f;
+    private const float EDGE = 62;
+    private const float LIST_SCALE = 0.86f;
     private const int NUMBER_SIZE = 44;
     private static readonly Vector2 _designedFor = new(1366, 768);
     private static readonly int[] _starScores = [1, 12, 25];
@@ -19,12 +20,15 @@ internal static class FishingSigns
         screen.GameObject.GetRequiredComponent<CanvasScaler>().ReferenceSize = _designedFor;
         screen.GameObject.GetRequiredComponent<Canvas>().IsEnabled = false;
         CorvelleMGCanvasManager signs = screen.Add<CorvelleMGCanvasManager>();
-        (signs.fishCheckedSound, signs.trashCaughtSound) = (Sounds.Fishing.OnTheList, Sounds.Fishing.Rubbish);
+        signs.fishCheckedSound = Sounds.Fishing.OnTheList;
+        signs.trashCaughtSound = Sounds.Fishing.Rubbish;
 
         Widget squeezed = screen.Part("Time", 596, 42).From(0, 1);
         squeezed.Put(BarBack);
         Image left = squeezed.Put(BarFill).Image;
-        (left.Type, left.FillMethod, left.FillOrigin) = (ImageType.Filled, FillMethod.Horizontal, FillOrigin.Left);
+        left.Type = ImageType.Filled;
+        left.FillMethod = FillMethod.Horizontal;
+        left.FillOrigin = FillOrigin.Left;
         signs.progressBarTransform = left.Transform;
         screen.Put(BarClock, 386, 44).From(0, 1);
 
@@ -49,7 +53,9 @@ internal static class FishingSigns
     {
         Widget fishes = panel.Part("Fishes").Stretched();
         HorizontalLayoutGroup row = fishes.Add<HorizontalLayoutGroup>();
-        (row.ControlsChildWidth, row.ControlsChildHeight, row.ChildAlignment) = (false, false, TextAnchor.MiddleCenter);
+        row.ControlsChildWidth = false;
+        row.ControlsChildHeight = false;
+        row.ChildAlignment = TextAnchor.MiddleCenter;
         row.Spacing = 4;
         AnimationClip popsUp = new AnimationClip("Pops up").Scale("", (0, 0), (0.2f, 1.6f), (0.35f, 1));
         foreach (Picture kind in _list) fishes.Put(kind).Put(ListCheck, 30, 30).GameObject.Animate(popsUp);
@@ -80,13 +86,18 @@ internal static class FishingSigns
     // One after the other, each with a bounce.
     private static GameObject AddStar(this Widget panel, int index)
     {
-        float x = (index - 1) * 140, y = index == 1 ? -146 : -130, comes = 0.4f + index * 0.35f;
+        float x = (index - 1) * 140;
+        float y = index == 1 ? -146 : -130;
+        float comes = 0.4f + index * 0.35f;
         panel.Put(BonusStarEmpty, x, y);
         GameObject star = panel.Put(BonusStar, x, y).GameObject;
         star.Animate(new AnimationClip("Pops up").Scale("", (0, 0), (comes, 0), (comes + 0.2f, 1.4f), (comes + 0.35f, 1)));
         return star;
     }
 
-    private static void Showing(this Button button, Picture pressed) =>
-        (button.Transition, button.Sprites) = (SelectableTransition.SpriteSwap, new StateSprites { Pressed = pressed });
+    private static void Showing(this Button button, Picture pressed)
+    {
+        button.Transition = SelectableTransition.SpriteSwap;
+        button.Sprites = new StateSprites { Pressed = pressed };
+    }
 }

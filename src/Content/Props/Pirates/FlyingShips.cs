@@ -20,14 +20,22 @@ public sealed record FlyingShip(Surface Deck, Switch Aloft, Piece NearSea)
 public static class FlyingShips
 {
     /// <summary>How far above the waterline one walks, and where that ends on either side of the ship's middle.</summary>
-    public const float DECK = 178, STERN = -694, BOW = 512;
+    public const float DECK = 178;
+    public const float STERN = -694;
+    public const float BOW = 512;
 
     // From there on the deck rises to the figurehead: where each step ends, and how high it is.
     private static readonly (float End, float Height)[] _foredeck = [(560, 14), (600, 27), (640, 44), (676, 64)];
 
-    private const string SHIP = "Flying ship", NEAR_SEA = "Near sea";
-    private const float CLIMB = 220, HALF_SEEN = 100;                        // pixels; what lies so far past an end is in reach
-    private const float WHEEL_TURNS = 0.12f, SAIL_FLAPS = 0.35f, WING_BEATS = 0.3f; // seconds for a picture
+    private const string SHIP = "Flying ship";
+    private const string NEAR_SEA = "Near sea";
+    // Pixels; what lies so far past an end is in reach.
+    private const float CLIMB = 220;
+    private const float HALF_SEEN = 100;
+    // Seconds for a picture.
+    private const float WHEEL_TURNS = 0.12f;
+    private const float SAIL_FLAPS = 0.35f;
+    private const float WING_BEATS = 0.3f;
 
     private static readonly Fitting _sinking = new(NEAR_SEA, props =>
         props.Find<CorvelleSecondPirateShipFloating>(SHIP).NearSea = props.Find<Transform>(NEAR_SEA));
@@ -41,7 +49,8 @@ public static class FlyingShips
         float deck = y - DECK;
         Piece ship = room.Stand(SHIP, x, y).AtDepth(deck).Marked(SHIP);
         ship.Put(ShipMast, 0, -184);
-        Piece sail = ship.Put(ShipSail1, 0, -618), flapping = ship.Put(ShipSail1, 0, -618);
+        Piece sail = ship.Put(ShipSail1, 0, -618);
+        Piece flapping = ship.Put(ShipSail1, 0, -618);
         sail.Answers(Sounds.Tap.Cushion);
         ship.Layers(ShipRail).Put(Pictures.PirateBay.ShipCabin, -500, -186).Answers(Sounds.Door.Knock);
         ship.Thing("Cabin", -500, -186).SnowCovers(ShipCabinSnow).LitAtNight(ShipCabinLights);
@@ -56,14 +65,17 @@ public static class FlyingShips
             start = end;
         }
 
-        Piece side = room.Stand("Wing", x - 120, y - 60).AtDepth(deck + 4), wing = side.Put(ShipWing1).Scaled(0.92f);
+        Piece side = room.Stand("Wing", x - 120, y - 60).AtDepth(deck + 4);
+        Piece wing = side.Put(ShipWing1).Scaled(0.92f);
         Piece beating = side.Put(ShipWing1).Scaled(0.92f);
         side.Answers(Sounds.Animal.Wings);
         Switch aloft = ship.Switch().Hides(sail).Hides(wing).Shows(flapping).Shows(beating)
             .Flickers(flapping, SAIL_FLAPS, ShipSail1, ShipSail2).Flickers(beating, WING_BEATS, ShipWing1, ShipWing2);
         CorvelleSecondPirateShipFloating flight = ship.Steered(room.AddWheel(x - 264, deck + 6), aloft);
-        (flight.background, flight.roomNavigator) = (sea.Transform, wayOff.GameObject);
-        (flight.upFloat, flight.downFloat) = (Board.Units(-CLIMB), sea.Transform.LocalY);
+        flight.background = sea.Transform;
+        flight.roomNavigator = wayOff.GameObject;
+        flight.upFloat = Board.Units(-CLIMB);
+        flight.downFloat = sea.Transform.LocalY;
         flight.maxRight = sea.Transform.LocalX;
         flight.maxLeft = flight.maxRight + Board.Units(way);
         flight.goingLeft = true;
@@ -76,7 +88,8 @@ public static class FlyingShips
 
     private static ActionSpriteAnimator AddWheel(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Ship's wheel", x, y).Layers(WheelStand), wheel = stand.Thing("Wheel", 0, -108);
+        Piece stand = room.Stand("Ship's wheel", x, y).Layers(WheelStand);
+        Piece wheel = stand.Thing("Wheel", 0, -108);
         ActionSpriteAnimator turning = wheel.AddFilm(WHEEL_TURNS, Wheel1, Wheel2, Wheel3, Wheel4).Looping();
         wheel.TouchArea(0, 0, 170, 170).Pulled().Wobbles().Sounds(Sounds.Tap.Wood).CountsAsTap();
         return turning;
@@ -87,7 +100,8 @@ public static class FlyingShips
     {
         ship.Player(Sounds.Bay.Flying);
         CorvelleSecondPirateShipFloating flight = ship.Add<CorvelleSecondPirateShipFloating>();
-        (flight.wheel, flight.wheelAnimator) = (wheel.GetComponentAbove<Clickable>()!, wheel);
+        flight.wheel = wheel.GetComponentAbove<Clickable>()!;
+        flight.wheelAnimator = wheel;
 
         ActionConditions phase = ship.Add<ActionConditions>();
         NumberQuestion<int> state = When.Member((CorvelleSecondPirateShipFloating it) => it.shipState).OfSource;

@@ -11,20 +11,24 @@ public static class GhostCatchers
     /// <summary>Of what a ghost feels.</summary>
     public static readonly Asset<SocketTag> Catching = SocketTagValues.DefineTag("GHOST_CATCHER");
 
-    private const float SHRINKS_FOR = 2.1f, STAYS_IN = 26; // seconds
+    private const float SHRINKS_FOR = 2.1f; // seconds
+    private const float STAYS_IN = 26; // seconds
 
     private static readonly Puff _escape =
         new("Little ghost", new(GhostCaught1) { Count = 1, Size = 0.5f, Speed = 1.6f, Seconds = 1.6f, Fan = 12 });
 
     public static Toy GhostJar(this ToyHolder shelf, float x, float y = 0)
     {
-        Piece open = null!, shut = null!, full = null!;
+        Piece open = null!;
+        Piece shut = null!;
+        Piece full = null!;
         var jar = new Toy("Ghost jar", Stuff.Glass, look =>
         {
             look.Put(JarBack);
             full = look.AddGuest(JarGlow, -8);
             look.Put(JarFront);
-            (open, shut) = (look.Put(JarLidOpen, 4, 15).Unmeasured(), look.Put(JarLidClosed).Hidden());
+            open = look.Put(JarLidOpen, 4, 15).Unmeasured();
+            shut = look.Put(JarLidClosed).Hidden();
         });
         jar.Catches(full, middle: -44).Hides(open).Shows(shut);
         return shelf.Take(jar, x, y);
@@ -32,12 +36,15 @@ public static class GhostCatchers
 
     public static Toy GhostLantern(this ToyHolder shelf, float x, float y = 0)
     {
-        Piece open = null!, shut = null!, full = null!;
+        Piece open = null!;
+        Piece shut = null!;
+        Piece full = null!;
         var lantern = new Toy("Ghost lantern", Stuff.Metal, look =>
         {
             look.Put(LanternBack);
             full = look.AddGuest(LanternGlow, -16);
-            (open, shut) = (look.Put(LanternFrontOpen), look.Put(LanternFrontClosed).Hidden());
+            open = look.Put(LanternFrontOpen);
+            shut = look.Put(LanternFrontClosed).Hidden();
         });
         lantern.Hangs().Catches(full, middle: -50).Hides(open).Shows(shut);
         return shelf.Take(lantern, x, y);

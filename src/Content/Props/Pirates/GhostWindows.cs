@@ -5,9 +5,10 @@ namespace Content.Pirates;
 /// <summary>Round windows with laughing shutters. Out of the one that is opened little ghosts fly up to the ceiling.</summary>
 public static class GhostWindows
 {
-    private const float APART = 190, START_BELOW = 20; // pixels
-    private const float FAN = 38;                      // degrees to either side
-    private const float CEILING = 8.1f;                // units: just out of sight
+    private const float APART = 190; // pixels
+    private const float START_BELOW = 20; // pixels
+    private const float FAN = 38; // degrees to either side
+    private const float CEILING = 8.1f; // units: just out of sight
 
     /// <summary>Adds three of them, by the middle of the row.</summary>
     public static void AddGhostWindows(this Backdrop scenery, float x, float y)
@@ -29,8 +30,12 @@ public static class GhostWindows
             haunted.ghosts.Add(ghost.Transform);
         }
         haunted.sound = Sounds.Ghost.Whee;
-        (haunted.launchForce, haunted.randomLaunchForce, haunted.forceDamping) = (0.017f, 0.006f, 0.001f);
-        (haunted.risingForce, haunted.noiseForce, haunted.ceiling) = (new(0.001f, 0.004f), new(0.03f, 0.09f), CEILING);
+        haunted.launchForce = 0.017f;
+        haunted.randomLaunchForce = 0.006f;
+        haunted.forceDamping = 0.001f;
+        haunted.risingForce = new(0.001f, 0.004f);
+        haunted.noiseForce = new(0.03f, 0.09f);
+        haunted.ceiling = CEILING;
     }
 
     private static ActionGameObjectAnimator AddShutter(Piece window)

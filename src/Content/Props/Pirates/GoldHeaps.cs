@@ -16,7 +16,9 @@ public static class GoldHeaps
     public static Moment AddGold(this Piece heap, Picture crowned, Picture without, (float X, float Y) crown,
         (float X, float Y) red, (float X, float Y) blue, (float X, float Y) green)
     {
-        Piece coins = heap.Thing("Coins"), whole = coins.Put(crowned), rest = coins.Put(without);
+        Piece coins = heap.Thing("Coins");
+        Piece whole = coins.Put(crowned);
+        Piece rest = coins.Put(without);
         Moment taken = coins.Dispenses(Coins.Template).Wobbles().Sounds(Sounds.Shop.Coins);
         Gives("Red gem", red, PirateChests.RedGem);
         Gives("Blue gem", blue, PirateChests.BlueGem);

@@ -10,10 +10,14 @@ public static class HauntedPianos
     /// <returns>On while it plays.</returns>
     public static Switch AddHauntedPiano(this Stage room, float x, float y)
     {
-        Piece piano = room.Stand("Piano", x, y, shadow: 165).Layers(Piano), body = piano.TouchArea(0, -180, 300, 120);
-        Piece keys = piano.Thing("Keys"), still = keys.Put(PianoKeys), pressed = keys.Put(PianoKeys1);
+        Piece piano = room.Stand("Piano", x, y, shadow: 165).Layers(Piano);
+        Piece body = piano.TouchArea(0, -180, 300, 120);
+        Piece keys = piano.Thing("Keys");
+        Piece still = keys.Put(PianoKeys);
+        Piece pressed = keys.Put(PianoKeys1);
         Moment played = keys.TouchArea(0, -106, 290, 76).Pressed().Wobbles().SoundsInTurn(Sounds.Play.PianoKeys).Puffs(Puff.Notes, 0, -150);
-        Piece asleep = piano.Put(PianoEyesAsleep, 0, -196), awake = piano.Put(PianoEyesAwake, 0, -196);
+        Piece asleep = piano.Put(PianoEyesAsleep, 0, -196);
+        Piece awake = piano.Put(PianoEyesAwake, 0, -196);
         played.Flashes(piano.Put(PianoEyesAwake, 0, -196), STIRS_FOR);
 
         Switch playing = piano.Switch().Loops(Sounds.Ghost.Waltz).Flickers(pressed, 0.34f, PianoKeys1, PianoKeys2, PianoKeys3, PianoKeys4)
@@ -27,7 +31,8 @@ public static class HauntedPianos
 
     private static void AddGlove(this Switch playing, Picture glove, float x, float seconds)
     {
-        const float HOPS = 9, WANDERS = 22; // pixels
+        const float HOPS = 9; // pixels
+        const float WANDERS = 22; // pixels
 
         Piece hand = playing.Owner.Thing("Glove", x, -136).Unmeasured();
         hand.Put(glove);

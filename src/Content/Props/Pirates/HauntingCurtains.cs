@@ -8,9 +8,15 @@ namespace Content.Pirates;
 /// </summary>
 public static class HauntingCurtains
 {
-    private const float HOME = 190, FLOOR = 378, WIDTH = 356; // pixels; the first two below the rod
-    private const float HIGHEST = 120, LOWEST = 600;          // where they fly
-    private const float WING_BEAT = 0.14f, BULGES_FOR = 1.7f; // seconds
+    // Pixels; the first two below the rod.
+    private const float HOME = 190;
+    private const float FLOOR = 378;
+    private const float WIDTH = 356;
+    // Where they fly.
+    private const float HIGHEST = 120;
+    private const float LOWEST = 600;
+    private const float WING_BEAT = 0.14f; // seconds
+    private const float BULGES_FOR = 1.7f; // seconds
 
     private static readonly (string Name, Picture[] Looks)[] _ghosts =
     [
@@ -23,9 +29,11 @@ public static class HauntingCurtains
     /// <param name="right">… and there.</param>
     public static void AddHauntingCurtain(this Backdrop scenery, float x, float y, float left, float right)
     {
-        Piece curtain = scenery.Joint("Haunting curtain", x, y + HOME), cloth = curtain.Thing("Cloth", 0, -HOME).Lit();
+        Piece curtain = scenery.Joint("Haunting curtain", x, y + HOME);
+        Piece cloth = curtain.Thing("Cloth", 0, -HOME).Lit();
         cloth.Own<SortingGroup>().SortingOrder = scenery.Transform.ChildCount;
-        Piece open = cloth.Thing("Open"), drawn = cloth.Thing("Drawn");
+        Piece open = cloth.Thing("Open");
+        Piece drawn = cloth.Thing("Drawn");
         open.Put(CurtainNiche, 0, FLOOR);
         open.Put(CurtainOpen);
         drawn.Put(GhostSheet2, -76, 328).Scaled(0.8f);
@@ -36,16 +44,20 @@ public static class HauntingCurtains
 
         Rect box = Board.Box(0, 0, WIDTH, FLOOR);
         Clickable touch = curtain.Add<Clickable>();
-        (touch.clickableCollider, touch.sortingGroup) = (curtain.GameObject.AddTrigger(box), cloth.Own<SortingGroup>());
+        touch.clickableCollider = curtain.GameObject.AddTrigger(box);
+        touch.sortingGroup = cloth.Own<SortingGroup>();
         touch.shouldIgnoreBackground = false;
         CircleCollider2D middle = curtain.Add<CircleCollider2D>();
-        (middle.IsTrigger, middle.Radius) = (true, box.Width / 2);
+        middle.IsTrigger = true;
+        middle.Radius = box.Width / 2;
         curtain.Pressed().Wobbles(cloth).Sounds(Sounds.Door.CurtainOpen).CountsAsTap();
 
         CorvelleFirstHauntingCurtain haunting = curtain.Add<CorvelleFirstHauntingCurtain>();
         haunting.ghostSound = Sounds.Ghost.Hooo;
-        (Vector2 from, Vector2 to) = (scenery.Location.Point(left, LOWEST), scenery.Location.Point(right, HIGHEST));
-        (haunting.minMaxX, haunting.minMaxY) = (new(from.X, to.X), new(from.Y, to.Y));
+        Vector2 from = scenery.Location.Point(left, LOWEST);
+        Vector2 to = scenery.Location.Point(right, HIGHEST);
+        haunting.minMaxX = new(from.X, to.X);
+        haunting.minMaxY = new(from.Y, to.Y);
         foreach ((string name, Picture[] looks) in _ghosts)
         {
             ActionSpriteAnimator wings = curtain.AddGhost(name, looks, haunting);

@@ -22,7 +22,8 @@ public static class Huts
         hiding.Person(hider);
         hut.Covers(hiding);
         CorvelleSecondMenuCharacterPull call = hut.Add<CorvelleSecondMenuCharacterPull>();
-        (call.characterName, call.characterSocket) = (hider.Name, hiding.Socket);
+        call.characterName = hider.Name;
+        call.characterSocket = hiding.Socket;
         call.spawnPoint = hut.Thing("Beside the door", -120, 60).Transform;
         shut.TurnedOff.Does(call.GetCharacter).Does(call.TransferCharacter).Puffs(Puff.Dust);
     }
@@ -41,7 +42,8 @@ public static class Huts
         hut.Thing("Roof", 0, -390).TouchArea(0, 0, 260, 110).Tapped().Wobbles(walls).Sounds(Sounds.Tap.Rustle);
         hut.Chair(0, -390, width: 160);
 
-        Piece leaf = hut.Thing("Door").Layers(door).BeyondLamps(), ajar = hut.Thing("Door frame").TouchArea(118, -150, 70, 200);
+        Piece leaf = hut.Thing("Door").Layers(door).BeyondLamps();
+        Piece ajar = hut.Thing("Door frame").TouchArea(118, -150, 70, 200);
         night.Shows(leaf.Put(HutLight, 0, -190).Scaled(1.36f).Glowing());
         return (hut, inside, hut.Switch(isShut).FlippedBy(leaf, ajar).Clatters(DoorSounds.Cupboard).Hides(ajar).Hides(floor).Shows(leaf));
     }

@@ -14,9 +14,14 @@ public static class PassengerBoats
     public static (Piece Arrow, Holder Bench) AddLoweredBoat(
         this Stage room, PlaceDefinition to, float arrivalX, float x, float deck, float waterline)
     {
-        const float HANGS = 62, HOOKS = 114, HOOK_HEIGHT = 128, RINGS = 60; // pixels: below the deck, beside the middle, above it
+        // Pixels: below the deck, beside the middle, above it.
+        const float HANGS = 62;
+        const float HOOKS = 114;
+        const float HOOK_HEIGHT = 128;
+        const float RINGS = 60;
 
-        float depth = waterline - 30, way = waterline - 6 - deck - HANGS;
+        float depth = waterline - 30;
+        float way = waterline - 6 - deck - HANGS;
         Piece davits = room.Stand("Davits", x, deck).AtDepth(depth).Layers(Davits);
         foreach (float side in (float[])[-HOOKS, HOOKS])
             davits.Put(DavitRope, side, -HOOK_HEIGHT).Scaled(1, (HOOK_HEIGHT + HANGS + way - RINGS) / 100).Unmeasured();
@@ -69,7 +74,8 @@ public static class PassengerBoats
         boat.Put(LoweringBoatFront).Covers(seats).Answers(Sounds.Tap.Wood);
 
         RoomNavigatorWithPosition there = boat.Thing(CorvelleSecondPirateShipBoat.roomNavigatorName).Add<RoomNavigatorWithPosition>();
-        (there.goToRoom, there.startLocationXPosition) = (to, to.Place.Point(arrivalX, 0).X);
+        there.goToRoom = to;
+        there.startLocationXPosition = to.Place.Point(arrivalX, 0).X;
 
         ActionTransform trip = Motions.Slide(boat, way, SECONDS, EaseType.EaseInOut);
         seats.Add<CorvelleSecondPirateShipBoat>().boatMovingDown = trip;

@@ -11,7 +11,8 @@ public static class SeaChests
     public static Holder AddSeaChest(this Stage room, float x, float y, bool isOpen = false)
     {
         Piece chest = room.Stand("Sea chest", x, y, shadow: 96);
-        Piece shut = chest.Put(ChestClosed).Scaled(SIZE), open = chest.Thing("Open");
+        Piece shut = chest.Put(ChestClosed).Scaled(SIZE);
+        Piece open = chest.Thing("Open");
         Piece lid = open.Put(ChestOpenBack).Scaled(SIZE);
         Holder inside = open.Container(0, -62, width: 170);
         open.HidingPlace(0, -70).ForChildren();

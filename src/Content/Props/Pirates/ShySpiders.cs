@@ -7,13 +7,17 @@ namespace Content.Pirates;
 /// </summary>
 public static class ShySpiders
 {
-    private const float THREAD = 200, BODY = 226, FLIGHT = 130; // pixels
-    private const float HIDES_FOR = 2.2f, WAVES_FOR = 1.6f;     // seconds
+    private const float THREAD = 200; // pixels
+    private const float BODY = 226; // pixels
+    private const float FLIGHT = 130; // pixels
+    private const float HIDES_FOR = 2.2f; // seconds
+    private const float WAVES_FOR = 1.6f; // seconds
 
     /// <param name="y">Where its thread is tied.</param>
     public static void AddShySpider(this Stage room, float x, float y)
     {
-        Piece spider = room.Thing("Spider", x, y), hanging = spider.Thing("Hanging");
+        Piece spider = room.Thing("Spider", x, y);
+        Piece hanging = spider.Thing("Hanging");
         hanging.Put(SpiderThread).Scaled(1, THREAD / 100).Unmeasured();
         SpriteRenderer look = hanging.Put(LittleSpider, 0, BODY).Renderer;
         hanging.WearsThings()!.Toy(SpiderHat, Stuff.Cloth).WornAsHat(wide: 134);

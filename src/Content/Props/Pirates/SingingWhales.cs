@@ -5,11 +5,14 @@ namespace Content.Pirates;
 /// <summary>Out at sea something breathes. At a touch a whale comes up, sings, and is gone again.</summary>
 public static class SingingWhales
 {
-    private const float STAYS = 2.6f, SPLASH = 0.14f; // seconds, seconds for a picture
+    // Seconds, seconds for a picture.
+    private const float STAYS = 2.6f;
+    private const float SPLASH = 0.14f;
 
     public static void AddSingingWhale(this Stage room, float x, float y)
     {
-        Piece place = room.Thing("Singing whale", x, y), breath = place.Put(Splash1).Scaled(0.5f);
+        Piece place = room.Thing("Singing whale", x, y);
+        Piece breath = place.Put(Splash1).Scaled(0.5f);
         place.Always().Flickers(breath, 0.7f, Splash1, Splash2).Streams(Puff.Bubbles, 0, -10, perSecond: 0.5f);
         Piece whale = place.Thing("Whale", 0, 14);
         whale.Put(Icons.SpoutingWhale).High(150);

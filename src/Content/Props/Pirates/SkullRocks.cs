@@ -6,15 +6,19 @@ namespace Content.Pirates;
 /// <summary>A rock with a face and a cave for a mouth. A touch on its face calls the hero, wherever she is.</summary>
 public static class SkullRocks
 {
-    private const string ROCK = "Skull rock", ARRIVAL = "Skull rock/Arrival", PUFF = "Skull rock/Puff";
+    private const string ROCK = "Skull rock";
+    private const string ARRIVAL = "Skull rock/Arrival";
+    private const string PUFF = "Skull rock/Puff";
 
     private static readonly Puff _cloud =
         new("Appearing", new(Puff1, Puff2, Puff3) { Count = 5, Size = 1.1f, Speed = 0.6f, Seconds = 0.8f });
 
     private static readonly Fitting _call = Fitting.Of<CorvelleThirdMenuCharacterPullMorrick>(ROCK, (call, props) =>
     {
-        (call.characterName, call.spawnPoint) = (LittleFairies.Hero.Tag, props.Find<Transform>(ARRIVAL));
-        (call.morrickMaskKeyTag, call.morrickHornKeyTag) = (LittleFairies.Mask, LittleFairies.Horn);
+        call.characterName = LittleFairies.Hero.Tag;
+        call.spawnPoint = props.Find<Transform>(ARRIVAL);
+        call.morrickMaskKeyTag = LittleFairies.Mask;
+        call.morrickHornKeyTag = LittleFairies.Horn;
         call.puff = props.Find<ParticleSystemEntity>(PUFF);
         props.Find<Clickable>(ROCK).onPointerTap += _ =>
         {
@@ -30,7 +34,9 @@ public static class SkullRocks
         Surface cave = rock.Shelf(-120, 120, 0).MadeOf(Grounds.Sand);
         rock.LowHidingPlace(0, 0, width: 240);
         Piece front = rock.Thing("Front").Layers(SkullRockFront).SnowCovers(SkullRockSnow);
-        Piece open = front.Put(SkullEyesOpen), wink = front.Put(SkullEyesWink), glow = front.Put(SkullEyesGlow).Glowing();
+        Piece open = front.Put(SkullEyesOpen);
+        Piece wink = front.Put(SkullEyesWink);
+        Piece glow = front.Put(SkullEyesGlow).Glowing();
         rock.AllNight().Shows(glow);
         Piece face = rock.Thing("Face").Marked(ROCK).TouchArea(0, -370, 640, 400);
         face.Tapped().Flashes(wink, 0.7f, inPlaceOf: open).Wobbles(front).Sounds(Sounds.Bay.Call);

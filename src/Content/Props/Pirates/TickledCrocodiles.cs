@@ -7,7 +7,10 @@ namespace Content.Pirates;
 /// </summary>
 public static class TickledCrocodiles
 {
-    private const float GIGGLES = 0.22f, DOZES = 0.8f, CHEWS = 0.4f; // seconds for a picture
+    // Seconds for a picture.
+    private const float GIGGLES = 0.22f;
+    private const float DOZES = 0.8f;
+    private const float CHEWS = 0.4f;
 
     /// <summary>Adds it by the place where it looks out of the water.</summary>
     public static void AddTickledCrocodile(this Stage room, float x, float y)
@@ -17,8 +20,9 @@ public static class TickledCrocodiles
         mood.tap = crocodile.Scene("Giggling", GIGGLES, CrocodileTap1, CrocodileTap2, CrocodileTap3, CrocodileTap4);
         mood.idle = crocodile.Scene("Dozing", DOZES, CrocodileIdle1, CrocodileIdle2, CrocodileIdle3);
         ActionGameObjectAnimator meal = crocodile.Scene("Chewing", CHEWS, CrocodileChew1, CrocodileChew2, CrocodileChew3, CrocodileChew4);
-        Piece awake = Piece.Of(mood.tap.GameObject), asleep = Piece.Of(mood.idle.GameObject).Hidden(),
-            eating = Piece.Of(meal.GameObject).Hidden();
+        Piece awake = Piece.Of(mood.tap.GameObject);
+        Piece asleep = Piece.Of(mood.idle.GameObject).Hidden();
+        Piece eating = Piece.Of(meal.GameObject).Hidden();
 
         crocodile.TouchArea(20, -80, 200, 170).KeepsTheFinger().Pressed().Does(mood.ChangeAnimation);
         crocodile.When(mood.tap.animationExecute).Hides(asleep).Hides(eating).Sounds(Sounds.Bay.Crocodile).Puffs(Puff.Bubbles, 0, -10);

@@ -5,11 +5,13 @@ namespace Content.Pirates;
 /// <summary>A cannon that shoots smoke or a ball, and the little boat that it sends down a slide, through a cave and home.</summary>
 public static class ToyCannons
 {
-    private const string SEA = "Boat trip", CANNON = "Boat trip/Cannon";
+    private const string SEA = "Boat trip";
+    private const string CANNON = "Boat trip/Cannon";
 
     private const float FLIES_FOR = 0.4f; // seconds
 
-    private static readonly Asset<SocketTag> _boat = SocketTagValues.DefineTag("LITTLE_BOAT"), _ball = SocketTagValues.DefineTag("CANNON");
+    private static readonly Asset<SocketTag> _boat = SocketTagValues.DefineTag("LITTLE_BOAT");
+    private static readonly Asset<SocketTag> _ball = SocketTagValues.DefineTag("CANNON");
 
     // From the boat's place on.
     private static readonly (float X, float Y)[] _route =
@@ -17,7 +19,8 @@ public static class ToyCannons
 
     private static readonly Fitting _sailing = Fitting.Of<CorvelleFirstBoats>(SEA, (trip, props) =>
     {
-        (trip.canonClickable, trip.loopSound) = (props.Find<Clickable>(CANNON), Sounds.ShipDeck.Sailing);
+        trip.canonClickable = props.Find<Clickable>(CANNON);
+        trip.loopSound = Sounds.ShipDeck.Sailing;
         trip.pointsToGo = [.. _route.Select((_, i) => props.Find<Transform>(Point(i)))];
     });
 
@@ -41,7 +44,8 @@ public static class ToyCannons
         Piece barrel = cannon.Thing("Barrel", 0, -94).Layers(CannonBarrel).TouchDisc(168, 12, -20).Marked(CANNON);
         cannon.Thing("Carriage").Layers(CannonCarriage).Answers(Sounds.Tap.Wood);
         cannon.Put(CannonFuse1, -62, -126);
-        Piece spark = cannon.Put(CannonFuse2, -62, -126).Glowing(), smoke = cannon.Thing("Smoke", 186, -152);
+        Piece spark = cannon.Put(CannonFuse2, -62, -126).Glowing();
+        Piece smoke = cannon.Thing("Smoke", 186, -152);
         Piece puff = smoke.Put(CannonPuff1);
         Switch shot = cannon.AddMuzzle(98, -102, range: 420);
         barrel.Pressed().TurnsOn(shot).Hops(height: 4, sideways: -34).Flashes(spark, 0.3f).Sounds(Sounds.ShipDeck.Cannon)

@@ -10,9 +10,10 @@ namespace Content.Pirates;
 public static class WalkedPlanks
 {
     private const float TIP = -250; // pixels from the end at the ship
-    private const float CROCODILE = -442, FRAME = 0.25f;  // pixels from there; seconds
-    private const float TOUCHES_WATER = 0.75f;           // seconds after the jump
-    private const float SPLASH = 0.14f;                   // seconds for a picture
+    private const float CROCODILE = -442; // pixels from there
+    private const float FRAME = 0.25f; // seconds
+    private const float TOUCHES_WATER = 0.75f; // seconds after the jump
+    private const float SPLASH = 0.14f; // seconds for a picture
 
     /// <summary>Adds it by the end at the ship. It points to the left.</summary>
     /// <returns>The crocodile, with all else that is on the water.</returns>
@@ -26,11 +27,13 @@ public static class WalkedPlanks
         Piece water = room.Thing("Under the plank", x + TIP, y).AtDepth(waterline - 4);
         Holder air = water.Footing(0, -8).For(SocketBase.UNLIMITED).Sounding(Sounds.Toy.WhistleDown).Closed();
         air.Socket.receiveData.snapDuration = 0; // a glide would spoil the leap
-        Piece crocodile = room.Stand("Crocodile", x + CROCODILE, waterline + 14), splash = crocodile.Thing("Splash", TIP - CROCODILE, -2);
+        Piece crocodile = room.Stand("Crocodile", x + CROCODILE, waterline + 14);
+        Piece splash = crocodile.Thing("Splash", TIP - CROCODILE, -2);
         air.Received.After(TOUCHES_WATER).Sounds(Sounds.Sea.Plunge).FlashesThrough(splash, SPLASH, Splash1, Splash2, Splash3);
 
         CorvelleSecondCrocodilePirateShip jump = plank.Add<CorvelleSecondCrocodilePirateShip>();
-        (jump.plankSocket, jump.flySocket) = (tip.Socket, air.Socket);
+        jump.plankSocket = tip.Socket;
+        jump.flySocket = air.Socket;
         jump.crawlingAnimation = crocodile.Frames("Crawling", FRAME, CrocodileCrawl1, CrocodileCrawl2, CrocodileCrawl3, CrocodileCrawl4);
         jump.noAnimation = crocodile.Frames("Missing", FRAME, CrocodileMiss1, CrocodileMiss2, CrocodileMiss3);
         jump.chewingAnimation = crocodile.Frames("Chewing", FRAME, CrocodileChew1, CrocodileChew2, CrocodileChew3, CrocodileChew4);

@@ -5,9 +5,12 @@ namespace Content.Pirates;
 /// <summary>Three portraits whose eyes follow whatever is carried past.</summary>
 public static class WatchfulPaintings
 {
-    private const float APART = 186, VIEW = 250; // pixels: from one to the next, and of one part of what they see
-    private const float SIZE = 0.86f;            // as they are drawn
-    private const float SIDEWAYS = 5, DOWN = 3;
+    // Pixels: from one to the next, and of one part of what they see.
+    private const float APART = 186;
+    private const float VIEW = 250;
+    private const float SIZE = 0.86f; // as they are drawn
+    private const float SIDEWAYS = 5;
+    private const float DOWN = 3;
     private const int PARTS = 5;
 
     /// <summary>Adds them by the middle one's middle.</summary>
@@ -34,7 +37,8 @@ public static class WatchfulPaintings
 
     private static Transform AddPainting(this Stage room, Picture portrait, Picture lids, float x, float y, float eyes)
     {
-        Piece painting = room.Thing("Painting", x, y).Scaled(SIZE).Layers(portrait), pupils = painting.Put(PaintingPupils, 0, eyes);
+        Piece painting = room.Thing("Painting", x, y).Scaled(SIZE).Layers(portrait);
+        Piece pupils = painting.Put(PaintingPupils, 0, eyes);
         painting.Pressed().Swings(degrees: 4).Sounds(Sounds.Ghost.Giggle).Flashes(painting.Put(lids), 0.5f);
         return pupils.Transform;
     }

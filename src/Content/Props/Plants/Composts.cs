@@ -9,7 +9,8 @@ public static class Composts
     {
         Piece compost = room.Stand("Compost", x, y, shadow: 90);
         Switch open = compost.Door(CompostBinClosed, CompostBinOpen, sounds: DoorSounds.Lid);
-        Piece heap = compost.Thing("Heap"), worm = heap.Thing("Worm", 0, -108).Hidden();
+        Piece heap = compost.Thing("Heap");
+        Piece worm = heap.Thing("Worm", 0, -108).Hidden();
         worm.Put(Icons.Worm).High(54);
         worm.Stowaway();
         heap.Bin(0, -110, 140).Given.After(0.5f).SoundsInTurn(Sounds.Food.Munch).Flashes(worm, Lodgers.LOOKS_FOR).Hops(worm, height: 24);

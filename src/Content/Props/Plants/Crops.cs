@@ -11,12 +11,12 @@ namespace Content.Plants;
 public sealed record Crop(
     string Name, Picture[] States, Asset<GameObject> Fruit, (float X, float Y)[] Places, Picture Seed, Picture[] Bag)
 {
-    private static readonly Bitten _bitten = new(FruitTomato, FruitPumpkin), _onSticks = Bitten.FromAbove(FruitLollipop1);
+    private static readonly Bitten _bitten = new(FruitTomato, FruitPumpkin);
+    private static readonly Bitten _onSticks = Bitten.FromAbove(FruitLollipop1);
 
-    private static readonly Asset<GameObject>
-        _tomato = Toy.FoodTemplate("Picked tomato", FruitTomato),
-        _pumpkin = Toy.FoodTemplate("Picked pumpkin", FruitPumpkin),
-        _lollipop = Toy.FoodTemplate("Picked lollipop", FruitLollipop1);
+    private static readonly Asset<GameObject> _tomato = Toy.FoodTemplate("Picked tomato", FruitTomato);
+    private static readonly Asset<GameObject> _pumpkin = Toy.FoodTemplate("Picked pumpkin", FruitPumpkin);
+    private static readonly Asset<GameObject> _lollipop = Toy.FoodTemplate("Picked lollipop", FruitLollipop1);
 
     public static readonly Crop Tomatoes = new(
         "Tomato",
@@ -48,6 +48,10 @@ public sealed record Crop(
     internal SeedBase.FruitSetup[] FruitPlaces =>
         [.. Places.Select(place => new SeedBase.FruitSetup { fruitPosition = Board.Offset(place.X, place.Y) })];
 
-    internal void Teach(SeedBase seed) =>
-        (seed.plantStates, seed.fruit, seed.fruitPositions) = (Sprites, Fruit, FruitPlaces);
+    internal void Teach(SeedBase seed)
+    {
+        seed.plantStates = Sprites;
+        seed.fruit = Fruit;
+        seed.fruitPositions = FruitPlaces;
+    }
 }

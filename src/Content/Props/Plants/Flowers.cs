@@ -11,7 +11,9 @@ public static class Flowers
     public static readonly ToyKind Sunflower = new(Icons.Sunflower, Stuff.Plant, 70) { Powers = toy => toy.Thirsty().Tapped.Swings() };
 
     public static readonly ToyKind Bouquet = new(Icons.Bouquet, Stuff.Plant, 74) { Powers = IsLoved, GrippedAt = new(12, -22) };
-    public static readonly ToyKind Rose = Blossom(Icons.Rose, 60), Tulip = Blossom(Icons.Tulip, 60), Hibiscus = Blossom(Icons.Hibiscus, 46);
+    public static readonly ToyKind Rose = Blossom(Icons.Rose, 60);
+    public static readonly ToyKind Tulip = Blossom(Icons.Tulip, 60);
+    public static readonly ToyKind Hibiscus = Blossom(Icons.Hibiscus, 46);
 
     public static readonly ToyKind MapleLeaf = new(Icons.MapleLeaf, Stuff.Plant, 44) { Powers = toy => toy.WornInTheHair().Tapped.Spins() };
     public static readonly ToyKind FourLeafClover = new(Icons.FourLeafClover, Stuff.Plant, 44, Sounds.Magic.Success)
@@ -19,14 +21,17 @@ public static class Flowers
         Powers = toy => toy.Fodder().Tapped.Spins(),
     };
 
-    private const float GROWS_BY = 1.3f, GROWS_IN = 0.8f; // times; seconds
+    // Times; seconds.
+    private const float GROWS_BY = 1.3f;
+    private const float GROWS_IN = 0.8f;
 
     private static readonly Bitten _bitten = new(Icons.FourLeafClover);
 
     /// <summary>It is glad of water, and grows. Said after its pictures.</summary>
     public static Toy Thirsty(this Toy plant)
     {
-        float top = Board.Pixels(plant.Outline.Max.Y), small = plant.Scale;
+        float top = Board.Pixels(plant.Outline.Max.Y);
+        float small = plant.Scale;
         ActionTransform growth = Motions.Grow(plant.FirstPicture, small * GROWS_BY, GROWS_IN);
         growth.m_transform.Scale.origin = new Vector3(small, small, 1);
         plant.Root.LaidOutAnew()?.Does(growth.Revert);

@@ -16,7 +16,8 @@ public static class FruitTrees
 
     public static void AddFruitTree(this Stage room, float x, float y)
     {
-        Piece tree = room.Stand("Fruit tree", x, y, shadow: 50).BeyondLamps(), look = tree.Thing("Look").Layers(FruitTree);
+        Piece tree = room.Stand("Fruit tree", x, y, shadow: 50).BeyondLamps();
+        Piece look = tree.Thing("Look").Layers(FruitTree);
         look.SnowCovers(FruitTreeSnow1, FruitTreeSnow2, FruitTreeSnow3);
         tree.Shelf(-66, 66, -436).MadeOf(Grounds.Grass);
         Moment shaken = look.TouchArea(0, -230, 330, 460)
@@ -25,10 +26,16 @@ public static class FruitTrees
         // The first fruits are there already.
         Holder[] twigs = [.. _twigs.Select(twig => tree.Hook(twig.X, twig.Y))];
         ConstantSimpleSpawner spawner = tree.Add<ConstantSimpleSpawner>();
-        (spawner.items, spawner.spawnTransform, spawner.spawnAtStart) = ([_pear.Value], twigs[0].Transform, true);
-        (spawner.doNotDestroy, spawner.beginFallAfter, spawner.spawnTimeLimit) = (true, false, 0.5f);
+        spawner.items = [_pear.Value];
+        spawner.spawnTransform = twigs[0].Transform;
+        spawner.spawnAtStart = true;
+        spawner.doNotDestroy = true;
+        spawner.beginFallAfter = false;
+        spawner.spawnTimeLimit = 0.5f;
         Talloway1RandomSpawner growth = tree.Add<Talloway1RandomSpawner>();
-        (growth.positions, growth.spawner, growth.timeToWait) = ([.. twigs.Select(twig => twig.Transform)], spawner, GROWS_EVERY);
+        growth.positions = [.. twigs.Select(twig => twig.Transform)];
+        growth.spawner = spawner;
+        growth.timeToWait = GROWS_EVERY;
 
         DynamicGetComponent twig = tree.Finder<Socket>(Where.Parent);
         spawner.ItemSpawned

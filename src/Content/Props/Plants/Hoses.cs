@@ -7,10 +7,19 @@ public static class Hoses
 {
     private const string NOZZLE = "Nozzle";
     private const float DRAG = 4; // or it would whip when a stretched one is let go
-    private const int JOINTS = 20, LINES = 10;       // the hose, the nozzle before it, and the hook before both
-    private const float LINK = 0.16f, WIDTH = 0.12f; // units
-    private const float TAIL_X = -34, TAIL_Y = 10;    // of the nozzle's picture
-    private const float TAP_X = 34, TAP_Y = -100, HOOK_X = 150, HOOK_Y = -20; // the hook is beside the tap
+    // The hose, the nozzle before it, and the hook before both.
+    private const int JOINTS = 20;
+    private const int LINES = 10;
+    private const float LINK = 0.16f; // units
+    private const float WIDTH = 0.12f; // units
+    // Of the nozzle's picture.
+    private const float TAIL_X = -34;
+    private const float TAIL_Y = 10;
+    // The hook is beside the tap.
+    private const float TAP_X = 34;
+    private const float TAP_Y = -100;
+    private const float HOOK_X = 150;
+    private const float HOOK_Y = -20;
 
     private static readonly Color _yellow = Color.Hex(0xffdf86);
 
@@ -29,10 +38,16 @@ public static class Hoses
         hook.Put(HoseHookFront, -TAIL_X, -TAIL_Y);
 
         Hose hose = line.Add<Hose>();
-        (hose.type, hose.segments, hose.distanceBetweenJoints) = (Hose.RopeTypes.Free_To_Lock, JOINTS, LINK);
-        (hose.lineStartEnd, hose.ropeEndSnapTransform) = (new() { lineEnd = nozzle.GameObject }, hook.Transform);
-        (hose.ropeWidth, hose.ropeColor, hose.hoseSortingOrder) = (WIDTH, _yellow, LINES);
-        (hose.snapToSocketOnStart, hose.clampSegmentsBelowMinY) = (true, true);
+        hose.type = Hose.RopeTypes.Free_To_Lock;
+        hose.segments = JOINTS;
+        hose.distanceBetweenJoints = LINK;
+        hose.lineStartEnd = new() { lineEnd = nozzle.GameObject };
+        hose.ropeEndSnapTransform = hook.Transform;
+        hose.ropeWidth = WIDTH;
+        hose.ropeColor = _yellow;
+        hose.hoseSortingOrder = LINES;
+        hose.snapToSocketOnStart = true;
+        hose.clampSegmentsBelowMinY = true;
         hose.LinearDrag = DRAG;
         hose.minYPosition = Board.Point(0, ground).Y;
 
@@ -53,21 +68,25 @@ public static class Hoses
     {
         Piece nozzle = line.Thing(NOZZLE, x, y);
         nozzle.GameObject.Layer = LayerTable.OBJECT_INTERACTIVE;
-        Piece jet = nozzle.Thing("Jet", 34 - TAIL_X, -TAIL_Y), water = jet.Put(HoseWater1);
+        Piece jet = nozzle.Thing("Jet", 34 - TAIL_X, -TAIL_Y);
+        Piece water = jet.Put(HoseWater1);
         nozzle.Put(Pictures.Garden.HoseNozzle, -TAIL_X, -TAIL_Y);
         nozzle.TouchArea(-TAIL_X, 0, 110, 90);
         BoxCollider2D foot = nozzle.Add<BoxCollider2D>();
-        (foot.Offset, foot.Size) = (Board.Offset(-TAIL_X, 4), Board.Offset(50, -20));
+        foot.Offset = Board.Offset(-TAIL_X, 4);
+        foot.Size = Board.Offset(50, -20);
 
         Switch spraying = nozzle.Switch().Shows(jet).Flickers(water, 0.08f, HoseWater1, HoseWater2, HoseWater3)
             .Loops(Sounds.Water.Shower);
         nozzle.KeepsTheFinger(spraying).Released().Does(Wets(jet).Clear);
 
         Rigidbody2D body = nozzle.Add<Rigidbody2D>();
-        (body.FreezeRotation, body.LinearDrag) = (true, DRAG);
+        body.FreezeRotation = true;
+        body.LinearDrag = DRAG;
         nozzle.Add<HingeJoint2D>();
         QV5SimpleDraggable pull = nozzle.Add<QV5SimpleDraggable>();
-        (pull.clickable, pull.draggableTransform) = (nozzle.Clickable, nozzle.Transform);
+        pull.clickable = nozzle.Clickable;
+        pull.draggableTransform = nozzle.Transform;
         pull.draggableRigidbody = pull.colliderRigidbody = body;
         return nozzle;
     }

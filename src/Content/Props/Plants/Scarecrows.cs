@@ -7,7 +7,8 @@ public static class Scarecrows
 {
     public static void AddScarecrow(this Stage room, float x, float y)
     {
-        Piece scarecrow = room.Stand("Scarecrow", x, y, shadow: 60), body = scarecrow.Thing("Body");
+        Piece scarecrow = room.Stand("Scarecrow", x, y, shadow: 60);
+        Piece body = scarecrow.Thing("Body");
         Piece crow = body.Put(Crow, 0, -290).Unmeasured();
         body.Layers(Scarecrow);
         Holder hat = body.WearsThings()!;

@@ -36,7 +36,9 @@ public static class Seeds
         SeedBag seeds = bag.Root.Add<SeedBag>();
         crop.Teach(seeds);
         seeds.interactionsCustomizer.useSnapModule = false;
-        (seeds.seedsCount, seeds.destroyWhenFinished, seeds.animator) = (IN_A_BAG, true, look);
+        seeds.seedsCount = IN_A_BAG;
+        seeds.destroyWhenFinished = true;
+        seeds.animator = look;
         return bag;
     }
 }

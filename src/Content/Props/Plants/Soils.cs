@@ -13,11 +13,13 @@ public static class Soils
     public const string FREE_SOIL = "FreeSoil";
 
     // Flower pots to carry about, with whatever grows in them.
-    public static readonly ToyKind Pot = NewPot(PotClayBack, PotClayFront), BluePot = NewPot(PotBlueBack, PotBlueFront);
+    public static readonly ToyKind Pot = NewPot(PotClayBack, PotClayFront);
+    public static readonly ToyKind BluePot = NewPot(PotBlueBack, PotBlueFront);
     public static readonly ToyKind PotOfLollipops = NewPot(PotClayBack, PotClayFront, Crop.Lollipops);
     public static readonly ToyKind PotOfTomatoes = NewPot(PotBlueBack, PotBlueFront, Crop.Tomatoes);
 
-    private const float SECONDS_A_STATE = 2, FREE_FOR = 8;
+    private const float SECONDS_A_STATE = 2;
+    private const float FREE_FOR = 8;
     private const int FRUITS_ORDER = 10; // in front of their plant
 
     private static readonly Puff _uprooted = new("Uprooted", new(LeafBit1, LeafBit2, SoilBit)
@@ -49,7 +51,8 @@ public static class Soils
     /// </summary>
     public static void AddPlanter(this Stage room, float x, float y, Crop grown)
     {
-        Piece planter = room.Stand("Planter", x, y, shadow: 60).Layers(PotBlueBack), soil = planter.Thing("Earth", 0, -74);
+        Piece planter = room.Stand("Planter", x, y, shadow: 60).Layers(PotBlueBack);
+        Piece soil = planter.Thing("Earth", 0, -74);
         SeedPlant plant = soil.Sown(grown);
         plant.destroyOnTap = false;
         planter.Put(PotBlueFront);
@@ -84,8 +87,11 @@ public static class Soils
 
         ActionSpriteAnimator states = picture.FlipBook(grown?.States ?? []);
         SeedPlant plant = soil.Add<SeedPlant>();
-        (plant.plantSpriteRenderer, plant.animator, plant.stateChangeInterval) = (picture.Renderer, states, SECONDS_A_STATE);
-        (plant.growSound, plant.destroyParticleEntity) = (Sounds.Farm.Growing, _uprooted.AddTo(soil.Thing("Burst", 0, -40)));
+        plant.plantSpriteRenderer = picture.Renderer;
+        plant.animator = states;
+        plant.stateChangeInterval = SECONDS_A_STATE;
+        plant.growSound = Sounds.Farm.Growing;
+        plant.destroyParticleEntity = _uprooted.AddTo(soil.Thing("Burst", 0, -40));
 
         ActionConditions thirst = soil.Add<ActionConditions>(); // water lets it grow faster
         thirst.AddCase(When.PlantGrowing.OfSource.Yes).executeEvents!.Wire(plant.ChangeState);
@@ -109,8 +115,12 @@ public static class Soils
     private static void Bears(this SeedPlant plant, Crop crop, ActionSpriteAnimator states)
     {
         states.currentIndex = crop.States.Length - 1;
-        (plant.plantSpriteStates, plant.fruit) = (crop.Sprites, crop.Fruit);
-        (plant.fruitPositions, plant.queuedPositions) = (crop.FruitPlaces, [.. crop.FruitPlaces]);
-        (plant.hasBeenSetup, plant.hasStartedGrowing, plant.grown) = (true, true, true);
+        plant.plantSpriteStates = crop.Sprites;
+        plant.fruit = crop.Fruit;
+        plant.fruitPositions = crop.FruitPlaces;
+        plant.queuedPositions = [.. crop.FruitPlaces];
+        plant.hasBeenSetup = true;
+        plant.hasStartedGrowing = true;
+        plant.grown = true;
     }
 }

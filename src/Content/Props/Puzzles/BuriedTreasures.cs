@@ -10,8 +10,10 @@ public static class BuriedTreasures
     public static void AddBuriedTreasure(this Stage room, float x, float y)
     {
         Piece place = room.Stand("Buried treasure", x, y);
-        Piece cross = place.Thing("Cross").Layers(SandCross), lid = place.Thing("Lid").Layers(TreasureBuried, SandHeap);
-        Piece shut = place.Thing("Shut chest").Layers(TreasureClosed), open = place.Thing("Open chest").Layers(TreasureOpenBack);
+        Piece cross = place.Thing("Cross").Layers(SandCross);
+        Piece lid = place.Thing("Lid").Layers(TreasureBuried, SandHeap);
+        Piece shut = place.Thing("Shut chest").Layers(TreasureClosed);
+        Piece open = place.Thing("Open chest").Layers(TreasureOpenBack);
         open.Thing("Gold", 0, -30).Layers(TreasureGold).GivesJewels();
         open.Put(TreasureOpenFront);
 

@@ -9,12 +9,17 @@ namespace Content.Puzzles;
 public static class ChestPuzzles
 {
     private const int PIECES = 4;
-    private const float HALF_PIECE = 37, PICTURE_WIDTH = 172, PICTURE_MIDDLE = -106, STACK_WIDTH = 94; // pixels
-    private const float KEYS_X = 286, KEYS_Y = 126;                                                   // from the chest's foot
-    private const float KEY_STAYS = 0.9f;                                                             // seconds
+    private const float HALF_PIECE = 37; // pixels
+    private const float PICTURE_WIDTH = 172; // pixels
+    private const float PICTURE_MIDDLE = -106; // pixels
+    private const float STACK_WIDTH = 94; // pixels
+    // From the chest's foot.
+    private const float KEYS_X = 286;
+    private const float KEYS_Y = 126;
+    private const float KEY_STAYS = 0.9f; // seconds
 
-    private static readonly Asset<SocketTag>
-        _piece = SocketTagValues.DefineTag("PUZZLE_PIECE"), _key = SocketTagValues.DefineTag("PUZZLE_KEY");
+    private static readonly Asset<SocketTag> _piece = SocketTagValues.DefineTag("PUZZLE_PIECE");
+    private static readonly Asset<SocketTag> _key = SocketTagValues.DefineTag("PUZZLE_KEY");
 
     // From left to right, by the words that keys and pieces are known by.
     private static readonly Theme[] _themes =
@@ -44,8 +49,11 @@ public static class ChestPuzzles
         game.hand = room.AddPointer(chest, game.places);
 
         CorvelleSecondPuzzleKeys keys = board.Add<CorvelleSecondPuzzleKeys>();
-        (keys.tobrinPuzzles, keys.corvellePuzzles, keys.vessalyPuzzles) = (stacks[0], stacks[1], stacks[2]);
-        (keys.chestSocket, keys.puzzleGame) = (chest.Socket, game);
+        keys.tobrinPuzzles = stacks[0];
+        keys.corvellePuzzles = stacks[1];
+        keys.vessalyPuzzles = stacks[2];
+        keys.chestSocket = chest.Socket;
+        keys.puzzleGame = game;
         keys.keySocket = room.AddKeyPost(x + 150, y + 124,
             [.. _themes.Index().Select(theme =>
                 room.AddKey(theme.Item, x + KEYS_X + 52 * (theme.Index - 1), y + KEYS_Y - 4 * (theme.Index % 2)))]);
@@ -84,9 +92,11 @@ public static class ChestPuzzles
 
     private static Holder AddChest(this Stage room, float x, float y)
     {
-        Piece chest = room.Stand("Puzzle chest", x, y, shadow: 100), back = chest.Put(ChestOpenBack);
+        Piece chest = room.Stand("Puzzle chest", x, y, shadow: 100);
+        Piece back = chest.Put(ChestOpenBack);
         Holder inside = new Holder(chest.Thing("Inside", 0, -110), Board.Box(0, 20, 180, 180), _piece).WithoutPreview();
-        Piece front = chest.Put(ChestOpenFront), closed = chest.Put(ChestClosed);
+        Piece front = chest.Put(ChestOpenFront);
+        Piece closed = chest.Put(ChestClosed);
         closed.Pressed().Wobbles().Sounds(Sounds.Door.Locked).Puffs(Puff.Sparkles, KEYS_X, KEYS_Y - 20);
         Switch open = chest.Switch().Shows(back).Shows(front).Hides(closed);
         open.Clatters(DoorSounds.Lid).TurnedOn.Puffs(Puff.Sparkles, 0, -110);
@@ -103,7 +113,8 @@ public static class ChestPuzzles
 
     private static Socket AddKeyPost(this Stage room, float x, float y, Toy[] keys)
     {
-        Piece post = room.Stand("Key post", x, y, shadow: 40), glow = post.Put(KeyPostGlow).Unmeasured();
+        Piece post = room.Stand("Key post", x, y, shadow: 40);
+        Piece glow = post.Put(KeyPostGlow).Unmeasured();
         post.Layers(KeyPost).Answers(Sounds.Tap.Wood);
         Holder hole = new Holder(post.Thing("Keyhole", 0, -146), Board.Box(-97, -45, 304, 220), _key) // so far that the chest is in it
             .Sounding(Sounds.Door.Unlock);
@@ -126,7 +137,8 @@ public static class ChestPuzzles
     private static ActionTransform AddPointer(
         this Stage room, Holder chest, IEnumerable<CorvelleSecondPuzzleGame.TargetWithName> places)
     {
-        Piece pointer = room.Thing("Pointer").Unmeasured(), hand = pointer.Put(Pictures.Ui.HandPoint).Scaled(0.6f);
+        Piece pointer = room.Thing("Pointer").Unmeasured();
+        Piece hand = pointer.Put(Pictures.Ui.HandPoint).Scaled(0.6f);
         ActionConditions aim = chest.Add<ActionConditions>();
         chest.Socket.SendReceiveRemoveTarget.WireCall(piece => aim.SetTarget(piece));
         foreach (CorvelleSecondPuzzleGame.TargetWithName place in places)

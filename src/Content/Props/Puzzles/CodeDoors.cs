@@ -7,7 +7,8 @@ public static class CodeDoors
 {
     private const float WHEELS_Y = -402;
 
-    private static readonly float[] _wheels = [-55, 0, 55], _shelves = [-16, -122, -226];
+    private static readonly float[] _wheels = [-55, 0, 55];
+    private static readonly float[] _shelves = [-16, -122, -226];
 
     /// <param name="signX">With its y, the sign's pivot.</param>
     /// <param name="fill">What lies on its three shelves, from below.</param>

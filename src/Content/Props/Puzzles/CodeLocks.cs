@@ -8,16 +8,17 @@ namespace Content.Puzzles;
 public static class CodeLocks
 {
     private const string CODE = "034";
-    private const float MIDDLE = -222, RING = 156; // pixels
+    private const float MIDDLE = -222; // pixels
+    private const float RING = 156; // pixels
 
-    private static readonly Picture[]
-        _keys = [LockKey0, LockKey1, LockKey2, LockKey3, LockKey4, LockKey5, LockKey6, LockKey7, LockKey8, LockKey9],
-        _pressed =
+    private static readonly Picture[] _keys =
+        [LockKey0, LockKey1, LockKey2, LockKey3, LockKey4, LockKey5, LockKey6, LockKey7, LockKey8, LockKey9];
+    private static readonly Picture[] _pressed =
         [
             LockKey0Pressed, LockKey1Pressed, LockKey2Pressed, LockKey3Pressed, LockKey4Pressed,
             LockKey5Pressed, LockKey6Pressed, LockKey7Pressed, LockKey8Pressed, LockKey9Pressed,
-        ],
-        _signs = [Sign0, Sign1, Sign2, Sign3, Sign4, Sign5, Sign6, Sign7, Sign8, Sign9];
+        ];
+    private static readonly Picture[] _signs = [Sign0, Sign1, Sign2, Sign3, Sign4, Sign5, Sign6, Sign7, Sign8, Sign9];
 
     private static readonly Color[] _colors = // of the keys, round and round
         [Color.Hex(0xf27a68), Color.Hex(0xffb43a), Color.Hex(0x35aa9e), Color.Hex(0x5b8fe0), Color.Hex(0xa67fe0)];
@@ -25,7 +26,8 @@ public static class CodeLocks
     /// <param name="treasure">Lies on a ledge behind the door.</param>
     public static void AddCodeLock(this Stage room, float x, float y, Action<Surface> treasure)
     {
-        Piece safe = room.Stand("Code lock", x, y, shadow: 130).Layers(LockInside), within = safe.Thing("Inside");
+        Piece safe = room.Stand("Code lock", x, y, shadow: 130).Layers(LockInside);
+        Piece within = safe.Thing("Inside");
         treasure(within.Shelf(-84, 84, -186));
         safe.Layers(LockBody).Answers(Sounds.Tap.Wood);
 
@@ -76,7 +78,8 @@ public static class CodeLocks
         for (int i = 0; i < CODE.Length; i++)
         {
             plate.Put(LockLightOff, SPACING * (i - 1));
-            GameObject right = AddLamp(LockLightRight, i), wrong = AddLamp(LockLightWrong, i);
+            GameObject right = AddLamp(LockLightRight, i);
+            GameObject wrong = AddLamp(LockLightWrong, i);
             foreach (GameObject lit in (GameObject[])[right, wrong])
             {
                 first.executeEvents.WireSet(() => lit.IsActiveSelf, false);

@@ -6,8 +6,12 @@ namespace Content.Puzzles;
 /// <summary>Animals in the night sky: a finger draws them, from star to star. A little flying boat leads up to them.</summary>
 public static class Constellations
 {
-    private const float STAR = 84, LINE = 60; // pixels, to touch
-    private const int LINES = 1, STARS = 2;   // what lies above what
+    // Pixels, to touch.
+    private const float STAR = 84;
+    private const float LINE = 60;
+    // What lies above what.
+    private const int LINES = 1;
+    private const int STARS = 2;
     private const float CAMERA_DEPTH = -10;
 
     private static readonly Color _starlight = Color.Hex(0xfff7c2);
@@ -46,7 +50,8 @@ public static class Constellations
     {
         Piece sky = room.Thing("Constellations", x, y).Glowing();
         CorvelleSecondConstelations flight = sky.Add<CorvelleSecondConstelations>();
-        (flight.constelationPosition, flight.lowFlyingBoat) = (sky.Transform, boat.Clickable);
+        flight.constelationPosition = sky.Transform;
+        flight.lowFlyingBoat = boat.Clickable;
         Piece view = room.Joint("View of the boat", landing, Board.HEIGHT / 2);
         view.Transform.Z = CAMERA_DEPTH;
         flight.defaultCameraPosition = view.Transform;
@@ -63,11 +68,13 @@ public static class Constellations
         Piece shape = sky.Thing("Figure").Layers(figure.Picture);
         shape.Player(Sounds.Magic.Sparkle);
         CorvelleSecondStarDrawerv2 drawer = shape.Add<CorvelleSecondStarDrawerv2>();
-        (drawer.line, drawer.linesNeeded) = (_line.Value, figure.Links.Length);
+        drawer.line = _line.Value;
+        drawer.linesNeeded = figure.Links.Length;
         drawer.nodes = [.. figure.Stars.Select(place => new Star { selfClickable = shape.AddStar(place.X, place.Y) })];
         foreach ((int from, int to) in figure.Links)
         {
-            (Star one, Star other) = (drawer.nodes[from], drawer.nodes[to]);
+            Star one = drawer.nodes[from];
+            Star other = drawer.nodes[to];
             one.neighbourStars.Add(new() { neighbourStar = other.selfClickable });
             other.neighbourStars.Add(new() { neighbourStar = one.selfClickable });
             drawer.animations.Add(new() { selfClickable = one.selfClickable, otherClickables = [other.selfClickable] });

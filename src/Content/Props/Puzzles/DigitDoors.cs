@@ -5,7 +5,8 @@ namespace Content.Puzzles;
 /// <summary>A cask to sit in. Its lid is open for as long as the four wheels above it show the figures on a sign.</summary>
 public static class DigitDoors
 {
-    private const float WHEELS_Y = -404, LID_Y = -168; // pixels
+    private const float WHEELS_Y = -404; // pixels
+    private const float LID_Y = -168; // pixels
 
     private static readonly float[] _wheels = [-109, -36.5f, 36.5f, 109];
 
@@ -38,7 +39,8 @@ public static class DigitDoors
     internal static DoorWithDigitsPin.Digit AddWheel(
         this Piece door, float x, float y, int size, (float Width, float Height) touched, params Picture[] turning)
     {
-        Piece wheel = door.Thing("Wheel", x, y), drum = wheel.Put(turning[0]);
+        Piece wheel = door.Thing("Wheel", x, y);
+        Piece drum = wheel.Put(turning[0]);
         TextMesh figure = wheel.Lettering("0", 0, 0, size);
         figure.Color = Palette.Plum;
         wheel.TouchArea(0, 0, touched.Width, touched.Height).Pulled().Cycles(drum, turning)

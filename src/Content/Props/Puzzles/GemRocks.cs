@@ -11,11 +11,10 @@ public static class GemRocks
     private const string ROCKS = "Rocks";
     private const float STAYS_OPEN = 6; // seconds
 
-    private static readonly Puff
-        _chips = new(
+    private static readonly Puff _chips = new(
             "Rock chips",
-            new(RockChip) { Count = 6, Size = 0.24f, Speed = 2.6f, Gravity = 0.9f, Seconds = 0.7f, Fan = 60, Spin = 200 }),
-        _dust = new("Rock dust", new(RockDust) { Count = 3, Size = 0.6f, Speed = 0.8f, Seconds = 0.8f, Fan = 70 });
+            new(RockChip) { Count = 6, Size = 0.24f, Speed = 2.6f, Gravity = 0.9f, Seconds = 0.7f, Fan = 60, Spin = 200 });
+    private static readonly Puff _dust = new("Rock dust", new(RockDust) { Count = 3, Size = 0.6f, Speed = 0.8f, Seconds = 0.8f, Fan = 70 });
 
     public static void AddGemRocks(this Stage room, float x, float y)
     {

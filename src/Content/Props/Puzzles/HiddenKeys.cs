@@ -6,10 +6,11 @@ namespace Content.Puzzles;
 /// <summary>Five keys in as many places. Each is there only once it is its turn, and until the child has taken it.</summary>
 public static class HiddenKeys
 {
-    public static readonly HiddenKey
-        Red = new("Red key", KeyRed, () => LivingRoom.Definition), Yellow = new("Yellow key", KeyYellow, () => Garden.Definition),
-        Green = new("Green key", KeyGreen, () => Shop.Definition), Blue = new("Blue key", KeyBlue, () => Bedroom.Definition),
-        Pink = new("Pink key", KeyPink, () => Playground.Definition);
+    public static readonly HiddenKey Red = new("Red key", KeyRed, () => LivingRoom.Definition);
+    public static readonly HiddenKey Yellow = new("Yellow key", KeyYellow, () => Garden.Definition);
+    public static readonly HiddenKey Green = new("Green key", KeyGreen, () => Shop.Definition);
+    public static readonly HiddenKey Blue = new("Blue key", KeyBlue, () => Bedroom.Definition);
+    public static readonly HiddenKey Pink = new("Pink key", KeyPink, () => Playground.Definition);
 
     /// <summary>In the order in which their board shows them.</summary>
     public static HiddenKey[] All => [Red, Yellow, Green, Blue, Pink];
@@ -18,7 +19,11 @@ public static class HiddenKeys
     public static void AddKeyHunt()
     {
         KeyManager hunt = new GameObject("Key hunt").AddComponent<KeyManager>();
-        (hunt.key1, hunt.key2, hunt.key3, hunt.key4, hunt.key5) = (Watch(Red), Watch(Yellow), Watch(Green), Watch(Blue), Watch(Pink));
+        hunt.key1 = Watch(Red);
+        hunt.key2 = Watch(Yellow);
+        hunt.key3 = Watch(Green);
+        hunt.key4 = Watch(Blue);
+        hunt.key5 = Watch(Pink);
     }
 
     public static void HideKey(this Stage room, HiddenKey key, float x, float y)

@@ -5,17 +5,25 @@ namespace Content.Puzzles;
 /// <summary>A carpet that rolls away at a tap. Below it, a chest comes up, which a picture lock keeps shut.</summary>
 public static class HiddenTreasures
 {
-    private const string PIT = "Hidden treasure", CHEST = "Hidden treasure/Chest", LID = "Hidden treasure/Lid";
-    private const string CARPET = "Hidden treasure/Carpet", ROLL = "Hidden treasure/Roll";
-    private const float LOWERED = 104, RAISED = -14, HALF_CARPET = 210, ROLLED_UP = -168; // pixels, to the right and down
-    private const float ROLL_FRAME = 0.07f, RISES_IN = 1; // seconds
+    private const string PIT = "Hidden treasure";
+    private const string CHEST = "Hidden treasure/Chest";
+    private const string LID = "Hidden treasure/Lid";
+    private const string CARPET = "Hidden treasure/Carpet";
+    private const string ROLL = "Hidden treasure/Roll";
+    // Pixels, to the right and down.
+    private const float LOWERED = 104;
+    private const float RAISED = -14;
+    private const float HALF_CARPET = 210;
+    private const float ROLLED_UP = -168;
+    private const float ROLL_FRAME = 0.07f; // seconds
+    private const float RISES_IN = 1; // seconds
 
     private static readonly Fitting _carpet = Fitting.Of<CorvelleFirstTreasureChest>(PIT, (treasure, props) =>
     {
         treasure.chest = props.Find<Transform>(CHEST);
         treasure.chestYPos = new Vector2(-Board.Units(LOWERED), -Board.Units(RAISED));
-        (treasure.chestDoorClickable, treasure.chestDoorAnimator) =
-            (props.Find<Clickable>(CHEST), props.Find<ActionGameObjectAnimator>(LID));
+        treasure.chestDoorClickable = props.Find<Clickable>(CHEST);
+        treasure.chestDoorAnimator = props.Find<ActionGameObjectAnimator>(LID);
         treasure.chestDoorClickable.onPointerDown += _ =>
         {
             if (!treasure.codeBar.unlocked) PictureLocks.PointToLock();
@@ -59,7 +67,8 @@ public static class HiddenTreasures
 
     private static void AddCarpet(this Stage room, float x, float y)
     {
-        Piece carpet = room.Stand("Carpet", x, y).Marked(CARPET), roll = carpet.Thing("Roll").Marked(ROLL);
+        Piece carpet = room.Stand("Carpet", x, y).Marked(CARPET);
+        Piece roll = carpet.Thing("Roll").Marked(ROLL);
         room.Ground.KeepClearBehind(carpet, Board.Units(HALF_CARPET));
         Piece[] frames = roll.PutEach(Carpet1, Carpet2, Carpet3, Carpet4, Carpet5, Carpet6, Carpet7, Carpet8);
         ActionGameObjectAnimator rolling = roll.Film(ROLL_FRAME, frames);

@@ -5,7 +5,9 @@ namespace Content.Puzzles;
 /// <summary>A board with five shapes, where the keys hang that the child has found.</summary>
 public static class KeyBoards
 {
-    private const float FIRST = -129, STEP = 54, HOOK = -66; // pixels
+    private const float FIRST = -129; // pixels
+    private const float STEP = 54; // pixels
+    private const float HOOK = -66; // pixels
 
     /// <param name="y">Its lower edge.</param>
     public static void AddKeyBoard(this Stage room, float x, float y)

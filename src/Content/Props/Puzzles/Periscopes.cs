@@ -9,15 +9,24 @@ namespace Content.Puzzles;
 public static class Periscopes
 {
     private const string COLLECTOR = "Collector";
-    private const float LEFT = 41990, WIDTH = 2950;      // of the dream
-    private const float EDGE = 264, BORDER = 600, RAIL = 584; // from the middle of the view
-    private const float NEAREST_END = 330;               // where the view goes no further
-    private const float HIGHEST = 250, LOWEST = 530;
-    private const float LOOKS_AROUND = 1.4f, COLLECTS_FOR = 0.6f, COVERS_IN = 0.7f; // seconds
-    private const float FINDS_WITHIN = 0.5f;             // units
+    // Of the dream.
+    private const float LEFT = 41990;
+    private const float WIDTH = 2950;
+    // From the middle of the view.
+    private const float EDGE = 264;
+    private const float BORDER = 600;
+    private const float RAIL = 584;
+    private const float NEAREST_END = 330; // where the view goes no further
+    private const float HIGHEST = 250;
+    private const float LOWEST = 530;
+    private const float LOOKS_AROUND = 1.4f; // seconds
+    private const float COLLECTS_FOR = 0.6f; // seconds
+    private const float COVERS_IN = 0.7f; // seconds
+    private const float FINDS_WITHIN = 0.5f; // units
     private const float EXIT = 62;
 
-    private static readonly Color _clear = Color.Hex(0x4a3f78).WithAlpha(0), _dark = Color.Hex(0x4a3f78);
+    private static readonly Color _clear = Color.Hex(0x4a3f78).WithAlpha(0);
+    private static readonly Color _dark = Color.Hex(0x4a3f78);
     private static readonly Vector2 _designedFor = new(1366, 768);
 
     /// <summary>What one finds, where it is in the dream, and what it says.</summary>
@@ -63,9 +72,10 @@ public static class Periscopes
         dream.BeforeSave().Hides(dream);
 
         CorvelleSecondPeriscopeNavigator navigator = periscope.Add<CorvelleSecondPeriscopeNavigator>();
-        float left = room.Transform.X, start = dream.Transform.Position.X;
-        (navigator.initialLimits, navigator.secondaryLimits) =
-            (new(left, left + Board.Units(width)), new(start, start + Board.Units(WIDTH)));
+        float left = room.Transform.X;
+        float start = dream.Transform.Position.X;
+        navigator.initialLimits = new(left, left + Board.Units(width));
+        navigator.secondaryLimits = new(start, start + Board.Units(WIDTH));
         periscope.When(navigator.onGameSet).Shows(dream);
         periscope.When(navigator.onRoomSet).Hides(dream);
     }
@@ -79,7 +89,8 @@ public static class Periscopes
 
     private static void AddFind(this Piece dream, Find find, Piece keepsake)
     {
-        Piece thing = dream.Thing(find.Look.Value.Name, find.X, find.Y), body = thing.Put(find.Look).Scaled(find.Size);
+        Piece thing = dream.Thing(find.Look.Value.Name, find.X, find.Y);
+        Piece body = thing.Put(find.Look).Scaled(find.Size);
         thing.Always().Sways(body, degrees: 5, seconds: 2.6f);
         thing.GameObject.AddTrigger(thing.Outline);
         TriggerEvents.Module touched = thing.Feeling().Add<TriggerEvents>()
@@ -91,7 +102,8 @@ public static class Periscopes
     {
         Piece collector = dream.Thing(COLLECTOR).Layers(Collector).Feeling().Hidden();
         CircleCollider2D reach = collector.Add<CircleCollider2D>();
-        (reach.IsTrigger, reach.Radius) = (true, FINDS_WITHIN);
+        reach.IsTrigger = true;
+        reach.Radius = FINDS_WITHIN;
         return collector;
     }
 
@@ -106,13 +118,15 @@ public static class Periscopes
     private static void AddView(this Piece dream, Piece collector)
     {
         Piece view = dream.Thing("View").Layers(ViewRing);
-        SpriteRenderer left = Border(ViewBorderLeft, -EDGE - BORDER, 0), right = Border(ViewBorderRight, EDGE + BORDER, 0);
+        SpriteRenderer left = Border(ViewBorderLeft, -EDGE - BORDER, 0);
+        SpriteRenderer right = Border(ViewBorderRight, EDGE + BORDER, 0);
         SpriteRenderer above = Border(ViewBorderRail, 0, -RAIL, turned: 90);
         view.TouchArea(0, 0, 2 * (EDGE + BORDER), 2 * RAIL).KeepsTheFinger();
         view.Pressed().Shows(collector).After(COLLECTS_FOR).Hides(collector);
 
         CorvelleSecondPeriscope periscope = view.Add<CorvelleSecondPeriscope>();
-        (periscope.BorderSprite, periscope.collector) = ([left, right, above], collector.Transform);
+        periscope.BorderSprite = [left, right, above];
+        periscope.collector = collector.Transform;
         float start = dream.Transform.Position.X;
         periscope.ClampHorizontal = new(start + Board.Units(NEAREST_END), start + Board.Units(WIDTH - NEAREST_END));
         periscope.ClampVertical = new(Board.Units(Board.HEIGHT - LOWEST), Board.Units(Board.HEIGHT - HIGHEST));
@@ -125,11 +139,13 @@ public static class Periscopes
         Widget screen = Widget.Overlay("Way into the periscope", CanvasOrder.PHONE_GAMES);
         screen.GameObject.GetRequiredComponent<CanvasScaler>().ReferenceSize = _designedFor;
         CorvelleSecondCanvasManagerMG sheet = screen.Add<CorvelleSecondCanvasManagerMG>();
-        (sheet.transitionIMG, sheet.transitionTime) = (screen.Cover("Sheet", _clear).Image, COVERS_IN);
-        (sheet.color1, sheet.color2) = (_clear, _dark);
+        sheet.transitionIMG = screen.Cover("Sheet", _clear).Image;
+        sheet.transitionTime = COVERS_IN;
+        sheet.color1 = _clear;
+        sheet.color2 = _dark;
         sheet.exitButton = screen.Put(Pictures.Fishing.Exit, -EXIT, EXIT).From(1, 1).Scaled(1.15f).Pressable();
-        (sheet.exitButton.Transition, sheet.exitButton.Sprites) =
-            (SelectableTransition.SpriteSwap, new StateSprites { Pressed = Pictures.Fishing.ExitPressed });
+        sheet.exitButton.Transition = SelectableTransition.SpriteSwap;
+        sheet.exitButton.Sprites = new StateSprites { Pressed = Pictures.Fishing.ExitPressed };
     }
 
     private sealed record Find(Picture Look, float X, float Y, SoundAsset Voice)

@@ -8,18 +8,24 @@ namespace Content.Puzzles;
 /// </summary>
 public static class PictureLocks
 {
-    private const string LOCK = "Picture lock", SHOWN = "Picture lock/Shown", TAPPED = "Picture lock/Tapped";
+    private const string LOCK = "Picture lock";
+    private const string SHOWN = "Picture lock/Shown";
+    private const string TAPPED = "Picture lock/Tapped";
     private const string BOARD = "Picture lock/Board";
-    private const string DOOR = "Treasure cabinet/Door", SHUT = "Treasure cabinet/Shut", INSIDE = "Treasure cabinet/Inside";
-    private const float ROW = 44, APART = 68; // pixels, from the board's middle; from button to button
-    private const float SWING_FRAME = 0.08f;  // seconds
+    private const string DOOR = "Treasure cabinet/Door";
+    private const string SHUT = "Treasure cabinet/Shut";
+    private const string INSIDE = "Treasure cabinet/Inside";
+    // Pixels, from the board's middle; from button to button.
+    private const float ROW = 44;
+    private const float APART = 68;
+    private const float SWING_FRAME = 0.08f; // seconds
 
-    private static readonly Picture[]
-        _signs = [CodeFish, CodeShell, CodeStar, CodeHeart, CodeAnchor, CodeCrown],
-        _buttons = [ButtonFish, ButtonShell, ButtonStar, ButtonHeart, ButtonAnchor, ButtonCrown];
+    private static readonly Picture[] _signs = [CodeFish, CodeShell, CodeStar, CodeHeart, CodeAnchor, CodeCrown];
+    private static readonly Picture[] _buttons = [ButtonFish, ButtonShell, ButtonStar, ButtonHeart, ButtonAnchor, ButtonCrown];
 
     // The buttons are a tap or two away from the code, and one is right already, so that a child sees what is meant.
-    private static readonly int[] _code = [2, 0, 5, 3], _atFirst = [1, 5, 5, 1];
+    private static readonly int[] _code = [2, 0, 5, 3];
+    private static readonly int[] _atFirst = [1, 5, 5, 1];
     private static readonly float[] _shelves = [-42, -146, -248];
 
     private static readonly Fitting _lock = Fitting.Of<CorvelleFirstCodedCabinet>(LOCK, (code, props) =>
@@ -27,7 +33,8 @@ public static class PictureLocks
         code.doorAnimator = props.Find<ActionGameObjectAnimator>(DOOR);
         props.Find<Transform>(INSIDE).GameObject.IsActiveSelf = false; // each visit begins with a shut door
         code.parentsToAnimate = [InScenery<Transform>(SHOWN), InScenery<Transform>(TAPPED)];
-        (code.nrOfChilds, code.animationInterval) = (_code.Length, 0.7f);
+        code.nrOfChilds = _code.Length;
+        code.animationInterval = 0.7f;
         props.Find<Clickable>(SHUT).onPointerDown += _ => PointToLock();
     });
 
@@ -35,7 +42,8 @@ public static class PictureLocks
     {
         Piece board = scenery.Thing(LOCK, x, y);
         board.Put(CodePanel).Marked(BOARD).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Puff.Sparkles, 0, -100);
-        Piece shown = board.Thing("Shown", 0, -ROW).Marked(SHOWN), tapped = board.Thing("Tapped", 0, ROW).Marked(TAPPED);
+        Piece shown = board.Thing("Shown", 0, -ROW).Marked(SHOWN);
+        Piece tapped = board.Thing("Tapped", 0, ROW).Marked(TAPPED);
         for (int i = 0; i < _code.Length; i++)
         {
             float column = APART * (i - (_code.Length - 1) / 2f);
@@ -78,7 +86,8 @@ public static class PictureLocks
     {
         Piece sign = row.Put(pictures[first], x).Glowing();
         CorvelleFirstOnClickChangeSprite button = sign.Add<CorvelleFirstOnClickChangeSprite>();
-        (button.sprites, button.spriteState) = ([.. pictures.Select(picture => picture.Value)], first);
+        button.sprites = [.. pictures.Select(picture => picture.Value)];
+        button.spriteState = first;
         return button;
     }
 

@@ -6,28 +6,46 @@ namespace Content.Puzzles;
 /// <summary>A chest that only its golden key opens. Its jewels never run out, and there is room for a child's own.</summary>
 public static class PirateChests
 {
-    private const string CHEST = "Pirate chest", LID = "Pirate chest/Lid", TREASURE = "Pirate chest/Treasure";
-    private const string KEYHOLE = "Pirate chest/Keyhole", TOUCH = "Pirate chest/Touch";
-    private const float BOTTOM = -58, LOCK_SHUT = -72, LOCK_OPEN = -170; // pixels, from its foot
-    private const int TREASURE_ORDER = 7, BOX_ORDER = 9, TOUCH_ORDER = 12, KEY_ORDER = 13; // the lid has 5 or 11
+    private const string CHEST = "Pirate chest";
+    private const string LID = "Pirate chest/Lid";
+    private const string TREASURE = "Pirate chest/Treasure";
+    private const string KEYHOLE = "Pirate chest/Keyhole";
+    private const string TOUCH = "Pirate chest/Touch";
+    // Pixels, from its foot.
+    private const float BOTTOM = -58;
+    private const float LOCK_SHUT = -72;
+    private const float LOCK_OPEN = -170;
+    // The lid has 5 or 11.
+    private const int TREASURE_ORDER = 7;
+    private const int BOX_ORDER = 9;
+    private const int TOUCH_ORDER = 12;
+    private const int KEY_ORDER = 13;
 
     private static readonly Asset<SocketTag> _key = SocketTagValues.DefineTag("PIRATE_KEY");
 
-    internal static readonly Asset<GameObject>
-        RedGem = Jewel("red gem", GemRed), BlueGem = Jewel("blue gem", GemBlue), GreenGem = Jewel("green gem", GemGreen);
+    internal static readonly Asset<GameObject> RedGem = Jewel("red gem", GemRed);
+    internal static readonly Asset<GameObject> BlueGem = Jewel("blue gem", GemBlue);
+    internal static readonly Asset<GameObject> GreenGem = Jewel("green gem", GemGreen);
 
     private static readonly Asset<GameObject>[] _jewels =
         [RedGem, BlueGem, GreenGem, Jewel("violet gem", GemViolet), Jewel("sun gem", GemSun), Jewel("pearls", Pearls)];
 
     private static readonly Fitting _lid = Fitting.Of<CorvelleFirstPirateChest>(CHEST, (chest, props) =>
     {
-        (chest.openedTop, chest.closedTop) = (PirateChestLidOpen, PirateChestLidClosed);
+        chest.openedTop = PirateChestLidOpen;
+        chest.closedTop = PirateChestLidClosed;
         chest.top = props.Find<SpriteRenderer>(LID);
-        (chest.spawnerSocket, chest.keySocket) = (props.Find<Socket>(TREASURE), props.Find<Socket>(KEYHOLE));
-        (chest.keySocketBottomPos, chest.keySocketTopPos) = (Board.Offset(0, LOCK_SHUT), Board.Offset(0, LOCK_OPEN));
-        (chest.clickable, chest.clickableColliderYPos) = (props.Find<Clickable>(TOUCH), new Vector2(0.7f, 0.4f));
-        (chest.normalKeySprite, chest.bottomKeySprite, chest.topKeySprite) = (Key, KeyInShutLock, KeyInOpenLock);
-        (chest.openChest, chest.closeChest) = (Sounds.Cabin.ChestOpens, Sounds.Door.LidClose);
+        chest.spawnerSocket = props.Find<Socket>(TREASURE);
+        chest.keySocket = props.Find<Socket>(KEYHOLE);
+        chest.keySocketBottomPos = Board.Offset(0, LOCK_SHUT);
+        chest.keySocketTopPos = Board.Offset(0, LOCK_OPEN);
+        chest.clickable = props.Find<Clickable>(TOUCH);
+        chest.clickableColliderYPos = new Vector2(0.7f, 0.4f);
+        chest.normalKeySprite = Key;
+        chest.bottomKeySprite = KeyInShutLock;
+        chest.topKeySprite = KeyInOpenLock;
+        chest.openChest = Sounds.Cabin.ChestOpens;
+        chest.closeChest = Sounds.Door.LidClose;
     });
 
     public static void AddPirateChest(this Stage room, float x, float y)

@@ -8,7 +8,8 @@ namespace Content.Puzzles;
 /// </summary>
 public static class SecretDoors
 {
-    private const float HINGE = 100, OPEN_WIDTH = 0.2f; // pixels; of a leaf's width
+    private const float HINGE = 100; // pixels
+    private const float OPEN_WIDTH = 0.2f; // of a leaf's width
 
     /// <returns>What opens each leaf, and the bubble, which takes fingers once its collider is on.</returns>
     public static (ActionTransform Left, ActionTransform Right, ActionTransform Bubble) AddSecretDoors(
@@ -18,8 +19,8 @@ public static class SecretDoors
         Piece bubble = doorway.AddSurpriseBubble(0, -150);
         bubble.Clickable.clickableCollider.IsEnabled = false;
 
-        (ActionTransform left, ActionTransform right) =
-            (doorway.AddLeaf(SecretDoorLeft, -HINGE), doorway.AddLeaf(SecretDoorRight, HINGE));
+        ActionTransform left = doorway.AddLeaf(SecretDoorLeft, -HINGE);
+        ActionTransform right = doorway.AddLeaf(SecretDoorRight, HINGE);
         doorway.Layers(SecretFrame).Answers(Sounds.Tap.Wood);
         return (left, right, Motions.Grow(bubble, 1.1f, seconds: 0.4f));
     }
@@ -30,7 +31,8 @@ public static class SecretDoors
         leaf.Pressed().Sounds(Sounds.Door.Locked);
         ActionTransform opening = Motions.Grow(leaf, 1, seconds: 0.8f);
         ActionModuleTransformScale width = opening.m_transform.Scale;
-        (width.scaleType, width.scale) = (ActionModule.ScaleType.FreeScale, new Vector3(OPEN_WIDTH, 1, 1));
+        width.scaleType = ActionModule.ScaleType.FreeScale;
+        width.scale = new Vector3(OPEN_WIDTH, 1, 1);
         return opening;
     }
 }

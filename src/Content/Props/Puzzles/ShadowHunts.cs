@@ -8,7 +8,8 @@ namespace Content.Puzzles;
 /// </summary>
 public static class ShadowHunts
 {
-    private const float HERO_SIZE = 1.08f, CLOUDS_APART = 544;
+    private const float HERO_SIZE = 1.08f;
+    private const float CLOUDS_APART = 544;
 
     private static readonly (Picture Look, Picture Shadow)[] _wishes =
     [
@@ -47,7 +48,8 @@ public static class ShadowHunts
         Piece stone = room.Stand("Sunny stone", x + 312, y, shadow: 124).Layers(SunnyStone).Glowing(0.5f);
         Piece hero = stone.Thing("Hero", -8, -22).Scaled(HERO_SIZE);
         hero.Put(Hero); // whom his shadow hides, until it fades
-        Piece shadow = hero.Put(HeroShadow), wish = stone.Put(WishUmbrellaShadow, 62, -300).Unmeasured().Hidden();
+        Piece shadow = hero.Put(HeroShadow);
+        Piece wish = stone.Put(WishUmbrellaShadow, 62, -300).Unmeasured().Hidden();
         hero.Pressed().Hops(height: 16).Sounds(Sounds.Riddle.MonkeyGiggles);
 
         Piece pedestal = room.Stand("Offering bowl", x + 152, y + 100, shadow: 46).Layers(BowlBack);
@@ -64,11 +66,14 @@ public static class ShadowHunts
         feeler.AddVisitors(When.IsDraggable.Yes);
 
         CorvelleTwoTobrinShadow hunt = stone.Add<CorvelleTwoTobrinShadow>();
-        (hunt.caveSocket, hunt.tempSocket, hunt.transporter) = (cave.Socket, bowl.Socket, feeler);
+        hunt.caveSocket = cave.Socket;
+        hunt.tempSocket = bowl.Socket;
+        hunt.transporter = feeler;
         hunt.rainbow = [.. stripes.Select(stripe => stripe.Renderer)];
         hunt.allItems =
             [.. _wishes.Select(it => new CorvelleTwoTobrinShadow.DroppedItem { blackItem = it.Shadow, itemKey = it.Look.Value.Name })];
-        (hunt.itemShadow, hunt.tobrin) = (wish.Renderer, shadow.Renderer);
+        hunt.itemShadow = wish.Renderer;
+        hunt.tobrin = shadow.Renderer;
         stone.Player(Sounds.Riddle.Stripe);
         return cave;
     }
@@ -76,7 +81,13 @@ public static class ShadowHunts
     // Around the bowl, and on the stone to its right, for many hold a thing to its shadow. The ground before them is left free.
     private static Zone AddReach(Piece bowl)
     {
-        const float LEFT = -60, RIGHT = 60, BOTTOM = 35, TOP = -95, STONE_RIGHT = 265, STONE_BOTTOM = -48, STONE_TOP = -358; // pixels
+        const float LEFT = -60; // pixels
+        const float RIGHT = 60; // pixels
+        const float BOTTOM = 35; // pixels
+        const float TOP = -95; // pixels
+        const float STONE_RIGHT = 265; // pixels
+        const float STONE_BOTTOM = -48; // pixels
+        const float STONE_TOP = -358; // pixels
 
         bowl.GameObject.Layer = LayerTable.ZONE;
         PolygonCollider2D reach = bowl.Add<PolygonCollider2D>();

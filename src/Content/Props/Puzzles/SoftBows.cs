@@ -5,10 +5,12 @@ namespace Content.Puzzles;
 /// <summary>A large bow that shoots soft things into the air, and the monkeys who wait for them.</summary>
 public static class SoftBows
 {
-    private const float GRIP = -200;                    // above the foot, in pixels
-    private const float AT_REST = 44, FURTHEST = 148;   // the pouch behind the grip
-    private const float AIMS_BY = 40;                   // degrees to either side of straight up
-    private const float FORCE = 9;                      // from a full pull it flies nearly to the upper edge
+    private const float GRIP = -200; // above the foot, in pixels
+    // The pouch behind the grip.
+    private const float AT_REST = 44;
+    private const float FURTHEST = 148;
+    private const float AIMS_BY = 40; // degrees to either side of straight up
+    private const float FORCE = 9; // from a full pull it flies nearly to the upper edge
     private const int DOTS = 7;
 
     private static readonly Puff _hit =
@@ -27,7 +29,8 @@ public static class SoftBows
         Piece turning = bow.Thing("Turning", 0, -AT_REST);
         turning.Thing("Back", 0, 100);
         Piece limbs = turning.Put(Pictures.PuzzleIsland.Bow);
-        Piece left = turning.Put(BowString, -134, 46), right = turning.Put(BowString, 134, 46);
+        Piece left = turning.Put(BowString, -134, 46);
+        Piece right = turning.Put(BowString, 134, 46);
         Piece pouch = turning.Thing("Pouch", 0, AT_REST).Layers(BowPouchBack);
         Holder place = new Holder(pouch.Thing("Place", 0, -20), Board.Box(0, 0, 170, 170), SocketTagValues.CONTAINER_BAG)
             .Swapping().Sounding(Sounds.Tap.Cushion);
@@ -35,19 +38,33 @@ public static class SoftBows
 
         Piece handle = bow.Thing("Handle").TouchDisc(136).KeepsTheFinger();
         ObjectDrag pull = handle.Add<ObjectDrag>();
-        (pull.click, pull.ClampSetup, pull.Anchor, pull.RotationClampDistance) =
-            (handle.Clickable, ObjectDrag.ClmapTypes.Circle, turning.Transform, Board.Units(FURTHEST));
+        pull.click = handle.Clickable;
+        pull.ClampSetup = ObjectDrag.ClmapTypes.Circle;
+        pull.Anchor = turning.Transform;
+        pull.RotationClampDistance = Board.Units(FURTHEST);
 
         Bowstring cord = turning.Add<Bowstring>();
-        (cord.handle, cord.pouch, cord.left, cord.right) = (handle.Transform, pouch.Transform, left.Transform, right.Transform);
-        (cord.rest, cord.furthest) = (Board.Units(AT_REST), Board.Units(FURTHEST));
+        cord.handle = handle.Transform;
+        cord.pouch = pouch.Transform;
+        cord.left = left.Transform;
+        cord.right = right.Transform;
+        cord.rest = Board.Units(AT_REST);
+        cord.furthest = Board.Units(FURTHEST);
 
         CorvelleSecondProjectile shooting = bow.Add<CorvelleSecondProjectile>();
-        (shooting.dragPoint, shooting.SocketTransform) = (handle.Transform, place.Transform);
-        (shooting.UIDirectionHolder, shooting.shootDir) = (dots.Transform, turning.Transform);
-        (shooting.horizontalOrientation, shooting.rotationMin, shooting.rotationMax) = (false, -AIMS_BY, AIMS_BY);
-        (shooting.projectileRotationAngle, shooting.projectileOffsetPosition, shooting.ProjectileForce) = (0, default, FORCE);
-        (shooting.showAimDirection, shooting.shootDirectionIcons, shooting.shootDirectionIconsDistance) = (true, row, 3.4f);
+        shooting.dragPoint = handle.Transform;
+        shooting.SocketTransform = place.Transform;
+        shooting.UIDirectionHolder = dots.Transform;
+        shooting.shootDir = turning.Transform;
+        shooting.horizontalOrientation = false;
+        shooting.rotationMin = -AIMS_BY;
+        shooting.rotationMax = AIMS_BY;
+        shooting.projectileRotationAngle = 0;
+        shooting.projectileOffsetPosition = default;
+        shooting.ProjectileForce = FORCE;
+        shooting.showAimDirection = true;
+        shooting.shootDirectionIcons = row;
+        shooting.shootDirectionIconsDistance = 3.4f;
 
         place.Received.Does(shooting.SocketReciveProjectile);
         handle.Pressed().Sounds(Sounds.Riddle.BowDrawn);
@@ -61,7 +78,8 @@ public static class SoftBows
     {
         Piece post = room.Stand("Catching monkey", x, y, shadow: 40).Layers(CatchPost);
         Piece monkey = post.Thing("Monkey", 0, GRIP).Scaled(0.84f);
-        Piece waits = monkey.Put(MonkeyCatch2), happy = monkey.Put(MonkeyCatch1);
+        Piece waits = monkey.Put(MonkeyCatch2);
+        Piece happy = monkey.Put(MonkeyCatch1);
         Holder head = new Holder(monkey.Thing("Head", 0, -180), Board.Box(0, 40, 150, 190), SocketTagValues.CONTAINER_BAG);
         head.Works(monkey.Switch().Hides(waits).Shows(happy));
         head.Received.Sounds(Sounds.Riddle.MonkeyGiggles).Hops(monkey, height: 26).Puffs(_hit);

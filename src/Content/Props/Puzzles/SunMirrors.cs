@@ -8,10 +8,14 @@ namespace Content.Puzzles;
 /// </summary>
 public static class SunMirrors
 {
-    private const float LIGHT = -186, GEM = -352; // above the floor line, in pixels
-    private const float RIM = 40, GLASS = 132;    // of a mirror: where its ray begins; its touch area
-    private const float TURNS_BY = 125;           // degrees to either side of straight up
-    private const float CURTAIN_STEP = 0.09f;     // seconds
+    // Above the floor line, in pixels.
+    private const float LIGHT = -186;
+    private const float GEM = -352;
+    // Of a mirror: where its ray begins; its touch area.
+    private const float RIM = 40;
+    private const float GLASS = 132;
+    private const float TURNS_BY = 125; // degrees to either side of straight up
+    private const float CURTAIN_STEP = 0.09f; // seconds
 
     private static readonly Puff _motes = new("Sunlight", new(RayMote1, RayMote2)
     {
@@ -28,8 +32,10 @@ public static class SunMirrors
     /// <returns>The place behind the curtain.</returns>
     public static Holder AddSunMirrors(this Stage room, float x, float y)
     {
-        (float X, float Y) sun = (x, y + LIGHT), first = (x + 140, y + 20 + LIGHT),
-            second = (x + 280, y + LIGHT), gem = (x + 488, y + GEM - 2);
+        (float X, float Y) sun = (x, y + LIGHT);
+        (float X, float Y) first = (x + 140, y + 20 + LIGHT);
+        (float X, float Y) second = (x + 280, y + LIGHT);
+        (float X, float Y) gem = (x + 488, y + GEM - 2);
 
         (CorvelleSecondSunPlay end, Holder niche) = room.AddShrine(gem.X, y - 2);
         Piece source = room.Stand("Sun", sun.X, y, shadow: 56).Layers(SunStone).Glowing(0.5f);
@@ -50,7 +56,8 @@ public static class SunMirrors
         this Stage room, (float X, float Y) at, (float X, float Y) target, CorvelleSecondSunPlay next, float looks, float spread)
     {
         Piece foot = room.Stand("Sun mirror", at.X, at.Y - LIGHT, shadow: 42).Layers(MirrorFoot).Answers(Sounds.Drop.Stone);
-        Piece stand = foot.Thing("Mirror", 0, LIGHT), glass = stand.Put(Pictures.PuzzleIsland.Mirror);
+        Piece stand = foot.Thing("Mirror", 0, LIGHT);
+        Piece glass = stand.Put(Pictures.PuzzleIsland.Mirror);
         stand.TouchDisc(GLASS).KeepsTheFinger().Pressed().Sounds(Sounds.Tap.Glass);
 
         (float X, float Y) way = (target.X - at.X, target.Y - at.Y);
@@ -65,15 +72,19 @@ public static class SunMirrors
 
         CorvelleSecondSunPlay mirror = stand.Add<CorvelleSecondSunPlay>();
         float meets = 360 - float.RadiansToDegrees(MathF.Atan2(way.X, -way.Y));
-        (mirror.nextMirror, mirror.minActivateAngle, mirror.maxActivateAngle) = (next, meets - spread, meets + spread);
-        (mirror.minRotatingAngle, mirror.maxRotatingAngle) = (-TURNS_BY, TURNS_BY);
+        mirror.nextMirror = next;
+        mirror.minActivateAngle = meets - spread;
+        mirror.maxActivateAngle = meets + spread;
+        mirror.minRotatingAngle = -TURNS_BY;
+        mirror.maxRotatingAngle = TURNS_BY;
         mirror.touchingSound = stand.Player(Sounds.Riddle.Ray);
         return mirror;
     }
 
     private static (CorvelleSecondSunPlay Gem, Holder Niche) AddShrine(this Stage room, float x, float y)
     {
-        Piece shrine = room.Stand("Shrine", x, y, shadow: 146), inside = shrine.Thing("Inside");
+        Piece shrine = room.Stand("Shrine", x, y, shadow: 146);
+        Piece inside = shrine.Thing("Inside");
         Piece gem = inside.Put(SunGem, 0, GEM); // first, for its component looks for it
         gem.Renderer.SortingOrder = 50;
         gem.KeepsTheFinger().Answers(Sounds.Magic.Sparkle);
@@ -103,7 +114,8 @@ public static class SunMirrors
 
     private static void Beam(this Piece owner, (float X, float Y) start, (float X, float Y) end, float from)
     {
-        (float x, float y) = (end.X - start.X, end.Y - start.Y);
+        float x = end.X - start.X;
+        float y = end.Y - start.Y;
         float length = MathF.Sqrt(x * x + y * y);
         owner.Put(Pictures.PuzzleIsland.Ray, start.X + x / length * from, start.Y + y / length * from)
             .Turned(float.RadiansToDegrees(MathF.Atan2(y, x))).Scaled(Board.Units(length - from), 1);

@@ -10,17 +10,22 @@ namespace Content.Puzzles;
 public static class Totems
 {
     private const float SIZE = 0.8f;
-    private const float CREST = -240, MOUTH = -34;
+    private const float CREST = -240;
+    private const float MOUTH = -34;
     private const float TEETH = 52; // above the lip of the giving head: whatever waits in it hangs below them
     private const float JAW = 18.9f; // the mask's mouth is that much lower than where it hangs
-    private const float TINTS_IN = 0.5f, CHEWS_EACH = 0.09f; // seconds
+    private const float TINTS_IN = 0.5f; // seconds
+    private const float CHEWS_EACH = 0.09f; // seconds
 
-    private static readonly Asset<SocketTag>
-        _prize = SocketTagValues.DefineTag("TOTEM_PRIZE"), _morsel = SocketTagValues.DefineTag("MASK_MORSEL");
+    private static readonly Asset<SocketTag> _prize = SocketTagValues.DefineTag("TOTEM_PRIZE");
+    private static readonly Asset<SocketTag> _morsel = SocketTagValues.DefineTag("MASK_MORSEL");
 
-    private static readonly Color
-        _red = Color.Hex(0xff6f6f), _yellow = Color.Hex(0xffcf3f), _green = Color.Hex(0x57cf6a), _blue = Color.Hex(0x4fc3e8),
-        _purple = Color.Hex(0xa97bf0), _pink = Color.Hex(0xff7fb0);
+    private static readonly Color _red = Color.Hex(0xff6f6f);
+    private static readonly Color _yellow = Color.Hex(0xffcf3f);
+    private static readonly Color _green = Color.Hex(0x57cf6a);
+    private static readonly Color _blue = Color.Hex(0x4fc3e8);
+    private static readonly Color _purple = Color.Hex(0xa97bf0);
+    private static readonly Color _pink = Color.Hex(0xff7fb0);
 
     private static readonly Puff _sparks = new(
         "Totem sparks",
@@ -41,7 +46,8 @@ public static class Totems
         Piece giver = room.Stand("Giving head", head, y, shadow: 120).AtDepth(y - 6).Layers(GiverBack);
         Holder waiting = giver.Queue(0, -32, _prize, seconds: 1.5f).Snapping(Snap.PivotToSocket, Snap.AlignToSocket).EndsBelow(32);
         ReceiveData hanging = waiting.Socket.receiveData;
-        (hanging.percentY, hanging.snapOffset) = (1, Board.Offset(0, -TEETH));
+        hanging.percentY = 1;
+        hanging.snapOffset = Board.Offset(0, -TEETH);
         Piece face = giver.Thing("Face").Layers(GiverFront);
         face.Covers(waiting);
         face.Knocks(Sounds.Tap.Wood);
@@ -62,7 +68,8 @@ public static class Totems
         hands.Container(0, -12, width: 150, reach: 70);
         hands.Thing("Fingers").Layers(GiverHandsFront);
         given.Received.Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Sparkles, 0, -40).Wobbles(face);
-        (riddle.spawner, riddle.spawningPoint) = (waiting.Socket, given.Socket);
+        riddle.spawner = waiting.Socket;
+        riddle.spawningPoint = given.Socket;
     }
 
     /// <summary>Adds a mask, and three totems to its right that make it open its mouth.</summary>
@@ -70,7 +77,8 @@ public static class Totems
     {
         Piece mask = room.Stand("Hungry mask", x, y, shadow: 130);
         Holder belly = new Holder(mask.Thing("Belly", 0, MOUTH), Board.Box(0, -20, 170, 140), _morsel).For(SocketBase.UNLIMITED);
-        (belly.Socket.disableElements, belly.Socket.receiveData.snapDuration) = (true, 0);
+        belly.Socket.disableElements = true;
+        belly.Socket.receiveData.snapDuration = 0;
         mask.Put(MaskBack);
         Piece jaw = mask.Thing("Jaw", 0, MOUTH - JAW);
         Holder bite = new Holder(jaw.Thing("Bite", 0, JAW), Board.Box(0, 0, 1, 1), _morsel).Choosy();
@@ -98,7 +106,10 @@ public static class Totems
         ];
         foreach ((int index, (Picture look, SoundAsset voice)) in Voices(TotemTurtle, TotemCat, TotemOwl))
             riddle.totemList.Add(new() { totemClickable = room.AddTotem(look, voice, totems[index], y + 4), index = index == 2 ? 0 : 1 });
-        (riddle.spawner, riddle.spawningPoint, riddle.maskClick, riddle.mouth) = (belly.Socket, bite.Socket, vines.Clickable, mouth);
+        riddle.spawner = belly.Socket;
+        riddle.spawningPoint = bite.Socket;
+        riddle.maskClick = vines.Clickable;
+        riddle.mouth = mouth;
 
         foreach ((Picture look, string colour, SoundAsset voice) in (ReadOnlySpan<(Picture, string, SoundAsset)>)
             [
@@ -113,14 +124,16 @@ public static class Totems
 
     private static Clickable AddTotem(this Stage room, Picture look, SoundAsset voice, float x, float y)
     {
-        Piece totem = room.Stand(look.Value.Name, x, y, shadow: 42), figure = totem.Thing("Figure").Scaled(SIZE);
+        Piece totem = room.Stand(look.Value.Name, x, y, shadow: 42);
+        Piece figure = totem.Thing("Figure").Scaled(SIZE);
         Piece glow = figure.Joint("Glow", 0, CREST).Glowing();
         glow.Put(TotemHalo, 0, -CREST).Unmeasured();
         glow.Put(TotemCrest, 0, -CREST).InOrder(1);
         glow.Put(TotemGem, 0, -CREST).InOrder(3);
         figure.Put(look).InOrder(2);
         ParticleSystemEntity sparks = _sparks.StreamFrom(glow, perSecond: 1.6f);
-        (sparks.autoPlay, sparks.lifetime) = (true, new Vector2(0.9f, 1.3f));
+        sparks.autoPlay = true;
+        sparks.lifetime = new Vector2(0.9f, 1.3f);
         totem.Pressed().Wobbles(figure).Sounds(voice).CountsAsTap();
         return totem.Clickable;
     }
@@ -131,8 +144,9 @@ public static class Totems
         prize.Tapped.Hops(height: 20);
         prize.Root.Add<DataHolderColor>().values = [Color.White];
         ActionSpriteTint paint = prize.Root.Add<ActionSpriteTint>();
-        (paint.tint, paint.target, paint.property.duration) =
-            (new(Color.White, Color.White, recursive: true), prize.Look.Transform, TINTS_IN);
+        paint.tint = new(Color.White, Color.White, recursive: true);
+        paint.target = prize.Look.Transform;
+        paint.property.duration = TINTS_IN;
         return prize;
     }
 

@@ -10,15 +10,21 @@ namespace Content.Railway;
 /// </summary>
 public static class LuggageCarousels
 {
-    private const float SPEED = 1.3f, SLATS_EVERY = 0.08f; // units a second; seconds
-    private const int BEHIND = 40, ISLAND = 50, BEFORE = 60;
-    private const float FRONT = -64, MIDDLE = -94, BACK = -122;
+    private const float SPEED = 1.3f; // units a second
+    private const float SLATS_EVERY = 0.08f; // seconds
+    private const int BEHIND = 40;
+    private const int ISLAND = 50;
+    private const int BEFORE = 60;
+    private const float FRONT = -64;
+    private const float MIDDLE = -94;
+    private const float BACK = -122;
 
     /// <summary>Gives its belt, for the luggage that it begins with.</summary>
     public static Holder AddLuggageCarousel(this Stage room, float x, float y)
     {
         Piece carousel = room.Stand("Luggage carousel", x, y, shadow: 290).Layers(CarouselBase);
-        Piece slats = carousel.Put(CarouselBelt1), slatsTurned = carousel.Put(CarouselBelt1);
+        Piece slats = carousel.Put(CarouselBelt1);
+        Piece slatsTurned = carousel.Put(CarouselBelt1);
         carousel.Put(CarouselIsland).Renderer.SortingOrder = ISLAND;
         carousel.TouchArea(0, -40, 540, 90).Knocks(Sounds.Tap.Metal);
 
@@ -26,10 +32,14 @@ public static class LuggageCarousels
         Zone above = Holder.AddZone<Zone>(carousel.Thing("Above the belt"), Board.Box(0, -150, 560, 210));
         Holder lane = new Holder(carousel.Joint("Lane"), above, SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING)
             .For(SocketBase.UNLIMITED).Snapping(Snap.None, Snap.None).WithoutPreview().Choosy();
-        (lane.Socket.zone, lane.Socket.receiveData.snapDuration) = (above, 0); // the belt lays things down
+        // The belt lays things down.
+        lane.Socket.zone = above;
+        lane.Socket.receiveData.snapDuration = 0;
 
         ConveyorBelt belt = carousel.Add<ConveyorBelt>();
-        (belt.itemsSocket, belt.exitSocket, belt.speed) = (lane.Socket, room.AddChute(x + 322, y + 4).Socket, SPEED);
+        belt.itemsSocket = lane.Socket;
+        belt.exitSocket = room.AddChute(x + 322, y + 4).Socket;
+        belt.speed = SPEED;
         belt.movementPoints =
         [
             carousel.Corner(178, FRONT, BEFORE), carousel.Corner(-178, FRONT, BEFORE), carousel.Corner(-246, MIDDLE, BEHIND),
@@ -70,10 +80,13 @@ public static class LuggageCarousels
 
     private static void AddButtons(this Piece carousel, ConveyorBelt belt, Piece slats, Piece slatsTurned)
     {
-        const float Y = -22, APART = 76;
+        const float Y = -22;
+        const float APART = 76;
 
-        Piece power = carousel.Button("Power", CarouselButtonStart, -APART, Y), turn = carousel.Button("Turn", CarouselButtonTurn, 0, Y);
-        Piece reset = carousel.Button("Reset", CarouselButtonReset, APART, Y), stop = power.Put(CarouselButtonStop);
+        Piece power = carousel.Button("Power", CarouselButtonStart, -APART, Y);
+        Piece turn = carousel.Button("Turn", CarouselButtonTurn, 0, Y);
+        Piece reset = carousel.Button("Reset", CarouselButtonReset, APART, Y);
+        Piece stop = power.Put(CarouselButtonStop);
         Switch running = carousel.Switch().Shows(stop).Loops(Sounds.Luggage.Belt)
             .Flickers(slats, SLATS_EVERY, CarouselBelt1, CarouselBelt2, CarouselBelt3)
             .Flickers(slatsTurned, SLATS_EVERY, CarouselBelt3, CarouselBelt2, CarouselBelt1);

@@ -5,8 +5,10 @@ namespace Content.Railway;
 /// <summary>What hangs in a metro station: the sign that counts for the train, the map of the lines, and posters.</summary>
 public static class MetroSigns
 {
-    private const float POSTER = 2.7f;              // units that one slides by
-    private const float ICON = 62, HOSTS_ICON = 77; // pixels; a newer icon from the host always gets the second height
+    private const float POSTER = 2.7f; // units that one slides by
+    // Pixels; a newer icon from the host always gets the second height.
+    private const float ICON = 62;
+    private const float HOSTS_ICON = 77;
 
     private static readonly Color _goal = Color.Hex(0x57b86a);
 
@@ -29,22 +31,27 @@ public static class MetroSigns
         plate.Put(MapFrame).High(76).Tinted(Palette.Screen);
 
         MetroStationStatic station = sign.Add<MetroStationStatic>();
-        (station.timerTextMesh, station.gameIconSpriteRenderer) = (sign.Digits("", 44, 100, 56), icon.Renderer);
+        station.timerTextMesh = sign.Digits("", 44, 100, 56);
+        station.gameIconSpriteRenderer = icon.Renderer;
         station.currentStationIndicator = plate.Lettering("", 0, 0, 40);
         station.metroBoard = scenery.Thing("Metro board", boardX, 604).AtDepth(604).Shadow(130, 7)
             .Layers(Pictures.Station.Board).GameObject;
-        (station.metroCanvas, station.streetPopUpHandler) = (scenery.AddMetroMap(), scenery.AddWindow(plate));
+        station.metroCanvas = scenery.AddMetroMap();
+        station.streetPopUpHandler = scenery.AddWindow(plate);
     }
 
     /// <summary>Adds posters that take turns in a frame, by the middle of its lower edge.</summary>
     public static Piece AddPosters(this Backdrop scenery, float x, float y, params Picture[] posters)
     {
-        Piece frame = scenery.Thing("Posters", x, y).Layers(PosterBack), window = frame.Thing("Window");
+        Piece frame = scenery.Thing("Posters", x, y).Layers(PosterBack);
+        Piece window = frame.Thing("Window");
         window.MasksTo(PosterMask);
         MetroAdvertisment turns = window.Add<MetroAdvertisment>();
         turns.advertisment = [.. posters.Select(poster => window.Put(poster, 0, Board.Pixels(POSTER)).Masked().Transform)];
         turns.advertisment[0].LocalY = 0;
-        (turns.startPosY, turns.posOutOfScene, turns.onBoardTime) = (-POSTER, POSTER, 5);
+        turns.startPosY = -POSTER;
+        turns.posOutOfScene = POSTER;
+        turns.onBoardTime = 5;
         return frame.Layers(PosterFrame).Answers(Sounds.Tap.Glass);
     }
 
@@ -57,11 +64,14 @@ public static class MetroSigns
     private static MetroCanvas AddMetroMap(this Backdrop scenery)
     {
         Canvas sheet = scenery.Joint("Metro map").GameObject.AddComponent<Canvas>();
-        (sheet.Mode, sheet.SortingLayerId, sheet.SortingOrder) = (CanvasMode.Camera, SortingLayers.OVERLAY, CanvasOrder.GAME - 2);
+        sheet.Mode = CanvasMode.Camera;
+        sheet.SortingLayerId = SortingLayers.OVERLAY;
+        sheet.SortingOrder = CanvasOrder.GAME - 2;
         sheet.GameObject.AddComponent<CanvasScaler>();
         MetroCanvas map = sheet.GameObject.AddComponent<MetroCanvas>();
         var screen = new Widget(sheet.RectTransform);
-        Widget behind = screen.Cover("Behind the map", Palette.Dim), paper = screen.Put(Map).Scaled(0.94f).Touchable();
+        Widget behind = screen.Cover("Behind the map", Palette.Dim);
+        Widget paper = screen.Put(Map).Scaled(0.94f).Touchable();
         behind.Pressable().Clicked.AddListener(map.DisableCanvas);
 
         // A small finger needs more than the line itself.
@@ -98,9 +108,12 @@ public static class MetroSigns
         marker.GameObject.IsActiveSelf = false;
         Widget frame = marker.Put(MapFrame);
         MetroGameMarker stop = marker.Add<MetroGameMarker>();
-        (stop.destinationGameId, stop.frameImage, stop.checkDestinationButton) = (game.id, frame.Image, frame.Pressable());
+        stop.destinationGameId = game.id;
+        stop.frameImage = frame.Image;
+        stop.checkDestinationButton = frame.Pressable();
         stop.destiantionMetroRoomName = EndOfLine(game.id, here).Name;
-        (stop.currentGameColor, stop.destinationGameColor) = (Palette.Coral, _goal);
+        stop.currentGameColor = Palette.Coral;
+        stop.destinationGameColor = _goal;
         stop.iconImage = frame.Put(GamePictures.IconOf(game.identifier) ?? MapFrame).Sized(70, 70).Image;
         stop.lockImage = frame.Put(MapLock).Image;
         if (game.id == (App.IsSea ? App.SEA_GAME_ID : App.GAME_ID)) marker.Put(MapHere, 0, -36);

@@ -7,7 +7,8 @@ namespace Content.Railway;
 public static class MetroTickets
 {
     public static readonly ToyKind Green = FairTickets.Crown with { Look = TicketGreen };
-    public static readonly ToyKind Blue = Green with { Look = TicketBlue }, Pink = Green with { Look = TicketPink };
+    public static readonly ToyKind Blue = Green with { Look = TicketBlue };
+    public static readonly ToyKind Pink = Green with { Look = TicketPink };
 
     /// <summary>For the machine that prints them.</summary>
     internal static readonly Asset<GameObject> Template = Green.Template("Metro ticket");

@@ -6,7 +6,8 @@ namespace Content.Railway;
 /// <summary>A small window that tells where the metro goes. It grows out of what is tapped, and shrinks away by itself.</summary>
 internal static class MetroWindows
 {
-    private const float SAMPLE = 78, BETWEEN_SAMPLES = 100; // pixels
+    private const float SAMPLE = 78; // pixels
+    private const float BETWEEN_SAMPLES = 100; // pixels
 
     private static readonly Asset<GameObject> _template = new("Station/Window", MakeWindow);
 
@@ -17,10 +18,13 @@ internal static class MetroWindows
     {
         plate.Tapped().Wobbles();
         AppNavigationController way = plate.Add<AppNavigationController>();
-        (way.appInfoData, way.currentSelectedIndex) = (App.Family, App.PlaceInFamily(EndOfTheLine.id));
+        way.appInfoData = App.Family;
+        way.currentSelectedIndex = App.PlaceInFamily(EndOfTheLine.id);
 
         StreetPopUpHandler windows = scenery.Thing("Where the metro goes").Add<StreetPopUpHandler>();
-        (windows.canvas, windows.popUpWindow, windows.clickables) = (scenery.AddCanvasForWindows(), _template, [plate.Clickable]);
+        windows.canvas = scenery.AddCanvasForWindows();
+        windows.popUpWindow = _template;
+        windows.clickables = [plate.Clickable];
         windows.PopupAnimation = GameWindows.Opening(0.008f);
         windows.PopupAnimation.offsetFromCameraBounds = new Vector2(1.5f, 2.6f);
         windows.sound = scenery.Thing("Window opens").Player(Sounds.Ui.Open);
@@ -30,7 +34,8 @@ internal static class MetroWindows
     // By its tip.
     private static GameObject MakeWindow()
     {
-        Widget window = Widget.Loose("Where the metro goes").Scaled(0), sheet = window.Put(Popup);
+        Widget window = Widget.Loose("Where the metro goes").Scaled(0);
+        Widget sheet = window.Put(Popup);
         MetroPopUp popup = window.Add<MetroPopUp>();
         Widget icon = sheet.Put(GamePictures.IconOf(EndOfTheLine.identifier)!, 0, -216).Scaled(0.46f);
         icon.Framed(Pictures.Promo.FrameIcon);

@@ -14,15 +14,29 @@ public static class Metros
     /// <summary>Half of the train.</summary>
     public const float HALF = 650;
 
-    private const string PASSENGERS = "Metro passengers", TRAVELLERS = "Metro travellers";
+    private const string PASSENGERS = "Metro passengers";
+    private const string TRAVELLERS = "Metro travellers";
     private const int BEHIND_THE_WALLS = -100;
-    private const float AWAY = -1300, DOOR_X = -136, DOOR_WAY = 82, DOORSTEP = -8, HIPS = -80, ROOF = -380;
-    private const float SLOT = -128, PRINTS_FOR = 0.5f; // pixels from the foot of the ticket machine; seconds
-    private const float COMES_FOR = 3, DOOR_MOVES_FOR = 0.7f, LEAVES_FOR = 5; // seconds
-    private const float OUT_OF_SIGHT = 0.42f, PASSES_FROM = 0.54f;            // parts of the time that it leaves for
-    private const int FIRST_IN = 15, NEXT_IN = 60;                            // on the sign, which counts five times as fast
+    private const float AWAY = -1300;
+    private const float DOOR_X = -136;
+    private const float DOOR_WAY = 82;
+    private const float DOORSTEP = -8;
+    private const float HIPS = -80;
+    private const float ROOF = -380;
+    private const float SLOT = -128; // pixels from the foot of the ticket machine
+    private const float PRINTS_FOR = 0.5f; // seconds
+    private const float COMES_FOR = 3; // seconds
+    private const float DOOR_MOVES_FOR = 0.7f; // seconds
+    private const float LEAVES_FOR = 5; // seconds
+    // Parts of the time that it leaves for.
+    private const float OUT_OF_SIGHT = 0.42f;
+    private const float PASSES_FROM = 0.54f;
+    // On the sign, which counts five times as fast.
+    private const int FIRST_IN = 15;
+    private const int NEXT_IN = 60;
 
-    private static readonly float[] _seats = [-541, -411, 139, 269], _luggage = [-176, -98];
+    private static readonly float[] _seats = [-541, -411, 139, 269];
+    private static readonly float[] _luggage = [-176, -98];
 
     private static readonly Asset<ShareableRoomTag> _passengers =
         new("Metro/Passengers", () => new ShareableRoomTag { Name = PASSENGERS });
@@ -62,12 +76,17 @@ public static class Metros
         Piece board = room.Stand("Metro map", machineX + 230, 606);
         board.TouchArea(0, -220, 250, 190).Tapped().Sounds(Sounds.Ui.Open);
         MetroHandler metro = board.Add<MetroHandler>();
-        (metro.placementCollider, metro.draggablePosAfterDiscard) = (room.Ground.Floor.GetRequiredComponent<PlacementCollider>(),
-            new Vector2(Board.Units(stop - HALF), Board.Units(stop + HALF)));
-        (metro.metroCome, metro.metroLeave, metro.door) = (coming, leaving, doorway.Clickable);
-        (metro.metroStationStaticGuid, metro.clickable) = (Fittings.ReferenceTo(SIGN), board.Clickable);
-        (metro.metroDefaultXPosition, metro.socketsParent) = (train.Transform.LocalX, passengers.Transform);
-        (metro.ticketMachineClickable, metro.announcementSound) = (machine.Clickable, room.AddSpeaker(stop - 460));
+        metro.placementCollider = room.Ground.Floor.GetRequiredComponent<PlacementCollider>();
+        metro.draggablePosAfterDiscard = new Vector2(Board.Units(stop - HALF), Board.Units(stop + HALF));
+        metro.metroCome = coming;
+        metro.metroLeave = leaving;
+        metro.door = doorway.Clickable;
+        metro.metroStationStaticGuid = Fittings.ReferenceTo(SIGN);
+        metro.clickable = board.Clickable;
+        metro.metroDefaultXPosition = train.Transform.LocalX;
+        metro.socketsParent = passengers.Transform;
+        metro.ticketMachineClickable = machine.Clickable;
+        metro.announcementSound = room.AddSpeaker(stop - 460);
 
         // Whoever has a ticket need not wait for long.
         machine.TakesTickets(SLOT).Event.WireCall(() => metro.SetTimer(FIRST_IN, decrementOne: false, goToStation: true));
@@ -100,7 +119,8 @@ public static class Metros
     {
         Piece seats = place.Thing("Seats");
         Shareable shared = seats.Add<Shareable>();
-        (shared.ShareOptions, shared.shareableTag) = (ShareableFlags.WriteToSharedFolder, _passengers);
+        shared.ShareOptions = ShareableFlags.WriteToSharedFolder;
+        shared.shareableTag = _passengers;
         foreach (float x in _seats) seats.Seat(x, HIPS).EndsAbove(HIPS - ROOF);
         foreach (float x in _luggage) seats.Spot(x, DOORSTEP, SocketTagValues.SHELF);
         seats.Footing(DOOR_X, DOORSTEP).EndsAbove(DOORSTEP - ROOF); // for whoever is let go over the open door
@@ -115,7 +135,8 @@ public static class Metros
     // The mole that dug the tunnels.
     private static Piece AddDriver(this Piece train)
     {
-        Piece cab = train.Thing("Driver", 462, -160), driver = cab.Put(Pictures.Station.Mole).Scaled(1.5f);
+        Piece cab = train.Thing("Driver", 462, -160);
+        Piece driver = cab.Put(Pictures.Station.Mole).Scaled(1.5f);
         Piece waving = cab.Put(MoleWaving).Scaled(1.5f).Hidden();
         Switch greeting = cab.Switch().Hides(driver).Shows(waving);
         greeting.Lasts(1.5f);
@@ -131,7 +152,8 @@ public static class Metros
         ActionTransform other = Motions.Slide(right, Board.Offset(DOOR_WAY, 0), DOOR_MOVES_FOR, EaseType.EaseInOut);
         ActionTransform opening = Motions.Slide(doorway, Board.Offset(-DOOR_WAY, 0), DOOR_MOVES_FOR, EaseType.EaseInOut);
         opening.target = left.Transform;
-        (opening.m_transform.ExecuteStarted, opening.m_transform.RevertStarted) = (new(), new());
+        opening.m_transform.ExecuteStarted = new();
+        opening.m_transform.RevertStarted = new();
         doorway.When(opening.m_transform.ExecuteStarted).Does(other.Execute);
         doorway.When(opening.m_transform.RevertStarted).Does(other.Revert).Sounds(Sounds.Door.Sliding);
         doorway.AfterLoad().Does(other.Revert); // the first one has been shut without a word
@@ -141,7 +163,9 @@ public static class Metros
     // Out to the right, and once more through the station, so that one sees who is in it.
     private static ActionTransformCurves Leaves(this Piece train, float stop, (float Left, float Right) tunnelEnds)
     {
-        float way = tunnelEnds.Right + HALF - stop, again = (tunnelEnds.Left - HALF - stop) / way, speed = (1 - again) / (1 - PASSES_FROM);
+        float way = tunnelEnds.Right + HALF - stop;
+        float again = (tunnelEnds.Left - HALF - stop) / way;
+        float speed = (1 - again) / (1 - PASSES_FROM);
         return Motions.Travel(train, Board.Offset(stop + way - AWAY, 0), LEAVES_FOR, new AnimationCurve(
             new Keyframe(0, 0), new Keyframe(OUT_OF_SIGHT, 1, 2 / OUT_OF_SIGHT, float.PositiveInfinity),
             new Keyframe(PASSES_FROM, again, 0, speed), new Keyframe(1, 1, speed, 0)));
@@ -153,10 +177,13 @@ public static class Metros
         machine.Shelf(-76, 76, -304);
         Piece tray = machine.Thing("Tray", 0, -60);
         machine.Layers(TicketMachineLip);
-        Piece button = machine.Thing("Button", 38, -152).Layers(TicketMachineButtonOff), lit = button.Put(TicketMachineButtonOn);
+        Piece button = machine.Thing("Button", 38, -152).Layers(TicketMachineButtonOff);
+        Piece lit = button.Put(TicketMachineButtonOn);
 
         SimpleSpawner printer = machine.Add<SimpleSpawner>();
-        (printer.items, printer.spawnTransform, printer.spawnTimeLimit) = ([MetroTickets.Template.Value], tray.Transform, 0);
+        printer.items = [MetroTickets.Template.Value];
+        printer.spawnTransform = tray.Transform;
+        printer.spawnTimeLimit = 0;
         printer.beginFallAfter = false; // it waits in the tray, and the next comes once it was taken
         printer.destroyAfterSeconds = Supplies.COPIES_LAST;
         Switch printing = machine.Switch().Shows(lit);
@@ -169,7 +196,8 @@ public static class Metros
     private static ActionAudioControl AddSpeaker(this Stage room, float x)
     {
         Piece speaker = room.Thing("Speaker", x, 30).Layers(Speaker);
-        Piece waves = speaker.Thing("Waves").Hidden(), wave = waves.Put(SpeakerSound1);
+        Piece waves = speaker.Thing("Waves").Hidden();
+        Piece wave = waves.Put(SpeakerSound1);
         ActionAudioControl announcement = speaker.Player(Sounds.Station.Announcement);
         Switch speaking = speaker.Switch().Shows(waves).Flickers(wave, 0.25f, SpeakerSound1, SpeakerSound2);
         speaking.Lasts(2.6f);
@@ -180,7 +208,9 @@ public static class Metros
     /// <summary>It is green while the train waits. A touch sends that off, as one on its door does.</summary>
     private static Switch AddSignal(this Stage room, float x, Piece doorway)
     {
-        Piece signal = room.Thing("Signal", x, 330), red = signal.Put(SignalRed), green = signal.Put(SignalGreen);
+        Piece signal = room.Thing("Signal", x, 330);
+        Piece red = signal.Put(SignalRed);
+        Piece green = signal.Put(SignalGreen);
         signal.TouchArea(0, -37, 80, 110).Pressed().Wobbles().Sounds(Sounds.Station.Whistle).Does(doorway.Clickable.SimulateTap);
         return signal.Switch().Hides(red).Shows(green);
     }

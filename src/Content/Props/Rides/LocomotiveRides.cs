@@ -7,8 +7,10 @@ public static class LocomotiveRides
 {
     public static Holder AddLocomotiveRide(this Stage room, float x, float y)
     {
-        Piece ride = room.Stand("Locomotive ride", x, y, shadow: 100), plinth = ride.Put(RocketRideBase);
-        Piece rocking = ride.Thing("Rocking", 0, -66), locomotive = rocking.Thing("Locomotive");
+        Piece ride = room.Stand("Locomotive ride", x, y, shadow: 100);
+        Piece plinth = ride.Put(RocketRideBase);
+        Piece rocking = ride.Thing("Rocking", 0, -66);
+        Piece locomotive = rocking.Thing("Locomotive");
         Holder seat = locomotive.Seat(33, -98, width: 200);
         locomotive.Put(Icons.Locomotive, 0, 4).High(172);
 

@@ -7,8 +7,10 @@ public static class RocketRides
 {
     public static void AddRocketRide(this Stage room, float x, float y)
     {
-        Piece ride = room.Stand("Rocket ride", x, y, shadow: 180), plinth = ride.Put(RocketRideBase);
-        Piece flying = ride.Thing("Flying", 0, -66), rocket = flying.Thing("Rocket", 0, 66);
+        Piece ride = room.Stand("Rocket ride", x, y, shadow: 180);
+        Piece plinth = ride.Put(RocketRideBase);
+        Piece flying = ride.Thing("Flying", 0, -66);
+        Piece rocket = flying.Thing("Rocket", 0, 66);
         Piece flame = rocket.Put(RocketRideFlame, -142, -102).Turned(-8).Glowing().Unmeasured();
         Holder seat = rocket.Layers(RocketRideBack).Seat(-6, -128, width: 200).EndsBelow(48);
         rocket.Layers(RocketRideFront);

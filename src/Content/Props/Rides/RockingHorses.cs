@@ -5,15 +5,21 @@ namespace Content.Rides;
 /// <summary>It rocks for a while under a rider; a touch on its head sets it off again, one on its tail stops it.</summary>
 public static class RockingHorses
 {
-    private const string HORSE = "Rocking horse", ROCKING = "Rocking horse/Rocking";
-    private const string HEAD = "Rocking horse/Head", TAIL = "Rocking horse/Tail";
+    private const string HORSE = "Rocking horse";
+    private const string ROCKING = "Rocking horse/Rocking";
+    private const string HEAD = "Rocking horse/Head";
+    private const string TAIL = "Rocking horse/Tail";
     private const float ROCKS_ABOUT = 170; // pixels above the floor: near the middle of the rockers' curve
 
     private static readonly Fitting _rocking = Fitting.Of<CorvelleFirstHorse>(HORSE, (horse, props) =>
     {
-        (horse.objectToMove, horse.sound) = (props.Find<Transform>(ROCKING), Sounds.Playground.Swinging);
-        (horse.startButton, horse.stopButton) = (props.Find<Clickable>(HEAD), props.Find<Clickable>(TAIL));
-        (horse.secondsToAnimate, horse.movementSpeed, horse.easeType) = (6, 0.7f, Ease.InOutSine);
+        horse.objectToMove = props.Find<Transform>(ROCKING);
+        horse.sound = Sounds.Playground.Swinging;
+        horse.startButton = props.Find<Clickable>(HEAD);
+        horse.stopButton = props.Find<Clickable>(TAIL);
+        horse.secondsToAnimate = 6;
+        horse.movementSpeed = 0.7f;
+        horse.easeType = Ease.InOutSine;
     });
 
     public static Holder AddRockingHorse(this Stage room, float x, float y)

@@ -11,7 +11,8 @@ public static class Roundabouts
     public static (Holder Left, Holder Right) AddRoundabout(this Stage room, float x, float y)
     {
         Piece roundabout = room.Stand("Roundabout", x, y, shadow: 150).Layers(RoundaboutBase);
-        Piece top = roundabout.Put(RoundaboutTop1), deck = roundabout.Thing("Deck", 0, -52);
+        Piece top = roundabout.Put(RoundaboutTop1);
+        Piece deck = roundabout.Thing("Deck", 0, -52);
         deck.Put(RoundaboutBarsBack, 0, 52).Hindmost();
         Switch turning = roundabout.Ride().Loops(Sounds.Playground.Swinging)
             .Flickers(top, secondsEach: 0.14f, RoundaboutTop1, RoundaboutTop2, RoundaboutTop3, RoundaboutTop4);
@@ -27,7 +28,8 @@ public static class Roundabouts
     /// <summary>Adds a place that goes round while that is on: seen from the side, to the right in front, and back behind.</summary>
     internal static Piece AddCircling(this Piece deck, string name, float x, Switch turning)
     {
-        const int BEHIND = -1, IN_FRONT = 1;
+        const int BEHIND = -1;
+        const int IN_FRONT = 1;
 
         Piece place = deck.Thing(name, x);
         SortingGroup depth = place.Own<SortingGroup>();

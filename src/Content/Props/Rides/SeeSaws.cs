@@ -5,18 +5,26 @@ namespace Content.Rides;
 /// <summary>A see-saw: whoever sits on it alone sinks, two go up and down, and a tap sets it swinging or stops it.</summary>
 public static class SeeSaws
 {
-    private const string SEE_SAW = "See-saw", PLANK = "See-saw/Plank";
-    private const string LEFT_ARM = "See-saw/Left arm", RIGHT_ARM = "See-saw/Right arm";
-    private const string LEFT_SEAT = "See-saw/Left seat", RIGHT_SEAT = "See-saw/Right seat";
-    private const float AXLE = 72, SEATS_OUT = 180, SEATS_ABOVE_PLANK = 18;
+    private const string SEE_SAW = "See-saw";
+    private const string PLANK = "See-saw/Plank";
+    private const string LEFT_ARM = "See-saw/Left arm";
+    private const string RIGHT_ARM = "See-saw/Right arm";
+    private const string LEFT_SEAT = "See-saw/Left seat";
+    private const string RIGHT_SEAT = "See-saw/Right seat";
+    private const float AXLE = 72;
+    private const float SEATS_OUT = 180;
+    private const float SEATS_ABOVE_PLANK = 18;
     private const float LEVERAGE = 2.4f; // the arms' own way would hardly tilt so long a plank
 
     private static readonly Fitting _swinging = Fitting.Of<CorvelleFirstSeeSaw>(SEE_SAW, (seeSaw, props) =>
     {
-        (seeSaw.leftArm, seeSaw.rightArm) = (props.Find<Transform>(LEFT_ARM), props.Find<Transform>(RIGHT_ARM));
-        (seeSaw.leftSocket, seeSaw.rightSocket) = (props.Find<Socket>(LEFT_SEAT), props.Find<Socket>(RIGHT_SEAT));
-        (seeSaw.plank, seeSaw.easeType, seeSaw.loopSound) =
-            (props.Find<Transform>(PLANK), Ease.InOutSine, Sounds.Playground.SeeSaw);
+        seeSaw.leftArm = props.Find<Transform>(LEFT_ARM);
+        seeSaw.rightArm = props.Find<Transform>(RIGHT_ARM);
+        seeSaw.leftSocket = props.Find<Socket>(LEFT_SEAT);
+        seeSaw.rightSocket = props.Find<Socket>(RIGHT_SEAT);
+        seeSaw.plank = props.Find<Transform>(PLANK);
+        seeSaw.easeType = Ease.InOutSine;
+        seeSaw.loopSound = Sounds.Playground.SeeSaw;
         props.Find<Clickable>(SEE_SAW).onPointerTap += _ => seeSaw.PlayAnimation();
     });
 

@@ -40,7 +40,9 @@ public static class Skateboards
         nose.LocalXY = board.Outline.Min + board.Draggable.supportCollider.Bounds.Extents.XY();
 
         Skateboard skating = board.Root.Add<Skateboard>();
-        (skating.detection, skating.slidingSound, skating.goingLeft) = (nose, sound, true);
+        skating.detection = nose;
+        skating.slidingSound = sound;
+        skating.goingLeft = true;
         skating.wheels = [.. wheels.Select(wheel => wheel.Transform)];
         board.When(skating.SlideStarted).After(ROLLS_FOR).Does(skating.StopSlide);
         return board;

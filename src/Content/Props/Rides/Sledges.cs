@@ -20,8 +20,11 @@ public static class Sledges
     /// <summary>Of a place that has room for a sledge.</summary>
     internal static readonly Asset<SocketTag> Berth = SocketTagValues.DefineTag("SLEDGE");
 
-    private const float STEEP = 0.45f, GENTLE = 0.9f, WAITS_BELOW = 2.6f; // seconds
-    private const float DIPS = 40, LEVELS = 34;                          // degrees
+    private const float STEEP = 0.45f; // seconds
+    private const float GENTLE = 0.9f; // seconds
+    private const float WAITS_BELOW = 2.6f; // seconds
+    private const float DIPS = 40; // degrees
+    private const float LEVELS = 34; // degrees
 
     /// <returns>The seat in the sledge.</returns>
     public static Holder AddSledgeHill(this Stage room, float x, float y)
@@ -30,7 +33,9 @@ public static class Sledges
         hill.TouchArea(-330, -130, 170, 250).Pressed().Sounds(Sounds.Mountain.Splat).Puffs(Toys.Snowmen.Snow, -330, -200);
         hill.Footing(-326, -128); // on its steps
 
-        Piece steep = hill.Thing("Steep part", -200, -262), gentle = steep.Thing("Gentle part"), sledge = gentle.Thing("Sledge");
+        Piece steep = hill.Thing("Steep part", -200, -262);
+        Piece gentle = steep.Thing("Gentle part");
+        Piece sledge = gentle.Thing("Sledge");
         // So high up, a child aims with the head of whom it carries.
         Piece bench = sledge.Layers(SledgeRedBack).Thing("Seat", -14, -76);
         Holder seat = new Holder(bench, Board.Box(0, 40, 240, 360), Tags.Sitting).Choosy().Sounding(Sounds.Handle.Sit);
@@ -59,7 +64,8 @@ public static class Sledges
     /// <summary>A fat ring that boings under whoever sinks into it.</summary>
     public static Holder AddSnowTube(this Stage room, float x, float y)
     {
-        Piece tube = room.Stand("Snow tube", x, y, shadow: 96), ring = tube.Thing("Ring").Layers(SnowTubeBack);
+        Piece tube = room.Stand("Snow tube", x, y, shadow: 96);
+        Piece ring = tube.Thing("Ring").Layers(SnowTubeBack);
         Holder seat = ring.Seat(0, -58, width: 190);
         ring.Put(SnowTubeFront);
         ring.Pressed().Sounds(Sounds.Tap.Boing).Hops(height: 46);

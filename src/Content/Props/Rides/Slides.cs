@@ -5,12 +5,15 @@ namespace Content.Rides;
 /// <summary>A slide, down which people and toys go alike.</summary>
 public static class Slides
 {
-    private const string SLIDE = "Slide", FOOT = "Slide/Foot";
+    private const string SLIDE = "Slide";
+    private const string FOOT = "Slide/Foot";
 
     private static readonly Fitting _sliding = Fitting.Of<CorvelleFirstSlide>(SLIDE, (slide, props) =>
     {
-        (slide.endPoint, slide.slideSound) = (props.Find<Transform>(FOOT), Sounds.Playground.Slide);
-        (slide.duration, slide.easetype) = (0.9f, Ease.InOutSine);
+        slide.endPoint = props.Find<Transform>(FOOT);
+        slide.slideSound = Sounds.Playground.Slide;
+        slide.duration = 0.9f;
+        slide.easetype = Ease.InOutSine;
     });
 
     /// <returns>Its platform.</returns>

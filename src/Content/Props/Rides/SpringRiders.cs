@@ -8,7 +8,8 @@ public static class SpringRiders
     public static Holder AddSpringRider(
         this Stage room, string name, float x, float y, Picture back, Picture front, SoundAsset call)
     {
-        Piece rider = room.Stand(name, x, y, shadow: 150), rocking = rider.Thing("Rocking", 0, -6);
+        Piece rider = room.Stand(name, x, y, shadow: 150);
+        Piece rocking = rider.Thing("Rocking", 0, -6);
         Piece animal = rocking.Thing("Animal", 0, 6).Layers(Spring);
         animal.Put(back, 0, -42);
         Holder saddle = animal.Seat(-12, -108, width: 190);

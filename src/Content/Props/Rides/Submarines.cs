@@ -36,7 +36,9 @@ public static class Submarines
         const float SWIMS = 44; // pixels to either side: partly out of sight
 
         Piece porthole = boat.Thing("Porthole", x, -128).Glowing(0.7f).Layers(PortholeSea).MasksTo(PortholeSea);
-        Piece swimmer = porthole.Joint("Fish", SWIMS), facing = swimmer.Joint("Facing"), body = facing.Joint("Body");
+        Piece swimmer = porthole.Joint("Fish", SWIMS);
+        Piece facing = swimmer.Joint("Facing");
+        Piece body = facing.Joint("Body");
         body.Put(fish, 0, 24).High(50).Masked().Renderer.SortingOrder = porthole.Transform.ChildCount;
         porthole.Put(PortholeRim);
 
@@ -54,7 +56,8 @@ public static class Submarines
 
     private static void AddFlag(this Piece boat, float x, float y)
     {
-        Piece pole = boat.Thing("Flag", x, y), cloth = pole.Put(Flag1, -2, -144);
+        Piece pole = boat.Thing("Flag", x, y);
+        Piece cloth = pole.Put(Flag1, -2, -144);
         cloth.Add<Animator>().Controller = _waving;
         pole.Layers(FlagPole).Pressed().Swings(degrees: 8).Sounds(Sounds.Play.Trumpet).Puffs(Puff.Confetti, -40, -110);
     }
@@ -62,20 +65,30 @@ public static class Submarines
     /// <summary>It tugs at its string; a touch gives one like it, and knocks it aside.</summary>
     private static void AddBalloon(this Piece boat, float x, float y)
     {
-        const float KNOT = 60, TIE = 200, SLACK = 6; // pixels below its middle
+        // Pixels below its middle.
+        const float KNOT = 60;
+        const float TIE = 200;
+        const float SLACK = 6;
 
-        Piece balloon = boat.Thing("Tied balloon", x, y - TIE), cord = balloon.Thing("String");
+        Piece balloon = boat.Thing("Tied balloon", x, y - TIE);
+        Piece cord = balloon.Thing("String");
         LineRenderer line = cord.Add<LineRenderer>();
         line.SetPoints([Board.Offset(0, KNOT).WithZ(0), Board.Offset(0, TIE + 2 * SLACK).WithZ(0)]);
-        (line.UsesWorldSpace, line.StartWidth, line.EndWidth) = (false, 0.025f, 0.05f);
+        line.UsesWorldSpace = false;
+        line.StartWidth = 0.025f;
+        line.EndWidth = 0.05f;
         line.StartColor = line.EndColor = Palette.Cream;
         cord.Add<FlatLightLine>();
 
         Rigidbody2D body = balloon.Layers(BalloonTied).Add<Rigidbody2D>();
-        (body.GravityScale, body.LinearDrag) = (-0.8f, 1.2f);
+        body.GravityScale = -0.8f;
+        body.LinearDrag = 1.2f;
         DistanceJoint2D tie = balloon.Add<DistanceJoint2D>();
-        (tie.Anchor, tie.ConnectedAnchor) = (Board.Offset(0, TIE), boat.Transform.ToWorld(Board.Offset(x, y + SLACK)));
-        (tie.AutoConfigureDistance, tie.MaxDistanceOnly, tie.Distance) = (false, true, Board.Units(SLACK));
+        tie.Anchor = Board.Offset(0, TIE);
+        tie.ConnectedAnchor = boat.Transform.ToWorld(Board.Offset(x, y + SLACK));
+        tie.AutoConfigureDistance = false;
+        tie.MaxDistanceOnly = true;
+        tie.Distance = Board.Units(SLACK);
         var knock = new Vector2(2.6f, 0);
         balloon.Dispenses(_balloon).Sounds(Sounds.Toy.Squeak).Event.WireCall(() => body.AddForce(knock, ForceMode2D.Impulse));
     }

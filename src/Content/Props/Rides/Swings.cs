@@ -5,7 +5,10 @@ namespace Content.Rides;
 /// <summary>Swings in their frame, or for any branch.</summary>
 public static class Swings
 {
-    private const float DEGREES = 15, SECONDS = 1.2f, PUSH_DEGREES = 16, PUSH_SECONDS = 3;
+    private const float DEGREES = 15;
+    private const float SECONDS = 1.2f;
+    private const float PUSH_DEGREES = 16;
+    private const float PUSH_SECONDS = 3;
 
     /// <summary>Adds a frame with a plain swing, and one for the smallest.</summary>
     public static (Holder Plain, Holder Bucket) AddSwings(this Stage room, float x, float y)
@@ -53,7 +56,8 @@ public static class Swings
 
         Piece Hinge(Piece holder, string part, float atX, float atY, int way = 1)
         {
-            Piece swinging = holder.Thing(part, atX, atY), pushed = swinging.Thing("Pushed");
+            Piece swinging = holder.Thing(part, atX, atY);
+            Piece pushed = swinging.Thing("Pushed");
             taken.Rocks(swinging, way * DEGREES, SECONDS);
             hinges.Add((pushed, way));
             return pushed;

@@ -5,16 +5,19 @@ namespace Content.Rides;
 /// <summary>A tractor with a trailer: started, it chugs a little way along the meadow and back, with all who sit on it.</summary>
 public static class Tractors
 {
-    private const float TRAILER = -340, WAY = 240; // pixels
-    private const float A_WAY = 3.6f;              // seconds
+    private const float TRAILER = -340; // pixels
+    private const float WAY = 240; // pixels
+    private const float A_WAY = 3.6f; // seconds
 
     /// <param name="x">Of the tractor; the trailer stands to its left.</param>
     public static (Holder Driver, Holder Passenger, Holder Load) AddTractor(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Tractor", x, y), team = stand.Thing("Team");
+        Piece stand = room.Stand("Tractor", x, y);
+        Piece team = stand.Thing("Team");
 
         Piece cart = team.Thing("Trailer", TRAILER).Shadow(160, 10).Layers(CartBack);
-        Holder passenger = cart.Seat(-72, -100), load = cart.Container(52, -84, 140);
+        Holder passenger = cart.Seat(-72, -100);
+        Holder load = cart.Container(52, -84, 140);
         load.HidingPlace(0, -16);
         Piece boards = cart.Put(CartFront);
         boards.Pressed().Wobbles(cart).Sounds(Sounds.Tap.Wood);
@@ -26,7 +29,8 @@ public static class Tractors
         tractor.Shelf(20, 150, -165);
         tractor.AtNight().Shows(tractor.Put(TractorLight, 150, -128).Glowing().Unmeasured().OfLight(0.7f));
 
-        Switch driving = stand.Switch(), away = stand.Switch().Runs(Motions.Slide(team, Board.Offset(WAY, 0), A_WAY, EaseType.EaseInOut));
+        Switch driving = stand.Switch();
+        Switch away = stand.Switch().Runs(Motions.Slide(team, Board.Offset(WAY, 0), A_WAY, EaseType.EaseInOut));
         driving.TurnedOn.TurnsOn(away).After(A_WAY + 0.2f).TurnsOff(away);
         driving.Lasts(2 * A_WAY + 0.3f);
         driving.Loops(Sounds.Farm.Tractor);

@@ -5,9 +5,12 @@ namespace Content.Shops;
 /// <summary>A gate by a shop's exit. Whoever carries something through it that is not paid for hears a siren.</summary>
 public static class AlarmGates
 {
-    private const float DEEP = 26, RINGS_FOR = 5;                      // pixels; seconds
-    private const float FLASH = 0.12f, LOOK = 0.45f;                   // seconds a picture
-    private const float LOOKS_AFTER = 2;                               // seconds
+    private const float DEEP = 26; // pixels
+    private const float RINGS_FOR = 5; // seconds
+    // Seconds a picture.
+    private const float FLASH = 0.12f;
+    private const float LOOK = 0.45f;
+    private const float LOOKS_AFTER = 2; // seconds
 
     /// <summary>It is 270 wide and 450 high, and free to walk through.</summary>
     /// <param name="cameraX">Of the camera that hangs beside it.</param>
@@ -23,7 +26,9 @@ public static class AlarmGates
         siren.RingsAtTouch();
 
         ShopliftingAlarm alarm = gate.Add<ShopliftingAlarm>();
-        (alarm.alarmTime, alarm.alarmLight, alarm.CCTV) = (RINGS_FOR, flashes, room.AddCamera(cameraX, cameraY));
+        alarm.alarmTime = RINGS_FOR;
+        alarm.alarmLight = flashes;
+        alarm.CCTV = room.AddCamera(cameraX, cameraY);
         alarm.alarmSound = siren.Player(Sounds.Vehicle.Siren);
         alarm.collToDeactivate = (BoxCollider2D)siren.Clickable.clickableCollider;
         alarm.zone = Holder.AddZone<Zone>(gate.Thing("Passage"), Board.Box(0, -y / 2, 150, y)); // nothing is carried over it
@@ -33,7 +38,8 @@ public static class AlarmGates
     /// <summary>Whoever touches a red siren sees and hears it for a moment, though there is no alarm.</summary>
     internal static void RingsAtTouch(this Piece siren)
     {
-        const float SECONDS = 2, BLINK = 0.4f;
+        const float SECONDS = 2;
+        const float BLINK = 0.4f;
 
         Piece lit = siren.Thing("Lit").Glowing();
         Switch ringing = siren.Switch().Flickers(lit.Put(SirenRed1), BLINK, SirenRed1, SirenRed2).Shows(lit);

@@ -9,7 +9,10 @@ namespace Content.Shops;
 /// <summary>A globe full of balls, which gives the toy on show for a coin or a turn of its crank, but only one a day.</summary>
 public static class BallMachines
 {
-    private const float GLOBE = -232, MOUTH = -26, PANEL = -84, HIGH = 54; // pixels
+    private const float GLOBE = -232; // pixels
+    private const float MOUTH = -26; // pixels
+    private const float PANEL = -84; // pixels
+    private const float HIGH = 54; // pixels
     private const float OPENS_FOR = 0.8f; // seconds
 
     private static readonly (float X, float Y, Picture Ball)[] _balls =
@@ -35,11 +38,14 @@ public static class BallMachines
     {
         Piece furniture = room.Stand("Ball machine", x, y, shadow: 80).Layers(BallMachineBack).Answers(Sounds.Tap.Glass);
         ToyMachine machine = furniture.Add<ToyMachine>();
-        (machine.spawnSound, machine.cantSpawnSound) = (Sounds.Vending.Crank, Sounds.Vending.Stuck);
-        Piece balls = furniture.Thing("Balls"), globe = furniture.Thing("Globe", 0, GLOBE);
+        machine.spawnSound = Sounds.Vending.Crank;
+        machine.cantSpawnSound = Sounds.Vending.Stuck;
+        Piece balls = furniture.Thing("Balls");
+        Piece globe = furniture.Thing("Globe", 0, GLOBE);
         foreach ((float ballX, float ballY, Picture ball) in _balls) balls.Put(ball, ballX, ballY).Turned(ballX);
         machine.balls = balls.Transform;
-        (machine.toySpawner, machine.candySpawner) = (globe.AddToys(), globe.AddSweets());
+        machine.toySpawner = globe.AddToys();
+        machine.candySpawner = globe.AddSweets();
 
         furniture.Put(BallMachineGlass);
         machine.greenSr = furniture.AddLamp(-42, LampGreenOff, LampGreenOn);
@@ -48,7 +54,8 @@ public static class BallMachines
         machine.triggerButton = crank.Pulled().CountsAsTap().Owner.Clickable;
         furniture.MoneyPlace(0, PANEL).Given.Does(machine.triggerButton.SimulateTap);
 
-        Piece shut = furniture.Put(BallMachineFlapClosed), open = furniture.Put(BallMachineFlapOpen);
+        Piece shut = furniture.Put(BallMachineFlapClosed);
+        Piece open = furniture.Put(BallMachineFlapOpen);
         Switch flap = furniture.Switch().Opens(shut, open, DoorSounds.Lid);
         flap.Lasts(OPENS_FOR);
         machine.toySpawner.itemGenerated.Wire(flap.State.Execute);
@@ -57,7 +64,8 @@ public static class BallMachines
 
     private static SocketCustomDisplay AddToys(this Piece globe)
     {
-        Piece next = globe.Thing("Toys"), look = next.Put(_toys[^1].Look).High(HIGH);
+        Piece next = globe.Thing("Toys");
+        Piece look = next.Put(_toys[^1].Look).High(HIGH);
         next.FlipBook(look, [.. _toys.Reverse().Select(toy => toy.Look), Icons.Candy]); // that comes once they are all out
 
         Holder stock = new Holder(next.Thing("Stock", 0, MOUTH - GLOBE), Board.Box(0, 0, 60, 60), _prize)
@@ -65,7 +73,9 @@ public static class BallMachines
         foreach (ToyKind toy in _toys) stock.Toy(toy, high: HIGH);
 
         SocketCustomDisplay toys = next.Add<SocketCustomDisplay>();
-        (toys.socket, toys.refillWhenAllDestroyed, toys.generateAtPointer) = (stock.Socket, false, false);
+        toys.socket = stock.Socket;
+        toys.refillWhenAllDestroyed = false;
+        toys.generateAtPointer = false;
         toys.shouldReceive = SocketCustomDisplay.ShouldReceiveOptions.All;
         return toys;
     }
@@ -74,9 +84,11 @@ public static class BallMachines
     {
         Piece sweets = globe.Thing("Sweets");
         SimpleSpawner spawner = sweets.Add<SimpleSpawner>();
-        (spawner.items, spawner.spawnTransform) =
-            ([.. _sweets.Select(sweet => sweet.Value)], sweets.Thing("Mouth", 0, MOUTH - GLOBE).Transform);
-        (spawner.spawnTimeLimit, spawner.onlySpawnInEmptyTransforms, spawner.doNotDestroy) = (0, false, true);
+        spawner.items = [.. _sweets.Select(sweet => sweet.Value)];
+        spawner.spawnTransform = sweets.Thing("Mouth", 0, MOUTH - GLOBE).Transform;
+        spawner.spawnTimeLimit = 0;
+        spawner.onlySpawnInEmptyTransforms = false;
+        spawner.doNotDestroy = true;
         return spawner;
     }
 

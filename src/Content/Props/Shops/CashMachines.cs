@@ -7,7 +7,7 @@ public static class CashMachines
 {
     private const string STARS = "Cash machine/Stars";
     private const float FRAME = 0.5f; // seconds
-    private const float SLIDES = 24;  // pixels
+    private const float SLIDES = 24; // pixels
 
     private static readonly Asset<GameObject> _receipt = Toy.Template(
         "Cash machine/Receipt", () => Toy.Loose(Pictures.Shop.Receipt, Stuff.Paper, high: 44));
@@ -30,7 +30,9 @@ public static class CashMachines
         bank.turnOffAnimator = screen.AddFilm(FRAME, BankScreenOff1, BankScreenOff2, BankScreenOff3);
         bank.pinSr = screen.Put(BankScreenPin).Renderer;
         TextMesh stars = screen.Lettering("", -44, 18, size: 67); // each as wide as a box of the picture
-        (stars.Anchor, stars.Alignment, stars.Color) = (TextAnchor.MiddleLeft, TextAlignment.Left, Color.Hex(0xf8705c));
+        stars.Anchor = TextAnchor.MiddleLeft;
+        stars.Alignment = TextAlignment.Left;
+        stars.Color = Color.Hex(0xf8705c);
         Piece.Of(stars.GameObject).Marked(STARS);
         bank.textGuid = Fittings.ReferenceTo(STARS);
         screen.TouchArea(0, 20, 200, 170).Pressed().Wobbles(body).Sounds(Sounds.Switch.Beep)
@@ -57,8 +59,10 @@ public static class CashMachines
         SimpleSpawner spawner = slot.Add<SimpleSpawner>();
         spawner.items = [paper.Value];
         spawner.spawnTransforms = [.. places.Select(place => slot.Thing("Place", place.X, place.Y).Transform)];
-        (spawner.spawnTimeLimit, spawner.beginFallAfter) = (0.5f, false);
-        (spawner.destroyAfterSeconds, spawner.spawnAudio) = (Supplies.COPIES_LAST, sound);
+        spawner.spawnTimeLimit = 0.5f;
+        spawner.beginFallAfter = false;
+        spawner.destroyAfterSeconds = Supplies.COPIES_LAST;
+        spawner.spawnAudio = sound;
         return spawner;
     }
 }

@@ -11,7 +11,8 @@ public static class Checkouts
     /// <summary>By its middle. Goods come on the belt from the left, go over the scanner, and are packed at the right.</summary>
     public static (Holder Seller, Holder Scale, Surface Top) AddCheckout(this Stage room, float x, float y)
     {
-        Piece checkout = room.Stand("Checkout", x, y, shadow: 460), counters = checkout.Thing("Counters");
+        Piece checkout = room.Stand("Checkout", x, y, shadow: 460);
+        Piece counters = checkout.Thing("Counters");
         Holder seller = counters.StandingPlace(190, -134);
         counters.Put(Counter).Answers(Sounds.Tap.Wood);
 
@@ -24,7 +25,8 @@ public static class Checkouts
     /// <summary>It runs until something is put on it, and is cleared when the child leaves.</summary>
     private static void AddBelt(this Piece counters, float x)
     {
-        Piece belt = counters.Thing("Belt", x, TOP), band = belt.Thing("Band");
+        Piece belt = counters.Thing("Belt", x, TOP);
+        Piece band = belt.Thing("Band");
         Switch running = belt.Switch(isOn: true);
         foreach (float half in (float[])[-50, 50])
             running.Flickers(band.Put(BeltStrip, half), BELT_FRAME, BeltStrip, BeltStrip1, BeltStrip2, BeltStrip3, BeltStrip4);
@@ -35,7 +37,8 @@ public static class Checkouts
         Holder goods = belt.Container(0, -10, width: 240, reach: 150);
         belt.Add<SocketAutoDiscarder>().sockets = [goods.Socket];
 
-        ActionConditions motor = running.OnlyChanges(), lightBarrier = goods.Add<ActionConditions>();
+        ActionConditions motor = running.OnlyChanges();
+        ActionConditions lightBarrier = goods.Add<ActionConditions>();
         lightBarrier.AddCase(When.SocketCount.OfSource.Is(0)).executeEvents!.Wire(motor.Execute);
         goods.Received.Does(motor.Revert);
         goods.Emptied.Does(lightBarrier.Execute);
@@ -43,7 +46,9 @@ public static class Checkouts
 
     private static Holder AddScale(this Piece counters, float x)
     {
-        Piece scale = counters.Thing("Scale", x, TOP), body = scale.Put(Scale), needle = scale.Thing("Needle", 0, -34);
+        Piece scale = counters.Thing("Scale", x, TOP);
+        Piece body = scale.Put(Scale);
+        Piece needle = scale.Thing("Needle", 0, -34);
         Piece hand = needle.Put(ScaleNeedle);
         body.Pressed().Wobbles().Spins(needle).Sounds(Sounds.Tap.Spring);
 

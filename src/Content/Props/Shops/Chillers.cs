@@ -13,7 +13,8 @@ public static class Chillers
         Piece inside = chiller.Thing("Inside").Glowing(0.6f);
         Surface[] shelves = [.. ((float[])[-258, -184, -110, -28]).Select(level => inside.Shelf(-110, 110, level))];
 
-        Piece shut = chiller.Put(FridgeDoorsClosed), ajar = chiller.Thing("Open doors").Layers(FridgeDoorsOpen);
+        Piece shut = chiller.Put(FridgeDoorsClosed);
+        Piece ajar = chiller.Thing("Open doors").Layers(FridgeDoorsOpen);
         Switch open = chiller.Switch().FlippedBy(shut, ajar.Edge(-146, -172, 330), ajar.Edge(146, -172, 330))
             .Locked(shut).Opens(shut, ajar, DoorSounds.Fridge).Loops(Sounds.Kitchen.FridgeHum, volume: 0.4f);
         foreach (Surface shelf in shelves) open.Enables(shelf.Solid);

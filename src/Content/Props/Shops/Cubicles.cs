@@ -14,7 +14,8 @@ public static class Cubicles
         Holder place = cubicle.Footing(0, -14);
 
         Piece curtain = cubicle.Thing("Curtain", 0, -346);
-        Piece aside = curtain.Thing("Aside").Layers(CubicleCurtainOpen), across = curtain.Put(CubicleCurtainClosed);
+        Piece aside = curtain.Thing("Aside").Layers(CubicleCurtainOpen);
+        Piece across = curtain.Put(CubicleCurtainClosed);
         Switch drawn = curtain.Switch().PulledBy(across, aside.Edge(-88, 170, 340), aside.Edge(88, 170, 340))
             .Opens(aside, across, DoorSounds.Curtain.Reversed);
         cubicle.Thing("Sign").TouchArea(0, -384, 260, 64).Pressed().Flips(drawn);

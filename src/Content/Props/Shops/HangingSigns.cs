@@ -19,7 +19,9 @@ public static class HangingSigns
         weight.GameObject.Layer = LayerTable.OBJECT_WITH_SELF; // nothing lands on it
         weight.Add<CircleCollider2D>().Radius = 0.2f;
         HingeJoint2D hinge = sign.Add<HingeJoint2D>();
-        (hinge.UseLimits, hinge.LowerAngle, hinge.UpperAngle) = (true, -WIDEST, WIDEST);
+        hinge.UseLimits = true;
+        hinge.LowerAngle = -WIDEST;
+        hinge.UpperAngle = WIDEST;
         bracket.Pressed().Sounds(Sounds.Playground.SwingCreak).Event.WireCall(() => body.AddTorque(PUSH, ForceMode2D.Impulse));
     }
 }

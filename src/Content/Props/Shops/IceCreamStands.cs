@@ -19,7 +19,8 @@ public static class IceCreamStands
         awning.TouchArea(0, -440, 420, 170).Pressed().Wobbles().Sounds(Sounds.Bell.Shop).Flips(playing);
         Holder seller = room.Stand("Behind the cart", x, y - 20).StandingPlace(0, -112);
 
-        Piece cart = room.Stand("Ice-cream cart", x, y, shadow: 150), front = cart.Put(IceCreamStandFront);
+        Piece cart = room.Stand("Ice-cream cart", x, y, shadow: 150);
+        Piece front = cart.Put(IceCreamStandFront);
         foreach ((int i, Asset<GameObject> ice) in new[] { _cone, _sundae, _shavedIce }.Index())
             cart.Thing("Tub", (i - 1) * 96, -80).TouchArea(0, 0, 96, 120).Dispenses(ice).Wobbles(front); // not the tubs
         cart.Sells(0, -110, width: 220, _cone, _sundae, _shavedIce).Hops(seller, height: 20);

@@ -7,8 +7,11 @@ namespace Content.Shops;
 /// <summary>A bear's kiosk, where the sweets never run out.</summary>
 public static class Kiosks
 {
-    private const float SHUTTER_WAY = 220, COUNTER = -122;
-    private const string SHUTTER = "Kiosk shutter", IS_SHUT = "Kiosk is shut", MOUTH = "Kiosk's bear";
+    private const float SHUTTER_WAY = 220;
+    private const float COUNTER = -122;
+    private const string SHUTTER = "Kiosk shutter";
+    private const string IS_SHUT = "Kiosk is shut";
+    private const string MOUTH = "Kiosk's bear";
 
     private static readonly Fitting _memory = new(IS_SHUT, TieToShutter);
     private static readonly Asset<GameObject> _lollipop = Foods.Lollipop.Template("Kiosk/lollipop");
@@ -33,14 +36,17 @@ public static class Kiosks
         foreach (ShelfWare ware in _shelves) ware.AddTo(inside);
         Piece bear = inside.Thing("Bear", 0, -104);
 
-        Piece opening = kiosk.Thing("Opening"), shutter = opening.Joint("Shutter", 0, -SHUTTER_WAY).Marked(SHUTTER);
+        Piece opening = kiosk.Thing("Opening");
+        Piece shutter = opening.Joint("Shutter", 0, -SHUTTER_WAY).Marked(SHUTTER);
         opening.MasksTo(KioskShutterClosed);
         shutter.Put(KioskShutterClosed).Masked();
 
         CorvelleFirstCounter counter = shutter.Add<CorvelleFirstCounter>();
-        (counter.door, counter.doorPos) = (shutter.Transform, shutter.Transform.LocalXY);
+        counter.door = shutter.Transform;
+        counter.doorPos = shutter.Transform.LocalXY;
         counter.index = CorvelleFirstCounter.OPEN;
-        (counter.openSound, counter.closeSound) = (Sounds.Magic.Surprise, Sounds.Door.Sliding);
+        counter.openSound = Sounds.Magic.Surprise;
+        counter.closeSound = Sounds.Door.Sliding;
         counter.leftHand = bear.Thing("Left shoulder", 48, -74).Turned(35).Put(KioskBearPaw).Transform;
         counter.rightHand = bear.Thing("Right shoulder", -48, -74).Turned(145).Put(KioskBearPaw).Transform;
         counter.eyeSpriteRenderer = bear.Layers(KioskBear).Put(KioskBearEyes).Renderer;
@@ -71,7 +77,11 @@ public static class Kiosks
         GameObject shut = props.Find<Transform>(IS_SHUT).GameObject;
         GameObject? mouth = props.Has(MOUTH) ? props.Find<Transform>(MOUTH).GameObject : null;
         CorvelleFirstCounter counter = shutter.GetRequiredComponent<CorvelleFirstCounter>();
-        if (shut.IsActiveSelf) (counter.index, counter.door.LocalXY) = (0, Vector2.Zero);
+        if (shut.IsActiveSelf)
+        {
+            counter.index = 0;
+            counter.door.LocalXY = Vector2.Zero;
+        }
         mouth?.IsActiveSelf = !shut.IsActiveSelf;
         shutter.GetRequiredComponent<Clickable>().onPointerUp += _ =>
         {

@@ -10,7 +10,9 @@ namespace Content.Shops;
 public static class LookShops
 {
     private const string CHEQUE = "Cheque";
-    private const float APART = 190, ON_TOP = -72, TAG = -62;
+    private const float APART = 190;
+    private const float ON_TOP = -72;
+    private const float TAG = -62;
     private const float CHEQUE_SIZE = 2;
     private const float OPENS_AFTER = 0.1f; // seconds, or the tap would sign
 
@@ -55,8 +57,10 @@ public static class LookShops
         stall.Shelf(-300, 300, -499);
         stall.Add<DraggableBuyHandler>();
         DailySkinChanger shop = stall.Add<DailySkinChanger>();
-        (shop.chequeObject, shop.androidBundle) = (stall.Add<DynamicGetReference>(), App.SEA);
-        (shop.chequeObject.crossSceneReference, shop.chequeObject.serializableType) = (Fittings.ReferenceTo(CHEQUE), typeof(Transform));
+        shop.chequeObject = stall.Add<DynamicGetReference>();
+        shop.androidBundle = App.SEA;
+        shop.chequeObject.crossSceneReference = Fittings.ReferenceTo(CHEQUE);
+        shop.chequeObject.serializableType = typeof(Transform);
 
         Piece days = stall.Thing("Days");
         Piece[] sets = [.. _days.Select((_, day) => days.Thing($"Day {day + 1}"))];
@@ -68,9 +72,11 @@ public static class LookShops
 
     private static DailySkinChanger.DailySkinSet Offer(this DailySkinChanger shop, Piece set, Ware ware, float x)
     {
-        Piece good = set.Thing(ware.Name, x), shown = good.Thing("On show", 0, ON_TOP);
+        Piece good = set.Thing(ware.Name, x);
+        Piece shown = good.Thing("On show", 0, ON_TOP);
         ware.Show(shown);
-        Piece faces = good.Thing("Tag", 0, TAG), price = faces.Thing("pricetag").Layers(PriceFacePrice);
+        Piece faces = good.Thing("Tag", 0, TAG);
+        Piece price = faces.Thing("pricetag").Layers(PriceFacePrice);
         price.Lettering($"{ware.Price}", 0, 55, size: 26);
         faces.Thing("On its way").Layers(PriceFaceWaiting).Answers(Sounds.Vehicle.TruckHorn);
         faces.Thing("Sold").Layers(PriceFaceSold).Answers(Sounds.Tap.Pop);

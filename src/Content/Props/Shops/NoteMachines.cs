@@ -7,7 +7,12 @@ namespace Content.Shops;
 public static class NoteMachines
 {
     private const string CREDIT = "Note machine/Credit";
-    private const float FIRST = -88, APART = 59, SHELF = -200, TRAY = -32, SLOT = -324, SLOT_WAY = 20; // pixels
+    private const float FIRST = -88; // pixels
+    private const float APART = 59; // pixels
+    private const float SHELF = -200; // pixels
+    private const float TRAY = -32; // pixels
+    private const float SLOT = -324; // pixels
+    private const float SLOT_WAY = 20; // pixels
     private const int WORTH = 10; // of a banknote, and of a coin on a price tag
 
     private static readonly Asset<SocketTag> _goods = SocketTagValues.DefineTag("NOTE_MACHINE");
@@ -37,12 +42,16 @@ public static class NoteMachines
 
         VendingMachineNew machine = furniture.Add<VendingMachineNew>();
         machine.items = [.. samples.Select(furniture.AddProduct)];
-        (machine.itemSocket, machine.moneySocket, machine.moneyValue) = (bought.Socket, furniture.AddSlot().Socket, WORTH);
-        (machine.workingSound, machine.dropItemEase) = (Sounds.Vending.Push, Ease.InQuad);
+        machine.itemSocket = bought.Socket;
+        machine.moneySocket = furniture.AddSlot().Socket;
+        machine.moneyValue = WORTH;
+        machine.workingSound = Sounds.Vending.Push;
+        machine.dropItemEase = Ease.InQuad;
         furniture.Add<AudioSource>().PlayOnStart = false;
         Piece.Of(furniture.Digits("0", -43, -352, size: 44).GameObject).Marked(CREDIT);
 
-        Piece shut = furniture.Put(NoteMachineFlapClosed), open = furniture.Put(NoteMachineFlapOpen);
+        Piece shut = furniture.Put(NoteMachineFlapClosed);
+        Piece open = furniture.Put(NoteMachineFlapOpen);
         bought.HasFlap(furniture.Switch().Opens(shut, open, DoorSounds.Lid));
     }
 

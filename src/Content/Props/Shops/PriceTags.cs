@@ -7,7 +7,8 @@ public static class PriceTags
 {
     public static void AddPriceTag(this Surface top, float x)
     {
-        const string FULL = "5", REDUCED = "1";
+        const string FULL = "5";
+        const string REDUCED = "1";
 
         Toy tag = top.Toy(PriceTag, Stuff.Paper, x).Hangs().Says(Sounds.Shop.Coins);
         TextMesh price = tag.Look.Lettering(FULL, 0, 32, size: 28);

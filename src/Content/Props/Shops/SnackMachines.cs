@@ -6,8 +6,12 @@ namespace Content.Shops;
 /// <summary>A machine that gives a snack for a coin: each button is the snack that its row has.</summary>
 public static class SnackMachines
 {
-    private const float FIRST = -92, APART = 50, PUSHED_TO = 66, TRAY = -30; // pixels
-    private const float BUTTONS = 111, ABOVE_BUTTON = -22;
+    private const float FIRST = -92; // pixels
+    private const float APART = 50; // pixels
+    private const float PUSHED_TO = 66; // pixels
+    private const float TRAY = -30; // pixels
+    private const float BUTTONS = 111;
+    private const float ABOVE_BUTTON = -22;
     private const int IN_A_ROW = 3;
 
     private static readonly Asset<SocketTag> _goods = SocketTagValues.DefineTag("SNACK_MACHINE");
@@ -30,16 +34,20 @@ public static class SnackMachines
         machine.machineItems = [.. _snacks.Zip(_refills, furniture.AddRow)];
         machine.itemFallEndPosition = furniture.Transform.ToWorld(Board.Offset(PUSHED_TO, TRAY));
         machine.coinEndPosition = furniture.Transform.ToWorld(Board.Offset(BUTTONS, -32));
-        (machine.itemsAnimationDuration, machine.coinAnimationDuration) = (0.7f, 0.4f);
-        (machine.pushItemAudioControl, machine.deniedAudioControl) =
-            (furniture.Player(Sounds.Vending.Push), furniture.Player(Sounds.Vending.Empty));
+        machine.itemsAnimationDuration = 0.7f;
+        machine.coinAnimationDuration = 0.4f;
+        machine.pushItemAudioControl = furniture.Player(Sounds.Vending.Push);
+        machine.deniedAudioControl = furniture.Player(Sounds.Vending.Empty);
 
         Holder tray = new Holder(furniture.Thing("Tray", PUSHED_TO, TRAY), Board.Box(0, -25, 90, 80), _goods).Swapping();
         Holder slot = furniture.NarrowCoinSlot(BUTTONS, -52);
-        (machine.endSocket, machine.coinSocket) = (tray.Socket, slot.Socket);
-        Piece lip = furniture.Put(SnackMachineCoinLip), lights = furniture.Put(SnackMachineLights).Glowing().Hidden();
+        machine.endSocket = tray.Socket;
+        machine.coinSocket = slot.Socket;
+        Piece lip = furniture.Put(SnackMachineCoinLip);
+        Piece lights = furniture.Put(SnackMachineLights).Glowing().Hidden();
         furniture.Put(SnackMachineGlass);
-        Piece shut = furniture.Put(SnackMachineFlapClosed), open = furniture.Put(SnackMachineFlapOpen);
+        Piece shut = furniture.Put(SnackMachineFlapClosed);
+        Piece open = furniture.Put(SnackMachineFlapOpen);
         tray.HasFlap(furniture.Switch().Opens(shut, open, DoorSounds.Lid));
 
         machine.gameObjectsToEnableWhenOn = [lights.GameObject, .. _snacks.Zip(machine.machineItems, furniture.AddButton)];

@@ -9,7 +9,9 @@ namespace Content.Shops;
 /// </summary>
 public static class TicketDispensers
 {
-    private const float NUMBER = -252, PRINT = -180, TICKETS = -114; // pixels
+    private const float NUMBER = -252; // pixels
+    private const float PRINT = -180; // pixels
+    private const float TICKETS = -114; // pixels
 
     private static readonly Asset<SocketTag> _ticket = SocketTagValues.DefineTag("TICKET_DISPENSER");
 
@@ -37,8 +39,11 @@ public static class TicketDispensers
         HoldingSimpleSpawner printer = furniture.Add<HoldingSimpleSpawner>();
         printer.items = [.. _tickets.Select(ticket => ticket.Value)];
         printer.spawnTransforms = [.. mouths.Select(mouth => mouth.Transform)];
-        (printer.spawnTimeLimit, printer.onlySpawnInEmptyTransforms, printer.beginFallAfter) = (0, false, false);
-        (printer.doNotDestroy, printer.spawnAudio) = (true, Sounds.Vending.Ticket);
+        printer.spawnTimeLimit = 0;
+        printer.onlySpawnInEmptyTransforms = false;
+        printer.beginFallAfter = false;
+        printer.doNotDestroy = true;
+        printer.spawnAudio = Sounds.Vending.Ticket;
         machine.holdingSimpleSpawner = printer;
     }
 

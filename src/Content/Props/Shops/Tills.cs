@@ -23,7 +23,8 @@ internal static class Tills
         Piece drawer = till.Thing("Drawer").Layers(RegisterBody, RegisterDrawerOpen);
         Piece screens = till.Thing("Screens").Glowing(0.6f);
         screens.Thing("At rest").Layers(RegisterScreenIdle);
-        Piece selling = screens.Thing("Selling").Layers(RegisterScreenScan), sold = selling.Thing("Sold", -34, SCREEN);
+        Piece selling = screens.Thing("Selling").Layers(RegisterScreenScan);
+        Piece sold = selling.Thing("Sold", -34, SCREEN);
         TextMesh price = till.Digits("", 32, SCREEN, size: 22);
         Piece.Of(price.GameObject).Marked(PRICE);
         Piece keys = till.Put(RegisterKeysLit);
@@ -34,11 +35,15 @@ internal static class Tills
         scanner.Scaled(0.75f).Pressed().Sounds(Sounds.Shop.Scan).Flashes(scanner.Put(RegisterScannerBeam).Unmeasured(), 0.4f);
 
         CashRegister register = till.Add<CashRegister>();
-        (register.screens, register.transformParent) = (screens.Transform, sold.Transform);
-        (register.drawerGo, register.keyboardLightGo) = (drawer.Hidden().GameObject, keys.Hidden().GameObject);
+        register.screens = screens.Transform;
+        register.transformParent = sold.Transform;
+        register.drawerGo = drawer.Hidden().GameObject;
+        register.keyboardLightGo = keys.Hidden().GameObject;
         register.zone = Holder.AddZone<Zone>(scanner.Thing("Plate", 0, -90), Board.Box(0, 0, 190, 220));
-        (register.keyTag, register.priceTextGUID) = (Wares.Kind, Fittings.ReferenceTo(PRICE));
-        (register.beepSound, register.drawerSound) = (scanner.Player(Sounds.Shop.Scan), till.Player(Sounds.Shop.Till));
+        register.keyTag = Wares.Kind;
+        register.priceTextGUID = Fittings.ReferenceTo(PRICE);
+        register.beepSound = scanner.Player(Sounds.Shop.Scan);
+        register.drawerSound = till.Player(Sounds.Shop.Till);
         register.lightReceiver = sold.Own<FlatLightReceiver>();
         register.psEntity = Puff.Sparkles.AddTo(scanner.Thing("Sparkles", 0, -40));
         register.spawner = till.AddReceipts(82, -46);
@@ -49,9 +54,12 @@ internal static class Tills
     {
         Piece slot = till.Thing("Receipts", x, y);
         SimpleSpawner printer = slot.Add<SimpleSpawner>();
-        (printer.items, printer.spawnTransform) = ([_receipt.Value], slot.Transform);
-        (printer.spawnTimeLimit, printer.beginFallAfter) = (0.5f, false);
-        (printer.destroyAfterSeconds, printer.spawnAudio) = (Supplies.COPIES_LAST, Sounds.Shop.Receipt);
+        printer.items = [_receipt.Value];
+        printer.spawnTransform = slot.Transform;
+        printer.spawnTimeLimit = 0.5f;
+        printer.beginFallAfter = false;
+        printer.destroyAfterSeconds = Supplies.COPIES_LAST;
+        printer.spawnAudio = Sounds.Shop.Receipt;
         return printer;
     }
 }

@@ -7,8 +7,11 @@ namespace Content.Shops;
 /// </summary>
 public static class ToyMachines
 {
-    private const float SHOWN_HIGH = 50, SOLD_HIGH = 60, FLOOR = -30; // pixels
-    private const float FALLS_FOR = 0.5f, SHOWS_AGAIN_AFTER = 2.5f;   // seconds
+    private const float SHOWN_HIGH = 50; // pixels
+    private const float SOLD_HIGH = 60; // pixels
+    private const float FLOOR = -30; // pixels
+    private const float FALLS_FOR = 0.5f; // seconds
+    private const float SHOWS_AGAIN_AFTER = 2.5f; // seconds
 
     // Two for each button, from the top.
     private static readonly Prize[] _prizes =
@@ -27,17 +30,20 @@ public static class ToyMachines
     public static void AddToyMachine(this Stage room, float x, float y)
     {
         Piece machine = room.Stand("Vending machine", x, y, shadow: 110);
-        Piece body = machine.Put(VendingBody).Answers(Sounds.Tap.Metal), window = machine.Thing("Window").Glowing(0.6f);
+        Piece body = machine.Put(VendingBody).Answers(Sounds.Tap.Metal);
+        Piece window = machine.Thing("Window").Glowing(0.6f);
         machine.Put(VendingGlass);
         machine.Shelf(-100, 100, -364);
         Switch flap = machine.Door(VendingFlapClosed, VendingFlapOpen, sounds: DoorSounds.Lid);
 
         SimpleSpawner outlet = machine.Add<SimpleSpawner>();
-        (outlet.items, outlet.itemOrderSpawnOptions) =
-            ([.. _templates.Select(template => template.Value)], SimpleSpawner.IndexSpawnOptions.Custom);
+        outlet.items = [.. _templates.Select(template => template.Value)];
+        outlet.itemOrderSpawnOptions = SimpleSpawner.IndexSpawnOptions.Custom;
         outlet.spawnTransforms = // side by side, so that none hides another
             [.. _prizes.Select((_, place) => machine.Thing("Chute", -64 + 14 * place, FLOOR).Transform)];
-        (outlet.linkedRandom, outlet.spawnTimeLimit, outlet.onlySpawnInEmptyTransforms) = (true, 0, false);
+        outlet.linkedRandom = true;
+        outlet.spawnTimeLimit = 0;
+        outlet.onlySpawnInEmptyTransforms = false;
         outlet.destroyAfterSeconds = Supplies.COPIES_LAST;
 
         VendingMachineItemAnimator shelves = window.Add<VendingMachineItemAnimator>();

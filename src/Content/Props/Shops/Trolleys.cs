@@ -5,7 +5,9 @@ namespace Content.Shops;
 /// <summary>Trolleys take along what is on them. Unlike a toy car they stay where they are put, or nobody could park one.</summary>
 public static class Trolleys
 {
-    private const float ABOVE = 110, BELOW = 20; // pixels from a board in which a thing may be let go, without a gap between two
+    // Pixels from a board in which a thing may be let go, without a gap between two.
+    private const float ABOVE = 110;
+    private const float BELOW = 20;
 
     /// <summary>One for the shopping, in which somebody can sit.</summary>
     public static Holder AddTrolley(this Stage room, float x, float y)

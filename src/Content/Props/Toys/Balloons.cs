@@ -5,10 +5,16 @@ namespace Content.Toys;
 /// <summary>Balloons to blow up at a mouth or with the helium whale, and some that are full of helium already.</summary>
 public static class Balloons
 {
-    public const int CORAL = 0xf8705c, SUNNY = 0xffbe46, TEAL = 0x35aa9e, LILAC = 0x9d7fd6, ROSE = 0xf58fae;
+    public const int CORAL = 0xf8705c;
+    public const int SUNNY = 0xffbe46;
+    public const int TEAL = 0x35aa9e;
+    public const int LILAC = 0x9d7fd6;
+    public const int ROSE = 0xf58fae;
 
-    private const float AT_LIPS = 70;                    // degrees that it lies to the side, or nobody saw the face
-    private const float STRING = 1.62f, BABY_STRING = 1.3f; // units from the hand up to the knot
+    private const float AT_LIPS = 70; // degrees that it lies to the side, or nobody saw the face
+    // Units from the hand up to the knot.
+    private const float STRING = 1.62f;
+    private const float BABY_STRING = 1.3f;
     private const int SHINE_ORDER = 10;
 
     /// <summary>That of the whale's nozzle.</summary>
@@ -25,7 +31,9 @@ public static class Balloons
         Piece empty = null!;
         Toy toy = Lay("Balloon", color, look => empty = look.Put(BalloonEmpty), BalloonRound, out Balloon balloon, out Piece full);
         full.Hidden();
-        (balloon.mainSpriteRenderer, balloon.defaultMainSprite, balloon.onBlowerSprite) = (empty.Renderer, BalloonEmpty, BalloonLimp);
+        balloon.mainSpriteRenderer = empty.Renderer;
+        balloon.defaultMainSprite = BalloonEmpty;
+        balloon.onBlowerSprite = BalloonLimp;
         balloon.inflatedSprites = [BalloonRound, BalloonHeart, BalloonStar, BalloonCat];
         Piece.Of(balloon.stringSpriteRenderer!.GameObject).Hidden();
 
@@ -59,7 +67,8 @@ public static class Balloons
 
     private static Toy Lay(string name, int color, Action<Piece> layFirst, Picture shape, out Balloon balloon, out Piece full)
     {
-        Piece cord = null!, body = null!;
+        Piece cord = null!;
+        Piece body = null!;
         var toy = new Toy(name, Stuff.Ball, look =>
         {
             cord = look.Put(BalloonString).Unmeasured();
@@ -71,9 +80,11 @@ public static class Balloons
         });
         toy.Says(Sounds.Toy.Squeak);
         balloon = toy.AddBalloon(body);
-        (balloon.stringSpriteRenderer, balloon.inflatedSpriteRendererColors) = (cord.Renderer, [Color.Hex(color)]);
+        balloon.stringSpriteRenderer = cord.Renderer;
+        balloon.inflatedSpriteRendererColors = [Color.Hex(color)];
         balloon.bounceMaterial = _bouncy;
-        (balloon.characterBlowSound, balloon.characterDeflateSound) = (Sounds.Toy.Inflate, Sounds.Toy.WhistleDown);
+        balloon.characterBlowSound = Sounds.Toy.Inflate;
+        balloon.characterDeflateSound = Sounds.Toy.WhistleDown;
         balloon.machineBlowSound = Sounds.Kitchen.Steam;
         balloon.characterHandPositions = [.. Enum.GetValues<CharacterAge>().Select(age => new Balloon.CharacterHandPosition
         {
@@ -87,7 +98,8 @@ public static class Balloons
     private static Balloon AddBalloon(this Toy toy, Piece body)
     {
         Balloon balloon = toy.Root.Add<Balloon>();
-        (balloon.inflatedSpriteRenderer, balloon.popSound) = (body.Renderer, Sounds.Break.Balloon);
+        balloon.inflatedSpriteRenderer = body.Renderer;
+        balloon.popSound = Sounds.Break.Balloon;
         balloon.particleSystemEntity = _pop.AddTo(toy.Root.Thing("Pop", 0, -62));
         return balloon;
     }

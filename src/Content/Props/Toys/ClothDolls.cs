@@ -7,7 +7,8 @@ public static class ClothDolls
 {
     public static void AddClothDoll(this ToyHolder holder)
     {
-        const float SIZE = 0.56f, SEAT = 12;
+        const float SIZE = 0.56f;
+        const float SEAT = 12;
         Piece head = null!;
         Toy doll = holder.Toy("Cloth doll", Stuff.Plush, 0, 0, look =>
         {

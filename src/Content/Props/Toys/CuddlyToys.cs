@@ -4,28 +4,28 @@ namespace Content.Toys;
 public static class CuddlyToys
 {
     public static readonly ToyKind TeddyBear = Animal(Icons.TeddyBear, Sounds.Toy.Squeak, high: 78);
-    public static readonly ToyKind
-        Rabbit = Animal(Icons.Rabbit, Sounds.Toy.Squeak, high: 70), Cat = Animal(Icons.Cat, Sounds.Animal.Cat, high: 84);
+    public static readonly ToyKind Rabbit = Animal(Icons.Rabbit, Sounds.Toy.Squeak, high: 70);
+    public static readonly ToyKind Cat = Animal(Icons.Cat, Sounds.Animal.Cat, high: 84);
     public static readonly ToyKind Mouse = Light(Icons.Mouse, Sounds.Animal.Mouse, high: 42);
     public static readonly ToyKind Hedgehog = Animal(Icons.Hedgehog, Sounds.Animal.Mouse, high: 50);
     public static readonly ToyKind Chipmunk = Light(Icons.Chipmunk, Sounds.Animal.Mouse, high: 56);
     public static readonly ToyKind Beaver = Animal(Icons.Beaver, Sounds.Toy.Squeak, high: 64);
     public static readonly ToyKind PolarBear = Animal(Pictures.Mountain.ToyPolarBear, Sounds.Mountain.Yeti, high: 112);
-    public static readonly ToyKind
-        Ewe = Animal(Icons.Ewe, Sounds.Animal.Sheep, high: 62), Pig = Animal(Icons.Pig, Sounds.Animal.Pig, high: 54);
+    public static readonly ToyKind Ewe = Animal(Icons.Ewe, Sounds.Animal.Sheep, high: 62);
+    public static readonly ToyKind Pig = Animal(Icons.Pig, Sounds.Animal.Pig, high: 54);
     public static readonly ToyKind Elephant = Animal(Icons.Elephant, Sounds.Animal.Elephant, high: 60);
     public static readonly ToyKind Unicorn = Animal(Icons.Unicorn, Sounds.Animal.Horse, high: 84);
     public static readonly ToyKind Dragon = Animal(Icons.Dragon, Sounds.Animal.Dinosaur, high: 72);
     public static readonly ToyKind TRex = Animal(Icons.TRex, Sounds.Animal.Dinosaur, high: 78);
 
-    public static readonly ToyKind
-        Owl = Light(Icons.Owl, Sounds.Animal.Owl, high: 72), Parrot = Light(Icons.Parrot, Sounds.Bay.Parrot, high: 74);
+    public static readonly ToyKind Owl = Light(Icons.Owl, Sounds.Animal.Owl, high: 72);
+    public static readonly ToyKind Parrot = Light(Icons.Parrot, Sounds.Bay.Parrot, high: 74);
     public static readonly ToyKind Penguin = Animal(Icons.Penguin, Sounds.Mountain.Penguin, high: 70);
     public static readonly ToyKind Rooster = Light(Icons.Rooster, Sounds.Farm.Rooster, high: 80);
     public static readonly ToyKind HatchingChick = Light(Icons.HatchingChick, Sounds.Animal.Chick, high: 52);
 
-    public static readonly ToyKind
-        Frog = Light(Icons.Frog, Sounds.Animal.Frog, high: 50), Lizard = Light(Icons.Lizard, Sounds.Toy.Squeak, high: 48);
+    public static readonly ToyKind Frog = Light(Icons.Frog, Sounds.Animal.Frog, high: 50);
+    public static readonly ToyKind Lizard = Light(Icons.Lizard, Sounds.Toy.Squeak, high: 48);
     public static readonly ToyKind Turtle = Animal(Icons.Turtle, Sounds.Toy.Squeak, high: 46, Creeps);
     public static readonly ToyKind Snail = Light(Icons.Snail, Sounds.Toy.WhistleDown, high: 42);
     public static readonly ToyKind SeaTurtle = new(Pictures.Harbour.Turtle, Stuff.Plush, 0, Sounds.Water.Squirt)
@@ -35,13 +35,13 @@ public static class CuddlyToys
     public static readonly ToyKind LadyBeetle = Light(Icons.LadyBeetle, Sounds.Animal.Wings, high: 34);
     public static readonly ToyKind Butterfly = Light(Icons.Butterfly, Sounds.Animal.Wings, high: 44);
 
-    public static readonly ToyKind
-        Seal = Animal(Icons.Seal, Sounds.Animal.Dog, high: 74), Otter = Animal(Icons.Otter, Sounds.Toy.Squeak, high: 70);
-    public static readonly ToyKind
-        Dolphin = Animal(Icons.Dolphin, Sounds.Water.Bubbles, high: 58), Shark = Animal(Icons.Shark, Sounds.Water.Bubbles, high: 96);
+    public static readonly ToyKind Seal = Animal(Icons.Seal, Sounds.Animal.Dog, high: 74);
+    public static readonly ToyKind Otter = Animal(Icons.Otter, Sounds.Toy.Squeak, high: 70);
+    public static readonly ToyKind Dolphin = Animal(Icons.Dolphin, Sounds.Water.Bubbles, high: 58);
+    public static readonly ToyKind Shark = Animal(Icons.Shark, Sounds.Water.Bubbles, high: 96);
     public static readonly ToyKind SpoutingWhale = Animal(Icons.SpoutingWhale, Sounds.Galley.WhaleSong, high: 74);
-    public static readonly ToyKind
-        Octopus = Animal(Icons.Octopus, Sounds.Tap.Plop, high: 72), Squid = Animal(Icons.Squid, Sounds.Tap.Plop, high: 64);
+    public static readonly ToyKind Octopus = Animal(Icons.Octopus, Sounds.Tap.Plop, high: 72);
+    public static readonly ToyKind Squid = Animal(Icons.Squid, Sounds.Tap.Plop, high: 64);
     public static readonly ToyKind Crab = Animal(Icons.Crab, Sounds.Tap.Rattle, high: 48, Scuttles);
     public static readonly ToyKind Lobster = Animal(Icons.Lobster, Sounds.Tap.Rattle, high: 58);
     public static readonly ToyKind TropicalFish = Animal(Icons.TropicalFish, Sounds.Animal.Fish, high: 46);

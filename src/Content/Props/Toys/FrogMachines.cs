@@ -9,12 +9,16 @@ namespace Content.Toys;
 public static class FrogMachines
 {
     private const float TURN_SECONDS = 0.9f;
-    private const float FUNNEL = -58, RIM = -261, DEEP = 24, TOP = -174;
+    private const float FUNNEL = -58;
+    private const float RIM = -261;
+    private const float DEEP = 24;
+    private const float TOP = -174;
 
     public static void AddFrogMachine(this Stage room, float x, float y)
     {
         Piece machine = room.Stand("Machine", x, y, shadow: 124);
-        Piece funnel = machine.Put(MachineBack), frog = machine.Put(MachineJack, 60, -64).Unmeasured();
+        Piece funnel = machine.Put(MachineBack);
+        Piece frog = machine.Put(MachineJack, 60, -64).Unmeasured();
         Holder inside = machine.Container(FUNNEL, RIM + DEEP, width: 90, reach: 120).ByTheFoot().For(1).Swapping().EndsBelow(-DEEP);
         machine.Layers(MachineFront).Answers(Sounds.Tap.Metal);
         machine.Shelf(-20, 110, TOP);

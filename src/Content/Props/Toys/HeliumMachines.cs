@@ -11,7 +11,8 @@ public static class HeliumMachines
     public static void AddHeliumMachine(this Stage room, float x, float y)
     {
         Piece whale = room.Stand("Helium machine", x, y, shadow: 100);
-        Piece body = whale.Put(HeliumMachine), blowing = whale.Put(HeliumMachineBlowing);
+        Piece body = whale.Put(HeliumMachine);
+        Piece blowing = whale.Put(HeliumMachineBlowing);
         Piece needle = whale.Thing("Gauge", 28, -122).Turned(-60);
         needle.Put(GasNeedle);
         whale.TouchArea(0, -100, 200, 170).Pressed().Wobbles().Sounds(Sounds.Toy.Inflate);

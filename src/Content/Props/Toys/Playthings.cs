@@ -7,8 +7,8 @@ namespace Content.Toys;
 /// <summary>What lies about in playrooms, and moves at a tap.</summary>
 public static class Playthings
 {
-    private static readonly Asset<SocketTag>
-        _nesting = SocketTagValues.DefineTag("NESTING_DOLL"), _opening = SocketTagValues.DefineTag("NESTING_DOLL_OPENING");
+    private static readonly Asset<SocketTag> _nesting = SocketTagValues.DefineTag("NESTING_DOLL");
+    private static readonly Asset<SocketTag> _opening = SocketTagValues.DefineTag("NESTING_DOLL_OPENING");
 
     /// <summary>Wherever it is let go, the wind takes it up, and it sails down.</summary>
     public static readonly ToyKind Kite = new(Icons.Kite, Stuff.Paper, 84, Sounds.Weather.Gust)
@@ -53,7 +53,8 @@ public static class Playthings
         Powers = toy => toy.Rolls().CarriesADoll(),
     };
     public static readonly ToyKind Yarn = new(Icons.Yarn, Stuff.Cloth, 46) { Powers = toy => toy.Fetched().Rolls().Tapped.Spins() };
-    public static readonly ToyKind Sailboat = Boat(Icons.Sailboat, 66), ToySailboat = Boat(Pictures.Harbour.ToySailboat);
+    public static readonly ToyKind Sailboat = Boat(Icons.Sailboat, 66);
+    public static readonly ToyKind ToySailboat = Boat(Pictures.Harbour.ToySailboat);
     public static readonly ToyKind VideoGame = new(Icons.VideoGame, Stuff.Plastic, 50, Sounds.PhoneGame.Treat);
 
     public static readonly ToyKind PartyPopper = new(Icons.PartyPopper, Stuff.Paper, 54, Sounds.Toy.PartyHorn)
@@ -74,7 +75,8 @@ public static class Playthings
         Powers = toy => toy.Tapped.PuffsOver(Puff.Sparkles),
     };
 
-    public static readonly ToyKind Duck = Floating(Icons.Duck, 52), Swan = Floating(Icons.Swan, 82);
+    public static readonly ToyKind Duck = Floating(Icons.Duck, 52);
+    public static readonly ToyKind Swan = Floating(Icons.Swan, 82);
 
     private static ToyKind Boat(Picture look, float high = 0) =>
         new(look, Stuff.Wood, high, Sounds.Water.Splash) { Powers = toy => toy.CarriesADoll(saddle: 0.3f).Tapped.Swings() };

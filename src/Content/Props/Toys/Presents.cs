@@ -3,7 +3,8 @@ namespace Content.Toys;
 /// <summary>Presents. Each opens at a tap, and somebody jumps out, and thinks better of it.</summary>
 public static class Presents
 {
-    public static readonly ToyKind Frog = With(Icons.Frog, Sounds.Animal.Frog), Mouse = With(Icons.MouseFace, Sounds.Animal.Mouse);
+    public static readonly ToyKind Frog = With(Icons.Frog, Sounds.Animal.Frog);
+    public static readonly ToyKind Mouse = With(Icons.MouseFace, Sounds.Animal.Mouse);
 
     private static ToyKind With(Picture lodger, SoundAsset voice) =>
         new(Icons.WrappedGift, Stuff.Paper, 68) { Powers = toy => toy.Unpacks(Pictures.Common.PresentOpen, lodger, voice) };
@@ -11,9 +12,12 @@ public static class Presents
     /// <summary>Somebody as large as has room in it jumps out at a tap, while it looks like that.</summary>
     public static Toy Unpacks(this Toy box, Picture open, Picture lodger, SoundAsset voice)
     {
-        const float SHUTS_AFTER = 0.4f, LODGER = 0.6f; // seconds after they have looked; of its height
+        // Seconds after they have looked; of its height.
+        const float SHUTS_AFTER = 0.4f;
+        const float LODGER = 0.6f;
 
-        Piece shut = box.FirstPicture, unpacked = box.Look.Put(open).Scaled(box.Scale).Unmeasured();
+        Piece shut = box.FirstPicture;
+        Piece unpacked = box.Look.Put(open).Scaled(box.Scale).Unmeasured();
         box.Lodges(lodger, voice, high: LODGER * Board.Pixels(box.Outline.Height));
         box.Tapped.Flashes(unpacked, Lodgers.LOOKS_FOR + SHUTS_AFTER, inPlaceOf: shut);
         return box;

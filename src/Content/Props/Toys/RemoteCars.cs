@@ -5,7 +5,9 @@ namespace Content.Toys;
 /// <summary>A car that a tap hands over to its remote control. It drives up the wall as well.</summary>
 public static class RemoteCars
 {
-    private const float PAD_X = 3.3f, PAD_Y = -2.2f; // units from the middle of the view
+    // Units from the middle of the view.
+    private const float PAD_X = 3.3f;
+    private const float PAD_Y = -2.2f;
     private const int BEFORE_THE_CAR = 32100;
 
     public static void AddRemoteCar(this Stage room, float x, float y)
@@ -18,7 +20,9 @@ public static class RemoteCars
         }).Mirrored().Says(Sounds.Vehicle.Honk).CarriesADoll();
 
         RemoteControlledToy driving = car.Root.Add<RemoteControlledToy>();
-        (driving.audioClip, driving.speed, driving.zRotationOnMove) = (Sounds.Vehicle.CarEngine, 0.36f, 4);
+        driving.audioClip = Sounds.Vehicle.CarEngine;
+        driving.speed = 0.36f;
+        driving.zRotationOnMove = 4;
         Switch isDriving = car.Root.Switch();
         foreach (Piece wheel in wheels) isDriving.Spins(wheel, secondsATurn: 0.4f);
         car.Root.AddRemote(isDriving);
@@ -28,12 +32,15 @@ public static class RemoteCars
     {
         Piece pad = car.Thing("Remote control").Scaled(0.84f).Glowing();
         SortingGroup group = pad.Own<SortingGroup>();
-        (group.SortingLayerId, group.SortingOrder) = (SortingLayers.DRAGGABLE, BEFORE_THE_CAR);
+        group.SortingLayerId = SortingLayers.DRAGGABLE;
+        group.SortingOrder = BEFORE_THE_CAR;
         Piece body = pad.Put(RemotePad);
         pad.KeepsTheFinger();
 
         RemoteControl remote = pad.Add<RemoteControl>();
-        (remote.mainCameraPos, remote.spriteRenderer, remote.clickSound) = (new(PAD_X, PAD_Y), body.Renderer, Sounds.Switch.Button);
+        remote.mainCameraPos = new(PAD_X, PAD_Y);
+        remote.spriteRenderer = body.Renderer;
+        remote.clickSound = Sounds.Switch.Button;
         remote.left = Button(RemoteLeft, RemoteLeftPressed, -76, 14);
         remote.right = Button(RemoteRight, RemoteRightPressed, 76, 14);
         remote.up = Button(RemoteUp, RemoteUpPressed, 0, -40);

@@ -7,10 +7,13 @@ public static class Robots
 {
     public static void AddRobot(this Stage room, float x, float y)
     {
-        Piece left = null!, right = null!, head = null!;
+        Piece left = null!;
+        Piece right = null!;
+        Piece head = null!;
         Toy robot = room.Toy("Robot", Stuff.Metal, x, y, look =>
         {
-            (left, right) = (look.Thing("Left arm", -31, -58), look.Thing("Right arm", 31, -58).Layers(RobotArm));
+            left = look.Thing("Left arm", -31, -58);
+            right = look.Thing("Right arm", 31, -58).Layers(RobotArm);
             left.Put(RobotArm).Mirrored();
             head = look.Layers(RobotBody).Put(RobotHead, 0, -75);
         });

@@ -7,12 +7,14 @@ namespace Content.Toys;
 /// <summary>A snowman who wears any hat, any glasses and any scarf, holds things, and sneezes. His nose can be pulled off.</summary>
 public static class Snowmen
 {
-    private const float SIZE = 1.7f, HEAD_OF_A_PERSON = 0.42f; // times as drawn; of a person's
+    // Times as drawn; of a person's.
+    private const float SIZE = 1.7f;
+    private const float HEAD_OF_A_PERSON = 0.42f;
 
     private const float NEXT_NOSE_AFTER = 20; // seconds
 
-    private static readonly Asset<GameObject>
-        _snowball = Toy.Template("Picked snowball", NewSnowball), _carrot = Foods.Carrot.Template("Snowman's nose");
+    private static readonly Asset<GameObject> _snowball = Toy.Template("Picked snowball", NewSnowball);
+    private static readonly Asset<GameObject> _carrot = Foods.Carrot.Template("Snowman's nose");
 
     public static readonly Puff Snow =
         new("Snow", new(Snowball) { Count = 12, Size = 0.1f, Speed = 2.6f, Gravity = 0.8f, Seconds = 0.7f, Fan = 70 });
@@ -36,7 +38,8 @@ public static class Snowmen
 
     public static void AddSnowman(this Stage room, float x, float y)
     {
-        Piece snowman = room.Stand("Snowman", x, y, shadow: 90), body = snowman.Thing("Body").Scaled(SIZE);
+        Piece snowman = room.Stand("Snowman", x, y, shadow: 90);
+        Piece body = snowman.Thing("Body").Scaled(SIZE);
         body.Put(SnowmanBallLarge);
         body.Put(SnowmanBallMedium, 0, -84);
         body.Put(SnowmanArm, 32, -122);

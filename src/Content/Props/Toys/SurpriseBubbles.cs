@@ -19,7 +19,8 @@ public static class SurpriseBubbles
 
     public static Piece AddSurpriseBubble(this Piece home, float x, float y)
     {
-        Piece bubble = home.Thing("Bubble", x, y), skin = bubble.Put(Pictures.Ui.Bubble).Scaled(0.9f);
+        Piece bubble = home.Thing("Bubble", x, y);
+        Piece skin = bubble.Put(Pictures.Ui.Bubble).Scaled(0.9f);
         bubble.Put(Icons.WrappedGift, 0, 30).High(60);
         bubble.Dispenses(_surprises).Wobbles(skin).Puffs(Puff.Bubbles);
         return bubble;

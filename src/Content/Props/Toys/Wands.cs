@@ -8,7 +8,8 @@ namespace Content.Toys;
 /// <summary>A wand that takes the next colour at each tap, and white pictures that it colours, as it does people.</summary>
 public static class Wands
 {
-    private const float PICTURE_EVERY = 190, COLOURS_IN = 0.35f; // pixels; seconds
+    private const float PICTURE_EVERY = 190; // pixels
+    private const float COLOURS_IN = 0.35f; // seconds
 
     private static readonly Asset<SocketTag> _enchanted = SocketTagValues.DefineTag("WAND");
 
@@ -18,9 +19,12 @@ public static class Wands
         Toy wand = room.Toy("Wand", Stuff.Wood, x, y, look => star = look.Layers(WandStick).Put(WandStar, 0, -88));
         wand.Says(Sounds.Magic.Sparkle).Hangs().HoversOver(_enchanted);
 
-        DataHolderColor charge = wand.Root.Add<DataHolderColor>(), rainbow = star.Add<DataHolderColor>();
+        DataHolderColor charge = wand.Root.Add<DataHolderColor>();
+        DataHolderColor rainbow = star.Add<DataHolderColor>();
         DataHolderColor forPeople = wand.Look.Thing("Charge").Add<DataHolderColor>(); // what reads the other one colours a picture
-        (charge.values, forPeople.values, rainbow.values) = ([Palette.Rainbow[0]], [Palette.Rainbow[0]], [.. Palette.Rainbow]);
+        charge.values = [Palette.Rainbow[0]];
+        forPeople.values = [Palette.Rainbow[0]];
+        rainbow.values = [.. Palette.Rainbow];
         SpecialSeeds spell = wand.Enchants(tinting, forPeople).Root.Own<SpecialSeeds>();
         ActionSpriteTint shine = star.Tinted(Palette.Rainbow[0]).Glowing().Dye(COLOURS_IN);
         rainbow.WireRequested(colour => charge.SetValue(colour, 0, add: false)).WireRequested(colour => shine.SetExecuteColor(colour))
@@ -40,7 +44,8 @@ public static class Wands
     /// <returns>The touch of a finger.</returns>
     private static Moment AddPicture(this Stage room, string name, float x, float y, Picture white, Picture detail)
     {
-        Piece picture = room.Thing(name, x, y), look = picture.Thing("Look");
+        Piece picture = room.Thing(name, x, y);
+        Piece look = picture.Thing("Look");
         Piece blank = look.Put(white);
         look.Put(detail);
         picture.TakesColor(Board.Box(0, 0, 110, 110), _enchanted, blank)

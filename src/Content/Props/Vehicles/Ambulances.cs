@@ -20,9 +20,11 @@ public static class Ambulances
         AmbulanceVehicleTask task = ambulance.Add<AmbulanceVehicleTask>();
         task.rearDoorAnimator = body.TappedDoor(AmbulanceRearDoorClosed, AmbulanceRearDoorHalf, AmbulanceRearDoorOpen);
         task.frontDoorAnimator = body.CarDoor(AmbulanceFrontDoorClosed, AmbulanceFrontDoorHalf, AmbulanceFrontDoorOpen);
-        (task.sleepingSocket, task.chairSocket) = (berth.Socket, seat.Socket);
-        (task.doorOpenSound, task.doorCloseSound, task.beaconSound) =
-            (Sounds.Called.DoorOpens, Sounds.Vehicle.Door, Sounds.Vehicle.Siren);
+        task.sleepingSocket = berth.Socket;
+        task.chairSocket = seat.Socket;
+        task.doorOpenSound = Sounds.Called.DoorOpens;
+        task.doorCloseSound = Sounds.Vehicle.Door;
+        task.beaconSound = Sounds.Vehicle.Siren;
         task.beacons = body.AddBeacons(-392, -130, 60).GameObject;
         body.Lamp(HeadLight, 232, -118);
         task.OnWheels(
@@ -37,7 +39,8 @@ public static class Ambulances
         foreach ((int i, float x) in places.Index())
         {
             Piece beacon = beacons.Thing("Beacon", x, y);
-            Piece dark = beacon.Put(Pictures.Street.SirenOff), lit = beacon.Put(Pictures.Street.SirenOn).Glowing().Unmeasured();
+            Piece dark = beacon.Put(Pictures.Street.SirenOff);
+            Piece lit = beacon.Put(Pictures.Street.SirenOn).Glowing().Unmeasured();
             _ = i % 2 == 0 ? beacon.Swap(dark, lit) : beacon.Swap(lit, dark);
         }
         return beacons;

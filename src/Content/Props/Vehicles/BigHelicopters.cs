@@ -5,7 +5,10 @@ namespace Content.Vehicles;
 /// <summary>A helicopter for three, whose doors open, and whose paint and stickers the desk beside it chooses.</summary>
 internal sealed class BigHelicopter
 {
-    private const float SEATS = -128, SHUT = -116, OPEN = -108; // pixels: hips, and stickers on the doors
+    // Pixels: hips, and stickers on the doors.
+    private const float SEATS = -128;
+    private const float SHUT = -116;
+    private const float OPEN = -108;
 
     private static readonly (Picture Body, Picture BackShut, Picture BackOpen, Picture FrontShut, Picture FrontOpen)[] _designs =
     [
@@ -23,11 +26,14 @@ internal sealed class BigHelicopter
     /// <param name="root">What flies. It must have no pictures yet.</param>
     public BigHelicopter(Piece root)
     {
-        (Root, Body) = (root, root.Thing("Body"));
+        Root = root;
+        Body = root.Thing("Body");
         Body.TouchArea(0, -200, 640, 330).Knocks(Sounds.Tap.Metal);
         Body.Layers(HelicopterBack);
         Piece cabin = Body.Cabin();
-        (BackSeat, MiddleSeat, PilotSeat) = (cabin.Seat(-208, SEATS), cabin.Seat(2, SEATS), cabin.Seat(205, SEATS));
+        BackSeat = cabin.Seat(-208, SEATS);
+        MiddleSeat = cabin.Seat(2, SEATS);
+        PilotSeat = cabin.Seat(205, SEATS);
         Painted(Body.Put(HelicopterPaint));
         Body.Layers(HelicopterFront);
         Piece badge = Body.Put(StickerStarBody, -346, -236);
@@ -80,8 +86,10 @@ internal sealed class BigHelicopter
     {
         const float FRAME = 0.05f; // seconds
 
-        (Piece tail, Piece tailTurns) = (Body.Put(TailRotorStill, -474, -318), Body.Put(TailRotor1, -474, -318));
-        (Piece rotor, Piece rotorTurns) = (Body.Put(RotorStill, -28, -408), Body.Put(Rotor1, -28, -408));
+        Piece tail = Body.Put(TailRotorStill, -474, -318);
+        Piece tailTurns = Body.Put(TailRotor1, -474, -318);
+        Piece rotor = Body.Put(RotorStill, -28, -408);
+        Piece rotorTurns = Body.Put(Rotor1, -28, -408);
         engine.Hides(tail).Shows(tailTurns).Flickers(tailTurns, FRAME, TailRotor1, TailRotor2, TailRotor3)
             .Hides(rotor).Shows(rotorTurns).Flickers(rotorTurns, FRAME, Rotor1, Rotor2, Rotor3);
     }
@@ -90,7 +98,9 @@ internal sealed class BigHelicopter
     private (ActionGameObjectAnimator Door, Piece OnShut, Piece OnOpen) AddDoor(
         string name, float shutX, float openX, Picture shutPaint, Picture shut, Picture openPaint, Picture open)
     {
-        Piece door = Body.Thing(name), closed = door.Thing("Shut"), ajar = door.Thing("Open");
+        Piece door = Body.Thing(name);
+        Piece closed = door.Thing("Shut");
+        Piece ajar = door.Thing("Open");
         Painted(closed.Put(shutPaint));
         Painted(ajar.Put(openPaint));
         Piece onShut = closed.Layers(shut).Put(StickerStarDoorBackClosed, shutX, SHUT);

@@ -24,8 +24,12 @@ internal static class CalledVehicles
         (SoundAsset Sound, float X, float Y) horn, SoundAsset engine)
         where T : ShareableVehicleTask
     {
-        (driving.body, driving.rearWheel, driving.frontWheel) = (body.GameObject, Wheel(wheels.Rear), Wheel(wheels.Front));
-        (driving.engineSound, driving.hornSound, driving.brakesSound) = (engine, horn.Sound, Sounds.Vehicle.Brake);
+        driving.body = body.GameObject;
+        driving.rearWheel = Wheel(wheels.Rear);
+        driving.frontWheel = Wheel(wheels.Front);
+        driving.engineSound = engine;
+        driving.hornSound = horn.Sound;
+        driving.brakesSound = Sounds.Vehicle.Brake;
         body.Horn(horn.X, horn.Y, horn.Sound);
         Rect whole = body.Outline;
         body.LureAcross(IGNITION, whole).Used().Sounds(engine).Wobbles(body)
@@ -67,7 +71,8 @@ internal static class CalledVehicles
     /// <summary>Adds a lamp on the roof, or on a corner, that flashes for a moment at a touch.</summary>
     public static void Lamp(this Piece body, Picture lit, float x, float y, float width = 70, float height = 70)
     {
-        Piece lamp = body.Thing("Lamp", x, y).TouchArea(0, 0, width, height), glow = lamp.Put(lit).Glowing().Unmeasured().OfLight(0.7f);
+        Piece lamp = body.Thing("Lamp", x, y).TouchArea(0, 0, width, height);
+        Piece glow = lamp.Put(lit).Glowing().Unmeasured().OfLight(0.7f);
         lamp.Pressed().Sounds(Sounds.Switch.Lamp).Flashes(glow, seconds: 1);
     }
 

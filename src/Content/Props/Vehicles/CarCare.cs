@@ -8,9 +8,10 @@ public static class CarCare
     internal const string PAINT = "paint car";
 
     /// <summary>What a car feels over it, and what fits into it.</summary>
-    public static readonly Asset<SocketTag>
-        Painting = SocketTagValues.DefineTag("CAR_PAINT"), Mending = SocketTagValues.DefineTag("CAR_TOOL"),
-        Valve = SocketTagValues.DefineTag("CAR_VALVE"), Power = SocketTagValues.DefineTag("CAR_POWER");
+    public static readonly Asset<SocketTag> Painting = SocketTagValues.DefineTag("CAR_PAINT");
+    public static readonly Asset<SocketTag> Mending = SocketTagValues.DefineTag("CAR_TOOL");
+    public static readonly Asset<SocketTag> Valve = SocketTagValues.DefineTag("CAR_VALVE");
+    public static readonly Asset<SocketTag> Power = SocketTagValues.DefineTag("CAR_POWER");
 
     /// <summary>Of a car's sockets whose plug stays in the garage.</summary>
     internal static readonly Asset<SocketTag> Plugged = SocketTagValues.DefineTag("CAR_PLUG");

@@ -7,7 +7,9 @@ internal static class CarMachines
 {
     private const float WORKS_FOR = 6; // seconds
 
-    private static readonly Color _red = Color.Hex(0xff6f66), _yellow = Color.Hex(0xffd23f), _blue = Color.Hex(0x4fb3f0);
+    private static readonly Color _red = Color.Hex(0xff6f66);
+    private static readonly Color _yellow = Color.Hex(0xffd23f);
+    private static readonly Color _blue = Color.Hex(0x4fb3f0);
 
     // By which of red, yellow and blue run together.
     private static readonly Color[] _mixtures =
@@ -17,7 +19,11 @@ internal static class CarMachines
 
     private static readonly Asset<AnimatorController> _moves = new("Animations/Car machines", () =>
     {
-        const string ROBOT = "Robot", BEAM = "Robot/Beam", SPRAY = "Robot/Spray", ARM = "Polisher/Arm", BRUSH = "Polisher/Arm/Brush";
+        const string ROBOT = "Robot";
+        const string BEAM = "Robot/Beam";
+        const string SPRAY = "Robot/Spray";
+        const string ARM = "Polisher/Arm";
+        const string BRUSH = "Polisher/Arm/Brush";
 
         var controller = new AnimatorController(); // the service plays its states by their names
         AnimatorState rest = controller.AddState(new AnimationClip("stop").X(ROBOT, (0, 0.3f)).Active(BEAM, (0, false))
@@ -42,7 +48,8 @@ internal static class CarMachines
         works.carAnimator.Controller = _moves;
         Piece sprayed = over.AddRobot();
         works.carWipeShineEntity = Puff.Sparkles.AddTo(over.Thing("Shine", 0, 420));
-        (works.carWipeShineEntity.loop, works.carWipeShineEntity.shapeRadius) = (false, 2);
+        works.carWipeShineEntity.loop = false;
+        works.carWipeShineEntity.shapeRadius = 2;
 
         Switch working = room.Thing("Working machines").Switch();
         working.Lasts(WORKS_FOR);
@@ -61,9 +68,11 @@ internal static class CarMachines
     {
         Piece robot = over.Thing("Robot", 30, 30).Layers(ScanRobot);
         robot.Thing("Beam", 0, 160).Layers(ScanBeam).Glowing().Hidden().Unmeasured();
-        Piece spray = robot.Thing("Spray", 0, 165).Turned(-90).Scaled(2.2f).Hidden().Unmeasured(), mist = spray.Put(Spray1);
+        Piece spray = robot.Thing("Spray", 0, 165).Turned(-90).Scaled(2.2f).Hidden().Unmeasured();
+        Piece mist = spray.Put(Spray1);
         spray.Always().Flickers(mist, 0.12f, Spray1, Spray2);
-        Piece eye = robot.Put(ScanEye, 0, 99), shut = robot.Put(ScanEyeClosed, 0, 99);
+        Piece eye = robot.Put(ScanEye, 0, 99);
+        Piece shut = robot.Put(ScanEyeClosed, 0, 99);
         robot.TouchArea(0, 100, 170, 120).Pressed().Flashes(shut, 0.5f).Wobbles(eye).Sounds(Sounds.Toy.Robot);
         return mist;
     }
@@ -89,7 +98,8 @@ internal static class CarMachines
         DataHolderColor color = mist.Add<DataHolderColor>();
         color.values = [Color.White];
         Piece paint = mixer.Put(MixerPaint1);
-        ActionSpriteTint running = paint.Lit().Dye(0.6f), spraying = sprayed.Dye(0.1f);
+        ActionSpriteTint running = paint.Lit().Dye(0.6f);
+        ActionSpriteTint spraying = sprayed.Dye(0.1f);
         Piece paddle = mixer.Thing("Paddle", 0, -120).Layers(MixerPaddle);
         mixer.Thing("Front").Layers(MixerFront).TouchArea(0, -190, 160, 150).Pressed().Wobbles(mixer).Sounds(Sounds.Kitchen.Stir);
 
@@ -136,7 +146,8 @@ internal static class CarMachines
         sensor.AddVisitors().enterSendTarget!
             .WireCall(visitor => spray.SendReaction(visitor, CarCare.PAINT, strictKeyCheck: true, nthParent: 0));
 
-        (DynamicGetComponent coat, Transform source) = (mist.Finder<DataHolderColor>(), mist.Transform);
+        DynamicGetComponent coat = mist.Finder<DataHolderColor>();
+        Transform source = mist.Transform;
         FrameworkEventTransform answered = new FrameworkEventTransform().Asks(
             coat, () => coat.Supplied<DataHolderColor>().TransferValue(source, 0, saveValue: false, saveToIndex: 0));
         spray.senders = [new() { key = CarCare.PAINT, events = answered }];
@@ -146,7 +157,8 @@ internal static class CarMachines
     private static Clickable AddBlower(this Stage room, Switch working, float x, float y)
     {
         Piece blower = room.Thing("Blower", x, y).Shadow(54, 6).Layers(BlowerBody);
-        Piece fan = blower.Thing("Fan", 0, -210).Layers(BlowerFan), air = blower.Put(Air1, 84, -210).Scaled(1.6f).Unmeasured();
+        Piece fan = blower.Thing("Fan", 0, -210).Layers(BlowerFan);
+        Piece air = blower.Put(Air1, 84, -210).Scaled(1.6f).Unmeasured();
         blower.Put(BlowerGrille, 0, -210);
         blower.Scaled(-1, 1); // it blows at the car
         Switch blowing = blower.Switch().Loops(Sounds.House.HairDryer, 0.6f).Spins(fan, 0.4f).Shows(air).Flickers(air, 0.15f, Air1, Air2);
@@ -157,7 +169,8 @@ internal static class CarMachines
 
     private static void AddPump(this Stage room, float x, float y)
     {
-        Piece pump = room.Thing("Pump", x, y).Shadow(70, 7), piston = pump.Put(PumpPiston, 0, -216);
+        Piece pump = room.Thing("Pump", x, y).Shadow(70, 7);
+        Piece piston = pump.Put(PumpPiston, 0, -216);
         pump.Layers(PumpBody);
         Piece needle = pump.Put(PumpNeedle, 0, -104).Turned(-120);
         pump.Put(PumpHose, 80, -56);
@@ -171,10 +184,12 @@ internal static class CarMachines
     private static ActionGameObjectActivator AddCharger(this Stage room, float x, float y)
     {
         Piece charger = room.Thing("Charger", x, y).Shadow(50, 6).Layers(Charger).Answers(Sounds.Tap.Metal);
-        Piece level = charger.Thing("Levels", 0, -82), light = level.Put(ChargerLevel1).Glowing();
+        Piece level = charger.Thing("Levels", 0, -82);
+        Piece light = level.Put(ChargerLevel1).Glowing();
         level.Always().Flickers(light, 0.4f, ChargerLevel1, ChargerLevel2, ChargerLevel3, ChargerLevel4);
         ActionGameObjectActivator lights = charger.Add<ActionGameObjectActivator>();
-        (lights.target, lights.isOn) = (level.Hidden().Transform, true);
+        lights.target = level.Hidden().Transform;
+        lights.isOn = true;
 
         Holder plug = new Holder(charger.Thing("Plug's place", 110, -4), Board.Box(0, 0, 90, 90), CarCare.Power)
             .Sounding(Sounds.Handle.Snap);

@@ -9,9 +9,13 @@ namespace Content.Vehicles;
 public static class CarServices
 {
     private const string GATE = "Garage gate"; // by this name the works find it
-    private const float ROW_Y = 506, GATE_Y = 550;
-    private const float LIFTS_IN = 1, SHUTS_AFTER = 4; // seconds
-    private const float LIFT = CarService.PLATFORM_HEIGHT * 100, BAR = 394; // pixels: a bar's length between its ends
+    private const float ROW_Y = 506;
+    private const float GATE_Y = 550;
+    private const float LIFTS_IN = 1; // seconds
+    private const float SHUTS_AFTER = 4; // seconds
+    // Pixels: a bar's length between its ends.
+    private const float LIFT = CarService.PLATFORM_HEIGHT * 100;
+    private const float BAR = 394;
 
     private static readonly Picture[] _issues = [IssueTyre, IssuePaint, IssueEngine, IssueLamp, IssueWindow];
     private static readonly Picture[] _wheels = [WheelPlain, WheelStar, WheelFlower, WheelHeart, WheelSun, WheelSwirl];
@@ -30,14 +34,18 @@ public static class CarServices
     {
         CarService works = room.Thing("Car service").Add<CarService>();
         works.CarServiceSendToStreetCrossSceneReference = Fittings.ReferenceTo(GATE);
-        (works.wheelKeyTag, works.issueGameObjectKeyTag) = (GarageCars.Wheel!, GarageCars.Issues!);
-        (works.paintingCarKeyTag, works.dirtySpotCarKeyTag) = (GarageCars.Paint!, GarageCars.Dirt!);
+        works.wheelKeyTag = GarageCars.Wheel!;
+        works.issueGameObjectKeyTag = GarageCars.Issues!;
+        works.paintingCarKeyTag = GarageCars.Paint!;
+        works.dirtySpotCarKeyTag = GarageCars.Dirt!;
         works.pumpSocketTag = CarCare.Plugged!;
-        (works.maxNumberOfIssues, works.numberOfCars) = (GarageCars.ISSUES, GarageCars.All.Length);
+        works.maxNumberOfIssues = GarageCars.ISSUES;
+        works.numberOfCars = GarageCars.All.Length;
         works.carsShareableTags = [.. GarageCars.All.Select(car => car.Tag.Value)];
         works.carWasCalled = true; // before the child first comes
         works.wheelSprites = [.. _wheels.Select(wheel => wheel.Value)];
-        (works.spriteIssues, works.doneCarSprite) = ([.. _issues.Select(issue => issue.Value)], IssueDone);
+        works.spriteIssues = [.. _issues.Select(issue => issue.Value)];
+        works.doneCarSprite = IssueDone;
 
         works.AddRow(room, rowX, ROW_Y);
         works.handScanButton = room.AddHandScanner(rowX + 500, 612);
@@ -50,7 +58,10 @@ public static class CarServices
 
     private static void AddRow(this CarService works, Stage room, float x, float y)
     {
-        const float TILE = 500, TILE_Y = Board.FLOOR_LINE, APART = 546, DRIVES = 620;
+        const float TILE = 500;
+        const float TILE_Y = Board.FLOOR_LINE;
+        const float APART = 546;
+        const float DRIVES = 620;
 
         Piece yard = room.Thing("Yard", x, y);
         for (int i = -4; i < 4; i++) yard.Put(RowBelt, i * 100);
@@ -62,7 +73,9 @@ public static class CarServices
             works.carPreviewGameObjects.Add(place.GameObject);
         }
         Scrollable scrolling = works.vehiclesScrollable = row.Add<Scrollable>();
-        (scrolling.spacing, scrolling.loop, scrolling.duration) = (Board.Units(APART), true, 0.6f);
+        scrolling.spacing = Board.Units(APART);
+        scrolling.loop = true;
+        scrolling.duration = 0.6f;
 
         // Cars pass behind the wall beside the window: it is drawn once more, on its own pattern.
         Piece wall = yard.Thing("Wall", 0, TILE_Y - y).InFrontOfCars(1).BeyondLamps();
@@ -84,7 +97,8 @@ public static class CarServices
     private static Clickable AddHandScanner(this Stage room, float x, float y)
     {
         Piece post = room.Thing("Hand scanner", x, y).Shadow(50, 6);
-        Piece beam = post.Put(HandScannerBeam, -82, -214).Glowing().Unmeasured(), scanner = post.Put(HandScanner, -20, -180);
+        Piece beam = post.Put(HandScannerBeam, -82, -214).Glowing().Unmeasured();
+        Piece scanner = post.Put(HandScanner, -20, -180);
         post.Layers(HandScannerPost);
         Piece stand = post.Thing("Stand").TouchArea(-10, -120, 130, 240);
         stand.Pressed().Wobbles(scanner).Sounds(Sounds.Tap.Jiggle); // while a car is on its way
@@ -125,7 +139,8 @@ public static class CarServices
             bar.Turned(lean * Lean(0));
             ActionTransform opening = Motions.Slide(bar, Board.Offset(0, -LIFT / 2), LIFTS_IN, EaseType.Linear);
             opening.m_transform.doRotation = true;
-            (opening.m_transform.Rotation.origin, opening.m_transform.Rotation.rotation) = (bar.Transform.LocalAngle, lean * Lean(LIFT));
+            opening.m_transform.Rotation.origin = bar.Transform.LocalAngle;
+            opening.m_transform.Rotation.rotation = lean * Lean(LIFT);
             moves.Add(opening);
         }
 
@@ -168,7 +183,9 @@ public static class CarServices
         Piece button = stand.Thing("Send into the street", 0, -186).Layers(ButtonSend);
         Moment sent = button.Tapped().Wobbles().Sounds(Sounds.Bell.Bicycle).Does(door.Execute);
         ActionTransform shown = stand.Add<ActionTransform>();
-        (shown.target, shown.m_transform.doScale, shown.m_transform.Scale.origin) = (button.Transform, true, new Vector3(0.5f, 0.5f, 1));
+        shown.target = button.Transform;
+        shown.m_transform.doScale = true;
+        shown.m_transform.Scale.origin = new Vector3(0.5f, 0.5f, 1);
         shown.property = new() { duration = 0.4f, inEase = EaseType.BackOut, outEase = EaseType.EaseOut };
         stand.When(shown.m_transform.ExecuteStarted ??= new()).Shows(button);
         stand.When(shown.m_transform.RevertEnded ??= new()).Hides(button.Hidden());
@@ -176,7 +193,9 @@ public static class CarServices
         shown.m_transform.RevertEnded.WireSet(() => platform.Solid.IsEnabled, true);
 
         CarServiceSendToStreet way = gate.Add<CarServiceSendToStreet>();
-        (way.garageDoorAnimator, way.sendToStreetButtonAnimator, way.sendVehicleToStreetClickable) = (door, shown, sent.Owner.Clickable);
+        way.garageDoorAnimator = door;
+        way.sendToStreetButtonAnimator = shown;
+        way.sendVehicleToStreetClickable = sent.Owner.Clickable;
     }
 
     /// <summary>Adds a button that a component answers when it is tapped; small children press it for long.</summary>

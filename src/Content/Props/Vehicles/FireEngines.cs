@@ -11,7 +11,10 @@ public static class FireEngines
     private const string STATION = "Fire engine's place";
 
     private static readonly Fitting _station = Fitting.Of<VehicleStation>(STATION, (station, _) =>
-        (station.taskId, station.roadHeight) = (Called.Id, CalledVehicles.RoadHeight));
+    {
+        station.taskId = Called.Id;
+        station.roadHeight = CalledVehicles.RoadHeight;
+    });
 
     /// <summary>Puts it where it starts; the station's door comes after it.</summary>
     public static Piece StandsFireEngine(this Piece station, float x, float y)
@@ -26,7 +29,8 @@ public static class FireEngines
     /// <returns>The driver's seat.</returns>
     private static Holder Build(Piece engine)
     {
-        Piece body = engine.Body(shadow: 250).Layers(FireEngineBack), cabin = body.Cabin();
+        Piece body = engine.Body(shadow: 250).Layers(FireEngineBack);
+        Piece cabin = body.Cabin();
         Holder driver = cabin.CabSeat(66, outer: Side.Right).EndsAbove(VehicleParts.LOW_ROOF);
         Holder beside = cabin.CabSeat(210, outer: Side.Left).EndsAbove(VehicleParts.LOW_ROOF);
         body.Layers(FireEngineFront).Answers(Sounds.Tap.Metal);
@@ -35,8 +39,10 @@ public static class FireEngines
 
         SimpleVehicleTask task = engine.Add<SimpleVehicleTask>();
         task.doorAnimators = [body.CarDoor(FireEngineDoorClosed, FireEngineDoorHalf, FireEngineDoorOpen)];
-        (task.sockets, task.characterTag) = ([driver.Socket, beside.Socket], Cast.Firefighter.Tag);
-        (task.doorOpenSound, task.doorCloseSound) = (Sounds.Called.DoorOpens, Sounds.Vehicle.Door);
+        task.sockets = [driver.Socket, beside.Socket];
+        task.characterTag = Cast.Firefighter.Tag;
+        task.doorOpenSound = Sounds.Called.DoorOpens;
+        task.doorCloseSound = Sounds.Vehicle.Door;
         task.OnWheels(engine, body, (Pictures.Street.FireEngineWheel, -168, 172, -42),
             (Sounds.Called.FireHorn, 250, -92), Sounds.Vehicle.TruckEngine);
 

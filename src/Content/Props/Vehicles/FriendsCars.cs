@@ -18,14 +18,16 @@ public static class FriendsCars
 
     private static void Build(Piece car, CastMember friend, Color paint)
     {
-        Piece body = car.Body(shadow: 216).Layers(CarBack), cabin = body.Cabin();
+        Piece body = car.Body(shadow: 216).Layers(CarBack);
+        Piece cabin = body.Cabin();
         Holder beside = cabin.CabSeat(-94, outer: Side.Right).EndsAbove(VehicleParts.LOW_ROOF);
         Holder driver = cabin.CabSeat(52, outer: Side.Left).EndsAbove(VehicleParts.LOW_ROOF);
         body.Put(CarPaint).Tinted(paint);
         body.Layers(CarFront).Answers(Sounds.Tap.Spring);
 
         SimpleVehicleTask task = car.Add<SimpleVehicleTask>();
-        (task.sockets, task.characterTag) = ([driver.Socket, beside.Socket], friend.Tag);
+        task.sockets = [driver.Socket, beside.Socket];
+        task.characterTag = friend.Tag;
         task.OnWheels(car, body, (CarWheel, -128, 134, -37), (Sounds.Vehicle.CarHorn, 196, -124), Sounds.Vehicle.CarEngine);
     }
 }

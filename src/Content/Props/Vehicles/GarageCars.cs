@@ -7,17 +7,25 @@ namespace Content.Vehicles;
 public static class GarageCars
 {
     public const float HANGS_BELOW = 180; // pixels from a car's pivot down to its wheels
-    public const float GATE = 44.2f, PLATFORM = 25; // units: where they come from in the garage, and where they stop
+    // Units: where they come from in the garage, and where they stop.
+    public const float GATE = 44.2f;
+    public const float PLATFORM = 25;
     public const int ISSUES = 5;
 
     /// <summary>What a garage finds of a car by.</summary>
-    public static readonly Asset<KeyTag>
-        Wheel = Tags.DefineKind("Car wheel"), Issues = Tags.DefineKind("Car issues"),
-        Paint = Tags.DefineKind("Car paint"), Dirt = Tags.DefineKind("Car dirt");
+    public static readonly Asset<KeyTag> Wheel = Tags.DefineKind("Car wheel");
+    public static readonly Asset<KeyTag> Issues = Tags.DefineKind("Car issues");
+    public static readonly Asset<KeyTag> Paint = Tags.DefineKind("Car paint");
+    public static readonly Asset<KeyTag> Dirt = Tags.DefineKind("Car dirt");
 
     private const float CAB_SEAT = -88.6f; // pixels: where a seat is in any cabin
-    private const float PAST_THE_DOOR = 0.4f, TO_THE_NEXT = 0.5f, TO_THE_ROAD = 0.5f; // units, by which a seat reaches further
-    private const float WASHED_AT_ONCE = 0.01f, PAINTED_IN = 1, MENDED_AFTER = 1.2f; // seconds
+    // Units, by which a seat reaches further.
+    private const float PAST_THE_DOOR = 0.4f;
+    private const float TO_THE_NEXT = 0.5f;
+    private const float TO_THE_ROAD = 0.5f;
+    private const float WASHED_AT_ONCE = 0.01f; // seconds
+    private const float PAINTED_IN = 1; // seconds
+    private const float MENDED_AFTER = 1.2f; // seconds
 
     public static readonly PhoneTask Bug = Define("bug", ToyBug, new(
         BugBack, BugPaint, BugFront, [BugDoorClosed, BugDoorHalf, BugDoorOpen], Seats: [-88, 50], SeatY: -92, Wheels: (-134, 138),
@@ -62,9 +70,11 @@ public static class GarageCars
         ActionSpriteAnimator doorsGloss = body.Put(design.Door[0]).Tinted(CarCare.Gloss).Film(door.changeInterval, design.Door);
         Piece.Of(door.GameObject).Pressed().Does(doorsGloss.ExecuteRevert);
         task.doorAnimators = [door, doorsGloss];
-        (task.doorOpenSound, task.doorCloseSound) = (Sounds.Called.DoorOpens, Sounds.Vehicle.Door);
+        task.doorOpenSound = Sounds.Called.DoorOpens;
+        task.doorCloseSound = Sounds.Vehicle.Door;
         task.garageStreetBundleIds = [App.IDENTIFIER];
-        (task.garageXStartPosition, task.garageXGoToPosition) = (GATE, PLATFORM);
+        task.garageXStartPosition = GATE;
+        task.garageXGoToPosition = PLATFORM;
         task.garageXPositionOnStreet = Street.Definition.Place.Point(StreetFronts.GARAGE, Street.FRONTS).X;
         task.OnWheels(frame, body, (WheelPlain, design.Wheels.Rear, design.Wheels.Front, -39), (Sounds.Vehicle.CarHorn, 196, -60),
             Sounds.Vehicle.CarEngine);
@@ -122,10 +132,11 @@ public static class GarageCars
     private static void AddIssues(this Piece body, Piece car, Piece frame, Design design)
     {
         Piece issues = frame.Thing("Issues").Holds(Issues); // a flat tyre is drawn over its wheel
-        Piece tyre = issues.Put(MarkTyre, design.Tyre.X, design.Tyre.Y),
-            scratch = issues.Put(MarkPaint, design.Scratch.X, design.Scratch.Y);
+        Piece tyre = issues.Put(MarkTyre, design.Tyre.X, design.Tyre.Y);
+        Piece scratch = issues.Put(MarkPaint, design.Scratch.X, design.Scratch.Y);
         Piece engine = issues.Put(MarkEngine1, design.Engine.X, design.Engine.Y);
-        Piece lamp = issues.Put(MarkLamp, design.Lamp.X, design.Lamp.Y), window = issues.Put(MarkWindow, design.Window.X, design.Window.Y);
+        Piece lamp = issues.Put(MarkLamp, design.Lamp.X, design.Lamp.Y);
+        Piece window = issues.Put(MarkWindow, design.Window.X, design.Window.Y);
         body.Always().Flickers(engine, 0.3f, MarkEngine1, MarkEngine2, MarkEngine3);
         foreach (Piece mark in (Piece[])[tyre, scratch, engine, lamp, window]) mark.Hidden().Unmeasured();
 
@@ -144,7 +155,8 @@ public static class GarageCars
         {
             Piece spot = body.Put(i % 2 == 0 ? Dirt1 : Dirt4, at.X, at.Y).Holds(Dirt).Unmeasured();
             ActionSpriteTint washing = spot.Dye(WASHED_AT_ONCE);
-            (washing.tint.mode, washing.tint.executeValue) = (ActionModuleSpriteTint.Mode.AlphaOnly, Color.Clear);
+            washing.tint.mode = ActionModuleSpriteTint.Mode.AlphaOnly;
+            washing.tint.executeValue = Color.Clear;
             body.WhenWashed($"Dirt {i}", at.X, at.Y).Does(washing.Execute).Hides(scratch);
             scratch.When(scratch.Own<MonoBehaviourEvents>().onEnable).Does(washing.Revert);
         }

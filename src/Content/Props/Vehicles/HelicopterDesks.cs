@@ -5,8 +5,10 @@ namespace Content.Vehicles;
 /// <summary>The desk of a helipad: a model to try colours and stickers on, a lever, and lamps that tell of the flight.</summary>
 internal static class HelicopterDesks
 {
-    private const float UPPER_ROW = -127, LOWER_ROW = -49, APART = 56; // pixels
-    private const float UP = 38;                                       // degrees, either way
+    private const float UPPER_ROW = -127; // pixels
+    private const float LOWER_ROW = -49; // pixels
+    private const float APART = 56; // pixels
+    private const float UP = 38; // degrees, either way
 
     private static readonly Color[] _colours =
         [.. ((int[])[0xf2705c, 0x4fb3d9, 0xffc94d, 0x6fc07a, 0xa88be0, 0xf58fb4]).Select(colour => Color.Hex(colour))];
@@ -58,17 +60,27 @@ internal static class HelicopterDesks
         Piece model = shop.AddModel(desk);
         panel.smallHelicopter = model.GameObject;
         away.TurnedOff.Shows(model);
-        (shop.helicopterColors, shop.bigHelicopterStickers) = (_colours, helicopter.Stickers);
-        (shop.bigPartsToColor, shop.doorFront, shop.doorBack) = (helicopter.Paint, helicopter.FrontDoor, helicopter.BackDoor);
+        shop.helicopterColors = _colours;
+        shop.bigHelicopterStickers = helicopter.Stickers;
+        shop.bigPartsToColor = helicopter.Paint;
+        shop.doorFront = helicopter.FrontDoor;
+        shop.doorBack = helicopter.BackDoor;
         foreach (SpriteRenderer part in shop.bigPartsToColor.Concat(shop.smallPartsToColor)) part.Color = _colours[0];
         shop.helicopterColorTinter = desk.Add<ActionSpriteTint>();
-        (shop.disableMiniHelicopter, shop.isChangingColor) = (false, true); // so that the arrows do something from the start
+        // So that the arrows do something from the start.
+        shop.disableMiniHelicopter = false;
+        shop.isChangingColor = true;
 
-        Piece colours = Button(-2, PanelColours, PanelColoursOff), stickers = Button(-1, PanelStickers, PanelStickersOff);
-        Piece previous = Button(0, PanelPrevious, PanelPreviousOff), next = Button(1, PanelNext, PanelNextOff);
+        Piece colours = Button(-2, PanelColours, PanelColoursOff);
+        Piece stickers = Button(-1, PanelStickers, PanelStickersOff);
+        Piece previous = Button(0, PanelPrevious, PanelPreviousOff);
+        Piece next = Button(1, PanelNext, PanelNextOff);
         Piece apply = Button(2, PanelApply, PanelApplyOff);
-        (shop.colorsButton, shop.stickersButton, shop.applyButton) = (colours.Clickable, stickers.Clickable, apply.Clickable);
-        (shop.previousArrowButton, shop.nextArrowButton) = (previous.Clickable, next.Clickable);
+        shop.colorsButton = colours.Clickable;
+        shop.stickersButton = stickers.Clickable;
+        shop.applyButton = apply.Clickable;
+        shop.previousArrowButton = previous.Clickable;
+        shop.nextArrowButton = next.Clickable;
         previous.Tapped().Flashes(previous.Put(PanelPreviousOn), 0.2f).Wobbles(model);
         next.Tapped().Flashes(next.Put(PanelNextOn), 0.2f).Wobbles(model);
         apply.Tapped().Flashes(apply.Put(PanelApplyOn), 0.2f);
@@ -126,7 +138,9 @@ internal static class HelicopterDesks
     private static ActionSpriteSwap Lights(this Piece lamp, Picture off, Picture on)
     {
         ActionSpriteSwap look = lamp.Add<ActionSpriteSwap>();
-        (look.target, look.original, look.swap) = (lamp.Transform.GetChild(0), off, on);
+        look.target = lamp.Transform.GetChild(0);
+        look.original = off;
+        look.swap = on;
         return look;
     }
 }

@@ -8,10 +8,15 @@ namespace Content.Vehicles;
 /// </summary>
 public static class Helipads
 {
-    private const float ABOVE = 950;                     // pixels from the pad: out of sight
-    private const float RISES_FOR = 3, SINKS_FOR = 1.9f; // seconds; while it lands, the lever sleeps for two
-    private const float FLIES_FOR = 3.6f, NEXT_FLIGHT_AFTER = 3.9f;
-    private const int BEFORE_THE_TOWN = 4900, BEFORE_THE_WALL = 5900; // sorting orders; whatever stands on the floor is nearer
+    private const float ABOVE = 950; // pixels from the pad: out of sight
+    // Seconds; while it lands, the lever sleeps for two.
+    private const float RISES_FOR = 3;
+    private const float SINKS_FOR = 1.9f;
+    private const float FLIES_FOR = 3.6f;
+    private const float NEXT_FLIGHT_AFTER = 3.9f;
+    // Sorting orders; whatever stands on the floor is nearer.
+    private const int BEFORE_THE_TOWN = 4900;
+    private const int BEFORE_THE_WALL = 5900;
 
     // Where its parent sees it standing: the desk puts it there by itself.
     private static readonly Vector2 _rest = new(2.23f, 3.52f);
@@ -26,7 +31,8 @@ public static class Helipads
     /// <summary>Adds the pad by its middle, and gives the helicopter on it.</summary>
     internal static BigHelicopter AddHelipad(this Stage room, float x, float y, float deskX, float deskY)
     {
-        Piece pad = room.Thing("Helipad", x, y).Layers(Helipad), shadow = pad.Thing("Shadow").Shadow(250, 10, x: 20);
+        Piece pad = room.Thing("Helipad", x, y).Layers(Helipad);
+        Piece shadow = pad.Thing("Shadow").Shadow(250, 10, x: 20);
         Vector2 place = pad.Transform.LocalXY + Board.Offset(20, 10);
         var helicopter = new BigHelicopter(
             room.Joint("Air").MovedTo(place - _rest).Thing("Helicopter").MovedTo(_rest).AtDepth(y + 10).BeyondLamps());
@@ -35,7 +41,8 @@ public static class Helipads
         Piece desk = room.Stand("Helicopter desk", deskX, deskY, shadow: 160).Scaled(1.2f).Layers(Panel); // for small fingers
         desk.TouchArea(0, -90, 310, 170).Answers(Sounds.Tap.Metal);
         HelipadPanel panel = desk.Add<HelipadPanel>();
-        Switch away = desk.Switch().Hides(shadow).Tilts(helicopter.Body, 4, seconds: 1), rotor = panel.AddRotorButton(desk);
+        Switch away = desk.Switch().Hides(shadow).Tilts(helicopter.Body, 4, seconds: 1);
+        Switch rotor = panel.AddRotorButton(desk);
         helicopter.TurnsRotors(rotor);
         panel.AddLamps(desk, away);
         panel.AddPaintShop(desk, helicopter, away);
@@ -46,7 +53,8 @@ public static class Helipads
 
     private static void Flies(this HelipadPanel panel, Piece helicopter)
     {
-        (panel.bigHelicopter, panel.waitBetweenAnimations) = (helicopter.Transform, NEXT_FLIGHT_AFTER);
+        panel.bigHelicopter = helicopter.Transform;
+        panel.waitBetweenAnimations = NEXT_FLIGHT_AFTER;
         panel.liftOffStartPosition = _rest;
         panel.landingStartPosition = _rest + Board.Offset(0, -ABOVE);
         panel.liftOffAnimation = Motions.Slide(helicopter, Board.Offset(0, -ABOVE), RISES_FOR, EaseType.EaseIn);
@@ -61,7 +69,8 @@ public static class Helipads
 
     private static void Guides(this HelipadPanel panel, Switch away, Switch rotor, Piece pad, Piece helicopter)
     {
-        Piece desk = away.Owner, rim = pad.Thing("Rim");
+        Piece desk = away.Owner;
+        Piece rim = pad.Thing("Rim");
         panel.helipadAnimation = rim.AddLamps();
         panel.liftOffAnimation.m_transform.ExecuteStarted = new();
         panel.landingAnimation.m_transform.ExecuteEnded = new();
@@ -74,7 +83,8 @@ public static class Helipads
         away.TurnedOff.Does(rotor.OnlyChanges().Revert);
 
         Moment pulled = panel.AddLever(desk);
-        ActionConditions lever = desk.Add<ActionConditions>(), call = panel.AddCall(desk);
+        ActionConditions lever = desk.Add<ActionConditions>();
+        ActionConditions call = panel.AddCall(desk);
         FlagQuestion isHere = When.Member((HelipadPanel it) => it.isOnGround).OfSource;
         lever.AddCase(isHere.Yes).executeEvents!.Wire(panel.flyAwayLever.Execute, panel.leverLightMask.Execute, panel.LiftOff);
         lever.AddCase(isHere.No).executeEvents!.Wire(panel.flyAwayLever.Revert, panel.leverLightMask.Revert, call.Execute);
@@ -96,7 +106,9 @@ public static class Helipads
         foreach (ActionTransform flight in panel.flyingAnimations)
         {
             ActionModuleTransform way = flight.m_transform;
-            (way.ExecuteStarted, way.ExecuteEnded, way.Halted) = (new(), new(), new());
+            way.ExecuteStarted = new();
+            way.ExecuteEnded = new();
+            way.Halted = new();
             way.ExecuteStarted.Wire(inSight.State.Execute);
             way.ExecuteEnded.Wire(inSight.State.Revert);
             way.Halted.Wire(inSight.State.Revert);
@@ -112,7 +124,8 @@ public static class Helipads
     private static ActionSpriteAnimator AddLamps(this Piece rim)
     {
         ActionSpriteAnimator lamps = rim.AddFilm(0.1f, HelipadLightsOff, HelipadLights1);
-        Piece lit = rim.Thing("Blinking").Glowing(), light = lit.Put(HelipadLights1);
+        Piece lit = rim.Thing("Blinking").Glowing();
+        Piece light = lit.Put(HelipadLights1);
         Switch blinking = rim.Switch().Shows(lit).Flickers(light, 0.45f, HelipadLights1, HelipadLights2);
         lamps.animationExecute.Wire(blinking.State.Execute);
         lamps.animationRevert.Wire(blinking.State.Revert);

@@ -24,7 +24,8 @@ internal static class PizzaBoxes
         Switch lid = null!;
         var box = new Toy($"Pizza box {name}", Stuff.Paper, look =>
         {
-            Piece shut = look.Put(closed), opened = look.Thing("Open").Layers(open);
+            Piece shut = look.Put(closed);
+            Piece opened = look.Thing("Open").Layers(open);
             opened.Thing("Pizza", 0, -31).TouchArea(0, 0, 96, 40).Dispenses(_slice);
             lid = look.Switch().Opens(shut, opened, DoorSounds.Lid);
         });

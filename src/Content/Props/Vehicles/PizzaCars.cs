@@ -22,7 +22,8 @@ public static class PizzaCars
         body.Lamp(HeadLight, 224, -112);
 
         PizzaVehicleTask task = car.Add<PizzaVehicleTask>();
-        (task.chairSocket, task.characterTag) = (seat.Socket, Callers.Courier.Tag);
+        task.chairSocket = seat.Socket;
+        task.characterTag = Callers.Courier.Tag;
         task.navigateToOtherAppsMode = ShareableVehicleTaskBase.NavigateToOtherAppsMode.None; // pizza is brought to this street only
         task.pizzaBoxes = [.. PizzaBoxes.Kinds.Select(box => box.Value)];
         task.OnWheels(car, body, (Pictures.Street.CarWheel, -150, 152, -39), (Sounds.Called.PizzaHorn, 200, -60), Sounds.Vehicle.CarEngine);

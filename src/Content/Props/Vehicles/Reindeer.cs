@@ -8,17 +8,19 @@ internal static class Reindeer
     private static readonly Color _far = Color.Hex(0xe6d6ce);
 
     private const float HOOFS = 106; // below its middle
-    private const string HIND = "Body/Hind leg", FAR_HIND = "Body/Far hind leg", FORE = "Body/Foreleg", FAR_FORE = "Body/Far foreleg";
+    private const string HIND = "Body/Hind leg";
+    private const string FAR_HIND = "Body/Far hind leg";
+    private const string FORE = "Body/Foreleg";
+    private const string FAR_FORE = "Body/Far foreleg";
 
     // Degrees, clockwise: of each leg and its shank, the head, the tail, and all of it.
-    private static readonly Pose
-        _standing = new((0, 0), (0, 0), (0, 0), (0, 0), 0, 0, 0),
-        _scraping = new((0, 0), (0, 0), (-34, 70), (0, 0), 16, 30, 0),
-        _rearing = new((20, 0), (14, 0), (-70, 96), (-46, 80), 10, 40, -16),
-        _stretched = new((46, 20), (20, 40), (-58, 20), (-30, 60), -6, 20, -4),
-        _gathered = new((-30, 60), (-8, 40), (34, 40), (8, 30), 6, -10, 4),
-        _floating = new((52, 44), (40, 50), (-64, 84), (-50, 78), -8, 24, -6),
-        _bobbing = new((46, 50), (46, 44), (-58, 78), (-56, 84), -4, 14, -3);
+    private static readonly Pose _standing = new((0, 0), (0, 0), (0, 0), (0, 0), 0, 0, 0);
+    private static readonly Pose _scraping = new((0, 0), (0, 0), (-34, 70), (0, 0), 16, 30, 0);
+    private static readonly Pose _rearing = new((20, 0), (14, 0), (-70, 96), (-46, 80), 10, 40, -16);
+    private static readonly Pose _stretched = new((46, 20), (20, 40), (-58, 20), (-30, 60), -6, 20, -4);
+    private static readonly Pose _gathered = new((-30, 60), (-8, 40), (34, 40), (8, 30), 6, -10, 4);
+    private static readonly Pose _floating = new((52, 44), (40, 50), (-64, 84), (-50, 78), -8, 24, -6);
+    private static readonly Pose _bobbing = new((46, 50), (46, 44), (-58, 78), (-56, 84), -4, 14, -3);
 
     private static readonly Asset<AnimatorController> _moves = new("Animations/Reindeer", () =>
     {
@@ -38,7 +40,8 @@ internal static class Reindeer
     /// <param name="x">Of its middle, and <paramref name="y"/> where it stands.</param>
     public static Animator AddReindeer(this Piece sleigh, float x, float y, bool withScarf)
     {
-        Piece reindeer = sleigh.Thing("Reindeer", x, y - HOOFS), body = reindeer.Joint("Body");
+        Piece reindeer = sleigh.Thing("Reindeer", x, y - HOOFS);
+        Piece body = reindeer.Joint("Body");
         Leg("Far hind leg", ReindeerThigh, -50, 12, isFar: true);
         Leg("Far foreleg", ReindeerLeg, 56, 14, isFar: true);
         body.Joint("Tail", -90, -12).Put(ReindeerTail);
@@ -58,7 +61,9 @@ internal static class Reindeer
 
         void Leg(string name, Picture thigh, float legX, float legY, bool isFar)
         {
-            Piece leg = body.Joint(name, legX, legY), upper = leg.Put(thigh), lower = leg.Joint("Shank", 0, 40).Put(ReindeerShank);
+            Piece leg = body.Joint(name, legX, legY);
+            Piece upper = leg.Put(thigh);
+            Piece lower = leg.Joint("Shank", 0, 40).Put(ReindeerShank);
             if (!isFar) return;
             upper.Tinted(_far);
             lower.Tinted(_far);

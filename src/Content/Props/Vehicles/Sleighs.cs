@@ -38,7 +38,8 @@ public static class Sleighs
         SortingGroup group = sleigh.Own<SortingGroup>();
         group.SetInteractiveSortingLayer();
 
-        Piece flying = sleigh.Thing("Sleigh").Lit(), team = flying.Joint("Team", 0, HANGS_BELOW);
+        Piece flying = sleigh.Thing("Sleigh").Lit();
+        Piece team = flying.Joint("Team", 0, HANGS_BELOW);
         team.Put(Pictures.Common.Shadow, 160, 2).Scaled(3.4f, 0.8f).Unmeasured();
         Animator[] reindeer = [team.AddReindeer(520, 0, withScarf: true), team.AddReindeer(306, 0, withScarf: false)];
         team.Put(SleighReins, 160, -118);
@@ -48,16 +49,26 @@ public static class Sleighs
         team.Put(SleighFront).TouchArea(0, -90, 300, 84).Pressed().Wobbles().Sounds(Sounds.Play.Triangle); // the bag behind it is free
 
         SantaVehicleTask task = sleigh.Add<SantaVehicleTask>();
-        (task.characterSocket, task.bagSocket, task.characterTag) = (seat.Socket, bag.Socket, Callers.Nicholas.Tag);
+        task.characterSocket = seat.Socket;
+        task.bagSocket = bag.Socket;
+        task.characterTag = Callers.Nicholas.Tag;
         task.navigateToOtherAppsMode = ShareableVehicleTaskBase.NavigateToOtherAppsMode.None; // it flies back into the sky
-        (task.vehicleSortingGroup, task.baseTransform) = (group, flying.Transform);
-        (task.trailPSEntities, task.reindeerAnimators) = ([team.AddTrail()], reindeer);
-        (task.moveSpeed, task.randomIdleAnimationInterval, task.changeRunAnimationHeight) = (8, 4, 4.6f);
-        (task.topYPosition, task.bottomYPosition) = (6.8f, 3.84f);
+        task.vehicleSortingGroup = group;
+        task.baseTransform = flying.Transform;
+        task.trailPSEntities = [team.AddTrail()];
+        task.reindeerAnimators = reindeer;
+        task.moveSpeed = 8;
+        task.randomIdleAnimationInterval = 4;
+        task.changeRunAnimationHeight = 4.6f;
+        task.topYPosition = 6.8f;
+        task.bottomYPosition = 3.84f;
         task.middleOfSceneForCameraReset = new Vector2(SantaVehicleTask._middleOfTheScreen, 5.6f);
-        (task.idle3AnimationSound, task.santaComesIn, task.santaGoesOut, task.santaBells) =
-            (Sounds.Called.Snort, Sounds.Called.ComesDown, Sounds.Called.GoesUp, Sounds.Called.Bells);
-        (task.startPosition, task.waitBetweenAnimations) = (new Vector2(-13, 2.8f), 0.2f);
+        task.idle3AnimationSound = Sounds.Called.Snort;
+        task.santaComesIn = Sounds.Called.ComesDown;
+        task.santaGoesOut = Sounds.Called.GoesUp;
+        task.santaBells = Sounds.Called.Bells;
+        task.startPosition = new Vector2(-13, 2.8f);
+        task.waitBetweenAnimations = 0.2f;
         task.movementActionTransforms = [.. _show.Select(pass => Motions.Slide(flying, pass.Ends, pass.Seconds, EaseType.Linear))];
         task.movementScales = [.. _show.Select(pass => pass.Scale)];
         task.movementSortingOrders = [.. _show.Select(pass => pass.Order)];
@@ -66,8 +77,12 @@ public static class Sleighs
     }
 
     // Neither engine nor wheels; the fields must be set all the same.
-    private static void OnRunners(this SantaVehicleTask task, Piece sleigh) =>
-        (task.body, task.frontWheel, task.rearWheel) = (sleigh.GameObject, sleigh.GameObject, sleigh.GameObject);
+    private static void OnRunners(this SantaVehicleTask task, Piece sleigh)
+    {
+        task.body = sleigh.GameObject;
+        task.frontWheel = sleigh.GameObject;
+        task.rearWheel = sleigh.GameObject;
+    }
 
     private static Holder AddBag(this Piece team)
     {
@@ -84,10 +99,18 @@ public static class Sleighs
     private static ParticleSystemEntity AddTrail(this Piece team)
     {
         ParticleSystemEntity trail = team.Thing("Trail", -170, -60).Add<ParticleSystemEntity>();
-        (trail.template, trail.autoPlay, trail.space) = (_trail, false, ParticleSpace.World);
-        (trail.lifetime, trail.speed, trail.size, trail.gravity) = (new(0.6f, 1.4f), new(0.1f, 0.5f), new(0.2f, 0.4f), Vector2.Zero);
-        (trail.rate, trail.startColor, trail.endColor) = (new(10, 10), Color.White, Color.White);
-        (trail.shape, trail.shapeRadius) = (ParticleShapeType.Circle, 0.4f);
+        trail.template = _trail;
+        trail.autoPlay = false;
+        trail.space = ParticleSpace.World;
+        trail.lifetime = new(0.6f, 1.4f);
+        trail.speed = new(0.1f, 0.5f);
+        trail.size = new(0.2f, 0.4f);
+        trail.gravity = Vector2.Zero;
+        trail.rate = new(10, 10);
+        trail.startColor = Color.White;
+        trail.endColor = Color.White;
+        trail.shape = ParticleShapeType.Circle;
+        trail.shapeRadius = 0.4f;
         return trail;
     }
 
@@ -95,12 +118,15 @@ public static class Sleighs
     {
         ParticleSystem stars = new GameObject(name, parent).AddComponent<ParticleSystem>();
         ParticleMain main = stars.Main;
-        (main.Loops, main.PlaysOnStart, main.Space) = (true, false, ParticleSpace.World);
+        main.Loops = true;
+        main.PlaysOnStart = false;
+        main.Space = ParticleSpace.World;
         main.StartLifetime = new ParticleValue(0.8f, 1.8f);
         main.StartSpeed = new ParticleValue(0.1f, 0.6f);
         main.StartSize = new ParticleValue(0.15f, 0.35f);
         stars.Emission.RateOverTime = 6;
-        (stars.Shape.Type, stars.Shape.Radius) = (ParticleShapeType.Circle, 0.5f);
+        stars.Shape.Type = ParticleShapeType.Circle;
+        stars.Shape.Radius = 0.5f;
         stars.ColorOverLife = Gradient.Fading((0, 1), (0.6f, 1), (1, 0));
         stars.Renderer.Sprites = [Trail1, Trail2, Trail3];
         return stars;

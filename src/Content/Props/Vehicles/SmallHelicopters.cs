@@ -5,9 +5,10 @@ namespace Content.Vehicles;
 /// <summary>A helicopter for two that takes off at a tap, goes round the place a few times, and comes back by itself.</summary>
 public static class SmallHelicopters
 {
-    private const float ABOVE = 900;                                // pixels from the pad: out of sight
-    private const float COMES_BACK_AFTER = 14, WARMS_UP_FOR = 0.8f; // seconds
-    private const int BEHIND_ALL = 4900;                            // sorting order; whatever stands on the ground is nearer
+    private const float ABOVE = 900; // pixels from the pad: out of sight
+    private const float COMES_BACK_AFTER = 14; // seconds
+    private const float WARMS_UP_FOR = 0.8f; // seconds
+    private const int BEHIND_ALL = 4900; // sorting order; whatever stands on the ground is nearer
 
     private static readonly (float FromX, float FromY, float ToX, float ToY, float Scale, float Volume)[] _rounds =
     [
@@ -17,8 +18,10 @@ public static class SmallHelicopters
     /// <summary>Adds it on its pad, by the pad's middle, and gives the pilot's seat.</summary>
     public static Holder AddSmallHelicopter(this Stage room, float x, float y)
     {
-        Piece pad = room.Thing("Helipad", x, y).Layers(Helipad), shadow = pad.Thing("Shadow").Shadow(190, 10);
-        Piece helicopter = room.Thing("Helicopter", x, y).AtDepth(y).BeyondLamps(), body = helicopter.Thing("Body");
+        Piece pad = room.Thing("Helipad", x, y).Layers(Helipad);
+        Piece shadow = pad.Thing("Shadow").Shadow(190, 10);
+        Piece helicopter = room.Thing("Helicopter", x, y).AtDepth(y).BeyondLamps();
+        Piece body = helicopter.Thing("Body");
         Vector2 place = helicopter.Transform.LocalXY;
         room.Ground.MakeRoom(Rect.FromCorners(place - new Vector2(2.3f, 0.06f), place + new Vector2(2.3f, 2)));
 
@@ -29,7 +32,9 @@ public static class SmallHelicopters
         Piece side = body.Thing("Side").TouchArea(40, -125, 380, 100); // above and below it one reaches who sits there
         body.AddSlidingDoor(-40, -38);
         Piece tail = body.Put(HelicopterTailRotor, -410, -328);
-        Piece hub = body.Thing("Rotor", 3, -446), still = hub.Put(HelicopterRotor1), rotor = hub.Put(HelicopterRotor1);
+        Piece hub = body.Thing("Rotor", 3, -446);
+        Piece still = hub.Put(HelicopterRotor1);
+        Piece rotor = hub.Put(HelicopterRotor1);
 
         SimpleHelicopterControl flight = pad.Add<SimpleHelicopterControl>();
         flight.Flies(helicopter);
@@ -59,17 +64,24 @@ public static class SmallHelicopters
 
     private static void Flies(this SimpleHelicopterControl flight, Piece helicopter)
     {
-        Vector2 pad = helicopter.Transform.LocalXY, above = pad + Board.Offset(0, -ABOVE);
+        Vector2 pad = helicopter.Transform.LocalXY;
+        Vector2 above = pad + Board.Offset(0, -ABOVE);
         int depth = helicopter.GameObject.GetRequiredComponent<SortingGroup>().SortingOrder;
         AudioSource motor = helicopter.Add<AudioSource>();
-        (motor.Clip, motor.Loop, motor.PlayOnStart) = (Sounds.Helicopter.Rotor, true, false);
-        (flight.helicopter, flight.helicopterAudioSource) = (helicopter.Transform, motor);
+        motor.Clip = Sounds.Helicopter.Rotor;
+        motor.Loop = true;
+        motor.PlayOnStart = false;
+        flight.helicopter = helicopter.Transform;
+        flight.helicopterAudioSource = motor;
 
         flight.takeOffAnimation = Way(pad, above, seconds: 3, Ease.InQuad, AnimationCurve.Linear(0, 0.5f, 1, 1));
         flight.takeOffAnimation.StartMoveDelay = WARMS_UP_FOR;
         flight.landAnimation = Way(above, pad, seconds: 3, Ease.OutQuad, AnimationCurve.Linear(0, 1, 1, 0.3f));
         foreach (MoveAnimation way in (ReadOnlySpan<MoveAnimation>)[flight.takeOffAnimation, flight.landAnimation])
-            (way.sortingLayer, way.sortingOrder) = (SortingLayers.INTERACTIVE, depth);
+        {
+            way.sortingLayer = SortingLayers.INTERACTIVE;
+            way.sortingOrder = depth;
+        }
         flight.flyAnimations = [.. _rounds.Select(round => Round(pad, round))];
     }
 
@@ -77,9 +89,11 @@ public static class SmallHelicopters
         Vector2 pad, (float FromX, float FromY, float ToX, float ToY, float Scale, float Volume) round)
     {
         AnimationCurve volume = AnimationCurve.Through((0, 0), (0.5f, round.Volume), (1, 0));
-        (Vector2 from, Vector2 to) = (Board.Offset(round.FromX, round.FromY), Board.Offset(round.ToX, round.ToY));
+        Vector2 from = Board.Offset(round.FromX, round.FromY);
+        Vector2 to = Board.Offset(round.ToX, round.ToY);
         MoveAnimation way = Way(pad + from, pad + to, seconds: 4, Ease.Linear, volume);
-        (way.sortingLayer, way.sortingOrder) = (SortingLayers.DEFAULT, BEHIND_ALL);
+        way.sortingLayer = SortingLayers.DEFAULT;
+        way.sortingOrder = BEHIND_ALL;
         way.StartScale = way.EndScale = new Vector2(round.Scale, MathF.Abs(round.Scale));
         return way;
     }
@@ -87,7 +101,8 @@ public static class SmallHelicopters
     private static MoveAnimation Way(Vector2 from, Vector2 to, float seconds, Ease ease, AnimationCurve volume)
     {
         var way = new MoveAnimation { StartPosition = from, EndPosition = to, soundCurve = volume };
-        (way.MovementTime, way.TransformEase) = (seconds, ease);
+        way.MovementTime = seconds;
+        way.TransformEase = ease;
         return way;
     }
 }

@@ -12,8 +12,11 @@ public static class TrafficLights
         light.lights = [Lamp(TrafficLampRedOff, TrafficLampRedOn, -320), Lamp(TrafficLampYellowOff, TrafficLampYellowOn, -266),
             Lamp(TrafficLampGreenOff, TrafficLampGreenOn, -212)];
 
-        Piece button = post.Thing("Button", 0, -107), up = button.Put(CrossingButton), down = button.Put(CrossingButtonPressed);
-        (light.crosswalkClickable, light.blinkSound) = (button.Clickable, Sounds.Switch.Beep);
+        Piece button = post.Thing("Button", 0, -107);
+        Piece up = button.Put(CrossingButton);
+        Piece down = button.Put(CrossingButtonPressed);
+        light.crosswalkClickable = button.Clickable;
+        light.blinkSound = Sounds.Switch.Beep;
         button.Pressed().Sounds(Sounds.Switch.Button).Flashes(down, 0.4f, inPlaceOf: up);
         post.SnowCap(-30, 30, -344);
 

@@ -16,7 +16,8 @@ public static class VehicleParts
     {
         Holder seat = vehicle.Seat(x, y);
         SocketElementsHandler cramped = seat.Add<SocketElementsHandler>();
-        (cramped.context, cramped.activatingTags) = (SocketElementsHandler.ContextType.OnReceiving, seat.Socket.tags);
+        cramped.context = SocketElementsHandler.ContextType.OnReceiving;
+        cramped.activatingTags = seat.Socket.tags;
         cramped.modules = [new() { tags = [Figure.Hand(outer)!], effectType = SocketElementsHandlerModule.EffectType.Discard }];
         return seat;
     }

@@ -3,7 +3,9 @@ namespace Content.Water;
 /// <summary>Water that is seen from above or from its front, and in which one stands.</summary>
 internal static class Bathing
 {
-    private const float UNDER_WATER = 24, REACH = 145; // pixels from the hips up
+    // Pixels from the hips up.
+    private const float UNDER_WATER = 24;
+    private const float REACH = 145;
 
     /// <summary>Adds a place where one of the people bathes, in it to the hips, by the point of those.</summary>
     /// <param name="below">How far below it their hips may be let go: less than 0 where others stand before the water.</param>

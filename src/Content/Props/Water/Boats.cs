@@ -19,7 +19,8 @@ public static class Boats
     public static (Holder Left, Holder Right) AddRowingBoat(this Surface water, float x)
     {
         Toy boat = water.Toy(RowingBoatBack, Stuff.Wood, x).Named("Rowing boat");
-        Holder left = boat.Look.Seat(-84, -44, width: 160), right = boat.Look.Seat(76, -44, width: 160);
+        Holder left = boat.Look.Seat(-84, -44, width: 160);
+        Holder right = boat.Look.Seat(76, -44, width: 160);
         boat.Look.Put(RowingBoatFront).Covers(left).Covers(right);
         boat.Floating();
         return (left, right);

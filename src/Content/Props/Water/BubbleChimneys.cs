@@ -5,7 +5,9 @@ namespace Content.Water;
 /// <summary>Large bubbles rise from it, one after the other. Who or what is put into one rides along until it pops.</summary>
 public static class BubbleChimneys
 {
-    private const string LAUNCHER = "Bubble launcher", BUBBLE = "Bubble launcher/Bubble", POP = "Bubble launcher/Pop";
+    private const string LAUNCHER = "Bubble launcher";
+    private const string BUBBLE = "Bubble launcher/Bubble";
+    private const string POP = "Bubble launcher/Pop";
     private const float RADIUS = 68;
 
     private static readonly Puff _pop =
@@ -13,9 +15,12 @@ public static class BubbleChimneys
 
     private static readonly Fitting _launching = Fitting.Of<CorvelleFirstBubbleLauncher>(LAUNCHER, (launcher, props) =>
     {
-        (launcher.bubble, launcher.psEntity) = (props.Find<Transform>(BUBBLE), props.Find<ParticleSystemEntity>(POP));
+        launcher.bubble = props.Find<Transform>(BUBBLE);
+        launcher.psEntity = props.Find<ParticleSystemEntity>(POP);
         launcher.popSound = Sounds.Tap.Pop;
-        (launcher.launchForce, launcher.randomLaunchForce, launcher.risingForce) = (0.03f, 0.01f, 0.01f);
+        launcher.launchForce = 0.03f;
+        launcher.randomLaunchForce = 0.01f;
+        launcher.risingForce = 0.01f;
         launcher.ceiling = 6.7f; // the whole bubble is still in the picture
     });
 
@@ -34,6 +39,9 @@ public static class BubbleChimneys
         chimney.Always().Streams(Puff.Bubbles, 0, -96, perSecond: 0.5f);
     }
 
-    private static void AroundItsMiddle(this Holder inside) =>
-        (inside.Socket.receiveData.percentX, inside.Socket.receiveData.percentY) = (0.5f, 0.5f);
+    private static void AroundItsMiddle(this Holder inside)
+    {
+        inside.Socket.receiveData.percentX = 0.5f;
+        inside.Socket.receiveData.percentY = 0.5f;
+    }
 }

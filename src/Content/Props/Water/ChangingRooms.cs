@@ -20,7 +20,8 @@ public static class ChangingRooms
         Piece doorway = room.Thing("Cabin's doorway", x, y).AtDepth(y + 1);
         Holder place = doorway.Footing(0, -8);
         Piece door = doorway.Thing("Door");
-        Piece across = door.Put(shut), aside = door.Put(open);
+        Piece across = door.Put(shut);
+        Piece aside = door.Put(open);
         Switch closed = door.Switch().FlippedBy(across, aside).Opens(aside, across, DoorSounds.Cupboard.Reversed);
         ActionConditions look = place.Add<ActionConditions>();
         door.When(look.AddCase(When.SocketCount.OfSource.Is(0)).executeEvents!).Peeks(hider, 0, -70);
@@ -42,7 +43,8 @@ public static class ChangingRooms
     public static Holder AddButtonShower(this Stage room, float x, float y)
     {
         Piece shower = room.Stand("Pool shower", x, y, shadow: 80).Layers(Shower);
-        Moment press = shower.Button(ShowerButton, ShowerButtonPressed, 0, -190), pull = shower.TouchArea(10, -290, 110, 90).Pressed();
+        Moment press = shower.Button(ShowerButton, ShowerButtonPressed, 0, -190);
+        Moment pull = shower.TouchArea(10, -290, 110, 90).Pressed();
         Holder place = shower.Footing(26, -8).Sounding(Sounds.Water.Splash);
         Piece water = shower.Thing("Water", 34, -282).Scaled(1, 0.88f).Unmeasured(); // down to the tray
         Switch running = shower.Switch().Shows(water).Rains(water, length: 3).Loops(Sounds.Water.Shower, 0.6f);
@@ -74,9 +76,11 @@ public static class ChangingRooms
 
     private static (Holder Inside, Moment Rattled) AddLocker(this Piece lockers, LockerBand band, float x, float y)
     {
-        Piece locker = lockers.Thing($"Locker of the {band.Name}", x, y), within = locker.Thing("Within");
+        Piece locker = lockers.Thing($"Locker of the {band.Name}", x, y);
+        Piece within = locker.Thing("Within");
         Holder inside = within.Container(0, -12, width: 70, reach: 80);
-        Piece shut = locker.Put(band.Shut), ajar = locker.Put(band.Open);
+        Piece shut = locker.Put(band.Shut);
+        Piece ajar = locker.Put(band.Open);
         Switch open = locker.Switch().Opens(shut, ajar, DoorSounds.Cupboard).Shows(within);
         Moment rattled = shut.Pressed().Wobbles().Sounds(Sounds.Door.Locked);
         ajar.Pressed().TurnsOff(open);
@@ -88,13 +92,12 @@ public static class ChangingRooms
 /// <summary>A band for the wrist that opens the locker with its picture.</summary>
 public sealed record LockerBand(string Name, Picture Look, Picture Shut, Picture Open) : IBringsAsset
 {
-    public static readonly LockerBand
-        Duck = new("duck", WristbandDuck, LockerDuckClosed, LockerDuckOpen),
-        Fish = new("fish", WristbandFish, LockerFishClosed, LockerFishOpen),
-        Heart = new("heart", WristbandHeart, LockerHeartClosed, LockerHeartOpen),
-        Star = new("star", WristbandStar, LockerStarClosed, LockerStarOpen),
-        Shell = new("shell", WristbandShell, LockerShellClosed, LockerShellOpen),
-        Drop = new("drop", WristbandDrop, LockerDropClosed, LockerDropOpen);
+    public static readonly LockerBand Duck = new("duck", WristbandDuck, LockerDuckClosed, LockerDuckOpen);
+    public static readonly LockerBand Fish = new("fish", WristbandFish, LockerFishClosed, LockerFishOpen);
+    public static readonly LockerBand Heart = new("heart", WristbandHeart, LockerHeartClosed, LockerHeartOpen);
+    public static readonly LockerBand Star = new("star", WristbandStar, LockerStarClosed, LockerStarOpen);
+    public static readonly LockerBand Shell = new("shell", WristbandShell, LockerShellClosed, LockerShellOpen);
+    public static readonly LockerBand Drop = new("drop", WristbandDrop, LockerDropClosed, LockerDropOpen);
 
     public static LockerBand[] All => [Duck, Fish, Heart, Star, Shell, Drop];
 

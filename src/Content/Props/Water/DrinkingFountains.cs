@@ -10,11 +10,15 @@ public static class DrinkingFountains
         Piece fountain = room.Stand("Drinking fountain", x, y, shadow: 36).Layers(Pictures.Playground.DrinkingFountain);
         fountain.Shelf(-44, 44, -120).Bathes();
         ParticleSystemEntity water = Puff.Drops.StreamFrom(fountain.Thing("Spout", 0, -140), FULL_SPOUT);
-        (water.shapeAngle, water.speed) = (12, new Vector2(3.2f, 4));
+        water.shapeAngle = 12;
+        water.speed = new Vector2(3.2f, 4);
         water.lifetime = new Vector2(0.9f);
 
         ParticleSystemEmissionLerp ebb = fountain.Add<ParticleSystemEmissionLerp>();
-        (ebb.particleEntity, ebb.defaultValue, ebb.duration, ebb.inSaveHierarchy) = (water, FULL_SPOUT, 3, true);
+        ebb.particleEntity = water;
+        ebb.defaultValue = FULL_SPOUT;
+        ebb.duration = 3;
+        ebb.inSaveHierarchy = true;
         fountain.Pressed().Wobbles().Sounds(Sounds.Water.Fill).Does(ebb.Revert, water.Play, ebb.Execute);
     }
 }

@@ -9,8 +9,11 @@ public static class FishHooks
     /// <summary>That of a bucket.</summary>
     internal static readonly Asset<SocketTag> Bucket = SocketTagValues.DefineTag("FISH_BUCKET");
 
-    private const float HANGS = 90, STANDS = 70;                         // degrees: with its nose up
-    private const float BELOW_THE_HOOK = 0.5f, LONGER_THAN_HIGH = 0.27f; // units
+    // Degrees: with its nose up.
+    private const float HANGS = 90;
+    private const float STANDS = 70;
+    private const float BELOW_THE_HOOK = 0.5f; // units
+    private const float LONGER_THAN_HIGH = 0.27f; // units
 
     extension(Toy fish)
     {

@@ -6,7 +6,10 @@ namespace Content.Water;
 /// <summary>A large tank. Its fish dart away from a finger on the glass, and come to the food that is held over the feeder.</summary>
 public static class FishTanks
 {
-    private const float WATER_LINE = -290, SAND = -98, REACH = 246; // pixels: where the middle of a fish may be
+    // Pixels: where the middle of a fish may be.
+    private const float WATER_LINE = -290;
+    private const float SAND = -98;
+    private const float REACH = 246;
     private const float FEEDER = -358;
     private const float ELBOW_ROOM = 0.42f; // units
     private const float FRIGHT = 1.4f; // seconds
@@ -37,10 +40,10 @@ public static class FishTanks
         tank.Always().Streams(Puff.Bubbles, -250, -70, perSecond: 0.8f);
         Piece water = tank.Thing("Water");
         PolygonCollider2D area = water.Add<PolygonCollider2D>();
-        (area.IsTrigger, area.Points) = (true,
-        [
+        area.IsTrigger = true;
+        area.Points = [
             water.Local(-REACH, SAND), water.Local(-REACH, WATER_LINE), water.Local(REACH, WATER_LINE), water.Local(REACH, SAND),
-        ]);
+        ];
 
         (FishMovement Swimmer, Picture Calm, Picture Frightened)[] shoal =
             [.. _fish.Select(fish => (AddFish(water, fish.Calm, fish.X, fish.Y), fish.Calm, fish.Frightened))];
@@ -48,7 +51,8 @@ public static class FishTanks
 
         Piece glass = tank.Thing("Glass").Layers(TankFront).TouchArea(0, -190, 600, 320);
         glass.Pressed().Sounds(Sounds.Tap.Glass);
-        Moment frightened = glass.Tapped().Sounds(Sounds.Aquarium.Dart), calm = frightened.After(FRIGHT);
+        Moment frightened = glass.Tapped().Sounds(Sounds.Aquarium.Dart);
+        Moment calm = frightened.After(FRIGHT);
         foreach ((FishMovement swimmer, Picture usual, Picture funny) in shoal)
         {
             swimmer.scareClickable = glass.Clickable;
@@ -76,20 +80,27 @@ public static class FishTanks
         FishMovement swimming = fish.Add<FishMovement>();
         swimming.myColliders = [fish.GameObject.AddTrigger(Board.Box(0, 0, 10, 10))];
         swimming.moveOnStart = true;
-        (swimming.speedInterval, swimming.moveDistanceInterval) = (new Vector2(0.35f, 0.9f), new Vector2(1, 3.5f));
+        swimming.speedInterval = new Vector2(0.35f, 0.9f);
+        swimming.moveDistanceInterval = new Vector2(1, 3.5f);
         swimming.stopDurationInterval = new Vector2(0.2f, 1.6f);
-        (swimming.useTurnBackDistance, swimming.turnBackDistance) = (true, 1.5f);
-        (swimming.flipX, swimming.flipRotationIntervall) = (true, new Vector2(0, 180));
-        (swimming.scareDurationInterval, swimming.scareSpeedInterval) = (new Vector2(0.5f, 0.9f), new Vector2(3.5f, 5));
+        swimming.useTurnBackDistance = true;
+        swimming.turnBackDistance = 1.5f;
+        swimming.flipX = true;
+        swimming.flipRotationIntervall = new Vector2(0, 180);
+        swimming.scareDurationInterval = new Vector2(0.5f, 0.9f);
+        swimming.scareSpeedInterval = new Vector2(3.5f, 5);
         return swimming;
     }
 
     // It runs to and fro on the sand.
     private static void AddCrab(Piece tank)
     {
-        const float LEFT = -60, RIGHT = 240, FOOT = -44;
+        const float LEFT = -60;
+        const float RIGHT = 240;
+        const float FOOT = -44;
 
-        Piece crab = tank.Thing("Crab", RIGHT, FOOT), look = crab.Put(Crab1).Scaled(0.7f);
+        Piece crab = tank.Thing("Crab", RIGHT, FOOT);
+        Piece look = crab.Put(Crab1).Scaled(0.7f);
         tank.Always().Flickers(look, secondsEach: 0.3f, Crab1, Crab2);
         crab.AddTours(tank, (LEFT, RIGHT), (FOOT, FOOT), pace: 2.2f);
     }
@@ -113,7 +124,8 @@ public static class FishTanks
         foreach ((int i, FishMovement eater) in fish.Index())
         {
             MovementFollowTargetReceiver call = mouth.Add<MovementFollowTargetReceiver>();
-            (call.items, call.repeatFollowOrder) = ([eater], true);
+            call.items = [eater];
+            call.repeatFollowOrder = true;
             call.followOffset = new Vector3((i - (fish.Length - 1) / 2f) * ELBOW_ROOM, -1.7f - i % 2 * ELBOW_ROOM, 0);
         }
     }

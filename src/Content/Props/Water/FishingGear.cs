@@ -26,7 +26,8 @@ public static class FishingGear
     /// <summary>What a pole is held over to catch something.</summary>
     public static readonly Asset<SocketTag> Angling = SocketTagValues.DefineTag("ANGLING");
 
-    private const float BOX_HIGH = 92, BAITS_APART = 34;
+    private const float BOX_HIGH = 92;
+    private const float BAITS_APART = 34;
 
     /// <summary>Drawn through the water, it scoops up a fish.</summary>
     public static Toy NewNet()

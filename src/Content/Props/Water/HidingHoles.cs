@@ -5,22 +5,28 @@ namespace Content.Water;
 /// <summary>A rock with a fish in its hole. It is shy: at the third tap it swims off, and comes back later.</summary>
 public static class HidingHoles
 {
-    private const string FISH = "Hiding fish", SWIMMER = "Hiding fish/Out";
+    private const string FISH = "Hiding fish";
+    private const string SWIMMER = "Hiding fish/Out";
     private const float HOLE = -88;
 
     private static readonly Fitting _hiding = Fitting.Of<CorvelleFirstHidingFish>(FISH, (fish, props) =>
     {
-        (fish.openedEyes, fish.closedEyes) = (HidingFishOpen, HidingFishClosed);
-        (fish.swimmingFish, fish.flipX) = (props.Find<SwimmingFish>(SWIMMER), false);
-        (fish.blinkSound, fish.leavingSound) = (Sounds.Water.Drip, Sounds.Aquarium.Dart);
+        fish.openedEyes = HidingFishOpen;
+        fish.closedEyes = HidingFishClosed;
+        fish.swimmingFish = props.Find<SwimmingFish>(SWIMMER);
+        fish.flipX = false;
+        fish.blinkSound = Sounds.Water.Drip;
+        fish.leavingSound = Sounds.Aquarium.Dart;
     });
 
     public static void AddHidingFish(this Stage room, float x, float y)
     {
-        Piece rock = room.Stand("Hiding rock", x, y, shadow: 140).Layers(HidingRockBack), hole = rock.Thing("Hole", 0, HOLE);
+        Piece rock = room.Stand("Hiding rock", x, y, shadow: 140).Layers(HidingRockBack);
+        Piece hole = rock.Thing("Hole", 0, HOLE);
         hole.Put(HidingFishOpen).Marked(FISH).TouchDisc(110).Pressed().CountsAsTap();
 
-        Piece swimmer = hole.Thing("Out").Marked(SWIMMER), look = swimmer.Put(SwimmingFish1);
+        Piece swimmer = hole.Thing("Out").Marked(SWIMMER);
+        Piece look = swimmer.Put(SwimmingFish1);
         swimmer.Always().Flickers(look, secondsEach: 0.25f, SwimmingFish1, SwimmingFish2);
         swimmer.AddTours(rock, (-620, 330), (-520, -150), pace: 0.7f, turns: true);
         swimmer.GameObject.GetRequiredComponent<SwimmingFish>().swimOnStart = false;

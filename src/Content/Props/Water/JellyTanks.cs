@@ -23,7 +23,8 @@ public static class JellyTanks
     private static SmoothTransformMovement AddJelly(
         Piece tank, float x, float y, float scale, float secondsEach, params Picture[] frames)
     {
-        Piece jelly = tank.Thing(frames[0].Value.Name, x, y).Glowing(), look = jelly.Put(frames[0]).Scaled(scale);
+        Piece jelly = tank.Thing(frames[0].Value.Name, x, y).Glowing();
+        Piece look = jelly.Put(frames[0]).Scaled(scale);
         tank.Always().Flickers(look, secondsEach, frames);
         return jelly.AddTours(tank, (-62, 62), (-385, -140), pace: 3.2f);
     }

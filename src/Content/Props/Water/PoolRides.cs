@@ -23,13 +23,17 @@ public static class PoolRides
     /// <returns>Where one waits for one's turn.</returns>
     public static Surface AddDivingBoard(this Stage room, float x, float y)
     {
-        const float TIP = -236, PIVOT = -60;
+        const float TIP = -236;
+        const float PIVOT = -60;
 
         Piece stand = room.Stand("Diving board", x, y, shadow: 60).Layers(DivingStand);
         Surface end = stand.Shelf(PIVOT, 96, -170);
         Piece board = stand.Thing("Board", 0, -160);
-        Piece atRest = board.Put(DivingBoardRest), down = board.Put(DivingBoardDown), up = board.Put(DivingBoardUp);
-        Switch pressed = board.Switch().Shows(down).Hides(atRest), springing = board.Switch().Shows(up).Hides(atRest);
+        Piece atRest = board.Put(DivingBoardRest);
+        Piece down = board.Put(DivingBoardDown);
+        Piece up = board.Put(DivingBoardUp);
+        Switch pressed = board.Switch().Shows(down).Hides(atRest);
+        Switch springing = board.Switch().Shows(up).Hides(atRest);
         pressed.TurnedOn.Sounds(Sounds.Playground.Trampoline).After(0.12f).TurnsOff(pressed).TurnsOn(springing)
             .After(0.16f).TurnsOff(springing);
 

@@ -8,7 +8,8 @@ public static class Rods
     private const float LINE_IS_SHORT = 84; // pixels, while it is up
     private const float GOES_DOWN_IN = 0.9f; // seconds
 
-    private static readonly Asset<KeyTag> _longRods = Tags.DefineKind("Fishing rod"), _shortRods = Tags.DefineKind("Hand fishing rod");
+    private static readonly Asset<KeyTag> _longRods = Tags.DefineKind("Fishing rod");
+    private static readonly Asset<KeyTag> _shortRods = Tags.DefineKind("Hand fishing rod");
     private static readonly Asset<KeyTag> _places = Tags.DefineKind("Fishing place");
     private static readonly Asset<SocketTag> _holder = SocketTagValues.DefineTag("ROD_HOLDER");
 
@@ -44,14 +45,21 @@ public static class Rods
         SocketTag[] hands = [SocketTagValues.CHARACTER_HAND_RIGHT!, SocketTagValues.CHARACTER_HAND_LEFT!];
 
         FishingRodHandler atFishingPlaces = fishing.Add<FishingRodHandler>();
-        (atFishingPlaces.fishMovement, atFishingPlaces.fishHandler) = (school, school.GetComponent<Talloway15FishHandler>());
-        (atFishingPlaces.fishSocketTag, atFishingPlaces.baitSocketTag) = (Bait.Hook, Bait.Line);
-        (atFishingPlaces.fishingRodKeyTag, atFishingPlaces.kayakKeyTag, atFishingPlaces.fishingPlaceKeyTag) = (_longRods, Boats, _places);
+        atFishingPlaces.fishMovement = school;
+        atFishingPlaces.fishHandler = school.GetComponent<Talloway15FishHandler>();
+        atFishingPlaces.fishSocketTag = Bait.Hook;
+        atFishingPlaces.baitSocketTag = Bait.Line;
+        atFishingPlaces.fishingRodKeyTag = _longRods;
+        atFishingPlaces.kayakKeyTag = Boats;
+        atFishingPlaces.fishingPlaceKeyTag = _places;
         atFishingPlaces.handSocketTags = hands;
 
         Talloway15FishingRod anywhere = fishing.Add<Talloway15FishingRod>();
-        (anywhere.fishMovement, anywhere.fishHandler) = (school, school.GetComponent<Talloway15FishHandler>());
-        (anywhere.fishingRodKeyTag, anywhere.rodHolderSocketTag, anywhere.handSocketTags) = (_shortRods, _holder, hands);
+        anywhere.fishMovement = school;
+        anywhere.fishHandler = school.GetComponent<Talloway15FishHandler>();
+        anywhere.fishingRodKeyTag = _shortRods;
+        anywhere.rodHolderSocketTag = _holder;
+        anywhere.handSocketTags = hands;
     }
 
     private static Toy NewRod(string name, Picture look, float tipX, float tipY, KeyTag? kind, Bait bait)
@@ -75,7 +83,8 @@ public static class Rods
         reel.target = end.Transform;
         reel.property = new ActionBasicProperty { duration = GOES_DOWN_IN, inEase = EaseType.EaseInOut, outEase = EaseType.EaseInOut };
         reel.m_transform.doPosition = true;
-        (reel.m_transform.Position.origin, reel.m_transform.Position.offset) = (end.Transform.LocalXY, end.Transform.LocalXY);
+        reel.m_transform.Position.origin = end.Transform.LocalXY;
+        reel.m_transform.Position.offset = end.Transform.LocalXY;
         rod.When(reel.m_transform.ExecuteStarted ??= new()).Sounds(Sounds.Tap.Spin);
         rod.When(reel.m_transform.ExecuteEnded ??= new()).Sounds(Sounds.Water.Splash);
         rod.When(reel.m_transform.RevertStarted ??= new()).Wobbles().Sounds(Sounds.Tap.Spin);

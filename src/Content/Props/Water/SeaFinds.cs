@@ -6,8 +6,10 @@ namespace Content.Water;
 public static class SeaFinds
 {
     public static readonly ToyKind SpiralShell = Shell(Icons.SpiralShell, 42);
-    public static readonly ToyKind OrangeShell = Shell(Pictures.Harbour.ShellSpiral), PinkShell = Shell(Pictures.Harbour.ShellPink);
-    public static readonly ToyKind BlueShell = Shell(Pictures.Harbour.ShellBlue), CreamShell = Shell(Pictures.Harbour.ShellCream);
+    public static readonly ToyKind OrangeShell = Shell(Pictures.Harbour.ShellSpiral);
+    public static readonly ToyKind PinkShell = Shell(Pictures.Harbour.ShellPink);
+    public static readonly ToyKind BlueShell = Shell(Pictures.Harbour.ShellBlue);
+    public static readonly ToyKind CreamShell = Shell(Pictures.Harbour.ShellCream);
     public static readonly ToyKind CoralStarfish = Starfish(Pictures.Harbour.StarfishCoral);
     public static readonly ToyKind YellowStarfish = Starfish(Pictures.Harbour.StarfishSun);
     public static readonly ToyKind VioletStarfish = Starfish(Pictures.Harbour.StarfishViolet);

@@ -3,12 +3,12 @@ namespace Content.Water;
 /// <summary>Deep water, seen from the side: things float on it, fish cross it, and shells lie on its bed.</summary>
 public static class Seas
 {
-    private const float BED_HIGH = 24;       // pixels that shells lie apart in depth
-    private const float GLIDES_FOR = 0.4f;   // seconds from the finger to where a thing stays
-    private const float BELOW_SIGHT = 100;   // pixels
-    private const float LOWEST_DIP = 60;     // pixels above the bed
+    private const float BED_HIGH = 24; // pixels that shells lie apart in depth
+    private const float GLIDES_FOR = 0.4f; // seconds from the finger to where a thing stays
+    private const float BELOW_SIGHT = 100; // pixels
+    private const float LOWEST_DIP = 60; // pixels above the bed
     private const float GOLDEN_CUT = 0.618f; // no two neighbours at one depth
-    private const float SPREAD = 0.6f;       // of the water's height
+    private const float SPREAD = 0.6f; // of the water's height
 
     private const string SURFACE = "Sea surface";
     private const float CHEST_DEEP = 36; // pixels from the hips up
@@ -33,7 +33,8 @@ public static class Seas
     {
         Piece sea = room.Stand("Sea", left, waterline);
         room.Ground.EndBetween(room.Local(left, 0).X, room.Local(right, 0).X);
-        float width = right - left, shallows = fish.Left - left;
+        float width = right - left;
+        float shallows = fish.Left - left;
 
         Holder shells = sea.AddWater("Sea bed", SeaLife.SeaBed, shallows, fish.Right - left, bed - waterline, BED_HIGH);
         shells.Snapping(Snap.InsideCollider, Snap.BaseInsideCollider).Watch(SeaLife.Shells).fishMovement.moveOnStart = false;
@@ -62,13 +63,16 @@ public static class Seas
         surface.Landed.Washes(surface);
         float depth = Board.HEIGHT - waterline + BELOW_SIGHT;
         Rect water = Board.Box(width / 2, depth / 2 - CHEST_DEEP, width, depth);
-        (surface.Solid.Offset, surface.Solid.Size) = (water.Center, water.Size);
+        surface.Solid.Offset = water.Center;
+        surface.Solid.Size = water.Size;
 
         Talloway15ObjectFloatingOnCollider floating = surface.Add<Talloway15ObjectFloatingOnCollider>();
         floating.animationCurve = AnimationCurve.Through((0, 0), (0.5f, 0.6f), (1, 0));
-        (floating.fallSpeed, floating.floatingSpeed) = (1.6f, 0.08f);
+        floating.fallSpeed = 1.6f;
+        floating.floatingSpeed = 0.08f;
         floating.fallYClamp = Board.Point(0, bed - LOWEST_DIP).Y;
-        (floating.characterInWaterSound, floating.itemInWaterSound) = (Sounds.Sea.Plunge, Sounds.Water.Splash);
+        floating.characterInWaterSound = Sounds.Sea.Plunge;
+        floating.itemInWaterSound = Sounds.Water.Splash;
         return surface;
     }
 
@@ -91,17 +95,23 @@ public static class Seas
         {
             GameObject first = Object.Clone(template.Value, water.Transform);
             first.Name = template.Value.Name;
-            float share = (index + 0.5f) / templates.Length, depth = (index * GOLDEN_CUT % 1) - 0.5f;
+            float share = (index + 0.5f) / templates.Length;
+            float depth = (index * GOLDEN_CUT % 1) - 0.5f;
             first.Transform.LocalXY = area.Size * new Vector2(share - 0.5f, depth * SPREAD);
         }
 
         Talloway15FishMovement school = water.Add<Talloway15FishMovement>();
-        (school.fishesParent, school.waterCollider) = (water.Transform, area);
-        (school.speedInterval, school.moveOnY, school.flipOnTap) = (new Vector2(1, 2), true, true);
+        school.fishesParent = water.Transform;
+        school.waterCollider = area;
+        school.speedInterval = new Vector2(1, 2);
+        school.moveOnY = true;
+        school.flipOnTap = true;
 
         Talloway15FishHandler handler = water.Add<Talloway15FishHandler>();
-        (handler.fishMovement, handler.waterTransform) = (school, water.Transform);
-        (handler.fishKeyTag, handler.fishGameObjects) = (SeaLife.Fish.Value, [.. templates.Select(template => template.Value)]);
+        handler.fishMovement = school;
+        handler.waterTransform = water.Transform;
+        handler.fishKeyTag = SeaLife.Fish.Value;
+        handler.fishGameObjects = [.. templates.Select(template => template.Value)];
         return handler;
     }
 }

@@ -21,7 +21,9 @@ public static class SunkenTreasures
     private static Holder AddChest(
         this Stage room, string name, float x, float y, float bottom, float width, Picture closed, Picture back, Picture front)
     {
-        Piece chest = room.Stand(name, x, y), shut = chest.Put(closed), open = chest.Thing("Open").Layers(back);
+        Piece chest = room.Stand(name, x, y);
+        Piece shut = chest.Put(closed);
+        Piece open = chest.Thing("Open").Layers(back);
         Holder inside = open.Container(0, bottom, width).For(4);
         Piece lid = open.Put(front);
         Switch opened = chest.Switch().FlippedBy(shut, lid).Locked(shut).Opens(shut, open, DoorSounds.Lid);

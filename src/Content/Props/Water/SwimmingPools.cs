@@ -6,15 +6,25 @@ namespace Content.Water;
 /// <summary>A swimming pool. Whatever falls into it splashes, floats, and bumps into what swims there already.</summary>
 public static class SwimmingPools
 {
-    private const float SIDE = 470, STEPS = -348, FLOOR = 134, RIM = 20; // pixels from the middle of the waterline
+    // Pixels from the middle of the waterline.
+    private const float SIDE = 470;
+    private const float STEPS = -348;
+    private const float FLOOR = 134;
+    private const float RIM = 20;
     private const int PLACES = 12;
 
     // The heavier something is, the more of these layers it reaches into, each of which pushes it up.
     private const int LAYERS = 14;
-    private const float FIRST_LAYER = 5, LAYER = 1.4f, DEEPEST = 44; // pixels
-    private const float LIFT = 1, DRAG = 1.6f;
-    private const float REACHES_THE_WATER = 0.15f, SPLASH = 0.36f; // seconds
-    private const float HULL = 32, WALL = 80, WALL_HEIGHT = 900;     // pixels
+    private const float FIRST_LAYER = 5; // pixels
+    private const float LAYER = 1.4f; // pixels
+    private const float DEEPEST = 44; // pixels
+    private const float LIFT = 1;
+    private const float DRAG = 1.6f;
+    private const float REACHES_THE_WATER = 0.15f; // seconds
+    private const float SPLASH = 0.36f; // seconds
+    private const float HULL = 32; // pixels
+    private const float WALL = 80; // pixels
+    private const float WALL_HEIGHT = 900; // pixels
 
     // Or whoever falls onto a swimmer would stay on their head.
     private static readonly Asset<PhysicsMaterial2D> _wet = new("Physics/Wet", () => new() { Friction = 0, Bounciness = 0.2f });
@@ -38,7 +48,8 @@ public static class SwimmingPools
         water.GameObject.Layer = LayerTable.NON_FLOOR;
         water.GameObject.AddTrigger(Board.Box((STEPS + SIDE) / 2, FLOOR / 2, SIDE - STEPS, FLOOR));
         PoolManager manager = water.Add<PoolManager>();
-        (manager.maxAcceptedItems, manager.socketHolder) = (PLACES, _holder);
+        manager.maxAcceptedItems = PLACES;
+        manager.socketHolder = _holder;
         water.AddLift();
         water.AddWalls();
         Holder steps = pool.AddWetSteps();
@@ -61,18 +72,24 @@ public static class SwimmingPools
         Piece hull = point.Thing("Hull");
         hull.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         CircleCollider2D shape = hull.Add<CircleCollider2D>();
-        (shape.Radius, shape.Offset, shape.SharedMaterial) = (Board.Units(HULL), Board.Offset(0, -HULL), _wet);
+        shape.Radius = Board.Units(HULL);
+        shape.Offset = Board.Offset(0, -HULL);
+        shape.SharedMaterial = _wet;
 
         Rigidbody2D body = point.Add<Rigidbody2D>();
-        (body.BodyType, body.IsSimulated, body.FreezeRotation) = (BodyType2D.Kinematic, false, true);
+        body.BodyType = BodyType2D.Kinematic;
+        body.IsSimulated = false;
+        body.FreezeRotation = true;
         PoolSocket place = point.Add<PoolSocket>();
-        (place.socket, place.rigidbody2d) = (holder.Socket, body);
+        place.socket = holder.Socket;
+        place.rigidbody2d = body;
         return holder;
     }
 
     private static void Splashes(this Moment moment, Piece at)
     {
-        Piece before = at.Thing("Before what floats"), splash = before.Thing("Splash", 0, -6).Scaled(1.5f);
+        Piece before = at.Thing("Before what floats");
+        Piece splash = before.Thing("Splash", 0, -6).Scaled(1.5f);
         SortingGroup group = before.Own<SortingGroup>();
         group.SetInteractiveSortingLayer();
         group.SortingOrder = 1; // the only thing in the holder has 0
@@ -83,10 +100,12 @@ public static class SwimmingPools
     /// <summary>A fin crosses the pool. It belongs to a rubber duck.</summary>
     private static void AddFin(this Piece pool)
     {
-        const float DUCK_BELOW = 36, RISES = 54;
+        const float DUCK_BELOW = 36;
+        const float RISES = 54;
 
-        Piece swimmer = pool.Thing("Fin", 240), body = swimmer.Joint("Body"),
-            duck = body.Put(Pictures.Bathroom.DuckClean, 0, DUCK_BELOW + 20);
+        Piece swimmer = pool.Thing("Fin", 240);
+        Piece body = swimmer.Joint("Body");
+        Piece duck = body.Put(Pictures.Bathroom.DuckClean, 0, DUCK_BELOW + 20);
         body.Put(Fin, 0, 6);
         swimmer.AddTours(pool, (STEPS + 60, SIDE - 60), (0, 0), pace: 1.4f, turns: true);
         Switch risen = swimmer.Switch().Shows(duck).Moves(body, 0, -RISES);
@@ -111,7 +130,9 @@ public static class SwimmingPools
             lift.GameObject.AddTrigger(Board.Box(0, (top + FLOOR) / 2, 2 * SIDE, FLOOR - top)).UsedByEffector = true;
         }
         AreaEffector2D push = lift.Add<AreaEffector2D>();
-        (push.ForceAngle, push.ForceMagnitude, push.LinearDrag) = (90, LIFT, DRAG);
+        push.ForceAngle = 90;
+        push.ForceMagnitude = LIFT;
+        push.LinearDrag = DRAG;
     }
 
     private static void AddWalls(this Piece water)
@@ -126,7 +147,9 @@ public static class SwimmingPools
         {
             BoxCollider2D wall = walls.Add<BoxCollider2D>();
             Rect box = Board.Box(x, y, width, height);
-            (wall.Offset, wall.Size, wall.SharedMaterial) = (box.Center, box.Size, _wet);
+            wall.Offset = box.Center;
+            wall.Size = box.Size;
+            wall.SharedMaterial = _wet;
         }
     }
 

@@ -5,10 +5,17 @@ namespace Content.Water;
 /// <summary>A shell to float in, whose two buttons give whoever is there another fish tail.</summary>
 public static class TailBooths
 {
-    private const string BOOTH = "Tail booth", SEAT = "Tail booth/Seat", GLASS = "Tail booth/Bubbles";
-    private const string LEFT = "Tail booth/Left", RIGHT = "Tail booth/Right";
-    private const string LEFT_FOAM = "Tail booth/Left foam", RIGHT_FOAM = "Tail booth/Right foam";
-    private const float BUTTON_X = 158, BUTTON_Y = -92, FLUKES = 50; // where a tail ends, before it floats up
+    private const string BOOTH = "Tail booth";
+    private const string SEAT = "Tail booth/Seat";
+    private const string GLASS = "Tail booth/Bubbles";
+    private const string LEFT = "Tail booth/Left";
+    private const string RIGHT = "Tail booth/Right";
+    private const string LEFT_FOAM = "Tail booth/Left foam";
+    private const string RIGHT_FOAM = "Tail booth/Right foam";
+    // Where a tail ends, before it floats up.
+    private const float BUTTON_X = 158;
+    private const float BUTTON_Y = -92;
+    private const float FLUKES = 50;
 
     private static readonly Puff _foam =
         new("Booth foam", new(Pictures.Bathroom.Bubble1) { Count = 6, Size = 0.55f, Speed = 2.2f, Seconds = 1.5f, Fan = 20, Order = 1 });
@@ -16,10 +23,13 @@ public static class TailBooths
     private static readonly Fitting _changing = Fitting.Of<CorvelleFirstTailChanger>(BOOTH, (booth, props) =>
     {
         booth.socket = props.Find<Socket>(SEAT);
-        (booth.leftButton, booth.rightButton) = (props.Find<Clickable>(LEFT), props.Find<Clickable>(RIGHT));
-        (booth.leftPs, booth.rightPs) = (props.Find<ParticleSystemEntity>(LEFT_FOAM), props.Find<ParticleSystemEntity>(RIGHT_FOAM));
+        booth.leftButton = props.Find<Clickable>(LEFT);
+        booth.rightButton = props.Find<Clickable>(RIGHT);
+        booth.leftPs = props.Find<ParticleSystemEntity>(LEFT_FOAM);
+        booth.rightPs = props.Find<ParticleSystemEntity>(RIGHT_FOAM);
         booth.blocker = props.Find<BoxCollider2D>(GLASS);
-        (booth.bubblesSound, booth.sound) = (Sounds.SeaBed.Foam, Sounds.Magic.Success);
+        booth.bubblesSound = Sounds.SeaBed.Foam;
+        booth.sound = Sounds.Magic.Success;
     });
 
     public static Holder AddTailBooth(this Stage room, float x, float y)
@@ -41,6 +51,7 @@ public static class TailBooths
     private static void AddFoam(this Piece booth, string name, float x)
     {
         ParticleSystemEntity foam = _foam.AddTo(booth.Thing("Foam", x, -40).Marked(name));
-        (foam.duration, foam.rate) = (1.6f, new Vector2(14));
+        foam.duration = 1.6f;
+        foam.rate = new Vector2(14);
     }
 }

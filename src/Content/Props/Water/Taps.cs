@@ -8,7 +8,9 @@ public static class Taps
 {
     private const float A_FILL = 1.4f; // seconds
     private const float REACHES_THE_BASIN = 0.4f; // seconds
-    private const float BASIN = 0.3f, VESSEL = 0.15f; // filled a second, in units
+    // Filled a second, in units.
+    private const float BASIN = 0.3f;
+    private const float VESSEL = 0.15f;
 
     extension(Piece furniture)
     {
@@ -40,10 +42,16 @@ public static class Taps
         public Switch Fills(LiquidItem bowl, Piece handle, ParticleSystemEntity water, Holder below, float x, float y)
         {
             Sink sink = furniture.Add<Sink>();
-            (sink.tapClickable, sink.dishSocket, sink.psEntity, sink.color) = (handle.Clickable, below.Socket, water, Drinks.Water);
+            sink.tapClickable = handle.Clickable;
+            sink.dishSocket = below.Socket;
+            sink.psEntity = water;
+            sink.color = Drinks.Water;
             sink.psDefaultSortingOrder = water.GetComponent<SortingGroup>()!.SortingOrder;
-            (sink.sinkFillingSpeed, sink.dishFillingSpeed, sink.startToEmptyDelay) = (BASIN, VESSEL, 0.5f);
-            (sink.withoutCupPouringSound, sink.withCupPouringSound) = (Sounds.Water.Running, Sounds.Water.Pouring);
+            sink.sinkFillingSpeed = BASIN;
+            sink.dishFillingSpeed = VESSEL;
+            sink.startToEmptyDelay = 0.5f;
+            sink.withoutCupPouringSound = Sounds.Water.Running;
+            sink.withCupPouringSound = Sounds.Water.Pouring;
             water.startColor = water.endColor = bowl.currentColor = Drinks.Water;
             handle.Pulled().Wobbles().Sounds(Sounds.Switch.Knob).CountsAsTap();
 

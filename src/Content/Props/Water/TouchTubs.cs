@@ -13,14 +13,19 @@ public static class TouchTubs
     /// <returns>Its water, in which things float.</returns>
     public static Holder AddTouchTub(this Stage room, float x, float y)
     {
-        Piece tub = room.Stand("Touch tub", x, y, shadow: 215).Layers(TubBack), water = tub.Thing("Water", 0, -104);
+        Piece tub = room.Stand("Touch tub", x, y, shadow: 215).Layers(TubBack);
+        Piece water = tub.Thing("Water", 0, -104);
         Picture[] rings = [Ripple1, Ripple2, Ripple3, Ripple4, Ripple5, Ripple6];
         SpriteRenderer[][] ripples = [.. rings.Select((ring, i) => (SpriteRenderer[])[AddRing(water, ring, _water[i])])];
         water.TouchArea(0, 0, 340, 92).Tapped().Sounds(Sounds.Aquarium.Ripple).Puffs(Puff.Drops);
 
         LumaretRippleEffect effect = water.Add<LumaretRippleEffect>();
-        (effect.middle, effect.middleOuter1, effect.middleOuter2) = (ripples[0], ripples[1], ripples[2]);
-        (effect.outterOutside1, effect.outterOutside2, effect.outterOutside3) = (ripples[3], ripples[4], ripples[5]);
+        effect.middle = ripples[0];
+        effect.middleOuter1 = ripples[1];
+        effect.middleOuter2 = ripples[2];
+        effect.outterOutside1 = ripples[3];
+        effect.outterOutside2 = ripples[4];
+        effect.outterOutside3 = ripples[5];
 
         Holder floating = tub.Container(0, -86, width: 320).Bathes();
         floating.Given.Puffs(Puff.Drops);

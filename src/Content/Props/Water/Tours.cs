@@ -11,11 +11,15 @@ internal static class Tours
     public static SmoothTransformMovement AddTours(
         this Piece swimmer, Piece tank, (float From, float To) x, (float From, float To) y, float pace, bool turns = false)
     {
-        Vector2 from = tank.Transform.ToWorld(tank.Local(x.From, y.To)), to = tank.Transform.ToWorld(tank.Local(x.To, y.From));
+        Vector2 from = tank.Transform.ToWorld(tank.Local(x.From, y.To));
+        Vector2 to = tank.Transform.ToWorld(tank.Local(x.To, y.From));
         SmoothTransformMovement tour = swimmer.Add<SmoothTransformMovement>();
-        (tour.transformToMove, tour.xPosRange, tour.yPosRange) =
-            (swimmer.Transform, new Vector2(from.X, to.X), new Vector2(from.Y, to.Y));
-        (tour.durationMultiplier, tour.onTapDurationMultiplier, tour.useFlipping) = (pace, DART, turns);
+        tour.transformToMove = swimmer.Transform;
+        tour.xPosRange = new Vector2(from.X, to.X);
+        tour.yPosRange = new Vector2(from.Y, to.Y);
+        tour.durationMultiplier = pace;
+        tour.onTapDurationMultiplier = DART;
+        tour.useFlipping = turns;
         swimmer.Add<SwimmingFish>().smoothMovement = tour;
         return tour;
     }

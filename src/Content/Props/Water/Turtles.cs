@@ -12,7 +12,8 @@ public static class Turtles
     /// <summary>The fish begins its game anew at each visit, so it belongs to the scenery.</summary>
     public static void AddHideAndSeek(this Backdrop scenery, float x, float y)
     {
-        Piece game = scenery.Thing("Hide-and-seek", x, y).AtDepth(y - 2), fish = game.Put(PopFish1).TouchDisc(90);
+        Piece game = scenery.Thing("Hide-and-seek", x, y).AtDepth(y - 2);
+        Piece fish = game.Put(PopFish1).TouchDisc(90);
         fish.Film(DUCKS, PopFish1, PopFish2, PopFish3, PopFish4);
         fish.Pulled().Sounds(Sounds.Voice.Baby.Giggle).Wobbles();
 
@@ -23,7 +24,9 @@ public static class Turtles
 
     public static void AddTurtle(this Stage room, float x, float y)
     {
-        Piece turtle = room.Stand("Turtle", x, y, shadow: 140), asleep = turtle.Put(TurtleAsleep), awake = turtle.Put(TurtleAwake);
+        Piece turtle = room.Stand("Turtle", x, y, shadow: 140);
+        Piece asleep = turtle.Put(TurtleAsleep);
+        Piece awake = turtle.Put(TurtleAwake);
         turtle.Chair(-20, -104, width: 180).Given.Sounds(Sounds.SeaBed.Turtle);
         Switch waking = turtle.Switch().Hides(asleep).Shows(awake);
         waking.Lasts(6);

@@ -3,7 +3,8 @@ namespace Content.Ways;
 /// <summary>Doors that slide open by themselves, and their mats.</summary>
 public static class AutomaticDoors
 {
-    private const float CLOSES_AFTER = 1.2f, SLIDES_FOR = 0.6f; // seconds
+    private const float CLOSES_AFTER = 1.2f; // seconds
+    private const float SLIDES_FOR = 0.6f; // seconds
 
     /// <summary>A bell rings, and each leaf slides aside by so many pixels.</summary>
     public static Switch SlidesApart(this Switch door, Piece left, Piece right, float way, SoundAsset bell)

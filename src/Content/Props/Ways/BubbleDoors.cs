@@ -8,7 +8,10 @@ namespace Content.Ways;
 /// </summary>
 public static class BubbleDoors
 {
-    private const float RADIUS = 100, HEART = 60, ARROW_Y = -96, BUTTON_Y = 112;
+    private const float RADIUS = 100;
+    private const float HEART = 60;
+    private const float ARROW_Y = -96;
+    private const float BUTTON_Y = 112;
     private const float BEYOND_THE_RIM = 40; // pixels, for the upper half of the arrow and the lower one of the button
 
     /// <summary>
@@ -20,14 +23,18 @@ public static class BubbleDoors
     {
         Piece bubble = place.Thing("Bubble door", x, y).Glowing();
         AppNavigationController door = bubble.Add<AppNavigationController>();
-        (door.appInfoData, door.currentSelectedIndex) = (App.Family, App.PlaceInFamily(gameId));
+        door.appInfoData = App.Family;
+        door.currentSelectedIndex = App.PlaceInFamily(gameId);
         (PlaceDefinition to, float start) = App.ArrivalIn(gameId);
 
         RoomNavigator way = bubble.WayIn("Way").LeadsOn<RoomNavigator>(circle => circle.Layers(DoorGlow).Blow(view), ARROW_Y);
-        (way.goToRoom, way.startLocation) = (to, start);
+        way.goToRoom = to;
+        way.startLocation = start;
 
         AppNavigator wayOut = bubble.WayIn("Way to the game").LeadsOn<AppNavigator>(circle => circle.Layers(DoorGlow).Blow(view), ARROW_Y);
-        (wayOut.goToApp, wayOut.goToRoomName, wayOut.startLocation) = (door, to.Name, start);
+        wayOut.goToApp = door;
+        wayOut.goToRoomName = to.Name;
+        wayOut.startLocation = start;
 
         Piece missing = bubble.Face("Not installed").Blow(view);
         missing.Put(Pictures.Promo.ButtonGet, 0, BUTTON_Y);
@@ -36,8 +43,10 @@ public static class BubbleDoors
         Piece asleep = bubble.Face("Yet to come").Blow(view, DoorVeil);
         asleep.Pressed().Wobbles().Sounds(Sounds.Voice.Baby.Snore);
 
-        (door.roomNavigator, door.appNavigator) = (way, wayOut);
-        (door.goToStoreGameObject, door.comingSoonGameObject) = (missing.GameObject, asleep.GameObject);
+        door.roomNavigator = way;
+        door.appNavigator = wayOut;
+        door.goToStoreGameObject = missing.GameObject;
+        door.comingSoonGameObject = asleep.GameObject;
         return bubble;
     }
 

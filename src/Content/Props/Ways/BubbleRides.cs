@@ -6,8 +6,13 @@ namespace Content.Ways;
 /// <summary>Soap bubbles with places to sit in. They rise with whoever sits there, and burst in a dream or over an island.</summary>
 public static class BubbleRides
 {
-    private const float SEAT_X = 72, SEAT_Y = -132, MIDDLE = -206, ARROW_Y = -424, ARRIVAL_HEIGHT = 70;
-    private const float LIFTS_OFF = 0.5f, SETTLES = 0.6f; // seconds
+    private const float SEAT_X = 72;
+    private const float SEAT_Y = -132;
+    private const float MIDDLE = -206;
+    private const float ARROW_Y = -424;
+    private const float ARRIVAL_HEIGHT = 70;
+    private const float LIFTS_OFF = 0.5f; // seconds
+    private const float SETTLES = 0.6f; // seconds
 
     private static readonly Puff _blown =
         new("Blown bubbles", new(BubbleSmall1, BubbleSmall2, BubbleSmall3) { Count = 5, Size = 0.4f, Speed = 1.1f, Seconds = 2 });
@@ -76,15 +81,21 @@ public static class BubbleRides
     public static void AddBubbleFlower(
         this Stage room, PlaceDefinition here, PlaceDefinition to, float arrivalX, Picture view, float x, float y)
     {
-        const float MIDDLE = -330, BENCH = 70, SIZE = 0.8f, BENCH_SEAT_X = 78, BENCH_SEAT_Y = 50;
+        const float MIDDLE = -330;
+        const float BENCH = 70;
+        const float SIZE = 0.8f;
+        const float BENCH_SEAT_X = 78;
+        const float BENCH_SEAT_Y = 50;
 
         Piece flower = room.Stand("Bubble flower", x, y, shadow: 120).Glowing(0.4f).Layers(BubbleFlowerBack);
         flower.AddArrivalFrom(to, -230);
-        Piece petals = flower.Thing("Petals").Layers(BubbleFlowerFront), blowing = petals.Put(BubbleFlowerFrontBlowing);
+        Piece petals = flower.Thing("Petals").Layers(BubbleFlowerFront);
+        Piece blowing = petals.Put(BubbleFlowerFrontBlowing);
         petals.TouchArea(0, -64, 190, 110).Pressed().Flashes(blowing, seconds: 0.8f).Wobbles()
             .Sounds(Sounds.Water.Bubbles).Puffs(_blown, 0, -110);
 
-        Piece ride = flower.Thing("Ride"), bubble = ride.Thing("Bubble", 0, MIDDLE).Scaled(SIZE).Layers(BubbleBack);
+        Piece ride = flower.Thing("Ride");
+        Piece bubble = ride.Thing("Bubble", 0, MIDDLE).Scaled(SIZE).Layers(BubbleBack);
         bubble.Put(view, 0, -50);
         bubble.Put(BubbleSeatBack, 0, BENCH);
         float[] places = [-BENCH_SEAT_X, BENCH_SEAT_X];
@@ -102,7 +113,8 @@ public static class BubbleRides
     public static NavigatorWithAnimation AddFloatingBubble(
         this Stage room, PlaceDefinition here, PlaceDefinition to, float arrivalX, float x, float y, float arrival)
     {
-        const float FEET = 124, ARROW = 186;
+        const float FEET = 124;
+        const float ARROW = 186;
 
         Piece floating = room.Thing("Floating bubble", x, y).AtDepth(Board.HEIGHT - 60).Glowing(0.4f);
         floating.AddArrivalFrom(to, arrival);

@@ -9,11 +9,12 @@ public static class Corners
     /// <summary>From the end of the one wall to the beginning of the other.</summary>
     public const float GAP = 768;
 
-    private const float WALL = 2048;      // of each, as much as is seen in the turn
-    private const float IN_SIGHT = 20;    // of each end, before the view turns
+    private const float WALL = 2048; // of each, as much as is seen in the turn
+    private const float IN_SIGHT = 20; // of each end, before the view turns
     private const float BEYOND_LINE = 100; // is seen then
-    private const float BEND = 60;        // degrees
-    private const float FAR_UP = 100, BEFORE_THE_ROOM = -10; // units
+    private const float BEND = 60; // degrees
+    private const float FAR_UP = 100; // units
+    private const float BEFORE_THE_ROOM = -10; // units
 
     /// <summary>For <see cref="Place.Corner"/>.</summary>
     /// <param name="x">Where the left wall ends.</param>
@@ -21,13 +22,15 @@ public static class Corners
 
     public static void AddCorner(this Backdrop scenery, float x)
     {
-        float line = IN_SIGHT + BEYOND_LINE + GAP / 2, toCorner = (WALL - GAP) / 2;
+        float line = IN_SIGHT + BEYOND_LINE + GAP / 2;
+        float toCorner = (WALL - GAP) / 2;
         float middle = x + GAP / 2;
         Piece corner = scenery.Joint("Corner", middle, 0);
         CameraCornerDrag turn = corner.Add<CameraCornerDrag>();
         turn.leftTriggerPosition = corner.Joint("Left line", -line).GameObject;
         turn.rightTriggerPosition = corner.Joint("Right line", line).GameObject;
-        (turn.duration, turn.rotationDuration) = (0.5f, 0.6f);
+        turn.duration = 0.5f;
+        turn.rotationDuration = 0.6f;
 
         // Whoever turns on the spot sees walls that are all as far away: the corner turns about the eye.
         float distance = Board.Units(toCorner) / MathF.Tan(float.DegreesToRadians(BEND / 2));
@@ -54,10 +57,12 @@ public static class Corners
         Camera camera = filming.Add<Camera>();
         camera.IsEnabled = false;
 
-        Piece bend = turning.Joint("Bend"), sheet = bend.Joint("Wall", side * GAP / 2);
+        Piece bend = turning.Joint("Bend");
+        Piece sheet = bend.Joint("Wall", side * GAP / 2);
         if (side > 0) bend.Transform.LocalEulerAngles = new Vector3(0, -BEND, 0);
         sheet.Transform.LocalZ = -distance;
         CornerWall wall = sheet.Add<CornerWall>();
-        (wall.Filming, wall.Width) = (camera, Board.Units(WALL));
+        wall.Filming = camera;
+        wall.Width = Board.Units(WALL);
     }
 }

@@ -6,10 +6,14 @@ namespace Content.Ways;
 /// <summary>A bell that goes down on a rope from a ship to the bottom of the sea. Two who sit in it look out of its window.</summary>
 public static class DivingBells
 {
-    private const float RING = -366, ARROW = -326;  // pixels from its foot
-    private const float HOISTED = 24, LANDED = 218; // pixels of rope
-    private const float ASIDE = 150;                // pixels from it to those who have come
-    private const float SETS_OFF = 0.4f;            // seconds
+    // Pixels from its foot.
+    private const float RING = -366;
+    private const float ARROW = -326;
+    // Pixels of rope.
+    private const float HOISTED = 24;
+    private const float LANDED = 218;
+    private const float ASIDE = 150; // pixels from it to those who have come
+    private const float SETS_OFF = 0.4f; // seconds
 
     private static readonly Asset<AnimatorController> _sinking = Voyage("Diving bell sinks", HOISTED, HOISTED + 500);
     private static readonly Asset<AnimatorController> _rising = Voyage("Diving bell rises", LANDED, LANDED - 900);
@@ -46,7 +50,11 @@ public static class DivingBells
         this Piece bell, float rope, Asset<AnimatorController> how, float turned, PlaceDefinition here, float x, PlaceDefinition to,
         float arrivalX)
     {
-        const float HIPS = -108, ROOF = -330, SIZE = 0.62f, WIDTH = 1.3f; // of riders; of its picture, for two faces side by side
+        // Of riders; of its picture, for two faces side by side.
+        const float HIPS = -108;
+        const float ROOF = -330;
+        const float SIZE = 0.62f;
+        const float WIDTH = 1.3f;
 
         bell.Thing("Rope", 0, RING - rope).Layers(BellRope);
         Piece ride = bell.Thing("Ride");
@@ -62,9 +70,11 @@ public static class DivingBells
 
     private static Asset<AnimatorController> Voyage(string name, float rope, float ropeInTheEnd) => new($"Animations/{name}", () =>
     {
-        const float ARRIVES = NavigatorWithAnimation.TravelDurationConstant, ROPE_AS_DRAWN = 100;
+        const float ARRIVES = NavigatorWithAnimation.TravelDurationConstant;
+        const float ROPE_AS_DRAWN = 100;
 
-        (Vector2 before, Vector2 after) = (new(1, rope / ROPE_AS_DRAWN), new(1, ropeInTheEnd / ROPE_AS_DRAWN));
+        Vector2 before = new(1, rope / ROPE_AS_DRAWN);
+        Vector2 after = new(1, ropeInTheEnd / ROPE_AS_DRAWN);
         var controller = new AnimatorController();
         controller.AddState(new AnimationClip("Stop")
             .Position("Ride", (0, Vector2.Zero)).Scale("Rope", (0, before)).Active("Way on/Circle", (0, true)));

@@ -7,7 +7,10 @@ namespace Content.Ways;
 /// <summary>A little lift between two hatches. Crockery and the teddy ride along even while they are only held over it.</summary>
 public static class DumbWaiters
 {
-    private const float LOWER_HATCH = -150, UPPER_HATCH = -388, RIDE_SECONDS = 2.2f, ARRIVES_AFTER = RIDE_SECONDS / 2;
+    private const float LOWER_HATCH = -150;
+    private const float UPPER_HATCH = -388;
+    private const float RIDE_SECONDS = 2.2f;
+    private const float ARRIVES_AFTER = RIDE_SECONDS / 2;
 
     private static readonly Asset<KeyTag> _passengers = Tags.DefineKind("Passenger");
 

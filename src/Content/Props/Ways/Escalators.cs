@@ -5,15 +5,17 @@ namespace Content.Ways;
 /// <summary>Moving stairs to a landing at their left. They run up for whoever gets on below, and down for whoever does above.</summary>
 public static class Escalators
 {
-    private const float FRAME = 0.12f, RUNS_FOR = 3, RIDE = 2.6f; // seconds
+    private const float FRAME = 0.12f; // seconds
+    private const float RUNS_FOR = 3; // seconds
+    private const float RIDE = 2.6f; // seconds
 
     // Where one gets on, in pixels from the lower end of the steps, and how far the ride is.
-    private static readonly (float X, float Y) _below = (20, -12), _above = (-336, -202);
+    private static readonly (float X, float Y) _below = (20, -12);
+    private static readonly (float X, float Y) _above = (-336, -202);
     private static readonly Vector2 _way = Board.Offset(-356, -206);
 
-    private static readonly Asset<GameObject>
-        _stepUp = new("Escalator/Step up", () => NewStep("Step up", _way)),
-        _stepDown = new("Escalator/Step down", () => NewStep("Step down", -_way));
+    private static readonly Asset<GameObject> _stepUp = new("Escalator/Step up", () => NewStep("Step up", _way));
+    private static readonly Asset<GameObject> _stepDown = new("Escalator/Step down", () => NewStep("Step down", -_way));
 
     private static SocketTag?[] Riders =>
         [SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF];
@@ -21,7 +23,8 @@ public static class Escalators
     /// <param name="x">The lower end of the steps.</param>
     public static void AddEscalator(this Stage room, float x, float y)
     {
-        Piece escalator = room.Stand("Escalator", x, y).Layers(EscalatorBack), steps = escalator.Put(EscalatorSteps1);
+        Piece escalator = room.Stand("Escalator", x, y).Layers(EscalatorBack);
+        Piece steps = escalator.Put(EscalatorSteps1);
         Piece riders = escalator.Thing("Riders");
         var below = new Holder(escalator.Thing("Lower end", _below.X, _below.Y), Board.Box(-85, -159, 390, 358)); // with the steps
         var above = new Holder(escalator.Thing("Upper end", _above.X, _above.Y), Board.Box(20, -110, 110, 260));
@@ -54,8 +57,11 @@ public static class Escalators
         end.Taking(Riders).ByTheFoot().Choosy();
         end.Received.TurnsOn(running);
         Escalator stairs = escalator.Add<Escalator>();
-        (stairs.mainSocket, stairs.socketToSpawn, stairs.socketsParent) = (end.Socket, step, riders.Transform);
-        (stairs.spawnPosition, stairs.animatorReference) = (end.Transform.PositionXY, Fittings.ReferenceTo(MotorOf(way)));
+        stairs.mainSocket = end.Socket;
+        stairs.socketToSpawn = step;
+        stairs.socketsParent = riders.Transform;
+        stairs.spawnPosition = end.Transform.PositionXY;
+        stairs.animatorReference = Fittings.ReferenceTo(MotorOf(way));
     }
 
     private static string MotorOf(string way) => $"Escalator/Motor {way}";

@@ -5,19 +5,27 @@ namespace Content.Ways;
 /// <summary>A book on its stand. It opens as large as the screen, and shows a game of the family on each page.</summary>
 public static class GameBooks
 {
-    private const float SECONDS_A_PICTURE = 0.14f, PAGE_X = 236, PAGE_Y = -6, FRAME = 344, ICON = 316, BUTTON_X = 474;
+    private const float SECONDS_A_PICTURE = 0.14f;
+    private const float PAGE_X = 236;
+    private const float PAGE_Y = -6;
+    private const float FRAME = 344;
+    private const float ICON = 316;
+    private const float BUTTON_X = 474;
     private const int IN_FRONT = PeopleStrip.ORDER - 1; // of all in the room
 
     public static void AddBookOfGames(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Book stand", x, y, shadow: 110).Layers(BookStand), book = stand.Thing("Book", 0, -150);
+        Piece stand = room.Stand("Book stand", x, y, shadow: 110).Layers(BookStand);
+        Piece book = stand.Thing("Book", 0, -150);
         ActionSpriteAnimator small = book.AddFilm(SECONDS_A_PICTURE, BookSmall1, BookSmall2, BookSmall3, BookSmall4);
 
         Piece big = room.Thing("Open book", x, 384).Glowing();
         SortingGroup depth = big.Own<SortingGroup>();
-        (depth.SortingLayerId, depth.SortingOrder) = (SortingLayers.INTERACTIVE, IN_FRONT);
+        depth.SortingLayerId = SortingLayers.INTERACTIVE;
+        depth.SortingOrder = IN_FRONT;
         BubbleRoomHelper helper = stand.Add<BubbleRoomHelper>();
-        (helper.bigBook, helper.smallBook) = (big.Transform, small);
+        helper.bigBook = big.Transform;
+        helper.smallBook = small;
         book.TouchArea(0, -90, 190, 230).Tapped().Sounds(Sounds.House.Page).Does(helper.DisableInputs).Does(small.Execute);
         stand.When(small.animationExecuteEnd).Does(helper.SetupBook).Shows(big).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles, 0, -240);
 
@@ -27,7 +35,8 @@ public static class GameBooks
         Close(big.Thing("Close", 500, -290).Layers(Pictures.Ui.ButtonClose).Pressed());
 
         Picture[] icons = [.. Catalogue.Games.Select(game => GamePictures.IconOf(game.identifier)).OfType<Picture>()];
-        ActionSpriteAnimator left = big.AddPage(-PAGE_X, icons), right = big.AddPage(PAGE_X, [.. icons.Skip(1), icons[0]]);
+        ActionSpriteAnimator left = big.AddPage(-PAGE_X, icons);
+        ActionSpriteAnimator right = big.AddPage(PAGE_X, [.. icons.Skip(1), icons[0]]);
         big.AddTurner(Pictures.Ui.ButtonLeft, -BUTTON_X).Does(left.Revert).Does(right.Revert);
         big.AddTurner(Pictures.Ui.ButtonRight, BUTTON_X).Does(left.Execute).Does(right.Execute);
         big.OverTheRoom().Hidden();
@@ -37,9 +46,12 @@ public static class GameBooks
 
     private static ActionSpriteAnimator AddPage(this Piece book, float x, Picture[] icons)
     {
-        Piece page = book.Thing("Page", x, PAGE_Y), picture = page.Put(icons[0]).High(ICON);
+        Piece page = book.Thing("Page", x, PAGE_Y);
+        Piece picture = page.Put(icons[0]).High(ICON);
         ActionSpriteAnimator leaves = picture.Add<ActionSpriteAnimator>();
-        (leaves.sprites, leaves.stepByStep, leaves.changeInterval) = ([.. icons.Select(icon => icon.Value)], true, 0);
+        leaves.sprites = [.. icons.Select(icon => icon.Value)];
+        leaves.stepByStep = true;
+        leaves.changeInterval = 0;
         leaves.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
         page.TouchArea(0, 0, FRAME, FRAME).Pressed().Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
         return leaves;

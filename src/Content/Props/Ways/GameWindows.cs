@@ -13,7 +13,9 @@ internal static class GameWindows
     public static Canvas AddCanvasForWindows(this Piece scenery)
     {
         Canvas canvas = scenery.Joint("Windows about games").GameObject.AddComponent<Canvas>();
-        (canvas.Mode, canvas.SortingLayerId, canvas.SortingOrder) = (CanvasMode.World, SortingLayers.OVERLAY, CanvasOrder.GAME - 1);
+        canvas.Mode = CanvasMode.World;
+        canvas.SortingLayerId = SortingLayers.OVERLAY;
+        canvas.SortingOrder = CanvasOrder.GAME - 1;
         return canvas;
     }
 
@@ -24,7 +26,8 @@ internal static class GameWindows
     // By its tip. The family's name is on it in pictures only.
     private static GameObject MakeWindow()
     {
-        Widget window = Widget.Loose("Window about a game").Scaled(0), sheet = window.Put(GamePopup, 0, MIDDLE);
+        Widget window = Widget.Loose("Window about a game").Scaled(0);
+        Widget sheet = window.Put(GamePopup, 0, MIDDLE);
         StreetPopUp popup = window.Add<StreetPopUp>();
         popup.Icon = sheet.Put(MapPlace, 0, -330).Sized(84, 84).Image;
         popup.SampleImages = [.. ((float[])[-164, 0, 164]).Select(x => sheet.Put(MapPlace, x, -198).Sized(84, 84).Image)];

@@ -7,8 +7,12 @@ namespace Content.Ways;
 public static class Gondolas
 {
     private const string SEATS = "Gondola/Seats";
-    private const float SEAT = 64, FLOOR = 78;                // pixels from the middle of the bench
-    private const float DOORS_MOVE_FOR = 0.3f, SETS_OFF_AFTER = 0.7f, TURN = 2; // seconds
+    // Pixels from the middle of the bench.
+    private const float SEAT = 64;
+    private const float FLOOR = 78;
+    private const float DOORS_MOVE_FOR = 0.3f; // seconds
+    private const float SETS_OFF_AFTER = 0.7f; // seconds
+    private const float TURN = 2; // seconds
     private const float ARROW = 0.76f;
     private const float CABLE = 2; // of its picture's length
 
@@ -27,7 +31,8 @@ public static class Gondolas
 
         Piece cabin = station.Thing("Clamp", 0, -470).Thing("Gondola").Layers(GondolaBack).WithSeats(GondolaInside, 0, 330);
         cabin.Put(GondolaFront);
-        Piece shut = cabin.Put(GondolaDoorClosed), open = cabin.Put(GondolaDoorOpen);
+        Piece shut = cabin.Put(GondolaDoorClosed);
+        Piece open = cabin.Put(GondolaDoorOpen);
         station.Put(GondolaStationFront).BeyondLamps();
         station.SnowOnRoof(-290, 290, eavesY: -486, ridgeY: -592);
         Moment setOff = cabin.Travels(to, station, shut, open, end: Board.Offset(310, 58), arrow: (238, -330));
@@ -47,7 +52,8 @@ public static class Gondolas
         cabin.Put(Snow.GondolaArm, -8, -376);
         cabin.Layers(Snow.GondolaBack).WithSeats(Snow.GondolaInside, 0, -108);
         cabin.Put(Snow.GondolaFront);
-        Piece shut = cabin.Doors("Shut doors", 36), open = cabin.Doors("Open doors", 150, seen: 0.3f);
+        Piece shut = cabin.Doors("Shut doors", 36);
+        Piece open = cabin.Doors("Open doors", 150, seen: 0.3f);
         station.Put(Snow.StationFront).BeyondLamps();
         cabin.Travels(to, station, shut, open, end: Board.Offset(-430, -176), arrow: (-226, -300));
     }
@@ -74,7 +80,8 @@ public static class Gondolas
     {
         Piece bench = place.Thing("Bench");
         Shareable shared = bench.Add<Shareable>();
-        (shared.ShareOptions, shared.shareableTag) = (ShareableFlags.WriteToSharedFolder, _cabin);
+        shared.ShareOptions = ShareableFlags.WriteToSharedFolder;
+        shared.shareableTag = _cabin;
         foreach (float x in (float[])[-SEAT, SEAT]) bench.Seat(x, 0, width: 2 * SEAT + 2); // no gap between them
         bench.Spot(0, FLOOR, SocketTagValues.SHELF, Rides.Sledges.Berth);
     }
@@ -87,7 +94,9 @@ public static class Gondolas
         doors.Display(1, 0);
 
         GondolaLift gondola = cabin.Add<GondolaLift>();
-        (gondola.goToRoomName, gondola.doorAnimator, gondola.workingSoundAudioClip) = (to.Name, doors, Sounds.Lifts.Gondola);
+        gondola.goToRoomName = to.Name;
+        gondola.doorAnimator = doors;
+        gondola.workingSoundAudioClip = Sounds.Lifts.Gondola;
         gondola.frontCabineEndLocalPosition = end;
         gondola.frontCabinMovementCurve = AnimationCurve.Through((0, 0), (0.5f, 0.4f), (1, 1));
 

@@ -10,8 +10,13 @@ public sealed record LiftFloor(PlaceDefinition Place, float X, Picture Button, P
 public static class Lifts
 {
     private const string PASSENGERS = "Lift/Passengers";
-    private const float OPENING = 264, HEIGHT = 370, DOOR_WAY = 118; // pixels
-    private const float DISPLAY = -506, BUTTONS = -421, FIRST_BUTTON = -114, BUTTON_EVERY = 76;
+    private const float OPENING = 264; // pixels
+    private const float HEIGHT = 370; // pixels
+    private const float DOOR_WAY = 118; // pixels
+    private const float DISPLAY = -506;
+    private const float BUTTONS = -421;
+    private const float FIRST_BUTTON = -114;
+    private const float BUTTON_EVERY = 76;
 
     // There is room for two faces. Pets and things come to stand before them.
     private static readonly float[] _places = [-62, 62];
@@ -31,22 +36,27 @@ public static class Lifts
         Elevator elevator = lift.Add<Elevator>();
 
         Piece inside = lift.Thing("Shaft").MasksTo(Mask).MasksAll().Layers(Shaft);
-        Piece cabin = inside.Thing("Cabin"), wall = cabin.Put(CabinBack);
+        Piece cabin = inside.Thing("Cabin");
+        Piece wall = cabin.Put(CabinBack);
         wall.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
         cabin.Put(CabinFront); // its ceiling would cut off tall people's hair
         elevator.intergameRoomTransferHandler = cabin.AddPassengers();
         cabin.GameObject.GetComponentBelow<ElevatorShareable>()!.lastFloorIndex = level; // until it has been elsewhere
-        Piece left = inside.Put(DoorLeft), right = inside.Put(DoorRight);
+        Piece left = inside.Put(DoorLeft);
+        Piece right = inside.Put(DoorRight);
         lift.Put(Frame).Knocks(Sounds.Tap.Metal);
 
-        (elevator.cabinTransform, elevator.leftDoorTransform, elevator.rightDoorTransform) =
-            (cabin.Transform, left.Transform, right.Transform);
-        (elevator.cabinBottomYPos, elevator.cabinTopYPos) = (Board.Units(-HEIGHT), Board.Units(HEIGHT));
+        elevator.cabinTransform = cabin.Transform;
+        elevator.leftDoorTransform = left.Transform;
+        elevator.rightDoorTransform = right.Transform;
+        elevator.cabinBottomYPos = Board.Units(-HEIGHT);
+        elevator.cabinTopYPos = Board.Units(HEIGHT);
         elevator.leftDoorMinMaxXPos = new Vector2(Board.Units(-DOOR_WAY), 0);
         elevator.rightDoorMinMaxXPos = new Vector2(0, Board.Units(DOOR_WAY));
         elevator.SetDoorsToOpenedState();
-        (elevator.cabinMovingSound, elevator.doorsOpeningSound, elevator.arrivedSound) =
-            (Sounds.Lifts.Running, Sounds.Door.Sliding, Sounds.Lifts.Arrived);
+        elevator.cabinMovingSound = Sounds.Lifts.Running;
+        elevator.doorsOpeningSound = Sounds.Door.Sliding;
+        elevator.arrivedSound = Sounds.Lifts.Arrived;
 
         lift.AddDisplay(elevator, floor);
         elevator.floorButtons = [.. floors.Select((to, place) => lift.AddButton(elevator, to, FIRST_BUTTON + place * BUTTON_EVERY))];
@@ -68,7 +78,8 @@ public static class Lifts
     {
         Piece places = passengers.Thing("Places");
         ElevatorShareable shared = places.Add<ElevatorShareable>();
-        (shared.ShareOptions, shared.shareableTag) = (ShareableFlags.WriteToSharedFolder, _cabin);
+        shared.ShareOptions = ShareableFlags.WriteToSharedFolder;
+        shared.shareableTag = _cabin;
         ZoneSocketDistributor cabin = Holder.AddZone<ZoneSocketDistributor>(places, Board.Box(0, -118, OPENING, 260));
         Holder[] behind = [.. _places.Select(x => Place("Standing place", x, -12, SocketTagValues.AREA_CHARACTER_STANDING))];
         Holder[] before = [.. _places.Select(x => Place("Luggage", x, -3, SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF))];
@@ -80,7 +91,9 @@ public static class Lifts
 
     private static void AddDisplay(this Piece lift, Elevator elevator, LiftFloor floor)
     {
-        Piece here = lift.Put(floor.Display, 0, DISPLAY), up = lift.Put(DisplayUp, 0, DISPLAY), down = lift.Put(DisplayDown, 0, DISPLAY);
+        Piece here = lift.Put(floor.Display, 0, DISPLAY);
+        Piece up = lift.Put(DisplayUp, 0, DISPLAY);
+        Piece down = lift.Put(DisplayDown, 0, DISPLAY);
         lift.When(elevator.StartedGoingUp).Hides(here).Shows(up.Hidden());
         lift.When(elevator.StartedGoingDown).Hides(here).Shows(down.Hidden());
         lift.When(elevator.Stopped).Hides(up).Hides(down).Shows(here);
@@ -88,7 +101,8 @@ public static class Lifts
 
     private static Elevator.FloorButton AddButton(this Piece lift, Elevator elevator, LiftFloor to, float x)
     {
-        Piece button = lift.Thing($"To {to.Place.Name}", x, BUTTONS).Layers(to.Button), lit = button.Put(to.LitButton).Hidden();
+        Piece button = lift.Thing($"To {to.Place.Name}", x, BUTTONS).Layers(to.Button);
+        Piece lit = button.Put(to.LitButton).Hidden();
         button.TouchArea(0, 0, BUTTON_EVERY, 90);
         button.Tapped().Wobbles().Sounds(Sounds.Switch.Button).Shows(lit);
         lift.When(elevator.Stopped).Hides(lit);

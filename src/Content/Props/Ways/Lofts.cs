@@ -7,9 +7,14 @@ public static class Lofts
     public static void AddWayToLoft(this Backdrop scenery, float x, (float X, float Y) up, (float X, float Y) down)
     {
         RoomVerticalSlider way = scenery.Thing("Way to the loft").Add<RoomVerticalSlider>();
-        Vector2 below = scenery.Location.Point(x, Board.HEIGHT / 2), above = scenery.Location.Point(x, -Board.HEIGHT / 2);
-        (way.originalX, way.originalY, way.gotoX, way.goToY) = (below.X, below.Y, above.X, above.Y);
-        (way.position, way.xTrigger) = (RoomVerticalSlider.Position.Center, below.X);
+        Vector2 below = scenery.Location.Point(x, Board.HEIGHT / 2);
+        Vector2 above = scenery.Location.Point(x, -Board.HEIGHT / 2);
+        way.originalX = below.X;
+        way.originalY = below.Y;
+        way.gotoX = above.X;
+        way.goToY = above.Y;
+        way.position = RoomVerticalSlider.Position.Center;
+        way.xTrigger = below.X;
         way.upButton = scenery.AddButton(Pictures.Ui.ButtonUp, up.X, up.Y);
         way.downButton = scenery.AddButton(Pictures.Ui.ButtonDown, down.X, down.Y);
     }

@@ -13,7 +13,8 @@ public static class ParcelChutes
         {
             Piece chute = scenery.Thing("Parcel chute", x, y);
             chute.Put(Pictures.Kitchen.ChutePipe).Answers(Sounds.Tap.Metal);
-            Piece lump = chute.Thing("Lump", 0, -200), bulge = lump.Put(Pictures.Kitchen.ChuteBulge);
+            Piece lump = chute.Thing("Lump", 0, -200);
+            Piece bulge = lump.Put(Pictures.Kitchen.ChuteBulge);
             Piece body = chute.Put(Pictures.Kitchen.Chute).Answers(Sounds.Toy.WhistleUp);
             chute.Put(sign, 0, -156);
             Switch gulp = chute.Switch().Shows(bulge).Moves(lump, 0, -300, seconds: 2 * GULP_SECONDS);
@@ -25,7 +26,8 @@ public static class ParcelChutes
                 .After(GULP_SECONDS).TurnsOff(gulp);
 
             RoomItemSender sender = hatch.Add<RoomItemSender>();
-            (sender.socket, sender.goToRoomName) = (hatch.Socket, destination.Name);
+            sender.socket = hatch.Socket;
+            sender.goToRoomName = destination.Name;
         }
 
         /// <summary>Adds the mouth, out of which falls what was sent. Something of the furniture should catch it.</summary>

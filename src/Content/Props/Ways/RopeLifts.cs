@@ -5,10 +5,15 @@ namespace Content.Ways;
 /// <summary>What a child lets down on a rope, and pulls up again: people at a crane, and a basket at a winch.</summary>
 public static class RopeLifts
 {
-    private const float JIB = 250, PULLEY = -354, ROPE_PIXELS = 100;
+    private const float JIB = 250;
+    private const float PULLEY = -354;
+    private const float ROPE_PIXELS = 100;
     private const float ROPE_SHRINKS = 0.012f; // the crane winds by whole handfuls: this makes a step of it a third of a unit
-    private const float HARNESS = 230, SEAT = 330; // below the hook: its belt, which goes around the neck, and the hips of a grown-up
-    private const float BASKET_SHRINKS = 0.4f, BASKET_BOTTOM = 74;
+    // Below the hook: its belt, which goes around the neck, and the hips of a grown-up.
+    private const float HARNESS = 230;
+    private const float SEAT = 330;
+    private const float BASKET_SHRINKS = 0.4f;
+    private const float BASKET_BOTTOM = 74;
 
     private static readonly float[] _leverAngles = [-64, -32, 0, 32, 64]; // from the rope all out to all in
 
@@ -17,17 +22,22 @@ public static class RopeLifts
     public static Holder AddCrane(this Stage room, float x, float y)
     {
         Piece crane = room.Stand("Crane", x, y);
-        Piece mast = crane.Put(Crane), lever = crane.Thing("Lever", 0, -30).Layers(CraneLever).TouchArea(0, 0, 170, 170).KeepsTheFinger();
+        Piece mast = crane.Put(Crane);
+        Piece lever = crane.Thing("Lever", 0, -30).Layers(CraneLever).TouchArea(0, 0, 170, 170).KeepsTheFinger();
         lever.Pressed().CountsAsTap(); // small hands pull at it
         mast.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
 
         Piece winch = crane.Joint("Winch", JIB, PULLEY).Scaled(1, ROPE_SHRINKS);
-        Piece rope = winch.Put(CraneRope), ropeEnd = rope.Joint("End", 0, ROPE_PIXELS);
+        Piece rope = winch.Put(CraneRope);
+        Piece ropeEnd = rope.Joint("End", 0, ROPE_PIXELS);
         Piece hook = crane.Thing("Hook", JIB, PULLEY);
 
         CraneRopeHandler handler = crane.Add<CraneRopeHandler>();
-        (handler.leverClickable, handler.leverRotations) = (lever.Clickable, _leverAngles);
-        (handler.rope, handler.ropePos, handler.hook) = (rope.Transform, ropeEnd.Transform, hook.Transform);
+        handler.leverClickable = lever.Clickable;
+        handler.leverRotations = _leverAngles;
+        handler.rope = rope.Transform;
+        handler.ropePos = ropeEnd.Transform;
+        handler.hook = hook.Transform;
         handler.audioClip = Sounds.Harbour.Crane;
         lever.Turned(-_leverAngles[handler.position]);
 
@@ -36,10 +46,12 @@ public static class RopeLifts
         Piece back = harness.Put(CraneHarnessBack);
         Holder seat = hook.StandingPlace(0, SEAT).Roomy(-110, width: 170);
         Piece front = harness.Put(CraneHarnessFront);
-        (back.Renderer.SortingOrder, front.Renderer.SortingOrder) = (-1, 50);
+        back.Renderer.SortingOrder = -1;
+        front.Renderer.SortingOrder = 50;
         hook.Put(CraneHook).Renderer.SortingOrder = -2;
         hook.Put(CraneRope, 0, 50).Scaled(1, 1.9f).Renderer.SortingOrder = -3; // the smaller they are, the lower hangs their harness
-        (handler.characterSocket, handler.harnessTransform) = (seat.Socket, harness.Transform);
+        handler.characterSocket = seat.Socket;
+        handler.harnessTransform = harness.Transform;
         handler.harnessDefaultPos = harness.Transform.LocalXY;
         return seat;
     }
@@ -48,7 +60,10 @@ public static class RopeLifts
     /// <returns>The inside of the basket.</returns>
     public static Holder AddWinch(this Piece tower, float x, float y, float crankX, float crankY)
     {
-        const float END = -136, PULLEY = 8, STARTS_AT = -2.6f; // units below the pulley, in the basket's own measure
+        // Units below the pulley, in the basket's own measure.
+        const float END = -136;
+        const float PULLEY = 8;
+        const float STARTS_AT = -2.6f;
 
         tower.Put(WinchBeam, x, y);
         tower.Put(WinchRope, crankX, y - 8).Scaled(1, (crankY - y) / 91);
@@ -66,8 +81,10 @@ public static class RopeLifts
         rope.Scaled(1, 1.1f * -STARTS_AT * BASKET_SHRINKS);
 
         Talloway1RopeHandler handler = tower.Thing("Winch").Add<Talloway1RopeHandler>();
-        (handler.clickable, handler.lever) = (crank.Clickable, crank.Transform);
-        (handler.rope, handler.basket) = (rope.Transform, basket.Transform);
+        handler.clickable = crank.Clickable;
+        handler.lever = crank.Transform;
+        handler.rope = rope.Transform;
+        handler.basket = basket.Transform;
         handler.soundAc = crank.Player(Sounds.Harbour.Winch);
         return inside;
     }

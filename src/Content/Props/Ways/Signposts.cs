@@ -7,7 +7,9 @@ namespace Content.Ways;
 /// <summary>Signposts in the player's language.</summary>
 public static class Signposts
 {
-    private const int SIZE = 25, LARGE_SIZE = 28, SMALL_SIZE = 23; // pixels
+    private const int SIZE = 25; // pixels
+    private const int LARGE_SIZE = 28; // pixels
+    private const int SMALL_SIZE = 23; // pixels
     private const float WIDTH = 136; // of a board beside its badge, less a margin
 
     private static readonly Language[] _longWelcomes =
@@ -69,7 +71,9 @@ public static class Signposts
         TextMesh text = post.Lettering("", x, y, SIZE);
         text.GameObject.Name = key;
         LocalizedTextMesh localized = text.GameObject.AddComponent<LocalizedTextMesh>();
-        (localized.Text, localized.MaxWidth, localized.Key) = (text, Board.Units(WIDTH), key);
+        localized.Text = text;
+        localized.MaxWidth = Board.Units(WIDTH);
+        localized.Key = key;
         return localized;
     }
 }

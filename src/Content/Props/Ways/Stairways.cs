@@ -3,8 +3,10 @@ namespace Content.Ways;
 /// <summary>Doorways with stairs from one floor of a house to another. An arrow at their head leads on.</summary>
 public static class Stairways
 {
-    private const float DEPTH = 100;                      // pixels from the ground line to the lip of those that lead down
-    private const float ARROW_UP = 374, ARROW_DOWN = 410; // above it: clear of the frame that stands before those that lead down
+    private const float DEPTH = 100; // pixels from the ground line to the lip of those that lead down
+    // Above it: clear of the frame that stands before those that lead down.
+    private const float ARROW_UP = 374;
+    private const float ARROW_DOWN = 410;
 
     public static Doorway Up(PlaceDefinition to, float x, Picture back, Picture front) =>
         new(to, x, Board.FLOOR_LINE, stairs => stairs.Layers(back, front)) { ArrowHeight = ARROW_UP, ArrowTurn = -90 };

@@ -38,12 +38,16 @@ public static class TownMaps
 
         Canvas about = scenery.AddCanvasForWindows();
         StreetPopUpHandler windows = scenery.Thing("Signs").Add<StreetPopUpHandler>();
-        (windows.canvas, windows.popUpWindow, windows.PopupAnimation) = (about, GameWindows.Template, GameWindows.Opening(0.012f));
+        windows.canvas = about;
+        windows.popUpWindow = GameWindows.Template;
+        windows.PopupAnimation = GameWindows.Opening(0.012f);
         windows.clickables = [.. signs.Select(sign => sign.Clickable)];
         windows.sound = scenery.Thing("Window opens").Player(Sounds.Ui.Open);
 
         Canvas sheet = scenery.Joint("Map").GameObject.AddComponent<Canvas>();
-        (sheet.Mode, sheet.SortingLayerId, sheet.SortingOrder) = (CanvasMode.Camera, SortingLayers.OVERLAY, CanvasOrder.GAME - 2);
+        sheet.Mode = CanvasMode.Camera;
+        sheet.SortingLayerId = SortingLayers.OVERLAY;
+        sheet.SortingOrder = CanvasOrder.GAME - 2;
         sheet.GameObject.AddComponent<CanvasScaler>();
         sheet.GameObject.AddComponent<TownMap>().Unfolds(new Widget(sheet.RectTransform), stand, scenery, windows);
         sheet.IsEnabled = false;
@@ -53,23 +57,29 @@ public static class TownMaps
     {
         AppNavigationController faces = door.Add<AppNavigationController>();
         int game = Catalogue.Games.First(game => game.identifier == identifier).id;
-        (faces.appInfoData, faces.currentSelectedIndex) = (App.Family, App.PlaceInFamily(game));
-        (faces.comingSoonGameObject, faces.goToStoreGameObject) = (yetToCome.Hidden().GameObject, notInstalled.GameObject);
+        faces.appInfoData = App.Family;
+        faces.currentSelectedIndex = App.PlaceInFamily(game);
+        faces.comingSoonGameObject = yetToCome.Hidden().GameObject;
+        faces.goToStoreGameObject = notInstalled.GameObject;
     }
 
     private static void Unfolds(this TownMap map, Widget sheet, Piece stand, Piece scenery, StreetPopUpHandler windows)
     {
         sheet.Cover("Behind the map", Palette.Dim);
         Widget paper = sheet.Put(MapOpen).Touchable();
-        (map.streetPopupHandler, map.appControllerParent, map.openClickable) = (windows, scenery.Transform, stand.Clickable);
-        (map.openMapSound, map.selectLocationSound) = (Sounds.Tap.Rustle, Sounds.Ui.Travel);
+        map.streetPopupHandler = windows;
+        map.appControllerParent = scenery.Transform;
+        map.openClickable = stand.Clickable;
+        map.openMapSound = Sounds.Tap.Rustle;
+        map.selectLocationSound = Sounds.Ui.Travel;
 
         foreach (((float x, float y), GamesData.MinimalGameData game) in _places.Zip(Catalogue.Games))
         {
             Widget place = paper.Put(MapPlace, x, y).Named(game.name);
             if (GamePictures.IconOf(game.identifier) is { } icon) place.Put(icon).Sized(ICON, ICON);
             AppStatusController app = place.Add<AppStatusController>();
-            (app.appInfoData, app.currentSelectedIndex) = (App.Family, App.PlaceInFamily(game.id));
+            app.appInfoData = App.Family;
+            app.currentSelectedIndex = App.PlaceInFamily(game.id);
             map.gameButtons.Add(place.Pressable());
         }
         (map.originMarker, map.originImage) = Marker(MapMarkerHere);
@@ -80,7 +90,9 @@ public static class TownMaps
 
         (RectTransform, Image) Marker(Picture picture)
         {
-            Widget marker = paper.Part("Marker"), pin = marker.Put(picture, 0, -30), seen = pin.Put(MapPlace, 0, -78).Sized(ICON, ICON);
+            Widget marker = paper.Part("Marker");
+            Widget pin = marker.Put(picture, 0, -30);
+            Widget seen = pin.Put(MapPlace, 0, -78).Sized(ICON, ICON);
             return (marker.Rect, seen.Image);
         }
     }

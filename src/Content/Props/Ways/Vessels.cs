@@ -15,8 +15,10 @@ internal static class Vessels
         voyage.Controller = how;
         Piece button = vessel.Thing("Way on", 0, arrowY).Glowing().TouchArea(0, 0, 110, 110);
         NavigatorWithAnimation way = button.LeadsOn<NavigatorWithAnimation>(turned: turned, heldToysToo: false);
-        (way.roomName, way.roomPosition) = (to.Name, arrivalX / to.Place.Width);
-        (way.travelAnimator, way.transferingSockets) = (voyage, [.. places.Select(place => place.Socket)]);
+        way.roomName = to.Name;
+        way.roomPosition = arrivalX / to.Place.Width;
+        way.travelAnimator = voyage;
+        way.transferingSockets = [.. places.Select(place => place.Socket)];
         way.animationCameraPosition = here.Place.Point(x, Board.HEIGHT / 2);
         return way;
     }
@@ -26,7 +28,8 @@ internal static class Vessels
     {
         var zone = (BoxCollider2D)place.Zone.zoneCollider;
         Rect box = Board.Box(0, middle, width, 400);
-        (zone.Offset, zone.Size) = (box.Center, box.Size);
+        zone.Offset = box.Center;
+        zone.Size = box.Size;
         return place;
     }
 
@@ -35,7 +38,8 @@ internal static class Vessels
     public static FrameworkEventTransform AddArrival(this Piece way, PlaceDefinition from, float x, float y)
     {
         RoomSpawnPoint point = way.Thing("Arrival", x, y).Add<RoomSpawnPoint>();
-        (point.originalRoom, point.ItemSpawned) = (from, new());
+        point.originalRoom = from;
+        point.ItemSpawned = new();
         return point.ItemSpawned;
     }
 }

@@ -5,9 +5,13 @@ namespace Content.Ways;
 /// <summary>A house front with dirty windows, and the platform on ropes from which they are cleaned.</summary>
 public static class WindowCleaners
 {
-    private const float BEAM = -580, LEVER_X = 312, ROPE_X = 196, ROPE = 100; // pixels
-    private const float HIGHEST = -250, LOWEST = -10;
-    private const float LEVER_TILT = 45;  // degrees either way
+    private const float BEAM = -580; // pixels
+    private const float LEVER_X = 312; // pixels
+    private const float ROPE_X = 196; // pixels
+    private const float ROPE = 100; // pixels
+    private const float HIGHEST = -250;
+    private const float LOWEST = -10;
+    private const float LEVER_TILT = 45; // degrees either way
     private const float STAYS_CLEAN = 90; // seconds
 
     private static readonly (float X, float Y)[] _windows = [(-156, -350), (0, -350), (156, -350), (-156, -90), (0, -90), (156, -90)];
@@ -34,8 +38,10 @@ public static class WindowCleaners
         stand.TouchArea(0, -150, 130, 170).KeepsTheFinger().Pressed().Sounds(Sounds.Switch.Knob).CountsAsTap();
 
         StreetWindowCleanerElevator winch = stand.Add<StreetWindowCleanerElevator>();
-        (winch.leverClickable, winch.leverToRotate) = (stand.Clickable, lever.Transform);
-        (winch.verticalTarget, winch.ropeToScale) = (platform.Transform, ropes.Transform);
+        winch.leverClickable = stand.Clickable;
+        winch.leverToRotate = lever.Transform;
+        winch.verticalTarget = platform.Transform;
+        winch.ropeToScale = ropes.Transform;
         winch.verticalGlobalLimit = new Vector2(Board.Point(0, y + LOWEST).Y, Board.Point(0, y + HIGHEST).Y);
         winch.movingTargetAudiClip = Sounds.Lifts.Ropes;
         return (cleaner, boards);
@@ -47,7 +53,9 @@ public static class WindowCleaners
     private static void AddWindow(this Piece house, float x, float y)
     {
         Piece window = house.Thing("Window", x, y).Glowing(0.55f);
-        Piece mud = window.Put(WindowDirty), clean = window.Put(WindowClean), foam = window.Put(WindowSoapy);
+        Piece mud = window.Put(WindowDirty);
+        Piece clean = window.Put(WindowClean);
+        Piece foam = window.Put(WindowSoapy);
         Switch dirt = window.DirtWithin(Board.Box(0, -80, 130, 170), isDirty: true).Shows(mud).Hides(clean);
         dirt.TurnedOff.Flashes(foam, seconds: 1.2f).After(STAYS_CLEAN).TurnsOn(dirt);
         window.AtNight().Shows(window.Light(0, -80, size: 0.6f));

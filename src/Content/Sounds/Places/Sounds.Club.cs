@@ -39,8 +39,10 @@ public static partial class Sounds
             .Noise(0.16, [700, 2600], 0.8, Envelope.Swell, 2.5).At(0.18).Noise(0.12, [2400, 800], 0.8, Envelope.Swell, 2.5)
             .At(0.32).Noise(0.16, [800, 3000], 0.8, Envelope.Swell, 2.5), Loudness.Soft);
 
-        public static readonly SoundAsset HighDrum = DrumOf("high", 260), MiddleDrum = DrumOf("middle", 190);
-        public static readonly SoundAsset LowDrum = DrumOf("low", 130), BigDrum = DrumOf("big", 75);
+        public static readonly SoundAsset HighDrum = DrumOf("high", 260);
+        public static readonly SoundAsset MiddleDrum = DrumOf("middle", 190);
+        public static readonly SoundAsset LowDrum = DrumOf("low", 130);
+        public static readonly SoundAsset BigDrum = DrumOf("big", 75);
 
         /// <summary>A slide, a run and a great last chord.</summary>
         public static readonly SoundAsset[] Riffs =

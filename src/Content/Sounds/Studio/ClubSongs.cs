@@ -5,7 +5,9 @@ namespace Content;
 /// <summary>What the club plays: loud and quiet by turns, so that whoever dances has a reason to wait, and one to jump.</summary>
 internal static class ClubSongs
 {
-    private const string EVERY_BEAT = "root root root root", BACK_BEAT = "- root - root", OFF_BEATS = "-:.5 root root root root:.5";
+    private const string EVERY_BEAT = "root root root root";
+    private const string BACK_BEAT = "- root - root";
+    private const string OFF_BEATS = "-:.5 root root root root:.5";
 
     // The children sing an octave below what is written, where their voices are; the others take no note.
     private static readonly Instrument _children = (t, pitch, seconds, level) => t

@@ -5,7 +5,8 @@ namespace Content;
 /// <summary>Music to dance to in coloured light. Its drums come and go, which the lamps show.</summary>
 internal static class DiscoSongs
 {
-    private const string FOUR_TO_THE_FLOOR = "C3 C3 C3 C3", OFF_BEATS = "-:.5 C5 C5 C5 C5:.5";
+    private const string FOUR_TO_THE_FLOOR = "C3 C3 C3 C3";
+    private const string OFF_BEATS = "-:.5 C5 C5 C5 C5:.5";
 
     public static readonly Song Boogie = new Song(0.48, 4, "C Am F G C Am G C")
         .Tune(Trumpet, """

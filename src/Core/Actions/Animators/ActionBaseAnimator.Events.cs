@@ -5,9 +5,15 @@ public abstract partial class ActionBaseAnimator
 {
     public delegate void Delegate(object sender, int index, int length);
 
-    public event Delegate? OnAnimationStart, OnAnimationEnd, OnAnimationPause, OnAnimationChange;
+    public event Delegate? OnAnimationStart;
+    public event Delegate? OnAnimationEnd;
+    public event Delegate? OnAnimationPause;
+    public event Delegate? OnAnimationChange;
 
-    public event Delegate? OnAnimationExecute, OnAnimationExecuteEnd, OnAnimationRevert, OnAnimationRevertEnd;
+    public event Delegate? OnAnimationExecute;
+    public event Delegate? OnAnimationExecuteEnd;
+    public event Delegate? OnAnimationRevert;
+    public event Delegate? OnAnimationRevertEnd;
 
     protected virtual void DispatchOnAnimationStart() => Dispatch(OnAnimationStart, animationStart);
 

@@ -7,7 +7,8 @@ public abstract partial class ActionBaseAnimator
     private const int MOST_NESTED_STARTS = 3;
 
     private int _nestedStarts;
-    private bool _isForward, _isRunOwed;
+    private bool _isForward;
+    private bool _isRunOwed;
 
     /// <summary>It shows frame after frame, or will as soon as it is shown itself.</summary>
     public bool IsRunning => Runs.IsRunning || _isRunOwed || (!WasStarted && lastCommand != LastCommand.None);

@@ -4,20 +4,25 @@ namespace Framework.Actions;
 public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
 {
     // Saved in this order, under these names.
-    public float changeInterval = 1;          // seconds between two frames
+    public float changeInterval = 1; // seconds between two frames
     public AnimCompleteActions endBehaviour;
     public bool rewindOnStart;
     public bool serializeStateOnSave;
-    public bool stepByStep;                   // each call moves by one frame
-    public bool random;                       // each step shows any frame, and the index stays
+    public bool stepByStep; // each call moves by one frame
+    public bool random; // each step shows any frame, and the index stays
     public bool updateColliders;
     public bool dispatchEvents = true;
-    public LastCommand lastCommand;           // the run that is still owed, also after a load
+    public LastCommand lastCommand; // the run that is still owed, also after a load
     [Saved] protected int _currentIndex;
     public int direction = 1;
-    public FrameworkEvent animationStart = new(), animationEnd = new(), animationPause = new(), animationChange = new();
-    public FrameworkEvent animationExecute = new(), animationExecuteEnd = new();
-    public FrameworkEvent animationRevert = new(), animationRevertEnd = new();
+    public FrameworkEvent animationStart = new();
+    public FrameworkEvent animationEnd = new();
+    public FrameworkEvent animationPause = new();
+    public FrameworkEvent animationChange = new();
+    public FrameworkEvent animationExecute = new();
+    public FrameworkEvent animationExecuteEnd = new();
+    public FrameworkEvent animationRevert = new();
+    public FrameworkEvent animationRevertEnd = new();
 
     /// <summary>A run has ended and nothing was shown since, so the next step needs no wait.</summary>
     protected bool animationCycleEnded;
@@ -81,11 +86,17 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
     }
 
     /// <summary>Puts the timing back to that of a new animator, and empties the list.</summary>
-    public virtual void Reset() => (rewindOnStart, stepByStep, changeInterval) = (false, false, 1);
+    public virtual void Reset()
+    {
+        rewindOnStart = false;
+        stepByStep = false;
+        changeInterval = 1;
+    }
 
     public virtual void ResetAnimation(bool updateVisualState)
     {
-        (currentIndex, direction) = (0, 1);
+        currentIndex = 0;
+        direction = 1;
         if (IsRunning)
         {
             StopRun();

@@ -6,8 +6,8 @@ public sealed class ActionGameObjectAnimator : ActionBaseAnimator
 {
     // Saved in this order, under these names.
     public GameObject[] gameObjects = [];
-    public int additionalObjects;             // shown ahead of the frame, or behind it if negative
-    public bool additionalLoop;               // the window goes round the end of the list
+    public int additionalObjects; // shown ahead of the frame, or behind it if negative
+    public bool additionalLoop; // the window goes round the end of the list
     public bool crossFade;
     public float crossFadeDuration = 0.25f;
 
@@ -48,7 +48,8 @@ public sealed class ActionGameObjectAnimator : ActionBaseAnimator
 
     private void ShowWindow(int index)
     {
-        int count = gameObjects.Length, width = Math.Abs(additionalObjects);
+        int count = gameObjects.Length;
+        int width = Math.Abs(additionalObjects);
         bool goesRound = additionalLoop && width < count - 1;
         for (int i = 0; i < gameObjects.Length; i++)
         {

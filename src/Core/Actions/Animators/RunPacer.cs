@@ -6,7 +6,8 @@ namespace Framework.Actions;
 /// </summary>
 internal sealed class RunPacer(Component host)
 {
-    private Routine? _routine, _routineInMidStep;
+    private Routine? _routine;
+    private Routine? _routineInMidStep;
     private (Wait Wait, Action Then)? _next;
 
     /// <summary>Changes whenever a run begins or stops: so a step sees that a listener has ended its run.</summary>
@@ -29,7 +30,8 @@ internal sealed class RunPacer(Component host)
     public void Stop()
     {
         Number++;
-        (IsRunning, _next) = (false, null);
+        IsRunning = false;
+        _next = null;
         if (_routine != _routineInMidStep) host.StopRoutine(_routine);
     }
 

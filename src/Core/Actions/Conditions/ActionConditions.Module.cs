@@ -9,10 +9,12 @@ public partial class ActionConditions
         public bool enabled = true;
         public ModuleType type;
         public SourceType sourceType;
-        public FrameworkTransformDelegate executeEvents = null!, revertEvents = null!; // raised with the action's target
+        // Raised with the action's target.
+        public FrameworkTransformDelegate executeEvents = null!;
+        public FrameworkTransformDelegate revertEvents = null!;
         public GameObject? source;
         public RawConditions.Block? block;
-        public Component? component;         // after the event, it is aimed at what the conditions found
+        public Component? component; // after the event, it is aimed at what the conditions found
         public TriggerType[]? triggerEvents; // only the save format asks for it
     }
 

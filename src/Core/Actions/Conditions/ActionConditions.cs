@@ -7,7 +7,7 @@ public partial class ActionConditions : ActionBase
     private const string TARGET_FIELD = "target";
 
     public GameObject? source; // for the modules that ask for the general one
-    public Transform? result;  // what the last check found
+    public Transform? result; // what the last check found
     public Module[] modules = [];
 
     public enum ModuleType { Execute, Revert, ExecuteAndRevert }
@@ -104,7 +104,8 @@ public partial class ActionConditions : ActionBase
     /// <summary>Forgets every target, for one that must not be saved. It runs only when something calls it.</summary>
     public void RoomManager_OnRoomBeforeSave(Room? room)
     {
-        (result, target) = (null, null);
+        result = null;
+        target = null;
         foreach (Module? module in modules ?? []) SetNullComponentTarget(module?.component);
     }
 

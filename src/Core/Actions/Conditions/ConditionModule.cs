@@ -31,8 +31,10 @@ public class ConditionModule
         public CharacterGender[]? gender;
         public bool checkBodyState;
         public CharacterState[]? bodyState;
-        public bool checkRightHand, rightHandFUll;
-        public bool checkLeftHand, leftHandFUll;
+        public bool checkRightHand;
+        public bool rightHandFUll;
+        public bool checkLeftHand;
+        public bool leftHandFUll;
 
         public bool Check(CharacterBase? character) =>
             character != null &&

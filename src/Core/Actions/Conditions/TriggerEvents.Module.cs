@@ -10,10 +10,13 @@ public sealed partial class TriggerEvents
     {
         public bool enabled = true;
         public RawConditions.Block conditions = new(); // the visitor is the target, and there is no source
-        public FrameworkEventGO enterEvents = null!, exitEvents = null!;
-        public FrameworkEventTransform enterSendTarget = null!, exitSendTarget = null!;
+        public FrameworkEventGO enterEvents = null!;
+        public FrameworkEventGO exitEvents = null!;
+        public FrameworkEventTransform enterSendTarget = null!;
+        public FrameworkEventTransform exitSendTarget = null!;
 
-        public event Action<GameObject>? onEnter, onExit;
+        public event Action<GameObject>? onEnter;
+        public event Action<GameObject>? onExit;
 
         internal bool Admits(GameObject visitor) => visitor != null && (conditions?.Check(source: null, visitor) ?? true);
 

@@ -10,14 +10,15 @@ public sealed partial class TriggerEvents : Behaviour
     public RaycastType raycastType;
     public LayerMask raycastMask;
     public Vector2 raycastSize = Vector2.One; // a circle's radius is its x
-    public float raycastCooldown = 0.1f;      // seconds between two looks
+    public float raycastCooldown = 0.1f; // seconds between two looks
     public Vector2 raycastOffset;
     public Module[] modules = [];
 
     private readonly List<Hit2D> hits = [];
-    private readonly List<GameObject> oldHits = [], newHits = [];
+    private readonly List<GameObject> oldHits = [];
+    private readonly List<GameObject> newHits = [];
     private readonly List<GameObject> correctHits = []; // an object once for each module that it passed on entering
-    private float time;                                 // of the next look
+    private float time; // of the next look
 
     /// <summary>By the contacts of its own trigger colliders, or by looking into an area every so often.</summary>
     public enum TriggerType { Collider2D, Raycast2D }

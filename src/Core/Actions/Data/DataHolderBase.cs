@@ -12,8 +12,12 @@ public abstract class DataHolderBase<T> : Behaviour, ISaveCallbacks
     public bool showEvents; // only the save format asks for it
     public List<T> values = [];
     public int currentIndex; // of the value read last
-    public FrameworkEvent ValueAdded = new(), ValueRemoved = new(), ValueChanged = new(), CountChanged = new();
-    public FrameworkEventListener[] ValueRequested = [], ValueTransferred = [];
+    public FrameworkEvent ValueAdded = new();
+    public FrameworkEvent ValueRemoved = new();
+    public FrameworkEvent ValueChanged = new();
+    public FrameworkEvent CountChanged = new();
+    public FrameworkEventListener[] ValueRequested = [];
+    public FrameworkEventListener[] ValueTransferred = [];
 
     public int Count => values?.Count ?? 0;
 

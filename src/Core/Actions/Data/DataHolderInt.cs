@@ -19,7 +19,8 @@ public class DataHolderInt : DataHolderBase<int>
     public void IncrementAndClampValue(int index, int increment, int clampMin, int clampMax, ClampType clampType)
     {
         if (!Has(index) || increment == 0) return;
-        (int minimum, int maximum) = (Math.Min(clampMin, clampMax), Math.Max(clampMin, clampMax));
+        int minimum = Math.Min(clampMin, clampMax);
+        int maximum = Math.Max(clampMin, clampMax);
         if (minimum == maximum) values[index] = minimum;
         IncrementValue(index, increment);
         if (Has(index)) Bound(index, minimum, maximum, clampType); // a listener may have taken it away

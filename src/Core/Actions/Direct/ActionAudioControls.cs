@@ -12,12 +12,18 @@ public class ActionAudioControls : ActionBase
     public bool is3D = true;
     public bool playNextSoundAfterRevert;
     public int audioModuleIndex; // the entry that the next execute plays
-    public FrameworkEvent ExecuteAllStart = new(), ExecuteNextStarted = new(), ExecuteNextEnded = new(), ExecutedAllEnd = new();
+    public FrameworkEvent ExecuteAllStart = new();
+    public FrameworkEvent ExecuteNextStarted = new();
+    public FrameworkEvent ExecuteNextEnded = new();
+    public FrameworkEvent ExecutedAllEnd = new();
     [Saved] private bool _isFinalSoundPlaying;
 
     private AudioClipModule? _playingAudioModule;
 
-    public event Action? OnExecuteAllStart, OnExecuteNextStarted, OnExecuteNextEnded, OnExecutedAllEnded;
+    public event Action? OnExecuteAllStart;
+    public event Action? OnExecuteNextStarted;
+    public event Action? OnExecuteNextEnded;
+    public event Action? OnExecutedAllEnded;
 
     private int Count => audioClipModules?.Length ?? 0;
 
@@ -67,7 +73,11 @@ public class ActionAudioControls : ActionBase
         if (playNextSoundAfterRevert) Execute();
     }
 
-    public void ResetModuleIndex() => (audioModuleIndex, _isFinalSoundPlaying) = (0, false);
+    public void ResetModuleIndex()
+    {
+        audioModuleIndex = 0;
+        _isFinalSoundPlaying = false;
+    }
 
     public void CheckIfLastSoundPlaying() => _isFinalSoundPlaying = audioModuleIndex >= Count;
 
@@ -83,14 +93,18 @@ public class ActionAudioControls : ActionBase
     private void Load(AudioClipModule entry)
     {
         ActionModuleAudioControl player = actionAudioControl;
-        (player.loop, player.volume, player.lockController, player.is3D) = (entry.loop, entry.volume, lockControllers, is3D);
+        player.loop = entry.loop;
+        player.volume = entry.volume;
+        player.lockController = lockControllers;
+        player.is3D = is3D;
         player.SetAudioClip(entry.target.OrNone() ?? target, entry.audioClip);
         if (player.AudioController is not { } controller) return;
 
         // The controller still has the settings of the clip before, whose end would also cut this one short.
         controller.Stop();
         controller.CancelCalls(nameof(AudioController.DispatchSoundEnd));
-        (controller.Volume, controller.Loop) = (entry.volume, entry.loop && entry.duration <= 0);
+        controller.Volume = entry.volume;
+        controller.Loop = entry.loop && entry.duration <= 0;
     }
 
     private void StopAwaitingTheEnd()

@@ -8,9 +8,12 @@ public class ActionMath : ActionBase
     public MathOperation operation;
     public ResultRounding rounding;
     public bool checkWhenGeneratingRandom; // no number comes twice until all have come
-    public FrameworkEvent OnExecuted = new(), OnReverted = new();
+    public FrameworkEvent OnExecuted = new();
+    public FrameworkEvent OnReverted = new();
 
-    private float _firstValue, _secondValue, _result;
+    private float _firstValue;
+    private float _secondValue;
+    private float _result;
     private Randomizer? _randomizer;
 
     public enum MathOperation { Add = 0, Substract = 1, Multiply = 2, Divide = 3, Mod = 4 }

@@ -43,8 +43,10 @@ public class ActionPhysics2D : ActionBase
         public Type type;
         public bool enabled = true;
         public ForceMode2D mode;
-        public Vector2 value1, value2;
-        public bool randomXDirection, randomYDirection;
+        public Vector2 value1;
+        public Vector2 value2;
+        public bool randomXDirection;
+        public bool randomYDirection;
         public FrameworkEvent? events;
 
         internal void ApplyTo(Rigidbody2D body)

@@ -5,7 +5,8 @@ namespace Framework.Actions;
 public sealed class ActionSpriteSwap : SwitchingAction
 {
     // Saved in this order, under these names.
-    public Sprite? original, swap;
+    public Sprite? original;
+    public Sprite? swap;
     public bool updateColliders;
     public bool updateOnStart = true;
 

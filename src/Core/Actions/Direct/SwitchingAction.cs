@@ -4,11 +4,19 @@ namespace Framework.Actions;
 public abstract class SwitchingAction : ActionBase
 {
     // Saved in this order, under these names.
-    public FrameworkEvent OnExecuteStart = new(), OnExecuteEnd = new();
-    public FrameworkEvent OnRevertStart = new(), OnRevertEnd = new();
-    public FrameworkEvent OnToggleStart = new(), OnToggleEnd = new();
+    public FrameworkEvent OnExecuteStart = new();
+    public FrameworkEvent OnExecuteEnd = new();
+    public FrameworkEvent OnRevertStart = new();
+    public FrameworkEvent OnRevertEnd = new();
+    public FrameworkEvent OnToggleStart = new();
+    public FrameworkEvent OnToggleEnd = new();
 
-    public event Action? ExecuteStart, ExecuteEnd, RevertStart, RevertEnd, ToggleStart, ToggleEnd;
+    public event Action? ExecuteStart;
+    public event Action? ExecuteEnd;
+    public event Action? RevertStart;
+    public event Action? RevertEnd;
+    public event Action? ToggleStart;
+    public event Action? ToggleEnd;
 
     protected virtual bool CanSwitch => true;
 

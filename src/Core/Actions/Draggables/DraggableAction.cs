@@ -4,7 +4,8 @@ namespace Framework.Actions;
 [Saved]
 public class DraggableAction : DraggableActionBase
 {
-    public FrameworkEvent Executed = new(), Reverted = new();
+    public FrameworkEvent Executed = new();
+    public FrameworkEvent Reverted = new();
 
     public override void Execute()
     {

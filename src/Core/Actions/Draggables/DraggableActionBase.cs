@@ -27,7 +27,7 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
     public bool isActivated; // only the save format asks for it
     public bool ignoreConditions;
     public bool updateOnStart = true;
-    public RawConditions.Block? rawConditions;    // of the thing and the zone or socket
+    public RawConditions.Block? rawConditions; // of the thing and the zone or socket
     public FrameworkEventTransform SendDynamicTarget = new();
 
     private readonly HeldOver _over = new();

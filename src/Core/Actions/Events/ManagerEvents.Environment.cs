@@ -33,8 +33,13 @@ public partial class ManagerEvents
     public class EnvironmentModule : Actions.Module
     {
         public Type type; // only the save format asks for it
-        public FrameworkEvent? events1, events2; // day, night
-        public FrameworkEvent? events3, events4, events5; // sun, rain, snow
+        // Day, night.
+        public FrameworkEvent? events1;
+        public FrameworkEvent? events2;
+        // Sun, rain, snow.
+        public FrameworkEvent? events3;
+        public FrameworkEvent? events4;
+        public FrameworkEvent? events5;
 
         public enum Type { TurningToDay = 0, TurningToNight = 1 }
     }

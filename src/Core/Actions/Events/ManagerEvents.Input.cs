@@ -50,7 +50,9 @@ public partial class ManagerEvents
     {
         public Type type;
         public Transform? me;
-        public FrameworkEventVector2? events1, events2; // a finger goes down, a finger lifts
+        // A finger goes down, a finger lifts.
+        public FrameworkEventVector2? events1;
+        public FrameworkEventVector2? events2;
 
         public enum Type { Anywhere = 0, OnMe = 1, NotOnMe = 2 }
     }

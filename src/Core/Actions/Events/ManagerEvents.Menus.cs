@@ -65,7 +65,9 @@ public partial class ManagerEvents
         public int characterMenuIndex; // below 0 means any
 
         /// <summary>A reset begins, is interrupted, ends; or the character menu opens, closes.</summary>
-        public FrameworkEvent? events1, events2, events3;
+        public FrameworkEvent? events1;
+        public FrameworkEvent? events2;
+        public FrameworkEvent? events3;
 
         public enum Type { Main = 0, Reset = 1, Character = 2 }
     }

@@ -29,6 +29,8 @@ public partial class ManagerEvents
     public class RoomModule : Actions.Module
     {
         public Room? room; // none means any
-        public FrameworkEvent? events1, events2; // it has loaded, it is about to be saved
+        // It has loaded, it is about to be saved.
+        public FrameworkEvent? events1;
+        public FrameworkEvent? events2;
     }
 }

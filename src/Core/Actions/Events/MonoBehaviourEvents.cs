@@ -5,9 +5,13 @@ namespace Framework.Extensions;
 public class MonoBehaviourEvents : Behaviour
 {
     public bool waitAFrameAfterOnEnable;
-    public FrameworkEvent onEnable = new(), onDisable = new(), onDestroy = new();
+    public FrameworkEvent onEnable = new();
+    public FrameworkEvent onDisable = new();
+    public FrameworkEvent onDestroy = new();
 
-    public event Action<MonoBehaviourEvents>? OnEnabled, OnDisabled, OnDestroyed;
+    public event Action<MonoBehaviourEvents>? OnEnabled;
+    public event Action<MonoBehaviourEvents>? OnDisabled;
+    public event Action<MonoBehaviourEvents>? OnDestroyed;
 
     // The first enabling is told from here, when all that it may be wired to has been created.
     protected override void Start() => WhenEnabled();

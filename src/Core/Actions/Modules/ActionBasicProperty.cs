@@ -23,12 +23,20 @@ public class ActionBasicProperty
 
     public ActionBasicProperty() { }
 
-    public ActionBasicProperty(ActionBasicProperty other) : this(other.duration, other.inDelay, 0) =>
-        (inEase, outDelay, outEase) = (other.inEase, other.outDelay, other.outEase);
+    public ActionBasicProperty(ActionBasicProperty other) : this(other.duration, other.inDelay, 0)
+    {
+        inEase = other.inEase;
+        outDelay = other.outDelay;
+        outEase = other.outEase;
+    }
 
     /// <param name="outDelay">If negative, the same as the other delay.</param>
-    public ActionBasicProperty(float duration, float inDelay, float outDelay) =>
-        (this.duration, this.inDelay, this.outDelay) = (duration, inDelay, outDelay < 0 ? inDelay : outDelay);
+    public ActionBasicProperty(float duration, float inDelay, float outDelay)
+    {
+        this.duration = duration;
+        this.inDelay = inDelay;
+        this.outDelay = outDelay < 0 ? inDelay : outDelay;
+    }
 
     public float totalDuration => duration + inDelay + outDelay;
 

@@ -10,21 +10,29 @@ public abstract partial class ActionModule
 
     // Saved in this order, under these names.
     public FrameworkEventTransform? SendActionTarget;
-    public FrameworkEvent? ExecuteStarted, ExecuteEnded, RevertStarted, RevertEnded, Halted;
-    public bool subModule;                    // it tells of no start and no end
-    public float tweenStartTime;              // game time; negative for a revert, 0 when idle
-    public bool initedSaveLoad;               // only the save format asks for it
-    public float tweenSavedTime = -1;         // how long the execute had run at the last save; only the save format asks for it
+    public FrameworkEvent? ExecuteStarted;
+    public FrameworkEvent? ExecuteEnded;
+    public FrameworkEvent? RevertStarted;
+    public FrameworkEvent? RevertEnded;
+    public FrameworkEvent? Halted;
+    public bool subModule; // it tells of no start and no end
+    public float tweenStartTime; // game time; negative for a revert, 0 when idle
+    public bool initedSaveLoad; // only the save format asks for it
+    public float tweenSavedTime = -1; // how long the execute had run at the last save; only the save format asks for it
     public ActionBasicProperty? lastProperty;
     public Transform? lastTarget;
     public bool noEventsNextRound;
-    public GameObject? debugGO;               // whom its warnings are about
+    public GameObject? debugGO; // whom its warnings are about
 
     private RoomManager? _rooms;
     private Transform? _revertedTarget;
     private bool _hasRun; // since it was created, so that it owes nothing from before
 
-    public event Action? OnExecuteStart, OnExecuteEnd, OnRevertStart, OnRevertEnd, OnHalted;
+    public event Action? OnExecuteStart;
+    public event Action? OnExecuteEnd;
+    public event Action? OnRevertStart;
+    public event Action? OnRevertEnd;
+    public event Action? OnHalted;
 
     /// <summary>From 0 to 1 over the duration and both delays; -1 when idle.</summary>
     public float tweenProgress => lastProperty is null || tweenStartTime == 0
@@ -117,7 +125,11 @@ public abstract partial class ActionModule
 
     protected Transform? OrLastTarget(Transform? target) => target.OrNone() ?? lastTarget.OrNone();
 
-    protected void BecomeIdle() => (tweenStartTime, lastProperty) = (0, null);
+    protected void BecomeIdle()
+    {
+        tweenStartTime = 0;
+        lastProperty = null;
+    }
 
     protected void FinishHalt()
     {
@@ -134,7 +146,9 @@ public abstract partial class ActionModule
 
     private void BeginRun(float startTime, ActionBasicProperty? property, Action? code, FrameworkEvent? wired)
     {
-        (tweenStartTime, lastProperty, _hasRun) = (startTime, property, true);
+        tweenStartTime = startTime;
+        lastProperty = property;
+        _hasRun = true;
         if (!noEventsNextRound) Tell(code, wired);
     }
 

@@ -5,7 +5,7 @@ namespace Framework.Actions;
 public class ActionReaction : ActionBase
 {
     // Saved in this order, under these names.
-    public Module[] senders = [];   // what it does for each that has answered
+    public Module[] senders = []; // what it does for each that has answered
     public Module[] receivers = []; // how it answers
 
     public virtual void SendReaction(GameObject? target, string key, bool strictKeyCheck, int nthParent) =>
@@ -72,7 +72,12 @@ public class ActionReaction : ActionBase
         public Module() { }
 
         /// <summary>Without the other's conditions and events.</summary>
-        public Module(Module other) => (enabled, key, delay) = (other.enabled, other.key, other.delay);
+        public Module(Module other)
+        {
+            enabled = other.enabled;
+            key = other.key;
+            delay = other.delay;
+        }
 
         internal bool Matches(string? sent, bool isStrict) => enabled &&
             (isStrict ? (key ?? "") == (sent ?? "") : (key ?? "").Contains(sent ?? "", StringComparison.OrdinalIgnoreCase));

@@ -5,9 +5,11 @@ namespace Framework.Actions;
 public class SocketActionTransmiter : Behaviour
 {
     // Saved in this order, under these names.
-    public Socket? socket;        // its own, if left out
+    public Socket? socket; // its own, if left out
     public SocketTag[] tags = []; // the socket, not the thing, needs one of them; empty: always
-    public FrameworkEvent OnSocketReceiving = new(), OnSocketReceived = new(), OnSocketRemoved = new();
+    public FrameworkEvent OnSocketReceiving = new();
+    public FrameworkEvent OnSocketReceived = new();
+    public FrameworkEvent OnSocketRemoved = new();
 
     protected override void Start()
     {

@@ -5,10 +5,11 @@ namespace Framework.Actions;
 public class ZoneActionTransmiter : Behaviour
 {
     // Saved in this order, under these names.
-    public Zone? zone;                               // its own, if left out
-    public SocketTag[] tags = [];                    // the thing needs one of them; empty: any thing
+    public Zone? zone; // its own, if left out
+    public SocketTag[] tags = []; // the thing needs one of them; empty: any thing
     public bool ignoreAfterRemovedFromSocket = true; // a thing taken out of a socket must leave before the next counts
-    public FrameworkEvent OnZoneEnter = new(), OnZoneExit = new();
+    public FrameworkEvent OnZoneEnter = new();
+    public FrameworkEvent OnZoneExit = new();
 
     private readonly HashSet<SocketHandlerBase> _watched = [];
     private bool _removingFromSocket;

@@ -10,7 +10,8 @@ public class StructureData : DataAsset
     [Saved]
     public class Module
     {
-        public string? name, parent;
+        public string? name;
+        public string? parent;
         public int sibling;
         public Vector3 position;
         public Quaternion rotation;
@@ -25,6 +26,7 @@ public class StructureData : DataAsset
     [Saved]
     public class ComponentModule
     {
-        public string? type, json;
+        public string? type;
+        public string? json;
     }
 }

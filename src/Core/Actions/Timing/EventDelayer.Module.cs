@@ -6,13 +6,14 @@ public sealed partial class EventDelayer
     [Saved]
     public class Module
     {
-        public float minimumDelay, maximumDelay;
+        public float minimumDelay;
+        public float maximumDelay;
         public float calculatedDelay;
         public FrameworkEvent? events;
         public bool wasStarted;
         public bool destroyOnTrigger;
         public Component? component; // what to destroy; a transform stands for its whole object
-        public float savedTime;      // what had passed of the count when the room was saved
+        public float savedTime; // what had passed of the count when the room was saved
         public float startTime;
         public float savedDelay;
         public bool wasInitialized = true;
@@ -24,7 +25,11 @@ public sealed partial class EventDelayer
 
         /// <summary>A slot that destroys an object.</summary>
         /// <param name="description">For the reader of the call; not kept.</param>
-        public Module(Transform destroyTransform, string description) => (destroyOnTrigger, component) = (true, destroyTransform);
+        public Module(Transform destroyTransform, string description)
+        {
+            destroyOnTrigger = true;
+            component = destroyTransform;
+        }
 
         internal Routine? Counting { get; private set; }
 

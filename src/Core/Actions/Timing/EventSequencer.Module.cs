@@ -10,16 +10,23 @@ public partial class EventSequencer
         public FrameworkEvent? events;
         public EndBehaviour endBehaviour;
         public int endValue; // only the save format asks for it: the sequencer's own holds for all steps
-        public float startDelay, endDelay, startDelay2, endDelay2;
+        public float startDelay;
+        public float endDelay;
+        public float startDelay2;
+        public float endDelay2;
 
         public Module() { }
 
         /// <summary>A step like another, whose listeners have the same targets and no methods yet.</summary>
         public Module(Module source)
         {
-            (enabled, endBehaviour, endValue) = (source.enabled, source.endBehaviour, source.endValue);
-            (startDelay, endDelay) = (source.startDelay, source.endDelay);
-            (startDelay2, endDelay2) = (source.startDelay2, source.endDelay2);
+            enabled = source.enabled;
+            endBehaviour = source.endBehaviour;
+            endValue = source.endValue;
+            startDelay = source.startDelay;
+            endDelay = source.endDelay;
+            startDelay2 = source.startDelay2;
+            endDelay2 = source.endDelay2;
             events = new FrameworkEvent();
             foreach (FrameworkEventListener? listener in source.events?.listeners ?? [])
                 events.Wire(new FrameworkEventListener { targetObject = listener?.targetObject });

@@ -28,13 +28,15 @@ public class ModuleCameraCapture(Camera? camera) : Module
         var film = new RenderTexture((int)(width * quality), (int)(height * quality), depth: 0, format);
         try
         {
-            (cam.TargetTexture, cam.IsEnabled) = (film, true);
+            cam.TargetTexture = film;
+            cam.IsEnabled = true;
             cam.Render();
             return Sprite.Create(Convert(film), DEFAULT_PIXELS_PER_UNIT * quality);
         }
         finally
         {
-            (cam.IsEnabled, cam.TargetTexture) = (false, null);
+            cam.IsEnabled = false;
+            cam.TargetTexture = null;
             Object.DestroyNow(film);
         }
     }

@@ -11,7 +11,8 @@ public class ModuleCameraMovement(RoomManager? roomManager, Camera? gameCamera, 
 
     public ModuleCameraMovement() : this(null, null, false) { }
 
-    public event Action? OnMoveStarted, OnMoveEnded;
+    public event Action? OnMoveStarted;
+    public event Action? OnMoveEnded;
 
     public bool IsMoving { get; private set; }
 

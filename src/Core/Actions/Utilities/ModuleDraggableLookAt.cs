@@ -24,7 +24,8 @@ public class ModuleDraggableLookAt(float speed = 12) : Module
 
         Vector2 towards = (origin.Transform.PositionXY - turned.PositionXY).Normalized();
         float sine = Maths.Clamp(towards.Y, Sine(clampRotation.X), Sine(clampRotation.Y));
-        float elevation = MathF.Asin(sine) * Maths.DEGREES_PER_RADIAN, side = towards.X < 0 ? -1 : 1;
+        float elevation = MathF.Asin(sine) * Maths.DEGREES_PER_RADIAN;
+        float side = towards.X < 0 ? -1 : 1;
 
         turned.LocalScale = new Vector3(side * MathF.Abs(turned.LocalScale.X), turned.LocalScale.Y, 0);
         Quaternion facing = Rotations.AboutZ(side * elevation);
@@ -34,7 +35,8 @@ public class ModuleDraggableLookAt(float speed = 12) : Module
 
     public void StopLookAt(Vector3? resetToRotation = null)
     {
-        (_startLerp, isLookingAt) = (0, false);
+        _startLerp = 0;
+        isLookingAt = false;
         if (_target == null) return;
         _target.Transform.EulerAngles = resetToRotation ?? Vector3.Zero;
         _target.Transform.LocalScale = _originalScale;

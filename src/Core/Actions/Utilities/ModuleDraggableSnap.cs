@@ -5,12 +5,15 @@ namespace Framework.Actions;
 public class ModuleDraggableSnap : Module
 {
     private const float anchorDistance = 0.01f; // a step shorter than this counts as arriving
-    private const float speedOn = 10;           // times the distance left, a second
-    private const float durationOff = 0.15f;    // seconds
+    private const float speedOn = 10; // times the distance left, a second
+    private const float durationOff = 0.15f; // seconds
 
     // Saved in this order, under these names.
-    public FrameworkEventTransform? SendLockTarget, SendAnchorTarget;
-    public FrameworkEvent? LockStarted, LockEnded, Unlocked;
+    public FrameworkEventTransform? SendLockTarget;
+    public FrameworkEventTransform? SendAnchorTarget;
+    public FrameworkEvent? LockStarted;
+    public FrameworkEvent? LockEnded;
+    public FrameworkEvent? Unlocked;
     public SocketTag[]? tags;
     public Vector2 offset; // it rests at the anchor minus this
     public bool isAnchored;
@@ -20,10 +23,16 @@ public class ModuleDraggableSnap : Module
 
     public ModuleDraggableSnap() { }
 
-    public ModuleDraggableSnap(SocketTag[]? tags, Vector2 offset) => (this.tags, this.offset) = (tags, offset);
+    public ModuleDraggableSnap(SocketTag[]? tags, Vector2 offset)
+    {
+        this.tags = tags;
+        this.offset = offset;
+    }
 
     /// <summary>Given the thing and its anchor.</summary>
-    public event Action<Transform?, Transform?>? OnLockStart, OnLockEnd, OnUnlock;
+    public event Action<Transform?, Transform?>? OnLockStart;
+    public event Action<Transform?, Transform?>? OnLockEnd;
+    public event Action<Transform?, Transform?>? OnUnlock;
 
     public Transform? currentTarget { get => field.OrNone(); private set; }
 
@@ -39,9 +48,13 @@ public class ModuleDraggableSnap : Module
     public void Lock(Transform target, Transform anchor, SocketTag[]? tags = null, Vector2? offset = null)
     {
         if (currentAnchor is not null) return;
-        (this.tags, this.offset) = (tags ?? this.tags, offset ?? this.offset);
+        this.tags = tags ?? this.tags;
+        this.offset = offset ?? this.offset;
         tweener?.Kill();
-        (lastPosition, currentTarget, currentAnchor, isAnchored) = (target.Position, target, anchor, false);
+        lastPosition = target.Position;
+        currentTarget = target;
+        currentAnchor = anchor;
+        isAnchored = false;
         Tell(OnLockStart, LockStarted);
     }
 
@@ -53,7 +66,9 @@ public class ModuleDraggableSnap : Module
         if (currentTarget is null) return;
         tweener = currentTarget.TweenLocalPosition(Vector3.Zero, durationOff);
         Tell(OnUnlock, Unlocked);
-        (currentTarget, currentAnchor, isAnchored) = (null, null, false);
+        currentTarget = null;
+        currentAnchor = null;
+        isAnchored = false;
     }
 
     /// <summary>For the owner to call in every frame in which the thing is held.</summary>

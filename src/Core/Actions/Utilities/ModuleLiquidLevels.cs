@@ -7,14 +7,17 @@ namespace Framework.Actions;
 [Saved]
 public class ModuleLiquidLevels : Module
 {
-    private const float LEAN_DEGREES = 5, MARK_SIZE = 0.1f;
+    private const float LEAN_DEGREES = 5;
+    private const float MARK_SIZE = 0.1f;
 
     // Saved in this order, under these names.
     public Transform? target;
-    public float amount;        // 0 to 1
-    public float height;        // the depth between empty and full
-    public float orientation;   // which way it leans, in half turns
-    public Vector2 scale, move; // only the save format asks for them
+    public float amount; // 0 to 1
+    public float height; // the depth between empty and full
+    public float orientation; // which way it leans, in half turns
+    // Only the save format asks for them.
+    public Vector2 scale;
+    public Vector2 move;
 
     private Camera? camera;
     private SpriteRenderer[] renderers = [];
@@ -64,7 +67,8 @@ public class ModuleLiquidLevels : Module
     public void Draw()
     {
         if (target == null) return;
-        Vector3 empty = CalculatePosition(target.Position, 0), full = CalculatePosition(target.Position, 1);
+        Vector3 empty = CalculatePosition(target.Position, 0);
+        Vector3 full = CalculatePosition(target.Position, 1);
         Debug.DrawLine(empty, full, Color.Green);
         Mark(empty, Color.Red);
         Mark(full, Color.Green);

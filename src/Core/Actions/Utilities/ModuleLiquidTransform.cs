@@ -6,7 +6,9 @@ public class ModuleLiquidTransform : Module
 {
     // Saved in this order, under these names.
     public Transform? target;
-    public Vector2 minPosition, maxPosition; // local, when empty and when full
+    // Local, when empty and when full.
+    public Vector2 minPosition;
+    public Vector2 maxPosition;
     public AnimationCurve? scale = AnimationCurve.Linear();
     public AnimationCurve? alpha = AnimationCurve.Linear(0, 1, 1, 1);
     public float amount;
@@ -34,7 +36,8 @@ public class ModuleLiquidTransform : Module
         for (int i = 0; i < renderers.Length; i++)
         {
             if (renderers[i] == null) continue;
-            Color present = renderers[i].GetUnlitColor(), wanted = present.WithAlpha(AlphaOf(i));
+            Color present = renderers[i].GetUnlitColor();
+            Color wanted = present.WithAlpha(AlphaOf(i));
             if (wanted != present) renderers[i].FlatLightSpriteRendererSetColor(wanted);
         }
         target.LocalScale = new Vector2(scale?.Evaluate(amount) ?? amount).WithZ(0);

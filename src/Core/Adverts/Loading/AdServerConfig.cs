@@ -9,7 +9,10 @@ public class AdServerConfig : DataAsset
 
     [Saved] private AdNetworkInfo[] _config = [];
     public string AndroidConfigurationKey = ""; // "{0}" stands for this app's identifier
-    public string FallbackConfigurationKey = "", AmazonConfigurationKey = "", HuaweiConfigurationKey = "", IosConfigurationKey = "";
+    public string FallbackConfigurationKey = "";
+    public string AmazonConfigurationKey = "";
+    public string HuaweiConfigurationKey = "";
+    public string IosConfigurationKey = "";
     public ScriptableWebFileClient? WebFileClientDev; // of development builds
     public ScriptableWebFileClient? WebFileClientRelease;
 

@@ -5,7 +5,8 @@ public class LoadAdSystem : Behaviour
 {
     public const float RetryDelay = 60; // real seconds
 
-    private const float AT_ONCE = float.MaxValue, ON_REQUEST = 9999;
+    private const float AT_ONCE = float.MaxValue;
+    private const float ON_REQUEST = 9999;
 
     private static readonly List<LoadAdSystem> _loadAdSystems = [];
 

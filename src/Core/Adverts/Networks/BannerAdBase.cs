@@ -5,7 +5,8 @@ public abstract class BannerAdBase(IAdSlot slot) : AdBase(slot), IBannerAd
 {
     public event Action<IBannerAd, bool>? VisibleStateChanged;
 
-    public event Action? AdOpened, AdClosed;
+    public event Action? AdOpened;
+    public event Action? AdClosed;
 
     public bool IsVisible { get; private set; }
 

@@ -3,9 +3,14 @@ namespace Framework.Ads;
 /// <summary>A full-screen advert of a network for children. It is used up once it has gone.</summary>
 public abstract class KidsInterstitialAd(IAdSlot slot) : InterstitialAdBase(slot)
 {
-    private bool _isShowing, _hasFailed;
+    private bool _isShowing;
+    private bool _hasFailed;
 
-    protected override void BeginShow() => (_isShowing, _hasFailed) = (true, false);
+    protected override void BeginShow()
+    {
+        _isShowing = true;
+        _hasFailed = false;
+    }
 
     protected override bool IsShowOver() => !_isShowing;
 

@@ -5,12 +5,18 @@ namespace Framework.Extensions.Freemium;
 /// <summary>Three buttons to try the adverts by hand. One that has no advert to show is dull.</summary>
 public class AdsUseExamples : Behaviour
 {
-    [Saved] private Button _showBannerButton = null!, _hideBannerButton = null!, _showInterstitialButton = null!;
+    [Saved] private Button _showBannerButton = null!;
+    [Saved] private Button _hideBannerButton = null!;
+    [Saved] private Button _showInterstitialButton = null!;
 
     private IBannerAd? _bannerAd;
 
-    public void SetParts(Button showBanner, Button hideBanner, Button showInterstitial) =>
-        (_showBannerButton, _hideBannerButton, _showInterstitialButton) = (showBanner, hideBanner, showInterstitial);
+    public void SetParts(Button showBanner, Button hideBanner, Button showInterstitial)
+    {
+        _showBannerButton = showBanner;
+        _hideBannerButton = hideBanner;
+        _showInterstitialButton = showInterstitial;
+    }
 
     protected override void Start()
     {

@@ -8,7 +8,8 @@ public sealed class BannerAdBehaviour : IDisposable
     private readonly BannerAdHandler _handler;
     private readonly RoomManager? _roomManager;
     private readonly MenuManager? _menuManager;
-    private RefCounter.Handle? _showHandle, _hideHandle;
+    private RefCounter.Handle? _showHandle;
+    private RefCounter.Handle? _hideHandle;
 
     public BannerAdBehaviour(BannerAdHandler handler)
     {
@@ -48,7 +49,8 @@ public sealed class BannerAdBehaviour : IDisposable
     // Letting go is heard at once, and may ask here again.
     private static void Release(ref RefCounter.Handle? handle)
     {
-        (RefCounter.Handle? held, handle) = (handle, null);
+        RefCounter.Handle? held = handle;
+        handle = null;
         held?.Dispose();
     }
 }

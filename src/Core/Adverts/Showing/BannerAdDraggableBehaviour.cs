@@ -13,7 +13,9 @@ public class BannerAdDraggableBehaviour : Behaviour
     public static BannerAdDraggableBehaviour Create(BannerAdHandler handler, float maxYPos)
     {
         var created = new GameObject(nameof(BannerAdDraggableBehaviour)).AddComponent<BannerAdDraggableBehaviour>();
-        (created._inputManager, created._handler, created._maxYPos) = (ManagerRunner.Find<InputManager>(), handler, maxYPos);
+        created._inputManager = ManagerRunner.Find<InputManager>();
+        created._handler = handler;
+        created._maxYPos = maxYPos;
         created._dailyGiftManager = ManagerRunner.Find<DailyGiftManager>();
         return created;
     }

@@ -8,7 +8,8 @@ public class BannerAdHandler : AdHandler
 {
     [Saved] private float _maxYPos; // a thing that is carried up to here gets the banner out of its way
 
-    private readonly RefCounter _showCounter = new(), _hideCounter = new();
+    private readonly RefCounter _showCounter = new();
+    private readonly RefCounter _hideCounter = new();
     private BannerAdBehaviour? _inGameBehaviour;
     private BannerAdDraggableBehaviour? _draggableBehaviour;
 

@@ -95,5 +95,9 @@ public static class FreemiumAds
     }
 
     [WhenGameEnds]
-    private static void Reset() => (_bannerAd, _isShowingInterstitialAd) = (null, false);
+    private static void Reset()
+    {
+        _bannerAd = null;
+        _isShowingInterstitialAd = false;
+    }
 }

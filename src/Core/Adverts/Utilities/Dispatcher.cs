@@ -7,7 +7,8 @@ public class Dispatcher : Behaviour
 
     private static readonly Lock _lock = new();
     private static Dispatcher? _instance;
-    private static List<Action> _backlog = new(USUAL_ACTIONS), _actions = new(USUAL_ACTIONS);
+    private static List<Action> _backlog = new(USUAL_ACTIONS);
+    private static List<Action> _actions = new(USUAL_ACTIONS);
     private static volatile bool _queued;
 
     public static void RunOnMainThread(Action action)
@@ -46,7 +47,8 @@ public class Dispatcher : Behaviour
         {
             _backlog.Clear();
             _actions.Clear();
-            (_instance, _queued) = (null, false);
+            _instance = null;
+            _queued = false;
         }
     }
 }

@@ -8,10 +8,13 @@ namespace Framework.Extensions;
 /// </summary>
 internal static class Grip
 {
-    private const float TO_THE_SIDE = 0.6f, DOWN = 0.4f; // of the way from its middle to its edge beside the body, and to its foot
-    private const float INTO_THE_PALM = 0.1f;            // units, or a small thing would hang by its edge
+    // Of the way from its middle to its edge beside the body, and to its foot.
+    private const float TO_THE_SIDE = 0.6f;
+    private const float DOWN = 0.4f;
+    private const float INTO_THE_PALM = 0.1f; // units, or a small thing would hang by its edge
     private const int WAYS = 16;
-    private const float STEP = 0.04f, FARTHEST = 1; // units
+    private const float STEP = 0.04f; // units
+    private const float FARTHEST = 1; // units
 
     public static void Close(SocketBase hand, SocketHandlerBase item, ReceiveData place)
     {

@@ -6,15 +6,19 @@ public partial class Limbs
     [Saved]
     public class Module
     {
-        private const float CLOSE_ENOUGH = 0.1f, UNSEEN_TURN = 1e-5f; // degrees; a difference of quaternions
+        // Degrees; a difference of quaternions.
+        private const float CLOSE_ENOUGH = 0.1f;
+        private const float UNSEEN_TURN = 1e-5f;
 
         public bool active = true;
         public Transform? transform;
-        public float defaultRotation, capturedRotation;
-        public float lowerLimit = -45, upperLimit = 45;
+        public float defaultRotation;
+        public float capturedRotation;
+        public float lowerLimit = -45;
+        public float upperLimit = 45;
         public bool discreetUpdate = true; // it is left alone once it has arrived
         public float rotationSpeed = 1;
-        public float horizontalBalance;    // the side that it hangs on: below 0 is the picture's left
+        public float horizontalBalance; // the side that it hangs on: below 0 is the picture's left
         public bool mirrorInertia;
         public float offset;
         public Transform? lookAtTransform;
@@ -25,9 +29,14 @@ public partial class Limbs
         public Module(Transform transform, float defaultRotation, float lowerLimit, float upperLimit, float rotationSpeed,
             float horizontalBalance, bool mirrorInertia, bool discreetUpdate)
         {
-            (this.transform, this.defaultRotation, capturedRotation) = (transform, defaultRotation, defaultRotation);
-            (this.lowerLimit, this.upperLimit, this.rotationSpeed) = (lowerLimit, upperLimit, rotationSpeed);
-            (this.horizontalBalance, this.mirrorInertia) = (horizontalBalance, mirrorInertia);
+            this.transform = transform;
+            this.defaultRotation = defaultRotation;
+            capturedRotation = defaultRotation;
+            this.lowerLimit = lowerLimit;
+            this.upperLimit = upperLimit;
+            this.rotationSpeed = rotationSpeed;
+            this.horizontalBalance = horizontalBalance;
+            this.mirrorInertia = mirrorInertia;
             this.discreetUpdate = discreetUpdate;
         }
 

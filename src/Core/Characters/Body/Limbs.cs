@@ -4,13 +4,15 @@ namespace Framework.Extensions;
 [Saved]
 public partial class Limbs : Behaviour
 {
-    private const float QUARTER_TURN = 90, FALLING = 180, TUNED_FOR_FRAME_RATE = 60;
+    private const float QUARTER_TURN = 90;
+    private const float FALLING = 180;
+    private const float TUNED_FOR_FRAME_RATE = 60;
 
     // Saved in this order, under these names.
     public Module[] limbs = [];
     public float minSpeedFactor = 0.1f; // units a frame: slower is standing still
-    public float maxSpeedFactor = 3;    // units a frame at which they swing fastest
-    public Vector2 moveDelta;           // only the save format asks for it
+    public float maxSpeedFactor = 3; // units a frame at which they swing fastest
+    public Vector2 moveDelta; // only the save format asks for it
     public FlipConsidering considerFlip;
     [Saved] private bool _isSaved; // they were put at rest once, and keep their angles from then on
     [Saved] private bool _isMoving;
@@ -49,7 +51,8 @@ public partial class Limbs : Behaviour
     {
         if (_frozen) return;
         Vector2 moved = Transform.PositionXY - _lastPosition;
-        (_isMoving, _lastPosition) = (moved.Length() >= minSpeedFactor, Transform.PositionXY);
+        _isMoving = moved.Length() >= minSpeedFactor;
+        _lastPosition = Transform.PositionXY;
         if (_isMoving) Trail(moved, seconds);
         else Settle(seconds);
     }

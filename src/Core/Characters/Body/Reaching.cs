@@ -3,8 +3,11 @@ namespace Framework.Extensions;
 /// <summary>An empty hand reaches for the nearest thing that a finger carries past on its side.</summary>
 internal static class Reaching
 {
-    private const int RIGHT_ARM = 1, LEFT_ARM = 2; // among the limbs
-    private const float TO_THE_RIGHT = 1, TO_THE_LEFT = -1;
+    // Among the limbs.
+    private const int RIGHT_ARM = 1;
+    private const int LEFT_ARM = 2;
+    private const float TO_THE_RIGHT = 1;
+    private const float TO_THE_LEFT = -1;
 
     public static void AimArms(CharacterBase person, Limbs limbs, InputManager input)
     {
@@ -24,7 +27,11 @@ internal static class Reaching
         {
             if (held is not Draggable thing || thing == null) continue;
             Vector2 way = thing.Middle - hand.Transform.PositionXY;
-            if (way.X * side > 0 && way.Length() < least) (nearest, least) = (thing.Transform, way.Length());
+            if (way.X * side > 0 && way.Length() < least)
+            {
+                nearest = thing.Transform;
+                least = way.Length();
+            }
         }
         return nearest;
     }

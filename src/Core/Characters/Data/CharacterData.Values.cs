@@ -8,7 +8,8 @@ public partial class CharacterData
     [Saved]
     public class StateSprites
     {
-        public Sprite? state1, state2;
+        public Sprite? state1;
+        public Sprite? state2;
 
         public void Apply(SpriteRenderer? armRenderer, SpriteRenderer? legRenderer)
         {
@@ -43,17 +44,36 @@ public partial class CharacterData
 
         public ValueCollider(Transform captured)
         {
-            (position, rotation) = (captured.LocalXY.Simplify(DECIMALS), captured.LocalAngle.Simplify(DECIMALS));
-            if (captured.GetComponent(out BoxCollider2D? box)) (center, size) = (box.Offset, box.Size);
-            else if (captured.GetComponent(out CircleCollider2D? circle)) (center, size.X) = (circle.Offset, circle.Radius);
-            (center, size) = (center.Simplify(DECIMALS), size.Simplify(DECIMALS));
+            position = captured.LocalXY.Simplify(DECIMALS);
+            rotation = captured.LocalAngle.Simplify(DECIMALS);
+            if (captured.GetComponent(out BoxCollider2D? box))
+            {
+                center = box.Offset;
+                size = box.Size;
+            }
+            else if (captured.GetComponent(out CircleCollider2D? circle))
+            {
+                center = circle.Offset;
+                size.X = circle.Radius;
+            }
+            center = center.Simplify(DECIMALS);
+            size = size.Simplify(DECIMALS);
         }
 
         public void Apply(Transform part)
         {
-            (part.LocalPosition, part.LocalRotation) = (position.WithZ(0), Rotations.AboutZ(rotation));
-            if (part.GetComponent(out BoxCollider2D? box)) (box.Offset, box.Size) = (center, size);
-            else if (part.GetComponent(out CircleCollider2D? circle)) (circle.Offset, circle.Radius) = (center, size.X);
+            part.LocalPosition = position.WithZ(0);
+            part.LocalRotation = Rotations.AboutZ(rotation);
+            if (part.GetComponent(out BoxCollider2D? box))
+            {
+                box.Offset = center;
+                box.Size = size;
+            }
+            else if (part.GetComponent(out CircleCollider2D? circle))
+            {
+                circle.Offset = center;
+                circle.Radius = size.X;
+            }
         }
     }
 }

@@ -8,16 +8,24 @@ public enum CharacterAge { Adult, Teen, Child, Baby }
 [Saved]
 public partial class CharacterData : DataAsset, ISaveCallbacks
 {
-    private const int BABIES = 6, EMOTIONS = 6;
-    private const string POSITION_PREFIX = "P ", COLLIDER_PREFIX = "C "; // of one length
+    private const int BABIES = 6;
+    private const int EMOTIONS = 6;
+    // Of one length.
+    private const string POSITION_PREFIX = "P ";
+    private const string COLLIDER_PREFIX = "C ";
 
     // Saved in this order, under these names.
     public CharacterGender gender;
     public CharacterAge age;
-    public float bodyScale = 1, headScale = 1, nonUniformBodyY; // only the save format asks for them
+    // Only the save format asks for them.
+    public float bodyScale = 1;
+    public float headScale = 1;
+    public float nonUniformBodyY;
     public AudioClip?[] emotionsAudio = new AudioClip?[EMOTIONS];
-    public StateSprites? standingSprites, sittingSprites; // arm and leg; the sitting arm is that of a full hand
-    public StateSprites? underwearSprites;                // of the leg, standing and sitting
+    // Arm and leg; the sitting arm is that of a full hand.
+    public StateSprites? standingSprites;
+    public StateSprites? sittingSprites;
+    public StateSprites? underwearSprites; // of the leg, standing and sitting
     [Saved] private string?[]? standingPositionsKeys;
     [Saved] private ValuePosition[]? standingPositionsValues;
     [Saved] private string?[]? sittingPositionsKeys;
@@ -28,8 +36,10 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
     [Saved] private ValueCollider[]? sittingCollidersValues;
 
     // By the name of the part.
-    public Dictionary<string, ValuePosition>? standingPositions = [], sittingPositions = [];
-    public Dictionary<string, ValueCollider>? standingColliders = [], sittingColliders = [];
+    public Dictionary<string, ValuePosition>? standingPositions = [];
+    public Dictionary<string, ValuePosition>? sittingPositions = [];
+    public Dictionary<string, ValueCollider>? standingColliders = [];
+    public Dictionary<string, ValueCollider>? sittingColliders = [];
 
     /// <summary>The parts of a body that layouts move, under their names with "P " or "C " before them.</summary>
     public static Dictionary<string, Transform>? LoadStateTargets(
@@ -37,7 +47,8 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
     {
         if (root.ChildCount == 0) return null;
         CharacterController? owner = root.GetComponent<CharacterController>();
-        List<string> positions = [.. positionNames], colliders = [.. colliderNames];
+        List<string> positions = [.. positionNames];
+        List<string> colliders = [.. colliderNames];
         Dictionary<string, Transform> targets = [];
         foreach (Transform part in root.GetComponentsBelow<Transform>(includeInactive: true))
         {
@@ -123,7 +134,10 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
         var keys = new string?[layout?.Count ?? 0];
         var values = new T[keys.Length];
         foreach ((int i, (string key, T value)) in (layout ?? []).Where(entry => entry.Key != "").Index())
-            (keys[i], values[i]) = (key, value);
+        {
+            keys[i] = key;
+            values[i] = value;
+        }
         return (keys, values);
     }
 

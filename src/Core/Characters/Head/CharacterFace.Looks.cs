@@ -56,21 +56,34 @@ public sealed partial class CharacterFace
     public class Emotion
     {
         public CharacterEmotionType type;
-        public Sprite? eyebrows, mouthInner, mouthOuter;
+        public Sprite? eyebrows;
+        public Sprite? mouthInner;
+        public Sprite? mouthOuter;
         public AudioClip? audio; // only the save format asks for it: the voice is that of the person's kind
     }
 
     [Saved]
     public class VisualData
     {
-        public Color eyebrowsColor = Color.Gray, eyesMakeupColor, cheeksMakeupColor; // only the save format asks for the last two
+        // Only the save format asks for the last two.
+        public Color eyebrowsColor = Color.Gray;
+        public Color eyesMakeupColor;
+        public Color cheeksMakeupColor;
         public CharacterHair? hair;
-        public SpriteRenderer? eyes, eyebrows, nose, eyesMakeup, cheeksMakeup; // only the save format asks for the nose
+        // Only the save format asks for the nose.
+        public SpriteRenderer? eyes;
+        public SpriteRenderer? eyebrows;
+        public SpriteRenderer? nose;
+        public SpriteRenderer? eyesMakeup;
+        public SpriteRenderer? cheeksMakeup;
         public float eyebrowsPosition; // their local height
         public Transform? mouth; // only the save format asks for it
-        public SpriteRenderer? mouthInner, mouthOuter;
+        public SpriteRenderer? mouthInner;
+        public SpriteRenderer? mouthOuter;
         public Color mouthColor = Color.Red;
-        public Sprite? eyesOpen, eyesClose, eyesLaugh;
+        public Sprite? eyesOpen;
+        public Sprite? eyesClose;
+        public Sprite? eyesLaugh;
 
         public static void ChangeSprite(SpriteRenderer? renderer, Sprite? sprite) => renderer.OrNone()?.Sprite = sprite;
     }

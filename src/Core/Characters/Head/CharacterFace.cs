@@ -7,7 +7,10 @@ public enum CharacterEmotionType { Laugh, Smile, Normal, Wonder, Angry, Cry }
 [Saved]
 public sealed partial class CharacterFace : Behaviour
 {
-    public const float BLINK_TIME_MIN = 0.1f, BLINK_TIME_MAX = 0.3f, BLINK_PAUSE_MIN = 2, BLINK_PAUSE_MAX = 6; // seconds
+    public const float BLINK_TIME_MIN = 0.1f; // seconds
+    public const float BLINK_TIME_MAX = 0.3f; // seconds
+    public const float BLINK_PAUSE_MIN = 2; // seconds
+    public const float BLINK_PAUSE_MAX = 6; // seconds
     private const float WONDERING_BROWS_RISE = 0.01f; // units
 
     // Saved in this order, under these names.
@@ -33,7 +36,9 @@ public sealed partial class CharacterFace : Behaviour
 
     protected override void WhenCreated()
     {
-        (visualData, emotions) = (visualData ?? new(), emotions ?? []); // a file may hold neither
+        // A file may hold neither.
+        visualData = visualData ?? new();
+        emotions = emotions ?? [];
         if (currentEmotion < 0) currentEmotion = (int)CharacterEmotionType.Normal;
         ChangeEmotion(currentEmotion, silent: true);
         if (visualData.eyesClose == null) ReportMissing("ClosedEyes");

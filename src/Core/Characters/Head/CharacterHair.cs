@@ -5,16 +5,28 @@ namespace Framework.Extensions;
 public class CharacterHair : Behaviour
 {
     public const float contrast = 0.15f;
-    public const int SORTING_FRONT = 200, SORTING_BACK = -200, SORTING_SHINE = 201;
-    private const int SORTING_FACIAL = 198, SORTING_FACIAL_SHINE = 199;
-    private const float SHADOW = 1.5f * contrast, LEAST_SHINE = 0.2f, DYES_IN = 1;
+    public const int SORTING_FRONT = 200;
+    public const int SORTING_BACK = -200;
+    public const int SORTING_SHINE = 201;
+    private const int SORTING_FACIAL = 198;
+    private const int SORTING_FACIAL_SHINE = 199;
+    private const float SHADOW = 1.5f * contrast;
+    private const float LEAST_SHINE = 0.2f;
+    private const float DYES_IN = 1;
 
     // Saved in this order, under these names.
-    public Sprite? normalSprite, safeSprite; // of the front
-    public SpriteRenderer? front, back, shine, facialHair, facialShine;
+    // Of the front.
+    public Sprite? normalSprite;
+    public Sprite? safeSprite;
+    public SpriteRenderer? front;
+    public SpriteRenderer? back;
+    public SpriteRenderer? shine;
+    public SpriteRenderer? facialHair;
+    public SpriteRenderer? facialShine;
     public OtherRenderer[] otherRenderers = [];
     public bool firstStart = true;
-    public Color color, originalHairColor;
+    public Color color;
+    public Color originalHairColor;
 
     public enum ColorMode { Normal, Light, Dark }
 
@@ -34,7 +46,11 @@ public class CharacterHair : Behaviour
         shine.OrNone()?.SortingOrder = SORTING_SHINE;
         facialHair.OrNone()?.SortingOrder = SORTING_FACIAL;
         facialShine.OrNone()?.SortingOrder = SORTING_FACIAL_SHINE;
-        if (front != null && firstStart) (originalHairColor, firstStart) = (color, false);
+        if (front != null && firstStart)
+        {
+            originalHairColor = color;
+            firstStart = false;
+        }
     }
 
     public Color GetColor() => color;

@@ -3,7 +3,8 @@ namespace Framework.Extensions;
 /// <summary>A person's ring of moods and of garments to take off. While it is open it stays put.</summary>
 internal sealed class EmotionsMenu
 {
-    private const float USUAL_DURATION = -1, VIEW_SLIDES_FOR = 0.3f; // seconds
+    private const float USUAL_DURATION = -1; // seconds
+    private const float VIEW_SLIDES_FOR = 0.3f; // seconds
 
     private static readonly Vector2 _margin = new(0.48f); // units from the middle of a button to the edge of the screen
 
@@ -13,7 +14,9 @@ internal sealed class EmotionsMenu
 
     public EmotionsMenu(ContextMenu menu, Transform person, int moods)
     {
-        (_emotionsContextMenu, _person, _emotionsStartIndexInContextMenu) = (menu, person, moods);
+        _emotionsContextMenu = menu;
+        _person = person;
+        _emotionsStartIndexInContextMenu = moods;
         menu.OnMenuOpen += Detach;
         menu.OnMenuClose += ReparentEmotionsMenu;
     }
@@ -55,7 +58,9 @@ internal sealed class EmotionsMenu
     {
         if (Menu?.Transform is not { } menu) return;
         if (menu.Parent != _person) menu.SetParent(_person);
-        (menu.LocalPosition, menu.LocalRotation, menu.LocalScale) = (default, Quaternion.Identity, Vector3.One);
+        menu.LocalPosition = default;
+        menu.LocalRotation = Quaternion.Identity;
+        menu.LocalScale = Vector3.One;
     }
 
     /// <param name="isWorn">Baby suit, shirt, jacket, pants.</param>
@@ -73,13 +78,15 @@ internal sealed class EmotionsMenu
         if (Camera.Main == null) return;
 
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
-        Vector2 forth = default, back = default;
+        Vector2 forth = default;
+        Vector2 back = default;
         foreach (ContextMenuModule module in _emotionsContextMenu.modules)
         {
             if (!module.enabled || module.interactionBase.OrNone()?.Transform.Parent is not { } ring) continue;
             Vector2 button = Vector3.Transform(module.position, ring.LocalToWorld).XY();
             Vector2 inward = Vector2.Clamp(button, view.Min + _margin, view.Max - _margin) - button;
-            (forth, back) = (Vector2.Max(forth, inward), Vector2.Min(back, inward));
+            forth = Vector2.Max(forth, inward);
+            back = Vector2.Min(back, inward);
         }
         Vector2 way = forth + back;
         way.X += SlideViewBy(-way.X);
@@ -93,7 +100,8 @@ internal sealed class EmotionsMenu
         if (step == 0 || ManagerRunner.Find<RoomManager>() is not { CurrentRoom: { disableSlide: false } room } rooms) return 0;
         if (room.useCurvesForCameraMovement || rooms.GameCameraController.isMenuCharacterOpen) return 0;
 
-        float eye = Camera.Main!.Transform.X, half = ComponentExtensions.CalculateMainCameraBounds().Size.X / 2;
+        float eye = Camera.Main!.Transform.X;
+        float half = ComponentExtensions.CalculateMainCameraBounds().Size.X / 2;
         (float left, float right) = room.EndsAround(eye);
         float target = Math.Clamp(eye + step, MathF.Min(left + half, eye), MathF.Max(right - half, eye));
         if (target != eye) rooms.GameCameraController.TweenCamera(target, sendEvents: false, VIEW_SLIDES_FOR);

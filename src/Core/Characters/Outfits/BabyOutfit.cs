@@ -4,7 +4,9 @@ namespace Framework.Extensions;
 [Saved]
 public class BabyOutfit : Outfit
 {
-    private const int TOP = 0, PANTS_AREA = 1; // among the children of a copy on the torso
+    // Among the children of a copy on the torso.
+    private const int TOP = 0;
+    private const int PANTS_AREA = 1;
 
     public bool disableBabyPantsArea; // a fish tail is there instead
 

@@ -14,7 +14,8 @@ internal static class MannequinFit
         Rect around = outfit.CalculateBoundsFromRenderers(seen);
         collider.Offset = new Vector2(around.X, around.Y) - collider.Transform.PositionXY;
         box?.Size = new Vector2(around.Width, around.Height);
-        (outfit.yOffsetInHand, draggable.yOffsetInHand) = (draggable.yOffsetInHand, 0);
+        outfit.yOffsetInHand = draggable.yOffsetInHand;
+        draggable.yOffsetInHand = 0;
     }
 
     public static void Restore(OutfitBase outfit)
@@ -23,6 +24,7 @@ internal static class MannequinFit
         Vector4 original = outfit.originalDraggableCollider;
         collider.Offset = new Vector2(original.X, original.Y);
         (collider as BoxCollider2D)?.Size = new Vector2(original.Z, original.W);
-        (outfit.originalDraggableCollider, draggable.yOffsetInHand) = (default, outfit.yOffsetInHand);
+        outfit.originalDraggableCollider = default;
+        draggable.yOffsetInHand = outfit.yOffsetInHand;
     }
 }

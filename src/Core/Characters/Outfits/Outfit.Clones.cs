@@ -26,7 +26,8 @@ public partial class Outfit
     public virtual void UpdateVisualClones()
     {
         if (isShirt) return;
-        bool onArms = isJacket || this is BabyOutfit, onLegs = isPants || this is BabyOutfit;
+        bool onArms = isJacket || this is BabyOutfit;
+        bool onLegs = isPants || this is BabyOutfit;
         TorsoPart.Show(true);
         RightArm.Show(onArms);
         LeftArm.Show(onArms);

@@ -5,8 +5,16 @@ namespace Framework.Extensions;
 public partial class Outfit : OutfitBase
 {
     // Saved in this order, under these names. A part's first layer is the parent of its others, which follow in tree order.
-    public OutfitSpriteLayer[]? torso, armRight, armLeft, legRight, legLeft;
-    public SpriteRenderer[]? torsoClone, armRightClone, armLeftClone, legRightClone, legLeftClone;
+    public OutfitSpriteLayer[]? torso;
+    public OutfitSpriteLayer[]? armRight;
+    public OutfitSpriteLayer[]? armLeft;
+    public OutfitSpriteLayer[]? legRight;
+    public OutfitSpriteLayer[]? legLeft;
+    public SpriteRenderer[]? torsoClone;
+    public SpriteRenderer[]? armRightClone;
+    public SpriteRenderer[]? armLeftClone;
+    public SpriteRenderer[]? legRightClone;
+    public SpriteRenderer[]? legLeftClone;
     public TintedRenderer[] folded = [];
     public Color[] tintChannels = [];
     public Transform? foldedParent;
@@ -119,7 +127,8 @@ public partial class Outfit : OutfitBase
     public void SetTorsoSprites(int layerIndex, Sprite? firstSprite, Sprite? secondSprite)
     {
         if (character == null || torso?.ElementAtOrDefault(layerIndex) is not { } layer) return;
-        (layer.spriteZeroAdult, layer.spriteOneAdult) = (firstSprite, secondSprite);
+        layer.spriteZeroAdult = firstSprite;
+        layer.spriteOneAdult = secondSprite;
         TorsoPart.Pose(WearerSits);
     }
 

@@ -4,13 +4,18 @@ namespace Framework.Extensions;
 public abstract class OutfitBase : DraggableEventSubscriber
 {
     // Saved in this order, under these names.
-    public bool isShirt, isJacket, isPants;
-    public bool jacketHasSleeves, shirtHasSleeves;
-    public bool mirrorArms, mirrorLegs;       // the left one takes pictures, place and tint from the right one
+    public bool isShirt;
+    public bool isJacket;
+    public bool isPants;
+    public bool jacketHasSleeves;
+    public bool shirtHasSleeves;
+    // The left one takes pictures, place and tint from the right one.
+    public bool mirrorArms;
+    public bool mirrorLegs;
     public Vector4 originalDraggableCollider; // offset and size, kept while it is on a mannequin
-    public float yOffsetInHand;               // of its draggable, kept while it is on a mannequin, too
-    public bool isPreview;                    // it is only tried on, and hides what it would replace
-    public CharacterBase? character;          // who wears it
+    public float yOffsetInHand; // of its draggable, kept while it is on a mannequin, too
+    public bool isPreview; // it is only tried on, and hides what it would replace
+    public CharacterBase? character; // who wears it
 
     protected override void WhenCreated()
     {

@@ -5,13 +5,14 @@ namespace Framework.Extensions;
 public class OutfitSpriteLayer
 {
     public SpriteRenderer? renderer; // what is copied onto the body
-    public Sprite? spriteZeroAdult;  // standing, or with an empty hand
-    public Sprite? spriteOneAdult;   // sitting, or with a full one
+    public Sprite? spriteZeroAdult; // standing, or with an empty hand
+    public Sprite? spriteOneAdult; // sitting, or with a full one
     public bool tintable = true;
     public int channel = -1;
-    public int special;              // not 0: a layer of the torso that changes on sitting down
-    public Vector2 offset;           // this and the angles count on a part's first layer only
-    public float standingRotation, sittingRotation;
+    public int special; // not 0: a layer of the torso that changes on sitting down
+    public Vector2 offset; // this and the angles count on a part's first layer only
+    public float standingRotation;
+    public float sittingRotation;
 
     public OutfitSpriteLayer() { }
 
@@ -19,7 +20,10 @@ public class OutfitSpriteLayer
     public OutfitSpriteLayer(
         SpriteRenderer? renderer, Sprite? zeroAdult, Sprite? oneAdult, Sprite? zeroChild, Sprite? oneChild, int special)
     {
-        (this.renderer, spriteZeroAdult, spriteOneAdult, this.special) = (renderer, zeroAdult, oneAdult, special);
+        this.renderer = renderer;
+        spriteZeroAdult = zeroAdult;
+        spriteOneAdult = oneAdult;
+        this.special = special;
         Init();
     }
 

@@ -18,7 +18,8 @@ public class PregnantOutfit : Outfit
     public override void Unequip()
     {
         base.Unequip();
-        (shouldHidePregnantState, _isPregnantStateActive) = (false, true);
+        shouldHidePregnantState = false;
+        _isPregnantStateActive = true;
         SetAllClonesState(true);
     }
 

@@ -13,11 +13,19 @@ public partial class CharacterContextualObject
         public bool useGender;
         public CharacterGender gender;
         public RawConditions.Block? conditions; // asked of the person, without a source
-        public FrameworkEvent? SocketEnter, SocketExit, SocketReceiving, SocketReceived, SocketRemoved;
+        public FrameworkEvent? SocketEnter;
+        public FrameworkEvent? SocketExit;
+        public FrameworkEvent? SocketReceiving;
+        public FrameworkEvent? SocketReceived;
+        public FrameworkEvent? SocketRemoved;
         public FrameworkEventTransform? sendTargetTransform;
         public FrameworkEventCharacter? sendTargetCharacter;
 
-        public event Action<Socket>? OnEnter, OnExit, OnReceiving, OnReceived, OnRemoved;
+        public event Action<Socket>? OnEnter;
+        public event Action<Socket>? OnExit;
+        public event Action<Socket>? OnReceiving;
+        public event Action<Socket>? OnReceived;
+        public event Action<Socket>? OnRemoved;
 
         internal bool Fits(CharacterBase person) => (!useAge || person.age == age) && (!useGender || person.gender == gender)
             && (conditions?.Check(null, person.GameObject) ?? true);

@@ -5,24 +5,43 @@ namespace Framework.Extensions;
 public partial class CharacterContextualObject : Behaviour
 {
     // Saved in this order, under these names. Each event carries the person's transform.
-    public FrameworkEventTransform Subscribed = new(), Unsubscribed = new();
-    public FrameworkEventTransform BodyStateStanding = new(), BodyStateSitting = new(), BodyStateSleeping = new();
-    public FrameworkEventTransform HandLeftRise = new(), HandLeftLower = new(), HandLeftChange = new();
-    public FrameworkEventTransform HandRightRise = new(), HandRightLower = new(), HandRightChange = new();
-    public FrameworkEventTransform HandAnyRise = new(), HandAnyLower = new(), HandAnyChange = new();
+    public FrameworkEventTransform Subscribed = new();
+    public FrameworkEventTransform Unsubscribed = new();
+    public FrameworkEventTransform BodyStateStanding = new();
+    public FrameworkEventTransform BodyStateSitting = new();
+    public FrameworkEventTransform BodyStateSleeping = new();
+    public FrameworkEventTransform HandLeftRise = new();
+    public FrameworkEventTransform HandLeftLower = new();
+    public FrameworkEventTransform HandLeftChange = new();
+    public FrameworkEventTransform HandRightRise = new();
+    public FrameworkEventTransform HandRightLower = new();
+    public FrameworkEventTransform HandRightChange = new();
+    public FrameworkEventTransform HandAnyRise = new();
+    public FrameworkEventTransform HandAnyLower = new();
+    public FrameworkEventTransform HandAnyChange = new();
     public Module[] modules = []; // the first that fits answers
-    public bool handLeft, handRight; // full, when last seen
+    // Full, when last seen.
+    public bool handLeft;
+    public bool handRight;
 
     private SocketHandlerBase? handler;
     private CharacterBase? characterBase;
 
-    public event Action? OnBodyStateStanding, OnBodyStateSitting, OnBodyStateSleeping;
+    public event Action? OnBodyStateStanding;
+    public event Action? OnBodyStateSitting;
+    public event Action? OnBodyStateSleeping;
 
-    public event Action? OnHandLeftRise, OnHandLeftLower, OnHandLeftChange;
+    public event Action? OnHandLeftRise;
+    public event Action? OnHandLeftLower;
+    public event Action? OnHandLeftChange;
 
-    public event Action? OnHandRightRise, OnHandRightLower, OnHandRightChange;
+    public event Action? OnHandRightRise;
+    public event Action? OnHandRightLower;
+    public event Action? OnHandRightChange;
 
-    public event Action? OnHandAnyRise, OnHandAnyLower, OnHandAnyChange;
+    public event Action? OnHandAnyRise;
+    public event Action? OnHandAnyLower;
+    public event Action? OnHandAnyChange;
 
     protected override void Start()
     {
@@ -91,7 +110,8 @@ public partial class CharacterContextualObject : Behaviour
         characterBase = person;
         person.onBodyStateChanged += Character_OnBodyStateChanged;
         person.onHandsStateChanged += Character_OnHandsStateChanged;
-        (handLeft, handRight) = (person.handLeftFull, person.handRightFull);
+        handLeft = person.handLeftFull;
+        handRight = person.handRightFull;
         Subscribed?.Invoke(person.Transform);
         Character_OnBodyStateChanged(person, person.state);
     }
@@ -137,7 +157,8 @@ public partial class CharacterContextualObject : Behaviour
             Raise(OnHandRightChange, HandRightChange);
             if (!leftChanged) Raise(OnHandAnyChange, HandAnyChange);
         }
-        (handLeft, handRight) = (left, right);
+        handLeft = left;
+        handRight = right;
 
         void Raise(Action? code, params ReadOnlySpan<FrameworkEventTransform?> wired)
         {

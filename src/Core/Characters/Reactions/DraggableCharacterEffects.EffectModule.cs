@@ -42,7 +42,8 @@ public partial class DraggableCharacterEffects
         public void RedoEffect(CharacterController? character)
         {
             if (character == null) return;
-            bool leftHolds = character.socketData.handLeft?.Count > 0, rightHolds = character.socketData.handRight?.Count > 0;
+            bool leftHolds = character.socketData.handLeft?.Count > 0;
+            bool rightHolds = character.socketData.handRight?.Count > 0;
             switch (effectType)
             {
                 case EffectType.SetSafeHair: character.FindOwn<CharacterHair>()?.SetSafeHair(false); break;

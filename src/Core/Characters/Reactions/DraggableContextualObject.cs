@@ -101,7 +101,8 @@ public class DraggableContextualObject : DraggableEventSubscriber
             bool matches = module.Matches(context, GameObject, socket);
             Switch(module, matches);
             if (!matches) continue;
-            (claimed, anyMatched) = (module.target![unclaimed], true);
+            claimed = module.target![unclaimed];
+            anyMatched = true;
             MakeCurrent(module);
         }
         if (anyMatched || ((IsInHand ? First(Context.InHand) : null) ?? First(Context.Default)) is not { } fallback) return;
@@ -140,7 +141,7 @@ public class DraggableContextualObject : DraggableEventSubscriber
     public class Module
     {
         public Type type;
-        public Component[]? target;    // a transform's object is shown, a behaviour is enabled
+        public Component[]? target; // a transform's object is shown, a behaviour is enabled
         public SocketTag[]? socketTags; // none: any socket
         public RawConditions.Block? conditions;
         public Collider2D? draggableCollider;

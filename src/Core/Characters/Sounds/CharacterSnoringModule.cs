@@ -8,7 +8,11 @@ public class CharacterSnoringModule : RandomIntervalAudioModule
 {
     private CharacterController? _characterController;
 
-    public void Setup(CharacterController character) => (_characterController, target) = (character, character.Transform);
+    public void Setup(CharacterController character)
+    {
+        _characterController = character;
+        target = character.Transform;
+    }
 
     public override void PlaySound()
     {

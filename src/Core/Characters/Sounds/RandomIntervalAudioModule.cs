@@ -6,7 +6,8 @@ public class RandomIntervalAudioModule
 {
     private const int PERCENT = 100;
 
-    public FrameworkEvent? ExecuteStarted, ExecuteEnded;
+    public FrameworkEvent? ExecuteStarted;
+    public FrameworkEvent? ExecuteEnded;
     public float playPercentage = 50;
     public float playSoundInterval = 5; // seconds between two chances
 
@@ -18,11 +19,16 @@ public class RandomIntervalAudioModule
     private Routine? _rolling;
     private SoundEndListener? _soundEnd;
 
-    public event Action? OnExecuteStarted, OnExecuteEnded;
+    public event Action? OnExecuteStarted;
+    public event Action? OnExecuteEnded;
 
     protected SoundManager? SoundManager => managerRunner.OrNone()?.GetManager<SoundManager>();
 
-    public void Setup(AudioClip? audioClip, Transform? target) => (this.audioClip, this.target) = (audioClip, target);
+    public void Setup(AudioClip? audioClip, Transform? target)
+    {
+        this.audioClip = audioClip;
+        this.target = target;
+    }
 
     public virtual void StartPlaying()
     {

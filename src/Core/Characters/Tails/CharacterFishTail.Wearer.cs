@@ -6,7 +6,8 @@ public partial class CharacterFishTail
     private const int CHARACTER_OUTFIT_HIDE = 9; // the button of the ring of moods that takes off the trousers
 
     private ContextMenu? _menu;
-    private bool _savedMenuEnabledPants, _isButtonHidden;
+    private bool _savedMenuEnabledPants;
+    private bool _isButtonHidden;
     private Color _savedMenuDisableColor;
     private ContextMenuModule.TintUsage _savedMenuDisableUsage;
     private Vector2 _touchedAtRest;
@@ -84,8 +85,10 @@ public partial class CharacterFishTail
     {
         if (!_isButtonHidden && PantsButton is { } button)
         {
-            (_savedMenuEnabledPants, _savedMenuDisableColor, _savedMenuDisableUsage, _isButtonHidden) =
-                (button.enabled, button.disabledTint, button.disabledTintUsage, true);
+            _savedMenuEnabledPants = button.enabled;
+            _savedMenuDisableColor = button.disabledTint;
+            _savedMenuDisableUsage = button.disabledTintUsage;
+            _isButtonHidden = true;
         }
         HidePantsButton();
     }
@@ -100,7 +103,9 @@ public partial class CharacterFishTail
     private void OfferTrousers()
     {
         if (!_isButtonHidden || PantsButton is not { } button) return;
-        (button.disabledTint, button.disabledTintUsage, _isButtonHidden) = (_savedMenuDisableColor, _savedMenuDisableUsage, false);
+        button.disabledTint = _savedMenuDisableColor;
+        button.disabledTintUsage = _savedMenuDisableUsage;
+        _isButtonHidden = false;
         _savedMenuEnabledPants = Outfits?.GetComponentsBelow<Outfit>(includeInactive: true).Exists(worn => worn.isPants) == true;
         _menu!.ChangeButtonState(CHARACTER_OUTFIT_HIDE, _savedMenuEnabledPants, _savedMenuEnabledPants);
     }

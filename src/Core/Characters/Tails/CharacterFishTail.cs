@@ -12,11 +12,14 @@ public partial class CharacterFishTail : Behaviour
     private const float WATER_DRAG = 2;
     private const float EASES_BY = 0.1f; // of the way, each frame
 
-    public float baseOffset = 0.35f;                   // how high whoever stands floats, in units
-    public float hoverSpeed = 0.5f, hoverHeight = 0.25f;
+    public float baseOffset = 0.35f; // how high whoever stands floats, in units
+    public float hoverSpeed = 0.5f;
+    public float hoverHeight = 0.25f;
     public SpriteRenderer mainRenderer = null!;
-    public Sprite mainSpriteZero = null!, mainSpriteOne = null!; // hanging, and sitting
-    public SpriteLayer[] layers = [];                  // the fins
+    // Hanging, and sitting.
+    public Sprite mainSpriteZero = null!;
+    public Sprite mainSpriteOne = null!;
+    public SpriteLayer[] layers = []; // the fins
 
     private CorvelleManager? _corvelleManager;
     private CharacterController? _character;
@@ -24,7 +27,9 @@ public partial class CharacterFishTail : Behaviour
     private Draggable? _draggable;
     private Transform? _body; // all that one sees of the wearer
     private Vector3 _peak;
-    private bool _isHovering, _equiped, inited;
+    private bool _isHovering;
+    private bool _equiped;
+    private bool inited;
     private bool skipUpdate; // while a finger holds the wearer
 
     public bool Equiped => _equiped;
@@ -52,7 +57,9 @@ public partial class CharacterFishTail : Behaviour
 
     public void Init(CorvelleManager manager, RoomManager? roomManager, CharacterController character)
     {
-        (_corvelleManager, _character, inited) = (manager, character, true);
+        _corvelleManager = manager;
+        _character = character;
+        inited = true;
 
         // Also of somebody who is shut in, where it does not wake up.
         HideFlags = NEVER_SAVE;
@@ -64,7 +71,8 @@ public partial class CharacterFishTail : Behaviour
     public void EquipAndSetup(bool forced)
     {
         if ((!IsEnabled && !forced) || _character == null) return;
-        (_rigidBody, _body) = (_character.GetComponent<Rigidbody2D>(), _character.Transform.GetChild(0));
+        _rigidBody = _character.GetComponent<Rigidbody2D>();
+        _body = _character.Transform.GetChild(0);
         _menu = _character.Transform.Children.Select(part => part.GetComponent<ContextMenu>()).FirstOrDefault(menu => menu != null);
         _draggable = _character.GetComponent<Draggable>();
         _draggable?.onPointerDrag += Draggable_onPointerDrag;
@@ -76,9 +84,10 @@ public partial class CharacterFishTail : Behaviour
 
         GameObject.IsActiveSelf = true;
         if (_body.Children is [_, var build, ..]) Transform.LocalScale = build.LocalScale.WithZ(1);
-        (Transform.LocalPosition, Transform.LocalAngle) =
-            (_character.age == CharacterAge.Baby ? default : new Vector3(0, 0.1f, 0), 0);
-        (_equiped, skipUpdate) = (true, _draggable is { IsInHand: true });
+        Transform.LocalPosition = _character.age == CharacterAge.Baby ? default : new Vector3(0, 0.1f, 0);
+        Transform.LocalAngle = 0;
+        _equiped = true;
+        skipUpdate = _draggable is { IsInHand: true };
         HideLegs();
     }
 
@@ -138,7 +147,11 @@ public partial class CharacterFishTail : Behaviour
 
     private void SetWeight(float gravity, float drag)
     {
-        if (_rigidBody != null) (_rigidBody.GravityScale, _rigidBody.LinearDrag) = (gravity, drag);
+        if (_rigidBody != null)
+        {
+            _rigidBody.GravityScale = gravity;
+            _rigidBody.LinearDrag = drag;
+        }
     }
 
     private void RefreshState()
@@ -192,10 +205,14 @@ public partial class CharacterFishTail : Behaviour
     public class SpriteLayer
     {
         public SpriteRenderer? renderer;
-        public Vector2 offsetZero, offsetOne;     // hanging, and sitting
-        public float rotationZero, rotationOne;   // degrees
-        public AnimationCurve pattern = new();    // of one cycle, from 0 to 1
-        public float strength, strengthOne;       // degrees
+        // Hanging, and sitting.
+        public Vector2 offsetZero;
+        public Vector2 offsetOne;
+        public float rotationZero; // degrees
+        public float rotationOne; // degrees
+        public AnimationCurve pattern = new(); // of one cycle, from 0 to 1
+        public float strength; // degrees
+        public float strengthOne; // degrees
         public bool isOne;
 
         private float angleZ;

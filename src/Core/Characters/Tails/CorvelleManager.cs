@@ -28,7 +28,8 @@ public partial class CorvelleManager : ManagerBase
     public override void HandleAwake(ManagerRunner runner)
     {
         base.HandleAwake(runner);
-        (_saveManager, _roomManager) = (runner.GetManager<SaveManager>(), runner.GetManager<RoomManager>());
+        _saveManager = runner.GetManager<SaveManager>();
+        _roomManager = runner.GetManager<RoomManager>();
         _roomManager?.OnRoomLoaded += RoomManager_OnRoomLoaded;
         _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
         _roomManager?.OnSimpleUnfocusFocus += HandleOnFocus;

@@ -12,7 +12,9 @@ public class BannerSystem<T> where T : BaseBanner
     {
         ArgumentNullException.ThrowIfNull(fileClient);
         ArgumentNullException.ThrowIfNull(tracker);
-        (_fileClient, _tracker, _prefabProvider) = (fileClient, tracker, prefabProvider);
+        _fileClient = fileClient;
+        _tracker = tracker;
+        _prefabProvider = prefabProvider;
     }
 
     public event Action<T>? Loaded;

@@ -7,7 +7,8 @@ public abstract class BaseBanner : GroupLoader
     [Saved] private protected float _changeDisplayedGameDelay = 2; // seconds
 
     private protected CancellationTokenSource? _tokenSource;
-    private bool _loaded, _canShow;
+    private bool _loaded;
+    private bool _canShow;
 
     public event ImpressionDelegate? Impression;
 

@@ -3,13 +3,19 @@ namespace Framework.Core;
 /// <summary>A small frame in a corner, whose pictures change places with an animation and make it as large as they are.</summary>
 public class CornerBanner : RotatingBanner
 {
-    private const float FOLLOWS = 10, CLOSE_ENOUGH = 0.1f, MOST_GROWTH = 2; // or a large picture would cover the play button
+    // Or a large picture would cover the play button.
+    private const float FOLLOWS = 10;
+    private const float CLOSE_ENOUGH = 0.1f;
+    private const float MOST_GROWTH = 2;
 
     [Saved] private Animator _animator = null!;
-    [Saved] private Button _bufferOneButton = null!, _bufferTwoButton = null!;
+    [Saved] private Button _bufferOneButton = null!;
+    [Saved] private Button _bufferTwoButton = null!;
     [Saved] private string _abTextureProperty = "corner_icon";
     [Saved] private AnimationEntry[] _entries = [];
-    [Saved] private float _defaultRezolutionWidth = 300, _defaultRezolutionHeight = 300; // of a picture that leaves the frame as it is
+    // Of a picture that leaves the frame as it is.
+    [Saved] private float _defaultRezolutionWidth = 300;
+    [Saved] private float _defaultRezolutionHeight = 300;
     [Saved] private RectTransform _rectToScale = null!;
 
     private int _activeAnimationEntry;
@@ -24,8 +30,14 @@ public class CornerBanner : RotatingBanner
 
     private string LocalTextureProperty => $"{_abTextureProperty}_{Platform.Current.Language}";
 
-    public void SetParts(Animator animator, Button[] buttons, AnimationEntry[] entries, RectTransform frame) =>
-        (_animator, _bufferOneButton, _bufferTwoButton, _entries, _rectToScale) = (animator, buttons[0], buttons[1], entries, frame);
+    public void SetParts(Animator animator, Button[] buttons, AnimationEntry[] entries, RectTransform frame)
+    {
+        _animator = animator;
+        _bufferOneButton = buttons[0];
+        _bufferTwoButton = buttons[1];
+        _entries = entries;
+        _rectToScale = frame;
+    }
 
     protected override void Start()
     {

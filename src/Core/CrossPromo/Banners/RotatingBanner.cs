@@ -3,12 +3,12 @@ namespace Framework.Core;
 /// <summary>A banner with one picture, which shows its games in turn.</summary>
 public abstract class RotatingBanner : BaseBanner
 {
-    private readonly List<GameInfo> _impressions = [];   // since it appeared
+    private readonly List<GameInfo> _impressions = []; // since it appeared
     private readonly HashSet<GameInfo> _unreadable = []; // whose picture was complained of
 
     private protected int? _activeGameIndex; // of the game on the screen
-    private ResolvedGameInfo? _activeGame;   // the same, in whose place the list may have another by now
-    private int _failures;                   // since that one; each passes a game over whose picture cannot be had
+    private ResolvedGameInfo? _activeGame; // the same, in whose place the list may have another by now
+    private int _failures; // since that one; each passes a game over whose picture cannot be had
 
     public event ClickedGameDelegate? ClickedGame;
 
@@ -86,7 +86,9 @@ public abstract class RotatingBanner : BaseBanner
         {
             TryGetTexture(game, out string? key);
             Texture2D? texture = await FileClient.CreateTextureFromKeyAsync(key!, nonReadable: true, cancellation);
-            (_activeGameIndex, _activeGame, _failures) = (next, shown, 0);
+            _activeGameIndex = next;
+            _activeGame = shown;
+            _failures = 0;
             Show(texture);
             if (_impressions.Contains(game)) return;
             _impressions.Add(game);

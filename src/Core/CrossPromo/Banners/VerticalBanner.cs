@@ -3,10 +3,15 @@ namespace Framework.Core;
 /// <summary>A panel that unrolls at the side, with a tile that leads to all the games, and one for each of a few of them.</summary>
 public class VerticalBanner : BaseBanner
 {
-    private const float GROWS = 4, SETTLES = 0.5f, OVERSHOOT = 1 / 15f; // of its height, the first two each second
-    private const float BETWEEN_TILES = 0.15f;                          // seconds
+    // Of its height, the first two each second.
+    private const float GROWS = 4;
+    private const float SETTLES = 0.5f;
+    private const float OVERSHOOT = 1 / 15f;
+    private const float BETWEEN_TILES = 0.15f; // seconds
 
-    public float TopSpace = 30, Spacing = 20, BottomSpace = 30;
+    public float TopSpace = 30;
+    public float Spacing = 20;
+    public float BottomSpace = 30;
 
     [Saved] private VerticalBannerElement _elementPrefab = null!;
     [Saved] private RectTransform _parent = null!;
@@ -23,8 +28,12 @@ public class VerticalBanner : BaseBanner
 
     public event ClickedGameDelegate? ClickedGame;
 
-    public void SetParts(RectTransform panel, VerticalBannerWebViewElement entryTile, VerticalBannerElement gameTile) =>
-        (_parent, _webViewElementPrefab, _elementPrefab) = (panel, entryTile, gameTile);
+    public void SetParts(RectTransform panel, VerticalBannerWebViewElement entryTile, VerticalBannerElement gameTile)
+    {
+        _parent = panel;
+        _webViewElementPrefab = entryTile;
+        _elementPrefab = gameTile;
+    }
 
     protected override void Start()
     {
@@ -146,7 +155,8 @@ public class VerticalBanner : BaseBanner
 
     private IEnumerator IE_Unroll(float height)
     {
-        float widest = height * (1 + OVERSHOOT), current = 0;
+        float widest = height * (1 + OVERSHOOT);
+        float current = 0;
         _parent.SetSize(Axis.Vertical, 0);
         while (current < widest)
         {

@@ -6,20 +6,27 @@ public class VerticalBannerElement : Behaviour
     [Saved] private Animator _animator = null!;
     [Saved] private Button _button = null!;
     [Saved] private GameObject _isFreeGameObject = null!;
-    [Saved] private string _isVisibleKey = "IsVisible", _offsetKey = "Offset";
+    [Saved] private string _isVisibleKey = "IsVisible";
+    [Saved] private string _offsetKey = "Offset";
     [Saved] private RawImage _rawTexture = null!;
     [Saved] private string _isFreePropertyKey = "is_free";
 
     private CancellationTokenSource? _loadTextureSource;
 
-    public event Action<VerticalBannerElement, Customizer>? Clicked, Impression;
+    public event Action<VerticalBannerElement, Customizer>? Clicked;
+    public event Action<VerticalBannerElement, Customizer>? Impression;
 
     public ResolvedGameInfo ResolvedGameInfo { get; private set; }
 
     public RectTransform RectTransform => (RectTransform)Transform;
 
-    public void SetParts(Animator animator, Button button, RawImage icon, GameObject isFree) =>
-        (_animator, _button, _rawTexture, _isFreeGameObject) = (animator, button, icon, isFree);
+    public void SetParts(Animator animator, Button button, RawImage icon, GameObject isFree)
+    {
+        _animator = animator;
+        _button = button;
+        _rawTexture = icon;
+        _isFreeGameObject = isFree;
+    }
 
     protected override void Start() => _button.Clicked.AddListener(Click);
 

@@ -6,7 +6,8 @@ public class VerticalBannerWebViewElement : Behaviour
     [Saved] private RawImage _rawTexture = null!;
     [Saved] private Button _button = null!;
     [Saved] private Animator _animator = null!;
-    [Saved] private string _isVisibleKey = "IsVisible", _offsetKey = "Offset";
+    [Saved] private string _isVisibleKey = "IsVisible";
+    [Saved] private string _offsetKey = "Offset";
 
     public event Action<VerticalBannerWebViewElement>? Clicked;
 
@@ -21,8 +22,12 @@ public class VerticalBannerWebViewElement : Behaviour
         }
     }
 
-    public void SetParts(Animator animator, Button button, RawImage picture) =>
-        (_animator, _button, _rawTexture) = (animator, button, picture);
+    public void SetParts(Animator animator, Button button, RawImage picture)
+    {
+        _animator = animator;
+        _button = button;
+        _rawTexture = picture;
+    }
 
     protected override void Start()
     {

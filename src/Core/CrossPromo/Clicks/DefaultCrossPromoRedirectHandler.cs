@@ -11,7 +11,8 @@ public partial class DefaultCrossPromoRedirectHandler : ICrossPromoRedirectHandl
 
     public virtual void Initialize(CrossPromoSystem system, CrossPromoSettings settings)
     {
-        (_promoSystem, _urlPropertyKey) = (system, settings.UrlPropertyKey);
+        _promoSystem = system;
+        _urlPropertyKey = settings.UrlPropertyKey;
         CrosspromoEvents.AddApplicationPauseListener(OnApplicationPause);
         _installTracker = new AndroidFileInterfaceInstallTracker();
         CheckInstallAsync().Forget();

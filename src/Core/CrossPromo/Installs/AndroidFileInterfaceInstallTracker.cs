@@ -5,7 +5,8 @@ public class AndroidFileInterfaceInstallTracker : IInstallTracker
 {
     public const string FolderName = "CrossPromoInstallTracker";
 
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(5), _longestInstall = TimeSpan.FromMinutes(60);
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan _longestInstall = TimeSpan.FromMinutes(60);
 
     private readonly string _appIdentifier = Platform.Current.AppIdentifier;
     private readonly Task<FileInterfaceConnection?> _connectTask;

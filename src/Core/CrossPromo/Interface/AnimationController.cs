@@ -5,7 +5,7 @@ public class AnimationController : Behaviour
 {
     public Animator? anim;
     public string[] idleAnimations = []; // triggers
-    public float animationInterval = 2;  // seconds
+    public float animationInterval = 2; // seconds
     public float randomIntervalValue;
     public bool useSoftIntervalRandomiser;
 

@@ -3,7 +3,8 @@ namespace Framework.Core;
 /// <summary>Switches objects on and off while a view is waiting.</summary>
 public class GameObjectEnabledWork : WorkIndicator
 {
-    [Saved] private ActiveState[] _working = [], _notWorking = [];
+    [Saved] private ActiveState[] _working = [];
+    [Saved] private ActiveState[] _notWorking = [];
 
     public ActiveState[] WhileWorking { set => _working = value; }
 

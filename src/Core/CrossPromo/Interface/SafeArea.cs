@@ -5,7 +5,10 @@ public class SafeArea : Behaviour
 {
     private const float REFRESHES_EVERY = 0.5f; // seconds
 
-    public bool UseTop = true, UseBottom = true, UseLeft = true, UseRight = true;
+    public bool UseTop = true;
+    public bool UseBottom = true;
+    public bool UseLeft = true;
+    public bool UseRight = true;
 
     private RectTransform _panel = null!;
     private Rect _lastSafeArea;
@@ -30,7 +33,8 @@ public class SafeArea : Behaviour
         Rect area = Screen.SafeArea;
         if (area == _lastSafeArea) return;
         _lastSafeArea = area;
-        Vector2 min = area.Min / Screen.Size, max = area.Max / Screen.Size;
+        Vector2 min = area.Min / Screen.Size;
+        Vector2 max = area.Max / Screen.Size;
         _panel.AnchorMin = new Vector2(UseLeft ? min.X : 0, UseBottom ? min.Y : 0);
         _panel.AnchorMax = new Vector2(UseRight ? max.X : 1, UseTop ? max.Y : 1);
     }

@@ -2,14 +2,16 @@ namespace Framework.Core;
 
 public static class UIExtensions
 {
-    private const int QUARTER_TURN = 90, HALF_TURN = 180;
+    private const int QUARTER_TURN = 90;
+    private const int HALF_TURN = 180;
 
     /// <summary>Shows a picture, and destroys the one before. Without one nothing is seen, nor can be tapped.</summary>
     public static void Replace(this RawImage image, Texture? picture)
     {
         if (image == null) return;
         Object.Destroy(image.Texture);
-        (image.Texture, image.IsEnabled) = (picture, picture != null);
+        image.Texture = picture;
+        image.IsEnabled = picture != null;
     }
 
     /// <summary>Makes a picture as large as its parent allows, and gives its new size. It may lie on its side.</summary>
@@ -34,7 +36,8 @@ public static class UIExtensions
     /// <summary>Whether the second lies over a part of the first.</summary>
     public static bool WorldSpaceOverlaps(this RectTransform overlaping, RectTransform overlaped)
     {
-        Rect one = overlaping.WorldRect, other = overlaped.WorldRect;
+        Rect one = overlaping.WorldRect;
+        Rect other = overlaped.WorldRect;
         return one.X < other.Max.X && other.X < one.Max.X && one.Y < other.Max.Y && other.Y < one.Max.Y;
     }
 }

@@ -11,9 +11,13 @@ public static class UIUtils
         Vector2 size = Vector2.Zero;
         if (rect.ChildCount > 0)
         {
-            Vector2 min = Vector2.PositiveInfinity, max = Vector2.NegativeInfinity;
+            Vector2 min = Vector2.PositiveInfinity;
+            Vector2 max = Vector2.NegativeInfinity;
             foreach (RectTransform child in rect.Children.OfType<RectTransform>())
-                (min, max) = (Vector2.Min(min, child.WorldRect.Min), Vector2.Max(max, child.WorldRect.Max));
+            {
+                min = Vector2.Min(min, child.WorldRect.Min);
+                max = Vector2.Max(max, child.WorldRect.Max);
+            }
             size = (max - min) / (Canvas.Above(rect.Parent)?.ScaleFactor ?? 1) + new Vector2(bonusWidth, bonusHeight);
         }
         if (width) rect.SetSize(Axis.Horizontal, size.X);

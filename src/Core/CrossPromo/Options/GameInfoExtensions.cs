@@ -6,14 +6,19 @@ public static partial class GameInfoExtensions
     /// <param name="multiple">Other installs may see another.</param>
     public static bool TryGetAbTexture(this GameInfo gameInfo, string key, out string? value, out int index, out bool multiple)
     {
-        (value, index, multiple) = (null, 0, false);
+        value = null;
+        index = 0;
+        multiple = false;
         if (!gameInfo.TryGetProperty(key, out ABTextureAssetDynamicProperty? option)) return false;
         if (option.GetEntry(CrossPromoUtils.ABIdentifier, out int picked) is not { } entry) return false;
-        (value, index, multiple) = (entry.Value, picked, option.Values.Length > 1);
+        value = entry.Value;
+        index = picked;
+        multiple = option.Values.Length > 1;
         return true;
     }
 
-    public const string ICON = "game_icon", BANNER = "game_banner";
+    public const string ICON = "game_icon";
+    public const string BANNER = "game_banner";
 
     public static bool TryGetIcon(this GameInfo gameInfo, out string? value, out int index, out bool multiple) =>
         gameInfo.TryGetAbTexture(ICON, out value, out index, out multiple);

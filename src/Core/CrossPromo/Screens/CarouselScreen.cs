@@ -3,9 +3,12 @@ namespace Framework.Core;
 /// <summary>Large pictures of some games, one a page. A finger, the arrows and the tabs turn the pages.</summary>
 public class CarouselScreen : CrossPromoScreen
 {
-    private const float SLOWEST = 0.5f, ARRIVED = 0.5f; // its square is the least share of the snap speed; canvas units in a frame
+    // Its square is the least share of the snap speed; canvas units in a frame.
+    private const float SLOWEST = 0.5f;
+    private const float ARRIVED = 0.5f;
 
-    [Saved] private Button _previous = null!, _next = null!;
+    [Saved] private Button _previous = null!;
+    [Saved] private Button _next = null!;
     [Saved] private CarouselScreenElement _elementPrefab = null!;
     [Saved] private ScrollView _scrollRect = null!;
     [Saved] private Transform _tabsParentTransform = null!;
@@ -15,7 +18,8 @@ public class CarouselScreen : CrossPromoScreen
     private readonly List<CarouselScreenElement> _elements = [];
     private readonly List<CarouselTabItem> _tabInstances = [];
     private readonly List<GameInfo> _impressions = [];
-    private float _containerWidth, _containedWidth;
+    private float _containerWidth;
+    private float _containedWidth;
     private int? _forcedIndex; // where a button has sent it
     private int _activeIndex;
 
@@ -31,12 +35,22 @@ public class CarouselScreen : CrossPromoScreen
     private RectTransform Content => _scrollRect.Content!;
 
     public void SetParts(
-        ScrollView pages, CarouselScreenElement page, Transform tabs, CarouselTabItem tab, Button previous, Button next) =>
-        (_scrollRect, _elementPrefab, _tabsParentTransform, _tabPrefab, _previous, _next) = (pages, page, tabs, tab, previous, next);
+        ScrollView pages, CarouselScreenElement page, Transform tabs, CarouselTabItem tab, Button previous, Button next)
+    {
+        _scrollRect = pages;
+        _elementPrefab = page;
+        _tabsParentTransform = tabs;
+        _tabPrefab = tab;
+        _previous = previous;
+        _next = next;
+    }
 
     public void Setup(IFileClient fileClient, GamesGroup group, List<ResolvedGameInfo> shownGames, GameInfo? targetGame)
     {
-        (FileClient, Group, ShownGames, TargetGame) = (fileClient, group, shownGames, targetGame);
+        FileClient = fileClient;
+        Group = group;
+        ShownGames = shownGames;
+        TargetGame = targetGame;
         _activeIndex = Math.Max(shownGames.FindIndex(game => game.Info == targetGame), 0);
         _forcedIndex = _activeIndex;
     }
@@ -58,7 +72,8 @@ public class CarouselScreen : CrossPromoScreen
         }
         int closest = GetClosestIndex();
         if (closest != _activeIndex) UpdateActiveIndex(_activeIndex = closest);
-        float target = -GetPositionFromIndex(_forcedIndex ?? closest), x = Content.AnchoredPosition.X;
+        float target = -GetPositionFromIndex(_forcedIndex ?? closest);
+        float x = Content.AnchoredPosition.X;
         float nearness = Math.Clamp(1 - MathF.Abs(x - target) / (_containerWidth * 0.5f), SLOWEST, 1);
         float speed = _forcedIndex is null ? nearness * nearness * _snapSpeed : _snapSpeed;
         float move = Math.Clamp(target - x, -speed * seconds, speed * seconds);
@@ -129,8 +144,12 @@ public class CarouselScreen : CrossPromoScreen
 
     public void DownloadClicked(CarouselScreenElement page, Customizer customizer) => Report(Group, page.TargetGame, customizer);
 
-    private static void CentreAcross(RectTransform rect) =>
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new Vector2(0.5f, 0), new Vector2(0.5f, 1), new Vector2(0.5f));
+    private static void CentreAcross(RectTransform rect)
+    {
+        rect.AnchorMin = new Vector2(0.5f, 0);
+        rect.AnchorMax = new Vector2(0.5f, 1);
+        rect.Pivot = new Vector2(0.5f);
+    }
 
     private void AddPage(int index, ResolvedGameInfo game)
     {
@@ -139,7 +158,8 @@ public class CarouselScreen : CrossPromoScreen
         var rect = (RectTransform)page.Transform;
         CentreAcross(rect);
         rect.LocalScale = Vector3.One;
-        (rect.SizeDelta, rect.AnchoredPosition) = (new Vector2(_containerWidth, 0), new Vector2(GetPositionFromIndex(index), 0));
+        rect.SizeDelta = new Vector2(_containerWidth, 0);
+        rect.AnchoredPosition = new Vector2(GetPositionFromIndex(index), 0);
         page.DownloadClicked += DownloadClicked;
         page.Setup(FileClient, game);
     }

@@ -15,8 +15,12 @@ public class CarouselScreenElement : Behaviour
 
     public ResolvedGameInfo TargetGame { get; private set; }
 
-    public void SetParts(Button download, RawImage picture, AspectFitter shape) =>
-        (_button, _rawImage, _ratioFitter) = (download, picture, shape);
+    public void SetParts(Button download, RawImage picture, AspectFitter shape)
+    {
+        _button = download;
+        _rawImage = picture;
+        _ratioFitter = shape;
+    }
 
     protected override void Start() => _button.Clicked.AddListener(Click);
 
@@ -33,7 +37,8 @@ public class CarouselScreenElement : Behaviour
 
     private async Task SetupAsync(IFileClient fileClient, ResolvedGameInfo game)
     {
-        (GameObject.Name, TargetGame) = (game.Info.BundleIdentifier ?? "", game);
+        GameObject.Name = game.Info.BundleIdentifier ?? "";
+        TargetGame = game;
         _tokenSource?.Cancel();
         CancellationToken cancellation = (_tokenSource = new CancellationTokenSource()).Token;
         if (!game.Info.TryGetAbTexture(_abTextureProperty, out string? key, out _, out _))

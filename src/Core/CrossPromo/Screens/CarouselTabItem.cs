@@ -8,7 +8,11 @@ public class CarouselTabItem : Behaviour
 
     public event Action<CarouselTabItem>? Clicked;
 
-    public void SetParts(Button button, GameObject mark) => (_button, _activeGameObject) = (button, mark);
+    public void SetParts(Button button, GameObject mark)
+    {
+        _button = button;
+        _activeGameObject = mark;
+    }
 
     protected override void Start() => _button.Clicked.AddListener(Click);
 

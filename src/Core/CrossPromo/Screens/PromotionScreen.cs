@@ -13,8 +13,12 @@ public class PromotionScreen : CrossPromoScreen
 
     private bool _isShowing; // being filled
 
-    public void SetParts(RectTransform groups, PromotionScreenHeader header, PromotionScreenGroupElement section) =>
-        (_groupsParent, _groupElementHeader, _groupElementPrefab) = (groups, header, section);
+    public void SetParts(RectTransform groups, PromotionScreenHeader header, PromotionScreenGroupElement section)
+    {
+        _groupsParent = groups;
+        _groupElementHeader = header;
+        _groupElementPrefab = section;
+    }
 
     public override void Show(IFileClient fileClient, CrossPromoConfiguration? configuration)
     {

@@ -7,20 +7,30 @@ public class PromotionScreenGameElement : WorkingBehaviour
 
     [Saved] private RawImage _rawImage = null!;
     [Saved] private Button _button = null!;
-    [Saved] private GameObject? _isFreeGameObject, _isInstalledGameObject, _noInternetGameObject;
-    [Saved] private Text? _titleText, _descriptionText;
+    [Saved] private GameObject? _isFreeGameObject;
+    [Saved] private GameObject? _isInstalledGameObject;
+    [Saved] private GameObject? _noInternetGameObject;
+    [Saved] private Text? _titleText;
+    [Saved] private Text? _descriptionText;
     [Saved] private string _isFreePropertyKey = "is_free";
-    [Saved] private string _gameNamePropertyKey = "game_name", _gameDescriptionPropertyKey = "game_description";
+    [Saved] private string _gameNamePropertyKey = "game_name";
+    [Saved] private string _gameDescriptionPropertyKey = "game_description";
 
     private CancellationTokenSource? _loadSource;
 
-    public event Action<PromotionScreenGameElement, Customizer>? Clicked, Impression;
+    public event Action<PromotionScreenGameElement, Customizer>? Clicked;
+    public event Action<PromotionScreenGameElement, Customizer>? Impression;
 
     public ResolvedGameInfo? GameData { get; private set; }
 
-    public void SetParts(RawImage icon, Button button, GameObject isFree, GameObject isInstalled, GameObject isOffline) =>
-        (_rawImage, _button, _isFreeGameObject, _isInstalledGameObject, _noInternetGameObject) =
-        (icon, button, isFree, isInstalled, isOffline);
+    public void SetParts(RawImage icon, Button button, GameObject isFree, GameObject isInstalled, GameObject isOffline)
+    {
+        _rawImage = icon;
+        _button = button;
+        _isFreeGameObject = isFree;
+        _isInstalledGameObject = isInstalled;
+        _noInternetGameObject = isOffline;
+    }
 
     protected override void Start() => _button.Clicked.AddListener(Click);
 
@@ -95,7 +105,8 @@ public class PromotionScreenGameElement : WorkingBehaviour
 
     private IEnumerator IE_WaitUntilSeen()
     {
-        RectTransform view = Canvas.Above(Transform)!.RectTransform, tile = (RectTransform)Transform;
+        RectTransform view = Canvas.Above(Transform)!.RectTransform;
+        RectTransform tile = (RectTransform)Transform;
         while (!view.WorldSpaceOverlaps(tile)) yield return Wait.Seconds(LOOKS_EVERY);
         Impression?.Invoke(this, GetCustomizer());
     }

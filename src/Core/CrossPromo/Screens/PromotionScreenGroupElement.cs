@@ -8,18 +8,24 @@ public class PromotionScreenGroupElement : Behaviour
     [Saved] private GridLayoutGroup _itemsParent = null!;
     [Saved] private Text? _titleText;
     [Saved] private PromotionScreenGameElement _viewGameElement = null!;
-    [Saved] private string _randomizeItemsPropertyKey = "randomize_order", _titleTranslationProperty = "translationKey";
+    [Saved] private string _randomizeItemsPropertyKey = "randomize_order";
+    [Saved] private string _titleTranslationProperty = "translationKey";
     [Saved] private string _iconSizeProperty = "isLarge";
 
     private readonly TimeSlicer _slicer = new(SLOT);
     private CancellationTokenSource? _cancellationTokenSource;
 
-    public event Action<PromotionScreenGroupElement, PromotionScreenGameElement, Customizer>? Clicked, Impression;
+    public event Action<PromotionScreenGroupElement, PromotionScreenGameElement, Customizer>? Clicked;
+    public event Action<PromotionScreenGroupElement, PromotionScreenGameElement, Customizer>? Impression;
 
     public GamesGroup Group { get; private set; } = null!;
 
-    public void SetParts(GridLayoutGroup tiles, Text title, PromotionScreenGameElement tile) =>
-        (_itemsParent, _titleText, _viewGameElement) = (tiles, title, tile);
+    public void SetParts(GridLayoutGroup tiles, Text title, PromotionScreenGameElement tile)
+    {
+        _itemsParent = tiles;
+        _titleText = title;
+        _viewGameElement = tile;
+    }
 
     protected override void WhenDestroyed() => _cancellationTokenSource?.Cancel();
 
@@ -43,8 +49,10 @@ public class PromotionScreenGroupElement : Behaviour
     private void ArrangeGrid(bool isLarge)
     {
         (_itemsParent.ConstraintCount, float cell, float gap, int bottom) = isLarge ? (4, 230, 60, 40) : (5, 185, 50, 25);
-        (_itemsParent.CellSize, _itemsParent.Spacing) = (new Vector2(cell), new Vector2(gap));
-        (_itemsParent.Padding.Top, _itemsParent.Padding.Bottom) = (40, bottom);
+        _itemsParent.CellSize = new Vector2(cell);
+        _itemsParent.Spacing = new Vector2(gap);
+        _itemsParent.Padding.Top = 40;
+        _itemsParent.Padding.Bottom = bottom;
     }
 
     private async Task ShowTitleAsync(Text title)

@@ -13,8 +13,12 @@ public class PromotionScreenHeader : WorkingBehaviour
     [Saved] private Animator? _isFreeGameObjectAnimator;
     [Saved] private Text _titleText = null!;
     [Saved] private TranslatedText? _translatedDescriptionText;
-    [Saved] private string _randomizeItemsPropertyKey = "randomize_order", _orderNewGames = "order_new", _newGamePropertyKey = "new_game";
-    [Saved] private string _titlePropertyKey = "game_name", _descriptionPropertyKey = "self_description", _isFreePropertyKey = "is_free";
+    [Saved] private string _randomizeItemsPropertyKey = "randomize_order";
+    [Saved] private string _orderNewGames = "order_new";
+    [Saved] private string _newGamePropertyKey = "new_game";
+    [Saved] private string _titlePropertyKey = "game_name";
+    [Saved] private string _descriptionPropertyKey = "self_description";
+    [Saved] private string _isFreePropertyKey = "is_free";
 
     private readonly List<GameInfo> _impressions = [];
     private readonly HashSet<GameInfo> _unreadable = []; // whose pictures were complained of
@@ -26,15 +30,25 @@ public class PromotionScreenHeader : WorkingBehaviour
     private int _activeAnimationEntry;
     private CancellationTokenSource? _tokenSource;
 
-    public event Action<PromotionScreenHeader, Customizer>? Clicked, Impression;
+    public event Action<PromotionScreenHeader, Customizer>? Clicked;
+    public event Action<PromotionScreenHeader, Customizer>? Impression;
 
     public GamesGroup Group { get; private set; } = null!;
 
-    public void SetParts(Button button, AnimationEntry[] entries, Text title, TranslatedText description) =>
-        (_button, _entries, _titleText, _translatedDescriptionText) = (button, entries, title, description);
+    public void SetParts(Button button, AnimationEntry[] entries, Text title, TranslatedText description)
+    {
+        _button = button;
+        _entries = entries;
+        _titleText = title;
+        _translatedDescriptionText = description;
+    }
 
-    public void SetParts(Animator information, GameObject isFree, Animator isFreeAnimator) =>
-        (_gameInfoAnimator, _isFreeGameObject, _isFreeGameObjectAnimator) = (information, isFree, isFreeAnimator);
+    public void SetParts(Animator information, GameObject isFree, Animator isFreeAnimator)
+    {
+        _gameInfoAnimator = information;
+        _isFreeGameObject = isFree;
+        _isFreeGameObjectAnimator = isFreeAnimator;
+    }
 
     /// <summary>The games that have the pictures for it, and are not on the device.</summary>
     public static List<ResolvedGameInfo> FilterGames(IEnumerable<ResolvedGameInfo> games) =>
@@ -75,7 +89,8 @@ public class PromotionScreenHeader : WorkingBehaviour
         CancelIteration();
         FreeArt(keepActive: false);
         _impressions.Clear();
-        (Group, _fileClient) = (group, fileClient);
+        Group = group;
+        _fileClient = fileClient;
         CancellationToken cancellation = (_tokenSource = new CancellationTokenSource()).Token;
         try
         {
@@ -121,7 +136,8 @@ public class PromotionScreenHeader : WorkingBehaviour
         try
         {
             (Texture2D? icon, Texture2D? banner) = await LoadArtAsync(game, cancellation);
-            (_activeGameIndex, _failures) = (next, 0);
+            _activeGameIndex = next;
+            _failures = 0;
             ShowArt(icon, banner);
             if (!_impressions.Contains(game))
             {
@@ -233,7 +249,8 @@ public class PromotionScreenHeader : WorkingBehaviour
     public class AnimationEntry
     {
         public Animator Animator = null!;
-        public RawImage BannerImage = null!, IconImage = null!;
+        public RawImage BannerImage = null!;
+        public RawImage IconImage = null!;
 
         [Saved] private string _isVisibleAnimatorKey = "IsVisible";
 

@@ -15,7 +15,9 @@ public class PromotionScreenSystem<T> where T : Component, ICrossPromoScreen
         ArgumentNullException.ThrowIfNull(fileClient);
         ArgumentNullException.ThrowIfNull(prefabProvider);
         ArgumentNullException.ThrowIfNull(tracker);
-        (_fileClient, _prefabProvider, _tracker) = (fileClient, prefabProvider, tracker);
+        _fileClient = fileClient;
+        _prefabProvider = prefabProvider;
+        _tracker = tracker;
     }
 
     /// <summary>Before the page is filled.</summary>

@@ -8,7 +8,11 @@ public class TranslatedText : Behaviour
 
     private CancellationTokenSource? _tokenSource;
 
-    public void SetParts(Text text, string key) => (_text, _key) = (text, key);
+    public void SetParts(Text text, string key)
+    {
+        _text = text;
+        _key = key;
+    }
 
     protected override void Start() => UpdateKey(_key);
 
@@ -17,7 +21,8 @@ public class TranslatedText : Behaviour
     public void UpdateKey(string? key)
     {
         _tokenSource?.Cancel(); // the older text must not come last
-        (_key, _text.Value) = (key ?? "", "");
+        _key = key ?? "";
+        _text.Value = "";
         if (_key != "") ShowAsync().Forget();
     }
 

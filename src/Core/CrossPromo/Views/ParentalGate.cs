@@ -4,12 +4,13 @@ namespace Framework.Core;
 public class ParentalGate : Behaviour
 {
     private const int LARGEST_SUM = 9;
-    private const float FLASHES_A_SECOND = 2, DOUBLE_CLICK = 0.5f; // seconds
+    private const float FLASHES_A_SECOND = 2; // seconds
+    private const float DOUBLE_CLICK = 0.5f; // seconds
 
-    [Saved] private Button[] _buttons = [];     // for 1 to 9
-    [Saved] private Text[] _numberTexts = [];   // the two numbers
+    [Saved] private Button[] _buttons = []; // for 1 to 9
+    [Saved] private Text[] _numberTexts = []; // the two numbers
     [Saved] private Button _closeButton = null!;
-    public int allowedMistakes;                 // each shows red, and is forgotten
+    public int allowedMistakes; // each shows red, and is forgotten
 
     private readonly List<int> _numbers = [];
     private Animator?[] _buttonAnimators = [];
@@ -22,8 +23,12 @@ public class ParentalGate : Behaviour
     /// <summary>The one on the screen.</summary>
     public static ParentalGate? Shown { get => field.OrNone(); private set; }
 
-    public void SetParts(Button[] digits, Text[] numbers, Button close) =>
-        (_buttons, _numberTexts, _closeButton) = (digits, numbers, close);
+    public void SetParts(Button[] digits, Text[] numbers, Button close)
+    {
+        _buttons = digits;
+        _numberTexts = numbers;
+        _closeButton = close;
+    }
 
     protected override void WhenCreated()
     {
@@ -63,8 +68,10 @@ public class ParentalGate : Behaviour
 
     private int GenerateMathOperation()
     {
-        int a = Chance.Range(1, LARGEST_SUM), b = Chance.Range(1, LARGEST_SUM - a + 1);
-        (_numberTexts[0].Value, _numberTexts[1].Value) = ($"{a}", $"{b}");
+        int a = Chance.Range(1, LARGEST_SUM);
+        int b = Chance.Range(1, LARGEST_SUM - a + 1);
+        _numberTexts[0].Value = $"{a}";
+        _numberTexts[1].Value = $"{b}";
         return a + b;
     }
 

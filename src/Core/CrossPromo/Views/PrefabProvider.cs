@@ -57,7 +57,9 @@ public class PrefabProvider : DataAsset
     {
         _cancellationTokenSource?.Cancel(); // a load that still runs sees to its own bundle
         if (_task is { IsCompleted: true } && _bundle != null) DestroyNow(_bundle);
-        (_cancellationTokenSource, _task, _bundle) = (null, null, null);
+        _cancellationTokenSource = null;
+        _task = null;
+        _bundle = null;
     }
 
     private GetFileParameters BundleFile => new(Data.BundleFileKey) { Preprocess = Decompress, OnlyIfPublished = true };

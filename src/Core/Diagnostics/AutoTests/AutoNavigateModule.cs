@@ -7,7 +7,7 @@ public class AutoNavigateModule : AutoTestModule
 
     private readonly RoomManager? _roomManager;
     private readonly List<string> _loadedRoomNames = []; // and the one that is being loaded
-    private bool _simulatedPointerInput;                 // a door was used, and its room is still to come
+    private bool _simulatedPointerInput; // a door was used, and its room is still to come
     private bool _firstRun = true;
 
     public AutoNavigateModule(AutoTestUI autoTestUI) : base(autoTestUI) =>

@@ -5,7 +5,8 @@ public abstract class AutoTestModule(AutoTestUI autoTestUI)
 {
     protected readonly AutoTestUI autoTestUI = autoTestUI;
 
-    public event Action? OnStarted, OnStopped;
+    public event Action? OnStarted;
+    public event Action? OnStopped;
 
     /// <summary>It has seen all that it wanted to see.</summary>
     public event Action? OnEnded;

@@ -11,7 +11,9 @@ public class AutoTestUI : Behaviour
     public bool infiniteLoop;
     public float dailyGiftDelay = 120; // seconds
     public NavigationType navigationType;
-    public Button? startButton, stopButton, hideButton;
+    public Button? startButton;
+    public Button? stopButton;
+    public Button? hideButton;
 
     private AutoTest _autoTest = null!;
 

@@ -11,7 +11,8 @@ public class CharacterAutoTestModule : AutoTestModule
     private readonly ManagerRunner _managerRunner;
     private readonly MenuManager? _menuManager;
     private readonly RoomManager? _roomManager;
-    private int _menuCharactersCount, _onSceneCharactersCount;
+    private int _menuCharactersCount;
+    private int _onSceneCharactersCount;
     private Routine? _counting;
 
     public CharacterAutoTestModule(AutoTestUI autoTestUI) : base(autoTestUI)

@@ -29,7 +29,8 @@ public class DailyGiftAutoTestModule : AutoTestModule
         _dailyGiftManager.enableDailyGifts = true;
         _dailyGiftManager.ResetDailyGift();
         CollectedDailyGift = false;
-        (data.primalDelay, data.triggerInAllRooms) = (autoTestUI.dailyGiftDelay, true);
+        data.primalDelay = autoTestUI.dailyGiftDelay;
+        data.triggerInAllRooms = true;
         _dailyGiftManager.RestartCountdown();
 
         _dailyGiftManager.OnWindowShow += DailyGiftManager_OnWindowShow;

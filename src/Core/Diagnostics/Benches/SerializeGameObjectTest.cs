@@ -7,7 +7,8 @@ namespace Framework.Diagnostics;
 [ClosedToData]
 public class SerializeGameObjectTest : Behaviour
 {
-    private const int CAPACITY = 1024, ATLAS_PAGE = 1024;
+    private const int CAPACITY = 1024;
+    private const int ATLAS_PAGE = 1024;
 
     public GameObject[] targets = [];
 

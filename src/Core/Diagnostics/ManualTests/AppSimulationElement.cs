@@ -8,8 +8,10 @@ public class AppSimulationElement : Behaviour
 {
     public int gameId;
     public Text gameIdText = null!;
-    public Toggle realInstalledToggle = null!, realPublishedToggle = null!;
-    public Toggle simulatedInstalledToggle = null!, simulatedPublishedToggle = null!;
+    public Toggle realInstalledToggle = null!;
+    public Toggle realPublishedToggle = null!;
+    public Toggle simulatedInstalledToggle = null!;
+    public Toggle simulatedPublishedToggle = null!;
 
     /// <summary>With the row's place among its siblings.</summary>
     public event Action<int, AppSimulationElement>? OnSimulatedValueChanged;

@@ -55,6 +55,7 @@ public class AppSimulationsTest : Behaviour
     {
         if (index >= simulatedAppDatas.Count) return;
         SimulatedAppData data = simulatedAppDatas[index];
-        (data.simulatedInPublished, data.simulatedIsInstalled) = (row.SimulatedIsPublished, row.SimulatedIsInstalled);
+        data.simulatedInPublished = row.SimulatedIsPublished;
+        data.simulatedIsInstalled = row.SimulatedIsInstalled;
     }
 }

@@ -6,7 +6,8 @@ namespace Framework.Diagnostics;
 public partial class ManualTest
 {
     // By the room that the things were in. All entries are the one list of the last transfer.
-    private readonly Dictionary<Room, List<DraggableIdentifier>> transferredDraggables = [], destroyedDraggables = [];
+    private readonly Dictionary<Room, List<DraggableIdentifier>> transferredDraggables = [];
+    private readonly Dictionary<Room, List<DraggableIdentifier>> destroyedDraggables = [];
 
     private TransferDraggablesTestModule transferModule = null!;
     private DestroyDraggablesTestModule destroyModule = null!;

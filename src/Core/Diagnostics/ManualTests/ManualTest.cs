@@ -7,22 +7,28 @@ namespace Framework.Diagnostics;
 [ClosedToData]
 public partial class ManualTest : Behaviour
 {
-    private const float DOUBLE_PRESS = 0.5f, DOUBLE_TAP = 0.4f; // seconds
+    private const float DOUBLE_PRESS = 0.5f; // seconds
+    private const float DOUBLE_TAP = 0.4f; // seconds
 
     public Button toggleButton = null!;
     public GameObject mainPanel = null!;
-    public Transform roomButtonsParent = null!, logContentParent = null!;
+    public Transform roomButtonsParent = null!;
+    public Transform logContentParent = null!;
     public Button clearLogContentButton = null!;
     public GameObject realDimensionPanel = null!;
-    public GameObject roomButtonPrefab = null!, logTextPrefab = null!; // templates with a text inside
+    // Templates with a text inside.
+    public GameObject roomButtonPrefab = null!;
+    public GameObject logTextPrefab = null!;
     public Button transferModuleButton = null!;
     public GameObject transferModulePanel = null!;
     public Button destroyModuleButton = null!;
     public GameObject destroyModulePanel = null!;
-    public Button destroyTransferedButton = null!, destroyAllButton = null!;
+    public Button destroyTransferedButton = null!;
+    public Button destroyAllButton = null!;
     public Button respawnModuleButton = null!;
     public GameObject respawnModulePanel = null!;
-    public Button debugRespawnButton = null!, forceRespawnButton = null!;
+    public Button debugRespawnButton = null!;
+    public Button forceRespawnButton = null!;
     public Button dailyGiftModuleButton = null!;
     public GameObject dailyGiftModulePanel = null!;
     public Button showNextDailyGiftButton = null!;
@@ -34,7 +40,8 @@ public partial class ManualTest : Behaviour
     private ManagerRunner managerRunner = null!;
     private RoomManager roomManager = null!;
     private List<Room> rooms = [];
-    private int toggleClickCount, nrOfTouches;
+    private int toggleClickCount;
+    private int nrOfTouches;
 
     private IEnumerable<GameObject> ModulePanels =>
         [transferModulePanel, destroyModulePanel, respawnModulePanel, dailyGiftModulePanel, appSimulationModulePanel];
@@ -42,7 +49,8 @@ public partial class ManualTest : Behaviour
     protected override void Start()
     {
         Canvas canvas = GetRequiredComponent<Canvas>();
-        (canvas.Mode, canvas.Camera) = (CanvasMode.Camera, Camera.Main);
+        canvas.Mode = CanvasMode.Camera;
+        canvas.Camera = Camera.Main;
         managerRunner = ManagerRunner.FindManagerRunner()!;
         roomManager = managerRunner.GetManager<RoomManager>()!;
         rooms = [.. roomManager.Rooms];
@@ -74,7 +82,8 @@ public partial class ManualTest : Behaviour
     public void WriteLog(string text, Color color)
     {
         Text line = Clone(logTextPrefab, logContentParent).GetComponentBelow<Text>(includeInactive: true)!;
-        (line.Value, line.Color) = (text, color);
+        line.Value = text;
+        line.Color = color;
     }
 
     public void ClearLogContent()

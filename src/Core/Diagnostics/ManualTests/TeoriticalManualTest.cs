@@ -4,7 +4,8 @@ namespace Framework.Diagnostics;
 [ClosedToData]
 public class TeoriticalManualTest : Behaviour
 {
-    public GameObject realDimensionPanel = null!, otherDimensionPanel = null!;
+    public GameObject realDimensionPanel = null!;
+    public GameObject otherDimensionPanel = null!;
     public Button dimensionChangerButton = null!;
     public GameObject? wearableHolder;
 

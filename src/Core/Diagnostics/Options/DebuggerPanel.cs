@@ -20,5 +20,9 @@ public partial class DebuggerPanel : Behaviour
     private static void LocalizataionInitializer() => DeveloperOptions.Add(_localizationOptions = new LocalizationOptions());
 
     [WhenGameEnds]
-    private static void Reset() => (_developmentOptions, _localizationOptions) = (null, null);
+    private static void Reset()
+    {
+        _developmentOptions = null;
+        _localizationOptions = null;
+    }
 }

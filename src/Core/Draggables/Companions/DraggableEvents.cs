@@ -5,10 +5,22 @@ namespace Framework.Core;
 public class DraggableEvents : Behaviour
 {
     // Saved in this order, under these names.
-    public FrameworkEvent pointerHold = new(), pointerDrag = new(), pointerMoved = new();
-    public FrameworkEvent zoneDrag = new(), zoneDrop = new(), zoneEnter = new(), zoneExit = new(), zoneStay = new();
-    public FrameworkEvent fell = new(), placed = new(), droppedInAir = new(), inAir = new(), inAirEnd = new();
-    public FrameworkEvent destroyed = new(), beforeRespawned = new(), respawned = new();
+    public FrameworkEvent pointerHold = new();
+    public FrameworkEvent pointerDrag = new();
+    public FrameworkEvent pointerMoved = new();
+    public FrameworkEvent zoneDrag = new();
+    public FrameworkEvent zoneDrop = new();
+    public FrameworkEvent zoneEnter = new();
+    public FrameworkEvent zoneExit = new();
+    public FrameworkEvent zoneStay = new();
+    public FrameworkEvent fell = new();
+    public FrameworkEvent placed = new();
+    public FrameworkEvent droppedInAir = new();
+    public FrameworkEvent inAir = new();
+    public FrameworkEvent inAirEnd = new();
+    public FrameworkEvent destroyed = new();
+    public FrameworkEvent beforeRespawned = new();
+    public FrameworkEvent respawned = new();
 
     private Draggable? _draggable;
 

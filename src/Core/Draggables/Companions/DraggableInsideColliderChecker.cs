@@ -54,8 +54,10 @@ public class DraggableInsideColliderChecker : Behaviour
     public void CalculateBoundsCorners(
         Bounds bounds, out Vector2 topLeft, out Vector2 topRight, out Vector2 bottomLeft, out Vector2 bottomRight)
     {
-        (bottomLeft, topRight) = (bounds.Min.XY(), bounds.Max.XY());
-        (topLeft, bottomRight) = (new Vector2(bottomLeft.X, topRight.Y), new Vector2(topRight.X, bottomLeft.Y));
+        bottomLeft = bounds.Min.XY();
+        topRight = bounds.Max.XY();
+        topLeft = new Vector2(bottomLeft.X, topRight.Y);
+        bottomRight = new Vector2(topRight.X, bottomLeft.Y);
     }
 
     private void Draggable_OnPlaced(PlacementCollider placement) => _currentPlacementCollider = placement;

@@ -9,7 +9,8 @@ public class DraggablePointerTapOnColliderEventHandler : DraggableInsideCollider
     public bool toggleColliderToTest = true; // its object is active only from a tap to the next drag
     public FrameworkEvent LeftCollider = new();
 
-    public event Action? OnTapped, OnLeftCollider;
+    public event Action? OnTapped;
+    public event Action? OnLeftCollider;
 
     protected override void Start()
     {

@@ -3,8 +3,12 @@ namespace Framework.Core;
 /// <summary>Places next to each other, for those who would hide one another. A step aside is a head wide, or two to show a face.</summary>
 internal static class BesideOthers
 {
-    private const float ROUNDING = 0.01f, APART = 0.14f; // units; one sees by the latter that there are two
-    private const int A_FACE = 8, A_HEAD = 13; // such steps, the latter with its hair
+    // Units; one sees by the latter that there are two.
+    private const float ROUNDING = 0.01f;
+    private const float APART = 0.14f;
+    // Such steps, the latter with its hair.
+    private const int A_FACE = 8;
+    private const int A_HEAD = 13;
 
     /// <returns>The middle of the place that is furthest from all who are there already, and of such the nearest.</returns>
     public static float FindFreest(float near, Bounds area, int places, IEnumerable<SceneObject> others)

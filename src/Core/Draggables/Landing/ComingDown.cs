@@ -46,8 +46,10 @@ internal static class ComingDown
         {
             (Draggable front, Draggable back, Vector2 apart) = other.Ground < ground ? (other, body, way) : (body, other, -way);
             if (back.GetComponent<CharacterController>()?.WholeFace is not { } face) return false;
-            (Vector2 middle, Vector2 side) = (face.Center.XY() + apart, new Vector2(face.Extents.X, 0));
-            (bool left, bool right) = (front.draggableCollider.Contains(middle - side), front.draggableCollider.Contains(middle + side));
+            Vector2 middle = face.Center.XY() + apart;
+            Vector2 side = new Vector2(face.Extents.X, 0);
+            bool left = front.draggableCollider.Contains(middle - side);
+            bool right = front.draggableCollider.Contains(middle + side);
             return evenHalf ? left || right : left && right;
         });
     }
@@ -55,7 +57,8 @@ internal static class ComingDown
     /// <returns>Whether it is in another column of that ground now.</returns>
     private static bool StepToWhere(this Draggable body, float ground, Predicate<Vector2> suits)
     {
-        float x = body.Transform.X, rise = ground - body.GetLowestPoint;
+        float x = body.Transform.X;
+        float rise = ground - body.GetLowestPoint;
         if (suits(new Vector2(0, rise)) || body.FindSurfaceAt(x) is not { } floor) return false;
         body.Transform.X = BesideOthers.FindPlace(x, place => suits(new Vector2(place - x, rise)) &&
             FindFloorInView(body, place, ground)?.Transform.Parent == floor.Transform.Parent);
@@ -68,8 +71,10 @@ internal static class ComingDown
     {
         if (body.GetCurrentRoom is not { } room) return;
         body.Transform.Y += y - body.GetLowestPoint;
-        float x = body.Transform.X, half = body.draggableCollider.Bounds.Extents.X;
-        (float left, float right) = (from.Left - half, from.Right + half);
+        float x = body.Transform.X;
+        float half = body.draggableCollider.Bounds.Extents.X;
+        float left = from.Left - half;
+        float right = from.Right + half;
         if (x > left && x < right)
         {
             float beside = new[] { left, right }.Where(end => room.Shows(new Vector2(end, y))).OrderBy(end => MathF.Abs(end - x))
@@ -88,7 +93,9 @@ internal static class ComingDown
         if (floor is null || floor.IsWater || taken?.GetComponentAbove<PoolManager>() is not null) return; // one swims where one fell
 
         bool isPerson = thing.GetComponent<CharacterController>() is not null;
-        float ground = floor.Top, size = thing.draggableCollider.Bounds.Max.Y - thing.GetLowestPoint, head = ground + size;
+        float ground = floor.Top;
+        float size = thing.draggableCollider.Bounds.Max.Y - thing.GetLowestPoint;
+        float head = ground + size;
         var foreground = new Foreground(thing);
         Component[] others = [.. isPerson ? [.. CharacterController.Present] : ToysOn(floor), .. taken.OrNone()?.Elements ?? []];
         thing.Transform.X = BesideOthers.FindPlaceAmong(thing.Transform.X, [.. Find(others, head, thing), .. FindArrows(ground, head)],

@@ -35,8 +35,10 @@ public abstract class DraggableFallCollidersModuleBase : DraggableModuleBase
 public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
 {
     private const float FAR = 9999; // beyond every surface
-    private const float LIFT_BOX = 0.5f, STEP = 0.5f; // units
-    private const float SAME_GROUND = 0.2f, SCRAPE = 0.03f; // units
+    private const float LIFT_BOX = 0.5f; // units
+    private const float STEP = 0.5f; // units
+    private const float SAME_GROUND = 0.2f; // units
+    private const float SCRAPE = 0.03f; // units
     private const float BOARD = 0.2f; // units; as thick as most are drawn
 
     private static Vector2 Down => -Vector2.UnitY;
@@ -72,7 +74,8 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
 
     internal override bool LiftOntoBoard(float height)
     {
-        float foot = draggable.GetLowestPoint, lift = height + BOARD - foot;
+        float foot = draggable.GetLowestPoint;
+        float lift = height + BOARD - foot;
         if (BoardJustBelow is not null) return true;
         PlacementCollider? board = GetPlacementColliderToFallOn(Down, new Vector2(0, lift), suits: (surface, top) =>
             surface.GameObject.Layer == LayerTable.NON_FLOOR && top > foot && top < foot + lift && draggable.IsMeantForBoardAt(top) &&
@@ -111,7 +114,8 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
 
     internal override PlacementCollider? FindSurfaceAt(float x)
     {
-        float aside = x - Transform.X, foot = draggable.GetLowestPoint;
+        float aside = x - Transform.X;
+        float foot = draggable.GetLowestPoint;
         return GetPlacementColliderToFallOn(Down, new Vector2(aside, 0),
             suits: (surface, height) => !draggable.WouldBeOutOfReach(surface, way: new Vector2(aside, height - foot)));
     }

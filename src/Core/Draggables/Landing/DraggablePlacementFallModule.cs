@@ -15,8 +15,11 @@ public abstract class DraggablePlacementFallModuleBase : DraggableModuleBase
 /// <summary>On a free spot of a floor area it stays; anywhere else it falls, or flies if the finger flicked it upwards.</summary>
 public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
 {
-    private const float SURFACE_VOLUME = 0.3f, OWN_VOLUME = 0.2f;
-    private const float FORCE_PER_UNIT = 250, MAX_FORCE = 500; // for each unit that a flick moves in a frame; at most
+    private const float SURFACE_VOLUME = 0.3f;
+    private const float OWN_VOLUME = 0.2f;
+    // For each unit that a flick moves in a frame; at most.
+    private const float FORCE_PER_UNIT = 250;
+    private const float MAX_FORCE = 500;
     private const float FLOOR_SEARCH = 10; // units down
     private const float FLAT = ColliderFitting.SMALLEST + 0.01f; // lower than a finger
     private const float JUST_BEFORE = 0.02f; // units
@@ -66,7 +69,8 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         }
         else if (!draggable.HasParent() && !draggable.ignoreGravity && Body is { } body && !IsCarried)
         {
-            (body.BodyType, body.IsSimulated) = (BodyType2D.Dynamic, true);
+            body.BodyType = BodyType2D.Dynamic;
+            body.IsSimulated = true;
             draggable.BeginFall();
         }
         else if (Body is { BodyType: BodyType2D.Dynamic } && !draggable.IsFalling && !IsCarried)
@@ -119,7 +123,8 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     {
         if (draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE || draggable.IsThrown || !flat.IsChildOf(surface)) return false;
         if (flat.draggableCollider is not { Bounds: var outline } || outline.Size.Y > FLAT) return false;
-        Vector2 middle = draggable.Middle, foot = middle with { Y = draggable.GetLowestPoint };
+        Vector2 middle = draggable.Middle;
+        Vector2 foot = middle with { Y = draggable.GetLowestPoint };
         if (!outline.Contains(middle) && !outline.Contains(foot)) return false;
         draggable.Transform.Y += MathF.Min(0, flat.GetLowestPoint - JUST_BEFORE - foot.Y);
         return true;
@@ -145,7 +150,8 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     {
         if (Body is not { } body) return;
         bool isPerson = draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE;
-        (body.BodyType, body.Velocity) = (BodyType2D.Dynamic, Vector2.Zero);
+        body.BodyType = BodyType2D.Dynamic;
+        body.Velocity = Vector2.Zero;
         if (draggable.IsThrown)
         {
             Vector2 flick = draggable.SmoothedDelta;

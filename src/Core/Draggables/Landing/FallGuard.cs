@@ -6,8 +6,10 @@ namespace Framework.Core;
 /// </summary>
 internal static class FallGuard
 {
-    private const float REBOUND = 0.3f;                             // of its speed
-    private const float MARGIN = 0.1f, ABYSS = 3, JUST_OUTSIDE = 3; // units
+    private const float REBOUND = 0.3f; // of its speed
+    private const float MARGIN = 0.1f; // units
+    private const float ABYSS = 3; // units
+    private const float JUST_OUTSIDE = 3; // units
     private const float FAR_OUTSIDE = 50; // units; people are photographed much farther out, and take along what they drop there
 
     /// <summary>
@@ -61,14 +63,16 @@ internal static class FallGuard
             if (!IsFarOutside(room, start.X)) BounceOffEnds(body, room.EndsAround(start.X));
             if (item.Transform.Y < MathF.Min(room.LowerLimit, 0) - ABYSS && !room.Shows(item.Transform.PositionXY)) break;
         }
-        (item.Transform.Position, body.Velocity) = (start, Vector2.Zero);
+        item.Transform.Position = start;
+        body.Velocity = Vector2.Zero;
         item.EndFall();
         item.BeginFall();
     }
 
     private static float WayBetween(float start, float end, float from, float to, float atMost)
     {
-        float before = start + ColliderFitting.SMALLEST - to, beyond = from - (end - ColliderFitting.SMALLEST);
+        float before = start + ColliderFitting.SMALLEST - to;
+        float beyond = from - (end - ColliderFitting.SMALLEST);
         return before > 0 && before < atMost ? before : beyond > 0 && beyond < atMost ? -beyond : 0;
     }
 
@@ -78,7 +82,8 @@ internal static class FallGuard
     // It turns before the next frame would carry it past the end of the floor.
     private static void BounceOffEnds(Rigidbody2D body, (float Left, float Right) room)
     {
-        float speed = body.Velocity.X, next = body.Transform.X + speed * Time.Delta;
+        float speed = body.Velocity.X;
+        float next = body.Transform.X + speed * Time.Delta;
         if ((speed < 0 && next < room.Left + MARGIN) || (speed > 0 && next > room.Right - MARGIN))
             body.Velocity = body.Velocity with { X = -speed * REBOUND };
     }

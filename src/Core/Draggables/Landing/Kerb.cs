@@ -10,7 +10,9 @@ internal static class Kerb
 {
     public const float PAVEMENT = 1.34f; // units; its middle
 
-    private const float EDGE = 0.84f, APART = 3; // units; the former up from the street's foot
+    // Units; the former up from the street's foot.
+    private const float EDGE = 0.84f;
+    private const float APART = 3;
 
     /// <returns>The free place that is nearest to that one.</returns>
     public static float FindPlace<T>(T vehicle, float near, Room street) where T : Component, IStopsInStreet
@@ -35,7 +37,8 @@ internal static class Kerb
     {
         (float left, float right) = EndsOf(vehicle);
         Vector2 start = vehicle.Transform.PositionXY;
-        float from = MathF.Min(stop.X, start.X) + left, to = MathF.Max(stop.X, start.X) + right;
+        float from = MathF.Min(stop.X, start.X) + left;
+        float to = MathF.Max(stop.X, start.X) + right;
         vehicle.Transform.PositionXY = stop;
         foreach (CharacterController person in CharacterController.Present.ToArray())
         {

@@ -8,7 +8,9 @@ namespace Framework.Core;
 /// </summary>
 internal static class OutOfReach
 {
-    private const float EASY_TO_HIT = 0.25f, JUST_POSSIBLE = 0.01f; // of what one sees of it
+    // Of what one sees of it.
+    private const float EASY_TO_HIT = 0.25f;
+    private const float JUST_POSSIBLE = 0.01f;
     private const float AMONG_PARTS = 0.32f; // in a holder, where a press beside the furniture's parts gets those
 
     private static readonly float[] _across = [0.1f, 0.3f, 0.5f, 0.7f, 0.9f];
@@ -128,7 +130,8 @@ internal static class OutOfReach
     // All that lies before a part of that box on its way, or around it: a car has a side, and people have hair.
     private static Cover[] FindCovers(Bounds box, Vector2 way, SortingGroup depth, InputManager input, Predicate<Component> counts)
     {
-        Vector2 middle = box.Center.XY() + way with { Y = way.Y / 2 }, size = box.Size.XY() + new Vector2(2 * Sight.HAIR);
+        Vector2 middle = box.Center.XY() + way with { Y = way.Y / 2 };
+        Vector2 size = box.Size.XY() + new Vector2(2 * Sight.HAIR);
         Collider2D[] near = IBlockerExtensions.BoxCastForBlockers(
             middle, size + new Vector2(0, MathF.Abs(way.Y)), 0, input.raycastLayerMask).Colliders;
         return

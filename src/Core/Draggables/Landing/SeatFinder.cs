@@ -92,7 +92,8 @@ internal static class SeatFinder
         if (seat.shouldReceiveSocketHandler.AnyFalse(guest, null, null)) return false; // it is too small for them
         if (seat.Elements.FirstOrDefault(IsToy) is not DraggableSocketHandler toy || !seat.TryToRemove(toy, drop: false)) return false;
 
-        bool isHeld = TakeInHand(toy, guest, seat), isSeated = seat.TryToTake(guest);
+        bool isHeld = TakeInHand(toy, guest, seat);
+        bool isSeated = seat.TryToTake(guest);
         if (!isHeld) LayAside(toy, seat);
         return isSeated;
     }
@@ -151,7 +152,8 @@ internal static class SeatFinder
     private static IEnumerable<Socket> SeatsBeside(Socket taken)
     {
         if (OutOfReach.WholeOf(taken) is not { } furniture) return [];
-        List<Socket> seats = furniture.GetComponentsBelow<Socket>().FindAll(IsSeat), bench = [taken];
+        List<Socket> seats = furniture.GetComponentsBelow<Socket>().FindAll(IsSeat);
+        List<Socket> bench = [taken];
         for (int i = 0; i < bench.Count; i++)
             bench.AddRange(seats.Except(bench).Where(seat => BesideOthers.AreNeighbours(seat, bench[i])).ToArray());
         return bench.Where(seat => !seat.IsFull && seat.zone is { zoneCollider.IsActiveAndEnabled: true });

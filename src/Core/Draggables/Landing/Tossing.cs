@@ -6,9 +6,14 @@ namespace Framework.Core;
 /// </summary>
 internal static class Tossing
 {
-    private const float ASIDE = 3.2f, UP = 2.5f;      // units a second
-    private const float STEP = 0.1f, RISES = 0.2f;    // units above the ground; at most, from there
-    private const float NEARER = 0.8f, FARTHER = 1.3f; // or trousers would land right before the shirt
+    private const float ASIDE = 3.2f; // units a second
+    private const float UP = 2.5f; // units a second
+    // Units above the ground; at most, from there.
+    private const float STEP = 0.1f;
+    private const float RISES = 0.2f;
+    // Or trousers would land right before the shirt.
+    private const float NEARER = 0.8f;
+    private const float FARTHER = 1.3f;
 
     /// <summary>If the thing has begun to fall, it flies towards the middle of the view, and past what its wearer sits on.</summary>
     public static void TossAside(this Component thing, Component wornOn)

@@ -38,12 +38,15 @@ public class DraggableCameraMovementModule : DraggableCameraMovementModuleBase
 
     private bool MoveSideways(Transform eye, Room room, Rect view)
     {
-        float at = draggable.Transform.X, reach = draggable.CameraMovementTriggerOffset;
+        float at = draggable.Transform.X;
+        float reach = draggable.CameraMovementTriggerOffset;
         int direction = at + reach >= view.Max.X ? 1 : at - reach <= view.Min.X ? -1 : 0;
         if (room.disableSlide || direction == 0) return false;
 
         Vector2 half = view.Size / 2;
-        float x = eye.X + direction * STEP, left = room.LeftLimit + half.X, right = room.RightLimit - half.X;
+        float x = eye.X + direction * STEP;
+        float left = room.LeftLimit + half.X;
+        float right = room.RightLimit - half.X;
         if (room.useCurvesForCameraMovement && room.cameraMoveCurve is { } curve)
         {
             float height = curve.Evaluate(Maths.InverseLerp(left, right, x)) * room.UpperLimit;

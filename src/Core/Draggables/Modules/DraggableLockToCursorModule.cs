@@ -19,7 +19,8 @@ public abstract class DraggableLockToCursorModuleBase : DraggableModuleBase
 /// </summary>
 public class DraggableLockToCursorModule : DraggableLockToCursorModuleBase
 {
-    private const float LIFT_SECONDS = 0.1f, MAX_LIFT = 100; // units
+    private const float LIFT_SECONDS = 0.1f; // units
+    private const float MAX_LIFT = 100; // units
     private const float OFFSET_INCHES = 2; // the screen height that the offsets are given for
 
     private Vector2 OffsetInHand => new(draggable.xOffsetInHand, draggable.yOffsetInHand);
@@ -53,6 +54,9 @@ public class DraggableLockToCursorModule : DraggableLockToCursorModuleBase
         draggable.Transform.Position = position.WithZ(0);
     }
 
-    public override void HandlePositionLocPointerkUp() =>
-        (draggable.OffsetAnimationProgress, draggable.PointerDownOffset) = (0, Vector2.Zero);
+    public override void HandlePositionLocPointerkUp()
+    {
+        draggable.OffsetAnimationProgress = 0;
+        draggable.PointerDownOffset = Vector2.Zero;
+    }
 }

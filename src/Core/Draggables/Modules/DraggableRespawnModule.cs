@@ -5,7 +5,9 @@ namespace Framework.Core;
 /// <summary>Finds a holder for a thing that was destroyed, and says which kind it was.</summary>
 public abstract class DraggableRespawnModuleBase : DraggableModuleBase
 {
-    public event Action? OnRespawnInCurrentParent, OnRespawnInOriginalParent, OnRespawnInAlternateParent;
+    public event Action? OnRespawnInCurrentParent;
+    public event Action? OnRespawnInOriginalParent;
+    public event Action? OnRespawnInAlternateParent;
 
     /// <param name="force">At once, without the thing's interval.</param>
     public abstract void StartRespawnProcess(bool force);

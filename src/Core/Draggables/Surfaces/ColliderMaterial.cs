@@ -6,8 +6,8 @@ public class ColliderMaterial : DataAsset
 {
     // Saved in this order, under these names.
     public ColliderMaterialEntity.TriggerType triggerType;
-    public bool overrideDropSound;        // with an effect, the thing's own next sound is left out
-    public AudioClip[] audioClips = [];   // one by chance; at least one
+    public bool overrideDropSound; // with an effect, the thing's own next sound is left out
+    public AudioClip[] audioClips = []; // one by chance; at least one
     public bool saveSpawnedObjects;
     public GameObject[] gameObjects = []; // one by chance; each must remove itself
 }

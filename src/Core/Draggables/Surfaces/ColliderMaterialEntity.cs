@@ -6,7 +6,8 @@ public class ColliderMaterialEntity : Behaviour
 {
     // Saved in this order, under these names.
     [RequiredField] public ColliderMaterial socketMaterial = null!;
-    public FrameworkEvent Dropped = new(), Placed = new();
+    public FrameworkEvent Dropped = new();
+    public FrameworkEvent Placed = new();
     public Draggable? currentDraggable; // the thing that it is answering
 
     public enum TriggerType { DroppedAndPlaced = 0, Dropped = 1, Placed = 2 }

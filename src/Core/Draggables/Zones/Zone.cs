@@ -5,8 +5,11 @@ namespace Framework.Core;
 public class Zone : Behaviour, IBlocker, IComparable<Zone>
 {
     // Saved in this order, under these names.
-    public FrameworkEvent draggableEnter = new(), draggableExit = new(), draggableDrag = new();
-    public FrameworkEvent draggableStay = new(), draggableDrop = new();
+    public FrameworkEvent draggableEnter = new();
+    public FrameworkEvent draggableExit = new();
+    public FrameworkEvent draggableDrag = new();
+    public FrameworkEvent draggableStay = new();
+    public FrameworkEvent draggableDrop = new();
     public FrameworkEventTransform SendEnterExitTarget = new();
     public bool isBlocker; // it hides from fingers what lies wholly behind it
     [RequiredField] public SortingGroup sortingGroup = null!;
@@ -17,7 +20,10 @@ public class Zone : Behaviour, IBlocker, IComparable<Zone>
 
     public delegate void DraggableEventDataDelegate(ZoneEventData zoneEventData, DraggableEventData draggableEventData);
 
-    public event DraggableEventDataDelegate? onDraggableEnter, onDraggableExit, onDraggableDrag, onDraggableStay;
+    public event DraggableEventDataDelegate? onDraggableEnter;
+    public event DraggableEventDataDelegate? onDraggableExit;
+    public event DraggableEventDataDelegate? onDraggableDrag;
+    public event DraggableEventDataDelegate? onDraggableStay;
 
     /// <summary>Follows the exit at the end of a drag, unless the finger was taken away.</summary>
     public event DraggableEventDataDelegate? onDraggableDrop;

@@ -8,12 +8,17 @@ public partial class FlatLightController
     public OptiRefresh optiRefresh;
     public bool enabled;
     public FlatLightManagerData? data;
-    public float percent, currentPercent, realPercent; // asked for, shown, headed for: 0 is day, 1 is night
-    public bool allowDarkening = true, allowLightening = true;
+    // Asked for, shown, headed for: 0 is day, 1 is night.
+    public float percent;
+    public float currentPercent;
+    public float realPercent;
+    public bool allowDarkening = true;
+    public bool allowLightening = true;
     public EnvironmentType currentGlobalLightType; // only the save format asks for it
     public bool isDaytime = true;
     public bool safeAddRemove; // only the save format asks for it
-    public bool movedSource, movedReceiver;
+    public bool movedSource;
+    public bool movedReceiver;
 
     private bool _isPassDue;
 
@@ -81,7 +86,8 @@ public partial class FlatLightController
     /// <summary>How dark it is indoors. Shade comes first, so that a lamp lights a room however dark it is.</summary>
     public float GetRealAmbientAmount(float startValue)
     {
-        float darkening = 0, lightening = 0;
+        float darkening = 0;
+        float lightening = 0;
         foreach (FlatLightAmbient ambient in ambients)
         {
             if (ambient == null || !ambient.IsActiveAndEnabled) continue;
@@ -115,7 +121,8 @@ public partial class FlatLightController
 
     private void RunPass()
     {
-        Color indoors = GetGlobalLight(direct: false, overriden: true), outdoors = GetGlobalLight(direct: true, overriden: true);
+        Color indoors = GetGlobalLight(direct: false, overriden: true);
+        Color outdoors = GetGlobalLight(direct: true, overriden: true);
         Color ofRoom = CurrentRoom?.environmentType is EnvironmentType.Indoors or EnvironmentType.Outdoors
             ? GetGlobalLight(IsOutsideLight(), overriden: false)
             : Color.White;

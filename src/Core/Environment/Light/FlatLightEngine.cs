@@ -12,7 +12,10 @@ public class FlatLightEngine : Behaviour
         if (!refresh || manager is not { enabled: true }) return;
         manager.currentPercent = Maths.MoveTowards(manager.currentPercent, manager.realPercent, seconds);
         if (Maths.Approximately(manager.currentPercent, manager.realPercent))
-            (manager.currentPercent, refresh) = (manager.realPercent, false);
+        {
+            manager.currentPercent = manager.realPercent;
+            refresh = false;
+        }
         manager.RefreshLighting();
     }
 }

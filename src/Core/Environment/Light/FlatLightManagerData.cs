@@ -4,7 +4,10 @@ namespace Framework.Core;
 [Saved]
 public class FlatLightManagerData : DataAsset
 {
-    public Gradient outside = new(), inside = new();
-    public Gradient overrideOutside = new(), overrideInside = new(); // for receivers that don't go by their room
+    public Gradient outside = new();
+    public Gradient inside = new();
+    // For receivers that don't go by their room.
+    public Gradient overrideOutside = new();
+    public Gradient overrideInside = new();
     public AnimationCurve defaultFalloff = AnimationCurve.Linear(0, 1, 1, 0);
 }

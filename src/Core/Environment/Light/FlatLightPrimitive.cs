@@ -3,10 +3,12 @@ namespace Framework.Core;
 /// <summary>Anything that gives, takes or shifts light: knows the controller, and tells when it is switched.</summary>
 public abstract class FlatLightPrimitive : Behaviour
 {
-    public FrameworkEventTransform Enabled = new(), Disabled = new();
+    public FrameworkEventTransform Enabled = new();
+    public FrameworkEventTransform Disabled = new();
     public bool inited;
 
-    public event Action<FlatLightPrimitive>? OnEnabled, OnDisabled;
+    public event Action<FlatLightPrimitive>? OnEnabled;
+    public event Action<FlatLightPrimitive>? OnDisabled;
 
     public event Action? onDestroyed;
 

@@ -9,18 +9,21 @@ public class LightswitchController : Behaviour
     private static readonly Type[] _lightKinds =
         [typeof(ActionSpriteSwap), typeof(ActionGameObjectSwap), typeof(ActionGameObjectActivator), typeof(ActionBaseAnimator)];
 
-    public bool findEveryTypeOfActions;                 // otherwise only the first kind of which there are any
+    public bool findEveryTypeOfActions; // otherwise only the first kind of which there are any
     public CrossSceneReference lightsReference = new(); // the lamps' actions are on this object and below it
-    public AudioClip? lightsOnSound, lightsOffSound;
+    public AudioClip? lightsOnSound;
+    public AudioClip? lightsOffSound;
     public bool[] lightElementsSavedState = [];
     [Saved] private bool _firstStart = true;
     [Saved] private bool _isOn;
-    public FrameworkEvent TurnedOn = new(), TurnedOff = new();
+    public FrameworkEvent TurnedOn = new();
+    public FrameworkEvent TurnedOff = new();
 
     private LightElement[] _lightElements = [];
     private RoomManager? _roomManager;
 
-    public event Action? OnTurnedOn, OnTurnedOff;
+    public event Action? OnTurnedOn;
+    public event Action? OnTurnedOff;
 
     protected override void Start()
     {

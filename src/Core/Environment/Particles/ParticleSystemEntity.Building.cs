@@ -8,15 +8,21 @@ public sealed partial class ParticleSystemEntity
         GeneratedParticleSystem.Emission.RateOverTime = Between(rate);
         ParticleShape outline = GeneratedParticleSystem.Shape;
         outline.Type = shape;
-        (outline.Radius, outline.RadiusThickness, outline.DonutRadius) = (shapeRadius, shapeRadiusThickness, shapeRadiusDonut);
-        (outline.Arc, outline.Angle) = (shapeArc, shapeAngle);
+        outline.Radius = shapeRadius;
+        outline.RadiusThickness = shapeRadiusThickness;
+        outline.DonutRadius = shapeRadiusDonut;
+        outline.Arc = shapeArc;
+        outline.Angle = shapeAngle;
     }
 
     public void SetParticleMainModuleAndRendererProperties()
     {
         ParticleMain main = GeneratedParticleSystem.Main;
-        (main.PlaysOnStart, main.Duration, main.Loops) = (autoPlay, duration, loop);
-        (main.Scaling, main.StopAction) = (scaleMode, stopAction);
+        main.PlaysOnStart = autoPlay;
+        main.Duration = duration;
+        main.Loops = loop;
+        main.Scaling = scaleMode;
+        main.StopAction = stopAction;
 
         ParticleSystemRenderer renderer = GeneratedParticleSystem.Renderer;
         if (renderMode != UNSET_MODE) renderer.RenderMode = renderMode;
@@ -46,8 +52,12 @@ public sealed partial class ParticleSystemEntity
         system.Stop();
 
         ParticleMain main = system.Main;
-        (main.StartLifetime, main.StartSpeed, main.StartSize) = (Between(lifetime), Between(speed), Between(size));
-        (main.GravityModifier, main.Space, main.SimulationSpeed) = (Between(gravity), space, simulationSpeed);
+        main.StartLifetime = Between(lifetime);
+        main.StartSpeed = Between(speed);
+        main.StartSize = Between(size);
+        main.GravityModifier = Between(gravity);
+        main.Space = space;
+        main.SimulationSpeed = simulationSpeed;
         system.Renderer.SharedMaterial = material;
         if (image != null) system.Renderer.SetPropertyBlock(new PropertyBlock { MainTexture = image }); // the material is shared
         SetColors(startColor, endColor, recursiveColors);

@@ -38,7 +38,8 @@ public sealed partial class ParticleSystemEntity
 
     private void SetColors(Color first, Color second, bool isRecursive)
     {
-        (startColor, endColor) = (first, second);
+        startColor = first;
+        endColor = second;
         foreach (ParticleSystem system in Reached(isRecursive)) system.OrNone()?.Main.StartColor = (first, second);
     }
 

@@ -8,24 +8,38 @@ public sealed partial class ParticleSystemEntity : Behaviour, ISaveCallbacks
     private const ParticleRenderMode UNSET_MODE = (ParticleRenderMode)int.MinValue;
     private const float UNSET = float.MinValue;
 
-    public FrameworkEvent Created = new(), Destroyed = new();
+    public FrameworkEvent Created = new();
+    public FrameworkEvent Destroyed = new();
     public ParticleSystem? template; // brings what the fields don't say: pictures, colour and size over life, bursts
     public bool autoCreate = true;
-    public Vector2 lifetime = new(0, 1), speed = new(0, 1), size = new(0, 1), gravity = new(1, 1); // each from … to
+    // Each from … to.
+    public Vector2 lifetime = new(0, 1);
+    public Vector2 speed = new(0, 1);
+    public Vector2 size = new(0, 1);
+    public Vector2 gravity = new(1, 1);
     public ParticleSpace space;
     public float simulationSpeed = 1;
     public Material? material;
     public Texture2D? image;
-    public Color startColor = Color.Red, endColor = Color.Blue; // each particle gets a mix of the two
+    // Each particle gets a mix of the two.
+    public Color startColor = Color.Red;
+    public Color endColor = Color.Blue;
     public bool recursiveColors;
     public Vector2 rate = new(50, 50);
     public ParticleShapeType shape;
-    public float shapeRadius = 1, shapeRadiusThickness = 1, shapeRadiusDonut = 0.5f, shapeArc = 360, shapeAngle;
-    public bool autoPlay = true, loop = true;
+    public float shapeRadius = 1;
+    public float shapeRadiusThickness = 1;
+    public float shapeRadiusDonut = 0.5f;
+    public float shapeArc = 360;
+    public float shapeAngle;
+    public bool autoPlay = true;
+    public bool loop = true;
     public float duration = 1;
     public ParticleScaling scaleMode;
     public ParticleRenderMode renderMode = UNSET_MODE;
-    public float cameraVelocityScale = UNSET, velocityScale = UNSET, lengthScale = UNSET;
+    public float cameraVelocityScale = UNSET;
+    public float velocityScale = UNSET;
+    public float lengthScale = UNSET;
     public ParticleStopAction stopAction;
     public bool destroyEntityOnEnd;
 
@@ -36,7 +50,8 @@ public sealed partial class ParticleSystemEntity : Behaviour, ISaveCallbacks
 
     public delegate void SystemDelegate(ParticleSystemEntity entity, ParticleSystem system, ParticleSystem[] subSystems);
 
-    public event SystemDelegate? onCreated, onDestroyed;
+    public event SystemDelegate? onCreated;
+    public event SystemDelegate? onDestroyed;
 
     /// <summary>The system in use; if there is none yet, the first one below is adopted, or one is built.</summary>
     public ParticleSystem GeneratedParticleSystem =>

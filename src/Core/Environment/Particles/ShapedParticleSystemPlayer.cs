@@ -40,7 +40,10 @@ public class ShapedParticleSystemPlayer
         {
             ParticleSystem system = particleEntity.GeneratedParticleSystem;
             ParticleShape shape = system.Shape;
-            (shape.IsEnabled, shape.Type, shape.MeshShapeType, shape.Mesh) = (true, shapeType, meshShapeType, mesh);
+            shape.IsEnabled = true;
+            shape.Type = shapeType;
+            shape.MeshShapeType = meshShapeType;
+            shape.Mesh = mesh;
             system.Play();
             StartSound(particleEntity.Transform);
         }

@@ -5,16 +5,18 @@ namespace Framework.Core;
 public class AudioController : Behaviour
 {
     private const float DESTROY_GAME_OBJECT_DELAY = 0.5f; // seconds after the sound
-    private const float MAX_DISTANCE = 500, SPREAD_DEGREES = 360;
+    private const float MAX_DISTANCE = 500;
+    private const float SPREAD_DEGREES = 360;
 
     // Saved in this order, under these names.
     public bool DestroyWhenFinished;
     public AudioSource? source;
     public bool canBeUsed; // only the save format asks for it
 
-    private float _volume = 1, _startTime;
+    private float _volume = 1;
+    private float _startTime;
     private float? _fadingFrom; // the volume to go back to after a fade-out
-    private bool _isWanted;     // from its start until it is stopped or, if it does not loop, has ended
+    private bool _isWanted; // from its start until it is stopped or, if it does not loop, has ended
     private Routine? _fade;
     private Transform? _followed;
     private Scene _room; // that it sounds in, if it follows something
@@ -115,8 +117,12 @@ public class AudioController : Behaviour
     /// Sounds from where that is, or was last. So a touch is heard to its end though it hides or destroys what was touched, as a
     /// cupboard's shut door or a parcel; but not in the next room.
     /// </summary>
-    internal void Follow(Transform thing) =>
-        (_followed, _room, Transform.Position) = (thing, thing.GameObject.Scene, thing.Position);
+    internal void Follow(Transform thing)
+    {
+        _followed = thing;
+        _room = thing.GameObject.Scene;
+        Transform.Position = thing.Position;
+    }
 
     public void Set3D(float blend = 1) => Source?.SpatialBlend = blend;
 
@@ -138,7 +144,8 @@ public class AudioController : Behaviour
         if (delay == 0) Source!.Play();
         else if (GameObject.IsActiveInHierarchy) StartRoutine(IE_PlayAfter(delay, clip));
 
-        (_isWanted, _startTime) = (true, Time.Now + delay);
+        _isWanted = true;
+        _startTime = Time.Now + delay;
         AnnounceStart(clip.Length + delay);
         if (DestroyWhenFinished) CallLater(nameof(DestroyController), clip.Length + DESTROY_GAME_OBJECT_DELAY + delay);
     }

@@ -41,7 +41,8 @@ internal sealed class AudioControllerPool(Transform home)
         var example = new GameObject("instanceExample");
         example.Transform.SetParent(home, keepWorld: false);
         AudioSource source = example.AddComponent<AudioSource>();
-        (source.DopplerLevel, source.PlayOnStart) = (0, false);
+        source.DopplerLevel = 0;
+        source.PlayOnStart = false;
         return example.AddComponent<AudioController>();
     }
 }

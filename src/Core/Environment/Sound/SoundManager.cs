@@ -3,7 +3,8 @@ namespace Framework.Core;
 /// <summary>Plays all of the game's sounds, each on a controller that is used again once it is silent.</summary>
 public partial class SoundManager : ManagerBase
 {
-    private const float DEFAULT_MIN_DISTANCE = 1, DEFAULT_MAX_DISTANCE = 15; // units
+    private const float DEFAULT_MIN_DISTANCE = 1; // units
+    private const float DEFAULT_MAX_DISTANCE = 15; // units
     private const int DEFAULT_ROLLOFF_MODE = 2; // linear
 
     private static readonly Dictionary<string, SoundManager> soundManagers = []; // by the path of the runner's scene
@@ -112,7 +113,9 @@ public partial class SoundManager : ManagerBase
     {
         TryPlace(controller, target);
         SetReach(controller, distance);
-        (controller.is3D, controller.Loop, controller.Volume) = (is3D, loop, volume);
+        controller.is3D = is3D;
+        controller.Loop = loop;
+        controller.Volume = volume;
         return controller;
     }
 

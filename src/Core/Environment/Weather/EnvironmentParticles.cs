@@ -7,7 +7,8 @@ public class EnvironmentParticles : Behaviour
     public Settings settings = new(); // only the save format asks for it
 
     /// <summary>The colour over a particle's life when the weather has faded out, and when it is in full swing.</summary>
-    public Gradient fadeOutGradient = Gradient.Fading((0, 0)), originalGradient = Gradient.Fading((0, 1));
+    public Gradient fadeOutGradient = Gradient.Fading((0, 0));
+    public Gradient originalGradient = Gradient.Fading((0, 1));
 
     private List<ParticleSystem> modules = [];
 

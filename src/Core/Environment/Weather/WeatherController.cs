@@ -9,9 +9,11 @@ public class WeatherController
 
     private EnvironmentManager? _environment;
     private RoomManager? _roomManager;
-    private WeatherStrips? _rain, _snow;
+    private WeatherStrips? _rain;
+    private WeatherStrips? _snow;
     private bool initedDefaultGradients;
-    private Gradient defaultOutsideFlatLightGradient = null!, defaultOverrideOutsideFlatLightGradient = null!;
+    private Gradient defaultOutsideFlatLightGradient = null!;
+    private Gradient defaultOverrideOutsideFlatLightGradient = null!;
 
     public IReadOnlyList<EnvironmentParticles> rainParticles => _rain?.Strips ?? [];
 
@@ -31,7 +33,8 @@ public class WeatherController
         _rain ??= new WeatherStrips(data.rain, runner);
         _snow ??= new WeatherStrips(data.snow, runner);
         if (initedDefaultGradients || Light?.data is not { } light) return;
-        (defaultOutsideFlatLightGradient, defaultOverrideOutsideFlatLightGradient) = (light.outside, light.overrideOutside);
+        defaultOutsideFlatLightGradient = light.outside;
+        defaultOverrideOutsideFlatLightGradient = light.overrideOutside;
         initedDefaultGradients = true;
     }
 
@@ -94,7 +97,8 @@ public class WeatherController
     private void SetOutdoorLight(Gradient outside, Gradient overrideOutside)
     {
         if (!initedDefaultGradients || Light?.data is not { } light) return;
-        (light.outside, light.overrideOutside) = (outside, overrideOutside);
+        light.outside = outside;
+        light.overrideOutside = overrideOutside;
         Light.Refresh();
     }
 }

@@ -4,8 +4,10 @@ namespace Framework.Core;
 [Saved]
 public class WeatherControllerData : DataAsset
 {
-    public Gradient darkWeatherOutsideFlatLightGradient = new(), darkWeatherOverrideOutsideFlatLightGradient = new();
+    public Gradient darkWeatherOutsideFlatLightGradient = new();
+    public Gradient darkWeatherOverrideOutsideFlatLightGradient = new();
 
     /// <summary>A strip each: a particle system as wide as its shape's x scale, and <see cref="EnvironmentParticles"/>.</summary>
-    public GameObject? rain, snow;
+    public GameObject? rain;
+    public GameObject? snow;
 }

@@ -24,7 +24,8 @@ internal sealed class WeatherStrips(GameObject? template, ManagerRunner runner)
 
         foreach ((int i, EnvironmentParticles strip) in _strips.Index())
         {
-            float middle = width * (i + 0.5f), x = room.LeftLimit + middle;
+            float middle = width * (i + 0.5f);
+            float x = room.LeftLimit + middle;
             strip.GameObject.IsActiveSelf = i < needed && !room.IsSheltered(x);
             if (i >= needed) continue;
             strip.Transform.LocalPosition = new Vector3(middle, 0, 0);
@@ -49,7 +50,8 @@ internal sealed class WeatherStrips(GameObject? template, ManagerRunner runner)
     private IEnumerator IE_Fade(float seconds, bool isFadingOut)
     {
         if (_strips is not [var first, ..]) yield break;
-        Gradient shown = first.originalGradient, faded = first.fadeOutGradient;
+        Gradient shown = first.originalGradient;
+        Gradient faded = first.fadeOutGradient;
 
         if (!isFadingOut) _strips.ForEach(strip => strip.Play());
         yield return Progress.Over(seconds, share =>

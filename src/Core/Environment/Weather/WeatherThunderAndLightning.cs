@@ -6,12 +6,12 @@ namespace Framework.Extensions;
 [Saved]
 public class WeatherThunderAndLightning : Behaviour
 {
-    public SpriteRenderer[] lightningSprites = [];             // switched on for each flash
-    public Vector2 randomTimeUntilThunderHeavy = new(5, 15);   // seconds, from and to
+    public SpriteRenderer[] lightningSprites = []; // switched on for each flash
+    public Vector2 randomTimeUntilThunderHeavy = new(5, 15); // seconds, from and to
     public Vector2 randomTimeUntilThunderLight = new(15, 60);
     public float delayForThunder = 0.5f;
-    public float timeOfLightning = 0.05f;                      // of a flash, and of the dark after it
-    public AudioClip[] thunderSounds = null!;                  // the first follows one flash, the second two, and so on
+    public float timeOfLightning = 0.05f; // of a flash, and of the dark after it
+    public AudioClip[] thunderSounds = null!; // the first follows one flash, the second two, and so on
     public ActionAudioControl audioControl = null!;
 
     private Vector2 randomTimeUntilThunder;

@@ -62,7 +62,10 @@ public class EventListener : Behaviour
 
     public void Delegate4(object? param1, object? param2, object? param3, object? param4)
     {
-        (ParamOne, ParamTwo, ParamThree, ParamFour) = (param1, param2, param3, param4);
+        ParamOne = param1;
+        ParamTwo = param2;
+        ParamThree = param3;
+        ParamFour = param4;
         eventCalled?.Invoke();
     }
 

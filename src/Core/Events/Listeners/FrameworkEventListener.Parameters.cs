@@ -77,9 +77,18 @@ public partial class FrameworkEventListener
     /// <summary>Makes the holders its slots, in their order.</summary>
     public void SaveParametersToArrays(ParameterBase[] holders)
     {
-        (boolParameters, byteParameters, floatParameters, intParameters) = ([], [], [], []);
-        (stringParameters, objectParameters, enumParameters, typeParameters) = ([], [], [], []);
-        (vector2Parameters, vector3Parameters, vector4Parameters, colorParameters) = ([], [], [], []);
+        boolParameters = [];
+        byteParameters = [];
+        floatParameters = [];
+        intParameters = [];
+        stringParameters = [];
+        objectParameters = [];
+        enumParameters = [];
+        typeParameters = [];
+        vector2Parameters = [];
+        vector3Parameters = [];
+        vector4Parameters = [];
+        colorParameters = [];
         for (int slot = 0; slot < holders.Length; slot++)
         {
             holders[slot].Index = (byte)slot;

@@ -3,10 +3,22 @@ namespace Framework.Utility;
 // Its record in a room's file. Written by hand, because empty arrays of parameters are left out.
 public partial class FrameworkEventListener
 {
-    private const int USE_DYNAMIC = 84681326, TARGET = -1669970970, METHOD = -985387948, REMAP = 2037743004;
-    private const int BOOLS = 1688193738, BYTES = 136445070, FLOATS = -359440270, INTS = -1115112558;
-    private const int STRINGS = -2105727556, OBJECTS = 897020128, VECTOR2S = -1856380398, VECTOR3S = -2011139086;
-    private const int VECTOR4S = 2129069522, COLORS = -1484078254, ENUMS = -1731469924, TYPES = 532967978;
+    private const int USE_DYNAMIC = 84681326;
+    private const int TARGET = -1669970970;
+    private const int METHOD = -985387948;
+    private const int REMAP = 2037743004;
+    private const int BOOLS = 1688193738;
+    private const int BYTES = 136445070;
+    private const int FLOATS = -359440270;
+    private const int INTS = -1115112558;
+    private const int STRINGS = -2105727556;
+    private const int OBJECTS = 897020128;
+    private const int VECTOR2S = -1856380398;
+    private const int VECTOR3S = -2011139086;
+    private const int VECTOR4S = 2129069522;
+    private const int COLORS = -1484078254;
+    private const int ENUMS = -1731469924;
+    private const int TYPES = 532967978;
 
     public static void Serialize(FrameworkEventListener listener, SerializationTree tree)
     {

@@ -51,14 +51,16 @@ public partial class FrameworkEventListener
     /// <param name="fullMethodName">A form of the method for display; not kept.</param>
     public FrameworkEventListener(Object? targetObject, string methodName, string fullMethodName, object[]? values)
     {
-        (this.targetObject, this.methodName) = (targetObject, methodName);
+        this.targetObject = targetObject;
+        this.methodName = methodName;
         if (values is { Length: > 0 }) CreateFromValues(values);
     }
 
     /// <param name="fullMethodName">A form of the method for display; not kept.</param>
     public FrameworkEventListener(Object? targetObject, string methodName, string fullMethodName, Type[]? types)
     {
-        (this.targetObject, this.methodName) = (targetObject, methodName);
+        this.targetObject = targetObject;
+        this.methodName = methodName;
         if (types is { Length: > 0 }) CreateFromTypes(types);
     }
 

@@ -17,7 +17,10 @@ public class AppNavigationController : AppStatusController
     public FrameworkEvent? StoreNavigatorActivate;
     public bool showEvents; // only the save format asks for it
 
-    public event Action? OnRoomNavigatorActivated, OnAppNavigatorActivated, OnComingSoonActivated, OnStoreNavigatorActivate;
+    public event Action? OnRoomNavigatorActivated;
+    public event Action? OnAppNavigatorActivated;
+    public event Action? OnComingSoonActivated;
+    public event Action? OnStoreNavigatorActivate;
 
     protected override void Start()
     {

@@ -59,7 +59,8 @@ public class AppStatusController : Behaviour
     /// <summary>The part of a picture that becomes the icon, from its lower left, and how large that is.</summary>
     public class IconProperty
     {
-        public float Width, Height;
+        public float Width;
+        public float Height;
         public Vector2 Anchor;
         public float PixelsPerUnit;
     }

@@ -5,7 +5,8 @@ namespace Framework.Core;
 public abstract class ConfigTracker(IFileClient fileClient, string name)
 {
     // Each game has a document of its own and a tile on a page: an endless list would stop the game at every start.
-    private const int MAX_GROUPS = 30, MAX_GAMES = 200;
+    private const int MAX_GROUPS = 30;
+    private const int MAX_GAMES = 200;
 
     private readonly Dictionary<string, StateData> _dataListeners = [];
 

@@ -7,10 +7,13 @@ namespace Framework.Core;
 [Saved]
 public partial class GamesData : BaseManager<GamesData>
 {
-    private const string ID = "id", IS_PUBLISHED = "is_published", ICON = "game_icon";
+    private const string ID = "id";
+    private const string IS_PUBLISHED = "is_published";
+    private const string ICON = "game_icon";
 
     private AppSettings _settings = null!;
-    private GameInfo[] _gameInfos = [], _builtInInfos = [];
+    private GameInfo[] _gameInfos = [];
+    private GameInfo[] _builtInInfos = [];
 
     public IReadOnlyList<GameInfo> GameInfos => _gameInfos;
 
@@ -110,14 +113,16 @@ public partial class GamesData : BaseManager<GamesData>
     public class MinimalGameData
     {
         public int id;
-        public string name = "", identifier = "";
+        public string name = "";
+        public string identifier = "";
         public bool is_published;
         public string url_scheme = "";
         public AppIdHolder app_ids = new();
 
         public class AppIdHolder
         {
-            public string appstore = "", amazon = "";
+            public string appstore = "";
+            public string amazon = "";
         }
     }
 }

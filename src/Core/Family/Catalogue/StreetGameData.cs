@@ -18,7 +18,8 @@ public class StreetGameData(
 
     public class AppStoreData
     {
-        public string amazon = "", android = "";
+        public string amazon = "";
+        public string android = "";
         public int ios_app_id;
     }
 }

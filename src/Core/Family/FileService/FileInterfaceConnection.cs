@@ -5,7 +5,8 @@ namespace Framework.Core;
 /// <summary>The link to the files of another app of the family.</summary>
 public sealed class FileInterfaceConnection(string packageName) : IConnectionCallbacks, IDisposable
 {
-    private const int POLL = 5, LIMIT = 20_000; // milliseconds
+    private const int POLL = 5; // milliseconds
+    private const int LIMIT = 20_000; // milliseconds
 
     private readonly Lock _oneCallAtATime = new();
     private volatile AndroidCoreAppFileInterface? _fileInterface;
@@ -20,7 +21,9 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
     public event Action<AndroidCoreAppFileInterface>? OnConnectedThreaded;
 
     /// <summary>Raised on the main thread.</summary>
-    public event Action? OnDisconnected, OnDied, OnNullBinding;
+    public event Action? OnDisconnected;
+    public event Action? OnDied;
+    public event Action? OnNullBinding;
 
     public enum ConnectionState { None, Connected, NotConnected }
 
@@ -112,7 +115,11 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
         using Lock.Scope call = _oneCallAtATime.EnterScope();
         if (_isDisposed) return;
         _isDisposed = true;
-        (OnConnected, OnConnectedThreaded, OnDisconnected, OnDied, OnNullBinding) = (null, null, null, null, null);
+        OnConnected = null;
+        OnConnectedThreaded = null;
+        OnDisconnected = null;
+        OnDied = null;
+        OnNullBinding = null;
         DropFiles();
         Unbind(this);
         _nativeObject = null;

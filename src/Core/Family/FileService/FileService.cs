@@ -10,7 +10,11 @@ public sealed class FileService
     private readonly IFileSystem _disk;
     private readonly SimpleFileInterface _files;
 
-    private FileService(IFileSystem disk, string folder) => (_disk, _files) = (disk, new SimpleFileInterface(folder, disk));
+    private FileService(IFileSystem disk, string folder)
+    {
+        _disk = disk;
+        _files = new SimpleFileInterface(folder, disk);
+    }
 
     /// <summary>None if that app has no folder and none can be made.</summary>
     internal static FileService? OfferedBy(string packageName, IPlatform device)

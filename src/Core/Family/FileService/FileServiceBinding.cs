@@ -11,11 +11,14 @@ internal sealed class FileServiceBinding : IDisposable
     private readonly ManualResetEventSlim _isGivenUp = new(false, spinCount: 0); // it mostly waits in vain
     private readonly IPlatform _device;
     private readonly IConnectionCallbacks _callbacks;
-    private readonly string _packageName, _offMark;
+    private readonly string _packageName;
+    private readonly string _offMark;
 
     public FileServiceBinding(IPlatform device, IConnectionCallbacks callbacks, string packageName)
     {
-        (_device, _callbacks, _packageName) = (device, callbacks, packageName);
+        _device = device;
+        _callbacks = callbacks;
+        _packageName = packageName;
         _offMark = FileServiceSwitch.MarkOf(device, packageName);
         GameEnded += Dispose;
         new Thread(Watch) { Name = "File service", IsBackground = true }.Start();

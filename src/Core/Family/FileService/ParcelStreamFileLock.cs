@@ -9,7 +9,8 @@ public sealed class ParcelStreamFileLock : ILockFile
     public ParcelStreamFileLock(ParcelStream parcelStream, string fileName)
     {
         ArgumentNullException.ThrowIfNull(parcelStream);
-        (_parcelStream, _fileName) = (parcelStream, fileName);
+        _parcelStream = parcelStream;
+        _fileName = fileName;
     }
 
     private ParcelStream OpenStream =>

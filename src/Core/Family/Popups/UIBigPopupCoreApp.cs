@@ -4,8 +4,11 @@ namespace Framework.UI;
 [Saved]
 public class UIBigPopupCoreApp : UIPopup
 {
-    private const float EXIT_AFTER = 1.5f, EXIT_GROWS_IN = 0.5f, PULSE_STROKE = 1f; // seconds
-    private const float FIRST_SCALE = 0.75f, PULSE_LOW_SCALE = 0.85f;
+    private const float EXIT_AFTER = 1.5f; // seconds
+    private const float EXIT_GROWS_IN = 0.5f; // seconds
+    private const float PULSE_STROKE = 1f; // seconds
+    private const float FIRST_SCALE = 0.75f;
+    private const float PULSE_LOW_SCALE = 0.85f;
 
     public Button goToStoreButton = null!;
     public Button exitButton = null!;

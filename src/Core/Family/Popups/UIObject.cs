@@ -6,7 +6,7 @@ public class UIObject : Behaviour
 {
     public bool HideOnStart;
     public bool HideWhenFocusLost;
-    public bool ShowWhenFocusGained;   // in the main menu only; needs HideWhenNotInMainMenu
+    public bool ShowWhenFocusGained; // in the main menu only; needs HideWhenNotInMainMenu
     public bool HideWhenNotInMainMenu;
 
     protected Vector3 DefaultScale;
@@ -14,7 +14,8 @@ public class UIObject : Behaviour
 
     private RectTransform? _rectTransform;
 
-    public event Action? HideEvent, ShowEvent;
+    public event Action? HideEvent;
+    public event Action? ShowEvent;
 
     public RectTransform RectTransform => _rectTransform ??= GetRequiredComponent<RectTransform>();
 

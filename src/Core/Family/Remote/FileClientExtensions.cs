@@ -9,7 +9,8 @@ namespace Framework.Core;
 /// </summary>
 public static class FileClientExtensions
 {
-    private const int MAX_DOCUMENT_BYTES = 4 << 20, LOGGED_LETTERS = 500;
+    private const int MAX_DOCUMENT_BYTES = 4 << 20;
+    private const int LOGGED_LETTERS = 500;
 
     /// <summary>The file as an object; none if there is no such file, or if it cannot be parsed, which is logged.</summary>
     /// <remarks>It may end on a worker thread; who awaits it on the main thread goes on there all the same.</remarks>

@@ -9,7 +9,8 @@ public sealed class FileClientWrapper : IFileClient
     public FileClientWrapper(IFileClient client, string localPath)
     {
         ArgumentNullException.ThrowIfNull(client);
-        (_client, _localPath) = (client, localPath);
+        _client = client;
+        _localPath = localPath;
         _client.InitStateChanged += state => InitStateChanged?.Invoke(state);
     }
 

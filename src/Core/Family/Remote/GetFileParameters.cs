@@ -12,5 +12,5 @@ public sealed class GetFileParameters(string key)
     public string Key = key;
     public ProgressDelegate? ProgressCallback;
     public PreprocessDelegate? Preprocess; // for a freshly obtained file
-    public bool OnlyIfPublished;           // what the host has taken back is none, though there be a copy
+    public bool OnlyIfPublished; // what the host has taken back is none, though there be a copy
 }

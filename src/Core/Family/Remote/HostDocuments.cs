@@ -10,11 +10,14 @@ internal sealed class HostDocuments : IDisposable
     private readonly IFileClient _host;
     private readonly Func<Task> _load;
     private readonly string _offlineWarning;
-    private bool _isLoading, _isOver;
+    private bool _isLoading;
+    private bool _isOver;
 
     public HostDocuments(IFileClient host, Func<Task> load, string offlineWarning)
     {
-        (_host, _load, _offlineWarning) = (host, load, offlineWarning);
+        _host = host;
+        _load = load;
+        _offlineWarning = offlineWarning;
         _host.InitStateChanged += Host_InitStateChanged;
         _device.ReachabilityChanged += Device_ReachabilityChanged;
         Load();

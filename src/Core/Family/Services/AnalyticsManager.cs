@@ -7,7 +7,10 @@ namespace Framework.Core;
 /// <summary>Tells the analytics service which rooms, menus, people and little games the child plays with.</summary>
 public class AnalyticsManager : BaseManager<AnalyticsManager>
 {
-    private const string SCREEN_VIEW = "screen_view", ROOM_NAME = "room_name", MENU_BUTTON = "Menu Button ", PERSON = "CH_";
+    private const string SCREEN_VIEW = "screen_view";
+    private const string ROOM_NAME = "room_name";
+    private const string MENU_BUTTON = "Menu Button ";
+    private const string PERSON = "CH_";
 
     private ManagerRunner? _managerRunner;
     private MenuManager? _menuManager;

@@ -59,7 +59,9 @@ public static class ListExtensions
 
     private static (int First, int Found, int End)? FindRun<T>(List<T> list, T element, IComparer<T> comparer)
     {
-        int found = list.BinarySearch(element, comparer), first = found, end = found + 1;
+        int found = list.BinarySearch(element, comparer);
+        int first = found;
+        int end = found + 1;
         if (found < 0) return null;
         while (first > 0 && comparer.Compare(list[first - 1], element) == 0) first--;
         while (end < list.Count && comparer.Compare(list[end], element) == 0) end++;

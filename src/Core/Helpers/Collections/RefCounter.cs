@@ -27,7 +27,8 @@ public class RefCounter
 
         public void Dispose()
         {
-            (RefCounter? held, _machine) = (_machine, null);
+            RefCounter? held = _machine;
+            _machine = null;
             held?.ChangeTo(held.RefCount - 1);
         }
     }

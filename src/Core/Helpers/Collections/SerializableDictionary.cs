@@ -22,7 +22,8 @@ public class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue>, IS
         {
             if (key is not null) this[key] = value; // an object that was not saved comes back as none
         }
-        (m_keys, m_values) = (null, null);
+        m_keys = null;
+        m_values = null;
     }
 }
 
@@ -30,6 +31,9 @@ public class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue>, IS
 public static class DictionaryExtensions
 {
     /// <summary>Its keys and its values, each pair at the same place.</summary>
-    public static void Serialize<TKey, TValue>(this IDictionary<TKey, TValue> dictionary, out TKey[] keys, out TValue[] values) =>
-        (keys, values) = ([.. dictionary.Keys], [.. dictionary.Values]);
+    public static void Serialize<TKey, TValue>(this IDictionary<TKey, TValue> dictionary, out TKey[] keys, out TValue[] values)
+    {
+        keys = [.. dictionary.Keys];
+        values = [.. dictionary.Values];
+    }
 }

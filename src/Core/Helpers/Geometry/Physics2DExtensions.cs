@@ -12,7 +12,8 @@ public static class Physics2DExtensions
 
     public static bool IsInsideCollider(this Collider2D A, Collider2D B)
     {
-        Bounds inner = A.Bounds, outer = B.Bounds;
+        Bounds inner = A.Bounds;
+        Bounds outer = B.Bounds;
         if (!BoundsIsEncapsulated(outer with { Center = outer.Center.WithZ(inner.Center.Z) }, inner)) return false;
         if (B is BoxCollider2D) return true;
 
@@ -20,7 +21,8 @@ public static class Physics2DExtensions
         if (!separation.IsOverlapping) return false;
         Vector2 probeB = separation.PointB - separation.Normal * PROBE_DEPTH;
         Vector2 probeA = separation.PointA + separation.Normal * PROBE_DEPTH;
-        bool inA = A.Contains(probeB), inB = B.Contains(probeA);
+        bool inA = A.Contains(probeB);
+        bool inB = B.Contains(probeA);
         return inA && inB ? B.Contains(probeB) : inA != inB;
     }
 

@@ -12,8 +12,10 @@ public static class SortingGroupExtensions
         if (a == null || b == null || b.Transform.IsChildOf(a.Transform)) return false;
         if (a.Transform.IsChildOf(b.Transform)) return true;
 
-        using Scratch<SortingGroup> scratchA = new(), scratchB = new();
-        List<SortingGroup> aroundA = FindAround(a, scratchA.List), aroundB = FindAround(b, scratchB.List);
+        using Scratch<SortingGroup> scratchA = new();
+        using Scratch<SortingGroup> scratchB = new();
+        List<SortingGroup> aroundA = FindAround(a, scratchA.List);
+        List<SortingGroup> aroundB = FindAround(b, scratchB.List);
         for (int level = 1; level <= Math.Max(aroundA.Count, aroundB.Count); level++)
         {
             if (level > aroundB.Count) return Compare(aroundA[^level], b) >= 0;

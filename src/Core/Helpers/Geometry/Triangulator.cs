@@ -8,8 +8,10 @@ public class Triangulator(Vector2[] points)
     /// <summary>Three indexes a triangle. Of a polygon that crosses itself, as many as could be found.</summary>
     public int[] Triangulate()
     {
-        List<int> corners = CornersCounterClockwise(), triangles = [];
-        int tip = corners.Count - 1, triesLeft = 2 * corners.Count;
+        List<int> corners = CornersCounterClockwise();
+        List<int> triangles = [];
+        int tip = corners.Count - 1;
+        int triesLeft = 2 * corners.Count;
         while (corners.Count > 2)
         {
             if (triesLeft-- == 0) return [.. triangles];
@@ -37,7 +39,9 @@ public class Triangulator(Vector2[] points)
 
     private bool IsEar(int[] ear, List<int> corners)
     {
-        Vector2 a = m_points[ear[0]], b = m_points[ear[1]], c = m_points[ear[2]];
+        Vector2 a = m_points[ear[0]];
+        Vector2 b = m_points[ear[1]];
+        Vector2 c = m_points[ear[2]];
         return LeftTurn(a, b, c) > 0 && !corners.Except(ear).Any(other => IsInside(m_points[other]));
 
         bool IsInside(Vector2 point) => LeftTurn(a, b, point) >= 0 && LeftTurn(b, c, point) >= 0 && LeftTurn(c, a, point) >= 0;

@@ -3,7 +3,10 @@ namespace Framework.Utility;
 // How large a thing is, and how far in front.
 public static partial class ComponentExtensions
 {
-    private const float FRONT_ORDER = 31000, ROOM_HEIGHT = 7.68f, SPECK = 0.01f; // a sorting order; units
+    // A sorting order; units.
+    private const float FRONT_ORDER = 31000;
+    private const float ROOM_HEIGHT = 7.68f;
+    private const float SPECK = 0.01f;
 
     /// <summary>The sorting order of a thing that stands at that height: lower is nearer.</summary>
     public static int GetOrderByY(float y) => (int)(y < 0 ? FRONT_ORDER : ((y + 0.001f) / -ROOM_HEIGHT + 1) * FRONT_ORDER);
@@ -23,7 +26,8 @@ public static partial class ComponentExtensions
     public static bool IsInView(this Component self)
     {
         if (!self.GameObject.IsActiveInHierarchy) return false;
-        Rect view = CalculateMainCameraBounds(), box = self.FindBoxOfPictures();
+        Rect view = CalculateMainCameraBounds();
+        Rect box = self.FindBoxOfPictures();
         return box.Max.X > view.Min.X && box.Min.X < view.Max.X;
     }
 
@@ -98,8 +102,12 @@ public static partial class ComponentExtensions
         private readonly Transform _measured;
         private readonly Vector3 _scale;
 
-        public AtFullSize(Transform measured) =>
-            (_measured, _scale, measured.LocalScale) = (measured, measured.LocalScale, Vector3.One);
+        public AtFullSize(Transform measured)
+        {
+            _measured = measured;
+            _scale = measured.LocalScale;
+            measured.LocalScale = Vector3.One;
+        }
 
         public void Dispose() => _measured.LocalScale = _scale;
     }

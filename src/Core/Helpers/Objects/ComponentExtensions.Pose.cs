@@ -19,8 +19,11 @@ public static partial class ComponentExtensions
 
     public static void SetRotation(this SceneObject self, float degrees) => self.Transform.Angle = degrees;
 
-    public static void SetPositionAndRotation(this Component self, Vector3 position, float degrees) =>
-        (self.Transform.Position, self.Transform.Angle) = (position, degrees);
+    public static void SetPositionAndRotation(this Component self, Vector3 position, float degrees)
+    {
+        self.Transform.Position = position;
+        self.Transform.Angle = degrees;
+    }
 
     public static float GetLocalXPosition(this SceneObject self) => self.Transform.LocalX;
 
@@ -38,8 +41,11 @@ public static partial class ComponentExtensions
 
     public static void SetLocalRotation(this SceneObject self, float degrees) => self.Transform.LocalAngle = degrees;
 
-    public static void SetLocalPositionAndRotation(this Component self, Vector3 position, float degrees) =>
-        (self.Transform.LocalPosition, self.Transform.LocalAngle) = (position, degrees);
+    public static void SetLocalPositionAndRotation(this Component self, Vector3 position, float degrees)
+    {
+        self.Transform.LocalPosition = position;
+        self.Transform.LocalAngle = degrees;
+    }
 
     public static void SetLocalPositionAndRotation(this Component self, float x, float y, float z, float degrees) =>
         self.SetLocalPositionAndRotation(new Vector3(x, y, z), degrees);

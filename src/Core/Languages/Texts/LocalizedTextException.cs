@@ -15,14 +15,16 @@ public class LocalizedTextException : Behaviour
     {
         if (Selected is not { } format) return;
         format.Place(text.Transform);
-        (text.Settings.Size, text.Settings.LineSpacing) = (format.FontSize, format.FontSpacing);
+        text.Settings.Size = format.FontSize;
+        text.Settings.LineSpacing = format.FontSpacing;
     }
 
     public void Format(TextMesh text)
     {
         if (Selected is not { } format) return;
         format.Place(text.Transform);
-        (text.FontSize, text.LineSpacing) = (format.FontSize, format.FontSpacing);
+        text.FontSize = format.FontSize;
+        text.LineSpacing = format.FontSpacing;
     }
 
     [Saved]

@@ -16,7 +16,8 @@ public class EmotionsUI : Behaviour
 
     private Tween? tweener;
 
-    public event Action<CharacterFace?>? WindowOpened, WindowClosed;
+    public event Action<CharacterFace?>? WindowOpened;
+    public event Action<CharacterFace?>? WindowClosed;
 
     /// <summary>The only one; any other destroys itself.</summary>
     public static EmotionsUI? Instance { get => field.OrNone(); private set; }
@@ -30,7 +31,8 @@ public class EmotionsUI : Behaviour
             Destroy(GameObject);
             return;
         }
-        (Instance, mainPanel) = (this, Transform.GetChild(0));
+        Instance = this;
+        mainPanel = Transform.GetChild(0);
         CloseWindow(instant: true);
     }
 

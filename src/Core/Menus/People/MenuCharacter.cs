@@ -10,7 +10,8 @@ public partial class MenuCharacter : MenuCharacterBase
 {
     private const float CLOSING_WAITS = 0.1f; // of its duration, so that the room is down before the strip is
 
-    private RectTransform _bgTransform = null!, _canvasTransform = null!;
+    private RectTransform _bgTransform = null!;
+    private RectTransform _canvasTransform = null!;
     private Tween? _tweener;
     private StripCamera _camera = null!;
     private Zone? _zone;
@@ -31,7 +32,8 @@ public partial class MenuCharacter : MenuCharacterBase
         if (Initialized) return;
         Initialized = true;
         ManagerRunner runner = ManagerRunner.FindManagerRunner(GameObject.Scene)!;
-        (_inputManager, _roomManager) = (runner.GetManager<InputManager>(), runner.GetManager<RoomManager>()!);
+        _inputManager = runner.GetManager<InputManager>();
+        _roomManager = runner.GetManager<RoomManager>()!;
         _menuManager = menuManager;
 
         _inputManager?.pointerDown += PointerDown;

@@ -12,12 +12,13 @@ public abstract class MenuCharacterBase : BaseMenuItem
     public static readonly string[] keys =
         ["Male Adult", "Female Adult", "Male Teen", "Female Teen", "Male Child", "Female Child", "Baby"];
 
-    public Transform elementsParent = null!;            // the content of a horizontal scroll view
-    public MenuCharacterElement elementSample = null!;  // a template
-    public Sprite[] elementFrames = [];                 // behind the photographs, in turn
-    public Sprite? favOnSprite, favOffSprite;
+    public Transform elementsParent = null!; // the content of a horizontal scroll view
+    public MenuCharacterElement elementSample = null!; // a template
+    public Sprite[] elementFrames = []; // behind the photographs, in turn
+    public Sprite? favOnSprite;
+    public Sprite? favOffSprite;
     public float showHideDuration = 0.5f;
-    public float elementShowDelay = 0.15f;              // from one picture to the next
+    public float elementShowDelay = 0.15f; // from one picture to the next
     public float maineCameraYSlideOffset = -2.74f;
 
     /// <summary>From the start of opening to the end of closing.</summary>
@@ -27,18 +28,22 @@ public abstract class MenuCharacterBase : BaseMenuItem
     [NotSaved] public List<MenuCharacterElement> menuCharacterElements = [];
 
     // Asked before it opens or closes, unless it is forced to.
-    public Interogation shouldOpen = new(), shouldClose = new();
+    public Interogation shouldOpen = new();
+    public Interogation shouldClose = new();
 
     protected List<CharacterController> loadedCharacters = [];
 
-    public event Action<int>? OnOpened, OnClosed, OnMenuCharacterElementsRefreshed;
+    public event Action<int>? OnOpened;
+    public event Action<int>? OnClosed;
+    public event Action<int>? OnMenuCharacterElementsRefreshed;
 
     public event Action<MenuCharacterElement>? OnFavouriteSet;
 
     public event Action<List<CharacterController>>? OnMenuCharactersLoaded;
 
     /// <summary>A person was put into the strip, or pulled out of it.</summary>
-    public event Action<CharacterController>? OnCharacterAdded, OnCharacterRemoved;
+    public event Action<CharacterController>? OnCharacterAdded;
+    public event Action<CharacterController>? OnCharacterRemoved;
 
     /// <summary>Inactive; holds the people of other rooms for as long as the strip shows them.</summary>
     public Transform CharacterHolder { get; protected set; } = null!;

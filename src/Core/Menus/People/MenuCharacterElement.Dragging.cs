@@ -19,7 +19,8 @@ public sealed partial class MenuCharacterElement : IBeginDragHandler, IDragHandl
     public void OnBeginDrag(PointerEvent pointer)
     {
         _scrollRect?.OnBeginDrag(pointer);
-        (_isDragged, _dragPoint) = (CanInteract(), pointer.Position);
+        _isDragged = CanInteract();
+        _dragPoint = pointer.Position;
     }
 
     public void OnDrag(PointerEvent pointer)

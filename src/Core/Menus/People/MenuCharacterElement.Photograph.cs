@@ -6,7 +6,8 @@ namespace Framework.UI;
 public sealed partial class MenuCharacterElement
 {
     private const int SHARPNESS = 2; // pixels for one unit of the canvas
-    private const int SAMPLES_ACROSS = 15, SAMPLES_UP = 10;
+    private const int SAMPLES_ACROSS = 15;
+    private const int SAMPLES_UP = 10;
     private const float LEAST_OPACITY = 0.01f;
 
     private PhotoPose? _pose;
@@ -43,7 +44,8 @@ public sealed partial class MenuCharacterElement
             _pose?.HoldStill();
             foreach (LiquidItem drink in character.GetComponentsBelow<LiquidItem>()) drink.Update(); // it may just have been shown
             Rect view = GameObjectCapture.CalculateSpritesView(character.GameObject);
-            (width, height) = (Math.Max((int)(view.Width * scale), 1), Math.Max((int)(view.Height * scale), 1));
+            width = Math.Max((int)(view.Width * scale), 1);
+            height = Math.Max((int)(view.Height * scale), 1);
             Texture2D texture = new GameObjectCapture().Capture(SHARPNESS * width, SHARPNESS * height, character.GameObject);
             return Sprite.Create(texture, new Rect(0, 0, texture.Width, texture.Height), new Vector2(0.5f));
         }
@@ -53,7 +55,11 @@ public sealed partial class MenuCharacterElement
         }
     }
 
-    public void SaveCharacterHandsState() => (wasLeftHandUp, wasRightHandUp) = (character.handLeftFull, character.handRightFull);
+    public void SaveCharacterHandsState()
+    {
+        wasLeftHandUp = character.handLeftFull;
+        wasRightHandUp = character.handRightFull;
+    }
 
     public void SetCharacterHandsBack()
     {

@@ -16,11 +16,13 @@ public sealed partial class MenuCharacterElement : Behaviour
     public int menuIndex; // only the save format asks for it
     public bool favourite;
     public Image captureImage = null!;
-    public bool wasLeftHandUp, wasRightHandUp;
+    public bool wasLeftHandUp;
+    public bool wasRightHandUp;
     [Saved] private Button? _favouriteButton;
 
     private LayoutElement _layoutElement = null!;
-    private Image? _favOnImage, _favOffImage;
+    private Image? _favOnImage;
+    private Image? _favOffImage;
     private bool _isShowing;
 
     public event Action<MenuCharacterElement, int>? OnFavouriteSet;
@@ -38,7 +40,8 @@ public sealed partial class MenuCharacterElement : Behaviour
 
     public void Init(CharacterController character, int menuIndex, Sprite? favOnSprite, Sprite? favOffSprite)
     {
-        (this.character, this.menuIndex) = (character, menuIndex);
+        this.character = character;
+        this.menuIndex = menuIndex;
         handler = character.GetComponent<DraggableSocketHandler>();
         GameObject.IsActiveSelf = false;
         Transform.LocalScale = Vector3.One;

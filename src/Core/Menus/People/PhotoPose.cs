@@ -10,7 +10,8 @@ internal sealed class PhotoPose
     private readonly CharacterController _person;
     private readonly Transform? _characterOriginalParent;
     private readonly int _siblingIndex;
-    private readonly Vector3 _characterOriginalPosition, _characterScale;
+    private readonly Vector3 _characterOriginalPosition;
+    private readonly Vector3 _characterScale;
     private readonly Quaternion _characterOriginalRotation;
     private readonly bool _characterActive;
     private readonly CharacterState _characterOriginalState;
@@ -21,14 +22,20 @@ internal sealed class PhotoPose
     public PhotoPose(CharacterController person)
     {
         Transform place = person.Transform;
-        (_person, _characterActive, _characterOriginalState) = (person, person.GameObject.IsActiveSelf, person.state);
-        (_characterOriginalParent, _siblingIndex) = (place.Parent, place.SiblingIndex);
-        (_characterOriginalPosition, _characterOriginalRotation, _characterScale) =
-            (place.LocalPosition, place.LocalRotation, place.LocalScale);
+        _person = person;
+        _characterActive = person.GameObject.IsActiveSelf;
+        _characterOriginalState = person.state;
+        _characterOriginalParent = place.Parent;
+        _siblingIndex = place.SiblingIndex;
+        _characterOriginalPosition = place.LocalPosition;
+        _characterOriginalRotation = place.LocalRotation;
+        _characterScale = place.LocalScale;
 
         _worn = person.GetComponentsBelow<Draggable>(includeInactive: true);
         place.SetParent(null);
-        (place.LocalPosition, place.LocalRotation, place.LocalScale) = (_outOfSight, Quaternion.Identity, Vector3.One);
+        place.LocalPosition = _outOfSight;
+        place.LocalRotation = Quaternion.Identity;
+        place.LocalScale = Vector3.One;
         person.GameObject.IsActiveSelf = true;
         if (_characterOriginalState != CharacterState.Standing) person.ChangeBodyState(CharacterState.Standing);
         person.SetHandsToDefault();
@@ -64,8 +71,9 @@ internal sealed class PhotoPose
         Transform place = _person.Transform;
 
         // In its place first: a surface sorts whoever comes to it by where they stand.
-        (place.LocalPosition, place.LocalRotation, place.LocalScale) =
-            (_characterOriginalPosition, _characterOriginalRotation, _characterScale);
+        place.LocalPosition = _characterOriginalPosition;
+        place.LocalRotation = _characterOriginalRotation;
+        place.LocalScale = _characterScale;
         if (_characterOriginalParent != null)
         {
             place.SetParent(_characterOriginalParent, keepWorld: false);

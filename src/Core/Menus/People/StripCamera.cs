@@ -4,7 +4,8 @@ namespace Framework.UI;
 internal sealed class StripCamera(RoomManager rooms)
 {
     private readonly Transform? _mainCamera = Camera.Main?.Transform;
-    private float _closeCameraYPosition, _offset;
+    private float _closeCameraYPosition;
+    private float _offset;
     private bool _isSunk;
 
     private MainCameraController Controller => rooms.GameCameraController;
@@ -13,7 +14,9 @@ internal sealed class StripCamera(RoomManager rooms)
     {
         if (_mainCamera == null) return;
         _mainCamera.KillTweens(complete: true); // on its way upstairs, it would come back to between the floors
-        (_closeCameraYPosition, _offset, _isSunk) = (_mainCamera.Y, offset, true);
+        _closeCameraYPosition = _mainCamera.Y;
+        _offset = offset;
+        _isSunk = true;
         Controller.CameraMovementOffset = new Vector2(0, offset);
         Controller.TweenCamera(_mainCamera.X, _mainCamera.Y, sendEvents: false, seconds).Eased(Ease.InOutQuad);
         Controller.CameraMovementOffset = Vector2.Zero;
@@ -46,6 +49,7 @@ internal sealed class StripCamera(RoomManager rooms)
         // Whatever still ran would go on in the next room.
         _mainCamera.KillTweens();
         Controller.isCameraTweening = false;
-        (_mainCamera.Y, _isSunk) = (_closeCameraYPosition, false);
+        _mainCamera.Y = _closeCameraYPosition;
+        _isSunk = false;
     }
 }

@@ -4,7 +4,8 @@ namespace Framework.Extensions;
 public partial class ContextMenu
 {
     private const float PULSE_SCALE = 1.1f;
-    private const float PULSE_SETTLES = 0.1f, LONGEST_PULSE = 0.5f; // seconds
+    private const float PULSE_SETTLES = 0.1f; // seconds
+    private const float LONGEST_PULSE = 0.5f; // seconds
 
     public void ChangeButtonState(int index, bool enabled, bool active)
     {
@@ -17,7 +18,8 @@ public partial class ContextMenu
     public void ChangeButtonDisableTint(int index, Color tint)
     {
         if (ModuleAt(index) is not { } module) return;
-        (module.disabledTint, module.disabledTintUsage) = (tint, ContextMenuModule.TintUsage.Custom);
+        module.disabledTint = tint;
+        module.disabledTintUsage = ContextMenuModule.TintUsage.Custom;
     }
 
     /// <summary>Gives it the menu's tint again.</summary>

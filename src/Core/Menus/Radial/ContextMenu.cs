@@ -10,19 +10,23 @@ public partial class ContextMenu : Behaviour
     // Saved in this order, under these names.
     public ContextMenuModule[] modules = [];
     public float duration = 0.3f;
-    public float spin = 45;         // degrees that a closing button turns
-    public float distance = 1;      // how far back to the centre it flies
+    public float spin = 45; // degrees that a closing button turns
+    public float distance = 1; // how far back to the centre it flies
     public float sequencing = 0.1f; // seconds from one button to the next
     public bool inverseCloseSequence;
-    public float spacialScale = 1;  // only the save format asks for it
+    public float spacialScale = 1; // only the save format asks for it
     public bool interruptable;
-    public float autoClose;         // seconds; 0 for never
+    public float autoClose; // seconds; 0 for never
     public AnimationCurve? clickAnimation;
     public Color disabledTint = new(1, 1, 1, 0.5f);
     public FlipMode flipMode;
     public CloseMode closeMode;
-    public FrameworkEvent Opened = new(), Closed = new(), AnyClicked = new();
-    public AudioClip? openClip, closeClip, clickClip;
+    public FrameworkEvent Opened = new();
+    public FrameworkEvent Closed = new();
+    public FrameworkEvent AnyClicked = new();
+    public AudioClip? openClip;
+    public AudioClip? closeClip;
+    public AudioClip? clickClip;
     public AudioClip? disabledClip; // only the save format asks for it
     public float volume = 1;
 
@@ -34,7 +38,8 @@ public partial class ContextMenu : Behaviour
     private float _timer; // when it was last opened
     private bool _isAnimating;
 
-    public event Action? OnMenuOpen, OnMenuClose;
+    public event Action? OnMenuOpen;
+    public event Action? OnMenuClose;
 
     /// <summary>When the buttons open mirrored.</summary>
     public enum FlipMode { Never = 0, IfOutsideScreen = 1, IfOnLeftSide = 2, IfOnRightSide = 3 }
@@ -125,7 +130,11 @@ public partial class ContextMenu : Behaviour
         CallLater(finish, flight + sequencing * modules.Length);
     }
 
-    private void OpenFinished() => (_isAnimating, isOpen) = (false, true);
+    private void OpenFinished()
+    {
+        _isAnimating = false;
+        isOpen = true;
+    }
 
     private void CloseFinish() => _isAnimating = false;
 

@@ -7,10 +7,12 @@ public class ContextMenuModule
     private const float GROWS_LONGER = 3; // times as long as it flies
 
     public ContextMenuBase? interactionBase;
-    public bool enabled = true, active = true; // with both off it never shows
+    // With both off it never shows.
+    public bool enabled = true;
+    public bool active = true;
     public TintUsage disabledTintUsage;
     public Color disabledTint;
-    public Vector3 position;   // local, in the open menu
+    public Vector3 position; // local, in the open menu
     public float originOffset; // keeps the closed button that far from the centre, from 0 to 1
     public bool flippedX;
 
@@ -19,14 +21,19 @@ public class ContextMenuModule
 
     private List<SpriteRenderer>? renderers;
     private List<Image>? images;
-    private Tween? positionTweener, rotationTweener, scaleTweener;
+    private Tween? positionTweener;
+    private Tween? rotationTweener;
+    private Tween? scaleTweener;
 
     public ContextMenuModule() { }
 
     public ContextMenuModule(ContextMenuModule other)
     {
-        (interactionBase, enabled, position) = (other.interactionBase, other.enabled, other.position);
-        (disabledTintUsage, disabledTint) = (other.disabledTintUsage, other.disabledTint);
+        interactionBase = other.interactionBase;
+        enabled = other.enabled;
+        position = other.position;
+        disabledTintUsage = other.disabledTintUsage;
+        disabledTint = other.disabledTint;
     }
 
     public enum TintUsage { Default = 0, Custom = 1 }
@@ -86,7 +93,8 @@ public class ContextMenuModule
         interactionBase.SetActive(false);
         if (Maths.Approximately(duration, 0))
         {
-            (flyer.LocalAngle, flyer.LocalScale) = (spin, Vector3.Zero);
+            flyer.LocalAngle = spin;
+            flyer.LocalScale = Vector3.Zero;
             PutAway(flyer);
             return;
         }
@@ -105,10 +113,16 @@ public class ContextMenuModule
     private bool WouldLeaveTheScreen(ContextMenuBase button, Camera camera)
     {
         Transform place = button.Transform;
-        (Vector3 at, Quaternion turn, Vector3 scale) = (place.LocalPosition, place.LocalRotation, place.LocalScale);
-        (place.LocalPosition, place.LocalRotation, place.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        Vector3 at = place.LocalPosition;
+        Quaternion turn = place.LocalRotation;
+        Vector3 scale = place.LocalScale;
+        place.LocalPosition = Vector3.Zero;
+        place.LocalRotation = Quaternion.Identity;
+        place.LocalScale = Vector3.One;
         Bounds bounds = button.GetBounds();
-        (place.LocalPosition, place.LocalRotation, place.LocalScale) = (at, turn, scale);
+        place.LocalPosition = at;
+        place.LocalRotation = turn;
+        place.LocalScale = scale;
         return camera.WorldToScreen(bounds.Min + position).X <= 0
             || camera.WorldToScreen(bounds.Max + position).X >= Screen.Width;
     }

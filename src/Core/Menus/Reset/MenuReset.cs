@@ -59,13 +59,15 @@ public class MenuReset : BaseMenuItem, IPressHandler, IReleaseHandler
     {
         foreach (MenuResetButton old in GetComponentsBelow<MenuResetButton>()) DestroyNow(old.GameObject);
         resetButton = Clone(template, Transform);
-        (resetButton.Name, resetButton.duration) = (template.Name, holdLength);
+        resetButton.Name = template.Name;
+        resetButton.duration = holdLength;
     }
 
     public void OnPress(PointerEvent pointer)
     {
         resetButton.OrNone()?.BeginPress();
-        (_isPressed, _currentResetProgress) = (true, 0);
+        _isPressed = true;
+        _currentResetProgress = 0;
         StopSound();
         _audioController = SoundManager.GetSoundManager()?.Play(audioClip, audioVolume);
         foreach (ParticleSystem particles in _resetParticleSystem) particles.Play();
@@ -89,8 +91,11 @@ public class MenuReset : BaseMenuItem, IPressHandler, IReleaseHandler
 
     private static void MakeRing(Image ring)
     {
-        (ring.TakesHits, ring.Type, ring.FillMethod) = (false, ImageType.Filled, FillMethod.Radial360);
-        (ring.FillOrigin, ring.FillsClockwise) = (FillOrigin.Bottom, true);
+        ring.TakesHits = false;
+        ring.Type = ImageType.Filled;
+        ring.FillMethod = FillMethod.Radial360;
+        ring.FillOrigin = FillOrigin.Bottom;
+        ring.FillsClockwise = true;
     }
 
     private void GiveUpHold()
@@ -101,7 +106,9 @@ public class MenuReset : BaseMenuItem, IPressHandler, IReleaseHandler
     private void Release()
     {
         resetButton.OrNone()?.EndPress(_currentResetProgress);
-        (_isPressed, _currentResetProgress, _resetProgressImage.FillAmount) = (false, 0, 0);
+        _isPressed = false;
+        _currentResetProgress = 0;
+        _resetProgressImage.FillAmount = 0;
         StopSound();
         foreach (ParticleSystem particles in _resetParticleSystem) particles.Stop();
         OnResetInterrupted?.Invoke();

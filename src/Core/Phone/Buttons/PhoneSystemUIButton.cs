@@ -5,13 +5,15 @@ namespace Framework.Core;
 /// <summary>Something to tap on the phone: it bounces and clicks. One that does nothing just now is pale.</summary>
 public class PhoneSystemUIButton : Behaviour, IClickHandler
 {
-    public const float SCALE_VALUE_ADD = 0.1f, TWEEN_DURATION = 0.25f;
+    public const float SCALE_VALUE_ADD = 0.1f;
+    public const float TWEEN_DURATION = 0.25f;
 
     private const float PALE = 0.5f;
 
-    public AudioClip? tapAudioClip, notificationAudioClip;
+    public AudioClip? tapAudioClip;
+    public AudioClip? notificationAudioClip;
     public Image? icon;
-    public Image? lockedIcon;        // lies over the icon
+    public Image? lockedIcon; // lies over the icon
     public Image? notificationImage; // the badge of a task that is new
 
     protected PhoneSystemManager phoneSystemManager = null!;

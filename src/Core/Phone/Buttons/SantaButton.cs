@@ -4,7 +4,8 @@ namespace Framework.Core;
 [Saved]
 public class SantaButton : PhoneSystemUIButton
 {
-    public const string SANTA_TASK_ID = "santa_sleigh_vehicle", VQ1_BUNDLE_ID = "talloway.home";
+    public const string SANTA_TASK_ID = "santa_sleigh_vehicle";
+    public const string VQ1_BUNDLE_ID = "talloway.home";
 
     protected override void WhenEnabled()
     {

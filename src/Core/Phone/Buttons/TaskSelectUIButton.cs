@@ -35,7 +35,8 @@ public class TaskSelectUIButton : PhoneSystemUIButton
     public override void OnPointerClick(PointerEvent pointer)
     {
         int game = TargetGameId;
-        bool isPublished = appManager.IsAppPublished(game), isInstalled = appManager.IsAppInstalled(game);
+        bool isPublished = appManager.IsAppPublished(game);
+        bool isInstalled = appManager.IsAppInstalled(game);
         phoneSystemManager.Log($"Task select button. App: {game} published: {isPublished} installed: {isInstalled}");
         if (game != 0 && isPublished && IsKeptFromGame(game, isInstalled)) return;
 

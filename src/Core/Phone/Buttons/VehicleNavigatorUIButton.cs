@@ -11,7 +11,8 @@ public class VehicleNavigatorUIButton : Behaviour
 
     public Button goToPhoneInstalledAppsScreenButton = null!;
     public Button cancelVehicleTaskButton = null!;
-    public AudioClip? navigateSound, cancelSound;
+    public AudioClip? navigateSound;
+    public AudioClip? cancelSound;
 
     private PhoneSystemManager? _phoneSystemManager;
     private RoomManager? _roomManager;

@@ -4,9 +4,12 @@ namespace Framework.Extensions;
 [Saved]
 public class PhoneMiniGameAnimation : Behaviour
 {
-    public const int CONST_CULLING_MASK_NOTHING = 0, CONST_CULLING_MASK_EVERYTHING = -1;
+    public const int CONST_CULLING_MASK_NOTHING = 0;
+    public const int CONST_CULLING_MASK_EVERYTHING = -1;
 
-    private const float SECONDS_EACH = 1, TURNED = 90, CAMERA_Z = -10;
+    private const float SECONDS_EACH = 1;
+    private const float TURNED = 90;
+    private const float CAMERA_Z = -10;
     private const float NARROWEST_VIEW = 4f / 3; // its width for its height: the games are laid out for that
 
     // Saved in this order, under these names.
@@ -26,7 +29,8 @@ public class PhoneMiniGameAnimation : Behaviour
     private Tween? _sequence;
     private bool _isClosing;
 
-    public event Action? OnOpeningAnimationEnded, OnClosingAnimationEnded;
+    public event Action? OnOpeningAnimationEnded;
+    public event Action? OnClosingAnimationEnded;
 
     protected override void Start()
     {

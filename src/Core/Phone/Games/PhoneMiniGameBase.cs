@@ -7,13 +7,24 @@ namespace Framework.Extensions;
 public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
 {
     // Saved in this order, under these names.
-    public int gamePlayDuration = 60;        // seconds; below 1, no game ends by time
-    public GameObject? minigameGameObject;   // the playfield
-    public Transform? gameTransform;         // below it lies what a game makes while it runs
+    public int gamePlayDuration = 60; // seconds; below 1, no game ends by time
+    public GameObject? minigameGameObject; // the playfield
+    public Transform? gameTransform; // below it lies what a game makes while it runs
     public bool gameIsRunning;
-    public AudioClip? miniGameOpenedSound, miniGameClosedSound, startGameSound, gameOverSound;
-    public AudioClip? backGroundLoopingSound, highScoreDefeatedSound;
-    public Sprite? progressBarBg, progressBarFill, timerIcon, scoreBg, scoreIcon, playButton, playAgainPanel, playAgainButton;
+    public AudioClip? miniGameOpenedSound;
+    public AudioClip? miniGameClosedSound;
+    public AudioClip? startGameSound;
+    public AudioClip? gameOverSound;
+    public AudioClip? backGroundLoopingSound;
+    public AudioClip? highScoreDefeatedSound;
+    public Sprite? progressBarBg;
+    public Sprite? progressBarFill;
+    public Sprite? timerIcon;
+    public Sprite? scoreBg;
+    public Sprite? scoreIcon;
+    public Sprite? playButton;
+    public Sprite? playAgainPanel;
+    public Sprite? playAgainButton;
     public Vector2 playAgainButtonPosition = new(-6, -149);
     public Sprite? exitButton;
     public Vector2 playAgainPanelImageDimensions = new(380, 380);
@@ -23,19 +34,27 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
     protected float timeLeft = 60; // seconds
     protected PhoneMiniGameAnimation? phoneMiniGameAnimation;
 
-    private int _score, _highscore;
+    private int _score;
+    private int _highscore;
     private bool _highScoreDefeated; // in the present game
     private Routine? _game;
     private PhoneSystemManager? _phoneSystemManager;
     private RoomManager? _roomManager;
     private SaveManager? _saveManager;
     private PhoneMiniGameUI? _screen;
-    private AudioController? _opened, _started, _gameOver, _music, _defeated;
+    private AudioController? _opened;
+    private AudioController? _started;
+    private AudioController? _gameOver;
+    private AudioController? _music;
+    private AudioController? _defeated;
 
     /// <summary>Raised in every frame of a game.</summary>
     public event Action? OnPlayingGame;
 
-    public event Action? OnGameStarted, OnGameStopped, OnMiniGameShowed, OnMiniGameHid;
+    public event Action? OnGameStarted;
+    public event Action? OnGameStopped;
+    public event Action? OnMiniGameShowed;
+    public event Action? OnMiniGameHid;
 
     public virtual ShareableTag? TaskId => GetComponent<Shareable>()?.shareableTag;
 
@@ -58,7 +77,8 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
         get => _highscore = _saveManager?.GetMiniGameHighScore(TaskName) ?? 0;
         set
         {
-            (_highScoreDefeated, _highscore) = (true, value);
+            _highScoreDefeated = true;
+            _highscore = value;
             _screen.OrNone()?.SetHighscoreText(value);
         }
     }
@@ -165,7 +185,8 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
         _screen.OrNone()?.ShowRetrySreen();
         _screen.OrNone()?.ShowCheers(_highScoreDefeated);
         StopRoutine(_game);
-        (_game, gameIsRunning) = (null, false);
+        _game = null;
+        gameIsRunning = false;
         PlayAudioController(_gameOver);
         if (!_highScoreDefeated) return;
         _saveManager?.SetMiniGameHighScore(TaskName, _highscore);

@@ -7,16 +7,24 @@ namespace Framework.Extensions;
 public class PhoneMiniGameUI : Behaviour
 {
     // Saved in this order, under these names.
-    public Image? progressBarBg, progressBarFill, timerIcon, scoreBg, scoreIcon;
+    public Image? progressBarBg;
+    public Image? progressBarFill;
+    public Image? timerIcon;
+    public Image? scoreBg;
+    public Image? scoreIcon;
     public Button? playButton;
     public Image? playAgainPanel;
-    public Button? playAgainButton, exitButton;
-    public RectTransform? playAgainScoreRectTransform, highscoreRectRectTransform, playAgainPanelImageRectTransform;
+    public Button? playAgainButton;
+    public Button? exitButton;
+    public RectTransform? playAgainScoreRectTransform;
+    public RectTransform? highscoreRectRectTransform;
+    public RectTransform? playAgainPanelImageRectTransform;
     public Text[] scoreTexts = [];
     public Text? highscoreText;
     public TimeLeftFormat timeLeftFormat;
     public Text? timeLeftText;
-    public GameObject? startUI, retryUI;
+    public GameObject? startUI;
+    public GameObject? retryUI;
 
     /// <summary>On the retry screen: cheers for a game that was the best so far.</summary>
     [NotSaved] public GameObject? cheers;
@@ -132,7 +140,8 @@ public class PhoneMiniGameUI : Behaviour
     private static void Show(Image? image, Sprite? sprite)
     {
         if (image == null) return;
-        (image.Sprite, image.IsEnabled) = (sprite, sprite != null);
+        image.Sprite = sprite;
+        image.IsEnabled = sprite != null;
     }
 
     private static void Bind(Button? button, Action answer)
@@ -145,6 +154,7 @@ public class PhoneMiniGameUI : Behaviour
     private void ShowSeconds(int seconds)
     {
         if (timeLeftText == null || (seconds == _secondsShown && timeLeftText.Value.Length > 0)) return;
-        (_secondsShown, timeLeftText.Value) = (seconds, Written(seconds));
+        _secondsShown = seconds;
+        timeLeftText.Value = Written(seconds);
     }
 }

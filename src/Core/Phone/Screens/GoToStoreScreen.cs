@@ -3,9 +3,11 @@ namespace Framework.Core;
 /// <summary>Tells of an app that is yet to be fetched from the store.</summary>
 public class GoToStoreScreen : PhoneScreen
 {
-    public Image backgroundImage = null!, gameIcon = null!;
+    public Image backgroundImage = null!;
+    public Image gameIcon = null!;
     public Button button = null!;
-    public Text unlockText = null!, okText = null!;
+    public Text unlockText = null!;
+    public Text okText = null!;
     public AudioClip? audioClip;
     public int gameId;
 
@@ -15,7 +17,8 @@ public class GoToStoreScreen : PhoneScreen
     {
         base.Show(taskId);
         this.gameId = gameId;
-        (unlockText.IsEnabled, okText.IsEnabled) = (false, true);
+        unlockText.IsEnabled = false;
+        okText.IsEnabled = true;
         LoadIconAsync().Forget();
         button.Clicked.RemoveAllListeners();
         button.Clicked.AddListener(Leave);

@@ -12,11 +12,15 @@ public class PhoneScreen : Behaviour
     protected PhoneUI phoneUI = null!;
     protected PhoneSystemManager? phoneSystemManager;
 
-    public event Action? OnShow, OnHide;
+    public event Action? OnShow;
+    public event Action? OnHide;
 
     /// <summary>Once, while the phone is created.</summary>
-    public virtual void Init(PhoneUI phoneUI, PhoneSystemManager? phoneSystemManager) =>
-        (this.phoneUI, this.phoneSystemManager) = (phoneUI, phoneSystemManager);
+    public virtual void Init(PhoneUI phoneUI, PhoneSystemManager? phoneSystemManager)
+    {
+        this.phoneUI = phoneUI;
+        this.phoneSystemManager = phoneSystemManager;
+    }
 
     /// <param name="taskId">What the phone is working on; empty if nothing.</param>
     public virtual void Show(string taskId)

@@ -176,7 +176,8 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
             State next = IsTaskForCurrentGame ? State.Left : State.Start;
             phoneSystemManager?.EndJsonTask(TaskName, BundleId);
             LetOutAfterRide();
-            (vehicleState, gameId) = (next, 0);
+            vehicleState = next;
+            gameId = 0;
         }
         if (phoneSystemManager is { } phone && phone.IsTaskActiveInCurrentGame(TaskName))
         {
@@ -207,7 +208,8 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         phoneSystemManager?.EndJsonTask(TaskName, BundleId);
         LetOutAfterRide();
         phoneSystemManager?.PhoneUI.OrNone()?.EnableButton(TaskName);
-        (vehicleState, gameId) = (State.Start, 0);
+        vehicleState = State.Start;
+        gameId = 0;
         Stop(playSound: false);
     }
 
@@ -281,7 +283,8 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     {
         phoneSystemManager?.EndJsonTask(TaskName, BundleId);
         LetOutInView();
-        (vehicleState, gameId) = (State.Start, 0);
+        vehicleState = State.Start;
+        gameId = 0;
     }
 
     private void LetOutInView()

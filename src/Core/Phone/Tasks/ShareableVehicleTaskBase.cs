@@ -3,38 +3,48 @@ namespace Framework.Core;
 /// <summary>What every vehicle that the phone calls has: a horn, an engine, wheels that turn, and an app that it is for.</summary>
 public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInStreet
 {
-    public const float VEHICLE_TWEEN_SPEED = 20;                // units a second
-    public const float WAIT_IF_CHAR_MENU_OPENED = 0.5f;         // seconds
-    public const float SHAKE_DURATION = 0.5f, SHAKE_STRENGTH = 0.025f, ROTATION_DURATION = 0.5f; // seconds; units; seconds
+    public const float VEHICLE_TWEEN_SPEED = 20; // units a second
+    public const float WAIT_IF_CHAR_MENU_OPENED = 0.5f; // seconds
+    public const float SHAKE_DURATION = 0.5f; // seconds
+    public const float SHAKE_STRENGTH = 0.025f; // units
+    public const float ROTATION_DURATION = 0.5f; // seconds
     public const int STREET_SORTING_ORDER = 30000;
 
     private const int SHAKE_VIBRATO = 10;
 
     public enum State
     {
-        Start,               // parked beyond the street's left end
-        Execute,             // driving in
-        Wait,                // the child plays with it
+        Start, // parked beyond the street's left end
+        Execute, // driving in
+        Wait, // the child plays with it
         LeaveForAnotherGame, // driving out, to arrive in the street of another app
-        Left,                // driven out, and done
-        Cancel,              // sent away, and driving out
+        Left, // driven out, and done
+        Cancel, // sent away, and driving out
     }
 
     /// <summary>What the navigation bar's first button does while the vehicle waits.</summary>
     public enum NavigateToOtherAppsMode
     {
-        AfterSceneUI,  // the phone asks where to
+        AfterSceneUI, // the phone asks where to
         AfterSelected, // a choice in the street says where to
         None,
     }
 
     // Saved in this order, under these names.
-    public FrameworkEventTransform ExecuteStarted = new(), ExecuteEnded = new(), Stopped = new();
-    public FrameworkEventTransform RevertStarted = new(), RevertEnded = new(), TaskEnded = new();
+    public FrameworkEventTransform ExecuteStarted = new();
+    public FrameworkEventTransform ExecuteEnded = new();
+    public FrameworkEventTransform Stopped = new();
+    public FrameworkEventTransform RevertStarted = new();
+    public FrameworkEventTransform RevertEnded = new();
+    public FrameworkEventTransform TaskEnded = new();
     public float gotoPositionX; // where it stops in the street
     public NavigateToOtherAppsMode navigateToOtherAppsMode;
-    public GameObject body = null!, frontWheel = null!, rearWheel = null!;
-    public AudioClip? engineSound, hornSound, brakesSound;
+    public GameObject body = null!;
+    public GameObject frontWheel = null!;
+    public GameObject rearWheel = null!;
+    public AudioClip? engineSound;
+    public AudioClip? hornSound;
+    public AudioClip? brakesSound;
     [Saved] protected State vehicleState;
     [Saved] protected int gameId;
 
@@ -42,12 +52,19 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
     protected RoomManager? roomManager;
     protected PhoneSystemManager? phoneSystemManager;
     protected AppManager? appManager;
-    protected Tween? vehicleTween, cameraTween;
+    protected Tween? vehicleTween;
+    protected Tween? cameraTween;
 
-    private Tween? _bodyTween, _frontWheelTween, _rearWheelTween;
+    private Tween? _bodyTween;
+    private Tween? _frontWheelTween;
+    private Tween? _rearWheelTween;
 
-    public event Action<ShareableVehicleTaskBase>? OnExecuteStarted, OnExecuteEnded, OnStopped;
-    public event Action<ShareableVehicleTaskBase>? OnRevertStarted, OnRevertEnded, OnTaskEnded;
+    public event Action<ShareableVehicleTaskBase>? OnExecuteStarted;
+    public event Action<ShareableVehicleTaskBase>? OnExecuteEnded;
+    public event Action<ShareableVehicleTaskBase>? OnStopped;
+    public event Action<ShareableVehicleTaskBase>? OnRevertStarted;
+    public event Action<ShareableVehicleTaskBase>? OnRevertEnded;
+    public event Action<ShareableVehicleTaskBase>? OnTaskEnded;
 
     public State VehicleState => vehicleState;
 
@@ -154,7 +171,8 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
         StopMovingAnimation();
         _bodyTween = body.Transform.ShakePosition(new Vector3(0, SHAKE_STRENGTH, 0), SHAKE_DURATION, SHAKE_VIBRATO)
             .Eased(Ease.Linear).Looping();
-        (_frontWheelTween, _rearWheelTween) = (Roll(frontWheel), Roll(rearWheel));
+        _frontWheelTween = Roll(frontWheel);
+        _rearWheelTween = Roll(rearWheel);
     }
 
     public virtual void StopMovingAnimation()

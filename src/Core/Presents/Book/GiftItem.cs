@@ -3,7 +3,8 @@ namespace Framework.Core;
 /// <summary>A sticker of the gift book: a shadow until it is collected. It hops under a finger.</summary>
 public class GiftItem : Behaviour, IPressHandler
 {
-    private const float HOP = 0.25f, HOPS_FOR = 0.45f; // of its size; seconds
+    private const float HOP = 0.25f; // of its size
+    private const float HOPS_FOR = 0.45f; // seconds
 
     public Color disabledColor = Color.Black.WithAlpha(0.5f);
     public AudioClip? sound;

@@ -5,7 +5,8 @@ public partial class GiftMenu
 {
     public const string KEY_GIFT_TIMER = "gifttimer";
 
-    private const float RETRIES_AFTER = 5, TURNS_AHEAD_OF_LANDING = 0.1f; // seconds
+    private const float RETRIES_AFTER = 5; // seconds
+    private const float TURNS_AHEAD_OF_LANDING = 0.1f; // seconds
 
     private string KEY_ITEM_CURRENT => $"gift_{gameName}";
 

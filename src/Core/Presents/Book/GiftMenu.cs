@@ -6,25 +6,32 @@ namespace Framework.Core;
 public partial class GiftMenu : Behaviour
 {
     private const float ARROW_PULSE = 0.3f; // seconds
-    private const float STICKER_SCALE = 0.5f, STICKER_SHRINK_PER_UNIT = 0.001f;
+    private const float STICKER_SCALE = 0.5f;
+    private const float STICKER_SHRINK_PER_UNIT = 0.001f;
 
-    private static readonly Vector2 _nextPosition = new(-55, 60), _previousPosition = new(55, 60);
+    private static readonly Vector2 _nextPosition = new(-55, 60);
+    private static readonly Vector2 _previousPosition = new(55, 60);
 
     [NotSaved] public GiftShow? showoff;
     public float delayAfterStart = 15; // seconds until the first look at the calendar
     public float margin = 1;
     public List<ItemSet> itemSets = [];
     public string gameName = "";
-    public AudioClip? bookOpen, bookClose, bookStick;
-    public Button butNext = null!, butPrev = null!;
+    public AudioClip? bookOpen;
+    public AudioClip? bookClose;
+    public AudioClip? bookStick;
+    public Button butNext = null!;
+    public Button butPrev = null!;
     public AudioClip? butAudio;
     public float buttonScaleStrength;
     public GameObject comingSoon = null!;
     public bool isOpen;
 
     private readonly Color inactiveColor = Color.White.WithAlpha(0.5f);
-    private int pageIndex, gameIndex = -1;
-    private Image imgNext = null!, imgPrev = null!;
+    private int pageIndex;
+    private int gameIndex = -1;
+    private Image imgNext = null!;
+    private Image imgPrev = null!;
     private Transform giftButtonTransform = null!;
     private ManagerRunner? managerRunner;
     private RoomManager roomManager = null!;
@@ -42,7 +49,8 @@ public partial class GiftMenu : Behaviour
     {
         Name = "Gift Menu [Set Not Found]";
         managerRunner = ManagerRunner.FindManagerRunner()!;
-        (roomManager, menuManager) = (managerRunner.GetManager<RoomManager>()!, managerRunner.GetManager<MenuManager>()!);
+        roomManager = managerRunner.GetManager<RoomManager>()!;
+        menuManager = managerRunner.GetManager<MenuManager>()!;
         managerRunner.OnFocus += StartGiftTimer;
         managerRunner.GetManager<DailyGiftManager>()?.OnWindowShow += CloseBookInstant; // the book would lie over that window
         gameName = managerRunner.GetManager<SaveManager>()!.GameName;
@@ -64,7 +72,9 @@ public partial class GiftMenu : Behaviour
         giftButtonTransform = menuMain.stickerBookButton?.Transform ?? menuMain.Transform;
 
         showoff = Clone(giftShow, Transform.Parent);
-        (showoff.Name, showoff.Transform.LocalScale, showoff.GameObject.IsActiveSelf) = ("Gift Showoff", Vector3.One, false);
+        showoff.Name = "Gift Showoff";
+        showoff.Transform.LocalScale = Vector3.One;
+        showoff.GameObject.IsActiveSelf = false;
         Rescale();
         CallLater(nameof(StartGiftTimer), delayAfterStart);
     }
@@ -115,7 +125,8 @@ public partial class GiftMenu : Behaviour
             else set.page.Hide();
         }
         comingSoon.IsActiveSelf = itemSets[pageIndex].availability == ItemSet.Availability.ComingSoon;
-        (butNext.IsInteractable, butPrev.IsInteractable) = (pageIndex < itemSets.Count - 1, pageIndex > 0);
+        butNext.IsInteractable = pageIndex < itemSets.Count - 1;
+        butPrev.IsInteractable = pageIndex > 0;
         imgNext.Color = butNext.IsInteractable ? Color.White : inactiveColor;
         imgPrev.Color = butPrev.IsInteractable ? Color.White : inactiveColor;
     }

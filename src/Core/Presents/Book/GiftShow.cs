@@ -9,7 +9,9 @@ public class GiftShow : Behaviour
     public Transform itemParent = null!;
     public List<Rotator> rotators = [];
     public Transform enterEffect = null!; // marks the landing
-    public AnimationCurve scaleCurveRay = new(), scaleCurveItem = new(), positionCurve = new();
+    public AnimationCurve scaleCurveRay = new();
+    public AnimationCurve scaleCurveItem = new();
+    public AnimationCurve positionCurve = new();
     public float showoffTime = 2;
     public bool isPlaying;
     public AudioClip? audioClip;
@@ -18,7 +20,8 @@ public class GiftShow : Behaviour
     private Vector3 effectPosition; // in this object's own space, for the canvas travels with the camera
     private List<Image> images = [];
 
-    public event Action? onShow, onHide;
+    public event Action? onShow;
+    public event Action? onHide;
 
     private Vector3 Landing => Transform.ToWorld(effectPosition);
 
@@ -58,7 +61,8 @@ public class GiftShow : Behaviour
         foreach (Image image in images) image.TweenAlpha(0, FADE);
 
         images = enterEffect.GetComponentsBelow<Image>();
-        (enterEffect.Position, enterEffect.LocalScale) = (Landing, Vector3.One);
+        enterEffect.Position = Landing;
+        enterEffect.LocalScale = Vector3.One;
         enterEffect.TweenScale(2, showoffTime).WhenComplete(Stop);
         foreach (Image image in images) image.Color = image.Color.WithAlpha(0);
     }
@@ -81,7 +85,8 @@ public class GiftShow : Behaviour
             item.TweenPivot(item.Pivot, showoffTime).Eased(positionCurve);
         }
         item.AnchorMin = item.AnchorMax = item.Pivot = new Vector2(0.5f);
-        (item.LocalPosition, item.LocalScale) = (Vector3.Zero, Vector3.One);
+        item.LocalPosition = Vector3.Zero;
+        item.LocalScale = Vector3.One;
     }
 
     /// <summary>A wheel of rays.</summary>

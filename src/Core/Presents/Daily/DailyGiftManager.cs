@@ -4,9 +4,12 @@ namespace Framework.Core.Managers;
 [Manager(isUnique: false)]
 public partial class DailyGiftManager : ManagerBase
 {
-    public const string KEY_GIFT_TIMER = "dailygifttimer", KEY_GIFT_INDEX = "dailygiftindex"; // of older versions
+    // Of older versions.
+    public const string KEY_GIFT_TIMER = "dailygifttimer";
+    public const string KEY_GIFT_INDEX = "dailygiftindex";
 
-    private const int MAX_GIFTS_INDEX = DailyGiftManagerData.DAYS - 1, NO_GIFT_YET = SaveManager.NO_GIFT_YET;
+    private const int MAX_GIFTS_INDEX = DailyGiftManagerData.DAYS - 1;
+    private const int NO_GIFT_YET = SaveManager.NO_GIFT_YET;
     private const float TWEEN_CAMERA_DURATION = 0.2f; // seconds
 
     /// <summary>Asked before a gift is collected, unless gifts are offered in all rooms. Who says no takes it over.</summary>
@@ -27,10 +30,17 @@ public partial class DailyGiftManager : ManagerBase
     private int _giftIndex = NO_GIFT_YET;
     private RoomManager _roomManager = null!;
     private SaveManager _saveManager = null!;
-    private bool _isReceivingGift, _shouldReceiveGift, _shouldCollectGiftLater, _isEnabledAsAuthored;
+    private bool _isReceivingGift;
+    private bool _shouldReceiveGift;
+    private bool _shouldCollectGiftLater;
+    private bool _isEnabledAsAuthored;
     private DailyGiftMenu? _dailyGiftMenu;
 
-    public event Action? OnWindowShow, OnCollectTry, OnCollectLater, OnCollected, OnInternalReset;
+    public event Action? OnWindowShow;
+    public event Action? OnCollectTry;
+    public event Action? OnCollectLater;
+    public event Action? OnCollected;
+    public event Action? OnInternalReset;
 
     public override int Order => ManagerOrder.DAILYGIFT_MANAGER;
 

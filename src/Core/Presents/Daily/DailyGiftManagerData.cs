@@ -7,10 +7,16 @@ public class DailyGiftManagerData : DataAsset
 
     public string bundleId = ""; // of the app that gives them
     public DailyGiftMenu? menuPrefab;
-    public Gift? day1, day2, day3, day4, day5, day6, day7;
-    public float primalDelay = 120;  // seconds of play before the first popup of a run
+    public Gift? day1;
+    public Gift? day2;
+    public Gift? day3;
+    public Gift? day4;
+    public Gift? day5;
+    public Gift? day6;
+    public Gift? day7;
+    public float primalDelay = 120; // seconds of play before the first popup of a run
     public float secondaryDelay = 3; // and before each later one
-    public bool triggerInAllRooms;   // off: only where the next gift waits
+    public bool triggerInAllRooms; // off: only where the next gift waits
     public Room[]? roomsWithGifts = [];
 
     public Gift?[] dailyGifts => [day1, day2, day3, day4, day5, day6, day7];
@@ -37,7 +43,8 @@ public class DailyGiftManagerData : DataAsset
         Gift? record = RecordOf(dayIndex);
         if (record?.reference?.GameObject?.GetComponent<DailyGiftBase>() is { } gift) return gift;
 
-        string missing = record is null ? "Gift" : "Gift reference", where = record?.reference is null ? "" : " in this scene";
+        string missing = record is null ? "Gift" : "Gift reference";
+        string where = record?.reference is null ? "" : " in this scene";
         Debug.LogError($"{GetType().FullName} did not find a {missing} for day {dayIndex}{where}!", this);
         return null;
     }

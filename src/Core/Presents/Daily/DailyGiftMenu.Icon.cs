@@ -4,7 +4,10 @@ namespace Framework.Core;
 
 public partial class DailyGiftMenu
 {
-    private const int ICON_BG_INDEX = 0, ICON_FX_INDEX = 1, ICON_IMAGE_INDEX = 2, ICON_CHECK_INDEX = 3;
+    private const int ICON_BG_INDEX = 0;
+    private const int ICON_FX_INDEX = 1;
+    private const int ICON_IMAGE_INDEX = 2;
+    private const int ICON_CHECK_INDEX = 3;
 
     /// <summary>One day of the popup: a background, and on it a shine, the gift, a check mark and a label.</summary>
     [NotSaved]
@@ -54,7 +57,9 @@ public partial class DailyGiftMenu
         {
             Destroy(text?.GameObject);
             Transform shine = Shine.Transform;
-            (shine.LocalScale, shine.LocalAngle, shine.GameObject.IsActiveSelf) = (Vector3.Zero, 0, true);
+            shine.LocalScale = Vector3.Zero;
+            shine.LocalAngle = 0;
+            shine.GameObject.IsActiveSelf = true;
             shine.PunchScale(new Vector3(2), seconds, vibrato: 1, elasticity: 1);
             shine.TweenLocalRotation(-180, seconds, mode: RotateMode.FullWay);
             return Background.Transform.PunchScale(Vector3.One, seconds, vibrato: 3, elasticity: 0.3f);

@@ -3,19 +3,25 @@ namespace Framework.Core;
 /// <summary>The popup with the seven days, out of which today's gift bursts. Its first child is the panel.</summary>
 public partial class DailyGiftMenu : Behaviour
 {
-    public const string LOCALIZATION_KEY = "daily_gifts_label_today", DAY_KEY_PREFIX = "daily_gifts_label_day_";
+    public const string LOCALIZATION_KEY = "daily_gifts_label_today";
+    public const string DAY_KEY_PREFIX = "daily_gifts_label_day_";
 
-    private const float SHOW_SCALE_SPEED = 0.7f, SHOWOFF_SPEED = 1.3f, HIDE_SPEED = SHOW_SCALE_SPEED / 2; // seconds
+    private const float SHOW_SCALE_SPEED = 0.7f; // seconds
+    private const float SHOWOFF_SPEED = 1.3f; // seconds
+    private const float HIDE_SPEED = SHOW_SCALE_SPEED / 2; // seconds
 
     public Sprite? currentIconBG;
     public Sprite? lockedIconBG; // by default the first icon's background
     public bool isShown;
     public Transform giftParent = null!; // of the seven icons, in the order of their days
-    public Button? collectButton, collectLaterButton;
+    public Button? collectButton;
+    public Button? collectLaterButton;
 
-    private Sprite? _iconSprite, _backgroundSprite;
+    private Sprite? _iconSprite;
+    private Sprite? _backgroundSprite;
     private Icon[] _icons = [];
-    private float _iconScale, _maxAlpha;
+    private float _iconScale;
+    private float _maxAlpha;
     private DailyGiftManager _dailyGiftManager = null!;
     private SoundManager? _soundManager;
     private RoomManager? _roomManager;
@@ -100,7 +106,8 @@ public partial class DailyGiftMenu : Behaviour
         foreach (Icon icon in _icons) icon.Shine.GameObject.IsActiveSelf = false;
 
         Icon first = _icons[0];
-        (_iconSprite, _backgroundSprite) = (first.Picture.Sprite, first.Background.Sprite);
+        _iconSprite = first.Picture.Sprite;
+        _backgroundSprite = first.Background.Sprite;
         _iconScale = first.Picture.Transform.LocalScale.X;
         lockedIconBG = lockedIconBG.OrNone() ?? _backgroundSprite;
     }

@@ -4,9 +4,9 @@ namespace Framework.Core;
 public class Gift
 {
     public Sprite? icon;
-    public CrossSceneReference? reference;      // to an object with a DailyGiftBase
+    public CrossSceneReference? reference; // to an object with a DailyGiftBase
     public RuntimeSceneReference scene = new(); // the saved scene of its room
-    public string failSafeName = "";            // of that object
+    public string failSafeName = ""; // of that object
 
     public bool IsIn(Room? room) => room != null && room.SaveHierarchy.GetSceneName == scene.GetSceneName;
 

@@ -5,16 +5,21 @@ namespace Framework.Core;
 /// <summary>The present that hops in a corner after the child said "later". A tap brings the popup back.</summary>
 public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
 {
-    private const float MINIMUM_SCALE_VALUE = 0.8f, MAXIMUM_SCALE_VALUE = 1.2f;
-    private const float CLICK_SCALE_DURATION = 0.1f, JUMP_TWEEN_DURATION = 0.5f; // seconds
-    private const float JUMP_TWEEN_MIN_DELAY = 5, JUMP_TWEEN_MAX_DELAY = 10; // seconds
+    private const float MINIMUM_SCALE_VALUE = 0.8f;
+    private const float MAXIMUM_SCALE_VALUE = 1.2f;
+    private const float CLICK_SCALE_DURATION = 0.1f; // seconds
+    private const float JUMP_TWEEN_DURATION = 0.5f; // seconds
+    private const float JUMP_TWEEN_MIN_DELAY = 5; // seconds
+    private const float JUMP_TWEEN_MAX_DELAY = 10; // seconds
     private const float JUMP_TWEEN_MAX_Y = 25; // canvas units
 
     public AudioClip? giftPointerUpSound;
 
     private DailyGiftManager? _dailyGiftManager;
     private MenuCharacter? _menuCharacter;
-    private bool _hiddenByMenuCharacter, _isShowing, _wasSetUp;
+    private bool _hiddenByMenuCharacter;
+    private bool _isShowing;
+    private bool _wasSetUp;
     private float? _restingHeight;
 
     /// <summary>A gift is waiting, so the button belongs on the screen whenever the child plays where it is offered.</summary>

@@ -10,7 +10,9 @@ public class PlayfulPicture : Behaviour, IPressHandler
     public AudioClip? sound; // of a picture without a flip book
 
     private Routine? _playing;
-    private Sprite? _shown, _frame; // what it showed before, and shows meanwhile
+    // What it showed before, and shows meanwhile.
+    private Sprite? _shown;
+    private Sprite? _frame;
 
     // The popup may hide in the middle.
     protected override void WhenDisabled() => PutBack();

@@ -7,7 +7,9 @@ namespace Framework.Custom;
 [Saved]
 public class DailyGiftDraggableCorvelle : DailyGiftDraggable
 {
-    private const float RISES_AFTER = 0.5f, CLOSES_AFTER = 1, RISES_FOR = 3; // seconds
+    private const float RISES_AFTER = 0.5f; // seconds
+    private const float CLOSES_AFTER = 1; // seconds
+    private const float RISES_FOR = 3; // seconds
     private const float BURSTS_AT = 7; // units up
 
     public AudioClip? bubbleBurst;
@@ -37,7 +39,11 @@ public class DailyGiftDraggableCorvelle : DailyGiftDraggable
     {
         Init();
         releasing = true;
-        if (bubble != null) (bubble.GameObject.IsActiveSelf, bubble.LocalScale) = (true, Vector3.One);
+        if (bubble != null)
+        {
+            bubble.GameObject.IsActiveSelf = true;
+            bubble.LocalScale = Vector3.One;
+        }
         OpenChest();
     }
 
@@ -71,7 +77,8 @@ public class DailyGiftDraggableCorvelle : DailyGiftDraggable
         {
             Vector3 scale = Transform.LocalScale;
             socket.TryToReceive(GameObject);
-            (Transform.LocalScale, Transform.LocalPosition) = (scale, Vector3.Zero);
+            Transform.LocalScale = scale;
+            Transform.LocalPosition = Vector3.Zero;
         }
         CallLater(nameof(ReleaseBubble), RISES_AFTER);
         CallLater(nameof(CloseChest), CLOSES_AFTER);

@@ -5,11 +5,13 @@ public class DailyGiftUnbox : Behaviour
 {
     private const float LINGERS_FOR = 3; // seconds
 
-    public Image? box, icon;
+    public Image? box;
+    public Image? icon;
     public Image[] icons = []; // for the several skins of a truck
     public AudioClip[] sounds = [];
 
-    private AudioSource? audioSource, audioSource2;
+    private AudioSource? audioSource;
+    private AudioSource? audioSource2;
 
     public event Action? OnAnimationComplete;
 
@@ -19,7 +21,8 @@ public class DailyGiftUnbox : Behaviour
     protected override void WhenCreated()
     {
         List<AudioSource> sources = GetComponentsBelow<AudioSource>();
-        (audioSource, audioSource2) = (sources.ElementAtOrDefault(0), sources.ElementAtOrDefault(1));
+        audioSource = sources.ElementAtOrDefault(0);
+        audioSource2 = sources.ElementAtOrDefault(1);
         if (sources.Count == 0) Debug.LogError($"{GetType().Name} needs an AdioSource to play sounds.", this);
         foreach (AudioSource source in sources.Take(2))
         {

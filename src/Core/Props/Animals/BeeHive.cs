@@ -9,19 +9,24 @@ namespace Framework.Custom;
 [Saved]
 public class BeeHive : Prop
 {
-    private const float FLIES_AT = 1.5f;      // units a second
-    private const float PUZZLED_FOR = 1.5f, AT_A_LOSS_FOR = 1, REDDENS_IN = 0.5f; // seconds
+    private const float FLIES_AT = 1.5f; // units a second
+    private const float PUZZLED_FOR = 1.5f; // seconds
+    private const float AT_A_LOSS_FOR = 1; // seconds
+    private const float REDDENS_IN = 0.5f; // seconds
 
     // Saved in this order, under these names.
     public Transform beeTransform = null!; // the swarm
-    public Color color;                    // of a stung face
-    public ParticleSystem? beeParticleSystem, questionbeeParticleSystem; // of which the swarm, and those who wonder, are copies
+    public Color color; // of a stung face
+    // Of which the swarm, and those who wonder, are copies.
+    public ParticleSystem? beeParticleSystem;
+    public ParticleSystem? questionbeeParticleSystem;
     public AudioClip? beesSound;
 
     private Collider2D? _touchArea;
     private CharacterController? _target;
     private AudioController? _buzzing;
-    private ParticleSystem? _swarm, _puzzled;
+    private ParticleSystem? _swarm;
+    private ParticleSystem? _puzzled;
     private Action? _forgetTarget;
 
     protected override void Start()
@@ -33,7 +38,8 @@ public class BeeHive : Prop
         });
         _buzzing = this.AllocateLoop(beesSound);
         _touchArea = GetComponentBelow<Collider2D>();
-        (_swarm, _puzzled) = (CopyOf(beeParticleSystem), CopyOf(questionbeeParticleSystem));
+        _swarm = CopyOf(beeParticleSystem);
+        _puzzled = CopyOf(questionbeeParticleSystem);
 
         // The child may have left while they were out.
         beeTransform.PositionXY = Transform.PositionXY;
@@ -94,7 +100,8 @@ public class BeeHive : Prop
     private void ForgetTarget()
     {
         _forgetTarget?.Invoke();
-        (_forgetTarget, _target) = (null, null);
+        _forgetTarget = null;
+        _target = null;
     }
 
     private void FlyHome(float after) => FlyTo(Transform.Position, after).WhenComplete(ResetHive);

@@ -9,14 +9,16 @@ public class BirdPlaceToPlace : Prop
 
     // Saved in this order, under these names.
     public Transform[] places = [];
-    public Clickable? clickable;       // the bird; by default the one beside it
-    public AnimationCurve? curve;      // how it rises and sinks on its way
+    public Clickable? clickable; // the bird; by default the one beside it
+    public AnimationCurve? curve; // how it rises and sinks on its way
     public AudioClip? birdSound;
-    public bool startOnAwake = true;   // it flies as soon as the child comes in
-    public bool multipleBirds;         // the perches have flags that say which are taken
-    public FrameworkEvent onFlyingStarted = new(), onFlyingEnd = new();
+    public bool startOnAwake = true; // it flies as soon as the child comes in
+    public bool multipleBirds; // the perches have flags that say which are taken
+    public FrameworkEvent onFlyingStarted = new();
+    public FrameworkEvent onFlyingEnd = new();
 
-    private int newIndex, lastIndex = -1;
+    private int newIndex;
+    private int lastIndex = -1;
     private bool _isFlying;
     private AudioController? _flight;
     private ActionTransform? _flapping;

@@ -8,9 +8,9 @@ public class ButterflyPath : PathFollow
 {
     // Saved in this order, under these names.
     public PolygonCollider2D? polygonCollider;
-    public Vector2 speedIntervals = Vector2.One;     // units a second, from … to
+    public Vector2 speedIntervals = Vector2.One; // units a second, from … to
     public Vector2 pauseTimeIntervals = Vector2.One; // seconds, from … to
-    public int[] pausePositionsIndex = [];           // the corners on which it rests
+    public int[] pausePositionsIndex = []; // the corners on which it rests
 
     private Vector2[] pathPoints = [];
     private int currentPathPointIndex = -1;
@@ -38,7 +38,11 @@ public class ButterflyPath : PathFollow
 
     public void IncrementPathIndex() => currentPathPointIndex = (currentPathPointIndex + 1) % pathPoints.Length;
 
-    public void SetCurrentPathPoint(Vector2 start, Vector2 end) => (startPoint, endPoint) = (start.WithZ(0), end.WithZ(0));
+    public void SetCurrentPathPoint(Vector2 start, Vector2 end)
+    {
+        startPoint = start.WithZ(0);
+        endPoint = end.WithZ(0);
+    }
 
     public float GetRandomSpeed(float min, float max) => Chance.Range(min, max);
 

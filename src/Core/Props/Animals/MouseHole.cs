@@ -6,10 +6,12 @@ public class MouseHole : Prop
 {
     // Saved in this order, under these names.
     public Socket? mouseSocket;
-    public Animator? animator;   // by default the one beside it, as is the next
+    public Animator? animator; // by default the one beside it, as is the next
     public Clickable? clickable;
     public AudioClip? jumpingAudioClip;
-    public string defaultAnimationName = "Default", danceAnimationName = "Dance", goBackAnimationName = "GoBack";
+    public string defaultAnimationName = "Default";
+    public string danceAnimationName = "Dance";
+    public string goBackAnimationName = "GoBack";
 
     private AudioController? _jump;
 

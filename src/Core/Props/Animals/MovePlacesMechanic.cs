@@ -12,7 +12,8 @@ public class MovePlacesMechanic : Behaviour
     public bool nextPositionIsRandom = true;
     public bool isMoving;
     public int usablePlacesCount; // only the save format asks for it
-    public FrameworkEvent onMovementStart = new(), onMovementFinish = new();
+    public FrameworkEvent onMovementStart = new();
+    public FrameworkEvent onMovementFinish = new();
 
     public int CurrentIndex => currentPositionIndex;
 

@@ -7,12 +7,15 @@ public class Place
     // Saved in this order, under these names.
     public Transform position = null!;
     public Vector2 offset;
-    public float stayDuration = 1, moveToThisPointDuration = 2;
-    public AnimationCurve? moveCurveX, moveCurveY;
-    public bool setParent;     // the target becomes the anchor's child
+    public float stayDuration = 1;
+    public float moveToThisPointDuration = 2;
+    public AnimationCurve? moveCurveX;
+    public AnimationCurve? moveCurveY;
+    public bool setParent; // the target becomes the anchor's child
     public bool isStay = true; // off: it moves on by itself
     public Usability usability;
-    public FrameworkEvent? onArrivedAtPoint, onLeftPoint;
+    public FrameworkEvent? onArrivedAtPoint;
+    public FrameworkEvent? onLeftPoint;
 
     public Vector2 PositionOffset() => position.PositionXY + offset;
 }

@@ -5,8 +5,8 @@ namespace Framework.Custom;
 public class PoopGenerator : Behaviour
 {
     // Saved in this order, under these names.
-    public int indexDay;       // only the save format asks for it
-    public int lastDay = -1;   // of the year, when it was last looked after
+    public int indexDay; // only the save format asks for it
+    public int lastDay = -1; // of the year, when it was last looked after
     public GameObject[] gameObjectToSpawn = [];
     public Transform[] transformToSpawnArray = []; // the spots
 

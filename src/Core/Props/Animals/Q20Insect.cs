@@ -11,13 +11,16 @@ public class Q20Insect : Prop
 {
     // Saved in this order, under these names.
     public ActionGameObjectSwap? draggableTransformer; // its start is the catch
-    public GameObject? draggableGo;                    // what it is caught as
-    public Q20Insect? prefab;                          // what it was copied from
-    public float movementSpeed;                        // units a second, along the longer way
-    public float waitTimeToNextDestination = 10;       // seconds
+    public GameObject? draggableGo; // what it is caught as
+    public Q20Insect? prefab; // what it was copied from
+    public float movementSpeed; // units a second, along the longer way
+    public float waitTimeToNextDestination = 10; // seconds
     public AnimationCurve? yCurve;
     public Vector2 addOffsetFirstDestinationInterval = new(-0.5f, 0.5f); // to the side of the first, from … to
-    public FrameworkEvent OnFlyStarted = new(), OnFlyEnded = new(), OnStopped = new(), OnCatched = new();
+    public FrameworkEvent OnFlyStarted = new();
+    public FrameworkEvent OnFlyEnded = new();
+    public FrameworkEvent OnStopped = new();
+    public FrameworkEvent OnCatched = new();
     public FrameworkEvent OnFirstDestinationReached = new();
     public Q20InsectSpawner? insectSpawner;
     public bool firstDestination = true; // where it flies next

@@ -13,7 +13,7 @@ public class Q20InsectSpawner : Prop
     public Transform parentTransform = null!; // of those that fly; its socket takes them when they are caught
     public ActionTransform? actionTransform;
     public ActionBaseAnimator? animator;
-    public bool triggerOnExecute = true;      // at the end of an execute, or of a revert
+    public bool triggerOnExecute = true; // at the end of an execute, or of a revert
     public List<Q20Insect> availableInsects = [];
     public bool firstStart = true;
 
@@ -31,7 +31,9 @@ public class Q20InsectSpawner : Prop
         if (availableInsects.Count == 0) return;
         Q20Insect kind = availableInsects[Chance.Range(0, availableInsects.Count)];
         Q20Insect insect = Clone(kind, kind.Transform.Position, Quaternion.Identity, parentTransform);
-        (insect.prefab, insect.GameObject.IsActiveSelf) = (kind, true); // its kind may wait hidden in the room
+        // Its kind may wait hidden in the room.
+        insect.prefab = kind;
+        insect.GameObject.IsActiveSelf = true;
         availableInsects.Remove(kind);
         insect.insectSpawner = this;
         insect.Fly();

@@ -9,10 +9,13 @@ namespace Framework.Extensions;
 [Saved]
 public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
 {
-    private const float STILL = 0.01f;                            // units that a finger may tremble
-    private const float WRITES_EVERY = 0.95f, WIPES_EVERY = 0.5f; // seconds, to be heard
-    private const float WRITING_ANGLE = 30, LYING_ANGLE = 90;
-    private const float RETURNS_BY = 5;                           // of its way, a second
+    private const float STILL = 0.01f; // units that a finger may tremble
+    // Seconds, to be heard.
+    private const float WRITES_EVERY = 0.95f;
+    private const float WIPES_EVERY = 0.5f;
+    private const float WRITING_ANGLE = 30;
+    private const float LYING_ANGLE = 90;
+    private const float RETURNS_BY = 5; // of its way, a second
 
     private static readonly Vector2 _compVect = new(-1, -1); // no stroke is being drawn
 
@@ -20,12 +23,19 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
     public Chalk currentChalk = new();
     public int chalkOrder = 31; // in front of the others, while it draws
     public Color boardColor = Color.Black;
-    public int textureWidth, textureHeight;
-    public ActionAudioControl? writeSound, eraseSound;
+    public int textureWidth;
+    public int textureHeight;
+    public ActionAudioControl? writeSound;
+    public ActionAudioControl? eraseSound;
 
     private int origChalkOrder;
-    private float _minBoardX, _minBoardY, _maxBoardX, _maxBoardY, _endTime;
-    private Vector2 _oldPosition = _compVect, _lastPosition;
+    private float _minBoardX;
+    private float _minBoardY;
+    private float _maxBoardX;
+    private float _maxBoardY;
+    private float _endTime;
+    private Vector2 _oldPosition = _compVect;
+    private Vector2 _lastPosition;
     private BoxCollider2D _boxCollider = null!;
     private Routine? _returning;
 
@@ -41,10 +51,14 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
         currentChalk.ComeToRest();
         _boxCollider = GetRequiredComponent<BoxCollider2D>();
         texture = new RenderTexture(textureWidth, textureHeight, depth: 16) { Name = "blackboard", HideFlags = NEVER_SAVE };
-        (width, height) = (raw.RectTransform.Rect.Width, raw.RectTransform.Rect.Height);
-        Vector2 middle = raw.Transform.PositionXY, half = raw.RectTransform.SizeDelta / 2;
-        (_minBoardX, _minBoardY, _maxBoardX, _maxBoardY) =
-            (middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y);
+        width = raw.RectTransform.Rect.Width;
+        height = raw.RectTransform.Rect.Height;
+        Vector2 middle = raw.Transform.PositionXY;
+        Vector2 half = raw.RectTransform.SizeDelta / 2;
+        _minBoardX = middle.X - half.X;
+        _minBoardY = middle.Y - half.Y;
+        _maxBoardX = middle.X + half.X;
+        _maxBoardY = middle.Y + half.Y;
         base.Start();
 
         Clean();

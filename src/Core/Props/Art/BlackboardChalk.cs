@@ -6,8 +6,11 @@ namespace Framework.Extensions;
 [Saved]
 public sealed class BlackboardChalk : Prop
 {
-    private const float HALF_HOP = 0.15f, HEIGHT = 0.08f; // seconds; units it rises in a frame at most
-    private const float WOBBLE = 30, WOBBLE_SPEED = 2.5f; // degrees; radians a second
+    private const float HALF_HOP = 0.15f; // seconds
+    private const float HEIGHT = 0.08f; // units it rises in a frame at most
+    // Degrees; radians a second.
+    private const float WOBBLE = 30;
+    private const float WOBBLE_SPEED = 2.5f;
 
     // Saved in this order, under these names.
     public Blackboard board = null!;

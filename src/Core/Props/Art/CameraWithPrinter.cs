@@ -9,11 +9,12 @@ public class CameraWithPrinter : Prop
     // Saved in this order, under these names.
     public Clickable cameraClickable = null!;
     public ActionGameObjectAnimator? computerAnimation; // its first frame shows the picture
-    public SpriteRenderer[] spriteRendererComputerToChangeArray = [], spriteRendererPaperToChangeArray = [];
-    public Vector2 printedPictureSize;                  // hundredths of a unit
+    public SpriteRenderer[] spriteRendererComputerToChangeArray = [];
+    public SpriteRenderer[] spriteRendererPaperToChangeArray = [];
+    public Vector2 printedPictureSize; // hundredths of a unit
     public GameObject pictiureToTakePositionGameobject = null!;
-    public float pictureZoom = 1;                       // of the main camera's view
-    public int pictureQuality = 1;                      // more pixels, for the same size in the world
+    public float pictureZoom = 1; // of the main camera's view
+    public int pictureQuality = 1; // more pixels, for the same size in the world
 
     private float _zoomBase;
     private Sprite? _picture;

@@ -7,8 +7,10 @@ namespace Framework.Custom;
 [Saved]
 public class CheckSignature : RawImageDrawer
 {
-    private const float SHORTEST = 0.01f, HEARD = 0.02f; // of a line, in the units of the pad
-    private const float GIVES_UP_AFTER = 10;             // seconds
+    // Of a line, in the units of the pad.
+    private const float SHORTEST = 0.01f;
+    private const float HEARD = 0.02f;
+    private const float GIVES_UP_AFTER = 10; // seconds
 
     // Saved in this order, under these names.
     public bool canDraw;
@@ -18,7 +20,8 @@ public class CheckSignature : RawImageDrawer
     public bool hideAtStart = true;
     public ActionAudioControl? drawSound;
 
-    private Vector2 _oldPos, _newPos;
+    private Vector2 _oldPos;
+    private Vector2 _newPos;
 
     public event Action? OnFinished;
 
@@ -28,9 +31,11 @@ public class CheckSignature : RawImageDrawer
         Texture? paper = raw.Texture.OrNone();
         BeforeSave(() => SetRawTexture(paper));
         texture = paper is null ? new RenderTexture() : new RenderTexture(paper.Width, paper.Height, depth: 16);
-        (texture.Name, texture.HideFlags) = ("signature", NEVER_SAVE);
+        texture.Name = "signature";
+        texture.HideFlags = NEVER_SAVE;
         canDraw = false;
-        (width, height) = (raw.RectTransform.Rect.Width, raw.RectTransform.Rect.Height);
+        width = raw.RectTransform.Rect.Width;
+        height = raw.RectTransform.Rect.Height;
         base.Start();
 
         CleanBoard(countdown: false);

@@ -12,17 +12,22 @@ public class GraffitiWall : Prop
     private static readonly Color _bare = Color.White with { A = 0 }; // clear black would darken the edges of the paint
 
     // Saved in this order, under these names.
-    public int textureWidth = 330, textureHeight = 146;
+    public int textureWidth = 330;
+    public int textureHeight = 146;
     public Texture2D[] graffityTextures = []; // a can's number says which it paints
-    public Texture2D? brushTexture, eraserTexture; // their alpha is the stamp
+    // Their alpha is the stamp.
+    public Texture2D? brushTexture;
+    public Texture2D? eraserTexture;
     public string draggableName = "graffitispray"; // a part of the name of each can, in lower case
     public int updateEveryXDrag;
 
     private readonly BrushPath _path = new();
-    private int updateTimer, graffitiIndex;
+    private int updateTimer;
+    private int graffitiIndex;
     private Texture2D? _renderTexture;
     private PaintLayer _paint = null!;
-    private PaintBrush? _brush, _eraser;
+    private PaintBrush? _brush;
+    private PaintBrush? _eraser;
     private PaintLayer?[] _graffiti = []; // each read when it is first sprayed
     private BoxCollider2D? _box;
     private SpriteRenderer? mySpriteRenderer;
@@ -30,7 +35,8 @@ public class GraffitiWall : Prop
     protected override void Start()
     {
         _box = GetComponent<BoxCollider2D>();
-        (Clickable? clickable, Zone? zone) = (GetComponent<Clickable>(), GetComponent<Zone>());
+        Clickable? clickable = GetComponent<Clickable>();
+        Zone? zone = GetComponent<Zone>();
         _graffiti = new PaintLayer?[graffityTextures.Length];
         _brush = brushTexture.OrNone() is { } brush ? PaintBrush.Of(brush) : null;
         _eraser = eraserTexture.OrNone() is { } eraser ? PaintBrush.Of(eraser) : null;
@@ -63,12 +69,16 @@ public class GraffitiWall : Prop
         mySpriteRenderer = GetComponent<SpriteRenderer>() ?? GameObject.AddComponent<SpriteRenderer>();
         GetComponent<FlatLightReceiver>()?.Light(mySpriteRenderer);
         if (GetComponent<SortingGroup>() is { } group)
-            (mySpriteRenderer.SortingOrder, mySpriteRenderer.SortingLayerId) = (group.SortingOrder, group.SortingLayerId);
+        {
+            mySpriteRenderer.SortingOrder = group.SortingOrder;
+            mySpriteRenderer.SortingLayerId = group.SortingLayerId;
+        }
 
         var layer = new Texture2D(textureWidth, textureHeight) { Name = "graffiti", HideFlags = NEVER_SAVE };
         mySpriteRenderer.Sprite = Sprite.Create(layer, new Rect(0, 0, textureWidth, textureHeight), Vector2.Zero);
         mySpriteRenderer.Sprite.HideFlags = NEVER_SAVE;
-        (_renderTexture, _paint) = (layer, new PaintLayer(layer));
+        _renderTexture = layer;
+        _paint = new PaintLayer(layer);
         _paint.Fill(_bare);
         _paint.Show();
         WhenGone(() => Destroy(layer));
@@ -116,7 +126,8 @@ public class GraffitiWall : Prop
     private void Stamp(Vector2 place, bool erase)
     {
         Vector2 share = Vector2.Clamp((place - Transform.PositionXY) / _box!.Size, Vector2.Zero, Vector2.One);
-        (int left, int bottom) = ((int)(share.X * textureWidth), (int)(share.Y * textureHeight));
+        int left = (int)(share.X * textureWidth);
+        int bottom = (int)(share.Y * textureHeight);
         if (erase) _paint.Cover(_eraser!, left, bottom, _bare);
         else _paint.BringOut(_brush!, left, bottom, _graffiti[graffitiIndex] ??= new PaintLayer(graffityTextures[graffitiIndex]));
     }

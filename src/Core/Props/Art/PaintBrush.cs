@@ -5,7 +5,12 @@ internal sealed class PaintBrush
 {
     private readonly byte[] _weights;
 
-    private PaintBrush(int columns, int rows, byte[] weights) => (Columns, Rows, _weights) = (columns, rows, weights);
+    private PaintBrush(int columns, int rows, byte[] weights)
+    {
+        Columns = columns;
+        Rows = rows;
+        _weights = weights;
+    }
 
     public int Columns { get; }
 
@@ -23,7 +28,8 @@ internal sealed class PaintBrush
         var weights = new byte[size * size];
         for (int i = 0; i < weights.Length; i++)
         {
-            (int y, int x) = (i / size - radius, i % size - radius);
+            int y = i / size - radius;
+            int x = i % size - radius;
             if (x * x + y * y <= radius * radius + 1) weights[i] = 255;
         }
         return new PaintBrush(size, size, weights);

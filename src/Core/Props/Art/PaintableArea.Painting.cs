@@ -9,7 +9,8 @@ public partial class PaintableArea
     public bool IsErased()
     {
         if (_painting is null || lastUsedTemplateTexture is { templateIndex: >= 0 }) return false;
-        int total = _painting.Width * _painting.Height, blank = _painting.Count(defaultColor);
+        int total = _painting.Width * _painting.Height;
+        int blank = _painting.Count(defaultColor);
         if ((total - blank) * 100f / total > defaultDivergencePercentage) return false;
         ErasePainting();
         return true;
@@ -19,7 +20,8 @@ public partial class PaintableArea
     public void CompareToLastTemplate(int acceptableMissingPercentage)
     {
         if (FindLastTemplate() is not { } template) return;
-        (int counted, List<PixelData> missing) = (0, []);
+        int counted = 0;
+        List<PixelData> missing = [];
         foreach (PixelData pixel in OpaquePixels(template))
         {
             counted++;
@@ -60,7 +62,8 @@ public partial class PaintableArea
     private void UpdateTexture(Vector2 localPoint, int templateIndex, object painter)
     {
         if (_painting is null || ++updateTimer < updateEveryXDrag) return;
-        (updateTimer, finishedTextureIndex) = (0, -1);
+        updateTimer = 0;
+        finishedTextureIndex = -1;
         PaintLayer? template = GetTemplateTexture(templateIndex);
         if (template is not null) PlaceTemplate(templateIndex, template);
 
@@ -72,7 +75,8 @@ public partial class PaintableArea
     private void Stamp(Vector2 place, PaintLayer? template, bool erases)
     {
         Vector2 share = Vector2.Clamp(place / areaBoxcollider!.Size + new Vector2(0.5f), Vector2.Zero, Vector2.One);
-        int left = (int)(share.X * _painting!.Width) - brushRadius, bottom = (int)(share.Y * _painting.Height) - brushRadius;
+        int left = (int)(share.X * _painting!.Width) - brushRadius;
+        int bottom = (int)(share.Y * _painting.Height) - brushRadius;
         if (erases) _painting.Cover(_brush, left, bottom, defaultColor);
         else if (template is not null && lastUsedTemplateTexture is var (_, x, y))
             _painting.BringOut(_brush, left, bottom, template, x, y);

@@ -10,15 +10,17 @@ public partial class PaintableArea : Prop
 
     // Saved in this order, under these names.
     public string draggableName = "graffitispray"; // a part of the name of each can, in lower case
-    public Texture2D[] paintedTextures = [];       // a can's number says which it paints; below zero, it wipes
+    public Texture2D[] paintedTextures = []; // a can's number says which it paints; below zero, it wipes
     public Color defaultColor = new(1, 1, 1, 0);
     public Texture2D? brushTexture; // its alpha, in place of a round brush
-    public int brushRadius = 20;    // in pixels
+    public int brushRadius = 20; // in pixels
     public Clickable? eraseClickable;
-    public bool compareOnExit, finishOnExit;
+    public bool compareOnExit;
+    public bool finishOnExit;
     public int defaultDivergencePercentage = 10; // that may be missing from a picture, or left of it
     public int updateEveryXDrag = 1;
-    public FrameworkEvent PaintingFinished = new(), PaintErased = new();
+    public FrameworkEvent PaintingFinished = new();
+    public FrameworkEvent PaintErased = new();
     [Saved] private int finishedTextureIndex = -1;
     [Saved] private Color[] pixels = [];
 

@@ -6,9 +6,9 @@ public class PhotoCamera : Behaviour
 {
     // Saved in this order, under these names.
     public Transform imagePool = null!; // the tray
-    public float zoom = 1;              // of the main camera's view
-    public int quality = 1;             // more pixels, for the same size in the world
-    public Vector2 pictureOffset;       // from the camera to the middle of the picture
+    public float zoom = 1; // of the main camera's view
+    public int quality = 1; // more pixels, for the same size in the world
+    public Vector2 pictureOffset; // from the camera to the middle of the picture
 
     private float zoomBase;
 
@@ -25,7 +25,8 @@ public class PhotoCamera : Behaviour
         GameObject.IsActiveSelf = false; // neither it nor its tray is in the picture
         try
         {
-            (int width, int height) = (blank.Texture.Width, blank.Texture.Height);
+            int width = blank.Texture.Width;
+            int height = blank.Texture.Height;
             photo.Sprite = Snapshot.Take(
                 GameObject, Transform.PositionXY + pictureOffset, width, height, zoom * zoomBase, quality);
         }

@@ -4,19 +4,25 @@ namespace Framework.Extensions;
 [Saved]
 public class RawImageDrawer : Prop
 {
-    private const float SOFT_EDGE = 1.3f, SOFTNESS = 1 / 3f; // of the line's width; of its colour
-    private const int PIECES = 12;                           // of a line that bends
+    private const float SOFT_EDGE = 1.3f; // of the line's width
+    private const float SOFTNESS = 1 / 3f; // of its colour
+    private const int PIECES = 12; // of a line that bends
 
     // Saved in this order, under these names.
     public RawImage raw = null!;
     public Material? drawMaterial;
 
-    protected float width, height; // in the units of the points that it is given
+    // In the units of the points that it is given.
+    protected float width;
+    protected float height;
     protected RenderTexture? texture;
 
     private ImmediateDrawing? _drawing;
     private Color _color;
-    private Vector2 _end = new(float.NaN), _heading, _across; // how the last line ended
+    // How the last line ended.
+    private Vector2 _end = new(float.NaN);
+    private Vector2 _heading;
+    private Vector2 _across;
 
     protected override void Start()
     {
@@ -43,7 +49,8 @@ public class RawImageDrawer : Prop
             DrawPiece(from, to, scale, drawcol, smooth, goesOn || piece > 1);
             from = to;
         }
-        (_end, _heading) = (localEnd, curve.Heading);
+        _end = localEnd;
+        _heading = curve.Heading;
         _drawing.Dispose();
         _drawing = null;
     }
@@ -56,7 +63,8 @@ public class RawImageDrawer : Prop
     public void SetStartAndEndLocations(ref Vector2 start, ref Vector2 end)
     {
         var size = new Vector2(width, height);
-        (start, end) = (start / size, end / size);
+        start = start / size;
+        end = end / size;
     }
 
     /// <summary>Begins to draw on the sheet, on which (0, 0) is the lower left and (1, 1) the upper right.</summary>
@@ -72,7 +80,8 @@ public class RawImageDrawer : Prop
     protected void SetDirectionAndPoints(Vector2 start, Vector2 end, float scale,
         out Vector2 perpendicular, out (Vector2 A, Vector2 B, Vector2 C, Vector2 D) corners)
     {
-        Vector2 shape = new(width / height, 1), along = (end - start) * shape;
+        Vector2 shape = new(width / height, 1);
+        Vector2 along = (end - start) * shape;
         perpendicular = Vector2.Normalize(new Vector2(along.Y, -along.X)) * scale / shape;
         corners = (start + perpendicular, start - perpendicular, end - perpendicular, end + perpendicular);
     }
@@ -98,7 +107,8 @@ public class RawImageDrawer : Prop
         SetStartAndEndLocations(ref start, ref end);
         SetDirectionAndPoints(start, end, scale, out Vector2 across, out var corners);
         Vector2 before = goesOn ? _across : across; // it begins as wide as the last piece ended, so no gap is left at a bend
-        (corners.A, corners.B) = (start + before, start - before);
+        corners.A = start + before;
+        corners.B = start - before;
         _color = color;
         SetGraphicsVertexesForPoints(corners);
         _across = across;

@@ -6,10 +6,13 @@ public static class TextureScale
     private static readonly Mutex mutex = new();
 
     // Of the one copy that is being made: only the main thread asks for them.
-    private static ByteColor[] texColors = [], newColors = [];
-    private static int w, newW;
+    private static ByteColor[] texColors = [];
+    private static ByteColor[] newColors = [];
+    private static int w;
+    private static int newW;
     private static volatile int finishCount;
-    private static float ratioX, ratioY;
+    private static float ratioX;
+    private static float ratioY;
 
     /// <summary>A copy of which each pixel is the nearest one of the texture.</summary>
     public static Texture2D PointScale(Texture2D texture, int newWidth, int newHeight) =>
@@ -19,11 +22,16 @@ public static class TextureScale
 
     private static Texture2D ThreadedScale(Texture2D texture, int newWidth, int newHeight)
     {
-        (texColors, newColors) = (texture.GetPixels(), new ByteColor[newWidth * newHeight]);
-        (ratioX, ratioY) = ((float)texture.Width / newWidth, (float)texture.Height / newHeight);
-        (w, newW, finishCount) = (texture.Width, newWidth, 0);
+        texColors = texture.GetPixels();
+        newColors = new ByteColor[newWidth * newHeight];
+        ratioX = (float)texture.Width / newWidth;
+        ratioY = (float)texture.Height / newHeight;
+        w = texture.Width;
+        newW = newWidth;
+        finishCount = 0;
 
-        int bands = Math.Max(1, Math.Min(Environment.ProcessorCount, newHeight)), rows = newHeight / bands;
+        int bands = Math.Max(1, Math.Min(Environment.ProcessorCount, newHeight));
+        int rows = newHeight / bands;
         for (int band = 0; band < bands - 1; band++)
         {
             var part = new ThreadData(band * rows, (band + 1) * rows);

@@ -14,7 +14,8 @@ public class WallPainting : Prop
     public GameObject trailPrefab = null!;
     public AudioClip? paintSound;
     public float colorPercentage; // of the new colour
-    public Color newColor = Color.White, oldColor = Color.White;
+    public Color newColor = Color.White;
+    public Color oldColor = Color.White;
 
     private FlatLightReceiver? _receiver;
     private SpriteRenderer? _wall;
@@ -24,7 +25,8 @@ public class WallPainting : Prop
 
     protected override void Start()
     {
-        (_receiver, _wall) = (GetComponent<FlatLightReceiver>(), GetComponent<SpriteRenderer>());
+        _receiver = GetComponent<FlatLightReceiver>();
+        _wall = GetComponent<SpriteRenderer>();
         _sound = this.AllocateHere(paintSound);
         GameObject trail = Clone(trailPrefab, Transform);
         trail.HideFlags = NEVER_SAVE;
@@ -44,9 +46,14 @@ public class WallPainting : Prop
 
         // Before the first stroke, the wall has a colour of which nobody has told us.
         if (colorPercentage == 0 || !HaveOneHue(color, newColor))
-            (newColor, colorPercentage, oldColor) = (color, 0, _receiver?.GetOriginalColor(_wall) ?? oldColor);
+        {
+            newColor = color;
+            colorPercentage = 0;
+            oldColor = _receiver?.GetOriginalColor(_wall) ?? oldColor;
+        }
 
-        (_trail.StartColor, _trail.EndColor) = (color, color with { A = 0 });
+        _trail.StartColor = color;
+        _trail.EndColor = color with { A = 0 };
         LeadTrailTo(brush.Transform.GetChild(0));
         _trail.IsEmitting = true;
         _trail.Clear();

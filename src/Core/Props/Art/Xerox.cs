@@ -11,8 +11,8 @@ public class Xerox : Prop
 
     // Saved in this order, under these names.
     public SimpleSpawner? spawner; // makes the copies
-    public Socket? socket;         // the glass
-    public Socket? spawnInSocket;  // the tray
+    public Socket? socket; // the glass
+    public Socket? spawnInSocket; // the tray
 
     protected override void Start()
     {
@@ -28,7 +28,9 @@ public class Xerox : Prop
 
         // The first sheet may just be growing back, settling or wobbling, and the copy would stay as it was then.
         Transform picture = copy.Transform.GetChild(0);
-        (picture.LocalPosition, picture.LocalRotation, picture.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        picture.LocalPosition = Vector3.Zero;
+        picture.LocalRotation = Quaternion.Identity;
+        picture.LocalScale = Vector3.One;
 
         DraggableSocketHandler sheet = copy.GetRequiredComponent<DraggableSocketHandler>();
         sheet.RemovedFromSocket(socket, setNullParent: true);

@@ -11,12 +11,18 @@ public class CharacterColorChange : Prop
     private const int SHADES = 2; // that each is offered
 
     // Saved in this order, under these names.
-    public Color[] colorsWhite = [], colorsBlack = []; // for light skin and for dark, from light to dark
-    public Color blackCheck;                           // no brighter than this is dark
-    public SpriteRenderer? colorSprite;                // shows the chosen shade
+    // For light skin and for dark, from light to dark.
+    public Color[] colorsWhite = [];
+    public Color[] colorsBlack = [];
+    public Color blackCheck; // no brighter than this is dark
+    public SpriteRenderer? colorSprite; // shows the chosen shade
     public Socket? socket;
-    public float colorChangeTime, colorResetTime = 30; // seconds until it shows; for which it lasts
-    public FrameworkEvent onColorChangeStart = new(), onColorChangeEnd = new(), onColorChangeCanceled = new();
+    // Seconds until it shows; for which it lasts.
+    public float colorChangeTime;
+    public float colorResetTime = 30;
+    public FrameworkEvent onColorChangeStart = new();
+    public FrameworkEvent onColorChangeEnd = new();
+    public FrameworkEvent onColorChangeCanceled = new();
 
     private readonly Dictionary<CharacterController, Routine?> _characters = []; // those under way, or tanned
     private Offer _offer = new([]);

@@ -6,15 +6,20 @@ namespace Framework.Custom;
 [Saved]
 public class CharactersSnoring : Prop
 {
-    private const float WAKES_AFTER = 0.3f, SNORES_FOR = 5, RESTS_FOR = 5; // seconds
+    private const float WAKES_AFTER = 0.3f; // seconds
+    private const float SNORES_FOR = 5; // seconds
+    private const float RESTS_FOR = 5; // seconds
 
     // Saved in this order, under these names.
     public AudioClip? adultMaleClip;
-    public AudioClip? malesClip;   // teenagers and children
+    public AudioClip? malesClip; // teenagers and children
     public AudioClip? femalesClip; // all but babies
     public AudioClip? babyClip;
 
-    private AudioController? _adultMale, _males, _females, _baby;
+    private AudioController? _adultMale;
+    private AudioController? _males;
+    private AudioController? _females;
+    private AudioController? _baby;
     private Routine? _cycle;
 
     private CharacterController? Sleeper => GetComponentBelow<CharacterController>();
@@ -24,8 +29,10 @@ public class CharactersSnoring : Prop
     private IEnumerator IE_SetUp()
     {
         yield return Wait.Seconds(WAKES_AFTER);
-        (_adultMale, _males) = (this.AllocateLoop(adultMaleClip), this.AllocateLoop(malesClip));
-        (_females, _baby) = (this.AllocateLoop(femalesClip), this.AllocateLoop(babyClip));
+        _adultMale = this.AllocateLoop(adultMaleClip);
+        _males = this.AllocateLoop(malesClip);
+        _females = this.AllocateLoop(femalesClip);
+        _baby = this.AllocateLoop(babyClip);
         Socket? socket = GetComponent<Socket>();
         WhenReceived(socket, _ => Receive());
         WhenRemoved(socket, _ => Remove());

@@ -10,16 +10,17 @@ namespace Framework.Custom;
 [Saved]
 public class ElectricCharacter : Charged
 {
-    private const float WINGS = 20, LIFT = 0.5f; // units
+    private const float WINGS = 20; // units
+    private const float LIFT = 0.5f; // units
     private const string YETI = "Yeti";
 
     private static readonly Vector3 _startled = new(-0.1f, 0.1f, 0);
 
     // Saved in this order, under these names.
-    public DataHolderBool isOnDHB = null!;       // live while that holds false
+    public DataHolderBool isOnDHB = null!; // live while that holds false
     public GameObject[] electricCharacters = []; // woman, man, and so on down to the babies
-    public Socket? socketToMoveCharactersTo;     // only the save format asks for it
-    public KeyTag? kTag;                         // the doubles carry it
+    public Socket? socketToMoveCharactersTo; // only the save format asks for it
+    public KeyTag? kTag; // the doubles carry it
     public ActionAudioControl? zapSound;
 
     private readonly Dictionary<GameObject, CharacterController> charactersDictionary = []; // by their doubles

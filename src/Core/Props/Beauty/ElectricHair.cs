@@ -8,7 +8,9 @@ public class ElectricHair : Charged
 {
     // Saved in this order, under these names.
     public GameObject staticHairNew = null!;
-    public Vector2 staticHairOffset = new(0, 0.56f), babyStaticHairOffset = new(0, 0.45f); // from the chin
+    // From the chin.
+    public Vector2 staticHairOffset = new(0, 0.56f);
+    public Vector2 babyStaticHairOffset = new(0, 0.45f);
     public DataHolderBool isOnDHB = null!; // charged while that holds false
 
     private readonly Dictionary<CharacterController, Action> _frizzled = []; // with what stops listening to them

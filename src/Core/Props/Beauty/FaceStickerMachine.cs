@@ -7,7 +7,9 @@ namespace Framework.Custom;
 public class FaceSticker
 {
     public Sprite? sprite;
-    public Vector2 adultOffset, childOffset; // where it is on the face of a grown-up, and on that of anybody younger
+    // Where it is on the face of a grown-up, and on that of anybody younger.
+    public Vector2 adultOffset;
+    public Vector2 childOffset;
 }
 
 /// <summary>It paints the face of whoever sits before it with the sticker that its screen shows.</summary>
@@ -18,14 +20,19 @@ public class FaceStickerMachine : Prop
 
     // Saved in this order, under these names.
     public FaceSticker[] stickers = [];
-    public Clickable nextSticker = null!, previousSticker = null!, startStickerMachine = null!;
+    public Clickable nextSticker = null!;
+    public Clickable previousSticker = null!;
+    public Clickable startStickerMachine = null!;
     public GameObject faceMaskPrefab = null!; // a sticker to wear, without its picture
     public Socket chairSocket = null!;
-    public SpriteRenderer frontScreenRenderer = null!, backScreenRenderer = null!;
-    public Sprite? screenOn, screenOff;
+    public SpriteRenderer frontScreenRenderer = null!;
+    public SpriteRenderer backScreenRenderer = null!;
+    public Sprite? screenOn;
+    public Sprite? screenOff;
     public Transform spawnPosition = null!;
     public bool applyOffsetOnScreen;
-    public FrameworkEvent onMachineStart = new(), onMachineEnd = new();
+    public FrameworkEvent onMachineStart = new();
+    public FrameworkEvent onMachineEnd = new();
     public CharacterController? characterController; // who sits there
 
     private int curentStickerIndex;

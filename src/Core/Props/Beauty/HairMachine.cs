@@ -12,25 +12,31 @@ public class HairMachine : Prop
     private const float HOOD_MOVES_FOR = 0.5f; // seconds
 
     // Saved in this order, under these names.
-    public Transform? hairChanger;               // the hood
-    public float offsetFromFace = 0.25f;         // units from the eyes up to its rim
+    public Transform? hairChanger; // the hood
+    public float offsetFromFace = 0.25f; // units from the eyes up to its rim
     public Socket sittingSocket = null!;
     public Clickable okClickable = null!;
-    public Scrollable adultScrollable = null!, babyScrollable = null!; // the heads in the window, in the order of the lists
+    // The heads in the window, in the order of the lists.
+    public Scrollable adultScrollable = null!;
+    public Scrollable babyScrollable = null!;
     public ActionBaseAnimator? idleAnimator;
     public ActionBaseAnimator workingAnimator = null!;
-    public GameObject adultHead = null!, babyHead = null!; // templates of a bald head
-    public GameObject? logo;                     // in the window while nobody sits there
-    public List<HairItem> hairs = [], babyHairs = [];
-    public CircleCollider2D[] colliders = [];    // of the buttons
+    // Templates of a bald head.
+    public GameObject adultHead = null!;
+    public GameObject babyHead = null!;
+    public GameObject? logo; // in the window while nobody sits there
+    public List<HairItem> hairs = [];
+    public List<HairItem> babyHairs = [];
+    public CircleCollider2D[] colliders = []; // of the buttons
     public bool babyScrollableIsOn;
-    public int defaultSortingOrder = -7;         // behind the window
+    public int defaultSortingOrder = -7; // behind the window
     public int showingSortingOrder = -2;
     public bool keepCharacterHairColor;
-    public Transform? cloneParent;               // only the save format asks for it
-    public float hairChangerYPos;                // where the hood rests
+    public Transform? cloneParent; // only the save format asks for it
+    public float hairChangerYPos; // where the hood rests
 
-    private SortingGroup? adultScrollableSg, babyScrollableSg;
+    private SortingGroup? adultScrollableSg;
+    private SortingGroup? babyScrollableSg;
     private bool _isWorking;
 
     private CharacterController? Sitter => sittingSocket.GetComponentBelow<CharacterController>();
@@ -146,6 +152,6 @@ public class HairMachine : Prop
     public class HairItem
     {
         public CharacterHair? characterHair; // on a head in the window
-        public Vector2 hairLocalPos;         // on its first wearer's head
+        public Vector2 hairLocalPos; // on its first wearer's head
     }
 }

@@ -13,7 +13,8 @@ internal static class Hairdresser
         foreach ((SpriteRenderer own, SpriteRenderer copied) in PicturesOf(hair).Zip(PicturesOf(copy)))
             copied.Color = own.GetUnlitColor();
 
-        (copy.facialHair, copy.facialShine) = (null, null);
+        copy.facialHair = null;
+        copy.facialShine = null;
         copy.SetSafeHair(false);
         copy.GameObject.IsActiveSelf = true;
         copy.Transform.LocalPosition = position.WithZ(0);
@@ -36,7 +37,9 @@ internal static class Hairdresser
             receiver.Refresh();
         }
         if (keepsColor) hair.SetColor(old.color, 0);
-        (hair.facialHair, hair.facialShine) = (old.facialHair, old.facialShine); // the beard stays as it is
+        // The beard stays as it is.
+        hair.facialHair = old.facialHair;
+        hair.facialShine = old.facialShine;
         hair.originalHairColor = old.firstStart ? old.color : old.originalHairColor; // under a scarf it may never have started
         hair.firstStart = false;
         Object.DestroyNow(old.GameObject);

@@ -5,15 +5,23 @@ namespace Framework.Extensions;
 // On the eater's picture, the first child. However it ends, they are as they were before.
 public sealed partial class SpecialSeeds
 {
-    private const float RISES_BY = 2, RISES_IN = 1, TURNS_BY = -359, TURNS_IN = 5; // units, seconds; degrees, seconds
-    private const float SMALL = 0.2f, SHRINKS_IN = 0.2f, IS_SMALL_FOR = 5; // of their size; seconds
-    private const float TINTS_IN = 1, IS_TINTED_FOR = 6; // seconds
-    private const float LEAST_TOUCH = 0.7f;   // units: a tiny person must still be caught
+    // Units, seconds; degrees, seconds.
+    private const float RISES_BY = 2;
+    private const float RISES_IN = 1;
+    private const float TURNS_BY = -359;
+    private const float TURNS_IN = 5;
+    // Of their size; seconds.
+    private const float SMALL = 0.2f;
+    private const float SHRINKS_IN = 0.2f;
+    private const float IS_SMALL_FOR = 5;
+    private const float TINTS_IN = 1; // seconds
+    private const float IS_TINTED_FOR = 6; // seconds
+    private const float LEAST_TOUCH = 0.7f; // units: a tiny person must still be caught
 
     private CharacterController _eater = null!;
     private Draggable _body = null!;
     private Rect _fullSize; // what takes touches, from the eater's pivot
-    private float _ground;  // where they stood
+    private float _ground; // where they stood
     private Routine? _running;
     private Action? _undo;
 
@@ -26,7 +34,8 @@ public sealed partial class SpecialSeeds
 
     public void StartEffect()
     {
-        (_eater, _body) = (target!.GetRequiredComponent<CharacterController>(), target!.GetRequiredComponent<Draggable>());
+        _eater = target!.GetRequiredComponent<CharacterController>();
+        _body = target!.GetRequiredComponent<Draggable>();
         BeforeSave(ResetEffects);
         WhenStripOpens(ResetEffects);
         BeforeFetching(who =>

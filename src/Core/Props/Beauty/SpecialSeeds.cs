@@ -50,7 +50,9 @@ public sealed partial class SpecialSeeds : Prop
         GameObject picture = eater.Transform.GetChild(0).GameObject;
         if (picture.GetComponent<SpecialSeeds>() is not null) return;
         SpecialSeeds magic = picture.AddComponent<SpecialSeeds>();
-        (magic.effect, magic.tintColor, magic.target) = (effect, tintColor, eater.Transform);
+        magic.effect = effect;
+        magic.tintColor = tintColor;
+        magic.target = eater.Transform;
         magic.StartEffect();
     }
 

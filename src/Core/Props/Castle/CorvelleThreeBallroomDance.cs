@@ -15,13 +15,19 @@ public class CorvelleThreeBallroomDance : Prop
     public ActionTransform? FlyElementsHolder;
     public ActionBase[] StartDanceMachineAction = []; // on for as long as they dance
     public ActionTransformCurves[] FlyActionMovement = [];
-    public Socket[] CharacterSockets = [], chairSockets = [];
-    public FrameworkEvent OnStartDance = new(), OnStopDance = new(), OnStartFly = new(), OnStopFly = new();
+    public Socket[] CharacterSockets = [];
+    public Socket[] chairSockets = [];
+    public FrameworkEvent OnStartDance = new();
+    public FrameworkEvent OnStopDance = new();
+    public FrameworkEvent OnStartFly = new();
+    public FrameworkEvent OnStopFly = new();
 
     private readonly Dictionary<Draggable, Action> _latecomers = []; // with what lets them go
     private Work _dance = null!;
     private float CurrentTime; // seconds danced
-    private bool _isFlying, _hasFlown; // at all since the last save
+    // At all since the last save.
+    private bool _isFlying;
+    private bool _hasFlown;
 
     protected override void Start()
     {
@@ -84,7 +90,8 @@ public class CorvelleThreeBallroomDance : Prop
     private void SetFlying(bool fly)
     {
         if (_isFlying == fly) return;
-        (_isFlying, _hasFlown) = (fly, true);
+        _isFlying = fly;
+        _hasFlown = true;
         foreach (ActionBase? flight in (ActionBase?[])[FlyElementsHolder, .. FlyActionMovement])
         {
             if (fly) flight.OrNone()?.Execute();

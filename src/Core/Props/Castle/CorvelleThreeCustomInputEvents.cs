@@ -7,7 +7,8 @@ public class CorvelleThreeCustomInputEvents : Prop
 {
     private const int WANTED = LayerTable.CHARACTER_INTERACTIVE; // the layer of such things
 
-    public FrameworkEvent OnPointerGot_WantedObject = new(), OnPointerReleased_WantedObject = new();
+    public FrameworkEvent OnPointerGot_WantedObject = new();
+    public FrameworkEvent OnPointerReleased_WantedObject = new();
     public string ObjectName = ""; // not read
 
     private InputManager? inputManager;

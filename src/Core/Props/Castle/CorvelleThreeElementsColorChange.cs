@@ -11,11 +11,13 @@ public class CorvelleThreeElementsColorChange : Prop
     public ColoringElement[] ColoringElements = []; // the colour runs over them one after the other
     public Clickable Button = null!;
     public int MaxelementsCount; // of the colours: each element has at least so many
-    public int MaxColorAmmount;  // not read
+    public int MaxColorAmmount; // not read
 
     private ActionSpriteTint actionTint = null!;
-    private int Counter;              // the index of the colour that runs over them now
-    private int CurentColoringElement, ElementsCounter; // the next sprite that it gets to
+    private int Counter; // the index of the colour that runs over them now
+    // The next sprite that it gets to.
+    private int CurentColoringElement;
+    private int ElementsCounter;
 
     protected override void Start()
     {
@@ -35,7 +37,8 @@ public class CorvelleThreeElementsColorChange : Prop
             return;
         }
         CancelCalls(nameof(InvokeTestColorChange));
-        (ElementsCounter, CurentColoringElement) = (0, (CurentColoringElement + 1) % ColoringElements.Length);
+        ElementsCounter = 0;
+        CurentColoringElement = (CurentColoringElement + 1) % ColoringElements.Length;
         if (CurentColoringElement > 0) Sweep();
     }
 

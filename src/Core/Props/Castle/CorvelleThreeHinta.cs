@@ -11,10 +11,12 @@ public class CorvelleThreeHinta : Prop
     private const float LAMP_STEP = 0.5f; // seconds
     private const int FLASHES = 6;
 
-    public SpriteRenderer[] lights = [];               // in the order of the chase; what is below one goes on and off with it
-    public Transform[] hinta = [];                     // its seats
-    public Vector3[] beginPoints = [], endPoints = []; // the two ends of each seat's way, from the seat's parent
-    public float delayTime = 1.2f;                     // the longer, the slower they bob
+    public SpriteRenderer[] lights = []; // in the order of the chase; what is below one goes on and off with it
+    public Transform[] hinta = []; // its seats
+    // The two ends of each seat's way, from the seat's parent.
+    public Vector3[] beginPoints = [];
+    public Vector3[] endPoints = [];
+    public float delayTime = 1.2f; // the longer, the slower they bob
     public bool isOn;
     public ActionAudioControl? carouselLoop;
 

@@ -9,13 +9,18 @@ public class CorvelleThreeSewingMachine : Prop
     private const float SEWS_FOR = 3; // seconds
 
     public List<DollCombinations> combinations = [];
-    public Socket sewingFabricSocket = null!, sewingRollSocket = null!, spawningPointSocket = null!;
-    public ActionAudioControl sewingSound = null!, dollDoneSound = null!;
+    public Socket sewingFabricSocket = null!;
+    public Socket sewingRollSocket = null!;
+    public Socket spawningPointSocket = null!;
+    public ActionAudioControl sewingSound = null!;
+    public ActionAudioControl dollDoneSound = null!;
     public Clickable sewingMachineClickable = null!;
     public ParticleSystemEntity? puffEntity; // it puffs in the colour of the thread
 
     private Work _sewing = null!;
-    private Draggable? _fabric, _roll, _doll;
+    private Draggable? _fabric;
+    private Draggable? _roll;
+    private Draggable? _doll;
 
     protected override void Start()
     {
@@ -34,7 +39,8 @@ public class CorvelleThreeSewingMachine : Prop
     private void TryToSew()
     {
         if (_sewing.IsOn) return;
-        (_fabric, _roll) = (sewingFabricSocket.GetComponentBelow<Draggable>(), sewingRollSocket.GetComponentBelow<Draggable>());
+        _fabric = sewingFabricSocket.GetComponentBelow<Draggable>();
+        _roll = sewingRollSocket.GetComponentBelow<Draggable>();
         if (_fabric is null || _roll is null) return;
         _doll = FindSpawner(_fabric.keyTag, _roll.keyTag)?.GetComponentBelow<Draggable>(includeInactive: true);
         if (_doll is not null) _sewing.Begin(); // of what makes nothing, nothing is kept either
@@ -66,7 +72,9 @@ public class CorvelleThreeSewingMachine : Prop
     {
         sewingSound.Revert();
         SetLoose(true);
-        (_fabric, _roll, _doll) = (null, null, null);
+        _fabric = null;
+        _roll = null;
+        _doll = null;
     }
 
     private void SetLoose(bool areLoose)
@@ -78,7 +86,8 @@ public class CorvelleThreeSewingMachine : Prop
     /// <summary>What becomes of one fabric and one thread.</summary>
     public class DollCombinations
     {
-        public KeyTag sewingRollTag = null!, sewingFabricTag = null!;
+        public KeyTag sewingRollTag = null!;
+        public KeyTag sewingFabricTag = null!;
         public Socket spawner = null!; // holds the doll that is copied
     }
 }

@@ -6,7 +6,7 @@ namespace Framework.Custom;
 public class CorvelleThreeSocketCloner : Prop
 {
     public Socket Socket_1 = null!; // for one thing
-    public Socket? Socket_2;        // not read
+    public Socket? Socket_2; // not read
 
     private DraggablePreview? CurrentdraggablePrev;
 

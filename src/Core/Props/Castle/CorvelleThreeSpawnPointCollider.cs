@@ -4,7 +4,7 @@ namespace Framework.Custom;
 public class CorvelleThreeSpawnPointCollider : Prop
 {
     private const float CLEARANCE = 0.1f; // units
-    private const int PLACES = 4;         // side by side on the shelf
+    private const int PLACES = 4; // side by side on the shelf
 
     public RoomSpawnPoint? roomSpawnPoint;
     public CrossSceneReference? holderColliderReference; // to the shelf; it goes before the next one

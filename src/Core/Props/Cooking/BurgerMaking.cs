@@ -12,14 +12,14 @@ public class BurgerMaking : Prop
 
     // Saved in this order, under these names.
     public Draggable? burgerBottomDraggable; // the bun on the board
-    public Socket? socketDraggable;          // that bun's own, for a filling and then the top
+    public Socket? socketDraggable; // that bun's own, for a filling and then the top
     public ParticleSystemEntity? psEntity;
     public ActionAudioControl? burgerReadyAudioControl;
     public KeyTag topBreadKeyTag = null!;
-    public SocketTag? socketTagToDisable;    // a finished burger goes into no such socket any more
+    public SocketTag? socketTagToDisable; // a finished burger goes into no such socket any more
     public Draggable? burgerTopDraggable;
-    public bool ignoreEvent;                 // what the board takes next is the burger itself
-    public Draggable[] draggables = [];      // of a finished burger, still to go
+    public bool ignoreEvent; // what the board takes next is the burger itself
+    public Draggable[] draggables = []; // of a finished burger, still to go
 
     private Socket? _socket;
     private Work _cleaning = null!;
@@ -51,7 +51,9 @@ public class BurgerMaking : Prop
     {
         SetOpen(false);
         _forgetBun?.Invoke();
-        (_forgetBun, burgerBottomDraggable, socketDraggable) = (null, null, null);
+        _forgetBun = null;
+        burgerBottomDraggable = null;
+        socketDraggable = null;
     }
 
     private void ListenToBun()

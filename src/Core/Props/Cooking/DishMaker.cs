@@ -14,7 +14,8 @@ public class DishMaker : Prop
     public GameObject[] badFoods = [];
     public Socket foodSocket = null!; // as many things as it takes make a dish
     public FrameworkEvent ingredientsReady = new();
-    public int ingredientCounter, approvedIngredients;
+    public int ingredientCounter;
+    public int approvedIngredients;
     public List<GameObject> foodIngredients = [];
 
     private SpriteCompare spriteComparator = null!;

@@ -6,7 +6,9 @@ namespace Framework.Custom;
 [Saved]
 public class Dishwasher : Prop
 {
-    private const string FOOD_TRAY = "FoodTray", CUP = "cup"; // a kind; a part of a name
+    // A kind; a part of a name.
+    private const string FOOD_TRAY = "FoodTray";
+    private const string CUP = "cup";
 
     // Saved in this order, under these names.
     public Socket socket = null!;

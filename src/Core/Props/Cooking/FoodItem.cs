@@ -15,22 +15,30 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     private const float destroyDelay = 0.5f; // seconds, in which the last picture is seen
 
     // Saved in this order, under these names.
-    public bool isPlated;                    // eaten only from a plate, which it does not leave
-    public float hoveringTime = 0.5f;        // seconds at a mouth before a bite, and from one to the next
+    public bool isPlated; // eaten only from a plate, which it does not leave
+    public float hoveringTime = 0.5f; // seconds at a mouth before a bite, and from one to the next
     public bool respawnFull = true;
-    public bool stopOnLastState;             // the last picture stays: a core, an empty plate
+    public bool stopOnLastState; // the last picture stays: a core, an empty plate
     public bool recursiveCookColoring = true;
     public Transform[] colorWhenCookedTransforms = []; // otherwise only these pictures brown
     public Condiment[]? condiments;
     public ActionModuleSpriteTint? foodTintModule;
-    public ParticleSystemEntity? eatPSEntity, cookedPSEntity, overcookedPSEntity; // of a template: it makes itself a copy
+    // Of a template: it makes itself a copy.
+    public ParticleSystemEntity? eatPSEntity;
+    public ParticleSystemEntity? cookedPSEntity;
+    public ParticleSystemEntity? overcookedPSEntity;
     public DefaultConsumeSounds consumeSound;
     public AudioClip? customConsumeSound;
     public Color cookTint = new ByteColor(210, 125, 108, 255);
     public Color overcookTint = new ByteColor(104, 47, 36, 255);
-    public FrameworkEvent cookingStarted = new(), cookingEnded = new(), consuming = new(), consumed = new(), overcooked = new();
+    public FrameworkEvent cookingStarted = new();
+    public FrameworkEvent cookingEnded = new();
+    public FrameworkEvent consuming = new();
+    public FrameworkEvent consumed = new();
+    public FrameworkEvent overcooked = new();
     public FrameworkEventTransform sendConsumeTarget = new();
-    public bool isCooked, isBurned;
+    public bool isCooked;
+    public bool isBurned;
     [Saved] private Socket? _plateSocket;
 
     private Socket? _mouth; // where it is eaten
@@ -42,7 +50,11 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     private RoomManager? _rooms;
     private bool _isEaten;
 
-    public event Action? OnCookingStarted, OnCookingEnded, OnOvercooked, OnConsuming, OnConsumed;
+    public event Action? OnCookingStarted;
+    public event Action? OnCookingEnded;
+    public event Action? OnOvercooked;
+    public event Action? OnConsuming;
+    public event Action? OnConsumed;
 
     /// <summary>It is held to this mouth, and again when it leaves it.</summary>
     public event Action<Transform>? OnSendConsumingTarget;

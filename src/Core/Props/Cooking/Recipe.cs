@@ -10,7 +10,7 @@ public class Recipe
     public GameObject dish = null!;
     public Sprite[] ingredients = [];
     public bool[] ingredientsChecker = []; // those that were found in the pot
-    public bool tryToGetASprite;           // of food that has no pictures of its bites, the one that it shows counts
+    public bool tryToGetASprite; // of food that has no pictures of its bites, the one that it shows counts
     public bool compareColors = true;
     public Vector2 samplingAmmount = new(3, 3);
     public Corner samplingCorner = Corner.Centerish;

@@ -15,7 +15,8 @@ public class CorvelleSecondBunnyHopp : Prop
 
     protected override void Start()
     {
-        (clickable, bunnyAnimation) = (GetRequiredComponent<Clickable>(), GetRequiredComponent<Animator>());
+        clickable = GetRequiredComponent<Clickable>();
+        bunnyAnimation = GetRequiredComponent<Animator>();
         WhenPressed(clickable, ShowTrick);
         CallLater(nameof(UpdateSortingOrder), JUST_LANDED); // it comes back at home, wherever it was saved
     }

@@ -8,7 +8,7 @@ namespace Framework.Custom;
 public class CorvelleSecondBushFlowers : Prop
 {
     // Saved in this order, under these names.
-    public SpriteRenderer[] flowers = [];              // the first child of each is its glow
+    public SpriteRenderer[] flowers = []; // the first child of each is its glow
     public StringWithFlowerType[] flowerTypes = [];
 
     private Socket sock = null!;
@@ -26,7 +26,9 @@ public class CorvelleSecondBushFlowers : Prop
         foreach (SpriteRenderer flower in flowers)
         {
             SpriteRenderer glow = GlowOf(flower);
-            (flower.Sprite, glow.Sprite, glow.IsEnabled) = (kind.flowertype, kind.flowerLight, true);
+            flower.Sprite = kind.flowertype;
+            glow.Sprite = kind.flowerLight;
+            glow.IsEnabled = true;
             flower.GetComponent<ActionSpriteTint>()?.Execute();
         }
     }
@@ -55,6 +57,7 @@ public class CorvelleSecondBushFlowers : Prop
     public class StringWithFlowerType
     {
         public string name = "";
-        public Sprite? flowertype, flowerLight;
+        public Sprite? flowertype;
+        public Sprite? flowerLight;
     }
 }

@@ -39,7 +39,8 @@ public partial class CorvelleSecondCauldron
     private static IEnumerator FloatingAnimation(Transform picture)
     {
         float speed = Chance.Range(SLOWEST_BOB, FASTEST_BOB);
-        Vector3 begin = picture.LocalPosition, top = begin + new Vector3(0, BOBS_BY, 0);
+        Vector3 begin = picture.LocalPosition;
+        Vector3 top = begin + new Vector3(0, BOBS_BY, 0);
         while (true)
         {
             for (float t = 0; t < 1;)

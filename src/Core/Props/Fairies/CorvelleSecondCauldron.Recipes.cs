@@ -35,8 +35,11 @@ public partial class CorvelleSecondCauldron
     public class BookIngredients
     {
         public string bookName = "";
-        public List<CauldronIngredientAccepted> ingredients1 = [], ingredients2 = [];
-        public Socket? monsterSpawner1, monsterSpawner2; // each holds the creature of its page
+        public List<CauldronIngredientAccepted> ingredients1 = [];
+        public List<CauldronIngredientAccepted> ingredients2 = [];
+        // Each holds the creature of its page.
+        public Socket? monsterSpawner1;
+        public Socket? monsterSpawner2;
 
         public bool CheckIfDone(int page) => GetIngredientList(page).TrueForAll(entry => entry.accepted);
 

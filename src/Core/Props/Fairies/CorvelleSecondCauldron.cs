@@ -10,22 +10,30 @@ namespace Framework.Custom;
 [Saved]
 public partial class CorvelleSecondCauldron : Prop
 {
-    private const float BREWS_FOR = 7, BOBS_BY = 0.3f;               // seconds; units
-    private const float SLOWEST_BOB = 0.3f, FASTEST_BOB = 0.5f;      // ways a second
-    private const int FIRST_PAGE = 1, PAGES = 2;                     // the other page is 0
+    private const float BREWS_FOR = 7; // seconds
+    private const float BOBS_BY = 0.3f; // units
+    // Ways a second.
+    private const float SLOWEST_BOB = 0.3f;
+    private const float FASTEST_BOB = 0.5f;
+    // The other page is 0.
+    private const int FIRST_PAGE = 1;
+    private const int PAGES = 2;
 
     // Saved in this order, under these names.
-    public ActionAudioControl? bookOpens, spawnItemSound, bubblingCauldronSound;
-    public Socket cauldronSocket = null!;                            // the book stand
-    public ActionGameObjectAnimator bookAnimation = null!;           // from the first page to the other
+    public ActionAudioControl? bookOpens;
+    public ActionAudioControl? spawnItemSound;
+    public ActionAudioControl? bubblingCauldronSound;
+    public Socket cauldronSocket = null!; // the book stand
+    public ActionGameObjectAnimator bookAnimation = null!; // from the first page to the other
     public int pageNumber;
-    public Socket ingredientSockets = null!;                         // the mouth
+    public Socket ingredientSockets = null!; // the mouth
     public List<SpriteRenderer> floatingIngredients = [];
     public List<CauldronIngredientSprites> allIngredients = [];
     public List<BookIngredients> books = [];
-    public Socket hereSpawner = null!;                               // where somebody appears
+    public Socket hereSpawner = null!; // where somebody appears
     public BookIngredients? currentBook;
-    public ParticleSystemEntity? splashParticle, smokescreen;
+    public ParticleSystemEntity? splashParticle;
+    public ParticleSystemEntity? smokescreen;
     public bool isPreparingToSummon;
 
     private Vector3[] defaultPosition = [];

@@ -6,14 +6,16 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondChamelionMovement : Prop
 {
-    private const float LANDS_AFTER = 0.5f, COLOUR_STEP = 0.25f; // seconds
+    private const float LANDS_AFTER = 0.5f; // seconds
+    private const float COLOUR_STEP = 0.25f; // seconds
 
     // Saved in this order, under these names.
-    public Color BaseColor = Color.White;               // as it leaps
-    public ActionTransform[] TransformPositions = [];   // each takes it to one spot, by its local position
-    public ActionSpriteAnimator? SpriteAnimator, EyeSpriteAnimator;
-    public Color[] Colors = [];                         // of the spots
-    public float colorCounter;                          // counts down while its colour changes
+    public Color BaseColor = Color.White; // as it leaps
+    public ActionTransform[] TransformPositions = []; // each takes it to one spot, by its local position
+    public ActionSpriteAnimator? SpriteAnimator;
+    public ActionSpriteAnimator? EyeSpriteAnimator;
+    public Color[] Colors = []; // of the spots
+    public float colorCounter; // counts down while its colour changes
 
     private SpriteRenderer spriteRenderer = null!;
     private int positionIndex = 4;

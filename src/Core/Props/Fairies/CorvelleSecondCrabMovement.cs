@@ -7,21 +7,26 @@ namespace Framework.Custom;
 public class CorvelleSecondCrabMovement : Prop
 {
     private const int BEFORE_ITS_HOME = 4; // its place among the pictures of that, while it is low enough
-    private const float HAS_A_LOOK = 1;    // seconds
+    private const float HAS_A_LOOK = 1; // seconds
 
     // Saved in this order, under these names.
-    public Transform target = null!;               // the crab
-    public Vector2 HeightSortingOrderSetup;        // above the height x it has the place y among the pictures
+    public Transform target = null!; // the crab
+    public Vector2 HeightSortingOrderSetup; // above the height x it has the place y among the pictures
     public ActionBaseAnimator spriteAnimator = null!;
     public ActionAudioControl? audioController;
-    public Socket socket = null!, CrabSocket = null!; // the area, and its claw
-    public float MoveSpeed = 2;                    // units a second
+    // The area, and its claw.
+    public Socket socket = null!;
+    public Socket CrabSocket = null!;
+    public float MoveSpeed = 2; // units a second
 
     private SortingGroup sortingGroup = null!;
     private Collider2D coll2D = null!;
-    private Vector3 startPos, positionToMoveTo;
-    private float moveDist, moveTimeCounter;
-    private bool revert, isCleaning;
+    private Vector3 startPos;
+    private Vector3 positionToMoveTo;
+    private float moveDist;
+    private float moveTimeCounter;
+    private bool revert;
+    private bool isCleaning;
     private SocketHandlerBase? socketHandler; // what it walks to
 
     protected override void Start()
@@ -105,7 +110,10 @@ public class CorvelleSecondCrabMovement : Prop
 
     private void Rest()
     {
-        (revert, isCleaning, moveTimeCounter, socketHandler) = (false, false, 0, null);
+        revert = false;
+        isCleaning = false;
+        moveTimeCounter = 0;
+        socketHandler = null;
         CrabSocket.TryToRemoveAll(drop: true);
         spriteAnimator.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Stop;
         spriteAnimator.ResetAnimation(updateVisualState: true);

@@ -15,20 +15,25 @@ public sealed class CorvelleSecondCustomAnimation : Prop
     private const float THERE = 0.01f; // units
 
     // Saved in this order, under these names.
-    public Transform? targetGObject;     // not this object, which marks where it starts
-    public AnimationCurve AnimationCurve_X = AnimationCurve.Linear(), AnimationCurve_y = AnimationCurve.Linear();
-    public float DurationTime = 1;       // seconds
+    public Transform? targetGObject; // not this object, which marks where it starts
+    public AnimationCurve AnimationCurve_X = AnimationCurve.Linear();
+    public AnimationCurve AnimationCurve_y = AnimationCurve.Linear();
+    public float DurationTime = 1; // seconds
     public SpacePosition TransformSpace;
     public Vector2 MoveToPosition;
-    public FrameworkEvent OnAnimationExecuteStart = new(), OnAnimationExecuteEnd = new();
-    public FrameworkEvent OnAnimationRevertStart = new(), OnAnimationRevertEnd = new();
-    public FrameworkEvent OnAnimationInterupted = new(), OnRoomLoaded = new();
+    public FrameworkEvent OnAnimationExecuteStart = new();
+    public FrameworkEvent OnAnimationExecuteEnd = new();
+    public FrameworkEvent OnAnimationRevertStart = new();
+    public FrameworkEvent OnAnimationRevertEnd = new();
+    public FrameworkEvent OnAnimationInterupted = new();
+    public FrameworkEvent OnRoomLoaded = new();
 
     private Transform _target = null!;
     private Socket? _socket;
     private LumaretGlisk? _fairy;
     private Vector2 initialPosition;
-    private float curentTime, normalizedTime;
+    private float curentTime;
+    private float normalizedTime;
     private bool isAnimationEnded = true;
     private bool _isInterrupted; // by a save
 
@@ -37,7 +42,11 @@ public sealed class CorvelleSecondCustomAnimation : Prop
         _target = targetGObject.OrNone() ?? Transform;
         _socket = _target.GetComponent<Socket>();
         initialPosition = PositionOf(Transform);
-        if (Vector2.Distance(PositionOf(_target), MoveToPosition) < THERE) (curentTime, normalizedTime) = (DurationTime, 1);
+        if (Vector2.Distance(PositionOf(_target), MoveToPosition) < THERE)
+        {
+            curentTime = DurationTime;
+            normalizedTime = 1;
+        }
 
         FindFairy();
         WhenReceived(_socket, _ => FindFairy());

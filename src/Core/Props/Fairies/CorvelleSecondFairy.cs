@@ -11,14 +11,15 @@ public class CorvelleSecondFairy : Prop
     private const int TICKLES = 3; // taps that she bears, until the next one stops her
 
     // Saved in this order, under these names.
-    public int MoveSteps = 3;                             // hops before she rests
-    public ActionSpriteAnimator[] actionAnimators = [];   // for each spot: what it does under her,
+    public int MoveSteps = 3; // hops before she rests
+    public ActionSpriteAnimator[] actionAnimators = []; // for each spot: what it does under her,
     public ActionTransformCurves[] actionTransforms = []; // her way there,
-    public Collider2D[] colliders = [];                   // and where a finger finds it
+    public Collider2D[] colliders = []; // and where a finger finds it
     public ActionTransformCurves MoveToCarpet = null!;
-    public int counter;                                   // hops made
+    public int counter; // hops made
 
-    private int curentIndex, tapCount;
+    private int curentIndex;
+    private int tapCount;
     private bool canMove;
     private BoxCollider2D? fairyCollider;
 

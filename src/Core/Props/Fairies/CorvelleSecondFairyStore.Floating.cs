@@ -5,7 +5,9 @@ namespace Framework.Custom;
 // The spell on all that lies on the floor, until a finger takes it or the fairy is home.
 public partial class CorvelleSecondFairyStore
 {
-    private const float TREMBLES_BY = 0.03f, RISES_BY = 1.2f, BOBS_BY = 0.35f; // units
+    private const float TREMBLES_BY = 0.03f; // units
+    private const float RISES_BY = 1.2f; // units
+    private const float BOBS_BY = 0.35f; // units
     private const int TREMBLES = 2;
 
     /// <summary>What ends a fall, and the areas where a thing stays as it was set down.</summary>
@@ -45,7 +47,8 @@ public partial class CorvelleSecondFairyStore
         person?.LimbsSetActive(false, setToDefault: false);
 
         int depth = item.sortingGroup.SortingOrder;
-        Vector3 low = item.Transform.Position, high = low + new Vector3(0, TREMBLES_BY, 0);
+        Vector3 low = item.Transform.Position;
+        Vector3 high = low + new Vector3(0, TREMBLES_BY, 0);
         float seconds = (person is null ? Chance.Range(0.4f, 0.6f) : Chance.Range(2.4f, 2.8f)) / (2 * TREMBLES);
         for (int i = 0; i < TREMBLES; i++)
         {
@@ -53,7 +56,8 @@ public partial class CorvelleSecondFairyStore
             yield return IE_Move(high, low, seconds);
         }
 
-        Vector3 hover = low + new Vector3(0, RISES_BY, 0), top = hover + new Vector3(0, BOBS_BY, 0);
+        Vector3 hover = low + new Vector3(0, RISES_BY, 0);
+        Vector3 top = hover + new Vector3(0, BOBS_BY, 0);
         yield return IE_Move(low, hover, SlowSeconds());
         seconds = SlowSeconds();
         while (!IsGone(item))
@@ -120,8 +124,11 @@ public partial class CorvelleSecondFairyStore
 
         public DraggableWithCoroutines() { }
 
-        public DraggableWithCoroutines(Draggable draggable, Routine? levitation) =>
-            (floatingDraggable, Levitation) = (draggable, levitation);
+        public DraggableWithCoroutines(Draggable draggable, Routine? levitation)
+        {
+            floatingDraggable = draggable;
+            Levitation = levitation;
+        }
 
         internal Routine? Levitation { get; }
 

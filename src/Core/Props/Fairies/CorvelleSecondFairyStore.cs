@@ -10,13 +10,15 @@ namespace Framework.Custom;
 [Saved]
 public sealed partial class CorvelleSecondFairyStore : Prop
 {
-    private const int WANDERS = 10;                // points of her road
-    private const float SECONDS_A_STRETCH = 0.4f;  // from each point to the next
+    private const int WANDERS = 10; // points of her road
+    private const float SECONDS_A_STRETCH = 0.4f; // from each point to the next
 
     // Saved in this order, under these names.
-    public Vector2 minMaxX, minMaxY;               // where she flies, in the world
+    // Where she flies, in the world.
+    public Vector2 minMaxX;
+    public Vector2 minMaxY;
     public ActionGameObjectAnimator chest = null!; // she comes out of its middle, and its box takes the touches
-    public Transform fairy = null!;                // drawn facing left, with her wings and a line
+    public Transform fairy = null!; // drawn facing left, with her wings and a line
     public List<DraggableWithCoroutines> floatingItemList = []; // in a file it is always empty
     public ParticleSystemEntity magicEndPouf = null!;
     public ActionAudioControl fairyDust = null!;

@@ -23,7 +23,10 @@ public class CorvelleSecondHorn : Prop
         foreach (DataHolderString word in GetComponentsBelow<DataHolderString>())
         {
             if (word.ValueExists(hornData))
-                (hornDraggable, hornSocketHandler) = (word.GetComponent<Draggable>(), word.GetComponent<DraggableSocketHandler>());
+            {
+                hornDraggable = word.GetComponent<Draggable>();
+                hornSocketHandler = word.GetComponent<DraggableSocketHandler>();
+            }
         }
         WhenCarried(hornDraggable, HornDraggable_onPointerDrag);
         WhenReleased(hornDraggable, HornDraggable_onPointerUp);

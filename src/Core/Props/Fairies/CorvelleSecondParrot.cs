@@ -10,9 +10,11 @@ public class CorvelleSecondParrot : Prop
     private const float FILLS_BY = 0.002f; // of the ring, each time that the finger is found on it
 
     // Saved in this order, under these names.
-    public Canvas canvas = null!;           // it stands in the room
-    public Image loadingScreen = null!, microphoneImage = null!;
-    public ActionGameObjectAnimator wings = null!, beak = null!;
+    public Canvas canvas = null!; // it stands in the room
+    public Image loadingScreen = null!;
+    public Image microphoneImage = null!;
+    public ActionGameObjectAnimator wings = null!;
+    public ActionGameObjectAnimator beak = null!;
     public ParticleSystemEntity? particleEntity;
 
     private Clickable clickable = null!;
@@ -21,7 +23,8 @@ public class CorvelleSecondParrot : Prop
 
     protected override void Start()
     {
-        (clickable, microphoneAud) = (GetRequiredComponent<Clickable>(), GetComponent<AudioSource>());
+        clickable = GetRequiredComponent<Clickable>();
+        microphoneAud = GetComponent<AudioSource>();
         canvas.Mode = CanvasMode.World;
         WhenPressed(clickable, Clickable_onPointerDown);
         WhenHeld(clickable, _ => Clickable_onPointerHold());

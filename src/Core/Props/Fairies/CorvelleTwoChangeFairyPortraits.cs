@@ -8,7 +8,9 @@ public class CorvelleTwoChangeFairyPortraits : Prop
 
     // Saved in this order, under these names.
     public List<Clickable> fairyPortraits = []; // from front to back
-    public Socket spawner = null!, targetSpawner = null!; // where the presents wait, and where one is given
+    // Where the presents wait, and where one is given.
+    public Socket spawner = null!;
+    public Socket targetSpawner = null!;
     public int clickTimes;
     public int spawnTime; // taps for a present; with 0 there are none
 

@@ -9,8 +9,8 @@ public class CorvelleTwoEntranceFairy : Prop
 {
     // Saved in this order, under these names.
     public CrossSceneReference fairyGUI = null!; // what she waits in, out of sight
-    public Clickable[] clickables = [];          // the flowers
-    public bool hasbeenGenerated;                // she was found
+    public Clickable[] clickables = []; // the flowers
+    public bool hasbeenGenerated; // she was found
 
     private Transform? fairy;
     private int randomIndex;

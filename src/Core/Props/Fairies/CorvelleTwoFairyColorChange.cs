@@ -11,8 +11,8 @@ public class CorvelleTwoFairyColorChange : Prop
     public Color[] Colors = [];
 
     private LumaretGlisk? gliskScript; // who is in it,
-    private CharacterBase? _guest;     // or who else
-    private int count;                 // the colour that she wears
+    private CharacterBase? _guest; // or who else
+    private int count; // the colour that she wears
 
     // A jacket covers a shirt, and a shirt the top of the trousers.
     private Outfit? Dress => _guest.OrNone()?.GetComponentsBelow<Outfit>().Where(worn => worn.character == _guest)
@@ -21,7 +21,11 @@ public class CorvelleTwoFairyColorChange : Prop
     protected override void Start()
     {
         WhenReceived(FairyHolder, _ => Welcome());
-        WhenRemoved(FairyHolder, _ => (gliskScript, _guest) = (null, null));
+        WhenRemoved(FairyHolder, _ =>
+        {
+            gliskScript = null;
+            _guest = null;
+        });
         Welcome(); // a load tells of nobody who is there already
     }
 
@@ -33,7 +37,8 @@ public class CorvelleTwoFairyColorChange : Prop
     private void Welcome()
     {
         SocketHandlerBase? visitor = FairyHolder.Elements.FirstOrDefault().OrNone();
-        (gliskScript, _guest) = (visitor?.GetComponent<LumaretGlisk>(), visitor?.GetComponent<CharacterBase>());
+        gliskScript = visitor?.GetComponent<LumaretGlisk>();
+        _guest = visitor?.GetComponent<CharacterBase>();
         Color? worn = gliskScript?.defaultColor ?? Dress?.tintChannels.FirstOrDefault();
         if (Array.FindIndex(Colors, colour => colour == worn) is >= 0 and int known) count = known;
     }

@@ -13,12 +13,14 @@ public class CorvelleTwoFishingRod : Prop
     public Clickable click = null!;
     public Socket FishSocket = null!;
     public Vector2 CatchFishTimeInterval = new(3, 5); // seconds until a bite, at least and at most
-    public ActionBase[] actionsReactions = [];        // they cast it, and their reverts pull it out
+    public ActionBase[] actionsReactions = []; // they cast it, and their reverts pull it out
     public ActionBase CatchNotification = null!;
 
     private SimpleSpawner SP = null!;
-    private bool isInWater, CanCatch;
-    private float timer, TIME;
+    private bool isInWater;
+    private bool CanCatch;
+    private float timer;
+    private float TIME;
 
     protected override void Start()
     {
@@ -77,7 +79,8 @@ public class CorvelleTwoFishingRod : Prop
     private void StopWaiting()
     {
         CancelCalls(nameof(FishingTimer));
-        (timer, CanCatch) = (0, false);
+        timer = 0;
+        CanCatch = false;
         if (CatchNotification.isOn) CatchNotification.Revert();
     }
 

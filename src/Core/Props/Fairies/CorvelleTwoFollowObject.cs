@@ -7,9 +7,9 @@ public sealed class CorvelleTwoFollowObject : Behaviour
     private const int CORNERS = 3;
 
     // Saved in this order, under these names.
-    public Transform? Follower;                       // whom it follows
-    public Vector2 OffsetTop = new(0.4f, 0);          // from there
-    public GameObject[] stringElements = [];          // the points
+    public Transform? Follower; // whom it follows
+    public Vector2 OffsetTop = new(0.4f, 0); // from there
+    public GameObject[] stringElements = []; // the points
     public float lineWidth = 0.05f;
 
     private LineRenderer _string = null!;
@@ -18,7 +18,9 @@ public sealed class CorvelleTwoFollowObject : Behaviour
     {
         _string = GetComponent<LineRenderer>() ?? GameObject.AddComponent<LineRenderer>(); // it is saved, too
         _string.PointCount = stringElements.Length;
-        (_string.StartWidth, _string.EndWidth, _string.CornerVertices) = (lineWidth, lineWidth, CORNERS);
+        _string.StartWidth = lineWidth;
+        _string.EndWidth = lineWidth;
+        _string.CornerVertices = CORNERS;
         _string.SortingLayerId = SortingLayers.INTERACTIVE;
         CallRepeatedly(nameof(FollowObject), 0, interval: 0);
     }

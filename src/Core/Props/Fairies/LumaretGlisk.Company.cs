@@ -9,7 +9,7 @@ public partial class LumaretGlisk
     private static readonly Vector3 _atTheShoulder = new(-0.5f, 0, 0); // from the root of the hero's rig
 
     private CharacterController? tobrin; // her hero, when last looked for
-    private bool _isWaiting;             // for a hero who is out of sight for a while
+    private bool _isWaiting; // for a hero who is out of sight for a while
 
     private bool IsRiding =>
         GetComponentAbove<CharacterController>(includeInactive: true) is { } person && Transform.Parent == RigOf(person);
@@ -62,8 +62,9 @@ public partial class LumaretGlisk
         draggableSocketHandler.LeaveSocket(drop: false);
         draggable.sortingGroup.SortingOrder = BEFORE_ALL_ELSE;
         this.SetParent(RigOf(hero));
-        (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale) =
-            (_atTheShoulder, Quaternion.Identity, Vector3.One);
+        Transform.LocalPosition = _atTheShoulder;
+        Transform.LocalRotation = Quaternion.Identity;
+        Transform.LocalScale = Vector3.One;
         draggable.Rest();
         draggable.draggableRigidbody2D.IsSimulated = true;
         ChangeToStand();

@@ -3,7 +3,10 @@ namespace Framework.Extensions;
 // Flying: up and down in one place, until a finger or a socket has her.
 public partial class LumaretGlisk
 {
-    private const float HIGHEST = 7, RISE = 0.1f, FROM_THE_EDGE = 0.5f, ROUNDING = 0.01f; // units
+    private const float HIGHEST = 7; // units
+    private const float RISE = 0.1f; // units
+    private const float FROM_THE_EDGE = 0.5f; // units
+    private const float ROUNDING = 0.01f; // units
     private const float SECONDS_EACH_WAY = 3;
     private const int BEFORE_ALL_ELSE = 32001;
 
@@ -27,7 +30,8 @@ public partial class LumaretGlisk
             Transform.Position = flyingPosition = WithinReach(Transform.Position);
         }
 
-        Vector3 low = localPositionNeeded ? Transform.LocalPosition : Transform.Position, high = low + new Vector3(0, RISE, 0);
+        Vector3 low = localPositionNeeded ? Transform.LocalPosition : Transform.Position;
+        Vector3 high = low + new Vector3(0, RISE, 0);
         while (true)
         {
             for (float end = Time.Now + SECONDS_EACH_WAY; Time.Now < end;)
@@ -46,7 +50,11 @@ public partial class LumaretGlisk
 
         void MoveTo(Vector3 position)
         {
-            if (localPositionNeeded) (Transform.LocalPosition, Transform.Angle) = (position, 0); // upright, also beside a sleeper
+            if (localPositionNeeded)
+            {
+                Transform.LocalPosition = position;
+                Transform.Angle = 0;
+            } // upright, also beside a sleeper
             else Transform.Position = position;
         }
     }
@@ -79,7 +87,8 @@ public partial class LumaretGlisk
     private void StopFlying()
     {
         StopRoutine(_hover);
-        (_hover, wasFlying) = (null, false);
+        _hover = null;
+        wasFlying = false;
     }
 
     private void ListenToFingersAndSockets()
@@ -108,7 +117,8 @@ public partial class LumaretGlisk
     private void Draggable_OnPointerDown()
     {
         StopFlying();
-        (isBeingHeld, _isWaiting) = (true, false);
+        isBeingHeld = true;
+        _isWaiting = false;
         wasTouched |= isGlisk;
     }
 

@@ -9,16 +9,20 @@ namespace Framework.Extensions;
 public sealed partial class LumaretGlisk : Prop
 {
     // Saved in this order, under these names.
-    public bool overRoomNavigator;       // she was held over a door, and may wake up in another room
+    public bool overRoomNavigator; // she was held over a door, and may wake up in another room
     public LayerMask roomNavigatorLayer; // only the save format asks for it
     public bool wasFlying;
-    public Vector3 flyingPosition;       // the lowest point of her bobbing, in the world
-    public SpriteRenderer? standingDress, sittingDress; // each with a tint
+    public Vector3 flyingPosition; // the lowest point of her bobbing, in the world
+    // Each with a tint.
+    public SpriteRenderer? standingDress;
+    public SpriteRenderer? sittingDress;
     public Color defaultColor = Color.White; // of her dress
-    public Transform? sitState, standingState, sleepState;
-    public bool isGlisk;                 // she is a companion
+    public Transform? sitState;
+    public Transform? standingState;
+    public Transform? sleepState;
+    public bool isGlisk; // she is a companion
     public string attachedCharacter = "testing something"; // the name of her hero
-    public bool wasTouched;              // the child has taken her from her hero
+    public bool wasTouched; // the child has taken her from her hero
 
     private Draggable draggable = null!;
     private DraggableSocketHandler draggableSocketHandler = null!;

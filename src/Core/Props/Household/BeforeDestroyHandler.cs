@@ -4,12 +4,13 @@ namespace Framework.Custom;
 [Saved]
 public class BeforeDestroyHandler : Prop
 {
-    private const float SHRUNK = 0.3f;                       // of its size
-    private const float BLACKENS_FOR = 0.1f, SMOKES_FOR = 1; // seconds
+    private const float SHRUNK = 0.3f; // of its size
+    private const float BLACKENS_FOR = 0.1f; // seconds
+    private const float SMOKES_FOR = 1; // seconds
 
     // Saved in this order, under these names.
     public float scaleTime = 0.2f; // seconds
-    public GameObject? psGo;       // the smoke's template
+    public GameObject? psGo; // the smoke's template
 
     private readonly Dictionary<SocketHandlerBase, (SpriteRenderer Picture, Color Color)[]> _before = [];
     private Transform _item = null!;
@@ -34,7 +35,10 @@ public class BeforeDestroyHandler : Prop
             return;
         }
         if (smoke.GetComponent<SortingGroup>() is { } order && _item.GetComponent<SortingGroup>() is { } over)
-            (order.SortingLayerId, order.SortingOrder) = (over.SortingLayerId, over.SortingOrder + 1);
+        {
+            order.SortingLayerId = over.SortingLayerId;
+            order.SortingOrder = over.SortingOrder + 1;
+        }
         particles.Play();
         StartRoutine(StopAndDeleteParticleSystem(particles));
     }

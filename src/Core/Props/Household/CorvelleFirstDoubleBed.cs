@@ -3,8 +3,11 @@ namespace Framework.Custom;
 /// <summary>A double bed whose blanket covers whoever sleeps in it.</summary>
 public class CorvelleFirstDoubleBed : Prop
 {
-    public Socket? leftSleepArea, rightSleepArea;
-    public SpriteRenderer? halfSr, fullSr; // the half is drawn over the left side, with its pivot in the bed's middle
+    public Socket? leftSleepArea;
+    public Socket? rightSleepArea;
+    // The half is drawn over the left side, with its pivot in the bed's middle.
+    public SpriteRenderer? halfSr;
+    public SpriteRenderer? fullSr;
 
     protected override void Start()
     {
@@ -20,7 +23,10 @@ public class CorvelleFirstDoubleBed : Prop
     private void ManageBlanket()
     {
         if (halfSr == null || fullSr == null) return;
-        bool left = leftSleepArea!.Count > 0, right = rightSleepArea!.Count > 0;
-        (halfSr.IsEnabled, halfSr.FlipX, fullSr.IsEnabled) = (left != right, right && !left, left && right);
+        bool left = leftSleepArea!.Count > 0;
+        bool right = rightSleepArea!.Count > 0;
+        halfSr.IsEnabled = left != right;
+        halfSr.FlipX = right && !left;
+        fullSr.IsEnabled = left && right;
     }
 }

@@ -18,7 +18,8 @@ public class CorvelleFirstSlidingDoor : Prop
 
     protected override void Start()
     {
-        (actionModule.type, actionModule.offset) = (ActionModule.PosRotType.Local, offset);
+        actionModule.type = ActionModule.PosRotType.Local;
+        actionModule.offset = offset;
         WhenPressed(GetComponent<Clickable>(), Slide);
         actionModule.OnExecuteStart += ActionModule_OnExecuteStart;
         actionModule.OnRevertEnd += ActionModule_OnRevertEnd;

@@ -6,19 +6,25 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondClock : Prop
 {
-    private const float MINUTE = 60, RACE = 2; // seconds
-    private const float HOURS_RACE = 360, MINUTES_RACE = 1080; // degrees
+    private const float MINUTE = 60; // seconds
+    private const float RACE = 2; // seconds
+    private const float HOURS_RACE = 360; // degrees
+    private const float MINUTES_RACE = 1080; // degrees
 
-    public Transform hours = null!, minutes = null!; // saved in this order
+    // Saved in this order.
+    public Transform hours = null!;
+    public Transform minutes = null!;
 
-    private readonly float rotationMinutes = 6, rotationHours = 30; // degrees
+    private readonly float rotationMinutes = 6; // degrees
+    private readonly float rotationHours = 30; // degrees
     private ActionAudioControl? tickTickSound;
     private BoxCollider2D? _touched;
     private bool _isRacing;
 
     protected override void Start()
     {
-        (tickTickSound, _touched) = (GetComponent<ActionAudioControl>(), GetComponent<BoxCollider2D>());
+        tickTickSound = GetComponent<ActionAudioControl>();
+        _touched = GetComponent<BoxCollider2D>();
         _touched?.IsEnabled = true; // the game may have ended during a race
         StartTime();
         Returned += EndRace; // it was shut away meanwhile

@@ -12,7 +12,8 @@ public class DigitalClock : Behaviour
     public TextMesh? clockText;
     public int updateTimeAfter = 60; // seconds
 
-    private string hours = "", minutes = "";
+    private string hours = "";
+    private string minutes = "";
     private (int, int) _read = (-1, -1);
 
     protected override void Start() => StartUpdateTime();
@@ -31,7 +32,8 @@ public class DigitalClock : Behaviour
         DateTime now = Time.LocalNow;
         if (_read == (now.Hour, now.Minute)) return; // a clock at rest makes no new text
         _read = (now.Hour, now.Minute);
-        (hours, minutes) = (now.ToString("HH", CultureInfo.InvariantCulture), now.ToString("mm", CultureInfo.InvariantCulture));
+        hours = now.ToString("HH", CultureInfo.InvariantCulture);
+        minutes = now.ToString("mm", CultureInfo.InvariantCulture);
         clockText.OrNone()?.Text = $"{hours}:{minutes}";
     }
 

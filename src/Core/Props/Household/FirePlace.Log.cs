@@ -18,7 +18,9 @@ public partial class FirePlace
 
         public Log(Draggable draggable, FirePlace firePlace)
         {
-            (this.draggable, this.firePlace, remainingTime) = (draggable, firePlace, firePlace.destroyDelayTime);
+            this.draggable = draggable;
+            this.firePlace = firePlace;
+            remainingTime = firePlace.destroyDelayTime;
             StartBurning();
         }
 

@@ -11,9 +11,11 @@ public partial class FirePlace : Prop
     public Socket socket = null!;
     public ActionParticleSystemControl[] firePsControl = []; // the fire, and the flare when it gets another log
     public ActionAudioControl fireAudioControl = null!;
-    public bool workingWhenFull;        // no tap lights it, but the last log that fits, until one is missing
-    public FrameworkEvent onFireOn = new(), onFireOff = new(); // not of a fire that burns down
-    public List<Log> logs = [];         // those that have begun to burn
+    public bool workingWhenFull; // no tap lights it, but the last log that fits, until one is missing
+    // Not of a fire that burns down.
+    public FrameworkEvent onFireOn = new();
+    public FrameworkEvent onFireOff = new();
+    public List<Log> logs = []; // those that have begun to burn
     public float destroyDelayTime = 10; // seconds that a log burns
     public bool fireIsOn;
 

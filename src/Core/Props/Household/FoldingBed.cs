@@ -10,19 +10,21 @@ public class FoldingBed : Prop
     private const float OUT_OF_VIEW = 10; // units up
 
     // Saved in this order, under these names.
-    public float frameTime = 0.1f;               // seconds between two pictures
-    public Vector2 moveShelvesHere;              // where the shelves are while it is a cupboard
-    public Vector2 bedCollOffset, shelfCollOffset;
+    public float frameTime = 0.1f; // seconds between two pictures
+    public Vector2 moveShelvesHere; // where the shelves are while it is a cupboard
+    public Vector2 bedCollOffset;
+    public Vector2 shelfCollOffset;
     public Clickable mainClickable = null!;
     public BoxCollider2D mainCollider = null!;
     public SpriteRenderer mainSpriteRenderer = null!;
-    public Sprite[] stateSprites = [];           // cupboard, half open, bed
-    public GameObject doors = null!;             // with the animators that open them
-    public GameObject[] topLights = [];          // all that is only there while it is a bed
-    public GameObject[] blankets = [];           // over the sleepers
-    public Socket[] sleepSockets = [], pillowSockets = [];
-    public GameObject shelfSockets = null!;      // the parent of all that the cupboard holds
-    public bool changeToBed;                     // at the next press
+    public Sprite[] stateSprites = []; // cupboard, half open, bed
+    public GameObject doors = null!; // with the animators that open them
+    public GameObject[] topLights = []; // all that is only there while it is a bed
+    public GameObject[] blankets = []; // over the sleepers
+    public Socket[] sleepSockets = [];
+    public Socket[] pillowSockets = [];
+    public GameObject shelfSockets = null!; // the parent of all that the cupboard holds
+    public bool changeToBed; // at the next press
 
     private Work _change = null!;
 
@@ -37,7 +39,8 @@ public class FoldingBed : Prop
 
     private IEnumerator IE_ChangeToBed()
     {
-        (mainCollider.IsEnabled, mainCollider.Offset) = (false, bedCollOffset);
+        mainCollider.IsEnabled = false;
+        mainCollider.Offset = bedCollOffset;
         Show(topLights, true);
         Shut<ActionSpriteAnimator>();
         List<Draggable> people = PeopleOn([shelfSockets]);
@@ -77,7 +80,11 @@ public class FoldingBed : Prop
         ComeToRest();
     }
 
-    private void ComeToRest() => (mainCollider.IsEnabled, changeToBed) = (true, !changeToBed);
+    private void ComeToRest()
+    {
+        mainCollider.IsEnabled = true;
+        changeToBed = !changeToBed;
+    }
 
     private void Shut<T>() where T : ActionBaseAnimator
     {

@@ -5,18 +5,21 @@ namespace Framework.Custom;
 public class StaticCalendar : Behaviour
 {
     // Saved in this order, under these names.
-    public int indexDay;     // the next box to be marked
+    public int indexDay; // the next box to be marked
     public int lastDay = -1; // of the year, when the marker last moved
-    public int numberCols;   // rows
-    public int numberLines;  // boxes in a row
-    public float distanceToMoveMarkOnX, distanceToMoveMarkOnY;
+    public int numberCols; // rows
+    public int numberLines; // boxes in a row
+    public float distanceToMoveMarkOnX;
+    public float distanceToMoveMarkOnY;
     public GameObject mark = null!;
 
-    private Vector3 vectorToAddOnX, vectorToAddOnY;
+    private Vector3 vectorToAddOnX;
+    private Vector3 vectorToAddOnY;
 
     protected override void Start()
     {
-        (vectorToAddOnX, vectorToAddOnY) = (Vector3.UnitX * distanceToMoveMarkOnX, Vector3.UnitY * distanceToMoveMarkOnY);
+        vectorToAddOnX = Vector3.UnitX * distanceToMoveMarkOnX;
+        vectorToAddOnY = Vector3.UnitY * distanceToMoveMarkOnY;
         int today = Time.LocalNow.DayOfYear;
         if (today == lastDay) return;
         lastDay = today;

@@ -3,12 +3,16 @@ namespace Framework.Custom;
 /// <summary>Turns up to four moments of an animation clip into events that can be wired. It stands beside the animator.</summary>
 public class CorvelleFirstAnimationEvents : Behaviour
 {
-    private const string START = nameof(Event_OnAnimationStart), END = nameof(Event_OnAnimationEnd);
-    private const string FIRST = nameof(Event_OnIntermediarAnimation_1), SECOND = nameof(Event_OnIntermediarAnimation_2);
+    private const string START = nameof(Event_OnAnimationStart);
+    private const string END = nameof(Event_OnAnimationEnd);
+    private const string FIRST = nameof(Event_OnIntermediarAnimation_1);
+    private const string SECOND = nameof(Event_OnIntermediarAnimation_2);
 
     [NotSaved] public AnimationClip? anim;
-    public FrameworkEvent OnAnimationStart = new(), OnAnimationEnd = new();
-    public FrameworkEvent OnIntermediarAnimation_1 = new(), OnIntermediarAnimation_2 = new();
+    public FrameworkEvent OnAnimationStart = new();
+    public FrameworkEvent OnAnimationEnd = new();
+    public FrameworkEvent OnIntermediarAnimation_1 = new();
+    public FrameworkEvent OnIntermediarAnimation_2 = new();
 
     private CorvelleFirstAnimationEvents? corvelleAnimation;
 

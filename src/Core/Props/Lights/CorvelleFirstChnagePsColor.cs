@@ -3,7 +3,9 @@ namespace Framework.Custom;
 /// <summary>Gives the three particle systems of a firework the colours of one of its sets, chosen by chance.</summary>
 public class CorvelleFirstChnagePsColor : Behaviour
 {
-    public ParticleSystem mainPs = null!, brightPs = null!, sparkPs = null!;
+    public ParticleSystem mainPs = null!;
+    public ParticleSystem brightPs = null!;
+    public ParticleSystem sparkPs = null!;
     public Module[] colorSets = []; // at least one
 
     public void ChangeAllColors()
@@ -20,6 +22,10 @@ public class CorvelleFirstChnagePsColor : Behaviour
 
     public class Module
     {
-        public Color mainColor1, mainColor2, brightColor1, brightColor2, sparkColor;
+        public Color mainColor1;
+        public Color mainColor2;
+        public Color brightColor1;
+        public Color brightColor2;
+        public Color sparkColor;
     }
 }

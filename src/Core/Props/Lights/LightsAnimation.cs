@@ -13,10 +13,13 @@ public class LightsAnimation : Prop
     // Saved in this order, under these names.
     public bool isOn;
     public List<GameObject> lightsList = []; // what is seen of each lamp while it is lit, in their order
-    public bool disableOnTap;                // every other touch puts them out
-    public int currentAnimation;             // the show that was begun last, from 0 on; -1 is before the first
-    public ActionAudioControl? lightSound;   // at each change of a lamp
-    public float animation1Delay = 0.3f, animation2Delay = 0.5f, animation3FirstDelay = 0.3f, animation3SecondDelay = 0.5f;
+    public bool disableOnTap; // every other touch puts them out
+    public int currentAnimation; // the show that was begun last, from 0 on; -1 is before the first
+    public ActionAudioControl? lightSound; // at each change of a lamp
+    public float animation1Delay = 0.3f;
+    public float animation2Delay = 0.5f;
+    public float animation3FirstDelay = 0.3f;
+    public float animation3SecondDelay = 0.5f;
     public FrameworkEvent onFirstAnimationEnded = new();
 
     protected override void Start()
@@ -40,7 +43,8 @@ public class LightsAnimation : Prop
 
     public void StartLightAnimation4()
     {
-        (isOn, currentAnimation) = (true, 3);
+        isOn = true;
+        currentAnimation = 3;
         SetAll(isLit: true);
     }
 
@@ -82,7 +86,8 @@ public class LightsAnimation : Prop
 
     private void Show(int number, IEnumerator lamps)
     {
-        (isOn, currentAnimation) = (true, number);
+        isOn = true;
+        currentAnimation = number;
         StartRoutine(lamps);
     }
 

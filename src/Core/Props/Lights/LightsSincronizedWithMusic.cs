@@ -9,8 +9,8 @@ public class LightsSincronizedWithMusic : Prop
 
     // Saved in this order, under these names.
     public int sampleDataLength = 1024;
-    public float waitTime;           // seconds between two looks at the music
-    public float speedMultiplyer;    // how many steps of colour there are from silence to the loudest sound
+    public float waitTime; // seconds between two looks at the music
+    public float speedMultiplyer; // how many steps of colour there are from silence to the loudest sound
     public float lifetimeMultiplyer; // only the save format asks for it
     public Clickable? musicClickable;
     public AudioClip[] musics = [];
@@ -22,7 +22,8 @@ public class LightsSincronizedWithMusic : Prop
     private float[] clipSampleData = [];
     private float clipLoudness;
     private AudioClip? clip;
-    private int musicIndex, clickCounter;
+    private int musicIndex;
+    private int clickCounter;
     private Routine? _reading;
 
     protected override void Start()

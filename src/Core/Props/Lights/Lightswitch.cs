@@ -10,12 +10,14 @@ public class Lightswitch : Prop
     // Saved in this order, under these names.
     public LightElement[] lights = [];
     public bool isOn;
-    public FrameworkEvent turnedOn = new(), turnedOff = new();
+    public FrameworkEvent turnedOn = new();
+    public FrameworkEvent turnedOff = new();
     public bool firstLights = true; // until they have been set for the first time
 
     private readonly List<LightActionElement> elements = [];
 
-    public event Action? OnTurnedOn, OnTurnedOff;
+    public event Action? OnTurnedOn;
+    public event Action? OnTurnedOff;
 
     /// <summary>What switches a lamp.</summary>
     public enum LightType { Animator = 0, GameObjectSwap = 1, SpriteSwap = 2, GameObjectActivator = 3 }
@@ -121,13 +123,15 @@ public class Lightswitch : Prop
         public LightType lightType;
         public bool dispatchAnimatorEvents;
         public DynamicGetReference? lights; // names the object on and below which they are
-        public bool isOnByDefault;          // they are lit as they were made
-        public bool[] isOn = [];            // for each, whether its action is executed
+        public bool isOnByDefault; // they are lit as they were made
+        public bool[] isOn = []; // for each, whether its action is executed
     }
 
     public class LightActionElement
     {
         public ActionBase? obj;
-        public int elemid, rowId; // which group, and which lamp of it
+        // Which group, and which lamp of it.
+        public int elemid;
+        public int rowId;
     }
 }

@@ -7,10 +7,10 @@ namespace Framework.Custom;
 public class MusicChangesSpritesColor : LoudnessAudioControlBase
 {
     // Saved in this order, under these names.
-    public int renderersToSkip;             // after each lamp of that colour, so many have another,
+    public int renderersToSkip; // after each lamp of that colour, so many have another,
     public int skippedRenderersColorOffset; // which is so much further on in the list
     public SpriteRenderer[] lightSpritesArray = [];
-    public Color[] colorsArray = [];        // for each band, from the quietest
+    public Color[] colorsArray = []; // for each band, from the quietest
     public Color silentSoundColor;
 
     protected override void LoudnessSorted(int index)
@@ -28,7 +28,8 @@ public class MusicChangesSpritesColor : LoudnessAudioControlBase
     private void ChangeColorsByIndex(int step, int colorIndex)
     {
         if (colorsArray.Length == 0) return;
-        Color color = ColorAt(colorIndex), other = ColorAt(colorIndex + skippedRenderersColorOffset);
+        Color color = ColorAt(colorIndex);
+        Color other = ColorAt(colorIndex + skippedRenderersColorOffset);
         for (int i = 0; i < lightSpritesArray.Length; i++)
             Paint(lightSpritesArray[i], i == 0 || (step != 0 && i % step == 0) ? color : other);
     }

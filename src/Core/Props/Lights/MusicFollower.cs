@@ -23,7 +23,8 @@ public class MusicFollower : Behaviour
             yield return Wait.Seconds(LOOKS_EVERY);
             AudioSource? latest = Audio.LatestToPlay(music);
             if (latest == player && latest?.Clip == played) continue;
-            (player, played) = (latest, latest?.Clip);
+            player = latest;
+            played = latest?.Clip;
             lamps.Follow(player);
         }
     }

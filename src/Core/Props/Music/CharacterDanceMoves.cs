@@ -4,8 +4,10 @@ namespace Framework.Extensions;
 [Saved]
 public class CharacterDanceMoves : Prop
 {
-    private const int SOONEST_LAUGH = 10, LATEST_LAUGH = 19; // whole seconds
-    private const float SETTLES_IN = 0.2f;                   // seconds, for whoever is let go in the air
+    // Whole seconds.
+    private const int SOONEST_LAUGH = 10;
+    private const int LATEST_LAUGH = 19;
+    private const float SETTLES_IN = 0.2f; // seconds, for whoever is let go in the air
 
     private static readonly CharacterEmotionType[] _merryMoods =
         [CharacterEmotionType.Laugh, CharacterEmotionType.Smile, CharacterEmotionType.Normal];
@@ -14,9 +16,9 @@ public class CharacterDanceMoves : Prop
     public Socket? characterSocket;
     public DanceMove[] danceMovesArray = []; // for each band of loudness, from the quietest
     public float maxDistanceToDanceOnX = 1.024f;
-    public float moveCoolDown = 0.5f;        // seconds
-    public bool animateInSynchrony;          // else everybody dances something else
-    public BoxCollider2D? limiterCollider;   // where their feet stay
+    public float moveCoolDown = 0.5f; // seconds
+    public bool animateInSynchrony; // else everybody dances something else
+    public BoxCollider2D? limiterCollider; // where their feet stay
     public bool dancingIsOn;
 
     private readonly List<Dancer> _dancers = []; // in the order in which they came
@@ -154,7 +156,8 @@ public class CharacterDanceMoves : Prop
 
         public void StepInside(Bounds floor)
         {
-            float feet = body.GetLowestPoint, inside = Math.Clamp(feet, floor.Min.Y, floor.Max.Y);
+            float feet = body.GetLowestPoint;
+            float inside = Math.Clamp(feet, floor.Min.Y, floor.Max.Y);
             body.sortingGroup.SortingOrder = ComponentExtensions.GetOrderByY(inside);
             if (feet != inside) _landing = body.Transform.TweenY(body.Transform.Y + inside - feet, SETTLES_IN).Eased(Ease.OutBounce);
         }

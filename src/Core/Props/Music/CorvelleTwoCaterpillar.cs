@@ -9,14 +9,16 @@ public class CorvelleTwoCaterpillar : Prop
     private const char FIRST_NOTE = '1';
 
     // Saved in this order, under these names.
-    public string[] Songs = [];        // each digit is a note
-    public int songIndex;              // of the song for playSpecific
+    public string[] Songs = []; // each digit is a note
+    public int songIndex; // of the song for playSpecific
     public PlayStyle playStyle = PlayStyle.playInOrder;
     public ActionTransform CaterpillarTransform = null!;
     public ActionTransform[] NoteTransforms = []; // each reverts by itself
 
     private readonly List<int> notes = [];
-    private int count, orderCount; // the next note, and the next song for playInOrder
+    // The next note, and the next song for playInOrder.
+    private int count;
+    private int orderCount;
     private bool _isUp;
 
     public enum PlayStyle { playSpecific = 0, playRandom = 1, playInOrder = 2 }

@@ -29,7 +29,8 @@ public class DJStand : Prop
     public void TurnOff()
     {
         if (!isOn) return;
-        (isOn, currentClipIndex) = (false, 0);
+        isOn = false;
+        currentClipIndex = 0;
         audioController.OrNone()?.StopSound();
     }
 
@@ -39,7 +40,8 @@ public class DJStand : Prop
         TurnOff();
         if (next >= audioClips.Length) return;
 
-        (isOn, currentClipIndex) = (true, next);
+        isOn = true;
+        currentClipIndex = next;
         audioController.OrNone()?.SetAudioClip(audioClips[next]);
         audioController.OrNone()?.StartSound();
         TryStartingDance(); // the last song's end has stopped it

@@ -4,12 +4,18 @@ namespace Framework.Extensions;
 [Saved]
 public class DanceMove
 {
-    private const float SMALLEST_STEP = -0.1f, LARGEST_STEP = 0.1f; // units
-    private const float SHAKE = 8, NOD = 5, NOD_SWINGS_BACK = 2;    // degrees; times
+    private const float SMALLEST_STEP = -0.1f; // units
+    private const float LARGEST_STEP = 0.1f; // units
+    // Degrees; times.
+    private const float SHAKE = 8;
+    private const float NOD = 5;
+    private const float NOD_SWINGS_BACK = 2;
 
     // Saved in this order, under these names.
     public float danceMovesDuration = 5; // seconds for all of it
-    [Saved] private int _rightHandMove, _leftHandMove, _socketMove;
+    [Saved] private int _rightHandMove;
+    [Saved] private int _leftHandMove;
+    [Saved] private int _socketMove;
 
     public enum RightHandMove { Down, Middle, Up, HasSomethingInHand }
 

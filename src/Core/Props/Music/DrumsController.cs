@@ -10,10 +10,12 @@ public class DrumsController : Prop
 {
     // Saved in this order, under these names.
     public CharacterController? characterController; // the drummer
-    public Socket? handRight, handLeft;
-    public ParticleSystemEntity? psEntity;           // always runs, but is only seen while there is music
-    public KeyTag? keyTag;                           // what a stick carries
-    public FrameworkEvent OnMusicPlay = new(), OnMusicStop = new();
+    public Socket? handRight;
+    public Socket? handLeft;
+    public ParticleSystemEntity? psEntity; // always runs, but is only seen while there is music
+    public KeyTag? keyTag; // what a stick carries
+    public FrameworkEvent OnMusicPlay = new();
+    public FrameworkEvent OnMusicStop = new();
 
     private Socket? socketDrum;
     private ActionAudioControl? audioControl; // always plays, but silently
@@ -21,7 +23,8 @@ public class DrumsController : Prop
 
     protected override void Start()
     {
-        (socketDrum, audioControl) = (GetComponent<Socket>(), GetComponent<ActionAudioControl>());
+        socketDrum = GetComponent<Socket>();
+        audioControl = GetComponent<ActionAudioControl>();
         WhenReceived(socketDrum, SitDown);
         WhenRemoved(socketDrum, GetUp);
         WhenDropped(socketDrum.OrNone()?.zone, HandOver);
@@ -80,7 +83,11 @@ public class DrumsController : Prop
     {
         if (item.OrNone()?.GetComponent<Pet>() is not null) return;
         _forgetHands?.Invoke();
-        (_forgetHands, characterController, handRight, handLeft) = (null, null, null, null); // no file may point into a person's
+        // No file may point into a person's.
+        _forgetHands = null;
+        characterController = null;
+        handRight = null;
+        handLeft = null;
         StopBehaviour();
     }
 

@@ -11,15 +11,19 @@ public class JukeBox : Prop
     private const float TURN = 1; // seconds
 
     // Saved in this order, under these names.
-    public Clickable? rightArrow, leftArrow, buttonToggle;
+    public Clickable? rightArrow;
+    public Clickable? leftArrow;
+    public Clickable? buttonToggle;
     public AudioClip[] audioClips = [];
-    public float leftRotation, rightRotation; // degrees
-    public Transform? cdsTransform;           // the records
-    public Socket? coinSocket;                // its collider is the slot
+    public float leftRotation; // degrees
+    public float rightRotation; // degrees
+    public Transform? cdsTransform; // the records
+    public Socket? coinSocket; // its collider is the slot
     public ActionAudioControl? actionAudioControl;
     public int audioIndex;
-    public bool isCanPlay;                    // somebody has paid
-    public FrameworkEvent isOn = new(), isOff = new();
+    public bool isCanPlay; // somebody has paid
+    public FrameworkEvent isOn = new();
+    public FrameworkEvent isOff = new();
 
     private Tween? _turning;
 

@@ -11,7 +11,8 @@ public class LookClickRotation : Behaviour
     public bool deactivateClickables; // while it turns
     public bool constantStartAngle = true;
     public float startAngle = 30;
-    public FrameworkEvent onRotationStart = new(), onRotationStop = new();
+    public FrameworkEvent onRotationStart = new();
+    public FrameworkEvent onRotationStop = new();
 
     private Vector3 initialRotation;
 

@@ -15,11 +15,15 @@ public class LoudnessAudioControlBase : Prop
     public LoudnessInterval[] loudnessIntervals = [];
     [Saved] private AudioClip? audioClip;
     [Saved] private float volume; // only kept for whoever asks
-    [Saved] private bool loop, is3D;
+    [Saved] private bool loop;
+    [Saved] private bool is3D;
     [Saved] private Transform? sourceParent;
-    public FrameworkEvent Started = new(), Stopped = new(), SilentSound = new();
+    public FrameworkEvent Started = new();
+    public FrameworkEvent Stopped = new();
+    public FrameworkEvent SilentSound = new();
     [Saved] private bool isOn;
-    [Saved] private float minLoudness, maxLoudness;
+    [Saved] private float minLoudness;
+    [Saved] private float maxLoudness;
 
     private readonly float[] clipSampleData = new float[CONST_sampleDataLength];
     private AudioController? audioController;
@@ -27,7 +31,9 @@ public class LoudnessAudioControlBase : Prop
     private Routine? _listening;
     private bool _isMeasured; // the bands are those of the clip
 
-    public event Action? OnSoundStart, OnSoundStop, OnSilentSound;
+    public event Action? OnSoundStart;
+    public event Action? OnSoundStop;
+    public event Action? OnSilentSound;
 
     /// <summary>Told the number of the band.</summary>
     public event Action<int>? OnLoudnessReachedInterval;
@@ -76,7 +82,8 @@ public class LoudnessAudioControlBase : Prop
         if (_followed is not null) StopSound();
         _followed = other;
         if (other == null) return;
-        (audioClip, _isMeasured) = (other.Clip, false);
+        audioClip = other.Clip;
+        _isMeasured = false;
         BeginToListen();
     }
 
@@ -141,11 +148,14 @@ public class LoudnessAudioControlBase : Prop
 
     private void SetMinMaxLoudness(AudioClip clip)
     {
-        (minLoudness, maxLoudness, _isMeasured) = (100, -100, true);
+        minLoudness = 100;
+        maxLoudness = -100;
+        _isMeasured = true;
         for (int window = 0; window < clip.SampleCount / CONST_sampleDataLength; window++)
         {
             float loudness = GetLoudness(window * CONST_sampleDataLength);
-            (minLoudness, maxLoudness) = (Math.Min(minLoudness, loudness), Math.Max(maxLoudness, loudness));
+            minLoudness = Math.Min(minLoudness, loudness);
+            maxLoudness = Math.Max(maxLoudness, loudness);
         }
 
         float step = (maxLoudness - minLoudness) / loudnessIntervals.Length;

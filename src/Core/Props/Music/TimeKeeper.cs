@@ -5,10 +5,11 @@ namespace Framework.Custom;
 /// <summary>Has a loop of drums keep time with the song that sounds in the room, whoever plays it.</summary>
 public class TimeKeeper : Behaviour
 {
-    private const float LISTENS_EVERY = 0.2f, OFF_THE_BEAT = 0.04f; // seconds
+    private const float LISTENS_EVERY = 0.2f; // seconds
+    private const float OFF_THE_BEAT = 0.04f; // seconds
     private const float FASTEST = 1.5f; // times their own pace; a quicker song gets every other beat
 
-    public float beat;                            // seconds, of the drums
+    public float beat; // seconds, of the drums
     public Dictionary<AudioClip, float> songs = []; // the beat of each song that the drummer knows
 
     protected override void WhenEnabled() => StartRoutine(IE_KeepTime());
@@ -32,7 +33,8 @@ public class TimeKeeper : Behaviour
         drums.Pitch = pace;
 
         AudioClip loop = drums.Clip!;
-        float there = played * pace % loop.Length, away = MathF.Abs(there - drums.SamplePosition / (float)loop.Frequency);
+        float there = played * pace % loop.Length;
+        float away = MathF.Abs(there - drums.SamplePosition / (float)loop.Frequency);
         if (MathF.Min(away, loop.Length - away) < OFF_THE_BEAT) return;
         drums.Play(); // in mid-sound, the speakers keep their place
         drums.SamplePosition = (int)(there * loop.Frequency);

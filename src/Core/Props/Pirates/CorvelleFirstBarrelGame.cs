@@ -12,12 +12,15 @@ public class CorvelleFirstBarrelGame : Prop
 
     private const string ITS_PLACE = "ShipExterior";
 
-    public AudioClip? barrelCrashes, breakBottles;
+    public AudioClip? barrelCrashes;
+    public AudioClip? breakBottles;
     public Socket firstSocket = null!; // the top
-    public Socket[] secondSockets = [], thirdSockets = [];
+    public Socket[] secondSockets = [];
+    public Socket[] thirdSockets = [];
 
     private Animator animator = null!;
-    private AudioController? bottleBreakAc, barrelCrashesAc;
+    private AudioController? bottleBreakAc;
+    private AudioController? barrelCrashesAc;
 
     protected override void Start()
     {

@@ -8,18 +8,29 @@ namespace Framework.Custom;
 /// </summary>
 public class CorvelleFirstBarrelWithFish : Prop
 {
-    private const float SMALL = 0.2f, PUFFED_UP = 0.5f; // scales of the fish
-    private const float FISH_REACH = 0.9f, DIAMOND_REACH = 0.32f; // how far around it a finger finds it
-    private const float PUFFS_UP_IN = 1, COMES_BACK_IN = 3; // seconds
+    // Scales of the fish.
+    private const float SMALL = 0.2f;
+    private const float PUFFED_UP = 0.5f;
+    // How far around it a finger finds it.
+    private const float FISH_REACH = 0.9f;
+    private const float DIAMOND_REACH = 0.32f;
+    private const float PUFFS_UP_IN = 1; // seconds
+    private const float COMES_BACK_IN = 3; // seconds
 
-    public Clickable barrelClickable = null!, fishClickable = null!;
+    public Clickable barrelClickable = null!;
+    public Clickable fishClickable = null!;
     public float durationMultiplier = 0.2f; // seconds a unit, up or down
     public Transform fish = null!;
     public Socket fishSocket = null!;
     public float yEndPos; // the fish's local height when it is out
-    public Sprite fishSprite = null!, diamondSprite = null!;
-    public ParticleSystemEntity? fishParticleEntity, dimanondParticleEntity;
-    public AudioClip? fishComesOutSound, fishInflatesSound, fishTransformsToDiamondSound, diamondBrakesSound;
+    public Sprite fishSprite = null!;
+    public Sprite diamondSprite = null!;
+    public ParticleSystemEntity? fishParticleEntity;
+    public ParticleSystemEntity? dimanondParticleEntity;
+    public AudioClip? fishComesOutSound;
+    public AudioClip? fishInflatesSound;
+    public AudioClip? fishTransformsToDiamondSound;
+    public AudioClip? diamondBrakesSound;
 
     private bool isDiamond;
     private Tween? tweener;
@@ -37,7 +48,8 @@ public class CorvelleFirstBarrelWithFish : Prop
         smoothMovement = GetComponent<SmoothTransformMovement>()!;
         smoothMovement.transformToMove = fish;
         fishSocketSortingGroup = fishSocket.GetComponent<SortingGroup>()!;
-        (fishDraggable, _fishHandler) = (fish.GetComponent<Draggable>()!, fish.GetComponent<DraggableSocketHandler>()!);
+        fishDraggable = fish.GetComponent<Draggable>()!;
+        _fishHandler = fish.GetComponent<DraggableSocketHandler>()!;
         fishSr = fish.GetComponentBelow<SpriteRenderer>(includeInactive: true)!;
 
         smoothMovement.OnMovementEnded += SmoothMovement_OnMovementEnded;
@@ -74,7 +86,8 @@ public class CorvelleFirstBarrelWithFish : Prop
         smoothMovement.StopMovement();
         tweener?.Kill();
         fishDraggable.StopScaleTweens(); // to full size, from being let go just now
-        (fish.LocalPosition, fish.LocalAngle) = (Vector3.Zero, 0);
+        fish.LocalPosition = Vector3.Zero;
+        fish.LocalAngle = 0;
         SetFishScale(SMALL);
         fishSocketSortingGroup.SetInteractiveSortingLayer();
         Become(fishSprite, isDiamond: false);
@@ -98,7 +111,8 @@ public class CorvelleFirstBarrelWithFish : Prop
 
     private IEnumerator MoveUp(bool up)
     {
-        Vector3 begin = new(0, fish.LocalY, 0), end = new(0, up ? yEndPos : 0, 0);
+        Vector3 begin = new(0, fish.LocalY, 0);
+        Vector3 end = new(0, up ? yEndPos : 0, 0);
         yield return Progress.Over(Vector3.Distance(begin, end) * durationMultiplier, way =>
             fish.LocalPosition = Vector3.Lerp(begin, end, way));
         TakeTouches(barrel: !up, theFish: up);
@@ -141,7 +155,8 @@ public class CorvelleFirstBarrelWithFish : Prop
         fishDraggable.EndFall();
         fishDraggable.Rest();
         dimanondParticleEntity.OrNone()?.Play();
-        (fishSr.IsEnabled, fishDraggable.draggableCollider.IsEnabled) = (false, false);
+        fishSr.IsEnabled = false;
+        fishDraggable.draggableCollider.IsEnabled = false;
         CallLater(nameof(PutFishBackInBarrel), COMES_BACK_IN);
     }
 
@@ -149,14 +164,19 @@ public class CorvelleFirstBarrelWithFish : Prop
     private void Become(Sprite look, bool isDiamond)
     {
         this.isDiamond = fishDraggable.draggableCollider.IsEnabled = isDiamond;
-        (fishSr.Sprite, fishSr.FlipX, fishSr.IsEnabled) = (look, false, true);
+        fishSr.Sprite = look;
+        fishSr.FlipX = false;
+        fishSr.IsEnabled = true;
         (fishClickable.clickableCollider as CircleCollider2D)?.Radius = isDiamond ? DIAMOND_REACH : FISH_REACH;
     }
 
     private void SetFishScale(float scale) => fish.LocalScale = new Vector3(scale, scale, 1);
 
-    private void TakeTouches(bool barrel, bool theFish) =>
-        (barrelClickable.clickableCollider.IsEnabled, fishClickable.clickableCollider.IsEnabled) = (barrel, theFish);
+    private void TakeTouches(bool barrel, bool theFish)
+    {
+        barrelClickable.clickableCollider.IsEnabled = barrel;
+        fishClickable.clickableCollider.IsEnabled = theFish;
+    }
 
     private void Play(AudioClip? clip)
     {

@@ -3,14 +3,15 @@ namespace Framework.Custom;
 /// <summary>A cannon that sends the little boat in its socket on a trip: past the first points, through a cave, and home.</summary>
 public class CorvelleFirstBoats : Prop
 {
-    private const float SPEED = 1, TURN_SECONDS = 0.15f; // units a second
+    private const float SPEED = 1; // units a second
+    private const float TURN_SECONDS = 0.15f; // units a second
     private const int HOME = 8;
 
     public Clickable canonClickable = null!;
     public List<Transform> pointsToGo = []; // from 0 to 8
-    public int index;                       // the one that the boat is heading for
+    public int index; // the one that the boat is heading for
     public AudioClip? loopSound;
-    public bool hasBeenClicked;             // a trip is under way
+    public bool hasBeenClicked; // a trip is under way
 
     private AudioController? ac;
     private Socket socket = null!;
@@ -23,7 +24,8 @@ public class CorvelleFirstBoats : Prop
         WhenPressed(canonClickable, CanonClickable_onPointerDown);
         BeforeSave(ComeHome);
 
-        (int heading, bool wasUnderWay) = (index, hasBeenClicked);
+        int heading = index;
+        bool wasUnderWay = hasBeenClicked;
         ComeHome();
         if (wasUnderWay) SetSailFor(heading);
     }
@@ -36,7 +38,9 @@ public class CorvelleFirstBoats : Prop
     private void SetSailFor(int point)
     {
         if (socket.Count == 0 || socket.GetComponentBelow<Draggable>() is not { } boat) return;
-        (hasBeenClicked, index, draggable) = (true, point, boat);
+        hasBeenClicked = true;
+        index = point;
+        draggable = boat;
         ac.OrNone()?.Play();
         SetTouchable(boat, false);
         ManagerRunner.Find<InputManager>()?.DropInput(boat); // another finger is about to pick it up
@@ -92,7 +96,9 @@ public class CorvelleFirstBoats : Prop
         canonClickable.clickableCollider.IsEnabled = true;
         if (socket.GetComponentBelow<Draggable>() is not { } boat) return;
 
-        (boat.Transform.LocalXY, boat.Transform.LocalAngle, boat.Transform.LocalScale) = (Vector2.Zero, 0, Vector3.One);
+        boat.Transform.LocalXY = Vector2.Zero;
+        boat.Transform.LocalAngle = 0;
+        boat.Transform.LocalScale = Vector3.One;
         SetVisible(boat.Transform, true);
         SetTouchable(boat, true);
     }

@@ -7,7 +7,8 @@ namespace Framework.Custom;
 /// </summary>
 public class CorvelleFirstCatchableGhost : Prop
 {
-    private const float SHRINKS_FOR = 2, STAYS_AWAY = 28; // seconds
+    private const float SHRINKS_FOR = 2; // seconds
+    private const float STAYS_AWAY = 28; // seconds
 
     public CorvelleFirstHauntingCurtain hauntingCurtain = null!;
     public bool free = true;

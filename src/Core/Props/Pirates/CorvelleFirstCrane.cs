@@ -3,29 +3,40 @@ namespace Framework.Custom;
 /// <summary>A crane over the sea: one touch lowers its claw, the next lifts it with a chest, which drops and can be carried off.</summary>
 public class CorvelleFirstCrane : Prop
 {
-    private const int UP = 0, DOWN = 1, DELIVERED = 2;
-    private const float IN_THE_SEA = -3.3f, HANGS_AT = -1.48f, ON_DECK = -4.6f; // local heights of claw and chest
-    private const float WAY_SECONDS = 1, DROP_SECONDS = 1.5f, LANDS_AFTER = 0.5f;
+    private const int UP = 0;
+    private const int DOWN = 1;
+    private const int DELIVERED = 2;
+    // Local heights of claw and chest.
+    private const float IN_THE_SEA = -3.3f;
+    private const float HANGS_AT = -1.48f;
+    private const float ON_DECK = -4.6f;
+    private const float WAY_SECONDS = 1;
+    private const float DROP_SECONDS = 1.5f;
+    private const float LANDS_AFTER = 0.5f;
 
     public Transform claw = null!;
     public SpriteRenderer hangingChest = null!; // its first child is the real one, until that is carried off
     public int state;
-    public Ease easeType;                       // of the drop
-    public Sprite? onGroundChest;               // not read
-    public AudioClip? craneSound, chestDroppedSound;
+    public Ease easeType; // of the drop
+    public Sprite? onGroundChest; // not read
+    public AudioClip? craneSound;
+    public AudioClip? chestDroppedSound;
 
-    private AudioController? craneAc, chestAC;
+    private AudioController? craneAc;
+    private AudioController? chestAC;
     private GameObject? realChest;
     private Clickable clickable = null!;
     private SortingGroup sg = null!;
     private Collider2D craneCollider = null!;
-    private Tween? _clawWay, _drop;
+    private Tween? _clawWay;
+    private Tween? _drop;
 
     protected override void Start()
     {
         craneAc = this.AllocateHere(craneSound);
         chestAC = this.AllocateHere(chestDroppedSound);
-        (sg, clickable) = (GameObject.GetRequiredComponent<SortingGroup>(), GameObject.GetRequiredComponent<Clickable>());
+        sg = GameObject.GetRequiredComponent<SortingGroup>();
+        clickable = GameObject.GetRequiredComponent<Clickable>();
         craneCollider = clickable.clickableCollider;
         realChest = hangingChest.Transform.ChildCount > 0 ? hangingChest.Transform.GetChild(0).GameObject : null;
         if (realChest is { IsActiveSelf: true }) state = DELIVERED; // it still stands where it was dropped

@@ -5,10 +5,12 @@ namespace Framework.Custom;
 /// <summary>Two who fence with what they hold. A touch on either of them, or on a weapon, begins it, once no hand is empty.</summary>
 public class CorvelleFirstDuelingSwords : Prop
 {
-    public const string AT_REST = "defaultSwordState", DUEL = "Start";
+    public const string AT_REST = "defaultSwordState";
+    public const string DUEL = "Start";
 
     public List<Socket> sockets = [];
-    public ActionParticleSystemControl? firstSpark, secondSpark;
+    public ActionParticleSystemControl? firstSpark;
+    public ActionParticleSystemControl? secondSpark;
     public AudioClip? sound;
 
     private readonly Dictionary<Draggable, Action> _forget = [];

@@ -5,15 +5,22 @@ namespace Framework.Custom;
 /// <summary>A row of windows. Out of the one that is opened a flock of little ghosts shoots up, wobbling, and is gone.</summary>
 public class CorvelleFirstGhostWindows : Prop
 {
-    private const float GROWS_FOR = 0.5f, COOLS_DOWN_IN = 10; // seconds
+    private const float GROWS_FOR = 0.5f; // seconds
+    private const float COOLS_DOWN_IN = 10; // seconds
 
-    public float launchForce = 10, randomLaunchForce = 2; // units a frame
-    public float forceDamping = 0.1f;                     // of that, each second
-    public float ceiling = 9;                             // where they are put away
-    public Vector2 risingForce = new(0.01f, 0.04f), noiseForce = new(0.1f, 0.4f), noiseFrequency = new(2, 3);
+    // Units a frame.
+    public float launchForce = 10;
+    public float randomLaunchForce = 2;
+    public float forceDamping = 0.1f; // of that, each second
+    public float ceiling = 9; // where they are put away
+    public Vector2 risingForce = new(0.01f, 0.04f);
+    public Vector2 noiseForce = new(0.1f, 0.4f);
+    public Vector2 noiseFrequency = new(2, 3);
     public AudioClip? sound;
     public List<ActionGameObjectAnimator> windows = [];
-    public List<Transform> ghosts = [], launchers = []; // at least as many ghosts as launchers
+    // At least as many ghosts as launchers.
+    public List<Transform> ghosts = [];
+    public List<Transform> launchers = [];
     public Transform launcherParent = null!;
     public bool onCoolDown;
 
@@ -70,5 +77,9 @@ public class CorvelleFirstGhostWindows : Prop
 
     private static float Draw(Vector2 range) => Chance.Range(range.X, range.Y);
 
-    private static void PutAway(Transform ghost) => (ghost.LocalPosition, ghost.LocalScale) = (Vector3.Zero, Vector3.Zero);
+    private static void PutAway(Transform ghost)
+    {
+        ghost.LocalPosition = Vector3.Zero;
+        ghost.LocalScale = Vector3.Zero;
+    }
 }

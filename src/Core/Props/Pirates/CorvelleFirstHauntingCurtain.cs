@@ -5,11 +5,14 @@ namespace Framework.Custom;
 /// <summary>Shy ghosts live behind it. At a tap one of them comes out, flies about in loops and goes home again.</summary>
 public class CorvelleFirstHauntingCurtain : Prop
 {
-    private const float FADES_IN = 1, SECONDS_PER_UNIT = 0.2f;
+    private const float FADES_IN = 1;
+    private const float SECONDS_PER_UNIT = 0.2f;
     private const int WANDERS = 7; // points of a road
 
     public List<GameObject> ghosts = [];
-    public Vector2 minMaxX, minMaxY; // where they fly, in the world
+    // Where they fly, in the world.
+    public Vector2 minMaxX;
+    public Vector2 minMaxY;
     public AudioClip? ghostSound;
 
     private readonly ActionBasicProperty actionBasicProperty = new(duration: 1, inDelay: 0, outDelay: -1);
@@ -24,7 +27,9 @@ public class CorvelleFirstHauntingCurtain : Prop
 
     protected override void Start()
     {
-        (cc2d, _box, clickable) = (GetComponent<CircleCollider2D>(), GetComponentAbove<BoxCollider2D>(), GetComponent<Clickable>());
+        cc2d = GetComponent<CircleCollider2D>();
+        _box = GetComponentAbove<BoxCollider2D>();
+        clickable = GetComponent<Clickable>();
         tinter = new(Color.White, Color.White.WithAlpha(0), recursive: true);
         scaler = new() { origin = Vector3.Zero };
         soundAc = this.AllocateHere(ghostSound);
@@ -114,7 +119,8 @@ public class CorvelleFirstHauntingCurtain : Prop
 
     private static void Hide(Transform ghost)
     {
-        (ghost.LocalPosition, ghost.LocalScale) = (Vector3.Zero, Vector3.Zero);
+        ghost.LocalPosition = Vector3.Zero;
+        ghost.LocalScale = Vector3.Zero;
         foreach (SpriteRenderer picture in ghost.GetComponentsBelow<SpriteRenderer>(includeInactive: true))
             picture.SetUnlitColor(Color.White.WithAlpha(0));
     }

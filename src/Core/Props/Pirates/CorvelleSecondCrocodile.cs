@@ -10,7 +10,8 @@ public class CorvelleSecondCrocodile : Behaviour
 
     // Saved in this order, under these names.
     public int tappedTimes;
-    public ActionGameObjectAnimator tap = null!, idle = null!;
+    public ActionGameObjectAnimator tap = null!;
+    public ActionGameObjectAnimator idle = null!;
     public FrameworkEvent onAnimationChange = new();
 
     public void ChangeAnimation()

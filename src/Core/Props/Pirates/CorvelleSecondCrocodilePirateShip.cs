@@ -11,12 +11,18 @@ namespace Framework;
 [Saved]
 public class CorvelleSecondCrocodilePirateShip : Prop
 {
-    private const float delay = 1, jumpDelay = 2, resetDelay = 2, LOOKS_AGAIN = 0.1f; // seconds
-    private const int MISSES = 51;                                                    // times in a hundred
+    private const float delay = 1; // seconds
+    private const float jumpDelay = 2; // seconds
+    private const float resetDelay = 2; // seconds
+    private const float LOOKS_AGAIN = 0.1f; // seconds
+    private const int MISSES = 51; // times in a hundred
 
     // Saved in this order, under these names.
-    public Socket plankSocket = null!, flySocket = null!;
-    public ActionGameObjectAnimator crawlingAnimation = null!, noAnimation = null!, chewingAnimation = null!;
+    public Socket plankSocket = null!;
+    public Socket flySocket = null!;
+    public ActionGameObjectAnimator crawlingAnimation = null!;
+    public ActionGameObjectAnimator noAnimation = null!;
+    public ActionGameObjectAnimator chewingAnimation = null!;
     public ParticleSystemEntity? splashEffect;
 
     private readonly List<CharacterController> characters = []; // have jumped, and are not put away yet

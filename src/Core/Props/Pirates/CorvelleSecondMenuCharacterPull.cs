@@ -8,9 +8,9 @@ namespace Framework.Custom;
 public class CorvelleSecondMenuCharacterPull : Behaviour
 {
     // Saved in this order, under these names.
-    public string characterName = "";         // or a part of it
+    public string characterName = ""; // or a part of it
     public Transform spawnPoint = null!;
-    public Socket? characterSocket;           // the hiding place, which is none any more once they are out
+    public Socket? characterSocket; // the hiding place, which is none any more once they are out
 
     private CharacterController? _character;
 
@@ -22,7 +22,11 @@ public class CorvelleSecondMenuCharacterPull : Behaviour
             ? characterSocket.GetComponentBelow<CharacterController>(includeInactive: true)
             : Scenes.FindObject(MenuCharacterBase.COMPONENTS_HOLDER_NAME)?.Transform
                 .GetComponentsBelow<CharacterController>(includeInactive: true).Find(person => person.Name.Contains(characterName));
-        if (found is not null) (_character, CharacterFound) = (found, true);
+        if (found is not null)
+        {
+            _character = found;
+            CharacterFound = true;
+        }
     }
 
     public void TransferCharacter()

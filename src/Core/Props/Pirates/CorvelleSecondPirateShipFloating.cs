@@ -9,17 +9,22 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondPirateShipFloating : Prop
 {
-    private const float CLIMBS_FOR = 1 / 0.6f, SAILS_FOR = 10; // seconds
-    private const float NEARLY = 0.01f;              // units
-    private const float NEARER = 2;                  // so much further than the horizon sinks all that is near
+    private const float CLIMBS_FOR = 1 / 0.6f; // seconds
+    private const float SAILS_FOR = 10; // seconds
+    private const float NEARLY = 0.01f; // units
+    private const float NEARER = 2; // so much further than the horizon sinks all that is near
 
     // Saved in this order, under these names.
     public Transform background = null!;
     public Clickable wheel = null!;
-    public float upFloat, downFloat;          // how far it moves at the start; its height at rest
-    public float maxRight, maxLeft;           // its x at the two ends of the way
-    public GameObject? roomNavigator;         // leads off the ship, only from the right end
-    public bool goingLeft;                    // next time
+    // How far it moves at the start; its height at rest.
+    public float upFloat;
+    public float downFloat;
+    // Its x at the two ends of the way.
+    public float maxRight;
+    public float maxLeft;
+    public GameObject? roomNavigator; // leads off the ship, only from the right end
+    public bool goingLeft; // next time
     public ActionSpriteAnimator? wheelAnimator;
     public ShipStates shipState;
 

@@ -8,14 +8,15 @@ namespace Framework.Custom;
 public class CorvelleSecondSocketDetector : Prop
 {
     // Saved in this order, under these names.
-    public GameObject? Target;                // holds the other place
-    public string SocketName = "";            // of that place
+    public GameObject? Target; // holds the other place
+    public string SocketName = ""; // of that place
     public Socket TransferFromSocket = null!;
     public Clickable? Transferclick;
-    public bool RevertOnSave, KeepInSocket;
+    public bool RevertOnSave;
+    public bool KeepInSocket;
     public Socket? transferToSocket;
 
-    private Transform? socketElement;         // who was moved last
+    private Transform? socketElement; // who was moved last
     private InputManager? inputManager;
     private bool isClicked;
 

@@ -5,7 +5,8 @@ namespace Framework.Custom;
 /// <summary>Calls the hero, who comes as everybody knows her: without mask and horn.</summary>
 public class CorvelleThirdMenuCharacterPullMorrick : CorvelleThirdMenuCharacterPull
 {
-    public KeyTag? morrickMaskKeyTag, morrickHornKeyTag;
+    public KeyTag? morrickMaskKeyTag;
+    public KeyTag? morrickHornKeyTag;
     public ParticleSystemEntity? puff; // where she was, if one could see her there
 
     public override void TransferCharacter()

@@ -5,7 +5,7 @@ namespace Framework.Custom;
 public class Hose : Prop
 {
     private const float FIRST_CLAMPING_AFTER = 0.1f; // seconds
-    private const float HIGHEST = 10;                // world height of a middle joint
+    private const float HIGHEST = 10; // world height of a middle joint
     private const int CAP_VERTICES = 5;
 
     // Saved in this order, under these names.
@@ -14,23 +14,31 @@ public class Hose : Prop
     public bool snapToSocketOnStart;
     public bool clampSegmentsBelowMinY;
     public float minYPosition = 0.5f;
-    public int segments;                // at least 1
+    public int segments; // at least 1
     public float distanceBetweenJoints;
     public float ropeWidth = 0.5f;
     public Color ropeColor;
     public Transform? ropeEndSnapTransform;
     public Material? segmentMaterial;
     public Texture2D? segmentTexture;
-    public float Mass = 1, LinearDrag = 1, AngDrag = 0.02f, GravityScale = 1; // of each joint
+    // Of each joint.
+    public float Mass = 1;
+    public float LinearDrag = 1;
+    public float AngDrag = 0.02f;
+    public float GravityScale = 1;
     public int hoseSortingOrder;
-    public FrameworkEvent OnHoseHoldZoneEnter = new(), OnHoseHoldZoneExit = new(); // an end has snapped in, or was taken out
+    // An end has snapped in, or was taken out.
+    public FrameworkEvent OnHoseHoldZoneEnter = new();
+    public FrameworkEvent OnHoseHoldZoneExit = new();
 
     private readonly List<HingeJoint2D> _joints = [];
     private readonly List<LineRenderer> _lines = [];
-    private Rigidbody2D _end = null!, _start = null!;
+    private Rigidbody2D _end = null!;
+    private Rigidbody2D _start = null!;
     private bool isInZone;
 
-    public event Action? OnHoldZoneEnter, OnHoldZoneExit;
+    public event Action? OnHoldZoneEnter;
+    public event Action? OnHoldZoneExit;
 
     public enum RopeTypes
     {
@@ -45,7 +53,11 @@ public class Hose : Prop
 
     private bool IsLocked => type == RopeTypes.Free_To_Lock;
 
-    public void isInZoneSetup(bool zone, Transform? holder) => (isInZone, ropeEndSnapTransform) = (zone, holder);
+    public void isInZoneSetup(bool zone, Transform? holder)
+    {
+        isInZone = zone;
+        ropeEndSnapTransform = holder;
+    }
 
     protected override void Start()
     {
@@ -54,7 +66,8 @@ public class Hose : Prop
         foreach (HingeJoint2D joint in _joints) _lines.Add(NewLine(joint.GameObject));
         _end = lineStartEnd.lineEnd.GetRequiredComponent<Rigidbody2D>();
         _start = (IsLocked ? _joints[0].GameObject : lineStartEnd.lineStart!).GetRequiredComponent<Rigidbody2D>();
-        (_start.BodyType, _end.BodyType) = (IsLocked ? BodyType2D.Kinematic : BodyType2D.Dynamic, BodyType2D.Dynamic);
+        _start.BodyType = IsLocked ? BodyType2D.Kinematic : BodyType2D.Dynamic;
+        _end.BodyType = BodyType2D.Dynamic;
         if (snapToSocketOnStart && ropeEndSnapTransform != null) _end.Transform.Position = ropeEndSnapTransform.Position;
         LayOut();
         Connect();
@@ -110,10 +123,15 @@ public class Hose : Prop
     {
         var joint = new GameObject($"Joint{index}", Transform) { HideFlags = NEVER_SAVE };
         Rigidbody2D body = joint.AddComponent<Rigidbody2D>();
-        (body.Interpolation, body.CollisionDetection) = (Interpolation2D.Interpolate, CollisionDetection2D.Continuous);
-        (body.Mass, body.GravityScale, body.LinearDrag, body.AngularDrag) = (Mass, GravityScale, LinearDrag, AngDrag);
+        body.Interpolation = Interpolation2D.Interpolate;
+        body.CollisionDetection = CollisionDetection2D.Continuous;
+        body.Mass = Mass;
+        body.GravityScale = GravityScale;
+        body.LinearDrag = LinearDrag;
+        body.AngularDrag = AngDrag;
         HingeJoint2D hinge = joint.AddComponent<HingeJoint2D>();
-        (hinge.AutoConfigureConnectedAnchor, hinge.ConnectedAnchor) = (false, Vector2.Zero);
+        hinge.AutoConfigureConnectedAnchor = false;
+        hinge.ConnectedAnchor = Vector2.Zero;
         return hinge;
     }
 
@@ -122,8 +140,11 @@ public class Hose : Prop
         LineRenderer line = joint.AddComponent<LineRenderer>();
         line.SharedMaterial = segmentMaterial.OrNone() ?? new Material();
         if (segmentTexture != null) line.SetPropertyBlock(new PropertyBlock { MainTexture = segmentTexture }); // it may be shared
-        (line.SortingLayerId, line.SortingOrder) = (SortingLayers.INTERACTIVE, hoseSortingOrder);
-        (line.StartWidth, line.EndWidth, line.CapVertices) = (ropeWidth, ropeWidth, CAP_VERTICES);
+        line.SortingLayerId = SortingLayers.INTERACTIVE;
+        line.SortingOrder = hoseSortingOrder;
+        line.StartWidth = ropeWidth;
+        line.EndWidth = ropeWidth;
+        line.CapVertices = CAP_VERTICES;
         line.StartColor = line.EndColor = ropeColor;
         joint.AddComponent<FlatLightLine>().Init(ManagerRunner.Find<EnvironmentManager>()?.flatLightManager);
         return line;
@@ -165,7 +186,11 @@ public class Hose : Prop
         OnHoldZoneExit?.Invoke();
     }
 
-    private static void Hold(Rigidbody2D body) => (body.BodyType, body.Velocity) = (BodyType2D.Kinematic, Vector2.Zero);
+    private static void Hold(Rigidbody2D body)
+    {
+        body.BodyType = BodyType2D.Kinematic;
+        body.Velocity = Vector2.Zero;
+    }
 
     private void LetGo(Rigidbody2D body, bool staysThere)
     {
@@ -177,7 +202,8 @@ public class Hose : Prop
     {
         if (!isInZone || ropeEndSnapTransform == null) return;
         body.BodyType = BodyType2D.Kinematic;
-        (body.Transform.Position, body.Transform.LocalScale) = (ropeEndSnapTransform.Position, Vector3.One);
+        body.Transform.Position = ropeEndSnapTransform.Position;
+        body.Transform.LocalScale = Vector3.One;
         OnHoseHoldZoneEnter?.Invoke();
         OnHoldZoneEnter?.Invoke();
     }

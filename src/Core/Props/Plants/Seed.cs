@@ -5,13 +5,15 @@ namespace Framework.Extensions;
 public class Seed : SeedBase
 {
     // Saved in this order, under these names.
-    public bool canTakeOut;           // a finger finds it in the soil
+    public bool canTakeOut; // a finger finds it in the soil
     public bool hideOnReceive = true;
-    public FrameworkEvent Planted = new(), PlantDestroyed = new();
+    public FrameworkEvent Planted = new();
+    public FrameworkEvent PlantDestroyed = new();
 
     private Action? _forgetPlant;
 
-    public event Action? OnPlanted, OnPlantDestroyed;
+    public event Action? OnPlanted;
+    public event Action? OnPlantDestroyed;
 
     protected override void Start()
     {
@@ -24,7 +26,8 @@ public class Seed : SeedBase
     public void RemoveDestroyListener()
     {
         _forgetPlant?.Invoke();
-        (_forgetPlant, seedPlant) = (null, null);
+        _forgetPlant = null;
+        seedPlant = null;
     }
 
     internal void ListenTo(SeedPlant plant)

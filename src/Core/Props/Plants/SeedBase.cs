@@ -6,8 +6,8 @@ public abstract class SeedBase : Prop
     public Sprite[] plantStates = [];
     public FruitSetup[] fruitPositions = [];
     public bool startPlantGrowth = true;
-    public GameObject? fruit;     // the template
-    public SeedPlant? seedPlant;  // where it was sown
+    public GameObject? fruit; // the template
+    public SeedPlant? seedPlant; // where it was sown
 
     protected Draggable? draggable;
 

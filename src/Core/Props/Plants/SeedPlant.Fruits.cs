@@ -20,11 +20,13 @@ public partial class SeedPlant
 
         // In its place before it wakes, for it remembers where that was.
         GameObject copy = Clone(fruit, FruitParent.ToWorld(place.fruitPosition.WithZ(0)), FruitParent.Rotation, FruitParent);
-        (copy.Transform.LocalAngle, copy.Transform.LocalScale) = (place.fruitRotation, place.fruitMaxScale.WithZ(0));
+        copy.Transform.LocalAngle = place.fruitRotation;
+        copy.Transform.LocalScale = place.fruitMaxScale.WithZ(0);
         copy.GetComponent<Rigidbody2D>()?.IsSimulated = true;
         if (copy.GetComponent(out Draggable? hanging))
         {
-            (hanging.ignoreGravity, hanging.destroyForever) = (true, true);
+            hanging.ignoreGravity = true;
+            hanging.destroyForever = true;
             ListenToFruit(hanging);
         }
         else

@@ -7,30 +7,41 @@ namespace Framework.Extensions;
 public partial class SeedPlant : Prop
 {
     // Saved in this order, under these names.
-    public Draggable? draggable;                    // the pot
-    public float stateChangeInterval = 2;           // seconds
-    public float generateItemsInterval = 10;        // seconds until a picked fruit is back
+    public Draggable? draggable; // the pot
+    public float stateChangeInterval = 2; // seconds
+    public float generateItemsInterval = 10; // seconds until a picked fruit is back
     public SpriteRenderer? plantSpriteRenderer;
-    public ActionBaseAnimator animator = null!;     // moves on by a picture each time
+    public ActionBaseAnimator animator = null!; // moves on by a picture each time
     public AudioClip? growSound;
     public bool destroyOnTap = true;
-    public bool autoGrowFruits = true;              // what was picked before the room was left is back at once
+    public bool autoGrowFruits = true; // what was picked before the room was left is back at once
     public ParticleSystemEntity? destroyParticleEntity;
-    public bool isGrowing, grown, hasBeenSetup, hasStartedGrowing;
+    public bool isGrowing;
+    public bool grown;
+    public bool hasBeenSetup;
+    public bool hasStartedGrowing;
     public Sprite[] plantSpriteStates = []; // only the save format asks for it
     public GameObject[] plantGameObjectStates = []; // only the save format asks for it
-    public GameObject? fruit;                       // the template
+    public GameObject? fruit; // the template
     public SeedBase.FruitSetup[] fruitPositions = [];
     public List<SeedBase.FruitSetup> queuedPositions = []; // of picked fruits that are still to grow again
-    public FrameworkEvent StartGrowing = new(), StateChange = new(), StopGrowing = new();
+    public FrameworkEvent StartGrowing = new();
+    public FrameworkEvent StateChange = new();
+    public FrameworkEvent StopGrowing = new();
     public FrameworkEvent Destroyed = new(); // it was cleared
-    public FrameworkEvent FruitCreated = new(), FruitRemoved = new();
+    public FrameworkEvent FruitCreated = new();
+    public FrameworkEvent FruitRemoved = new();
 
     protected bool hasStoppedGrowing; // only for a while: it goes on from where it is
 
     private AudioController? _growing;
 
-    public event Action? OnStartGrowing, OnStateChange, OnStopGrowing, OnDestroyed, OnFruitCreated, OnFruitRemoved;
+    public event Action? OnStartGrowing;
+    public event Action? OnStateChange;
+    public event Action? OnStopGrowing;
+    public event Action? OnDestroyed;
+    public event Action? OnFruitCreated;
+    public event Action? OnFruitRemoved;
 
     protected override void Start()
     {
@@ -73,7 +84,9 @@ public partial class SeedPlant : Prop
         if (!IsEnabled || isGrowing || grown) return;
         ShowPlant(true);
         if (!hasStoppedGrowing) animator.Display(0, 1);
-        (hasStartedGrowing, isGrowing, hasStoppedGrowing) = (true, true, false);
+        hasStartedGrowing = true;
+        isGrowing = true;
+        hasStoppedGrowing = false;
         GoOnGrowing();
         OnStartGrowing?.Invoke();
         StartGrowing?.Invoke();
@@ -85,7 +98,8 @@ public partial class SeedPlant : Prop
         CancelInvokes();
         animator.OnAnimationEnd -= ActionSpriteAnimator_OnAnimationEnd;
         _growing?.Stop();
-        (hasStoppedGrowing, isGrowing) = (true, false);
+        hasStoppedGrowing = true;
+        isGrowing = false;
     }
 
     public void ChangeState()
@@ -110,7 +124,11 @@ public partial class SeedPlant : Prop
         queuedPositions.Clear();
         plantSpriteRenderer.OrNone()?.Sprite = null;
         ShowPlant(false); // or the animator would show its first picture after a load
-        (isGrowing, grown, hasBeenSetup, hasStartedGrowing, hasStoppedGrowing) = (false, false, false, false, false);
+        isGrowing = false;
+        grown = false;
+        hasBeenSetup = false;
+        hasStartedGrowing = false;
+        hasStoppedGrowing = false;
         plantSpriteStates = [];
         _growing?.Stop();
         OnDestroyed?.Invoke();
@@ -133,7 +151,8 @@ public partial class SeedPlant : Prop
     {
         animator.OnAnimationEnd -= ActionSpriteAnimator_OnAnimationEnd;
         CancelCalls(nameof(ChangeState));
-        (grown, isGrowing) = (true, false);
+        grown = true;
+        isGrowing = false;
         CreateFruits(fruitPositions);
         _growing?.Stop();
         OnStopGrowing?.Invoke();
@@ -184,7 +203,8 @@ public partial class SeedPlant : Prop
     private void Setup(GameObject? fruitTemplate, SeedBase.FruitSetup[] places)
     {
         fruit = fruitTemplate.OrNone() ?? fruit;
-        (fruitPositions, hasBeenSetup) = (places, true);
+        fruitPositions = places;
+        hasBeenSetup = true;
     }
 
     private void ShowPlant(bool isShown) => plantSpriteRenderer.OrNone()?.GameObject.IsActiveSelf = isShown;

@@ -8,7 +8,7 @@ public class Talloway1RandomSpawner : Behaviour
 {
     // Saved in this order, under these names.
     public Transform[] positions = []; // at least one
-    public float timeToWait;           // seconds
+    public float timeToWait; // seconds
     public SimpleSpawner spawner = null!;
 
     protected override void Start() => StartRoutine(waitAndSpawn());

@@ -7,9 +7,14 @@ namespace Framework.Custom;
 public class Bowstring : Behaviour
 {
     // Saved in this order, under these names.
-    public Transform handle = null!, pouch = null!;
-    public Transform left = null!, right = null!; // the halves, each one unit long from the bow's tip on
-    public float rest, furthest;                  // how far behind the grip the pouch lies
+    public Transform handle = null!;
+    public Transform pouch = null!;
+    // The halves, each one unit long from the bow's tip on.
+    public Transform left = null!;
+    public Transform right = null!;
+    // How far behind the grip the pouch lies.
+    public float rest;
+    public float furthest;
 
     private float _drawn = float.NaN;
 

@@ -8,10 +8,13 @@ public class CipherLock : Prop
 
     // Saved in this order, under these names.
     public string cipherCode = "";
-    public bool autoResetCode = true;   // a wrong code is cleared at once
+    public bool autoResetCode = true; // a wrong code is cleared at once
     public bool autoCheckCipher = true; // with the last character
-    public FrameworkEvent OnUnlock = new(), OnLock = new();
-    public FrameworkEvent OnInsertedCorrectKey = new(), OnInsertedIncorrectKey = new(); // before the character counts
+    public FrameworkEvent OnUnlock = new();
+    public FrameworkEvent OnLock = new();
+    // Before the character counts.
+    public FrameworkEvent OnInsertedCorrectKey = new();
+    public FrameworkEvent OnInsertedIncorrectKey = new();
 
     /// <summary>As long as the code: what was entered so far, then zeros.</summary>
     [NotSaved] public string insertedCipher = "";

@@ -9,9 +9,9 @@ namespace Framework.Custom;
 public class CorvelleFirstCodedCabinet : Prop
 {
     public List<Transform> parentsToAnimate = []; // the rows; their first children are the lights
-    public int nrOfChilds;                        // in each row
-    public float animationInterval = 1;           // seconds from light to light
-    public float resetDelay = 30;                 // seconds for which all stay lit after a tap
+    public int nrOfChilds; // in each row
+    public float animationInterval = 1; // seconds from light to light
+    public float resetDelay = 30; // seconds for which all stay lit after a tap
     public ActionGameObjectAnimator doorAnimator = null!;
     public List<string?> codePatterns = [];
     public bool unlocked;

@@ -3,20 +3,29 @@ namespace Framework.Custom;
 /// <summary>A chest that opens when its key is put into the lock. With the key in it, taps shut and open the lid.</summary>
 public class CorvelleFirstPirateChest : Prop
 {
-    private const int LID_BEHIND = 5, LID_BEFORE = 11; // sorting orders: the open lid is behind the treasure
+    // Sorting orders: the open lid is behind the treasure.
+    private const int LID_BEHIND = 5;
+    private const int LID_BEFORE = 11;
 
-    public Sprite openedTop = null!, closedTop = null!;
+    public Sprite openedTop = null!;
+    public Sprite closedTop = null!;
     public SpriteRenderer top = null!;
     public Socket spawnerSocket = null!; // the treasure
     public Socket keySocket = null!;
-    public Vector2 keySocketBottomPos, keySocketTopPos; // with the lid shut, and open
+    // With the lid shut, and open.
+    public Vector2 keySocketBottomPos;
+    public Vector2 keySocketTopPos;
     public Clickable clickable = null!;
     public Vector2 clickableColliderYPos = new(0.5f, 0.9f); // x: with the lid shut; y: open
-    public Sprite normalKeySprite = null!, bottomKeySprite = null!, topKeySprite = null!;
-    public AudioClip? openChest, closeChest;
+    public Sprite normalKeySprite = null!;
+    public Sprite bottomKeySprite = null!;
+    public Sprite topKeySprite = null!;
+    public AudioClip? openChest;
+    public AudioClip? closeChest;
     public Draggable? key;
 
-    private AudioController? openAc, closeAc;
+    private AudioController? openAc;
+    private AudioController? closeAc;
 
     private bool IsOpen => top.Sprite == openedTop;
 

@@ -17,7 +17,9 @@ public class CorvelleFirstTreasureChest : Prop
     public Transform chest = null!;
     public ActionGameObjectAnimator chestDoorAnimator = null!;
     public Clickable chestDoorClickable = null!;
-    public BoxCollider2D openedBc2d = null!, closedBc2d = null!; // where a finger feels the carpet: rolled up, and lying
+    // Where a finger feels the carpet: rolled up, and lying.
+    public BoxCollider2D openedBc2d = null!;
+    public BoxCollider2D closedBc2d = null!;
     public bool isOpened;
     public CorvelleFirstCodedCabinet codeBar = null!;
 
@@ -30,7 +32,8 @@ public class CorvelleFirstTreasureChest : Prop
     // All parts come back as they were saved, while it starts afresh.
     protected override void WhenCreated()
     {
-        (carpetSequencer.current, carpetSequencer.isPlaying) = (isOpened ? ROLLED_AWAY : 0, false);
+        carpetSequencer.current = isOpened ? ROLLED_AWAY : 0;
+        carpetSequencer.isPlaying = false;
         chestDoorAnimator.ResetAnimation(updateVisualState: true);
         chest.LocalY = isOpened ? chestYPos.Y : chestYPos.X;
         TakeTouches();
@@ -41,8 +44,9 @@ public class CorvelleFirstTreasureChest : Prop
         codeBar = GetComponentBelow<CorvelleFirstCodedCabinet>()!;
         WhenTapped(carpetClickable, CarpetClickable_onPointerTap);
         WhenTapped(chestDoorClickable, ChestClickable_onPointerTap);
-        (chestMover.type, chestMover.offset, chestMover.origin) =
-            (ActionModule.PosRotType.Local, new Vector2(chest.LocalX, chestYPos.Y), new Vector2(chest.LocalX, chestYPos.X));
+        chestMover.type = ActionModule.PosRotType.Local;
+        chestMover.offset = new Vector2(chest.LocalX, chestYPos.Y);
+        chestMover.origin = new Vector2(chest.LocalX, chestYPos.X);
     }
 
     /// <summary>The carpet is out of the way, and the chest rises.</summary>
@@ -84,7 +88,8 @@ public class CorvelleFirstTreasureChest : Prop
 
     private void TakeTouches()
     {
-        (openedBc2d.IsEnabled, closedBc2d.IsEnabled) = (isOpened, !isOpened);
+        openedBc2d.IsEnabled = isOpened;
+        closedBc2d.IsEnabled = !isOpened;
         chestDoorClickable.clickableCollider.IsEnabled = isOpened; // or it would be felt through the floor
     }
 }

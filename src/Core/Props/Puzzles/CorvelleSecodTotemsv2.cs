@@ -10,22 +10,29 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecodTotemsv2 : Prop
 {
-    private const float CHEWS_FOR = 0.5f;                                   // seconds, on a thing that it was given back
-    private const float SHAKES_FOR = 0.3f, SHAKES_BY = 0.05f;               // seconds, units
-    private const int SHAKE_VIBRATO = 10, SHAKE_RANDOMNESS = 20;
-    private const float FLARES_FOR = 1.2f;                                  // seconds
-    private const float SHORTEST = 0.9f, LONGEST = 1.3f;                    // seconds that a spark lives
-    private const float SHORTEST_FLARE = 1.7f, LONGEST_FLARE = 2.1f;        // and while it flares up
+    private const float CHEWS_FOR = 0.5f; // seconds, on a thing that it was given back
+    // Seconds, units.
+    private const float SHAKES_FOR = 0.3f;
+    private const float SHAKES_BY = 0.05f;
+    private const int SHAKE_VIBRATO = 10;
+    private const int SHAKE_RANDOMNESS = 20;
+    private const float FLARES_FOR = 1.2f; // seconds
+    // Seconds that a spark lives.
+    private const float SHORTEST = 0.9f;
+    private const float LONGEST = 1.3f;
+    // And while it flares up.
+    private const float SHORTEST_FLARE = 1.7f;
+    private const float LONGEST_FLARE = 2.1f;
 
     private static readonly Vector3 _mouthAt = new(0, -0.1890001f, 0);
 
     // Saved in this order, under these names.
     public List<ColorWithEnum> colorList = [];
     public List<Totem> totemList = [];
-    public Socket spawningPoint = null!;         // holds the thing that is to be freed
-    public Socket spawner = null!;               // holds the next ones
-    public Clickable maskClick = null!;          // covers it, with a box
-    public Colors spawnedDraggableColor;         // what the totems must show
+    public Socket spawningPoint = null!; // holds the thing that is to be freed
+    public Socket spawner = null!; // holds the next ones
+    public Clickable maskClick = null!; // covers it, with a box
+    public Colors spawnedDraggableColor; // what the totems must show
     public ActionGameObjectAnimator mouth = null!;
 
     private RoomManager? roomManager;

@@ -9,10 +9,12 @@ public class CorvelleSecondCanvasManagerMG : Behaviour
 {
     // Saved in this order, under these names.
     public Image transitionIMG = null!; // takes all touches while it is there
-    public float transitionTime = 2;    // seconds until it covers all, and as many until it is gone
-    public Color color1, color2;        // of the sheet when it comes and goes, and when it covers all
+    public float transitionTime = 2; // seconds until it covers all, and as many until it is gone
+    // Of the sheet when it comes and goes, and when it covers all.
+    public Color color1;
+    public Color color2;
     public Button exitButton = null!;
-    public bool isRoomChanged;          // the child is in there, or on the way
+    public bool isRoomChanged; // the child is in there, or on the way
 
     private float _timeCounter;
     private Canvas canvas = null!;
@@ -20,7 +22,9 @@ public class CorvelleSecondCanvasManagerMG : Behaviour
 
     public delegate void Transition();
 
-    public event Transition? onTransitionStart, onReachMidTransition, onTransitionStop;
+    public event Transition? onTransitionStart;
+    public event Transition? onReachMidTransition;
+    public event Transition? onTransitionStop;
 
     protected override void Start()
     {

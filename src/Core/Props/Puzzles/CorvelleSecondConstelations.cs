@@ -7,13 +7,18 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondConstelations : Prop
 {
-    private const float LEG_TAKES = 1 / 3f, SHOWN_AFTER = 1; // seconds
-    private const float ORBIT_WIDTH = 10.14f, ORBIT_HEIGHT = 3.14f, ORBIT_SPEED = 0.25f; // units, radians a second
+    private const float LEG_TAKES = 1 / 3f; // seconds
+    private const float SHOWN_AFTER = 1; // seconds
+    // Units, radians a second.
+    private const float ORBIT_WIDTH = 10.14f;
+    private const float ORBIT_HEIGHT = 3.14f;
+    private const float ORBIT_SPEED = 0.25f;
 
     // Saved in this order, under these names.
-    public Clickable lowFlyingBoat = null!, goDownButton = null!;
+    public Clickable lowFlyingBoat = null!;
+    public Clickable goDownButton = null!;
     public Transform highFlyingBoat = null!;
-    public Transform constelationPosition = null!;  // the middle of the sky
+    public Transform constelationPosition = null!; // the middle of the sky
     public Transform defaultCameraPosition = null!; // where the view comes down
     public List<CorvelleSecondStarDrawerv2> constelations = [];
 

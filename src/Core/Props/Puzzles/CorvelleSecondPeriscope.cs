@@ -7,8 +7,11 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondPeriscope : Prop
 {
-    private const float FOLLOWS_FINGER = 5, CAMERA_FOLLOWS = 10; // of the way, in a second
-    private const float CAMERA_RESTS_WITHIN = 0.05f, COLLECTS_WITHIN = 2.2f; // units
+    // Of the way, in a second.
+    private const float FOLLOWS_FINGER = 5;
+    private const float CAMERA_FOLLOWS = 10;
+    private const float CAMERA_RESTS_WITHIN = 0.05f; // units
+    private const float COLLECTS_WITHIN = 2.2f; // units
 
     /// <summary>Where it is whenever the game begins.</summary>
     internal static readonly Vector3 StartsAt = new(426.7257f, 3.84f, 0);
@@ -16,18 +19,24 @@ public class CorvelleSecondPeriscope : Prop
     private static readonly Vector2[] _borderSizes = [new(12, 10.68f), new(12, 10.68f), new(1, 29.3f)];
 
     // Saved in this order, under these names.
-    public Vector2 ClampHorizontal, ClampVertical; // the least and the most that its middle goes to
+    // The least and the most that its middle goes to.
+    public Vector2 ClampHorizontal;
+    public Vector2 ClampVertical;
     public Transform collector = null!;
-    public SpriteRenderer[] BorderSprite = [];     // what hides all around it: to both sides, and above
+    public SpriteRenderer[] BorderSprite = []; // what hides all around it: to both sides, and above
 
-    private Vector3 startperiscopePosition, pointerPosition, startDragPosition;
+    private Vector3 startperiscopePosition;
+    private Vector3 pointerPosition;
+    private Vector3 startDragPosition;
     private Camera cam = null!;
     private Clickable clickable = null!;
     private RoomManager? roomManager;
 
     protected override void Start()
     {
-        (roomManager, cam, clickable) = (ManagerRunner.Find<RoomManager>(), Camera.Main!, GetComponent<Clickable>()!);
+        roomManager = ManagerRunner.Find<RoomManager>();
+        cam = Camera.Main!;
+        clickable = GetComponent<Clickable>()!;
         WhenPressed(clickable, Clickable_onPointerDown);
         WhenHeld(clickable, Clickable_onPointerHold);
     }
@@ -42,7 +51,10 @@ public class CorvelleSecondPeriscope : Prop
     public void SetMaskBorder()
     {
         foreach ((int index, Vector2 size) in _borderSizes.Index())
-            (BorderSprite[index].DrawMode, BorderSprite[index].Size) = (SpriteDrawMode.Tiled, size);
+        {
+            BorderSprite[index].DrawMode = SpriteDrawMode.Tiled;
+            BorderSprite[index].Size = size;
+        }
     }
 
     public Vector3 ClampView(float x, float y) => new(
@@ -61,7 +73,8 @@ public class CorvelleSecondPeriscope : Prop
 
     private void Clickable_onPointerDown(Vector2 finger)
     {
-        (startperiscopePosition, startDragPosition) = (Transform.Position, finger.WithZ(0));
+        startperiscopePosition = Transform.Position;
+        startDragPosition = finger.WithZ(0);
         if (Vector2.Distance(finger, Transform.PositionXY) < COLLECTS_WITHIN) Collector(startDragPosition);
     }
 

@@ -5,15 +5,20 @@ namespace Framework.Custom;
 public class CorvelleSecondPeriscopeNavigator : Prop
 {
     // Saved in this order, under these names.
-    public FrameworkEvent onRoomSet = new(), onGameSet = new(); // the view is back, or over there
-    public Vector2 initialLimits, secondaryLimits;              // the left and right end of the room, and of that world
+    // The view is back, or over there.
+    public FrameworkEvent onRoomSet = new();
+    public FrameworkEvent onGameSet = new();
+    // The left and right end of the room, and of that world.
+    public Vector2 initialLimits;
+    public Vector2 secondaryLimits;
 
     private Clickable clickable = null!;
     private RoomManager? roomManager;
     private InputManager? inputManager;
     private MenuManager? menuManager;
     private CorvelleSecondCanvasManagerMG canvasManager = null!;
-    private bool isInsidePeriscopeGame, isRoomChanged;
+    private bool isInsidePeriscopeGame;
+    private bool isRoomChanged;
     private Outing _outing = null!; // from the moment the sheet comes until it has left again
 
     private Room? Room => roomManager.OrNone()?.CurrentRoom.OrNone();
@@ -23,8 +28,9 @@ public class CorvelleSecondPeriscopeNavigator : Prop
         clickable = GetComponent<Clickable>()!;
         canvasManager = Scenes.FindComponent<CorvelleSecondCanvasManagerMG>()!;
         _outing = new(this, canvasManager.ExecuteTransition);
-        (roomManager, inputManager, menuManager) =
-            (ManagerRunner.Find<RoomManager>(), ManagerRunner.Find<InputManager>(), ManagerRunner.Find<MenuManager>());
+        roomManager = ManagerRunner.Find<RoomManager>();
+        inputManager = ManagerRunner.Find<InputManager>();
+        menuManager = ManagerRunner.Find<MenuManager>();
 
         canvasManager.onTransitionStart += CanvasManager_onTransitionStart;
         canvasManager.onReachMidTransition += CanvasManager_onReachMidTransition;
@@ -102,6 +108,10 @@ public class CorvelleSecondPeriscopeNavigator : Prop
 
     private void SetLimits(Vector2 limits)
     {
-        if (Room is { } room) (room.LeftLimit, room.RightLimit) = (limits.X, limits.Y);
+        if (Room is { } room)
+        {
+            room.LeftLimit = limits.X;
+            room.RightLimit = limits.Y;
+        }
     }
 }

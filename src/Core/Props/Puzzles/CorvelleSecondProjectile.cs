@@ -8,26 +8,29 @@ namespace Framework.Custom;
 public class CorvelleSecondProjectile : Prop
 {
     // Saved in this order, under these names.
-    public Transform dragPoint = null!;           // the pouch's handle, which lies at the bow's own point at rest
-    public Transform SocketTransform = null!;     // what it shoots is its first child
-    public Transform UIDirectionHolder = null!;   // the dots' parent
-    public Transform shootDir = null!;            // what turns; its first child lies behind it
-    public float rotationMin = 320, rotationMax = 40;
-    public float MinBowDragDistance = 0.5f, MaxBowDragDistance = 1.5f;
+    public Transform dragPoint = null!; // the pouch's handle, which lies at the bow's own point at rest
+    public Transform SocketTransform = null!; // what it shoots is its first child
+    public Transform UIDirectionHolder = null!; // the dots' parent
+    public Transform shootDir = null!; // what turns; its first child lies behind it
+    public float rotationMin = 320;
+    public float rotationMax = 40;
+    public float MinBowDragDistance = 0.5f;
+    public float MaxBowDragDistance = 1.5f;
     public float ProjectileForce = 10;
-    public bool horizontalOrientation = true;     // off: it aims upwards, and the least angle is below 0
+    public bool horizontalOrientation = true; // off: it aims upwards, and the least angle is below 0
     public float projectileRotationAngle = -180;
     public Vector2 projectileOffsetPosition = new(0, -1);
     public GameObject[] shootDirectionIcons = [];
     public float shootDirectionIconsDistance;
-    public bool isDraggable;                      // the thing moves back in its place, rather than with it
+    public bool isDraggable; // the thing moves back in its place, rather than with it
     public bool showAimDirection;
 
     private bool isSocketEmpty = true;
     private Rigidbody2D? RB2D;
     private Vector2 DirectionSave;
     private GameObject? projectile;
-    private float lastAngle, curentDistance;
+    private float lastAngle;
+    private float curentDistance;
 
     private bool HasItem => SocketTransform.ChildCount > 0;
 
@@ -105,7 +108,8 @@ public class CorvelleSecondProjectile : Prop
         item.Transform.SetParent(null);
         Draggable? toy = item.GetComponent<Draggable>();
         toy?.BeginFall(); // from now on it stays within the room
-        (body.BodyType, body.GravityScale) = (BodyType2D.Dynamic, 1);
+        body.BodyType = BodyType2D.Dynamic;
+        body.GravityScale = 1;
         body.AddForce(ProjectileForce * curentDistance * DirectionSave, ForceMode2D.Impulse);
         if (toy is not null) toy.OnEndFall += FallAsEver;
     }

@@ -10,19 +10,24 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondPuzzleGame : Prop
 {
-    private const float NEAR = 0.3f;                     // units
-    private const float FLIES_FOR = 0.1f, FADES_FOR = 0.5f; // seconds
+    private const float NEAR = 0.3f; // units
+    private const float FLIES_FOR = 0.1f; // seconds
+    private const float FADES_FOR = 0.5f; // seconds
 
     // Saved in this order, under these names.
-    public ActionTransform hand = null!;                 // points at the board while a piece is out
-    public Socket puzzleSocket = null!, chestSocket = null!;
-    public SpriteRenderer doneWallpaper = null!;         // the finished picture, at first transparent
-    public ActionTransform leftCharacterDoor = null!, rightCharacterDoor = null!;
-    public ActionTransform teleporter = null!;           // what is behind them takes fingers from then on
-    public bool chestSocketCanAccept = true;             // no piece is out
+    public ActionTransform hand = null!; // points at the board while a piece is out
+    public Socket puzzleSocket = null!;
+    public Socket chestSocket = null!;
+    public SpriteRenderer doneWallpaper = null!; // the finished picture, at first transparent
+    public ActionTransform leftCharacterDoor = null!;
+    public ActionTransform rightCharacterDoor = null!;
+    public ActionTransform teleporter = null!; // what is behind them takes fingers from then on
+    public bool chestSocketCanAccept = true; // no piece is out
     public List<TargetWithName> places = [];
-    public bool tobrinDone, corvelleDone, vessalyDone;
-    public ParticleSystemEntity? puzzlePower;            // comes to each place that is filled
+    public bool tobrinDone;
+    public bool corvelleDone;
+    public bool vessalyDone;
+    public ParticleSystemEntity? puzzlePower; // comes to each place that is filled
 
     private Work _flight = null!;
     private SocketHandlerBase? _flying;
@@ -46,7 +51,8 @@ public class CorvelleSecondPuzzleGame : Prop
         puzzlePower.OrNone()?.Play();
         piece.Transform.Position = place.targetPlace.Position;
         piece.GetComponent<Draggable>()?.draggableCollider.IsEnabled = false;
-        (chestSocketCanAccept, place.hasAccepted) = (true, true);
+        chestSocketCanAccept = true;
+        place.hasAccepted = true;
         hand.Revert();
 
         if (IsComplete("tobrin")) tobrinDone = Report("Tobrin done!");

@@ -5,8 +5,12 @@ namespace Framework.Custom;
 public class CorvelleSecondPuzzleKeys : Prop
 {
     // Saved in this order, under these names.
-    public Socket corvellePuzzles = null!, tobrinPuzzles = null!, vessalyPuzzles = null!; // the pieces that are left
-    public Socket keySocket = null!, chestSocket = null!;
+    // The pieces that are left.
+    public Socket corvellePuzzles = null!;
+    public Socket tobrinPuzzles = null!;
+    public Socket vessalyPuzzles = null!;
+    public Socket keySocket = null!;
+    public Socket chestSocket = null!;
     public CorvelleSecondPuzzleGame puzzleGame = null!;
 
     protected override void Start() => WhenReceived(keySocket, KeySocket_OnReceived);
@@ -33,6 +37,7 @@ public class CorvelleSecondPuzzleKeys : Prop
 
         // Thrown away or carried off, it comes back here, and not to the others, where no key would give it out again.
         piece.SetOriginalParent(chestSocket);
-        (piece.initialLocalPosition, piece.initialRotation) = (Vector3.Zero, Quaternion.Identity);
+        piece.initialLocalPosition = Vector3.Zero;
+        piece.initialRotation = Quaternion.Identity;
     }
 }

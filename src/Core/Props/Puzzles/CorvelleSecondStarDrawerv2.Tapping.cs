@@ -3,7 +3,8 @@ namespace Framework.Custom;
 // A tapped star pulses until another one is tapped, and a line joins them.
 public partial class CorvelleSecondStarDrawerv2
 {
-    private const float PULSE_SIZE = 1.3f, PULSES_PER_SECOND = 1.6f;
+    private const float PULSE_SIZE = 1.3f;
+    private const float PULSES_PER_SECOND = 1.6f;
 
     private readonly List<ClickableWithCoroutine> tappedStarAnimation = [];
 
@@ -29,7 +30,8 @@ public partial class CorvelleSecondStarDrawerv2
 
         heldTempLinesv2.Add(new LinePoints { leftNode = node, lineClickable = AddTappableLine(node) });
         Join(node, partner);
-        (node.wasTapped, partner.wasTapped) = (false, false);
+        node.wasTapped = false;
+        partner.wasTapped = false;
         StopPulse(partner.selfClickable);
     }
 
@@ -43,7 +45,8 @@ public partial class CorvelleSecondStarDrawerv2
 
     private IEnumerator ShakeEffect(Clickable star, Vector3 size)
     {
-        (Vector3 from, Vector3 to) = (size, size * PULSE_SIZE);
+        Vector3 from = size;
+        Vector3 to = size * PULSE_SIZE;
         for (float t = 0; ; t += Time.Delta * PULSES_PER_SECOND)
         {
             if (t >= 1) (t, from, to) = (0, to, from);

@@ -12,19 +12,21 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
     /// <summary>How thin a line is made, in units.</summary>
     public const float LINE_HEIGHT = 0.05f;
 
-    private const float NEAR = 0.25f;          // units from a star to a finger that is let go there
-    private const float GROWS_IN = 1 / 1.4f, WAITS = 1; // seconds; of the lines that are shown to the child
+    private const float NEAR = 0.25f; // units from a star to a finger that is let go there
+    private const float GROWS_IN = 1 / 1.4f; // seconds
+    private const float WAITS = 1; // of the lines that are shown to the child
 
     private static readonly Color _connected = new(1, 0.9215686f, 0.01568628f);
 
     // Saved in this order, under these names.
-    public int linesNeeded;                    // only the save format asks for it
-    public GameObject line = null!;            // copied for each line: 1 unit long, from its pivot to the right
-    public List<Nodes> nodes = [];             // the stars; of two that are as near, the first counts
+    public int linesNeeded; // only the save format asks for it
+    public GameObject line = null!; // copied for each line: 1 unit long, from its pivot to the right
+    public List<Nodes> nodes = []; // the stars; of two that are as near, the first counts
     public List<AnimationNodes> animations = []; // the figure, in the order in which it is shown
 
     private readonly List<LinePoints> heldTempLinesv2 = [];
-    private readonly List<GameObject> heldTempLines = [], drawingTempLines = [];
+    private readonly List<GameObject> heldTempLines = [];
+    private readonly List<GameObject> drawingTempLines = [];
     private ActionAudioControl? clickSound;
 
     // Not at its start: it is shown to the child before that.
@@ -55,7 +57,9 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
         ClearAllLines();
         foreach (Nodes node in nodes)
         {
-            (node.wasTapped, node.isBeingHeld, node.line) = (false, false, null);
+            node.wasTapped = false;
+            node.isBeingHeld = false;
+            node.line = null;
             node.neighbourStars.ForEach(link => link.hasBeenConnected = false);
         }
         foreach (ClickableWithCoroutine pulse in tappedStarAnimation.ToArray()) StopPulse(pulse.selfClickable);
@@ -181,7 +185,8 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
             {
                 GameObject drawn = AddLine(part.selfClickable);
                 drawingTempLines.Add(drawn);
-                Vector2 from = part.selfClickable.Transform.PositionXY, to = end.Transform.PositionXY;
+                Vector2 from = part.selfClickable.Transform.PositionXY;
+                Vector2 to = end.Transform.PositionXY;
                 yield return Progress.Over(GROWS_IN, way =>
                     Stretch(drawn.Transform, part.selfClickable, Vector2.Lerp(from, to, MathF.Max(way, 0.01f))));
             }
@@ -198,8 +203,8 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
     {
         public Clickable selfClickable = null!;
         public List<NeighbourStars> neighbourStars = [];
-        public Transform? line;  // the last that was begun here
-        public bool wasTapped;   // it waits for another star
+        public Transform? line; // the last that was begun here
+        public bool wasTapped; // it waits for another star
         public bool isBeingHeld; // a line is being dragged from it
     }
 

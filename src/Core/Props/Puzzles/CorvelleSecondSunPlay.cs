@@ -11,21 +11,25 @@ namespace Framework.Custom;
 public class CorvelleSecondSunPlay : Prop
 {
     private const float TWO_TURNS = 720; // degrees
-    private const float SPINS_FOR = 1;   // seconds
+    private const float SPINS_FOR = 1; // seconds
 
     // Saved in this order, under these names.
-    public bool playParticleOnStart;                    // the sun itself shines on it
+    public bool playParticleOnStart; // the sun itself shines on it
     public CorvelleSecondSunPlay? nextMirror;
-    public float minActivateAngle, maxActivateAngle;    // where it meets the next one, from 0 to 360
-    public float minRotatingAngle = -54, maxRotatingAngle = 54;
+    // Where it meets the next one, from 0 to 360.
+    public float minActivateAngle;
+    public float maxActivateAngle;
+    public float minRotatingAngle = -54;
+    public float maxRotatingAngle = 54;
     public float dragAngleOffset = 90;
     public bool isEndPoint;
-    public bool particleIsBeingPlayed;                  // light falls on it
-    public FrameworkEvent OnStartSpin = new(), OnStopSpin = new();
+    public bool particleIsBeingPlayed; // light falls on it
+    public FrameworkEvent OnStartSpin = new();
+    public FrameworkEvent OnStopSpin = new();
     public ActionAudioControl? touchingSound;
 
     private List<ParticleSystemEntity> sunRay = [];
-    private SpriteRenderer gem = null!;                 // or the mirror's glass
+    private SpriteRenderer gem = null!; // or the mirror's glass
     private ActionGameObjectAnimator? curtain;
     private Work rotatingCoroutine = null!;
     private bool isEnabled = true;
@@ -126,7 +130,8 @@ public class CorvelleSecondSunPlay : Prop
 
     private IEnumerator RotateAnimation()
     {
-        float start = _spunTo, end = particleIsBeingPlayed ? TWO_TURNS : 0;
+        float start = _spunTo;
+        float end = particleIsBeingPlayed ? TWO_TURNS : 0;
         yield return Progress.Over(SPINS_FOR, way => TurnGemTo(Maths.Lerp(start, end, way)));
 
         if (end == 0)

@@ -14,7 +14,7 @@ public class CorvelleSecondTotems : Prop
     public List<Color> allColors = [];
     public List<TotemIndex> totems = [];
     public Socket spawningPoint = null!; // where a finished thing lies
-    public Socket spawner = null!;       // where the others wait
+    public Socket spawner = null!; // where the others wait
 
     protected override void Start()
     {

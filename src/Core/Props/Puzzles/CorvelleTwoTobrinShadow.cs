@@ -10,8 +10,13 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleTwoTobrinShadow : Prop
 {
-    private const float ASKS_AFTER = 10, SHOWS_AGAIN_AFTER = 3, SWINGS_FOR = 2, FADES_FOR = 0.1f; // seconds
-    private const float FALLS_BY = 2.3f, FALLS_FOR = 2.3f; // units, seconds
+    private const float ASKS_AFTER = 10; // seconds
+    private const float SHOWS_AGAIN_AFTER = 3; // seconds
+    private const float SWINGS_FOR = 2; // seconds
+    private const float FADES_FOR = 0.1f; // seconds
+    // Units, seconds.
+    private const float FALLS_BY = 2.3f;
+    private const float FALLS_FOR = 2.3f;
     private const float CAVE_REACH = 0.6f; // units to either side
 
     private static readonly Vector3 _hungUp = new(0, 6.5f, 0); // a stripe's angles; at first it is turned away
@@ -19,20 +24,24 @@ public class CorvelleTwoTobrinShadow : Prop
 
     // Saved in this order, under these names.
     public Socket caveSocket = null!;
-    public Socket tempSocket = null!;            // the bowl in which things are offered
-    public int maxItems = 7;                     // how many it asks for
-    public int acceptedItems;                    // the next stripe
-    public TriggerEvents transporter = null!;    // feels what sinks into the bowl
+    public Socket tempSocket = null!; // the bowl in which things are offered
+    public int maxItems = 7; // how many it asks for
+    public int acceptedItems; // the next stripe
+    public TriggerEvents transporter = null!; // feels what sinks into the bowl
     public SpriteRenderer[] rainbow = [];
     public List<DroppedItem> allItems = [];
     public SpriteRenderer itemShadow = null!;
-    public DroppedItem? randItem;                // what it asks for now
+    public DroppedItem? randItem; // what it asks for now
     public bool hasBeenGenerated;
-    public List<DroppedItem> generatedItems = [], availableItems = []; // what it will ask for, and what not
+    // What it will ask for, and what not.
+    public List<DroppedItem> generatedItems = [];
+    public List<DroppedItem> availableItems = [];
     public SpriteRenderer tobrin = null!;
 
     private Vector3 startPosition;
-    private Routine? _hint, _asking, _fading;
+    private Routine? _hint;
+    private Routine? _asking;
+    private Routine? _fading;
     private ActionAudioControl? rainbowSound;
 
     protected override void Start()
@@ -73,7 +82,8 @@ public class CorvelleTwoTobrinShadow : Prop
 
     private void GenerateItems()
     {
-        (generatedItems, availableItems) = ([], [.. allItems]);
+        generatedItems = [];
+        availableItems = [.. allItems];
         for (int i = 0; i < maxItems && availableItems.Count > 0; i++)
         {
             DroppedItem drawn = availableItems[Chance.Range(0, availableItems.Count)];

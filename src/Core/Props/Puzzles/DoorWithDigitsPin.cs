@@ -11,11 +11,13 @@ public class DoorWithDigitsPin : Prop
     private const int FIGURES = 10;
 
     // Saved in this order, under these names.
-    public List<Digit> digits = [];     // from left to right
+    public List<Digit> digits = []; // from left to right
     public int currentDigitPin;
     public TextMesh digitPinText = null!; // on the sign, with the sign's picture below it
-    public bool randomNumber = true;    // each visit to the shut door has another code
-    public FrameworkEvent PinMatched = new(), PinRuined = new(), RandomNumberGenerated = new();
+    public bool randomNumber = true; // each visit to the shut door has another code
+    public FrameworkEvent PinMatched = new();
+    public FrameworkEvent PinRuined = new();
+    public FrameworkEvent RandomNumberGenerated = new();
 
     private DataHolderBool? dataHolderBool; // whether it is open
 

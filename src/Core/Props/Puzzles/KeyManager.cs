@@ -9,10 +9,15 @@ namespace Framework.Extensions;
 public class KeyManager : Prop
 {
     private const string PROGRESS = "KeyHunt"; // a sign for each flag, key by key
-    private const char YES = '1', NO = '0';
+    private const char YES = '1';
+    private const char NO = '0';
 
     // Saved in this order, under these names.
-    public KeyWatcher key1 = new(), key2 = new(), key3 = new(), key4 = new(), key5 = new();
+    public KeyWatcher key1 = new();
+    public KeyWatcher key2 = new();
+    public KeyWatcher key3 = new();
+    public KeyWatcher key4 = new();
+    public KeyWatcher key5 = new();
 
     private KeyWatcher[] keyList = [];
     private RoomManager? roomManager;
@@ -114,12 +119,17 @@ public class KeyManager : Prop
 
         public CrossSceneReference keyReference = new();
         public RuntimeSceneReference sceneReference = new(); // where it lies
-        public bool hasBeenTapped, hasBeenGenerated;
+        public bool hasBeenTapped;
+        public bool hasBeenGenerated;
 
         internal string Flags
         {
             get => $"{(hasBeenTapped ? YES : NO)}{(hasBeenGenerated ? YES : NO)}";
-            set => (hasBeenTapped, hasBeenGenerated) = (value[0] == YES, value[^1] == YES);
+            set
+            {
+                hasBeenTapped = value[0] == YES;
+                hasBeenGenerated = value[^1] == YES;
+            }
         }
     }
 }

@@ -24,7 +24,8 @@ public class Souvenir : Prop
     private void GoHome()
     {
         SocketHandlerBase itself = GetRequiredComponent<SocketHandlerBase>();
-        (Socket? holder, Transform? parent) = (itself.CurrentSocket, Transform.Parent);
+        Socket? holder = itself.CurrentSocket;
+        Transform? parent = Transform.Parent;
         SocketHandlerBase[][] worn = [.. PlacesOn(Thing).Select(place => place.Elements.ToArray())];
 
         // It is copied as it lies free, and bare: what it wears stays with the child.
@@ -34,7 +35,8 @@ public class Souvenir : Prop
             each.SetNullParent();
         }
         Draggable kept = Clone(Thing, parent, keepWorld: true);
-        (kept.Name, kept.destroyForever) = (Name, true);
+        kept.Name = Name;
+        kept.destroyForever = true;
         Thing.DestroyMe();
 
         holder?.TryToReceiveQuietly(kept.GetRequiredComponent<SocketHandlerBase>());

@@ -25,8 +25,11 @@ public partial class ConveyorBelt
         Vector2 foot = element.draggable.Transform.PositionXY - element.BaseOffset;
         if (FindClosestPoint(foot) is not { } closest) return;
 
-        int next = GetNextPointIndex(closest), previous = GetPreviousPointIndex(closest);
-        Vector2 here = PointAt(closest), onNext = Nearest(here, PointAt(next), foot), onPrevious = Nearest(here, PointAt(previous), foot);
+        int next = GetNextPointIndex(closest);
+        int previous = GetPreviousPointIndex(closest);
+        Vector2 here = PointAt(closest);
+        Vector2 onNext = Nearest(here, PointAt(next), foot);
+        Vector2 onPrevious = Nearest(here, PointAt(previous), foot);
         bool liesAhead = Vector2.Distance(foot, onNext) < Vector2.Distance(foot, onPrevious);
         (element.previousIndex, element.nextIndex) = liesAhead ? (closest, next) : (previous, closest);
         element.draggable.Transform.Position = ((liesAhead ? onNext : onPrevious) + element.BaseOffset).WithZ(0);
@@ -44,11 +47,16 @@ public partial class ConveyorBelt
 
     private int? FindClosestPoint(Vector2 position)
     {
-        (int? closest, float least) = (null, FARTHEST_POINT);
+        int? closest = null;
+        float least = FARTHEST_POINT;
         for (int i = 0; i < movementPoints.Length; i++)
         {
             float distance = Vector2.Distance(PointAt(i), position);
-            if (distance < least) (closest, least) = (i, distance);
+            if (distance < least)
+            {
+                closest = i;
+                least = distance;
+            }
         }
         return closest;
     }
@@ -96,7 +104,8 @@ public partial class ConveyorBelt
         element.isMoving = false;
         element.Sort(movementPoints, reached);
 
-        (MovementPoint point, Draggable item) = (movementPoints[reached], element.draggable);
+        MovementPoint point = movementPoints[reached];
+        Draggable item = element.draggable;
         if (point.conveyorEndBehaviour == ConveyorEndBehaviour.CONTINUE) MoveElement(element);
         else if (point.conveyorEndBehaviour is ConveyorEndBehaviour.DROP or ConveyorEndBehaviour.RECEIVE)
         {
@@ -128,7 +137,9 @@ public partial class ConveyorBelt
         // Saved in this order, under these names.
         public bool isMoving;
         public Draggable draggable = draggable;
-        public int nextIndex = nextIndex, previousIndex = previousIndex; // the points before and behind it on a forward ride
+        // The points before and behind it on a forward ride.
+        public int nextIndex = nextIndex;
+        public int previousIndex = previousIndex;
         public Vector2 initialPosition = draggable.Transform.PositionXY;
         public SortingGroup? sortingGroup = draggable.sortingGroup;
 

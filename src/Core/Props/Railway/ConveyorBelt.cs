@@ -10,14 +10,17 @@ public partial class ConveyorBelt : Prop
 
     // Saved in this order, under these names.
     public MovementPoint[] movementPoints = []; // in the order of a forward ride
-    public float speed;                         // units a second
+    public float speed; // units a second
     public Socket itemsSocket = null!;
     public Socket? exitSocket;
     public Vector3 offsetAfterReset; // only the save format asks for it
-    public bool isReversed, isFirstStart = true, isOn;
+    public bool isReversed;
+    public bool isFirstStart = true;
+    public bool isOn;
     public List<ConveyorElement> conveyorElements = [];
     public List<ConveyorElement> startConveyorElements = []; // what it held when it was new, and where
-    public FrameworkEvent onConveyorOn = new(), onConveyorOff = new();
+    public FrameworkEvent onConveyorOn = new();
+    public FrameworkEvent onConveyorOff = new();
 
     protected override void Start()
     {

@@ -11,25 +11,40 @@ public class ItemScanner : Prop
     public const float TWEEN_DURATION = 1; // seconds
 
     // Saved in this order, under these names.
-    public Socket bagSocket = null!;       // its parent is the belt
+    public Socket bagSocket = null!; // its parent is the belt
     public GameObject alarmLights = null!; // with an animator
     public AudioClip? alarmSound;
     public SocketPosition socketPosition;
-    public Clickable leftButton = null!, scanButton = null!, rightButton = null!;
+    public Clickable leftButton = null!;
+    public Clickable scanButton = null!;
+    public Clickable rightButton = null!;
     public IconAndKeytag[] prohibitedKeytags = [];
     public SoundManager.DefaultDropSounds[] prohibitedDropSounds = []; // of what is made of metal
     public SpriteRenderer screenSpriteRenderer = null!;
-    public Sprite defaultScreenSprite = null!, prohibitedScreenSprite = null!, approvedScreenSprite = null!;
-    public float initialPositionX, scanPositionX, scanedPositionX; // of the belt; inside the machine it is at zero
-    public FrameworkEvent LeftButtonPressed = new(), RightButtonPressed = new(), CheckButtonPressed = new();
-    public FrameworkEvent ItemAddedToSocket = new(), ItemRemovedFromSocket = new(), ResetProperties = new();
+    public Sprite defaultScreenSprite = null!;
+    public Sprite prohibitedScreenSprite = null!;
+    public Sprite approvedScreenSprite = null!;
+    // Of the belt; inside the machine it is at zero.
+    public float initialPositionX;
+    public float scanPositionX;
+    public float scanedPositionX;
+    public FrameworkEvent LeftButtonPressed = new();
+    public FrameworkEvent RightButtonPressed = new();
+    public FrameworkEvent CheckButtonPressed = new();
+    public FrameworkEvent ItemAddedToSocket = new();
+    public FrameworkEvent ItemRemovedFromSocket = new();
+    public FrameworkEvent ResetProperties = new();
 
     private AudioController? alarmAudioController;
     private Sprite? prohibitedSpriteForCurrentKeytag;
 
-    public event Action? OnLeftButtonPressed, OnRightButtonPressed, OnCheckButtonPressed;
+    public event Action? OnLeftButtonPressed;
+    public event Action? OnRightButtonPressed;
+    public event Action? OnCheckButtonPressed;
 
-    public event Action? OnItemAddedToSocket, OnItemRemovedFromSocket, OnResetProperties;
+    public event Action? OnItemAddedToSocket;
+    public event Action? OnItemRemovedFromSocket;
+    public event Action? OnResetProperties;
 
     /// <summary>Where the belt is: before the machine, in it, or behind it.</summary>
     public enum SocketPosition { Initial = 0, ToScan = 1, Scaned = 2 }
@@ -155,7 +170,8 @@ public class ItemScanner : Prop
         if (isClean) StopAlarm();
         else StartAlarm();
         SetScreenSprite(isClean ? approvedScreenSprite : prohibitedSpriteForCurrentKeytag.OrNone() ?? prohibitedScreenSprite);
-        (leftButton.IsEnabled, rightButton.IsEnabled) = (!isClean, isClean);
+        leftButton.IsEnabled = !isClean;
+        rightButton.IsEnabled = isClean;
     }
 
     private IconAndKeytag? FindProhibited(Draggable item) =>

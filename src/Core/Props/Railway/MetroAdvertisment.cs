@@ -5,17 +5,21 @@ namespace Framework.Custom;
 [Saved]
 public class MetroAdvertisment : Behaviour
 {
-    private const int SHOWN_ORDER = -25, LEAVING_ORDER = -26;
+    private const int SHOWN_ORDER = -25;
+    private const int LEAVING_ORDER = -26;
 
     // Saved in this order, under these names.
     public Transform[] advertisment = [];
-    public float startPosY, endPosY;     // where one waits, and where it is shown
+    // Where one waits, and where it is shown.
+    public float startPosY;
+    public float endPosY;
     public float posOutOfScene = 5.77f;
-    public float animationDuration = 1;  // seconds
+    public float animationDuration = 1; // seconds
     public float onBoardTime = 3;
 
     private int index;
-    private Slide _coming, _leaving;
+    private Slide _coming;
+    private Slide _leaving;
     private float _seconds; // since the change
 
     protected override void Start()
@@ -49,7 +53,8 @@ public class MetroAdvertisment : Behaviour
         index = (index + 1) % advertisment.Length;
         SetOrder(advertisment[index], SHOWN_ORDER);
         if (advertisment.Length == 1) advertisment[index].LocalY = startPosY; // out, and in again from below
-        (_coming, _seconds) = (new Slide(advertisment[index], endPosY), 0);
+        _coming = new Slide(advertisment[index], endPosY);
+        _seconds = 0;
     }
 
     private readonly struct Slide(Transform poster, float to)

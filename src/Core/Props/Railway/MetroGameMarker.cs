@@ -4,13 +4,16 @@ namespace Framework.Custom;
 [Saved]
 public class MetroGameMarker : Behaviour
 {
-    private const float CURRENT_SCALE = 0.9f, NOT_PUBLISHED_ALPHA = 0.5f;
+    private const float CURRENT_SCALE = 0.9f;
+    private const float NOT_PUBLISHED_ALPHA = 0.5f;
 
     // Saved in this order, under these names.
     public int destinationGameId = 2001;
     public string destiantionMetroRoomName = "Q1MetroRoom";
-    public Image frameImage = null!, iconImage = null!;
-    public Color currentGameColor = new(1, 0, 0), destinationGameColor = new(0, 0, 1);
+    public Image frameImage = null!;
+    public Image iconImage = null!;
+    public Color currentGameColor = new(1, 0, 0);
+    public Color destinationGameColor = new(0, 0, 1);
     public Button checkDestinationButton = null!;
     public Image lockImage = null!;
 

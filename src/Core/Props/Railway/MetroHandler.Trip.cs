@@ -8,7 +8,9 @@ public partial class MetroHandler
 
     private void OnDestinationChecked(int gameId, string metroRoomName)
     {
-        (checkedGameId, checkedGameMetroRoomName, goToApp) = (gameId, metroRoomName, true);
+        checkedGameId = gameId;
+        checkedGameMetroRoomName = metroRoomName;
+        goToApp = true;
         PlayAnnouncementSound();
         clickable?.IsEnabled = false;
         CallLater(nameof(TapBehaviour), MAP_CLOSES_AFTER);
@@ -27,7 +29,9 @@ public partial class MetroHandler
 
     private void GoToStationExecuteEnd()
     {
-        (_phase, _hasBeenHere, leaveStation) = (Phase.Boarding, true, false);
+        _phase = Phase.Boarding;
+        _hasBeenHere = true;
+        leaveStation = false;
         SetTimer(BOARDING, decrementOne: true, goToStation: false);
     }
 
@@ -81,7 +85,11 @@ public partial class MetroHandler
 
     private void ComeToNothing()
     {
-        Guarded.Call(() => (saveManager!.MetroDestinationBundleId, saveManager.GoToRoomNameJSON) = ("", ""), this);
+        Guarded.Call(() =>
+        {
+            saveManager!.MetroDestinationBundleId = "";
+            saveManager.GoToRoomNameJSON = "";
+        }, this);
         checkedGameId = 0;
         LetPassengersOut();
     }
@@ -124,7 +132,8 @@ public partial class MetroHandler
 
     private void PutTrainAway()
     {
-        (_phase, leaveStation) = (Phase.Away, false);
+        _phase = Phase.Away;
+        leaveStation = false;
         LetTravellersRideOn();
         OpenInterior(false);
         metroCome?.Revert();

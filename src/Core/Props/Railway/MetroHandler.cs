@@ -9,25 +9,32 @@ namespace Framework.Custom;
 [Saved]
 public partial class MetroHandler : Prop
 {
-    private const int CALLED = 40, BOARDING = 30, ARRIVING = 15, STEP = 5; // what the sign counts down from, and how fast
+    // What the sign counts down from, and how fast.
+    private const int CALLED = 40;
+    private const int BOARDING = 30;
+    private const int ARRIVING = 15;
+    private const int STEP = 5;
     private const int FIRST_GAME = 2000; // no game of the family has this id or a lower one
-    private const float MAP_CLOSES_AFTER = 1, TURNS_TO_TRAIN_FOR = 1; // seconds
-    private const float MIDDLE = 0.5f;                                // of the other room
+    private const float MAP_CLOSES_AFTER = 1; // seconds
+    private const float TURNS_TO_TRAIN_FOR = 1; // seconds
+    private const float MIDDLE = 0.5f; // of the other room
 
     // Saved in this order, under these names.
-    public bool goToApp;                           // this train goes to the game that was chosen
-    public List<Socket> sockets = [];              // its seats
-    public PlacementCollider? placementCollider;   // the platform
+    public bool goToApp; // this train goes to the game that was chosen
+    public List<Socket> sockets = []; // its seats
+    public PlacementCollider? placementCollider; // the platform
     public ActionTransform? metroCome;
     public ActionTransformCurves? metroLeave;
-    public Clickable door = null!;                 // beside it, an action that opens it
+    public Clickable door = null!; // beside it, an action that opens it
     public CrossSceneReference metroStationStaticGuid = new();
-    public Clickable? clickable;                   // opens the map
+    public Clickable? clickable; // opens the map
     public ActionAudioControl? announcementSound;
-    public float goToStationTime, leaveStationTimer; // only the save format asks for them
-    public float metroDefaultXPosition = 48.68f;   // where it rests, out of sight
+    // Only the save format asks for them.
+    public float goToStationTime;
+    public float leaveStationTimer;
+    public float metroDefaultXPosition = 48.68f; // where it rests, out of sight
     public Vector2 draggablePosAfterDiscard = new(7, 18); // along the platform
-    public Transform? socketsParent;               // the seats lie in its first child
+    public Transform? socketsParent; // the seats lie in its first child
     public Clickable? ticketMachineClickable;
 
     private RoomManager? roomManager;
@@ -38,9 +45,12 @@ public partial class MetroHandler : Prop
     private BoxCollider2D? boardBoxCollider;
     private Routine? _countdown;
     private Phase _phase;
-    private int remainingTime, checkedGameId;
+    private int remainingTime;
+    private int checkedGameId;
     private string checkedGameMetroRoomName = "";
-    private bool decrementOne, goToStation, leaveStation;
+    private bool decrementOne;
+    private bool goToStation;
+    private bool leaveStation;
     private bool _hasBeenHere; // during this visit
     private bool _isBoundForApp; // the game was chosen before its door closed
 
@@ -57,7 +67,8 @@ public partial class MetroHandler : Prop
 
         ManagerRunner? runner = ManagerRunner.FindManagerRunner();
         if (runner is null || !runner.FillManager(ref roomManager)) return;
-        (saveManager, appManager) = (runner.GetManager<SaveManager>(), runner.GetManager<AppManager>());
+        saveManager = runner.GetManager<SaveManager>();
+        appManager = runner.GetManager<AppManager>();
         inputManager = runner.GetManager<InputManager>();
         WhenLoaded(OnRoomLoad);
         BeforeSave(OnRoomBeforeSave);
@@ -103,7 +114,9 @@ public partial class MetroHandler : Prop
     public void SetTimer(int remainingTime, bool decrementOne, bool goToStation)
     {
         if (metroStationStatic == null || (goToStation && _phase != Phase.Away)) return;
-        (this.remainingTime, this.decrementOne, this.goToStation) = (remainingTime, decrementOne, goToStation);
+        this.remainingTime = remainingTime;
+        this.decrementOne = decrementOne;
+        this.goToStation = goToStation;
         Restart(ref _countdown, IE_CountDown(metroStationStatic));
     }
 
@@ -130,7 +143,11 @@ public partial class MetroHandler : Prop
 
     private void CloseDoor()
     {
-        if (_phase == Phase.Boarding) (_phase, _isBoundForApp) = (Phase.Closing, goToApp);
+        if (_phase == Phase.Boarding)
+        {
+            _phase = Phase.Closing;
+            _isBoundForApp = goToApp;
+        }
         DoorAction.Revert();
     }
 

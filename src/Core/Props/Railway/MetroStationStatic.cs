@@ -5,7 +5,7 @@ namespace Framework.Custom;
 public class MetroStationStatic : Behaviour
 {
     private const float CONST_desiredIconSize = 0.77f; // in the units of what holds the icon
-    private const int FAMILY_DIGITS = 2;               // with which the ids of all games begin
+    private const int FAMILY_DIGITS = 2; // with which the ids of all games begin
 
     // Saved in this order, under these names.
     public TextMesh timerTextMesh = null!;

@@ -6,11 +6,12 @@ public class CorvelleFirstHorse : Prop
     private const float SWING = 20; // degrees
 
     public AudioClip? sound;
-    public Clickable? startButton, stopButton;
+    public Clickable? startButton;
+    public Clickable? stopButton;
     public bool isOn;
     public Transform objectToMove = null!;
     public float secondsToAnimate; // a ride lasts at least so long
-    public float movementSpeed;    // seconds a swing
+    public float movementSpeed; // seconds a swing
     public Ease easeType;
 
     private Socket socket = null!;
@@ -28,7 +29,8 @@ public class CorvelleFirstHorse : Prop
         WhenPressed(stopButton, _ride.BreakOff);
 
         objectToMove.LocalAngle = 0;
-        (bool wasOn, isOn) = (isOn, false);
+        bool wasOn = isOn;
+        isOn = false;
         if (wasOn) BeginIfRidden();
     }
 

@@ -3,20 +3,29 @@ namespace Framework.Custom;
 /// <summary>A see-saw: whoever sits on it alone sinks, and two go up and down until one is taken off.</summary>
 public class CorvelleFirstSeeSaw : Prop
 {
-    public const float RAISED = 0.6f, LOWERED = 0.3f; // local heights of an arm
+    // Local heights of an arm.
+    public const float RAISED = 0.6f;
+    public const float LOWERED = 0.3f;
 
-    private const float SWING_SECONDS = 0.7f, SETTLE_SECONDS = 0.5f;
+    private const float SWING_SECONDS = 0.7f;
+    private const float SETTLE_SECONDS = 0.5f;
 
-    public Socket leftSocket = null!, rightSocket = null!;
-    public Transform leftArm = null!, rightArm = null!; // each carries its seat
-    public Transform? plank;                            // a picture that tilts on its pivot with the arms
-    public float moveArmsLeft = LOWERED, moveArmsRight = RAISED; // where the next swing goes
+    public Socket leftSocket = null!;
+    public Socket rightSocket = null!;
+    // Each carries its seat.
+    public Transform leftArm = null!;
+    public Transform rightArm = null!;
+    public Transform? plank; // a picture that tilts on its pivot with the arms
+    // Where the next swing goes.
+    public float moveArmsLeft = LOWERED;
+    public float moveArmsRight = RAISED;
     public Ease easeType;
     public AudioClip? loopSound;
 
     private int childsCount;
     private AudioController? ac;
-    private Tween? leftTween, rightTween;
+    private Tween? leftTween;
+    private Tween? rightTween;
     private Routine? seasawAnimation;
 
     public bool isPlaying => seasawAnimation is not null;

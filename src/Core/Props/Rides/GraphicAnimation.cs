@@ -49,16 +49,24 @@ public sealed class GraphicAnimation : Prop
         // Saved in this order, under these names.
         public GraphicAnimation? owner;
         public Transform transformToMoveTo = null!;
-        public Transform firstSprite = null!, secondSprite = null!, thirdSprite = null!;
+        public Transform firstSprite = null!;
+        public Transform secondSprite = null!;
+        public Transform thirdSprite = null!;
         public float duration;
         public Transform? copyPicture1; // only the save format asks for it
 
-        private Tween? firstTweener, secondTweener, thirdTweener;
+        private Tween? firstTweener;
+        private Tween? secondTweener;
+        private Tween? thirdTweener;
         private (Vector3 First, Vector3 Second, Vector3 Third)? _starts;
 
         private Tween?[] Tweeners => [firstTweener, secondTweener, thirdTweener];
 
-        public void SetOwner(GraphicAnimation animation) => (owner, copyPicture1) = (animation, firstSprite);
+        public void SetOwner(GraphicAnimation animation)
+        {
+            owner = animation;
+            copyPicture1 = firstSprite;
+        }
 
         /// <summary>From the beginning.</summary>
         public void Play()

@@ -18,7 +18,10 @@ public sealed class Work
     /// <param name="rest">Puts back what only runs meanwhile, however that ends.</param>
     public Work(Prop machine, Func<IEnumerator> steps, Action? rest = null, params Clickable?[] buttons)
     {
-        (_machine, _steps, _rest, _buttons) = (machine, steps, rest, buttons);
+        _machine = machine;
+        _steps = steps;
+        _rest = rest;
+        _buttons = buttons;
         machine.Returned += GoOnIfCutOff;
         machine.BeforeSave(ComeToRest);
     }

@@ -7,27 +7,42 @@ namespace Framework.Custom;
 [Saved]
 public class AtmBehaviour : Prop
 {
-    private const int DIGITS = 4, MOST_NOTES = 3;
-    private const float WAKES_IN = 1.5f, THINKS_FOR = 1.5f, COUNTS_FOR = 2, NEXT_NOTE_AFTER = 1, DOZES_OFF_AFTER = 0.5f; // seconds
+    private const int DIGITS = 4;
+    private const int MOST_NOTES = 3;
+    private const float WAKES_IN = 1.5f; // seconds
+    private const float THINKS_FOR = 1.5f; // seconds
+    private const float COUNTS_FOR = 2; // seconds
+    private const float NEXT_NOTE_AFTER = 1; // seconds
+    private const float DOZES_OFF_AFTER = 0.5f; // seconds
 
     // Saved in this order, under these names.
-    public ActionSpriteAnimator turnOnAnimator = null!, turnOffAnimator = null!, sleepAnimator = null!;
+    public ActionSpriteAnimator turnOnAnimator = null!;
+    public ActionSpriteAnimator turnOffAnimator = null!;
+    public ActionSpriteAnimator sleepAnimator = null!;
     public SpriteRenderer pinSr = null!;
     public CrossSceneReference textGuid = null!;
-    public SimpleSpawner receiptSpawner = null!, moneySpawner = null!; // the second one's action slides each note out
+    // The second one's action slides each note out.
+    public SimpleSpawner receiptSpawner = null!;
+    public SimpleSpawner moneySpawner = null!;
 
     private Clickable _clickable = null!;
     private Collider2D _clickableBoxCollider = null!;
-    private SpriteRenderer _turnOnSr = null!, _turnOffSr = null!, _sleepSr = null!;
+    private SpriteRenderer _turnOnSr = null!;
+    private SpriteRenderer _turnOffSr = null!;
+    private SpriteRenderer _sleepSr = null!;
     private TextMesh? _textMesh;
     private Action? _forgetNote;
-    private int _tapCount, _moneySpawnValue, _moneyCount;
+    private int _tapCount;
+    private int _moneySpawnValue;
+    private int _moneyCount;
 
     protected override void Start()
     {
         _clickable = GetRequiredComponent<Clickable>();
         _clickableBoxCollider = _clickable.clickableCollider;
-        (_turnOnSr, _turnOffSr, _sleepSr) = (FaceOf(turnOnAnimator), FaceOf(turnOffAnimator), FaceOf(sleepAnimator));
+        _turnOnSr = FaceOf(turnOnAnimator);
+        _turnOffSr = FaceOf(turnOffAnimator);
+        _sleepSr = FaceOf(sleepAnimator);
         _textMesh = textGuid.GameObject?.GetComponent<TextMesh>();
 
         WhenTapped(_clickable, PointerTap);

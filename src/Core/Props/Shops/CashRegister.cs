@@ -10,26 +10,33 @@ namespace Framework.Custom;
 [Saved]
 public class CashRegister : Prop
 {
-    private const float RESTS_AFTER = 3, SAME_AGAIN_AFTER = 1.5f; // seconds
-    private const float PRICE = 5;                                // dollars for a unit of half the thing's height
+    private const float RESTS_AFTER = 3; // seconds
+    private const float SAME_AGAIN_AFTER = 1.5f; // seconds
+    private const float PRICE = 5; // dollars for a unit of half the thing's height
 
     // Saved in this order, under these names.
     public Transform screens = null!; // its children: the one at rest, and the one that shows what is sold
     public Zone? zone;
-    public KeyTag keyTag = null!;     // on all that can be bought
+    public KeyTag keyTag = null!; // on all that can be bought
     public Transform transformParent = null!;
-    public float width = 0.45f, height = 0.37f; // the room for the picture, in units
+    // The room for the picture, in units.
+    public float width = 0.45f;
+    public float height = 0.37f;
     public CrossSceneReference priceTextGUID = null!;
     public SimpleSpawner spawner = null!;
-    public GameObject keyboardLightGo = null!, drawerGo = null!;
-    public ActionAudioControl beepSound = null!, drawerSound = null!;
+    public GameObject keyboardLightGo = null!;
+    public GameObject drawerGo = null!;
+    public ActionAudioControl beepSound = null!;
+    public ActionAudioControl drawerSound = null!;
     public FlatLightReceiver lightReceiver = null!;
     public ParticleSystemEntity psEntity = null!;
     [Saved] private GameObject? newGo; // the picture of what was sold last
 
     private static readonly NumberFormatInfo culture = new() { CurrencySymbol = "$" }; // the same in every language
 
-    private Draggable? draggable, oldDraggable; // the last that came, and the last that was sold
+    // The last that came, and the last that was sold.
+    private Draggable? draggable;
+    private Draggable? oldDraggable;
     private TextMesh? priceText;
 
     private bool IsSelling => screens.GetChild(1).GameObject.IsActiveSelf;
@@ -133,7 +140,8 @@ public class CashRegister : Prop
     // Coloured things are white pictures with a colour of their own, which only their own light knows.
     private void LightAs(GameObject copy, GameObject picture, FlatLightReceiver? ownLight)
     {
-        List<SpriteRenderer> copies = RenderersOf(copy), originals = RenderersOf(picture);
+        List<SpriteRenderer> copies = RenderersOf(copy);
+        List<SpriteRenderer> originals = RenderersOf(picture);
         for (int i = 0; i < copies.Count; i++)
         {
             bool isKnown = ownLight?.IsControllingRenderer(originals[i]) == true;

@@ -9,21 +9,26 @@ public class CorvelleFirstCounter : Prop
     public const int OPEN = 4;
 
     private const int KNOCKS = 3;
-    private const float DOOR_SECONDS = 1, GESTURE_SECONDS = 0.5f;
-    private const float LEFT_HAND_UP = 95, RIGHT_HAND_UP = -68; // degrees
+    private const float DOOR_SECONDS = 1;
+    private const float GESTURE_SECONDS = 0.5f;
+    private const float LEFT_HAND_UP = 95; // degrees
+    private const float RIGHT_HAND_UP = -68; // degrees
 
-    public int index;       // knocks so far
+    public int index; // knocks so far
     public Vector2 doorPos; // the open door's local position; shut, it is at zero
     public Transform door = null!;
     public SpriteRenderer eyeSpriteRenderer = null!;
-    public Transform leftHand = null!, rightHand = null!;
-    public AudioClip? openSound, closeSound;
+    public Transform leftHand = null!;
+    public Transform rightHand = null!;
+    public AudioClip? openSound;
+    public AudioClip? closeSound;
 
     private readonly ActionModuleTransformPosition actionModule = new();
 
     protected override void Start()
     {
-        (actionModule.type, actionModule.offset) = (ActionModule.PosRotType.Local, doorPos);
+        actionModule.type = ActionModule.PosRotType.Local;
+        actionModule.offset = doorPos;
         WhenPressed(GetComponent<Clickable>(), Knock);
     }
 

@@ -45,7 +45,8 @@ public partial class DailySkinChanger
         }
         else if (!skin.isDraggable && skin.skintag is { } look)
         {
-            (skin.isBought, skin.isDelivered) = (IsItemUnlocked(look), IsItemDelivered(look));
+            skin.isBought = IsItemUnlocked(look);
+            skin.isDelivered = IsItemDelivered(look);
         }
     }
 
@@ -101,14 +102,15 @@ public partial class DailySkinChanger
     [Saved]
     public struct DailySkinSet
     {
-        public bool isBought, isDelivered;
+        public bool isBought;
+        public bool isDelivered;
         public int price;
         public Sprite? icon;
-        public Transform? item;      // on show
+        public Transform? item; // on show
         public Clickable? buybutton; // below it is a tappable "pricetag", beside two more faces: on its way, and sold
         public SkinTag? skintag;
         public KeyTag? keyTag;
-        public string roomname;      // where it is brought
-        public bool isDraggable;     // a toy, not a look
+        public string roomname; // where it is brought
+        public bool isDraggable; // a toy, not a look
     }
 }

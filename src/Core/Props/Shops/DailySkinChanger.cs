@@ -10,25 +10,37 @@ namespace Framework.Custom;
 [Saved]
 public partial class DailySkinChanger : SkinBuyHandler
 {
-    public const string PRICE_TAG_TRANFORM_NAME = "pricetag", IMAGES_ICON_NAME = "icon";
-    public const string PLAYER_PREFS_DELIVERED_KEY = "Skin_delivered", PLAYER_PREFS_SKIN_BOUGHT_KEY = "Skin_bought";
-    public const string PLAYER_PREFS_SKIN_YEAR_KEY = "Skindata_year", PLAYER_PREFS_SKIN_DAYS_KEY = "Skindata_days";
+    public const string PRICE_TAG_TRANFORM_NAME = "pricetag";
+    public const string IMAGES_ICON_NAME = "icon";
+    public const string PLAYER_PREFS_DELIVERED_KEY = "Skin_delivered";
+    public const string PLAYER_PREFS_SKIN_BOUGHT_KEY = "Skin_bought";
+    public const string PLAYER_PREFS_SKIN_YEAR_KEY = "Skindata_year";
+    public const string PLAYER_PREFS_SKIN_DAYS_KEY = "Skindata_days";
 
-    private const int NOTHING = -1, NEVER_LAID_OUT = -1;
+    private const int NOTHING = -1;
+    private const int NEVER_LAID_OUT = -1;
 
     // Saved in this order, under these names.
     public Transform[] sets = []; // below one parent
     public DailySkinSet[] skins = []; // the goods of all sets
-    public Text? priceText;           // if there is none, it is found on the cheque, as is the picture
+    public Text? priceText; // if there is none, it is found on the cheque, as is the picture
     public Image? iconImage;
-    public Sprite? buySprite, soldSprite; // only the save format asks for them
-    public string deliveredText = "", soldOutText = ""; // only the save format asks for them
-    public string androidBundle = "", iosBundle = ""; // without it all is sold out; only the save format asks for the second
+    // Only the save format asks for them.
+    public Sprite? buySprite;
+    public Sprite? soldSprite;
+    // Only the save format asks for them.
+    public string deliveredText = "";
+    public string soldOutText = "";
+    // Without it all is sold out; only the save format asks for the second.
+    public string androidBundle = "";
+    public string iosBundle = "";
     public DynamicGetReference? chequeObject;
-    public int overideSet = NOTHING;      // shown on every day, if there is one
-    public KeyTag? nodropKeytag;          // on what goes away with its set
+    public int overideSet = NOTHING; // shown on every day, if there is one
+    public KeyTag? nodropKeytag; // on what goes away with its set
     public int currentSetIndex = NEVER_LAID_OUT;
-    public int year, day;                 // only the save format asks for them
+    // Only the save format asks for them.
+    public int year;
+    public int day;
 
     private Transform? _checkCanvas;
     private CheckSignature? _signature;

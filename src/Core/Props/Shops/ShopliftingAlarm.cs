@@ -7,7 +7,8 @@ namespace Framework.Custom;
 [Saved]
 public class ShopliftingAlarm : Prop
 {
-    private const float LOOKS_AGAIN_AFTER = 2, FADES_IN = 0.15f; // seconds
+    private const float LOOKS_AGAIN_AFTER = 2; // seconds
+    private const float FADES_IN = 0.15f; // seconds
 
     // Saved in this order, under these names.
     public float alarmTime = 5; // seconds
@@ -16,7 +17,7 @@ public class ShopliftingAlarm : Prop
     public BoxCollider2D? collToDeactivate;
     public Zone? zone;
     public ActionSpriteAnimator CCTV = null!; // beside it is what moves the camera while all is quiet
-    public KeyTag keyTag = null!;             // on all that can be bought
+    public KeyTag keyTag = null!; // on all that can be bought
 
     private bool animIsDone = true;
 

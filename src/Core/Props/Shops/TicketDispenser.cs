@@ -7,14 +7,14 @@ namespace Framework.Custom;
 [Saved]
 public class TicketDispenser : Prop
 {
-    private const float delayBetweenSpawns = 0.6f;  // seconds
+    private const float delayBetweenSpawns = 0.6f; // seconds
     private const float ticketEndYPosition = -0.2f; // units: a ticket that is out
     private const int MOST = 9;
 
     // Saved in this order, under these names.
-    public TextMesh textMesh = null!;          // the number
-    public Clickable leftClickable = null!;    // fewer
-    public Clickable rightClickable = null!;   // more
+    public TextMesh textMesh = null!; // the number
+    public Clickable leftClickable = null!; // fewer
+    public Clickable rightClickable = null!; // more
     public Clickable spawnerClickable = null!; // print
     public HoldingSimpleSpawner holdingSimpleSpawner = null!;
     public SpriteRenderer disabledCheckButtonSpriteRender = null!; // lies over the button while it prints

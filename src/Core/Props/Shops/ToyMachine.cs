@@ -11,18 +11,22 @@ namespace Framework.Custom;
 public class ToyMachine : Prop
 {
     private const string KEY_TOYSPAWNER_TIMER = "toyspawnertimer"; // when one of these machines gave last
-    private const float OUT_OF_VIEW = 100;                         // units up
+    private const float OUT_OF_VIEW = 100; // units up
 
     // Saved in this order, under these names.
     public SocketCustomDisplay toySpawner = null!; // shows the toy that is next
     public SimpleSpawner candySpawner = null!;
-    public Clickable triggerButton = null!;        // the crank
-    public SpriteRenderer? greenSr, redSr;         // the lamps: it can give, it has given
-    public Transform? balls;                       // their parent
-    public AudioClip? spawnSound, cantSpawnSound;
+    public Clickable triggerButton = null!; // the crank
+    // The lamps: it can give, it has given.
+    public SpriteRenderer? greenSr;
+    public SpriteRenderer? redSr;
+    public Transform? balls; // their parent
+    public AudioClip? spawnSound;
+    public AudioClip? cantSpawnSound;
 
     private Socket? spawnerSocket;
-    private bool toySpawnerActive, canSpawn;
+    private bool toySpawnerActive;
+    private bool canSpawn;
     private string? _gaveOn; // the day for which it rests
     private Tween? _turn;
 
@@ -97,7 +101,8 @@ public class ToyMachine : Prop
         toySpawnerActive = spawnerSocket is { Count: > 0 };
         (Transform here, Transform away) = toySpawnerActive
             ? (toySpawner.Transform, candySpawner.Transform) : (candySpawner.Transform, toySpawner.Transform);
-        (here.LocalPosition, away.LocalPosition) = (Vector3.Zero, new Vector3(0, OUT_OF_VIEW, 0));
+        here.LocalPosition = Vector3.Zero;
+        away.LocalPosition = new Vector3(0, OUT_OF_VIEW, 0);
     }
 
     // The spawner goes by their number only, and what has grown back comes out before the others.

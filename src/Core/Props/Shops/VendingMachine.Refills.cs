@@ -60,6 +60,6 @@ public partial class VendingMachine
 /// <summary>A snack that will be there again.</summary>
 public class VendingMachineInstantiatedItems
 {
-    public int machineIndex;        // its row
+    public int machineIndex; // its row
     public Vector2 defaultPosition; // where it stands
 }

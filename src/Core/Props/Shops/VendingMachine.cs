@@ -10,24 +10,25 @@ namespace Framework.Custom;
 public partial class VendingMachine : Prop
 {
     // Saved in this order, under these names.
-    public List<MachineItems> machineItems = [];        // the rows
-    public Socket endSocket = null!;                    // the tray
+    public List<MachineItems> machineItems = []; // the rows
+    public Socket endSocket = null!; // the tray
     public Socket? coinSocket;
     public GameObject[] gameObjectsToEnableWhenOn = []; // shown while somebody has paid
-    public Vector2 itemFallEndPosition;                 // x: as far as a snack is pushed; y: as far as it falls
-    public float itemsAnimationDuration;                // seconds of the push, and of the fall
+    public Vector2 itemFallEndPosition; // x: as far as a snack is pushed; y: as far as it falls
+    public float itemsAnimationDuration; // seconds of the push, and of the fall
     public Vector2 coinEndPosition;
-    public float coinAnimationDuration;                 // seconds
+    public float coinAnimationDuration; // seconds
     public ActionAudioControl? pushItemAudioControl;
-    public ActionAudioControl? deniedAudioControl;      // of an empty row
-    public bool canInsertCoin = true;                   // nobody has paid
-    public int machineItemIndex;                        // the row that was chosen last
+    public ActionAudioControl? deniedAudioControl; // of an empty row
+    public bool canInsertCoin = true; // nobody has paid
+    public int machineItemIndex; // the row that was chosen last
     public Transform? boughtItem;
-    public Vector2 itemDefaultPosition;                 // where that one stood
+    public Vector2 itemDefaultPosition; // where that one stood
     public Transform? coinTransform;
     public bool isAnimating; // only the save format asks for it
 
-    private Tween? coinTween, itemTween;
+    private Tween? coinTween;
+    private Tween? itemTween;
     private AudioController? audioController;
     private Work _purchase = null!;
 

@@ -9,22 +9,23 @@ namespace Framework.Custom;
 [Saved]
 public partial class VendingMachineNew : Prop
 {
-    private const int maxCredit = 200;    // from there on it counts no more money
+    private const int maxCredit = 200; // from there on it counts no more money
     private const float respawnTime = 30; // seconds from sold out to full again
     private const int FULL = 5;
 
     // Saved in this order, under these names.
     public VendingItem[] items = [];
-    public float itemFallSpeed = 3;         // units a second
+    public float itemFallSpeed = 3; // units a second
     public Ease dropItemEase = Ease.InFlash;
     public AudioClip? workingSound;
     public int moneyValue = 10;
-    public Socket? moneySocket;             // slides to its parent's pivot with the money, and back out
-    public Socket itemSocket = null!;       // what was bought falls into it
+    public Socket? moneySocket; // slides to its parent's pivot with the money, and back out
+    public Socket itemSocket = null!; // what was bought falls into it
     public float socketMoveDuration = 0.5f; // seconds
-    public float rotateSocketElement;       // how money lies in the slot, in degrees
-    public Ease socketTransformExecuteEase = Ease.Linear, socketTransformRevertEase = Ease.InBounce;
-    public float returnCashChance = 10;     // percent
+    public float rotateSocketElement; // how money lies in the slot, in degrees
+    public Ease socketTransformExecuteEase = Ease.Linear;
+    public Ease socketTransformRevertEase = Ease.InBounce;
+    public float returnCashChance = 10; // percent
     public int machineCredit;
 
     private AudioSource? audioSource;
@@ -74,7 +75,8 @@ public partial class VendingMachineNew : Prop
 
     private void SpawnItem(VendingItem item)
     {
-        Transform sample = item.itemSample.Transform, tray = itemSocket.Transform;
+        Transform sample = item.itemSample.Transform;
+        Transform tray = itemSocket.Transform;
         spawnedItem = Clone(item.itemSample, sample.Position, Quaternion.Identity, tray);
         spawnedItem.GetComponent<Draggable>()?.destroyForever = true;
         spawnedItem.GetComponent<SocketHandlerBase>()?.CurrentSocket = null; // the sample may sit in one
@@ -108,7 +110,8 @@ public partial class VendingMachineNew : Prop
 
     private void Refill(VendingItem item)
     {
-        (item.amount, item.refill) = (FULL, false);
+        item.amount = FULL;
+        item.refill = false;
         item.onItemRefill.Invoke();
         AnnounceItems();
     }

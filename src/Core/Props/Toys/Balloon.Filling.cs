@@ -4,10 +4,13 @@ namespace Framework.Extensions;
 public partial class Balloon
 {
     private const float emotionPitchOffset = 0.5f;
-    private const float TOO_LARGE = 1.4f, BREATHES_IN_AFTER = 0.5f; // of its full size; seconds
+    private const float TOO_LARGE = 1.4f; // of its full size
+    private const float BREATHES_IN_AFTER = 0.5f; // seconds
 
-    private Tween? characterBlowTweener, characterDeflateTweener, machineBlowTweener;
-    private Socket? _mouth;                 // at which it is
+    private Tween? characterBlowTweener;
+    private Tween? characterDeflateTweener;
+    private Tween? machineBlowTweener;
+    private Socket? _mouth; // at which it is
     private CharacterController? character; // whose that is
     private bool isOnCharacterMouth;
 
@@ -26,7 +29,8 @@ public partial class Balloon
         ChangeToInflatedSpriteRenderer();
         machineBlowAudioController.OrNone()?.Play();
         machineBlowTweener = Resize(1, 2 * blowingSpeed, Ease.Linear).WhenComplete(FlyOffTheMachine);
-        (inflatedWithHelium, inflatedWithBreath) = (true, false);
+        inflatedWithHelium = true;
+        inflatedWithBreath = false;
         stringSpriteRenderer.OrNone()?.GameObject.IsActiveSelf = true;
     }
 
@@ -54,7 +58,9 @@ public partial class Balloon
         stringSpriteRenderer.OrNone()?.GameObject.IsActiveSelf = false;
         character.OrNone()?.GetComponentBelow<CharacterFace>()?.SetEmotionPitchOffset(emotionPitchOffset);
         inflatedWithHelium = false;
-        (_body.GravityScale, _draggable.ignoreGravity) = (_draggable.gravityScale, false); // let go meanwhile, it falls
+        // Let go meanwhile, it falls.
+        _body.GravityScale = _draggable.gravityScale;
+        _draggable.ignoreGravity = false;
         characterDeflateTweener = Resize(startingInflateScale, 2 * blowingSpeed, Ease.OutSine).WhenComplete(() =>
         {
             _socketHandler.DiscardFromCurrentSocket(drop: true);
@@ -84,7 +90,9 @@ public partial class Balloon
 
     private void LeaveMouth()
     {
-        (_mouth, character, isOnCharacterMouth) = (null, null, false);
+        _mouth = null;
+        character = null;
+        isOnCharacterMouth = false;
         CancelCalls(nameof(BlowByCharacter));
         CancelCalls(nameof(DeflateByCharacter));
     }
@@ -126,7 +134,8 @@ public partial class Balloon
 
     private void Empty()
     {
-        (inflatedWithHelium, inflatedWithBreath) = (false, false);
+        inflatedWithHelium = false;
+        inflatedWithBreath = false;
         currentCharacterBlowsNeeded = characterBlowsNeeded;
         stringSpriteRenderer.OrNone()?.GameObject.IsActiveSelf = false;
         if (mainSpriteRenderer != null)
@@ -135,7 +144,8 @@ public partial class Balloon
             mainSpriteRenderer.GameObject.IsActiveSelf = true;
             inflatedSpriteRenderer.GameObject.IsActiveSelf = false;
         }
-        (_body.GravityScale, _draggable.ignoreGravity) = (_draggable.gravityScale, false);
+        _body.GravityScale = _draggable.gravityScale;
+        _draggable.ignoreGravity = false;
         _draggable.supportCollider.SharedMaterial = null;
         _draggable.CalculateColliders();
     }

@@ -3,13 +3,15 @@ namespace Framework.Extensions;
 // With helium it flies: in a room up to the ceiling, outdoors away.
 public partial class Balloon
 {
-    private const float INDOOR_SPEED = 0.6f, OUTDOOR_SPEED = 1; // units a second
-    private const float OUT_OF_SIGHT = 5;                       // units above the room
-    private const float SUPPORT_ABOVE = 5;                      // units: on its way it must not land on anything
+    private const float INDOOR_SPEED = 0.6f; // units a second
+    private const float OUTDOOR_SPEED = 1; // units a second
+    private const float OUT_OF_SIGHT = 5; // units above the room
+    private const float SUPPORT_ABOVE = 5; // units: on its way it must not land on anything
     private const int BEFORE_ALL_ELSE = 32000;
     private const float A_MOMENT = 0.01f; // seconds
 
-    private Tween? risingTweener, indoorRisingTweener;
+    private Tween? risingTweener;
+    private Tween? indoorRisingTweener;
 
     /// <summary>It flies before everything else.</summary>
     public void SetSortingOrder()

@@ -7,27 +7,34 @@ namespace Framework.Extensions;
 [Saved]
 public partial class Balloon : Prop
 {
-    private const float startingInflateScale = 0.4f, linearDrag = 0.5f;
-    private const float heliumGravityScale = 0, breathGravityScale = 0.3f;
+    private const float startingInflateScale = 0.4f;
+    private const float linearDrag = 0.5f;
+    private const float heliumGravityScale = 0;
+    private const float breathGravityScale = 0.3f;
     private const float BURST_SECONDS = 0.5f; // in which the pop is seen
 
     // Saved in this order, under these names.
-    public SpriteRenderer? mainSpriteRenderer;    // empty; a balloon without it comes filled with helium, and is not blown up
+    public SpriteRenderer? mainSpriteRenderer; // empty; a balloon without it comes filled with helium, and is not blown up
     public SpriteRenderer inflatedSpriteRenderer = null!;
     public SpriteRenderer? stringSpriteRenderer;
-    public Sprite? defaultMainSprite, onBlowerSprite;
-    public Sprite[] inflatedSprites = [];              // it takes one each time that it is blown up
-    public Color[] inflatedSpriteRendererColors = [];  // and one of these
+    public Sprite? defaultMainSprite;
+    public Sprite? onBlowerSprite;
+    public Sprite[] inflatedSprites = []; // it takes one each time that it is blown up
+    public Color[] inflatedSpriteRendererColors = []; // and one of these
     public List<CharacterHandPosition> characterHandPositions = [];
     public ParticleSystemEntity? particleSystemEntity; // the pop
-    public AudioClip? characterBlowSound, characterDeflateSound, machineBlowSound, popSound;
-    public float blowingSpeed = 1;           // of its full size a second
-    public float characterBlowDelay = 0.3f;  // seconds before each breath
+    public AudioClip? characterBlowSound;
+    public AudioClip? characterDeflateSound;
+    public AudioClip? machineBlowSound;
+    public AudioClip? popSound;
+    public float blowingSpeed = 1; // of its full size a second
+    public float characterBlowDelay = 0.3f; // seconds before each breath
     public int characterBlowsNeeded = 2;
     public PhysicsMaterial2D? bounceMaterial; // while it is full of breath
     public bool inflatedWithHelium;
     public int currentCharacterBlowsNeeded = 2;
-    public bool inflatedWithBreath, firstStart = true;
+    public bool inflatedWithBreath;
+    public bool firstStart = true;
     public bool shouldBeDestroyed; // it has popped
 
     private Draggable _draggable = null!;
@@ -35,8 +42,10 @@ public partial class Balloon : Prop
     private Rigidbody2D _body = null!;
     private FlatLightReceiver? _light;
     private RoomManager? _rooms;
-    private AudioController? characterBlowAudioController, characterDeflateAudioController;
-    private AudioController? machineBlowAudioController, popAudioController;
+    private AudioController? characterBlowAudioController;
+    private AudioController? characterDeflateAudioController;
+    private AudioController? machineBlowAudioController;
+    private AudioController? popAudioController;
     private bool inPointer;
 
     public bool IsInflated => inflatedWithBreath || inflatedWithHelium;
@@ -45,7 +54,11 @@ public partial class Balloon : Prop
 
     protected override void Start()
     {
-        if (firstStart) (currentCharacterBlowsNeeded, firstStart) = (characterBlowsNeeded, false);
+        if (firstStart)
+        {
+            currentCharacterBlowsNeeded = characterBlowsNeeded;
+            firstStart = false;
+        }
         _rooms = ManagerRunner.Find<RoomManager>();
         BeforeSave(() =>
         {
@@ -54,7 +67,8 @@ public partial class Balloon : Prop
         });
         if (Require<Draggable>() is not { } draggable || Require<DraggableSocketHandler>() is not { } handler) return;
 
-        (_draggable, _socketHandler) = (draggable, handler);
+        _draggable = draggable;
+        _socketHandler = handler;
         _body = _draggable.draggableRigidbody2D;
         _body.LinearDrag = linearDrag;
         ListenToFingersAndSockets();
@@ -173,7 +187,9 @@ public partial class Balloon : Prop
 
     private void Pop()
     {
-        (inflatedWithHelium, inflatedWithBreath, shouldBeDestroyed) = (false, false, true);
+        inflatedWithHelium = false;
+        inflatedWithBreath = false;
+        shouldBeDestroyed = true;
         popAudioController.OrNone()?.Play();
         particleSystemEntity.OrNone()?.Play();
         ManagerRunner.Find<InputManager>()?.DropInput(_draggable);

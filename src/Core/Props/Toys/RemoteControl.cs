@@ -12,7 +12,10 @@ public class RemoteControl : Prop, IRemoteControl
     private const float BEFORE_THE_CAMERA = 10; // units
 
     // Saved in this order, under these names.
-    public Clickable left = null!, right = null!, up = null!, down = null!;
+    public Clickable left = null!;
+    public Clickable right = null!;
+    public Clickable up = null!;
+    public Clickable down = null!;
     public Vector2 mainCameraPos; // of the pad, from the middle of the view
     public SpriteRenderer spriteRenderer = null!;
     public AudioClip? clickSound;
@@ -67,7 +70,8 @@ public class RemoteControl : Prop, IRemoteControl
 
     private void PutAway()
     {
-        (Action? stopListening, _stopListening) = (_stopListening, null);
+        Action? stopListening = _stopListening;
+        _stopListening = null;
         stopListening?.Invoke();
     }
 
@@ -91,7 +95,8 @@ public class RemoteControl : Prop, IRemoteControl
     {
         void Answer(Vector2 finger, int pointerID, int pointerIndex)
         {
-            Vector2 away = Vector2.Abs(finger - Transform.PositionXY), reach = spriteRenderer.Bounds.Extents.XY();
+            Vector2 away = Vector2.Abs(finger - Transform.PositionXY);
+            Vector2 reach = spriteRenderer.Bounds.Extents.XY();
             if (away.X > reach.X || away.Y > reach.Y) Toggle(false);
         }
         InputManager? input = ManagerRunner.Find<InputManager>();

@@ -10,9 +10,11 @@ namespace Framework.Extensions;
 [Saved]
 public class FakeShuttleBus : Prop, IStopsInStreet
 {
-    private const float CameraTweenDuration = 2.2f;                                 // seconds
-    private const float BRAKES_AFTER = 2, TRUNK_OPEN_FOR = 0.5f, WHEEL_TURN = 0.5f; // seconds
-    private const float BEYOND_THE_END = 10;                                        // units
+    private const float CameraTweenDuration = 2.2f; // seconds
+    private const float BRAKES_AFTER = 2; // seconds
+    private const float TRUNK_OPEN_FOR = 0.5f; // seconds
+    private const float WHEEL_TURN = 0.5f; // seconds
+    private const float BEYOND_THE_END = 10; // units
 
     private static readonly Vector2 _throw = new(-3, 2);
 
@@ -22,14 +24,24 @@ public class FakeShuttleBus : Prop, IStopsInStreet
     public Vector2 destinationPosition;
     public bool leaveRoomToTheLeft;
     public float travelDuration = 3; // seconds
-    public ActionBase? doorAction, trunkAction;
-    public Transform frontWheel = null!, rearWheel = null!;
-    public AudioClip? engineSound, breakingSound, hornSound;
-    public bool alreadyComing, readyToLeave, isEmpty;
+    public ActionBase? doorAction;
+    public ActionBase? trunkAction;
+    public Transform frontWheel = null!;
+    public Transform rearWheel = null!;
+    public AudioClip? engineSound;
+    public AudioClip? breakingSound;
+    public AudioClip? hornSound;
+    public bool alreadyComing;
+    public bool readyToLeave;
+    public bool isEmpty;
 
     private RoomManager roomManager = null!;
-    private AudioController? _engine, _brakes, _horn;
-    private Tween? _drive, _frontWheelTween, _rearWheelTween;
+    private AudioController? _engine;
+    private AudioController? _brakes;
+    private AudioController? _horn;
+    private Tween? _drive;
+    private Tween? _frontWheelTween;
+    private Tween? _rearWheelTween;
     private float _stop;
 
     float? IStopsInStreet.StopsAt => IsPresent ? (alreadyComing ? _stop : Transform.X) : null;
@@ -49,7 +61,8 @@ public class FakeShuttleBus : Prop, IStopsInStreet
         foreach (Socket seat in characterSockets) WhenRemoved(seat, _ => LookWhetherEmpty());
         _engine = this.AllocateHere(engineSound);
         _engine?.Loop = true;
-        (_brakes, _horn) = (this.AllocateHere(breakingSound), this.AllocateHere(hornSound));
+        _brakes = this.AllocateHere(breakingSound);
+        _horn = this.AllocateHere(hornSound);
     }
 
     protected override void Start() => StartCheck();
@@ -79,7 +92,8 @@ public class FakeShuttleBus : Prop, IStopsInStreet
         {
             if (place.TryToReceive(passenger, setting: ReceivingSetting.DisableTweens)) break;
         }
-        (isEmpty, readyToLeave) = (IsNobodyAboard, false);
+        isEmpty = IsNobodyAboard;
+        readyToLeave = false;
     }
 
     public void OpenDoor() => doorAction.OrNone()?.Execute();
@@ -176,7 +190,8 @@ public class FakeShuttleBus : Prop, IStopsInStreet
         float turn = x < Transform.X ? 360 : -360;
         Kerb.ClearTheRoad(this, new Vector2(x, Transform.Y));
         StopWheels();
-        (_frontWheelTween, _rearWheelTween) = (Roll(frontWheel, turn), Roll(rearWheel, turn));
+        _frontWheelTween = Roll(frontWheel, turn);
+        _rearWheelTween = Roll(rearWheel, turn);
         _engine?.Play();
         _drive = Transform.TweenX(x, travelDuration).Eased(ease).WhenComplete(arrived);
     }

@@ -8,15 +8,23 @@ namespace Framework.Custom;
 public class CorvelleFirstBubbleLauncher : Prop
 {
     private const int HOLDER = 1; // among the bubble's children
-    private const int BEHIND_THE_GLASS = 2, BEFORE_THE_GLASS = 5;
-    private const float GROWS_IN = 0.5f, SWELLS_IN = 0.3f; // seconds
+    private const int BEHIND_THE_GLASS = 2;
+    private const int BEFORE_THE_GLASS = 5;
+    private const float GROWS_IN = 0.5f; // seconds
+    private const float SWELLS_IN = 0.3f; // seconds
 
-    public float launchForce = 10, randomLaunchForce = 2; // units a frame, more or less
-    public float forceDamping = 0.1f;                     // lost in a second
-    public float minOrientation = 45, maxOrientation = 60; // degrees
-    public float minCooldown = 10, maxCooldown = 15;      // seconds
-    public float risingForce = 1, noiseForce = 0.1f, noiseFrequency = 2;
-    public float ceiling = 7.6f;                          // of the world
+    // Units a frame, more or less.
+    public float launchForce = 10;
+    public float randomLaunchForce = 2;
+    public float forceDamping = 0.1f; // lost in a second
+    public float minOrientation = 45; // degrees
+    public float maxOrientation = 60; // degrees
+    public float minCooldown = 10; // seconds
+    public float maxCooldown = 15; // seconds
+    public float risingForce = 1;
+    public float noiseForce = 0.1f;
+    public float noiseFrequency = 2;
+    public float ceiling = 7.6f; // of the world
     public Transform bubble = null!;
     public ParticleSystemEntity? psEntity;
     public AudioClip? popSound;
@@ -63,7 +71,9 @@ public class CorvelleFirstBubbleLauncher : Prop
             bubbleSocket.IsEnabled = true;
             bubble.LocalPosition = Vector3.Zero;
             float angle = Chance.Range(minOrientation, maxOrientation);
-            (Transform.LocalAngle, bubble.LocalAngle) = (angle, -angle); // the bubble stays upright
+            // The bubble stays upright.
+            Transform.LocalAngle = angle;
+            bubble.LocalAngle = -angle;
             alive = true;
             bubble.LocalScale = Vector3.Zero;
             foreach (SpriteRenderer side in _glass) side.Transform.LocalScale = Vector3.One;

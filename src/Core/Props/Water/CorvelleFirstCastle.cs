@@ -7,8 +7,9 @@ public class CorvelleFirstCastle : Prop
     private const float SECONDS_A_STEP = 0.1f;
 
     public List<Sprite> sprites = []; // from whole to heap, at least four
-    public int index;                 // the one that is shown
-    public AudioClip? sound, rewindSound;
+    public int index; // the one that is shown
+    public AudioClip? sound;
+    public AudioClip? rewindSound;
     public bool isDestroyed;
 
     private Clickable clickable = null!;
@@ -18,7 +19,8 @@ public class CorvelleFirstCastle : Prop
 
     protected override void Start()
     {
-        (sr, clickable) = (GetComponent<SpriteRenderer>()!, GetComponent<Clickable>()!);
+        sr = GetComponent<SpriteRenderer>()!;
+        clickable = GetComponent<Clickable>()!;
         sr.Sprite = sprites[index];
         _answer = HandlePointerDown;
         WhenPressed(clickable, () => _answer());

@@ -12,8 +12,12 @@ public class LumaretRippleEffect : Prop
     private const float FLASHES_IN = 0.1f; // seconds, and as long back again
 
     // Saved in this order, under these names.
-    public SpriteRenderer[] middle = [], middleOuter1 = [], middleOuter2 = [];
-    public SpriteRenderer[] outterOutside1 = [], outterOutside2 = [], outterOutside3 = [];
+    public SpriteRenderer[] middle = [];
+    public SpriteRenderer[] middleOuter1 = [];
+    public SpriteRenderer[] middleOuter2 = [];
+    public SpriteRenderer[] outterOutside1 = [];
+    public SpriteRenderer[] outterOutside2 = [];
+    public SpriteRenderer[] outterOutside3 = [];
 
     private ActionSpriteTint[][] rippleEffect = [];
     private int _ripples; // on their way

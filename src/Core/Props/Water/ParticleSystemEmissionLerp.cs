@@ -8,10 +8,13 @@ public class ParticleSystemEmissionLerp : Behaviour
 {
     // Saved in this order, under these names.
     public ParticleSystemEntity? particleEntity;
-    public float defaultValue = 200, endValue; // particles a second
+    // Particles a second.
+    public float defaultValue = 200;
+    public float endValue;
     public float duration = 2;
-    public bool inSaveHierarchy;               // it goes on after a load
-    public bool revertOnComplete = true, stopEntityOnRevert = true;
+    public bool inSaveHierarchy; // it goes on after a load
+    public bool revertOnComplete = true;
+    public bool stopEntityOnRevert = true;
     public FrameworkEvent onComplete = new();
     public float fromValue;
     public ParticleSystem? particle; // only the save format asks for it
@@ -29,7 +32,8 @@ public class ParticleSystemEmissionLerp : Behaviour
     public void Execute()
     {
         if (FindSystem() is not { } system) return;
-        (fromValue, isOn) = (system.Emission.RateOverTime.Constant, true);
+        fromValue = system.Emission.RateOverTime.Constant;
+        isOn = true;
         _ramp?.Kill(); // an older one would stop this one's particles half way, and this one leave the rate at its end
         _ramp = Tweens.Value(system, fromValue, endValue, duration, rate => system.Emission.RateOverTime = rate)
             .WhenComplete(TweenCompleted);

@@ -12,7 +12,7 @@ public class BubbleRoomAppHandler : Prop
     private const float ABOVE_THE_FINGER = 1; // units
 
     // Saved in this order, under these names.
-    public Canvas? canvas;              // in the world, for the windows
+    public Canvas? canvas; // in the world, for the windows
     public GameObject popUpWindow = null!; // a template
     public StreetPopUpHandler.PopupAnimationProperties PopupAnimation = new();
     public CrossSceneReference roomNavigatorReference = new();
@@ -66,7 +66,8 @@ public class BubbleRoomAppHandler : Prop
                 "## Room Navigator reference is null, please disable the Clickable object or add a reference to Room Navigator.");
             return;
         }
-        (navigator.goToRoom, navigator.startLocation) = (room, GetCameraPosition(Platform.Current.AppIdentifier));
+        navigator.goToRoom = room;
+        navigator.startLocation = GetCameraPosition(Platform.Current.AppIdentifier);
         navigator.GoToRoom();
     }
 

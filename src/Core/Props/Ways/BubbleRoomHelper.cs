@@ -8,7 +8,7 @@ namespace Framework.Extensions;
 public class BubbleRoomHelper : Prop
 {
     // Saved in this order, under these names.
-    public Transform bigBook = null!;              // open, as large as the screen
+    public Transform bigBook = null!; // open, as large as the screen
     public ActionSpriteAnimator smallBook = null!; // on its stand
 
     private readonly Outing _outing; // into the book

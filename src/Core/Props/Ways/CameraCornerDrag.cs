@@ -8,15 +8,20 @@ using Framework.Extensions;
 public class CameraCornerDrag : Prop
 {
     private const float HALF_WIDTH = 10.24f; // units: how far from the middle, and then from a line, the view stops
-    private const float MARGIN = 1;          // units that are seen beyond a line before the view turns
+    private const float MARGIN = 1; // units that are seen beyond a line before the view turns
 
-    private static readonly Vector3 _leftWall = Vector3.Zero, _rightWall = new(0, 60, 0); // as the corner is turned then
+    // As the corner is turned then.
+    private static readonly Vector3 _leftWall = Vector3.Zero;
+    private static readonly Vector3 _rightWall = new(0, 60, 0);
 
     // Saved in this order, under these names.
     public Camera cornerCamera = null!; // sees the corner turn; its object is there only meanwhile
-    public GameObject leftTriggerPosition = null!, rightTriggerPosition = null!;
+    public GameObject leftTriggerPosition = null!;
+    public GameObject rightTriggerPosition = null!;
     public Transform cornerTransform = null!;
-    public float duration = 1, rotationDuration = 0.3f; // seconds: of each glide, and of the turn between
+    // Seconds: of each glide, and of the turn between.
+    public float duration = 1;
+    public float rotationDuration = 0.3f;
 
     private readonly List<HoldingDraggable> holdingDraggables = [];
     private RoomManager? _rooms;
@@ -59,7 +64,8 @@ public class CameraCornerDrag : Prop
     protected override void Update(float seconds)
     {
         if (isInAnimation || _rooms == null || defaultCamera == null || _rooms.IsLoadingRoom) return;
-        float x = defaultCamera.Transform.X, half = View.CameraSize / 2;
+        float x = defaultCamera.Transform.X;
+        float half = View.CameraSize / 2;
         if (x < Left && x + half > Left + MARGIN) Turn(toRight: true);
         else if (x > Right && x - half < Right - MARGIN) Turn(toRight: false);
     }
@@ -161,7 +167,9 @@ public class CameraCornerDrag : Prop
 
         public HoldingDraggable(Draggable draggable, Camera camera, bool keepItDisabled)
         {
-            (this.draggable, currentCamera, this.keepItDisabled) = (draggable, camera, keepItDisabled);
+            this.draggable = draggable;
+            currentCamera = camera;
+            this.keepItDisabled = keepItDisabled;
             pixelPosition = camera.WorldToScreen(draggable.Transform.Position).XY();
             draggable.IsEnabled = false;
             draggable.draggableRigidbody2D.OrNone()?.IsSimulated = false;

@@ -22,10 +22,13 @@ public class CornerWall : Behaviour
 
         _eye = main.Transform;
         FollowHeight();
-        (Filming.TargetTexture, Filming.OrthographicSize, Filming.IsEnabled) = (_film, main.OrthographicSize, true);
+        Filming.TargetTexture = _film;
+        Filming.OrthographicSize = main.OrthographicSize;
+        Filming.IsEnabled = true;
 
         MeshRenderer wall = GetComponent<MeshRenderer>() ?? GameObject.AddComponent<MeshRenderer>();
-        (wall.Mesh, wall.SharedMaterial) = (NewSheet(height / 2), new Material { MainTexture = _film });
+        wall.Mesh = NewSheet(height / 2);
+        wall.SharedMaterial = new Material { MainTexture = _film };
     }
 
     protected override void WhenDisabled()

@@ -6,11 +6,15 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondSecretPath : Prop
 {
-    private const float MENU_CLOSES_IN = 0.5f, CAMERA_GLIDES = 0.5f, FADES_IN = 0.1f; // seconds
+    private const float MENU_CLOSES_IN = 0.5f; // seconds
+    private const float CAMERA_GLIDES = 0.5f; // seconds
+    private const float FADES_IN = 0.1f; // seconds
     private static readonly Color _gone = Color.White.WithAlpha(0);
 
     // Saved in this order, under these names.
-    public Transform withBushLimit = null!, withoutBushLimit = null!; // where the room ends
+    // Where the room ends.
+    public Transform withBushLimit = null!;
+    public Transform withoutBushLimit = null!;
     public bool fadingOut; // the bush is gone, or going
 
     private readonly string roomName = "Lq2_CampsiteRoom"; // elsewhere it only fades
@@ -33,7 +37,8 @@ public class CorvelleSecondSecretPath : Prop
     protected override void Start()
     {
         ManagerRunner? runner = ManagerRunner.FindManagerRunner();
-        (roomManager, menuManager) = (runner?.GetManager<RoomManager>(), runner?.GetManager<MenuManager>());
+        roomManager = runner?.GetManager<RoomManager>();
+        menuManager = runner?.GetManager<MenuManager>();
         characterMenu = menuManager?.menuCharacter;
         WhenTapped(GetComponent<Clickable>(), Toggle);
         WhenLoaded(MakeWay);

@@ -10,24 +10,28 @@ namespace Framework.Custom;
 public class CraneRopeHandler : Prop
 {
     private const int ROPE_IN = 4;
-    private const float WINDS_FOR = 1.5f, SOUND_EVERY = 1; // seconds
-    private const float CHILD_SIZE = 0.75f, BABY_SIZE = 0.5f; // of a grown-up's
+    private const float WINDS_FOR = 1.5f; // seconds
+    private const float SOUND_EVERY = 1; // seconds
+    // Of a grown-up's.
+    private const float CHILD_SIZE = 0.75f;
+    private const float BABY_SIZE = 0.5f;
 
     // By notch, as scales. The last step is the longest.
     private static readonly float[] _ropeLengths = [139.5f, 98, 70, 42, 14];
 
     // Saved in this order, under these names.
     public Clickable leverClickable = null!;
-    public Transform rope = null!, hook = null!;
-    public Transform ropePos = null!;           // the rope's end
-    public float[] leverRotations = [];         // degrees, by notch
+    public Transform rope = null!;
+    public Transform hook = null!;
+    public Transform ropePos = null!; // the rope's end
+    public float[] leverRotations = []; // degrees, by notch
     public Socket characterSocket = null!;
     public Transform harnessTransform = null!;
-    public Vector2 harnessDefaultPos;           // local, while nobody is in it
+    public Vector2 harnessDefaultPos; // local, while nobody is in it
     public AudioClip? audioClip;
-    public int position = ROPE_IN;              // the notch
-    public int direction;                       // 0: out, 1: in
-    public bool canTap = true;                  // the rope is at rest
+    public int position = ROPE_IN; // the notch
+    public int direction; // 0: out, 1: in
+    public bool canTap = true; // the rope is at rest
 
     private Transform leverTransform = null!;
     private AudioController? _sound;
@@ -44,7 +48,7 @@ public class CraneRopeHandler : Prop
         Returned += ComeToRest;
         ComeToRest(); // it may have been saved while the rope moved
         ResetHarness(); // who was saved in it may have been called elsewhere since
-        FitHarness();   // somebody may hang in it from the first
+        FitHarness(); // somebody may hang in it from the first
     }
 
     private void Tap()

@@ -10,10 +10,10 @@ public class DraggableTransferIn : TransferDraggableWithSpawnPoint, ITakesAway
 
     // Saved in this order, under these names.
     public Socket socket = null!;
-    public int moveSpeed = 1;   // seconds for the slide, whatever its name says
-    public Vector2 moveOffset;  // where it ends, from the socket
+    public int moveSpeed = 1; // seconds for the slide, whatever its name says
+    public Vector2 moveOffset; // where it ends, from the socket
     public List<Draggable> draggablesInSocket = []; // on their slide
-    public float roomPosition;  // where the view begins there, as a fraction of that room's width
+    public float roomPosition; // where the view begins there, as a fraction of that room's width
 
     protected override void Start()
     {

@@ -8,7 +8,8 @@ public class DraggableTransferOut : Prop
 {
     // Saved in this order, under these names.
     public CrossSceneReference roomSpawnPointReference = new(); // the parent of the points where things arrive
-    public Socket behindDoorSocket = null!, trolleySocket = null!;
+    public Socket behindDoorSocket = null!;
+    public Socket trolleySocket = null!;
     public ActionSpriteAnimator? actionSpriteAnimator; // the door
 
     protected override void WhenCreated()

@@ -8,25 +8,33 @@ namespace Framework.Extensions;
 public class Elevator : Prop
 {
     // Saved in this order, under these names.
-    public FloorButton[] floorButtons = [];       // from the lowest floor up
+    public FloorButton[] floorButtons = []; // from the lowest floor up
     public IntergameRoomTransferHandler? intergameRoomTransferHandler; // holds the inside of the cabin
-    public GameObject? blockerClickable;          // catches touches while the cabin moves
-    public Transform cabinTransform = null!;      // at height 0 it is on its floor
-    public float cabinBottomYPos = -5, cabinTopYPos = 5; // out of sight
-    public float cabinMovingSpeed = 2;            // units a second, like that of the doors
+    public GameObject? blockerClickable; // catches touches while the cabin moves
+    public Transform cabinTransform = null!; // at height 0 it is on its floor
+    // Out of sight.
+    public float cabinBottomYPos = -5;
+    public float cabinTopYPos = 5;
+    public float cabinMovingSpeed = 2; // units a second, like that of the doors
     public Transform leftDoorTransform = null!;
     public Vector2 leftDoorMinMaxXPos = new(-1.6f, -0.625f); // open, shut
     public Transform rightDoorTransform = null!;
-    public Vector2 rightDoorMinMaxXPos = new(0.625f, 1.6f);  // shut, open
+    public Vector2 rightDoorMinMaxXPos = new(0.625f, 1.6f); // shut, open
     public float doorsMovingSpeed = 2;
-    public AudioClip? cabinMovingSound, doorsOpeningSound, arrivedSound;
-    public FrameworkEvent StartedGoingUp = new(), StartedGoingDown = new(), Stopped = new();
+    public AudioClip? cabinMovingSound;
+    public AudioClip? doorsOpeningSound;
+    public AudioClip? arrivedSound;
+    public FrameworkEvent StartedGoingUp = new();
+    public FrameworkEvent StartedGoingDown = new();
+    public FrameworkEvent Stopped = new();
 
     private RoomManager? roomManager;
     private int currentFloorIndex;
-    private AudioController? _moving, _opening, _arrived;
+    private AudioController? _moving;
+    private AudioController? _opening;
+    private AudioController? _arrived;
     private bool _isUnderWay; // from a touch, or from the arrival, until it is open
-    private bool _isLeaving;  // the child goes along with it
+    private bool _isLeaving; // the child goes along with it
 
     // It lets everybody out when the room is saved.
     private SocketAutoDiscarder? Passengers => cabinTransform.GetComponentBelow<SocketAutoDiscarder>();
@@ -177,7 +185,8 @@ public class Elevator : Prop
     {
         leftDoorTransform.KillTweens();
         rightDoorTransform.KillTweens();
-        (leftDoorTransform.LocalX, rightDoorTransform.LocalX) = (left, right);
+        leftDoorTransform.LocalX = left;
+        rightDoorTransform.LocalX = right;
     }
 
     [Saved]
@@ -186,6 +195,7 @@ public class Elevator : Prop
         public string roomName = "";
         public float startingPercentage; // where the view begins there, as a fraction of that room's width
         public Clickable clickable = null!;
-        public FrameworkEvent ButtonEnabled = new(), ButtonDisabled = new();
+        public FrameworkEvent ButtonEnabled = new();
+        public FrameworkEvent ButtonDisabled = new();
     }
 }

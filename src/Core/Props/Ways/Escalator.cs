@@ -7,10 +7,10 @@ namespace Framework.Custom;
 public class Escalator : Prop
 {
     // Saved in this order, under these names.
-    public Socket mainSocket = null!;        // where one waits
+    public Socket mainSocket = null!; // where one waits
     public GameObject socketToSpawn = null!; // the template of a step: a socket, with an action that moves it
     public Transform socketsParent = null!;
-    public Vector2 spawnPosition;            // of a new step, in the world
+    public Vector2 spawnPosition; // of a new step, in the world
     public CrossSceneReference animatorReference = new(); // shows the stairs running
 
     private ActionBaseAnimator? animator;

@@ -11,18 +11,18 @@ public class GondolaLift : Prop
     public const int SKI_RESORT_GAME_ID = 2012;
 
     private const float CAMERA_FOLLOWS_FOR = 10; // seconds
-    private const float ARRIVES_AT = 1;          // of the other room's width
+    private const float ARRIVES_AT = 1; // of the other room's width
 
     // Saved in this order, under these names.
     public AnimationCurve frontCabinMovementCurve = AnimationCurve.Through((0, 0), (1, 1));
     public Vector2 frontCabineEndLocalPosition;
-    public float animationDuration = 10;    // seconds
+    public float animationDuration = 10; // seconds
     public float cabinEndScaleValue = 0.3f;
-    public string goToRoomName = "";        // of this game, or else of the ski resort's
-    public Clickable? blockerClickable;     // catches touches while it is shut
+    public string goToRoomName = ""; // of this game, or else of the ski resort's
+    public Clickable? blockerClickable; // catches touches while it is shut
     public ActionGameObjectAnimator? doorAnimator;
     public AudioClip? workingSoundAudioClip;
-    public FrameworkEvent OnReset = new();  // it is back at its start
+    public FrameworkEvent OnReset = new(); // it is back at its start
 
     private RoomManager? roomManager;
     private SaveManager? saveManager;
@@ -39,7 +39,8 @@ public class GondolaLift : Prop
     {
         ManagerRunner? runner = ManagerRunner.FindManagerRunner();
         if (runner is null || !runner.FillManager(ref roomManager)) return;
-        (saveManager, appManager) = (runner.GetManager<SaveManager>(), runner.GetManager<AppManager>());
+        saveManager = runner.GetManager<SaveManager>();
+        appManager = runner.GetManager<AppManager>();
         BeforeSave(ComeToRest);
         AfterPause(StayHere);
         ResetCabin();
@@ -52,7 +53,8 @@ public class GondolaLift : Prop
         Transform.KillTweens();
         cameraTween?.Kill();
         _working?.Stop();
-        (Transform.LocalPosition, Transform.LocalScale) = (Vector3.Zero, Vector3.One);
+        Transform.LocalPosition = Vector3.Zero;
+        Transform.LocalScale = Vector3.One;
         _isAway = false;
         Block(false);
         roomManager?.CurrentRoom?.enableVerticalSlide = false;

@@ -6,13 +6,14 @@ public class NavigatorWithAnimation : RoomNavigator
 {
     public const float TravelDurationConstant = 4; // seconds
 
-    private const string SETS_OFF = "Start", IS_BACK = "Stop";
+    private const string SETS_OFF = "Start";
+    private const string IS_BACK = "Stop";
 
     // Saved in this order, under these names.
-    public int destinationGameId;              // 0 for whichever game is being played
+    public int destinationGameId; // 0 for whichever game is being played
     public string roomName = "";
-    public float roomPosition;                 // where the view is there, as a fraction of the width
-    public Vector2 animationCameraPosition;    // of the view on the way
+    public float roomPosition; // where the view is there, as a fraction of the width
+    public Vector2 animationCameraPosition; // of the view on the way
     public Socket[] transferingSockets = [];
     public Animator? travelAnimator;
 
@@ -31,7 +32,8 @@ public class NavigatorWithAnimation : RoomNavigator
         if (RoomManager == null) return;
         gotToRoomName = roomName;
         originalY = Camera.Main?.Transform.Y ?? 0;
-        (menuManager, appManager) = (managerRunner!.GetManager<MenuManager>(), managerRunner.GetManager<AppManager>());
+        menuManager = managerRunner!.GetManager<MenuManager>();
+        appManager = managerRunner.GetManager<AppManager>();
         inputManager?.ToggleInputs(active: true, drop: true);
         RoomManager.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
     }

@@ -60,7 +60,7 @@ public sealed class StreetPopUpHandler : Prop
     [Saved]
     public class PopupAnimationProperties
     {
-        public float WaitTime = 1;          // seconds at full size
+        public float WaitTime = 1; // seconds at full size
         public float AnimationDuration = 1; // seconds to grow, and to shrink
         public Vector2 EndScale = new(0.05f);
         public Vector2 offsetFromCameraBounds = new(2.5f, 1.25f); // units

@@ -8,13 +8,14 @@ public class StreetWindowCleanerElevator : Prop
 
     // Saved in this order, under these names.
     public Vector2 leverRotationLimit = new(-45, 45); // degrees, at the highest place and at the lowest
-    public int floorCount = 3;                        // at least 2
-    public Vector2 verticalGlobalLimit;               // the lowest height and the highest, in the world
-    public int currentStateIndex;                     // 0 is the highest
+    public int floorCount = 3; // at least 2
+    public Vector2 verticalGlobalLimit; // the lowest height and the highest, in the world
+    public int currentStateIndex; // 0 is the highest
     public int direction = 1;
     public Clickable leverClickable = null!;
-    public Transform leverToRotate = null!, verticalTarget = null!;
-    public Transform ropeToScale = null!;             // hangs from its pivot
+    public Transform leverToRotate = null!;
+    public Transform verticalTarget = null!;
+    public Transform ropeToScale = null!; // hangs from its pivot
     public AudioClip? movingTargetAudiClip;
 
     private float ropeSpriteHeight;
@@ -33,8 +34,16 @@ public class StreetWindowCleanerElevator : Prop
     public void CalculateCurrentStateIndex()
     {
         currentStateIndex += direction;
-        if (currentStateIndex >= floorCount) (direction, currentStateIndex) = (-1, floorCount - 2);
-        else if (currentStateIndex < 0) (direction, currentStateIndex) = (1, 1);
+        if (currentStateIndex >= floorCount)
+        {
+            direction = -1;
+            currentStateIndex = floorCount - 2;
+        }
+        else if (currentStateIndex < 0)
+        {
+            direction = 1;
+            currentStateIndex = 1;
+        }
     }
 
     public float RotationByCurrentState() =>

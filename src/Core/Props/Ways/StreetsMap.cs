@@ -8,11 +8,14 @@ public abstract class StreetsMap : Behaviour
     public List<Button> gameButtons = []; // each names its game by an AppStatusController
     public StreetPopUpHandler streetPopupHandler = null!;
     public Transform appControllerParent = null!; // the street's doors to the games are below it
-    public RectTransform destinationMarker = null!, originMarker = null!;
+    public RectTransform destinationMarker = null!;
+    public RectTransform originMarker = null!;
     public Clickable? openClickable;
     public Button? quitButton;
-    public Image originImage = null!, destinationImage = null!;
-    public AudioClip? openMapSound, selectLocationSound;
+    public Image originImage = null!;
+    public Image destinationImage = null!;
+    public AudioClip? openMapSound;
+    public AudioClip? selectLocationSound;
 
     protected Button? currentlyOpenedGameButton;
     protected AppNavigationController? appNavigationController;

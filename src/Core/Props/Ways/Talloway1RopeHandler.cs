@@ -6,18 +6,26 @@ namespace Framework.Custom;
 [Saved]
 public class Talloway1RopeHandler : Prop
 {
-    private const float STEP = 0.08f, LOWEST = -8.44f, HIGHEST = -0.42f; // local units
-    private const float ROPE_SCALE = 1.1f;                               // for each unit that it reaches
-    private const float SOUND_EVERY = 5.33f;                             // seconds
-    private const float CRANK_POINTS_UP = 90;                            // degrees
+    // Local units.
+    private const float STEP = 0.08f;
+    private const float LOWEST = -8.44f;
+    private const float HIGHEST = -0.42f;
+    private const float ROPE_SCALE = 1.1f; // for each unit that it reaches
+    private const float SOUND_EVERY = 5.33f; // seconds
+    private const float CRANK_POINTS_UP = 90; // degrees
 
     // Saved in this order, under these names.
     public Clickable clickable = null!; // the crank
-    public Transform rope = null!, lever = null!, basket = null!;
-    public bool goingRight;             // clockwise, down; only the save format asks for it
+    public Transform rope = null!;
+    public Transform lever = null!;
+    public Transform basket = null!;
+    public bool goingRight; // clockwise, down; only the save format asks for it
     public ActionAudioControl soundAc = null!;
 
-    private float practicalRotation, oldRot, rot, oldTime;
+    private float practicalRotation;
+    private float oldRot;
+    private float rot;
+    private float oldTime;
 
     protected override void Start()
     {

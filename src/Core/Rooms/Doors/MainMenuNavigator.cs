@@ -47,7 +47,11 @@ public class MainMenuNavigator : RoomNavigator
     public void LetIn()
     {
         Room? arrival = saveManager.MetroDestinationBundleId == Platform.Current.AppIdentifier ? metroStation : Entrance;
-        if (goToRoom != arrival) (goToRoom, startLocation) = (arrival, 0);
+        if (goToRoom != arrival)
+        {
+            goToRoom = arrival;
+            startLocation = 0;
+        }
         Open();
     }
 

@@ -3,8 +3,10 @@ namespace Framework.Core;
 /// <summary>A round button with an arrow: it pops up, nudges towards where it leads, and bounces when it is touched.</summary>
 public abstract class NavigatorBase : Behaviour
 {
-    private const float idleStrength = 0.15f, clickScaleMultiplier = 0.15f; // units; of its size
-    private const float idleDuration = 2, scaleDuration = 1; // seconds
+    private const float idleStrength = 0.15f; // units
+    private const float clickScaleMultiplier = 0.15f; // of its size
+    private const float idleDuration = 2; // seconds
+    private const float scaleDuration = 1; // seconds
 
     private static readonly Vector3 _arrowStretch = new(0.2f, -0.1f, 0);
 
@@ -15,7 +17,7 @@ public abstract class NavigatorBase : Behaviour
 
     private Tween? _scaleTweener;
     private Transform? _circleTransform; // the first child
-    private Transform? _arrowTransform;  // the circle's first child
+    private Transform? _arrowTransform; // the circle's first child
 
     internal Vector2 ArrowAt => (_arrowTransform.OrNone() ?? Transform).PositionXY;
 

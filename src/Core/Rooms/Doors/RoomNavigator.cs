@@ -4,12 +4,13 @@ namespace Framework.Core;
 [Saved]
 public class RoomNavigator : NavigatorBase, ILeadsOn
 {
-    protected const float clickDelayDuration = 0.25f, HOLD_DURATION = 1; // seconds
+    protected const float clickDelayDuration = 0.25f; // seconds
+    protected const float HOLD_DURATION = 1; // seconds
     private const float AT_THE_ARROW = 0.5f; // units: on its circle, or a fingertip beside that
 
     public Room? goToRoom;
     public bool overrideRoomStartLocation = true; // else the camera starts where that room wants it
-    public float startLocation;                   // a fraction of that room's width
+    public float startLocation; // a fraction of that room's width
 
     protected SaveManager saveManager = null!;
     protected InputManager? inputManager;
@@ -19,7 +20,7 @@ public class RoomNavigator : NavigatorBase, ILeadsOn
     protected IInput[] savedInputs = [];
     protected string gotToRoomName = "";
 
-    private int? _pressedBy;     // the finger that is to lead through
+    private int? _pressedBy; // the finger that is to lead through
     private Draggable? _waiting; // what is to go through once it was held there for a second
 
     public RoomManager? RoomManager { get; private set; }
@@ -216,7 +217,8 @@ public class RoomNavigator : NavigatorBase, ILeadsOn
 
         // What stood in the door already, and is only lifted, goes through at the arrow. Over a seat in front of it, such as that of a
         // taxi, one is to sit down.
-        (Draggable thing, Vector2 finger) = (draggableEventData.draggable, draggableEventData.worldPointerPosition);
+        Draggable thing = draggableEventData.draggable;
+        Vector2 finger = draggableEventData.worldPointerPosition;
         bool hasCome = thing.WasBroughtTo(zoneEventData, finger) || IsAtArrow(finger);
         if (!hasCome || !Takes(thing, finger) || thing.GetComponent<DraggableSocketHandler>() is { IsAboutToSnap: true })
         {

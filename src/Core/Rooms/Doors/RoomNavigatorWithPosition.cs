@@ -14,7 +14,8 @@ public class RoomNavigatorWithPosition : RoomNavigator
         base.WhenCreated();
         if (GetComponent<SortingGroup>() is not { } depth) return;
         depth.SetInteractiveSortingLayer();
-        (depth.SortingOrder, depth.StandsOut) = (ComponentExtensions.GetOrderByY(-1) + 1, true);
+        depth.SortingOrder = ComponentExtensions.GetOrderByY(-1) + 1;
+        depth.StandsOut = true;
     }
 
     public override void Navigate()

@@ -3,14 +3,18 @@ namespace Framework.UI;
 /// <summary>Bubbles that sway up the sea's loading screen, and fade with it.</summary>
 public class CorvelleLoadingScreenBubbles : Behaviour
 {
-    private const float GROWTH = 5, SWAY = 5; // times what is missing, a second; times the curves' values
+    // Times what is missing, a second; times the curves' values.
+    private const float GROWTH = 5;
+    private const float SWAY = 5;
 
     public int bubbleCount = 10;
-    public float delay = 0.5f;         // the last one starts so many seconds late
+    public float delay = 0.5f; // the last one starts so many seconds late
     public Vector2 speed = new(5, 10); // least and greatest rise a frame
-    public Vector2 scale;              // least and greatest size
+    public Vector2 scale; // least and greatest size
     public Image bubbleSample = null!;
-    public AnimationCurve curve1 = null!, curve2 = null!; // each bubble sways by a mix of the two
+    // Each bubble sways by a mix of the two.
+    public AnimationCurve curve1 = null!;
+    public AnimationCurve curve2 = null!;
 
     private readonly List<Bubble> bubbles = [];
     private Image? alpha;
@@ -35,7 +39,8 @@ public class CorvelleLoadingScreenBubbles : Behaviour
 
     protected override void Update(float seconds)
     {
-        float delta = Time.Now - time, delta2 = delta / 2;
+        float delta = Time.Now - time;
+        float delta2 = delta / 2;
         foreach (Bubble bubble in bubbles)
         {
             if (delta < bubble.Delay || bubble.Image == null) continue;

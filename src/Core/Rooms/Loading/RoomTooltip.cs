@@ -4,7 +4,8 @@ namespace Framework.Core;
 [Saved]
 public class RoomTooltip
 {
-    public const string TOOLTIP_FOLDER_NAME_IN_RESOURCES = "Tooltips", TOOLTIP_EXTENSION = ".png";
+    public const string TOOLTIP_FOLDER_NAME_IN_RESOURCES = "Tooltips";
+    public const string TOOLTIP_EXTENSION = ".png";
 
     public ObjectPath[] spriteResources = [];
     public bool showRandomTooltips = true; // else in turn
@@ -63,7 +64,8 @@ public class RoomTooltip
     public void UnloadAllSprites()
     {
         foreach (Texture2D picture in _loadedSpriteAssets) Resources.Release(picture);
-        (_loadedSpriteAssets, _allSprites) = ([], []);
+        _loadedSpriteAssets = [];
+        _allSprites = [];
     }
 
     private static Sprite WholeOf(Texture2D picture) =>

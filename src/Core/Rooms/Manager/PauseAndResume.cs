@@ -34,8 +34,13 @@ internal sealed class PauseAndResume(RoomManager rooms, SaveManager saves, RoomL
     public void CatchUp()
     {
         // If the counters cannot be read, the files know better than this game's memory.
-        (bool wasReset, bool wasSaved) = (false, true);
-        Guarded.Call(() => (wasReset, wasSaved) = (reset.HappenedElsewhere(), saves.SaveFilesModified()), saves);
+        bool wasReset = false;
+        bool wasSaved = true;
+        Guarded.Call(() =>
+        {
+            wasReset = reset.HappenedElsewhere();
+            wasSaved = saves.SaveFilesModified();
+        }, saves);
 
         Room room = rooms.CurrentRoom ??= rooms.StartRoom; // the pause may have come before the first one
         if (wasReset) FollowReset();

@@ -3,7 +3,10 @@ namespace Framework.Core.Managers;
 // A change from A to B is heard as: loading screen shown, before save (A), before loaded (B), screen hidden, loaded (B).
 public partial class RoomManager
 {
-    private readonly RoomListeners _beforeLoaded = [], _loaded = [], _beforeSave = [], _atRest = [];
+    private readonly RoomListeners _beforeLoaded = [];
+    private readonly RoomListeners _loaded = [];
+    private readonly RoomListeners _beforeSave = [];
+    private readonly RoomListeners _atRest = [];
 
     /// <summary>Once, at the start.</summary>
     public event Action? OnRoomsInitialized;
@@ -39,14 +42,16 @@ public partial class RoomManager
         remove => _atRest.Remove(value);
     }
 
-    public event Action? OnBeforeReset, OnAfterReset;
+    public event Action? OnBeforeReset;
+    public event Action? OnAfterReset;
 
     /// <summary>
     /// The room that was about to be saved plays on: the game is back from a pause, or the room could not be left.
     /// </summary>
     public event Action? OnSimpleUnfocusFocus;
 
-    public event Action? OnLoadingScreenShow, OnLoadingScreenHide;
+    public event Action? OnLoadingScreenShow;
+    public event Action? OnLoadingScreenHide;
 
     internal void TellBeforeLoad(Room room) => TellEach(_beforeLoaded, room);
 

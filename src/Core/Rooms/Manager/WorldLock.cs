@@ -3,7 +3,8 @@ namespace Framework.Core.Managers;
 /// <summary>The right to touch the saved world, which one window or app has at a time: the one in the foreground.</summary>
 internal sealed class WorldLock(string saveFolder)
 {
-    private const double PATIENCE = 3, BETWEEN_TRIES = 0.01; // seconds
+    private const double PATIENCE = 3; // seconds
+    private const double BETWEEN_TRIES = 0.01; // seconds
 
     private double? _troubledSince;
 

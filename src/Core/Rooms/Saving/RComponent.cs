@@ -34,7 +34,11 @@ public class RComponent
             : null;
     }
 
-    public void SetStoredComponent(Component? component) => (_component, _runtimeIdentifier) = (component, 0);
+    public void SetStoredComponent(Component? component)
+    {
+        _component = component;
+        _runtimeIdentifier = 0;
+    }
 
     public static void SerializeRComponent(RComponent instance, SerializationTree serializationTree)
     {

@@ -3,7 +3,8 @@ namespace Framework.Core;
 /// <summary>The writing half of a <see cref="RoomSaver"/>.</summary>
 public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager, SaveManager saveManager, int roomIdentifier)
 {
-    private const int ROOM_BUFFER_SIZE = 20_000, EXPECTED_IDENTIFIERS = 512;
+    private const int ROOM_BUFFER_SIZE = 20_000;
+    private const int EXPECTED_IDENTIFIERS = 512;
 
     // One shareable at a time, so that a failure half way touches no file. Kept, for growing it anew costs more than filling it.
     private static readonly MemoryStream _content = new();

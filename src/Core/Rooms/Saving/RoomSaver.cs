@@ -15,7 +15,9 @@ public sealed partial class RoomSaver
 
     public RoomSaver(SaveManager saveManager, RoomManager roomManager, int roomIdentifier)
     {
-        (_saveManager, _roomManager, _roomIdentifier) = (saveManager, roomManager, roomIdentifier);
+        _saveManager = saveManager;
+        _roomManager = roomManager;
+        _roomIdentifier = roomIdentifier;
         _roomSaveHandler = new RoomSaveHandler(this, roomManager, saveManager, roomIdentifier);
         _roomLoadHandler = new RoomLoadHandler(this, roomManager, saveManager, roomIdentifier);
     }

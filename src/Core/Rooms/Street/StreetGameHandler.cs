@@ -4,7 +4,8 @@ namespace Framework.Custom;
 [Saved]
 public class StreetGameHandler : Behaviour
 {
-    public GameObject[] talloway3Activate = [], talloway3Deactivate = [];
+    public GameObject[] talloway3Activate = [];
+    public GameObject[] talloway3Deactivate = [];
 
     public void Execute()
     {

@@ -6,7 +6,9 @@ public class StreetViewController : Behaviour
 {
     public StreetVersions[] streetVersions = [];
     public Room streetViewRoom = null!;
-    public Transform leftEffector = null!, rightEffector = null!; // at the street's ends
+    // At the street's ends.
+    public Transform leftEffector = null!;
+    public Transform rightEffector = null!;
     public CrossSceneReference otherSceneTransformHolder = new(); // among the street's things: what to hide there, by version
     public StreetVersions currentVersion = new();
     public int currentIndex;
@@ -17,7 +19,8 @@ public class StreetViewController : Behaviour
     public void UpdateStreet()
     {
         ResetGameObjects();
-        (streetViewRoom.LeftLimit, streetViewRoom.RightLimit) = (currentVersion.roomLimits.X, currentVersion.roomLimits.Y);
+        streetViewRoom.LeftLimit = currentVersion.roomLimits.X;
+        streetViewRoom.RightLimit = currentVersion.roomLimits.Y;
         leftEffector.Position = new Vector3(streetViewRoom.LeftLimit, leftEffector.Y, 0);
         rightEffector.Position = new Vector3(streetViewRoom.RightLimit, rightEffector.Y, 0);
         streetViewRoom.CameraPositionInRoom = currentVersion.initialCameraPosition;

@@ -21,7 +21,8 @@ public class RoomItemSender : RoomItemTransfer, ITakesAway
         {
             socket.TryToRemove(item, drop: false, supressWarnings: true);
             RoomItemTransferTagHolder label = item.GameObject.AddComponent<RoomItemTransferTagHolder>();
-            (label.originalRoomName, label.goToRoomName) = (room.Name, goToRoomName);
+            label.originalRoomName = room.Name;
+            label.goToRoomName = goToRoomName;
             Departure.Send(label, room, goToRoomName);
         }
     }

@@ -4,17 +4,23 @@ namespace Framework.Extensions;
 [Saved]
 public class Bag : Behaviour
 {
-    public const float itemLocalRotation = 90, itemLocalRotationDuration = 0.1f; // degrees; seconds
-    private const float jumpAnimationPower = 0.2f, jumpDuration = 0.4f; // units; seconds
+    public const float itemLocalRotation = 90; // degrees
+    public const float itemLocalRotationDuration = 0.1f; // seconds
+    private const float jumpAnimationPower = 0.2f; // units
+    private const float jumpDuration = 0.4f; // seconds
     private const int numberOfJumps = 2;
 
     public ForceVerticalItem forceVerticalItems;
     public float shrinkFactor; // unless 0, things of any size go in
     public SocketTag[] socketTagsToDiscard = []; // if its socket has one of these, a bag inside makes way for the next thing
     public bool openAndCloseOnTap; // only the save format asks for it: a tap always opens and closes it
-    public bool autoCloseWhenMoved, hideItemsWhenClosed;
-    public GameObject? lidOpen, lidClosed;
-    public AudioClip? fullAudio, openSound, closeSound;
+    public bool autoCloseWhenMoved;
+    public bool hideItemsWhenClosed;
+    public GameObject? lidOpen;
+    public GameObject? lidClosed;
+    public AudioClip? fullAudio;
+    public AudioClip? openSound;
+    public AudioClip? closeSound;
 
     protected Draggable draggable = null!;
     protected Socket socket = null!;
@@ -57,7 +63,8 @@ public class Bag : Behaviour
     /// <param name="size">The size of that box.</param>
     internal void TurnUpright(Transform thing, Vector2 middle, Vector2 size)
     {
-        (middle, Vector2 half) = (middle - thing.PositionXY, size / 2);
+        middle = middle - thing.PositionXY;
+        Vector2 half = size / 2;
         var way = new Vector2(middle.X + middle.Y, middle.Y - half.Y - middle.X + half.X);
         Remember(thing.TweenLocalRotation(itemLocalRotation, itemLocalRotationDuration));
         Remember(thing.TweenLocalPosition(thing.LocalPosition + way.WithZ(0), itemLocalRotationDuration));
@@ -76,7 +83,8 @@ public class Bag : Behaviour
 
     protected override void Start()
     {
-        (draggable, socket) = (GetComponent<Draggable>()!, GetComponentBelow<Socket>(includeInactive: true)!);
+        draggable = GetComponent<Draggable>()!;
+        socket = GetComponentBelow<Socket>(includeInactive: true)!;
         if (draggable == null || socket == null)
         {
             Debug.LogError($"You need a Draggable and a Socket for the Bag to function on {Name}!");

@@ -8,7 +8,8 @@ public class BagDraggableBehaviour : IBagDraggableBehaviour
 
     public BagDraggableBehaviour(Draggable draggable, Bag bag)
     {
-        (_draggable, _bag) = (draggable, bag);
+        _draggable = draggable;
+        _bag = bag;
         AddEventListeners();
     }
 

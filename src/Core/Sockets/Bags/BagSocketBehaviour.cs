@@ -8,7 +8,8 @@ public class BagSocketBehaviour : IBagSocketBehaviour
 
     public BagSocketBehaviour(Socket socket, Bag bag)
     {
-        (_socket, _bag) = (socket, bag);
+        _socket = socket;
+        _bag = bag;
         AddEventListeners();
         if (socket != null && socket.Count > 0) SetTrashcanSocketTagStatus(); // authored contents came before anyone listened
     }

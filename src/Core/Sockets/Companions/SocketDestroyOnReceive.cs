@@ -80,7 +80,8 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
         {
             yield return Wait.Seconds(childrenDestroyInterval);
             // Off the saved list, or it would be destroyed again after a load, when it has long grown back.
-            (Draggable next, draggables) = (draggables[0], draggables[1..]);
+            Draggable next = draggables[0];
+            draggables = draggables[1..];
             DestroyItem(next);
         }
     }

@@ -6,10 +6,10 @@ public class SocketLimiter : Behaviour
 {
     public LimitingType limitingType;
     public FilteringType filteringType; // for names and ages
-    public FilteringType dhFiltering;   // for data holders
+    public FilteringType dhFiltering; // for data holders
     public DataHolderType dataHolderType;
     public string[] nameList = [];
-    public bool[] nameStrict = [];      // for each name: the whole of it, case and all, instead of a part
+    public bool[] nameStrict = []; // for each name: the whole of it, case and all, instead of a part
     public KeyTag[] keyTagList = [];
     public string[] stringList = [];
     public bool[] boolList = [];

@@ -5,7 +5,8 @@ namespace Framework.Extensions;
 public class SocketOnHoverParentDraggable : Behaviour
 {
     public KeyTag[] keyTags = [];
-    public FrameworkEventTransform DraggableBecameChild = new(), DraggableLeft = new();
+    public FrameworkEventTransform DraggableBecameChild = new();
+    public FrameworkEventTransform DraggableLeft = new();
 
     private readonly List<Draggable> hoveringDraggables = [];
     private Socket? _socket;

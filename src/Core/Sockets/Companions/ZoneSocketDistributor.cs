@@ -8,7 +8,7 @@ public class ZoneSocketDistributor : Zone
 
     public DistributeSettings distributeSettings;
     public Socket[] sockets = []; // by default all below it, found at its first start
-    public bool firstStart;       // true once that is done
+    public bool firstStart; // true once that is done
 
     public enum DistributeSettings { Closest = 0, FirstFree = 1, Random = 2 }
 

@@ -14,16 +14,24 @@ public class SocketCustomDisplay : Behaviour
     public ShouldReceiveOptions shouldReceive;
     public bool generateAtPointer = true;
     public Transform? generateAtTransform;
-    public bool beginFallAfter, spawnRandom;
-    public FrameworkEvent socketEmpty = new(), socketFull = new(), itemGenerated = new(), itemReceived = new();
+    public bool beginFallAfter;
+    public bool spawnRandom;
+    public FrameworkEvent socketEmpty = new();
+    public FrameworkEvent socketFull = new();
+    public FrameworkEvent itemGenerated = new();
+    public FrameworkEvent itemReceived = new();
     [Saved] private int initialItemsCount = NOT_COUNTED;
     [Saved] private int availableItemsCount = NOT_COUNTED;
 
     private Clickable? _clickable;
     private ActionBaseAnimator? animator; // its first state is the full one
-    private bool _itemWasDropped, shouldSkipNextRemovedEvent;
+    private bool _itemWasDropped;
+    private bool shouldSkipNextRemovedEvent;
 
-    public event Action? OnSocketEmpty, OnSocketFull, OnItemGenerated, OnItemReceived;
+    public event Action? OnSocketEmpty;
+    public event Action? OnSocketFull;
+    public event Action? OnItemGenerated;
+    public event Action? OnItemReceived;
 
     /// <summary>What it keeps: items that the child puts in, those that code returns, none or all.</summary>
     public enum ShouldReceiveOptions { ByDrop = 0, ByRespawn = 1, None = 2, All = 3 }

@@ -7,7 +7,8 @@ public class SocketQueueDisplay : Socket
     public float nextItemDelay = 10; // seconds
     public QueueType type;
     public bool autoShowHide = true;
-    public FrameworkEvent queueItemBecameVisible = new(), queueEmpty = new();
+    public FrameworkEvent queueItemBecameVisible = new();
+    public FrameworkEvent queueEmpty = new();
     [Saved] private bool _showInvokeCalled;
     [Saved] private Draggable? _lastEnabledItem;
 

@@ -7,12 +7,16 @@ public sealed partial class DraggableSocketHandler
 {
     private const float STRAIGHTENS_IN = 0.2f; // seconds
     private const float PLACED_VOLUME = 0.3f;
-    private const float HEAP = 0.9f, LAYER = 0.05f; // units
+    private const float HEAP = 0.9f; // units
+    private const float LAYER = 0.05f; // units
 
     private Socket? _socket;
     private ReceiveData? _receiveData;
     private ZoneEventData? _zoneEventData;
-    private Tween? _moving, _turning, _scaling, _straightening;
+    private Tween? _moving;
+    private Tween? _turning;
+    private Tween? _scaling;
+    private Tween? _straightening;
 
     /// <summary>Starts the snap; those who listen hear of it on arrival.</summary>
     public override void ReceivedBySocket(SocketBase socket, ZoneEventData? zoneEventData, ReceiveData? receiveData)
@@ -20,7 +24,9 @@ public sealed partial class DraggableSocketHandler
         if (!IsEnabled) return;
         Socket holder = AsSocket(socket);
         ReceiveData data = receiveData ?? socket.receiveData.Duplicate();
-        (_socket, _receiveData, _zoneEventData) = (holder, data, zoneEventData);
+        _socket = holder;
+        _receiveData = data;
+        _zoneEventData = zoneEventData;
 
         Transform.LocalScale = Vector3.One;
         Item.Rest();
@@ -63,7 +69,8 @@ public sealed partial class DraggableSocketHandler
         if (setNullParent) this.SetNullParent();
         CalculateDraggableCollidersSize(GetTagData(AsSocket(socket)), active: false);
         base.RemovedFromSocket(socket, setNullParent);
-        (_socket, _receiveData) = (null, null);
+        _socket = null;
+        _receiveData = null;
     }
 
     /// <summary>Where it would sit, or beside that if it would hide another item.</summary>

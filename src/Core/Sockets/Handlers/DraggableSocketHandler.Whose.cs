@@ -28,7 +28,8 @@ public sealed partial class DraggableSocketHandler
     private bool IsMeantForBoardAbove(Socket place)
     {
         if (place.GetComponentAbove<Draggable>()?.Surface is not { GameObject.Layer: LayerTable.NON_FLOOR } board) return false;
-        float x = Item.Transform.X, foot = Item.GetLowestPoint;
+        float x = Item.Transform.X;
+        float foot = Item.GetLowestPoint;
         return board.Transform.Parent!.Children.Any(part => part.GetComponent<PlacementCollider>() is { EventCollider.Bounds: var edge } other &&
             other.Top > board.Top && edge.Min.Y < foot && edge.Min.X < x && x < edge.Max.X);
     }

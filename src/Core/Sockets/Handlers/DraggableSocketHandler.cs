@@ -7,17 +7,23 @@ namespace Framework.Core.Sockets;
 public sealed partial class DraggableSocketHandler : SocketHandlerBase
 {
     private const float TURNS_UPRIGHT_IN = 0.1f; // seconds
-    private const float FLOOR_WITHIN = 5;        // units below a socket
+    private const float FLOOR_WITHIN = 5; // units below a socket
 
     public Draggable draggable = null!; // found on its object
     public bool allowSnapPreview = true;
     public SnapModule[] snapModules = []; // the first child, its picture, is added by itself
-    public FrameworkEvent snappedToSocket = new(), unsnappedFromSocket = new();
-    public Vector2 originalDraggableColliderSize, originalDraggableColliderOffset, originalSupportColliderOffset;
-    public bool originalColliderChanged, originalColliderIsCircle; // only the save format asks for the second
+    public FrameworkEvent snappedToSocket = new();
+    public FrameworkEvent unsnappedFromSocket = new();
+    public Vector2 originalDraggableColliderSize;
+    public Vector2 originalDraggableColliderOffset;
+    public Vector2 originalSupportColliderOffset;
+    // Only the save format asks for the second.
+    public bool originalColliderChanged;
+    public bool originalColliderIsCircle;
     public bool snapDisabled; // just out of a socket: no preview until it has left that socket's zone
 
-    public Action<Transform>? onSnappedToSocket, onUnsnappedFromSocket;
+    public Action<Transform>? onSnappedToSocket;
+    public Action<Transform>? onUnsnappedFromSocket;
     public OverrideSnappingOffset? overrideSnappingOffset;
 
     private RoomManager? _roomManager;

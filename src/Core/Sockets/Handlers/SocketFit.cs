@@ -33,7 +33,8 @@ internal readonly struct SocketFit(Draggable item, SocketHandlerTagData entry, S
         bool asksWidth = socket.Asks(Restrictions.FitsInside | Restrictions.FitsInsideOnX);
         bool asksHeight = socket.Asks(Restrictions.FitsInside | Restrictions.FitsInsideOnY);
         if (!asksWidth && !asksHeight) return true;
-        Vector3 room = receiving.Bounds.Size, size = item.draggableCollider.GetPhysicsBounds().Size;
+        Vector3 room = receiving.Bounds.Size;
+        Vector3 size = item.draggableCollider.GetPhysicsBounds().Size;
         return (!asksWidth || room.X >= size.X) && (!asksHeight || room.Y >= size.Y);
     }
 

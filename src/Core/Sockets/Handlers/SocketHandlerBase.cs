@@ -6,9 +6,13 @@ namespace Framework.Core.Sockets;
 public abstract partial class SocketHandlerBase : Behaviour
 {
     public SocketHandlerTagData[] tagData = [];
-    public FrameworkSocketDelegate socketEnter = new(), socketExit = new();
-    public FrameworkSocketDelegate socketReceiving = new(), socketReceived = new(), socketRemove = new();
-    public FrameworkEventTransform SendEnterExitTarget = new(), SendReceiveRemoveTarget = new();
+    public FrameworkSocketDelegate socketEnter = new();
+    public FrameworkSocketDelegate socketExit = new();
+    public FrameworkSocketDelegate socketReceiving = new();
+    public FrameworkSocketDelegate socketReceived = new();
+    public FrameworkSocketDelegate socketRemove = new();
+    public FrameworkEventTransform SendEnterExitTarget = new();
+    public FrameworkEventTransform SendReceiveRemoveTarget = new();
     [Saved] private Socket? _currentSocket;
 
     public Interogation<Socket, ZoneEventData?, DraggableEventData?> shouldBeReceivedBySocket = new();
@@ -22,14 +26,22 @@ public abstract partial class SocketHandlerBase : Behaviour
     public delegate void SocketDelegate(Socket socket);
 
     /// <summary>Another item comes into its socket, or leaves it.</summary>
-    public event SocketEventDelegate? onSocketReceivingAction, onSocketReceivedAction,
-        onSocketRemovingAction, onSocketRemovedAction;
+    public event SocketEventDelegate? onSocketReceivingAction;
+    public event SocketEventDelegate? onSocketReceivedAction;
+    public event SocketEventDelegate? onSocketRemovingAction;
+    public event SocketEventDelegate? onSocketRemovedAction;
 
-    public event SocketDelegate? onBeforeRecevingTry, onAfterRecevingTry;
+    public event SocketDelegate? onBeforeRecevingTry;
+    public event SocketDelegate? onAfterRecevingTry;
 
-    public event SocketDelegate? onReceivingBySocket, onReceivedBySocket, onRemovedFromSocket;
+    public event SocketDelegate? onReceivingBySocket;
+    public event SocketDelegate? onReceivedBySocket;
+    public event SocketDelegate? onRemovedFromSocket;
 
-    public event SocketFullEventDelegate? onOverSocketEnter, onOverSocketExit, onOverSocketStay, onOverSocketDrag;
+    public event SocketFullEventDelegate? onOverSocketEnter;
+    public event SocketFullEventDelegate? onOverSocketExit;
+    public event SocketFullEventDelegate? onOverSocketStay;
+    public event SocketFullEventDelegate? onOverSocketDrag;
 
     public Socket? CurrentSocket { get => _currentSocket.OrNone(); set => _currentSocket = value; }
 

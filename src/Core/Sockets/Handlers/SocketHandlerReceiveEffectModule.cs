@@ -12,7 +12,11 @@ public class SocketHandlerReceiveEffectModule
 
     public SocketHandlerReceiveEffectModule(Type type) => this.type = type;
 
-    public SocketHandlerReceiveEffectModule(Vector2 value, Type type) => (this.value, this.type) = (value, type);
+    public SocketHandlerReceiveEffectModule(Vector2 value, Type type)
+    {
+        this.value = value;
+        this.type = type;
+    }
 
     public enum Type
     {

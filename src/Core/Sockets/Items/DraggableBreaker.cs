@@ -9,17 +9,20 @@ public class DraggableBreaker : DraggableEventSubscriber
     // Saved in this order, under these names.
     public ActionModuleSpriteTint fadeModule = new(Color.White.WithAlpha(0), Color.White, recursive: true);
     public ActionModuleGameObjectSwap objectSwapModule = new(); // from the whole look to the broken one
-    public float brokenDuration = 5, fadeDuration = 0.3f;
+    public float brokenDuration = 5;
+    public float fadeDuration = 0.3f;
     public float minBreakDistance = 1;
     public bool shouldDestroyChildren = true;
     public AudioClip? sound;
-    public FrameworkEvent BreakStarted = new(), BreakEnded = new();
-    public bool canBreak;    // a drag has armed it
+    public FrameworkEvent BreakStarted = new();
+    public FrameworkEvent BreakEnded = new();
+    public bool canBreak; // a drag has armed it
     public bool shouldBreak; // it lies in pieces
 
     private float _originalY;
 
-    public event Action? OnBreakStarted, OnBreakEnded;
+    public event Action? OnBreakStarted;
+    public event Action? OnBreakEnded;
 
     private Transform? Pieces => objectSwapModule.swapTargetGameObject.OrNone()?.Transform;
 

@@ -10,29 +10,35 @@ public class DraggableSlideOnCollider : Behaviour
     // Saved in this order, under these names.
     public AudioClip? slidingSound;
     public Transform[] wheels = [];
-    public float speed = 0.05f;             // units a frame
-    public Transform detection = null!;     // at the foot of the front wheel
+    public float speed = 0.05f; // units a frame
+    public Transform detection = null!; // at the foot of the front wheel
     public Vector3 mainScale = Vector3.One; // of its picture, facing left
-    public FrameworkEvent SlideStarted = new(), SlideStopped = new();
-    public bool isSliding, goingLeft;
+    public FrameworkEvent SlideStarted = new();
+    public FrameworkEvent SlideStopped = new();
+    public bool isSliding;
+    public bool goingLeft;
 
     private AudioController? audioController;
     private Draggable? draggable;
     private Transform spritesTransform = null!;
     private Vector2 previousPosition;
-    private bool hasToMove, isUnderEffector;
+    private bool hasToMove;
+    private bool isUnderEffector;
     private bool _isComingForward; // from where it had rolled behind somebody: it does not roll on
     private PlacementCollider? currentPlacement;
     private Collider2D? currentCollision; // what it has landed on
-    private Routine? _rolling, _turning;
+    private Routine? _rolling;
+    private Routine? _turning;
 
-    public event Action? OnSlideStarted, OnSlideStopped;
+    public event Action? OnSlideStarted;
+    public event Action? OnSlideStopped;
 
     protected override void Start()
     {
         audioController = this.AllocateHere(slidingSound);
         audioController?.Loop = true;
-        (spritesTransform, previousPosition) = (Transform.GetChild(0), Transform.PositionXY);
+        spritesTransform = Transform.GetChild(0);
+        previousPosition = Transform.PositionXY;
 
         draggable = GetComponent<Draggable>()!;
         draggable.onPointerDrag += Draggable_OnPointerDrag;
@@ -59,12 +65,20 @@ public class DraggableSlideOnCollider : Behaviour
         // By that alone: carried straight up, it would flip at each tremble.
         if (MathF.Abs(Transform.X - previousPosition.X) < TURNS_AFTER) return;
         if (Transform.X < previousPosition.X) ResetScale();
-        else (goingLeft, spritesTransform.LocalScale) = (false, mainScale with { X = -1 });
+        else
+        {
+            goingLeft = false;
+            spritesTransform.LocalScale = mainScale with { X = -1 };
+        }
         previousPosition = Transform.PositionXY;
     }
 
     /// <summary>Faces left.</summary>
-    public virtual void ResetScale() => (goingLeft, spritesTransform.LocalScale) = (true, mainScale);
+    public virtual void ResetScale()
+    {
+        goingLeft = true;
+        spritesTransform.LocalScale = mainScale;
+    }
 
     public void StartSlide()
     {
@@ -125,13 +139,15 @@ public class DraggableSlideOnCollider : Behaviour
     // Either forgets the other: the surface that it was lifted from must not end this roll.
     private void Draggable_OnPlacedOnGround(PlacementCollider placement)
     {
-        (currentPlacement, currentCollision) = (placement, null);
+        currentPlacement = placement;
+        currentCollision = null;
         if (placement.GameObject.Layer != LayerTable.NON_FLOOR) StartSlide();
     }
 
     private void Draggable_OnFellDown(Contact2D collision, DraggableBase item)
     {
-        (currentPlacement, currentCollision) = (null, collision.Collider);
+        currentPlacement = null;
+        currentCollision = collision.Collider;
         if (collision.Collider.GameObject.Layer != LayerTable.NON_FLOOR && !_isComingForward) StartSlide();
         _isComingForward = false;
     }
@@ -145,7 +161,9 @@ public class DraggableSlideOnCollider : Behaviour
         {
             if (HasRunOutOfRoad())
             {
-                (currentPlacement, currentCollision, hasToMove) = (null, null, false);
+                currentPlacement = null;
+                currentCollision = null;
+                hasToMove = false;
                 ToggleSound(false);
             }
             Transform.Position += Vector3.Transform(new Vector3(goingLeft ? -speed : speed, 0, 0), Transform.Rotation);

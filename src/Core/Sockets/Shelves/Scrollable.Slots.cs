@@ -15,7 +15,8 @@ public sealed partial class Scrollable
     // All move at one speed: those that leave are gone early, those that come start late.
     private void SlideRow(int old, int page)
     {
-        int steps = Math.Abs(page - old), first = Math.Min(old, page);
+        int steps = Math.Abs(page - old);
+        int first = Math.Min(old, page);
         for (int i = 0; i < modules.Count; i++)
         {
             Module entry = modules[Wrapped(first + i)];
@@ -23,7 +24,8 @@ public sealed partial class Scrollable
             entry.SetActive(takesPart);
             if (!takesPart || entry.item == null) continue;
 
-            int high = Math.Min(i, items), low = Math.Max(-1, i - steps);
+            int high = Math.Min(i, items);
+            int low = Math.Max(-1, i - steps);
             (int from, int to) = page > old ? (high, low) : (low, high);
             float seconds = duration * (high - low) / steps;
             bool startsLate = page > old ? to >= 0 : from < 0;

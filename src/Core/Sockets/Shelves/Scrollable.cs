@@ -6,16 +6,20 @@ public sealed partial class Scrollable : Behaviour
 {
     private const float REBUILDS_AFTER = 0.01f; // seconds: once the socket is done with the item
 
-    public FrameworkEvent Scrolling = new(), Scrolled = new(), Previous = new(), Next = new();
+    public FrameworkEvent Scrolling = new();
+    public FrameworkEvent Scrolled = new();
+    public FrameworkEvent Previous = new();
+    public FrameworkEvent Next = new();
     public ScrollType scrollType;
     public float spacing = 0.5f; // slot k lies at k times this
-    public int items = 1;        // shown at once
-    public int scroll = 1;       // moved by one step
-    public int current;          // the first that is shown
+    public int items = 1; // shown at once
+    public int scroll = 1; // moved by one step
+    public int current; // the first that is shown
     public bool loop;
     public EmptySockets emptySockets;
     public AnimationCurve? ease = AnimationCurve.EaseInOut();
-    public AudioClip? scrollStart, scrollStop;
+    public AudioClip? scrollStart;
+    public AudioClip? scrollStop;
     public float scrollVolume;
     [Saved] private List<Module> modules = [];
     [Saved] private bool firstStart = true;
@@ -27,10 +31,12 @@ public sealed partial class Scrollable : Behaviour
     private bool lastScrollWasNext;
     private SoundManager? soundManager;
 
-    public event Action? OnScrolling, OnScrolled;
+    public event Action? OnScrolling;
+    public event Action? OnScrolled;
 
     /// <summary>A scroll has ended; true at the start of the row, or within one entry of its end.</summary>
-    public event Action<bool>? OnPrevious, OnNext;
+    public event Action<bool>? OnPrevious;
+    public event Action<bool>? OnNext;
 
     public enum ScrollType { Horizontal = 0, Vertical = 1 }
 

@@ -6,28 +6,39 @@ namespace Framework.Core.Sockets;
 public class DraggableSnap
 {
     private const float anchorSnapDistance = 0.01f; // a step shorter than this has settled
-    private const float speedOn = 10;               // times the remaining way, each second
-    private const float durationOff = 0.15f;        // seconds for the way home
+    private const float speedOn = 10; // times the remaining way, each second
+    private const float durationOff = 0.15f; // seconds for the way home
 
-    public bool snapX = true, snapY = true;
-    public Action<SnapModule[], Transform>? OnLockStart, OnLockEnd, OnUnlock;
-    public FrameworkEvent LockStarted = new(), LockEnded = new(), Unlocked = new();
+    public bool snapX = true;
+    public bool snapY = true;
+    public Action<SnapModule[], Transform>? OnLockStart;
+    public Action<SnapModule[], Transform>? OnLockEnd;
+    public Action<SnapModule[], Transform>? OnUnlock;
+    public FrameworkEvent LockStarted = new();
+    public FrameworkEvent LockEnded = new();
+    public FrameworkEvent Unlocked = new();
     public SocketTag[]? tags;
     public Vector2 offset; // taken off the anchor's position
-    public bool isAnchored, nextSnapIsInstant;
+    public bool isAnchored;
+    public bool nextSnapIsInstant;
 
     private float snapDelta;
     private Vector3[] lastPosition = [];
     private Tween?[] tweeners = [];
     private SnapModule[]? currentTarget;
-    private Transform? currentAnchor, currentParent;
+    private Transform? currentAnchor;
+    private Transform? currentParent;
     private bool firstFrame;
 
     public bool IsLocked => currentAnchor != null;
 
     public DraggableSnap() { }
 
-    public DraggableSnap(SocketTag[]? tags, Vector2 offset) => (this.tags, this.offset) = (tags, offset);
+    public DraggableSnap(SocketTag[]? tags, Vector2 offset)
+    {
+        this.tags = tags;
+        this.offset = offset;
+    }
 
     /// <summary>Locks onto the socket if it has one of the tags.</summary>
     public void Lock(SnapModule target, Socket anchor, SocketTag[]? tags = null, Vector2? offset = null)
@@ -41,14 +52,18 @@ public class DraggableSnap
     public void Lock(SnapModule[] targets, Transform anchor, SocketTag[]? tags = null, Vector2? offset = null)
     {
         if (currentAnchor != null) return;
-        (firstFrame, this.tags, this.offset) = (true, tags ?? this.tags, offset ?? this.offset);
+        firstFrame = true;
+        this.tags = tags ?? this.tags;
+        this.offset = offset ?? this.offset;
         foreach (Tween? glide in tweeners) glide?.Kill();
         tweeners = new Tween?[targets.Length];
         lastPosition = Array.ConvertAll(targets, StartOf);
         if (targets.Length == 0 || PartOf(targets[0]) is not { } first) return;
 
         currentParent = first.GetComponentAbove<SocketHandlerBase>(includeInactive: true)?.Transform;
-        (currentAnchor, currentTarget, isAnchored) = (anchor, targets, false);
+        currentAnchor = anchor;
+        currentTarget = targets;
+        isAnchored = false;
         OnLockStart?.Invoke(targets, anchor);
         LockStarted.Invoke();
     }
@@ -79,7 +94,9 @@ public class DraggableSnap
     public void Unlock()
     {
         if (currentTarget is not { } targets || currentAnchor is not { } anchor) return;
-        (isAnchored, currentTarget, currentAnchor) = (false, null, null);
+        isAnchored = false;
+        currentTarget = null;
+        currentAnchor = null;
         tweeners = Array.ConvertAll(targets, target => PartOf(target)?.TweenLocalPosition(Vector3.Zero, durationOff));
         OnUnlock?.Invoke(targets, anchor);
         Unlocked.Invoke();

@@ -5,9 +5,13 @@ namespace Framework.Core.Sockets;
 public class ReceiveData
 {
     public Transform? snapTransform;
-    public SnapAxisMode snapAxisX, snapAxisY;
-    public bool snapAxisOptionX, snapAxisOptionY; // AlignToCollider: never stick out on the far side
-    public float percentX, percentY;
+    public SnapAxisMode snapAxisX;
+    public SnapAxisMode snapAxisY;
+    // AlignToCollider: never stick out on the far side.
+    public bool snapAxisOptionX;
+    public bool snapAxisOptionY;
+    public float percentX;
+    public float percentY;
     public Vector2 snapOffset;
     public float snapDuration = 0.1f;
     public bool snapRotation; // turn upright after arriving
@@ -43,7 +47,8 @@ public class ReceiveData
     public ReceiveData Duplicate()
     {
         var copy = (ReceiveData)MemberwiseClone();
-        (copy.receiveSound, copy.receiveVolume) = (null, 1);
+        copy.receiveSound = null;
+        copy.receiveVolume = 1;
         return copy;
     }
 }

@@ -41,7 +41,9 @@ public static class SocketPositionHandler
 
     public static float CalculateInsideColliderPosition(SnapMeasures item, Collider2D? receivingCollider, bool calculateX)
     {
-        float position = On(calculateX, item.Position), pivot = On(calculateX, item.Pivot), extent = On(calculateX, item.Extents);
+        float position = On(calculateX, item.Position);
+        float pivot = On(calculateX, item.Pivot);
+        float extent = On(calculateX, item.Extents);
         if (IsColliderNull(receivingCollider)) return position;
         if (receivingCollider is not CircleCollider2D circle)
             return KeepInBox(position, pivot, extent, receivingCollider, calculateX);
@@ -85,7 +87,8 @@ public static class SocketPositionHandler
     public static void DrawEditorLines(ReceiveData data, Bounds bounds, Vector2 position)
     {
         Vector3 centre = (SnapPoint(data) + position).WithZ(0);
-        float x = bounds.Extents.X, y = bounds.Extents.Y;
+        float x = bounds.Extents.X;
+        float y = bounds.Extents.Y;
         ReadOnlySpan<Vector3> corners = [new(-x, -y, 0), new(x, -y, 0), new(x, y, 0), new(-x, y, 0)];
         for (int i = 0; i < corners.Length; i++)
             Debug.DrawLine(centre + corners[i], centre + corners[(i + 1) % corners.Length], Color.White, duration: 1);

@@ -9,18 +9,18 @@ public partial class SimpleSpawner : Behaviour
 {
     private const float NEVER = -1;
 
-    public bool showEvents;  // only the save format asks for it
+    public bool showEvents; // only the save format asks for it
     public SpawnerMode mode; // only the save format asks for it
     public GameObject? item;
     public Transform? spawnTransform;
     public bool spawnAtStart;
-    public GameObject[] items = [];          // if any, instead of the one item
+    public GameObject[] items = []; // if any, instead of the one item
     public Transform[] spawnTransforms = []; // if any, instead of the one point
-    public bool linkedRandom;                // each of the items has the point of its own index
+    public bool linkedRandom; // each of the items has the point of its own index
     public bool onlySpawnInEmptyTransforms = true;
     public IndexSpawnOptions itemOrderSpawnOptions;
-    public float spawnTimeLimit = 10;        // seconds between two, at least
-    public bool generateInPointer;           // needs a Clickable beside it and no spawn point
+    public float spawnTimeLimit = 10; // seconds between two, at least
+    public bool generateInPointer; // needs a Clickable beside it and no spawn point
     public Vector2 offset;
     public bool destroyForever = true;
     public float destroyAfterSeconds = 180;
@@ -28,7 +28,8 @@ public partial class SimpleSpawner : Behaviour
     public bool beginFallAfter = true;
     public AudioClip? spawnAudio;
     public ParticleSystemEntity? spawnParticle;
-    public FrameworkEventTransform ItemSpawned = new(), LastSpawnedRemoved = new();
+    public FrameworkEventTransform ItemSpawned = new();
+    public FrameworkEventTransform LastSpawnedRemoved = new();
     [Saved] private int lastSpawnedIndex;
 
     private float lastSpawnedTime = float.NegativeInfinity;

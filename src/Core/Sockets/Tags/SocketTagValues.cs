@@ -7,7 +7,11 @@ public partial class SocketTagValues : DataAsset
     private const string RESOURCE = "SocketTagValues";
 
     private static SocketTagValues? instance;
-    private static SocketTag?[]? _dolls, _worn, _hands, _gloves, _onBodies;
+    private static SocketTag?[]? _dolls;
+    private static SocketTag?[]? _worn;
+    private static SocketTag?[]? _hands;
+    private static SocketTag?[]? _gloves;
+    private static SocketTag?[]? _onBodies;
 
     public List<SocketTagModule> tags = [];
 
@@ -61,7 +65,15 @@ public partial class SocketTagValues : DataAsset
     public static Asset<SocketTag> DefineTag(string name) => new($"SocketTags/{name}", () => new SocketTag { Name = name });
 
     [WhenGameEnds]
-    private static void Forget() => (instance, _dolls, _worn, _hands, _gloves, _onBodies) = (null, null, null, null, null, null);
+    private static void Forget()
+    {
+        instance = null;
+        _dolls = null;
+        _worn = null;
+        _hands = null;
+        _gloves = null;
+        _onBodies = null;
+    }
 
     [Saved]
     public class SocketTagModule

@@ -45,8 +45,11 @@ public class DraggablesTruckBox : StreetTruckBox
         DestroyNow(GameObject);
     }
 
-    public void InitManagers(ManagerRunner runner) =>
-        (_saveManager, _roomManager) = (runner.GetManager<SaveManager>()!, runner.GetManager<RoomManager>()!);
+    public void InitManagers(ManagerRunner runner)
+    {
+        _saveManager = runner.GetManager<SaveManager>()!;
+        _roomManager = runner.GetManager<RoomManager>()!;
+    }
 
     /// <param name="template">The thing to make, where the box is.</param>
     /// <param name="parent">What the box stands on; none while it is carried, and the thing falls from there.</param>

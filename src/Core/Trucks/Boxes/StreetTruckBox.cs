@@ -3,11 +3,15 @@ namespace Framework.Core;
 /// <summary>A parcel that is thrown off a truck, shakes and opens by itself.</summary>
 public abstract class StreetTruckBox : Behaviour
 {
-    private const float SHAKES_AFTER = 1.5f, SHAKES_FOR = 1; // seconds
-    private const float SHAKE_ANGLE = 20, THROW_SHARE = 0.5f;
+    private const float SHAKES_AFTER = 1.5f; // seconds
+    private const float SHAKES_FOR = 1; // seconds
+    private const float SHAKE_ANGLE = 20;
+    private const float THROW_SHARE = 0.5f;
 
     public FrameworkEvent? Opened = new();
-    public Vector2 throwVelocityMin, throwVelocityMax; // twice a force that acts for one step of the physics
+    // Twice a force that acts for one step of the physics.
+    public Vector2 throwVelocityMin;
+    public Vector2 throwVelocityMax;
 
     protected Rigidbody2D? rb;
     protected Draggable? draggable;
@@ -16,7 +20,8 @@ public abstract class StreetTruckBox : Behaviour
 
     protected override void Start()
     {
-        (draggable, rb) = (GetComponent<Draggable>(), GetComponent<Rigidbody2D>());
+        draggable = GetComponent<Draggable>();
+        rb = GetComponent<Rigidbody2D>();
         if (draggable is null || rb is null)
         {
             Debug.LogError($"No {(draggable is null ? nameof(Draggable) : nameof(Rigidbody2D))} found on <b>{Name}</b>!", this);

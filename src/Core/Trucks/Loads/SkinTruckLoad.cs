@@ -4,5 +4,5 @@ namespace Framework.Core;
 public class SkinTruckLoad : StreetTruckLoad
 {
     public Sprite?[] icons = []; // shown as it is unpacked
-    public Room room = null!;    // where the skins go
+    public Room room = null!; // where the skins go
 }

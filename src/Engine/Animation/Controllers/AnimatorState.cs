@@ -5,8 +5,12 @@ public sealed class AnimatorState
 {
     private readonly AnimatorController _controller;
 
-    internal AnimatorState(AnimatorController controller, string name, AnimationClip clip) =>
-        (_controller, Name, Clip) = (controller, name, clip);
+    internal AnimatorState(AnimatorController controller, string name, AnimationClip clip)
+    {
+        _controller = controller;
+        Name = name;
+        Clip = clip;
+    }
 
     public string Name { get; }
 

@@ -8,7 +8,11 @@ public sealed class AnimatorTransition
     private readonly List<int> _triggers = [];
     private bool _waitsForEnd;
 
-    internal AnimatorTransition(AnimatorController controller, AnimatorState to) => (_controller, To) = (controller, to);
+    internal AnimatorTransition(AnimatorController controller, AnimatorState to)
+    {
+        _controller = controller;
+        To = to;
+    }
 
     internal AnimatorState To { get; }
 

@@ -9,9 +9,11 @@ namespace Engine;
 /// </summary>
 public sealed class AssetBundle : Object
 {
-    private const string TEMPLATE = ".json", PICTURE_MARK = "@";
+    private const string TEMPLATE = ".json";
+    private const string PICTURE_MARK = "@";
     private const long MAX_BYTES = 64 << 20; // a small zip can hold any amount
-    private const int MAX_FILES = 1000, MAX_TEMPLATE_BYTES = 1 << 20;
+    private const int MAX_FILES = 1000;
+    private const int MAX_TEMPLATE_BYTES = 1 << 20;
 
     private readonly Dictionary<string, StoredAsset> _templates = [];
     private readonly Dictionary<string, Sprite> _pictures = [];
@@ -32,7 +34,8 @@ public sealed class AssetBundle : Object
     public static async Task<AssetBundle> FromFileAsync(string path, CancellationToken cancellation = default)
     {
         IFileSystem files = Platform.Current.Files;
-        (Dictionary<string, string> templates, Dictionary<string, EncodedPixels> pictures) = ([], []);
+        Dictionary<string, string> templates = [];
+        Dictionary<string, EncodedPixels> pictures = [];
         await Task.Run(() => ForEachEntry(files, path, cancellation, (file, content) =>
         {
             string name = Path.GetFileNameWithoutExtension(file);

@@ -9,8 +9,11 @@ namespace Engine;
 /// </remarks>
 internal static class TemplateText
 {
-    private const string OBJECTS = "Objects", COMPONENTS = "Components";
-    private const string TYPE = "Type", IS_ENABLED = "IsEnabled", FIELDS = "Fields";
+    private const string OBJECTS = "Objects";
+    private const string COMPONENTS = "Components";
+    private const string TYPE = "Type";
+    private const string IS_ENABLED = "IsEnabled";
+    private const string FIELDS = "Fields";
     private const int NO_PARENT = -1;
 
     // The largest view has 90. With 50,000 the game would stand still for 15 seconds; if each lay in the one before, it would
@@ -91,26 +94,40 @@ internal static class TemplateText
 
     private sealed class ObjectRecord
     {
-        public string Name = "", Tag = GameObject.UNTAGGED;
-        public int Parent = NO_PARENT, Layer;
-        public bool IsActive = true, IsStatic;
-        public Vector3 Position, Scale = Vector3.One;
+        public string Name = "";
+        public string Tag = GameObject.UNTAGGED;
+        public int Parent = NO_PARENT;
+        public int Layer;
+        public bool IsActive = true;
+        public bool IsStatic;
+        public Vector3 Position;
+        public Vector3 Scale = Vector3.One;
         public Quaternion Rotation = Quaternion.Identity;
 
         public ObjectRecord() { }
 
         public ObjectRecord(GameObject source, int parent)
         {
-            (Name, Tag, Parent, Layer) = (source.Name, source.Tag, parent, source.Layer);
-            (IsActive, IsStatic) = (source.IsActiveSelf, source.IsStatic);
+            Name = source.Name;
+            Tag = source.Tag;
+            Parent = parent;
+            Layer = source.Layer;
+            IsActive = source.IsActiveSelf;
+            IsStatic = source.IsStatic;
             Transform pose = source.Transform;
-            (Position, Rotation, Scale) = (pose.LocalPosition, pose.LocalRotation, pose.LocalScale);
+            Position = pose.LocalPosition;
+            Rotation = pose.LocalRotation;
+            Scale = pose.LocalScale;
         }
 
         public GameObject Make(Transform? parent) =>
             new(Name, parent) { Tag = Tag, Layer = Layer, IsActiveSelf = IsActive, IsStatic = IsStatic };
 
-        public void Pose(Transform target) =>
-            (target.LocalPosition, target.LocalRotation, target.LocalScale) = (Position, Rotation, Scale);
+        public void Pose(Transform target)
+        {
+            target.LocalPosition = Position;
+            target.LocalRotation = Rotation;
+            target.LocalScale = Scale;
+        }
     }
 }

@@ -8,7 +8,11 @@ public sealed partial class Camera : Behaviour
     private static readonly List<Camera> _enabledCameras = [];
 
     [Saved] private bool _isOrthographic = true;
-    [Saved] private float _orthographicSize = 5, _fieldOfView = 60, _near = 0.3f, _far = 1000, _depth;
+    [Saved] private float _orthographicSize = 5;
+    [Saved] private float _fieldOfView = 60;
+    [Saved] private float _near = 0.3f;
+    [Saved] private float _far = 1000;
+    [Saved] private float _depth;
     [Saved] private Color _backgroundColor = new(0, 0, 0, 0);
     [Saved] private bool _clearsBackground = true;
     [Saved] private int _cullingMask = ~0;

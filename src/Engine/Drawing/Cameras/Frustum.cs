@@ -6,7 +6,8 @@ namespace Engine;
 internal readonly struct Frustum
 {
     private readonly int _layers;
-    private readonly Vector3 _min, _max;
+    private readonly Vector3 _min;
+    private readonly Vector3 _max;
     private readonly bool _isBox;
     private readonly Matrix4x4 _clipAxes;
 
@@ -17,7 +18,9 @@ internal readonly struct Frustum
             corners[i] = camera.ViewportToWorld(new Vector3(i & 1, i >> 1 & 1, i < 4 ? camera.Near : camera.Far));
 
         var box = Bounds.Around(corners);
-        (_layers, _min, _max) = (camera.CullingMask, box.Min, box.Max);
+        _layers = camera.CullingMask;
+        _min = box.Min;
+        _max = box.Max;
         _isBox = camera.IsOrthographic && camera.Transform.Rotation.IsIdentity;
         _clipAxes = Matrix4x4.Transpose(camera.WorldToClip);
     }

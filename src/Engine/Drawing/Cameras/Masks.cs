@@ -3,7 +3,9 @@ namespace Engine;
 /// <summary>Keeps the shapes of the masks that reach the sprite being drawn in one texture, redrawn when those change.</summary>
 internal static class Masks
 {
-    private static readonly List<SpriteMask> _enabled = [], _reaching = [], _drawn = [];
+    private static readonly List<SpriteMask> _enabled = [];
+    private static readonly List<SpriteMask> _reaching = [];
+    private static readonly List<SpriteMask> _drawn = [];
     private static RenderTexture? _cover;
 
     public static void Add(SpriteMask mask) => _enabled.Add(mask);

@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>The window's inside, in pixels from its lower left.</summary>
 public static class Screen
 {
-    public const int DEFAULT_WIDTH = 1365, DEFAULT_HEIGHT = 768;
+    public const int DEFAULT_WIDTH = 1365;
+    public const int DEFAULT_HEIGHT = 768;
     public const float DEFAULT_DPI = 96;
 
     public static int Width { get; private set; } = DEFAULT_WIDTH;
@@ -21,9 +22,18 @@ public static class Screen
     /// <summary>For the host to tell. A window without an inside, as a minimised one, keeps its last size.</summary>
     public static void Resize(int width, int height)
     {
-        if (width > 0 && height > 0) (Width, Height) = (width, height);
+        if (width > 0 && height > 0)
+        {
+            Width = width;
+            Height = height;
+        }
     }
 
     [WhenGameEnds]
-    private static void Reset() => (Width, Height, Dpi) = (DEFAULT_WIDTH, DEFAULT_HEIGHT, DEFAULT_DPI);
+    private static void Reset()
+    {
+        Width = DEFAULT_WIDTH;
+        Height = DEFAULT_HEIGHT;
+        Dpi = DEFAULT_DPI;
+    }
 }

@@ -8,7 +8,8 @@ public struct Batch
     /// <summary>As many as 16-bit indices reach.</summary>
     public const int MAX_QUADS = 16384;
 
-    public int FirstQuad, QuadCount;
+    public int FirstQuad;
+    public int QuadCount;
     public BlendMode Blend;
     public Shading Shading;
     public int TextureCount;

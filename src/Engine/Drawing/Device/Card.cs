@@ -4,7 +4,8 @@ namespace Engine;
 internal static class Card
 {
     private static readonly HashSet<CardTexture> _textures = [];
-    private static int _white, _clear;
+    private static int _white;
+    private static int _clear;
 
     public static IGraphicsDevice? Device { get; private set; }
 

@@ -10,7 +10,8 @@ internal sealed class BatchList
     // The textures of all batches in a row. Their numbers on the card are asked for last: pictures arrive meanwhile.
     private readonly List<Texture?> _textures = [];
     private Batch[] _batches = new Batch[16];
-    private int _count, _quads;
+    private int _count;
+    private int _quads;
 
     private Texture? _texture;
     private BlendMode _blend;
@@ -20,7 +21,10 @@ internal sealed class BatchList
     public void Use(Texture? texture, BlendMode blend, Shading shading)
     {
         if (ReferenceEquals(texture, _texture) && blend == _blend && shading == _shading) return;
-        (_texture, _blend, _shading, _slot) = (texture, blend, shading, UNASSIGNED);
+        _texture = texture;
+        _blend = blend;
+        _shading = shading;
+        _slot = UNASSIGNED;
     }
 
     /// <summary>Counts one more quad and gives the slot of its texture.</summary>
@@ -57,7 +61,10 @@ internal sealed class BatchList
     public void Clear()
     {
         _textures.Clear();
-        (_count, _quads, _texture, _slot) = (0, 0, null, UNASSIGNED);
+        _count = 0;
+        _quads = 0;
+        _texture = null;
+        _slot = UNASSIGNED;
     }
 
     private int FindSlot()

@@ -7,7 +7,8 @@ internal sealed class ClipStack
 {
     private readonly List<Edge> _edges = [];
     private readonly Stack<int> _edgesBefore = new(); // of each clip
-    private Vertex[] _corners = [], _scratch = [];
+    private Vertex[] _corners = [];
+    private Vertex[] _scratch = [];
 
     public bool IsEmpty => _edges.Count == 0;
 
@@ -50,9 +51,15 @@ internal sealed class ClipStack
     public ReadOnlySpan<Vertex> Cut(in Vertex a, in Vertex b, in Vertex c)
     {
         int most = 3 + _edges.Count; // each edge adds at most one
-        if (_corners.Length < most) (_corners, _scratch) = (new Vertex[most], new Vertex[most]);
+        if (_corners.Length < most)
+        {
+            _corners = new Vertex[most];
+            _scratch = new Vertex[most];
+        }
 
-        (_corners[0], _corners[1], _corners[2]) = (a, b, c);
+        _corners[0] = a;
+        _corners[1] = b;
+        _corners[2] = c;
         int count = 3;
         foreach (Edge edge in CollectionsMarshal.AsSpan(_edges))
         {
@@ -68,8 +75,10 @@ internal sealed class ClipStack
         int count = 0;
         for (int i = 0; i < corners.Length; i++)
         {
-            ref readonly Vertex from = ref corners[i], to = ref corners[(i + 1) % corners.Length];
-            float fromDepth = edge.DepthOf(from), toDepth = edge.DepthOf(to);
+            ref readonly Vertex from = ref corners[i];
+            ref readonly Vertex to = ref corners[(i + 1) % corners.Length];
+            float fromDepth = edge.DepthOf(from);
+            float toDepth = edge.DepthOf(to);
             if (fromDepth >= 0 && count < kept.Length) kept[count++] = from;
             if (fromDepth * toDepth < 0 && count < kept.Length)
                 kept[count++] = Vertex.Lerp(from, to, fromDepth / (fromDepth - toDepth));

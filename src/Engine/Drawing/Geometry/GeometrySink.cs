@@ -72,8 +72,11 @@ public sealed partial class GeometrySink
     internal static GeometrySink Open(in DrawPass pass, Camera? camera, float pixelsPerUnit, bool waitsForPictures)
     {
         GeometrySink sink = _spare.TryPop(out GeometrySink? spare) ? spare : new GeometrySink();
-        (sink._pass, sink._waitsForPictures) = (pass, waitsForPictures);
-        (sink.Camera, sink.PixelsPerUnit, sink.Shading) = (camera, pixelsPerUnit, Shading.Plain);
+        sink._pass = pass;
+        sink._waitsForPictures = waitsForPictures;
+        sink.Camera = camera;
+        sink.PixelsPerUnit = pixelsPerUnit;
+        sink.Shading = Shading.Plain;
         sink.Use(null);
         return sink;
     }

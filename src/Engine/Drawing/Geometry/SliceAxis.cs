@@ -6,8 +6,15 @@ internal readonly struct SliceAxis
     // Beyond this the tiles grow instead, so that a tiny sprite over a huge area can't stall the frame.
     private const int MAX_TILES = 256;
 
-    private readonly float _start, _middleStart, _middleEnd, _end, _tile;
-    private readonly float _uvStart, _uvMiddleStart, _uvMiddleEnd, _uvEnd;
+    private readonly float _start;
+    private readonly float _middleStart;
+    private readonly float _middleEnd;
+    private readonly float _end;
+    private readonly float _tile;
+    private readonly float _uvStart;
+    private readonly float _uvMiddleStart;
+    private readonly float _uvMiddleEnd;
+    private readonly float _uvEnd;
     private readonly int _tiles;
 
     public SliceAxis(
@@ -17,15 +24,18 @@ internal readonly struct SliceAxis
         float borders = (nearBorder + farBorder) * unitsPerPixel;
         float squeeze = borders > MathF.Abs(length) ? MathF.Abs(length) / borders : 1;
         float step = MathF.CopySign(unitsPerPixel, length);
-        (_start, _end) = (start, start + length);
+        _start = start;
+        _end = start + length;
         _middleStart = _start + nearBorder * step * squeeze;
         _middleEnd = squeeze < 1 ? _middleStart : _end - farBorder * step;
 
-        (_uvStart, _uvEnd) = (uvStart, uvStart + uvLength);
+        _uvStart = uvStart;
+        _uvEnd = uvStart + uvLength;
         _uvMiddleStart = _uvStart + nearBorder / pixels * uvLength;
         _uvMiddleEnd = _uvEnd - farBorder / pixels * uvLength;
 
-        float middle = _middleEnd - _middleStart, tile = (pixels - nearBorder - farBorder) * step;
+        float middle = _middleEnd - _middleStart;
+        float tile = (pixels - nearBorder - farBorder) * step;
         bool repeats = isTiled && pixels > nearBorder + farBorder;
         _tiles = repeats ? (int)Math.Clamp(MathF.Ceiling(middle / tile - 0.001f), 1, MAX_TILES) : 1;
         _tile = repeats && _tiles < MAX_TILES ? tile : middle / _tiles;

@@ -5,9 +5,13 @@ namespace Engine;
 /// <summary>A local rectangle as it lies in the world.</summary>
 internal readonly struct WorldQuad
 {
-    public readonly Vector3 Min, Max;
+    public readonly Vector3 Min;
+    public readonly Vector3 Max;
 
-    private readonly Vector3 _lowerLeft, _upperLeft, _upperRight, _lowerRight;
+    private readonly Vector3 _lowerLeft;
+    private readonly Vector3 _upperLeft;
+    private readonly Vector3 _upperRight;
+    private readonly Vector3 _lowerRight;
 
     public WorldQuad(in Matrix4x4 localToWorld, Rect area)
     {
@@ -25,7 +29,10 @@ internal readonly struct WorldQuad
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public void Draw(GeometrySink sink, Rect uv, ByteColor color)
     {
-        float left = uv.X, bottom = uv.Y, right = left + uv.Width, top = bottom + uv.Height;
+        float left = uv.X;
+        float bottom = uv.Y;
+        float right = left + uv.Width;
+        float top = bottom + uv.Height;
         if (sink.HasClips)
         {
             sink.AddQuad(
@@ -41,6 +48,12 @@ internal readonly struct WorldQuad
         Set(ref corners[0], _lowerLeft, left, bottom, color, slot);
     }
 
-    private static void Set(ref Vertex vertex, in Vector3 position, float u, float v, ByteColor color, float slot) =>
-        (vertex.Position, vertex.Uv.X, vertex.Uv.Y, vertex.Color, vertex.Slot) = (position, u, v, color, slot);
+    private static void Set(ref Vertex vertex, in Vector3 position, float u, float v, ByteColor color, float slot)
+    {
+        vertex.Position = position;
+        vertex.Uv.X = u;
+        vertex.Uv.Y = v;
+        vertex.Color = color;
+        vertex.Slot = slot;
+    }
 }

@@ -14,7 +14,8 @@ internal struct Ribbon(GeometrySink sink, StrokeRenderer stroke, Color tint, Vec
 
     // Where the next ribs are laid.
     private Vector3 _center;
-    private float _halfWidth, _u;
+    private float _halfWidth;
+    private float _u;
     private ByteColor _color;
 
     public void Draw(ReadOnlySpan<Vector3> points)
@@ -41,7 +42,8 @@ internal struct Ribbon(GeometrySink sink, StrokeRenderer stroke, Color tint, Vec
     private void MoveTo(Vector3 point, float travelled)
     {
         float share = travelled / _length;
-        (_center, _halfWidth) = (point, MathF.Max(0, stroke.WidthAt(share)) / 2);
+        _center = point;
+        _halfWidth = MathF.Max(0, stroke.WidthAt(share)) / 2;
         _u = stroke.TextureMode == LineTextureMode.Tile ? travelled : share;
 
         // Thinner than a pixel, it is drawn a pixel wide and that much fainter.
@@ -98,7 +100,9 @@ internal struct Ribbon(GeometrySink sink, StrokeRenderer stroke, Color tint, Vec
     /// <summary>Its two ends are given in half widths from the centre.</summary>
     private void AddRib(Vector3 left, Vector3 right)
     {
-        float pixel = 1 / sink.PixelsPerUnit, solid = MathF.Max(0, _halfWidth - pixel / 2), rim = solid + pixel;
+        float pixel = 1 / sink.PixelsPerUnit;
+        float solid = MathF.Max(0, _halfWidth - pixel / 2);
+        float rim = solid + pixel;
         ByteColor clear = _color with { A = 0 };
         var rib = new Rib(
             new Vertex(_center + left * rim, new Vector2(_u, 1), clear),

@@ -9,8 +9,10 @@ public abstract class StrokeRenderer : Renderer
 
     [Saved] private AnimationCurve? _widthCurve;
     [Saved] private float _widthMultiplier = 1;
-    [Saved] private Color _startColor = Color.White, _endColor = Color.White;
-    [Saved] private int _cornerVertices, _capVertices;
+    [Saved] private Color _startColor = Color.White;
+    [Saved] private Color _endColor = Color.White;
+    [Saved] private int _cornerVertices;
+    [Saved] private int _capVertices;
     [Saved] private LineAlignment _alignment;
     [Saved] private LineTextureMode _textureMode;
 

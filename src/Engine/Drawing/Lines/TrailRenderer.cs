@@ -7,7 +7,8 @@ public class TrailRenderer : StrokeRenderer
 
     private static readonly List<TrailRenderer> _enabled = [];
 
-    [Saved] private float _lifetime = 1, _minPointDistance = 0.1f;
+    [Saved] private float _lifetime = 1;
+    [Saved] private float _minPointDistance = 0.1f;
     [Saved] private bool _isEmitting = true;
 
     private readonly List<(Vector3 Place, float Time)> _marks = []; // oldest first
@@ -59,7 +60,8 @@ public class TrailRenderer : StrokeRenderer
     // On a curve that passes each place in the direction from the one before it to the one after it.
     private static Vector3 After(List<Vector3> places, int index, float share)
     {
-        Vector3 from = places[index], way = places[index + 1] - from;
+        Vector3 from = places[index];
+        Vector3 way = places[index + 1] - from;
         return from + Bend.At(share, way, Heading(index) * way.Length(), Heading(index + 1) * way.Length());
 
         Vector3 Heading(int place)

@@ -6,7 +6,9 @@ namespace Engine;
 internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
 {
     // A picture that is shown larger than it was drawn gets sharper in steps, so that a bounce or a zoom repaints it seldom.
-    private const float ZOOM_STEP = 1.5f, MAX_ZOOM = 3.3f, BEARABLE_STRETCH = 1.2f;
+    private const float ZOOM_STEP = 1.5f;
+    private const float MAX_ZOOM = 3.3f;
+    private const float BEARABLE_STRETCH = 1.2f;
     private const int MAX_SIDE = 4096;
 
     // Mips take a third more memory. A large picture gets them only once it is shown so small that it would shimmer without.
@@ -15,7 +17,8 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
 
     private float _zoom = 1;
     private (float Sharpness, bool WithMips) _ordered;
-    private bool _isShrunk, _isBroken;
+    private bool _isShrunk;
+    private bool _isBroken;
     private Silhouette? _silhouette;
 
     /// <summary>The painting that it waits for.</summary>
@@ -74,7 +77,9 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
     {
         CancelJob();
         texture.LeaveCard();
-        (_zoom, _isShrunk, _ordered) = (1, false, default);
+        _zoom = 1;
+        _isShrunk = false;
+        _ordered = default;
     }
 
     /// <summary>Paints it here and now in the texture's own size, not premultiplied.</summary>

@@ -13,15 +13,19 @@ public static class PictureLoader
     private const int FRAMES_TO_SETTLE_AFTER_RESIZE = 6;
 
     // Of each frame: for taking over finished pictures, and for holding the frame back rather than showing a hole.
-    private static readonly TimeSpan _uploadTime = TimeSpan.FromMilliseconds(4), _coveredUploadTime = TimeSpan.FromMilliseconds(8);
+    private static readonly TimeSpan _uploadTime = TimeSpan.FromMilliseconds(4);
+    private static readonly TimeSpan _coveredUploadTime = TimeSpan.FromMilliseconds(8);
     private static readonly TimeSpan _patience = TimeSpan.FromMilliseconds(25);
     private static readonly TimeSpan _longPatience = TimeSpan.FromSeconds(3);
 
     private static readonly Painters _painters = new();
     private static readonly Surroundings _surroundings = new();
-    private static readonly HashSet<PaintJob> _pending = [], _missed = [];
+    private static readonly HashSet<PaintJob> _pending = [];
+    private static readonly HashSet<PaintJob> _missed = [];
     private static TimeSpan _patienceLeft;
-    private static bool _isBehindLoadingScreen, _mustNextFrameBeWhole, _wasWindowCovered;
+    private static bool _isBehindLoadingScreen;
+    private static bool _mustNextFrameBeWhole;
+    private static bool _wasWindowCovered;
     private static IntVector2 _windowSize;
     private static int _steadyFrames;
 
@@ -87,10 +91,12 @@ public static class PictureLoader
         Frame++;
         _isBehindLoadingScreen &= !IsReady;
         var windowSize = new IntVector2(Screen.Width, Screen.Height);
-        bool isCovered = Graphics.IsWindowCovered, isResized = windowSize != _windowSize;
+        bool isCovered = Graphics.IsWindowCovered;
+        bool isResized = windowSize != _windowSize;
         // A cover, what it uncovers and what a larger window takes in show for the first time, and may have changed since all was ready.
         _mustNextFrameBeWhole |= (!isCovered && _surroundings.Follow()) || isCovered != _wasWindowCovered || isResized;
-        (_wasWindowCovered, _windowSize) = (isCovered, windowSize);
+        _wasWindowCovered = isCovered;
+        _windowSize = windowSize;
         _patienceLeft = _mustNextFrameBeWhole ? _longPatience : _isBehindLoadingScreen ? TimeSpan.Zero : _patience;
         _mustNextFrameBeWhole = false;
         if (isResized) _steadyFrames = 0;

@@ -8,14 +8,18 @@ internal sealed class Surroundings
 {
     // Widths of the view: how far from its middle pictures are there at first, are painted later, and are kept; and a step
     // of the camera after which to look again.
-    private const float AWAITED = 0.75f, PAINTED = 1.5f, KEPT = 2.25f, STEP = 0.125f;
+    private const float AWAITED = 0.75f;
+    private const float PAINTED = 1.5f;
+    private const float KEPT = 2.25f;
+    private const float STEP = 0.125f;
     private const float EDGE = 0.5f;
 
     // Things come nearer by themselves, too.
     private const int FRAMES_BETWEEN_LOOKS = 15;
 
     private Dictionary<LazyPicture, PictureUse> _uses = [];
-    private float _lookedFrom, _reach;
+    private float _lookedFrom;
+    private float _reach;
     private int _lookedInFrame;
 
     /// <summary>Begins to paint what is in view or almost.</summary>
@@ -23,13 +27,16 @@ internal sealed class Surroundings
     {
         _uses = uses;
         Camera? camera = Camera.Main;
-        float middle = camera?.Transform.X ?? 0, distance = camera is null ? float.PositiveInfinity : WidthOf(camera) * AWAITED;
+        float middle = camera?.Transform.X ?? 0;
+        float distance = camera is null ? float.PositiveInfinity : WidthOf(camera) * AWAITED;
         foreach (PictureUse use in _uses.Values)
         {
             if (use.IsWithin(distance, middle)) use.Order(camera?.PixelsPerUnit ?? 0);
         }
 
-        (_lookedFrom, _lookedInFrame, _reach) = (middle, PictureLoader.Frame, AWAITED);
+        _lookedFrom = middle;
+        _lookedInFrame = PictureLoader.Frame;
+        _reach = AWAITED;
     }
 
     /// <summary>Looks around when the camera has moved, and now and then.</summary>
@@ -37,11 +44,15 @@ internal sealed class Surroundings
     public bool Follow()
     {
         if (_uses.Count == 0 || Camera.Main is not { } camera) return false;
-        float middle = camera.Transform.X, width = WidthOf(camera), moved = MathF.Abs(middle - _lookedFrom);
+        float middle = camera.Transform.X;
+        float width = WidthOf(camera);
+        float moved = MathF.Abs(middle - _lookedFrom);
         if (moved < width * STEP && PictureLoader.Frame - _lookedInFrame < FRAMES_BETWEEN_LOOKS) return false;
 
         bool hasJumped = moved > width * (_reach - EDGE);
-        (_lookedFrom, _lookedInFrame, _reach) = (middle, PictureLoader.Frame, PAINTED);
+        _lookedFrom = middle;
+        _lookedInFrame = PictureLoader.Frame;
+        _reach = PAINTED;
         foreach (PictureUse use in _uses.Values)
         {
             if (use.Picture.IsOrdered)

@@ -3,11 +3,16 @@ namespace Engine;
 /// <summary>A way of drawing, known by its name: how it blends, and which properties its materials have.</summary>
 public class Shader : Object
 {
-    public const string SPRITES = "Sprites/Default", ATLAS = "Hidden/AtlasShader";
-    public const string PARTICLES = "Particles/Blended", GLOWING_PARTICLES = "Particles/Additive";
+    public const string SPRITES = "Sprites/Default";
+    public const string ATLAS = "Hidden/AtlasShader";
+    public const string PARTICLES = "Particles/Blended";
+    public const string GLOWING_PARTICLES = "Particles/Additive";
 
     /// <summary>The names of properties.</summary>
-    public const string MAIN_TEXTURE = "_MainTex", COLOR = "_Color", TINT = "_Tint", TINT_COLOR = "_TintColor";
+    public const string MAIN_TEXTURE = "_MainTex";
+    public const string COLOR = "_Color";
+    public const string TINT = "_Tint";
+    public const string TINT_COLOR = "_TintColor";
 
     private const string FOLDER = "Shaders/";
 
@@ -19,7 +24,11 @@ public class Shader : Object
         Define(ATLAS, BlendMode.Copy, colorProperty: null),
     ];
 
-    private Shader(BlendMode blend, string? colorProperty) => (Blend, ColorProperty) = (blend, colorProperty);
+    private Shader(BlendMode blend, string? colorProperty)
+    {
+        Blend = blend;
+        ColorProperty = colorProperty;
+    }
 
     public BlendMode Blend { get; }
 

@@ -9,7 +9,15 @@ public class Mesh : Object
 
     private Bounds? _bounds;
 
-    public Vector3[] Vertices { get => _vertices; set => (_vertices, _bounds) = (value, null); }
+    public Vector3[] Vertices
+    {
+        get => _vertices;
+        set
+        {
+            _vertices = value;
+            _bounds = null;
+        }
+    }
 
     /// <summary>One for each vertex; those that are missing count as (0, 0).</summary>
     public Vector2[] Uvs { get => _uvs; set => _uvs = value; }
@@ -19,7 +27,12 @@ public class Mesh : Object
 
     public Bounds Bounds => _bounds ??= Bounds.Around(_vertices);
 
-    public void Clear() => (Vertices, Uvs, Triangles) = ([], [], []);
+    public void Clear()
+    {
+        Vertices = [];
+        Uvs = [];
+        Triangles = [];
+    }
 
     internal void Draw(GeometrySink sink, in Matrix4x4 localToWorld, ByteColor color)
     {

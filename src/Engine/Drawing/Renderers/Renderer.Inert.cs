@@ -3,8 +3,12 @@ namespace Engine;
 // Settings for lit 3D scenes. They change nothing here, but saved rooms carry them and must get them back.
 public abstract partial class Renderer
 {
-    [Saved] private int _lightProbeUsage, _reflectionProbeUsage, _shadowMode, _motionVectorMode;
-    [Saved] private bool _receivesShadows, _allowsOcclusion;
+    [Saved] private int _lightProbeUsage;
+    [Saved] private int _reflectionProbeUsage;
+    [Saved] private int _shadowMode;
+    [Saved] private int _motionVectorMode;
+    [Saved] private bool _receivesShadows;
+    [Saved] private bool _allowsOcclusion;
     [Saved] private Transform? _probeAnchor;
     [Saved] private GameObject? _probeVolumeOverride;
 

@@ -95,7 +95,8 @@ public abstract partial class Renderer : SwitchableComponent
     protected override void WhenEnabled()
     {
         Entry ??= new DrawEntry(this);
-        (Entry.SortingLayerId, Entry.SortingOrder) = (_sortingLayerId, _sortingOrder);
+        Entry.SortingLayerId = _sortingLayerId;
+        Entry.SortingOrder = _sortingOrder;
         Entry.Join();
     }
 

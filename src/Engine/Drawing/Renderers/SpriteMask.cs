@@ -9,7 +9,10 @@ public class SpriteMask : Renderer
     [Saved] private Sprite? _sprite;
     [Saved] private float _alphaCutoff = 0.5f;
     [Saved] private bool _hasCustomRange;
-    [Saved] private int _frontSortingLayerId, _frontSortingOrder, _backSortingLayerId, _backSortingOrder;
+    [Saved] private int _frontSortingLayerId;
+    [Saved] private int _frontSortingOrder;
+    [Saved] private int _backSortingLayerId;
+    [Saved] private int _backSortingOrder;
 
     public Sprite? Sprite { get => _sprite; set => _sprite = value; }
 

@@ -5,7 +5,8 @@ public sealed class SpriteRenderer : Renderer, ITinted
 {
     [Saved] private Sprite? _sprite;
     [Saved] private Color _color = Color.White;
-    [Saved] private bool _flipX, _flipY;
+    [Saved] private bool _flipX;
+    [Saved] private bool _flipY;
     [Saved] private SpriteDrawMode _drawMode;
     [Saved] private Vector2 _size;
     [Saved] private bool _hasSize;
@@ -32,7 +33,12 @@ public sealed class SpriteRenderer : Renderer, ITinted
     public Vector2 Size
     {
         get => _hasSize ? _size : _sprite == null ? Vector2.One : new Vector2(_sprite.Area.Width, _sprite.Area.Height);
-        set => (_size, _hasSize, _isPlaced) = (value, true, false);
+        set
+        {
+            _size = value;
+            _hasSize = true;
+            _isPlaced = false;
+        }
     }
 
     public MaskInteraction MaskInteraction { get => _maskInteraction; set => _maskInteraction = value; }
@@ -112,7 +118,11 @@ public sealed class SpriteRenderer : Renderer, ITinted
         return area.Contains(local) ? (local - area.Min) / area.Size : null;
     }
 
-    private void Reshape<T>(ref T setting, T value) => (setting, _isPlaced) = (value, false);
+    private void Reshape<T>(ref T setting, T value)
+    {
+        setting = value;
+        _isPlaced = false;
+    }
 
     private void Place()
     {
@@ -122,7 +132,8 @@ public sealed class SpriteRenderer : Renderer, ITinted
 
     private void PlaceAnew(int version)
     {
-        (_isPlaced, _poseVersion) = (true, version);
+        _isPlaced = true;
+        _poseVersion = version;
 
         Matrix4x4 localToWorld = FlippedLocalToWorld;
         _quad = new WorldQuad(localToWorld, LocalArea);

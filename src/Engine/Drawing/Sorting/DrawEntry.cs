@@ -7,11 +7,23 @@ public sealed class DrawEntry
 {
     internal const int NOT_JOINED = -1;
 
-    public DrawEntry(Component owner, IDrawable drawable) => (Owner, Drawable) = (owner, drawable);
+    public DrawEntry(Component owner, IDrawable drawable)
+    {
+        Owner = owner;
+        Drawable = drawable;
+    }
 
-    internal DrawEntry(Renderer renderer) => (Owner, Renderer) = (renderer, renderer);
+    internal DrawEntry(Renderer renderer)
+    {
+        Owner = renderer;
+        Renderer = renderer;
+    }
 
-    internal DrawEntry(SortingGroup group) => (Owner, Members) = (group, new DrawList(this));
+    internal DrawEntry(SortingGroup group)
+    {
+        Owner = group;
+        Members = new DrawList(this);
+    }
 
     public int SortingLayerId
     {
@@ -83,8 +95,11 @@ public sealed class DrawEntry
 
     internal void PlaceIn(DrawList list)
     {
-        (List, _transform, _hierarchyOrder) = (list, Owner.Transform, Owner.GameObject.HierarchyOrder);
-        (_poseVersion, _z) = (_transform.Version, _transform.Position.Z);
+        List = list;
+        _transform = Owner.Transform;
+        _hierarchyOrder = Owner.GameObject.HierarchyOrder;
+        _poseVersion = _transform.Version;
+        _z = _transform.Position.Z;
         list.Add(this);
     }
 
@@ -95,7 +110,8 @@ public sealed class DrawEntry
         int version = _transform.Version;
         if (version == _poseVersion) return false;
         float before = _z;
-        (_poseVersion, _z) = (version, _transform.Position.Z);
+        _poseVersion = version;
+        _z = _transform.Position.Z;
         return _z != before;
     }
 

@@ -6,7 +6,8 @@ namespace Engine;
 internal static class DrawOrder
 {
     private static readonly List<DrawEntry> _joined = [];
-    private static readonly DrawList _worldList = new(null), _overlayList = new(null);
+    private static readonly DrawList _worldList = new(null);
+    private static readonly DrawList _overlayList = new(null);
     private static bool _isStale;
     private static int _hierarchyVersion;
 
@@ -65,7 +66,8 @@ internal static class DrawOrder
         _overlayList.Clear();
         foreach (DrawEntry entry in All) entry.Members?.Clear();
         foreach (DrawEntry entry in All) entry.PlaceIn(entry.IsOverlay ? _overlayList : ListAround(PlaceOf(entry)));
-        (_isStale, _hierarchyVersion) = (false, Hierarchy.Version);
+        _isStale = false;
+        _hierarchyVersion = Hierarchy.Version;
     }
 
     // A group is itself in the one around it.

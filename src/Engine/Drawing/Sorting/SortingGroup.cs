@@ -58,7 +58,8 @@ public sealed class SortingGroup : Behaviour
     protected override void WhenEnabled()
     {
         Entry ??= new DrawEntry(this);
-        (Entry.SortingLayerId, Entry.SortingOrder) = (_sortingLayerId, _sortingOrder);
+        Entry.SortingLayerId = _sortingLayerId;
+        Entry.SortingOrder = _sortingOrder;
         Entry.Join();
     }
 

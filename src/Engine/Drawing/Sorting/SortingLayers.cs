@@ -3,7 +3,10 @@ namespace Engine;
 /// <summary>The layers that things are drawn in, back to front. Their ids and names are saved.</summary>
 public static class SortingLayers
 {
-    public const int DEFAULT = 0, INTERACTIVE = 756094341, DRAGGABLE = 1283470519, OVERLAY = 1907356223;
+    public const int DEFAULT = 0;
+    public const int INTERACTIVE = 756094341;
+    public const int DRAGGABLE = 1283470519;
+    public const int OVERLAY = 1907356223;
 
     private static readonly int[] _ids = [DEFAULT, INTERACTIVE, DRAGGABLE, OVERLAY];
     private static readonly string[] _names = ["Default", "S_INTERACTIVE", "S_DRAGGABLE", "S_OVERLAY"];

@@ -42,7 +42,8 @@ internal static class Pixels
         var spare = new ByteColor[width];
         for (int y = 0; y < height / 2; y++)
         {
-            Span<ByteColor> low = pixels.Slice(y * width, width), high = pixels.Slice((height - 1 - y) * width, width);
+            Span<ByteColor> low = pixels.Slice(y * width, width);
+            Span<ByteColor> high = pixels.Slice((height - 1 - y) * width, width);
             low.CopyTo(spare);
             high.CopyTo(low);
             spare.CopyTo(high);
@@ -58,7 +59,8 @@ internal static class Pixels
             Span<uint> smaller = packed[(width * height)..];
             Halve(packed, width, height, smaller);
             packed = smaller;
-            (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+            width = Math.Max(1, width / 2);
+            height = Math.Max(1, height / 2);
         }
     }
 
@@ -76,12 +78,15 @@ internal static class Pixels
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void Halve(ReadOnlySpan<uint> from, int width, int height, Span<uint> to)
     {
-        int newWidth = Math.Max(1, width / 2), newHeight = Math.Max(1, height / 2);
-        float stepX = (float)width / newWidth, stepY = (float)height / newHeight;
+        int newWidth = Math.Max(1, width / 2);
+        int newHeight = Math.Max(1, height / 2);
+        float stepX = (float)width / newWidth;
+        float stepY = (float)height / newHeight;
         for (int y = 0; y < newHeight; y++)
         {
             var (low, high, up) = Around(y, stepY, height);
-            ReadOnlySpan<uint> lower = from.Slice(low * width, width), upper = from.Slice(high * width, width);
+            ReadOnlySpan<uint> lower = from.Slice(low * width, width);
+            ReadOnlySpan<uint> upper = from.Slice(high * width, width);
             for (int x = 0; x < newWidth; x++)
             {
                 var (left, right, across) = Around(x, stepX, width);
@@ -101,7 +106,8 @@ internal static class Pixels
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static uint Mix(uint first, uint second, uint share)
     {
-        const uint EVEN = 0x00FF00FF, HALF = 0x00800080;
+        const uint EVEN = 0x00FF00FF;
+        const uint HALF = 0x00800080;
         uint redBlue = (first & EVEN) * (256 - share) + (second & EVEN) * share + HALF;
         uint greenAlpha = (first >> 8 & EVEN) * (256 - share) + (second >> 8 & EVEN) * share + HALF;
         return (redBlue >> 8 & EVEN) | (greenAlpha & ~EVEN);

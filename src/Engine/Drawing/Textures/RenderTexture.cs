@@ -7,7 +7,11 @@ public class RenderTexture : Texture
 
     /// <param name="depth">Bits of depth, 0 or 16. Only kept: everything is drawn back to front.</param>
     public RenderTexture(int width, int height, int depth = 0, TextureFormat format = TextureFormat.Rgba32)
-        : base(width, height) => (Depth, Format) = (depth, format);
+        : base(width, height)
+    {
+        Depth = depth;
+        Format = format;
+    }
 
     public int Depth { get; }
 

@@ -3,21 +3,27 @@ namespace Engine;
 /// <summary>Where a picture is solid, as finely as fingers feel. It is kept, and far smaller than the pixels.</summary>
 internal sealed class Silhouette
 {
-    private const int CELL = 4;    // pixels of the texture
-    private const byte FAINT = 13, CLEAR = 127; // glass lies between them
+    private const int CELL = 4; // pixels of the texture
+    // Glass lies between them.
+    private const byte FAINT = 13;
+    private const byte CLEAR = 127;
 
-    private readonly BitArray _cells, _opaque;
-    private readonly int _columns, _rows;
+    private readonly BitArray _cells;
+    private readonly BitArray _opaque;
+    private readonly int _columns;
+    private readonly int _rows;
 
     /// <param name="pixels">The picture, at whatever size it was painted, from the lower left.</param>
     public Silhouette(Texture texture, ReadOnlySpan<ByteColor> pixels, int width, int height)
     {
         (_columns, _rows) = SizeFor(texture);
-        (_cells, _opaque) = (new BitArray(_columns * _rows), new BitArray(_columns * _rows));
+        _cells = new BitArray(_columns * _rows);
+        _opaque = new BitArray(_columns * _rows);
         for (int y = 0; y < height; y++)
         {
             ReadOnlySpan<ByteColor> line = pixels.Slice(y * width, width);
-            int row = y * _rows / height * _columns, start = 0;
+            int row = y * _rows / height * _columns;
+            int start = 0;
             for (int column = 0; column < _columns; column++)
             {
                 int end = ((column + 1) * width + _columns - 1) / _columns;

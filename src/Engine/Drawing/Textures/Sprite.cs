@@ -7,7 +7,10 @@ public sealed class Sprite : Object
 
     private Sprite(Texture2D texture, Rect rect, Vector2 pivot, float pixelsPerUnit, Vector4 border)
     {
-        (Texture, Rect, PixelsPerUnit, Border) = (texture, rect, pixelsPerUnit, border);
+        Texture = texture;
+        Rect = rect;
+        PixelsPerUnit = pixelsPerUnit;
+        Border = border;
         Pivot = pivot * rect.Size;
         var textureSize = new Vector2(texture.Width, texture.Height);
         UvRect = new Rect(rect.Min / textureSize, rect.Size / textureSize);

@@ -10,7 +10,8 @@ public class Texture : Object
     {
         if (width is < 1 or > MAX_SIZE || height is < 1 or > MAX_SIZE)
             throw new ArgumentOutOfRangeException(null, $"A texture can't be {width} by {height}: each side is 1 to {MAX_SIZE}.");
-        (Width, Height) = (width, height);
+        Width = width;
+        Height = height;
     }
 
     public int Width { get; }

@@ -16,7 +16,8 @@ public sealed class Texture2D : Texture
         : base(width, height)
     {
         if (!Enum.IsDefined(format)) throw new ArgumentOutOfRangeException(nameof(format), $"{format} is no texture format.");
-        (MipCount, Format) = (hasMips ? Pixels.MipCount(width, height) : 1, format);
+        MipCount = hasMips ? Pixels.MipCount(width, height) : 1;
+        Format = format;
     }
 
     public TextureFormat Format { get; }
@@ -142,7 +143,8 @@ public sealed class Texture2D : Texture
     {
         ForgetSource();
         LeaveCard();
-        (_pixels, IsReadable) = (null, false);
+        _pixels = null;
+        IsReadable = false;
         ImmediateDrawing.Copy(source, this);
     }
 

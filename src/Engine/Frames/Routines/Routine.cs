@@ -89,7 +89,8 @@ public sealed class Routine
     private bool Await(object? awaited)
     {
         if (!IsRunning) return false;
-        (_awaited, _waitingSince) = (awaited, Time.Frame);
+        _awaited = awaited;
+        _waitingSince = Time.Frame;
         if (awaited is Wait wait) _due = (wait.Kind == WaitKind.RealTime ? Time.RealNow : Time.Exact) + wait.Duration;
         return true;
     }

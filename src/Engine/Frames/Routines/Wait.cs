@@ -12,8 +12,12 @@ public sealed class Wait
     // Flip-books and the like wait the same time again and again, and should leave no garbage.
     private static readonly Dictionary<float, Wait> _remembered = new(MOST_REMEMBERED);
 
-    internal Wait(WaitKind kind, float seconds = 0, Func<bool>? condition = null) =>
-        (Kind, Duration, Condition) = (kind, seconds, condition);
+    internal Wait(WaitKind kind, float seconds = 0, Func<bool>? condition = null)
+    {
+        Kind = kind;
+        Duration = seconds;
+        Condition = condition;
+    }
 
     public static Wait NextFrame { get; } = new(WaitKind.Frame);
 

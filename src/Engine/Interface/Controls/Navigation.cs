@@ -7,5 +7,8 @@ public struct Navigation
 {
     public NavigationMode Mode;
     public bool WrapsAround;
-    public Selectable? Above, Below, Left, Right;
+    public Selectable? Above;
+    public Selectable? Below;
+    public Selectable? Left;
+    public Selectable? Right;
 }

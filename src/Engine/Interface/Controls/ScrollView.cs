@@ -10,12 +10,15 @@ public enum ScrollLimit { Elastic, Clamped, None }
 [Requires(typeof(RectTransform))]
 public class ScrollView : Behaviour, IBeginDragHandler, IDragHandler, IEndDragHandler
 {
-    private const float RESTING_SPEED = 1, RESTING_DISTANCE = 0.1f; // canvas units
-    private const float SPEED_MEMORY = 0.06f;                       // seconds over which the finger's speed is averaged
+    // Canvas units.
+    private const float RESTING_SPEED = 1;
+    private const float RESTING_DISTANCE = 0.1f;
+    private const float SPEED_MEMORY = 0.06f; // seconds over which the finger's speed is averaged
     private const float PULL_RESISTANCE = 0.55f;
 
     public RectTransform? Content;
-    public bool ScrollsHorizontally = true, ScrollsVertically = true;
+    public bool ScrollsHorizontally = true;
+    public bool ScrollsVertically = true;
     public ScrollLimit Limit;
     public bool HasInertia = true;
 
@@ -28,7 +31,9 @@ public class ScrollView : Behaviour, IBeginDragHandler, IDragHandler, IEndDragHa
     [Saved] private RectTransform? _viewport;
 
     private PointerEvent? _finger;
-    private Vector2 _fingerStart, _contentStart, _lastPosition;
+    private Vector2 _fingerStart;
+    private Vector2 _contentStart;
+    private Vector2 _lastPosition;
 
     /// <summary>The window on the content; unless set, the scroll view's own rectangle.</summary>
     public RectTransform Viewport
@@ -110,7 +115,8 @@ public class ScrollView : Behaviour, IBeginDragHandler, IDragHandler, IEndDragHa
     private Vector2 Overshoot(RectTransform content, Vector2 position)
     {
         if (Limit == ScrollLimit.None || content.Parent is not { } parent) return Vector2.Zero;
-        Rect view = Viewport.RectIn(parent), filled = content.RectIn(parent);
+        Rect view = Viewport.RectIn(parent);
+        Rect filled = content.RectIn(parent);
         var lacking = Vector2.Max(view.Size - filled.Size, Vector2.Zero);
         Vector2 shift = position - content.AnchoredPosition;
         Vector2 gapBefore = filled.Min + shift - lacking * content.Pivot - view.Min;

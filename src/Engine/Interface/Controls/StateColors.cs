@@ -3,7 +3,11 @@ namespace Engine;
 /// <summary>The tint of a control in each of its states.</summary>
 public struct StateColors
 {
-    public Color Normal, Highlighted, Pressed, Selected, Disabled;
+    public Color Normal;
+    public Color Highlighted;
+    public Color Pressed;
+    public Color Selected;
+    public Color Disabled;
     public float Multiplier;
 
     /// <summary>Seconds from one tint to the next.</summary>

@@ -15,7 +15,8 @@ public class FontSettings
 
     /// <summary>Whether the text takes the largest size from <see cref="MinSize"/> to <see cref="MaxSize"/> that fits.</summary>
     public bool BestFit;
-    public int MinSize = 10, MaxSize = 40;
+    public int MinSize = 10;
+    public int MaxSize = 40;
     public TextAnchor Alignment;
 
     /// <summary>Whether what is seen of the letters is aligned, rather than their lines.</summary>

@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>Shows a sprite, stretched, nine-sliced, tiled or partly filled; plain colour while it has none.</summary>
 public class Image : Graphic, ILayoutContent, ISaveCallbacks
 {
-    private const float UNITS_PER_WORLD_UNIT = 100, MIN_MULTIPLIER = 0.01f;
+    private const float UNITS_PER_WORLD_UNIT = 100;
+    private const float MIN_MULTIPLIER = 0.01f;
 
     public Sprite? Sprite;
     public ImageType Type;

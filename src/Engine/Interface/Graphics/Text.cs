@@ -9,7 +9,8 @@ public class Text : Graphic, ILayoutContent
     public string Value = "";
 
     private readonly TextLayout _shown = new();
-    private TextLayout? _unwrapped, _untruncated;
+    private TextLayout? _unwrapped;
+    private TextLayout? _untruncated;
 
     /// <summary>The font size that it is drawn in, which best fit may have chosen.</summary>
     public int ShownSize => Arranged.FontSize;

@@ -5,11 +5,14 @@ namespace Engine;
 public class LayoutElement : Behaviour
 {
     public bool IgnoresLayout;
-    public float MinWidth, MinHeight;
-    public float PreferredWidth = -1, PreferredHeight = -1;
+    public float MinWidth;
+    public float MinHeight;
+    public float PreferredWidth = -1;
+    public float PreferredHeight = -1;
 
     /// <summary>Its share of the room that is left over.</summary>
-    public float FlexibleWidth, FlexibleHeight;
+    public float FlexibleWidth;
+    public float FlexibleHeight;
 
     internal Vector2 Min => new(MinWidth, MinHeight);
 

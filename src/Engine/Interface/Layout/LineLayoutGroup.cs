@@ -6,10 +6,12 @@ public abstract class LineLayoutGroup : LayoutGroup
     public float Spacing;
 
     /// <summary>Whether children get the size they prefer; else they keep the one they have.</summary>
-    public bool ControlsChildWidth = true, ControlsChildHeight = true;
+    public bool ControlsChildWidth = true;
+    public bool ControlsChildHeight = true;
 
     /// <summary>Whether all children share the room that is left over.</summary>
-    public bool ExpandsChildWidth, ExpandsChildHeight;
+    public bool ExpandsChildWidth;
+    public bool ExpandsChildHeight;
 
     private protected abstract Axis Direction { get; }
 

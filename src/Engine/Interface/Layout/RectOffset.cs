@@ -3,11 +3,20 @@ namespace Engine;
 /// <summary>Margins on the four sides of a rectangle.</summary>
 public class RectOffset
 {
-    public int Left, Right, Top, Bottom;
+    public int Left;
+    public int Right;
+    public int Top;
+    public int Bottom;
 
     public RectOffset() { }
 
-    public RectOffset(int left, int right, int top, int bottom) => (Left, Right, Top, Bottom) = (left, right, top, bottom);
+    public RectOffset(int left, int right, int top, int bottom)
+    {
+        Left = left;
+        Right = right;
+        Top = top;
+        Bottom = bottom;
+    }
 
     public int Horizontal => Left + Right;
 

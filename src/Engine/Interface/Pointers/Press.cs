@@ -6,7 +6,8 @@ internal sealed class Press
     private const float DRAG_THRESHOLD = 10; // pixels
 
     private readonly GameObject? _dragged;
-    private GameObject? _pressed, _clicked;
+    private GameObject? _pressed;
+    private GameObject? _clicked;
 
     public Press(Touch touch, Graphic hit)
     {

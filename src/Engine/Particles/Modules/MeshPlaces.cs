@@ -14,7 +14,11 @@ internal static class MeshPlaces
         if (where == ParticleMeshShapeType.Edge) return Vector2.Lerp(a, b, towardsB);
 
         float towardsC = Chance.Range(0f, 1f);
-        if (towardsB + towardsC > 1f) (towardsB, towardsC) = (1f - towardsB, 1f - towardsC);
+        if (towardsB + towardsC > 1f)
+        {
+            towardsB = 1f - towardsB;
+            towardsC = 1f - towardsC;
+        }
         return a + (b - a) * towardsB + (c - a) * towardsC;
     }
 

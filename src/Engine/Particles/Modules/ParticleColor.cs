@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>One colour, or a mix of two drawn anew for each particle.</summary>
 public record struct ParticleColor(Color First, Color Second)
 {
-    public Color First = First, Second = Second;
+    public Color First = First;
+    public Color Second = Second;
 
     public static implicit operator ParticleColor(Color color) => new(color, color);
 

@@ -22,7 +22,8 @@ public sealed class ParticleMain
     public ParticleValue StartSize = 1f;
 
     /// <summary>Degrees, and degrees a second, counter-clockwise.</summary>
-    public ParticleValue StartAngle, StartSpin;
+    public ParticleValue StartAngle;
+    public ParticleValue StartSpin;
 
     public ParticleColor StartColor = Color.White;
     public ParticleValue GravityModifier;

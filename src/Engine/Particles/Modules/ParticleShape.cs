@@ -44,7 +44,8 @@ public sealed class ParticleShape
     public float DonutRadius = 0.2f;
 
     /// <summary>Degrees.</summary>
-    public float Arc = 360f, Angle = 25f;
+    public float Arc = 360f;
+    public float Angle = 25f;
 
     /// <summary>Degrees counter-clockwise: 180 turns a fountain into a shower.</summary>
     public float Rotation;

@@ -9,7 +9,10 @@ public sealed class Rigidbody2D : Component
     [Saved] private PhysicsMaterial2D? _sharedMaterial;
     [Saved] private bool _isSimulated = true;
     [Saved] private bool _useAutoMass;
-    [Saved] private float _mass = 1, _linearDrag, _angularDrag = 0.05f, _gravityScale = 1;
+    [Saved] private float _mass = 1;
+    [Saved] private float _linearDrag;
+    [Saved] private float _angularDrag = 0.05f;
+    [Saved] private float _gravityScale = 1;
     [Saved] private CollisionDetection2D _collisionDetection;
     [Saved] private SleepMode2D _sleepMode = SleepMode2D.StartAwake;
     [Saved] private Interpolation2D _interpolation;
@@ -147,8 +150,12 @@ public sealed class Rigidbody2D : Component
         Link = null;
     }
 
-    internal void SetMotion(Vector2 velocity, float angularVelocity, bool isAsleep) =>
-        (_velocity, _angularVelocity, IsAsleep) = (velocity, angularVelocity, isAsleep);
+    internal void SetMotion(Vector2 velocity, float angularVelocity, bool isAsleep)
+    {
+        _velocity = velocity;
+        _angularVelocity = angularVelocity;
+        IsAsleep = isAsleep;
+    }
 
     /// <summary>Takes the area of its solid colliders, and answers the mass that holds.</summary>
     internal float Weigh(float area) => _useAutoMass && area > 0 ? _mass = MathF.Max(area, LEAST_MASS) : _mass;

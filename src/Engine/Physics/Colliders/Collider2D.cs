@@ -9,7 +9,9 @@ public abstract class Collider2D : Behaviour
     private static int _lastSerial;
 
     [Saved] private PhysicsMaterial2D? _sharedMaterial;
-    [Saved] private bool _isTrigger, _usedByEffector, _usedByComposite;
+    [Saved] private bool _isTrigger;
+    [Saved] private bool _usedByEffector;
+    [Saved] private bool _usedByComposite;
     [Saved] private Vector2 _offset;
 
     private readonly Figure _figure = new();

@@ -18,11 +18,16 @@ internal sealed class ContactBook(bool isTrigger)
         if (!_byKey.TryGetValue(key, out ContactPair? pair) || pair.IsInterrupted)
         {
             pair = _spare.TryPop(out ContactPair? spare) ? spare : new ContactPair();
-            (pair.A, pair.B, pair.IsCurrent, pair.IsInterrupted, pair.HasBegun) = (a, b, false, false, false);
+            pair.A = a;
+            pair.B = b;
+            pair.IsCurrent = false;
+            pair.IsInterrupted = false;
+            pair.HasBegun = false;
             _byKey[key] = pair;
             Pairs.Add(pair);
         }
-        (pair.BodyA, pair.BodyB) = (pair.A.AttachedBody, pair.B.AttachedBody);
+        pair.BodyA = pair.A.AttachedBody;
+        pair.BodyB = pair.B.AttachedBody;
         pair.IsBTheSurface = pair.BodyA is { IsDynamic: true } && pair.BodyB is not { IsDynamic: true };
         isFirstThisStep = !pair.IsCurrent;
         pair.IsCurrent = true;
@@ -63,7 +68,10 @@ internal sealed class ContactBook(bool isTrigger)
         foreach (ContactPair pair in _ended)
         {
             if (pair.HasBegun) _herald.Tell(pair, ContactPhase.Ended);
-            (pair.A, pair.B, pair.BodyA, pair.BodyB) = (null!, null!, null, null);
+            pair.A = null!;
+            pair.B = null!;
+            pair.BodyA = null;
+            pair.BodyB = null;
             _spare.Push(pair);
         }
         _ended.Clear();

@@ -5,11 +5,15 @@ internal enum ContactPhase { Began, Lasts, Ended }
 /// <summary>Two colliders that touch or overlap, from the step that finds them until their end is reported.</summary>
 internal sealed class ContactPair
 {
-    public Collider2D A = null!, B = null!;
-    public Rigidbody2D? BodyA, BodyB;
+    public Collider2D A = null!;
+    public Collider2D B = null!;
+    public Rigidbody2D? BodyA;
+    public Rigidbody2D? BodyB;
 
     /// <summary>Where they touch, the way from A to B, and B's velocity less A's.</summary>
-    public Vector2 Point, Normal, RelativeVelocity;
+    public Vector2 Point;
+    public Vector2 Normal;
+    public Vector2 RelativeVelocity;
 
     /// <summary>Whether A was dynamic and B was not, when they were last found together.</summary>
     public bool IsBTheSurface;

@@ -16,7 +16,8 @@ internal sealed class SolidWatch
 
     public SolidWatch(World world, ContactBook book)
     {
-        (_world, _book) = (world, book);
+        _world = world;
+        _book = book;
         world.ContactManager.ContactFilter = (a, b) => ColliderOf(a).MayMeet(ColliderOf(b));
         world.ContactManager.PreSolve = Prepare;
     }

@@ -7,7 +7,11 @@ public enum EffectorTarget2D { Body = 0, Collider = 1 }
 public class AreaEffector2D : Effector2D
 {
     [Saved] private bool _useGlobalAngle;
-    [Saved] private float _forceAngle, _forceMagnitude, _forceVariation, _linearDrag, _angularDrag;
+    [Saved] private float _forceAngle;
+    [Saved] private float _forceMagnitude;
+    [Saved] private float _forceVariation;
+    [Saved] private float _linearDrag;
+    [Saved] private float _angularDrag;
     [Saved] private EffectorTarget2D _forceTarget;
 
     /// <summary>Off, the force turns with the object.</summary>

@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>Remembers what is on its way through a one-way platform, so that it isn't caught half way.</summary>
 internal sealed class OneWayPassages
 {
-    private HashSet<(int, int)> _now = [], _before = [];
+    private HashSet<(int, int)> _now = [];
+    private HashSet<(int, int)> _before = [];
 
     public void NextStep()
     {

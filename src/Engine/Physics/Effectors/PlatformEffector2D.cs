@@ -4,8 +4,12 @@ namespace Engine;
 public class PlatformEffector2D : Effector2D
 {
     [Saved] private bool _useOneWay = true;
-    [Saved] private bool _useOneWayGrouping, _useSideFriction, _useSideBounce;
-    [Saved] private float _rotationalOffset, _surfaceArc = 180, _sideArc = 1;
+    [Saved] private bool _useOneWayGrouping;
+    [Saved] private bool _useSideFriction;
+    [Saved] private bool _useSideBounce;
+    [Saved] private float _rotationalOffset;
+    [Saved] private float _surfaceArc = 180;
+    [Saved] private float _sideArc = 1;
 
     /// <summary>Turns what counts as up, from the object's own.</summary>
     public float RotationalOffset { get => _rotationalOffset; set => _rotationalOffset = value; }

@@ -3,8 +3,12 @@ namespace Engine;
 /// <summary>A conveyor belt: carries what lies on it along its surface.</summary>
 public class SurfaceEffector2D : Effector2D
 {
-    [Saved] private float _speed = 1, _speedVariation, _forceScale = 0.1f;
-    [Saved] private bool _useContactForce, _useFriction = true, _useBounce = true;
+    [Saved] private float _speed = 1;
+    [Saved] private float _speedVariation;
+    [Saved] private float _forceScale = 0.1f;
+    [Saved] private bool _useContactForce;
+    [Saved] private bool _useFriction = true;
+    [Saved] private bool _useBounce = true;
 
     /// <summary>Units a second; on its top, to the right.</summary>
     public float Speed { get => _speed; set => _speed = value; }

@@ -11,7 +11,8 @@ internal struct Convex
 {
     public const int MAX_CORNERS = 8;
 
-    private const float SAME_CORNER = 1e-6f, NO_WIDTH = 1e-5f;
+    private const float SAME_CORNER = 1e-6f;
+    private const float NO_WIDTH = 1e-5f;
 
     private CornerArray _corners;
     private int _count;
@@ -25,7 +26,12 @@ internal struct Convex
 
         var area = Planar.DoubleArea(Corners);
         var (from, to) = LongestSpan();
-        if (MathF.Abs(area) < NO_WIDTH * Vector2.Distance(from, to)) (_corners[0], _corners[1], _count) = (from, to, 2);
+        if (MathF.Abs(area) < NO_WIDTH * Vector2.Distance(from, to))
+        {
+            _corners[0] = from;
+            _corners[1] = to;
+            _count = 2;
+        }
         else if (area < 0) _corners[.._count].Reverse();
     }
 

@@ -80,7 +80,8 @@ internal readonly record struct Gap(float Distance, Vector2 Normal)
         {
             if (Vector2.Dot(corner - origin, forwards) < reach - FLAT) continue;
             var place = Vector2.Dot(corner - origin, sideways);
-            (from, to) = (MathF.Min(from, place), MathF.Max(to, place));
+            from = MathF.Min(from, place);
+            to = MathF.Max(to, place);
         }
         return (from, to);
     }

@@ -6,7 +6,8 @@ namespace Engine;
 /// <summary>A joint between a point of its own object and a point of the other; by itself it holds nothing.</summary>
 public class AnchoredJoint2D : Joint2D
 {
-    [Saved] private Vector2 _anchor, _connectedAnchor;
+    [Saved] private Vector2 _anchor;
+    [Saved] private Vector2 _connectedAnchor;
     [Saved] private bool _autoConfigureConnectedAnchor = true;
 
     /// <summary>In its own object's space.</summary>

@@ -6,8 +6,12 @@ namespace Engine;
 /// <summary>A pin that a sign swings on, or a link of a chain. Angles are in degrees, counter-clockwise.</summary>
 public class HingeJoint2D : AnchoredJoint2D
 {
-    [Saved] private bool _useMotor, _useLimits;
-    [Saved] private float _motorSpeed, _maxMotorTorque = 10000, _lowerAngle, _upperAngle = 359;
+    [Saved] private bool _useMotor;
+    [Saved] private bool _useLimits;
+    [Saved] private float _motorSpeed;
+    [Saved] private float _maxMotorTorque = 10000;
+    [Saved] private float _lowerAngle;
+    [Saved] private float _upperAngle = 359;
 
     private float _restAngle;
 

@@ -12,7 +12,8 @@ public abstract class Joint2D : Behaviour
 {
     [Saved] private Rigidbody2D? _connectedBody;
     [Saved] private bool _enableCollision;
-    [Saved] private float _breakForce = float.PositiveInfinity, _breakTorque = float.PositiveInfinity;
+    [Saved] private float _breakForce = float.PositiveInfinity;
+    [Saved] private float _breakTorque = float.PositiveInfinity;
 
     private JointLink? _link;
 

@@ -6,9 +6,12 @@ namespace Engine;
 /// <summary>A spring that draws a point of its body towards a point of the world.</summary>
 public class TargetJoint2D : Joint2D
 {
-    [Saved] private Vector2 _anchor, _target;
+    [Saved] private Vector2 _anchor;
+    [Saved] private Vector2 _target;
     [Saved] private bool _autoConfigureTarget = true;
-    [Saved] private float _maxForce = 1000, _dampingRatio = 1, _frequency = 5;
+    [Saved] private float _maxForce = 1000;
+    [Saved] private float _dampingRatio = 1;
+    [Saved] private float _frequency = 5;
 
     /// <summary>In its own object's space.</summary>
     public Vector2 Anchor { get => _anchor; set => Reconnect(ref _anchor, value); }
@@ -42,6 +45,8 @@ public class TargetJoint2D : Joint2D
     {
         var spring = (FixedMouseJoint)joint;
         spring.WorldAnchorB = _target.ToSolver();
-        (spring.MaxForce, spring.DampingRatio, spring.Frequency) = (_maxForce, _dampingRatio, _frequency);
+        spring.MaxForce = _maxForce;
+        spring.DampingRatio = _dampingRatio;
+        spring.Frequency = _frequency;
     }
 }

@@ -6,9 +6,20 @@ public static class LayerTable
     public const int COUNT = 32;
 
     // Objects are saved with these numbers.
-    public const int DEFAULT = 0, TRANSPARENT_FX = 1, IGNORE_RAYCAST = 2, WATER = 4, UI = 5;
-    public const int FLOOR = 8, FLOOR_CHARACTER = 9, NON_FLOOR = 10, IGNORE_BOUNDS = 11, ZONE = 12;
-    public const int CHARACTER_INTERACTIVE = 13, OBJECT_INTERACTIVE = 14, BIG_OBJECT_INTERACTIVE = 15, OBJECT_WITH_SELF = 16;
+    public const int DEFAULT = 0;
+    public const int TRANSPARENT_FX = 1;
+    public const int IGNORE_RAYCAST = 2;
+    public const int WATER = 4;
+    public const int UI = 5;
+    public const int FLOOR = 8;
+    public const int FLOOR_CHARACTER = 9;
+    public const int NON_FLOOR = 10;
+    public const int IGNORE_BOUNDS = 11;
+    public const int ZONE = 12;
+    public const int CHARACTER_INTERACTIVE = 13;
+    public const int OBJECT_INTERACTIVE = 14;
+    public const int BIG_OBJECT_INTERACTIVE = 15;
+    public const int OBJECT_WITH_SELF = 16;
 
     private static readonly string[] _names =
     [

@@ -6,7 +6,11 @@ public readonly struct HitBuffer
     private readonly Hit2D[]? _array;
     private readonly List<Hit2D>? _list;
 
-    private HitBuffer(Hit2D[]? array, List<Hit2D>? list) => (_array, _list) = (array, list);
+    private HitBuffer(Hit2D[]? array, List<Hit2D>? list)
+    {
+        _array = array;
+        _list = list;
+    }
 
     public static implicit operator HitBuffer(Hit2D[] array) => new(array, null);
 

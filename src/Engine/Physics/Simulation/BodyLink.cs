@@ -9,7 +9,8 @@ internal sealed class BodyLink
     private const float BARE_INERTIA = 1;
 
     /// <summary>In a second: units, and degrees. No step is then longer than the skin that the solver gives a wall.</summary>
-    private const float SLOW = 0.6f, SLOW_TURN = 10;
+    private const float SLOW = 0.6f;
+    private const float SLOW_TURN = 10;
 
     private int? _poseVersion;
     private int? _settingsVersion;

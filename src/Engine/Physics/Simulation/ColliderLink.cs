@@ -11,7 +11,8 @@ internal sealed class ColliderLink(Collider2D collider, World world)
     private const float SAME_SHAPE = 2e-4f;
 
     private readonly List<Fixture> _fixtures = [];
-    private Figure _built = new(), _traced = new();
+    private Figure _built = new();
+    private Figure _traced = new();
     private (BodyLink? Body, int Layer, int Ignored)? _builtFor;
     private (int Pose, int Shape) _tracedFor;
     private Body? _stand;
@@ -79,7 +80,8 @@ internal sealed class ColliderLink(Collider2D collider, World world)
         built.Body?.WeighAgain();
         if (_stand != null) world.Remove(_stand);
         _fixtures.Clear();
-        (_stand, _builtFor) = (null, null);
+        _stand = null;
+        _builtFor = null;
     }
 
     /// <summary>A dynamic thing scaled to nothing stays a solid speck, or it would drop out of the room while it grows.</summary>

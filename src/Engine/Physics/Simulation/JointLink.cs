@@ -11,7 +11,9 @@ internal sealed class JointLink(Joint2D owner, Body ground)
     private Joint? _twin;
     private (Body Own, Body Other) _bodies;
     private (Vector2 Own, Vector2 Other) _anchors;
-    private bool _isMeasured, _isTuned, _isBroken;
+    private bool _isMeasured;
+    private bool _isTuned;
+    private bool _isBroken;
 
     public void Reconnect() => _isMeasured = false;
 
@@ -72,7 +74,9 @@ internal sealed class JointLink(Joint2D owner, Body ground)
 
     private void Build((Body Own, Body Other) bodies, (Vector2 Own, Vector2 Other) anchors)
     {
-        (_bodies, _anchors, _isTuned) = (bodies, anchors, false);
+        _bodies = bodies;
+        _anchors = anchors;
+        _isTuned = false;
         _twin = owner.Create(bodies.Own, anchors.Own, bodies.Other, anchors.Other);
         if (_twin == null) return;
 

@@ -52,8 +52,10 @@ internal static class SolverShapes
         var edge = new EdgeShape(from.ToSolver(), to.ToSolver());
         if (shapes is [.., EdgeShape before] && before.Vertex2 == edge.Vertex1)
         {
-            (before.Vertex3, before.HasVertex3) = (edge.Vertex2, true);
-            (edge.Vertex0, edge.HasVertex0) = (before.Vertex1, true);
+            before.Vertex3 = edge.Vertex2;
+            before.HasVertex3 = true;
+            edge.Vertex0 = before.Vertex1;
+            edge.HasVertex0 = true;
         }
         shapes.Add(edge);
     }

@@ -7,15 +7,22 @@ public sealed class LocalAdSlot : IAdSlot
     public const float CLOSABLE_AFTER = 2;
 
     // An advert that came back in the frame after it was closed would keep a game silent that waits for its end.
-    private static readonly TimeSpan _loading = TimeSpan.FromSeconds(0.5), _slowness = TimeSpan.FromSeconds(15);
+    private static readonly TimeSpan _loading = TimeSpan.FromSeconds(0.5);
+    private static readonly TimeSpan _slowness = TimeSpan.FromSeconds(15);
 
     private readonly LocalAds _ads;
-    private int _loads, _shows; // the latest is the one that counts
+    // The latest is the one that counts.
+    private int _loads;
+    private int _shows;
     private double _shownAt;
     private GameObject? _picture;
 
-    internal LocalAdSlot(LocalAdNetwork network, LocalAds ads, bool isFullScreen) =>
-        (Network, _ads, IsFullScreen) = (network, ads, isFullScreen);
+    internal LocalAdSlot(LocalAdNetwork network, LocalAds ads, bool isFullScreen)
+    {
+        Network = network;
+        _ads = ads;
+        IsFullScreen = isFullScreen;
+    }
 
     public LocalAdNetwork Network { get; }
 
@@ -102,7 +109,8 @@ public sealed class LocalAdSlot : IAdSlot
     private void SetShown(bool isShown)
     {
         if (IsShown == isShown) return;
-        (IsShown, _shownAt) = (isShown, Time.RealNow);
+        IsShown = isShown;
+        _shownAt = Time.RealNow;
         Object.Destroy(_picture);
         _picture = isShown ? _ads.Artist?.Invoke(this) : null;
         if (_picture != null) Object.SurviveSceneLoads(_picture);

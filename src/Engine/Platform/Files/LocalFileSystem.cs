@@ -115,7 +115,9 @@ public class LocalFileSystem : IFileSystem
 
     private static bool IsHeldByAnother(Exception error)
     {
-        const int ACCESS_DENIED = 5, SHARING_VIOLATION = 32, LOCK_VIOLATION = 33;
+        const int ACCESS_DENIED = 5;
+        const int SHARING_VIOLATION = 32;
+        const int LOCK_VIOLATION = 33;
         return OperatingSystem.IsWindows() && (error.HResult & 0xFFFF) is ACCESS_DENIED or SHARING_VIOLATION or LOCK_VIOLATION;
     }
 

@@ -17,9 +17,17 @@ public enum AnalyticsStatus { Available, Unavailable }
 /// <summary>Something that an event says: a text or a whole number.</summary>
 public readonly struct AnalyticsParameter
 {
-    public AnalyticsParameter(string name, string? value) => (Name, Value) = (name, value ?? "");
+    public AnalyticsParameter(string name, string? value)
+    {
+        Name = name;
+        Value = value ?? "";
+    }
 
-    public AnalyticsParameter(string name, long value) => (Name, Value) = (name, value);
+    public AnalyticsParameter(string name, long value)
+    {
+        Name = name;
+        Value = value;
+    }
 
     public string Name { get; }
 

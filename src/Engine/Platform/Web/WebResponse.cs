@@ -6,7 +6,8 @@ namespace Engine;
 public sealed class WebResponse(int status, long? length, Stream content, WebPatience patience, IDisposable? connection = null)
     : IDisposable
 {
-    public const int OK = 200, NOT_FOUND = 404;
+    public const int OK = 200;
+    public const int NOT_FOUND = 404;
 
     public int Status => status;
 

@@ -11,7 +11,8 @@ internal sealed class Limiter
     private readonly float[] _gains = [.. Enumerable.Repeat(1f, LOOK_AHEAD)];
     private double _gainSum = LOOK_AHEAD;
     private float _gain = 1;
-    private int _hold, _index;
+    private int _hold;
+    private int _index;
 
     public void Apply(Span<Vector2> mix)
     {
@@ -31,7 +32,11 @@ internal sealed class Limiter
     private void Follow(float peak)
     {
         var allowed = peak > CEILING ? CEILING / peak : 1;
-        if (allowed <= _gain) (_gain, _hold) = (allowed, LOOK_AHEAD);
+        if (allowed <= _gain)
+        {
+            _gain = allowed;
+            _hold = LOOK_AHEAD;
+        }
         else if (_hold > 0) _hold--;
         else _gain = MathF.Min(allowed, _gain * RECOVERY);
     }

@@ -8,7 +8,8 @@ namespace Engine;
 /// </summary>
 public sealed class Mixer
 {
-    public const int FREQUENCY = 48000, CHANNELS = 2;
+    public const int FREQUENCY = 48000;
+    public const int CHANNELS = 2;
 
     private readonly TripleBuffer<VoiceList> _lists = new();
     private readonly Limiter _limiter = new();

@@ -23,7 +23,11 @@ internal sealed class MixerVoice
         Follow(order);
     }
 
-    public void Follow(in VoiceOrder order) => (_order, IsWanted) = (order, true);
+    public void Follow(in VoiceOrder order)
+    {
+        _order = order;
+        IsWanted = true;
+    }
 
     public void AddTo(Span<Vector2> mix, bool isPaused)
     {
@@ -60,8 +64,10 @@ internal sealed class MixerVoice
     {
         var index = (int)_position;
         var t = (float)(_position - index);
-        Vector2 a = Frame(samples, index - 1), b = Frame(samples, index);
-        Vector2 c = Frame(samples, index + 1), d = Frame(samples, index + 2);
+        Vector2 a = Frame(samples, index - 1);
+        Vector2 b = Frame(samples, index);
+        Vector2 c = Frame(samples, index + 1);
+        Vector2 d = Frame(samples, index + 2);
         return b + 0.5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
     }
 

@@ -3,10 +3,13 @@ namespace Engine;
 /// <summary>Hands the newest state from one writing thread to one reading thread; neither ever waits.</summary>
 internal sealed class TripleBuffer<T> where T : new()
 {
-    private const int INDEX = 3, FRESH = 4;
+    private const int INDEX = 3;
+    private const int FRESH = 4;
 
     private readonly T[] _slots = [new(), new(), new()];
-    private int _writing, _spare = 1, _reading = 2;
+    private int _writing;
+    private int _spare = 1;
+    private int _reading = 2;
 
     /// <summary>The writer's own slot, still holding some older state.</summary>
     public T Draft => _slots[_writing];

@@ -3,7 +3,11 @@ namespace Engine;
 /// <summary>Lets through what lies around one pitch; it may be retuned while it runs.</summary>
 internal struct BandFilter
 {
-    private double _tuning, _damping, _scale, _band, _low;
+    private double _tuning;
+    private double _damping;
+    private double _scale;
+    private double _band;
+    private double _low;
 
     /// <param name="sharpness">Pitch ÷ width of the band: 0.5 is a hiss, 20 a whistle.</param>
     public void Tune(double pitch, double sharpness)

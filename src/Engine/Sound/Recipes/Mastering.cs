@@ -4,8 +4,12 @@ namespace Engine;
 internal static class Mastering
 {
     private const float HIGHEST_PEAK = 0.8f;
-    private const double FADE_IN = 0.001, FADE_OUT = 0.06, MOMENT = 0.1; // seconds
-    private const double RUMBLE_BELOW = 30, HARD_TO_HEAR_BELOW = 220;    // hertz
+    private const double FADE_IN = 0.001; // seconds
+    private const double FADE_OUT = 0.06; // seconds
+    private const double MOMENT = 0.1; // seconds
+    // Hertz.
+    private const double RUMBLE_BELOW = 30;
+    private const double HARD_TO_HEAR_BELOW = 220;
 
     public static float[] Finish(float[] recorded, int frames, bool loops, Loudness loudness)
     {
@@ -46,7 +50,8 @@ internal static class Mastering
         float[] heard = [.. samples];
         for (var i = 0; i < 2; i++) CutBelow(HARD_TO_HEAR_BELOW, heard); // as steeply as ears and small speakers do
         var window = Tape.Frames(MOMENT);
-        double energy = 0, most = 0;
+        double energy = 0;
+        double most = 0;
         for (var i = 0; i < heard.Length; i++)
         {
             energy += heard[i] * heard[i];

@@ -3,11 +3,14 @@ namespace Engine;
 /// <summary>The sound of a room: dull echoes between several pairs of walls, smeared so that no single one is heard.</summary>
 internal static class Reverb
 {
-    private const float WALL_KEEPS = 0.78f, WALL_BRIGHTNESS = 0.55f, SMEAR = 0.5f;
+    private const float WALL_KEEPS = 0.78f;
+    private const float WALL_BRIGHTNESS = 0.55f;
+    private const float SMEAR = 0.5f;
     private const float FLOOR = 1e-12f; // keeps dying echoes above the tiny numbers that processors are slow with
 
     // In frames; primes, so that the echoes never fall together.
-    private static readonly int[] _walls = [809, 929, 1031, 1129, 1249, 1373], _smears = [401, 251, 163];
+    private static readonly int[] _walls = [809, 929, 1031, 1129, 1249, 1373];
+    private static readonly int[] _smears = [401, 251, 163];
 
     public static void Apply(float[] samples, float share)
     {

@@ -19,7 +19,9 @@ public sealed class SoundRecipe
     {
         var frames = Tape.Frames(seconds);
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(frames, nameof(seconds));
-        (Loops, Loudness, Varies) = (loops, loudness, varies);
+        Loops = loops;
+        Loudness = loudness;
+        Varies = varies;
         Buffer = new SampleBuffer(Render, frames, Tape.FREQUENCY);
 
         float[] Render()

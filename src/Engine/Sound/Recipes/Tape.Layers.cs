@@ -10,8 +10,10 @@ public sealed partial class Tape
     public Tape Tone(double seconds, Contour pitch, double level = 1, Envelope? shape = null, Timbre? timbre = null,
         Waver vibrato = default, Waver tremolo = default)
     {
-        (shape, timbre) = (shape ?? Envelope.Hit, timbre ?? Timbre.Pure);
-        double time = 0, cycles = 0;
+        shape = shape ?? Envelope.Hit;
+        timbre = timbre ?? Timbre.Pure;
+        double time = 0;
+        double cycles = 0;
         foreach (ref var sample in Stretch(seconds))
         {
             sample += (float)(timbre.At(cycles) * level * shape.At(time, seconds) * tremolo.At(time));
@@ -65,7 +67,8 @@ public sealed partial class Tape
     /// <summary>For loops: a tone from end to end, tuned a hair so that it meets itself.</summary>
     public Tape Drone(double pitch, double level, Timbre timbre, Waver tremolo = default)
     {
-        (pitch, tremolo) = (Fitted(pitch), Fitted(tremolo));
+        pitch = Fitted(pitch);
+        tremolo = Fitted(tremolo);
         var time = 0.0;
         foreach (ref var sample in At(0).Stretch(Length))
         {
@@ -88,7 +91,9 @@ public sealed partial class Tape
 
     private Tape Noise(double seconds, Contour pitch, double sharpness, Func<double, double> levelAt)
     {
-        BandFilter first = default, second = default; // one alone leaves a hiss far above the pitch
+        // One alone leaves a hiss far above the pitch.
+        BandFilter first = default;
+        BandFilter second = default;
         Span<float> stretch = Stretch(seconds);
         var boost = 0.0;
         for (var i = 0; i < stretch.Length; i++)

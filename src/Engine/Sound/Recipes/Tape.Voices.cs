@@ -10,7 +10,9 @@ public sealed partial class Tape
         shape ??= new Envelope(0.03, 0.08, 0.4);
         var mouth = new Mouth(sounds, throat.Smallness);
         Span<float> stretch = Stretch(seconds);
-        double phase = 0, unrest = 0, softened = 0;
+        double phase = 0;
+        double unrest = 0;
+        double softened = 0;
         for (var i = 0; i < stretch.Length; i++)
         {
             var time = i * STEP;

@@ -13,7 +13,8 @@ public sealed partial class Tape
 
     private readonly float[] _samples;
     private readonly Random _chance = new(1); // a sound is the same in every run
-    private double _origin, _cursor;
+    private double _origin;
+    private double _cursor;
 
     internal Tape(int frames, bool loops)
     {

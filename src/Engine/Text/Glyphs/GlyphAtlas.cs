@@ -8,8 +8,11 @@ internal readonly record struct GlyphPicture(Texture2D? Page, Rect Uv, Rect Area
 /// <summary>The glyphs that were drawn lately, painted at about the size that they have on the screen.</summary>
 internal static class GlyphAtlas
 {
-    private const int MIN_SIZE = 6, MAX_SIZE = 512, SIZES_PER_DOUBLING = 4;
-    private const int MAX_PAGES = 8, FRAMES_BETWEEN_CLEARINGS = 300;
+    private const int MIN_SIZE = 6;
+    private const int MAX_SIZE = 512;
+    private const int SIZES_PER_DOUBLING = 4;
+    private const int MAX_PAGES = 8;
+    private const int FRAMES_BETWEEN_CLEARINGS = 300;
 
     private static readonly Dictionary<(FontFace, ushort, int, FontStyle), GlyphPicture> _pictures = [];
     private static readonly List<GlyphPage> _pages = [];

@@ -6,9 +6,12 @@ namespace Engine;
 /// <summary>A texture that is filled with white glyphs, shelf by shelf from the bottom.</summary>
 internal sealed class GlyphPage(int size)
 {
-    public const int USUAL_SIZE = 512, MAX_SIZE = 1024;
+    public const int USUAL_SIZE = 512;
+    public const int MAX_SIZE = 1024;
 
-    private int _x, _shelfBottom, _shelfTop;
+    private int _x;
+    private int _shelfBottom;
+    private int _shelfTop;
     private bool _hasChanged;
 
     public Texture2D Texture { get; } = new(size, size, hasMips: false) { Name = "Glyphs" };
@@ -20,7 +23,11 @@ internal sealed class GlyphPage(int size)
     public Rect Add(SKBitmap coverage)
     {
         var (width, height) = (coverage.Width, coverage.Height);
-        if (_x + width > size) (_x, _shelfBottom) = (0, _shelfTop);
+        if (_x + width > size)
+        {
+            _x = 0;
+            _shelfBottom = _shelfTop;
+        }
         var place = new IntRect(_x, _shelfBottom, width, height);
         _x += width;
         _shelfTop = Math.Max(_shelfTop, _shelfBottom + height);

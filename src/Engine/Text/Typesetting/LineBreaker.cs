@@ -99,7 +99,8 @@ internal static class LineBreaker
 
     private static TextLine Measure(ReadOnlySpan<Letter> letters, int start, int end)
     {
-        float width = 0, scale = start == end ? 1 : 0;
+        float width = 0;
+        float scale = start == end ? 1 : 0;
         foreach (Letter letter in letters[start..end])
         {
             width += letter.Advance;

@@ -8,7 +8,8 @@ internal static class Markup
 {
     private static readonly Stack<Color> _colors = new();
     private static readonly Stack<float> _scales = new();
-    private static int _bold, _italic;
+    private static int _bold;
+    private static int _italic;
 
     public static void Read(ReadOnlySpan<char> text, Font font, in TextFormat format, List<Letter> letters)
     {

@@ -27,7 +27,8 @@ internal sealed class TextLayout
         text ??= "";
         format = format with { Font = format.Font.OrNone() ?? Font.Default, Size = Math.Max(1, format.Size) };
         if (text == _text && format == _format) return this;
-        (_text, _format) = (text, format);
+        _text = text;
+        _format = format;
 
         _letters.Clear();
         if (format.Font != null) Markup.Read(text, format.Font, format, _letters);
@@ -91,7 +92,8 @@ internal sealed class TextLayout
     /// <summary>Moves the text so that what is seen of it, not its lines, stands at the anchor.</summary>
     private void AlignInk()
     {
-        Vector2 min = Vector2.PositiveInfinity, max = Vector2.NegativeInfinity;
+        Vector2 min = Vector2.PositiveInfinity;
+        Vector2 max = Vector2.NegativeInfinity;
         for (var i = 0; i < LineCount; i++)
             foreach (Letter letter in Line(i))
             {

@@ -5,8 +5,8 @@ public class TweenAnimation : Behaviour
 {
     // Saved in this order.
     public bool TargetIsSelf = true;
-    public GameObject? TargetObject;            // what is changed when the target is not self
-    public bool BelongsToTargetObject = true;   // else to this one's object: killing that object's tweens ends it
+    public GameObject? TargetObject; // what is changed when the target is not self
+    public bool BelongsToTargetObject = true; // else to this one's object: killing that object's tweens ends it
     public float Delay;
     public float Duration = 1f;
     public Ease Ease = Ease.OutQuad;
@@ -21,10 +21,10 @@ public class TweenAnimation : Behaviour
     public bool AutoCreate = true;
     public bool IsActive = true;
     public bool IsValid = true;
-    public Component? TargetComponent;          // none: the target object's first that fits
+    public Component? TargetComponent; // none: the target object's first that fits
     public TweenAnimationKind AnimationKind;
     public TweenTargetKind TargetKind;
-    public TweenTargetKind ForcedTargetKind;    // wins over TargetKind
+    public TweenTargetKind ForcedTargetKind; // wins over TargetKind
     public bool AutoPlay = true;
     public bool UsesEndTransform;
     public float EndNumber;
@@ -34,13 +34,13 @@ public class TweenAnimation : Behaviour
     public string EndText = "";
     public Rect EndRect;
     public Transform? EndTransform;
-    public bool FirstFlag;                      // scale: uniform, to EndNumber
-    public bool SecondFlag = true;              // shake: fades out
-    public float OptionalNumber;                // punch: elasticity; shake: randomness
-    public int OptionalInteger = 10;            // punch and shake: vibrato
+    public bool FirstFlag; // scale: uniform, to EndNumber
+    public bool SecondFlag = true; // shake: fades out
+    public float OptionalNumber; // punch: elasticity; shake: randomness
+    public int OptionalInteger = 10; // punch and shake: vibrato
     public RotateMode RotateMode;
     public ScrambleMode ScrambleMode;
-    public string OptionalText = "";            // text: the letters to scramble with
+    public string OptionalText = ""; // text: the letters to scramble with
     public TweenUpdateKind UpdateKind;
     public bool IsSpeedBased;
     public bool HasStartEvent;
@@ -114,7 +114,9 @@ public class TweenAnimation : Behaviour
 
         _tween = tween.Eased(Ease).Looping(Loops, LoopKind).SpeedBased(IsSpeedBased).Unscaled(IsUnscaled);
         if (Ease == Ease.Curve) tween.Eased(EaseCurve);
-        (tween.IsRelative, tween.IsFromEnd, tween.IsKept) = (IsRelative, IsFromEnd, !AutoKill);
+        tween.IsRelative = IsRelative;
+        tween.IsFromEnd = IsFromEnd;
+        tween.IsKept = !AutoKill;
         tween.Owner = BelongsToTargetObject && !TargetIsSelf ? TargetObject : GameObject;
         tween.Pause();
         if (IsFromEnd) tween.ShowStart(); // or the thing would be seen at its goal until the delay is over

@@ -23,7 +23,9 @@ internal sealed class RotationTween(Transform target, bool isLocal, float second
     private readonly bool _isLocal = isLocal;
     private RotateMode _mode;
     private Quaternion _start;
-    private Vector3 _angles, _startAngles, _turn;
+    private Vector3 _angles;
+    private Vector3 _startAngles;
+    private Vector3 _turn;
 
     private protected override float Distance => _turn.Length();
 
@@ -32,7 +34,8 @@ internal sealed class RotationTween(Transform target, bool isLocal, float second
     {
         if (reuse is not RotationTween tween || tween._isLocal != isLocal || !tween.TryRenew(target, seconds, delay))
             tween = new RotationTween(target, isLocal, seconds, delay);
-        (tween._angles, tween._mode) = (angles, mode);
+        tween._angles = angles;
+        tween._mode = mode;
         return tween.Launch();
     }
 

@@ -4,7 +4,8 @@ namespace Engine;
 internal sealed class SequenceTween : Tween
 {
     private readonly List<(Tween Tween, double Start)> _parts = [];
-    private double _length, _time;
+    private double _length;
+    private double _time;
 
     public SequenceTween(Tween first) : base(first.Target, 0f, 0f) => Then(first);
 

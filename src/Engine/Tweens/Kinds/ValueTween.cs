@@ -6,7 +6,8 @@ internal sealed class ValueTween<TTarget>(TTarget target, AnimatedProperty<TTarg
 {
     private readonly TTarget _target = target;
     private readonly AnimatedProperty<TTarget, Vector4> _property = property;
-    private Vector4 _from, _to;
+    private Vector4 _from;
+    private Vector4 _to;
 
     /// <summary>All axes do the same, so a speed is that of one of them.</summary>
     private bool IsUniform { get; set; }
@@ -19,7 +20,8 @@ internal sealed class ValueTween<TTarget>(TTarget target, AnimatedProperty<TTarg
     {
         if (reuse is not ValueTween<TTarget> tween || tween._property != property || !tween.TryRenew(target, seconds, delay))
             tween = new ValueTween<TTarget>(target, property, seconds, delay);
-        (tween._to, tween.IsUniform) = (to, isUniform);
+        tween._to = to;
+        tween.IsUniform = isUniform;
         return tween.Launch();
     }
 

@@ -9,7 +9,8 @@ internal sealed class WobbleTween(Transform target, PosePart part, Vector3[] swi
 {
     private readonly Transform _target = target;
     private readonly PosePart _part = part;
-    private Vector3 _position, _scale;
+    private Vector3 _position;
+    private Vector3 _scale;
     private Quaternion _rotation;
 
     /// <summary>Out by the whole punch, then to and fro ever less; the swings back reach as far as the elasticity says.</summary>

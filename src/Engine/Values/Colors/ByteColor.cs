@@ -6,7 +6,10 @@ namespace Engine;
 /// <summary>A colour as a pixel holds it: one byte a channel.</summary>
 public record struct ByteColor(byte R, byte G, byte B, byte A = 255)
 {
-    public byte R = R, G = G, B = B, A = A;
+    public byte R = R;
+    public byte G = G;
+    public byte B = B;
+    public byte A = A;
 
     public static implicit operator Color(ByteColor c) => new(c.R / 255f, c.G / 255f, c.B / 255f, c.A / 255f);
 

@@ -3,7 +3,10 @@ namespace Engine;
 /// <summary>Red, green, blue and alpha, 0 to 1 when drawn; in between they may hold any number.</summary>
 public record struct Color(float R, float G, float B, float A = 1f)
 {
-    public float R = R, G = G, B = B, A = A;
+    public float R = R;
+    public float G = G;
+    public float B = B;
+    public float A = A;
 
     public static Color White => new(1, 1, 1);
     public static Color Black => new(0, 0, 0);

@@ -6,8 +6,10 @@ public static class Noise
     /// <summary>Gradient noise from 0 to 1, with about one hill a unit.</summary>
     public static float At(float x, float y)
     {
-        int left = (int)MathF.Floor(x), bottom = (int)MathF.Floor(y);
-        float across = x - left, up = y - bottom;
+        int left = (int)MathF.Floor(x);
+        int bottom = (int)MathF.Floor(y);
+        float across = x - left;
+        float up = y - bottom;
         float below = float.Lerp(Slope(left, bottom, across, up), Slope(left + 1, bottom, across - 1, up), Fade(across));
         float above = float.Lerp(
             Slope(left, bottom + 1, across, up - 1), Slope(left + 1, bottom + 1, across - 1, up - 1), Fade(across));

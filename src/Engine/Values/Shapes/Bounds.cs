@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>A box along the axes, given by its middle and its size.</summary>
 public record struct Bounds(Vector3 Center, Vector3 Size)
 {
-    public Vector3 Center = Center, Size = Size;
+    public Vector3 Center = Center;
+    public Vector3 Size = Size;
 
     public readonly Vector3 Extents => Size / 2;
     public readonly Vector3 Min => Center - Extents;
@@ -15,8 +16,13 @@ public record struct Bounds(Vector3 Center, Vector3 Size)
     public static Bounds Around(ReadOnlySpan<Vector3> points)
     {
         if (points.IsEmpty) return default;
-        (Vector3 min, Vector3 max) = (points[0], points[0]);
-        foreach (Vector3 point in points) (min, max) = (Vector3.Min(min, point), Vector3.Max(max, point));
+        Vector3 min = points[0];
+        Vector3 max = points[0];
+        foreach (Vector3 point in points)
+        {
+            min = Vector3.Min(min, point);
+            max = Vector3.Max(max, point);
+        }
         return FromCorners(min, max);
     }
 

@@ -3,7 +3,10 @@ namespace Engine;
 /// <summary>An upright rectangle, given by its lowest corner and its size.</summary>
 public record struct Rect(float X, float Y, float Width, float Height)
 {
-    public float X = X, Y = Y, Width = Width, Height = Height;
+    public float X = X;
+    public float Y = Y;
+    public float Width = Width;
+    public float Height = Height;
 
     public Rect(Vector2 min, Vector2 size) : this(min.X, min.Y, size.X, size.Y) { }
 
@@ -21,7 +24,8 @@ public record struct Rect(float X, float Y, float Width, float Height)
     /// <summary>Whether the two share some area; either may have a negative size.</summary>
     public readonly bool Overlaps(Rect other)
     {
-        Rect a = Upright(), b = other.Upright();
+        Rect a = Upright();
+        Rect b = other.Upright();
         return a.X < b.Max.X && b.X < a.Max.X && a.Y < b.Max.Y && b.Y < a.Max.Y;
     }
 

@@ -156,7 +156,8 @@ public abstract class ChainedTable<TKey, TValue>
 
     private struct Entry
     {
-        public int Hash, Next;
+        public int Hash;
+        public int Next;
         public TKey Key;
         public TValue Value;
     }

@@ -66,7 +66,8 @@ public abstract class NonZeroTable<TKey, TValue> : IDisposable where TKey : stru
 
     private void Grow()
     {
-        (TKey[] keys, TValue[] values) = (_keys, _values);
+        TKey[] keys = _keys;
+        TValue[] values = _values;
         Allocate(2 * keys.Length);
         for (int slot = 0; slot < keys.Length; slot++)
         {

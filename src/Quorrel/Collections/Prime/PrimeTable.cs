@@ -89,7 +89,8 @@ public abstract class PrimeTable<T>
 
     private void MoveTo(int size, int leaveOut = 0)
     {
-        (int[] keys, T[] values) = (_keys, _values);
+        int[] keys = _keys;
+        T[] values = _values;
         Allocate(size);
         for (int slot = 0; slot < keys.Length; slot++)
         {

@@ -57,7 +57,11 @@ public class AnimatorTests : EffectTest
     [Fact]
     public void Steps_one_frame_a_call_and_wraps_round()
     {
-        ActionSpriteAnimator channels = FlipBook(3, it => (it.stepByStep, it.endBehaviour) = (true, AnimCompleteActions.Loop));
+        ActionSpriteAnimator channels = FlipBook(3, it =>
+        {
+            it.stepByStep = true;
+            it.endBehaviour = AnimCompleteActions.Loop;
+        });
         for (int i = 0; i < 3; i++)
         {
             channels.Execute();
@@ -82,7 +86,11 @@ public class AnimatorTests : EffectTest
         foreach (var (frames, end, random, rewinds, backwards, wiredToItself) in cases)
         {
             ActionSpriteAnimator book = FlipBook(frames, it =>
-                (it.endBehaviour, it.random, it.rewindOnStart) = (end, random, rewinds));
+            {
+                it.endBehaviour = end;
+                it.random = random;
+                it.rewindOnStart = rewinds;
+            });
             if (wiredToItself) book.animationEnd.Wire(book.Execute, book.Revert);
             book.OnAnimationChange += (_, _, _) => Assert.InRange(_shown.Count, 0, 100);
             if (backwards) book.Revert();
@@ -142,7 +150,8 @@ public class AnimatorTests : EffectTest
     {
         ActionGameObjectAnimator lights = Add<ActionGameObjectAnimator>(it =>
         {
-            (it.additionalObjects, it.additionalLoop) = (additional, goesRound);
+            it.additionalObjects = additional;
+            it.additionalLoop = goesRound;
             for (int i = 0; i < 5; i++) it.PushItem(new GameObject($"{i}"));
         });
         lights.Display(index, 0);
@@ -153,7 +162,10 @@ public class AnimatorTests : EffectTest
     public void Frames_that_faded_out_stay_hidden_when_the_light_changes()
     {
         ActionGameObjectAnimator picture = Add<ActionGameObjectAnimator>(it =>
-            (it.crossFade, it.gameObjects) = (true, [LitSprite(name: "First").GameObject, LitSprite(name: "Second").GameObject]));
+        {
+            it.crossFade = true;
+            it.gameObjects = [LitSprite(name: "First").GameObject, LitSprite(name: "Second").GameObject];
+        });
         picture.Display(1, 0);
         Pass(1);
         SwapDayAndNight();
@@ -204,7 +216,8 @@ public class AnimatorTests : EffectTest
         ActionSpriteAnimator book = Add<ActionSpriteAnimator>(it =>
         {
             it.GameObject.AddComponent<SpriteRenderer>();
-            (it.sprites, it.changeInterval) = ([.. Frames.Take(frames).Select(frame => frame.Value)], STEP);
+            it.sprites = [.. Frames.Take(frames).Select(frame => frame.Value)];
+            it.changeInterval = STEP;
             setUp?.Invoke(it);
         });
         book.OnAnimationChange += (_, _, _) => _shown.Add(FrameOn(book));

@@ -6,7 +6,8 @@ namespace Core.Tests;
 
 public class ConditionLanguageTests : FrameworkTest
 {
-    private readonly GameObject _door, _bowl;
+    private readonly GameObject _door;
+    private readonly GameObject _bowl;
 
     public ConditionLanguageTests()
     {
@@ -108,7 +109,8 @@ public class ConditionLanguageTests : FrameworkTest
     {
         RawConditions.Init();
         Assert.Equal(58, RawConditions.property.Count);
-        string[] comparisons = ["is", "has_not", "==", "<", "print", ""], values = ["", "1", "NaN", ",,,,,", "99999999999"];
+        string[] comparisons = ["is", "has_not", "==", "<", "print", ""];
+        string[] values = ["", "1", "NaN", ",,,,,", "99999999999"];
         string[] extras = ["", " -1", " +", " Framework.Extensions.DataHolderBase`1+values", " Engine.Component+Transform"];
 
         int held = (from property in RawConditions.property.Keys

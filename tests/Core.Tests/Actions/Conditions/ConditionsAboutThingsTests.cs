@@ -24,9 +24,12 @@ public class ConditionsAboutThingsTests : EnvironmentTest
         var lunch = new GameObject("Lunch") { IsActiveSelf = false };
         SpriteRenderer ketchup = lunch.AddComponent<SpriteRenderer>();
         FoodItem food = lunch.AddComponent<FoodItem>();
-        (food.isCooked, food.condiments, ketchup.IsEnabled) = (true, [new() { spriteRenderer = ketchup }], false);
+        food.isCooked = true;
+        food.condiments = [new() { spriteRenderer = ketchup }];
+        ketchup.IsEnabled = false;
         LiquidItem soup = lunch.AddComponent<LiquidItem>();
-        (soup.maxVolume, soup.amount) = (1, 0.9999999f);
+        soup.maxVolume = 1;
+        soup.amount = 0.9999999f;
         lunch.AddComponent<SeedPlant>().grown = true;
         lunch.AddComponent<ParticleSystem>().Main.StartColor = (Color.Red, Color.Blue);
 
@@ -39,7 +42,8 @@ public class ConditionsAboutThingsTests : EnvironmentTest
     public void A_person_is_asked_how_they_sit_and_what_they_hold()
     {
         CharacterController person = new GameObject("Person") { IsActiveSelf = false }.AddComponent<CharacterController>();
-        (person.state, person.handLeftFull) = (CharacterState.Sitting, true);
+        person.state = CharacterState.Sitting;
+        person.handLeftFull = true;
         var filter = new ConditionModule
         {
             character = new() { checkBodyState = true, bodyState = [CharacterState.Sitting], checkLeftHand = true },

@@ -5,7 +5,8 @@ namespace Core.Tests;
 
 public class TriggerEventsTests : FrameworkTest
 {
-    private static readonly Vector2 OnMat = new(5, 3), Away = new(2, 3);
+    private static readonly Vector2 OnMat = new(5, 3);
+    private static readonly Vector2 Away = new(2, 3);
 
     private readonly List<string> _heard = [];
     private readonly TriggerEvents _mat;
@@ -24,7 +25,8 @@ public class TriggerEventsTests : FrameworkTest
     {
         _mat.raycastType = shape;
         Listen(_mat.AddVisitors());
-        GameObject ann = Visitor("Ann"), bob = Visitor("Bob");
+        GameObject ann = Visitor("Ann");
+        GameObject bob = Visitor("Bob");
 
         Move(ann, OnMat);
         Move(bob, OnMat);
@@ -55,7 +57,8 @@ public class TriggerEventsTests : FrameworkTest
     public void Who_came_in_still_leaves_when_the_module_is_off_and_who_is_destroyed_leaves_in_silence()
     {
         Listen(_mat.AddVisitors());
-        GameObject ann = Visitor("Ann"), bob = Visitor("Bob");
+        GameObject ann = Visitor("Ann");
+        GameObject bob = Visitor("Bob");
         Move(ann, OnMat);
         Move(bob, OnMat);
 

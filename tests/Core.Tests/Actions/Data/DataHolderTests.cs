@@ -8,7 +8,8 @@ public class DataHolderTests : FrameworkTest
     [Fact]
     public void The_robot_says_its_phrases_in_turn_and_keeps_its_place_after_leaving()
     {
-        DataHolderString robot = Words("Robot", "A", "B", "C"), heard = Words("Heard");
+        DataHolderString robot = Words("Robot", "A", "B", "C");
+        DataHolderString heard = Words("Heard");
         robot.WireRequested(phrase => heard.AddValue(phrase, -1));
         robot.GetValue();
         robot.GetValue();
@@ -23,7 +24,8 @@ public class DataHolderTests : FrameworkTest
     [Fact]
     public void A_random_value_is_never_the_one_before_unless_it_is_the_only_one()
     {
-        DataHolderString two = Words("Two", "A", "B"), one = Words("One", "A");
+        DataHolderString two = Words("Two", "A", "B");
+        DataHolderString one = Words("One", "A");
 
         Assert.Equal("BABABA", string.Concat(Enumerable.Range(0, 6).Select(_ => two.GetRandomValue())));
         Assert.Equal("AA", one.GetRandomValue() + one.GetRandomValue());
@@ -33,7 +35,8 @@ public class DataHolderTests : FrameworkTest
     [Fact]
     public void Changes_raise_their_events_and_indexes_outside_the_list_do_nothing()
     {
-        DataHolderString words = Words("Words", "A"), diary = Words("Diary");
+        DataHolderString words = Words("Words", "A");
+        DataHolderString diary = Words("Diary");
         words.ValueAdded.WritesIn(diary, "added");
         words.ValueRemoved.WritesIn(diary, "removed");
         words.ValueChanged.WritesIn(diary, "changed");
@@ -133,7 +136,8 @@ public class DataHolderTests : FrameworkTest
     public void Parts_are_switched_and_placed_by_number_and_lost_ones_are_skipped()
     {
         DataHolderTransform parts = Holder<DataHolderTransform>("Parts");
-        Transform first = new GameObject("First").Transform, lost = new GameObject().Transform;
+        Transform first = new GameObject("First").Transform;
+        Transform lost = new GameObject().Transform;
         Transform third = new GameObject().Transform;
         parts.values = [first, lost, third];
         Object.DestroyNow(lost.GameObject);

@@ -12,7 +12,9 @@ public class DirectActionTests : EffectTest
         ActionSpriteSwap curtain = Add<ActionSpriteSwap>(it =>
         {
             it.GameObject.AddComponent<SpriteRenderer>();
-            (it.original, it.swap, it.isOn) = (Frames[0], Frames[1], true);
+            it.original = Frames[0];
+            it.swap = Frames[1];
+            it.isOn = true;
         });
         SpriteRenderer own = curtain.GetRequiredComponent<SpriteRenderer>();
         Assert.Same(Frames[1].Value, own.Sprite);
@@ -37,7 +39,9 @@ public class DirectActionTests : EffectTest
             Draggable toy = Things.Toy(3, 1, on: Things.Floor());
             ActionSpriteSwap action = toy.GameObject.AddComponent<ActionSpriteSwap>();
             action.target = toy.Transform.GetChild(0).GameObject.AddComponent<SpriteRenderer>().Transform;
-            (action.swap, action.updateColliders, action.updateOnStart) = (Frames[0], true, false);
+            action.swap = Frames[0];
+            action.updateColliders = true;
+            action.updateOnStart = false;
             return action;
         });
         swap.Execute();
@@ -59,9 +63,14 @@ public class DirectActionTests : EffectTest
     [Fact]
     public void An_object_swap_applies_its_state_and_toggles()
     {
-        ActionGameObjectSwap fridge = Add<ActionGameObjectSwap>(it => (it.isOn, it.updateOnStart, it.actionModule) =
-            (true, true, new() { targetGameObject = new("Closed"), swapTargetGameObject = new("Open") }));
-        (GameObject closed, GameObject open) = (fridge.actionModule.targetGameObject!, fridge.actionModule.swapTargetGameObject!);
+        ActionGameObjectSwap fridge = Add<ActionGameObjectSwap>(it =>
+        {
+            it.isOn = true;
+            it.updateOnStart = true;
+            it.actionModule = new() { targetGameObject = new("Closed"), swapTargetGameObject = new("Open") };
+        });
+        GameObject closed = fridge.actionModule.targetGameObject!;
+        GameObject open = fridge.actionModule.swapTargetGameObject!;
         Assert.Equal((false, true), (closed.IsActiveSelf, open.IsActiveSelf));
         fridge.Toggle();
         Assert.Equal((true, false, true), (closed.IsActiveSelf, open.IsActiveSelf, fridge.isOn));
@@ -75,7 +84,11 @@ public class DirectActionTests : EffectTest
     public void A_sum_is_rounded_as_asked_and_an_unknown_operation_leaves_its_result(
         MathOperation operation, ResultRounding rounding, float a, float b, float expected)
     {
-        ActionMath math = Add<ActionMath>(it => (it.operation, it.rounding) = (operation, rounding));
+        ActionMath math = Add<ActionMath>(it =>
+        {
+            it.operation = operation;
+            it.rounding = rounding;
+        });
         math.SetFirstValue(a);
         math.SetSecondValue(b);
         math.Execute();

@@ -6,9 +6,11 @@ namespace Core.Tests;
 /// <summary>Actions that are set off by what a finger does with a thing.</summary>
 public class HandledThingTests : EffectTest
 {
-    private static readonly Vector2 Home = new(2, 2), Plate = new(6, 2);
+    private static readonly Vector2 Home = new(2, 2);
+    private static readonly Vector2 Plate = new(6, 2);
 
-    private readonly SocketTag _pan = new() { Name = "PAN" }, _cup = new() { Name = "CUP" };
+    private readonly SocketTag _pan = new() { Name = "PAN" };
+    private readonly SocketTag _cup = new() { Name = "CUP" };
 
     [Theory]
     [InlineData(TriggerType.PointerDownUp, "on off on off on off")]
@@ -112,7 +114,8 @@ public class HandledThingTests : EffectTest
         {
             SocketActionTransmiter plate = HotPlate().GameObject.AddComponent<SocketActionTransmiter>();
             ActionSpriteTint glow = plate.GameObject.AddComponent<ActionSpriteTint>();
-            (glow.tint.executeValue, plate.tags) = (Color.Red, [tagFits ? _pan : _cup]);
+            glow.tint.executeValue = Color.Red;
+            plate.tags = [tagFits ? _pan : _cup];
             plate.OnSocketReceived.Wire(glow.Execute);
             plate.OnSocketRemoved.Wire(glow.Revert);
         });
@@ -128,7 +131,8 @@ public class HandledThingTests : EffectTest
     [InlineData(false)]
     public void A_zone_aims_only_its_first_action_at_things_with_its_tags(bool tagFits)
     {
-        (ActionMath first, ActionMath second) = (Add<ActionMath>(), Add<ActionMath>());
+        ActionMath first = Add<ActionMath>();
+        ActionMath second = Add<ActionMath>();
         Build(() =>
         {
             ZoneActionTransmiter zone = Area(Plate.X, Plate.Y).GameObject.AddComponent<ZoneActionTransmiter>();

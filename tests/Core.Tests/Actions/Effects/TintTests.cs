@@ -11,7 +11,8 @@ public class TintTests : EffectTest
     public void Keeps_the_other_channels_true_at_night(bool isLit)
     {
         ActionSpriteTint lamp = Lamp(isLit);
-        (lamp.tint.mode, lamp.tint.executeValue) = (Mode.AlphaOnly, Color.Blue.WithAlpha(0.5f));
+        lamp.tint.mode = Mode.AlphaOnly;
+        lamp.tint.executeValue = Color.Blue.WithAlpha(0.5f);
         SwapDayAndNight();
         lamp.Execute();
         Pass(1.2f);
@@ -141,7 +142,9 @@ public class TintTests : EffectTest
         {
             foreach (string part in (string[])["Foot", "Bulb", "Shade"]) PlainSprite(new GameObject(part, it.Transform));
             if (isLit) it.GameObject.AddComponent<FlatLightReceiver>();
-            (it.tint.recursive, it.tint.loopOptions, it.property) = (true, loop, Evenly(1));
+            it.tint.recursive = true;
+            it.tint.loopOptions = loop;
+            it.property = Evenly(1);
         });
         Watch(lamp.tint);
         return lamp;

@@ -9,7 +9,8 @@ public class TransformEffectTests : EffectTest
     public void Slides_and_turns_after_its_delay_and_ends_once()
     {
         ActionTransform drawer = Drawer(Evenly(1, delay: 1));
-        (drawer.m_transform.doRotation, drawer.m_transform.Rotation.origin) = (true, 10);
+        drawer.m_transform.doRotation = true;
+        drawer.m_transform.Rotation.origin = 10;
         Watch(drawer.m_transform);
 
         drawer.ExecuteRevert();
@@ -56,7 +57,8 @@ public class TransformEffectTests : EffectTest
     public void Steps_by_its_type(AnimateType type, float afterThreeExecutes, float afterARevert)
     {
         ActionTransform drawer = Drawer(Evenly(0));
-        (drawer.m_transform.Position.animationType, drawer.m_transform.Position.difference) = (type, Vector2.UnitX);
+        drawer.m_transform.Position.animationType = type;
+        drawer.m_transform.Position.difference = Vector2.UnitX;
         for (int i = 0; i < 3; i++) drawer.Execute();
         Assert.Equal(afterThreeExecutes, drawer.Transform.X);
         drawer.Revert();
@@ -96,7 +98,8 @@ public class TransformEffectTests : EffectTest
     [Fact]
     public void Cuts_time_in_the_order_of_the_run()
     {
-        ActionBasicProperty there = new(2, 0.5f, -1), back = new(there) { outDelay = 3 };
+        ActionBasicProperty there = new(2, 0.5f, -1);
+        ActionBasicProperty back = new(there) { outDelay = 3 };
         there.CutExecuteDuration(1);
         back.CutRevertDuration(5.25f);
         Assert.Equal((0, 1.5f, 0.5f), (there.inDelay, there.duration, there.outDelay));
@@ -184,8 +187,16 @@ public class TransformEffectTests : EffectTest
         TimedAction[] machines =
         [
             Drawer(Evenly(4)), Slope(),
-            Add<ActionTransformPunch>(it => (it.m_punch.loop, it.property) = (true, Evenly(1))),
-            Add<ActionTransformShake>(it => (it.m_shake.loop, it.property) = (true, Evenly(1))),
+            Add<ActionTransformPunch>(it =>
+            {
+                it.m_punch.loop = true;
+                it.property = Evenly(1);
+            }),
+            Add<ActionTransformShake>(it =>
+            {
+                it.m_shake.loop = true;
+                it.property = Evenly(1);
+            }),
         ];
         foreach (TimedAction machine in machines) machine.Execute();
         Pass(0.5f);
@@ -198,7 +209,10 @@ public class TransformEffectTests : EffectTest
     public void A_wobble_ends_in_shape_however_it_is_interrupted()
     {
         ActionTransformPunch jelly = Add<ActionTransformPunch>(it =>
-            (it.m_punch.punchType, it.property) = (ActionModulePunch.PunchType.scale, Evenly(4)));
+        {
+            it.m_punch.punchType = ActionModulePunch.PunchType.scale;
+            it.property = Evenly(4);
+        });
         for (int tap = 0; tap < 3; tap++)
         {
             jelly.Execute();
@@ -218,8 +232,10 @@ public class TransformEffectTests : EffectTest
         ActionTransformPunch flag = Add<ActionTransformPunch>(it =>
         {
             it.Transform.SetParent(new GameObject("Mast").Transform);
-            (it.m_punch.punchType, it.m_punch.strength) = (ActionModulePunch.PunchType.rotation, new(20, 0));
-            (it.m_punch.loop, it.property) = (true, Evenly(1));
+            it.m_punch.punchType = ActionModulePunch.PunchType.rotation;
+            it.m_punch.strength = new(20, 0);
+            it.m_punch.loop = true;
+            it.property = Evenly(1);
         });
         flag.Execute();
         Pass(2.3f);
@@ -247,8 +263,14 @@ public class TransformEffectTests : EffectTest
     }
 
     private ActionTransform Drawer(ActionBasicProperty timing) => Add<ActionTransform>(it =>
-        (it.property, it.m_transform) = (timing, new() { doPosition = true, position = new() { offset = new(2, 0) } }));
+    {
+        it.property = timing;
+        it.m_transform = new() { doPosition = true, position = new() { offset = new(2, 0) } };
+    });
 
     private ActionTransformCurves Slope() => Add<ActionTransformCurves>(it =>
-        (it.property, it.curves.modules) = (Evenly(4), [new() { type = AnimationType.LocalPosition, value = new(4) }]));
+    {
+        it.property = Evenly(4);
+        it.curves.modules = [new() { type = AnimationType.LocalPosition, value = new(4) }];
+    });
 }

@@ -37,12 +37,14 @@ public class DynamicGetterTests : FrameworkTest
         getter.getComponentIn = Where.Parent;
         Assert.Same(shelf, getter.GetObject());
 
-        (getter.getComponentIn, getter.hierarchyExplorers) = (Where.Self, [new ModuleHierarchyExplorer()]);
+        getter.getComponentIn = Where.Self;
+        getter.hierarchyExplorers = [new ModuleHierarchyExplorer()];
         Assert.Same(shelf, getter.GetObject());
 
         getter.SetTarget(null);
         Assert.Null(getter.GetObject());
-        (getter.getComponentIn, getter.serializableType) = (Where.Runner, typeof(RoomManager));
+        getter.getComponentIn = Where.Runner;
+        getter.serializableType = typeof(RoomManager);
         Assert.Same(Rooms, getter.GetObject());
     }
 
@@ -53,7 +55,8 @@ public class DynamicGetterTests : FrameworkTest
         SpriteRenderer lamp = new GameObject("Lamp").AddComponent<SpriteRenderer>();
         lamp.GameObject.AddComponent<CrossSceneIdentifier>().Guid = id;
         DynamicGetReference getter = new GameObject("Switch").AddComponent<DynamicGetReference>();
-        (getter.crossSceneReference, getter.serializableType) = (new CrossSceneReference(id), typeof(SpriteRenderer));
+        getter.crossSceneReference = new CrossSceneReference(id);
+        getter.serializableType = typeof(SpriteRenderer);
 
         Assert.Same(lamp, getter.GetObject());
         Object.DestroyNow(lamp.GameObject);

@@ -11,7 +11,8 @@ public class ReactionTests : EffectTest
     [InlineData("dry", false, false)]
     public void Answers_to_its_key_after_its_delay(string key, bool isStrict, bool answers)
     {
-        ActionReaction sponge = Sponge(key), plate = Plate();
+        ActionReaction sponge = Sponge(key);
+        ActionReaction plate = Plate();
         sponge.SendReaction(plate.GameObject, key, isStrict, 0);
         Assert.Equal((answers, false), (sponge.isOn, plate.isOn));
         Assert.Same(answers ? plate.Transform : sponge.Transform, sponge.target);
@@ -26,7 +27,8 @@ public class ReactionTests : EffectTest
     [InlineData(2, "Prop", false)]
     public void Reaches_a_parent_whose_conditions_hold(int levelsUp, string wantedSender, bool answers)
     {
-        ActionReaction sponge = Sponge("Washable"), plate = Plate();
+        ActionReaction sponge = Sponge("Washable");
+        ActionReaction plate = Plate();
         plate.receivers[0].conditions = When.Name.Is(wantedSender);
         sponge.SendReaction(new GameObject("Rim", plate.Transform), "Washable", true, levelsUp);
         Assert.Equal(answers, sponge.isOn);

@@ -27,7 +27,9 @@ public class EventSequencerTests : FrameworkTest
     [InlineData(End.Stop, StepEnd.Stop, 0, "a b", 2)]
     public void Steps_without_delays_come_one_a_frame(End end, StepEnd afterSecond, int endValue, string seen, int current)
     {
-        (Show.endBehaviour, Show.modules[1].endBehaviour, Show.endValue) = (end, afterSecond, endValue);
+        Show.endBehaviour = end;
+        Show.modules[1].endBehaviour = afterSecond;
+        Show.endValue = endValue;
 
         Show.Play(rewind: true);
         Tick(4);
@@ -38,7 +40,9 @@ public class EventSequencerTests : FrameworkTest
     [Fact]
     public void A_step_waits_before_and_after_and_a_stop_ends_the_wait()
     {
-        (Show.modules[0].startDelay, Show.modules[0].endDelay, Show.modules[2].startDelay) = (1, 2, 1);
+        Show.modules[0].startDelay = 1;
+        Show.modules[0].endDelay = 2;
+        Show.modules[2].startDelay = 1;
 
         Show.Play(rewind: false);
         Pass(0.9f);
@@ -87,7 +91,11 @@ public class EventSequencerTests : FrameworkTest
     [InlineData(true, float.NaN)]
     public void A_loop_of_steps_that_wait_for_nothing_costs_a_frame_each(bool enabled, float delay)
     {
-        foreach (EventSequencer.Module step in Show.modules) (step.enabled, step.startDelay) = (enabled, delay);
+        foreach (EventSequencer.Module step in Show.modules)
+        {
+            step.enabled = enabled;
+            step.startDelay = delay;
+        }
         Show.endBehaviour = End.RewindAndPlay;
 
         Show.Play(rewind: true);

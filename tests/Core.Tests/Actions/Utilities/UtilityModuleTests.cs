@@ -36,7 +36,8 @@ public class UtilityModuleTests : EffectTest
     [InlineData(-1, 5, 315, -1)]
     public void Looks_at_something_within_its_limits(float x, float y, float angle, float side)
     {
-        Transform can = Place("Can", 0, 0).Transform, flower = Place("Flower", x, y).Transform;
+        Transform can = Place("Can", 0, 0).Transform;
+        Transform flower = Place("Flower", x, y).Transform;
         var look = new ModuleDraggableLookAt(12);
         for (int frame = 0; frame < 60; frame++) look.LookAt(flower, can, new Vector2(-30, 45));
         Assert.Equal(angle, can.Angle, tolerance: 0.1f);
@@ -94,7 +95,8 @@ public class UtilityModuleTests : EffectTest
     [InlineData(Step.SiblingByIndex, "", 1, false, "Stove")]
     public void Finds_its_way_from_the_fridge(Step find, string name, int number, bool recursive, string? expected)
     {
-        Transform kitchen = Under(Under(null, "House"), "Kitchen"), fridge = Under(kitchen, "Fridge");
+        Transform kitchen = Under(Under(null, "House"), "Kitchen");
+        Transform fridge = Under(kitchen, "Fridge");
         Under(kitchen, "Stove");
         Under(Under(fridge, "Shelf"), "Milk");
         var step = new ModuleHierarchyExplorer { find = find, byName = name, nth = number, byIndex = number };

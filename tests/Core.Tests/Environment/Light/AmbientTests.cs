@@ -16,7 +16,8 @@ public class AmbientTests : EnvironmentTest
             Modifier(0.2f);
             Modifier(-0.5f);
         });
-        (Light.allowDarkening, Light.allowLightening) = (allowDarkening, allowLightening);
+        Light.allowDarkening = allowDarkening;
+        Light.allowLightening = allowLightening;
 
         Assert.Equal(darkness, Light.GetRealAmbientAmount(0.8f), 1e-5f);
     }
@@ -46,7 +47,8 @@ public class AmbientTests : EnvironmentTest
         Furnish(home: () => Modifier(-0.75f), outside: () =>
         {
             var view = PlainSprite(Place("View", 0, 0)).GameObject.AddComponent<FlatLightRoomAmbientOverider>();
-            (view.room, view.roomName) = (World.Home.Room, "Nowhere");
+            view.room = World.Home.Room;
+            view.roomName = "Nowhere";
 
             FlatLightRoomAmbientHandler window = LitSprite().GameObject.AddComponent<FlatLightRoomAmbientHandler>();
             window.roomName = World.Home.Room.Name;

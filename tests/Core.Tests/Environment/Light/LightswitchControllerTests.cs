@@ -78,7 +78,8 @@ public class LightswitchControllerTests : FrameworkTest
         Furnish(() =>
         {
             LightswitchController wallSwitch = new GameObject("Switch").AddComponent<LightswitchController>();
-            (wallSwitch.lightsReference, wallSwitch.findEveryTypeOfActions) = (new CrossSceneReference(Lamps), everyKind);
+            wallSwitch.lightsReference = new CrossSceneReference(Lamps);
+            wallSwitch.findEveryTypeOfActions = everyKind;
         });
     }
 }

@@ -76,7 +76,8 @@ public class ReceiverTests : EnvironmentTest
     public void Targets_come_and_go_with_their_colours()
     {
         FlatLightReceiver receiver = Build(() => LitSprite()).GetLightReceiver()!;
-        SpriteRenderer red = PlainSprite(new GameObject()), blue = PlainSprite(new GameObject());
+        SpriteRenderer red = PlainSprite(new GameObject());
+        SpriteRenderer blue = PlainSprite(new GameObject());
 
         Assert.Equal([1, 2], receiver.AddTargets([red, blue], [Color.Red, Color.Blue])!);
         Assert.Null(receiver.AddTargets([red], [Color.Red, Color.Blue]));

@@ -25,7 +25,11 @@ public class SourceTests : EnvironmentTest
     [InlineData(-45, 45, -1, 0, -1, true)]
     public void A_spot_lights_its_cone(float from, float to, float x, float y, float mirror, bool isLit) =>
         Assert.Equal(isLit, WeightAt(x, y, lamp =>
-            (lamp.type, lamp.angles, lamp.Transform.LocalScale) = (LightType.SpotLight, new(from, to), new(mirror, 1, 1))) > 0);
+        {
+            lamp.type = LightType.SpotLight;
+            lamp.angles = new(from, to);
+            lamp.Transform.LocalScale = new(mirror, 1, 1);
+        }) > 0);
 
     [Theory]
     [InlineData(0.5f, 0, AreaFadeType.Simple, 1)]
@@ -36,8 +40,14 @@ public class SourceTests : EnvironmentTest
     [InlineData(1.5f, 0, AreaFadeType.None, 0)]
     [InlineData(2.5f, 0, AreaFadeType.Simple, 0)]
     public void An_area_fades_in_its_margins(float x, float y, AreaFadeType fade, float weight) =>
-        Assert.Equal(weight, WeightAt(x, y, lamp => (lamp.type, lamp.fadeType, lamp.area, lamp.fadeArea, lamp.biasArea) =
-            (LightType.RectangleArea, fade, new(2), new(2), new(0.5f))), 1e-4f);
+        Assert.Equal(weight, WeightAt(x, y, lamp =>
+        {
+            lamp.type = LightType.RectangleArea;
+            lamp.fadeType = fade;
+            lamp.area = new(2);
+            lamp.fadeArea = new(2);
+            lamp.biasArea = new(0.5f);
+        }), 1e-4f);
 
     [Theory]
     [InlineData(LightType.PointLight)]
@@ -47,7 +57,8 @@ public class SourceTests : EnvironmentTest
         Furnish(() =>
         {
             FlatLightSource lamp = Place("Lamp", 10, 1).AddComponent<FlatLightSource>();
-            (lamp.type, lamp.color) = (type, new Color(0.5f, 0.25f, 0, 0));
+            lamp.type = type;
+            lamp.color = new Color(0.5f, 0.25f, 0, 0);
             LitSprite();
         });
         SwapDayAndNight();

@@ -26,7 +26,11 @@ public class ParticleEntityTests : FrameworkTest
         template.Renderer.RenderMode = ParticleRenderMode.Stretched;
         new GameObject("Drops", template.Transform).AddComponent<ParticleSystem>();
         ParticleSystemEntity steam = Entity(entity =>
-            (entity.template, entity.autoCreate, entity.simulationSpeed) = (template, false, 1.5f));
+        {
+            entity.template = template;
+            entity.autoCreate = false;
+            entity.simulationSpeed = 1.5f;
+        });
         Assert.False(steam.HasSystem);
 
         ParticleSystem[] systems = steam.LoadSubParticleSystems();
@@ -60,7 +64,11 @@ public class ParticleEntityTests : FrameworkTest
     public void A_puff_goes_with_its_last_particle(ParticleStopAction stopAction, bool isStopped, int ends)
     {
         ParticleSystemEntity puff = Entity(entity =>
-            (entity.loop, entity.stopAction, entity.destroyEntityOnEnd) = (false, stopAction, true));
+        {
+            entity.loop = false;
+            entity.stopAction = stopAction;
+            entity.destroyEntityOnEnd = true;
+        });
         int told = 0;
         puff.onDestroyed += (_, _, _) => told++;
 
@@ -75,7 +83,12 @@ public class ParticleEntityTests : FrameworkTest
     public void Foam_comes_from_the_outline_and_thins_out()
     {
         ParticleSystemEntity foam = Entity(entity =>
-            (entity.autoPlay, entity.rate, entity.speed, entity.gravity) = (false, new(40), Vector2.Zero, Vector2.Zero));
+        {
+            entity.autoPlay = false;
+            entity.rate = new(40);
+            entity.speed = Vector2.Zero;
+            entity.gravity = Vector2.Zero;
+        });
         var player = new ShapedParticleSystemPlayer { particleEntity = foam, stopDelay = 1 };
         ParticleSystem system = foam.GeneratedParticleSystem;
 

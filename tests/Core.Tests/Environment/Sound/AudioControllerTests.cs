@@ -3,7 +3,8 @@ namespace Core.Tests;
 public class AudioControllerTests : SoundTest
 {
     private readonly AudioController _sound;
-    private int _starts, _ends;
+    private int _starts;
+    private int _ends;
 
     public AudioControllerTests()
     {
@@ -80,7 +81,8 @@ public class AudioControllerTests : SoundTest
     [Fact]
     public void Played_again_it_ends_a_fade_out_and_is_as_loud_as_before()
     {
-        (_sound.Loop, _sound.Volume) = (true, 0.6f);
+        _sound.Loop = true;
+        _sound.Volume = 0.6f;
         _sound.FadeOut();
         Pass(0.3f);
         _sound.Play();
@@ -103,7 +105,8 @@ public class AudioControllerTests : SoundTest
     public void Shown_again_it_is_as_far_as_if_it_had_been_heard(bool loops, float hiddenFor, float position)
     {
         var radio = new GameObject("Radio");
-        (_sound.Parent, _sound.Loop) = (radio.Transform, loops);
+        _sound.Parent = radio.Transform;
+        _sound.Loop = loops;
         _sound.Play();
         Pass(0.25f);
         radio.IsActiveSelf = false;
@@ -121,9 +124,15 @@ public class AudioControllerTests : SoundTest
     [Fact]
     public void Settings_out_of_range_are_replaced()
     {
-        (_sound.Volume, _sound.MinDistance, _sound.MaxDistance, _sound.Spread, _sound.Rolloff) = (1.7f, 500, 600, 1.5f, 7);
+        _sound.Volume = 1.7f;
+        _sound.MinDistance = 500;
+        _sound.MaxDistance = 600;
+        _sound.Spread = 1.5f;
+        _sound.Rolloff = 7;
         Assert.Equal((1, 1, 500, 0, 0), (_sound.Volume, _sound.MinDistance, _sound.MaxDistance, _sound.Spread, _sound.Rolloff));
-        (_sound.Volume, _sound.Spread, _sound.Rolloff) = (-0.2f, 0.5f, 1);
+        _sound.Volume = -0.2f;
+        _sound.Spread = 0.5f;
+        _sound.Rolloff = 1;
         Assert.Equal((0, 180, AudioRolloff.Logarithmic), (_sound.Volume, _sound.Spread, _sound.Source!.Rolloff));
     }
 }

@@ -9,7 +9,8 @@ public class SoundManagerTests : SoundTest
     [Fact]
     public void Overlapping_sounds_are_all_heard_and_silent_controllers_are_used_again()
     {
-        AudioController first = Manager.Play(Bell)!, second = Manager.Play(Bell)!;
+        AudioController first = Manager.Play(Bell)!;
+        AudioController second = Manager.Play(Bell)!;
         Assert.NotSame(first, second);
         Assert.True(first.IsPlaying && second.IsPlaying);
         Assert.Equal(("sound_bell", Runner.Transform, true),

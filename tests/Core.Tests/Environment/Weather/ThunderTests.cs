@@ -32,7 +32,11 @@ public class ThunderTests : EnvironmentTest
             bool wasShown = false;
             PassUntil(() =>
             {
-                if (_bolt.IsEnabled && !wasShown) (flashes, lastFlash) = (flashes + 1, Time.Now);
+                if (_bolt.IsEnabled && !wasShown)
+                {
+                    flashes = flashes + 1;
+                    lastFlash = Time.Now;
+                }
                 wasShown = _bolt.IsEnabled;
                 return Clap != null;
             }, atMost: 5);

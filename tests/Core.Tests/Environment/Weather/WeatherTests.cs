@@ -11,7 +11,8 @@ public class WeatherTests : EnvironmentTest
     {
         Assert.Equal([4, 12, 20, 28], Rain.Select(strip => strip.Transform.X));
 
-        (World.Outside.Room.LeftLimit, World.Outside.Room.RightLimit) = (10, 26);
+        World.Outside.Room.LeftLimit = 10;
+        World.Outside.Room.RightLimit = 26;
         GoOutside();
 
         Assert.Equal([true, true, false, false], Rain.Select(strip => strip.GameObject.IsActiveSelf));

@@ -5,7 +5,11 @@ namespace Core.Tests;
 
 public sealed class WebFileClientTests : GameTest
 {
-    private const string HOSTING = "hosting.json", VIEW = "page.zip", KEY = "pictures/bear.txt", OLD = "old", NEW = "a newer one";
+    private const string HOSTING = "hosting.json";
+    private const string VIEW = "page.zip";
+    private const string KEY = "pictures/bear.txt";
+    private const string OLD = "old";
+    private const string NEW = "a newer one";
 
     private readonly WebServer _server = new();
     private readonly Dictionary<string, string> _hashes = [];

@@ -7,7 +7,8 @@ public class EmotionsWindowTests : FrameworkTest
     [Fact]
     public void The_emotions_window_grows_stays_and_goes_and_there_is_only_one()
     {
-        EmotionsUI window = Build(Window), second = Build(Window);
+        EmotionsUI window = Build(Window);
+        EmotionsUI second = Build(Window);
         CharacterFace face = Build(() => new GameObject("Face") { IsActiveSelf = false }.AddComponent<CharacterFace>());
         Pass(0.2f);
         Assert.True(second == null);

@@ -130,7 +130,8 @@ public class MenuCharacterTests : MenuTest
     public void Sideways_scrolls_and_only_upwards_pulls(float rise, bool isPulledOut)
     {
         Open(WOMEN);
-        Vector2 start = Camera.Main!.WorldToScreen(PictureOf("Eva").Transform.Position).XY(), side = new(-60, 0);
+        Vector2 start = Camera.Main!.WorldToScreen(PictureOf("Eva").Transform.Position).XY();
+        Vector2 side = new(-60, 0);
         FingerDownOnScreen(start).MoveOnScreenTo(start + side, 3).MoveOnScreenTo(start + side + new Vector2(0, rise)).Rest();
 
         Assert.True(((RectTransform)Strip.elementsParent).AnchoredPosition.X < -20);

@@ -60,7 +60,11 @@ public class ContextMenuTests : FrameworkTest
     [Fact]
     public void It_closes_by_itself_unless_a_button_is_used()
     {
-        ContextMenu menu = Ring(menu => (menu.closeMode, menu.autoClose) = (CloseMode.Toggle, 2));
+        ContextMenu menu = Ring(menu =>
+        {
+            menu.closeMode = CloseMode.Toggle;
+            menu.autoClose = 2;
+        });
         menu.Open();
         Pass(1.5f);
         Tap(Button(menu, 0).PositionXY);
@@ -77,7 +81,11 @@ public class ContextMenuTests : FrameworkTest
     [InlineData(FlipMode.IfOnLeftSide, 1, false)]
     public void All_buttons_open_mirrored_if_one_must(FlipMode mode, float fromMiddle, bool isMirrored)
     {
-        ContextMenu menu = Ring(menu => (menu.flipMode, menu.Transform.X) = (mode, Camera.Main!.Transform.X + fromMiddle));
+        ContextMenu menu = Ring(menu =>
+        {
+            menu.flipMode = mode;
+            menu.Transform.X = Camera.Main!.Transform.X + fromMiddle;
+        });
         menu.Open();
         Pass(OPENS_IN);
         Assert.All(menu.modules, module => Assert.Equal(isMirrored, module.interactionBase!.Transform.LocalX < 0));

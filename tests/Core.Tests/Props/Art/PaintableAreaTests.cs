@@ -16,7 +16,8 @@ public class PaintableAreaTests : FrameworkTest
             Zone wall = Things.Area(_middle.X, _middle.Y, size: 2);
             wall.GameObject.AddComponent<SpriteRenderer>();
             PaintableArea made = wall.GameObject.AddComponent<PaintableArea>();
-            (made.paintedTextures, made.compareOnExit) = ([Plain(400, 300)], true);
+            made.paintedTextures = [Plain(400, 300)];
+            made.compareOnExit = true;
             made.eraseClickable = Things.Bell(_middle.X, _middle.Y, size: 2, order: 1);
             return made;
         });

@@ -76,6 +76,11 @@ public class RawImageDrawerTests : FrameworkTest
 
     private sealed class Sheet : RawImageDrawer
     {
-        public void Measure(float wide, float high) => (width, height, texture) = (wide, high, new RenderTexture(400, 200));
+        public void Measure(float wide, float high)
+        {
+            width = wide;
+            height = high;
+            texture = new RenderTexture(400, 200);
+        }
     }
 }

@@ -8,7 +8,9 @@ public class LiquidItemTests : SocketTest
     {
         var place = new GameObject("Vessel") { IsActiveSelf = false };
         LiquidItem vessel = place.AddComponent<LiquidItem>();
-        (vessel.amount, vessel.currentColor, vessel.constantColor) = (amount, color, keepsColor);
+        vessel.amount = amount;
+        vessel.currentColor = color;
+        vessel.constantColor = keepsColor;
         place.IsActiveSelf = true;
         return vessel;
     }
@@ -33,8 +35,9 @@ public class LiquidItemTests : SocketTest
     [Fact]
     public void Colours_mix_by_their_volumes_and_a_supply_keeps_its_own()
     {
-        (LiquidItem white, LiquidItem empty, LiquidItem milk) =
-            (Vessel(0.25f, Color.White), Vessel(0), Vessel(0.25f, Color.White, keepsColor: true));
+        LiquidItem white = Vessel(0.25f, Color.White);
+        LiquidItem empty = Vessel(0);
+        LiquidItem milk = Vessel(0.25f, Color.White, keepsColor: true);
         foreach (LiquidItem vessel in (LiquidItem[])[white, empty, milk])
             vessel.ChangeAmount(0.25f / Time.Delta, Color.Red);
 

@@ -5,7 +5,7 @@ namespace Core.Tests;
 public class LoudnessTests : FrameworkTest
 {
     private const int FREQUENCY = 10240; // a look at the music takes in a tenth of a second
-    private const float PART = 0.3f;     // seconds
+    private const float PART = 0.3f; // seconds
 
     private readonly List<string> _heard = [];
 

@@ -7,7 +7,9 @@ namespace Core.Tests;
 /// <summary>Nora walks the plank with a teddy in her hand. Whatever comes between, she is found once afterwards, and has it.</summary>
 public class PlankTests : MenuTest
 {
-    private const float PLANK_X = 5, JUMPS_AFTER = 2, GONE_AFTER = 4.2f;
+    private const float PLANK_X = 5;
+    private const float JUMPS_AFTER = 2;
+    private const float GONE_AFTER = 4.2f;
 
     private static CorvelleSecondCrocodilePirateShip Plank => Find<CorvelleSecondCrocodilePirateShip>();
 
@@ -83,15 +85,17 @@ public class PlankTests : MenuTest
             plank.plankSocket = Things.Hook(PLANK_X, 3, SocketTagValues.AREA_CHARACTER_SITTING, on: ship.Transform, name: "Plank");
             plank.flySocket = Things.Hook(PLANK_X, 3, SocketTagValues.AREA_CHARACTER_SITTING, on: ship.Transform, name: "Air");
             plank.flySocket.zone!.zoneCollider.IsEnabled = false;
-            (plank.crawlingAnimation, plank.noAnimation, plank.chewingAnimation) = (Film("Crawling"), Film("Missing"), Film("Chewing"));
+            plank.crawlingAnimation = Film("Crawling");
+            plank.noAnimation = Film("Missing");
+            plank.chewingAnimation = Film("Chewing");
             plank.noAnimation.GameObject.IsActiveSelf = plank.chewingAnimation.GameObject.IsActiveSelf = false;
 
             ActionGameObjectAnimator Film(string name)
             {
                 var film = new GameObject(name, ship.Transform);
                 ActionGameObjectAnimator animator = film.AddComponent<ActionGameObjectAnimator>();
-                (animator.gameObjects, animator.changeInterval) =
-                    ([new GameObject("1", film.Transform), new GameObject("2", film.Transform)], 0.25f);
+                animator.gameObjects = [new GameObject("1", film.Transform), new GameObject("2", film.Transform)];
+                animator.changeInterval = 0.25f;
                 return animator;
             }
         });

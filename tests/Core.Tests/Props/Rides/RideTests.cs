@@ -12,8 +12,10 @@ public class RideTests : SocketTest
             prop => Mark(Hook(3, 3, on: prop, name: "Left"), Hook(7, 3, on: prop, name: "Right")),
             (it, props) =>
             {
-                (it.leftSocket, it.rightSocket) = (props.Find<Socket>("Left"), props.Find<Socket>("Right"));
-                (it.leftArm, it.rightArm) = (it.leftSocket.Transform, it.rightSocket.Transform);
+                it.leftSocket = props.Find<Socket>("Left");
+                it.rightSocket = props.Find<Socket>("Right");
+                it.leftArm = it.leftSocket.Transform;
+                it.rightArm = it.rightSocket.Transform;
             });
         Put(Find<Draggable>("A"), Find<Socket>("Left"));
         AssertNear(new Vector2(0.3f, 0.6f), Heights());
@@ -48,7 +50,11 @@ public class RideTests : SocketTest
     public void The_horse_rocks_whole_swings_and_stops_by_itself()
     {
         Fitted<CorvelleFirstHorse>(prop => Mark(Hook(5, 3, on: prop)), (it, props) =>
-            (it.objectToMove, it.secondsToAnimate, it.movementSpeed) = (props.Find<Transform>("Hook"), 5, 2));
+        {
+            it.objectToMove = props.Find<Transform>("Hook");
+            it.secondsToAnimate = 5;
+            it.movementSpeed = 2;
+        });
         CorvelleFirstHorse horse = Find<CorvelleFirstHorse>();
 
         Put(Find<Draggable>("A"), Find<Socket>());
@@ -65,7 +71,11 @@ public class RideTests : SocketTest
     {
         Fitted<CorvelleFirstSlide>(
             prop => Mark(Hook(5, 4, on: prop), Place("Foot", 8, 1.2f).Transform),
-            (it, props) => (it.endPoint, it.duration) = (props.Find<Transform>("Foot"), 1));
+            (it, props) =>
+            {
+                it.endPoint = props.Find<Transform>("Foot");
+                it.duration = 1;
+            });
 
         Put(Find<Draggable>("A"), Find<Socket>());
         if (leavesEarly) Restart();
@@ -86,8 +96,10 @@ public class RideTests : SocketTest
         CorvelleFirstDoubleBed bed = Build(() =>
         {
             CorvelleFirstDoubleBed it = new GameObject("Bed").AddComponent<CorvelleFirstDoubleBed>();
-            (it.leftSleepArea, it.rightSleepArea) = (Hook(3, 3, name: "L"), Hook(5, 3, name: "R"));
-            (it.halfSr, it.fullSr) = (it.GameObject.AddComponent<SpriteRenderer>(), Picture());
+            it.leftSleepArea = Hook(3, 3, name: "L");
+            it.rightSleepArea = Hook(5, 3, name: "R");
+            it.halfSr = it.GameObject.AddComponent<SpriteRenderer>();
+            it.fullSr = Picture();
             return it;
         });
         Tick();
@@ -102,7 +114,9 @@ public class RideTests : SocketTest
         CorvelleFirstCounter counter = Build(() =>
         {
             CorvelleFirstCounter it = Bell(5, 4).GameObject.AddComponent<CorvelleFirstCounter>();
-            (it.door, it.doorPos, it.eyeSpriteRenderer) = (Picture().Transform, Vector2.UnitY, Picture());
+            it.door = Picture().Transform;
+            it.doorPos = Vector2.UnitY;
+            it.eyeSpriteRenderer = Picture();
             it.leftHand = it.rightHand = Picture().Transform;
             return it;
         });
@@ -121,7 +135,10 @@ public class RideTests : SocketTest
     public void What_is_behind_the_sliding_door_is_out_of_reach_while_it_is_shut_but_not_at_the_next_visit()
     {
         World.Home.Fit = props => props.Add<CorvelleFirstSlidingDoor>("Bell", it =>
-            (it.offset, it.socks) = (Vector2.UnitX, [props.Find<Transform>("Hook")]));
+        {
+            it.offset = Vector2.UnitX;
+            it.socks = [props.Find<Transform>("Hook")];
+        });
         Furnish(() =>
         {
             Clickable door = Bell(5, 4);

@@ -13,8 +13,12 @@ public class HandlingTests : SocketTest
     public void A_drawer_follows_the_finger_as_far_as_it_may(ObjectDrag.ClmapTypes limit, float x, float y)
     {
         ObjectDrag drawer = OnBell<ObjectDrag>();
-        (drawer.click, drawer.ClampSetup, drawer.moveX) = (drawer.GetComponent<Clickable>(), limit, true);
-        (drawer.maxPoint, drawer.Anchor, drawer.RotationClampDistance) = (At(6, 7), At(5, 4), 1);
+        drawer.click = drawer.GetComponent<Clickable>();
+        drawer.ClampSetup = limit;
+        drawer.moveX = true;
+        drawer.maxPoint = At(6, 7);
+        drawer.Anchor = At(5, 4);
+        drawer.RotationClampDistance = 1;
 
         Drag(new(5, 4), new(6.5f, 6));
 
@@ -25,7 +29,8 @@ public class HandlingTests : SocketTest
     public void A_drawer_scrolls_the_room_once_it_is_held_still_at_the_edge_of_the_view()
     {
         ObjectDrag drawer = OnBell<ObjectDrag>();
-        (drawer.click, drawer.moveX) = (drawer.GetComponent<Clickable>(), true);
+        drawer.click = drawer.GetComponent<Clickable>();
+        drawer.moveX = true;
         Finger finger = FingerDown(5, 4).MoveTo(13.4f, 4, frames: 10).Rest(5);
         Assert.Equal(0, View.Min.X, 0.01f);
         finger.Rest(30);
@@ -36,7 +41,8 @@ public class HandlingTests : SocketTest
     public void A_magnet_stays_on_its_board()
     {
         Magnets magnet = OnBell<Magnets>();
-        (magnet.min, magnet.max) = (At(4, 3), At(6, 5));
+        magnet.min = At(4, 3);
+        magnet.max = At(6, 5);
         Drag(new(5, 4), new(1, 4.5f));
         AssertNear(new Vector2(4, 4.5f), magnet.Transform.PositionXY, 0.02f);
     }
@@ -45,7 +51,8 @@ public class HandlingTests : SocketTest
     public void A_pause_leaves_a_magnet_where_the_finger_has_it()
     {
         Magnets magnet = OnBell<Magnets>();
-        (magnet.min, magnet.max) = (At(4, 3), At(6, 5));
+        magnet.min = At(4, 3);
+        magnet.max = At(6, 5);
         FingerDown(5, 4).MoveTo(5.5f, 4.5f);
         Game.Pause();
         AssertNear(new Vector2(5.5f, 4.5f), magnet.Transform.PositionXY, 0.02f);
@@ -57,7 +64,8 @@ public class HandlingTests : SocketTest
     public void A_pulled_body_hurries_after_a_finger_that_is_near_enough(float distance, float speed)
     {
         QV5SimpleDraggable pull = OnBell<QV5SimpleDraggable>();
-        (pull.clickable, pull.draggableTransform) = (pull.GetComponent<Clickable>()!, pull.Transform);
+        pull.clickable = pull.GetComponent<Clickable>()!;
+        pull.draggableTransform = pull.Transform;
         pull.draggableRigidbody = pull.colliderRigidbody = At(0, 0).GameObject.AddComponent<Rigidbody2D>();
 
         FingerDown(5, 4).MoveTo(5 + distance, 4);
@@ -85,7 +93,8 @@ public class HandlingTests : SocketTest
     public void A_trampoline_throws_what_fits_and_all_of_it_comes_to_rest_beside_it(float width, int thrown)
     {
         Phisics2DOnCollisionEnter mat = Build(() => Shelf(5, 2, width).GameObject.AddComponent<Phisics2DOnCollisionEnter>());
-        (mat.physicActionType, mat.forceValue) = (Phisics2DOnCollisionEnter.PhysicActionType.AddVelocity, new Vector2(3, 8));
+        mat.physicActionType = Phisics2DOnCollisionEnter.PhysicActionType.AddVelocity;
+        mat.forceValue = new Vector2(3, 8);
         Draggable[] toys = Build<Draggable[]>(() => [Toy(4.8f, 4), Toy(5.2f, 4)]);
 
         Pass(3);

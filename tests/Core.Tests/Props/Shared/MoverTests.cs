@@ -39,7 +39,8 @@ public class MoverTests : FrameworkTest
     public void A_balloon_drifts_off_and_comes_back()
     {
         MoveTransformByCurve balloon = new GameObject("Balloon").AddComponent<MoveTransformByCurve>();
-        (balloon.endPosition, balloon.animationDuration) = (new Vector2(3, 2), 1);
+        balloon.endPosition = new Vector2(3, 2);
+        balloon.animationDuration = 1;
 
         PassUntil(() => balloon.Transform.LocalXY == new Vector2(3, 2), atMost: 7.2f);
         Assert.Equal(0.3f, balloon.Transform.LocalScale.X, precision: 2);
@@ -51,7 +52,9 @@ public class MoverTests : FrameworkTest
     public void A_train_starts_over_at_its_end_and_stops_however_often_it_was_started()
     {
         MovementWithSpeed train = new GameObject("Train").AddComponent<MovementWithSpeed>();
-        (train.startValue, train.endValue, train.animationCurve) = (new(-2, 0), new(2, 0), AnimationCurve.Linear());
+        train.startValue = new(-2, 0);
+        train.endValue = new(2, 0);
+        train.animationCurve = AnimationCurve.Linear();
         Pass(3);
         Assert.InRange(train.Transform.X, -1.1f, -0.9f);
 
@@ -152,7 +155,8 @@ public class MoverTests : FrameworkTest
 
         public override void StartMovement()
         {
-            (startPoint, endPoint) = (target!.Position, _corners.Dequeue());
+            startPoint = target!.Position;
+            endPoint = _corners.Dequeue();
             base.StartMovement();
         }
 

@@ -5,14 +5,15 @@ namespace Core.Tests;
 public class SpriteCompareTests : FrameworkTest
 {
     [Theory]
-    [InlineData(20, 2, true)]   // the spot lies beside the block that is looked at
+    [InlineData(20, 2, true)] // the spot lies beside the block that is looked at
     [InlineData(20, 11, false)] // it lies in its middle
-    [InlineData(22, 2, false)]  // the picture is larger
+    [InlineData(22, 2, false)] // the picture is larger
     public void Two_pictures_match_in_size_and_in_the_colours_of_their_middle(int size, int spotAt, bool match)
     {
         Furnish(() => new GameObject("Pot") { HideFlags = Object.NEVER_SAVE }.AddComponent<SpriteCompare>());
         SpriteCompare comparator = Find<SpriteCompare>("Pot");
-        Sprite plain = NewPicture(20), other = NewPicture(size, spotAt);
+        Sprite plain = NewPicture(20);
+        Sprite other = NewPicture(size, spotAt);
 
         Assert.Equal(match, comparator.CompareDimensions(plain, other) && comparator.CompareColors(plain, other));
     }

@@ -6,7 +6,8 @@ namespace Core.Tests;
 
 public class WiringHelperTests : FrameworkTest
 {
-    private readonly KeyTag _apple = new() { Name = "Apple" }, _pear = new() { Name = "Pear" };
+    private readonly KeyTag _apple = new() { Name = "Apple" };
+    private readonly KeyTag _pear = new() { Name = "Pear" };
 
     [Theory]
     [InlineData(ColliderSizeCheck.CheckType.Extents, ColliderSizeCheck.MathOperation.Multiply, 2, "3")]
@@ -17,7 +18,9 @@ public class WiringHelperTests : FrameworkTest
         ColliderSizeCheck.CheckType what, ColliderSizeCheck.MathOperation operation, float by, string expected)
     {
         ColliderSizeCheck check = Build(() => Area(3, 3, size: 3).GameObject.AddComponent<ColliderSizeCheck>());
-        (check.checkType, check.operation, check.valueForOperation) = (what, operation, by);
+        check.checkType = what;
+        check.operation = operation;
+        check.valueForOperation = by;
         check.SetCollider(check.GetComponent<Collider2D>());
 
         Assert.Equal(expected, check.GetXBoundsString());
@@ -51,9 +54,11 @@ public class WiringHelperTests : FrameworkTest
     public void A_thing_becomes_one_of_another_kind()
     {
         KeyTagSwap swap = new GameObject("Swap").AddComponent<KeyTagSwap>();
-        (swap.defaultKeyTag, swap.swapKeyTag) = (_apple, _pear);
+        swap.defaultKeyTag = _apple;
+        swap.swapKeyTag = _pear;
         GameObject thing = new("Thing");
-        DataHolderKeyTag first = thing.AddComponent<DataHolderKeyTag>(), last = thing.AddComponent<DataHolderKeyTag>();
+        DataHolderKeyTag first = thing.AddComponent<DataHolderKeyTag>();
+        DataHolderKeyTag last = thing.AddComponent<DataHolderKeyTag>();
         first.values = [_pear, _apple, _apple];
 
         swap.SwapKeyTagByDefaultKeyTag(thing.Transform);
@@ -65,12 +70,15 @@ public class WiringHelperTests : FrameworkTest
     [Fact]
     public void A_thing_gets_a_delayed_event_of_its_own_after_a_model()
     {
-        GameObject lamp = new("Lamp"), bulb = new("Bulb", lamp.Transform);
+        GameObject lamp = new("Lamp");
+        GameObject bulb = new("Bulb", lamp.Transform);
         bulb.AddComponent<SpriteRenderer>();
         EventDelayer model = new GameObject("Model").AddComponent<EventDelayer>();
         model.AddDelay(1).WireSet(() => model.GameObject.AddComponent<SpriteRenderer>().FlipX, true);
         EventDelayerCopier copier = new GameObject("Copier").AddComponent<EventDelayerCopier>();
-        (copier.delayer, copier.searchComponent, copier.components) = (model, typeof(SpriteRenderer), [typeof(SpriteRenderer)]);
+        copier.delayer = model;
+        copier.searchComponent = typeof(SpriteRenderer);
+        copier.components = [typeof(SpriteRenderer)];
 
         copier.CopyDelay(lamp.Transform);
         Pass(0.8f);
@@ -86,7 +94,9 @@ public class WiringHelperTests : FrameworkTest
         Draggable[] toys = Build<Draggable[]>(() => [Toy(5, 1, floor), Toy(5, 1, floor)]);
         toys[1].keyTag = _pear;
         TriggerZone belt = Build(() => Area(6, 1, size: 4).GameObject.AddComponent<TriggerZone>());
-        (belt.forceX, belt.draggablesToIgnore, belt.GameObject.Layer) = (2, [_pear], LayerTable.NON_FLOOR);
+        belt.forceX = 2;
+        belt.draggablesToIgnore = [_pear];
+        belt.GameObject.Layer = LayerTable.NON_FLOOR;
         Pass(1);
 
         Assert.True(toys[0].Transform.X > 5.5f);

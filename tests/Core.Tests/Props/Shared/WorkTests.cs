@@ -25,7 +25,8 @@ public class WorkTests : FrameworkTest
     [InlineData(Interruption.BeginsAnew, "grain", "grain rest grain")]
     public void A_save_and_a_door_that_shuts_over_it_interrupt_it(Interruption kind, string afterSave, string afterDoor)
     {
-        Mill saved = BuildMill(kind), shutAway = BuildMill(kind);
+        Mill saved = BuildMill(kind);
+        Mill shutAway = BuildMill(kind);
         saved.Work.Begin();
         shutAway.Work.Begin();
 
@@ -67,7 +68,8 @@ public class WorkTests : FrameworkTest
     private Mill BuildMill(Interruption whenInterrupted = default) => Build(() =>
     {
         Mill mill = new GameObject("Mill") { HideFlags = Object.NEVER_SAVE }.AddComponent<Mill>();
-        (mill.Button, mill.WhenInterrupted) = (Bell(5, 4), whenInterrupted);
+        mill.Button = Bell(5, 4);
+        mill.WhenInterrupted = whenInterrupted;
         return mill;
     });
 

@@ -11,7 +11,9 @@ namespace Core.Tests;
 public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. _kinds, _plug, _picture])
 {
     private const string CAR = "car";
-    private const float OUTSIDE = 33, PLATFORM = 15, DOOR = 12;
+    private const float OUTSIDE = 33;
+    private const float PLATFORM = 15;
+    private const float DOOR = 12;
 
     private static readonly string[] _passengers = ["Ida", "Nora"];
 
@@ -62,7 +64,9 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. 
     private static GameObject BuildCar()
     {
         GarageVehicleTask car = PhoneVehicle.Build<GarageVehicleTask>(_tag);
-        (car.garageXStartPosition, car.garageXGoToPosition, car.garageXPositionOnStreet) = (OUTSIDE, PLATFORM, DOOR);
+        car.garageXStartPosition = OUTSIDE;
+        car.garageXGoToPosition = PLATFORM;
+        car.garageXPositionOnStreet = DOOR;
         car.sockets = [PhoneVehicle.Seat(on: car, -1), PhoneVehicle.Seat(on: car, 1)];
         return car.GameObject;
     }
@@ -88,12 +92,20 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. 
 
         CarService works = new GameObject("Works").AddComponent<CarService>();
         works.CarServiceSendToStreetCrossSceneReference = new CrossSceneReference(way);
-        (works.scanButton, works.handScanButton, works.leverClickable) = (Things.Bell(22, 6), Things.Bell(16, 6, name: "Call"), lever);
-        (works.wheelKeyTag, works.issueGameObjectKeyTag) = (_kinds[0]!, _kinds[1]!);
-        (works.paintingCarKeyTag, works.dirtySpotCarKeyTag, works.pumpSocketTag) = (_kinds[2]!, _kinds[3]!, _plug!);
-        (works.maxNumberOfIssues, works.numberOfCars, works.spriteIssues) = (1, 1, [_picture]);
+        works.scanButton = Things.Bell(22, 6);
+        works.handScanButton = Things.Bell(16, 6, name: "Call");
+        works.leverClickable = lever;
+        works.wheelKeyTag = _kinds[0]!;
+        works.issueGameObjectKeyTag = _kinds[1]!;
+        works.paintingCarKeyTag = _kinds[2]!;
+        works.dirtySpotCarKeyTag = _kinds[3]!;
+        works.pumpSocketTag = _plug!;
+        works.maxNumberOfIssues = 1;
+        works.numberOfCars = 1;
+        works.spriteIssues = [_picture];
         works.screenIssuesAnimation = screen.AddComponent<ActionSpriteAnimator>();
-        (works.carPreviewGameObjects, works.vehiclesScrollable) = ([place], row.AddComponent<Scrollable>());
+        works.carPreviewGameObjects = [place];
+        works.vehiclesScrollable = row.AddComponent<Scrollable>();
         works.carsShareableTags = [_tag];
         works.carAnimator = works.GameObject.AddComponent<Animator>();
         works.carAnimator.LogsWarnings = false; // its machines stand still
@@ -101,7 +113,8 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. 
         static ActionTransform Moves(GameObject part)
         {
             ActionTransform move = part.AddComponent<ActionTransform>();
-            (move.m_transform.doPosition, move.m_transform.Position.offset) = (true, new Vector2(-3, 0));
+            move.m_transform.doPosition = true;
+            move.m_transform.Position.offset = new Vector2(-3, 0);
             move.property = new ActionBasicProperty { duration = 0.5f };
             return move;
         }
@@ -112,7 +125,8 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. 
         World.Outside.Scenery = () =>
         {
             RoomNavigator door = new GameObject("Door").AddComponent<RoomNavigator>();
-            (door.goToRoom, door.Transform.X) = (World.Home.Room, DOOR);
+            door.goToRoom = World.Home.Room;
+            door.Transform.X = DOOR;
         };
         Furnish(home: BuildGarage);
         GoTo(World.Menu); // puts the car on the phone

@@ -6,9 +6,11 @@ namespace Core.Tests;
 /// <summary>A car that stands in a garage at home, with somebody to ride in it.</summary>
 public class GarageVehicleTests : FrameworkTest
 {
-    private const string CAR = "car", THIS_APP = LocalPlatform.DEFAULT_APP;
+    private const string CAR = "car";
+    private const string THIS_APP = LocalPlatform.DEFAULT_APP;
     private const int THIS_GAME = 1;
-    private const float OUTSIDE = -6, IN_GARAGE = 15;
+    private const float OUTSIDE = -6;
+    private const float IN_GARAGE = 15;
 
     private static readonly Asset[] _family = AppFamily.Of((THIS_GAME, THIS_APP));
 
@@ -87,7 +89,8 @@ public class GarageVehicleTests : FrameworkTest
     private static void BuildCar()
     {
         GarageVehicleTask car = PhoneVehicle.Build<GarageVehicleTask>(_tag);
-        (car.garageXStartPosition, car.garageXGoToPosition) = (OUTSIDE, IN_GARAGE);
+        car.garageXStartPosition = OUTSIDE;
+        car.garageXGoToPosition = IN_GARAGE;
         car.doorAnimators = [PhoneVehicle.Door(on: car, _shut, _open)];
         car.sockets = [PhoneVehicle.Seat(on: car, 0)];
     }

@@ -9,9 +9,12 @@ public static class PhoneVehicle
     {
         var vehicle = new GameObject(tag.Name);
         ShareableTask shareable = vehicle.AddComponent<ShareableTask>();
-        (shareable.ShareOptions, shareable.shareableTag) = (ShareableFlags.PhoneCalledShareable, tag);
+        shareable.ShareOptions = ShareableFlags.PhoneCalledShareable;
+        shareable.shareableTag = tag;
         T task = vehicle.AddComponent<T>();
-        (task.body, task.frontWheel, task.rearWheel) = (Part("Body"), Part("Front wheel"), Part("Rear wheel"));
+        task.body = Part("Body");
+        task.frontWheel = Part("Front wheel");
+        task.rearWheel = Part("Rear wheel");
         return task;
 
         GameObject Part(string name) => new(name, vehicle.Transform);

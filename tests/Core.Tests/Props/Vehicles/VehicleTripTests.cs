@@ -8,7 +8,9 @@ namespace Core.Tests;
 /// </summary>
 public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
 {
-    private const string TAXI = "taxi", THIS_APP = LocalPlatform.DEFAULT_APP, SISTER = "talloway.sister";
+    private const string TAXI = "taxi";
+    private const string THIS_APP = LocalPlatform.DEFAULT_APP;
+    private const string SISTER = "talloway.sister";
 
     private static readonly string[] _passengers = ["Ida", "Nora"];
 

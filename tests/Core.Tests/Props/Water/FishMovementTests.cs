@@ -10,16 +10,21 @@ public class FishMovementTests : FrameworkTest
 
     public FishMovementTests()
     {
-        (_water.IsTrigger, _water.Size) = (true, new Vector2(4));
+        _water.IsTrigger = true;
+        _water.Size = new Vector2(4);
         _fish = Build<FishMovement>(() =>
         {
             var fish = new GameObject("Fish", _water.Transform);
             BoxCollider2D body = fish.AddComponent<BoxCollider2D>();
-            (body.IsTrigger, body.Size) = (true, new Vector2(0.1f));
+            body.IsTrigger = true;
+            body.Size = new Vector2(0.1f);
             FishMovement movement = fish.AddComponent<FishMovement>();
-            (movement.myColliders, movement.moveOnStart) = ([body], true);
-            (movement.speedInterval, movement.scareSpeedInterval) = (new Vector2(2), new Vector2(5));
-            (movement.moveDistanceInterval, movement.scareDurationInterval) = (new Vector2(1), new Vector2(0.2f));
+            movement.myColliders = [body];
+            movement.moveOnStart = true;
+            movement.speedInterval = new Vector2(2);
+            movement.scareSpeedInterval = new Vector2(5);
+            movement.moveDistanceInterval = new Vector2(1);
+            movement.scareDurationInterval = new Vector2(0.2f);
             movement.scareClickable = Things.Bell(0, 0, size: 4);
             return movement;
         });
@@ -46,7 +51,9 @@ public class FishMovementTests : FrameworkTest
     {
         Vector2 left = _fish.Transform.PositionXY;
         var moved = new GameObject("Pond").AddComponent<BoxCollider2D>();
-        (moved.IsTrigger, moved.Size, moved.Transform.PositionXY) = (true, new Vector2(2), left + new Vector2(6, 3));
+        moved.IsTrigger = true;
+        moved.Size = new Vector2(2);
+        moved.Transform.PositionXY = left + new Vector2(6, 3);
         _fish.ChangeZoneCollider(moved);
         Pass(8);
         Assert.True(Vector2.Distance(moved.Transform.PositionXY, _fish.Transform.PositionXY) < 1.8f);

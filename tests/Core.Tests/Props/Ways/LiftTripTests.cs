@@ -9,7 +9,9 @@ namespace Core.Tests;
 /// </summary>
 public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _family])
 {
-    private const float LIFT_X = 5, FLOOR_Y = 0.5f, PATIENCE = 12;
+    private const float LIFT_X = 5;
+    private const float FLOOR_Y = 0.5f;
+    private const float PATIENCE = 12;
 
     private const string SKI_RESORT = "talloway.ski";
 
@@ -71,7 +73,8 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
     [InlineData(Way.Boat, Disturbance.Leave)]
     public void In_whichever_moment_they_are_disturbed(Way way, Disturbance disturbance)
     {
-        const int FRAMES_BETWEEN = 9, MOST_FRAMES = 200;
+        const int FRAMES_BETWEEN = 9;
+        const int MOST_FRAMES = 200;
         bool hasArrived = false;
         for (int frames = 1; !hasArrived; frames += FRAMES_BETWEEN)
         {
@@ -126,7 +129,8 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         bubble.roomName = "Nowhere";
         AssertStays();
 
-        (bubble.roomName, Device.FreeMegabytes) = ("Outside", 50);
+        bubble.roomName = "Outside";
+        Device.FreeMegabytes = 50;
         Build(Things.Popups);
         AssertStays();
         Device.FreeMegabytes = 5000;
@@ -186,8 +190,10 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         lift.Transform.PositionXY = new Vector2(LIFT_X, FLOOR_Y);
         Elevator elevator = lift.AddComponent<Elevator>();
         elevator.cabinTransform = Part("Cabin");
-        (elevator.leftDoorTransform, elevator.rightDoorTransform) = (Part("Left door"), Part("Right door"));
-        (elevator.cabinMovingSpeed, elevator.doorsMovingSpeed) = (8, 4);
+        elevator.leftDoorTransform = Part("Left door");
+        elevator.rightDoorTransform = Part("Right door");
+        elevator.cabinMovingSpeed = 8;
+        elevator.doorsMovingSpeed = 4;
         elevator.intergameRoomTransferHandler = AddPassengers(elevator.cabinTransform);
         elevator.floorButtons = [.. ((string[])["Home", "Outside"]).Select(to =>
             new Elevator.FloorButton { roomName = to, clickable = Things.Bell(LIFT_X, 6, name: to) })];
@@ -201,7 +207,9 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         var station = new GameObject("Station");
         station.Transform.PositionXY = new Vector2(LIFT_X, FLOOR_Y);
         GondolaLift gondola = new GameObject("Gondola", station.Transform).AddComponent<GondolaLift>();
-        (gondola.goToRoomName, gondola.animationDuration, gondola.frontCabineEndLocalPosition) = (to, 1, new Vector2(3, 1));
+        gondola.goToRoomName = to;
+        gondola.animationDuration = 1;
+        gondola.frontCabineEndLocalPosition = new Vector2(3, 1);
         AddPassengers(gondola.Transform);
     }
 
@@ -220,9 +228,11 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         var boat = new GameObject("Boat") { Transform = { PositionXY = new Vector2(LIFT_X, 1.5f) } };
         Socket place = Things.Hook(LIFT_X, 2, SocketTagValues.AREA_CHARACTER_SITTING, on: boat.Transform, name: "Place");
         ActionTransform down = boat.AddComponent<ActionTransform>();
-        (down.target, down.property, down.m_transform.doPosition) = (boat.Transform, new ActionBasicProperty { duration = 1 }, true);
-        (down.m_transform.Position.origin, down.m_transform.Position.offset) =
-            (boat.Transform.LocalXY, boat.Transform.LocalXY - Vector2.UnitY);
+        down.target = boat.Transform;
+        down.property = new ActionBasicProperty { duration = 1 };
+        down.m_transform.doPosition = true;
+        down.m_transform.Position.origin = boat.Transform.LocalXY;
+        down.m_transform.Position.offset = boat.Transform.LocalXY - Vector2.UnitY;
         place.GameObject.AddComponent<CorvelleSecondPirateShipBoat>().boatMovingDown = down;
         new GameObject("BoatNavigator_FindThis").AddComponent<RoomNavigator>().goToRoom = RoomOf(to);
         AddArrivalFrom(to);
@@ -250,7 +260,8 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         if (passengers.Transform.ChildCount > 0) return;
         var places = new GameObject("Places", passengers.Transform);
         ElevatorShareable shared = places.AddComponent<ElevatorShareable>();
-        (shared.ShareOptions, shared.shareableTag) = (ShareableFlags.WriteToSharedFolder, _cabin);
+        shared.ShareOptions = ShareableFlags.WriteToSharedFolder;
+        shared.shareableTag = _cabin;
         Socket place = Things.Hook(LIFT_X, 1, SocketTagValues.AREA_CHARACTER_SITTING, on: places.Transform, name: "Place");
         if (passengers.GetComponentAbove<Elevator>() is not null) places.AddComponent<SocketAutoDiscarder>().sockets = [place];
     }

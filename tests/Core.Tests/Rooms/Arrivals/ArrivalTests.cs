@@ -2,7 +2,8 @@ namespace Core.Tests;
 
 public class ArrivalTests : TravelTest
 {
-    private static readonly Vector2 ChuteAt = new(3, 5), OutletAt = new(9, 4);
+    private static readonly Vector2 ChuteAt = new(3, 5);
+    private static readonly Vector2 OutletAt = new(9, 4);
 
     [Fact]
     public void A_toy_that_was_used_up_elsewhere_is_back_in_its_own_place_at_home()
@@ -88,7 +89,9 @@ public class ArrivalTests : TravelTest
         World.Outside.Scenery = () =>
         {
             RoomItemReceiver outlet = new GameObject("Outlet").AddComponent<RoomItemReceiver>();
-            (outlet.originalRoomName, outlet.receiveBehaviour, outlet.Transform.PositionXY) = ("Home", behaviour, OutletAt);
+            outlet.originalRoomName = "Home";
+            outlet.receiveBehaviour = behaviour;
+            outlet.Transform.PositionXY = OutletAt;
             if (landsIn == "Basket") outlet.socket = Things.Hook(OutletAt.X, OutletAt.Y, name: "Basket");
         };
         Drag(TeddyAt, ChuteAt);
@@ -122,7 +125,8 @@ public class ArrivalTests : TravelTest
         {
             Socket mouth = Things.Hook(ChuteAt.X, ChuteAt.Y, name: "Chute");
             RoomItemSender sender = mouth.GameObject.AddComponent<RoomItemSender>();
-            (sender.socket, sender.goToRoomName) = (mouth, "Outside");
+            sender.socket = mouth;
+            sender.goToRoomName = "Outside";
         };
         LeaveAndComeBack();
     }

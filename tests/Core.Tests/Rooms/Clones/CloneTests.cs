@@ -31,7 +31,8 @@ public class CloneTests : TravelTest
     [Fact]
     public void What_an_outdated_copy_held_can_be_sent_to_the_entrance()
     {
-        CharacterClone older = Copy("older", "Mia"), newer = Copy("newer", "Mia");
+        CharacterClone older = Copy("older", "Mia");
+        CharacterClone newer = Copy("newer", "Mia");
         newer.UpdateLastSaved();
         Socket hand = Build(() => Things.Hook(0, 0, name: "Hand"));
         hand.Transform.SetParent(older.Transform);

@@ -54,7 +54,8 @@ public class DoorTests : TravelTest
     [Fact]
     public void What_the_save_sets_off_on_a_toy_is_over_when_it_leaves()
     {
-        (Transform picture, Transform ball) = (Teddy.Transform.GetChild(0), new GameObject("Ball").Transform);
+        Transform picture = Teddy.Transform.GetChild(0);
+        Transform ball = new GameObject("Ball").Transform;
         Rooms.OnRoomBeforeSave += _ => picture.KillTweens(complete: true);
         Rooms.OnRoomBeforeSave += _ => ball.KillTweens(complete: true);
         Finger finger = HoldOnDoor(Teddy);

@@ -11,7 +11,8 @@ public class LoadingScreenBubblesTests : FrameworkTest
         {
             Image sheet = new GameObject("Screen").AddComponent<Image>();
             CorvelleLoadingScreenBubbles bubbles = sheet.GameObject.AddComponent<CorvelleLoadingScreenBubbles>();
-            (bubbles.bubbleSample, bubbles.scale) = (new GameObject("Bubble").AddComponent<Image>(), new Vector2(0.5f, 1));
+            bubbles.bubbleSample = new GameObject("Bubble").AddComponent<Image>();
+            bubbles.scale = new Vector2(0.5f, 1);
             bubbles.curve1 = bubbles.curve2 = AnimationCurve.Through((0, 0), (1, 1));
             return sheet;
         });

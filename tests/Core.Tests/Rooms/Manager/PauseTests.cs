@@ -24,7 +24,8 @@ public class PauseTests : RoomTest
     [Fact]
     public void What_one_thing_sets_off_as_it_comes_to_rest_comes_to_rest_as_well()
     {
-        (Transform chair, Transform ball) = (Chair, new GameObject("Ball").Transform);
+        Transform chair = Chair;
+        Transform ball = new GameObject("Ball").Transform;
         Rooms.OnRoomBeforeSave += _ => chair.KillTweens(complete: true);
         Rooms.OnRoomBeforeSave += _ => ball.KillTweens(complete: true);
         ball.TweenX(3, 1).WhenComplete(() => chair.TweenX(3, 1));
@@ -135,7 +136,11 @@ public class PauseTests : RoomTest
     public void It_opens_the_room_that_another_app_asked_for_or_else_the_entrance(string asked, string opened)
     {
         Game.Pause();
-        ChangeSharedFile(shared => (shared.GoToRoomInfo.roomName, shared.SaveIndex) = (asked, shared.SaveIndex + 1));
+        ChangeSharedFile(shared =>
+        {
+            shared.GoToRoomInfo.roomName = asked;
+            shared.SaveIndex = shared.SaveIndex + 1;
+        });
         Game.Resume();
         Pass(1);
         Assert.Equal((opened, ""), (Rooms.CurrentRoom!.Name, Saves.GoToRoomNameJSON));
@@ -166,7 +171,8 @@ public class PauseTests : RoomTest
     public void A_second_window_gives_up_after_three_seconds_and_touches_no_room()
     {
         Game.Pause();
-        (string lockFile, string roomFile) = (LockFile, FileOf(World.Home));
+        string lockFile = LockFile;
+        string roomFile = FileOf(World.Home);
         byte[] saved = File.ReadAllBytes(roomFile);
         var first = new FileLock();
         Assert.True(first.Lock(lockFile));

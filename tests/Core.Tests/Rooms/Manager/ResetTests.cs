@@ -51,7 +51,8 @@ public class ResetTests : RoomTest
     [InlineData(DiskFault.PowerCut, true)]
     public void Whatever_step_of_a_reset_fails_the_former_world_is_there_or_can_be_put_back(DiskFault fault, bool isForNewBuild)
     {
-        int resets = 0, build = int.Parse(World.BuildVersion);
+        int resets = 0;
+        int build = int.Parse(World.BuildVersion);
         FailAtEveryStep(fault, MoveTheChair, check: (_, when) =>
         {
             AllowErrors("Error in asset database"); // of the new world, which may have no room for its file
@@ -180,7 +181,8 @@ public class ResetTests : RoomTest
     [InlineData(0)]
     public void An_unreadable_asset_file_makes_the_world_new_after_a_copy_was_kept(int bytesLeft)
     {
-        string assetFile = $"{Saves.GetRootPath()}/DiskAssets.asset", roomFile = Path.GetFileName(FileOf(World.Home));
+        string assetFile = $"{Saves.GetRootPath()}/DiskAssets.asset";
+        string roomFile = Path.GetFileName(FileOf(World.Home));
         Game.Pause();
         File.WriteAllBytes(assetFile, File.ReadAllBytes(assetFile)[..bytesLeft]);
 

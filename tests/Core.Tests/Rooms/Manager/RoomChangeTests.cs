@@ -96,7 +96,8 @@ public class RoomChangeTests : RoomTest
     public void The_walls_stand_at_the_ends_of_the_room_that_is_shown()
     {
         RoomEffectorHandler walls = new GameObject("Walls").AddComponent<RoomEffectorHandler>();
-        (walls.leftEffector, walls.rightEffector) = (new GameObject("Left").Transform, new GameObject("Right").Transform);
+        walls.leftEffector = new GameObject("Left").Transform;
+        walls.rightEffector = new GameObject("Right").Transform;
         World.Outside.Room.LeftLimit = -4;
         GoTo(World.Outside);
         Assert.Equal((-4, 30), (walls.leftEffector.X, walls.rightEffector.X));

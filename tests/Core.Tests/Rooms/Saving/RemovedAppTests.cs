@@ -2,7 +2,8 @@ namespace Core.Tests;
 
 public class RemovedAppTests() : FrameworkTest(() => [new Catalogue()])
 {
-    private const int THIS_APP = 1, SISTER_APP = 2;
+    private const int THIS_APP = 1;
+    private const int SISTER_APP = 2;
 
     [Theory]
     [InlineData(SISTER_APP, false, false)]

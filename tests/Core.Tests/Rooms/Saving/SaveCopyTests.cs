@@ -2,7 +2,8 @@ namespace Core.Tests;
 
 public class SaveCopyTests : GameTest
 {
-    private const string VERSION = "World-1", MARKER = SaveManager.CommonSaveFileName;
+    private const string VERSION = "World-1";
+    private const string MARKER = SaveManager.CommonSaveFileName;
 
     private readonly TestDisk _disk = new();
 

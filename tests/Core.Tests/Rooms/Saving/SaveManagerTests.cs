@@ -47,7 +47,8 @@ public class SaveManagerTests : RoomTest
     public void The_same_hour_and_weather_are_not_written_again()
     {
         File.Delete(Saves.GetCommonPath());
-        (Saves.IsDaytime, Saves.WeatherStateIndex) = (Saves.IsDaytime, Saves.WeatherStateIndex);
+        Saves.IsDaytime = Saves.IsDaytime;
+        Saves.WeatherStateIndex = Saves.WeatherStateIndex;
         Assert.False(File.Exists(Saves.GetCommonPath()));
 
         Saves.WeatherStateIndex++;
@@ -110,7 +111,8 @@ public class SaveManagerTests : RoomTest
     [Fact]
     public void A_skin_is_bought_once_and_delivered_when_it_is_owned()
     {
-        SkinTag red = new() { Name = "Red" }, blue = new() { Name = "Blue" };
+        SkinTag red = new() { Name = "Red" };
+        SkinTag blue = new() { Name = "Blue" };
         Saves.SkinStateInfos = [new SkinStateInfo("Sofa", ["Blue"], 0)];
 
         foreach (string tag in new[] { "Red", "Red", "Blue" }) Saves.BuySkin(new SkinBoughtInfo(tag, "Home", "app"));

@@ -10,7 +10,8 @@ public class ShareableTests : FrameworkTest
         Furnish(() =>
         {
             Shareable bus = Shared<Shareable>("Bus", ShareableFlags.ItemToTransfer);
-            (bus.shareableTag, bus.Favorite) = (null, 7);
+            bus.shareableTag = null;
+            bus.Favorite = 7;
             Person("Nora", on: bus.Transform);
         });
 
@@ -185,7 +186,8 @@ public class ShareableTests : FrameworkTest
     [Fact]
     public void Tags_are_equal_by_name()
     {
-        ShareableTag person = new CharacterTag { Name = "Nora" }, skin = new SkinTag { Name = "Nora" };
+        ShareableTag person = new CharacterTag { Name = "Nora" };
+        ShareableTag skin = new SkinTag { Name = "Nora" };
         Assert.True(person == skin);
         Assert.False(person.Equals((object)skin));
         Assert.Contains(new CharacterTag { Name = "Nora" }, new HashSet<object> { person });
@@ -202,7 +204,8 @@ public class ShareableTests : FrameworkTest
     private static T Shared<T>(string name, ShareableFlags kind, Transform? on = null) where T : Shareable
     {
         T shareable = new GameObject(name, on).AddComponent<T>();
-        (shareable.ShareOptions, shareable.shareableTag) = (kind, new CharacterTag { Name = name });
+        shareable.ShareOptions = kind;
+        shareable.shareableTag = new CharacterTag { Name = name };
         return shareable;
     }
 

@@ -5,7 +5,8 @@ namespace Core.Tests;
 
 public class BagTests : SocketTest
 {
-    private static readonly Vector2 BagAt = new(5, 1), Opening = new(5, 3);
+    private static readonly Vector2 BagAt = new(5, 1);
+    private static readonly Vector2 Opening = new(5, 3);
 
     private readonly Bag _bag;
     private readonly Socket _inside;
@@ -15,7 +16,8 @@ public class BagTests : SocketTest
     {
         DraggableSocketHandler item = SocketToy(BagAt.X, BagAt.Y, SocketTagValues.SANITARY_TRASHCAN, Ground, name: "Bag");
         Bag bag = item.GameObject.AddComponent<Bag>();
-        (bag.lidOpen, bag.lidClosed) = (new GameObject("Open", bag.Transform), new GameObject("Closed", bag.Transform));
+        bag.lidOpen = new GameObject("Open", bag.Transform);
+        bag.lidClosed = new GameObject("Closed", bag.Transform);
         bag.lidClosed.IsActiveSelf = false;
         Socket inside = Hook(Opening.X, Opening.Y, on: bag);
         ((BoxCollider2D)inside.zone!.zoneCollider).Size = new Vector2(1.2f, 2.2f);
@@ -28,7 +30,8 @@ public class BagTests : SocketTest
     [InlineData(Bag.ForceVerticalItem.Dynamic, 0, 90)]
     public void A_baguette_fits_only_upright(Bag.ForceVerticalItem turning, float shrinkFactor, int? angleInside)
     {
-        (_bag.forceVerticalItems, _bag.shrinkFactor) = (turning, shrinkFactor);
+        _bag.forceVerticalItems = turning;
+        _bag.shrinkFactor = shrinkFactor;
         DraggableSocketHandler baguette = Loose();
         baguette.Transform.GetChild(0).GameObject.AddComponent<SpriteRenderer>().Sprite =
             Sprite.Create(new Texture2D(200, 100, hasMips: false), new Rect(0, 0, 200, 100), new Vector2(0.5f));
@@ -41,7 +44,9 @@ public class BagTests : SocketTest
     [Fact]
     public void A_bag_that_shuts_over_what_is_still_on_its_way_in_has_turned_it_upright()
     {
-        (_bag.forceVerticalItems, _bag.shrinkFactor, _bag.hideItemsWhenClosed) = (Bag.ForceVerticalItem.Always, 0.5f, true);
+        _bag.forceVerticalItems = Bag.ForceVerticalItem.Always;
+        _bag.shrinkFactor = 0.5f;
+        _bag.hideItemsWhenClosed = true;
         DraggableSocketHandler baguette = Loose();
 
         Hold(baguette, Opening).Up();
@@ -54,8 +59,11 @@ public class BagTests : SocketTest
     [Fact]
     public void A_closed_bag_hides_what_it_has_and_takes_nothing()
     {
-        (_bag.hideItemsWhenClosed, _bag.autoCloseWhenMoved, _inside.maxAcceptedItems) = (true, true, 2);
-        GameObject apple = Loose(1).GameObject, pear = Loose(3).GameObject;
+        _bag.hideItemsWhenClosed = true;
+        _bag.autoCloseWhenMoved = true;
+        _inside.maxAcceptedItems = 2;
+        GameObject apple = Loose(1).GameObject;
+        GameObject pear = Loose(3).GameObject;
         _inside.HoldMe(apple);
 
         Tap(BagAt);

@@ -40,7 +40,8 @@ public class CompanionTests : SocketTest
                 GameObject peg = Place(name, x, 4);
                 peg.SetParent(rack);
                 Socket socket = peg.AddComponent<Socket>();
-                (socket.tags, socket.maxAcceptedItems) = ([SocketTagValues.SHELF!], 1);
+                socket.tags = [SocketTagValues.SHELF!];
+                socket.maxAcceptedItems = 1;
             }
         });
         DraggableSocketHandler[] coats = [Loose(1), Loose(3)];
@@ -58,7 +59,8 @@ public class CompanionTests : SocketTest
         {
             Socket socket = Hook(4, 4, capacity: 2);
             SocketElementsHandler handler = socket.GameObject.AddComponent<SocketElementsHandler>();
-            (handler.context, handler.activatingTags) = (SocketElementsHandler.ContextType.OnReceived, socket.tags);
+            handler.context = SocketElementsHandler.ContextType.OnReceived;
+            handler.activatingTags = socket.tags;
             handler.modules =
             [
                 new() { tags = [SocketTagValues.CHARACTER_HAT!], effectType = SocketElementsHandlerModule.EffectType.Hide },
@@ -115,7 +117,8 @@ public class CompanionTests : SocketTest
     public void A_listed_item_rides_along_while_it_hovers()
     {
         Socket lift = Build(() => Hook(4, 4));
-        DraggableSocketHandler rider = Loose(1), stranger = Loose(7);
+        DraggableSocketHandler rider = Loose(1);
+        DraggableSocketHandler stranger = Loose(7);
         rider.draggable.keyTag = new KeyTag { Name = "Rider" };
         Build(lift.GameObject.AddComponent<SocketOnHoverParentDraggable>).keyTags = [rider.draggable.keyTag];
 
@@ -139,8 +142,10 @@ public class CompanionTests : SocketTest
     {
         Socket hook = Build(() => Hook(4, 4));
         SocketLimiter limiter = hook.GameObject.AddComponent<SocketLimiter>();
-        (limiter.limitingType, limiter.filteringType) = (LimitingType.ByName, filtering);
-        (limiter.nameList, limiter.nameStrict) = (listed is null ? [] : [listed], isStrict ? [true] : []);
+        limiter.limitingType = LimitingType.ByName;
+        limiter.filteringType = filtering;
+        limiter.nameList = listed is null ? [] : [listed];
+        limiter.nameStrict = isStrict ? [true] : [];
 
         Assert.Equal(takesBlueCup, hook.CanHold(Loose(name: "BlueCup").GameObject));
     }
@@ -150,14 +155,18 @@ public class CompanionTests : SocketTest
     {
         Socket hook = Build(() => Hook(4, 4));
         SocketLimiter limiter = hook.GameObject.AddComponent<SocketLimiter>();
-        GameObject seven = Loose(1).GameObject, adult = Loose(3).GameObject;
+        GameObject seven = Loose(1).GameObject;
+        GameObject adult = Loose(3).GameObject;
         seven.AddComponent<DataHolderInt>().values = [7];
         adult.AddComponent<CharacterController>();
 
-        (limiter.dhFiltering, limiter.dataHolderType, limiter.intList) = (FilteringType.Include, DataHolderType.Int, [3, 7]);
+        limiter.dhFiltering = FilteringType.Include;
+        limiter.dataHolderType = DataHolderType.Int;
+        limiter.intList = [3, 7];
         Assert.Equal((true, false), (hook.CanHold(seven), hook.CanHold(adult)));
 
-        (limiter.limitingType, limiter.filteringType) = (LimitingType.ByCharacterAge, FilteringType.Exclude);
+        limiter.limitingType = LimitingType.ByCharacterAge;
+        limiter.filteringType = FilteringType.Exclude;
         limiter.ageList = [CharacterAge.Adult];
         Assert.Equal((true, false), (hook.CanHold(seven), hook.CanHold(adult)));
     }
@@ -168,7 +177,8 @@ public class CompanionTests : SocketTest
         Socket fire = Build(() => Hook(4, 4, capacity: SocketBase.UNLIMITED));
         SocketDestroyOnReceive burner = Build(fire.GameObject.AddComponent<SocketDestroyOnReceive>);
         burner.destroyInstant = false;
-        DraggableSocketHandler basket = Loose(1, name: "Basket"), log = Loose(7, name: "Log");
+        DraggableSocketHandler basket = Loose(1, name: "Basket");
+        DraggableSocketHandler log = Loose(7, name: "Log");
         Build(() => Filled(Hook(1, 1, on: basket), "Apple"));
         List<string> burnt = [];
         burner.OnItemBeforeDestroyed += item => burnt.Add(item.Name);

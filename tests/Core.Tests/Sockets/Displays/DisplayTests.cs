@@ -105,7 +105,8 @@ public class DisplayTests : SocketTest
     private SocketQueueDisplay Queue() => Build(() =>
     {
         SocketQueueDisplay queue = Filled(Hook<SocketQueueDisplay>(At.X, At.Y, capacity: 3), "A", "B", "C");
-        (queue.type, queue.nextItemDelay) = (SocketQueueDisplay.QueueType.FIFO, 3);
+        queue.type = SocketQueueDisplay.QueueType.FIFO;
+        queue.nextItemDelay = 3;
         return queue;
     });
 

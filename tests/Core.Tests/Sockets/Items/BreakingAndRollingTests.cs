@@ -37,7 +37,8 @@ public class BreakingAndRollingTests : SocketTest
     public void What_was_in_a_vase_grows_back_or_falls_out_if_it_never_would()
     {
         DraggableBreaker vase = Vase();
-        DraggableSocketHandler flower = InVase("Flower", 0.7f), gem = InVase("Gem", 1.3f);
+        DraggableSocketHandler flower = InVase("Flower", 0.7f);
+        DraggableSocketHandler gem = InVase("Gem", 1.3f);
         gem.draggable.destroyForever = true;
         Put(vase, new Vector2(5, 4));
         Pass(7);
@@ -98,7 +99,8 @@ public class BreakingAndRollingTests : SocketTest
     {
         DraggableSlideOnCollider car = Toy(x, 1, Ground).GameObject.AddComponent<DraggableSlideOnCollider>();
         car.detection = new GameObject("Wheel", car.Transform.GetChild(0)).Transform;
-        (car.detection.LocalXY, car.wheels) = (new Vector2(-0.5f), [car.detection]);
+        car.detection.LocalXY = new Vector2(-0.5f);
+        car.wheels = [car.detection];
         return car;
     });
 }

@@ -15,7 +15,9 @@ public class HoveringTests : SocketTest
         Zone stove = Build(() => Area(5, 4, name: under));
         stove.GameObject.AddComponent<DraggableInteractionsCustomizerDisabler>().IsEnabled = isDisabled;
         DraggableInteractionsCustomizer pan = Loose().GameObject.AddComponent<DraggableInteractionsCustomizer>();
-        (pan.layerMask, pan.rawConditions, pan.searchForDisabler) = (LayerMask.Of(LayerTable.ZONE), When.Name.Is("Flame"), true);
+        pan.layerMask = LayerMask.Of(LayerTable.ZONE);
+        pan.rawConditions = When.Name.Is("Flame");
+        pan.searchForDisabler = true;
         int started = 0;
         pan.OnStart += _ => started++;
 
@@ -38,7 +40,8 @@ public class HoveringTests : SocketTest
     {
         Build(() => Hook(5, 4, size: 3));
         DraggableSocketHandler dryer = Loose();
-        (dryer.tagData[0].hoverOnly, dryer.allowSnapPreview) = (onlyHovers, false);
+        dryer.tagData[0].hoverOnly = onlyHovers;
+        dryer.allowSnapPreview = false;
         dryer.GameObject.AddComponent<DraggableLookAt>();
 
         Finger finger = Hold(dryer, new Vector2(6, 4));
@@ -52,7 +55,8 @@ public class HoveringTests : SocketTest
     {
         Socket head = Build(() => Hook(5, 4, size: 3));
         DraggableSocketHandler dryer = Loose();
-        (dryer.tagData[0].hoverOnly, dryer.allowSnapPreview) = (true, false);
+        dryer.tagData[0].hoverOnly = true;
+        dryer.allowSnapPreview = false;
         dryer.GameObject.AddComponent<DraggableLookAt>();
 
         Finger finger = Hold(dryer, new Vector2(6, 4));

@@ -5,7 +5,8 @@ namespace Core.Tests;
 
 public class PairTests : SocketTest
 {
-    private readonly Socket _left, _right;
+    private readonly Socket _left;
+    private readonly Socket _right;
 
     public PairTests() => (_left, _right) = Build(() =>
     {
@@ -35,7 +36,8 @@ public class PairTests : SocketTest
     public void Pulled_off_both_ears_at_once_it_stays_in_one_finger()
     {
         Put(Earring(), _left);
-        Finger left = FingerDown(4, 4), right = FingerDown(8, 4).MoveTo(8, 2, frames: 3);
+        Finger left = FingerDown(4, 4);
+        Finger right = FingerDown(8, 4).MoveTo(8, 2, frames: 3);
         left.MoveTo(2, 2, frames: 3).Up();
 
         Draggable earring = Find<DraggableTwins>().GetRequiredComponent<Draggable>();
@@ -94,7 +96,9 @@ public class PairTests : SocketTest
         for (int i = 0; i < 3; i++)
         {
             DraggableSocketExclusive badge = With<DraggableSocketExclusive>();
-            (badge.limit, badge.socketTags, badge.keyTags) = (limit, _left.tags, [new KeyTag { Name = "Star" }]);
+            badge.limit = limit;
+            badge.socketTags = _left.tags;
+            badge.keyTags = [new KeyTag { Name = "Star" }];
             _left.TryToReceive(badge.GameObject);
         }
         Assert.Equal(taken, _left.Count);
@@ -107,7 +111,9 @@ public class PairTests : SocketTest
     {
         Put(Loose(2, name: "Other"), _left);
         DraggableSocketExclusive stamp = With<DraggableSocketExclusive>();
-        (stamp.outOfSocket, stamp.socketTags, _left.discardOldestItem) = (true, _left.tags, onlyHovers);
+        stamp.outOfSocket = true;
+        stamp.socketTags = _left.tags;
+        _left.discardOldestItem = onlyHovers;
         stamp.GetComponent<DraggableSocketHandler>()!.tagData[0].hoverOnly = onlyHovers;
         string heard = "";
         stamp.onReceived += (_, _) => heard += "received ";

@@ -56,7 +56,8 @@ public class PileTests : SocketTest
     [Fact]
     public void A_socket_behind_the_pile_does_not_take_what_the_pile_took()
     {
-        DraggableStackable top = Pile(1)[0], other = Build(() => Plate(1, "Other"));
+        DraggableStackable top = Pile(1)[0];
+        DraggableStackable other = Build(() => Plate(1, "Other"));
         Socket cupboard = Build(() => Hook(5, 2, size: 3));
         cupboard.zone!.sortingGroup.SortingOrder = -5;
 
@@ -109,7 +110,8 @@ public class PileTests : SocketTest
         toy.Transform.GetChild(0).GameObject.AddComponent<SpriteRenderer>();
         toy.AddComponent<Zone>();
         DraggableStackable plate = toy.AddComponent<DraggableStackable>();
-        (plate.KeyTag, plate.addTint) = (new KeyTag { Name = kind }, true);
+        plate.KeyTag = new KeyTag { Name = kind };
+        plate.addTint = true;
         return plate;
     }
 }

@@ -16,7 +16,8 @@ public class ScrollableTests : SocketTest
     public void The_arrows_move_the_window(int entries, int step, bool loops, string arrows, string shown)
     {
         Scrollable rail = Rail(entries);
-        (rail.scroll, rail.loop) = (step, loops);
+        rail.scroll = step;
+        rail.loop = loops;
 
         foreach (char arrow in arrows)
         {
@@ -70,7 +71,9 @@ public class ScrollableTests : SocketTest
     private Scrollable Rail(int entries, Scrollable.EmptySockets emptySockets = default) => Build(() =>
     {
         Scrollable rail = Place("Rail", 2, 4).AddComponent<Scrollable>();
-        (rail.items, rail.spacing, rail.emptySockets) = (3, 2, emptySockets);
+        rail.items = 3;
+        rail.spacing = 2;
+        rail.emptySockets = emptySockets;
         foreach (char name in "ABCDE"[..entries]) Filled(Hook(2, 4, on: rail, name: name.ToString()), "Dress");
         return rail;
     });

@@ -20,8 +20,10 @@ public class SnapTests : SocketTest
     public void Each_mode_has_its_place(SnapAxisMode mode, float percent, float x, float y)
     {
         Socket socket = Build(() => Hook(4, 4, size: 2));
-        (socket.receiveData.snapAxisX, socket.receiveData.snapAxisY) = (mode, mode);
-        (socket.receiveData.percentX, socket.receiveData.percentY) = (percent, percent);
+        socket.receiveData.snapAxisX = mode;
+        socket.receiveData.snapAxisY = mode;
+        socket.receiveData.percentX = percent;
+        socket.receiveData.percentY = percent;
         DraggableSocketHandler toy = Loose(x: 7);
 
         socket.HoldMe(toy.GameObject);
@@ -51,7 +53,10 @@ public class SnapTests : SocketTest
     {
         Socket bowl = Build(() => Hook(4, 1));
         CircleCollider2D round = bowl.GameObject.AddComponent<CircleCollider2D>();
-        (round.Radius, round.IsTrigger, bowl.colliders, bowl.receiveData.snapAxisX) = (1, true, [round], mode);
+        round.Radius = 1;
+        round.IsTrigger = true;
+        bowl.colliders = [round];
+        bowl.receiveData.snapAxisX = mode;
         DraggableSocketHandler toy = Loose(x: 4 + letGoAt);
 
         bowl.HoldMe(toy.GameObject);
@@ -90,7 +95,8 @@ public class SnapTests : SocketTest
     public void Whatever_is_put_into_a_small_holder_has_its_size(float snapDuration)
     {
         Socket seat = Build(() => Hook(4, 4));
-        (seat.Transform.LocalScale, seat.receiveData.snapDuration) = (new Vector3(0.8f), snapDuration);
+        seat.Transform.LocalScale = new Vector3(0.8f);
+        seat.receiveData.snapDuration = snapDuration;
         DraggableSocketHandler toy = Loose();
         Assert.True(seat.TryToReceive(toy));
         Pass(1);
@@ -101,7 +107,8 @@ public class SnapTests : SocketTest
     public void Who_is_put_onto_a_seat_that_swings_sits_straight_once_it_rests()
     {
         Socket seat = Build(() => Hook(4, 4));
-        (seat.Transform.Angle, seat.receiveData.snapDuration) = (20, 0.3f);
+        seat.Transform.Angle = 20;
+        seat.receiveData.snapDuration = 0.3f;
         DraggableSocketHandler rider = Loose();
         Put(rider, on: seat);
         Assert.True(rider.InSocket);
@@ -113,7 +120,8 @@ public class SnapTests : SocketTest
     public void Two_items_on_their_way_in_are_each_announced_once()
     {
         Socket bowl = Build(() => Hook(4, 4, capacity: 2));
-        (DraggableSocketHandler first, DraggableSocketHandler second) = (Loose(1), Loose(3));
+        DraggableSocketHandler first = Loose(1);
+        DraggableSocketHandler second = Loose(3);
         List<SocketHandlerBase> received = [];
         bowl.onReceivedHandlerBase += (_, item) => received.Add(item);
 
@@ -128,7 +136,8 @@ public class SnapTests : SocketTest
     public void A_save_ends_a_snap_with_one_arrival()
     {
         Socket hook = Build(() => Hook(4, 4));
-        (hook.receiveData.snapDuration, hook.receiveData.snapRotation) = (5, true);
+        hook.receiveData.snapDuration = 5;
+        hook.receiveData.snapRotation = true;
         DraggableSocketHandler toy = Loose();
         toy.tagData[0].With(Effect.Scale, 2, 2).With(Effect.Rotation, 40);
         int arrivals = 0;

@@ -11,7 +11,11 @@ public class SpawnerTests : SocketTest
     [Fact]
     public void A_press_on_the_dispenser_puts_a_new_cup_into_the_finger()
     {
-        SimpleSpawner spawner = Spawner<SimpleSpawner>(it => (it.generateInPointer, it.spawnTransform) = (true, null));
+        SimpleSpawner spawner = Spawner<SimpleSpawner>(it =>
+        {
+            it.generateInPointer = true;
+            it.spawnTransform = null;
+        });
 
         FingerDown(4, 4).MoveTo(7, 3, frames: 6).Rest(12).Up();
         Pass(1);
@@ -27,7 +31,8 @@ public class SpawnerTests : SocketTest
     {
         SimpleSpawner spawner = Spawner<SimpleSpawner>(it =>
         {
-            (it.generateInPointer, it.spawnTransform) = (true, null);
+            it.generateInPointer = true;
+            it.spawnTransform = null;
             it.GetRequiredComponent<BoxCollider2D>().Size = new Vector2(1, 3);
         });
         FingerDown(4, 5.4f).Rest(1).Up();
@@ -45,7 +50,8 @@ public class SpawnerTests : SocketTest
     {
         SimpleSpawner spawner = Spawner<SimpleSpawner>(it =>
         {
-            (it.generateInPointer, it.spawnTransform) = (true, null);
+            it.generateInPointer = true;
+            it.spawnTransform = null;
             it.GetRequiredComponent<BoxCollider2D>().Size = new Vector2(1, 3);
         });
         Finger finger = FingerDown(4, 5.4f);
@@ -63,7 +69,11 @@ public class SpawnerTests : SocketTest
     public void After_the_one_asked_for_templates_come_in_their_order_and_stop_at_its_end(
         IndexSpawnOptions order, string expected)
     {
-        SimpleSpawner spawner = Spawner<SimpleSpawner>(it => (it.spawnTimeLimit, it.onlySpawnInEmptyTransforms) = (0, false));
+        SimpleSpawner spawner = Spawner<SimpleSpawner>(it =>
+        {
+            it.spawnTimeLimit = 0;
+            it.onlySpawnInEmptyTransforms = false;
+        });
         spawner.SetItems([.. "ABCDE".Select(name => new GameObject(name.ToString()))]);
         spawner.itemOrderSpawnOptions = IndexSpawnOptions.Custom;
         spawner.SpawnItem(2);
@@ -79,7 +89,8 @@ public class SpawnerTests : SocketTest
     {
         SimpleSpawner spawner = Spawner<SimpleSpawner>(it =>
         {
-            (it.spawnTransforms, it.spawnTimeLimit) = ([it.Transform, Place("Other", 6, 4).Transform], 0);
+            it.spawnTransforms = [it.Transform, Place("Other", 6, 4).Transform];
+            it.spawnTimeLimit = 0;
             it.spawnAudio = Silence.Clip("Pop");
         });
 
@@ -105,7 +116,10 @@ public class SpawnerTests : SocketTest
     public void What_a_trembling_finger_lifts_off_a_tray_lies_there_again_and_counts_as_the_next()
     {
         ConstantSimpleSpawner tray = Spawner<ConstantSimpleSpawner>(it =>
-            (it.spawnOptions, it.spawnTimeLimit) = (ConstantSimpleSpawner.SpawnOptions.AutoSpawn, 0.5f));
+        {
+            it.spawnOptions = ConstantSimpleSpawner.SpawnOptions.AutoSpawn;
+            it.spawnTimeLimit = 0.5f;
+        });
         Pass(0.6f);
         Transform cookie = tray.LastSpawned!.Transform;
 
@@ -122,7 +136,8 @@ public class SpawnerTests : SocketTest
         Spawner<ConstantSimpleSpawner>(it =>
         {
             it.spawnOptions = ConstantSimpleSpawner.SpawnOptions.AutoSpawn;
-            (it.spawnTimeLimit, it.onlySpawnInEmptyTransforms) = (0.25f, false);
+            it.spawnTimeLimit = 0.25f;
+            it.onlySpawnInEmptyTransforms = false;
         });
 
         Pass(2.1f);
@@ -135,8 +150,10 @@ public class SpawnerTests : SocketTest
     {
         Spawner<ConstantSimpleSpawner>(it =>
         {
-            (it.spawnOptions, it.spawnTimeLimit) = (ConstantSimpleSpawner.SpawnOptions.AutoSpawn, 0.1f);
-            (it.doNotDestroy, it.onlySpawnInEmptyTransforms) = (true, false);
+            it.spawnOptions = ConstantSimpleSpawner.SpawnOptions.AutoSpawn;
+            it.spawnTimeLimit = 0.1f;
+            it.doNotDestroy = true;
+            it.onlySpawnInEmptyTransforms = false;
         });
         Pass(3);
         Assert.Equal(12, FindAll<Draggable>("Cup(Clone)").Count);
@@ -154,8 +171,10 @@ public class SpawnerTests : SocketTest
         {
             Spawner<ConstantSimpleSpawner>(it =>
             {
-                (it.spawnOptions, it.spawnTimeLimit) = (ConstantSimpleSpawner.SpawnOptions.AutoSpawn, 0.1f);
-                (it.doNotDestroy, it.onlySpawnInEmptyTransforms) = (true, false);
+                it.spawnOptions = ConstantSimpleSpawner.SpawnOptions.AutoSpawn;
+                it.spawnTimeLimit = 0.1f;
+                it.doNotDestroy = true;
+                it.onlySpawnInEmptyTransforms = false;
             });
         }
         Pass(3);
@@ -168,7 +187,10 @@ public class SpawnerTests : SocketTest
     public void A_held_copy_vanishes_after_its_time_also_across_a_visit_elsewhere()
     {
         Spawner<HoldingSimpleSpawner>(it =>
-            (it.spawnTransform, it.destroyAfterSeconds) = (Hook(6, 4, name: "Holder").Transform, 4)).SpawnItem();
+        {
+            it.spawnTransform = Hook(6, 4, name: "Holder").Transform;
+            it.destroyAfterSeconds = 4;
+        }).SpawnItem();
         Pass(2);
 
         LeaveAndComeBack();
@@ -201,7 +223,9 @@ public class SpawnerTests : SocketTest
         {
             Clickable button = Bell(4, 4, order: -1);
             T spawner = button.GameObject.AddComponent<T>();
-            (spawner.item, spawner.spawnTransform, spawner.beginFallAfter) = (template, spawner.Transform, false);
+            spawner.item = template;
+            spawner.spawnTransform = spawner.Transform;
+            spawner.beginFallAfter = false;
             spawner.OnItemSpawned += item => _spawned.Add(item.Name);
             adjust(spawner);
             if (spawner.generateInPointer) button.pointerDown.Wire(spawner.SpawnItem);

@@ -7,7 +7,8 @@ public class SocketTagTests : FrameworkTest
     [Fact]
     public void Namesakes_are_equal_and_yet_two_assets()
     {
-        SocketTag hat = SocketTagValues.CHARACTER_HAT!, namesake = new() { Name = "CHARACTER_HAT" };
+        SocketTag hat = SocketTagValues.CHARACTER_HAT!;
+        SocketTag namesake = new() { Name = "CHARACTER_HAT" };
 
         Assert.True(hat == namesake && hat.Equals(namesake) && hat != SocketTagValues.SHELF);
         Assert.Equal(2, new HashSet<SocketTag> { hat, namesake }.Count);

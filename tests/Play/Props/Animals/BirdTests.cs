@@ -33,7 +33,8 @@ public class BirdTests : PropTest
         AssertStays();
 
         BirdPlaceToPlace habits = Part<BirdPlaceToPlace>("Robin's flight");
-        (habits.multipleBirds, habits.places) = (false, habits.places[..1]);
+        habits.multipleBirds = false;
+        habits.places = habits.places[..1];
         AssertStays();
 
         void AssertStays()

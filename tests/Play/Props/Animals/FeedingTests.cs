@@ -44,7 +44,8 @@ public class FeedingTests() : PropTest(Bench)
     [Fact]
     public void A_turtle_eats_what_is_let_go_at_its_mouth_far_ahead_of_it()
     {
-        (Draggable apple, Bounds drawn) = (Toy("red-apple"), Toy("turtle").GetComponentBelow<SpriteRenderer>()!.Bounds);
+        Draggable apple = Toy("red-apple");
+        Bounds drawn = Toy("turtle").GetComponentBelow<SpriteRenderer>()!.Bounds;
         Vector2 mouth = new(drawn.Min.X + 0.12f * drawn.Size.X, drawn.Max.Y - 0.66f * drawn.Size.Y);
         Carry(apple, mouth + apple.Transform.PositionXY - apple.draggableCollider.Bounds.Center.XY());
         Assert.False(IsShown("red-apple"));
@@ -61,7 +62,8 @@ public class FeedingTests() : PropTest(Bench)
     [Theory, InlineData(700), InlineData(350)] // on the floor and on a board
     public void What_is_put_down_right_before_it_is_not_eaten(float y)
     {
-        Draggable mouse = Toy("mouse-face"), apple = Toy("red-apple");
+        Draggable mouse = Toy("mouse-face");
+        Draggable apple = Toy("red-apple");
         Carry(mouse, 560, y);
         float foot = mouse.GetLowestPoint - 0.03f;
         Carry(apple, new Vector2(mouse.Transform.X + 0.1f, foot + apple.Transform.Y - apple.GetLowestPoint));
@@ -71,7 +73,8 @@ public class FeedingTests() : PropTest(Bench)
     [Theory, InlineData(700), InlineData(350)]
     public void The_smallest_is_fed_what_is_larger_than_itself(float y)
     {
-        Draggable mouse = Toy("mouse-face"), carrot = Toy("carrot");
+        Draggable mouse = Toy("mouse-face");
+        Draggable carrot = Toy("carrot");
         Carry(mouse, 560, y);
         Carry(carrot, Part<Socket>("mouse-face/Mouth").Transform.PositionXY +
             carrot.Transform.PositionXY - carrot.draggableCollider.Bounds.Center.XY() - new Vector2(0, 0.1f));
@@ -96,7 +99,8 @@ public class FeedingTests() : PropTest(Bench)
     [Fact]
     public void What_would_never_grow_back_is_eaten_only_in_bites()
     {
-        (Draggable cookie, Vector2 mouth) = (Toy("Made cookie"), Part<Socket>("teddy-bear/Mouth").Transform.PositionXY);
+        Draggable cookie = Toy("Made cookie");
+        Vector2 mouth = Part<Socket>("teddy-bear/Mouth").Transform.PositionXY;
         Carry(cookie, mouth);
         Assert.True(IsShown("Made cookie"));
 

@@ -94,7 +94,8 @@ public class PetTests() : PropTest(Bench)
     public void Mud_stays_on_it_however_it_sits_and_after_a_load_until_it_is_washed()
     {
         Dog.ChangeState(StateType.Sitting);
-        Vector2[] clean = Spots(), dirty = Dirty();
+        Vector2[] clean = Spots();
+        Vector2[] dirty = Dirty();
         LeaveAndComeBack();
         Assert.Equal(Dog.dirtGameObjects[0].dirtGameObjects.Select(spot => spot.localPosition), Spots());
         Dog.ChangeState(StateType.Sitting);
@@ -221,7 +222,8 @@ public class PetTests() : PropTest(Bench)
     [Theory, InlineData("Dog"), InlineData("Cat"), InlineData("Bird"), InlineData("Rabbit"), InlineData("Snake")]
     public void A_pull_at_its_neck_brings_it_along_and_one_at_the_bell_of_its_collar_takes_that_off(string name)
     {
-        Draggable pet = Toy(name), collar = Toy("collar-bell");
+        Draggable pet = Toy(name);
+        Draggable collar = Toy("collar-bell");
         Socket neck = pet.GetComponent<PetBase>()!.neck!.GetComponentBelow<Socket>()!;
         Carry(collar, neck);
         Bounds drawn = collar.GetComponentBelow<SpriteRenderer>()!.Bounds;

@@ -87,7 +87,8 @@ public class BlackboardTests() : PropTest(Bench)
     public void Changed_for_another_in_the_middle_of_a_stroke_a_chalk_lies_among_the_others_again()
     {
         Tap("chalk-blue");
-        BlackboardChalk blue = Part<BlackboardChalk>("chalk-blue"), pink = Part<BlackboardChalk>("chalk-pink");
+        BlackboardChalk blue = Part<BlackboardChalk>("chalk-blue");
+        BlackboardChalk pink = Part<BlackboardChalk>("chalk-pink");
         int order = blue.Sprite.SortingOrder;
         Finger finger = FingerDown(Middle).MoveTo(Middle + Vector2.One, frames: 3);
         Tap("chalk-pink");

@@ -29,7 +29,8 @@ public class SprayCanTests() : PropTest(Bench)
         Texture2D picture = Pictures.Studio.GraffitiDinosaur.Value.Texture;
         for (int x = 40; x < 300; x += 10)
         {
-            Color shown = Bricks.GetPixel(x, 74), wanted = picture.GetPixel(x, 74);
+            Color shown = Bricks.GetPixel(x, 74);
+            Color wanted = picture.GetPixel(x, 74);
             Assert.True(Vector4.Distance(shown.ToVector(), wanted.ToVector()) < 0.3f, $"At {x}, {shown} shows, not {wanted}.");
         }
 

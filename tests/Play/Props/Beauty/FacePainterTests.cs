@@ -7,7 +7,8 @@ namespace Play;
 
 public class FacePainterTests() : PropTest(Bench)
 {
-    private const float AT_WORK = 0.4f, DONE = 1.5f; // seconds
+    private const float AT_WORK = 0.4f; // seconds
+    private const float DONE = 1.5f; // seconds
 
     private static FaceStickerMachine Machine => Part<FaceStickerMachine>("Face painter");
 

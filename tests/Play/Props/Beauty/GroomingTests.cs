@@ -25,7 +25,8 @@ public class GroomingTests() : PropTest(Bench)
     public void Each_cut_gives_hair_the_next_style_in_its_own_colour_but_scissors_that_pass_by_cut_nothing()
     {
         (string style, Color color) = Hair;
-        Vector2 head = Part<Socket>("Zuri/Wig Socket").Transform.PositionXY + new Vector2(0, 0.9f), aside = new(2.5f, 0);
+        Vector2 head = Part<Socket>("Zuri/Wig Socket").Transform.PositionXY + new Vector2(0, 0.9f);
+        Vector2 aside = new(2.5f, 0);
         Finger finger = Hold(Toy("scissors"), head - aside);
         finger.MoveTo(finger.WorldPoint + 2 * aside, frames: 6).Rest(20);
         Assert.Equal((style, color), Hair);
@@ -44,7 +45,8 @@ public class GroomingTests() : PropTest(Bench)
     public void Dye_colours_whom_it_is_held_at_but_nobody_whom_it_is_carried_past()
     {
         Color own = Hair.Item2;
-        Vector2 head = Part<Socket>("Zuri/Wig Socket").Transform.PositionXY + new Vector2(0, 0.9f), aside = new(2.5f, 0);
+        Vector2 head = Part<Socket>("Zuri/Wig Socket").Transform.PositionXY + new Vector2(0, 0.9f);
+        Vector2 aside = new(2.5f, 0);
         Finger finger = Hold(Toy("hair-dye-teal"), head - aside);
         finger.MoveTo(finger.WorldPoint + 2 * aside, frames: 30).Rest(20);
         Assert.Equal(own, Hair.Item2);

@@ -6,7 +6,8 @@ namespace Play;
 
 public class HairMachineTests() : PropTest(Bench)
 {
-    private const float AT_WORK = 1, DONE = 4; // seconds
+    private const float AT_WORK = 1; // seconds
+    private const float DONE = 4; // seconds
 
     private static HairMachine Machine => Part<HairMachine>("Hair machine");
 
@@ -30,8 +31,11 @@ public class HairMachineTests() : PropTest(Bench)
     [InlineData("Pia")]
     public void Whoever_sits_there_gets_the_hair_in_the_window_and_nothing_else_changes(string name)
     {
-        CharacterHair old = HairOf(name), babys = HairOf("Bo");
-        (Color color, Color beard, Sprite? style) = (old.color, ColorOf(old.facialHair), old.normalSprite);
+        CharacterHair old = HairOf(name);
+        CharacterHair babys = HairOf("Bo");
+        Color color = old.color;
+        Color beard = ColorOf(old.facialHair);
+        Sprite? style = old.normalSprite;
         Carry(Who(name).GetRequiredComponent<Draggable>(), Chair);
         Assert.Equal(name == "Pia", Machine.babyScrollableIsOn);
         Assert.Single(CatalogueOf(Machine), known => known.characterHair!.normalSprite == style); // it learns what is new
@@ -58,7 +62,8 @@ public class HairMachineTests() : PropTest(Bench)
             Assert.Single(hair.Transform.Parent!.GetComponentsBelow<CharacterHair>(includeInactive: true));
             Assert.Equal((expected, hair), (hair.normalSprite, Who(name).FindOwn<CharacterFace>()!.visualData.hair));
             Assert.Equal(beard, ColorOf(hair.facialHair));
-            bool hasHat = name == "Hattie", hasScarf = name == "Zuri";
+            bool hasHat = name == "Hattie";
+            bool hasScarf = name == "Zuri";
             Assert.Equal(hasHat ? hair.safeSprite : expected, hair.front!.Sprite);
             Assert.Equal(!hasScarf, hair.GameObject.IsActiveInHierarchy);
         }

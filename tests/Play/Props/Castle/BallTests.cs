@@ -7,7 +7,8 @@ namespace Play;
 
 public class BallTests() : PropTest(Bench)
 {
-    private const float A_DANCE = 10, GLIDES = 1; // seconds
+    private const float A_DANCE = 10; // seconds
+    private const float GLIDES = 1; // seconds
 
     private static readonly CastMember[] _seated = [Cast.Mum, Cast.Dad, Cast.Granny, Cast.Max, Cast.Ada, Cast.Zuri];
 
@@ -125,7 +126,7 @@ public class BallTests() : PropTest(Bench)
     [Fact]
     public void However_tall_and_full_of_hair_the_dancers_both_buttons_stay_free()
     {
-        Carry(Toy("Mum"), Ball.CharacterSockets[5]);  // the first from the left
+        Carry(Toy("Mum"), Ball.CharacterSockets[5]); // the first from the left
         Carry(Toy("Zuri"), Ball.CharacterSockets[2]); // the last
         Tap("Dance button");
         for (int moment = 0; moment < 20; moment++)

@@ -51,7 +51,8 @@ public class CarouselTests() : PropTest(Bench)
         Press();
         PassUntil(() => Height is > 0.85f and < 0.95f);
         Press();
-        float fastest = 0, height = Height;
+        float fastest = 0;
+        float height = Height;
         Find<CorvelleThreeHinta>().ExecuteRevertHinta();
         for (int frame = 0; frame < 60; frame++, height = Height)
         {

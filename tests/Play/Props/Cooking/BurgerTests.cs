@@ -6,7 +6,8 @@ namespace Play;
 
 public class BurgerTests() : PropTest(Bench)
 {
-    private const string BUN = "Refill/Bun bottom(Clone)", TOP = "bun-top(Clone)";
+    private const string BUN = "Refill/Bun bottom(Clone)";
+    private const string TOP = "bun-top(Clone)";
 
     private static Socket Board => Part<BurgerMaking>("Burger board/Spot").GetRequiredComponent<Socket>();
 

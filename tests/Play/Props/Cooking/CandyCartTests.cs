@@ -18,7 +18,8 @@ public class CandyCartTests() : PropTest(Bench)
     {
         Vector2 funnel = Part<Zone>("Candy cart/Funnel").Transform.PositionXY + new Vector2(0, 0.5f);
         Draggable[] bags = [.. All<Draggable>().Where(toy => toy.Name.StartsWith("Sugar bag"))];
-        Finger first = Press(bags[0]), second = Press(bags[1]);
+        Finger first = Press(bags[0]);
+        Finger second = Press(bags[1]);
         first.MoveTo(funnel, frames: 8);
         second.MoveTo(funnel, frames: 8).Rest(20);
         Assert.All(bags, bag => Assert.NotEqual(0, TiltOf(bag.Transform.GetChild(0)), 0.5f));

@@ -22,7 +22,8 @@ public class CrockeryTests() : PropTest(Bench)
     [InlineData("saucer-pink/Spot", true)]
     public void One_saucer_refuses_a_second_cup_and_the_other_swaps(string path, bool swaps)
     {
-        (Draggable second, Socket saucer) = (Toy("cup-blue"), Part<Socket>(path));
+        Draggable second = Toy("cup-blue");
+        Socket saucer = Part<Socket>(path);
 
         Carry(second, saucer);
 
@@ -32,7 +33,8 @@ public class CrockeryTests() : PropTest(Bench)
     [Theory, InlineData(0.2f), InlineData(0.1f), InlineData(-0.05f)]
     public void An_egg_stays_on_a_plate_that_lies_on_the_floor(float above)
     {
-        (Draggable egg, Draggable plate) = (Toy("egg-raw"), Toy("Plate"));
+        Draggable egg = Toy("egg-raw");
+        Draggable plate = Toy("Plate");
 
         Carry(egg, plate.Transform.PositionXY + new Vector2(0.1f, above));
 

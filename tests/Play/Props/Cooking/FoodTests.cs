@@ -6,7 +6,8 @@ namespace Play;
 
 public class FoodTests() : PropTest(Bench)
 {
-    private const float BITE = 0.5f, HEATS_FOR = 4; // seconds
+    private const float BITE = 0.5f; // seconds
+    private const float HEATS_FOR = 4; // seconds
 
     private static void Bench(Stage room)
     {
@@ -165,7 +166,8 @@ public class FoodTests() : PropTest(Bench)
     [Fact]
     public void Soup_is_eaten_from_its_plate_which_stays()
     {
-        Draggable soup = Toy("Soup"), plate = Toy("Soup plate");
+        Draggable soup = Toy("Soup");
+        Draggable plate = Toy("Soup plate");
         Bounds bowl = soup.GetCollider()!.Bounds;
         var onTheSoup = new Vector2(bowl.Center.X, bowl.Max.Y - 0.1f);
         Finger finger = FingerDown(onTheSoup).MoveTo(onTheSoup + MouthOf("Zuri") - plate.Transform.PositionXY).Rest(8);

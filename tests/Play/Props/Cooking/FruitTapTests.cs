@@ -29,7 +29,8 @@ public class FruitTapTests() : PropTest(static room => room.AddJuiceTaps(683, 60
     {
         LiquidItem mug = MugBelow(0);
         ParticleSystemEntity stream = Taps[0].particleSystem!;
-        Vector2 home = stream.Transform.PositionXY, below = Taps[0].socket!.Transform.PositionXY;
+        Vector2 home = stream.Transform.PositionXY;
+        Vector2 below = Taps[0].socket!.Transform.PositionXY;
         Finger finger = Hold(mug.GetRequiredComponent<Draggable>(), below - new Vector2(0, 2.5f)).Rest(8);
         Tap(Taps[0].clickable!);
         Pass(1);

@@ -33,7 +33,9 @@ public class GlasswareTests() : PropTest(Bench)
     [Fact]
     public void A_jug_is_poured_into_a_glass_of_milk_until_that_is_full_and_then_into_the_next()
     {
-        LiquidItem jug = In("Jug"), milk = In("Glass cup"), empty = All<LiquidItem>().FindAll(each => each.Name == "Glass cup")[1];
+        LiquidItem jug = In("Jug");
+        LiquidItem milk = In("Glass cup");
+        LiquidItem empty = All<LiquidItem>().FindAll(each => each.Name == "Glass cup")[1];
         Finger finger = PourOverFirstGlass();
         Assert.InRange(milk.Percent, 0.55f, 0.95f);
         Assert.InRange(milk.GetColor().G, Drinks.BerryJuice.G + 0.05f, 0.95f);

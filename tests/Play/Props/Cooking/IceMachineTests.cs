@@ -9,7 +9,8 @@ public class IceMachineTests() : PropTest(Bench)
 {
     private const float A_RUN = 1.6f; // seconds
 
-    private static readonly Color _chocolate = Color.Hex(0xb07a5c), _mint = Color.Hex(0xa9e8cb);
+    private static readonly Color _chocolate = Color.Hex(0xb07a5c);
+    private static readonly Color _mint = Color.Hex(0xa9e8cb);
 
     private static void Bench(Stage room)
     {
@@ -45,7 +46,8 @@ public class IceMachineTests() : PropTest(Bench)
     {
         Tap($"{machine}/ice-make-button");
         Pass(A_RUN);
-        Draggable cone = ConeIn(machine), cherries = Toy("cherries");
+        Draggable cone = ConeIn(machine);
+        Draggable cherries = Toy("cherries");
         Carry(cherries, cone.Transform.PositionXY + new Vector2(0, 0.7f));
         Assert.True(cherries.IsChildOf(cone));
     }
@@ -57,7 +59,8 @@ public class IceMachineTests() : PropTest(Bench)
         Tap("Penguin/ice-make-button");
         Assert.Null(Reach.SpotOn(ConeIn("Penguin")));
         Pass(A_RUN);
-        Draggable cone = ConeIn("Penguin"), scoop = Part<Draggable>("Ice cone/scoop(Clone)");
+        Draggable cone = ConeIn("Penguin");
+        Draggable scoop = Part<Draggable>("Ice cone/scoop(Clone)");
         AssertSame(_mint, scoop.GetComponentBelow<SpriteRenderer>()!.Color);
 
         Vector2 mouth = Who("Mila").GetComponentBelow<CharacterFace>()!.Transform.PositionXY;

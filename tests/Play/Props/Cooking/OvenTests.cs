@@ -19,7 +19,8 @@ public class OvenTests() : PropTest(Bench)
         Piece box = room.Stand("Oven with a button", 1060, 640);
         Piece start = box.Thing("Start", 150, -60).TouchArea(0, 0, 80, 80);
         Oven oven = box.Add<Oven>();
-        (oven.ovenSocket, oven.toggleButton) = (box.Container(0, -40, width: 180).Socket, start.Clickable);
+        oven.ovenSocket = box.Container(0, -40, width: 180).Socket;
+        oven.toggleButton = start.Clickable;
     }
 
     [Fact]

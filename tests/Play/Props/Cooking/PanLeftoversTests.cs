@@ -34,7 +34,8 @@ public class PanLeftoversTests() : PropTest(Bench)
     [Fact]
     public void What_is_taken_off_a_pile_in_the_pan_burns_no_more()
     {
-        (Draggable lower, Draggable upper) = (Toy("patty-meat-raw(Clone)"), Toy("patty-fish-raw(Clone)"));
+        Draggable lower = Toy("patty-meat-raw(Clone)");
+        Draggable upper = Toy("patty-fish-raw(Clone)");
         Carry(lower, 900, 740);
         Carry(upper, lower.Transform.PositionXY + new Vector2(0, 0.1f));
         Carry(Toy("Sundae glass"), 60, 740);

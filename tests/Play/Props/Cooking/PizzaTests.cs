@@ -6,7 +6,8 @@ namespace Play;
 
 public class PizzaTests() : PropTest(Bench)
 {
-    private const string START = "Pizza oven/button-red", DOOR = "Pizza oven/Door/";
+    private const string START = "Pizza oven/button-red";
+    private const string DOOR = "Pizza oven/Door/";
 
     private static Socket Oven => Part<Oven>("Pizza oven").ovenSocket;
 

@@ -19,7 +19,8 @@ public class ToppingTests() : PropTest(Bench)
     [Theory, InlineData("shortcake"), InlineData("Sundae glass")]
     public void A_strawberry_goes_on_a_cake_and_into_a_glass_and_is_eaten_first(string dish)
     {
-        Draggable below = Toy(dish), strawberry = Toy("strawberry");
+        Draggable below = Toy(dish);
+        Draggable strawberry = Toy("strawberry");
         Carry(strawberry, new Vector2(below.Transform.X, below.draggableCollider.Bounds.Max.Y - 0.1f));
         Assert.True(strawberry.IsChildOf(below));
 
@@ -30,7 +31,8 @@ public class ToppingTests() : PropTest(Bench)
     [Fact]
     public void What_is_on_a_cake_lies_beside_it_once_that_is_cut_and_outlasts_it()
     {
-        Draggable cake = Toy("Lemon cake"), cherries = Toy("cherries");
+        Draggable cake = Toy("Lemon cake");
+        Draggable cherries = Toy("cherries");
         var top = new Vector2(cake.Transform.X, cake.draggableCollider.Bounds.Max.Y - 0.1f);
         Carry(cherries, top);
         Assert.True(cherries.IsChildOf(cake));

@@ -7,7 +7,8 @@ namespace Play;
 
 public class DandelionLiftTests() : PropTest(Bench)
 {
-    private const string UP = "Dandelion lift/lift-button-up", DOWN = "Dandelion lift/lift-button-down";
+    private const string UP = "Dandelion lift/lift-button-up";
+    private const string DOWN = "Dandelion lift/lift-button-down";
     private const float TAKES = 4.2f; // seconds
 
     private static CorvelleSecondCustomAnimation Lift => Part<CorvelleSecondCustomAnimation>("Start of the lift");

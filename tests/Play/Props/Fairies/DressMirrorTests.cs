@@ -7,7 +7,8 @@ namespace Play;
 
 public class DressMirrorTests() : PropTest(Bench)
 {
-    private const string FORWARD = "/dress-button-right", BACK = "/dress-button-left";
+    private const string FORWARD = "/dress-button-right";
+    private const string BACK = "/dress-button-left";
 
     private static Color Dress => Part<LumaretGlisk>("Fairy").defaultColor;
 

@@ -9,7 +9,8 @@ namespace Play;
 
 public class FairyChestTests() : PropTest(Bench)
 {
-    private const float OPENS_IN = 1.5f, FLIES_FOR = 98 * 0.4f; // seconds
+    private const float OPENS_IN = 1.5f; // seconds
+    private const float FLIES_FOR = 98 * 0.4f; // seconds
 
     private static readonly string[] _loose = ["drum", "bell", "Basket", "Mum", "Zuri"];
 

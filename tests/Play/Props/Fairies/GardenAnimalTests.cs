@@ -7,7 +7,9 @@ namespace Play;
 
 public class GardenAnimalTests() : PropTest(Bench)
 {
-    private const string BUNNY = "Bunny's lawn/Bunny", CHAMELEON = "Rainbow tree/Chameleon", PARROT = "Parrot's stand/Parrot";
+    private const string BUNNY = "Bunny's lawn/Bunny";
+    private const string CHAMELEON = "Rainbow tree/Chameleon";
+    private const string PARROT = "Parrot's stand/Parrot";
 
     private static Vector2 Spot => Part<Transform>(CHAMELEON).LocalXY;
 
@@ -132,7 +134,8 @@ public class GardenAnimalTests() : PropTest(Bench)
         Pass(1);
         Assert.False(IsChattering);
 
-        Finger first = Press(parrot), second = Press(parrot);
+        Finger first = Press(parrot);
+        Finger second = Press(parrot);
         Pass(0.5f);
         first.Up();
         Pass(0.5f);

@@ -6,7 +6,8 @@ namespace Play;
 
 public class TidyCrabTests() : PropTest(Bench)
 {
-    private const float HOME = 3.08f, LEAF = 9;
+    private const float HOME = 3.08f;
+    private const float LEAF = 9;
 
     private static CorvelleSecondCrabMovement Habits => Part<CorvelleSecondCrabMovement>("Crab's home/Doorstep");
 

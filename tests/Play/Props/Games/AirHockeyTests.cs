@@ -6,7 +6,8 @@ namespace Play;
 
 public class AirHockeyTests() : PropTest(Bench)
 {
-    private const string ON = "Air hockey/air-hockey-button-on", OFF = "Air hockey/air-hockey-button-off";
+    private const string ON = "Air hockey/air-hockey-button-on";
+    private const string OFF = "Air hockey/air-hockey-button-off";
 
     private static AirHokey Match => Part<AirHokey>("Air hockey/Rink");
 
@@ -91,7 +92,8 @@ public class AirHockeyTests() : PropTest(Bench)
     [Fact]
     public void A_pusher_let_go_over_the_other_stays_on_the_table()
     {
-        Draggable red = Toy("air-hockey-pusher-red"), teal = Toy("air-hockey-pusher-teal");
+        Draggable red = Toy("air-hockey-pusher-red");
+        Draggable teal = Toy("air-hockey-pusher-teal");
         Carry(red, Middle + new Vector2(0.5f, 0));
         Carry(teal, red.Transform.PositionXY + new Vector2(0.1f, 0.1f));
         Pass(1);

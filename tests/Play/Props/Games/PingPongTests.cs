@@ -100,7 +100,10 @@ public class PingPongTests() : PropTest(Bench)
         foreach (PingPong.PlayingPlace side in Table.places)
         {
             foreach (BoxCollider2D zone in (BoxCollider2D[])[(BoxCollider2D)side.tableZone, (BoxCollider2D)side.racketZone!])
-                (zone.Size, zone.Offset) = (new Vector2(zone.Size.X, 1e-6f), new Vector2(0, HEIGHT - zone.Transform.Y));
+            {
+                zone.Size = new Vector2(zone.Size.X, 1e-6f);
+                zone.Offset = new Vector2(0, HEIGHT - zone.Transform.Y);
+            }
         }
         Bat("red").HoldMe(Ball.GameObject);
         Pass(1);

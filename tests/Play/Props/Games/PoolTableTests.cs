@@ -6,7 +6,8 @@ namespace Play;
 
 public class PoolTableTests() : PropTest(Bench)
 {
-    private const string CUE_BALL = "Pool table/Cue ball", CUE = "Pool table/Cue";
+    private const string CUE_BALL = "Pool table/Cue ball";
+    private const string CUE = "Pool table/Cue";
 
     private static PoolTable Table => Part<PoolTable>("Pool table");
 

@@ -11,7 +11,8 @@ public class TetherballTests() : PropTest(Bench)
     public void It_is_pulled_aside_on_its_rope_and_swings_back()
     {
         Clickable ball = Part<Clickable>("Tetherball/Ball");
-        Vector2 rest = ball.Transform.PositionXY, knot = rest + Board.Offset(0, -190);
+        Vector2 rest = ball.Transform.PositionXY;
+        Vector2 knot = rest + Board.Offset(0, -190);
 
         Finger finger = Press(ball).MoveTo(rest + new Vector2(-1.8f, 0.4f)).Rest(30);
         Assert.True(ball.Transform.X < rest.X - 1);

@@ -12,7 +12,8 @@ public class BedTests() : PropTest(Bench)
         room.AddGrownUpsBed(500, 612).Person(Cast.Mum);
         Holder camp = room.Stand("Camp bed", 1000, 660).Bed(0, -60);
         SocketElementsHandler rule = camp.Add<SocketElementsHandler>();
-        (rule.context, rule.activatingTags) = (SocketElementsHandler.ContextType.OnReceiving, camp.Socket.tags);
+        rule.context = SocketElementsHandler.ContextType.OnReceiving;
+        rule.activatingTags = camp.Socket.tags;
         rule.modules = [new() { tags = [SocketTagValues.CHARACTER_HAND_LEFT!] }];
         room.Person(Cast.Kofi, 820, 740).Holds(Foods.RedApple, Side.Left);
     }

@@ -78,7 +78,8 @@ public class FireplaceTests() : PropTest(Bench)
     {
         Tap("Fireplace/Opening");
         Pass(2);
-        Draggable first = Burning[0], second = Burning[1];
+        Draggable first = Burning[0];
+        Draggable second = Burning[1];
 
         Carry(first, 300, 720);
         Assert.Equal([second], Burning);

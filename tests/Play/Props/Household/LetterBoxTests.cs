@@ -19,7 +19,8 @@ public class LetterBoxTests() : PropTest(Bench)
     public void It_swallows_a_letter_put_high_or_low_on_it_but_no_ball(string mail, float height)
     {
         Socket slot = Part<Socket>("Letter box/Inside");
-        (Draggable letter, Draggable ball) = (Toy(mail), Toy("soccer-ball"));
+        Draggable letter = Toy(mail);
+        Draggable ball = Toy("soccer-ball");
 
         Carry(letter, slot.Transform.PositionXY + new Vector2(0, height));
         Carry(ball, slot.Transform.PositionXY + new Vector2(0, height));

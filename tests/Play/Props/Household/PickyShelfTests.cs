@@ -47,7 +47,8 @@ public class PickyShelfTests() : PropTest(Bench)
     public void A_narrow_shelf_draws_things_in_and_drops_what_is_wider()
     {
         Carry(Toy("soap"), 1060, 340);
-        Bounds shelf = Part<BoxCollider2D>("Narrow shelf/Shelf").Bounds, soap = Toy("soap").draggableCollider.Bounds;
+        Bounds shelf = Part<BoxCollider2D>("Narrow shelf/Shelf").Bounds;
+        Bounds soap = Toy("soap").draggableCollider.Bounds;
         Assert.False(StandsOnTheFloor("soap"));
         Assert.Equal(shelf.Max.X, soap.Max.X, precision: 3);
 

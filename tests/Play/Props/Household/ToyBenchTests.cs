@@ -5,7 +5,9 @@ namespace Play;
 
 public class ToyBenchTests() : PropTest(Bench)
 {
-    private const string CAN = "rubbish-can(Clone)", BOTTLE = "rubbish-bottle(Clone)", CARTON = "rubbish-carton(Clone)";
+    private const string CAN = "rubbish-can(Clone)";
+    private const string BOTTLE = "rubbish-bottle(Clone)";
+    private const string CARTON = "rubbish-carton(Clone)";
 
     private static Socket Mat => Part<Socket>("Toy bench/Mat");
 
@@ -61,7 +63,8 @@ public class ToyBenchTests() : PropTest(Bench)
     [Fact]
     public void Rubbish_is_changed_for_other_before_the_work_but_not_meanwhile()
     {
-        Draggable can = Toy(CAN), bottle = Toy(BOTTLE);
+        Draggable can = Toy(CAN);
+        Draggable bottle = Toy(BOTTLE);
         Carry(can, Mat);
         Work("tool-saw");
         Carry(bottle, Mat);

@@ -35,7 +35,7 @@ public class DrumKitTests() : PropTest(Bench)
     }
 
     [Theory]
-    [InlineData(0, -150)]  // on the drummer, of whom the drums hide all but the head
+    [InlineData(0, -150)] // on the drummer, of whom the drums hide all but the head
     [InlineData(-90, -80)] // on a drum
     public void A_stick_that_is_let_go_over_the_drums_is_given_to_whoever_sits_there(float x, float y)
     {

@@ -19,7 +19,8 @@ public class BarrelStackTests() : PropTest(Bench)
     [Fact]
     public void It_tumbles_and_breaks_its_bottles_and_stands_again_before_they_are_back()
     {
-        (Vector2 red, Vector2 teddy) = (Toy("bottle-red").Transform.PositionXY, Toy("teddy-bear").Transform.PositionXY);
+        Vector2 red = Toy("bottle-red").Transform.PositionXY;
+        Vector2 teddy = Toy("teddy-bear").Transform.PositionXY;
         Tap("Barrel stack/Wedge");
         Pass(1.5f);
         Assert.Equal("barrels-tumbled", Shown);

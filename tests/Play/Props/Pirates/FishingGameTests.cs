@@ -7,7 +7,8 @@ namespace Play;
 /// <summary>A small ship's deck with the fishing basket, and the lake above it.</summary>
 public class FishingGameTests : PlaceTest
 {
-    private const float WAY_UP = 3.2f, ROUND = 60; // seconds
+    private const float WAY_UP = 3.2f; // seconds
+    private const float ROUND = 60; // seconds
 
     private static readonly PlaceDefinition _ship = new Ship().Define();
 
@@ -79,7 +80,8 @@ public class FishingGameTests : PlaceTest
     public void A_full_list_turns_the_seconds_that_are_left_into_points()
     {
         GoUp();
-        int caught = 0, secondsLeft = (int)(Signs.TimeLeft * Fishing.gameTimer);
+        int caught = 0;
+        int secondsLeft = (int)(Signs.TimeLeft * Fishing.gameTimer);
         foreach (CorvelleMGWaterItem fish in School.Where(fish => !fish.IsRubbish)
             .DistinctBy(fish => fish.fishIdentifier).Where(IsListed).ToList())
         {

@@ -7,11 +7,15 @@ public class RopeTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        Piece upper = NewEnd(room, "Upper", 500, 200), lower = NewEnd(room, "Lower", 700, 250);
+        Piece upper = NewEnd(room, "Upper", 500, 200);
+        Piece lower = NewEnd(room, "Lower", 700, 250);
         lower.Add<HingeJoint2D>();
         Hose rope = room.Thing("Rope", 500, 200).Add<Hose>();
-        (rope.lineStartEnd, rope.ropeColor) = (new() { lineStart = upper.GameObject, lineEnd = lower.GameObject }, Color.White);
-        (rope.segments, rope.distanceBetweenJoints, rope.ropeWidth) = (12, -0.2f, 0.1f);
+        rope.lineStartEnd = new() { lineStart = upper.GameObject, lineEnd = lower.GameObject };
+        rope.ropeColor = Color.White;
+        rope.segments = 12;
+        rope.distanceBetweenJoints = -0.2f;
+        rope.ropeWidth = 0.1f;
     }
 
     private static Piece NewEnd(Stage room, string name, float x, float y)
@@ -24,7 +28,8 @@ public class RopeTests() : PropTest(Bench)
     [Fact]
     public void Held_by_one_of_two_free_ends_it_hangs_from_there()
     {
-        Transform upper = Part<Transform>("Upper"), lower = Part<Transform>("Lower");
+        Transform upper = Part<Transform>("Upper");
+        Transform lower = Part<Transform>("Lower");
         Finger finger = Press(Part<Clickable>("Upper"));
         Vector2 held = upper.PositionXY;
         PassUntil(() => MathF.Abs(lower.X - held.X) < 0.1f && lower.Y < held.Y - 1.8f);

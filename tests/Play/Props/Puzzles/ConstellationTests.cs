@@ -18,7 +18,9 @@ public class ConstellationTests() : PropTest(Bench)
     public void Lines_of_the_figure_turn_yellow_by_dragging_and_by_tapping_and_a_tap_takes_one_away()
     {
         CorvelleSecondStarDrawerv2 figure = FlyUp();
-        (Clickable first, Clickable second, Clickable third) = (Star(0), Star(1), Star(2));
+        Clickable first = Star(0);
+        Clickable second = Star(1);
+        Clickable third = Star(2);
         Drag(first.Transform.PositionXY, second.Transform.PositionXY);
         Assert.True(figure.nodes[0].neighbourStars[0].hasBeenConnected);
         Assert.True(figure.nodes[1].neighbourStars[0].hasBeenConnected);

@@ -85,11 +85,13 @@ public class HiddenTreasureTests() : PlaceTest(ShipCabin.Definition)
     [Fact]
     public void Its_lights_come_on_one_by_one_and_stay_on_for_a_while_after_a_tap()
     {
-        int most = 0, fewest = int.MaxValue;
+        int most = 0;
+        int fewest = int.MaxValue;
         for (int look = 0; look < 40; look++)
         {
             int lit = LitSigns();
-            (most, fewest) = (Math.Max(most, lit), Math.Min(fewest, lit));
+            most = Math.Max(most, lit);
+            fewest = Math.Min(fewest, lit);
             Pass(0.1f);
         }
         Assert.Equal((0, 8), (fewest, most));

@@ -83,7 +83,8 @@ public class ShadowHuntTests() : PropTest(Bench)
     public void What_is_offered_in_a_basket_is_taken_out_of_it()
     {
         Pass(10.5f);
-        Draggable wish = Toy(Wish), basket = Toy("Fish crate");
+        Draggable wish = Toy(Wish);
+        Draggable basket = Toy("Fish crate");
         Carry(wish, basket.GetComponentBelow<Socket>()!);
         basket.GetComponent<DraggableSocketHandler>()!.tagData = [new(Bowl.tags[0])];
         Carry(basket, Bowl);

@@ -21,7 +21,8 @@ public class SoftBowTests() : PropTest(Bench)
     [Fact]
     public void The_further_it_is_pulled_the_higher_it_shoots_and_all_it_shot_can_be_taken_again()
     {
-        float near = Shoot(new Vector2(0, -0.2f)), far = Shoot(new Vector2(0, -0.9f));
+        float near = Shoot(new Vector2(0, -0.2f));
+        float far = Shoot(new Vector2(0, -0.9f));
         Assert.True(far > near + 1, $"{near} and {far}");
 
         Shoot(new Vector2(-1.2f, -0.9f)); // over the end of the room

@@ -45,7 +45,8 @@ public class SunMirrorTests() : PropTest(Bench)
     {
         Turn(Mirrors[1], Gem.Transform.PositionXY + new Vector2(0, 3.5f)).Up();
         Finger finger = Turn(Mirrors[0], Mirrors[1].Transform.PositionXY);
-        Vector2 lit = finger.WorldPoint, dark = Mirrors[0].Transform.PositionXY + new Vector2(0, 0.6f);
+        Vector2 lit = finger.WorldPoint;
+        Vector2 dark = Mirrors[0].Transform.PositionXY + new Vector2(0, 0.6f);
         Pass(2);
         finger.MoveTo(dark).Rest().MoveTo(lit);
         Pass(2);

@@ -7,7 +7,9 @@ namespace Play;
 
 public class LuggageCarouselTests() : PropTest(Bench)
 {
-    private const string POWER = "Luggage carousel/Power", TURN = "Luggage carousel/Turn", RESET = "Luggage carousel/Reset";
+    private const string POWER = "Luggage carousel/Power";
+    private const string TURN = "Luggage carousel/Turn";
+    private const string RESET = "Luggage carousel/Reset";
 
     private static ConveyorBelt Belt => Part<ConveyorBelt>("Luggage carousel");
 

@@ -6,11 +6,13 @@ namespace Play;
 /// <summary>The metro, played with the other game of the family at the end of its line.</summary>
 public class MetroTests : PlaceTest
 {
-    private const string YARA = "Yara", PILLOW = "neck-pillow";
+    private const string YARA = "Yara";
+    private const string PILLOW = "neck-pillow";
 
     public MetroTests()
     {
-        (Device.Kind, Device.InstalledApps) = (PlatformKind.Android, [App.IDENTIFIER, App.SEA]);
+        Device.Kind = PlatformKind.Android;
+        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
         Enter(Station.Definition);
     }
 
@@ -215,7 +217,8 @@ public class MetroTests : PlaceTest
     public void A_newer_icon_from_the_host_fills_the_sign_s_frame()
     {
         Bounds frame = Icon().Bounds;
-        (Device.Web, Device.Reachability) = (new WebTransport(ExampleHostTests.Folder), Reachability.Local);
+        Device.Web = new WebTransport(ExampleHostTests.Folder);
+        Device.Reachability = Reachability.Local;
         Finish(MainThread.Until(() => GamesData.Instance!.FindAppById(App.GAME_ID)!.AssetOptions[0].Value != ""));
         LeaveAndComeBack();
         AwaitThreads(() => Icon().Sprite!.Name == $"{App.GAME_ID}");

@@ -14,7 +14,8 @@ public class SubmarineTests() : PropTest(Bench)
         Tap("Tied balloon");
         Assert.True(Part<Transform>("Tied balloon").X > aloft.X + 0.3f);
         LeaveAndComeBack();
-        (Sprite? flag, float fish) = (Part<SpriteRenderer>("Flag/flag-1").Sprite, Part<Transform>("Porthole/Fish").X);
+        Sprite? flag = Part<SpriteRenderer>("Flag/flag-1").Sprite;
+        float fish = Part<Transform>("Porthole/Fish").X;
 
         Pass(0.3f);
         Assert.NotSame(flag, Part<SpriteRenderer>("Flag/flag-1").Sprite);

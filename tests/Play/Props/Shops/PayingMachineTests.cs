@@ -23,7 +23,8 @@ public class PayingMachineTests() : PropTest(Bench)
     public void A_coin_that_is_let_go_on_a_machine_goes_in_and_is_worth_something(string machine, int gives)
     {
         Draggable coin = Toy("coin");
-        int before = Others(), tickets = TicketsToCome();
+        int before = Others();
+        int tickets = TicketsToCome();
         Carry(coin, Part<Transform>(machine).PositionXY + new Vector2(0, 1.4f));
         Assert.False(coin.GameObject.IsActiveInHierarchy);
         Pass(1.5f);

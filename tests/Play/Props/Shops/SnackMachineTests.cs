@@ -6,7 +6,8 @@ namespace Play;
 
 public class SnackMachineTests() : PropTest(Bench)
 {
-    private const int IN_THE_ROWS = 9, COINS = 4;
+    private const int IN_THE_ROWS = 9;
+    private const int COINS = 4;
 
     private static VendingMachine Machine => Part<VendingMachine>("Snack machine");
 

@@ -22,7 +22,7 @@ public class ToyMachineTests() : PropTest(Bench)
 
     [Theory]
     [InlineData(0.2f)] // it falls
-    [InlineData(1)]    // it is hidden
+    [InlineData(1)] // it is hidden
     public void Leaving_meanwhile_loses_nothing(float moment)
     {
         Tap("vending-button-heart");

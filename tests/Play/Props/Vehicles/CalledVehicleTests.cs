@@ -60,7 +60,8 @@ public class CalledVehicleTests : VehicleTest
     [Fact]
     public void Who_stands_on_the_road_steps_back_and_who_gets_out_stands_beside_others()
     {
-        Draggable neighbour = Toy("Neighbour"), jin = Toy("Jin");
+        Draggable neighbour = Toy("Neighbour");
+        Draggable jin = Toy("Jin");
         Draggable child = All<CharacterController>().First(who => who.age == CharacterAge.Child).GetRequiredComponent<Draggable>();
         float end = Rooms.CurrentRoom!.RightLimit - 3;
         Carry(neighbour, new Vector2(end - 8, 1.2f));

@@ -7,7 +7,10 @@ namespace Play.Vehicles;
 
 public class CarServiceTests : PlaceTest
 {
-    private const string HAND_SCANNER = "Hand scanner/Trigger", SCAN = "button-scan", POLISH = "polishButton", LEVER = "Lever/Stick";
+    private const string HAND_SCANNER = "Hand scanner/Trigger";
+    private const string SCAN = "button-scan";
+    private const string POLISH = "polishButton";
+    private const string LEVER = "Lever/Stick";
     private const float WORKED = 6.5f; // seconds
 
     /// <summary>All cars are in the yard: the one that was on the lift has been out for a drive.</summary>
@@ -253,7 +256,7 @@ public class CarServiceTests : PlaceTest
     [Theory]
     [InlineData(0.4f)] // driving off
     [InlineData(1.4f)] // driving in
-    [InlineData(4)]    // served
+    [InlineData(4)] // served
     public void Left_at_any_moment_the_garage_has_all_its_cars_and_works(float seconds)
     {
         string[] all = Cars;

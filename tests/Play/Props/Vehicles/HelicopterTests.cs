@@ -6,7 +6,8 @@ namespace Play;
 public class HelicopterTests : PlaceTest
 {
     private const float LIFTS_OFF_IN = 3.2f; // seconds
-    private const string DESK = "Helicopter desk", SEAT = "Helicopter/Body/Seat";
+    private const string DESK = "Helicopter desk";
+    private const string SEAT = "Helicopter/Body/Seat";
 
     public HelicopterTests() : base(Roof.Definition) { }
 
@@ -20,7 +21,8 @@ public class HelicopterTests : PlaceTest
     public void It_takes_people_round_the_place_and_brings_them_back_when_it_is_called()
     {
         Carry(Toy("Wilma"), Part<Socket>(SEAT));
-        (Vector2 pad, int depth) = (Helicopter.PositionXY, Helicopter.GetRequiredComponent<SortingGroup>().SortingOrder);
+        Vector2 pad = Helicopter.PositionXY;
+        int depth = Helicopter.GetRequiredComponent<SortingGroup>().SortingOrder;
 
         Tap(DESK + "/Lever");
         Pass(LIFTS_OFF_IN);

@@ -27,7 +27,8 @@ public class PizzaCarTests : VehicleTest
     public void What_the_courier_held_in_another_place_is_in_the_street_afterwards()
     {
         SendAway(Order("cheese"));
-        Draggable courier = Toy(COURIER), held = All<Draggable>().First(TakenByCourier);
+        Draggable courier = Toy(COURIER);
+        Draggable held = All<Draggable>().First(TakenByCourier);
         string name = held.Name;
         Pass(1);
         courier.Transform.X = Rooms.CurrentRoom!.LeftLimit - 500; // as far away as other places are

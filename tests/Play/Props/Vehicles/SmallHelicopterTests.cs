@@ -6,7 +6,8 @@ namespace Play;
 
 public class SmallHelicopterTests() : PropTest(Bench)
 {
-    private const string BODY = "Helicopter/Body", SEAT = "Helicopter/Body/Seat";
+    private const string BODY = "Helicopter/Body";
+    private const string SEAT = "Helicopter/Body/Seat";
 
     private static Transform Helicopter => Part<Transform>("Helicopter");
 
@@ -45,7 +46,8 @@ public class SmallHelicopterTests() : PropTest(Bench)
     [Theory, InlineData(2), InlineData(7)]
     public void Paused_or_left_in_flight_it_stands_on_its_pad_with_its_passenger_and_can_take_off_again(float after)
     {
-        (Vector2 pad, int depth) = (Helicopter.PositionXY, Helicopter.GetRequiredComponent<SortingGroup>().SortingOrder);
+        Vector2 pad = Helicopter.PositionXY;
+        int depth = Helicopter.GetRequiredComponent<SortingGroup>().SortingOrder;
         Carry(Toy("Max"), Part<Socket>(SEAT));
         Tap(BODY);
         Pass(after);

@@ -184,7 +184,9 @@ internal static class Ponds
         Holder inside = new Holder(water, Board.Box(0, 0, right - left, 120), SocketTagValues.MISC_AQUARIUM).For(SocketBase.UNLIMITED);
         inside.Snapping(ReceiveData.SnapAxisMode.None, ReceiveData.SnapAxisMode.None);
         Talloway15FishMovement school = water.Add<Talloway15FishMovement>();
-        (school.fishesParent, school.waterCollider, school.moveOnY) = (water.Transform, (BoxCollider2D)inside.Zone.zoneCollider, true);
+        school.fishesParent = water.Transform;
+        school.waterCollider = (BoxCollider2D)inside.Zone.zoneCollider;
+        school.moveOnY = true;
         foreach ((Picture picture, Bait bait) in ((Picture, Bait)[])[(FishTang, Bait.Shrimp), (FishClownfish, Bait.Worm)])
             school.AddNewFish(inside.Take(Toy.Loose(picture, Stuff.Food).Bites(bait)).Transform);
         return school;

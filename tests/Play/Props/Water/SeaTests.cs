@@ -10,7 +10,8 @@ namespace Play;
 
 public class SeaTests() : PropTest(Bench)
 {
-    private const float WATERLINE = 548, MIDDLE = 900;
+    private const float WATERLINE = 548;
+    private const float MIDDLE = 900;
 
     private static Talloway15FishMovement School => Part<Talloway15FishMovement>("School");
 
@@ -117,10 +118,12 @@ public class SeaTests() : PropTest(Bench)
     public void What_was_carried_away_is_there_again_once()
     {
         Pass(1);
-        int fish = School.individualFishes.Count, shells = Part<Socket>("Sea bed").Count;
+        int fish = School.individualFishes.Count;
+        int shells = Part<Socket>("Sea bed").Count;
         Assert.Equal((SeaLife.Fishes.Length, SeaLife.Shells.Length), (fish, shells));
         Draggable starfish = Part<Socket>("Sea bed").Elements.First().GetComponent<Draggable>()!;
-        (string name, Transform lost) = (starfish.Name, School.individualFishes[2].transform);
+        string name = starfish.Name;
+        Transform lost = School.individualFishes[2].transform;
         Carry(starfish, 200, 700);
         Object.DestroyNow(lost.GameObject);
 

@@ -6,7 +6,8 @@ namespace Play;
 
 public class SwimmingPoolTests() : PropTest(Bench)
 {
-    private const float MIDDLE = 683, WATERLINE = 596;
+    private const float MIDDLE = 683;
+    private const float WATERLINE = 596;
 
     private static PoolManager Pool => Part<PoolManager>("Swimming pool/Water");
 
@@ -40,7 +41,8 @@ public class SwimmingPoolTests() : PropTest(Bench)
     [Theory, InlineData(false), InlineData(true)]
     public void A_ring_that_is_let_go_on_somebody_is_round_them_and_floats_with_them(bool swims)
     {
-        Draggable max = Toy("Max"), ring = Toy("Swim ring");
+        Draggable max = Toy("Max");
+        Draggable ring = Toy("Swim ring");
         if (swims) Carry(max, MIDDLE, 300);
         Pass(4);
 
@@ -89,7 +91,9 @@ public class SwimmingPoolTests() : PropTest(Bench)
         Draggable duck = Toy("Duck 0");
         duck.Transform.PositionXY = Here.Place.Point(MIDDLE, WATERLINE - 10);
         Rigidbody2D body = duck.draggableRigidbody2D;
-        (body.BodyType, body.GravityScale, body.Velocity) = (BodyType2D.Dynamic, 0, new Vector2(0, speed));
+        body.BodyType = BodyType2D.Dynamic;
+        body.GravityScale = 0;
+        body.Velocity = new Vector2(0, speed);
         Pass(0.5f);
 
         Assert.Equal(isTaken, IsAfloat(duck));
@@ -126,7 +130,8 @@ public class SwimmingPoolTests() : PropTest(Bench)
         Carry(Toy("Max"), MIDDLE + 10, 200);
         Pass(4);
 
-        (Draggable greta, Draggable max) = (Toy("Greta"), Toy("Max"));
+        Draggable greta = Toy("Greta");
+        Draggable max = Toy("Max");
         Assert.True(MathF.Abs(max.Transform.X - greta.Transform.X) > 0.5f);
         Assert.Equal(greta.Transform.Y, max.Transform.Y, 0.2f);
         Assert.True(max.GetComponentAbove<PoolSocket>()!.GetComponent<SortingGroup>()!.SortingOrder
@@ -136,7 +141,8 @@ public class SwimmingPoolTests() : PropTest(Bench)
     [Fact]
     public void Whoever_is_let_go_on_somebody_in_a_ring_swims_beside_them()
     {
-        Draggable max = Toy("Max"), ring = Toy("Swim ring");
+        Draggable max = Toy("Max");
+        Draggable ring = Toy("Swim ring");
         Carry(ring, MIDDLE, 480);
         Pass(2);
         Carry(Toy("Greta"), ring.Transform.PositionXY + new Vector2(0, 0.3f));

@@ -6,11 +6,13 @@ namespace Play;
 
 public class BubbleDoorTests : PropTest
 {
-    private const int BAKERY_ID = 2003, ZOO_ID = 2010;
+    private const int BAKERY_ID = 2003;
+    private const int ZOO_ID = 2010;
 
     public BubbleDoorTests()
     {
-        (Device.Kind, Device.InstalledApps) = (PlatformKind.Android, [App.IDENTIFIER, App.SEA]);
+        Device.Kind = PlatformKind.Android;
+        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
         Furnish(Bench);
     }
 

@@ -8,7 +8,8 @@ namespace Play;
 /// <summary>Two halls that meet at a corner, with a drum and a car in the left one.</summary>
 public class CornerTests : PlaceTest
 {
-    private const float LEFT_WALL = 2048, RIGHT_WALL = LEFT_WALL + Corners.GAP;
+    private const float LEFT_WALL = 2048;
+    private const float RIGHT_WALL = LEFT_WALL + Corners.GAP;
 
     private static readonly PlaceDefinition _halls = new Halls().Define();
 

@@ -5,7 +5,8 @@ namespace Play;
 
 public class EscalatorTests() : PropTest(Bench)
 {
-    private const float FOOT_X = 700, LANDING = 408;
+    private const float FOOT_X = 700;
+    private const float LANDING = 408;
 
     private static Vector2 Below => Here.Place.Point(FOOT_X + 20, 560);
 

@@ -71,7 +71,8 @@ public class RopeLiftTests() : PropTest(Bench)
     [Fact]
     public void Nothing_of_a_baby_is_left_in_the_harness_that_was_called_elsewhere_from_another_place()
     {
-        (PlaceDefinition bench, Vector2 empty) = (Here, Crane.harnessTransform.LocalXY);
+        PlaceDefinition bench = Here;
+        Vector2 empty = Crane.harnessTransform.LocalXY;
         Carry(Toy("Bo"), Crane.characterSocket);
         Enter(Cellar.Definition);
         Call(Cast.Bo, Here.Place.Point(700, 500));

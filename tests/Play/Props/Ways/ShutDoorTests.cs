@@ -5,7 +5,8 @@ namespace Play;
 
 public class ShutDoorTests() : PropTest(Bench)
 {
-    private static readonly SoundAsset _first = Sounds.Voice.Girl.Giggle, _second = Sounds.Voice.Man.Hello;
+    private static readonly SoundAsset _first = Sounds.Voice.Girl.Giggle;
+    private static readonly SoundAsset _second = Sounds.Voice.Man.Hello;
 
     private static void Bench(Stage room) =>
         room.Stand("House", 640, 640).ShutDoor(Pictures.Street.SchoolDoorClosed, Sounds.Door.Knock, _first, _second);

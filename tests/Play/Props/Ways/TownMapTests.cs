@@ -22,7 +22,8 @@ public class TownMapTests : PlaceTest
     {
         if (awaitsPictures)
         {
-            (Device.Web, Device.Reachability) = (new HostWithoutPictures(), Reachability.Local);
+            Device.Web = new HostWithoutPictures();
+            Device.Reachability = Reachability.Local;
             Finish(MainThread.Until(() => GamesData.Instance!.FindAppById(App.GAME_ID)!.AssetOptions[0].Value != ""));
             LeaveAndComeBack();
         }

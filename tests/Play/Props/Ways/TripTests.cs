@@ -20,7 +20,8 @@ public class TripTests : PlaceTest
     [InlineData("SeaBed", "Diving bell/Way on", "ShipDeck", "Diving bell/Way on")]
     public void One_that_was_broken_off_is_forgotten(string from, string way, string to, string wayBack)
     {
-        PlaceDefinition here = Enter(from), there = Places.Single(place => place.Folder == to);
+        PlaceDefinition here = Enter(from);
+        PlaceDefinition there = Places.Single(place => place.Folder == to);
         ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts = false;
         foreach (float afterTheTouch in (float[])[0.1f, 0.5f, 2])
         {

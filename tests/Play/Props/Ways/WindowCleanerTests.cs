@@ -15,8 +15,10 @@ public class WindowCleanerTests() : PropTest(Bench)
     [Fact]
     public void Its_lever_takes_it_down_and_up_again_with_all_that_is_on_it()
     {
-        Transform platform = Part<Transform>("Platform"), handle = Part<Transform>("Lever/Handle");
-        float top = platform.Y, bucket = Toy("bucket").Transform.Y - top;
+        Transform platform = Part<Transform>("Platform");
+        Transform handle = Part<Transform>("Lever/Handle");
+        float top = platform.Y;
+        float bucket = Toy("bucket").Transform.Y - top;
         (int Index, float Down, float Angle)[] places = [(1, 1.2f, 0), (2, 2.4f, 45), (1, 1.2f, 0), (0, 0, -45), (1, 1.2f, 0)];
         foreach ((int index, float down, float angle) in places)
         {

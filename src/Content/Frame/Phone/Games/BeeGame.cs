@@ -7,13 +7,15 @@ public static class BeeGame
 {
     public static readonly PhoneTask Task = new("bee_game", Pictures.Ui.AppDodge, Build) { Place = 22, IsAdvertised = true };
 
-    private const int OBSTACLES = 3, BEE = 4; // back to front
-    private const float VIEW = 920;      // pixels to either side, in the widest window
-    private const float EDGE = 384;      // pixels from the middle of the screen
-    private const float BLOCK = 640;     // pixels wide
+    // Back to front.
+    private const int OBSTACLES = 3;
+    private const int BEE = 4;
+    private const float VIEW = 920; // pixels to either side, in the widest window
+    private const float EDGE = 384; // pixels from the middle of the screen
+    private const float BLOCK = 640; // pixels wide
     private const float WAY_BEGINS = -170; // the middle of the free stretch: the bee is seen beside the card that begins a game
-    private const float BEE_SIZE = 30;   // pixels from its middle: its wings may touch
-    private const float GRIP = 210;      // pixels: a small finger takes hold beside it, too
+    private const float BEE_SIZE = 30; // pixels from its middle: its wings may touch
+    private const float GRIP = 210; // pixels: a small finger takes hold beside it, too
     private const float OUT_OF_VIEW = 80; // pixels that obstacles reach beyond the screen
 
     private static readonly Asset<AnimatorController> _flying = Animating.Define("Bee", () => new AnimationClip("Flying") { Loops = true }
@@ -72,13 +74,15 @@ public static class BeeGame
         bee.GameObject.GetRequiredComponent<SortingGroup>().SortingOrder = BEE;
         bee.GameObject.Layer = LayerTable.OBJECT_WITH_SELF; // by this box it is only taken hold of
         BoxCollider2D grip = bee.Add<BoxCollider2D>();
-        (grip.IsTrigger, grip.Size) = (true, new Vector2(Board.Units(GRIP)));
+        grip.IsTrigger = true;
+        grip.Size = new Vector2(Board.Units(GRIP));
         bee.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         bee.Add<PhoneJukeObstaclesCharacter>();
 
         Piece body = bee.Joint("Body");
         CircleCollider2D skin = body.Add<CircleCollider2D>();
-        (skin.IsTrigger, skin.Radius) = (true, Board.Units(BEE_SIZE));
+        skin.IsTrigger = true;
+        skin.Radius = Board.Units(BEE_SIZE);
         body.Put(BeeWing, -4, -26).Named("Wing 1").InOrder(0);
         body.Put(BeeWing, -14, -26).Named("Wing 2").InOrder(1);
         SpriteRenderer look = body.Put(Bee).Named("Bee").InOrder(2).Renderer;
@@ -100,7 +104,9 @@ public static class BeeGame
     {
         public void AddTo(Piece block)
         {
-            float end = EDGE - Reach, neck = end + Shape.HeadHeight, foot = EDGE + OUT_OF_VIEW;
+            float end = EDGE - Reach;
+            float neck = end + Shape.HeadHeight;
+            float foot = EDGE + OUT_OF_VIEW;
             AddBox(block, Shape.Head, end, neck);
             AddBox(block, Shape.Stem, neck, foot);
         }
@@ -109,7 +115,9 @@ public static class BeeGame
         {
             Rect area = Board.Box(X - BLOCK / 2, Down * (from + to) / 2, 2 * halfWidth, to - from);
             BoxCollider2D box = block.Add<BoxCollider2D>();
-            (box.IsTrigger, box.Offset, box.Size) = (true, area.Center, area.Size);
+            box.IsTrigger = true;
+            box.Offset = area.Center;
+            box.Size = area.Size;
         }
     }
 }

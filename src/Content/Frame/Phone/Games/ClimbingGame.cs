@@ -9,10 +9,19 @@ public static class ClimbingGame
     public static readonly PhoneTask Task = new("climb_game", Pictures.Ui.AppClimb, Build) { Place = 21, IsAdvertised = true };
 
     // Pixels from the middle of the screen.
-    private const float STOREY = 240, WALL = 270, LEDGE_BELOW = 190, FEET = 164, LEDGE_MIDDLE = 75;
+    private const float STOREY = 240;
+    private const float WALL = 270;
+    private const float LEDGE_BELOW = 190;
+    private const float FEET = 164;
+    private const float LEDGE_MIDDLE = 75;
     private const int STOREYS = 5;
-    private const float JUMPS_FOR = 0.32f, JUMPS_HIGH = 120; // seconds; pixels
-    private const int WALLS = 1, LEDGES = 4, CLIMBER = 5, DUST = 6; // back to front
+    private const float JUMPS_FOR = 0.32f; // seconds
+    private const float JUMPS_HIGH = 120; // pixels
+    // Back to front.
+    private const int WALLS = 1;
+    private const int LEDGES = 4;
+    private const int CLIMBER = 5;
+    private const int DUST = 6;
     private const float FACES_AFTER = 0.05f; // of a jump
 
     private static readonly Puff _dust = new("Climber's dust", new Puff.Recipe(Dust1, Dust2)
@@ -91,15 +100,16 @@ public static class ClimbingGame
 
         Piece landing = ledge.Joint("Landing", -side * LEDGE_MIDDLE);
         ActionAudioControl landed = landing.Player(Sounds.PhoneGame.Land);
-        ActionAudioControl cracked = landing.Player(Sounds.PhoneGame.Crumble), hurt = landing.Player(Sounds.PhoneGame.Ouch);
+        ActionAudioControl cracked = landing.Player(Sounds.PhoneGame.Crumble);
+        ActionAudioControl hurt = landing.Player(Sounds.PhoneGame.Ouch);
         platform.landingAudioControls = [landed, cracked, hurt];
         platform.landingParticleEntitys =
             [_dust.AddTo(landing.Joint("Dust")), _crumbs.AddTo(landing.Joint("Crumbs")), _stars.AddTo(landing.Joint("Stars"))];
 
         EventDelayer fall = climber.GameObject.GetRequiredComponent<EventDelayer>();
         (cracked.control.ExecuteStarted = new()).WireSet(() => look.Sprite, LedgeWeak1Cracked.Value).WireCall(() => fall.StartDelay(0));
-        (SpriteRenderer pose, ActionSpriteAnimator poses) =
-            (body.Renderer, climber.GameObject.GetRequiredComponent<ActionSpriteAnimator>());
+        SpriteRenderer pose = body.Renderer;
+        ActionSpriteAnimator poses = climber.GameObject.GetRequiredComponent<ActionSpriteAnimator>();
         (hurt.control.ExecuteStarted = new()).WireSet(() => look.Sprite, LedgeForbidden1Touched.Value).Wire(poses.Pause)
             .WireSet(() => pose.Sprite, ClimberFall.Value);
         return platform;
@@ -110,10 +120,15 @@ public static class ClimbingGame
         Piece climber = field.Joint("Climber", LEDGE_MIDDLE - WALL, FEET);
         body = climber.Put(ClimberStand1).InOrder(CLIMBER);
         Rigidbody2D weight = climber.Add<Rigidbody2D>();
-        (weight.BodyType, weight.GravityScale, weight.FreezeRotation) = (BodyType2D.Kinematic, 2, true);
+        weight.BodyType = BodyType2D.Kinematic;
+        weight.GravityScale = 2;
+        weight.FreezeRotation = true;
 
         ActionSpriteAnimator poses = climber.Add<ActionSpriteAnimator>();
-        (poses.target, poses.changeInterval, poses.rewindOnStart) = (body.Transform, JUMPS_FOR / 5, true); // it lands a little after
+        // It lands a little after.
+        poses.target = body.Transform;
+        poses.changeInterval = JUMPS_FOR / 5;
+        poses.rewindOnStart = true;
         poses.sprites = [ClimberStand1, ClimberJump2, ClimberJump2, ClimberJump3, ClimberJump3, ClimberLand, ClimberStand1];
 
         // Off a ledge that crumbles, unless a jump comes first.
@@ -122,7 +137,8 @@ public static class ClimbingGame
         fall.AddDelay(1).WireSet(() => pose.Sprite, ClimberFall.Value);
         poses.animationExecute.WireCall(() => fall.StopDelay(0));
 
-        (game.ninjaCharacter, game.jumpingSpriteAnimator) = (climber.Transform, poses);
+        game.ninjaCharacter = climber.Transform;
+        game.jumpingSpriteAnimator = poses;
         game.jumpToSideTransformCurves = Jump(climber, from: 1, to: -1);
         game.jumpUpOnLeftTransformCurves = Jump(climber, from: -1, to: -1);
         game.jumpUpOnRightTransformCurves = Jump(climber, from: 1, to: 1);
@@ -133,7 +149,8 @@ public static class ClimbingGame
     private static ActionTransformCurves Jump(Piece climber, int from, int to)
     {
         ActionTransformCurves jump = climber.Add<ActionTransformCurves>();
-        (jump.target, jump.property) = (climber.Transform, new ActionBasicProperty { duration = JUMPS_FOR });
+        jump.target = climber.Transform;
+        jump.property = new ActionBasicProperty { duration = JUMPS_FOR };
         jump.curves.modules =
         [
             new()

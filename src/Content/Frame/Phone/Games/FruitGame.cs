@@ -7,13 +7,19 @@ public static class FruitGame
 {
     public static readonly PhoneTask Task = new("fruit_game", Pictures.Ui.AppFruit, Build) { Place = 20, IsAdvertised = true };
 
-    private const int STAINS = 1, ITEMS = 2, SPLASHES = 3, BLADE = 4, TABLE = 5; // back to front
+    // Back to front.
+    private const int STAINS = 1;
+    private const int ITEMS = 2;
+    private const int SPLASHES = 3;
+    private const int BLADE = 4;
+    private const int TABLE = 5;
     private const float SIZE = 1.3f; // of what flies: small hands miss much
-    private const float REACH = 62;  // pixels from its middle at which it is cut
+    private const float REACH = 62; // pixels from its middle at which it is cut
     private const float BLADE_WIDTH = 0.12f; // units to either side
 
     // How it flies: a throw of the usual force brings it to the upper half of the screen in a second and a half.
-    private const float MASS = 0.13f, GRAVITY = 0.5f;
+    private const float MASS = 0.13f;
+    private const float GRAVITY = 0.5f;
 
     private static readonly Puff _trail = new("Blade", new Puff.Recipe
     {
@@ -129,8 +135,10 @@ public static class FruitGame
         game.itemssXOffsetLimits = new Vector2(-4.6f, 4.6f);
         game.randomInstantiateFrequency = new Vector2(0.11f, 0.16f);
         game.itemsToInstantiate = [.. _fruit, .. _fruit, .. _fruit, .. _fruit, _treat, _bomb];
-        (game.timeRunningOutSound, game.timeRunningOutTriggerTime) = (Sounds.PhoneGame.Hurry, 10);
-        (game.lastSecondsSound, game.lastSecondsTriggerTime) = (Sounds.PhoneGame.LastSeconds, 4);
+        game.timeRunningOutSound = Sounds.PhoneGame.Hurry;
+        game.timeRunningOutTriggerTime = 10;
+        game.lastSecondsSound = Sounds.PhoneGame.LastSeconds;
+        game.lastSecondsTriggerTime = 4;
         AddBlade(field);
     }
 
@@ -138,11 +146,13 @@ public static class FruitGame
     {
         Piece blade = field.Joint("Blade");
         EdgeCollider2D edge = blade.Add<EdgeCollider2D>();
-        (edge.EdgeRadius, edge.IsEnabled) = (BLADE_WIDTH, false);
+        edge.EdgeRadius = BLADE_WIDTH;
+        edge.IsEnabled = false;
         PhoneFruitNinjaLineController line = blade.Add<PhoneFruitNinjaLineController>();
         line.minCuttingVelocity = 0.001f; // also the slow swipe of a small child
         line.psEntity = _trail.StreamFrom(blade, perSecond: 0);
-        (line.psEntity.autoPlay, line.psEntity.shapeRadius) = (true, 0);
+        line.psEntity.autoPlay = true;
+        line.psEntity.shapeRadius = 0;
         (blade.Joint("Cheer").Player(Sounds.PhoneGame.Combo).control.ExecuteStarted = new()).Wire(_combo.AddTo(blade.Joint("Combo")).Play);
     }
 
@@ -152,7 +162,9 @@ public static class FruitGame
         item.Add<SortingGroup>().SortingOrder = ITEMS;
         item.Put(picture).Scaled(SIZE);
         Rigidbody2D body = item.Add<Rigidbody2D>();
-        (body.BodyType, body.Mass, body.GravityScale) = (BodyType2D.Dynamic, MASS, GRAVITY);
+        body.BodyType = BodyType2D.Dynamic;
+        body.Mass = MASS;
+        body.GravityScale = GRAVITY;
         item.Add<CircleCollider2D>().Radius = Board.Units(REACH);
         PhoneFruitNinjaItem thrown = item.Add<PhoneFruitNinjaItem>();
         thrown.sliceItemSound = sound;
@@ -162,7 +174,9 @@ public static class FruitGame
     private static ParticleSystemEntity Bursts(this Piece item, Puff puff, Color color)
     {
         ParticleSystemEntity burst = puff.AddTo(item.Joint("Burst"));
-        (burst.startColor, burst.endColor, burst.stopAction) = (color, color, ParticleStopAction.Destroy);
+        burst.startColor = color;
+        burst.endColor = color;
+        burst.stopAction = ParticleStopAction.Destroy;
         return burst;
     }
 

@@ -14,17 +14,26 @@ internal static class PhoneGameLook
     {
         T game = root.Add<T>();
         Piece field = root.Joint("Playfield", 0, -Board.HEIGHT / 2).Hidden();
-        (game.minigameGameObject, game.gameTransform) = (field.GameObject, field.Transform);
+        game.minigameGameObject = field.GameObject;
+        game.gameTransform = field.Transform;
 
-        (game.progressBarBg, game.progressBarFill, game.timerIcon) = (GameTime, GameTimeFill, GameClock);
-        (game.scoreBg, game.exitButton, game.playAgainButton) = (GamePoints, ButtonClose, ButtonAgain);
-        (game.playButton, game.playAgainPanel) = (start, end);
+        game.progressBarBg = GameTime;
+        game.progressBarFill = GameTimeFill;
+        game.timerIcon = GameClock;
+        game.scoreBg = GamePoints;
+        game.exitButton = ButtonClose;
+        game.playAgainButton = ButtonAgain;
+        game.playButton = start;
+        game.playAgainPanel = end;
         game.playAgainPanelImageDimensions = end.Value.Rect.Size;
         game.playAgainButtonPosition = new Vector2(0, -174); // on its lower rim
 
-        (game.miniGameOpenedSound, game.miniGameClosedSound) = (Sounds.PhoneGame.Opened, Sounds.PhoneGame.Closed);
-        (game.startGameSound, game.gameOverSound) = (Sounds.PhoneGame.Started, Sounds.PhoneGame.Over);
-        (game.highScoreDefeatedSound, game.backGroundLoopingSound) = (Sounds.PhoneGame.Best, music);
+        game.miniGameOpenedSound = Sounds.PhoneGame.Opened;
+        game.miniGameClosedSound = Sounds.PhoneGame.Closed;
+        game.startGameSound = Sounds.PhoneGame.Started;
+        game.gameOverSound = Sounds.PhoneGame.Over;
+        game.highScoreDefeatedSound = Sounds.PhoneGame.Best;
+        game.backGroundLoopingSound = music;
         return (game, field);
     }
 

@@ -5,10 +5,12 @@ namespace Content.Animals;
 /// <summary>Beds and cushions, which can be carried about with whoever is on them.</summary>
 public static class PetBeds
 {
-    private const float MATTRESS = -16, CUSHION_TOP = -36;
+    private const float MATTRESS = -16;
+    private const float CUSHION_TOP = -36;
 
     // Made for one species; any sleeps in them.
-    public static readonly ToyKind Dogs = Bed(Species.Dog, BedDogBack, BedDogFront), Cats = Bed(Species.Cat, BedCatBack, BedCatFront);
+    public static readonly ToyKind Dogs = Bed(Species.Dog, BedDogBack, BedDogFront);
+    public static readonly ToyKind Cats = Bed(Species.Cat, BedCatBack, BedCatFront);
     public static readonly ToyKind Birds = Bed(Species.Bird, BedBirdBack, BedBirdFront);
     public static readonly ToyKind Rabbits = Bed(Species.Rabbit, BedRabbitBack, BedRabbitFront);
     public static readonly ToyKind Snakes = Bed(Species.Snake, BedSnakeBack, BedSnakeFront);

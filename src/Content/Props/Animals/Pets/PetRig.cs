@@ -5,25 +5,32 @@ namespace Content.Animals;
 /// <summary>The parts of a pet, each an object of its own, which its moves find by their names.</summary>
 internal sealed class PetRig
 {
-    public const string PATH = "Picture/Rig", TRUNK = "trunk";
+    public const string PATH = "Picture/Rig";
+    public const string TRUNK = "trunk";
 
-    private const string HEAD = "head", NECK = "neck";
-    private const int DIRT_ORDER = -1;        // before the legs, behind the neck
-    private const float CHEWING = 0.3f;       // of the step that a mouth would make otherwise
-    private const float BITE = 60;            // pixels about the mouth in which it feels food
+    private const string HEAD = "head";
+    private const string NECK = "neck";
+    private const int DIRT_ORDER = -1; // before the legs, behind the neck
+    private const float CHEWING = 0.3f; // of the step that a mouth would make otherwise
+    private const float BITE = 60; // pixels about the mouth in which it feels food
 
     private static readonly (StateType State, string Pose)[] _states =
         [(StateType.Standing, "Idle"), (StateType.Sitting, "Sit"), (StateType.Sleeping, "Sleep"), (StateType.Dragged, "Drag")];
 
     private readonly Species _species;
     private readonly Dictionary<string, Piece> _parts = [];
-    private readonly Piece _trunk, _head, _mouth;
+    private readonly Piece _trunk;
+    private readonly Piece _head;
+    private readonly Piece _mouth;
     private readonly Piece? _eyebrows;
-    private readonly Piece _eyes, _leftEyelid, _rightEyelid;
+    private readonly Piece _eyes;
+    private readonly Piece _leftEyelid;
+    private readonly Piece _rightEyelid;
 
     public PetRig(Piece look, Species species)
     {
-        (_species, Root) = (species, look.Thing("Rig"));
+        _species = species;
+        Root = look.Thing("Rig");
         foreach (string part in Poses.Parts) AddPart(part);
         _trunk = Root.Joint(TRUNK);
         Pose(_trunk, TrunkOf(Poses["Idle"].Keys[0]));
@@ -56,7 +63,8 @@ internal sealed class PetRig
         carrying.Own<SortingGroup>().SortingOrder = _head.Transform.ChildCount;
         Teeth = new Holder(carrying, zone, SocketTagValues.PET_MOUTH_ACCESSROY)
             .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Swapping().Sounding(Sounds.Food.Munch[1]);
-        (Teeth.Socket.receiveData.percentX, Teeth.Socket.receiveData.percentY) = (0.5f, 0.5f);
+        Teeth.Socket.receiveData.percentX = 0.5f;
+        Teeth.Socket.receiveData.percentY = 0.5f;
         Piece collar = _parts[NECK].Thing("Collar place");
         collar.Own<SortingGroup>().SortingOrder = 0;
         Neck = new Holder(collar, zone, SocketTagValues.PET_NECK).Swapping().Sounding(Sounds.Handle.Dress);
@@ -90,16 +98,23 @@ internal sealed class PetRig
 
     public void FitTo(DefaultPet pet)
     {
-        (pet.head, pet.leftEyelid, pet.rightEyelid) = (_head.GameObject, _leftEyelid.GameObject, _rightEyelid.GameObject);
-        (pet.mouth, pet.mouthAccessory, pet.neck) =
-            (_mouth.GameObject, Teeth.Transform.Parent!.GameObject, _parts[NECK].GameObject);
-        (pet.tail, pet.body) = (PartOf("tail"), PartOf("body"));
-        (pet.backLeftLeg, pet.backRightLeg) = (PartOf("leg-back") ?? PartOf("leg"), PartOf("leg-back-far") ?? PartOf("leg-far"));
-        (pet.frontLefttLeg, pet.frontRightLeg) = (PartOf("leg-front"), PartOf("leg-front-far"));
+        pet.head = _head.GameObject;
+        pet.leftEyelid = _leftEyelid.GameObject;
+        pet.rightEyelid = _rightEyelid.GameObject;
+        pet.mouth = _mouth.GameObject;
+        pet.mouthAccessory = Teeth.Transform.Parent!.GameObject;
+        pet.neck = _parts[NECK].GameObject;
+        pet.tail = PartOf("tail");
+        pet.body = PartOf("body");
+        pet.backLeftLeg = PartOf("leg-back") ?? PartOf("leg");
+        pet.backRightLeg = PartOf("leg-back-far") ?? PartOf("leg-far");
+        pet.frontLefttLeg = PartOf("leg-front");
+        pet.frontRightLeg = PartOf("leg-front-far");
         pet.dirtGameObjects = AddDirt();
         if (pet is not PetRabbit rabbit) return;
 
-        (rabbit.eyesRenderer, rabbit.eyeborwsRenderer) = (_eyes.Renderer, _eyebrows!.Renderer);
+        rabbit.eyesRenderer = _eyes.Renderer;
+        rabbit.eyeborwsRenderer = _eyebrows!.Renderer;
         (rabbit.defaultEyesSprite, rabbit.angryEyesSprite) = Faces("eyes");
         (rabbit.defaultEyebrowSprite, rabbit.angryEyebrowSprite) = Faces("eyebrows");
         (rabbit.defaultMouthSprite, rabbit.angryMouthSprite) = Faces("mouth");

@@ -12,7 +12,8 @@ public static class PetWashing
     public static void AddMudPuddle(this Stage room, float x, float y)
     {
         Piece puddle = room.Thing("Mud puddle", x, y).AtDepth(y - 24);
-        Piece mud = puddle.Put(MudPuddle), splash = puddle.Put(MudSplash).Hidden();
+        Piece mud = puddle.Put(MudPuddle);
+        Piece splash = puddle.Put(MudSplash).Hidden();
         mud.TouchArea(0, 0, 200, 44).Pressed().Wobbles().Sounds(Sounds.Tap.Plop).Puffs(_mud);
         Holder wallow = puddle.PetPlace(0, 0, SocketTagValues.AREA_PET_SITTING).Sounding(Sounds.Water.Splash);
         wallow.Received.Soils(wallow);

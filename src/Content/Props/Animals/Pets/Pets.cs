@@ -34,8 +34,11 @@ public static class Pets
         toy.Root.Add<PetAnimator>();
         DefaultPet pet = species.AddPet(toy.Root);
         rig.FitTo(pet);
-        (pet.tapSounds, pet.sleepAudioClip) = ([.. species.Calls.Clips()], species.Snore);
-        (pet.walkAudioClip, pet.runAudioClip, pet.jumpAudioClip) = (species.Walk, species.Run, species.Jump);
+        pet.tapSounds = [.. species.Calls.Clips()];
+        pet.sleepAudioClip = species.Snore;
+        pet.walkAudioClip = species.Walk;
+        pet.runAudioClip = species.Run;
+        pet.jumpAudioClip = species.Jump;
         Piece feet = toy.Root.Joint("Feet").MovedTo(toy.Draggable.supportCollider.Offset);
         pet.collisionDetector = feet.Transform;
 

@@ -5,7 +5,8 @@ namespace Content.Animals;
 /// <summary>A kind of pet, with its voice and all its moves.</summary>
 public sealed class Species : Asset<AnimatorController>
 {
-    private const float BLEND = 0.15f, LANDS_IN = 0.1f; // seconds
+    private const float BLEND = 0.15f; // seconds
+    private const float LANDS_IN = 0.1f; // seconds
 
     public static readonly Species Dog = new("dog", piece => piece.Add<PetDog>(), Sounds.Animal.Dog, Sounds.Animal.Puppy)
     {
@@ -36,8 +37,13 @@ public sealed class Species : Asset<AnimatorController>
     private readonly Lazy<PetPoses> _poses;
 
     private Species(string name, Func<Piece, DefaultPet> add, params SoundAsset[] calls)
-        : base($"Animations/Pet {name}", () => MakeMoves(name)) =>
-        (_name, _poses, AddPet, Calls) = (name, new(() => new PetPoses(name)), add, calls);
+        : base($"Animations/Pet {name}", () => MakeMoves(name))
+    {
+        _name = name;
+        _poses = new(() => new PetPoses(name));
+        AddPet = add;
+        Calls = calls;
+    }
 
     public string Name => char.ToUpperInvariant(_name[0]) + _name[1..];
 

@@ -15,7 +15,8 @@ internal sealed record ApplianceDoor(Piece Leaf, ActionGameObjectAnimator Swing,
     {
         Piece door = machine.Thing("Door");
         Piece[] leaves = door.PutEach(frames);
-        Piece shut = leaves[0], open = leaves[^1];
+        Piece shut = leaves[0];
+        Piece open = leaves[^1];
         ActionGameObjectAnimator swing = door.Film(FRAME, leaves);
 
         var made = new ApplianceDoor(door, swing, shut.Clickable);

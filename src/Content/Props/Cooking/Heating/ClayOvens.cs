@@ -7,16 +7,16 @@ namespace Content.Cooking;
 /// </summary>
 public static class ClayOvens
 {
-    private static readonly Bitten
-        _bitten = new(ChickenRaw, FishRaw, ChickenRoast, FishRoast), _bittenHams = Bitten.FromTheLeft(HamRaw, HamRoast);
+    private static readonly Bitten _bitten = new(ChickenRaw, FishRaw, ChickenRoast, FishRoast);
+    private static readonly Bitten _bittenHams = Bitten.FromTheLeft(HamRaw, HamRoast);
 
-    private static readonly Asset<KeyTag>
-        _chicken = Tags.DefineKind("Raw chicken"), _fish = Tags.DefineKind("Raw fish"), _ham = Tags.DefineKind("Raw ham");
+    private static readonly Asset<KeyTag> _chicken = Tags.DefineKind("Raw chicken");
+    private static readonly Asset<KeyTag> _fish = Tags.DefineKind("Raw fish");
+    private static readonly Asset<KeyTag> _ham = Tags.DefineKind("Raw ham");
 
-    private static readonly Asset<GameObject>
-        _roastChicken = CookingPots.Dish("Roast chicken", ChickenRoast),
-        _roastFish = CookingPots.Dish("Roast fish", FishRoast),
-        _roastHam = CookingPots.Dish("Roast ham", HamRoast);
+    private static readonly Asset<GameObject> _roastChicken = CookingPots.Dish("Roast chicken", ChickenRoast);
+    private static readonly Asset<GameObject> _roastFish = CookingPots.Dish("Roast fish", FishRoast);
+    private static readonly Asset<GameObject> _roastHam = CookingPots.Dish("Roast ham", HamRoast);
 
     /// <param name="plates">Where the middle of the shelf is on the wall.</param>
     /// <returns>His inside.</returns>
@@ -40,10 +40,15 @@ public static class ClayOvens
         door.Leaf.When(door.Swing.animationRevertEnd).Event.WireCall(() => isShut.SetValue(true, 0, add: false));
 
         CorvelleSecondOven oven = body.Add<CorvelleSecondOven>();
-        (oven.ovenSocket, oven.ovenDoor, oven.fire) = (inside.Socket, door.Swing, body.AddFire(flames));
-        (oven.chicken_spawner, oven.chickenKeyTag) = (shelf.AddPlate(-124, _roastChicken), _chicken);
-        (oven.fish_spawner, oven.fishKeyTag) = (shelf.AddPlate(0, _roastFish), _fish);
-        (oven.ham_spawner, oven.hamKeyTag) = (shelf.AddPlate(124, _roastHam), _ham);
+        oven.ovenSocket = inside.Socket;
+        oven.ovenDoor = door.Swing;
+        oven.fire = body.AddFire(flames);
+        oven.chicken_spawner = shelf.AddPlate(-124, _roastChicken);
+        oven.chickenKeyTag = _chicken;
+        oven.fish_spawner = shelf.AddPlate(0, _roastFish);
+        oven.fishKeyTag = _fish;
+        oven.ham_spawner = shelf.AddPlate(124, _roastHam);
+        oven.hamKeyTag = _ham;
 
         oven.ovenOn = body.Player(Sounds.Appliance.Oven);
         Switch roasting = body.Switch().Streams(Puff.Steam, 0, -180);
@@ -60,7 +65,9 @@ public static class ClayOvens
 
     private static Clickable AddFire(this Piece body, Piece flames)
     {
-        Piece button = body.Thing("Fire", 124, -112).Scaled(0.9f), off = button.Put(FireButtonOff), on = button.Put(FireButtonOn).Glowing();
+        Piece button = body.Thing("Fire", 124, -112).Scaled(0.9f);
+        Piece off = button.Put(FireButtonOff);
+        Piece on = button.Put(FireButtonOn).Glowing();
         Switch burning = button.Switch().Hides(off).Shows(on).Shows(flames).Loops(Sounds.House.Fire);
         burning.TurnedOn.Sounds(Sounds.House.Ignite);
         button.TouchArea(0, 0, 96, 96).Pressed().Wobbles().Sounds(Sounds.Switch.Button).Flips(burning)
@@ -72,9 +79,14 @@ public static class ClayOvens
     {
         Holder plate = shelf.Spot(x, -10, SocketTagValues.CONSUME_FOOD).Swapping();
         HoldingSimpleSpawner maker = plate.Add<HoldingSimpleSpawner>();
-        (maker.item, maker.spawnTransform) = (roast, plate.Transform);
-        (maker.spawnTimeLimit, maker.onlySpawnInEmptyTransforms, maker.beginFallAfter, maker.doNotDestroy) = (0, false, false, true);
-        (maker.spawnAudio, maker.spawnParticle) = (Sounds.Kitchen.Ding, Puff.Steam.AddTo(shelf.Thing("Steam", x, -50)));
+        maker.item = roast;
+        maker.spawnTransform = plate.Transform;
+        maker.spawnTimeLimit = 0;
+        maker.onlySpawnInEmptyTransforms = false;
+        maker.beginFallAfter = false;
+        maker.doNotDestroy = true;
+        maker.spawnAudio = Sounds.Kitchen.Ding;
+        maker.spawnParticle = Puff.Steam.AddTo(shelf.Thing("Steam", x, -50));
         return plate.Socket;
     }
 

@@ -39,7 +39,8 @@ public static class CookingPots
         Piece pot = place.Thing("Cooking pot").Layers(CookBack);
         Piece open = pot.Thing("Open");
         open.Put(CookSpring, 0, -180).Scaled(1, 0.66f);
-        Piece chick = open.Put(Icons.FrontFacingBabyChick, 0, -186).High(60), hat = open.Put(CookHat, 0, -236);
+        Piece chick = open.Put(Icons.FrontFacingBabyChick, 0, -186).High(60);
+        Piece hat = open.Put(CookHat, 0, -236);
         hat.Pressed().Hops(height: 84, seconds: Lodgers.LOOKS_FOR).Flashes(chick.Stowaway(), Lodgers.LOOKS_FOR)
             .Sounds(Sounds.Tap.Spring).Sounds(Sounds.Animal.Chick);
 
@@ -56,7 +57,8 @@ public static class CookingPots
 
         pot.Add<SpriteCompare>();
         DishMaker maker = pot.Add<DishMaker>();
-        (maker.recipes, maker.foodSocket) = (recipes, inside.Socket);
+        maker.recipes = recipes;
+        maker.foodSocket = inside.Socket;
         maker.badFoods = [.. _failures.Select(failure => failure.Value)];
         pot.Button(ButtonGreen, ButtonGreenPressed, 0, -31).Sounds(Sounds.Switch.Button).TurnsOn(cooking).Wobbles(pot)
             .Does(maker.MakeDish);

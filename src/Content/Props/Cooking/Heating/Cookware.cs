@@ -6,7 +6,8 @@ namespace Content.Cooking;
 /// <summary>What goes on a stove, takes food, and comes to life over the flames.</summary>
 public static class Cookware
 {
-    internal const string POT = "Pot", PAN = "Pan";
+    internal const string POT = "Pot";
+    internal const string PAN = "Pan";
 
     private const string BROTH = "Broth";
 

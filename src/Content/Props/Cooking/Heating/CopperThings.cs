@@ -22,7 +22,8 @@ public static class CopperThings
     /// <summary>At a tap a frog lifts the lid, and has a look. It eats what is put into its pot.</summary>
     public static Toy NewPot()
     {
-        Piece frog = null!, lid = null!;
+        Piece frog = null!;
+        Piece lid = null!;
         var pot = new Toy("Copper pot", Stuff.Metal, look =>
         {
             frog = look.Thing("Frog", 0, -8);

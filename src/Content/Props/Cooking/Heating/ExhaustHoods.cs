@@ -11,9 +11,11 @@ public static class ExhaustHoods
         ParticleSystemEntity steam = Puff.Steam.StreamFrom(hood.Thing("Steam", 0, 100));
         steam.autoPlay = false;
         hood.Layers(Hood);
-        Piece off = hood.Put(HoodButtonOff, 0, -92), on = hood.Put(HoodButtonOn, 0, -92).Hidden();
+        Piece off = hood.Put(HoodButtonOff, 0, -92);
+        Piece on = hood.Put(HoodButtonOn, 0, -92).Hidden();
         ExhaustHood works = hood.Add<ExhaustHood>();
-        (works.offButton, works.onButton) = (off.GameObject, on.GameObject);
+        works.offButton = off.GameObject;
+        works.onButton = on.GameObject;
         foreach (float lamp in (float[])[-34, 0, 34])
         {
             hood.Put(HoodLampOff, lamp, -54);
@@ -22,7 +24,9 @@ public static class ExhaustHoods
         hood.Pressed().Wobbles();
 
         hood.Add<ActionParticleSystemControl>().target = steam.Transform;
-        (works.defaultLifeTime, works.defaultVolume) = (0.6f, 0.4f);
-        (works.fanLoop, works.fanSwitch) = (hood.Player(Sounds.Kitchen.Fan), hood.Player(Sounds.Switch.Button));
+        works.defaultLifeTime = 0.6f;
+        works.defaultVolume = 0.4f;
+        works.fanLoop = hood.Player(Sounds.Kitchen.Fan);
+        works.fanSwitch = hood.Player(Sounds.Switch.Button);
     }
 }

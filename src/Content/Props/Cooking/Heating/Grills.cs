@@ -5,12 +5,14 @@ namespace Content.Cooking;
 /// <summary>A grill on legs. Whatever food lies on it when it burns gets brown, and then black.</summary>
 public static class Grills
 {
-    private const float GRATE = -160, GRATE_WIDTH = 230;
+    private const float GRATE = -160;
+    private const float GRATE_WIDTH = 230;
 
     /// <returns>Its grate.</returns>
     public static Holder AddGrill(this Stage room, float x, float y)
     {
-        Piece grill = room.Stand("Grill", x, y, shadow: 120).Layers(GrillBack), fire = grill.Thing("Fire").Glowing().Layers(GrillGlow);
+        Piece grill = room.Stand("Grill", x, y, shadow: 120).Layers(GrillBack);
+        Piece fire = grill.Thing("Fire").Glowing().Layers(GrillGlow);
         Piece flames = fire.Put(GrillFire1);
         grill.Put(GrillGrate);
         Holder grate = grill.Container(0, GRATE, GRATE_WIDTH, reach: 90).Taking(SocketTagValues.CONSUME_FOOD).For(3).WithoutPreview();
@@ -21,12 +23,16 @@ public static class Grills
         Switch burning = grill.Switch().Shows(fire).Flickers(flames, 0.12f, GrillFire1, GrillFire2, GrillFire3);
         Switch sizzling = grill.Switch().Loops(Sounds.Kitchen.Sizzle, volume: 0.6f).Streams(Puff.Steam, 0, GRATE - 20);
 
-        Piece knob = grill.Thing("Knob", 0, -98), off = knob.Put(GrillSwitchOff), on = knob.Put(GrillSwitchOn).Glowing();
+        Piece knob = grill.Thing("Knob", 0, -98);
+        Piece off = knob.Put(GrillSwitchOff);
+        Piece on = knob.Put(GrillSwitchOn).Glowing();
         knob.TouchArea(0, 0, 80, 80).Pulled().Wobbles().Sounds(Sounds.Switch.Knob).CountsAsTap();
         burning.Hides(off).Shows(on).TurnedOn.Sounds(Sounds.House.Ignite);
 
         Grill cooking = grill.Add<Grill>();
-        (cooking.foodSocket, cooking.grillSwitch, cooking.fireAudioClip) = (grate.Socket, knob.Clickable, Sounds.House.Fire);
+        cooking.foodSocket = grate.Socket;
+        cooking.grillSwitch = knob.Clickable;
+        cooking.fireAudioClip = Sounds.House.Fire;
         grill.When(cooking.OnStartGrill).TurnsOn(burning);
         grill.When(cooking.OnStopGrill).TurnsOff(burning);
         ActionConditions changes = sizzling.OnlyChanges();

@@ -12,7 +12,8 @@ public static class HearthOvens
     {
         Piece hearth = room.Stand("Hearth", x, y, shadow: 250).BeyondLamps();
         hearth.Put(Pictures.CastleKitchen.Ovens).Knocks(Sounds.Tap.Wood);
-        Surface left = hearth.Shelf(-232, -140, -304), right = hearth.Shelf(140, 232, -304);
+        Surface left = hearth.Shelf(-232, -140, -304);
+        Surface right = hearth.Shelf(140, 232, -304);
         left.Take(CopperThings.NewPot(), -184);
         right.Toy(Beverages.Teapot, 184);
         hearth.Shelf(-128, 128, -418); // the mantelpiece
@@ -21,20 +22,25 @@ public static class HearthOvens
 
     private static Holder AddOven(this Piece hearth, float x, bool isOpen)
     {
-        Piece oven = hearth.Thing("Oven", x, -98), glow = oven.Put(OvenGlow).Glowing();
+        Piece oven = hearth.Thing("Oven", x, -98);
+        Piece glow = oven.Put(OvenGlow).Glowing();
         Holder inside = oven.Container(0, -6, width: 124, reach: 90).Taking(SocketTagValues.SHELF, SocketTagValues.KITCHEN_OVEN)
             .For(1).Swapping();
         ApplianceDoor door = ApplianceDoor.On(oven, inside, isOpen, OvenDoorClosed, OvenDoorOpen, OvenDoorOpen);
 
-        Piece fire = hearth.Thing("Fire", x, -4).Glowing(), flames = fire.Put(OvenFire1);
+        Piece fire = hearth.Thing("Fire", x, -4).Glowing();
+        Piece flames = fire.Put(OvenFire1);
         fire.Always().Flickers(flames, FIRE_FRAME, OvenFire1, OvenFire2, OvenFire3);
         fire.AtNight().Shows(fire.Light(0, -30, size: 0.7f));
         fire.Pressed().Wobbles(flames).Sounds(Sounds.House.Fire).Puffs(Puff.Sparkles, 0, -30);
 
         Oven baking = oven.Add<Oven>();
-        (baking.ovenSocket, baking.doorAnimator, baking.doorClickable) = (inside.Socket, door.Swing, door.Handle);
-        (baking.workingSound, baking.finnishedSound, baking.drasticFinnishedSound) =
-            (Sounds.House.Fire, Sounds.Kitchen.Ding, Sounds.Appliance.Burnt);
+        baking.ovenSocket = inside.Socket;
+        baking.doorAnimator = door.Swing;
+        baking.doorClickable = door.Handle;
+        baking.workingSound = Sounds.House.Fire;
+        baking.finnishedSound = Sounds.Kitchen.Ding;
+        baking.drasticFinnishedSound = Sounds.Appliance.Burnt;
         Switch busy = oven.Switch().Shows(glow).Streams(Puff.Steam, 0, -120);
         oven.When(baking.BeginCook).TurnsOn(busy);
         oven.When(baking.EndCook).TurnsOff(busy);

@@ -5,7 +5,7 @@ namespace Content.Cooking;
 /// <summary>A microwave oven: popcorn puffs up in it, all else steams, and metal only makes silly sparks.</summary>
 public static class Microwaves
 {
-    private const int RUNS_FOR = 8;        // seconds
+    private const int RUNS_FOR = 8; // seconds
     private const float TURNTABLE = 0.06f; // units, from its middle to its edge as it is seen
 
     private static readonly Asset<KeyTag> _popcorn = Tags.DefineKind("Popcorn");
@@ -20,14 +20,18 @@ public static class Microwaves
     public static void AddMicrowave(this Piece worktop, float x, float y)
     {
         Piece microwave = worktop.Thing("Microwave", x, y).Shadow(124, 6).Layers(MicrowaveBack);
-        Piece light = microwave.Put(MicrowaveLight).Glowing(), table = microwave.Thing("Turntable", -32, -34);
-        Piece plate = table.Put(MicrowavePlate1), middle = table.Thing("Dish").MovedTo(new Vector2(0, TURNTABLE));
+        Piece light = microwave.Put(MicrowaveLight).Glowing();
+        Piece table = microwave.Thing("Turntable", -32, -34);
+        Piece plate = table.Put(MicrowavePlate1);
+        Piece middle = table.Thing("Dish").MovedTo(new Vector2(0, TURNTABLE));
         Holder dish = new Holder(middle, Board.Box(0, -30, 150, 160), SocketTagValues.SHELF) // also a spoon held by its handle
             .ByTheFoot().Choosy().Swapping();
         Piece air = microwave.Thing("Air", -32, -60);
 
         MicrowaveOven oven = microwave.Add<MicrowaveOven>();
-        (oven.socket, oven.socketYPositionOffset, oven.workingDuration) = (dish.Socket, TURNTABLE, RUNS_FOR);
+        oven.socket = dish.Socket;
+        oven.socketYPositionOffset = TURNTABLE;
+        oven.workingDuration = RUNS_FOR;
         oven.smokePsEntity = _steam.StreamFrom(air);
         oven.metalPsEntity = _sparks.StreamFrom(air.Thing("Sparks"), perSecond: 14);
         microwave.Put(MicrowaveFront);
@@ -36,9 +40,12 @@ public static class Microwaves
         oven.AddStartButton(microwave);
 
         ApplianceDoor door = ApplianceDoor.On(microwave, dish, isOpen: false, MicrowaveDoor1, MicrowaveDoor2, MicrowaveDoor3);
-        (oven.doorAnimator, oven.doorClickable) = (door.Swing, door.Handle);
-        (oven.workingSound, oven.workingWithMetalSound) = (Sounds.Appliance.Microwave, Sounds.Appliance.Sparks);
-        (oven.finishSound, oven.microwaveableDraggableKeyTag) = (Sounds.Appliance.Ready, _popcorn);
+        oven.doorAnimator = door.Swing;
+        oven.doorClickable = door.Handle;
+        oven.workingSound = Sounds.Appliance.Microwave;
+        oven.workingWithMetalSound = Sounds.Appliance.Sparks;
+        oven.finishSound = Sounds.Appliance.Ready;
+        oven.microwaveableDraggableKeyTag = _popcorn;
 
         Switch running = microwave.Switch().Shows(light)
             .Flickers(plate, 0.16f, MicrowavePlate1, MicrowavePlate2, MicrowavePlate3);
@@ -66,7 +73,9 @@ public static class Microwaves
 
         ActionGameObjectSwap puffing = bag.Root.Swap(flat, bag.FirstPicture);
         ActionModuleGameObjectSwap looks = puffing.actionModule;
-        (looks.ExecuteEnd, looks.RevertEnd, puffing.updateColliders) = (new(), new(), true);
+        looks.ExecuteEnd = new();
+        looks.RevertEnd = new();
+        puffing.updateColliders = true;
         bag.When(looks.ExecuteEnd.WireSet(() => food.IsEnabled, true)).Sounds(Sounds.Appliance.Popping).Wobbles();
         looks.RevertEnd.WireSet(() => food.IsEnabled, false);
         bag.When(bag.Events.respawned).Does(puffing.Revert);
@@ -82,7 +91,8 @@ public static class Microwaves
 
     private static void AddStartButton(this MicrowaveOven oven, Piece front)
     {
-        Piece button = front.Thing("Start", 93, -64), look = button.Put(MicrowaveButtonOff);
+        Piece button = front.Thing("Start", 93, -64);
+        Piece look = button.Put(MicrowaveButtonOff);
         oven.buttonAnimator = look.Film(0, MicrowaveButtonOff, MicrowaveButtonOn);
         button.TouchArea(0, 0, 68, 68).Pressed().Wobbles(look).Sounds(Sounds.Switch.Button).CountsAsTap();
         oven.buttonClickable = button.Clickable;

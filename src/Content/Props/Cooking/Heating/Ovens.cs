@@ -9,20 +9,26 @@ public static class Ovens
     /// <returns>Its inside.</returns>
     public static Holder AddOven(this Piece stove, Picture front, bool isOpen = false)
     {
-        Piece box = stove.Thing("Oven").Layers(OvenBack), glow = box.Put(OvenGlow).Glowing();
+        Piece box = stove.Thing("Oven").Layers(OvenBack);
+        Piece glow = box.Put(OvenGlow).Glowing();
         Holder inside = box.Container(0, -54, width: 180, reach: 60).Taking(SocketTagValues.SHELF, SocketTagValues.KITCHEN_OVEN)
             .For(1).Swapping();
         box.Layers(front);
         ApplianceDoor door = ApplianceDoor.On(box, inside, isOpen, OvenDoor1, OvenDoor2, OvenDoor3);
-        Piece notYet = box.Put(LampReadyOff, 0, -127), ready = box.Put(LampReadyOn, 0, -127).Glowing();
+        Piece notYet = box.Put(LampReadyOff, 0, -127);
+        Piece ready = box.Put(LampReadyOn, 0, -127).Glowing();
 
         Oven oven = box.Add<Oven>();
-        (oven.ovenSocket, oven.doorAnimator, oven.doorClickable) = (inside.Socket, door.Swing, door.Handle);
-        (oven.workingSound, oven.finnishedSound, oven.drasticFinnishedSound) =
-            (Sounds.Appliance.Oven, Sounds.Kitchen.Ding, Sounds.Appliance.Burnt);
+        oven.ovenSocket = inside.Socket;
+        oven.doorAnimator = door.Swing;
+        oven.doorClickable = door.Handle;
+        oven.workingSound = Sounds.Appliance.Oven;
+        oven.finnishedSound = Sounds.Kitchen.Ding;
+        oven.drasticFinnishedSound = Sounds.Appliance.Burnt;
         oven.BakesPizzas();
 
-        Switch baking = box.Switch().Shows(glow), done = box.Switch().Hides(notYet).Shows(ready);
+        Switch baking = box.Switch().Shows(glow);
+        Switch done = box.Switch().Hides(notYet).Shows(ready);
         box.When(oven.BeginCook).TurnsOn(baking);
         box.When(oven.NormalCookEnded).TurnsOn(done);
         box.When(oven.EndCook).TurnsOff(baking).TurnsOff(done);

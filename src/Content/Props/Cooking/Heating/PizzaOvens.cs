@@ -10,13 +10,16 @@ public static class PizzaOvens
 
     private static readonly Asset<GameObject> _log = Fireplaces.Log.Template("Oven log");
 
-    private const float DOOR_SHUTS_IN = 0.25f, BAKES_FOR = 4, FLICKERS_EVERY = 0.12f; // seconds
+    private const float DOOR_SHUTS_IN = 0.25f; // seconds
+    private const float BAKES_FOR = 4; // seconds
+    private const float FLICKERS_EVERY = 0.12f; // seconds
 
     /// <returns>Its inside.</returns>
     public static Holder AddPizzaOven(this Stage room, float x, float y)
     {
         Piece oven = room.Stand("Pizza oven", x, y, shadow: 184).Layers(PizzaOvenBack);
-        Piece fire = oven.Thing("Fire").Glowing().Layers(PizzaOvenGlow), flames = fire.Put(PizzaOvenFire1, -58, -166);
+        Piece fire = oven.Thing("Fire").Glowing().Layers(PizzaOvenGlow);
+        Piece flames = fire.Put(PizzaOvenFire1, -58, -166);
         Holder inside = new Holder(oven.Thing("Inside", 6, -146), Board.Box(0, -40, 190, 130))
             .Taking(SocketTagValues.KITCHEN_OVEN, SocketTagValues.CONSUME_FOOD).Swapping().WithoutPreview()
             .ByTheFoot();
@@ -28,15 +31,20 @@ public static class PizzaOvens
         foreach (int side in (int[])[-1, 1]) oven.Shelf(side * 146 - 36, side * 146 + 36, -154); // its ledge, but for before its mouth
 
         Clickable start = oven.AddStartButton(door);
-        Piece notYet = oven.Put(LampReadyOff, 122, -88), ready = oven.Put(LampReadyOn, 122, -88).Glowing();
+        Piece notYet = oven.Put(LampReadyOff, 122, -88);
+        Piece ready = oven.Put(LampReadyOn, 122, -88).Glowing();
 
         Oven baking = oven.Add<Oven>();
-        (baking.ovenSocket, baking.toggleButton, baking.doorAnimator) = (inside.Socket, start, door.Swing);
-        (baking.workingSound, baking.finnishedSound, baking.drasticFinnishedSound) =
-            (Sounds.House.Fire, Sounds.Kitchen.Ding, Sounds.Appliance.Burnt);
+        baking.ovenSocket = inside.Socket;
+        baking.toggleButton = start;
+        baking.doorAnimator = door.Swing;
+        baking.workingSound = Sounds.House.Fire;
+        baking.finnishedSound = Sounds.Kitchen.Ding;
+        baking.drasticFinnishedSound = Sounds.Appliance.Burnt;
 
         // Behind the shut door nobody would see the fire.
-        Piece logs = oven.Thing("Burning logs").Glowing(), below = logs.Put(PizzaOvenFire1, 0, -36).Scaled(1.4f);
+        Piece logs = oven.Thing("Burning logs").Glowing();
+        Piece below = logs.Put(PizzaOvenFire1, 0, -36).Scaled(1.4f);
         Switch burning = oven.Switch().Shows(fire).Shows(logs).Streams(Puff.Steam, 61, -410)
             .Flickers(flames, FLICKERS_EVERY, PizzaOvenFire1, PizzaOvenFire2, PizzaOvenFire3)
             .Flickers(below, FLICKERS_EVERY, PizzaOvenFire2, PizzaOvenFire3, PizzaOvenFire1);
@@ -53,7 +61,8 @@ public static class PizzaOvens
     /// <summary>Somebody has to light the fire, and lives among the logs.</summary>
     private static void AddStoker(this Piece oven)
     {
-        Piece logs = oven.Thing("Logs", 0, -60).TouchArea(0, 0, 132, 92), dragon = logs.Put(Icons.DragonFace, 0, 42).High(78);
+        Piece logs = oven.Thing("Logs", 0, -60).TouchArea(0, 0, 132, 92);
+        Piece dragon = logs.Put(Icons.DragonFace, 0, 42).High(78);
         logs.Dispenses(_log).Flashes(dragon, seconds: 1.6f).Hops(dragon, height: 10).Sounds(Sounds.Fair.Dragon).Puffs(_breath, 0, 10);
     }
 

@@ -26,7 +26,9 @@ public static class Stoves
     /// <summary>Adds a place that heats whatever pan, pot or kettle stands on it while it is lit.</summary>
     public static Holder AddRing(this Piece stove, float x, float y, Switch lit)
     {
-        Piece hob = stove.Thing("Hob", x, y), cold = hob.Put(BurnerCold), hot = hob.Put(BurnerHot).Glowing();
+        Piece hob = stove.Thing("Hob", x, y);
+        Piece cold = hob.Put(BurnerCold);
+        Piece hot = hob.Put(BurnerHot).Glowing();
         Holder ring = new Holder(hob.Thing("Ring", 0, 4), Board.Box(0, -50, 110, 150), SocketTagValues.KITCHEN_STOVE)
             .WithoutPreview() // the flames move the same picture
             .ByTheFoot().Choosy();
@@ -34,7 +36,9 @@ public static class Stoves
         Stove heat = ring.Add<Stove>();
         DataHolderBool isLit = ring.Add<DataHolderBool>();
         StoveKettle kettle = ring.Add<StoveKettle>();
-        (heat.stoveSocket, isLit.values, kettle.whistleSound) = (ring.Socket, [false], ring.Player(Sounds.Appliance.Whistle));
+        heat.stoveSocket = ring.Socket;
+        isLit.values = [false];
+        kettle.whistleSound = ring.Player(Sounds.Appliance.Whistle);
 
         lit.Hides(cold).Shows(hot).Shows(hob.Lure(FLAMES, 0, -45, width: 90, height: 110));
         lit.TurnedOn.Sounds(Sounds.House.Ignite).Event.WireCall(() => isLit.SetValue(true, 0, add: true))

@@ -7,8 +7,11 @@ namespace Content.Cooking;
 /// </summary>
 public static class Toasters
 {
-    private const float TOASTS_FOR = 4.1f, POPS_FOR = 0.25f; // seconds; food is done after four
-    private const float SLOT = -48, SLOT_WIDTH = 64;
+    // Seconds; food is done after four.
+    private const float TOASTS_FOR = 4.1f;
+    private const float POPS_FOR = 0.25f;
+    private const float SLOT = -48;
+    private const float SLOT_WIDTH = 64;
 
     private static readonly Bitten _bitten = new(Toast);
     private static readonly Asset<GameObject> _toast = Toy.FoodTemplate("Toast", Toast);
@@ -17,7 +20,8 @@ public static class Toasters
     {
         Piece toaster = worktop.Thing("Toaster", x, y).Shadow(54, 5);
         Holder slot = toaster.Container(0, SLOT, SLOT_WIDTH, reach: 110).Taking(SocketTagValues.CONSUME_FOOD).For(1).Swapping();
-        Piece idle = toaster.Put(ToasterIdle), popping = toaster.Put(ToasterPopping).Hidden();
+        Piece idle = toaster.Put(ToasterIdle);
+        Piece popping = toaster.Put(ToasterPopping).Hidden();
         Switch toasting = toaster.Switch();
         toaster.Pressed().Wobbles().Sounds(Sounds.Switch.Lever).Does(toasting.OnlyChanges().Execute); // once down, it stays so
         toasting.Hides(idle).Shows(toaster.Put(ToasterToasting)).Loops(Sounds.Clock.Ticking, volume: 0.6f)
@@ -49,7 +53,8 @@ public static class Toasters
         Piece wires = toaster.Thing("Wires").TouchArea(0, SLOT, SLOT_WIDTH, SLOT_WIDTH);
         wires.Clickable.clickableCollider.IsEnabled = false;
         Grill grill = toaster.Add<Grill>();
-        (grill.foodSocket, grill.grillSwitch) = (slot.Socket, wires.Clickable);
+        grill.foodSocket = slot.Socket;
+        grill.grillSwitch = wires.Clickable;
         toasting.TurnedOn.Does(wires.Clickable.SimulateTap);
         toasting.TurnedOff.Does(wires.Clickable.SimulateTap);
     }

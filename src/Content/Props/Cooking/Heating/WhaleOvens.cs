@@ -5,9 +5,15 @@ namespace Content.Cooking;
 /// <summary>An oven like a whale: it spouts while it cooks the dish of its menu, and then opens its mouth on it.</summary>
 public static class WhaleOvens
 {
-    private const string OVEN = "Whale oven", TONGUE = "Whale oven/Tongue", BUTTON = "Whale oven/Button";
-    private const string FACE = "Whale oven/Face", BACK = "Whale oven/Back", ON = "Whale oven/On", BLOWHOLE = "Whale oven/Blowhole";
-    private const float COOKS_FOR = 3.5f, SWING_FRAME = 0.07f; // seconds
+    private const string OVEN = "Whale oven";
+    private const string TONGUE = "Whale oven/Tongue";
+    private const string BUTTON = "Whale oven/Button";
+    private const string FACE = "Whale oven/Face";
+    private const string BACK = "Whale oven/Back";
+    private const string ON = "Whale oven/On";
+    private const string BLOWHOLE = "Whale oven/Blowhole";
+    private const float COOKS_FOR = 3.5f; // seconds
+    private const float SWING_FRAME = 0.07f; // seconds
 
     private static readonly Puff _spout = new("Whale spout", new(WhaleSpout1, WhaleSpout2, WhaleSpout3)
     {
@@ -21,11 +27,15 @@ public static class WhaleOvens
     private static readonly Fitting _works = Fitting.Of<CorvelleFirstCafeteriaFoodMachine>(OVEN, (oven, props) =>
     {
         Clickable face = props.Find<Clickable>(FACE);
-        (oven.cookButton, oven.topClickable) = (props.Find<Clickable>(BUTTON), (BoxCollider2D)face.clickableCollider);
-        (oven.leftButton, oven.rightButton) = (props.Find<CircleCollider2D>(BACK), props.Find<CircleCollider2D>(ON));
-        (oven.here, oven.psEntity, oven.cookDuration) =
-            (props.Find<Transform>(TONGUE), props.Find<ParticleSystemEntity>(BLOWHOLE), COOKS_FOR);
-        (oven.loopSound, oven.dingSound) = (Sounds.Galley.Whale, Sounds.Kitchen.Ding);
+        oven.cookButton = props.Find<Clickable>(BUTTON);
+        oven.topClickable = (BoxCollider2D)face.clickableCollider;
+        oven.leftButton = props.Find<CircleCollider2D>(BACK);
+        oven.rightButton = props.Find<CircleCollider2D>(ON);
+        oven.here = props.Find<Transform>(TONGUE);
+        oven.psEntity = props.Find<ParticleSystemEntity>(BLOWHOLE);
+        oven.cookDuration = COOKS_FOR;
+        oven.loopSound = Sounds.Galley.Whale;
+        oven.dingSound = Sounds.Kitchen.Ding;
         face.onPointerDown += _ => oven.CloseOpenDoor();
     });
 
@@ -35,7 +45,8 @@ public static class WhaleOvens
         Piece oven = room.Stand(OVEN, x, y, shadow: 200).Marked(OVEN);
         oven.TouchArea(0, -140, 380, 280).Pressed().Wobbles().Sounds(Sounds.Galley.WhaleSong); // while it cooks
         ParticleSystemEntity spout = _spout.AddTo(oven.Thing("Blowhole", 0, -300).Marked(BLOWHOLE));
-        (spout.duration, spout.rate) = (COOKS_FOR, new Vector2(2.4f));
+        spout.duration = COOKS_FOR;
+        spout.rate = new Vector2(2.4f);
 
         oven.Put(WhaleOvenBack);
         oven.Put(WhaleOvenGlow).Glowing();

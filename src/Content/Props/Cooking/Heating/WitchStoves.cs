@@ -6,8 +6,10 @@ namespace Content.Cooking;
 /// <summary>The witch's stove: three burners, each with a switch, for pots and for whatever food is put on them.</summary>
 public static class WitchStoves
 {
-    private const float APART = 112, SWITCHES = -112, RINGS = -158; // pixels
-    private const float TURNS_IN = 0.2f;                            // seconds
+    private const float APART = 112; // pixels
+    private const float SWITCHES = -112; // pixels
+    private const float RINGS = -158; // pixels
+    private const float TURNS_IN = 0.2f; // seconds
 
     private static readonly Asset<SocketTag> _potLid = SocketTagValues.DefineTag("POT_LID");
 
@@ -53,7 +55,8 @@ public static class WitchStoves
 
     private static (Holder, Burner) AddBurner(this Piece stove, float x)
     {
-        Piece hob = stove.Thing("Burner", x, RINGS), glow = hob.Put(BurnerGlow, 0, -4).Glowing().Tinted(Color.White.WithAlpha(0));
+        Piece hob = stove.Thing("Burner", x, RINGS);
+        Piece glow = hob.Put(BurnerGlow, 0, -4).Glowing().Tinted(Color.White.WithAlpha(0));
         glow.Add<ActionSpriteTint>().target = glow.Transform;
         Holder ring = new Holder(hob.Thing("Ring"), Board.Box(0, -50, 110, 150),
             SocketTagValues.KITCHEN_STOVE, SocketTagValues.CONSUME_FOOD)
@@ -63,12 +66,14 @@ public static class WitchStoves
         stove.Put(BurnerSwitchRing, x, SWITCHES);
         Piece knob = stove.Put(BurnerSwitch, x, SWITCHES).Tinted(CorvelleSecondStove.Off);
         ActionTransform turn = Motions.Turn(knob, 0, TURNS_IN, EaseType.BackOut);
-        (turn.m_transform.Rotation.animationType, turn.m_transform.Rotation.rotation) = (ActionModule.AnimateType.ChangeBy, -90);
+        turn.m_transform.Rotation.animationType = ActionModule.AnimateType.ChangeBy;
+        turn.m_transform.Rotation.rotation = -90;
         knob.TouchArea(0, 0, 90, 90).Pulled().Sounds(Sounds.Switch.Knob).Does(turn.Execute).CountsAsTap();
         knob.Clickable.inputCoolDown = 0.5f; // as long as it takes to glow up
 
         // Whatever stands on a lit one steams.
-        Piece heat = hob.Thing("Heat"), steam = heat.Thing("Steam", 0, -90);
+        Piece heat = hob.Thing("Heat");
+        Piece steam = heat.Thing("Steam", 0, -90);
         Puff.Steam.StreamFrom(steam).autoPlay = true;
         ring.Works(ring.Switch().Shows(steam));
 

@@ -6,7 +6,8 @@ namespace Content.Cooking;
 /// <summary>A blender whose jug takes fruit and vegetables, and gives out a drink of their colours.</summary>
 public static class Blenders
 {
-    private const float JUG_FOOT = -104, JUG_WIDTH = 66;
+    private const float JUG_FOOT = -104;
+    private const float JUG_WIDTH = 66;
 
     private static readonly Asset<SocketTag> _onBlender = SocketTagValues.DefineTag("BLENDER");
     private static readonly LiquidLook _inJug = new(JugLiquid, JugSurface, Foam: null, Level: 100);
@@ -24,10 +25,12 @@ public static class Blenders
 
         Moment press = blender.Button(ButtonRed, ButtonRedPressed, 0, -50).CountsAsTap();
         SmoothieMaker maker = blender.Add<SmoothieMaker>();
-        (maker.socket, maker.clickable, maker.redButton) =
-            (place.Socket, press.Owner.Clickable, press.Owner.Put(ButtonRedLit).Glowing().Hidden().GameObject);
-        (maker.buttonClick, maker.blenderLoop, maker.blenderStop) =
-            (Sounds.Switch.Button, Sounds.Kitchen.Blender, Sounds.Kitchen.Ding);
+        maker.socket = place.Socket;
+        maker.clickable = press.Owner.Clickable;
+        maker.redButton = press.Owner.Put(ButtonRedLit).Glowing().Hidden().GameObject;
+        maker.buttonClick = Sounds.Switch.Button;
+        maker.blenderLoop = Sounds.Kitchen.Blender;
+        maker.blenderStop = Sounds.Kitchen.Ding;
     }
 
     private static Toy NewJug()

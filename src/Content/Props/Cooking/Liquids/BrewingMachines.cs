@@ -9,7 +9,10 @@ namespace Content.Cooking;
 /// </summary>
 public static class BrewingMachines
 {
-    private const float FULL = -408, EMPTY = -244, VALVE = -464, MUG = -44; // pixels
+    private const float FULL = -408; // pixels
+    private const float EMPTY = -244; // pixels
+    private const float VALVE = -464; // pixels
+    private const float MUG = -44; // pixels
 
     private static readonly Color[] _potions =
     [
@@ -30,21 +33,28 @@ public static class BrewingMachines
         Piece machine = room.Stand("Brewing machine", x, y, shadow: 140).Layers(BrewerBack);
         Piece liquid = machine.Put(BrewerLiquid, 0, FULL).Tinted(_potions[0]);
         ParticleSystemEntity stream = machine.Stream(0, VALVE + 28, fall: EMPTY - VALVE - 28);
-        (stream.size, stream.startColor, stream.endColor) = (new Vector2(0.22f), _potions[0], _potions[0]);
+        stream.size = new Vector2(0.22f);
+        stream.startColor = _potions[0];
+        stream.endColor = _potions[0];
         Piece front = machine.Put(BrewerFront);
         Piece valve = machine.Thing("Valve", 0, VALVE).Layers(BrewerValve).TouchDisc(120);
         front.Tapped().Wobbles().Sounds(Sounds.Witch.Burp).Wobbles(valve); // that is what to turn
         valve.Pulled().Sounds(Sounds.Vending.Crank, 0.6f).Puffs(_cloud, 156, -46);
 
         CorvelleSecondBrewingMachine brewing = machine.Add<CorvelleSecondBrewingMachine>();
-        (brewing.valve, brewing.liquid, brewing.pouringPs) = (valve.Clickable, liquid.Transform, stream);
-        (brewing.maxLiquidLevel, brewing.isFull, brewing.currentColor) = (liquid.Transform.Y, true, _potions[0]);
+        brewing.valve = valve.Clickable;
+        brewing.liquid = liquid.Transform;
+        brewing.pouringPs = stream;
+        brewing.maxLiquidLevel = liquid.Transform.Y;
+        brewing.isFull = true;
+        brewing.currentColor = _potions[0];
         brewing.minLiquidLevel = liquid.Transform.Y - Board.Units(EMPTY - FULL);
         brewing.pouringSound = machine.Player(Sounds.Brewing.Drain);
         brewing.emptyingSound = valve.Player(Sounds.Brewing.Fill);
         machine.Add<DataHolderColor>().values = [.. _potions];
         ActionSpriteTint tint = liquid.Add<ActionSpriteTint>();
-        (tint.target, tint.property.duration) = (liquid.Transform, 0.2f);
+        tint.target = liquid.Transform;
+        tint.property.duration = 0.2f;
         machine.AddTap(brewing);
     }
 
@@ -54,12 +64,15 @@ public static class BrewingMachines
         place.Toy(SmilingMug);
         ParticleSystemEntity stream = machine.Stream(10, -108, fall: 58);
 
-        Piece tap = machine.Thing("Tap", -9, -134).Scaled(0.8f), shut = tap.Put(SpoutClosed), open = tap.Put(SpoutOpen);
+        Piece tap = machine.Thing("Tap", -9, -134).Scaled(0.8f);
+        Piece shut = tap.Put(SpoutClosed);
+        Piece open = tap.Put(SpoutOpen);
         tap.TouchArea(8, -10, 130, 90).Pressed().Sounds(Sounds.Switch.Knob);
         Switch running = tap.Switch().Opens(shut, open, DoorSounds.Lid);
 
         LiquidPouringMachine works = brewing.machine = machine.Add<LiquidPouringMachine>();
-        (works.fillingSpeed, works.workDuration) = (0.1f, 3);
+        works.fillingSpeed = 0.1f;
+        works.workDuration = 3;
         LiquidPouringMachine.JuiceTap pours = new()
         {
             clickable = tap.Clickable,

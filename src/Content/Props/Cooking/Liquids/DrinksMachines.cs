@@ -6,7 +6,7 @@ namespace Content.Cooking;
 /// <summary>A drinks machine of three taps, whose colour knob says what the nearest of them pours.</summary>
 public static class DrinksMachines
 {
-    private const float EVERY = 92;       // pixels between two taps
+    private const float EVERY = 92; // pixels between two taps
     private const float COLOR_EVERY = 60; // degrees of the knob
 
     // As they lie round the knob, clockwise.
@@ -29,7 +29,8 @@ public static class DrinksMachines
         machine.Put(DrinksBack).Answers(Sounds.Tap.Metal);
 
         LiquidPouringMachine works = machine.Add<LiquidPouringMachine>();
-        (works.fillingSpeed, works.workDuration) = (0.1f, 3);
+        works.fillingSpeed = 0.1f;
+        works.workDuration = 3;
         Holder[] places = new Holder[colors.Length];
         works.juiceTaps = [.. colors.Select((color, i) =>
         {
@@ -67,7 +68,8 @@ public static class DrinksMachines
         Piece knob = machine.Thing("Colour knob", 176, -170);
         Piece pointer = knob.Put(ColourKnob).Turned(-COLOR_EVERY);
         ActionTransform turn = Motions.Turn(pointer, 0, seconds: 0.2f, EaseType.BackOut);
-        (turn.m_transform.Rotation.animationType, turn.m_transform.Rotation.rotation) = (ActionModule.AnimateType.ChangeBy, -COLOR_EVERY);
+        turn.m_transform.Rotation.animationType = ActionModule.AnimateType.ChangeBy;
+        turn.m_transform.Rotation.rotation = -COLOR_EVERY;
 
         int tap = works.juiceTaps.Length - 1;
         FlatLightReceiver light = machine.Own<FlatLightReceiver>();

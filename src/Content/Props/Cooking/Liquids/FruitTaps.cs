@@ -7,8 +7,10 @@ namespace Content.Cooking;
 /// <summary>Three merry fruits on a rack, with a tap each. It fills the mug below, also one that is only held there.</summary>
 public static class FruitTaps
 {
-    private const float APART = 134, MUGS = -94, FRUITS = -274; // pixels
-    private const float STREAM = 12;             // right of its fruit's middle
+    private const float APART = 134; // pixels
+    private const float MUGS = -94; // pixels
+    private const float FRUITS = -274; // pixels
+    private const float STREAM = 12; // right of its fruit's middle
 
     private static readonly Puff _juice =
         new("Fruit juice", new(JuiceSplash) { Count = 4, Size = 0.24f, Speed = 2.2f, Gravity = 0.7f, Seconds = 0.6f });
@@ -41,8 +43,10 @@ public static class FruitTaps
         ParticleSystemEntity stream = rack.Stream(x + STREAM, -172, fall: 76);
 
         Piece tap = rack.Thing($"{fruit.Name} tap", x - 6, -206);
-        Piece shut = tap.Put(SpoutClosed), open = tap.Put(SpoutOpen),
-            up = tap.Put(TapButton, -40, -42), down = tap.Put(TapButtonPressed, -40, -42);
+        Piece shut = tap.Put(SpoutClosed);
+        Piece open = tap.Put(SpoutOpen);
+        Piece up = tap.Put(TapButton, -40, -42);
+        Piece down = tap.Put(TapButtonPressed, -40, -42);
         tap.TouchArea(-10, -14, 116, 96).Pressed().Sounds(Sounds.Switch.Knob);
         Switch running = tap.Switch().Opens(shut, open, DoorSounds.Lid).Hides(up).Shows(down);
         var pours = new JuiceTap

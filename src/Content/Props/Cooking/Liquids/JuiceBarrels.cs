@@ -8,8 +8,10 @@ namespace Content.Cooking;
 /// </summary>
 public static class JuiceBarrels
 {
-    private const float APART = 150, BOARD = -118, MUGS = -56; // pixels
-    private const float MUG = 14;                              // right of its barrel's middle
+    private const float APART = 150; // pixels
+    private const float BOARD = -118; // pixels
+    private const float MUGS = -56; // pixels
+    private const float MUG = 14; // right of its barrel's middle
 
     private static readonly LiquidLook _inMug =
         new(Pictures.Cooking.MugLiquid, Pictures.Cooking.MugSurface, Pictures.Cooking.MugFoam, 44) { Rim = 50 };
@@ -30,19 +32,23 @@ public static class JuiceBarrels
         rack.Put(BarrelRack).Answers(Sounds.Tap.Wood);
         rack.Shelf(-236, 236, MUGS);
         LiquidPouringMachine works = rack.Add<LiquidPouringMachine>();
-        (works.fillingSpeed, works.workDuration) = (0.1f, 3);
+        works.fillingSpeed = 0.1f;
+        works.workDuration = 3;
         works.juiceTaps = [.. _barrels.Select((barrel, i) => rack.AddBarrel(barrel, APART * (i - 1)))];
     }
 
     private static LiquidPouringMachine.JuiceTap AddBarrel(this Piece rack, Barrel barrel, float x)
     {
-        Piece cask = rack.Thing(barrel.Name, x, BOARD), lodger = cask.Put(barrel.Lodger, 0, -60).High(64);
+        Piece cask = rack.Thing(barrel.Name, x, BOARD);
+        Piece lodger = cask.Put(barrel.Lodger, 0, -60).High(64);
         cask.Put(barrel.Look);
         cask.TouchArea(0, -74, 130, 130).Pressed().Wobbles().Sounds(Sounds.Tap.Plop).Sounds(barrel.Voice).Peeks(lodger, 0, -92);
         Holder place = rack.UnderTap(x + MUG, MUGS, width: 110);
         place.Toy(WoodenMug);
 
-        Piece tap = rack.Thing($"{barrel.Name} tap", x - 6, BOARD - 28), shut = tap.Put(TapClosed), open = tap.Put(TapOpen);
+        Piece tap = rack.Thing($"{barrel.Name} tap", x - 6, BOARD - 28);
+        Piece shut = tap.Put(TapClosed);
+        Piece open = tap.Put(TapOpen);
         tap.TouchArea(8, -6, 80, 76).Pressed().Wobbles().Sounds(Sounds.Switch.Knob);
         var pours = new LiquidPouringMachine.JuiceTap
         {

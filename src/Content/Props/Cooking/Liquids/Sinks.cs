@@ -14,7 +14,8 @@ public static class Sinks
         Piece sink = units.Thing("Sink").Layers(Pictures.Kitchen.SinkBack, BasinBack);
         ParticleSystemEntity water = sink.Stream(0, -232, fall: 124);
         LiquidItem bowl = sink.Add<LiquidItem>();
-        (bowl.maxVolume, bowl.amount) = (LiquidItemBase.LARGE_VOLUME_VALUE, 0);
+        bowl.maxVolume = LiquidItemBase.LARGE_VOLUME_VALUE;
+        bowl.amount = 0;
         _inBasin.AddTo(sink, bowl, -98);
 
         Piece tap = sink.Thing("Tap", 54, -170);
@@ -27,7 +28,8 @@ public static class Sinks
         front.Put(BasinGlints).Unmeasured(); // a finger goes through its window
         front.Answers(Sounds.Water.Bubbles);
 
-        Piece curtain = sink.Thing("Curtain"), drawn = curtain.Put(Pictures.Kitchen.SinkCurtainClosed);
+        Piece curtain = sink.Thing("Curtain");
+        Piece drawn = curtain.Put(Pictures.Kitchen.SinkCurtainClosed);
         Piece aside = curtain.Put(Pictures.Kitchen.SinkCurtainOpen);
         Switch drawnBack = curtain.Switch().PulledAlong(-Vector2.UnitX, drawn, aside).Opens(drawn, aside, DoorSounds.Curtain);
         Surface under = sink.Shelf(-56, 56, -22);

@@ -5,7 +5,8 @@ namespace Content.Cooking;
 /// <summary>Plates and cups, and the racks, hooks, saucers and trays that take them.</summary>
 public static class Crockery
 {
-    public static readonly Asset<KeyTag> Plates = Tags.DefineKind("Plate"), Cups = Tags.DefineKind("Cup");
+    public static readonly Asset<KeyTag> Plates = Tags.DefineKind("Plate");
+    public static readonly Asset<KeyTag> Cups = Tags.DefineKind("Cup");
 
     /// <summary>What takes plates on their edge, by their lowest point.</summary>
     internal static readonly Asset<SocketTag> DishRack = SocketTagValues.DefineTag("DISH_RACK");
@@ -27,7 +28,8 @@ public static class Crockery
     };
 
     private const int BEFORE_HANDS = 1000; // zones are asked by their own order, whoever stands in front
-    private const float SLOT_EVERY = 28, HOOK_EVERY = 70;
+    private const float SLOT_EVERY = 28;
+    private const float HOOK_EVERY = 70;
     private const float HUNG_SCALE = 0.9f;
     private const float RIM = -37; // a cup's
 

@@ -5,9 +5,12 @@ namespace Content.Cooking;
 /// <summary>A round window in which one dish of several is seen, with arrows that slide in the next.</summary>
 internal static class DishMenus
 {
-    private const float APART = 130, DISH_BELOW = 42, ARROWS = 100; // pixels, from the middle of the window
-    private const float FITS_AT = 0.88f;                            // of a dish's size
-    private const float COOKS_FOR = 0.8f;                           // seconds, until the window has the next
+    // Pixels, from the middle of the window.
+    private const float APART = 130;
+    private const float DISH_BELOW = 42;
+    private const float ARROWS = 100;
+    private const float FITS_AT = 0.88f; // of a dish's size
+    private const float COOKS_FOR = 0.8f; // seconds, until the window has the next
 
     extension(Piece machine)
     {
@@ -30,8 +33,11 @@ internal static class DishMenus
             Piece row = window.Thing("Dishes", 0, DISH_BELOW);
             foreach (Picture dish in dishes) serve(row.Thing(dish.Value.Name).Scaled(FITS_AT), dish);
             Scrollable scrolling = row.Add<Scrollable>();
-            (scrolling.spacing, scrolling.loop, scrolling.duration) = (Board.Units(APART), true, 0.3f);
-            (scrolling.scrollStart, scrolling.scrollVolume) = (Sounds.Handle.Throw, 0.6f);
+            scrolling.spacing = Board.Units(APART);
+            scrolling.loop = true;
+            scrolling.duration = 0.3f;
+            scrolling.scrollStart = Sounds.Handle.Throw;
+            scrolling.scrollVolume = 0.6f;
             return scrolling;
         }
 
@@ -50,8 +56,11 @@ internal static class DishMenus
 
         Piece row = Piece.Of(page.Transform.Parent!.GameObject); // pages out of sight may be asleep
         HoldingSimpleSpawner cook = row.Add<HoldingSimpleSpawner>();
-        (cook.item, cook.spawnTransform, cook.beginFallAfter) = (SeaDishes.Fresh(dish), page.Transform, false);
-        (cook.spawnTimeLimit, cook.destroyAfterSeconds) = (0, Supplies.COPIES_LAST);
+        cook.item = SeaDishes.Fresh(dish);
+        cook.spawnTransform = page.Transform;
+        cook.beginFallAfter = false;
+        cook.spawnTimeLimit = 0;
+        cook.destroyAfterSeconds = Supplies.COPIES_LAST;
         row.When(store.Socket.handlerRemoved).After(COOKS_FOR).Does(cook.SpawnItem);
         row.AfterLoad().Does(cook.SpawnItem);
     }

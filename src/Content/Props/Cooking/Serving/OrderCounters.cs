@@ -8,20 +8,30 @@ namespace Content.Cooking;
 /// </summary>
 public static class OrderCounters
 {
-    private const string COUNTER = "Order counter", ORDER = "Order counter/Order";
-    private const string ROW = "Order counter/Row", LID = "Order counter/Lid";
-    private const float TILE = 200, TOP = -118, BELT = -140, DISHES = -146; // pixels
-    private const float FIRST_STOP = 140, END = 350; // from the lid
-    private const float RUNS_FOR = 1.4f;             // seconds: until a dish is at the first stop
+    private const string COUNTER = "Order counter";
+    private const string ORDER = "Order counter/Order";
+    private const string ROW = "Order counter/Row";
+    private const string LID = "Order counter/Lid";
+    private const float TILE = 200; // pixels
+    private const float TOP = -118; // pixels
+    private const float BELT = -140; // pixels
+    private const float DISHES = -146; // pixels
+    // From the lid.
+    private const float FIRST_STOP = 140;
+    private const float END = 350;
+    private const float RUNS_FOR = 1.4f; // seconds: until a dish is at the first stop
 
     private static readonly Picture[] _menu = [SpaghettiOctopus1, JellyMedusa1, SandwichBoat1, BreadTurtle1, BiscuitsShell1, IcePearl1];
 
     private static readonly Fitting _works = Fitting.Of<CorvelleFoodSpawner>(COUNTER, (counter, props) =>
     {
         counter.foodPrefabs = [.. _menu.Select(SeaDishes.Fresh)];
-        (counter.holdingSpawner, counter.scrollable) = (props.Find<HoldingSimpleSpawner>(LID), props.Find<Scrollable>(ROW));
-        (counter.okClikable, counter.hasConveyor) = (props.Find<Clickable>(ORDER), true);
-        (counter.firstStepXLocal, counter.secondStepXLocal) = (Board.Units(FIRST_STOP), Board.Units(END));
+        counter.holdingSpawner = props.Find<HoldingSimpleSpawner>(LID);
+        counter.scrollable = props.Find<Scrollable>(ROW);
+        counter.okClikable = props.Find<Clickable>(ORDER);
+        counter.hasConveyor = true;
+        counter.firstStepXLocal = Board.Units(FIRST_STOP);
+        counter.secondStepXLocal = Board.Units(END);
     });
 
     /// <param name="x">The middle of its left tile of four.</param>
@@ -29,7 +39,8 @@ public static class OrderCounters
     /// <returns>Its free top.</returns>
     public static Surface AddOrderCounter(this Stage room, float x, float y, Action<Piece> behind)
     {
-        const float LEFT = -1.5f * TILE, HALF = 2 * TILE;
+        const float LEFT = -1.5f * TILE;
+        const float HALF = 2 * TILE;
 
         Piece counter = room.Stand(COUNTER, x - LEFT, y, shadow: HALF + 10).Marked(COUNTER);
         behind(counter);
@@ -62,8 +73,11 @@ public static class OrderCounters
         Holder dishes = new Holder(start, Board.Box(175, 75, 400, 240), SeaDishes.InMachine)
             .For(SocketBase.UNLIMITED).WithoutPreview().Closed();
         HoldingSimpleSpawner kitchen = dishes.Add<HoldingSimpleSpawner>();
-        (kitchen.item, kitchen.spawnTransform, kitchen.beginFallAfter) = (SeaDishes.Fresh(_menu[0]), start.Transform, false);
-        (kitchen.spawnTimeLimit, kitchen.onlySpawnInEmptyTransforms) = (0, false);
+        kitchen.item = SeaDishes.Fresh(_menu[0]);
+        kitchen.spawnTransform = start.Transform;
+        kitchen.beginFallAfter = false;
+        kitchen.spawnTimeLimit = 0;
+        kitchen.onlySpawnInEmptyTransforms = false;
         kitchen.destroyAfterSeconds = Supplies.COPIES_LAST;
         kitchen.ItemSpawned.Wire(running.State.Execute);
 

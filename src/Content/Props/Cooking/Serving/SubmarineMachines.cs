@@ -8,23 +8,34 @@ namespace Content.Cooking;
 /// </summary>
 public static class SubmarineMachines
 {
-    private const string MACHINE = "Submarine machine", WINDOW = "Submarine machine/Window", LEVER = "Submarine machine/Lever";
-    private const string BULBS = "Submarine machine/Bulbs", BELT = "Submarine machine/Belt", HATCH = "Submarine machine/Hatch";
-    private const float BELT_Y = -62;                    // pixels
-    private const float LEVER_UP = -28, LEVER_DOWN = 34; // degrees
-    private const float PULL = 0.3f, HOLDS_FOR = 1.1f;   // seconds; the dish is out by then
+    private const string MACHINE = "Submarine machine";
+    private const string WINDOW = "Submarine machine/Window";
+    private const string LEVER = "Submarine machine/Lever";
+    private const string BULBS = "Submarine machine/Bulbs";
+    private const string BELT = "Submarine machine/Belt";
+    private const string HATCH = "Submarine machine/Hatch";
+    private const float BELT_Y = -62; // pixels
+    private const float LEVER_UP = -28; // degrees
+    private const float LEVER_DOWN = 34; // degrees
+    // Seconds; the dish is out by then.
+    private const float PULL = 0.3f;
+    private const float HOLDS_FOR = 1.1f;
 
     private static readonly Puff _fish =
         new("Galley fish", new(Icons.Fish, Icons.TropicalFish) { Count = 1, Size = 0.5f, Speed = 3.4f, Gravity = 0.8f, Spin = 200 });
 
     private static readonly Fitting _works = Fitting.Of<CorvelleFirstFoodMachine>(MACHINE, (machine, props) =>
     {
-        (machine.leverParent, machine.here) = (props.Find<Transform>(WINDOW), props.Find<Socket>(HATCH));
-        (machine.bulbSR, machine.conveyorSR) = (props.Find<SpriteRenderer>(BULBS), props.Find<SpriteRenderer>(BELT));
+        machine.leverParent = props.Find<Transform>(WINDOW);
+        machine.here = props.Find<Socket>(HATCH);
+        machine.bulbSR = props.Find<SpriteRenderer>(BULBS);
+        machine.conveyorSR = props.Find<SpriteRenderer>(BELT);
         machine.bulbSprites = [SubmarineBulbsOff, SubmarineBulbs1, SubmarineBulbs2, SubmarineBulbs3];
         machine.conveyorSprites = [Belt1, Belt2, Belt3, Belt4];
-        (machine.lever, machine.clickable) = (props.Find<Transform>(LEVER), props.Find<Clickable>(LEVER));
-        (machine.loopSound, machine.dingSound) = (Sounds.Galley.Submarine, Sounds.Kitchen.Ding);
+        machine.lever = props.Find<Transform>(LEVER);
+        machine.clickable = props.Find<Clickable>(LEVER);
+        machine.loopSound = Sounds.Galley.Submarine;
+        machine.dingSound = Sounds.Kitchen.Ding;
         props.Find<ActionTransform>(LEVER).m_transform.OnRevertEnd += machine.Stop; // also if no dish came
     });
 

@@ -13,7 +13,8 @@ public static class BirthdayCakes
     private static void Burns(Toy cake)
     {
         cake.Tasty();
-        Piece flames = cake.Look.Thing("Flames").Glowing().Unmeasured(), onCandles = flames.Put(BirthdayCakeFlames);
+        Piece flames = cake.Look.Thing("Flames").Glowing().Unmeasured();
+        Piece onCandles = flames.Put(BirthdayCakeFlames);
         Switch burning = cake.Root.Switch(isOn: true).Shows(flames);
         cake.Tapped.Flips(burning);
         burning.Kindled(0, -80, 120, 80).TurnsOn(burning);

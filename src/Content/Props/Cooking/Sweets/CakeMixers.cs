@@ -8,16 +8,28 @@ namespace Content.Cooking;
 /// </summary>
 public static class CakeMixers
 {
-    private const string DOOR = "Cake mixer/Door", BUTTON = "Cake mixer/Button", FUNNEL = "Cake mixer/Funnel", DOME = "Cake mixer/Dome";
-    private const string ASKS = "Cake mixer/Asks", MIXES = "Cake mixer/Mixes", READY = "Cake mixer/Ready";
-    private const string LAMP = "Cake mixer/Lamp ", WANTED = "Cake mixer/Wanted ";
-    private const float MIXES_FOR = 3.5f, WANTS_FOR = 0.6f, WHISK_FRAME = 0.07f, REFUSES_IN = 0.9f; // seconds
-    private const float HINGE_X = 168, HINGE_Y = -430; // pixels from its foot
-    private const float OPEN = 16;                     // degrees
-    private const float CAKE = 84;                     // pixels high, to fit through the door
+    private const string DOOR = "Cake mixer/Door";
+    private const string BUTTON = "Cake mixer/Button";
+    private const string FUNNEL = "Cake mixer/Funnel";
+    private const string DOME = "Cake mixer/Dome";
+    private const string ASKS = "Cake mixer/Asks";
+    private const string MIXES = "Cake mixer/Mixes";
+    private const string READY = "Cake mixer/Ready";
+    private const string LAMP = "Cake mixer/Lamp ";
+    private const string WANTED = "Cake mixer/Wanted ";
+    private const float MIXES_FOR = 3.5f; // seconds
+    private const float WANTS_FOR = 0.6f; // seconds
+    private const float WHISK_FRAME = 0.07f; // seconds
+    private const float REFUSES_IN = 0.9f; // seconds
+    // Pixels from its foot.
+    private const float HINGE_X = 168;
+    private const float HINGE_Y = -430;
+    private const float OPEN = 16; // degrees
+    private const float CAKE = 84; // pixels high, to fit through the door
 
-    private static readonly Asset<SocketTag> _funnel = SocketTagValues.DefineTag("CAKE_FUNNEL"),
-        _dome = SocketTagValues.DefineTag("CAKE_DOME"), _door = SocketTagValues.DefineTag("CAKE_DOOR");
+    private static readonly Asset<SocketTag> _funnel = SocketTagValues.DefineTag("CAKE_FUNNEL");
+    private static readonly Asset<SocketTag> _dome = SocketTagValues.DefineTag("CAKE_DOME");
+    private static readonly Asset<SocketTag> _door = SocketTagValues.DefineTag("CAKE_DOOR");
 
     private static readonly Bitten _bitten = new(Flour, Icons.GlassOfMilk);
 
@@ -40,8 +52,8 @@ public static class CakeMixers
 
     private static readonly Fitting _works = Fitting.Of<CorvelleThreeCakeMixer>(DOOR, (mixer, props) =>
     {
-        ActionGameObjectActivator mixing = props.Find<ActionGameObjectActivator>(MIXES),
-            ready = props.Find<ActionGameObjectActivator>(READY);
+        ActionGameObjectActivator mixing = props.Find<ActionGameObjectActivator>(MIXES);
+        ActionGameObjectActivator ready = props.Find<ActionGameObjectActivator>(READY);
         GameObject[] lamps = [.. _common.Select(thing => props.Find<Transform>(LAMP + thing.Name).GameObject)];
         mixer.BlendIngredients = new()
         {
@@ -49,8 +61,10 @@ public static class CakeMixers
             UnicIngredientsList = [.. _special.Select(thing => thing.Name)],
             ResultFoods = [.. _cakes.Select(cake => cake.Value)],
         };
-        (mixer.Button, mixer.BlenderAnimation) = (props.Find<Clickable>(BUTTON), props.Find<ActionGameObjectActivator>(ASKS));
-        (mixer.CommonIngredientsSocket, mixer.UnicIngredientsSocket) = (props.Find<Socket>(FUNNEL), props.Find<Socket>(DOME));
+        mixer.Button = props.Find<Clickable>(BUTTON);
+        mixer.BlenderAnimation = props.Find<ActionGameObjectActivator>(ASKS);
+        mixer.CommonIngredientsSocket = props.Find<Socket>(FUNNEL);
+        mixer.UnicIngredientsSocket = props.Find<Socket>(DOME);
         mixer.simpleSpawner = props.Find<HoldingSimpleSpawner>(DOOR);
 
         mixing.RevertEnd += mixer.SpawnItem;
@@ -66,7 +80,8 @@ public static class CakeMixers
 
         // To the button it answers with what it still wants: those jump up and down. So does a cake that is in the way.
         ActionTransformPunch[] wanted = [.. _common.Select(thing => props.Find<ActionTransformPunch>(WANTED + thing.Name))];
-        ActionTransformPunch special = props.Find<ActionTransformPunch>(WANTED + DOME), cake = props.Find<ActionTransformPunch>(DOOR);
+        ActionTransformPunch special = props.Find<ActionTransformPunch>(WANTED + DOME);
+        ActionTransformPunch cake = props.Find<ActionTransformPunch>(DOOR);
         props.Find<ActionGameObjectActivator>(ASKS).ExecuteEnd += () =>
         {
             for (int i = 0; i < wanted.Length; i++)
@@ -97,7 +112,8 @@ public static class CakeMixers
         mixer.Put(MixerBowlBack);
         Piece bowl = mixer.Thing("Bowl");
         Piece batter = mixer.Put(MixerBatter);
-        Piece arm = mixer.Thing("Arm", HINGE_X, HINGE_Y), whisk = arm.Put(MixerWhisk1, -HINGE_X, -376 - HINGE_Y);
+        Piece arm = mixer.Thing("Arm", HINGE_X, HINGE_Y);
+        Piece whisk = arm.Put(MixerWhisk1, -HINGE_X, -376 - HINGE_Y);
         mixer.Put(MixerBowlFront).Answers(Sounds.Tap.Metal);
         Piece head = mixer.Thing("Head", HINGE_X, HINGE_Y);
         head.Put(MixerHead, -HINGE_X, -HINGE_Y);
@@ -144,7 +160,8 @@ public static class CakeMixers
 
         for (int i = 0; i < _common.Length; i++)
         {
-            (float lampX, float lampY) = (-194 + i % 2 * 62, -94 + i / 2 * 50);
+            float lampX = -194 + i % 2 * 62;
+            float lampY = -94 + i / 2 * 50;
             mixer.Put(IngredientLampOff, lampX, lampY);
             Piece lamp = mixer.Thing("Lamp", lampX, lampY).Marked(LAMP + _common[i].Name).Glowing();
             lamp.Put(IngredientLampOn);
@@ -186,7 +203,10 @@ public static class CakeMixers
         Motions.Hop(inside, Board.Offset(0, -16), WANTS_FOR);
         Holder door = new Holder(inside, Board.Box(0, -40, 130, 90), _door).ByTheFoot().WithoutPreview();
         HoldingSimpleSpawner baker = door.Add<HoldingSimpleSpawner>();
-        (baker.spawnTransform, baker.spawnTimeLimit, baker.doNotDestroy, baker.beginFallAfter) = (door.Transform, 0, true, false);
+        baker.spawnTransform = door.Transform;
+        baker.spawnTimeLimit = 0;
+        baker.doNotDestroy = true;
+        baker.beginFallAfter = false;
         door.Received.Sounds(Sounds.Kitchen.Ding);
         mixer.When(door.Socket.handlerReceived).Puffs(Puff.Steam, x, y - 90).Puffs(Puff.Hearts, x, y - 90);
         door.Marked(DOOR);

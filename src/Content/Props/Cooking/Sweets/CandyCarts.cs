@@ -5,15 +5,17 @@ namespace Content.Cooking;
 /// <summary>A cart that spins sugar: a stick goes round its bowl, and cotton candy grows on it.</summary>
 public static class CandyCarts
 {
-    private const float REACH = 60, BOWL = -153; // pixels to either side of the bowl's middle; its rim
-    private const float HALF_A_TURN = 0.8f;      // seconds
-    private const float POURS_AT = 118;          // degrees
+    // Pixels to either side of the bowl's middle; its rim.
+    private const float REACH = 60;
+    private const float BOWL = -153;
+    private const float HALF_A_TURN = 0.8f; // seconds
+    private const float POURS_AT = 118; // degrees
 
     private static readonly Asset<SocketTag> _stick = SocketTagValues.DefineTag("CANDY_STICK");
 
-    private static readonly Puff
-        _threads = new("Candy threads", new(CandyThreads1, CandyThreads2, CandyThreads3) { Size = 0.9f, Speed = 0.3f, Fan = 20 }),
-        _sugar = new("Sugar", new(SugarGrains) { Size = 0.4f, Speed = 0.1f, Gravity = 0.5f, Seconds = 0.5f });
+    private static readonly Puff _threads =
+        new("Candy threads", new(CandyThreads1, CandyThreads2, CandyThreads3) { Size = 0.9f, Speed = 0.3f, Fan = 20 });
+    private static readonly Puff _sugar = new("Sugar", new(SugarGrains) { Size = 0.4f, Speed = 0.1f, Gravity = 0.5f, Seconds = 0.5f });
 
     /// <summary>Sticks that look alike: what colour grows on one is a surprise.</summary>
     public static readonly Asset<GameObject>[] Sticks =
@@ -40,8 +42,9 @@ public static class CandyCarts
         Moment pressed = front.Button(ButtonGreen, ButtonGreenPressed, 0, -76).Sounds(Sounds.Switch.Button).CountsAsTap();
         machine.buttonClickable = pressed.Owner.Clickable;
         front.Shelf(-94, 94, -128); // before the bowl
-        (machine.pourSugar, machine.cottonCandyMachineMotor, machine.cottonCandyReady) =
-            (Sounds.Cafe.Sugar, Sounds.Cafe.CandyMotor, Sounds.Cafe.Ready);
+        machine.pourSugar = Sounds.Cafe.Sugar;
+        machine.cottonCandyMachineMotor = Sounds.Cafe.CandyMotor;
+        machine.cottonCandyReady = Sounds.Cafe.Ready;
     }
 
     /// <summary>It glides to the right before the bowl, and back behind it.</summary>
@@ -78,7 +81,8 @@ public static class CandyCarts
         ActionSpriteAnimator filling = bag.Root.FlipBook(bag.FirstPicture, SugarBagFull, SugarBagEmpty);
 
         ActionTransformCurves tilt = bag.Root.Add<ActionTransformCurves>();
-        (tilt.target, tilt.property.duration) = (bag.Look.Transform, 0.4f);
+        tilt.target = bag.Look.Transform;
+        tilt.property.duration = 0.4f;
         tilt.curves.modules = [new() { type = AnimationType.LocalRotation, value = new Vector2(POURS_AT, 0) }];
         bag.When(tilt.curves.ExecuteEnded ??= new()).Puffs(_sugar, 60, 30).Does(filling.Execute);
         bag.LetGo.Event.WireCall(() => filling.ResetAnimation(updateVisualState: true));

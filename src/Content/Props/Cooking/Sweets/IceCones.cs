@@ -6,10 +6,12 @@ namespace Content.Cooking;
 public static class IceCones
 {
     /// <summary>What takes a cone, and what a cone takes.</summary>
-    internal static readonly Asset<SocketTag>
-        Place = SocketTagValues.DefineTag("ICE_CONE_PLACE"), Inside = SocketTagValues.DefineTag("ICE_CONE");
+    internal static readonly Asset<SocketTag> Place = SocketTagValues.DefineTag("ICE_CONE_PLACE");
+    internal static readonly Asset<SocketTag> Inside = SocketTagValues.DefineTag("ICE_CONE");
 
-    private const float WITH_ICE = 96, SCOOP = 40; // pixels high
+    // Pixels high.
+    private const float WITH_ICE = 96;
+    private const float SCOOP = 40;
 
     private static readonly Bitten _bitten = Bitten.FromAbove(ConeFront, ConeIce, Pictures.CastleKitchen.Scoop);
 
@@ -21,7 +23,9 @@ public static class IceCones
 
     public static Toy New()
     {
-        Piece back = null!, ice = null!, front = null!;
+        Piece back = null!;
+        Piece ice = null!;
+        Piece front = null!;
         Holder inside = null!;
         var cone = new Toy("Ice cone", Stuff.Food, look =>
         {

@@ -8,8 +8,14 @@ namespace Content.Cooking;
 /// </summary>
 public static class IceMachines
 {
-    private const string SOFT = "Soft ice machine", PENGUIN = "Penguin", FLAVOUR = "/Flavour", CONE = "/Cone", BACK = "/Back", ON = "/On";
-    private const string MAKE = "/Make", RUNS = "/Runs";
+    private const string SOFT = "Soft ice machine";
+    private const string PENGUIN = "Penguin";
+    private const string FLAVOUR = "/Flavour";
+    private const string CONE = "/Cone";
+    private const string BACK = "/Back";
+    private const string ON = "/On";
+    private const string MAKE = "/Make";
+    private const string RUNS = "/Runs";
     private const float RUNS_FOR = 1.2f; // seconds
 
     private static readonly Puff _ice = new("Running ice", new(IceStream)
@@ -28,13 +34,12 @@ public static class IceMachines
         (FlavourChocolate, 0xb07a5c), (FlavourOrange, 0xffc07a),
     ];
 
-    private static readonly Fitting
-        _softIce = Fitting.Of<CorvelleThreeIceMachine>(SOFT, (machine, props) =>
-            Works(machine, props, SOFT, () => { }, machine.SetupIcecream)),
-        _scoops = Fitting.Of<CorvelleThreeIceCreamMachinev2>(PENGUIN, (machine, props) =>
+    private static readonly Fitting _softIce = Fitting.Of<CorvelleThreeIceMachine>(SOFT, (machine, props) =>
+            Works(machine, props, SOFT, () => { }, machine.SetupIcecream));
+    private static readonly Fitting _scoops = Fitting.Of<CorvelleThreeIceCreamMachinev2>(PENGUIN, (machine, props) =>
         {
-            (machine.simpleSpawner, machine.actionSpriteTinter) =
-                (props.Find<SimpleSpawner>(PENGUIN), props.Find<ActionSpriteTint>(PENGUIN));
+            machine.simpleSpawner = props.Find<SimpleSpawner>(PENGUIN);
+            machine.actionSpriteTinter = props.Find<ActionSpriteTint>(PENGUIN);
             Works(machine, props, PENGUIN, machine.DisableBoxCollider, machine.SetupIcecream);
         });
 
@@ -51,8 +56,12 @@ public static class IceMachines
         machine.AddMouth(0, -344, width: 130, height: 80).WithoutPreview().Entered.Wobbles(machine);
 
         SimpleSpawner maker = machine.Add<SimpleSpawner>();
-        (maker.item, maker.spawnTransform) = (IceCones.Scoop, machine.Thing("Beak", 0, -130).Transform);
-        (maker.spawnTimeLimit, maker.onlySpawnInEmptyTransforms, maker.doNotDestroy, maker.beginFallAfter) = (0, false, true, false);
+        maker.item = IceCones.Scoop;
+        maker.spawnTransform = machine.Thing("Beak", 0, -130).Transform;
+        maker.spawnTimeLimit = 0;
+        maker.onlySpawnInEmptyTransforms = false;
+        maker.doNotDestroy = true;
+        maker.beginFallAfter = false;
         machine.Dye(0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly;
     }
 
@@ -89,7 +98,8 @@ public static class IceMachines
 
     private static void Works(FlavourMachine machine, Fittings props, string name, Action begin, Action end)
     {
-        (machine.iconSpriteRenderer, machine.coneSocket) = (props.Find<SpriteRenderer>(name + FLAVOUR), props.Find<Socket>(name + CONE));
+        machine.iconSpriteRenderer = props.Find<SpriteRenderer>(name + FLAVOUR);
+        machine.coneSocket = props.Find<Socket>(name + CONE);
         machine.iconColors =
             [.. _flavours.Select(it => new FlavourMachine.IconColor { iconSprite = it.Icon, icecreamColor = Color.Hex(it.Color) })];
         ActionGameObjectActivator running = props.Find<ActionGameObjectActivator>(name + RUNS);

@@ -6,24 +6,27 @@ namespace Content.Cooking;
 public static class Ices
 {
     /// <summary>What takes an empty cone, and what takes an empty stick.</summary>
-    internal static readonly Asset<SocketTag>
-        ConePlace = SocketTagValues.DefineTag("CONE_PLACE"), StickPlace = SocketTagValues.DefineTag("LOLLY_STICK_PLACE");
+    internal static readonly Asset<SocketTag> ConePlace = SocketTagValues.DefineTag("CONE_PLACE");
+    internal static readonly Asset<SocketTag> StickPlace = SocketTagValues.DefineTag("LOLLY_STICK_PLACE");
 
-    private static readonly Asset<SocketTag>
-        _onCone = SocketTagValues.DefineTag("ON_CONE"), _onStick = SocketTagValues.DefineTag("ON_LOLLY_STICK");
+    private static readonly Asset<SocketTag> _onCone = SocketTagValues.DefineTag("ON_CONE");
+    private static readonly Asset<SocketTag> _onStick = SocketTagValues.DefineTag("ON_LOLLY_STICK");
 
     private const float ICE = 42; // pixels up to what lies on it
-    private const float CONE_WITH_ICE = 94, STICK_WITH_ICE = 96, GLASS_WITH_ICE = 96; // pixels high
+    // Pixels high.
+    private const float CONE_WITH_ICE = 94;
+    private const float STICK_WITH_ICE = 96;
+    private const float GLASS_WITH_ICE = 96;
 
     private static readonly Bitten _bitten = Bitten.FromAbove(ConeFront);
 
-    public static readonly Asset<GameObject>
-        Cone = Toy.Template("Ice/Cone", NewCone), Stick = Toy.Template("Ice/Stick", NewStick);
+    public static readonly Asset<GameObject> Cone = Toy.Template("Ice/Cone", NewCone);
+    public static readonly Asset<GameObject> Stick = Toy.Template("Ice/Stick", NewStick);
 
     /// <summary>White, for a machine to colour.</summary>
-    public static readonly Asset<GameObject>
-        Scoop = Ice("Scoop", Scoop1, _onCone), SoftIce = Ice("Soft ice", SoftIce1, _onCone),
-        Lolly = Ice("Lolly", Lolly1, _onStick);
+    public static readonly Asset<GameObject> Scoop = Ice("Scoop", Scoop1, _onCone);
+    public static readonly Asset<GameObject> SoftIce = Ice("Soft ice", SoftIce1, _onCone);
+    public static readonly Asset<GameObject> Lolly = Ice("Lolly", Lolly1, _onStick);
 
     /// <summary>A glass that stands where a cone does, and is filled again and again.</summary>
     public static Toy NewSundaeGlass()
@@ -40,7 +43,8 @@ public static class Ices
 
     private static Toy NewCone()
     {
-        Piece back = null!, front = null!;
+        Piece back = null!;
+        Piece front = null!;
         Holder inside = null!;
         var cone = new Toy("Cone", Stuff.Food, look =>
         {

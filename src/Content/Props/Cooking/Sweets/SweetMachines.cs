@@ -22,7 +22,8 @@ public static class SweetMachines
                 withCupPouringSound = Sounds.Water.Pouring,
             },
         ];
-        (machine.isLiquid, machine.fillSpeed) = (true, CUP_FILLS);
+        machine.isLiquid = true;
+        machine.fillSpeed = CUP_FILLS;
         machine.HasAButton();
     }
 
@@ -58,7 +59,8 @@ public static class SweetMachines
         place.Put(back).Answers(Sounds.Tap.Metal); // the front would hide the place below from what is carried there
         Holder below = new Holder(place.Thing("Below", 0, -26), Board.Box(0, -40, 110, 120), vessel).Choosy().ByTheFoot();
         place.Put(front);
-        (machine.FoodSocket, machine.FillSocket) = (fruit.Socket, below.Socket);
+        machine.FoodSocket = fruit.Socket;
+        machine.FillSocket = below.Socket;
 
         machine.FoodMakingAnimation = place.Put(Whisk1, -46, -166).Film(0.08f, Whisk1, Whisk2, Whisk3).Looping();
         machine.FoodSocketTransform = Motions.Slide(hopper, Board.Offset(0, 6), seconds: 0.3f);
@@ -79,11 +81,15 @@ public static class SweetMachines
     /// <summary>One of these each time, white until it is coloured.</summary>
     private static void Makes(this SweetDispenser machine, params Asset<GameObject>[] products)
     {
-        Piece place = Piece.Of(machine.GameObject), mould = place.Thing("Mould", 0, -70);
+        Piece place = Piece.Of(machine.GameObject);
+        Piece mould = place.Thing("Mould", 0, -70);
         SimpleSpawner maker = mould.Add<SimpleSpawner>();
-        (maker.items, maker.spawnTransform) = ([.. products.Select(product => product.Value)], mould.Transform);
-        (maker.spawnTimeLimit, maker.onlySpawnInEmptyTransforms) = (0, false);
-        (maker.doNotDestroy, maker.beginFallAfter) = (true, false);
+        maker.items = [.. products.Select(product => product.Value)];
+        maker.spawnTransform = mould.Transform;
+        maker.spawnTimeLimit = 0;
+        maker.onlySpawnInEmptyTransforms = false;
+        maker.doNotDestroy = true;
+        maker.beginFallAfter = false;
         place.Dye(0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly;
     }
 }

@@ -9,13 +9,12 @@ public static class Toppings
 
     private const float SINKS_IN = 8; // pixels
 
-    private static readonly Picture[]
-        _toppings =
+    private static readonly Picture[] _toppings =
         [
             Icons.Strawberry, Icons.Blueberries, Icons.Cherries, Icons.KiwiFruit, Icons.Lemon, Icons.Tangerine, Icons.Peach,
             Icons.Chestnut, Icons.Cookie, Icons.Candy,
-        ],
-        _topped =
+        ];
+    private static readonly Picture[] _topped =
         [
             Icons.Shortcake, Icons.Cupcake, Icons.Custard, Icons.Pancakes, Icons.Waffle, Icons.Pie, Icons.IceCream, Icons.SoftIceCream,
             Icons.ShavedIce, CakeStrawberry1, CakeChocolate1, CakeLemon1, CakeBlueberry1, CakeCarrot1,

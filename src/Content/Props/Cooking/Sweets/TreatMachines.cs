@@ -20,7 +20,8 @@ public static class TreatMachines
     public static void AddTreatMachine(this Stage room, float x, float y, float pipeX, float pipeY)
     {
         room.AddPipe(pipeX, pipeY);
-        Piece furniture = room.Stand("Treat machine", x, y, shadow: 88).Layers(TreatFoot), parts = furniture.Thing("Parts");
+        Piece furniture = room.Stand("Treat machine", x, y, shadow: 88).Layers(TreatFoot);
+        Piece parts = furniture.Thing("Parts");
         parts.Put(TreatLeft, -62, -340);
         parts.Put(TreatRight, 62, -340);
         Piece globe = parts.Put(TreatGlobe, 0, -166);
@@ -30,17 +31,21 @@ public static class TreatMachines
         globe.Pressed().Sounds(Sounds.Appliance.Rattling).Does(press.Owner.Clickable.SimulateTap); // there the sweets are
 
         TreatMachine machine = furniture.Add<TreatMachine>();
-        (machine.animatedTransformsParent, machine.buttonClickable) = (parts.Transform, press.Owner.Clickable);
+        machine.animatedTransformsParent = parts.Transform;
+        machine.buttonClickable = press.Owner.Clickable;
         machine.spawnerCrossSceneReference = Fittings.ReferenceTo(PIPE);
     }
 
     private static void AddPipe(this Stage room, float x, float y)
     {
-        Piece pipe = room.Thing(PIPE, x, y).Marked(PIPE), shut = pipe.Put(TreatPipeClosed), open = pipe.Put(TreatPipeOpen);
+        Piece pipe = room.Thing(PIPE, x, y).Marked(PIPE);
+        Piece shut = pipe.Put(TreatPipeClosed);
+        Piece open = pipe.Put(TreatPipeOpen);
         SimpleSpawner treats = pipe.Add<SimpleSpawner>();
         treats.items = [.. Treats.Select(treat => treat.Value)];
         treats.spawnTransforms = [.. from aside in (float[])[-45, -15, 15, 45] select pipe.Thing("Mouth", aside, -6).Transform];
-        (treats.spawnTimeLimit, treats.onlySpawnInEmptyTransforms) = (0, false);
+        treats.spawnTimeLimit = 0;
+        treats.onlySpawnInEmptyTransforms = false;
         treats.destroyAfterSeconds = Supplies.COPIES_LAST;
 
         Switch gives = pipe.Switch().Hides(shut).Shows(open);

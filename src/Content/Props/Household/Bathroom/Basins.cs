@@ -31,7 +31,8 @@ public static class Basins
         Piece pool = basin.Joint("Water", 0, -118);
         pool.Put(Pictures.Cooking.JugSurface).Scaled(1.75f, 1.6f).Renderer.SortingOrder = pool.Transform.SiblingIndex;
         LiquidItem bowl = basin.Add<LiquidItem>();
-        (bowl.maxVolume, bowl.amount) = (LiquidItemBase.LARGE_VOLUME_VALUE, 0);
+        bowl.maxVolume = LiquidItemBase.LARGE_VOLUME_VALUE;
+        bowl.amount = 0;
         bowl.liquidModuleTransform = new()
         {
             target = pool.Transform,

@@ -7,7 +7,8 @@ public static class BathroomScales
 {
     public static void AddScales(this Stage room, float x, float y)
     {
-        Piece scales = room.Stand("Scales", x, y, shadow: 60).Layers(Scales), needle = scales.Put(ScalesNeedle, 0, -13);
+        Piece scales = room.Stand("Scales", x, y, shadow: 60).Layers(Scales);
+        Piece needle = scales.Put(ScalesNeedle, 0, -13);
         scales.Pressed().Wobbles().Swings(needle, degrees: 50).Sounds(Sounds.Tap.Spring);
         Surface top = scales.Shelf(-52, 52, -30).MadeOf(Grounds.Tiles);
         foreach (Moment weighed in (Moment[])[top.Landed, scales.Footing(0, -28).Given])

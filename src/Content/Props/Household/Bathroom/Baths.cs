@@ -12,7 +12,8 @@ public static class Baths
     public static (Holder Tap, Holder End, Surface Water) AddBath(this Stage room, float x, float y)
     {
         Piece bath = room.Stand("Bath", x, y, shadow: 200).Layers(BathBack);
-        (Holder atTap, Holder atEnd) = (bath.AddBathSeat(-66), bath.AddBathSeat(70));
+        Holder atTap = bath.AddBathSeat(-66);
+        Holder atEnd = bath.AddBathSeat(70);
 
         Piece foam = bath.Layers(BathWater).Thing("Foam", 0, -120);
         foam.Put(BathFoam, 0, 120);

@@ -8,7 +8,8 @@ public static class FunnyMirrors
     /// <param name="glass">With the room in it.</param>
     public static void AddFunnyMirror(this Stage room, Picture glass, float x, float y)
     {
-        Piece mirror = room.Stand("Mirror", x, y, shadow: 90).Layers(glass), reflection = mirror.Thing("Reflection", 0, -150);
+        Piece mirror = room.Stand("Mirror", x, y, shadow: 90).Layers(glass);
+        Piece reflection = mirror.Thing("Reflection", 0, -150);
         mirror.Layers(MirrorFrame).Pressed().Wobbles().Reflects(reflection, Icons.MonkeyFace, Icons.PigFace, Icons.CowFace)
             .Puffs(Puff.Sparkles, 0, -200).SoundsInTurn(Sounds.Animal.Pig, Sounds.Animal.Cow, Sounds.Voice.Baby.Giggle);
     }

@@ -5,7 +5,8 @@ namespace Content.Household;
 /// <summary>A water pipe that bursts with a bang, and a wrench that mends it.</summary>
 public static class LeakingPipes
 {
-    private const float LENGTH = 100, MENDED_AFTER = 0.7f; // pixels; seconds
+    private const float LENGTH = 100; // pixels
+    private const float MENDED_AFTER = 0.7f; // seconds
 
     private static readonly Asset<KeyTag> _wrenches = Tags.DefineKind("Wrench");
     private static readonly Asset<SocketTag> _valve = SocketTagValues.DefineTag("PIPE_VALVE");
@@ -37,13 +38,15 @@ public static class LeakingPipes
         Piece puddle = room.Thing("Puddle", x + valveX, y + floor).Layers(Puddle);
         puddle.Pressed().Wobbles().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
 
-        Piece pipe = room.Thing("Pipe", x, y), run = pipe.Thing("Run");
+        Piece pipe = room.Thing("Pipe", x, y);
+        Piece run = pipe.Thing("Run");
         for (int i = 0; i < lengths; i++) run.Put(Pictures.Cellar.Pipe, i * LENGTH);
         run.Layers(PipeFlange).Put(PipeBend, lengths * LENGTH);
         run.Put(PipeBracket, 42);
         run.Answers(Sounds.Tap.Metal);
 
-        Piece valve = pipe.Thing("Valve", valveX), whole = valve.Put(PipeWhole);
+        Piece valve = pipe.Thing("Valve", valveX);
+        Piece whole = valve.Put(PipeWhole);
         Piece broken = valve.Thing("Broken").Layers(PipeBroken);
         Switch leaking = valve.Switch().Shows(puddle);
         Piece gush = valve.Put(PipeSpray1);
@@ -54,9 +57,11 @@ public static class LeakingPipes
         Holder place = valve.Feeler("Wrench's place", Board.Box(0, 0, 170, 150), _valve);
         PipeRepairZone leak = place.Add<PipeRepairZone>();
         leak.swapTextures = place.Swap(whole, broken);
-        (leak.pipeBreakAc, leak.pipeLeakAc) = (place.Player(Sounds.Cellar.Burst), place.Player(Sounds.Cellar.Dripping));
+        leak.pipeBreakAc = place.Player(Sounds.Cellar.Burst);
+        leak.pipeLeakAc = place.Player(Sounds.Cellar.Dripping);
         leak.tintAction = place.Add<ActionSpriteTint>();
-        (leak.tintAction.target, leak.tintAction.tint.recursive) = (broken.Transform, true);
+        leak.tintAction.target = broken.Transform;
+        leak.tintAction.tint.recursive = true;
         leak.psControl = place.Add<ActionParticleSystemControl>();
         ParticleSystemEntity drops = _spray.StreamFrom(valve.Thing("Spray", 0, -10), perSecond: 9);
         drops.autoPlay = false;
@@ -69,7 +74,9 @@ public static class LeakingPipes
         leaking.TurnedOff.Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -20);
 
         KeyTagDetector detector = place.Add<KeyTagDetector>();
-        (detector.keyTag, detector.checkInChildren) = (_wrenches, true); // also in the hand of whoever is carried there
+        // Also in the hand of whoever is carried there.
+        detector.keyTag = _wrenches;
+        detector.checkInChildren = true;
         place.When(detector.onKeyTagFound).After(MENDED_AFTER).Does(mending.Execute);
     }
 }

@@ -10,7 +10,8 @@ public static class MirrorCabinets
     {
         Piece cabinet = room.Thing("Mirror cabinet", x, y);
         Piece shut = cabinet.Thing("Shut").Layers(MirrorCabinetGlass, MirrorCabinetClosed);
-        Piece open = cabinet.Thing("Open"), doors = open.Put(MirrorCabinetOpen);
+        Piece open = cabinet.Thing("Open");
+        Piece doors = open.Put(MirrorCabinetOpen);
         fill(open.Shelf(-70, 70, -74), open.Shelf(-70, 70, -19));
 
         cabinet.Switch(isOpen).FlippedBy(shut, doors).Locked(shut).Opens(shut, open, DoorSounds.Cupboard);

@@ -18,7 +18,8 @@ public static class Shampoos
 
     private static void AddShampoo(this ToyHolder holder, string name, float x, Color bottle, ParticleSystemEntity foam)
     {
-        Piece shut = null!, open = null!;
+        Piece shut = null!;
+        Piece open = null!;
         Toy toy = holder.Toy(name, Stuff.Plastic, x, 0, look =>
         {
             shut = look.Put(ShampooClosed).Scaled(SIZE);
@@ -28,7 +29,8 @@ public static class Shampoos
         toy.Tapped.Puffs(Baths.Foam, 10, -60);
 
         Shampoo shampoo = toy.Root.Add<Shampoo>();
-        (shampoo.particleSystemEntity, shampoo.socketTags) = (foam, [SocketTagValues.CHARACTER_WIG!]);
+        shampoo.particleSystemEntity = foam;
+        shampoo.socketTags = [SocketTagValues.CHARACTER_WIG!];
         toy.WashesHair(shampoo).When(shampoo.animationStart).Flashes(open, OPEN_FOR, inPlaceOf: shut);
     }
 }

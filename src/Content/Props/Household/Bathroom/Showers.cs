@@ -40,7 +40,8 @@ public static class Showers
     // The drawn-back picture is as wide as the rail, but only its cloth may take a finger.
     private static void Curtain(this Piece rail)
     {
-        Piece open = rail.Put(ShowerCurtainOpen).TouchArea(-90, 165, 60, 340), closed = rail.Put(ShowerCurtainClosed);
+        Piece open = rail.Put(ShowerCurtainOpen).TouchArea(-90, 165, 60, 340);
+        Piece closed = rail.Put(ShowerCurtainClosed);
         rail.Switch().PulledAlong(Vector2.UnitX, open, closed).Opens(open, closed, DoorSounds.Curtain.Reversed);
     }
 }

@@ -15,7 +15,8 @@ public static class WallMirrors
         Piece reflection = mirror.Thing("Reflection").Layers(MirrorReflection).ShowsAtNight(MirrorReflectionNight);
         Piece plain = mirror.Put(MirrorPlain).Hidden();
         MirrorHandler glass = mirror.Add<MirrorHandler>();
-        (glass.reflection, glass.dummyObject) = (reflection.GameObject, plain.GameObject);
+        glass.reflection = reflection.GameObject;
+        glass.dummyObject = plain.GameObject;
         mirror.Thing("Glass", 0, 150).Marked(GLASS);
         mirror.Layers(MirrorFrame).Pressed().Swings(degrees: 6).Sounds(Sounds.Tap.Glass).Puffs(Puff.Sparkles, 0, 150);
     }

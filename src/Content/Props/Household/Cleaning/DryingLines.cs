@@ -6,7 +6,9 @@ namespace Content.Household;
 public static class DryingLines
 {
     private const int PEGS = 5;
-    private const float PEG_EVERY = 104, LINE_REACH = 280, LINE_SAG = 28;
+    private const float PEG_EVERY = 104;
+    private const float LINE_REACH = 280;
+    private const float LINE_SAG = 28;
 
     /// <returns>Its pegs.</returns>
     public static Holder[] AddDryingLine(this Stage room, float x, float y)
@@ -17,7 +19,8 @@ public static class DryingLines
 
     private static Holder AddPeg(this Piece line, int index, Color colour)
     {
-        float x = (index - (PEGS - 1) / 2f) * PEG_EVERY, y = Board.Droop(x, LINE_REACH, LINE_SAG);
+        float x = (index - (PEGS - 1) / 2f) * PEG_EVERY;
+        float y = Board.Droop(x, LINE_REACH, LINE_SAG);
         Holder hook = line.Hook(x, y + 12);
         line.Put(Peg, x, y).Tinted(colour);
         return hook;

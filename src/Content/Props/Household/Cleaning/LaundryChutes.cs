@@ -7,8 +7,12 @@ namespace Content.Household;
 public static class LaundryChutes
 {
     private const string ARRIVALS = "Laundry chute/Arrivals";
-    private const float SHOWS_AT = -22, TROLLEY_BOTTOM = -120; // pixels from their pivots
-    private const float SWING_FRAME = 0.08f, STAYS_OPEN = 1.4f, FALLS_SHUT_AFTER = 1; // seconds
+    // Pixels from their pivots.
+    private const float SHOWS_AT = -22;
+    private const float TROLLEY_BOTTOM = -120;
+    private const float SWING_FRAME = 0.08f; // seconds
+    private const float STAYS_OPEN = 1.4f; // seconds
+    private const float FALLS_SHUT_AFTER = 1; // seconds
 
     /// <summary>Adds the hatch, by its lower edge. What is put in slides down, and the child comes after it.</summary>
     /// <param name="to">The place with the chute.</param>
@@ -17,7 +21,8 @@ public static class LaundryChutes
     {
         Piece hatch = room.Thing("Laundry hatch", x, y).Layers(LaundryHatchBack);
         Holder slide = hatch.Container(0, -64, width: 130, reach: 120).WithoutPreview();
-        Piece front = hatch.Layers(LaundryHatchFront).Put(LaundryHatchFlapClosed), raised = hatch.Put(LaundryHatchFlapOpen);
+        Piece front = hatch.Layers(LaundryHatchFront).Put(LaundryHatchFlapClosed);
+        Piece raised = hatch.Put(LaundryHatchFlapOpen);
 
         Switch open = hatch.Switch().FlippedBy(hatch).Opens(front, raised, DoorSounds.Cupboard);
         slide.Entered.TurnsOn(open);
@@ -25,7 +30,9 @@ public static class LaundryChutes
         slide.Given.Sounds(Sounds.Toy.WhistleDown);
 
         DraggableTransferIn way = slide.Add<DraggableTransferIn>();
-        (way.socket, way.goToRoom, way.roomPosition) = (slide.Socket, to.Name, chuteX / to.Place.Width);
+        way.socket = slide.Socket;
+        way.goToRoom = to.Name;
+        way.roomPosition = chuteX / to.Place.Width;
         way.moveOffset = Board.Offset(0, 56);
     }
 
@@ -45,7 +52,8 @@ public static class LaundryChutes
         washing.Zone.IsEnabled = false; // no finger puts anything in from below
         chute.Put(Chute).TouchArea(0, -250, 110, 130).Answers(Sounds.Tap.Metal);
 
-        Piece door = chute.Thing("Door"), leaf = door.Put(ChuteDoor1);
+        Piece door = chute.Thing("Door");
+        Piece leaf = door.Put(ChuteDoor1);
         ActionSpriteAnimator swing = door.Film(leaf, SWING_FRAME, ChuteDoor1, ChuteDoor2, ChuteDoor3, ChuteDoor4);
         door.TouchArea(0, -89, 154, 140).Pressed().Does(swing.Execute).Sounds(Sounds.Door.CupboardOpen);
         door.When(swing.animationExecuteEnd!).After(STAYS_OPEN).Does(swing.Revert).Sounds(Sounds.Door.CupboardClose);
@@ -53,7 +61,9 @@ public static class LaundryChutes
 
         DraggableTransferOut way = chute.Add<DraggableTransferOut>();
         way.roomSpawnPointReference = Fittings.ReferenceTo(ARRIVALS);
-        (way.behindDoorSocket, way.trolleySocket, way.actionSpriteAnimator) = (washing.Socket, trolley.Socket, swing);
+        way.behindDoorSocket = washing.Socket;
+        way.trolleySocket = trolley.Socket;
+        way.actionSpriteAnimator = swing;
     }
 
     /// <summary>Adds a trolley for washing, in which somebody can hide. What lands on its rim slips in.</summary>

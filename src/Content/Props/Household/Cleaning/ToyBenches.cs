@@ -9,28 +9,33 @@ namespace Content.Household;
 /// </summary>
 public static class ToyBenches
 {
-    private const int HAMMER = 0, GLUE = 1, SAW = 2, BRUSH = 3;
-    private const float MAT_X = -72, TOP = -122, OUT_X = 66;      // pixels
-    private const float BETWEEN_TOOLS = 0.3f, WORKS_FOR = 3; // seconds
+    private const int HAMMER = 0;
+    private const int GLUE = 1;
+    private const int SAW = 2;
+    private const int BRUSH = 3;
+    private const float MAT_X = -72; // pixels
+    private const float TOP = -122; // pixels
+    private const float OUT_X = 66; // pixels
+    private const float BETWEEN_TOOLS = 0.3f; // seconds
+    private const float WORKS_FOR = 3; // seconds
 
     private static readonly Asset<KeyTag>[] _toolKinds =
         [Tags.DefineKind("Hammer"), Tags.DefineKind("Glue"), Tags.DefineKind("Saw"), Tags.DefineKind("Brush")];
 
     // From a can, a bottle and a carton.
-    private static readonly Asset<GameObject>[]
-        _hammered =
+    private static readonly Asset<GameObject>[] _hammered =
         [
             Made(ToyCanRobot, Sounds.Toy.Robot, -40),
             Made(ToyBottleRocket, Sounds.Toy.Rocket, 8),
             Made(ToyCartonCastle, Sounds.Play.Trumpet, 58),
-        ],
-        _sawn =
+        ];
+    private static readonly Asset<GameObject>[] _sawn =
         [
             Made(ToyCanDrum, Sounds.Play.Drum, -40),
             Made(ToyBottleBoat, Sounds.Vehicle.ShipHorn, 8),
             Made(ToyCartonCar, Sounds.Vehicle.CarHorn, 58),
-        ],
-        _glued =
+        ];
+    private static readonly Asset<GameObject>[] _glued =
         [
             Made(ToyCanPencils, Sounds.Tap.Rattle, -40),
             Made(ToyBottlePig, Sounds.Animal.Pig, 8),
@@ -75,7 +80,8 @@ public static class ToyBenches
         RecyclingManufacture machine = made.Add<RecyclingManufacture>();
         // So low that no tool works while it hangs on the wall.
         Holder work = bench.Feeler("Work", Board.Box(0, -16, 150, 74), _work, MAT_X, TOP);
-        (machine.recyclablesSocket, machine.toolsZone) = (mat.Socket, work.Zone);
+        machine.recyclablesSocket = mat.Socket;
+        machine.toolsZone = work.Zone;
         machine.recyclableKeys = [Recyclers.CanKind, Recyclers.BottleKind, Recyclers.CartonKind];
         machine.toolsKeys = [.. _toolKinds.Select(kind => kind.Value)];
         machine.tutorial.tutorialsByFinalProducts =
@@ -86,8 +92,10 @@ public static class ToyBenches
                 finalProducts = [.. recipe.Toys.Select(toy => toy.Value)],
             }),
         ];
-        (machine.zoneCoolDown, machine.timeToRecicleItem) = (BETWEEN_TOOLS, WORKS_FOR);
-        (machine.goodToolClip, machine.badToolClip) = (Sounds.Puzzle.Handiwork, Sounds.Puzzle.Wrong);
+        machine.zoneCoolDown = BETWEEN_TOOLS;
+        machine.timeToRecicleItem = WORKS_FOR;
+        machine.goodToolClip = Sounds.Puzzle.Handiwork;
+        machine.badToolClip = Sounds.Puzzle.Wrong;
         machine.recycleItemEntity = _cloud.AddTo(bench.Thing("Cloud", (MAT_X + OUT_X) / 2, TOP - 40));
     }
 

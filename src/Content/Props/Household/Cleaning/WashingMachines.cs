@@ -13,8 +13,10 @@ public static class WashingMachines
     public static readonly ToyKind Cloth = new(WipingCloth, Stuff.Cloth) { Powers = toy => toy.OfKind(_wipingCloth).Wipes() };
 
     private const string BODY = "Washing machine/Body";
-    private const float WINDOW = -106, PANEL = -220;
-    private const float SWING_FRAME = 0.08f, RATTLE = 0.06f; // seconds
+    private const float WINDOW = -106;
+    private const float PANEL = -220;
+    private const float SWING_FRAME = 0.08f; // seconds
+    private const float RATTLE = 0.06f; // seconds
 
     private static readonly Asset<KeyTag> _wipingCloth = Tags.DefineKind(WashingMachine.WIPING_CLOTH);
     private static readonly Asset<SocketTag> _soapTray = SocketTagValues.DefineTag("SOAP_TRAY");
@@ -24,11 +26,14 @@ public static class WashingMachines
     /// <returns>Its top.</returns>
     public static Surface AddWashingMachine(this Stage room, float x, float y)
     {
-        Piece furniture = room.Stand("Washing machine", x, y, shadow: 124), body = furniture.Thing("Body").Marked(BODY);
-        Piece drum = body.AddDrum(), doorway = body.Thing("Doorway");
+        Piece furniture = room.Stand("Washing machine", x, y, shadow: 124);
+        Piece body = furniture.Thing("Body").Marked(BODY);
+        Piece drum = body.AddDrum();
+        Piece doorway = body.Thing("Doorway");
         Holder stowaway = body.HidingPlace(0, -34, bottom: -8).ForChildren();
         body.Layers(WasherBody);
-        Piece tray = body.AddTray(), lamp = body.Put(WasherLampOff, 58, PANEL);
+        Piece tray = body.AddTray();
+        Piece lamp = body.Put(WasherLampOff, 58, PANEL);
         TextMesh timer = body.Digits("", 2, PANEL, size: 26);
         Moment start = body.Button(WasherButton, WasherButtonPressed, 88, PANEL).Sounds(Sounds.Switch.Button);
         body.AddDoor(doorway, stowaway);
@@ -36,12 +41,17 @@ public static class WashingMachines
 
         WashingMachine machine = furniture.Add<WashingMachine>();
         machine.staticGO = furniture.Add<DynamicGetReference>();
-        (machine.staticGO.crossSceneReference, machine.staticGO.serializableType) = (Fittings.ReferenceTo(BODY), typeof(Transform));
-        (machine.rotatingThingyIndex, machine.buttonIndex) = (drum.Transform.SiblingIndex, start.Owner.Transform.SiblingIndex);
-        (machine.trayIndex, machine.timerIndex) = (tray.Transform.SiblingIndex, timer.Transform.SiblingIndex);
-        (machine.getClothesOutIndex, machine.onOffLightIndex) = (washing.Transform.SiblingIndex, lamp.Transform.SiblingIndex);
+        machine.staticGO.crossSceneReference = Fittings.ReferenceTo(BODY);
+        machine.staticGO.serializableType = typeof(Transform);
+        machine.rotatingThingyIndex = drum.Transform.SiblingIndex;
+        machine.buttonIndex = start.Owner.Transform.SiblingIndex;
+        machine.trayIndex = tray.Transform.SiblingIndex;
+        machine.timerIndex = timer.Transform.SiblingIndex;
+        machine.getClothesOutIndex = washing.Transform.SiblingIndex;
+        machine.onOffLightIndex = lamp.Transform.SiblingIndex;
         machine.socket = furniture.Container(0, WINDOW + 60, width: 150, reach: 130).WithoutPreview().Socket;
-        (machine.onSprite, machine.offSprite) = (WasherLampOn, WasherLampOff);
+        machine.onSprite = WasherLampOn;
+        machine.offSprite = WasherLampOff;
         machine.workingSound = furniture.Player(Sounds.House.WashingMachine);
         machine.dingSound = furniture.Player(Sounds.Kitchen.Ding);
         return furniture.Shelf(-116, 116, -254);
@@ -49,7 +59,8 @@ public static class WashingMachines
 
     private static Piece AddDrum(this Piece body)
     {
-        Piece window = body.Thing("Window", 0, WINDOW), drum = window.Put(WasherDrum);
+        Piece window = body.Thing("Window", 0, WINDOW);
+        Piece drum = window.Put(WasherDrum);
         foreach (Picture picture in (Picture[])[WasherCloth1, WasherCloth2, WasherCloth3, WasherCloth4])
         {
             Piece cloth = drum.Put(picture).Hidden();
@@ -62,7 +73,9 @@ public static class WashingMachines
         (turning.m_transform.ExecuteEnded ??= new()).Wire(turning.Execute);
 
         ParticleSystemEntity water = Puff.Bubbles.StreamFrom(window.Thing("Water"), perSecond: 5);
-        (water.template, water.autoPlay, water.size) = (_water, false, new Vector2(0.1f, 0.18f));
+        water.template = _water;
+        water.autoPlay = false;
+        water.size = new Vector2(0.1f, 0.18f);
 
         ActionTransform rattling = Motions.Turn(body, 1, RATTLE, EaseType.EaseInOut);
         (rattling.m_transform.ExecuteEnded ??= new()).Wire(rattling.Revert);
@@ -82,11 +95,14 @@ public static class WashingMachines
 
     private static Piece AddTray(this Piece body)
     {
-        Piece tray = body.Thing("Tray"), shut = tray.Put(WasherTrayClosed), open = tray.Thing("Open").Layers(WasherTrayOpenBack);
+        Piece tray = body.Thing("Tray");
+        Piece shut = tray.Put(WasherTrayClosed);
+        Piece open = tray.Thing("Open").Layers(WasherTrayOpenBack);
         Piece soap = open.Put(WasherTraySoap);
         open.Layers(WasherTrayOpenFront);
         ActionGameObjectSwap sliding = tray.Add<ActionGameObjectSwap>();
-        (sliding.actionModule.targetGameObject, sliding.actionModule.swapTargetGameObject) = (shut.GameObject, open.GameObject);
+        sliding.actionModule.targetGameObject = shut.GameObject;
+        sliding.actionModule.swapTargetGameObject = open.GameObject;
         tray.TouchArea(-73, PANEL, 70, 60).Pressed().Sounds(Sounds.Door.DrawerOpen).Does(sliding.ExecuteRevert);
 
         DataHolderBool hasSoap = tray.Add<DataHolderBool>();
@@ -103,7 +119,8 @@ public static class WashingMachines
     // doorway, so that one on whoever looks out takes them out.
     private static void AddDoor(this Piece body, Piece doorway, Holder stowaway)
     {
-        Piece door = body.Thing("Door", 0, WINDOW), leaf = door.Put(WasherDoor1);
+        Piece door = body.Thing("Door", 0, WINDOW);
+        Piece leaf = door.Put(WasherDoor1);
         ActionSpriteAnimator swing = door.Film(leaf, SWING_FRAME, WasherDoor1, WasherDoor2, WasherDoor3);
         door.TouchArea(-30, 0, 210, 170).Pressed().Does(swing.ExecuteRevert);
         door.Own<Clickable>().sortingGroup = doorway.Own<SortingGroup>();

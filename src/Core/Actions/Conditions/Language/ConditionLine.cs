@@ -3,12 +3,16 @@ namespace Framework.Actions;
 /// <summary>A line taken apart into its words. That is done once for each text, and it complains once at most.</summary>
 internal sealed class ConditionLine
 {
-    private const int LONGEST = 512, LONGEST_QUOTED = 120; // characters
+    // Characters.
+    private const int LONGEST = 512;
+    private const int LONGEST_QUOTED = 120;
     private const int FEWEST_WORDS = 4;
 
     private static readonly Dictionary<string, ConditionLine> _known = [];
 
-    private readonly string _text, _who = "", _property = "";
+    private readonly string _text;
+    private readonly string _who = "";
+    private readonly string _property = "";
     private readonly string? _unreadable;
     private readonly Question? _question;
     private bool _hasComplained;
@@ -21,8 +25,11 @@ internal sealed class ConditionLine
         else if (words.Length < FEWEST_WORDS) _unreadable = "it needs four words: who, property, comparison and value";
         if (_unreadable is not null) return;
 
-        (_who, _property, Comparison) = (words[0].ToLowerInvariant(), words[1].ToLowerInvariant(), words[2].ToLowerInvariant());
-        (Value, Extra) = (words[3], words.ElementAtOrDefault(4) ?? "");
+        _who = words[0].ToLowerInvariant();
+        _property = words[1].ToLowerInvariant();
+        Comparison = words[2].ToLowerInvariant();
+        Value = words[3];
+        Extra = words.ElementAtOrDefault(4) ?? "";
         _question = RawConditions.FindQuestion(_property);
     }
 

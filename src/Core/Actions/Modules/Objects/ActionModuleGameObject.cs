@@ -5,11 +5,21 @@ public abstract class ActionModuleGameObject
 {
     // Saved in this order, under these names.
     public GameObject? targetGameObject;
-    public FrameworkEvent? ExecuteStart, ExecuteEnd, RevertStart, RevertEnd, ToggleStart, ToggleEnd;
+    public FrameworkEvent? ExecuteStart;
+    public FrameworkEvent? ExecuteEnd;
+    public FrameworkEvent? RevertStart;
+    public FrameworkEvent? RevertEnd;
+    public FrameworkEvent? ToggleStart;
+    public FrameworkEvent? ToggleEnd;
 
     private bool inited;
 
-    public event Action? OnExecuteStart, OnExecuteEnd, OnRevertStart, OnRevertEnd, OnToggleStart, OnToggleEnd;
+    public event Action? OnExecuteStart;
+    public event Action? OnExecuteEnd;
+    public event Action? OnRevertStart;
+    public event Action? OnRevertEnd;
+    public event Action? OnToggleStart;
+    public event Action? OnToggleEnd;
 
     /// <summary>The first time, takes the target's object if it has none.</summary>
     public void Init(Transform? target)

@@ -9,7 +9,8 @@ public class ActionModuleParticleSystemControl : ActionModuleParticleSystem
     public bool inversed; // an execute stops them
 
     private bool activate;
-    private Tween? executeRevertDelayTween, executeRevertEndEventsTween;
+    private Tween? executeRevertDelayTween;
+    private Tween? executeRevertEndEventsTween;
 
     public override void Execute(Transform? target, ActionBasicProperty? property)
     {

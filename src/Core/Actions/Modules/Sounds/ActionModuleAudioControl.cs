@@ -12,10 +12,10 @@ public class ActionModuleAudioControl : ActionModule
     public bool loop;
     public bool lockController; // kept in saves; it always has a controller of its own
     public bool is3D = true;
-    public bool inversed;       // an execute stops it
+    public bool inversed; // an execute stops it
     public bool fade;
-    public float fadeDuration;  // of the fade in
-    public float delay;         // of a start without a fade
+    public float fadeDuration; // of the fade in
+    public float delay; // of a start without a fade
     public bool consistentPlay; // it does not hang on the target, so it outlasts it
 
     public AudioController? AudioController { get => field.OrNone(); private set; }
@@ -25,10 +25,15 @@ public class ActionModuleAudioControl : ActionModule
         if (SoundManager.GetSoundManager() is not { } sounds) return;
         Transform? place = consistentPlay ? null : target.OrNone();
         AudioController = sounds.Allocate(clip, lockController, is3D, place);
-        (AudioController.Volume, AudioController.Loop) = (volume, loop);
+        AudioController.Volume = volume;
+        AudioController.Loop = loop;
 
         // A hidden place is not taken: the sound would come from everywhere, and go on in all other rooms.
-        if (place is { GameObject.IsActiveInHierarchy: false }) (AudioController.Parent, AudioController.is3D) = (place, is3D);
+        if (place is { GameObject.IsActiveInHierarchy: false })
+        {
+            AudioController.Parent = place;
+            AudioController.is3D = is3D;
+        }
     }
 
     /// <summary>Gets a controller if it has none, and says whether it has one now.</summary>

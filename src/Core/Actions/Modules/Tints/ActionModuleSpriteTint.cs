@@ -13,17 +13,21 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
     public Color executeValue = Color.Green;
     public Color revertValue = Color.White;
     public ActionBasicProperty? actionBasicProperty; // of the last run, for the loops
-    public Color[]? initialColors;                   // unlit, at the start of the last execute
+    public Color[]? initialColors; // unlit, at the start of the last execute
 
     private readonly List<Tween> tweeners = [];
     private readonly List<LitFade> _litFades = [];
-    private int _run;      // changes whenever the fades are stopped, also by a listener in the middle of a call
+    private int _run; // changes whenever the fades are stopped, also by a listener in the middle of a call
     private int _endsOwed; // by the present run
 
     public ActionModuleSpriteTint() { }
 
-    public ActionModuleSpriteTint(Color executeColor, Color revertColor, bool recursive) =>
-        (executeValue, revertValue, this.recursive) = (executeColor, revertColor, recursive);
+    public ActionModuleSpriteTint(Color executeColor, Color revertColor, bool recursive)
+    {
+        executeValue = executeColor;
+        revertValue = revertColor;
+        this.recursive = recursive;
+    }
 
     public enum Mode { ColorAndAlpha = 0, ColorOnly = 1, AlphaOnly = 2 }
 
@@ -157,8 +161,11 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
 
     private void StopFades(bool finish)
     {
-        (_run, _endsOwed) = (_run + 1, 0);
-        (Tween[] direct, LitFade[] lit) = ([.. tweeners], [.. _litFades]); // a listener of their ends may start others
+        _run = _run + 1;
+        _endsOwed = 0;
+        // A listener of their ends may start others.
+        Tween[] direct = [.. tweeners];
+        LitFade[] lit = [.. _litFades];
         tweeners.Clear();
         _litFades.Clear();
         foreach (Tween tween in direct) tween.Kill(finish);

@@ -9,12 +9,13 @@ public partial class ActionModuleTransformCurves
         // Saved in this order, under these names.
         public bool enabled = true;
         public AnimationType type;
-        public bool separateSets;   // a revert has curves of its own
+        public bool separateSets; // a revert has curves of its own
         public RotateMode rotateMode;
-        public Vector2 value;       // where an execute goes; angles are clockwise
-        public Vector2 origin;      // where a revert goes; scales go back to 1
-        public Vector2 difference;  // only the save format asks for it
-        public Curves? curveExecute, curveRevert;
+        public Vector2 value; // where an execute goes; angles are clockwise
+        public Vector2 origin; // where a revert goes; scales go back to 1
+        public Vector2 difference; // only the save format asks for it
+        public Curves? curveExecute;
+        public Curves? curveRevert;
         public float savedProgress; // seconds that its tween had run at the last save
 
         public Tween? tweener;
@@ -25,7 +26,11 @@ public partial class ActionModuleTransformCurves
 
         internal void Keep(Tween? only) => Keep(null, only);
 
-        internal void Keep(Tween? x, Tween? y) => (_tweenerOfX, tweener) = (x, y);
+        internal void Keep(Tween? x, Tween? y)
+        {
+            _tweenerOfX = x;
+            tweener = y;
+        }
 
         internal void Kill()
         {
@@ -46,6 +51,7 @@ public partial class ActionModuleTransformCurves
     [Saved]
     public class Curves
     {
-        public AnimationCurve? curveX = AnimationCurve.Linear(), curveY = AnimationCurve.Linear();
+        public AnimationCurve? curveX = AnimationCurve.Linear();
+        public AnimationCurve? curveY = AnimationCurve.Linear();
     }
 }

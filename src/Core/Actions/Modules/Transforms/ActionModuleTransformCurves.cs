@@ -10,7 +10,7 @@ public partial class ActionModuleTransformCurves : ActionModule
     // Saved in this order, under these names.
     public Module[]? modules;
     public float[]? tweenProgresses; // only the save format asks for it
-    public bool wasPaused;           // after a halt it starts without its delay
+    public bool wasPaused; // after a halt it starts without its delay
 
     private Transform? _target;
     private ActionBasicProperty? _property;
@@ -107,7 +107,8 @@ public partial class ActionModuleTransformCurves : ActionModule
     private void Play(Transform? target, ActionBasicProperty? property, bool on)
     {
         if (target == null) return;
-        (_target, _property) = (target, property);
+        _target = target;
+        _property = property;
         PlayAll(on);
     }
 
@@ -115,8 +116,10 @@ public partial class ActionModuleTransformCurves : ActionModule
     {
         Curves? curves = !on && module.separateSets ? module.curveRevert : module.curveExecute;
         curves ??= new Curves();
-        (AnimationCurve? x, AnimationCurve? y) = (curves.curveX, curves.curveY);
-        Vector2 to = on ? module.value : module.origin, size = on ? module.value : Vector2.One;
+        AnimationCurve? x = curves.curveX;
+        AnimationCurve? y = curves.curveY;
+        Vector2 to = on ? module.value : module.origin;
+        Vector2 size = on ? module.value : Vector2.One;
         switch (module.type)
         {
             case AnimationType.Position: StartMoveTweener(module, duration, delay, x, y, to.X, to.Y); break;

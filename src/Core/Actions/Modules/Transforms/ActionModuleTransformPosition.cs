@@ -7,8 +7,8 @@ public class ActionModuleTransformPosition : ActionModuleTransformPart
     // Saved in this order, under these names.
     public PosRotType type;
     public AnimateType animationType;
-    public Vector2 offset;     // where an execute goes, or by how much
-    public Vector2 origin;     // where a revert goes
+    public Vector2 offset; // where an execute goes, or by how much
+    public Vector2 origin; // where a revert goes
     public Vector2 difference; // the step of the accumulating types
 
     /// <returns>A handle that holds only until the next run, which may reuse it.</returns>

@@ -9,8 +9,8 @@ public class ActionModuleTransformRotation : ActionModuleTransformPart
     public RotateMode mode;
     public AnimateType animationType;
     public float rotation = 90; // degrees clockwise; but counter-clockwise when it changes by them
-    public float origin;        // degrees counter-clockwise, where a revert goes
-    public float difference;    // the step of the accumulating types
+    public float origin; // degrees counter-clockwise, where a revert goes
+    public float difference; // the step of the accumulating types
 
     /// <param name="value">Degrees clockwise.</param>
     /// <returns>A handle that holds only until the next run, which may reuse it.</returns>

@@ -7,9 +7,9 @@ public class ActionModuleTransformScale : ActionModuleTransformPart
     // Saved in this order, under these names.
     public ScaleType scaleType;
     public SizingType sizeType;
-    public DynamicType dynamicType;      // only the save format asks for it
+    public DynamicType dynamicType; // only the save format asks for it
     public AnimateType animationType;
-    public Vector3 scale = Vector3.One;  // a factor or a size, by the scale type
+    public Vector3 scale = Vector3.One; // a factor or a size, by the scale type
     public Vector3 origin = Vector3.One; // where a revert goes
     public Vector3 difference;
 

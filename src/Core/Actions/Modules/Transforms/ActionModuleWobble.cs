@@ -4,7 +4,7 @@ namespace Framework.Actions;
 public abstract class ActionModuleWobble : ActionModuleTween
 {
     // Saved in this order, under these names.
-    public Vector3 origin;        // the world position, scale or angles that a revert goes to
+    public Vector3 origin; // the world position, scale or angles that a revert goes to
     public float revertSpeed = 1; // units or degrees a second
 
     private Tween? _swing;

@@ -5,8 +5,10 @@ public class KidozAdsConfig : DataAsset
 {
     public const string ResourcesConfigName = "KidozAdsConfiguration";
 
-    [Saved] private string _developerId = "", _securityToken = "";
-    [Saved] private bool _enableBanner = true, _enableInterstitial = true;
+    [Saved] private string _developerId = "";
+    [Saved] private string _securityToken = "";
+    [Saved] private bool _enableBanner = true;
+    [Saved] private bool _enableInterstitial = true;
     [Saved] private KidozBannerPosition _bannerPosition = KidozBannerPosition.Bottom;
 
     public string DeveloperId => _developerId;

@@ -5,7 +5,8 @@ public sealed class KidozInterstitialAd : KidsInterstitialAd
 {
     public KidozInterstitialAd(IAdNetwork network) : base(network.FullScreen) => Slot.Noticed += Slot_Noticed;
 
-    public event Action? AdOpened, AdClosed;
+    public event Action? AdOpened;
+    public event Action? AdClosed;
 
     protected override void StartLoading() => Slot.Load(default);
 

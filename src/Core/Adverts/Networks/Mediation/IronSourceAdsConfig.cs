@@ -5,13 +5,17 @@ public class IronSourceAdsConfig : DataAsset
 {
     public const string ResourcesConfigName = "IronSourceAdsConfiguration";
 
-    [Saved] private bool _enableAdapterDebug, _enableIntegrationHelper;
-    [Saved] private bool _enableBanner = true, _enableInterstitial = true;
+    [Saved] private bool _enableAdapterDebug;
+    [Saved] private bool _enableIntegrationHelper;
+    [Saved] private bool _enableBanner = true;
+    [Saved] private bool _enableInterstitial = true;
     [Saved] private IronSourceCustomBannerSize _customBannerSize = new();
     [Saved] private bool _shouldUseAdmobAdaptiveBanner;
     [Saved] private BannerSizes _bannerSizes;
     [Saved] private BannerPosition _bannerPosition = BannerPosition.Top;
-    [Saved] private string _androidKey = "", _iosKey = "", _amazonKey = "";
+    [Saved] private string _androidKey = "";
+    [Saved] private string _iosKey = "";
+    [Saved] private string _amazonKey = "";
 
     public bool EnableAdapterDebug => _enableAdapterDebug;
 

@@ -3,7 +3,10 @@ namespace Framework.Ads;
 /// <summary>The banner of the network that passes on other networks' adverts.</summary>
 public sealed class IronSourceBannerAd : BannerAdBase
 {
-    private const int SMALLEST_PERCENTAGE = 11, ALL = 100, WIDE_BANNER = 728, WIDE_BANNER_HEIGHT = 90;
+    private const int SMALLEST_PERCENTAGE = 11;
+    private const int ALL = 100;
+    private const int WIDE_BANNER = 728;
+    private const int WIDE_BANNER_HEIGHT = 90;
     private const float UNITS_AN_INCH = 160;
 
     private static readonly TimeSpan _patience = TimeSpan.FromMilliseconds(1);
@@ -17,7 +20,10 @@ public sealed class IronSourceBannerAd : BannerAdBase
         IAdNetwork network, IronSourceBannerSize size, BannerPosition position, IronSourceCustomBannerSize customSize, bool isAdaptive)
         : base(network.Banner)
     {
-        (_bannerSize, _bannerPosition, _customBannerSize, _adaptiveAdMob) = (size, position, customSize, isAdaptive);
+        _bannerSize = size;
+        _bannerPosition = position;
+        _customBannerSize = customSize;
+        _adaptiveAdMob = isAdaptive;
         size.IsAdaptive = isAdaptive;
         Slot.Noticed += Slot_Noticed;
         network.Seen += seen => OnAdImpressionDataReceived?.Invoke(AdImpressionData.Of(seen));

@@ -3,7 +3,8 @@ namespace Framework.Ads;
 /// <summary>By which numbers a network knows this app's adverts.</summary>
 public class AdKeyConfig : DataAsset
 {
-    [Saved] private AdUnitKey _interstitial = new(), _banner = new();
+    [Saved] private AdUnitKey _interstitial = new();
+    [Saved] private AdUnitKey _banner = new();
 
     public int Interstitial => _interstitial.Key;
 
@@ -11,7 +12,9 @@ public class AdKeyConfig : DataAsset
 
     public class AdUnitKey
     {
-        public int Android, Ios, Huawei;
+        public int Android;
+        public int Ios;
+        public int Huawei;
 
         public int Key { get => Android; set => Android = value; }
     }
@@ -20,7 +23,8 @@ public class AdKeyConfig : DataAsset
 /// <summary>The same for networks that use names.</summary>
 public class AdKeyConfigString : DataAsset
 {
-    [Saved] private AdUnitKey _interstitial = new(), _banner = new();
+    [Saved] private AdUnitKey _interstitial = new();
+    [Saved] private AdUnitKey _banner = new();
 
     public string Interstitial => _interstitial.Key;
 
@@ -28,7 +32,9 @@ public class AdKeyConfigString : DataAsset
 
     public class AdUnitKey
     {
-        public string Android = "", Ios = "", Huawei = "";
+        public string Android = "";
+        public string Ios = "";
+        public string Huawei = "";
 
         public string Key { get => Android; set => Android = value; }
     }

@@ -5,7 +5,8 @@ public class SaAdsConfig : DataAsset
 {
     public const string ResourcesConfigName = "SuperAwesomeAdsConfiguration";
 
-    [Saved] private bool _enableBanner = true, _enableInterstitial = true;
+    [Saved] private bool _enableBanner = true;
+    [Saved] private bool _enableInterstitial = true;
     [Saved] private SaBannerAdsConfig _bannerConfig = new();
     [Saved] private SaInterstitialAdsConfig _interstitialConfig = new();
     [Saved] private AdKeyConfig _keyConfig = null!;

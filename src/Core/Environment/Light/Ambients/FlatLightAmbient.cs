@@ -12,7 +12,11 @@ public class FlatLightAmbient : FlatLightPrimitive
         base.Init(controller);
         manager?.ambients.Add(this);
         if (inited) IsEnabled = wasEnabled;
-        else (wasEnabled, inited) = (IsEnabled, true);
+        else
+        {
+            wasEnabled = IsEnabled;
+            inited = true;
+        }
     }
 
     protected override void WhenEnabled()

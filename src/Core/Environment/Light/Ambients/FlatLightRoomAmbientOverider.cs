@@ -4,13 +4,15 @@ namespace Framework.Extensions;
 [Saved]
 public class FlatLightRoomAmbientOverider : RoomAmbientReader
 {
-    public FrameworkEvent AmbientOveride = new(), FlatLightRefresh = new();
+    public FrameworkEvent AmbientOveride = new();
+    public FrameworkEvent FlatLightRefresh = new();
     public SpriteRenderer?[] renderersToChange = []; // empty means its own sprite
 
     private RoomManager? _roomManager;
     private Gradient? defaultColorGradientForFlatLights;
 
-    public event Action? OnAmbientOveride, OnFlatLightRefresh;
+    public event Action? OnAmbientOveride;
+    public event Action? OnFlatLightRefresh;
 
     protected override void WhenCreated()
     {

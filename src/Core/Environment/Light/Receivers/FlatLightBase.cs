@@ -3,13 +3,15 @@ namespace Framework.Core;
 /// <summary>Something that is lit: it shows its own colours times the room's light and that of the lamps near by.</summary>
 public abstract class FlatLightBase : FlatLightPrimitive
 {
-    public FrameworkEvent BeforeLightChange = new(), AfterLightChange = new();
+    public FrameworkEvent BeforeLightChange = new();
+    public FrameworkEvent AfterLightChange = new();
     public bool recursive = true;
     public EnvironmentType ambientOverride = EnvironmentType.None; // the view through a window is Outdoors
     public float receiveSources = 1;
     [Saved] protected float selfLight;
     public Vector2 pivotOffset;
-    public float tweenerDelay, tweenerTime;
+    public float tweenerDelay;
+    public float tweenerTime;
     public bool suspend; // while a tween writes colours
     public Color lastLight; // only the save format asks for it
 
@@ -17,7 +19,8 @@ public abstract class FlatLightBase : FlatLightPrimitive
 
     private bool _isSheltered;
 
-    public event Action? OnBeforeLightChange, OnAfterLightChange;
+    public event Action? OnBeforeLightChange;
+    public event Action? OnAfterLightChange;
 
     /// <summary>The lamps that reach it, and how strongly.</summary>
     public Dictionary<FlatLightSource, float> sources { get; } = [];

@@ -35,7 +35,11 @@ public abstract partial class FlatLightColor<T>
     public override void TweenerBeforeUpdate(int index)
     {
         if (!Has(index)) return;
-        if (tweenerDelay > 0) (tweenerDelay, tweenerTime) = (tweenerDelay - (Time.Now - tweenerTime), Time.Now);
+        if (tweenerDelay > 0)
+        {
+            tweenerDelay = tweenerDelay - (Time.Now - tweenerTime);
+            tweenerTime = Time.Now;
+        }
         if (tweenerDelay <= 0) suspend = true;
 
         // Also during the delay, which may be another tween's: none may ever read a lit colour.

@@ -24,7 +24,8 @@ public abstract partial class FlatLightColor<T>
 
     public override void CleanTargets()
     {
-        (renderers, originals) = (renderers ?? [], originals ?? []);
+        renderers = renderers ?? [];
+        originals = originals ?? [];
         if (renderers.Length != originals.Length) GetColors(); // only a damaged file brings that
         for (int i = renderers.Length - 1; i >= 0; i--)
         {
@@ -67,7 +68,8 @@ public abstract partial class FlatLightColor<T>
             return null;
         }
         int[] indexes = [.. Enumerable.Range(renderers.Length, targetRenderers.Length)];
-        (renderers, originals) = (renderers.AddRange(targetRenderers), originals.AddRange(originalColors));
+        renderers = renderers.AddRange(targetRenderers);
+        originals = originals.AddRange(originalColors);
         return indexes;
     }
 
@@ -105,7 +107,11 @@ public abstract partial class FlatLightColor<T>
 
     private bool Has(int index) => index >= 0 && index < renderers.Length;
 
-    private void RemoveAt(int index) => (renderers, originals) = (renderers.RemoveAt(index), originals.RemoveAt(index));
+    private void RemoveAt(int index)
+    {
+        renderers = renderers.RemoveAt(index);
+        originals = originals.RemoveAt(index);
+    }
 
     private void Report(string error, bool isSuppressed = false)
     {

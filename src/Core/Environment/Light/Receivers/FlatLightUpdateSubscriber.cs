@@ -10,8 +10,12 @@ public sealed class FlatLightUpdateSubscriber
 
     private FlatLightUpdateSubscriber(Tween tweener, ManagerRunner runner, FlatLightBase receiver, int renderer)
     {
-        (this.tweener, this.runner, this.receiver, this.renderer) = (tweener, runner, receiver, renderer);
-        (receiver.tweenerDelay, receiver.tweenerTime) = (tweener.Delay, Time.Now);
+        this.tweener = tweener;
+        this.runner = runner;
+        this.receiver = receiver;
+        this.renderer = renderer;
+        receiver.tweenerDelay = tweener.Delay;
+        receiver.tweenerTime = Time.Now;
         receiver.TweenerBeforeUpdate(renderer);
 
         runner.OnBeforeUpdate += BeforeUpdate;

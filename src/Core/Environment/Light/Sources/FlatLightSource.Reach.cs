@@ -20,23 +20,29 @@ public partial class FlatLightSource
 
     private float? RemotenessInCircle(FlatLightBase receiver, Vector2 centre)
     {
-        float distance = Vector2.DistanceSquared(centre, receiver.pivot), reach = radius * radius;
+        float distance = Vector2.DistanceSquared(centre, receiver.pivot);
+        float reach = radius * radius;
         if (distance > reach || radius <= 0) return null;
         if (manager!.optiDistance == FlatLightController.OptiDistance.VectorDistance)
-            (distance, reach) = (MathF.Sqrt(distance), radius);
+        {
+            distance = MathF.Sqrt(distance);
+            reach = radius;
+        }
         if (distance < bias || (type == LightType.SpotLight && IsBetweenAngles(receiver.Transform) == 0)) return null;
         return Shaped(distance) / reach;
     }
 
     private float? RemotenessInArea(Transform target, Vector2 centre)
     {
-        Vector2 way = WayTo(target, centre), inner = area / 2;
+        Vector2 way = WayTo(target, centre);
+        Vector2 inner = area / 2;
         var (outer, shift) = fadeType == AreaFadeType.None ? (inner, Vector2.Zero) : (inner + fadeArea / 2, fadeOffset);
         if (!Vector2.LessThanOrEqualAll(Vector2.Abs(way - shift), outer)) return null;
         if (Vector2.LessThanAll(Vector2.Abs(way), biasArea / 2)) return null;
 
         bias = 0;
-        float across = StrengthAlong(way.X, inner.X, outer.X, shift.X), up = StrengthAlong(way.Y, inner.Y, outer.Y, shift.Y);
+        float across = StrengthAlong(way.X, inner.X, outer.X, shift.X);
+        float up = StrengthAlong(way.Y, inner.Y, outer.Y, shift.Y);
         return Shaped(1 - (across > 0 && up > 0 ? across * up : MathF.Max(across, up)));
     }
 

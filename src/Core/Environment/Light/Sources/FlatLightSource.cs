@@ -8,9 +8,15 @@ public partial class FlatLightSource : FlatLightPrimitive
 
     public Color color = Color.White; // its alpha is added too: with 0, glass stays as clear as it is
     public float intensity = 1;
-    public float radius = 3, bias;             // of a point or spot: lights nothing further off, or nearer
-    public Vector2 area = Vector2.One, biasArea; // of a rectangle: at full strength, and a hole in that
-    public Vector2 fadeArea = Vector2.One, fadeOffset; // the margins in which it fades, both sides together
+    // Of a point or spot: lights nothing further off, or nearer.
+    public float radius = 3;
+    public float bias;
+    // Of a rectangle: at full strength, and a hole in that.
+    public Vector2 area = Vector2.One;
+    public Vector2 biasArea;
+    // The margins in which it fades, both sides together.
+    public Vector2 fadeArea = Vector2.One;
+    public Vector2 fadeOffset;
     public AnimationCurve falloff = new(); // strength from the middle (0) to the rim (1); empty means the game's
     public LightType type;
     public AreaFadeType fadeType;
@@ -31,7 +37,11 @@ public partial class FlatLightSource : FlatLightPrimitive
         base.Init(controller);
         if (falloff is not { Keys.Count: > 0 }) falloff = new AnimationCurve(manager?.data?.defaultFalloff.Keys ?? []);
         if (inited) IsEnabled = wasEnabled;
-        else (wasEnabled, inited) = (IsEnabled, true);
+        else
+        {
+            wasEnabled = IsEnabled;
+            inited = true;
+        }
         if (IsEnabled) WhenEnabled();
         else WhenDisabled();
     }
@@ -51,7 +61,11 @@ public partial class FlatLightSource : FlatLightPrimitive
     {
         if (manager is not { enabled: true }) return;
         bool hasMoved = Vector2.Distance(Transform.PositionXY, _lastPosition) > LEAST_MOVE;
-        if (hasMoved) (_lastPosition, manager.movedSource) = (Transform.PositionXY, true);
+        if (hasMoved)
+        {
+            _lastPosition = Transform.PositionXY;
+            manager.movedSource = true;
+        }
         if (manager.optiRefresh == FlatLightController.OptiRefresh.Constant) UpdateLighting(hasMoved);
         else if (hasMoved) manager.Refresh();
     }

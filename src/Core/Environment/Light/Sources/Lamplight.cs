@@ -5,10 +5,12 @@ namespace Framework.Core;
 public class Lamplight : Behaviour
 {
     private const float SEEN_FROM = 0.4f; // a room that a ceiling lamp lights is no darker, and its lamps glow
-    private const float BY_DAY = 0.4f;    // of the glow: whoever switches it on sees that it shines
+    private const float BY_DAY = 0.4f; // of the glow: whoever switches it on sees that it shines
 
-    public SpriteRenderer[] pool = [];   // pictures of light
-    public float glow = 1, strength = 1; // in the dark: how opaque those are, and how strong its source is
+    public SpriteRenderer[] pool = []; // pictures of light
+    // In the dark: how opaque those are, and how strong its source is.
+    public float glow = 1;
+    public float strength = 1;
 
     private FlatLightSource? _source;
     private FlatLightController? _light;

@@ -6,12 +6,17 @@ namespace Framework.Extensions;
 [Saved]
 public class WeatherRoomElementSaver : Behaviour
 {
-    public float rainProgressPercent, snowProgressPercent; // 0…1, as of the start times
+    // 0…1, as of the start times.
+    public float rainProgressPercent;
+    public float snowProgressPercent;
     public CrossSceneReference weatherElementsParent = null!;
-    public float growAnimationDuration = 20, shrinkAnimationDuration = 5;
+    public float growAnimationDuration = 20;
+    public float shrinkAnimationDuration = 5;
     public WeatherState savedWeatherState;
 
-    private float rainAnimationStartTime, snowAnimationStartTime; // when each last began to grow or to shrink
+    // When each last began to grow or to shrink.
+    private float rainAnimationStartTime;
+    private float snowAnimationStartTime;
     private bool firstStart;
     private EnvironmentManager? _environment;
     private RoomManager? _roomManager;

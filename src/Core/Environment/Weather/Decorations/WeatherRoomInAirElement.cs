@@ -13,7 +13,10 @@ public class WeatherRoomInAirElement : WeatherRoomElementBase
     protected override void WhenCreated()
     {
         foreach (WeatherElement element in Elements)
-            (element.spriteRenderer.Size, element.spriteRenderer.IsEnabled) = (element.minSpriteRendererSize, false);
+        {
+            element.spriteRenderer.Size = element.minSpriteRendererSize;
+            element.spriteRenderer.IsEnabled = false;
+        }
     }
 
     public override void GrowElements(WeatherElementType kind, float progress, bool firstStart)
@@ -51,7 +54,8 @@ public class WeatherRoomInAirElement : WeatherRoomElementBase
     {
         public SpriteRenderer spriteRenderer = null!;
         public WeatherElementType weatherType;
-        public Vector2 minSpriteRendererSize, maxSpriteRendererSize = new(2, 2);
+        public Vector2 minSpriteRendererSize;
+        public Vector2 maxSpriteRendererSize = new(2, 2);
         public Vector2 randomDelay; // seconds, from … to, before it grows
     }
 }

@@ -50,8 +50,12 @@ public class WeatherRoomOnGroundElement : WeatherRoomElementBase
     {
         public SpriteRenderer spriteRenderer = null!;
         public WeatherElementType weatherType;
-        public Color lowestColor = new(1, 1, 1, 0), highestColorMin = new(1, 1, 1, 0.9f), highestColorMax = Color.White;
-        public Vector2 randomFadeTimeMultiplier = new(1, 1.2f), randomDelay = new(0, 5); // each from … to
+        public Color lowestColor = new(1, 1, 1, 0);
+        public Color highestColorMin = new(1, 1, 1, 0.9f);
+        public Color highestColorMax = Color.White;
+        // Each from … to.
+        public Vector2 randomFadeTimeMultiplier = new(1, 1.2f);
+        public Vector2 randomDelay = new(0, 5);
 
         public Color PickHighestColor() => Color.Lerp(highestColorMin, highestColorMax, Chance.Value);
     }

@@ -18,7 +18,11 @@ public class EnumValueHolder() : SavedValueHolder<Enum>(valueId: TYPE_ID), ISave
 
     public void BeforeSave()
     {
-        if (value is not null) (stringValue, typeID) = (value.ToString(), value.GetType().GetTypeID());
+        if (value is not null)
+        {
+            stringValue = value.ToString();
+            typeID = value.GetType().GetTypeID();
+        }
     }
 
     /// <summary>A name that the type no longer has leaves the value unset: it must not cost the child a room.</summary>

@@ -14,7 +14,8 @@ public abstract class SavedValueHolder<T>(int valueId) : ParameterGenericBase<T>
     /// <summary>The field of the holders that store a type by its id.</summary>
     private protected const int TYPE_ID = 117274017;
 
-    private const int PROVIDER = -855599805, INDEX = -1032884541;
+    private const int PROVIDER = -855599805;
+    private const int INDEX = -1032884541;
 
     void ISavedParameter.Serialize(SerializationTree tree)
     {

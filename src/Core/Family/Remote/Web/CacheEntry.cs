@@ -5,7 +5,8 @@ public sealed partial class FileCacheService
     /// <summary>One copy, as the index names it.</summary>
     public class CacheEntry
     {
-        internal const int FILE_BYTES = 16, NAME_LENGTH = 36;
+        internal const int FILE_BYTES = 16;
+        internal const int NAME_LENGTH = 36;
         internal const string NAME_FORMAT = "D";
 
         public string Key = "";

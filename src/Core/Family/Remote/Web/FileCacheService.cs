@@ -11,7 +11,8 @@ namespace Framework.Core;
 /// </summary>
 public sealed partial class FileCacheService : IDisposable
 {
-    private const long MAX_BYTES = 256L << 20, MAX_BYTES_AT_START = MAX_BYTES / 2;
+    private const long MAX_BYTES = 256L << 20;
+    private const long MAX_BYTES_AT_START = MAX_BYTES / 2;
 
     private static readonly TimeSpan _saveInterval = TimeSpan.FromSeconds(1);
 
@@ -19,7 +20,8 @@ public sealed partial class FileCacheService : IDisposable
     private readonly ConcurrentDictionary<string, CacheEntry> _entries = [];
     private readonly ConcurrentDictionary<string, Handle> _handles = [];
     private readonly ConcurrentQueue<CacheEntry> _replaced = []; // the index on disk may still name them
-    private readonly string _cacheDirectory, _cacheFilePath;
+    private readonly string _cacheDirectory;
+    private readonly string _cacheFilePath;
     private readonly Task _readCacheFileTask;
     private readonly Lock _saving = new();
     private int _isSaveDue;

@@ -39,7 +39,11 @@ public sealed partial class WebFileClient
         Task running;
         lock (_updateGate)
         {
-            if (_updateExistingTask.IsCompleted) (_updateExistingTask, _patience) = (own.Task, Task.Delay(PatienceWithCopy));
+            if (_updateExistingTask.IsCompleted)
+            {
+                _updateExistingTask = own.Task;
+                _patience = Task.Delay(PatienceWithCopy);
+            }
             running = _updateExistingTask;
         }
         if (running != own.Task)

@@ -90,7 +90,8 @@ public sealed partial class WebFileClient : IFileClient, IDisposable
     {
         using FileCacheService.Handle handle = await _cacheService.GetHandleAsync(key, CancellationToken.None);
         (string? present, string? hash) = _cacheService.GetFileInfo(handle);
-        bool isReplaced = present != path, isAsPublished = _proven.GetValueOrDefault(key) == hash;
+        bool isReplaced = present != path;
+        bool isAsPublished = _proven.GetValueOrDefault(key) == hash;
         if (!isReplaced && !isAsPublished) _cacheService.RemoveFile(handle);
     }
 

@@ -6,16 +6,18 @@ namespace Framework.Extensions;
 [Saved]
 public partial class PhoneJumpingNinja : PhoneMiniGameBase
 {
-    private const float WEAK_LEDGE_HOLDS = 1, FALLS_FOR = 1; // seconds
+    private const float WEAK_LEDGE_HOLDS = 1; // seconds
+    private const float FALLS_FOR = 1; // seconds
 
     // Saved in this order, under these names.
-    public int currentWallPairIndex;               // of the pair that the climber stands on
-    public float[] wallsYLocalPositions = [];      // the heights that a pair passes through, from the top
+    public int currentWallPairIndex; // of the pair that the climber stands on
+    public float[] wallsYLocalPositions = []; // the heights that a pair passes through, from the top
     public PhoneJumpingNinjaWallPair[] walls = []; // at the start, the climber stands on the last
     public Platform[] platforms = [];
     public Transform ninjaCharacter = null!;
     public ActionTransformCurves jumpToSideTransformCurves = null!; // executed to the left, reverted to the right
-    public ActionTransformCurves jumpUpOnLeftTransformCurves = null!, jumpUpOnRightTransformCurves = null!;
+    public ActionTransformCurves jumpUpOnLeftTransformCurves = null!;
+    public ActionTransformCurves jumpUpOnRightTransformCurves = null!;
     public ActionSpriteAnimator jumpingSpriteAnimator = null!;
 
     private bool _isOnCoolDown; // in the middle of a jump
@@ -115,7 +117,8 @@ public partial class PhoneJumpingNinja : PhoneMiniGameBase
     public void StopFalling()
     {
         CancelCalls();
-        (_ninjaRigidbody2d.BodyType, _ninjaRigidbody2d.Velocity) = (BodyType2D.Kinematic, Vector2.Zero);
+        _ninjaRigidbody2d.BodyType = BodyType2D.Kinematic;
+        _ninjaRigidbody2d.Velocity = Vector2.Zero;
     }
 
     /// <summary>The climber stands on a ledge that held.</summary>

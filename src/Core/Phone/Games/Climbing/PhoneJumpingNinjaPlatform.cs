@@ -7,7 +7,8 @@ namespace Framework.Extensions;
 public class PhoneJumpingNinjaPlatform : Behaviour
 {
     private const float TIME_BONUS_CONST = 0.3f; // seconds
-    private const float SHAKES_FOR = 1, SHAKES_BY = 10; // seconds; degrees
+    private const float SHAKES_FOR = 1; // seconds
+    private const float SHAKES_BY = 10; // degrees
     private const int VIBRATO = 20;
 
     // Saved in this order, under these names.
@@ -76,5 +77,9 @@ public class PhoneJumpingNinjaPlatform : Behaviour
         Transform.ShakeRotation(SHAKES_BY, SHAKES_FOR, VIBRATO).WhenComplete(HandleShakeComplete);
     }
 
-    public void HandleShakeComplete() => (platformSpriteRenderer.Sprite, platformSpriteRenderer.IsEnabled) = (null, false);
+    public void HandleShakeComplete()
+    {
+        platformSpriteRenderer.Sprite = null;
+        platformSpriteRenderer.IsEnabled = false;
+    }
 }

@@ -10,7 +10,7 @@ public class PhoneJumpingNinjaWallPair : Behaviour
     public SpriteRenderer[] windowSpriteRenderers = [];
     public Sprite[] windowSprites = [];
     public PhoneJumpingNinjaPlatform[] platforms = []; // left and right
-    public int currentPositionIndex;                   // of the game's heights, the one that it is at
+    public int currentPositionIndex; // of the game's heights, the one that it is at
 
     private Tween? _positionTween;
     private PhoneJumpingNinja? _phoneJumpingNinja;

@@ -5,21 +5,28 @@ namespace Framework.Extensions;
 public class PhoneFruitNinja : PhoneMiniGameBase
 {
     private const int SPAWN_CHANCE = 30; // in a hundred
-    private const float FIRST_SPAWN_AFTER = 1, BOMB_ENDS_GAME_AFTER = 0.5f; // seconds
-    private const float TORQUE = 1.5f, SIDEWAYS_FORCE = 8;
+    private const float FIRST_SPAWN_AFTER = 1; // seconds
+    private const float BOMB_ENDS_GAME_AFTER = 0.5f; // seconds
+    private const float TORQUE = 1.5f;
+    private const float SIDEWAYS_FORCE = 8;
 
     // Saved in this order, under these names.
-    public AudioClip? timeRunningOutSound, lastSecondsSound;        // looped
-    public int timeRunningOutTriggerTime, lastSecondsTriggerTime;   // seconds left
+    // Looped.
+    public AudioClip? timeRunningOutSound;
+    public AudioClip? lastSecondsSound;
+    // Seconds left.
+    public int timeRunningOutTriggerTime;
+    public int lastSecondsTriggerTime;
     public GameObject[] itemsToInstantiate = [];
     public Vector2 itemssXOffsetLimits = new(-6, 6);
     public float itemsYLocalPosition;
-    public Vector2 randomInstantiateFrequency = new(0.2f, 0.3f);    // seconds
+    public Vector2 randomInstantiateFrequency = new(0.2f, 0.3f); // seconds
     public List<GameObject> instantiatedItems = [];
 
     // What fell down unsliced rests out of sight and flies again, so that a game which nobody touches leaves no garbage.
     private readonly List<PhoneFruitNinjaItem> _fallen = [];
-    private AudioController? _timeRunningOut, _lastSeconds;
+    private AudioController? _timeRunningOut;
+    private AudioController? _lastSeconds;
 
     protected override void Start()
     {

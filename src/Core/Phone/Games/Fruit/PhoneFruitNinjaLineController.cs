@@ -21,7 +21,9 @@ public class PhoneFruitNinjaLineController : Behaviour
     private ActionAudioControl? _cheer;
     private PhoneFruitNinja? _phoneFruitNinja;
     private PhoneMiniGameAnimation? _phoneMiniGameAnimation;
-    private float _oldDirection, _newDirection, _oldXPos;
+    private float _oldDirection;
+    private float _newDirection;
+    private float _oldXPos;
     private Vector2 _previousPosition;
     private bool _isStaticAfterMoving;
 

@@ -5,7 +5,9 @@ namespace Framework.Extensions.Pets;
 public class DefaultPet : Pet
 {
     // Saved in this order, under these names.
-    public float walkingSpeed = 0.02f, runningSpeed = 0.04f; // units a frame
+    // Units a frame.
+    public float walkingSpeed = 0.02f;
+    public float runningSpeed = 0.04f;
 
     protected IPetAnimationBehaviour? petTailWiggleAnimationBehaviour; // for a pet whose tail has pictures of its own
     protected PetJumpTrick jumpTrick = null!;

@@ -4,9 +4,11 @@ namespace Framework.Extensions.Pets;
 public abstract partial class PetBase
 {
     private AudioController?[] _tapSoundAudioControllers = []; // one for each of its calls
-    private AudioController? tapSoundAudioController;          // the latest
-    private AudioController? sleepSoundAudioController, walkSoundAudioController;
-    private AudioController? runSoundAudioController, jumpSoundAudioController;
+    private AudioController? tapSoundAudioController; // the latest
+    private AudioController? sleepSoundAudioController;
+    private AudioController? walkSoundAudioController;
+    private AudioController? runSoundAudioController;
+    private AudioController? jumpSoundAudioController;
 
     /// <summary>It calls, in one of its ways; if it is calling just now, it begins again.</summary>
     public void PlayTapSound()

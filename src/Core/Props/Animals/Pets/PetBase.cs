@@ -7,21 +7,43 @@ namespace Framework.Extensions.Pets;
 public abstract partial class PetBase : Prop
 {
     /// <summary>Seconds between two thoughts of doing something by itself.</summary>
-    public const int MIN_RANDOM_ANIMATIONS_INTERVAL = 5, MAX_RANDOM_ANIMATIONS_INTERVAL = 10;
+    public const int MIN_RANDOM_ANIMATIONS_INTERVAL = 5;
+    public const int MAX_RANDOM_ANIMATIONS_INTERVAL = 10;
 
     // Saved in this order, under these names.
-    public FrameworkEvent StartedMoving = new(), StoppedMoving = new(), StateChanged = new();
-    public FrameworkEvent GotDirty = new(), GotClean = new(), TrickStarted = new(), TrickEnded = new();
+    public FrameworkEvent StartedMoving = new();
+    public FrameworkEvent StoppedMoving = new();
+    public FrameworkEvent StateChanged = new();
+    public FrameworkEvent GotDirty = new();
+    public FrameworkEvent GotClean = new();
+    public FrameworkEvent TrickStarted = new();
+    public FrameworkEvent TrickEnded = new();
     public AudioClip[] tapSounds = [];
-    public AudioClip? sleepAudioClip, runAudioClip, walkAudioClip, jumpAudioClip;
+    public AudioClip? sleepAudioClip;
+    public AudioClip? runAudioClip;
+    public AudioClip? walkAudioClip;
+    public AudioClip? jumpAudioClip;
     public Transform collisionDetector = null!; // its feet: what must stay on the ground as it walks
-    public GameObject? head, leftEyelid, rightEyelid; // only the save format asks for the head
-    public GameObject? mouth, mouthAccessory, neck; // each with a socket below it
-    public GameObject? tail, body, backRightLeg, backLeftLeg, frontRightLeg, frontLefttLeg; // only the save format asks for them
+    // Only the save format asks for the head.
+    public GameObject? head;
+    public GameObject? leftEyelid;
+    public GameObject? rightEyelid;
+    // Each with a socket below it.
+    public GameObject? mouth;
+    public GameObject? mouthAccessory;
+    public GameObject? neck;
+    // Only the save format asks for them.
+    public GameObject? tail;
+    public GameObject? body;
+    public GameObject? backRightLeg;
+    public GameObject? backLeftLeg;
+    public GameObject? frontRightLeg;
+    public GameObject? frontLefttLeg;
     public PetDirtPositionsByState[] dirtGameObjects = [];
 
     protected IPetMovementBehaviour? petMovementBehaviour;
-    protected IPetAnimationBehaviour? petMovementAnimationBehaviour, petMouthAnimationBehaviour;
+    protected IPetAnimationBehaviour? petMovementAnimationBehaviour;
+    protected IPetAnimationBehaviour? petMouthAnimationBehaviour;
     protected IPetStateBehaviour? petStateBehaviour;
     protected IPetBlinkBehaviour? petBlinkBehaviour;
     protected IPetDirtBehaviour? petDirtBehaviour;
@@ -30,7 +52,9 @@ public abstract partial class PetBase : Prop
     protected IPetSocketBehaviour? petSocketBehaviour;
     protected StateType currentState;
     protected MovementMode currentMovementMode;
-    protected Socket? mouthSocket, mouthAccessorySocket, neckAccessorySocket;
+    protected Socket? mouthSocket;
+    protected Socket? mouthAccessorySocket;
+    protected Socket? neckAccessorySocket;
 
     private PetDefaultBehaviourSequencer? petTapStateBehaviourSequencer;
 
@@ -40,7 +64,10 @@ public abstract partial class PetBase : Prop
 
     public event Action<PetTrickType>? OnTrickStarted;
 
-    public event Action? OnStoppedMoving, OnGotDirty, OnGotClean, OnTrickEnded;
+    public event Action? OnStoppedMoving;
+    public event Action? OnGotDirty;
+    public event Action? OnGotClean;
+    public event Action? OnTrickEnded;
 
     public StateType CurrentState => currentState;
 

@@ -5,10 +5,14 @@ namespace Framework.Extensions.Pets;
 public class PetRabbit : DefaultPet
 {
     // Saved in this order, under these names.
-    public SpriteRenderer eyesRenderer = null!, eyeborwsRenderer = null!;
-    public Sprite defaultEyesSprite = null!, angryEyesSprite = null!;
-    public Sprite defaultMouthSprite = null!, angryMouthSprite = null!;
-    public Sprite defaultEyebrowSprite = null!, angryEyebrowSprite = null!;
+    public SpriteRenderer eyesRenderer = null!;
+    public SpriteRenderer eyeborwsRenderer = null!;
+    public Sprite defaultEyesSprite = null!;
+    public Sprite angryEyesSprite = null!;
+    public Sprite defaultMouthSprite = null!;
+    public Sprite angryMouthSprite = null!;
+    public Sprite defaultEyebrowSprite = null!;
+    public Sprite angryEyebrowSprite = null!;
 
     public void SetToAngryVisualState()
     {

@@ -17,7 +17,7 @@ public sealed class CorvelleSecondOven : Prop
     public ActionAudioControl ovenOn = null!;
     public Socket ovenSocket = null!;
     public Socket chicken_spawner = null!; // what is served, and where: it has a spawner beside it
-    public KeyTag? chickenKeyTag;          // of the raw one
+    public KeyTag? chickenKeyTag; // of the raw one
     public Socket fish_spawner = null!;
     public KeyTag? fishKeyTag;
     public Socket ham_spawner = null!;

@@ -10,7 +10,8 @@ public sealed class CorvelleSecondStove : Prop
     private const float GLOWS_UP_IN = 0.4f; // seconds
 
     /// <summary>The colour of a switch.</summary>
-    public static readonly Color On = Color.Hex(0x8fe07a), Off = Color.Hex(0xff8a7a);
+    public static readonly Color On = Color.Hex(0x8fe07a);
+    public static readonly Color Off = Color.Hex(0xff8a7a);
 
     public List<Stove> stoveList = [];
 
@@ -78,7 +79,7 @@ public sealed class CorvelleSecondStove : Prop
     public class Stove
     {
         // Saved in this order, under these names.
-        public Clickable switcher = null!;        // a picture, with the burner's sound
+        public Clickable switcher = null!; // a picture, with the burner's sound
         public SpriteRenderer heatSprite = null!; // the glow, with what fades it
         public bool isOn;
         public Socket socket = null!;

@@ -7,16 +7,17 @@ namespace Framework.Custom;
 public class ExhaustHood : Prop
 {
     // Saved in this order, under these names.
-    public GameObject? onButton, offButton;
+    public GameObject? onButton;
+    public GameObject? offButton;
     public List<GameObject> powerIndicators = []; // a lamp for each level
-    public int index;                // the next level to switch on
-    public bool isOn;                // at the top level
-    public float defaultLifeTime;    // seconds that a particle lasts at the first level
+    public int index; // the next level to switch on
+    public bool isOn; // at the top level
+    public float defaultLifeTime; // seconds that a particle lasts at the first level
     public float addLifeTime = 0.2f; // and how much longer at each further one
     public ActionAudioControl fanLoop = null!;
     public ActionAudioControl? fanSwitch;
-    public float defaultVolume;      // how loud the fan is at the first level
-    public float addVolume = 0.25f;  // and how much louder at each further one
+    public float defaultVolume; // how loud the fan is at the first level
+    public float addVolume = 0.25f; // and how much louder at each further one
 
     private ActionParticleSystemControl psController = null!;
 
@@ -54,7 +55,8 @@ public class ExhaustHood : Prop
 
     private void SwitchOff()
     {
-        (index, isOn) = (0, false);
+        index = 0;
+        isOn = false;
         foreach (GameObject lamp in powerIndicators) lamp.IsActiveSelf = false;
         ShowButton(isOn: false);
         SetStrength();

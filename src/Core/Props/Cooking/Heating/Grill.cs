@@ -10,8 +10,11 @@ public class Grill : Prop
     public Socket foodSocket = null!; // the grate
     public Clickable grillSwitch = null!;
     public AudioClip? fireAudioClip;
-    public FrameworkEvent OnStartGrill = new(), OnStopGrill = new();
-    public FrameworkEvent OnGrillNotEmpty = new(), OnGrillEmpty = new(); // it is lit and holds food, or not
+    public FrameworkEvent OnStartGrill = new();
+    public FrameworkEvent OnStopGrill = new();
+    // It is lit and holds food, or not.
+    public FrameworkEvent OnGrillNotEmpty = new();
+    public FrameworkEvent OnGrillEmpty = new();
     public bool isGrillOn;
 
     private readonly List<FoodItem> foodItems = [];

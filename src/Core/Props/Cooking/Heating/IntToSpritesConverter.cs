@@ -6,17 +6,21 @@ public class IntToSpritesConverter
 {
     // Saved in this order, under these names.
     public int currentShowingNumber;
-    public Sprite[] digitalNumberSprites = [];                 // by the digit that they show
+    public Sprite[] digitalNumberSprites = []; // by the digit that they show
     public SpriteRenderer[] digitalNumberSpriteRenderers = []; // from the units upwards
-    public Behaviour? monoBehaviour;                           // hosts the countdown
+    public Behaviour? monoBehaviour; // hosts the countdown
 
     private Routine? _countDown;
 
     /// <summary>For the loader.</summary>
     public IntToSpritesConverter() { }
 
-    public IntToSpritesConverter(Sprite[] sprites, SpriteRenderer[] renderers, Behaviour host) =>
-        (digitalNumberSprites, digitalNumberSpriteRenderers, monoBehaviour) = (sprites, renderers, host);
+    public IntToSpritesConverter(Sprite[] sprites, SpriteRenderer[] renderers, Behaviour host)
+    {
+        digitalNumberSprites = sprites;
+        digitalNumberSpriteRenderers = renderers;
+        monoBehaviour = host;
+    }
 
     /// <summary>The 0, too, has been shown for a second.</summary>
     public event Action? CountDownFinished;

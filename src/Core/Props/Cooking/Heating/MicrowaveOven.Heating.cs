@@ -7,7 +7,8 @@ namespace Framework.Extensions;
 public partial class MicrowaveOven
 {
     private const float CONST_MICROWAVEABLE_FOOD_DELAY = 2; // seconds
-    private const float TURNS_BY = 10, MOVES_AT = 0.2f;     // degrees; units a second
+    private const float TURNS_BY = 10; // degrees
+    private const float MOVES_AT = 0.2f; // units a second
 
     private Tween? _turning;
 
@@ -44,7 +45,10 @@ public partial class MicrowaveOven
     {
         StopTurning();
         CancelCalls(nameof(SwapFood));
-        (angle, currentItemInSocket, microwaveableActionGameObjectSwap, metalInside) = (0, null, null, false);
+        angle = 0;
+        currentItemInSocket = null;
+        microwaveableActionGameObjectSwap = null;
+        metalInside = false;
         socket.Transform.LocalPosition = new Vector3(0, socketYPositionOffset, 0);
     }
 

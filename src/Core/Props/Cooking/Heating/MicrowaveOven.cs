@@ -10,28 +10,41 @@ namespace Framework.Extensions;
 public partial class MicrowaveOven : Prop
 {
     // Saved in this order, under these names.
-    public Socket socket = null!;                 // the turntable; its zone is a box
+    public Socket socket = null!; // the turntable; its zone is a box
     public Clickable? buttonClickable;
-    public ActionBaseAnimator? buttonAnimator;    // on while it runs
+    public ActionBaseAnimator? buttonAnimator; // on while it runs
     public Clickable? doorClickable;
-    public ActionBaseAnimator? doorAnimator;      // on while the door is open
-    public ParticleSystemEntity? smokePsEntity, metalPsEntity;
-    public KeyTag? microwaveableDraggableKeyTag;  // what changes when it is warmed
-    public AudioClip? workingSound, workingWithMetalSound, finishSound, openDoorSound, closeDoorSound;
-    public int workingDuration;                   // seconds
-    public float socketYPositionOffset = 0.1f;    // how high the turntable's path rises and falls
+    public ActionBaseAnimator? doorAnimator; // on while the door is open
+    public ParticleSystemEntity? smokePsEntity;
+    public ParticleSystemEntity? metalPsEntity;
+    public KeyTag? microwaveableDraggableKeyTag; // what changes when it is warmed
+    public AudioClip? workingSound;
+    public AudioClip? workingWithMetalSound;
+    public AudioClip? finishSound;
+    public AudioClip? openDoorSound;
+    public AudioClip? closeDoorSound;
+    public int workingDuration; // seconds
+    public float socketYPositionOffset = 0.1f; // how high the turntable's path rises and falls
     public Sprite[] digitalSprites = [];
     public SpriteRenderer[] digitalSpriteRenderers = [];
     public bool firstStart = true;
     public SocketHandlerBase? currentItemInSocket;
-    public float maxMovingOffset;                 // how far the dish may move sideways
-    public float angle;                           // of the turntable, in degrees
+    public float maxMovingOffset; // how far the dish may move sideways
+    public float angle; // of the turntable, in degrees
     public IntToSpritesConverter? intToSpritesConverter;
-    public bool isOn, metalInside;
+    public bool isOn;
+    public bool metalInside;
     public ActionGameObjectSwap? microwaveableActionGameObjectSwap;
-    public FrameworkEvent Started = new(), Paused = new(), Resumed = new(), Stopped = new();
+    public FrameworkEvent Started = new();
+    public FrameworkEvent Paused = new();
+    public FrameworkEvent Resumed = new();
+    public FrameworkEvent Stopped = new();
 
-    private AudioController? _working, _workingWithMetal, _finished, _doorOpens, _doorCloses;
+    private AudioController? _working;
+    private AudioController? _workingWithMetal;
+    private AudioController? _finished;
+    private AudioController? _doorOpens;
+    private AudioController? _doorCloses;
 
     private bool IsDoorOpen => doorAnimator is { isOn: true };
 
@@ -53,7 +66,9 @@ public partial class MicrowaveOven : Prop
         WhenTapped(doorClickable, PressDoor);
         _working = this.AllocateLoop(workingSound);
         _workingWithMetal = this.AllocateLoop(workingWithMetalSound);
-        (_finished, _doorOpens, _doorCloses) = (Allocate(finishSound), Allocate(openDoorSound), Allocate(closeDoorSound));
+        _finished = Allocate(finishSound);
+        _doorOpens = Allocate(openDoorSound);
+        _doorCloses = Allocate(closeDoorSound);
 
         if (currentItemInSocket == null && socket.Elements.FirstOrDefault() is { } dish) Socket_OnReceived(dish);
         if (isOn && !IsDoorOpen) Resume();

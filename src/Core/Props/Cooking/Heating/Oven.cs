@@ -8,18 +8,28 @@ public sealed class Oven : Prop
 {
     // Saved in this order, under these names.
     public Socket ovenSocket = null!;
-    public Clickable? toggleButton;           // without one, shutting the door starts it
+    public Clickable? toggleButton; // without one, shutting the door starts it
     public Clickable? doorClickable;
     public ActionBaseAnimator? doorAnimator;
-    public AudioClip? workingSound, finnishedSound, drasticFinnishedSound;
-    public FrameworkEvent BeginCook = new(), NormalCookEnded = new(), OverCookEnded = new(), EndCook = new();
+    public AudioClip? workingSound;
+    public AudioClip? finnishedSound;
+    public AudioClip? drasticFinnishedSound;
+    public FrameworkEvent BeginCook = new();
+    public FrameworkEvent NormalCookEnded = new();
+    public FrameworkEvent OverCookEnded = new();
+    public FrameworkEvent EndCook = new();
     public FrameworkEvent FailedToBegin = new(); // there is nothing to bake in it
     public bool getInactiveFoodItems;
-    public FoodItem? foodItem;                // that it bakes just now
+    public FoodItem? foodItem; // that it bakes just now
 
-    private AudioController? _working, _indicator;
+    private AudioController? _working;
+    private AudioController? _indicator;
 
-    public event Action? OnBeginCook, OnNormalCookEnded, OnOverCookEnded, OnEndCook, OnFailedToBegin;
+    public event Action? OnBeginCook;
+    public event Action? OnNormalCookEnded;
+    public event Action? OnOverCookEnded;
+    public event Action? OnEndCook;
+    public event Action? OnFailedToBegin;
 
     public bool isOn { get; private set; }
 
@@ -76,7 +86,8 @@ public sealed class Oven : Prop
         StopListening();
         foodItem.OrNone()?.StopCooking();
         EventPair.Raise(EndCook, OnEndCook);
-        (foodItem, isOn) = (null, false);
+        foodItem = null;
+        isOn = false;
         CancelCalls();
         _working?.Stop();
         _indicator?.Stop();

@@ -23,7 +23,8 @@ public class PizzaMaker : Prop
 
     protected override void Start()
     {
-        (ovenSocket, finnishedSound) = (oven.ovenSocket, oven.finnishedSound);
+        ovenSocket = oven.ovenSocket;
+        finnishedSound = oven.finnishedSound;
         finnishedSoundAc = this.AllocateHere(finnishedSound);
         oven.OnBeginCook += Oven_OnBeginCook;
         WhenGone(() => oven.OnBeginCook -= Oven_OnBeginCook);

@@ -11,7 +11,8 @@ public class Stove : Prop
 
     // Saved in this order, under these names.
     public Socket? stoveSocket;
-    public FrameworkEvent BeginCook = new(), EndCook = new();
+    public FrameworkEvent BeginCook = new();
+    public FrameworkEvent EndCook = new();
     public bool isOn;
     public Socket? fryingPanSocket;
     public FoodItem? foodItem; // there may be more in the pan
@@ -20,7 +21,8 @@ public class Stove : Prop
     private Routine? _boiling;
     private Action? _forgetPan;
 
-    public event Action? OnBeginCook, OnEndCook;
+    public event Action? OnBeginCook;
+    public event Action? OnEndCook;
 
     // By now, for the ring takes what it is furnished with before the first frame.
     protected override void WhenCreated()
@@ -64,7 +66,9 @@ public class Stove : Prop
     {
         if (isOn) foreach (FoodItem food in FoodInPan()) StopCooking(food);
         StopBoilingWater();
-        (fryingPanSocket, foodItem, _kettleSteam) = (null, null, null);
+        fryingPanSocket = null;
+        foodItem = null;
+        _kettleSteam = null;
         ListenToPan();
     }
 

@@ -9,15 +9,17 @@ namespace Framework.Extensions;
 [Saved]
 public class StoveKettle : Prop
 {
-    private const float BOILS_AFTER = 3, COOLS_AFTER = 5; // seconds
+    private const float BOILS_AFTER = 3; // seconds
+    private const float COOLS_AFTER = 5; // seconds
 
     // Saved in this order, under these names.
-    public Draggable? draggable;      // the kettle that was on the ring last
+    public Draggable? draggable; // the kettle that was on the ring last
     public float amountValue = 0.35f; // with less water it stays silent
     public ActionAudioControl? whistleSound;
 
     private Socket _socket = null!;
-    private Routine? _boiling, _cooling;
+    private Routine? _boiling;
+    private Routine? _cooling;
     private Action? _forgetPan;
 
     protected override void Start()

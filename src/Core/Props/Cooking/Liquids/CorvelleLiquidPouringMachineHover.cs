@@ -6,7 +6,7 @@ public class CorvelleLiquidPouringMachineHover : PouringMachine
 {
     // Saved in this order, under these names.
     public JuiceTap[] juiceTaps = [];
-    public float fillingSpeed;     // units a second
+    public float fillingSpeed; // units a second
     public float workDuration = 5; // seconds
 
     private protected override Tap[] Taps => juiceTaps;
@@ -19,7 +19,8 @@ public class CorvelleLiquidPouringMachineHover : PouringMachine
     {
         foreach (JuiceTap tap in juiceTaps)
         {
-            (tap.owner, tap.draggable) = (this, null);
+            tap.owner = this;
+            tap.draggable = null;
             WhenOffered(tap.socket, cup => tap.draggable = cup.GetComponent<Draggable>());
             WhenOfferEnds(tap.socket, cup => tap.Forget(cup.GetComponent<Draggable>()));
         }
@@ -36,14 +37,17 @@ public class CorvelleLiquidPouringMachineHover : PouringMachine
         public ParticleSystemEntity? particleSystem; // the stream; it has a sorting group
         public Color color;
         public bool isOn;
-        public AudioClip? withoutCupPouringSound, withCupPouringSound;
+        public AudioClip? withoutCupPouringSound;
+        public AudioClip? withCupPouringSound;
         public AudioController? soundAC;
-        public FrameworkEvent BeginPouring = new(), EndPouring = new();
+        public FrameworkEvent BeginPouring = new();
+        public FrameworkEvent EndPouring = new();
         public CorvelleLiquidPouringMachineHover? owner;
-        public Draggable? draggable;            // that is held over the socket
+        public Draggable? draggable; // that is held over the socket
         public Vector2 particleInitialPosition; // only the save format asks for it
 
-        public event Action<JuiceTap>? OnBeginPouring, OnEndPouring;
+        public event Action<JuiceTap>? OnBeginPouring;
+        public event Action<JuiceTap>? OnEndPouring;
 
         internal override (Clickable?, Socket?, ParticleSystemEntity?) Parts => (clickable, socket, particleSystem);
 

@@ -10,24 +10,31 @@ namespace Framework.Custom;
 [Saved]
 public sealed class CorvelleSecondBrewingMachine : Prop
 {
-    private const float VALVE_TURNS_BY = 120, VALVE_TURNS_IN = 0.1f; // degrees; seconds
-    private const float LEVEL_CHANGES_IN = 3;                        // seconds
-    private const float LAST_DROP = 0.01f;                           // units
+    private const float VALVE_TURNS_BY = 120; // degrees
+    private const float VALVE_TURNS_IN = 0.1f; // seconds
+    private const float LEVEL_CHANGES_IN = 3; // seconds
+    private const float LAST_DROP = 0.01f; // units
 
     // Saved in this order, under these names.
     public Clickable valve = null!;
     public Color currentColor;
-    public float maxLiquidLevel, minLiquidLevel; // world heights of the liquid
-    public Transform liquid = null!;             // its surface, with what tints it
-    public bool isFull, hasBeenRefilled;
-    public BoxCollider2D tap = null!;            // where the tap is touched: asleep while the level changes
+    // World heights of the liquid.
+    public float maxLiquidLevel;
+    public float minLiquidLevel;
+    public Transform liquid = null!; // its surface, with what tints it
+    public bool isFull;
+    public bool hasBeenRefilled;
+    public BoxCollider2D tap = null!; // where the tap is touched: asleep while the level changes
     public ParticleSystemEntity pouringPs = null!;
     public LiquidPouringMachine machine = null!; // its first tap is this one's
-    public ActionAudioControl pouringSound = null!, emptyingSound = null!; // of a tank that runs out, and of one that fills
-    public ActionAudioControl? loopSound;        // while there is something in it
+    // Of a tank that runs out, and of one that fills.
+    public ActionAudioControl pouringSound = null!;
+    public ActionAudioControl emptyingSound = null!;
+    public ActionAudioControl? loopSound; // while there is something in it
 
     private Routine? _levelChange;
-    private bool riseIsStarted, _isRefilling;
+    private bool riseIsStarted;
+    private bool _isRefilling;
 
     private bool IsEmpty => liquid.Y < minLiquidLevel + LAST_DROP;
 
@@ -81,7 +88,9 @@ public sealed class CorvelleSecondBrewingMachine : Prop
         yield return RotateValve(VALVE_TURNS_BY);
         yield return IE_RunOut();
 
-        (riseIsStarted, _isRefilling, hasBeenRefilled) = (true, true, true);
+        riseIsStarted = true;
+        _isRefilling = true;
+        hasBeenRefilled = true;
         currentColor = GetRequiredComponent<DataHolderColor>().GetRandomValue();
         ChangeColor(currentColor);
         yield return IE_FillUp();

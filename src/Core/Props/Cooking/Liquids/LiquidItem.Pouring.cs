@@ -6,7 +6,9 @@ namespace Framework.Extensions;
 // is let go.
 public partial class LiquidItem
 {
-    private const float TILTS_IN = 0.3f, DRUNK_UP_IN = 0.5f, POURED_OUT_IN = 0.5f; // seconds
+    private const float TILTS_IN = 0.3f; // seconds
+    private const float DRUNK_UP_IN = 0.5f; // seconds
+    private const float POURED_OUT_IN = 0.5f; // seconds
 
     private readonly ModuleDraggableSnap _snap = new();
     private readonly ActionModuleTransformRotation _tilt = new() { type = ActionModule.PosRotType.Local };
@@ -71,7 +73,8 @@ public partial class LiquidItem
         EndStream();
         _voice.OrNone()?.Stop();
         DispatchPourEnd(_target.OrNone()?.Transform);
-        (_target, _targetSocket) = (null, null);
+        _target = null;
+        _targetSocket = null;
     }
 
     public void PutPsBackInSelf()
@@ -180,7 +183,8 @@ public partial class LiquidItem
     {
         bool isDrunkUp = shouldAutoChangeAmount && autoChangeAmountBy < 0;
         if (isDrunkUp || !_draggable!.IsDropped) return;
-        bool isPutAway = _draggable.HasParent(), isDipped = IsEmpty;
+        bool isPutAway = _draggable.HasParent();
+        bool isDipped = IsEmpty;
         SocketBase? mouth = FindMouthBelow(_draggable, vessel => isDipped
             ? !vessel.IsEmpty && vessel.maxVolume > maxVolume
             : !vessel.IsFull && (!isPutAway || IsIn(vessel)));
@@ -237,7 +241,8 @@ public partial class LiquidItem
         }
         if (_target.OrNone() is not null || VesselAt(socket) is not { } vessel) return;
 
-        (_target, _targetSocket) = (vessel, socket);
+        _target = vessel;
+        _targetSocket = socket;
         if (vessel.IsFull) return;
         _snap.Lock(_picture, (Socket)socket, pouringSocketTags, snapPoint);
         DispatchPourStart(vessel.Transform);
@@ -250,7 +255,8 @@ public partial class LiquidItem
         foreach (SocketBase socket in _over)
         {
             if (socket == _targetSocket || !(IsMouth(socket) || VesselAt(socket) is { IsFull: false })) continue;
-            (_target, _targetSocket) = (null, null);
+            _target = null;
+            _targetSocket = null;
             Approach(socket);
             return;
         }

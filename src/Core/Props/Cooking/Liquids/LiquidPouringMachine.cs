@@ -6,7 +6,7 @@ public sealed class LiquidPouringMachine : PouringMachine
 {
     // Saved in this order, under these names.
     public JuiceTap[] juiceTaps = [];
-    public float fillingSpeed;     // units a second
+    public float fillingSpeed; // units a second
     public float workDuration = 5; // seconds
 
     private protected override Tap[] Taps => juiceTaps;
@@ -31,12 +31,15 @@ public sealed class LiquidPouringMachine : PouringMachine
         public ParticleSystemEntity? particleSystem; // the stream; it has a sorting group
         public Color color;
         public bool isOn;
-        public AudioClip? withoutCupPouringSound, withCupPouringSound;
+        public AudioClip? withoutCupPouringSound;
+        public AudioClip? withCupPouringSound;
         public AudioController? soundAC;
-        public FrameworkEvent BeginPouring = new(), EndPouring = new();
+        public FrameworkEvent BeginPouring = new();
+        public FrameworkEvent EndPouring = new();
         public LiquidPouringMachine? owner;
 
-        public event Action<JuiceTap>? OnBeginPouring, OnEndPouring;
+        public event Action<JuiceTap>? OnBeginPouring;
+        public event Action<JuiceTap>? OnEndPouring;
 
         internal override (Clickable?, Socket?, ParticleSystemEntity?) Parts => (clickable, socket, particleSystem);
 

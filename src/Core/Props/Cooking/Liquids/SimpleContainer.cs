@@ -3,13 +3,16 @@ namespace Framework.Extensions;
 /// <summary>A level between two bounds that refills itself step by step; its owner updates it in every frame.</summary>
 public class SimpleContainer
 {
-    public float minimum, maximum, current;
+    public float minimum;
+    public float maximum;
+    public float current;
     public float refillAmount; // a step; negative to drain it
     public float refillPeriod; // seconds; 0 for never
     public float damp = 0.01f; // so near a bound it counts as full or empty
-    public float lastRefill;   // game time
+    public float lastRefill; // game time
 
-    public event Action? OnFull, OnEmpty;
+    public event Action? OnFull;
+    public event Action? OnEmpty;
 
     /// <summary>Kept within the bounds, and told when it would pass them.</summary>
     public float Current

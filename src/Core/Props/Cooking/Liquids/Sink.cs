@@ -13,19 +13,24 @@ public class Sink : Prop
     public ParticleSystemEntity? psEntity; // the water; it has a sorting group
     public Color color;
     public bool isOn;
-    public float sinkFillingSpeed, dishFillingSpeed; // units a second
+    public float sinkFillingSpeed; // units a second
+    public float dishFillingSpeed; // units a second
     public LiquidItem? dishLiquidItem;
-    public AudioClip? withoutCupPouringSound, withCupPouringSound;
-    public FrameworkEvent BeginPouring = new(), EndPouring = new();
+    public AudioClip? withoutCupPouringSound;
+    public AudioClip? withCupPouringSound;
+    public FrameworkEvent BeginPouring = new();
+    public FrameworkEvent EndPouring = new();
     public float startToEmptyDelay; // seconds
     public float sinkEmptyingMultiplier = 1;
 
     private LiquidItem? _basin;
     private VesselStream? _stream;
     private AudioController? _voice;
-    private Routine? _fillingDish, _changingBasin;
+    private Routine? _fillingDish;
+    private Routine? _changingBasin;
 
-    public event Action? OnBeginPouring, OnEndPouring;
+    public event Action? OnBeginPouring;
+    public event Action? OnEndPouring;
 
     private int StreamOrder => psDefaultSortingOrder != ABOVE_ITS_SOCKET
         ? psDefaultSortingOrder

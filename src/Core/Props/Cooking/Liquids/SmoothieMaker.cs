@@ -12,11 +12,13 @@ public class SmoothieMaker : Prop
     public Socket socket = null!; // where the jug stands
     public Clickable clickable = null!;
     public GameObject redButton = null!; // the button, lit
-    public AudioClip? buttonClick, blenderLoop, blenderStop;
+    public AudioClip? buttonClick;
+    public AudioClip? blenderLoop;
+    public AudioClip? blenderStop;
     public bool isOn;
 
     private AudioController? blenderLoopAC;
-    private Draggable? bigCup;              // the jug, and its parts
+    private Draggable? bigCup; // the jug, and its parts
     private Socket? cupSocket;
     private ActionSpriteAnimator? animator; // the whirl
     private LiquidItem? liquid;

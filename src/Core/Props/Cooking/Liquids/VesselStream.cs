@@ -6,7 +6,8 @@ namespace Framework.Extensions;
 /// </summary>
 internal sealed class VesselStream
 {
-    private const float LAST_DROP = 0.2f, ABOVE = 0.5f; // units
+    private const float LAST_DROP = 0.2f; // units
+    private const float ABOVE = 0.5f; // units
 
     private readonly ParticleSystemEntity _stream;
     private readonly Transform? _home;
@@ -19,8 +20,10 @@ internal sealed class VesselStream
     /// <param name="stream">At its place.</param>
     public VesselStream(ParticleSystemEntity stream)
     {
-        (_stream, _home) = (stream, stream.Transform.Parent);
-        (_position, _rotation) = (stream.Transform.LocalPosition, stream.Transform.LocalRotation);
+        _stream = stream;
+        _home = stream.Transform.Parent;
+        _position = stream.Transform.LocalPosition;
+        _rotation = stream.Transform.LocalRotation;
         _order = stream.GetComponent<SortingGroup>()?.SortingOrder ?? 0;
     }
 
@@ -79,7 +82,8 @@ internal sealed class VesselStream
         if (!IsAway) return;
         _vessel.OrNone()?.onDestroyed -= Vessel_OnDestroyed;
         _stream.Transform.SetParent(_home, keepWorld: false);
-        (_stream.Transform.LocalPosition, _stream.Transform.LocalRotation) = (_position, _rotation);
+        _stream.Transform.LocalPosition = _position;
+        _stream.Transform.LocalRotation = _rotation;
         _stream.GetComponent<SortingGroup>()?.SortingOrder = order ?? _order;
         if (_stream.HasSystem) _stream.GeneratedParticleSystem.Main.StartLifetime = (_stream.lifetime.X, _stream.lifetime.Y);
     }

@@ -7,17 +7,20 @@ namespace Framework.Custom;
 public class CorvelleFirstCafeteriaFoodMachine : Prop
 {
     public Clickable cookButton = null!;
-    public BoxCollider2D topClickable = null!;               // of the oven itself, whose touch calls CloseOpenDoor
-    public CircleCollider2D leftButton = null!, rightButton = null!; // of the menu's arrows
-    public float cookDuration;                               // seconds
-    public Transform here = null!;                           // the cooked dish stands there
-    public AudioClip? loopSound, dingSound;
-    public ParticleSystemEntity? psEntity;                   // while it cooks
+    public BoxCollider2D topClickable = null!; // of the oven itself, whose touch calls CloseOpenDoor
+    // Of the menu's arrows.
+    public CircleCollider2D leftButton = null!;
+    public CircleCollider2D rightButton = null!;
+    public float cookDuration; // seconds
+    public Transform here = null!; // the cooked dish stands there
+    public AudioClip? loopSound;
+    public AudioClip? dingSound;
+    public ParticleSystemEntity? psEntity; // while it cooks
 
     private AudioController? ac;
     private ActionSpriteAnimator asa = null!; // the door; its first picture is the shut one
     private Scrollable? scrollable;
-    private Socket? socket;                   // the dish that was cooked last came from there
+    private Socket? socket; // the dish that was cooked last came from there
     private Work _cooking = null!;
 
     private Draggable? Cooked => here.GetComponentBelow<Draggable>(includeInactive: true);

@@ -9,25 +9,29 @@ namespace Framework.Custom;
 /// </summary>
 public class CorvelleFirstFoodMachine : Prop
 {
-    private const float FRAME = 0.1f, SLIDES_FOR = 0.95f; // seconds
-    private const float OVER_THE_EDGE = 0.5f;             // units
+    private const float FRAME = 0.1f; // seconds
+    private const float SLIDES_FOR = 0.95f; // seconds
+    private const float OVER_THE_EDGE = 0.5f; // units
 
-    public Transform leverParent = null!;    // the sockets below it hold the dishes, one for each page of the menu
-    public List<Sprite> bulbSprites = [];    // the first is for bulbs that are off
+    public Transform leverParent = null!; // the sockets below it hold the dishes, one for each page of the menu
+    public List<Sprite> bulbSprites = []; // the first is for bulbs that are off
     public List<Sprite> conveyorSprites = [];
-    public SpriteRenderer bulbSR = null!, conveyorSR = null!;
+    public SpriteRenderer bulbSR = null!;
+    public SpriteRenderer conveyorSR = null!;
     public Transform lever = null!;
-    public Clickable clickable = null!;      // of the lever
+    public Clickable clickable = null!; // of the lever
     public bool isOn;
-    public Socket here = null!;              // dishes begin to slide there
-    public AudioClip? loopSound, dingSound;
-    public float xOffset = 1.8f;             // units that they slide
+    public Socket here = null!; // dishes begin to slide there
+    public AudioClip? loopSound;
+    public AudioClip? dingSound;
+    public float xOffset = 1.8f; // units that they slide
 
     private readonly List<(SocketHandlerBase Item, Routine? Way)> _slides = [];
     private Scrollable? scrollable;
     private AudioController? ac;
     private ActionTransform actionTransform = null!;
-    private Routine? _light, _conveyor;
+    private Routine? _light;
+    private Routine? _conveyor;
 
     private Vector2 TrayEnd => here.Transform.PositionXY + new Vector2(xOffset, 0);
 
@@ -52,7 +56,8 @@ public class CorvelleFirstFoodMachine : Prop
 
         // Its parts come back as they were saved, while it starts afresh.
         Handle.IsEnabled = !isOn;
-        (bulbSR.Sprite, conveyorSR.Sprite) = (bulbSprites[0], conveyorSprites[0]);
+        bulbSR.Sprite = bulbSprites[0];
+        conveyorSR.Sprite = conveyorSprites[0];
         if (isOn) _light = StartRoutine(LightBulb());
     }
 

@@ -8,17 +8,21 @@ namespace Framework.Custom;
 /// </summary>
 public class CorvelleFoodSpawner : Prop
 {
-    private const float TO_FIRST_STOP = 1, TO_THE_END = 2; // units a second
+    private const float TO_FIRST_STOP = 1; // units a second
+    private const float TO_THE_END = 2; // units a second
 
-    public GameObject[] foodPrefabs = [];            // by the page of the menu
+    public GameObject[] foodPrefabs = []; // by the page of the menu
     public HoldingSimpleSpawner holdingSpawner = null!; // beside the socket that it fills
-    public Scrollable scrollable = null!;            // the menu
+    public Scrollable scrollable = null!; // the menu
     public Clickable? okClikable;
     public bool hasConveyor;
-    public float firstStepXLocal, secondStepXLocal;  // where the belt stops, and where it ends
+    // Where the belt stops, and where it ends.
+    public float firstStepXLocal;
+    public float secondStepXLocal;
 
     private Socket socket = null!;
-    private Transform? newItem, oldItem;
+    private Transform? newItem;
+    private Transform? oldItem;
     private bool isOn; // until the new dish has come to the first stop
 
     protected override void Start()
@@ -49,7 +53,8 @@ public class CorvelleFoodSpawner : Prop
 
     private void HoldingSpawner_OnItemSpawned(GameObject dish)
     {
-        (newItem, isOn) = (dish.Transform, true);
+        newItem = dish.Transform;
+        isOn = true;
         MoveDishes();
     }
 
@@ -70,7 +75,11 @@ public class CorvelleFoodSpawner : Prop
     {
         dish.Transform.KillTweens();
         if (dish.Transform == oldItem) oldItem = null;
-        if (dish.Transform == newItem) (newItem, isOn) = (null, false); // snatched on its way: the next may come
+        if (dish.Transform == newItem)
+        {
+            newItem = null;
+            isOn = false;
+        } // snatched on its way: the next may come
     }
 
     // What was left on the belt lies where its ride would have ended.

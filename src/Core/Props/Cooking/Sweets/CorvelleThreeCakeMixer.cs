@@ -10,17 +10,25 @@ namespace Framework.Custom;
 public sealed class CorvelleThreeCakeMixer : Prop
 {
     public BlendingIngredients BlendIngredients = new();
-    public GameObject? IngredientSocketHolder;              // has the sockets, and may be hidden until the first tap
-    public DynamicGetReference? ButtonRef, AnimationSceneRef; // name a button and an animation in the other scene
+    public GameObject? IngredientSocketHolder; // has the sockets, and may be hidden until the first tap
+    // Name a button and an animation in the other scene.
+    public DynamicGetReference? ButtonRef;
+    public DynamicGetReference? AnimationSceneRef;
     public Clickable Button = null!;
-    public ActionBase BlenderAnimation = null!;             // reverted when the mixing begins, executed when something is missing
-    public SimpleSpawner? simpleSpawner;                    // makes the cake, when content tells it to
-    public Socket CommonIngredientsSocket = null!, UnicIngredientsSocket = null!;
-    public FrameworkEvent OnBlendStart = new(), OnBlendEnd = new(), OnAllIngredientsIn = new(), OnBeforeRoomSave = new();
+    public ActionBase BlenderAnimation = null!; // reverted when the mixing begins, executed when something is missing
+    public SimpleSpawner? simpleSpawner; // makes the cake, when content tells it to
+    public Socket CommonIngredientsSocket = null!;
+    public Socket UnicIngredientsSocket = null!;
+    public FrameworkEvent OnBlendStart = new();
+    public FrameworkEvent OnBlendEnd = new();
+    public FrameworkEvent OnAllIngredientsIn = new();
+    public FrameworkEvent OnBeforeRoomSave = new();
 
     private string? UnicIngredientTypeHolder; // what was last carried there, and would make the next cake special
-    private int MaxCommonIngredientsCount, commonIngredientsCounter;
-    private bool canSpawn, ingredientOneTimeUse;
+    private int MaxCommonIngredientsCount;
+    private int commonIngredientsCounter;
+    private bool canSpawn;
+    private bool ingredientOneTimeUse;
 
     /// <summary>It has noticed an ingredient, or forgotten them all.</summary>
     public event Action? OnIngredientsChanged;
@@ -140,7 +148,7 @@ public sealed class CorvelleThreeCakeMixer : Prop
     public sealed class CommonIngredients
     {
         public string name = "deff"; // the word that such a thing carries
-        public bool isUsed;          // it is in
+        public bool isUsed; // it is in
     }
 
     /// <summary>The recipes: one cake for each special ingredient.</summary>

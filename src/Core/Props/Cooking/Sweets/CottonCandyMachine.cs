@@ -26,9 +26,12 @@ public class CottonCandyMachine : Prop
     public ParticleSystemEntity? psEntity;
     public Socket candySocket = null!;
     public Vector2 defaultSocketPos; // only the save format asks for it
-    public AudioClip? pourSugar, cottonCandyMachineMotor, cottonCandyReady;
+    public AudioClip? pourSugar;
+    public AudioClip? cottonCandyMachineMotor;
+    public AudioClip? cottonCandyReady;
 
-    private bool hasSugar, isGrownCandy;
+    private bool hasSugar;
+    private bool isGrownCandy;
     private SortingGroup? socketSortingGroup;
     private ActionTransformCurves? stickRotationActionTransformCurves;
     private AudioController? cottonCandyMachineMotorAC;

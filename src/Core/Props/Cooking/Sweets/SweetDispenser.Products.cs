@@ -17,7 +17,8 @@ public partial class SweetDispenser
         currentColor = GetAllColors();
         if (liquidPM is null) return;
         liquidPM.SetJuiceTapColor(0, currentColor);
-        (liquidPM.workDuration, liquidPM.fillingSpeed) = (defDuration, fillSpeed);
+        liquidPM.workDuration = defDuration;
+        liquidPM.fillingSpeed = fillSpeed;
     }
 
     private void FindFillSocket() => fillSocket = FillSocket.Elements.FirstOrDefault().OrNone()?.GetComponentBelow<Socket>();

@@ -13,19 +13,26 @@ public partial class SweetDispenser : Prop
     private const float BUTTON_SLEEPS_FOR = 1.5f; // seconds
 
     // Saved in this order, under these names.
-    public Socket FoodSocket = null!, FillSocket = null!; // for the fruit; for the cup, the cone or the stick
+    // For the fruit; for the cup, the cone or the stick.
+    public Socket FoodSocket = null!;
+    public Socket FillSocket = null!;
     public Clickable StartProcess = null!;
     public ActionBaseAnimator? FoodMakingAnimation;
     public ActionTransform FoodSocketTransform = null!; // how the fruit moves meanwhile
     public ActionBase NotificationLight = null!;
-    public bool isHoldToMake, isLiquid;
-    public ActionBase? ActionAudioStart, ActionAudioStop;
-    public FrameworkEvent OnActionStart = new(), OnActionStop = new();
+    public bool isHoldToMake;
+    public bool isLiquid;
+    public ActionBase? ActionAudioStart;
+    public ActionBase? ActionAudioStop;
+    public FrameworkEvent OnActionStart = new();
+    public FrameworkEvent OnActionStop = new();
     public Color currentColor;
     public float fillSpeed = 0.05f; // units a second
-    public bool gotJuce;            // there was fruit in it when the colour was mixed
+    public bool gotJuce; // there was fruit in it when the colour was mixed
 
-    private float count, defDuration; // seconds done, and needed
+    // Seconds done, and needed.
+    private float count;
+    private float defDuration;
     private bool _isMaking;
     private Routine? _counting;
 
@@ -133,7 +140,8 @@ public partial class SweetDispenser : Prop
         foreach (SocketHandlerBase fruit in FoodSocket.Elements.ToList()) fruit.GetComponent<Draggable>()?.UseUp();
         StartProcess.IsEnabled = false;
         CallLater(nameof(EnableButton), BUTTON_SLEEPS_FOR);
-        (count, gotJuce) = (0, false);
+        count = 0;
+        gotJuce = false;
         FoodSocketTransform.Revert();
         NotificationLight.Revert();
     }

@@ -8,8 +8,11 @@ namespace Framework.Custom;
 [Saved]
 public class TreatMachine : Prop
 {
-    private const float CONST_shakePositionStrength = 0.05f, CONST_shakeRotationStrength = 40; // units, degrees
-    private const float CONST_spawnDelay = 0.5f, SHAKES_FOR = 1;                               // seconds
+    // Units, degrees.
+    private const float CONST_shakePositionStrength = 0.05f;
+    private const float CONST_shakeRotationStrength = 40;
+    private const float CONST_spawnDelay = 0.5f; // seconds
+    private const float SHAKES_FOR = 1; // seconds
 
     // Saved in this order, under these names.
     public Transform animatedTransformsParent = null!;

@@ -11,10 +11,11 @@ public class ArcadeCarGame : Prop
     public float[] automatedCarXStartingPositions = []; // the lanes
     public float automatedCarYStartingPosition;
     public Socket characterSocket = null!;
-    public GameObject screen = null!;                   // shown while it runs
+    public GameObject screen = null!; // shown while it runs
     public int maxNumberOfCrashes = 3;
     public bool isOn;
-    public FrameworkEvent onGameStart = new(), onGameStop = new();
+    public FrameworkEvent onGameStart = new();
+    public FrameworkEvent onGameStop = new();
 
     private Vector3 positionToGenerateNewCar;
     private Routine? _traffic;

@@ -15,13 +15,16 @@ public class ArcadeUFOGame : Prop
     public UFOBot[] ufoArray = [];
     public float[] ufoXStartingPositions = []; // only the save format asks for these two
     public float ufoYStartingPosition;
-    public Socket leftCharacterSocket = null!, rightCharacterSocket = null!;
+    public Socket leftCharacterSocket = null!;
+    public Socket rightCharacterSocket = null!;
     public int maxMissedPointsAllowed = 10;
     public KeyTag gunUfoKeyTag = null!;
     public bool isOn;
 
-    private Action? _forgetLeft, _forgetRight;
-    private int _missedPoints, _shootedPoints;
+    private Action? _forgetLeft;
+    private Action? _forgetRight;
+    private int _missedPoints;
+    private int _shootedPoints;
     private Routine? _saucers;
 
     /// <summary>Saucers come. Unlike <see cref="isOn"/>, false after <see cref="ResetGame"/>.</summary>
@@ -58,7 +61,11 @@ public class ArcadeUFOGame : Prop
         ResetPoints();
     }
 
-    public void ResetPoints() => (_missedPoints, _shootedPoints) = (0, 0);
+    public void ResetPoints()
+    {
+        _missedPoints = 0;
+        _shootedPoints = 0;
+    }
 
     /// <summary>Whoever sits there gets out.</summary>
     public void DiscardCharactersOnGameHide()

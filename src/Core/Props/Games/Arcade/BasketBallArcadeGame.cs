@@ -9,13 +9,15 @@ public class BasketBallArcadeGame : Prop
 {
     // Saved in this order, under these names.
     public int playTime = 60; // seconds
-    public TextMesh timerText = null!, scoreText = null!;
+    public TextMesh timerText = null!;
+    public TextMesh scoreText = null!;
     public Socket coinSocket = null!;
     public ActionSpriteSwap onOffScreen = null!;
     public ActionAudioControl? gameOverSound;
     public ParticleSystemEntity? gameOverParticle;
 
-    private int timeLeft, score;
+    private int timeLeft;
+    private int score;
     private bool isPlaying;
 
     protected override void Start()
@@ -41,7 +43,8 @@ public class BasketBallArcadeGame : Prop
 
     public void ResetGame()
     {
-        (timeLeft, score) = (playTime, 0);
+        timeLeft = playTime;
+        score = 0;
         timerText.Text = $"{timeLeft}";
         scoreText.Text = "00";
     }

@@ -9,10 +9,12 @@ public class CarController : Prop
 
     // Saved in this order, under these names.
     public ArcadeCarGame controllerOwner = null!;
-    public Clickable turnLeftClickable = null!, turnRightClickable = null!;
+    public Clickable turnLeftClickable = null!;
+    public Clickable turnRightClickable = null!;
     public float valueCarToMoveOnX = 0.2f;
     public float valueToRotateCarOnTurn = 5; // degrees
-    public float durationToMoveOnX = 1.5f, durationToRotateOnTurn = 0.5f; // seconds
+    public float durationToMoveOnX = 1.5f; // seconds
+    public float durationToRotateOnTurn = 0.5f; // seconds
     public Vector2 carLimits; // how far left and how far right it may go
 
     private SpriteRenderer? _carSpriteRenderer;

@@ -7,7 +7,8 @@ public partial class ClawMachine
 {
     private const float FALLS_FOR = 0.5f; // seconds
 
-    private Routine? _carrying, _announcing;
+    private Routine? _carrying;
+    private Routine? _announcing;
     private SocketHandlerBase? _prize; // from the claw to the tray
 
     public void ClawLetGoOfItem()

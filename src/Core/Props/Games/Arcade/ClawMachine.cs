@@ -9,34 +9,43 @@ namespace Framework.Custom;
 [Saved]
 public partial class ClawMachine : Prop
 {
-    private const float LEVER_TILT = 40, NEXT_STEP_AFTER = 0.01f; // degrees; seconds
+    private const float LEVER_TILT = 40; // degrees
+    private const float NEXT_STEP_AFTER = 0.01f; // seconds
 
     // Saved in this order, under these names. Positions of the claw are local.
     public Transform claw = null!;
-    public Transform? clawArm, clawHand1, clawHand2;    // its pictures; only the save format asks for them
-    public Transform raycastOrigin = null!;             // what is under it is grabbed
-    public Socket clawSocket = null!, coinSocket = null!;
-    public Socket wonToySocket = null!;                 // the tray
-    public Clickable clawMovingArm = null!;             // the lever, with the part that tilts as its first child
+    // Its pictures; only the save format asks for them.
+    public Transform? clawArm;
+    public Transform? clawHand1;
+    public Transform? clawHand2;
+    public Transform raycastOrigin = null!; // what is under it is grabbed
+    public Socket clawSocket = null!;
+    public Socket coinSocket = null!;
+    public Socket wonToySocket = null!; // the tray
+    public Clickable clawMovingArm = null!; // the lever, with the part that tilts as its first child
     public Clickable goDownButton = null!;
-    public SortingGroup edgeColliderSorting = null!;    // the chute's front
+    public SortingGroup edgeColliderSorting = null!; // the chute's front
     public ActionSpriteAnimator lightAnimation = null!;
     public ActionGameObjectAnimator coinDisplay = null!;
-    public ActionSpriteSwap[] smileyFaces = [];         // of a win, of a loss
-    public ActionAudioControl clawMovingLoopSound = null!, dropPrizeSound = null!;
+    public ActionSpriteSwap[] smileyFaces = []; // of a win, of a loss
+    public ActionAudioControl clawMovingLoopSound = null!;
+    public ActionAudioControl dropPrizeSound = null!;
     public Vector2 minMaxClawXPosition;
-    public Vector2 minMaxClawYPosition;                 // x: the lowest
-    public Vector2 minMaxSortingForEdgeCollider;        // x: while a prize falls; y: else
-    public Vector2 dropPrizeClawPosition;               // at rest, over the chute
+    public Vector2 minMaxClawYPosition; // x: the lowest
+    public Vector2 minMaxSortingForEdgeCollider; // x: while a prize falls; y: else
+    public Vector2 dropPrizeClawPosition; // at rest, over the chute
     public LayerMask raycastLayerMask;
-    public float moveSpeed = 0.02f;                     // units a step
-    public float timeToMoveToDropDownPosition = 0.5f;   // seconds
-    public float winLoseAnimationDuration = 2;          // seconds
-    public bool canMoveRight = true, canMoveLeft = true;
+    public float moveSpeed = 0.02f; // units a step
+    public float timeToMoveToDropDownPosition = 0.5f; // seconds
+    public float winLoseAnimationDuration = 2; // seconds
+    public bool canMoveRight = true;
+    public bool canMoveLeft = true;
     public bool hasCoin;
-    public bool hasToRotateStickRight = true, hasToRotateStickLeft = true;
+    public bool hasToRotateStickRight = true;
+    public bool hasToRotateStickLeft = true;
 
-    private Collider2D coinSocketCollider = null!, clawMovingArmCollider = null!;
+    private Collider2D coinSocketCollider = null!;
+    private Collider2D clawMovingArmCollider = null!;
     private Transform leverTransform = null!;
     private Tween? _return;
 
@@ -152,7 +161,8 @@ public partial class ClawMachine : Prop
     private void MoveLeft()
     {
         if (hasToRotateStickLeft) leverTransform.LocalAngle = LEVER_TILT;
-        (hasToRotateStickLeft, hasToRotateStickRight) = (false, true);
+        hasToRotateStickLeft = false;
+        hasToRotateStickRight = true;
         if (!canMoveLeft) return;
 
         canMoveLeft = claw.LocalX > minMaxClawXPosition.X;
@@ -164,7 +174,8 @@ public partial class ClawMachine : Prop
     private void MoveRight()
     {
         if (hasToRotateStickRight) leverTransform.LocalAngle = -LEVER_TILT;
-        (hasToRotateStickRight, hasToRotateStickLeft) = (false, true);
+        hasToRotateStickRight = false;
+        hasToRotateStickLeft = true;
         if (!canMoveRight) return;
 
         canMoveRight = claw.LocalX < minMaxClawXPosition.Y;

@@ -11,9 +11,10 @@ public class UFOBot : Behaviour
 
     // Saved in this order, under these names. Of each pair, x is on the left and y on the right.
     public ArcadeUFOGame ufoOwner = null!;
-    public float ufoDistanceToFlyOnY = 1.856f, ufoStartingYPosition = 3.065f;
+    public float ufoDistanceToFlyOnY = 1.856f;
+    public float ufoStartingYPosition = 3.065f;
     public float flyingDuration; // seconds
-    public Vector2 limitsOnX;    // where a flight may end
+    public Vector2 limitsOnX; // where a flight may end
     public Vector2 ufoStartingXPosition;
     public Collider2D leftRightDelimiterCollider = null!; // the middle of the screen
     public float collapsingDuration = 0.3f;
@@ -71,14 +72,19 @@ public class UFOBot : Behaviour
     public void Hide()
     {
         Transform.KillTweens();
-        (IsUsed, IsCollapsing, HitPoints) = (false, false, 0);
-        (Transform.LocalY, Transform.LocalAngle) = (ufoStartingYPosition, 0);
+        IsUsed = false;
+        IsCollapsing = false;
+        HitPoints = 0;
+        Transform.LocalY = ufoStartingYPosition;
+        Transform.LocalAngle = 0;
     }
 
     private void EndFlight()
     {
         bool gotAway = !IsCollapsing;
-        (IsUsed, IsCollapsing, HitPoints) = (false, false, 0);
+        IsUsed = false;
+        IsCollapsing = false;
+        HitPoints = 0;
         if (gotAway) ufoOwner.IncrementMissedPoints(1);
     }
 }

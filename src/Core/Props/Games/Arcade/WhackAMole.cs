@@ -13,17 +13,20 @@ public class WhackAMole : Prop
 
     // Saved in this order, under these names.
     public float timeBetweenMoles = 0.5f; // seconds
-    public int playTime = 30;             // seconds
+    public int playTime = 30; // seconds
     public ActionSpriteSwap onOffScreen = null!;
     public ActionTransform[] moleActionTransforms = []; // each on its mole, beside its Clickable
-    public TextMesh scoreText = null!, timerText = null!;
+    public TextMesh scoreText = null!;
+    public TextMesh timerText = null!;
     public Socket coinSocket = null!;
     public ActionAudioControl endGameSound = null!;
-    public ParticleSystemEntity endGameParticleTop = null!, endGameParticleBot = null!;
+    public ParticleSystemEntity endGameParticleTop = null!;
+    public ParticleSystemEntity endGameParticleBot = null!;
 
     private readonly HashSet<ActionTransform> _out = []; // and not yet hit since they rose
     private Clickable[] moleClickables = [];
-    private int score, timeLeft;
+    private int score;
+    private int timeLeft;
 
     protected override void Start()
     {
@@ -33,7 +36,7 @@ public class WhackAMole : Prop
         {
             mole.Revert();
             WhenPressed(clickable, () => Hit(mole)); // small hands press for longer than a tap
-            WhenTapped(clickable, () => Hit(mole));  // by something that a finger holds
+            WhenTapped(clickable, () => Hit(mole)); // by something that a finger holds
             WhenReverted(mole.m_transform, () => _out.Remove(mole));
         }
         WhenReceived(coinSocket, _ => BeginGame());
@@ -68,7 +71,8 @@ public class WhackAMole : Prop
     private void BeginGame()
     {
         onOffScreen.Execute();
-        (score, timeLeft) = (0, playTime);
+        score = 0;
+        timeLeft = playTime;
         CallRepeatedly(nameof(MoveRandomMoleUp), timeBetweenMoles, timeBetweenMoles);
         CallRepeatedly(nameof(DecrementTimer), 1, 1);
     }

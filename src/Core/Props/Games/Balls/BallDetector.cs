@@ -13,7 +13,8 @@ public class BallDetector : Prop
     public const string stringRequiredForBall = "basketball";
 
     private const int layerFloor = LayerTable.FLOOR; // its own layer while it waits for a ball
-    private const int layerObjectInteranctive = LayerTable.OBJECT_INTERACTIVE, layerObjectWithSelf = LayerTable.OBJECT_WITH_SELF;
+    private const int layerObjectInteranctive = LayerTable.OBJECT_INTERACTIVE;
+    private const int layerObjectWithSelf = LayerTable.OBJECT_WITH_SELF;
     private const float STUCK_AFTER = 2; // seconds
     private const float DROP_BEFORE_SAVE = 2; // units: below the hoop
     private const int HARDEST_SHAKE = 50;

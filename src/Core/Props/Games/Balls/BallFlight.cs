@@ -16,7 +16,8 @@ internal static class BallFlight
         ball.StopRotationTweens();
         ball.StopScaleTweens();
         ball.Transform.SetParent(owner);
-        (ball.Transform.Angle, ball.Transform.LocalScale) = (0, Vector3.One);
+        ball.Transform.Angle = 0;
+        ball.Transform.LocalScale = Vector3.One;
         ball.sortingGroup.SetDraggableSortingLayer();
         ball.sortingGroup.SortingOrder = IN_FRONT;
     }
@@ -25,7 +26,9 @@ internal static class BallFlight
     /// <param name="speed">Units a second.</param>
     public static IEnumerator IE_Fly(Draggable ball, Vector2 from, Vector2 to, AnimationCurve rise, float speed)
     {
-        float distance = Vector2.Distance(from, to), travelled = 0, progress = 0;
+        float distance = Vector2.Distance(from, to);
+        float travelled = 0;
+        float progress = 0;
         do
         {
             ball.Transform.PositionXY = Vector2.Lerp(from, to, progress) + new Vector2(0, rise.Evaluate(progress));

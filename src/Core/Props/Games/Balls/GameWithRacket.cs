@@ -14,14 +14,15 @@ public class GameWithRacket : Prop
 
     // Saved in this order, under these names.
     public DraggableSocketHandler? draggableSocketHandler; // found on its object
-    public SocketTag[] socketTags = [];                    // of hands
+    public SocketTag[] socketTags = []; // of hands
     public bool inHandSocket;
-    public Socket? ballSocket;                             // takes a ball only while the racket is in a hand
-    public float ballSpeed = 1;                            // units a second
+    public Socket? ballSocket; // takes a ball only while the racket is in a hand
+    public float ballSpeed = 1; // units a second
     public AnimationCurve yCurve = AnimationCurve.Linear(); // how much higher the ball flies on its way
-    public float maxRacketsDistance = 7, minRacketsDistance = 2;
+    public float maxRacketsDistance = 7;
+    public float minRacketsDistance = 2;
     public AudioClip? onHitSound;
-    public CharacterController? character;                 // who holds it
+    public CharacterController? character; // who holds it
 
     private AudioController? ac;
     private Zone? ballZone;
@@ -75,7 +76,8 @@ public class GameWithRacket : Prop
 
     private void SetInHand(CharacterController? holder, bool isInHand)
     {
-        (character, inHandSocket) = (holder, isInHand);
+        character = holder;
+        inHandSocket = isInHand;
         ballZone.OrNone()?.zoneCollider.IsEnabled = isInHand;
     }
 
@@ -115,7 +117,8 @@ public class GameWithRacket : Prop
         while (start.ballSocket != null && end.CanHit)
         {
             ac.OrNone()?.Play();
-            (Vector2 from, Vector2 to) = (start.ballSocket.Transform.PositionXY, end.ballSocket.Transform.PositionXY);
+            Vector2 from = start.ballSocket.Transform.PositionXY;
+            Vector2 to = end.ballSocket.Transform.PositionXY;
             Flip(ball, to.X <= from.X);
             yield return BallFlight.IE_Fly(ball, from, to, yCurve, ballSpeed);
             if (ball == null) yield break;

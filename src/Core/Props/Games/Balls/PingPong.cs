@@ -11,9 +11,10 @@ namespace Framework.Custom;
 public class PingPong : Prop
 {
     private const int PLAYERS = 2;
-    private const float FAR = 1.6f;                        // units
-    private const float FAR_FLIGHT = 0.65f, FLIGHT = 0.55f; // seconds
-    private const float LEAST_RISE = 0.01f;                // units: the ball flies in an arc to a point as high as itself, too
+    private const float FAR = 1.6f; // units
+    private const float FAR_FLIGHT = 0.65f; // seconds
+    private const float FLIGHT = 0.55f; // seconds
+    private const float LEAST_RISE = 0.01f; // units: the ball flies in an arc to a point as high as itself, too
 
     // Saved in this order, under these names.
     public PlayingPlace[] places = [];
@@ -24,7 +25,8 @@ public class PingPong : Prop
     public List<Draggable> racketDraggables = [];
 
     private readonly List<Collider2D> colliders = []; // where the ball flies to, round and round
-    private int currentCollider, audioIndex;
+    private int currentCollider;
+    private int audioIndex;
     private Tween? tween;
 
     protected override void Start()
@@ -71,7 +73,9 @@ public class PingPong : Prop
             return;
         }
         if (racket.GetComponentBelow<Socket>() is not { } strings) return;
-        (place.thisRacketDraggable, place.ballSocket, place.racketZone) = (racket, strings, strings.GetComponent<Collider2D>());
+        place.thisRacketDraggable = racket;
+        place.ballSocket = strings;
+        place.racketZone = strings.GetComponent<Collider2D>();
         place.ForgetRacket = WhenReceived(strings, item => Serve(place, item));
         racketDraggables.Add(racket);
     }
@@ -81,7 +85,8 @@ public class PingPong : Prop
         if (racket == place.duplicatedRacket) place.duplicatedRacket = null;
         if (racket is null || racket != place.thisRacketDraggable) return;
         LayDown(place);
-        (Draggable? other, place.duplicatedRacket) = (place.duplicatedRacket, null);
+        Draggable? other = place.duplicatedRacket;
+        place.duplicatedRacket = null;
         TakeRacket(place, other.OrNone());
     }
 
@@ -89,7 +94,8 @@ public class PingPong : Prop
     {
         racketDraggables.Remove(place.thisRacketDraggable!);
         place.ForgetRacket?.Invoke();
-        (place.thisRacketDraggable, place.ForgetRacket) = (null, null);
+        place.thisRacketDraggable = null;
+        place.ForgetRacket = null;
     }
 
     private void Serve(PlayingPlace server, SocketHandlerBase item)
@@ -98,7 +104,10 @@ public class PingPong : Prop
         EndRally(); // of the ball before
         PlayingPlace other = places[server == places[0] ? 1 : 0];
         colliders.AddRange([other.tableZone, other.racketZone!, server.tableZone, server.racketZone!]);
-        (ball, isPlaying, currentCollider, audioIndex) = (served, true, 0, 0);
+        ball = served;
+        isPlaying = true;
+        currentCollider = 0;
+        audioIndex = 0;
         BallFlight.TakeOff(served);
         served.draggableCollider.IsEnabled = false;
         audioHolder[audioIndex].Execute();
@@ -119,7 +128,8 @@ public class PingPong : Prop
     /// <summary>It rises above both ends, and comes down on the second.</summary>
     private static AnimationCurve ArcOver(float rise)
     {
-        const float UP = 5, DOWN = -1;
+        const float UP = 5;
+        const float DOWN = -1;
         float steepness = MathF.Sign(rise) / MathF.Min(MathF.Abs(rise), 1);
         return new(new Keyframe(0, 0, UP * steepness, UP * steepness), new Keyframe(1, 1, DOWN * steepness, DOWN * steepness));
     }
@@ -162,10 +172,10 @@ public class PingPong : Prop
         public Socket socket = null!;
         public Collider2D tableZone = null!; // its half, where the ball lands
         public CharacterController? characterController; // only the save format asks for it
-        public Collider2D? racketZone;       // where the ball meets the racket
-        public Socket? ballSocket;           // the racket's strings
+        public Collider2D? racketZone; // where the ball meets the racket
+        public Socket? ballSocket; // the racket's strings
         public Draggable? thisRacketDraggable;
-        public Draggable? duplicatedRacket;  // in the other hand, for when the first is taken away
+        public Draggable? duplicatedRacket; // in the other hand, for when the first is taken away
 
         internal Action? Forget { get; set; }
 
@@ -173,8 +183,13 @@ public class PingPong : Prop
 
         internal void Clear()
         {
-            (characterController, racketZone, ballSocket, thisRacketDraggable, duplicatedRacket) = (null, null, null, null, null);
-            (Forget, ForgetRacket) = (null, null);
+            characterController = null;
+            racketZone = null;
+            ballSocket = null;
+            thisRacketDraggable = null;
+            duplicatedRacket = null;
+            Forget = null;
+            ForgetRacket = null;
         }
     }
 }

@@ -9,21 +9,25 @@ namespace Framework.Extensions;
 [Saved]
 public class ThrowBallGame : Prop
 {
-    private const float REACH = 0.2f;          // units from a hand, within which it catches
+    private const float REACH = 0.2f; // units from a hand, within which it catches
     private const float HAND_IS_UP_FOR = 0.2f; // seconds
 
     // Saved in this order, under these names.
-    public Socket leftSocket = null!, rightSocket = null!;
+    public Socket leftSocket = null!;
+    public Socket rightSocket = null!;
     public KeyTag throwableBallKeyTag = null!;
     public AnimationCurve yCurve = AnimationCurve.Linear(); // how much higher the ball flies on its way
-    public float ballSpeed = 1;                             // units a second
+    public float ballSpeed = 1; // units a second
     public AudioClip? throwSound;
 
     private Draggable? throwableBall; // while it is thrown
-    private CharacterController? leftCharacter, rightCharacter;
+    private CharacterController? leftCharacter;
+    private CharacterController? rightCharacter;
     private bool toRight;
     private AudioController? audioController;
-    private Action? _forgetLeft, _forgetRight, _forgetBall;
+    private Action? _forgetLeft;
+    private Action? _forgetRight;
+    private Action? _forgetBall;
     private Routine? _game;
 
     private Socket? CatchingHand =>
@@ -67,13 +71,15 @@ public class ThrowBallGame : Prop
         {
             LowerLeftCharacterHand();
             _forgetLeft?.Invoke();
-            (leftCharacter, _forgetLeft) = (null, null);
+            leftCharacter = null;
+            _forgetLeft = null;
         }
         else
         {
             LowerRightCharacterHand();
             _forgetRight?.Invoke();
-            (rightCharacter, _forgetRight) = (null, null);
+            rightCharacter = null;
+            _forgetRight = null;
         }
     }
 

@@ -8,18 +8,23 @@ namespace Framework.Custom;
 public class AirHokey : Prop
 {
     private const float puckResetDelay = 0.1f; // seconds
-    private const float puckResetLocalXposition = 0, puckResetLocalYposition = 0.225f;
-    private const float CAMERA_GLIDES_FOR = 2, CAMERA_Y = 0.15f; // seconds; units
+    private const float puckResetLocalXposition = 0;
+    private const float puckResetLocalYposition = 0.225f;
+    private const float CAMERA_GLIDES_FOR = 2; // seconds
+    private const float CAMERA_Y = 0.15f; // units
     private const float SOFTEST_SERVE = 0.5f; // of the hardest
     private const float ENDS_AFTER = 15; // seconds in which no finger holds a thing
 
     // Saved in this order, under these names.
     public Transform puck = null!;
-    public Clickable TurnOn = null!, TurnOff = null!;
-    public TextMesh leftScoreDisplay = null!, rightScoreDisplay = null!;
+    public Clickable TurnOn = null!;
+    public Clickable TurnOff = null!;
+    public TextMesh leftScoreDisplay = null!;
+    public TextMesh rightScoreDisplay = null!;
     public AudioClip? scoreSound;
 
-    [NotSaved] public int leftScore, rightScore;
+    [NotSaved] public int leftScore;
+    [NotSaved] public int rightScore;
 
     private Rigidbody2D _puckBody = null!;
     private AudioSource? _speaker;
@@ -27,12 +32,15 @@ public class AirHokey : Prop
     private float _leftAloneFor;
     private RoomManager? _rooms;
     private Room? _heldRoom; // whose sliding is switched off just now
-    private bool _hadSlideOff, _isOn;
+    private bool _hadSlideOff;
+    private bool _isOn;
 
     protected override void Start()
     {
-        (_rooms, _fingers) = (ManagerRunner.Find<RoomManager>(), ManagerRunner.Find<InputManager>());
-        (_puckBody, _speaker) = (puck.GetRequiredComponent<Rigidbody2D>(), GetComponent<AudioSource>());
+        _rooms = ManagerRunner.Find<RoomManager>();
+        _fingers = ManagerRunner.Find<InputManager>();
+        _puckBody = puck.GetRequiredComponent<Rigidbody2D>();
+        _speaker = GetComponent<AudioSource>();
         WhenPressed(TurnOn, TurnMachineOn);
         WhenPressed(TurnOff, TurnMachineOff);
         BeforeSave(TurnMachineOff);
@@ -60,7 +68,8 @@ public class AirHokey : Prop
 
     public void TurnMachineOn()
     {
-        (_isOn, _leftAloneFor) = (true, 0);
+        _isOn = true;
+        _leftAloneFor = 0;
         TurnOnScore();
         ResetScore();
         ResetPuck();
@@ -111,7 +120,8 @@ public class AirHokey : Prop
         if (_rooms?.CurrentRoom is not { } room) return;
         _rooms.GameCameraController.TweenCamera(Transform.X, CAMERA_Y, sendEvents: true, CAMERA_GLIDES_FOR);
         if (_heldRoom is not null) return;
-        (_heldRoom, _hadSlideOff) = (room, room.disableSlide);
+        _heldRoom = room;
+        _hadSlideOff = room.disableSlide;
         room.disableSlide = true;
     }
 

@@ -10,12 +10,15 @@ public class AirHokeyPuck : Behaviour
     public const string puckName = "pusherCollider"; // the whole name of whatever knocks it away
     public const string pusherName = "SideEffector"; // part of the name of a bumper, which pushes it back into the field
 
-    private const float force = 2, selfAppliedForce = 1.2f;
-    private const float STILL = 0.1f, LOUDEST_SPEED = 2; // units a second
+    private const float force = 2;
+    private const float selfAppliedForce = 1.2f;
+    private const float STILL = 0.1f; // units a second
+    private const float LOUDEST_SPEED = 2; // units a second
 
     // Saved in this order, under these names.
     public AudioClip[] audioClips = [];
-    public AudioSource? hitAudioSource, slideAudioSource;
+    public AudioSource? hitAudioSource;
+    public AudioSource? slideAudioSource;
 
     private Rigidbody2D _body = null!;
 

@@ -4,7 +4,9 @@ namespace Framework.Extensions;
 [Saved]
 public class Magnets : Prop
 {
-    public Transform min = null!, max = null!; // corners of the board
+    // Corners of the board.
+    public Transform min = null!;
+    public Transform max = null!;
 
     protected override void Start()
     {

@@ -9,12 +9,17 @@ public class PoolTable : Prop
     private const float CUE_STAYS_FOR = 1.5f; // seconds, from its strike on
 
     // Saved in this order, under these names.
-    public float waitTimeBetweenTapAndCueRodMovement = 0.5f, waitBeforeResetingPool = 3; // seconds
+    public float waitTimeBetweenTapAndCueRodMovement = 0.5f; // seconds
+    public float waitBeforeResetingPool = 3; // seconds
     public Clickable cueBallClickable = null!;
     public Transform cueRodParent = null!;
     public Transform cueRodTransform = null!; // its action strikes: it draws back, and hits as that is reverted
     public Animator animator = null!;
-    public ActionAudioControl? breakBallsSound, ballsHitSound, ballInPocketSound, mouseThrowBallSound, mouseNotThrowBallSound;
+    public ActionAudioControl? breakBallsSound;
+    public ActionAudioControl? ballsHitSound;
+    public ActionAudioControl? ballInPocketSound;
+    public ActionAudioControl? mouseThrowBallSound;
+    public ActionAudioControl? mouseNotThrowBallSound;
     public SpriteRenderer[] balls = [];
     public int[] defaultBallSorting = [];
     public PoolAnimation[] poolAnimations = [];

@@ -6,7 +6,7 @@ public class TicTacToe : Prop
 {
     // Saved in this order, under these names.
     public TicTacToePiece[] pieces = []; // row by row
-    public int rowCount = 3;             // and as many columns
+    public int rowCount = 3; // and as many columns
     public FrameworkEvent Match = new();
 
     public event Action? OnMatch;
@@ -29,7 +29,8 @@ public class TicTacToe : Prop
 
     private void Piece_OnChanged(TicTacToePiece turned)
     {
-        (int row, int column) = (turned.rowIndex, turned.columnIndex);
+        int row = turned.rowIndex;
+        int column = turned.columnIndex;
         if (BoardLines.Straight(pieces, row, column, rowCount).Any(IsComplete) ||
             BoardLines.Diagonal(pieces, row, column, rowCount).Any(IsComplete)) PiecesMatch();
     }

@@ -5,10 +5,13 @@ namespace Framework.Custom;
 public class TicTacToePiece : Prop
 {
     // Saved in this order, under these names.
-    public int rowIndex, columnIndex; // its board sets them
-    public bool value;                // it shows the cross
-    public Clickable? clickable;      // by default its own
-    public GameObject xPiece = null!, oPiece = null!;
+    // Its board sets them.
+    public int rowIndex;
+    public int columnIndex;
+    public bool value; // it shows the cross
+    public Clickable? clickable; // by default its own
+    public GameObject xPiece = null!;
+    public GameObject oPiece = null!;
     public FrameworkEvent Changed = new();
 
     public event Action<TicTacToePiece>? OnChanged;

@@ -12,14 +12,16 @@ public class TicTacToeWithBot : Prop
 
     // Saved in this order, under these names.
     public TicTacToeWithBotPiece[] pieces = []; // row by row
-    public int rowCount = 3;                    // and as many columns
-    public Clickable blockerClickable = null!;  // shown, it keeps fingers off the cells
+    public int rowCount = 3; // and as many columns
+    public Clickable blockerClickable = null!; // shown, it keeps fingers off the cells
     public bool nextIsX;
-    public FrameworkEvent Match = new(), Failed = new();
+    public FrameworkEvent Match = new();
+    public FrameworkEvent Failed = new();
 
     [NotSaved] public List<TicTacToeWithBotPiece> remainingPieces = []; // no game outlasts a visit
 
-    public event Action? OnMatch, OnFailed;
+    public event Action? OnMatch;
+    public event Action? OnFailed;
 
     protected override void Start()
     {
@@ -82,7 +84,8 @@ public class TicTacToeWithBot : Prop
 
     private bool HasEnded(TicTacToeWithBotPiece marked)
     {
-        (int row, int column) = (marked.rowIndex, marked.columnIndex);
+        int row = marked.rowIndex;
+        int column = marked.columnIndex;
         if (BoardLines.Straight(pieces, row, column, rowCount).Any(line => line.All(piece => piece.alreadyUsed) && IsOfOneKind(line)) ||
             BoardLines.Diagonal(pieces, row, column, rowCount).Any(IsCompleteDiagonal)) PiecesMatch();
         else if (remainingPieces.Count == 0) GameFailed();

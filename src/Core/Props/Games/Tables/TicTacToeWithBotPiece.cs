@@ -4,13 +4,17 @@ namespace Framework.Custom;
 [Saved]
 public class TicTacToeWithBotPiece : Prop
 {
-    private const float COMES_AFTER = 0.45f, GROWS_FOR = 0.25f; // seconds
+    private const float COMES_AFTER = 0.45f; // seconds
+    private const float GROWS_FOR = 0.25f; // seconds
 
     // Saved in this order, under these names.
-    public int rowIndex, columnIndex; // its board sets them
-    public bool value;                // it shows the cross
-    public Clickable? clickable;      // by default its own
-    public GameObject xPiece = null!, oPiece = null!;
+    // Its board sets them.
+    public int rowIndex;
+    public int columnIndex;
+    public bool value; // it shows the cross
+    public Clickable? clickable; // by default its own
+    public GameObject xPiece = null!;
+    public GameObject oPiece = null!;
     public FrameworkEvent Changed = new();
     public bool alreadyUsed;
     public TicTacToeWithBot? ticTacToe; // by default the one that it is on

@@ -6,13 +6,16 @@ namespace Framework.Custom;
 [NotSaved]
 public class LookingGlass : Behaviour
 {
-    private const float SIZE = 0.62f;                          // of what it shows, as seen beside it
-    private const float ASIDE = 1.4f, BELOW = 4.2f, ABOVE = 1; // units from its middle to a face that it still shows
-    private const float SLIDES = 1.4f;                         // how much faster than its owner a face leaves the glass
-    private const float BESIDE = 0.25f;                        // of its width: so far from its middle is who stands before it
-    private const float CHIN = 0.12f;                          // so much more of it is seen than of the hair
-    private const float SEES_FROM = -10;                       // units before the room
-    private const int PIXELS = 100;                            // to a unit of the glass
+    private const float SIZE = 0.62f; // of what it shows, as seen beside it
+    // Units from its middle to a face that it still shows.
+    private const float ASIDE = 1.4f;
+    private const float BELOW = 4.2f;
+    private const float ABOVE = 1;
+    private const float SLIDES = 1.4f; // how much faster than its owner a face leaves the glass
+    private const float BESIDE = 0.25f; // of its width: so far from its middle is who stands before it
+    private const float CHIN = 0.12f; // so much more of it is seen than of the hair
+    private const float SEES_FROM = -10; // units before the room
+    private const int PIXELS = 100; // to a unit of the glass
 
     private Camera _eye = null!;
     private MeshRenderer _image = null!;
@@ -27,11 +30,15 @@ public class LookingGlass : Behaviour
         _size = 2 * new Vector2(Outline.Max(corner => corner.X), Outline.Max(corner => corner.Y));
         _film = new RenderTexture((int)(_size.X * PIXELS), (int)(_size.Y * PIXELS)) { Name = Name };
         _eye = new GameObject("Eye", Transform) { HideFlags = NEVER_SAVE }.AddComponent<Camera>();
-        (_eye.TargetTexture, _eye.OrthographicSize, _eye.IsEnabled) = (_film, _size.Y / 2 / SIZE, false);
+        _eye.TargetTexture = _film;
+        _eye.OrthographicSize = _size.Y / 2 / SIZE;
+        _eye.IsEnabled = false;
         _eye.CullingMask = ~(1 << LayerTable.IGNORE_BOUNDS); // or the mirror is in the mirror
         _image = new GameObject("Image", Transform) { HideFlags = NEVER_SAVE, Layer = LayerTable.IGNORE_BOUNDS }
             .AddComponent<MeshRenderer>();
-        (_image.Mesh, _image.SharedMaterial, _image.IsEnabled) = (NewSheet(), new Material { MainTexture = _film }, false);
+        _image.Mesh = NewSheet();
+        _image.SharedMaterial = new Material { MainTexture = _film };
+        _image.IsEnabled = false;
     }
 
     protected override void LateUpdate(float seconds)
@@ -49,13 +56,16 @@ public class LookingGlass : Behaviour
 
     private Vector2? NearestFace()
     {
-        (Vector2? nearest, float least) = (null, ASIDE);
+        Vector2? nearest = null;
+        float least = ASIDE;
         foreach (CharacterController person in CharacterController.Present)
         {
             if (person.Head is not { } head) continue;
-            Vector2 face = head.Bounds.Center.XY(), way = face - Transform.PositionXY;
+            Vector2 face = head.Bounds.Center.XY();
+            Vector2 way = face - Transform.PositionXY;
             if (MathF.Abs(way.X) >= least || way.Y is < -BELOW or > ABOVE) continue;
-            (nearest, least) = (face, MathF.Abs(way.X));
+            nearest = face;
+            least = MathF.Abs(way.X);
         }
         return nearest;
     }

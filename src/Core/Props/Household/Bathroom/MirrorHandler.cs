@@ -7,7 +7,8 @@ public class MirrorHandler : Behaviour
     private const int LEAST_MEMORY = 600; // megabytes
 
     // Saved in this order, under these names.
-    public GameObject? reflection, dummyObject;
+    public GameObject? reflection;
+    public GameObject? dummyObject;
 
     protected override void Start()
     {

@@ -6,8 +6,13 @@ namespace Framework.Custom;
 [Saved]
 public class PipeRepairZone : Prop
 {
-    private const float DICE_EVERY = 2, BREAKS_AFTER = 10, SPRAYS_AFTER = 1, DRIPS_FOR = 3, SILENT_FOR = 8; // seconds
-    private const int DICE_SIDES = 101, BREAKS_UP_TO = 25;
+    private const float DICE_EVERY = 2; // seconds
+    private const float BREAKS_AFTER = 10; // seconds
+    private const float SPRAYS_AFTER = 1; // seconds
+    private const float DRIPS_FOR = 3; // seconds
+    private const float SILENT_FOR = 8; // seconds
+    private const int DICE_SIDES = 101;
+    private const int BREAKS_UP_TO = 25;
 
     // Saved in this order, under these names.
     public bool firstTime = true; // only the save format asks for it
@@ -15,7 +20,8 @@ public class PipeRepairZone : Prop
     public ActionParticleSystemControl psControl = null!;
     public ActionGameObjectSwap? swapTextures; // on: the broken picture
     public ActionSpriteTint tintAction = null!;
-    public ActionAudioControl pipeBreakAc = null!, pipeLeakAc = null!;
+    public ActionAudioControl pipeBreakAc = null!;
+    public ActionAudioControl pipeLeakAc = null!;
 
     protected override void Start()
     {

@@ -8,16 +8,23 @@ public class Shampoo : Prop, IWorksOnPeople
 {
     // Saved in this order, under these names.
     public bool rotate = true; // off: it foams at once
-    public float rotationDuration = 0.3f, rotationAngle = 45, rotatedCooldown = 1; // seconds, degrees, seconds
+    // Seconds, degrees, seconds.
+    public float rotationDuration = 0.3f;
+    public float rotationAngle = 45;
+    public float rotatedCooldown = 1;
     public ParticleSystemEntity? particleSystemEntity; // the foam
-    public SocketTag[] socketTags = [];                // those of heads
-    public FrameworkEvent animationStart = new(), animationEnd = new(), shampooAdded = new();
+    public SocketTag[] socketTags = []; // those of heads
+    public FrameworkEvent animationStart = new();
+    public FrameworkEvent animationEnd = new();
+    public FrameworkEvent shampooAdded = new();
 
     private SocketBase? _head;
     private IShampooInteractor? _interactor;
     private Tween? _tilt;
 
-    public event Action? onAnimationStart, onAnimationEnd, onShampooAdded;
+    public event Action? onAnimationStart;
+    public event Action? onAnimationEnd;
+    public event Action? onShampooAdded;
 
     private Transform? Picture => Transform.ChildCount > 0 ? Transform.GetChild(0) : null;
 
@@ -67,7 +74,8 @@ public class Shampoo : Prop, IWorksOnPeople
         SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         if (!IsHead(socket)) return;
-        (_head, _interactor) = (socket, InteractorOf(socket));
+        _head = socket;
+        _interactor = InteractorOf(socket);
         if (rotate) TiltTo(socket.Transform);
         else StartControllerParticles();
     }
@@ -76,7 +84,8 @@ public class Shampoo : Prop, IWorksOnPeople
         SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         if (socket != _head) return; // it is at the next one already
-        (_head, _interactor) = (null, null);
+        _head = null;
+        _interactor = null;
         if (rotate) RotateBack();
     }
 

@@ -8,12 +8,14 @@ public class ShampooReceiver : Prop, IShampooInteractor
 
     // Saved in this order, under these names.
     public ShapedParticleSystemPlayer shampooHandler = new();
-    public SpriteRenderer? spriteRenderer;       // the hair
-    public Socket receivingSocket = null!;       // with something in it, the head takes no shampoo
+    public SpriteRenderer? spriteRenderer; // the hair
+    public Socket receivingSocket = null!; // with something in it, the head takes no shampoo
     public Socket[] interruptingSockets = [];
-    public PolygonCollider2D? shapeCollider;     // the foam's outline
+    public PolygonCollider2D? shapeCollider; // the foam's outline
 
-    private ParticleSystemEntity? _ownFoam, _model, _authoredFoam;
+    private ParticleSystemEntity? _ownFoam;
+    private ParticleSystemEntity? _model;
+    private ParticleSystemEntity? _authoredFoam;
 
     private bool IsCovered => Array.Exists(interruptingSockets, socket => socket != null && socket.Count > 0);
 
@@ -60,7 +62,8 @@ public class ShampooReceiver : Prop, IShampooInteractor
     {
         if (_ownFoam != null && _model == model) return _ownFoam;
         WipeOff();
-        (_model, _ownFoam) = (model, Clone(model, Transform));
+        _model = model;
+        _ownFoam = Clone(model, Transform);
         _ownFoam.GameObject.HideFlags = NEVER_SAVE;
         return _ownFoam;
     }

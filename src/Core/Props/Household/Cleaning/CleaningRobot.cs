@@ -52,7 +52,8 @@ public class CleaningRobot : PathFollow
     {
         base.StartSetup();
         pathPoints = polygonCollider.Points;
-        (startPoint, endPoint) = (target!.Position, PointAt(currentPositionIndex));
+        startPoint = target!.Position;
+        endPoint = PointAt(currentPositionIndex);
     }
 
     protected override void MovementEnded()
@@ -74,7 +75,8 @@ public class CleaningRobot : PathFollow
     {
         currentPositionIndex++;
         isOn = currentPositionIndex < pathPoints.Length;
-        (startPoint, endPoint) = (target!.Position, isOn ? PointAt(currentPositionIndex) : initialPoint);
+        startPoint = target!.Position;
+        endPoint = isOn ? PointAt(currentPositionIndex) : initialPoint;
     }
 
     private Vector3 PointAt(int index) => polygonCollider.Transform.ToWorld(pathPoints[index].WithZ(0));

@@ -5,11 +5,14 @@ namespace Framework.Custom;
 public class RecyclingMachine : Prop
 {
     // Saved in this order, under these names.
-    public RecyclePack[] recyclePacks = [];    // the first that fits counts
-    public Socket recyclableItemsSocket = null!, socketToSpawn = null!;
-    public SpriteCompare? spriteCompare;       // only the save format asks for it
-    public Draggable? _currentItemDraggable;   // what is becoming something new
-    public FrameworkEvent OnRecyclableItemReceived = new(), OnRecyclableItemRemoved = new(), OnItemRecycled = new();
+    public RecyclePack[] recyclePacks = []; // the first that fits counts
+    public Socket recyclableItemsSocket = null!;
+    public Socket socketToSpawn = null!;
+    public SpriteCompare? spriteCompare; // only the save format asks for it
+    public Draggable? _currentItemDraggable; // what is becoming something new
+    public FrameworkEvent OnRecyclableItemReceived = new();
+    public FrameworkEvent OnRecyclableItemRemoved = new();
+    public FrameworkEvent OnItemRecycled = new();
 
     protected override void Start()
     {

@@ -10,20 +10,23 @@ public class RecyclingManufacture : Prop
 
     // Saved in this order, under these names.
     public Socket recyclablesSocket = null!;
-    public Zone toolsZone = null!;                // a tool works as soon as it is carried here
-    public KeyTag[] recyclableKeys = [], toolsKeys = [];
+    public Zone toolsZone = null!; // a tool works as soon as it is carried here
+    public KeyTag[] recyclableKeys = [];
+    public KeyTag[] toolsKeys = [];
     public ManufactureTutorials tutorial = new();
     public int minNumberOfTools = 2;
-    public float zoneCoolDown = 1;                // seconds after a tool in which no other counts
-    public float timeToRecicleItem = 3;           // seconds
+    public float zoneCoolDown = 1; // seconds after a tool in which no other counts
+    public float timeToRecicleItem = 3; // seconds
     public ParticleSystemEntity? recycleItemEntity;
-    public AudioClip? recycleItemClip;            // only the save format asks for it
-    public AudioClip? goodToolClip, badToolClip;
+    public AudioClip? recycleItemClip; // only the save format asks for it
+    public AudioClip? goodToolClip;
+    public AudioClip? badToolClip;
     public int _recyclableObjectIndex;
     public Draggable? _currentRecyclableItem;
 
     private readonly List<int> _toolsIndexes = [];
-    private AudioController? _goodToolControl, _badToolControl;
+    private AudioController? _goodToolControl;
+    private AudioController? _badToolControl;
     private GameObject? _toy; // what is being made
     private bool _isCoolingDown;
     private Work _making = null!;

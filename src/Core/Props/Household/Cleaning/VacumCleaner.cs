@@ -6,14 +6,16 @@ public class VacumCleaner : Behaviour
 {
     // Saved in this order, under these names.
     public Transform target = null!; // the nozzle
-    public Transform? vaccumSelf;    // what it must not suck in; by default its own object
-    public float radius = 0.1f;      // units round the nozzle
+    public Transform? vaccumSelf; // what it must not suck in; by default its own object
+    public float radius = 0.1f; // units round the nozzle
     public bool started;
-    public float delay = 3;          // seconds from one piece to the next
+    public float delay = 3; // seconds from one piece to the next
     public LayerMask whatToHit;
     public SocketTag? trashTag;
     public SocketTag[] socketTagIgnore = []; // spares whatever has one of these
-    public FrameworkEvent onSucc = new(), OnStarted = new(), OnStopped = new();
+    public FrameworkEvent onSucc = new();
+    public FrameworkEvent OnStarted = new();
+    public FrameworkEvent OnStopped = new();
 
     private readonly List<Hit2D> _hits = [];
     private PhysicsCharacter? caracter;

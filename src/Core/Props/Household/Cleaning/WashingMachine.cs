@@ -11,17 +11,26 @@ public partial class WashingMachine : Prop
 
     // Saved in this order, under these names.
     public DynamicGetReference staticGO = null!; // names the machine's body
-    public int rotatingThingyIndex, buttonIndex, trayIndex, timerIndex, getClothesOutIndex, onOffLightIndex; // its children
-    public Socket socket = null!;                // the drum
+    // Its children.
+    public int rotatingThingyIndex;
+    public int buttonIndex;
+    public int trayIndex;
+    public int timerIndex;
+    public int getClothesOutIndex;
+    public int onOffLightIndex;
+    public Socket socket = null!; // the drum
     public List<Color> colorsClothesFromMachine = [];
     public int timerStartsX0Minutes = 6;
-    public ActionAudioControl dingSound = null!, workingSound = null!;
-    public Sprite onSprite = null!, offSprite = null!;
+    public ActionAudioControl dingSound = null!;
+    public ActionAudioControl workingSound = null!;
+    public Sprite onSprite = null!;
+    public Sprite offSprite = null!;
     public ActionBaseAnimator? washingClothesAnimation;
 
     private Transform _body = null!;
     private ActionSpriteAnimator _door = null!;
-    private ActionTransform _drumRotation = null!, _shake = null!;
+    private ActionTransform _drumRotation = null!;
+    private ActionTransform _shake = null!;
     private Clickable _tray = null!;
     private TextMesh _timer = null!;
     private DataHolderBool? _shouldBubble;
@@ -113,7 +122,9 @@ public partial class WashingMachine : Prop
     {
         StopAllRoutines();
         CancelCalls(nameof(DecrementTimer));
-        (_isWashing, _timerTime, _timer.Text) = (false, timerStartsX0Minutes + 1, "");
+        _isWashing = false;
+        _timerTime = timerStartsX0Minutes + 1;
+        _timer.Text = "";
         StopWashingClothesAnimation();
         _particle?.Stop();
         ShowBubbles(false);

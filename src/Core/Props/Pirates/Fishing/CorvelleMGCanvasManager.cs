@@ -5,23 +5,28 @@ namespace Framework.Custom;
 /// <summary>What lies over the fishing game: the time, the points and the best ones, and which fish count twice.</summary>
 public class CorvelleMGCanvasManager : Behaviour
 {
-    private const float BAR_GROWS_IN = 0.5f, SOUND_FADES_IN = 3; // seconds
+    private const float BAR_GROWS_IN = 0.5f; // seconds
+    private const float SOUND_FADES_IN = 3; // seconds
 
-    public Transform scoreTransform = null!, highScoreTransform = null!;
-    public Transform progressBarTransform = null!;            // its parent is squeezed
-    public Transform fishes = null!;                          // a child for each kind, whose first child is its check mark
+    public Transform scoreTransform = null!;
+    public Transform highScoreTransform = null!;
+    public Transform progressBarTransform = null!; // its parent is squeezed
+    public Transform fishes = null!; // a child for each kind, whose first child is its check mark
     public Button exitButton = null!;
     public Transform playAgainPanelTrans = null!;
-    public Vector2 progressBarYScale = new(-0.35f, -0.13f);   // in a round, and before the first
-    public AudioClip? fishCheckedSound, trashCaughtSound;
-    public AudioSource? shipExtAudioSource;                   // falls silent while the basket is up
-    public GameObject? doubled;                               // flashes up when a fish counts twice
-    public GameObject[] stars = [];                           // on the panel
-    public int[] starScores = [];                             // the points for each
+    public Vector2 progressBarYScale = new(-0.35f, -0.13f); // in a round, and before the first
+    public AudioClip? fishCheckedSound;
+    public AudioClip? trashCaughtSound;
+    public AudioSource? shipExtAudioSource; // falls silent while the basket is up
+    public GameObject? doubled; // flashes up when a fish counts twice
+    public GameObject[] stars = []; // on the panel
+    public int[] starScores = []; // the points for each
 
     private readonly List<Transform> _notDrawn = [];
     private int maxTime; // seconds
-    private Text _score = null!, _highScore = null!, _finalScore = null!;
+    private Text _score = null!;
+    private Text _highScore = null!;
+    private Text _finalScore = null!;
     private Image _bar = null!;
     private Routine? _countdown;
     private float _shipVolume;

@@ -3,18 +3,25 @@ namespace Framework.Custom;
 /// <summary>The water of the fishing game: where a finger touches it, the hook flies, and comes back with what it meets.</summary>
 public class CorvelleMGHookManager : Prop
 {
-    private const float SWING_BACK = 10, SWING_OUT = -20;      // degrees
-    private const float SWINGS_IN = 0.3f;                      // seconds
-    private const float THROWS_AFTER = 0.2f, STAYS_OUT = 0.4f; // seconds
-    private const float HOOK_SPEED = 7;                        // units a second
-    private const float LINE_SCALE = 1.72f;                    // for a unit of line
-    private static readonly Vector3 _reeledIn = new(1, 0.1f, 1);            // the line's scale
+    private const float SWING_BACK = 10; // degrees
+    private const float SWING_OUT = -20; // degrees
+    private const float SWINGS_IN = 0.3f; // seconds
+    private const float THROWS_AFTER = 0.2f; // seconds
+    private const float STAYS_OUT = 0.4f; // seconds
+    private const float HOOK_SPEED = 7; // units a second
+    private const float LINE_SCALE = 1.72f; // for a unit of line
+    private static readonly Vector3 _reeledIn = new(1, 0.1f, 1); // the line's scale
 
-    public AudioClip? somethingCaughtSound, fishingRodThrowSound, fishingRodComeBackSound;
+    public AudioClip? somethingCaughtSound;
+    public AudioClip? fishingRodThrowSound;
+    public AudioClip? fishingRodComeBackSound;
 
     private BoxCollider2D _water = null!;
     private CorvelleMiniGameManager _manager = null!;
-    private Transform rod = null!, hook = null!, hookPosition = null!, rodString = null!;
+    private Transform rod = null!;
+    private Transform hook = null!;
+    private Transform hookPosition = null!;
+    private Transform rodString = null!;
     private Collider2D? _barb; // what fish touch of the hook
     private Vector3 toPos;
     private bool hookIsCommingBack;
@@ -30,14 +37,16 @@ public class CorvelleMGHookManager : Prop
     {
         _water = this.GetRequiredComponent<BoxCollider2D>();
         float width = ComponentExtensions.CalculateMainCameraBounds().Width;
-        (_water.Size, _water.Offset) = (_water.Size with { X = width }, _water.Offset with { X = width / 2 });
+        _water.Size = _water.Size with { X = width };
+        _water.Offset = _water.Offset with { X = width / 2 };
     }
 
     protected override void Start()
     {
         _manager = GetComponentAbove<CorvelleMiniGameManager>()!;
         rod = _manager.fishingRod.Transform.GetChild(0);
-        (hook, hookPosition) = (_manager.hook, _manager.hookPosition);
+        hook = _manager.hook;
+        hookPosition = _manager.hookPosition;
         rodString = hookPosition.GetChild(0);
         _barb = hook.GetComponent<Collider2D>();
         _sounds = SoundManager.GetSoundManager() is { } manager && fishingRodThrowSound != null

@@ -3,19 +3,23 @@ namespace Framework.Custom;
 /// <summary>A fish, or a piece of rubbish, that drifts through the water until the hook catches it. Then it hangs there.</summary>
 public class CorvelleMGWaterItem : Behaviour
 {
-    private const float LEAVES_BY = 4;                        // units that it swims on past either end of the water
-    private const float BACK_ON_THE_LEFT = 2.9f, BACK_ON_THE_RIGHT = 1.5f; // beyond the end where it is put back
-    private const float DEPTH = 0.9f, BOBS_BY = 0.1f;         // units to either side of the middle, and of where it swims
-    private const float LONGEST_EXTRA_REST = 7;               // seconds
+    private const float LEAVES_BY = 4; // units that it swims on past either end of the water
+    // Beyond the end where it is put back.
+    private const float BACK_ON_THE_LEFT = 2.9f;
+    private const float BACK_ON_THE_RIGHT = 1.5f;
+    // Units to either side of the middle, and of where it swims.
+    private const float DEPTH = 0.9f;
+    private const float BOBS_BY = 0.1f;
+    private const float LONGEST_EXTRA_REST = 7; // seconds
 
-    public int scoreValue = 1;       // below 1, it is rubbish
+    public int scoreValue = 1; // below 1, it is rubbish
     public bool doTurnArounds;
-    public bool doZigZag;            // from the surface down to the ground and up again
+    public bool doZigZag; // from the surface down to the ground and up again
     public Vector2 turnAroundDelayRange = new(5, 10); // seconds
     public float speed = 1;
-    public float direction = 1;      // 1 to the right, -1 to the left
-    public int fishIdentifier;       // its place on the list of what is to be caught
-    public float coolDownTime = 5;   // seconds out of sight, at least
+    public float direction = 1; // 1 to the right, -1 to the left
+    public int fishIdentifier; // its place on the list of what is to be caught
+    public float coolDownTime = 5; // seconds out of sight, at least
 
     private Rigidbody2D _body = null!;
     private HingeJoint2D _hinge = null!;
@@ -23,8 +27,11 @@ public class CorvelleMGWaterItem : Behaviour
     private CorvelleMGHookManager _hookManager = null!;
     private BoxCollider2D _water = null!;
     private Vector2 xLimits; // of the water, in the world
-    private float yPosOnStart, _climbing;
-    private float _restsFor, _turnsIn; // seconds; it does neither at infinity
+    private float yPosOnStart;
+    private float _climbing;
+    // Seconds; it does neither at infinity.
+    private float _restsFor;
+    private float _turnsIn;
     private bool _isSwimming;
 
     public bool IsRubbish => scoreValue < 1;
@@ -107,7 +114,8 @@ public class CorvelleMGWaterItem : Behaviour
     {
         yPosOnStart = Transform.LocalY;
         Transform.LocalScale = new Vector3(direction, 1, 1);
-        (_isSwimming, _restsFor) = (true, 0);
+        _isSwimming = true;
+        _restsFor = 0;
         _climbing = doZigZag || !doTurnArounds ? 1 : 0;
         PlanTurn(doTurnArounds ? 1 : float.PositiveInfinity);
     }

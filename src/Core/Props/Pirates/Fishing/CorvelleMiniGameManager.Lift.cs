@@ -16,7 +16,7 @@ public partial class CorvelleMiniGameManager
     private Canvas _canvas = null!;
     private CorvelleMGHookManager _hookManager = null!;
     private Transform _eye = null!;
-    private Socket? _hand;     // that holds the rod
+    private Socket? _hand; // that holds the rod
     private bool _wasHandFree; // there was no glove on it
     private Vector2 roomXLimits;
     private Rect cameraBounds;
@@ -24,7 +24,8 @@ public partial class CorvelleMiniGameManager
     private void FindSurroundings()
     {
         ManagerRunner runner = ManagerRunner.FindManagerRunner(GameObject.Scene)!;
-        (_roomManager, _menuManager) = (runner.GetManager<RoomManager>(), runner.GetManager<MenuManager>());
+        _roomManager = runner.GetManager<RoomManager>();
+        _menuManager = runner.GetManager<MenuManager>();
         _fingers = runner.GetManager<InputManager>();
         _canvas = _overlay.GetRequiredComponent<Canvas>();
         _hookManager = GetComponentBelow<CorvelleMGHookManager>()!;
@@ -66,7 +67,8 @@ public partial class CorvelleMiniGameManager
     private IEnumerator IE_MoveBasket(bool up)
     {
         _motor?.Play();
-        Vector3 start = basket.PositionXY.WithZ(0), end = start with { Y = up ? basketYPosLimits.Y : basketYPosLimits.X };
+        Vector3 start = basket.PositionXY.WithZ(0);
+        Vector3 end = start with { Y = up ? basketYPosLimits.Y : basketYPosLimits.X };
         yield return Progress.Over(liftAnimationDuration, way => basket.Position = Vector3.Lerp(start, end, way));
         _motor?.Stop();
     }
@@ -95,7 +97,9 @@ public partial class CorvelleMiniGameManager
     private void HandOver(Socket hand)
     {
         SocketHandlerBase rod = fishingRod.GetRequiredComponent<SocketHandlerBase>();
-        (_hand, _wasHandFree, hand.IsEnabled) = (hand, hand.IsEnabled, true);
+        _hand = hand;
+        _wasHandFree = hand.IsEnabled;
+        hand.IsEnabled = true;
         rod.DiscardFromCurrentSocket(drop: false);
         if (!hand.TryToReceive(rod, setting: ReceivingSetting.DisableTweens)) PutRodBack(); // full: it fishes from the basket's edge
     }

@@ -10,31 +10,38 @@ public partial class CorvelleMiniGameManager : MiniGameBase
 {
     private const string HIGHSCORE = "HIGHSCORE";
     private const int KINDS_ON_THE_LIST = 5;
-    private const int TICKS_FOR = 10;       // seconds, at the end of a round
+    private const int TICKS_FOR = 10; // seconds, at the end of a round
     private const float BONUS_DRAINS = 0.4f; // of the bar, in a second
-    private const float LANDS_IN = 1, LANDS_AT_SCALE = 0.3f;
+    private const float LANDS_IN = 1;
+    private const float LANDS_AT_SCALE = 0.3f;
 
     public int gameTimer = 60; // seconds
-    public Socket socket = null!;                             // the seat
-    public Vector2 basketYPosLimits = new(5.2f, 15.5f);       // at rest, and raised
+    public Socket socket = null!; // the seat
+    public Vector2 basketYPosLimits = new(5.2f, 15.5f); // at rest, and raised
     public Vector2 cameraYPosLimits = new(3.84f, 18.46f);
     public Transform basket = null!;
     public float liftAnimationDuration = 3; // seconds
     public Transform hook = null!;
-    public Draggable fishingRod = null!;                      // its first child tilts
-    public Socket dummyFishingRodSocket = null!;              // where the rod is between two games
-    public Transform hookPosition = null!;                    // where the hook rests; its first child is the line
-    public Transform fishContainer = null!;                   // where in the basket a catch lands
+    public Draggable fishingRod = null!; // its first child tilts
+    public Socket dummyFishingRodSocket = null!; // where the rod is between two games
+    public Transform hookPosition = null!; // where the hook rests; its first child is the line
+    public Transform fishContainer = null!; // where in the basket a catch lands
     public AnimationCurve curve = AnimationCurve.EaseInOut(); // of its way down
-    public AudioClip? timerSound, winningSound, movingSound, throwInBasketSound;
+    public AudioClip? timerSound;
+    public AudioClip? winningSound;
+    public AudioClip? movingSound;
+    public AudioClip? throwInBasketSound;
 
     private readonly List<Tween> fishScalers = [];
-    private int score, highScore;
+    private int score;
+    private int highScore;
     private CharacterController? character;
     private CorvelleMGCanvasManager _overlay = null!;
     private readonly Outing _outing;
     private bool _isLeaving;
-    private AudioController? _timer, _motor, _splash;
+    private AudioController? _timer;
+    private AudioController? _motor;
+    private AudioController? _splash;
     private Routine? _bonus;
 
     public CorvelleMiniGameManager() => _outing = new(this, Leave);
@@ -44,7 +51,8 @@ public partial class CorvelleMiniGameManager : MiniGameBase
 
     protected override void Start()
     {
-        (_timer, _motor) = (this.AllocateLoop(timerSound), this.AllocateLoop(movingSound));
+        _timer = this.AllocateLoop(timerSound);
+        _motor = this.AllocateLoop(movingSound);
         _timer?.is3D = false;
         _motor?.is3D = false;
         _splash = fishContainer.AllocateHere(throwInBasketSound);
@@ -130,7 +138,8 @@ public partial class CorvelleMiniGameManager : MiniGameBase
     private IEnumerator IE_TurnTimeIntoPoints()
     {
         float whole = _overlay.TimeLeft;
-        int seconds = (int)(whole * gameTimer), given = 0;
+        int seconds = (int)(whole * gameTimer);
+        int given = 0;
         while (_overlay.TimeLeft > 0)
         {
             _overlay.TimeLeft -= BONUS_DRAINS * Time.Delta;

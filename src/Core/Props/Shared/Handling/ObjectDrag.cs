@@ -8,17 +8,23 @@ public class ObjectDrag : Prop
     private const float SOUNDS_BEYOND = 0.07f; // units between finger and object, along a single axis
 
     // Saved in this order, under these names.
-    public Transform? maxPoint, minPoint; // corners of the rectangle; not children of what moves
+    // Corners of the rectangle; not children of what moves.
+    public Transform? maxPoint;
+    public Transform? minPoint;
     public Clickable? click;
-    public bool moveX, moveY;
-    public bool shouldFlip;               // drawn facing left, it faces the finger
+    public bool moveX;
+    public bool moveY;
+    public bool shouldFlip; // drawn facing left, it faces the finger
     public AudioClip? movingSound;
     public ClmapTypes ClampSetup;
     public float RotationClampDistance;
-    public Transform? Anchor;             // the circle's centre
+    public Transform? Anchor; // the circle's centre
 
     private float cameraMovementTriggerOffset;
-    private float minX = float.MinValue, minY = float.MinValue, maxX = float.MaxValue, maxY = float.MaxValue;
+    private float minX = float.MinValue;
+    private float minY = float.MinValue;
+    private float maxX = float.MaxValue;
+    private float maxY = float.MaxValue;
     private AudioController? _sound;
     private HandAtRest _hand;
 
@@ -28,7 +34,11 @@ public class ObjectDrag : Prop
     {
         _sound = this.AllocateLoop(movingSound);
         if (click == null) return;
-        WhenPressed(click, () => (cameraMovementTriggerOffset, _hand) = (this.GetPhysicsBounds().Extents.X, new HandAtRest()));
+        WhenPressed(click, () =>
+        {
+            cameraMovementTriggerOffset = this.GetPhysicsBounds().Extents.X;
+            _hand = new HandAtRest();
+        });
         WhenHeld(click, Follow);
         WhenReleased(click, _ => _sound.OrNone()?.Stop());
         ReadLimits(point => point.PositionXY);
@@ -43,7 +53,8 @@ public class ObjectDrag : Prop
         if (Camera.Main is not { Transform: var eye } || ManagerRunner.Find<RoomManager>()?.CurrentRoom is not { } room)
             return false;
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
-        float at = Transform.X, reach = cameraMovementTriggerOffset;
+        float at = Transform.X;
+        float reach = cameraMovementTriggerOffset;
         int direction = at + reach >= view.Max.X ? 1 : at - reach <= view.Min.X ? -1 : 0;
         if (direction == 0) return false;
 
@@ -82,7 +93,15 @@ public class ObjectDrag : Prop
 
     private void ReadLimits(Func<Transform, Vector2> read)
     {
-        if (maxPoint != null) (maxX, maxY) = (read(maxPoint).X, read(maxPoint).Y);
-        if (minPoint != null) (minX, minY) = (read(minPoint).X, read(minPoint).Y);
+        if (maxPoint != null)
+        {
+            maxX = read(maxPoint).X;
+            maxY = read(maxPoint).Y;
+        }
+        if (minPoint != null)
+        {
+            minX = read(minPoint).X;
+            minY = read(minPoint).Y;
+        }
     }
 }

@@ -9,7 +9,9 @@ namespace Framework.Extensions;
 [Saved]
 public class PulledSwitch : Prop
 {
-    private const float PULL = 0.3f, BETWEEN = 0.4f; // units; less is a trembling finger, and where two curtains meet
+    // Units; less is a trembling finger, and where two curtains meet.
+    private const float PULL = 0.3f;
+    private const float BETWEEN = 0.4f;
 
     public ActionGameObjectActivator state = null!;
     public Vector2 way; // that turns it on; none for a pair of curtains, which meet at the state's place

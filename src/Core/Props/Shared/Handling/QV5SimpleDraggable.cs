@@ -7,7 +7,8 @@ public class QV5SimpleDraggable : Prop
     // Saved in this order, under these names.
     public Clickable clickable = null!;
     public Transform draggableTransform = null!;
-    public Rigidbody2D draggableRigidbody = null!, colliderRigidbody = null!;
+    public Rigidbody2D draggableRigidbody = null!;
+    public Rigidbody2D colliderRigidbody = null!;
     public float maxDistance = 3;
     public float dragSpeed = 10; // times the distance, a second
 

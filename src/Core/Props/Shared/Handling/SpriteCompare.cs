@@ -8,10 +8,13 @@ public class SpriteCompare : Behaviour
 
     public Corner spriteSamplingCorner = Corner.Centerish;
     public Vector2 samplingAmmount = new(3, 3); // pixels
-    public FrameworkEvent Match = new(), NoMatch = new();
+    public FrameworkEvent Match = new();
+    public FrameworkEvent NoMatch = new();
 
-    [NotSaved] public Vector2 spriteSamplingStartPoint, spriteSamplingEndPoint; // the block: up to the end, without it
-    [NotSaved] public Vector2 spriteDimensions;                                 // of the picture that was measured last
+    // The block: up to the end, without it.
+    [NotSaved] public Vector2 spriteSamplingStartPoint;
+    [NotSaved] public Vector2 spriteSamplingEndPoint;
+    [NotSaved] public Vector2 spriteDimensions; // of the picture that was measured last
 
     public enum Corner { TopLeft = 0, TopRight = 1, BottomLeft = 2, BottomRight = 3, Centerish = 4 }
 
@@ -65,7 +68,8 @@ public class SpriteCompare : Behaviour
     {
         var block = new Color[(int)samplingAmmount.X, (int)samplingAmmount.Y];
         Texture2D pixels = GetTexture(sprite);
-        (int left, int bottom) = ((int)spriteSamplingStartPoint.X, (int)spriteSamplingStartPoint.Y);
+        int left = (int)spriteSamplingStartPoint.X;
+        int bottom = (int)spriteSamplingStartPoint.Y;
         for (int x = 0; x < block.GetLength(0); x++)
         {
             for (int y = 0; y < block.GetLength(1); y++) block[x, y] = pixels.GetPixel(left + x, bottom + y);

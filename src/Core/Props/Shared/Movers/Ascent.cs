@@ -6,7 +6,8 @@ namespace Framework.Custom;
 /// <param name="rise">Units a frame that it has gained after a second.</param>
 internal struct Ascent(float speed, float damping, float rise, float wobble, float frequency)
 {
-    private float _speed = speed, _upTimer;
+    private float _speed = speed;
+    private float _upTimer;
 
     /// <summary>On by a frame.</summary>
     public void Move(Transform thing, Vector3 shotTo)

@@ -4,15 +4,19 @@ namespace Framework.Custom;
 [Saved]
 public class MoveTransformByCurve : Behaviour
 {
-    private const int SHORTEST_PAUSE = 3, LONGEST_PAUSE = 6; // seconds
+    private const int SHORTEST_PAUSE = 3; // seconds
+    private const int LONGEST_PAUSE = 6; // seconds
 
     // Saved in this order, under these names.
-    public AnimationCurve? movementCurve, revertMovementCurve;
+    public AnimationCurve? movementCurve;
+    public AnimationCurve? revertMovementCurve;
     public float animationDuration = 10;
     public Vector2 scaleRange = new(0.8f, 0.3f); // near and far
     public Vector2 endPosition;
 
-    private Tween? _across, _up, _scaling;
+    private Tween? _across;
+    private Tween? _up;
+    private Tween? _scaling;
 
     private Action GoOff => field ??= Execute;
     private Action ComeBack => field ??= Revert;

@@ -5,11 +5,16 @@ namespace Framework.Custom;
 public class MovementWithSpeed : Behaviour
 {
     // Saved in this order, under these names.
-    public Vector2 startValue, endValue; // the first trip begins wherever it is
-    public float speed = 1;              // units a second
+    // The first trip begins wherever it is.
+    public Vector2 startValue;
+    public Vector2 endValue;
+    public float speed = 1; // units a second
     public AnimationCurve? animationCurve;
-    public bool playOnStart = true, restartOnComplete = true;
-    public FrameworkEvent OnAnimationStarted = new(), OnAnimationEnded = new(), OnAnimationStopped = new();
+    public bool playOnStart = true;
+    public bool restartOnComplete = true;
+    public FrameworkEvent OnAnimationStarted = new();
+    public FrameworkEvent OnAnimationEnded = new();
+    public FrameworkEvent OnAnimationStopped = new();
     public bool isOn;
 
     private Tween? _trip;

@@ -11,7 +11,9 @@ public class PathFollow : Prop
     public float currentMoveTime; // how far along the line, in units
 
     protected Transform? target; // its own object, if it names no other
-    protected Vector3 initialPoint, startPoint, endPoint;
+    protected Vector3 initialPoint;
+    protected Vector3 startPoint;
+    protected Vector3 endPoint;
     protected bool isOn; // a tour of several lines is under way
     protected float moveSpeed = 1.2f; // units a second
     protected float moveTime = 1; // how long the line is, in units
@@ -49,8 +51,11 @@ public class PathFollow : Prop
     /// <summary>It stays where it is.</summary>
     public virtual void StopMovement() => IsMoving = false;
 
-    public virtual void SetMovementFromToPositions(Transform from, Transform to) =>
-        (startPoint, endPoint) = (from.Position, to.Position);
+    public virtual void SetMovementFromToPositions(Transform from, Transform to)
+    {
+        startPoint = from.Position;
+        endPoint = to.Position;
+    }
 
     public float GetDistanceToNextPoint() => Vector3.Distance(Transform.Position, endPoint);
 

@@ -3,13 +3,16 @@ namespace Framework.Custom;
 /// <summary>Smooth roads, drawn by chance, for what flies or swims about and then home.</summary>
 internal static class WanderingRoad
 {
-    private const int HOMING = 2, SMOOTHINGS = 3; // points of a road; how often its corners are cut
+    // Points of a road; how often its corners are cut.
+    private const int HOMING = 2;
+    private const int SMOOTHINGS = 3;
 
     /// <param name="home">Where it begins and ends.</param>
     /// <param name="wanders">How many points lie anywhere in the box between these ranges of the world.</param>
     public static List<Vector2> Generate(Vector2 home, int wanders, Vector2 minMaxX, Vector2 minMaxY)
     {
-        List<Vector2> road = [], spare = [];
+        List<Vector2> road = [];
+        List<Vector2> spare = [];
         Generate(ref road, ref spare, home, wanders, minMaxX, minMaxY);
         return road;
     }

@@ -6,7 +6,7 @@ public class ColliderGoToSocket : Behaviour
 {
     // Saved in this order, under these names.
     public Socket socketToGoTo = null!;
-    public float moveDownByThisAmount = 0.2f;           // units
+    public float moveDownByThisAmount = 0.2f; // units
     public float waitAmountBeforeLettingItemGo = 0.1f; // seconds
 
     protected override void WhenTouched(Contact2D contact)

@@ -28,7 +28,8 @@ public class DraggableFitOnCollider : Behaviour
     private void Fit(Draggable item, bool whileTrigger)
     {
         if (mainCollider == null) return; // touched before its first frame
-        Bounds shelf = mainCollider.Bounds, thing = item.draggableCollider.Bounds;
+        Bounds shelf = mainCollider.Bounds;
+        Bounds thing = item.draggableCollider.Bounds;
         if (thing.Size.X > shelf.Size.X) StartRoutine(IE_Drop(item));
         else if (isTrigger == whileTrigger) StartRoutine(IE_Place(item));
     }
@@ -45,7 +46,8 @@ public class DraggableFitOnCollider : Behaviour
     {
         yield return Wait.EndOfFrame;
         if (item == null) yield break;
-        Bounds shelf = mainCollider.Bounds, thing = item.draggableCollider.Bounds;
+        Bounds shelf = mainCollider.Bounds;
+        Bounds thing = item.draggableCollider.Bounds;
         if (thing.Min.X < shelf.Min.X) item.Transform.LocalX += shelf.Min.X - thing.Min.X;
         else if (thing.Max.X > shelf.Max.X) item.Transform.LocalX -= thing.Max.X - shelf.Max.X;
     }

@@ -4,7 +4,9 @@ namespace Framework.Custom;
 [Saved]
 public class MaxItemColliderSuport : Prop
 {
-    private const float SLIPS_BY = 0.2f, SLIPS_FOR = 0.1f; // units, seconds
+    // Units, seconds.
+    private const float SLIPS_BY = 0.2f;
+    private const float SLIPS_FOR = 0.1f;
 
     // Saved in this order, under these names.
     public int maxDraggable = 3;

@@ -60,7 +60,8 @@ public class Phisics2DOnCollisionEnter : Prop
             CallLater(nameof(ResetKinematicWhenDown), timeToResetKinematicWhenDown);
         }
         item.kinematicWhenDown = false;
-        (body.BodyType, body.Velocity) = (BodyType2D.Dynamic, Vector2.Zero);
+        body.BodyType = BodyType2D.Dynamic;
+        body.Velocity = Vector2.Zero;
         item.DispatchOnDroppedInAir();
         OnExecuteForceTarget?.Invoke(item.Transform);
         if (physicActionType == PhysicActionType.AddForce) AddForce();

@@ -5,12 +5,16 @@ using Framework.Extensions;
 public class TriggerZone : Behaviour
 {
     // Saved in this order, under these names.
-    public float forceX = 5, forceY;
+    public float forceX = 5;
+    public float forceY;
     public TriggerType triggerType;
     public KeyTag[] draggablesToIgnore = [];
-    public FrameworkEventTransform triggerEnter = new(), triggerStay = new(); // of anything, pushed or not
+    // Of anything, pushed or not.
+    public FrameworkEventTransform triggerEnter = new();
+    public FrameworkEventTransform triggerStay = new();
 
-    public event Action<Transform>? OnEnter, OnStay;
+    public event Action<Transform>? OnEnter;
+    public event Action<Transform>? OnStay;
 
     public enum TriggerType { OnTriggerStay = 0, OnTriggerEnter = 1 }
 

@@ -5,11 +5,14 @@ namespace Framework.Custom;
 public class PlayerPrefsSettings : Prop
 {
     // Saved in this order, under these names.
-    public string? key, value;
+    public string? key;
+    public string? value;
     public string? keyInt;
-    public int valueInt, defaultValue;
+    public int valueInt;
+    public int defaultValue;
     public bool setOnPointerDown = true;
-    public bool isString = true, isInt;
+    public bool isString = true;
+    public bool isInt;
 
     [NotSaved] public Clickable? clickable; // by default its own
 

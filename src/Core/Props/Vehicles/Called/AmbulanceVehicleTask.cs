@@ -9,12 +9,17 @@ public class AmbulanceVehicleTask : ShareableVehicleTask
     private const float FLASHES_EVERY = 0.1f; // seconds
     private const float SIREN_VOLUME = 0.5f;
 
-    public ActionBase frontDoorAnimator = null!, rearDoorAnimator = null!;
-    public Socket chairSocket = null!, sleepingSocket = null!;
+    public ActionBase frontDoorAnimator = null!;
+    public ActionBase rearDoorAnimator = null!;
+    public Socket chairSocket = null!;
+    public Socket sleepingSocket = null!;
     public GameObject beacons = null!;
-    public AudioClip? doorOpenSound, doorCloseSound, beaconSound;
+    public AudioClip? doorOpenSound;
+    public AudioClip? doorCloseSound;
+    public AudioClip? beaconSound;
 
-    private Clickable? _rearDoorClickable, _frontDoorClickable;
+    private Clickable? _rearDoorClickable;
+    private Clickable? _frontDoorClickable;
     private AudioController? _beaconAudioController;
     private List<ActionBase> _beaconAnimators = [];
 
@@ -34,7 +39,8 @@ public class AmbulanceVehicleTask : ShareableVehicleTask
 
     public override void Execute(int gameId)
     {
-        (chairSocket.IsEnabled, sleepingSocket.IsEnabled) = (false, false);
+        chairSocket.IsEnabled = false;
+        sleepingSocket.IsEnabled = false;
         StopInView();
         base.Execute(gameId);
         CloseDoors();

@@ -10,8 +10,13 @@ public class BusVehicleTask : ShareableVehicleTask
 
     public ActionBase[] frontDoorAnimators = [];
     public Clickable doorClickable = null!;
-    public Socket firstRowChair = null!, secondRowChair = null!, thirdRowChair = null!;
-    public AudioClip? doorOpenSound, doorCloseSound, busEngineIdleSound, busLeaveSound;
+    public Socket firstRowChair = null!;
+    public Socket secondRowChair = null!;
+    public Socket thirdRowChair = null!;
+    public AudioClip? doorOpenSound;
+    public AudioClip? doorCloseSound;
+    public AudioClip? busEngineIdleSound;
+    public AudioClip? busLeaveSound;
 
     private AudioController? _arriveLeaveAudio;
     private Action? _forgetDoor;

@@ -3,7 +3,11 @@ namespace Framework.Extensions;
 // Who and what comes along: the rider, the toys, the reindeer.
 public sealed partial class SantaVehicleTask
 {
-    private const string RUN = "Run", FLOAT = "Float", IDLE = "Idle1", FIDGET = "Idle2", REAR_UP = "Idle3";
+    private const string RUN = "Run";
+    private const string FLOAT = "Float";
+    private const string IDLE = "Idle1";
+    private const string FIDGET = "Idle2";
+    private const string REAR_UP = "Idle3";
     private const string TOY = "toy"; // in a toy's name: it may tumble about in flight
     private const float REAR_UP_VOLUME = 0.5f;
 

@@ -164,7 +164,8 @@ public sealed partial class SantaVehicleTask
             phoneSystemManager?.EndJsonTask(TaskName, BundleId);
             phoneSystemManager?.EndActiveTask();
             phoneSystemManager?.PhoneUI.OrNone()?.EnableButton(TaskName);
-            (vehicleState, gameId) = (IsTaskForCurrentGame ? State.Left : State.Start, 0);
+            vehicleState = IsTaskForCurrentGame ? State.Left : State.Start;
+            gameId = 0;
         }
         DispatchOnTaskEnded();
     }

@@ -4,7 +4,8 @@ namespace Framework.Extensions;
 public sealed partial class SantaVehicleTask
 {
     /// <summary>The street's quiet sounds, by the names of their objects.</summary>
-    public const string QUIET_BY_DAY = "Background sound", QUIET_BY_NIGHT = "NightSprites Events";
+    public const string QUIET_BY_DAY = "Background sound";
+    public const string QUIET_BY_NIGHT = "NightSprites Events";
 
     // Where in the first trail's first child the particles are whose size goes with the sleigh's.
     private static readonly int[][] _sizedTrailParts = [[1], [1, 0], [2], [2, 0]];

@@ -12,14 +12,20 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
     public const float _middleOfTheScreen = 1116.49f; // where it lands
     public const int defaultSortingOrder = 27234;
 
-    private const float LOOKS_AT_HEIGHT_EVERY = 0.2f, FLIES_OUT_FOR = 0.75f; // seconds
-    private const float BESIDE_THE_START = 10, BESIDE_THE_PARKING = 20, BEFORE_THE_END = 10, FLIES_OUT_BY = 13, OUT_OF_SIGHT = 3;
+    private const float LOOKS_AT_HEIGHT_EVERY = 0.2f; // seconds
+    private const float FLIES_OUT_FOR = 0.75f; // seconds
+    private const float BESIDE_THE_START = 10;
+    private const float BESIDE_THE_PARKING = 20;
+    private const float BEFORE_THE_END = 10;
+    private const float FLIES_OUT_BY = 13;
+    private const float OUT_OF_SIGHT = 3;
     private const int DELIGHTED = 1; // the rider's look
 
     public enum SantaVehicleStates { LeftRightAnimation, GoingDown, Landed, GoingUp, CameraGoingDown, Finished }
 
     // Saved in this order, under these names.
-    public Socket characterSocket = null!, bagSocket = null!;
+    public Socket characterSocket = null!;
+    public Socket bagSocket = null!;
     public float moveSpeed = 5; // units a second
     public CharacterTag? characterTag;
     public ParticleSystemEntity[] trailPSEntities = [];
@@ -27,9 +33,13 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
     public Animator[] reindeerAnimators = [];
     public float randomIdleAnimationInterval;
     public float changeRunAnimationHeight; // above it the reindeer float
-    public float topYPosition, bottomYPosition;
+    public float topYPosition;
+    public float bottomYPosition;
     public Vector2 middleOfSceneForCameraReset;
-    public AudioClip? idle3AnimationSound, santaComesIn, santaGoesOut, santaBells;
+    public AudioClip? idle3AnimationSound;
+    public AudioClip? santaComesIn;
+    public AudioClip? santaGoesOut;
+    public AudioClip? santaBells;
     public Transform baseTransform = null!; // all that the show moves
     public Vector2 startPosition;
     public float waitBetweenAnimations = 0.2f;
@@ -39,7 +49,8 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
     public float[] santaBellsVolumes = [];
     public SantaVehicleStates currentSantaVehicleState;
 
-    private Routine? _show, _departure;
+    private Routine? _show;
+    private Routine? _departure;
     private Tween? _cameraReset;
 
     protected override void WhenCreated()

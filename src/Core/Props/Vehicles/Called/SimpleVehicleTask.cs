@@ -10,7 +10,8 @@ public class SimpleVehicleTask : ShareableVehicleTask
     public bool hasDefaultCharacter = true;
     public Socket[] sockets = []; // the first one is the driver's
     public CharacterTag? characterTag;
-    public AudioClip? doorOpenSound, doorCloseSound;
+    public AudioClip? doorOpenSound;
+    public AudioClip? doorCloseSound;
 
     private Clickable[] _doorClickables = [];
 

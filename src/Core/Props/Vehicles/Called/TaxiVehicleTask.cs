@@ -8,7 +8,8 @@ public class TaxiVehicleTask : ShareableVehicleTask
 {
     public ActionBaseAnimator rearDoorAnimator = null!;
     public Socket[] sockets = [];
-    public AudioClip? doorOpenSound, doorCloseSound;
+    public AudioClip? doorOpenSound;
+    public AudioClip? doorCloseSound;
 
     private Clickable? _doorClickable;
 

@@ -46,6 +46,7 @@ public sealed class VehicleStation : Prop
         vehicle.Transform.SetParent(Transform);
         vehicle.Transform.LocalPosition = Vector3.Zero;
         SortingGroup group = vehicle.GetRequiredComponent<SortingGroup>();
-        (group.SortingLayerId, group.SortingOrder) = (0, 0);
+        group.SortingLayerId = 0;
+        group.SortingOrder = 0;
     }
 }

@@ -5,10 +5,14 @@ namespace Framework.Extensions;
 // What is done to the car that has come in.
 public partial class CarService
 {
-    public const string POLISHER = "polishButton", BLOWER = "blowerButton"; // the buttons are known by their names
+    // The buttons are known by their names.
+    public const string POLISHER = "polishButton";
+    public const string BLOWER = "blowerButton";
 
-    private const int PAINT = 1;                                             // the issue that machines mend
-    private const float LIFTS_IN = 1, WORKS_FOR = 6, WASHES_IN = 3;          // seconds
+    private const int PAINT = 1; // the issue that machines mend
+    private const float LIFTS_IN = 1; // seconds
+    private const float WORKS_FOR = 6; // seconds
+    private const float WASHES_IN = 3; // seconds
 
     private Tween? _lift;
 

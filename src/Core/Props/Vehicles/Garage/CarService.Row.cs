@@ -6,9 +6,11 @@ namespace Framework.Extensions;
 // The cars that wait in the yard, each in the place of its own tag. One of them at a time is in view.
 public partial class CarService
 {
-    private const float DARKEST_PAINT = 0.5f, LOOKS_ASIDE_FOR = 1.2f; // of full brightness; seconds
+    private const float DARKEST_PAINT = 0.5f; // of full brightness
+    private const float LOOKS_ASIDE_FOR = 1.2f; // seconds
 
-    private bool _rowIsMoving, _isCalledOnceItStands;
+    private bool _rowIsMoving;
+    private bool _isCalledOnceItStands;
     private int _slotBefore; // in view, when the row began to move
 
     private int Slot => vehiclesScrollable.current;
@@ -264,7 +266,8 @@ public partial class CarService
     private static void EmptyOntoFloor(GameObject car)
     {
         Transform place = car.Transform.Parent!;
-        (bool wasInView, float x) = (place.GameObject.IsActiveSelf, place.LocalX);
+        bool wasInView = place.GameObject.IsActiveSelf;
+        float x = place.LocalX;
         place.GameObject.IsActiveSelf = true; // or nobody would fall
         place.LocalX = 0;
         car.GetComponent<GarageVehicleTask>()?.DiscardSockets();

@@ -10,31 +10,39 @@ namespace Framework.Extensions;
 [Saved]
 public partial class CarService : Prop
 {
-    public const int SORTING_ORDER_STREET = 32000, SORTING_ORDER_IN_GARAGE = 1000;
-    public const float Y_POSITION_ON_STREET = 1.961f, Y_POSITION_IN_GARAGE = 3.56f;
+    public const int SORTING_ORDER_STREET = 32000;
+    public const int SORTING_ORDER_IN_GARAGE = 1000;
+    public const float Y_POSITION_ON_STREET = 1.961f;
+    public const float Y_POSITION_IN_GARAGE = 3.56f;
     public const float PLATFORM_HEIGHT = 0.9f; // units
 
     private const float SORTED_AFTER = 0.1f; // seconds: a car that has just been loaded sorts itself for the street first
 
     // Saved in this order, under these names.
     public Clickable[] maincontrolButtons = []; // of the machines; what each does goes by its name
-    public Clickable scanButton = null!, handScanButton = null!, leverClickable = null!;
+    public Clickable scanButton = null!;
+    public Clickable handScanButton = null!;
+    public Clickable leverClickable = null!;
     public CrossSceneReference CarServiceSendToStreetCrossSceneReference = new();
-    public KeyTag wheelKeyTag = null!, issueGameObjectKeyTag = null!;  // mark, in a car, its wheels, the parent of its issues,
-    public KeyTag paintingCarKeyTag = null!, dirtySpotCarKeyTag = null!; // what can be painted, and what can be washed off
+    // Mark, in a car, its wheels, the parent of its issues,.
+    public KeyTag wheelKeyTag = null!;
+    public KeyTag issueGameObjectKeyTag = null!;
+    // What can be painted, and what can be washed off.
+    public KeyTag paintingCarKeyTag = null!;
+    public KeyTag dirtySpotCarKeyTag = null!;
     public SocketTag pumpSocketTag = null!;
     public Sprite[] wheelSprites = [];
     public int maxNumberOfIssues;
-    public Sprite? doneCarSprite;               // on the screen when all is mended
+    public Sprite? doneCarSprite; // on the screen when all is mended
     public int numberOfCars;
     public ActionSpriteAnimator screenIssuesAnimation = null!;
     public List<GameObject> carPreviewGameObjects = []; // the row's places
     public Scrollable vehiclesScrollable = null!;
-    public ShareableTag[] carsShareableTags = [];       // of each place's car
-    public Collider2D[] scrollableColliders = [];       // of what moves the row
+    public ShareableTag[] carsShareableTags = []; // of each place's car
+    public Collider2D[] scrollableColliders = []; // of what moves the row
     public Sprite[] spriteIssues = [];
-    public Animator carAnimator = null!;                // of the machines
-    public GameObject? carPreviewToLoadGameObject;      // the car that was loaded last; only the save format asks for it
+    public Animator carAnimator = null!; // of the machines
+    public GameObject? carPreviewToLoadGameObject; // the car that was loaded last; only the save format asks for it
     public List<GameObject> previewVehicles = [];
     public ParticleSystemEntity? carWipeShineEntity;
     public ActionGameObjectActivator? chargerSequenceGameObjectActivator;
@@ -45,9 +53,9 @@ public partial class CarService : Prop
     [Saved] private List<int> _carIssues = [];
     [Saved] private GameObject? _issuesGameObjectOnCar;
     [Saved] private bool _carIsSentOutOfGarage;
-    public GameObject? WheelsPickerGameObject;          // only the save format asks for it
+    public GameObject? WheelsPickerGameObject; // only the save format asks for it
     [Saved] private bool _platformIsUp;
-    public bool carWasCalled;                           // and has not come in yet
+    public bool carWasCalled; // and has not come in yet
 
     private RoomManager? _roomManager;
     private PhoneSystemManager? _phoneSystemManager;
@@ -86,7 +94,10 @@ public partial class CarService : Prop
         ShowOnScreen(spriteIssues);
         chargerSequenceGameObjectActivator.OrNone()?.Execute();
         leverClickable.IsEnabled = true;
-        (pumpSockets, _carIssues, _issuesGameObjectOnCar, _garageVehicleGameObject) = ([], [], null, null);
+        pumpSockets = [];
+        _carIssues = [];
+        _issuesGameObjectOnCar = null;
+        _garageVehicleGameObject = null;
         carServiceSendToStreet?.HideGoToStreetButton();
         SetRowOpen(true);
     }
@@ -211,6 +222,6 @@ public partial class CarService : Prop
         public int carIndex;
         public int wheelDecorationSpriteIndex;
         public List<int> issuesIndexesToActivate; // in ascending order
-        public bool isChosen;                     // it was called in once, and keeps its colour and its wheels
+        public bool isChosen; // it was called in once, and keeps its colour and its wheels
     }
 }

@@ -80,7 +80,8 @@ public class CarServiceSendToStreet : Prop
     public void SendVehicleToStreet()
     {
         if ((CarService.OrNone()?.CarInGarage ?? _garageVehicleTask.OrNone()) is not { } car) return;
-        (_garageVehicleTask, _vehicleIsLeavingGarage) = (car, true);
+        _garageVehicleTask = car;
+        _vehicleIsLeavingGarage = true;
         car.OnExecuteEnded += GarageVehicleTask_OnExecuteEnded;
         car.OnTaskEnded += GarageVehicleTask_OnExecuteEnded;
         _stopListening = WhenGone(() =>
@@ -100,7 +101,8 @@ public class CarServiceSendToStreet : Prop
     {
         car.Transform.LocalY = CarService.Y_POSITION_ON_STREET;
         _stopListening?.Invoke();
-        (_garageVehicleTask, _vehicleIsLeavingGarage) = (null, false);
+        _garageVehicleTask = null;
+        _vehicleIsLeavingGarage = false;
     }
 
     // The street calls it in from there.

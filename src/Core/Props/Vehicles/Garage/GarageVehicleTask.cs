@@ -10,14 +10,16 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
 
     public float garageXPositionOnStreet; // where the child comes out with it; 0 for the street's start
     public float garageXStartPosition; // outside the garage
-    public float garageXGoToPosition;  // where it stands in there
+    public float garageXGoToPosition; // where it stands in there
     public string[] garageStreetBundleIds = [];
     public ActionBaseAnimator[] doorAnimators = [];
     public Socket[] sockets = [];
-    public AudioClip? doorOpenSound, doorCloseSound;
+    public AudioClip? doorOpenSound;
+    public AudioClip? doorCloseSound;
 
     private Clickable[] _doorsClickables = [];
-    private AudioController? openAudio, closeAudio;
+    private AudioController? openAudio;
+    private AudioController? closeAudio;
 
     protected override bool OpensOtherApp => true;
 
@@ -141,7 +143,11 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
         foreach (Socket seat in sockets.Where(seat => seat.OrNone()?.GetComponentBelow<CharacterController>() is not null)) Empty(seat);
     }
 
-    public void InitDoorSounds() => (openAudio, closeAudio) = (Reserve(doorOpenSound), Reserve(doorCloseSound));
+    public void InitDoorSounds()
+    {
+        openAudio = Reserve(doorOpenSound);
+        closeAudio = Reserve(doorCloseSound);
+    }
 
     public void EnableChairSocketColliders() => Array.ForEach(sockets, seat => SetBoardable(seat, true));
 

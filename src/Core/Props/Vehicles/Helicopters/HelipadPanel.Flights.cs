@@ -37,8 +37,8 @@ public partial class HelipadPanel
         StopRoutine(_flying);
         bigHelicopter.LocalPosition = flyingAnimationStartPositions[index].WithZ(0);
         bigHelicopter.LocalScale = flyingAnimationStartScale[index].WithZ(0);
-        (bigHelicopterSorting.SortingLayerId, bigHelicopterSorting.SortingOrder) =
-            (SortingLayers.DEFAULT, flyingAnimationSorting[index]);
+        bigHelicopterSorting.SortingLayerId = SortingLayers.DEFAULT;
+        bigHelicopterSorting.SortingOrder = flyingAnimationSorting[index];
         flyingAnimations[index].Execute();
         StartFlying();
     }
@@ -82,7 +82,8 @@ public partial class HelipadPanel
         StopFlights();
         SortAsAtRest();
         hasToLand = true;
-        (bigHelicopter.LocalPosition, bigHelicopter.LocalScale) = (landingStartPosition.WithZ(0), _restingScale);
+        bigHelicopter.LocalPosition = landingStartPosition.WithZ(0);
+        bigHelicopter.LocalScale = _restingScale;
         PutSecondLeverBack();
         TurnLampsOff();
         helicopterFlyingProgressDisplay.Revert();

@@ -9,34 +9,40 @@ namespace Framework.Custom;
 [Saved]
 public sealed partial class HelipadPanel : Prop
 {
-    private const float BEFORE_LANDING = 0.1f, LEVER_SLEEPS_FOR = 2; // seconds
+    private const float BEFORE_LANDING = 0.1f; // seconds
+    private const float LEVER_SLEEPS_FOR = 2; // seconds
 
     // Where the big helicopter stands, seen from its parent.
-    private static readonly Vector3 _restingPlace = new(2.23f, 3.52f, 0), _restingScale = new(1, 1, 0);
+    private static readonly Vector3 _restingPlace = new(2.23f, 3.52f, 0);
+    private static readonly Vector3 _restingScale = new(1, 1, 0);
 
     // Saved in this order, under these names.
     public ActionSpriteAnimator helicopterFlyingProgressDisplay = null!; // to revert it calls the helicopter back
     public ActionSpriteSwap greenLight = null!;
     public ActionSpriteAnimator helipadAnimation = null!; // the lamps round the pad
-    public ActionTransform flyAwayLever = null!, leverLightMask = null!;
+    public ActionTransform flyAwayLever = null!;
+    public ActionTransform leverLightMask = null!;
     public Collider2D startHelicopterLever = null!;
-    public Collider2D changeToGolfLever = null!;       // only of use while it flies; an action below it shows so
-    public Collider2D bladesButton = null!;            // a switch below it says whether the rotor turns
+    public Collider2D changeToGolfLever = null!; // only of use while it flies; an action below it shows so
+    public Collider2D bladesButton = null!; // a switch below it says whether the rotor turns
     public Collider2D[] customizationButtons = [];
     public GameObject smallHelicopter = null!;
     public Transform bigHelicopter = null!;
-    public float waitBetweenAnimations;                // real seconds from the start of a flight to that of the next
+    public float waitBetweenAnimations; // real seconds from the start of a flight to that of the next
     public ActionTransform[] flyingAnimations = [];
-    public int[] flyingAnimationSorting = [];          // of each flight, as are the next two
-    public Vector2[] flyingAnimationStartPositions = [], flyingAnimationStartScale = [];
-    public ActionTransform liftOffAnimation = null!, landingAnimation = null!;
-    public Vector2 liftOffStartPosition;               // only the save format asks for it
+    public int[] flyingAnimationSorting = []; // of each flight, as are the next two
+    public Vector2[] flyingAnimationStartPositions = [];
+    public Vector2[] flyingAnimationStartScale = [];
+    public ActionTransform liftOffAnimation = null!;
+    public ActionTransform landingAnimation = null!;
+    public Vector2 liftOffStartPosition; // only the save format asks for it
     public Vector2 landingStartPosition;
-    public int defaultBigHelicopterSorting;            // found at the very first start
+    public int defaultBigHelicopterSorting; // found at the very first start
     public bool firstStart = true;
     public bool isOnGround = true;
 
-    private Routine? _flying, _landing;
+    private Routine? _flying;
+    private Routine? _landing;
     private SortingGroup bigHelicopterSorting = null!;
     private bool hasToLand;
 
@@ -46,7 +52,11 @@ public sealed partial class HelipadPanel : Prop
     protected override void Start()
     {
         bigHelicopterSorting = bigHelicopter.GetRequiredComponent<SortingGroup>();
-        if (firstStart) (defaultBigHelicopterSorting, firstStart) = (bigHelicopterSorting.SortingOrder, false);
+        if (firstStart)
+        {
+            defaultBigHelicopterSorting = bigHelicopterSorting.SortingOrder;
+            firstStart = false;
+        }
 
         helicopterFlyingProgressDisplay.OnAnimationRevert += CallBack;
         WhenGone(() => helicopterFlyingProgressDisplay.OnAnimationRevert -= CallBack);
@@ -78,7 +88,8 @@ public sealed partial class HelipadPanel : Prop
         Cancel(liftOffAnimation); // else a helicopter saved in the middle of it would lift off by itself
         Cancel(landingAnimation);
         SortAsAtRest();
-        (bigHelicopter.LocalPosition, bigHelicopter.LocalScale) = (_restingPlace, _restingScale);
+        bigHelicopter.LocalPosition = _restingPlace;
+        bigHelicopter.LocalScale = _restingScale;
 
         PutSecondLeverBack();
         TurnLampsOff();
@@ -92,8 +103,11 @@ public sealed partial class HelipadPanel : Prop
 
     private void CallBack(object sender, int index, int length) => hasToLand = true;
 
-    private void SortAsAtRest() => (bigHelicopterSorting.SortingLayerId, bigHelicopterSorting.SortingOrder) =
-        (SortingLayers.INTERACTIVE, defaultBigHelicopterSorting);
+    private void SortAsAtRest()
+    {
+        bigHelicopterSorting.SortingLayerId = SortingLayers.INTERACTIVE;
+        bigHelicopterSorting.SortingOrder = defaultBigHelicopterSorting;
+    }
 
     private void PutSecondLeverBack()
     {

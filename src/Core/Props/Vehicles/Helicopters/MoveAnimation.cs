@@ -5,13 +5,17 @@ namespace Framework.Custom;
 public class MoveAnimation
 {
     // Saved in this order, under these names.
-    public int sortingOrder, sortingLayer;
-    public Vector2 StartPosition, EndPosition;  // seen from the helicopter's parent
-    public float MovementTime;                  // seconds, like all times
+    public int sortingOrder;
+    public int sortingLayer;
+    // Seen from the helicopter's parent.
+    public Vector2 StartPosition;
+    public Vector2 EndPosition;
+    public float MovementTime; // seconds, like all times
     public Ease TransformEase = Ease.Linear;
     public float StartMoveDelay;
-    public Vector2 StartScale = Vector2.One, EndScale = Vector2.One;
+    public Vector2 StartScale = Vector2.One;
+    public Vector2 EndScale = Vector2.One;
     public float ScaleTime;
     public Ease ScaleEase = Ease.Linear;
-    public AnimationCurve? soundCurve;          // the volume, over the time from 0 to 1
+    public AnimationCurve? soundCurve; // the volume, over the time from 0 to 1
 }

@@ -9,24 +9,33 @@ namespace Framework.Custom;
 [Saved]
 public sealed class PimpMyHelicopter : Prop
 {
-    private const string KEY_COLOR = "HelicopterPimpColor", KEY_STICKER = "HelicopterPimpSticker";
+    private const string KEY_COLOR = "HelicopterPimpColor";
+    private const string KEY_STICKER = "HelicopterPimpSticker";
 
     // Saved in this order, under these names.
     public Color[] helicopterColors = [];
     public HelicopterStickers[] bigHelicopterStickers = [];
-    public Sprite[] smallHelicopterStickers = [];            // of each design, as are the positions
+    public Sprite[] smallHelicopterStickers = []; // of each design, as are the positions
     public Vector2[] smallHelicopterStickerPositions = [];
-    public bool disableMiniHelicopter = true;                // the model hides when nothing is being chosen
-    public Clickable applyButton = null!, colorsButton = null!, stickersButton = null!;
-    public Clickable nextArrowButton = null!, previousArrowButton = null!;
-    public SpriteRenderer[] bigPartsToColor = [], smallPartsToColor = [];
+    public bool disableMiniHelicopter = true; // the model hides when nothing is being chosen
+    public Clickable applyButton = null!;
+    public Clickable colorsButton = null!;
+    public Clickable stickersButton = null!;
+    public Clickable nextArrowButton = null!;
+    public Clickable previousArrowButton = null!;
+    public SpriteRenderer[] bigPartsToColor = [];
+    public SpriteRenderer[] smallPartsToColor = [];
     public SpriteRenderer smallHelicopterSticker = null!;
     public GameObject miniHelicopter = null!;
     public ActionSpriteTint helicopterColorTinter = null!;
-    public ActionGameObjectAnimator doorFront = null!, doorBack = null!; // shut, then open
-    public bool isChangingColor, isChangingSticker;
+    // Shut, then open.
+    public ActionGameObjectAnimator doorFront = null!;
+    public ActionGameObjectAnimator doorBack = null!;
+    public bool isChangingColor;
+    public bool isChangingSticker;
 
-    private int colorIndex, stickerIndex;
+    private int colorIndex;
+    private int stickerIndex;
 
     protected override void Start()
     {

@@ -7,11 +7,18 @@ public sealed class SimpleHelicopterControl : Prop
     // Saved in this order, under these names.
     public Transform helicopter = null!;
     public AudioSource helicopterAudioSource = null!; // the engine
-    public MoveAnimation takeOffAnimation = new(), landAnimation = new();
+    public MoveAnimation takeOffAnimation = new();
+    public MoveAnimation landAnimation = new();
     public MoveAnimation[] flyAnimations = [];
-    public FrameworkEvent onEngineStart = new(), onEngineStop = new(), onTakeOff = new(), onLand = new(), onReset = new();
+    public FrameworkEvent onEngineStart = new();
+    public FrameworkEvent onEngineStop = new();
+    public FrameworkEvent onTakeOff = new();
+    public FrameworkEvent onLand = new();
+    public FrameworkEvent onReset = new();
 
-    private FlyghtStates flyghtStates, lastFlyghtState; // what it is to do next, and what it does
+    // What it is to do next, and what it does.
+    private FlyghtStates flyghtStates;
+    private FlyghtStates lastFlyghtState;
     private MoveAnimation currentMoveAnimation = new();
     private SortingGroup sortingGroup = null!;
     private bool isAnimationOn;
@@ -59,13 +66,18 @@ public sealed class SimpleHelicopterControl : Prop
         onReset.Invoke();
         StopRoutine(_volume);
         helicopter.KillTweens();
-        (helicopter.LocalPosition, helicopter.LocalScale) = (takeOffAnimation.StartPosition.WithZ(0), new Vector3(1, 1, 0));
+        helicopter.LocalPosition = takeOffAnimation.StartPosition.WithZ(0);
+        helicopter.LocalScale = new Vector3(1, 1, 0);
         SortAs(takeOffAnimation);
-        (isAnimationOn, flyghtStates) = (false, FlyghtStates.NONE);
+        isAnimationOn = false;
+        flyghtStates = FlyghtStates.NONE;
     }
 
-    private void SortAs(MoveAnimation step) =>
-        (sortingGroup.SortingLayerId, sortingGroup.SortingOrder) = (step.sortingLayer, step.sortingOrder);
+    private void SortAs(MoveAnimation step)
+    {
+        sortingGroup.SortingLayerId = step.sortingLayer;
+        sortingGroup.SortingOrder = step.sortingOrder;
+    }
 
     private void ExecuteAnimation()
     {
@@ -82,10 +94,13 @@ public sealed class SimpleHelicopterControl : Prop
 
     private void DoAnimation(MoveAnimation step)
     {
-        (isAnimationOn, lastFlyghtState, currentMoveAnimation) = (true, flyghtStates, step);
+        isAnimationOn = true;
+        lastFlyghtState = flyghtStates;
+        currentMoveAnimation = step;
         helicopter.KillTweens();
         SortAs(step);
-        (helicopter.LocalPosition, helicopter.LocalScale) = (step.StartPosition.WithZ(0), step.StartScale.WithZ(0));
+        helicopter.LocalPosition = step.StartPosition.WithZ(0);
+        helicopter.LocalScale = step.StartScale.WithZ(0);
         helicopter.TweenLocalPosition(step.EndPosition.WithZ(0), step.MovementTime, step.StartMoveDelay).Eased(step.TransformEase)
             .WhenComplete(ExecuteNextanimation);
         helicopter.TweenScale(step.EndScale.WithZ(0), step.ScaleTime).Eased(step.ScaleEase);

@@ -6,15 +6,19 @@ namespace Framework.Custom;
 public class CorvelleFirstHidingFish : Prop
 {
     private const int TAPS = 3;
-    private const float BLINKS_FOR = 0.5f, SWIMS_HOME_AT = 2; // seconds; units a second
+    private const float BLINKS_FOR = 0.5f; // seconds
+    private const float SWIMS_HOME_AT = 2; // units a second
 
     public float callBackDelay = 30; // seconds
-    public bool flipX = true;        // the swimming one is drawn facing left
-    public Sprite closedEyes = null!, openedEyes = null!;
+    public bool flipX = true; // the swimming one is drawn facing left
+    public Sprite closedEyes = null!;
+    public Sprite openedEyes = null!;
     public SwimmingFish swimmingFish = null!; // in its place while it is out
-    public AudioClip? blinkSound, leavingSound;
+    public AudioClip? blinkSound;
+    public AudioClip? leavingSound;
 
-    private AudioController? soundAc, leavingSoundAc;
+    private AudioController? soundAc;
+    private AudioController? leavingSoundAc;
     private Clickable clickable = null!;
     private SpriteRenderer sr = null!;
     private CircleCollider2D cc = null!;
@@ -24,7 +28,9 @@ public class CorvelleFirstHidingFish : Prop
     {
         leavingSoundAc = this.AllocateHere(leavingSound);
         soundAc = this.AllocateHere(blinkSound);
-        (clickable, sr, cc) = (GetComponent<Clickable>()!, GetComponent<SpriteRenderer>()!, GetComponent<CircleCollider2D>()!);
+        clickable = GetComponent<Clickable>()!;
+        sr = GetComponent<SpriteRenderer>()!;
+        cc = GetComponent<CircleCollider2D>()!;
         WhenTapped(clickable, Clickable_onPointerTap);
 
         // Its parts come back as they were saved, while it starts afresh.
@@ -42,7 +48,8 @@ public class CorvelleFirstHidingFish : Prop
         }
         leavingSoundAc.OrNone()?.Play();
         tapIndex = 0;
-        (sr.IsEnabled, cc.IsEnabled) = (false, false);
+        sr.IsEnabled = false;
+        cc.IsEnabled = false;
         swimmingFish.GameObject.IsActiveSelf = true;
         swimmingFish.StartSwimming();
         CallLater(nameof(CallBackFish), callBackDelay);
@@ -51,9 +58,11 @@ public class CorvelleFirstHidingFish : Prop
     private IEnumerator Blink()
     {
         soundAc.OrNone()?.Play();
-        (cc.IsEnabled, sr.Sprite) = (false, closedEyes);
+        cc.IsEnabled = false;
+        sr.Sprite = closedEyes;
         yield return Wait.Seconds(BLINKS_FOR);
-        (sr.Sprite, cc.IsEnabled) = (openedEyes, true);
+        sr.Sprite = openedEyes;
+        cc.IsEnabled = true;
     }
 
     private void CallBackFish()
@@ -67,6 +76,7 @@ public class CorvelleFirstHidingFish : Prop
     private void BeHome()
     {
         swimmingFish.GameObject.IsActiveSelf = false;
-        (sr.IsEnabled, cc.IsEnabled) = (true, true);
+        sr.IsEnabled = true;
+        cc.IsEnabled = true;
     }
 }

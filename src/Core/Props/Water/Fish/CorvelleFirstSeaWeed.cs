@@ -3,11 +3,17 @@ namespace Framework.Custom;
 /// <summary>Sea weed that sways at a press. Then a crab climbs out, takes a walk and hides again.</summary>
 public class CorvelleFirstSeaWeed : Prop
 {
-    private const float SECONDS_A_PICTURE = 0.1f, SECONDS_A_LEG = 1;
+    private const float SECONDS_A_PICTURE = 0.1f;
+    private const float SECONDS_A_LEG = 1;
 
-    public List<Sprite> seaWeedSprites = [], crabSprites = []; // as it sways, and as the crab climbs out
+    // As it sways, and as the crab climbs out.
+    public List<Sprite> seaWeedSprites = [];
+    public List<Sprite> crabSprites = [];
     public SpriteRenderer crabSR = null!;
-    public Vector3 posA, posB, posC; // the crab's walk, in the world; it begins and ends at the first
+    // The crab's walk, in the world; it begins and ends at the first.
+    public Vector3 posA;
+    public Vector3 posB;
+    public Vector3 posC;
     public AudioClip? loopSound;
 
     private AudioController? ac;
@@ -28,8 +34,11 @@ public class CorvelleFirstSeaWeed : Prop
         ac.OrNone()?.Stop();
         crabSR.Transform.KillTweens();
         crabSR.Transform.Position = posA;
-        (sr.IsEnabled, crabSR.IsEnabled, crabSR.FlipX) = (true, false, false);
-        (sr.Sprite, crabSR.Sprite) = (seaWeedSprites[0], crabSprites[0]);
+        sr.IsEnabled = true;
+        crabSR.IsEnabled = false;
+        crabSR.FlipX = false;
+        sr.Sprite = seaWeedSprites[0];
+        crabSR.Sprite = crabSprites[0];
     }
 
     private IEnumerator AnimateSeaWeed()
@@ -69,7 +78,8 @@ public class CorvelleFirstSeaWeed : Prop
             yield return Wait.Seconds(SECONDS_A_PICTURE);
             crabSR.Sprite = crabSprites[i];
         }
-        (sr.IsEnabled, crabSR.IsEnabled) = (true, false);
+        sr.IsEnabled = true;
+        crabSR.IsEnabled = false;
     }
 
     private IEnumerator ReEnableWeed()

@@ -5,7 +5,8 @@ namespace Framework.Custom;
 /// <summary>A small fish plays hide-and-seek behind a turtle: it pops up here and there, and ducks away again.</summary>
 public class CorvelleFirstTurtle : Prop
 {
-    private const float SHORTEST = 0.5f, LONGEST = 2; // seconds
+    private const float SHORTEST = 0.5f; // seconds
+    private const float LONGEST = 2; // seconds
 
     public GameObject fish = null!; // its flip book shows how it ducks
     public List<Vector3> positionsToSpawn = []; // in the world, at least one
@@ -17,7 +18,8 @@ public class CorvelleFirstTurtle : Prop
 
     protected override void Start()
     {
-        (_touch, _picture) = (fish.GetComponent<Clickable>()!, fish.GetComponent<SpriteRenderer>()!);
+        _touch = fish.GetComponent<Clickable>()!;
+        _picture = fish.GetComponent<SpriteRenderer>()!;
         _ducking = fish.GetComponent<ActionSpriteAnimator>()!;
         WhenPressed(_touch, CorvelleFirstTurtle_onPointerDown);
         SetThere(false);

@@ -8,18 +8,23 @@ namespace Framework.Custom;
 public sealed class FishMovement : Prop
 {
     private const float CALM_AGAIN_AFTER = 2; // seconds
-    private const float NOSE = 90;            // degrees from its right to its up axis
+    private const float NOSE = 90; // degrees from its right to its up axis
 
     // Saved in this order, under these names. Each interval is from … to; speeds are in units a second.
-    public Vector2 speedInterval = Vector2.One, moveDistanceInterval, stopDurationInterval;
+    public Vector2 speedInterval = Vector2.One;
+    public Vector2 moveDistanceInterval;
+    public Vector2 stopDurationInterval;
     public bool moveOnStart;
-    public bool checkBounds;        // it is in the water if all of its picture is, and not if it touches that
+    public bool checkBounds; // it is in the water if all of its picture is, and not if it touches that
     public bool useTurnBackDistance;
-    public float turnBackDistance;  // how far it swims once it is back in the water
-    public bool flipX, flipY;       // how its picture is mirrored …
+    public float turnBackDistance; // how far it swims once it is back in the water
+    // How its picture is mirrored …
+    public bool flipX;
+    public bool flipY;
     public Vector2 flipRotationIntervall; // … while it heads that way, in degrees
     public Clickable? scareClickable;
-    public Vector2 scareDurationInterval, scareSpeedInterval = Vector2.One;
+    public Vector2 scareDurationInterval;
+    public Vector2 scareSpeedInterval = Vector2.One;
     public Collider2D[] myColliders = [];
 
     private readonly VaryingWait _rest = new();
@@ -124,7 +129,8 @@ public sealed class FishMovement : Prop
         while (isMoving)
         {
             Vector2 start = Transform.PositionXY;
-            float length = Draw(moveDistanceInterval), speed = Draw(speedInterval);
+            float length = Draw(moveDistanceInterval);
+            float speed = Draw(speedInterval);
             if (IsTouchingZone())
             {
                 Head(Chance.Range(0, 359));
@@ -165,7 +171,8 @@ public sealed class FishMovement : Prop
     private IEnumerator IE_Scare(Vector2 finger)
     {
         Head(AngleDirection(finger, Transform.PositionXY));
-        float endTime = Time.Now + Draw(scareDurationInterval), speed = Draw(scareSpeedInterval);
+        float endTime = Time.Now + Draw(scareDurationInterval);
+        float speed = Draw(scareSpeedInterval);
         while (IsTouchingZone() && Time.Now < endTime)
         {
             Swim(speed);

@@ -5,9 +5,9 @@ namespace Framework.Custom;
 public class MovementFollowTargetReceiver : Prop
 {
     // Saved in this order, under these names.
-    public bool repeatFollowOrder;            // they are called again and again
+    public bool repeatFollowOrder; // they are called again and again
     public float followOrderIntervall = 0.5f; // seconds
-    public Vector3 followOffset;              // from the thing
+    public Vector3 followOffset; // from the thing
     public FishMovement[] items = [];
     public bool goToConstantOffset; // they come to a fixed point of the world instead
     public Vector2 goToConstantOffsetWorld;

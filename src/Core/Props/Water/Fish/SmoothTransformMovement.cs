@@ -11,7 +11,9 @@ public sealed class SmoothTransformMovement : Behaviour
     private const float SPECK = 0.0001f; // units, so that no stretch takes no time
 
     // Saved in this order, under these names. Paces are in seconds a unit.
-    public Vector2 xPosRange, yPosRange; // of the world, from … to
+    // Of the world, from … to.
+    public Vector2 xPosRange;
+    public Vector2 yPosRange;
     public Transform transformToMove = null!;
     public float durationMultiplier = 0.8f;
     public bool useFlipping;
@@ -21,14 +23,19 @@ public sealed class SmoothTransformMovement : Behaviour
     private Vector3 startPosition;
     private float duration = 0.9f;
 
-    private List<Vector2> _road = new(POINTS), _spare = new(POINTS); // kept, for tours may follow each other for ever
-    private int _reached;                          // points of the road; all of them at rest
-    private Vector3 _from, _to;
-    private float _length, _endTime;
+    // Kept, for tours may follow each other for ever.
+    private List<Vector2> _road = new(POINTS);
+    private List<Vector2> _spare = new(POINTS);
+    private int _reached; // points of the road; all of them at rest
+    private Vector3 _from;
+    private Vector3 _to;
+    private float _length;
+    private float _endTime;
     private float _easing; // seconds a unit that the pace gains in a second after a dash
 
     /// <summary>A tour begins, or has come home.</summary>
-    public event Action? OnMovementStarted, OnMovementEnded;
+    public event Action? OnMovementStarted;
+    public event Action? OnMovementEnded;
 
     private bool IsOnTour { get; set; }
 
@@ -39,13 +46,19 @@ public sealed class SmoothTransformMovement : Behaviour
     {
         startPosition = transformToMove.Position;
         WanderingRoad.Generate(ref _road, ref _spare, transformToMove.PositionXY, WANDERS, xPosRange, yPosRange);
-        (_reached, _endTime, IsOnTour) = (0, float.NegativeInfinity, true);
+        _reached = 0;
+        _endTime = float.NegativeInfinity;
+        IsOnTour = true;
         OnMovementStarted?.Invoke();
         GoOn();
     }
 
     /// <summary>It stays where it is.</summary>
-    public void StopMovement() => (IsOnTour, _easing) = (false, 0);
+    public void StopMovement()
+    {
+        IsOnTour = false;
+        _easing = 0;
+    }
 
     /// <summary>It dashes off on a new tour, and calms down in so many seconds.</summary>
     public void SpeedUpMovement(float slowDownDelay)
@@ -56,7 +69,11 @@ public sealed class SmoothTransformMovement : Behaviour
         _easing = (durationMultiplier - duration) / slowDownDelay;
     }
 
-    public void SlowDownMovement() => (duration, _easing) = (durationMultiplier, 0);
+    public void SlowDownMovement()
+    {
+        duration = durationMultiplier;
+        _easing = 0;
+    }
 
     protected override void Update(float seconds)
     {

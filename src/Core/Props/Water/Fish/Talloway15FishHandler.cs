@@ -12,7 +12,9 @@ public class Talloway15FishHandler : Prop
     public GameObject[] fishGameObjects = []; // templates: one each of the kinds that the water always holds
     public Transform? waterTransform; // only the save format asks for it
     public KeyTag fishKeyTag = null!;
-    public KeyTag? netKeyTag, fishingRodKeyTag; // only the save format asks for them
+    // Only the save format asks for them.
+    public KeyTag? netKeyTag;
+    public KeyTag? fishingRodKeyTag;
     public Talloway15FishMovement fishMovement = null!;
 
     private Socket? Water => fishMovement.fishesParent.GetComponent<Socket>();
@@ -72,7 +74,8 @@ public class Talloway15FishHandler : Prop
 
         private Vector2 RandomPosition(Draggable template)
         {
-            Bounds water = waterCollider.Bounds, size = template.draggableCollider.Bounds;
+            Bounds water = waterCollider.Bounds;
+            Bounds size = template.draggableCollider.Bounds;
             float x = Chance.Range(water.Min.X, water.Max.X);
             if (size.Max.X >= water.Max.X) x -= FROM_THE_EDGE;
             if (size.Min.X <= water.Min.X) x += FROM_THE_EDGE;

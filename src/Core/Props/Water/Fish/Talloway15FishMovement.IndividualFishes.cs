@@ -6,7 +6,9 @@ public partial class Talloway15FishMovement
     [Saved]
     public class IndividualFishes
     {
-        private const float TURNED_FROM = 79, TURNED_TO = 269; // degrees: it would swim on its back
+        // Degrees: it would swim on its back.
+        private const float TURNED_FROM = 79;
+        private const float TURNED_TO = 269;
 
         // Saved in this order, under these names.
         public Transform transform = null!;
@@ -16,7 +18,8 @@ public partial class Talloway15FishMovement
 
         [NotSaved] public Talloway15FishMovement fishBase = null!;
         [NotSaved] public Tween? tween;
-        [NotSaved] public bool moveOnX, moveOnY;
+        [NotSaved] public bool moveOnX;
+        [NotSaved] public bool moveOnY;
         [NotSaved] public bool toggleDirection = true; // to the right, or up
         [NotSaved] public Vector2 endValue;
 
@@ -38,7 +41,9 @@ public partial class Talloway15FishMovement
 
         public void StartMovement(Talloway15FishMovement owner, bool moveOnX, bool moveOnY)
         {
-            (fishBase, this.moveOnX, this.moveOnY) = (owner, moveOnX, moveOnY);
+            fishBase = owner;
+            this.moveOnX = moveOnX;
+            this.moveOnY = moveOnY;
             toggleDirection = Chance.Range(0, 2) == 0;
             if (!isMoving) FishMovement(default);
         }

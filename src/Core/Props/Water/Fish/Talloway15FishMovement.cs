@@ -12,13 +12,15 @@ public partial class Talloway15FishMovement : Prop
 
     // Saved in this order, under these names.
     public List<IndividualFishes> individualFishes = [];
-    public Transform fishesParent = null!;          // the water; a socket on it tells of fish that come and go
-    public BoxCollider2D waterCollider = null!;     // where they swim
-    public Vector2 speedInterval = new(1, 2);       // from and to, units a second
-    public bool disableDraggableOnReceive = true;   // no finger catches a fish that swims
+    public Transform fishesParent = null!; // the water; a socket on it tells of fish that come and go
+    public BoxCollider2D waterCollider = null!; // where they swim
+    public Vector2 speedInterval = new(1, 2); // from and to, units a second
+    public bool disableDraggableOnReceive = true; // no finger catches a fish that swims
     public bool scaleDown;
     public Vector2 scaleValue = Vector2.One;
-    public bool moveOnX = true, moveOnY;            // from edge to edge; with both, anywhere
+    // From edge to edge; with both, anywhere.
+    public bool moveOnX = true;
+    public bool moveOnY;
     public bool moveOnStart = true;
     public bool flipOnTap;
 
@@ -36,7 +38,8 @@ public partial class Talloway15FishMovement : Prop
         WhenRemoved(socket, SocketOnRemovedFish);
         foreach (IndividualFishes fish in individualFishes.ToArray())
         {
-            (fish.isMoving, fish.initialized) = (false, false);
+            fish.isMoving = false;
+            fish.initialized = false;
             InitFish(fish);
         }
         foreach (SocketHandlerBase item in socket?.Elements ?? []) SocketOnReceiveFish(item); // it came just before the save

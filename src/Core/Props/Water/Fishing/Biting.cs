@@ -7,9 +7,12 @@ namespace Framework.Custom;
 /// <summary>What a school of fish does about a hook in its water.</summary>
 internal static class Biting
 {
-    private const float A_LOOK_EACH = 1, LONGEST_WAIT = 10, NEXT_ONE_AFTER = 3; // seconds
-    private const int BITES_IN_A_HUNDRED = 10;               // of the looks that a fish takes at the bait
-    private const float DANGLES_ON_LAND = 0.5f, BAIT_BELOW = 0.3f; // units
+    private const float A_LOOK_EACH = 1; // seconds
+    private const float LONGEST_WAIT = 10; // seconds
+    private const float NEXT_ONE_AFTER = 3; // seconds
+    private const int BITES_IN_A_HUNDRED = 10; // of the looks that a fish takes at the bait
+    private const float DANGLES_ON_LAND = 0.5f; // units
+    private const float BAIT_BELOW = 0.3f; // units
 
     extension(Talloway15FishMovement school)
     {

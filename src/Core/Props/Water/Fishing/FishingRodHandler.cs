@@ -10,7 +10,9 @@ public class FishingRodHandler : RodKeeper
     public List<FishingRods> fishingRods = []; // found anew at each visit
     public Talloway15FishHandler? fishHandler; // only the save format asks for it
     public Talloway15FishMovement fishMovement = null!;
-    public SocketTag fishSocketTag = null!, baitSocketTag = null!; // the first tags of the two sockets on a line
+    // The first tags of the two sockets on a line.
+    public SocketTag fishSocketTag = null!;
+    public SocketTag baitSocketTag = null!;
     public SocketTag[] handSocketTags = []; // only the save format asks for them
     public KeyTag fishingRodKeyTag = null!;
     public KeyTag kayakKeyTag = null!;

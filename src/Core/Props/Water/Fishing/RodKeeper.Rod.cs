@@ -17,12 +17,17 @@ public abstract partial class RodKeeper
         private readonly DraggableSocketHandler? _rodSocketHandler;
         private bool goingInWater;
         private Routine? _bite;
-        private Action? _forgetRod, _forgetHook, _forgetCompany;
+        private Action? _forgetRod;
+        private Action? _forgetHook;
+        private Action? _forgetCompany;
 
         protected Rod(Draggable rod, RodKeeper owner, Socket? baitSocket)
         {
-            (_rod, _rodOwner, _baitSocket) = (rod, owner, baitSocket);
-            (rodActionTransform, _rodSocketHandler) = (rod.GetComponent<ActionTransform>(), rod.GetComponent<DraggableSocketHandler>());
+            _rod = rod;
+            _rodOwner = owner;
+            _baitSocket = baitSocket;
+            rodActionTransform = rod.GetComponent<ActionTransform>();
+            _rodSocketHandler = rod.GetComponent<DraggableSocketHandler>();
             SubscribeToEvents();
         }
 

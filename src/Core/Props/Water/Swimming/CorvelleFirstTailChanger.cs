@@ -7,13 +7,17 @@ public class CorvelleFirstTailChanger : Prop
 {
     private const float CHANGES_FOR = 2; // seconds
 
-    public ParticleSystemEntity? leftPs, rightPs;
-    public Clickable leftButton = null!, rightButton = null!;
-    public AudioClip? sound, bubblesSound;
+    public ParticleSystemEntity? leftPs;
+    public ParticleSystemEntity? rightPs;
+    public Clickable leftButton = null!;
+    public Clickable rightButton = null!;
+    public AudioClip? sound;
+    public AudioClip? bubblesSound;
     public Socket socket = null!;
     public BoxCollider2D? blocker; // keeps whoever sits there in their seat meanwhile
 
-    private AudioController? ac, acBubble;
+    private AudioController? ac;
+    private AudioController? acBubble;
     private List<CharacterFishTail> unUsedTails = [];
     private int tailIndex;
     private CorvelleManager? corvelleManager;

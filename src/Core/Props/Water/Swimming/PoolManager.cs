@@ -9,8 +9,8 @@ public class PoolManager : Behaviour
     // Saved in this order, under these names.
     public int maxAcceptedItems = 3;
     public float fallDetectionSenzitivity = -0.5f; // units a second, upwards: slower things drift by
-    public bool discardIfFull;                     // the last holder drops what it has, for the newcomer
-    public GameObject socketHolder = null!;        // a template
+    public bool discardIfFull; // the last holder drops what it has, for the newcomer
+    public GameObject socketHolder = null!; // a template
     public List<PoolSocket> charactersHolders = []; // in the order in which they were made
 
     private Rigidbody2D? currentRigidbody2D;
@@ -30,7 +30,8 @@ public class PoolManager : Behaviour
         if (other.IsTrigger || other.GetComponent<DraggableSocketHandler>() is not { InSocket: false } item) return;
         if (item.GetComponent<Rigidbody2D>() is not { } body) return;
 
-        (currentDraggableHandler, currentRigidbody2D) = (item, body);
+        currentDraggableHandler = item;
+        currentRigidbody2D = body;
         if (body.Velocity.Y < fallDetectionSenzitivity || IsLetGoHere(item.draggable)) TryToAddDraggableToSocket(item);
         currentDraggableHandler = null;
     }

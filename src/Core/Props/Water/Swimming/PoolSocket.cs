@@ -34,13 +34,16 @@ public class PoolSocket : Prop
     /// <summary>Empty, it must be in nobody's way.</summary>
     public void ResetSocketBehaviour()
     {
-        (rigidbody2d.BodyType, rigidbody2d.Velocity, rigidbody2d.IsSimulated) = (BodyType2D.Kinematic, Vector2.Zero, false);
+        rigidbody2d.BodyType = BodyType2D.Kinematic;
+        rigidbody2d.Velocity = Vector2.Zero;
+        rigidbody2d.IsSimulated = false;
         isEmpty = true;
     }
 
     public void SetSocketBehaviour(Draggable item)
     {
-        (rigidbody2d.BodyType, rigidbody2d.IsSimulated) = (BodyType2D.Dynamic, true);
+        rigidbody2d.BodyType = BodyType2D.Dynamic;
+        rigidbody2d.IsSimulated = true;
         rigidbody2d.Mass = item.draggableCollider.Bounds.Extents.Y * massTransfere;
         isEmpty = false;
     }

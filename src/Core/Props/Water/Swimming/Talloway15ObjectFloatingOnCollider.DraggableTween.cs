@@ -9,8 +9,10 @@ public partial class Talloway15ObjectFloatingOnCollider
     [Saved]
     public class DraggableTween
     {
-        private const float LEAST_DIP = 0.3f, DIP_FOR_VELOCITY = 0.1f; // units
-        private const float HIGHEST = 100, LONGEST = 5;                // units; seconds
+        private const float LEAST_DIP = 0.3f; // units
+        private const float DIP_FOR_VELOCITY = 0.1f; // units
+        private const float HIGHEST = 100; // units
+        private const float LONGEST = 5; // seconds
 
         // Saved in this order, under these names.
         public Draggable draggable = null!;
@@ -18,8 +20,11 @@ public partial class Talloway15ObjectFloatingOnCollider
         public AnimationCurve? animationCurve;
         public float fallYClamp;
         public float velocityValue;
-        public float colliderQuarterValue, colliderHalfValue; // it bobs from here to there
-        public float floatingSpeed, fallSpeed;
+        // It bobs from here to there.
+        public float colliderQuarterValue;
+        public float colliderHalfValue;
+        public float floatingSpeed;
+        public float fallSpeed;
         public Talloway15ObjectFloatingOnCollider objectFloating = null!;
 
         private Tween? tween;
@@ -28,7 +33,9 @@ public partial class Talloway15ObjectFloatingOnCollider
 
         public DraggableTween(Draggable draggable, Talloway15ObjectFloatingOnCollider objectFloating)
         {
-            (this.draggable, this.objectFloating, collisionYOffset) = (draggable, objectFloating, draggable.Transform.Y);
+            this.draggable = draggable;
+            this.objectFloating = objectFloating;
+            collisionYOffset = draggable.Transform.Y;
             Measure();
             Listen();
         }
@@ -81,8 +88,10 @@ public partial class Talloway15ObjectFloatingOnCollider
 
         private void Measure()
         {
-            (animationCurve, fallYClamp) = (objectFloating.animationCurve, objectFloating.fallYClamp);
-            (floatingSpeed, fallSpeed) = (objectFloating.floatingSpeed, objectFloating.fallSpeed);
+            animationCurve = objectFloating.animationCurve;
+            fallYClamp = objectFloating.fallYClamp;
+            floatingSpeed = objectFloating.floatingSpeed;
+            fallSpeed = objectFloating.fallSpeed;
             if (IsCharacter)
             {
                 colliderQuarterValue = objectFloating.Transform.Y;
@@ -91,7 +100,8 @@ public partial class Talloway15ObjectFloatingOnCollider
             else
             {
                 float height = draggable.draggableCollider.Bounds.Size.Y;
-                (colliderQuarterValue, colliderHalfValue) = (StandingOnWater - height / 4, StandingOnWater - height / 2);
+                colliderQuarterValue = StandingOnWater - height / 4;
+                colliderHalfValue = StandingOnWater - height / 2;
             }
         }
 
@@ -120,7 +130,8 @@ public partial class Talloway15ObjectFloatingOnCollider
         private Tween Move(float to, float speed)
         {
             tween?.Kill();
-            float way = to - draggable.Transform.Y, seconds = MathF.Min(MathF.Abs(way) / speed, LONGEST);
+            float way = to - draggable.Transform.Y;
+            float seconds = MathF.Min(MathF.Abs(way) / speed, LONGEST);
             return tween = draggable.Transform.TweenLocalY(draggable.Transform.LocalY + way, seconds); // it goes along with the water
         }
 

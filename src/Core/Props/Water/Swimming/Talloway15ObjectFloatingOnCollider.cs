@@ -8,18 +8,21 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
 {
     // Saved in this order, under these names.
     public Talloway15FishHandler? fishHandler;
-    public AnimationCurve? animationCurve;                   // of the bobbing: out and back
-    public KeyTag[] exceptionKeyTags = [];                   // these lie still
-    public float fallSpeed, floatingSpeed;                   // units a second: down and up again; of the bobbing
-    public float fallYClamp;                                 // nothing dips below
-    public float characterFloatingSubstractionValue = 0.4f;  // units that people bob
-    public AudioClip? characterInWaterSound, itemInWaterSound;
-    public PlacementCollider? placementCollider;             // holds all that floats
+    public AnimationCurve? animationCurve; // of the bobbing: out and back
+    public KeyTag[] exceptionKeyTags = []; // these lie still
+    public float fallSpeed; // units a second: down and up again
+    public float floatingSpeed; // of the bobbing
+    public float fallYClamp; // nothing dips below
+    public float characterFloatingSubstractionValue = 0.4f; // units that people bob
+    public AudioClip? characterInWaterSound;
+    public AudioClip? itemInWaterSound;
+    public PlacementCollider? placementCollider; // holds all that floats
     public List<SaveKinematicWhenDown> savedKinematicWhenDown = [];
     public List<DraggableTween> draggablesTween = [];
 
     private Collider2D? floatingCollider;
-    private AudioController? characterInWaterAudioController, itemInWaterAudioController;
+    private AudioController? characterInWaterAudioController;
+    private AudioController? itemInWaterAudioController;
 
     protected override void Start()
     {
@@ -120,7 +123,8 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
 
         public SaveKinematicWhenDown(Draggable draggable, Talloway15ObjectFloatingOnCollider objectFloating)
         {
-            (this.draggable, this.objectFloating) = (draggable, objectFloating);
+            this.draggable = draggable;
+            this.objectFloating = objectFloating;
             draggable.kinematicWhenDown = true;
         }
     }

@@ -3,7 +3,8 @@ namespace Framework.Core;
 /// <summary>An object with all that lies below it, as the files see it.</summary>
 internal static class HierarchyRecords
 {
-    private const int RECORDS_PER_OBJECT = 4, EXPECTED_RECORDS = 1024;
+    private const int RECORDS_PER_OBJECT = 4;
+    private const int EXPECTED_RECORDS = 1024;
 
     /// <summary>The identifiers of its objects and components, last first; those that have none yet are given one.</summary>
     public static List<int> IdentifiersOf(this RuntimeAssetDatabase database, GameObject top)

@@ -3,7 +3,8 @@ namespace Framework.Core;
 /// <summary>Makes all file changes of one piece of work count together, or not at all.</summary>
 internal static class SaveTransaction
 {
-    private static readonly List<Action> _whenDone = [], _whenFailed = [];
+    private static readonly List<Action> _whenDone = [];
+    private static readonly List<Action> _whenFailed = [];
 
     /// <summary>Returns if the changes count and throws if they don't. Within another transaction it joins that one.</summary>
     /// <param name="whenDone">What may happen only once the changes count, such as destroying what was moved.</param>

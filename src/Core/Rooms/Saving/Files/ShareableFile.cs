@@ -6,7 +6,7 @@ namespace Framework.Core;
 internal static class ShareableFile
 {
     private const int FAVORITE_AT = 3 * sizeof(int); // after room, identifier and category
-    private const int START = 1024;                  // bytes, in which nearly every header ends
+    private const int START = 1024; // bytes, in which nearly every header ends
 
     public static string NameOf(int identifier) => FormattableString.Invariant($"{identifier}{SaveManager.ShareablesExtension}");
 

@@ -64,7 +64,8 @@ public static class AndroidSaveDataHandler
     /// <summary>Copies a whole save folder. One that fails leaves the target's empty: half a world is worse than none.</summary>
     public static void CopyShareContents(IFileInterface source, IFileInterface target, string version)
     {
-        string from = $"{source.RootPath}/{version}", to = $"{target.RootPath}/{version}";
+        string from = $"{source.RootPath}/{version}";
+        string to = $"{target.RootPath}/{version}";
         string marker = $"{from}/{SaveManager.CommonSaveFileName}";
         try
         {

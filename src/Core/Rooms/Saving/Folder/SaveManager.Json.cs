@@ -117,7 +117,9 @@ public partial class SaveManager
     /// <summary>Overwrites a record with what is kept under a key; gives the error's message, or "" on success.</summary>
     public string LoadCustomJson(string key, object record) => MessageOf(() =>
     {
-        string shared = CustomPath(key), own = $"{GetGamePath()}{key}.json"; // which each app once had
+        // Which each app once had.
+        string shared = CustomPath(key);
+        string own = $"{GetGamePath()}{key}.json";
         Json.Overwrite(SaveFiles.Current.ReadAllText(SaveFiles.Current.FileExists(shared) ? shared : own), record);
     });
 

@@ -23,7 +23,10 @@ public partial class SaveManager : ManagerBase
     public SharingInfo? SharingInfo;
     public int CurrentListIndex; // of this app's entry in the sharing info
 
-    private string? _rootPath, _sharablesPath, _gamePath, _roomsPath;
+    private string? _rootPath;
+    private string? _sharablesPath;
+    private string? _gamePath;
+    private string? _roomsPath;
 
     public enum GameGroups { Talloway, Corvelle }
 

@@ -12,7 +12,9 @@ public sealed class LoadedShareableData
     public LoadedShareableData(
         IntDictionary<ObjectDeserializeData> loaded, GameObject rootGameObject, int writerGameIdentifier, string originalFile)
     {
-        (RootGameObject, WriterGameIdentifier, OriginalFile) = (rootGameObject, writerGameIdentifier, originalFile);
+        RootGameObject = rootGameObject;
+        WriterGameIdentifier = writerGameIdentifier;
+        OriginalFile = originalFile;
         loaded.Foreach(OnElement);
     }
 

@@ -8,7 +8,9 @@ public enum ShareableFlags { WriteToSharedFolder, Character, ItemToTransfer, Pho
 public class Shareable : Behaviour
 {
     // The categories of what is no character. A character's is its page in the menu, from 0 up.
-    public const int NO_CATEGORY = -1, TRANSFER_CATEGORY = -2, PHONE_CATEGORY = -3;
+    public const int NO_CATEGORY = -1;
+    public const int TRANSFER_CATEGORY = -2;
+    public const int PHONE_CATEGORY = -3;
 
     public ShareableFlags ShareOptions;
     [Saved] private int _characterCategory; // only the save format asks for it

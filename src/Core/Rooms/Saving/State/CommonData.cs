@@ -4,7 +4,7 @@ namespace Framework.Core;
 public class CommonData
 {
     public long DeleteAllIndex; // counts the resets
-    public long SaveIndex;      // counts the saves of rooms
+    public long SaveIndex; // counts the saves of rooms
     public string? JsonSharingVersion;
     public AppNavGoToRoomInfo GoToRoomInfo = new();
     public List<BuildVersionInfo> buildVersionInfos = [];

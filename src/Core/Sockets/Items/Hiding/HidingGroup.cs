@@ -52,7 +52,8 @@ public class HidingGroup : Behaviour
         bool isVisible = !members.Exists(member => member.GameObject.IsActiveSelf);
         foreach (GameObject target in targets ?? []) target.OrNone()?.IsActiveSelf = isVisible;
         if (members.Count > 0 || !autoDestroy) return;
-        (targets, _isSpent) = (null, true);
+        targets = null;
+        _isSpent = true;
         Destroy(this);
     }
 

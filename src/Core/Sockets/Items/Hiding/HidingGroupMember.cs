@@ -6,11 +6,11 @@ public class HidingGroupMember : Behaviour
 {
     // Saved in this order, under these names.
     public List<HidingGroup> hidingGroups = [];
-    public SelectParent parent;  // whose children are hidden
-    public string? byName;       // NthParent: which of the ancestor's children
+    public SelectParent parent; // whose children are hidden
+    public string? byName; // NthParent: which of the ancestor's children
     public int nth;
     public bool sensitiveSearch;
-    public string[]? hideNames;  // parts of names; none means any
+    public string[]? hideNames; // parts of names; none means any
 
     [NotSaved] public Type[]? hideTypes; // components; none means any
 
@@ -22,7 +22,9 @@ public class HidingGroupMember : Behaviour
     public static HidingGroupMember Apply(GameObject go, SelectParent parent, Type[]? hideTypes, string[]? hideNames)
     {
         HidingGroupMember member = go.AddComponent<HidingGroupMember>();
-        (member.parent, member.hideTypes, member.hideNames) = (parent, hideTypes, hideNames);
+        member.parent = parent;
+        member.hideTypes = hideTypes;
+        member.hideNames = hideNames;
         return member;
     }
 

@@ -20,22 +20,31 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
     public ActionModuleTransformRotation rotationModule = new();
     public ParticleSystemEntity? particleSystemEntity;
     public AudioClip? sound;
-    public bool soundIs3D = true, soundLoop;
-    public float rotationModuleDuration = 0.2f, rotationModuleDelay = 0.1f;
+    public bool soundIs3D = true;
+    public bool soundLoop;
+    public float rotationModuleDuration = 0.2f;
+    public float rotationModuleDelay = 0.1f;
     public float particleAndSoundDelay = 0.2f;
     public float executeDurationLimit = NO_LIMIT;
-    public FrameworkEventTransform ended = new(), started = new(), rotationEnded = new();
+    public FrameworkEventTransform ended = new();
+    public FrameworkEventTransform started = new();
+    public FrameworkEventTransform rotationEnded = new();
 
     private readonly ActionModuleParticleSystemControl _particleSystemController = new();
     private Draggable? _draggable;
     private RoomManager? _rooms;
-    private Transform? _spritesChild, _currentHitTarget;
-    private bool _started, _hasWorked; // on what it is held over
+    private Transform? _spritesChild;
+    private Transform? _currentHitTarget;
+    // On what it is held over.
+    private bool _started;
+    private bool _hasWorked;
     private bool _isTurned; // a revert comes in every frame over nothing: begun anew each time, the turn back would never end
 
     public delegate void Delegate(Component? target);
 
-    public event Delegate? OnEnd, OnRotationEnd, OnStart;
+    public event Delegate? OnEnd;
+    public event Delegate? OnRotationEnd;
+    public event Delegate? OnStart;
 
     public AudioController? AudioController { get => field.OrNone(); private set; }
 
@@ -53,7 +62,9 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
             Debug.LogWarning($"{GetType().Name} draggable has no Sprites transform child! <b>{Name}</b>");
             return;
         }
-        (_draggable, _spritesChild, _rooms) = (draggable, Transform.GetChild(0), ManagerRunner.Find<RoomManager>());
+        _draggable = draggable;
+        _spritesChild = Transform.GetChild(0);
+        _rooms = ManagerRunner.Find<RoomManager>();
         if (sound != null)
             AudioController = SoundManager.GetSoundManager()?.Allocate(sound, lockController: true, soundIs3D, Transform);
         AudioController?.Loop = soundLoop;

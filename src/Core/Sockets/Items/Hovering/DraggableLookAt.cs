@@ -10,7 +10,8 @@ public class DraggableLookAt : Behaviour
     public Transform? sprites; // what turns, drawn facing right; by default its first child
     public AudioClip? sound;
     public ParticleSystemEntity? particleEntity;
-    public float clampMinDegrees = -90, clampMaxDegrees = 90;
+    public float clampMinDegrees = -90;
+    public float clampMaxDegrees = 90;
     public float animateSpeed = 12;
 
     private readonly ActionModuleParticleSystemControl _particleSystemController = new();

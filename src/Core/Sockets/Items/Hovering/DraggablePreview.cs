@@ -8,7 +8,8 @@ namespace Framework.Extensions;
 public class DraggablePreview : DraggableEventSubscriber
 {
     /// <summary>Parts of a copy's name, by which other behaviours know it.</summary>
-    public const string PREVIEW = "Preview", HIDE_OTHERS = "HideOthers";
+    public const string PREVIEW = "Preview";
+    public const string HIDE_OTHERS = "HideOthers";
 
     private const float INSTANT = 0.01f; // seconds
 
@@ -18,9 +19,10 @@ public class DraggablePreview : DraggableEventSubscriber
     public PreviewDistribution distribution; // only the save format asks for it: there is one preview at most
     public SelectParent selectParent;
     public int nth;
-    public SocketTag[] socketTags = [];      // none means any
-    public bool dynamic = true;              // once in a socket, no previews until it has left one
-    public bool instantSnap = true, hideOthers = true;
+    public SocketTag[] socketTags = []; // none means any
+    public bool dynamic = true; // once in a socket, no previews until it has left one
+    public bool instantSnap = true;
+    public bool hideOthers = true;
     public bool active = true;
 
     private readonly List<Transform> previewGOs = [];

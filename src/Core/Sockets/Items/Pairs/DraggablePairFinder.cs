@@ -8,12 +8,14 @@ public class DraggablePairFinder : Behaviour
     public SocketTag[] triggeringSocketTags = []; // it searches when one of these takes it
     public SocketTag[] searchedSocketTags = [];
     public KeyTag? identifierKeyTag;
-    public FrameworkEventTransform PairFound = new(), PairLost = new();
+    public FrameworkEventTransform PairFound = new();
+    public FrameworkEventTransform PairLost = new();
     public DraggablePairFinder? foundPair;
 
     private DraggableSocketHandler? draggableSocketHandler;
 
-    public event Action<Transform>? OnPairFound, OnPairLost;
+    public event Action<Transform>? OnPairFound;
+    public event Action<Transform>? OnPairLost;
 
     protected override void WhenCreated()
     {

@@ -7,18 +7,20 @@ namespace Framework.Extensions;
 public class DraggableSocketExclusive : Behaviour
 {
     // Saved in this order, under these names.
-    public FrameworkEventTransform Received = new(), Removed = new();
+    public FrameworkEventTransform Received = new();
+    public FrameworkEventTransform Removed = new();
     public SocketTag[] socketTags = []; // where the rules hold
-    public KeyTag[] keyTags = [];       // what it counts as
-    public int limit = 1;               // 0: no socket at all takes it; below 0: any number
+    public KeyTag[] keyTags = []; // what it counts as
+    public int limit = 1; // 0: no socket at all takes it; below 0: any number
     public bool outOfSocket;
     public RawConditions.Block? conditions;
-    public int overridenSocketMax;      // the socket's own capacity, during a touch
+    public int overridenSocketMax; // the socket's own capacity, during a touch
 
     private DraggableSocketHandler? handler;
     private bool _hasLiftedCapacity;
 
-    public event Action<DraggableSocketExclusive, Socket>? onReceived, onRemoved;
+    public event Action<DraggableSocketExclusive, Socket>? onReceived;
+    public event Action<DraggableSocketExclusive, Socket>? onRemoved;
 
     protected override void WhenCreated()
     {
@@ -74,7 +76,11 @@ public class DraggableSocketExclusive : Behaviour
     private void BeforeReceivingTry(Socket socket)
     {
         _hasLiftedCapacity = outOfSocket && AppliesTo(socket) && !handler!.OnlyHoverAndDontReceive(socket);
-        if (_hasLiftedCapacity) (overridenSocketMax, socket.maxAcceptedItems) = (socket.maxAcceptedItems, SocketBase.UNLIMITED);
+        if (_hasLiftedCapacity)
+        {
+            overridenSocketMax = socket.maxAcceptedItems;
+            socket.maxAcceptedItems = SocketBase.UNLIMITED;
+        }
     }
 
     private void AfterReceivingTry(Socket socket)

@@ -8,9 +8,9 @@ namespace Framework.Extensions;
 public class DraggableTwins : Behaviour
 {
     // Saved in this order, under these names.
-    public SocketTag[] cloneSockets = [];       // these get twins
+    public SocketTag[] cloneSockets = []; // these get twins
     public SocketTag[] originalSocketTags = []; // when one of these takes the original; none means any
-    public int nthSocketParent;                 // how far above that socket the search starts
+    public int nthSocketParent; // how far above that socket the search starts
     public SocketHandlerBase? socketHandlerBase;
     public List<DraggableTwins> clones = [];
     public DraggableTwins? original;
@@ -44,7 +44,9 @@ public class DraggableTwins : Behaviour
         DraggableTwins twin = Clone(this, socket.Transform);
         twin.SetLocalScale(1);
         twin.Transform.Children.FirstOrDefault()?.LocalPosition = Vector3.Zero; // the original's may still be on its way there
-        (twin.original, twin.clones, twin.GameObject.HideFlags) = (this, [], GameObject.HideFlags);
+        twin.original = this;
+        twin.clones = [];
+        twin.GameObject.HideFlags = GameObject.HideFlags;
         twin.socketHandlerBase!.CurrentSocket = null;
         socketHandlerBase!.onReceivedBySocket -= Draggable_ReceivedBySocket;
 

@@ -6,27 +6,32 @@ public abstract class DraggableStackableBase : Behaviour
     public const int UNLIMITED = -1;
 
     // Saved in this order, under these names.
-    public KeyTag KeyTag = null!;         // only things of one kind pile
-    public bool canStack = true, canStackOnTopOfThis = true;
-    public int stackLimit = UNLIMITED;    // it goes only on a pile of fewer
+    public KeyTag KeyTag = null!; // only things of one kind pile
+    public bool canStack = true;
+    public bool canStackOnTopOfThis = true;
+    public int stackLimit = UNLIMITED; // it goes only on a pile of fewer
     public AudioClip? stackingSound;
     public float stackHeightOffset = 0.3f;
-    public bool addTint;                  // a top that would take the carried thing glows; both need it
+    public bool addTint; // a top that would take the carried thing glows; both need it
     public Color stackTopColor = Color.Green;
-    public GameObject? stack;             // holds what lies on it
+    public GameObject? stack; // holds what lies on it
     public List<DraggableStackableBase> editorStack = []; // an authored pile, bottom first
     public bool firstStart = true;
-    public FrameworkEventTransform ChildReceived = new(), ChildRemoved = new();
-    public FrameworkEvent ReceivedInStack = new(), RemovedFromStack = new();
+    public FrameworkEventTransform ChildReceived = new();
+    public FrameworkEventTransform ChildRemoved = new();
+    public FrameworkEvent ReceivedInStack = new();
+    public FrameworkEvent RemovedFromStack = new();
     [Saved] private DraggableStackableBase? _stackableParent;
     [Saved] private bool _inStack;
 
     protected Color? originalSpriteColor; // while it is tinted
     protected internal SortingGroup sortingGroup => GetComponent<SortingGroup>()!;
 
-    public event Action<DraggableStackableBase>? OnChildReceived, OnChildRemoved;
+    public event Action<DraggableStackableBase>? OnChildReceived;
+    public event Action<DraggableStackableBase>? OnChildRemoved;
 
-    public event Action? OnReceivedInStack, OnRemovedFromStack;
+    public event Action? OnReceivedInStack;
+    public event Action? OnRemovedFromStack;
 
     public Draggable Draggable => field = field.OrNone() ?? GetComponent<Draggable>()!;
 

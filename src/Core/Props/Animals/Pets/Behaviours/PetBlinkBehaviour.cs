@@ -3,7 +3,10 @@ namespace Framework.Extensions.Pets;
 /// <summary>Shuts a pet's eyes for a moment now and then.</summary>
 public class PetBlinkBehaviour(PetBase pet) : PetBehaviour(pet), IPetBlinkBehaviour
 {
-    public const float BLINK_TIME_MIN = 0.1f, BLINK_TIME_MAX = 0.3f, BLINK_PAUSE_MIN = 2, BLINK_PAUSE_MAX = 6; // seconds
+    public const float BLINK_TIME_MIN = 0.1f; // seconds
+    public const float BLINK_TIME_MAX = 0.3f; // seconds
+    public const float BLINK_PAUSE_MIN = 2; // seconds
+    public const float BLINK_PAUSE_MAX = 6; // seconds
 
     private readonly VaryingWait _wait = new();
     private float _blinkInterval;

@@ -37,7 +37,8 @@ public class PetDirtBehaviour(PetBase pet) : PetBehaviour(pet), IPetDirtBehaviou
             foreach (PetDirtPositionsByState.DirtGameObjects spot in layout.dirtGameObjects)
             {
                 if (spot.gameObject.OrNone() is not { IsActiveInHierarchy: true, Transform: var place }) continue;
-                (place.LocalPosition, place.LocalAngle) = (spot.localPosition.WithZ(0), spot.localRotation);
+                place.LocalPosition = spot.localPosition.WithZ(0);
+                place.LocalAngle = spot.localRotation;
             }
         }
     }

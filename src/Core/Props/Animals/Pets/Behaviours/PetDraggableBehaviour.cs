@@ -72,7 +72,8 @@ public class PetDraggableBehaviour : PetBehaviour, IPetDraggableBehaviour, IDisp
 
     private void ComeToRest(Contact2D? collision)
     {
-        (currentCollision, _canInteractWith) = (collision, true);
+        currentCollision = collision;
+        _canInteractWith = true;
         pet.ChangeState(StateType.Standing);
     }
 }

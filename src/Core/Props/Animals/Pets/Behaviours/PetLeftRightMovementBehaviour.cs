@@ -5,20 +5,24 @@ public class PetLeftRightMovementBehaviour(PetBase pet, float speed) : PetBehavi
 {
     public const float MOVE_TOLERANCE = 0.1f; // units
 
-    private const float STRIDE = 0.15f;  // it looks so far ahead, and stops before an edge rather than beyond it
-    private const float MARGIN = 0.35f;  // from the end of the view
-    private const float PAW = 0.09f;     // it may stand with the upper or lower rim of its feet on the ground
+    private const float STRIDE = 0.15f; // it looks so far ahead, and stops before an edge rather than beyond it
+    private const float MARGIN = 0.35f; // from the end of the view
+    private const float PAW = 0.09f; // it may stand with the upper or lower rim of its feet on the ground
 
-    private readonly Transform _transform = pet.Transform, _collisionDetector = pet.CollisionDetector;
+    private readonly Transform _transform = pet.Transform;
+    private readonly Transform _collisionDetector = pet.CollisionDetector;
     private float _speed = speed;
     private Vector2 _previousFlipPosition = pet.Transform.PositionXY;
     private PlacementCollider? _currentPlacement; // an area, walked on inside it
-    private Collider2D? _currentCollision;        // or a line, walked on along it
+    private Collider2D? _currentCollision; // or a line, walked on along it
     private Rect? _view;
-    private bool _shouldMove, _hasMoved, _lastDirectionWasLeft;
+    private bool _shouldMove;
+    private bool _hasMoved;
+    private bool _lastDirectionWasLeft;
     private Routine? _walk;
 
-    public event Action? OnMoveStarted, OnMoveStopped;
+    public event Action? OnMoveStarted;
+    public event Action? OnMoveStopped;
 
     /// <summary>The way that it looks, also after its picture has shrunk and grown.</summary>
     public bool GoingLeft => Picture.LocalScale.X < 0;
@@ -41,7 +45,8 @@ public class PetLeftRightMovementBehaviour(PetBase pet, float speed) : PetBehavi
 
     public void Move(Contact2D collision)
     {
-        (_currentPlacement, _currentCollision) = (null, collision.Collider);
+        _currentPlacement = null;
+        _currentCollision = collision.Collider;
         Move();
     }
 
@@ -81,7 +86,9 @@ public class PetLeftRightMovementBehaviour(PetBase pet, float speed) : PetBehavi
 
     private IEnumerator IE_Move()
     {
-        (_shouldMove, _hasMoved, _lastDirectionWasLeft) = (true, true, GoingLeft);
+        _shouldMove = true;
+        _hasMoved = true;
+        _lastDirectionWasLeft = GoingLeft;
         while (_shouldMove)
         {
             _shouldMove = IsInView() && HasGroundAhead();

@@ -4,7 +4,9 @@ namespace Framework.Extensions.Pets;
 public class PetMouthAnimationBehaviour(PetBase pet, GameObject? mouth) : PetBehaviour(pet), IPetAnimationBehaviour
 {
     private readonly Vector2 _initialLocalPosition = mouth.OrNone()?.Transform.LocalXY ?? default;
-    private float _moveBy = -0.1f, _moveDuration = 0.2f; // in the mouth's own units; seconds
+    // In the mouth's own units; seconds.
+    private float _moveBy = -0.1f;
+    private float _moveDuration = 0.2f;
     private Tween? _tweener;
 
     public bool IsExecuting => _tweener is { IsPlaying: true };
@@ -19,7 +21,8 @@ public class PetMouthAnimationBehaviour(PetBase pet, GameObject? mouth) : PetBeh
 
     public void Start(float moveBy, float moveDuration)
     {
-        (_moveBy, _moveDuration) = (moveBy, moveDuration);
+        _moveBy = moveBy;
+        _moveDuration = moveDuration;
         Start();
     }
 

@@ -5,8 +5,10 @@ namespace Framework.Extensions.Pets;
 /// <summary>Wags a tail that has pictures of its own, now and then.</summary>
 public class PetTailWiggleAnimationBehaviour(PetBase pet, ActionBaseAnimator? animator) : PetBehaviour(pet), IPetAnimationBehaviour
 {
-    public const float MIN_TAIL_ANIMATION_INTERVAL = 5, MAX_TAIL_ANIMATION_INTERVAL = 10;          // seconds
-    public const float MIN_TAIL_TAIL_ANIMATION_DURATION = 3, MAX_TAIL_TAIL_ANIMATION_DURATION = 6; // seconds
+    public const float MIN_TAIL_ANIMATION_INTERVAL = 5; // seconds
+    public const float MAX_TAIL_ANIMATION_INTERVAL = 10; // seconds
+    public const float MIN_TAIL_TAIL_ANIMATION_DURATION = 3; // seconds
+    public const float MAX_TAIL_TAIL_ANIMATION_DURATION = 6; // seconds
 
     private readonly VaryingWait _wait = new();
     private bool _shouldTryToRandomStart = true;
