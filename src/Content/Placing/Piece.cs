@@ -42,7 +42,7 @@ public class Piece
 
     /// <summary>Itself and whatever is below it, as far as those are pictures, back to front.</summary>
     internal IEnumerable<Piece> AllPictures =>
-        (_picture is null ? [] : (Piece[])[this]).Concat(_parts.SelectMany(part => part.AllPictures));
+        (_picture is null ? [] : new Piece[] { this }).Concat(_parts.SelectMany(part => part.AllPictures));
 
     /// <summary>What it was put there as, even if it shows another by now.</summary>
     internal Picture Picture =>

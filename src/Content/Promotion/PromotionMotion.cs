@@ -58,7 +58,7 @@ internal static class PromotionMotion
         AnimatorState resting = controller.AddState(new AnimationClip("Resting").Scale("", (0, 1)).Angle("", (0, 0)));
         AnimationClip swell = new AnimationClip("Swell").Scale("", (0, 1), (0.12f, 0.9f), (0.3f, 1.14f), (0.7f, 1, Ease.OutBounce));
         AnimationClip shake = new AnimationClip("Shake").Angle("", (0, 0), (0.1f, 9), (0.25f, -9), (0.4f, 7), (0.55f, -5), (0.7f, 0));
-        foreach (AnimationClip clip in (AnimationClip[])[swell, shake]) controller.AddTriggeredState(clip).LeadsTo(resting).AtEnd();
+        foreach (AnimationClip clip in new AnimationClip[] { swell, shake }) controller.AddTriggeredState(clip).LeadsTo(resting).AtEnd();
         view.Run(controller);
 
         AnimationController chance = view.Add<AnimationController>();

@@ -10,7 +10,7 @@ public static partial class Sounds
         /// <summary>The keys of the code lock, from low to high.</summary>
         public static readonly SoundAsset[] Keys =
         [
-            .. ((string[])["C5", "D5", "E5", "G5", "A5", "C6", "D6", "E6", "G6", "A6"])
+            .. (new string[] { "C5", "D5", "E5", "G5", "A5", "C6", "D6", "E6", "G6", "A6" })
                 .Select(note => Once($"puzzle/key-{note.ToLowerInvariant()}", 0.9, t => t.Notes(Glockenspiel, 0.3, note), Loudness.Soft)),
         ];
 

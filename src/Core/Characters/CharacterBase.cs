@@ -3,7 +3,6 @@ namespace Framework.Extensions;
 /// <summary>A body that can be dressed and handed things: it stands or sits, and each hand hangs or holds.</summary>
 public abstract partial class CharacterBase : Behaviour
 {
-    // Saved in this order, under these names.
     public List<string> syncTargets = []; // only the save format asks for it
     public bool inited;
     public CharacterData? characterData;

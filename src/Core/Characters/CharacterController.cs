@@ -12,7 +12,6 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
 
     private static readonly List<CharacterController> _present = [];
 
-    // Saved in this order, under these names.
     public SpriteRenderer? underwearTorso;
     public SpriteRenderer? underwearPelvis;
     public SpriteRenderer? underwearLegRight;

@@ -4,7 +4,6 @@ namespace Framework.Extensions;
 [Saved]
 public class CharacterHolder : Behaviour
 {
-    // Saved in this order, under these names.
     public CharacterTag characterTag = null!;
     public bool setTokinematic = true; // off: they fall from here
     public bool setAsParent; // they go into the socket beside it

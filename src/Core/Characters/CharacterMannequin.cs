@@ -4,7 +4,6 @@ namespace Framework.Extensions;
 [Saved]
 public class CharacterMannequin : CharacterBase
 {
-    // Saved in this order, under these names.
     public OutfitDictionary outfitDictionary = []; // only the save format asks for it
     public bool acceptOutfitShirt = true;
     public bool acceptOutfitJacket = true;

@@ -11,7 +11,6 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     /// <summary>In place of a room's name, for a thing whose first holder moves between rooms.</summary>
     protected const string EVERY_ROOM = "*";
 
-    // Saved in this order, under these names.
     public FrameworkEvent pointerDown = new();
     public FrameworkEvent pointerUp = new();
     public FrameworkEvent pointerTap = new();

@@ -4,7 +4,6 @@ namespace Framework.Core;
 [Saved]
 public sealed class ClickIgnorer : Behaviour
 {
-    // Saved in this order, under these names.
     public Collider2D[] colliders = [];
     public OperationMode operationMode;
     public Socket? socket; // by default the parent's

@@ -11,7 +11,6 @@ public class Clickable : Behaviour, IInput, IBlocker
     private const float STROKE = 1.5f;
     private const float STIR = 0.05f; // less is a finger that rests
 
-    // Saved in this order, under these names.
     public Collider2D clickableCollider = null!;
     public SortingGroup? sortingGroup;
     public bool shouldIgnoreBackground = true; // off: a finger that moves on it slides the room

@@ -110,7 +110,7 @@ public abstract class StreetTruck : Behaviour, IStopsInStreet
         // Only its own glide: the camera may be on its way somewhere else.
         if (_mainCameraTweener is { IsPlaying: true, Target: not StreetTruck })
             roomManager!.GameCameraController.StopTweenCamera();
-        foreach (Tween? tween in (Tween?[])[_truckTween, _bodyTween, _frontWheelTween, _backWheelTween, _mainCameraTweener])
+        foreach (Tween? tween in new Tween?[] { _truckTween, _bodyTween, _frontWheelTween, _backWheelTween, _mainCameraTweener })
             tween?.Kill();
     }
 

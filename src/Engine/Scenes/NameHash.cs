@@ -71,7 +71,7 @@ internal static class NameHash
             b = a;
             a = first + second;
         }
-        foreach ((int i, uint mixed) in ((uint[])[a, b, c, d, e, f, g, h]).Index()) state[i] += mixed;
+        foreach ((int i, uint mixed) in (new uint[] { a, b, c, d, e, f, g, h }).Index()) state[i] += mixed;
     }
 
     private static uint Turn(uint word, int first, int second, int third) =>

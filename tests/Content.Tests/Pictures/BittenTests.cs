@@ -10,7 +10,7 @@ public class BittenTests
     public void Each_bite_leaves_less()
     {
         _ = Crop.Lollipops; // which declares how they are bitten
-        foreach (Picture food in (Picture[])[Icons.Doughnut, Icons.Popcorn, Pictures.Plants.FruitLollipop1, Pictures.Cooking.Sandwich1])
+        foreach (Picture food in new Picture[] { Icons.Doughnut, Icons.Popcorn, Pictures.Plants.FruitLollipop1, Pictures.Cooking.Sandwich1 })
         {
             int[] left = [.. Bitten.PicturesOf(food).Select(picture => PaintedRows(picture).Sum())];
             Assert.Equal(left.OrderDescending().Distinct(), left);
@@ -20,7 +20,7 @@ public class BittenTests
     [Fact]
     public void Teeth_leave_no_marks_on_jars_tins_boxes_and_bowls()
     {
-        foreach (Picture vessel in (Picture[])[Icons.Jar, Icons.CannedFood, Icons.FrenchFries, Icons.IceCream])
+        foreach (Picture vessel in new Picture[] { Icons.Jar, Icons.CannedFood, Icons.FrenchFries, Icons.IceCream })
         {
             bool[][] full = Drawn(vessel);
             int rim = full.Length * 2 / 3;

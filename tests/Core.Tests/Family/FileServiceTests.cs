@@ -99,7 +99,7 @@ public class FileServiceTests : GameTest
         Assert.Equal("path is null", Assert.Throws<ArgumentNullException>(() => Served.FileExists(null!)).Message);
         Assert.Equal("path is empty", Assert.Throws<ArgumentException>(() => Served.FileExists("")).Message);
         Assert.Equal("/a does not start with root", Assert.Throws<ArgumentException>(() => Served.OpenFile("/a")).Message);
-        foreach (string path in (string[])["Root/../data/x", "Rooted/x"])
+        foreach (string path in new string[] { "Root/../data/x", "Rooted/x" })
             Assert.Equal("Using bad path", Assert.Throws<IOException>(() => Served.CreateFile(path)).Message);
     }
 

@@ -18,7 +18,7 @@ public abstract class MenuTest(Func<ManagerBase[]>? managers = null, IEnumerable
         new("People/Female Adult", () => new CharacterData { gender = CharacterGender.Female });
 
     private static readonly Asset<Sprite> _body = new("People/Body", () => MenuScene.Picture("Body"));
-    private static readonly Dictionary<string, Asset<CharacterTag>> _tags = ((string[])["Nora", "Ida", "Eva", "Tom"])
+    private static readonly Dictionary<string, Asset<CharacterTag>> _tags = (new string[] { "Nora", "Ida", "Eva", "Tom" })
         .ToDictionary(name => name, name => new Asset<CharacterTag>($"Tags/{name}", () => new CharacterTag()));
 
     protected static MenuManager Menus => Runner.GetManager<MenuManager>()!;

@@ -80,7 +80,7 @@ public sealed class GiftScene
         for (int day = 0; day < DailyGiftManagerData.DAYS; day++)
         {
             Transform card = Picture("Day", popup.giftParent).Transform;
-            foreach (string part in (string[])["Shine", "Gift", "Check"]) Picture(part, card);
+            foreach (string part in new string[] { "Shine", "Gift", "Check" }) Picture(part, card);
         }
         popup.collectButton = Picture("Collect", panel).GameObject.AddComponent<Button>();
         popup.collectLaterButton = Picture("Later", panel).GameObject.AddComponent<Button>();

@@ -12,7 +12,7 @@ public class StreetSwitchTests() : FrameworkTest(() => [new StreetRoomTests.Fami
         Furnish(home: () =>
         {
             StreetFirstStart greeting = new GameObject("Greeting").AddComponent<StreetFirstStart>();
-            greeting.elements = [.. ((int[])[1, 2]).Select(game => new CheckElement { GameID = game, OnStart = Hides(Flag(game)) })];
+            greeting.elements = [.. (new int[] { 1, 2 }).Select(game => new CheckElement { GameID = game, OnStart = Hides(Flag(game)) })];
         });
         Assert.Equal((false, true), (Find<Transform>("Flag 1").GameObject.IsActiveSelf, Find<Transform>("Flag 2").GameObject.IsActiveSelf));
 
@@ -69,14 +69,14 @@ public class StreetSwitchTests() : FrameworkTest(() => [new StreetRoomTests.Fami
             built.streetVersions = [Version(shops[0], right: 20), Version(shops[1], right: 25)];
             return built;
         });
-        foreach (int version in (int[])[0, 1, 0])
+        foreach (int version in new int[] { 0, 1, 0 })
         {
             street.currentVersion = street.streetVersions[version];
             street.currentIndex = version;
             street.UpdateStreet();
             Assert.Equal(version == 0 ? 20 : 25, Rooms.CurrentRoom!.RightLimit);
             Assert.Equal(Rooms.CurrentRoom.RightLimit, street.rightEffector.X);
-            foreach (string kind in (string[])["Shop", "Toy"])
+            foreach (string kind in new string[] { "Shop", "Toy" })
             {
                 Assert.False(Find<Transform>($"{kind} {version + 1}").GameObject.IsActiveSelf);
                 Assert.True(Find<Transform>($"{kind} {2 - version}").GameObject.IsActiveSelf);

@@ -78,7 +78,7 @@ public sealed class AssetBundleTests : GameTest
         WriteBundle(BuildPage(sprite: null), new() { [Named("noise")] = new byte[100] });
         Assert.Throws<FormatException>(() => Finish(AssetBundle.FromFileAsync(_file)));
         byte[] whole = Png(30, 30);
-        foreach (byte[] file in (byte[][])[whole[..^30], new byte[100], []])
+        foreach (byte[] file in new byte[][] { whole[..^30], new byte[100], [] })
         {
             File.WriteAllBytes(_file, file);
             Assert.Throws<FormatException>(() => Finish(AssetBundle.FromFileAsync(_file)));

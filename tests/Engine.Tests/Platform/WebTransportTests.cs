@@ -31,7 +31,7 @@ public sealed class WebTransportTests : IDisposable
     {
         _server.Files["family/a%20b.txt"] = Encoding.UTF8.GetBytes("hello");
         Assert.Equal((200, "hello"), await Ask($"{_server.Address}/family/", "host:/a b.txt"));
-        foreach (string url in (string[])["file:///etc/passwd", "ftp://localhost/a", "a.txt"])
+        foreach (string url in new string[] { "file:///etc/passwd", "ftp://localhost/a", "a.txt" })
             await Assert.ThrowsAsync<IOException>(() => Ask(_server.Address, url));
         await Assert.ThrowsAsync<IOException>(() => Ask(null, "host:/a.txt"));
     }

@@ -75,7 +75,7 @@ public class TweenKindTests : GameTest
     public void A_jump_hops_so_often_and_lands_exactly()
     {
         _thing.TweenLocalJump(new Vector3(1, 0, 0), height: 0.2f, hops: 2, 0.4f);
-        foreach (float height in (float[])[0.2f, 0, 0.2f, 0])
+        foreach (float height in new float[] { 0.2f, 0, 0.2f, 0 })
         {
             Pass(0.1f);
             Assert.Equal(height, _thing.Y, 1e-4f);

@@ -110,7 +110,7 @@ public class FaceTests : PeopleTest
         Clickable arrow = DoorTo(next).GetRequiredComponent<Clickable>();
         Vector2 middle = arrow.clickableCollider.Bounds.Center.XY();
         float x = Array.Find(here.Place.Doorways, door => door.To == next)!.X;
-        foreach (CastMember who in (CastMember[])[Cast.Dad, Cast.Kofi])
+        foreach (CastMember who in new CastMember[] { Cast.Dad, Cast.Kofi })
         {
             CharacterController person = Bring(who, x); // whoever is brought there goes inside
             Draggable body = person.GetRequiredComponent<Draggable>();
@@ -141,7 +141,7 @@ public class FaceTests : PeopleTest
         Enter(LivingRoom.Definition);
         SendEverybodyAway();
         CharacterController[] people = [Bring(Cast.Tilly), Bring(Cast.Kofi, CLEARING - 500)];
-        foreach ((CharacterController person, float height) in people.Zip((float[])[y, 500]))
+        foreach ((CharacterController person, float height) in people.Zip(new float[] { y, 500 }))
         {
             Draggable body = person.GetRequiredComponent<Draggable>();
             Carry(body, Here.Place.Point(CLEARING, height) + new Vector2(0, body.Transform.Y - body.GetLowestPoint));

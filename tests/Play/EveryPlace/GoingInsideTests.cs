@@ -72,7 +72,7 @@ public class GoingInsideTests() : PeopleTest(null)
         Enter(Street.Definition);
         SendEverybodyAway();
         float door = Array.Find(Here.Place.Doorways, door => door.To == LivingRoom.Definition)!.X;
-        foreach ((int i, CastMember who) in ((CastMember[])[Cast.Dad, Cast.Kofi, Cast.Tilly]).Index())
+        foreach ((int i, CastMember who) in (new CastMember[] { Cast.Dad, Cast.Kofi, Cast.Tilly }).Index())
         {
             Draggable guest = Bring(who, door + 400).GetRequiredComponent<Draggable>();
             PutDown(guest, door + 400, from);

@@ -252,7 +252,7 @@ public class LettingGoTests : PlaceTest
     {
         Enter(place);
         SendEverybodyAway();
-        foreach (Func<Toy> make in (Func<Toy>[])[() => Foods.RedApple.New(), _kinds[1]])
+        foreach (Func<Toy> make in new Func<Toy>[] { () => Foods.RedApple.New(), _kinds[1] })
         {
             Draggable toy = Bring(make);
             Tick();

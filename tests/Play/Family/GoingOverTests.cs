@@ -73,7 +73,7 @@ public class GoingOverTests : PlaceTest
     {
         Rooms.GameCameraController.MoveCamera(Bubble.Transform.X); // where the other game's children start
         CallTaxi();
-        foreach (string game in (string[])[App.SEA, App.IDENTIFIER])
+        foreach (string game in new string[] { App.SEA, App.IDENTIFIER })
         {
             float start = Camera.Main!.Transform.X;
             RideTo(game, isCalled: true);

@@ -14,7 +14,7 @@ public class PromotionTests : PlayTest
     public void The_main_menu_has_a_corner_and_a_panel_with_games_that_a_child_may_not_have_yet()
     {
         StartWithHost();
-        foreach (BaseBanner banner in (BaseBanner[])[Find<CornerBanner>(), Find<VerticalBanner>()])
+        foreach (BaseBanner banner in new BaseBanner[] { Find<CornerBanner>(), Find<VerticalBanner>() })
         {
             Assert.Equal(4, banner.ShownGames.Count);
             Assert.DoesNotContain(banner.ShownGames, game => game.Info.BundleIdentifier == App.IDENTIFIER || game.Info.IsAppInstalled());
@@ -206,7 +206,7 @@ public class PromotionTests : PlayTest
         GameInfo? tapped = null;
         banner.ClickedGame += (_, game, _) => tapped = game.Info;
         Assert.Equal(App.SEA, banner.ShownGames[0].Info.BundleIdentifier);
-        foreach (int turn in (int[])[1, 2, 3, 1])
+        foreach (int turn in new int[] { 1, 2, 3, 1 })
         {
             AwaitThreads(() =>
             {

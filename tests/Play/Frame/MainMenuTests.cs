@@ -27,7 +27,7 @@ public class MainMenuTests : PlayTest
     public void The_loading_screen_shows_the_hour_that_it_is()
     {
         GoTo(LivingRoom.Definition);
-        foreach (bool isDay in (bool[])[false, true])
+        foreach (bool isDay in new bool[] { false, true })
         {
             ManagerRunner.Find<EnvironmentManager>()!.SetDayTime(isDay);
             Rooms.ShowLoadingScreen();
@@ -44,7 +44,7 @@ public class MainMenuTests : PlayTest
         Screen.Resize(width, height);
         Tick(2);
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
-        foreach (string who in (string[])["granny", "girl", "boy", "baby"])
+        foreach (string who in new string[] { "granny", "girl", "boy", "baby" })
         {
             Bounds box = Scenes.FindComponents<Clickable>().Single(thing => thing.Name == who).clickableCollider.Bounds;
             Assert.True(view.Contains(box.Min.XY()) && view.Contains(box.Max.XY()), $"{who} is cut off.");

@@ -18,8 +18,8 @@ public class ArrivalTests : PeopleTest
         Socket[] seats = from == "Hub"
             ? [.. Part<NavigatorWithAnimation>(way).transferingSockets]
             : [.. Part<Transform>("Ferry").GetComponentsBelow<Socket>().Where(static place => place.maxAcceptedItems == 2)
-                .SelectMany(bench => (Socket[])[bench, bench])];
-        foreach ((CastMember who, Socket seat) in ((CastMember[])[Cast.Tess, Cast.Kofi]).Zip(seats))
+                .SelectMany(bench => new Socket[] { bench, bench })];
+        foreach ((CastMember who, Socket seat) in (new CastMember[] { Cast.Tess, Cast.Kofi }).Zip(seats))
             Assert.True(seat.TryToReceive(Bring(who, 900).GetComponent<SocketHandlerBase>()));
 
         PassUntil(() => Reach.SpotOn(Part<Clickable>(way)) is not null);
@@ -39,7 +39,7 @@ public class ArrivalTests : PeopleTest
     {
         Enter(to);
         Enter(from);
-        foreach (string name in (string[])["First drum", "Second drum"])
+        foreach (string name in new string[] { "First drum", "Second drum" })
         {
             Draggable drum = Bring(() => Content.Toy.Loose(Icons.Drum, Stuff.Wood, 60).Named(name));
             if (to == "Street") DoorTo(Street.Definition).AddToTransferList(drum); // as if a finger held it

@@ -34,13 +34,13 @@ public class BelongingsTests : PeopleTest
         Enter(room);
         SendEverybodyAway();
         Socket bed = Part<Socket>(place);
-        foreach (bool isTeddyFirst in (bool[])[true, false])
+        foreach (bool isTeddyFirst in new bool[] { true, false })
         {
             Draggable child = Bring(room == "Salon" ? Cast.Bo : Cast.Kofi, 1000).GetRequiredComponent<Draggable>();
             Draggable teddy = Bring(() => CuddlyToys.TeddyBear.New(), 1150);
-            foreach (Draggable each in isTeddyFirst ? (Draggable[])[teddy, child] : [child, teddy]) Carry(each, bed);
+            foreach (Draggable each in isTeddyFirst ? new Draggable[] { teddy, child } : [child, teddy]) Carry(each, bed);
             Assert.True(child.IsChildOf(bed) && teddy.IsChildOf(bed.Transform.Parent!), Reach.NameOf(teddy));
-            foreach (Draggable each in (Draggable[])[child, teddy])
+            foreach (Draggable each in new Draggable[] { child, teddy })
             {
                 Assert.NotNull(Reach.SpotOn(each));
                 Object.DestroyNow(each.GameObject);
@@ -100,7 +100,7 @@ public class BelongingsTests : PeopleTest
     {
         CharacterBase.SocketData places = Who("Zuri").socketData;
         Socket hand = (side == Side.Left ? places.handLeft : places.handRight)!;
-        foreach (ToyKind kind in (ToyKind[])[Foods.Lollipop, HouseholdThings.Broom])
+        foreach (ToyKind kind in new ToyKind[] { Foods.Lollipop, HouseholdThings.Broom })
         {
             Draggable toy = Bring(() => kind.New());
             hand.HoldMe(toy.GameObject);
@@ -269,7 +269,7 @@ public class BelongingsTests : PeopleTest
         AssertOpen(false);
 
         CharacterBase.SocketData places = Who("Zuri").socketData;
-        foreach ((Side side, Socket? hand) in ((Side, Socket?)[])[(Side.Right, places.handRight), (Side.Left, places.handLeft)])
+        foreach ((Side side, Socket? hand) in new (Side, Socket?)[] { (Side.Right, places.handRight), (Side.Left, places.handLeft) })
         {
             Carry(Toy("umbrella"), hand!);
             Assert.True(Part<SpriteRenderer>($"umbrella/Picture/Open {side}").IsSolidAt(hand!.Transform.PositionXY));
@@ -278,7 +278,7 @@ public class BelongingsTests : PeopleTest
         AssertOpen(true);
 
         Transform canopy = Part<Transform>("umbrella/Picture/Open Left");
-        foreach (float x in (float[])[-110, 0, 110])
+        foreach (float x in new float[] { -110, 0, 110 })
             Assert.Same(Toy("umbrella"), ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(canopy.ToWorld(Board.Offset(x, -250))));
         Carry(Toy("umbrella"), CLEARING, 740);
         AssertOpen(false);

@@ -339,7 +339,7 @@ public class GivingTests : PeopleTest
     private static Vector2 ChestOf(CharacterController person) => person.Torso!.Bounds.Center.XY() + new Vector2(0, 0.2f);
 
     private static IEnumerable<Draggable> HeldBy(CharacterController person) =>
-        ((Socket[])[person.socketData.handLeft!, person.socketData.handRight!])
+        (new Socket[] { person.socketData.handLeft!, person.socketData.handRight! })
             .SelectMany(hand => hand.Elements).Select(held => held.GetRequiredComponent<Draggable>());
 
     private Draggable NewBall() => Bring(() => Balls.SoccerBall.New(), 200);

@@ -10,7 +10,7 @@ public class TakenPlaceTests : PeopleTest
     [Fact]
     public void On_a_full_sofa_a_baby_comes_to_the_arm_that_no_neighbour_hides()
     {
-        foreach (string name in (string[])["Granny", "Ollie"])
+        foreach (string name in new string[] { "Granny", "Ollie" })
         {
             CharacterController baby = Bring(Cast.Bo);
             CharacterController holder = Who(name);
@@ -67,7 +67,7 @@ public class TakenPlaceTests : PeopleTest
         Assert.True(cup.IsChildOf(Part<Transform>("Armchair")));
         if (areHandsFull)
         {
-            foreach (Socket hand in (Socket[])[mum.socketData.handLeft!, mum.socketData.handRight!])
+            foreach (Socket hand in new Socket[] { mum.socketData.handLeft!, mum.socketData.handRight! })
                 hand.HoldMe(Bring(() => Foods.RedApple.New(), 3300).GameObject);
         }
 
@@ -82,7 +82,7 @@ public class TakenPlaceTests : PeopleTest
         Enter(Pool.Definition);
         Socket chair = Part<Socket>("Lifeguard's chair/Seat");
         List<CharacterController> guests = [];
-        foreach (CastMember who in (CastMember[])[Cast.Tess, Cast.Kofi, Cast.Hattie, Cast.Jin])
+        foreach (CastMember who in new CastMember[] { Cast.Tess, Cast.Kofi, Cast.Hattie, Cast.Jin })
         {
             guests.Add(Bring(who, 1800));
             Carry(guests[^1], chair);
@@ -107,7 +107,7 @@ public class TakenPlaceTests : PeopleTest
         SendEverybodyAway();
         Socket bag = Part<Socket>("Bean bag/Seat");
         List<CharacterController> guests = [];
-        foreach (CastMember who in (CastMember[])[Cast.Kofi, Cast.Hugo, Cast.Tess])
+        foreach (CastMember who in new CastMember[] { Cast.Kofi, Cast.Hugo, Cast.Tess })
         {
             guests.Add(Bring(who, 3230));
             Carry(guests[^1], bag);
@@ -145,7 +145,7 @@ public class TakenPlaceTests : PeopleTest
     {
         PlaceDefinition there = Enter(to);
         PlaceDefinition here = Enter(from);
-        foreach (CastMember who in (CastMember[])[Cast.Kofi, Cast.Hattie, Cast.Tess])
+        foreach (CastMember who in new CastMember[] { Cast.Kofi, Cast.Hattie, Cast.Tess })
         {
             Enter(here);
             Bring(who, 900);
@@ -154,7 +154,7 @@ public class TakenPlaceTests : PeopleTest
         Tap(DoorTo(here).Transform.PositionXY);
         AwaitRoom(here);
         Enter(there);
-        foreach (string who in (string[])["Tess", "Hattie", "Kofi"])
+        foreach (string who in new string[] { "Tess", "Hattie", "Kofi" })
         {
             Draggable person = Toy(who);
             Vector2 eyes = EyesOf(Who(who));
@@ -174,7 +174,7 @@ public class TakenPlaceTests : PeopleTest
     [Fact]
     public void Of_two_children_who_follow_a_tall_one_through_a_door_neither_hides_the_other()
     {
-        foreach (CastMember who in (CastMember[])[Cast.Tess, Cast.Hattie, Cast.Kofi])
+        foreach (CastMember who in new CastMember[] { Cast.Tess, Cast.Hattie, Cast.Kofi })
         {
             Enter(Harbour.Definition);
             Bring(who, 900);
@@ -186,7 +186,7 @@ public class TakenPlaceTests : PeopleTest
     [Fact]
     public void Toys_that_come_through_a_door_lie_beside_each_other_and_do_not_go_back_when_they_are_lifted()
     {
-        foreach (string name in (string[])["teddy-bear", "jar"])
+        foreach (string name in new string[] { "teddy-bear", "jar" })
         {
             Enter(LivingRoom.Definition);
             Carry(Toy(name), Street.Definition);
@@ -194,7 +194,7 @@ public class TakenPlaceTests : PeopleTest
         Draggable teddy = Toy("teddy-bear");
         Draggable jar = Toy("jar");
         Assert.True(MathF.Abs(teddy.Transform.X - jar.Transform.X) > 1);
-        foreach (Draggable toy in (Draggable[])[teddy, jar])
+        foreach (Draggable toy in new Draggable[] { teddy, jar })
         {
             Finger finger = Press(toy);
             finger.MoveTo(finger.WorldPoint + new Vector2(0, 1.5f)).Rest(45);
@@ -211,7 +211,7 @@ public class TakenPlaceTests : PeopleTest
         Socket seat = teddy.GetComponentAbove<Socket>()!;
         teddy.respawnInterval = 0.1f;
         teddy.DestroyMe();
-        foreach (CastMember child in (CastMember[])[Cast.Kofi, Cast.Hattie]) // she takes his place
+        foreach (CastMember child in new CastMember[] { Cast.Kofi, Cast.Hattie }) // she takes his place
         {
             CharacterController guest = Bring(child, 2000);
             seat.HoldMe(guest.GameObject);

@@ -68,7 +68,7 @@ public class PhoneTests : PlaceTest
     {
         Enter(Street.Definition);
         Open();
-        foreach (string task in (string[])[TAXI, TAXI, "bus"]) TapIt(ButtonFor(task));
+        foreach (string task in new string[] { TAXI, TAXI, "bus" }) TapIt(ButtonFor(task));
         PassUntil(() => Bar.GameObject.IsActiveInHierarchy);
         Assert.Single(Scenes.FindComponents<ShareableVehicleTask>(), it => it.VehicleState == ShareableVehicleTaskBase.State.Wait);
 

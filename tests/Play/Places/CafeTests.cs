@@ -70,7 +70,7 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         Rooms.GameCameraController.MoveCamera(Board.Units(2790));
         Pass(1.5f);
 
-        foreach ((float x, float y, float eyeY) in ((float, float, float)[])[(2902, 100, -384), (2790, -634, 384)])
+        foreach ((float x, float y, float eyeY) in new (float, float, float)[] { (2902, 100, -384), (2790, -634, 384) })
         {
             if (isWithRufus) Press(Toy("Rufus")).MoveTo(Board.Point(x, y), frames: 15).Rest(4).Up();
             else FingerDown(Board.Point(x, y)).Rest(20).Up(); // as slowly as a small child
@@ -226,7 +226,7 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         Tap("Pizza oven/button-red");
         Pass(1);
 
-        foreach (string part in (string[])["Bun bottom(Clone)", "patty-meat-raw(Clone)"]) Carry(Toy(part), board);
+        foreach (string part in new string[] { "Bun bottom(Clone)", "patty-meat-raw(Clone)" }) Carry(Toy(part), board);
         Assert.Equal((0, 0), (Voices(Sounds.Kitchen.Ding), Voices(Sounds.Appliance.Burnt)));
         Hold(Toy("bun-top(Clone)"), board.Transform.PositionXY).Up();
         PassUntil(() => Voices(Sounds.Kitchen.Ding) + Voices(Sounds.Appliance.Burnt) > 0, atMost: 3);

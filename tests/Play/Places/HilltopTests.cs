@@ -20,7 +20,7 @@ public class HilltopTests : PlaceTest
     {
         Assert.Equal(("Hilltop", "Lq1_HilltopRoom"), (Here.Folder, Rooms.CurrentRoom!.Name));
         AssertNone(new RoomAudit(Here).Faults());
-        foreach (string thing in (string[])["star", "drum", "star"]) Press(Toy(thing)).Up();
+        foreach (string thing in new string[] { "star", "drum", "star" }) Press(Toy(thing)).Up();
 
         LeaveAndComeBack();
         Assert.Equal("Lq1_HilltopRoom", Saves.LastLoadedRoom);

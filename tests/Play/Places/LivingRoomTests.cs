@@ -53,7 +53,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     [Fact]
     public void A_board_leads_where_it_points_but_not_if_the_room_is_slid_from_there()
     {
-        foreach (PlaceDefinition to in (PlaceDefinition[])[Kitchen.Definition, Street.Definition])
+        foreach (PlaceDefinition to in new PlaceDefinition[] { Kitchen.Definition, Street.Definition })
         {
             Finger finger = Press(Board(to));
             finger.MoveTo(finger.WorldPoint + new Vector2(2, 0), frames: 8).Up();
@@ -220,7 +220,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     public void Each_touch_shows_the_next_picture_round_and_round()
     {
         SpriteRenderer canvas = Part<SpriteRenderer>("Boat picture/picture-boat");
-        foreach (string next in (string[])["picture-cat", "picture-balloon", "picture-boat", "picture-cat"])
+        foreach (string next in new string[] { "picture-cat", "picture-balloon", "picture-boat", "picture-cat" })
         {
             Tap("Boat picture");
             Assert.Equal(next, canvas.Sprite!.Name);

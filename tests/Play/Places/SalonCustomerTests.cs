@@ -28,7 +28,7 @@ public class SalonCustomerTests() : PlaceTest(Salon.Definition)
     public void Tools_that_are_let_go_at_their_work_are_back_in_their_places_and_leave_the_hands_free()
     {
         CharacterController customer = Who("Beatrice");
-        foreach (string name in (string[])["scissors", "hair-brush", "razor"])
+        foreach (string name in new string[] { "scissors", "hair-brush", "razor" })
         {
             Vector2 place = Toy(name).Transform.PositionXY;
             Hold(Toy(name), customer.socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(20).Up();

@@ -12,14 +12,14 @@ public class SeaBedTests() : PlaceTest(SeaBed.Definition)
     public void The_booth_gives_whoever_sits_in_it_tail_after_tail_that_nobody_else_wears()
     {
         HashSet<string> seen = [TailOf("Melusine")];
-        foreach (string button in (string[])["tail-booth-button-right", "tail-booth-button-right", "tail-booth-button-left"])
+        foreach (string button in new string[] { "tail-booth-button-right", "tail-booth-button-right", "tail-booth-button-left" })
         {
             string before = TailOf("Melusine");
             Tap(button);
             Assert.Null(Reach.SpotOn(Toy("Melusine")));
             Pass(2.5f);
             Assert.NotEqual(before, TailOf("Melusine"));
-            Assert.DoesNotContain(TailOf("Melusine"), ((string[])["Undine", "Halvar", "Kailani", "Corin", "Nerida"]).Select(TailOf));
+            Assert.DoesNotContain(TailOf("Melusine"), (new string[] { "Undine", "Halvar", "Kailani", "Corin", "Nerida" }).Select(TailOf));
             seen.Add(TailOf("Melusine"));
         }
         Assert.True(seen.Count > 1);
@@ -64,7 +64,7 @@ public class SeaBedTests() : PlaceTest(SeaBed.Definition)
     {
         CorvelleManager manager = ManagerRunner.Find<CorvelleManager>()!;
         CharacterFishTail[] tails = manager.corvelleManagerData!.normalFishTails;
-        manager.corvelleManagerData.normalFishTails = [.. ((string[])["Undine", "Melusine"]).Select(TailOf)
+        manager.corvelleManagerData.normalFishTails = [.. (new string[] { "Undine", "Melusine" }).Select(TailOf)
             .Select(name => tails.First(tail => tail.Name == name))];
         string before = TailOf("Melusine");
         Tap("tail-booth-button-left");

@@ -85,7 +85,7 @@ public class ShopTests() : PeopleTest(Shop.Definition)
         Assert.True(coat.IsChildOf(small));
 
         LeaveAndComeBack();
-        foreach (Draggable garment in (Draggable[])[Toy("Mannequin/dress"), Toy("Mannequin/raincoat")])
+        foreach (Draggable garment in new Draggable[] { Toy("Mannequin/dress"), Toy("Mannequin/raincoat") })
         {
             Carry(garment, 4100, 720);
             Assert.Null(garment.GetComponentAbove<CharacterMannequin>());

@@ -16,7 +16,7 @@ public class StableTests() : PlaceTest(Stable.Definition)
     // One picture of each colour that runs over the unicorn, from its tail to its horn.
     private static Color[] Unicorn =>
     [
-        .. ((string[])["horse-tail", "horse-body", "horse-mane", "horse-head", "horse-forelock", "horse-horn"])
+        .. (new string[] { "horse-tail", "horse-body", "horse-mane", "horse-head", "horse-forelock", "horse-horn" })
             .Select(part => Part<SpriteRenderer>($"Unicorn/{part}").GetUnlitColor()),
     ];
 
@@ -128,7 +128,7 @@ public class StableTests() : PlaceTest(Stable.Definition)
     {
         Toy("ear-of-corn").Name = "Luggage";
         Toy("green-apple").Name = "Snack";
-        foreach ((string name, bool fits) in ((string, bool)[])[("Luggage", true), ("Snack", true), ("Tarquin", false)])
+        foreach ((string name, bool fits) in new (string, bool)[] { ("Luggage", true), ("Snack", true), ("Tarquin", false) })
         {
             int belongings = Belongings(name);
             Carry(Toy(name), Fairground.Definition);
@@ -143,7 +143,7 @@ public class StableTests() : PlaceTest(Stable.Definition)
     [Fact]
     public void The_tree_sheds_leaves_wherever_it_is_touched()
     {
-        foreach (Vector2 spot in (Vector2[])[Here.Place.Point(3060, 240), Here.Place.Point(3160, 330)])
+        foreach (Vector2 spot in new Vector2[] { Here.Place.Point(3060, 240), Here.Place.Point(3160, 330) })
         {
             LookAt(spot);
             Finger finger = FingerDown(spot);

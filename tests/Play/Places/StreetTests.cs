@@ -65,7 +65,7 @@ public class StreetTests() : PlaceTest(Street.Definition)
     public void Of_neighbours_on_the_bench_the_nearer_one_gets_the_hat()
     {
         Draggable helmet = Toy("fire-helmet");
-        foreach (string name in (string[])["Edith", "Remy"])
+        foreach (string name in new string[] { "Edith", "Remy" })
         {
             Socket head = Who(name).socketData.hat!;
             Carry(helmet, head);

@@ -80,7 +80,7 @@ public class StudioTests() : PlaceTest(Studio.Definition)
     [Fact]
     public void A_tap_rolls_another_picture_down_behind_who_is_photographed()
     {
-        foreach (string next in (string[])["photo-backdrop-meadow", "photo-backdrop-sea", "photo-backdrop"])
+        foreach (string next in new string[] { "photo-backdrop-meadow", "photo-backdrop-sea", "photo-backdrop" })
         {
             Tap("Backdrop/photo-backdrop");
             Assert.Equal(next, SpriteOf("Backdrop/photo-backdrop"));

@@ -12,7 +12,7 @@ public class TownHouseLiftTests : PlaceTest
         Enter(Arcade.Definition);
         Carry(Toy("Talia"), Part<Socket>("Lift/Standing place"));
         Carry(Toy("soft-ball"), Part<Transform>("Lift/Places").PositionXY + new Vector2(0.5f, 0.6f));
-        foreach (PlaceDefinition floor in (PlaceDefinition[])[Salon.Definition, Roof.Definition, Club.Definition, Arcade.Definition])
+        foreach (PlaceDefinition floor in new PlaceDefinition[] { Salon.Definition, Roof.Definition, Club.Definition, Arcade.Definition })
         {
             Tap($"Lift/To {floor.Name}");
             AwaitRoom(floor);
@@ -33,13 +33,13 @@ public class TownHouseLiftTests : PlaceTest
         Enter(Roof.Definition);
         Carry(Toy("Wilma"), Part<Socket>("Gondola/Seat"));
         Carry(Toy("Sledge"), Part<Socket>("Gondola/Spot"));
-        foreach (PlaceDefinition place in (PlaceDefinition[])[Mountain.Definition, Roof.Definition])
+        foreach (PlaceDefinition place in new PlaceDefinition[] { Mountain.Definition, Roof.Definition })
         {
             Tap($"Gondola station/To {place.Name}");
             AwaitRoom(place);
             Pass(1);
             IEnumerable<string> aboard = Part<GondolaLift>("Gondola").GetComponentsBelow<Draggable>().Select(rider => rider.Name);
-            Assert.Empty(((string[])["Wilma", "Sledge"]).Except(aboard));
+            Assert.Empty((new string[] { "Wilma", "Sledge" }).Except(aboard));
             Assert.Equal(Vector3.One, Toy("Wilma").Transform.WorldScale);
             Assert.NotNull(Reach.SpotOn(Toy("Wilma")));
             Assert.True(IsShown("Gondola station/Gondola"));
@@ -51,7 +51,7 @@ public class TownHouseLiftTests : PlaceTest
     {
         Enter(Roof.Definition);
         Carry(Toy("Wilma"), Part<Transform>("Gondola/Seats").GetComponentsBelow<Socket>().MaxBy(seat => seat.Transform.X)!);
-        foreach (PlaceDefinition place in (PlaceDefinition[])[Mountain.Definition, Roof.Definition])
+        foreach (PlaceDefinition place in new PlaceDefinition[] { Mountain.Definition, Roof.Definition })
         {
             Tap($"Gondola station/To {place.Name}");
             Pass(1.5f);

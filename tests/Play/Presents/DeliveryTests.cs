@@ -87,7 +87,7 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
     [Fact]
     public void Bought_looks_come_room_by_room_after_the_toys()
     {
-        foreach (string ware in (string[])["SofaWaves", "FridgeDots", "ArmchairHearts", "OrderedDragon"])
+        foreach (string ware in new string[] { "SofaWaves", "FridgeDots", "ArmchairHearts", "OrderedDragon" })
             Buy(ware);
         Enter(Street.Definition);
         PassUntil(() => Dragons > 0);

@@ -221,7 +221,7 @@ public class ToyBuilderTests : PropTest
         Bench((_, top) =>
             top.Toy(Bag, 600).Inside.Toy(CupBlue, Stuff.China).Named("Cup"));
         Tap(Toy("Bag"));
-        foreach (string thrown in (string[])["Bag", "Cup"]) Toy(thrown).DestroyMe();
+        foreach (string thrown in new string[] { "Bag", "Cup" }) Toy(thrown).DestroyMe();
         Pass(Toy("Bag").respawnInterval + 1);
         Assert.True(IsShown("Cup"));
     }
@@ -258,7 +258,7 @@ public class ToyBuilderTests : PropTest
     {
         Bench((_, top) =>
         {
-            foreach (int place in (int[])[1, 2, 3]) top.Toy(CupBlue, Stuff.China, 400 + place * 20).Named($"Cup {place}");
+            foreach (int place in new int[] { 1, 2, 3 }) top.Toy(CupBlue, Stuff.China, 400 + place * 20).Named($"Cup {place}");
             Toy lamp = top.Toy("Lamp", Stuff.Glass, 300, 0, look => look.Put(CupYellow));
             lamp.Tapped.Flashes(lamp.Look.Put(CupGreen).Named("Light"), seconds: 3);
         });
@@ -323,7 +323,7 @@ public class ToyBuilderTests : PropTest
         Pass(1);
         Assert.Same(SweetJarFull.Value, Look());
 
-        foreach (float x in (float[])[300, 400])
+        foreach (float x in new float[] { 300, 400 })
         {
             Press(Part<Clickable>("Jar")).Rest(2).MoveTo(Board.Point(x, 300), frames: 5).Rest(10).Up();
             Pass(1);
@@ -340,10 +340,10 @@ public class ToyBuilderTests : PropTest
         Bench((bench, _) =>
         {
             Holder queue = bench.Queue(200, 200, Tags.Hook, seconds: 2);
-            foreach (string name in (string[])["First", "Second"]) queue.Toy(OrderTicketSoup, Stuff.Paper).Named(name);
+            foreach (string name in new string[] { "First", "Second" }) queue.Toy(OrderTicketSoup, Stuff.Paper).Named(name);
             Rail rail = new Rail(bench, 500, 150, inView: 2, spacing: 100)
                 .Arrows(bench.Put(Pictures.Bedroom.ArrowLeft, 400, 150), bench.Put(Pictures.Bedroom.ArrowRight, 720, 150));
-            foreach (string name in (string[])["A", "B", "C"]) rail.Hook().Toy(Ladle, Stuff.Metal).Named(name);
+            foreach (string name in new string[] { "A", "B", "C" }) rail.Hook().Toy(Ladle, Stuff.Metal).Named(name);
         });
         Carry(Toy("First"), 300, 300);
         Tap("arrow-right");

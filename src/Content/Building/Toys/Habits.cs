@@ -122,7 +122,7 @@ public static class Habits
         public Toy FallsOver()
         {
             Piece shadow = Piece.Of(toy.Transform.FindChild(Toy.SHADOW)!.GameObject); // which it has only while it stands
-            foreach (Moment down in (Moment[])[toy.PutDown, toy.Landed]) down.Does(toy.Draggable.FallOver).Hides(shadow);
+            foreach (Moment down in new Moment[] { toy.PutDown, toy.Landed }) down.Does(toy.Draggable.FallOver).Hides(shadow);
             return toy;
         }
 

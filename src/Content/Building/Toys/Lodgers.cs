@@ -20,7 +20,7 @@ public static class Lodgers
         Switch peeking = toy.Root.Switch().Moves(friend, 0, -MathF.Max(high + 14, outOfTheTop));
         peeking.LetsOut(friend).Lasts(LOOKS_FOR);
         Moment wand = toy.Root.Feeler("Lodger", Board.Box(0, -30, 140, 140), Magic).Entered;
-        foreach (Moment call in (Moment[])[toy.Tapped, wand]) call.TurnsOn(peeking).Sounds(voice).Puffs(Puff.Confetti, 0, -60);
+        foreach (Moment call in new Moment[] { toy.Tapped, wand }) call.TurnsOn(peeking).Sounds(voice).Puffs(Puff.Confetti, 0, -60);
         return toy;
     }
 }

@@ -39,7 +39,7 @@ internal static class MenuHouse
         menu.Ornament(Icons.Robot, 240, 78, high: 34).Pressed().Shakes().Sounds(Sounds.Toy.Robot);
         menu.Put(Windows);
 
-        foreach (float x in (float[])[-136, 136])
+        foreach (float x in new float[] { -136, 136 })
             menu.Ornament(Lantern, x, 20).Pressed().Swings(degrees: 24).Sounds(Sounds.Bell.Jingle).Puffs(Puff.Sparkles, 0, 30);
     }
 
@@ -54,7 +54,7 @@ internal static class MenuHouse
         menu.Put(Near);
         foreach ((int note, (Picture look, float x, float y, float high)) in flowers.Index())
         {
-            foreach (float side in (float[])[-1, 1])
+            foreach (float side in new float[] { -1, 1 })
                 menu.Ornament(look, side * x, y, high).Pressed().Spins().Wobbles().Sounds(Sounds.Play.XylophoneKeys[note]);
         }
 

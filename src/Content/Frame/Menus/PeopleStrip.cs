@@ -55,7 +55,7 @@ internal static class PeopleStrip
     private static Button AddStar(this Widget frame)
     {
         Widget star = frame.Part("Star", -38, -40).From(1, 0).Scaled(0.68f);
-        foreach (Picture look in (Picture[])[ButtonStarOn, ButtonStarOff])
+        foreach (Picture look in new Picture[] { ButtonStarOn, ButtonStarOff })
             star.Put(look).Touchable().Image.Color = Color.White with { A = 0 };
 
         AudioSource chime = star.Add<AudioSource>();

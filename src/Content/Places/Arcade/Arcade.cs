@@ -28,7 +28,7 @@ public sealed class Arcade : Place
     {
         scenery.Along(Wall, Floor);
         scenery.AddArcadeWindowView();
-        foreach (float x in (float[])[430, 1200, 2282, 3524, 4850])
+        foreach (float x in new float[] { 430, 1200, 2282, 3524, 4850 })
             scenery.Ornament(Pennants, x, 26).Pressed().Swings(degrees: 4).Sounds(Sounds.Animal.Wings);
     }
 

@@ -25,7 +25,7 @@ internal static class CafeLoft
     public static void AddLoft(this Stage room)
     {
         // For whoever and whatever is let go there: behind the furniture, and before the pipe.
-        foreach ((float y, float depth) in ((float, float)[])[(-140, -140), (-50, Board.FLOOR_LINE)])
+        foreach ((float y, float depth) in new (float, float)[] { (-140, -140), (-50, Board.FLOOR_LINE) })
             room.Thing("Loft floor", X, y).AtDepth(depth).Shelf(-WIDTH / 2, WIDTH / 2, 0).MadeOf(Grounds.Wood);
 
         (Holder seat, _) = room.AddMacaronBench(X - 350, -116);

@@ -42,7 +42,7 @@ internal static class CafeSweets
     private static void AddConeStand(this Piece supplies, float x)
     {
         supplies.Put(ConeStandBack, x);
-        foreach (float hole in (float[])[-42, 0, 42]) supplies.Refills(x + hole, -38, Ices.Cone);
+        foreach (float hole in new float[] { -42, 0, 42 }) supplies.Refills(x + hole, -38, Ices.Cone);
         supplies.Put(ConeStandFront, x).Answers(Sounds.Tap.Wood);
     }
 

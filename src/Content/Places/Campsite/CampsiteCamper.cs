@@ -24,7 +24,7 @@ internal static class CampsiteCamper
         camper.AddHatch(kitchen);
         camper.AddDoor(hall);
 
-        foreach (float wheel in (float[])[-150, 156])
+        foreach (float wheel in new float[] { -150, 156 })
             camper.Thing("Wheel", wheel, -40).Layers(CamperWheel).Pulled().Spins(turns: 2).Sounds(Sounds.Tap.Spin);
         camper.Thing("Headlight", -246, -112).TouchArea(0, 0, 90, 90).Pressed().Wobbles(camper).Sounds(Sounds.Vehicle.CarHorn);
         camper.Shelf(-120, 190, -370); // its roof

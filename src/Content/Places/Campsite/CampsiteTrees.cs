@@ -54,7 +54,7 @@ internal static class CampsiteTrees
         Piece tree = room.Stand("Old tree", OLD_TREE, 600, shadow: 70).Layers(LanternTree).BeyondLamps().SnowCovers(LanternTreeSnow);
         tree.Tapped().Swings(degrees: 1).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -400);
         tree.Shelf(-230, 230, -356).MadeOf(Grounds.Grass);
-        foreach (float branch in (float[])[-150, 164]) tree.Seat(branch, -356, width: 180);
+        foreach (float branch in new float[] { -150, 164 }) tree.Seat(branch, -356, width: 180);
         tree.AddOwl(90, -410);
         tree.AddToadstoolClock(0, -226);
         tree.Hook(-122, -322).Take(NewLantern(LanternPinkOff, LanternPinkOn));

@@ -21,7 +21,7 @@ public sealed class CastleKitchen : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Along(Wall);
-        foreach (float x in (float[])[1940, 2340, 2990])
+        foreach (float x in new float[] { 1940, 2340, 2990 })
             scenery.WindowView(Pictures.Ballroom.Window, x, 410).Pane(Pictures.Ballroom.WindowFrame);
         scenery.Put(Beam, [20, 1346, 2780, 4075], Board.FLOOR_LINE);
         scenery.Along(Pictures.CastleKitchen.Floor);

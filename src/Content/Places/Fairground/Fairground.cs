@@ -39,7 +39,7 @@ public sealed class Fairground : Place
         scenery.Along(Pictures.Sky.HillsFar).SnowAllAlong(Pictures.Sky.HillsFarSnow);
         scenery.Put(CastleFar, 1430, 430);
         scenery.Along(YardWall, Cobbles).SnowOnGround();
-        foreach (float x in (float[])[380, 1270, 1520, 2240, 3000])
+        foreach (float x in new float[] { 380, 1270, 1520, 2240, 3000 })
             scenery.Ornament(Bunting, x, 356).Pressed().Swings(degrees: 4).Sounds(Sounds.Animal.Wings);
         scenery.AddKeep(Ballroom.Definition, KEEP, 566);
         scenery.AddFireworks(3596, 600);

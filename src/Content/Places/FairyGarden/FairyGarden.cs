@@ -37,7 +37,7 @@ public sealed class FairyGarden : Place
     protected override void Furnish(Stage room)
     {
         Piece cap = room.Thing("Red cap", 244, 604); // of the mushroom in the scenery
-        foreach (float x in (float[])[-110, 0, 110]) cap.Chair(x, -330, width: 150);
+        foreach (float x in new float[] { -110, 0, 110 }) cap.Chair(x, -330, width: 150);
         room.AddFairyFlowers();
         room.AddFairyWater(); // from 1,700 to 2,700
         room.AddFairyHomes(); // from there on

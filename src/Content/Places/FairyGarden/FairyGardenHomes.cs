@@ -66,7 +66,7 @@ internal static class FairyGardenHomes
         Switch ride = stop.Ride().Alternates(
             there: Motions.Slide(snail, Board.Offset(WAY, 0), GLIDES_FOR, EaseType.EaseInOut),
             back: Motions.Slide(snail, default, GLIDES_FOR, EaseType.EaseInOut));
-        foreach (Holder seat in (Holder[])[rear, front]) seat.Given.Sounds(Sounds.Bell.Bicycle).TurnsOn(ride);
+        foreach (Holder seat in new Holder[] { rear, front }) seat.Given.Sounds(Sounds.Bell.Bicycle).TurnsOn(ride);
         return (rear, front);
     }
 }

@@ -28,7 +28,7 @@ internal static class FairyGardenLights
         const float DROOP = 8;
 
         Piece vine = room.Thing("Lamp vine", x, -8).Layers(LampVine);
-        foreach (int side in (int[])[-1, 1]) vine.Hook(side * APART / 2, 44);
+        foreach (int side in new int[] { -1, 1 }) vine.Hook(side * APART / 2, 44);
         Switch night = vine.AtNight();
         for (int i = 0; i < fruits.Length; i++)
         {

@@ -34,7 +34,7 @@ internal static class FairyGardenWater
         Piece otter = rock.Put(Icons.Otter, 0, -110).High(90);
         Piece water = rock.Put(Waterfall1, 0, TOP);
         rock.Always().Flickers(water, FALLS, Waterfall1, Waterfall2, Waterfall3);
-        foreach (int side in (int[])[-1, 1]) rock.Shelf(side * 100 - 56, side * 100 + 56, -330).MadeOf(Grounds.Grass);
+        foreach (int side in new int[] { -1, 1 }) rock.Shelf(side * 100 - 56, side * 100 + 56, -330).MadeOf(Grounds.Grass);
         rock.TouchArea(0, -170, 160, 330).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -40).Peeks(otter, 96, -20);
     }
 
@@ -76,7 +76,7 @@ internal static class FairyGardenWater
         Piece bridge = room.Stand("Bridge", x, y).Layers(BridgeBack);
         bridge.Shelf(-66, 66, -84).MadeOf(Grounds.Wood);
         Holder top = bridge.Footing(0, -84);
-        foreach (int side in (int[])[-1, 1])
+        foreach (int side in new int[] { -1, 1 })
         {
             bridge.Footing(side * 124, -52);
             bridge.Shelf(side * 100 - 34, side * 100 + 34, -62).MadeOf(Grounds.Wood);

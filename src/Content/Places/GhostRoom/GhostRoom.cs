@@ -27,7 +27,7 @@ public sealed class GhostRoom : Place
         scenery.Put(Rib, [268, 726, 1160, 1758, 2290, 2756, 3190, 3690], Board.FLOOR_LINE);
         scenery.Ornament(CobwebLeft, 290, CEILING).Tapped().Shakes(degrees: 3).Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust, 60, 60);
         scenery.Ornament(CobwebRight, Width, CEILING).Tapped().Shakes(degrees: 3).Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust, -60, 60);
-        foreach (float x in (float[])[2400, 2644, 3560]) scenery.WindowView(Pictures.ShipGalley.Porthole, x, 206);
+        foreach (float x in new float[] { 2400, 2644, 3560 }) scenery.WindowView(Pictures.ShipGalley.Porthole, x, 206);
         scenery.AddHauntingCurtain(940, 196, left: 420, right: 1560);
         scenery.AddGhostWindows(1450, 186);
     }

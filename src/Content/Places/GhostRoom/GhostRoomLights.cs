@@ -10,7 +10,7 @@ internal static class GhostRoomLights
 
     public static void AddHauntedLights(this Stage room)
     {
-        foreach (float x in (float[])[690, 2522])
+        foreach (float x in new float[] { 690, 2522 })
         {
             // It stays dim: ghosts shine best in the dark.
             Piece lamp = room.Thing("Lamp", x, 0);

@@ -13,7 +13,7 @@ internal static class GhostRoomWalls
     public static void AddHauntedWalls(this Stage room)
     {
         room.AddWatchfulPaintings(2050, 172);
-        foreach (float x in (float[])[2400, 2644, 3560]) room.Thing("Porthole", x, 206).Pane(PortholeFrame);
+        foreach (float x in new float[] { 2400, 2644, 3560 }) room.Thing("Porthole", x, 206).Pane(PortholeFrame);
 
         Surface shelf = room.Thing("Shelf", 3050, 330).Layers(Shelf).Shelf(-128, 128, 0).MadeOf(Grounds.Wood);
         shelf.AddHauntedCandle(-88);
@@ -22,7 +22,7 @@ internal static class GhostRoomWalls
         shelf.Toy(Reading.Books, 98);
 
         Piece sills = room.Thing("Window sills", 1450, 257);
-        foreach (float window in (float[])[-190, 0, 190]) sills.Shelf(window - 52, window + 52, 0).MadeOf(Grounds.Wood);
+        foreach (float window in new float[] { -190, 0, 190 }) sills.Shelf(window - 52, window + 52, 0).MadeOf(Grounds.Wood);
 
         room.Ornament(CobwebRound, 3020, 170).Pressed().Wobbles().Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust);
         room.AddShySpider(3260, 66);

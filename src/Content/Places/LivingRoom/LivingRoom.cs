@@ -33,7 +33,7 @@ public sealed class LivingRoom : Place
         scenery.AddWindowViews();
         scenery.AddWelcomeSign(330, 652);
         scenery.AddWaySign(4150, 640);
-        foreach (PlaceDefinition from in (PlaceDefinition[])[SeaBed.Definition, Hub.Definition]) // by their bubbles
+        foreach (PlaceDefinition from in new PlaceDefinition[] { SeaBed.Definition, Hub.Definition }) // by their bubbles
             scenery.Thing($"Way from {from.Name}", FRONT_DOOR, Board.FLOOR_LINE).AddArrival(from, 0, -70);
     }
 

@@ -55,7 +55,7 @@ internal static class MountainHomes
         Piece frame = hut.Put(HutFront).BeyondLamps();
         frame.TouchArea(0, -440, 300, 90).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Toys.Snowmen.Snow, 0, -560);
         hut.Shelf(-290, 290, -392).MadeOf(Grounds.Snow); // the edge of its roof
-        foreach (int side in (int[])[-1, 1]) hut.Seat(side * 150, -380, width: 200);
+        foreach (int side in new int[] { -1, 1 }) hut.Seat(side * 150, -380, width: 200);
         hut.Always().Streams(Puff.Steam, 149, -584);
         hut.Thing("Chimney", 149, -546).TouchArea(0, 0, 90, 90).Pressed().Sounds(Sounds.Body.Toot).Puffs(Puff.Hearts, 0, -40);
         hut.Thing("Lantern", 300, -286).Lamp(LanternOff, LanternOn, 0, -30, isOn: true, glow: 0.6f);

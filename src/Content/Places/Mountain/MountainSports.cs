@@ -48,7 +48,7 @@ internal static class MountainSports
     private static void AddSkiRack(this Stage room, float x, float y)
     {
         Piece rack = room.Stand("Ski rack", x, y, shadow: 100).Layers(SkiRackBack);
-        foreach ((Wearable ski, float place) in Clothes.Skis.Pieces.Zip((float[])[-34, 34])) rack.Hook(place, -122).Take(ski.Make());
+        foreach ((Wearable ski, float place) in Clothes.Skis.Pieces.Zip(new float[] { -34, 34 })) rack.Hook(place, -122).Take(ski.Make());
         rack.Layers(SkiRackFront);
     }
 

@@ -35,7 +35,7 @@ internal static class BaySandbank
         room.SunLounger(2800, 716).Person(BayCrew.Castaway).Holds(Beverages.CoconutDrink);
         room.Toy(Foods.Coconut, 2728, 748);
         room.Toy(SeaFinds.CoralStarfish, 2866, 748, high: 46);
-        foreach (float x in (float[])[2424, 2480]) room.Food(Sandwich, x, 744); // the crocodile has smelt them
+        foreach (float x in new float[] { 2424, 2480 }) room.Food(Sandwich, x, 744); // the crocodile has smelt them
         AddFlotsam(room, 2574, 718);
     }
 

@@ -17,7 +17,7 @@ internal static class BaySea
         Piece sea = room.Joint("Sea");
         Piece far = sea.Thing("Far").AtDepth(BEHIND_ALL).BeyondLamps();
         far.Strip(Sea, Board.FLOOR_LINE, width, left: -way);
-        foreach (float x in (float[])[-1640, -700, 240, 1900]) far.Put(FarIsland, x, HORIZON).Scaled(0.9f);
+        foreach (float x in new float[] { -1640, -700, 240, 1900 }) far.Put(FarIsland, x, HORIZON).Scaled(0.9f);
         far.Put(Pictures.Harbour.FarSailboat, [-1160, 620], HORIZON);
         for (float x = -way; x < width - way; x += CLOUDS_EVERY) far.Put(FlightIslands, x, Board.FLOOR_LINE - 40);
         sea.Thing("Waves").AtDepth(PirateBay.WATERLINE).BeyondLamps().Strip(WaterFront, PirateBay.WATERLINE, width, left: -way);

@@ -66,7 +66,7 @@ internal static class SalonBeautyCare
         Piece cupboard = room.Stand("Towel shelf", x, y, shadow: 110);
         cupboard.Put(TowelShelf).Answers(Sounds.Tap.Wood);
         Picture[] rolls = [TowelRollRose, TowelRollMint, TowelRollLilac];
-        foreach ((int row, float board) in ((float[])[-242, -144, -46]).Index())
+        foreach ((int row, float board) in (new float[] { -242, -144, -46 }).Index())
         {
             Surface shelf = cupboard.Shelf(-88, 88, board);
             for (int i = 0; i < 2; i++) shelf.Toy(Towels.Rolled(rolls[(row + i) % rolls.Length]), -42 + 84 * i);

@@ -32,7 +32,7 @@ public sealed class SeaBed : Place
         scenery.AddOpenWater();
         scenery.AddShipAbove(620, BELL);
         Piece bubble = scenery.AddBubbleDoor(App.GAME_ID, DoorHome, BUBBLE, 150);
-        foreach (PlaceDefinition from in (PlaceDefinition[])[Street.Definition, Hub.Definition]) bubble.AddArrival(from, BESIDE_BOOTH, 0);
+        foreach (PlaceDefinition from in new PlaceDefinition[] { Street.Definition, Hub.Definition }) bubble.AddArrival(from, BESIDE_BOOTH, 0);
         scenery.AddShoal();
         scenery.AddHideAndSeek(TURTLE_X, TURTLE_Y);
     }

@@ -36,7 +36,7 @@ internal static class SeaBedScenery
         scenery.AllNight().Hides(sunlight);
         scenery.Along(Floor);
 
-        foreach (float x in (float[])[420, 1080, 2460, 3290, 4180])
+        foreach (float x in new float[] { 420, 1080, 2460, 3290, 4180 })
             scenery.Thing("Bubbles", x, Board.FLOOR_LINE + 20).Always().Streams(_rising, perSecond: 0.16f);
     }
 

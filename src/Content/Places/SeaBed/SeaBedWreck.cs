@@ -83,7 +83,7 @@ internal static class SeaBedWreck
     private static void AddDeck(Piece wreck)
     {
         Holder deck = wreck.Container(170, -366, width: 440, reach: 100);
-        foreach (float x in (float[])[-20, 130]) wreck.Seat(x, -376, width: 150);
+        foreach (float x in new float[] { -20, 130 }) wreck.Seat(x, -376, width: 150);
         deck.Toy(SeaFinds.CoralStarfish, -150);
         deck.Toy(Telescopes.Telescope, 60);
     }

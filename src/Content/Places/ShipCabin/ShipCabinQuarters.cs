@@ -15,7 +15,7 @@ internal static class ShipCabinQuarters
         room.AddHammock("Upper hammock", 504, 300, HammockRedBack, HammockRedFront).Person(ShipCabinPeople.Sleeper);
         room.AddHammock("Lower hammock", 504, 486, HammockTealBack, HammockTealFront);
         room.AddCaptainsBed(990, 606).Person(ShipCabinPeople.Captain);
-        foreach (float x in (float[])[640, 1330, 2180, 3330, 4450]) room.AddShipsLamp(x, CEILING);
+        foreach (float x in new float[] { 640, 1330, 2180, 3330, 4450 }) room.AddShipsLamp(x, CEILING);
     }
 
     private static Holder AddHammock(this Stage room, string name, float x, float y, Picture back, Picture front)

@@ -11,7 +11,7 @@ internal static class ShipDeckRigging
     {
         AddShrouds(scenery.Ornament(Shrouds, ShipDeck.SAIL + 170, 440));
         AddShrouds(scenery.Ornament(Shrouds, ShipDeck.LOOKOUT - 170, 440).Mirrored());
-        foreach ((float x, float y) in ((float, float)[])[(3570, 24), (2120, 16)])
+        foreach ((float x, float y) in new (float, float)[] { (3570, 24), (2120, 16) })
         {
             Piece line = scenery.Thing("Pennants", x, y).BeyondLamps().Layers(PennantLine);
             line.Tapped().Swings(degrees: 3).Sounds(Sounds.Tap.Rustle);

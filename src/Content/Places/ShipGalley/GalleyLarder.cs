@@ -28,7 +28,7 @@ internal static class GalleyLarder
 
         // It has stolen two biscuits.
         room.Toy(CuddlyToys.Parrot, 3730, FLOOR).Says(Sounds.Animal.Gull, Sounds.Body.Hiccup);
-        foreach (float x in (float[])[3660, 3810]) room.Food(BiscuitShell, x, FLOOR);
+        foreach (float x in new float[] { 3660, 3810 }) room.Food(BiscuitShell, x, FLOOR);
 
         room.Person(GalleyPeople.Romy, 5060, 728);
         room.Person(GalleyPeople.Pepper, 880, 726);

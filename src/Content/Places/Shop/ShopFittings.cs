@@ -15,7 +15,7 @@ internal static class ShopFittings
         Piece right = door.Put(DoorLeafRight);
         Switch open = door.Layers(DoorFrame).Switch(isOn: true).SlidesApart(left, right, LEAF_WAY, Sounds.Bell.Shop);
 
-        foreach (float x in (float[])[-172, 172])
+        foreach (float x in new float[] { -172, 172 })
             door.Thing("Pane", x, -170).TouchArea(0, 0, 110, 320).Pressed().Sounds(Sounds.Tap.Glass).Flips(open);
 
         Piece mat = door.Thing("Mat", 0, 46);

@@ -69,12 +69,12 @@ internal static class ShopFood
         dairy.Toy(Foods.CheeseWedge, 34);
         dairy.Toy(Foods.Egg, 86);
 
-        foreach (float x in (float[])[-84, -32]) drinks.Toy(Beverages.BeverageBox, x);
-        foreach (float x in (float[])[34, 86]) drinks.Toy(Beverages.CupWithStraw, x);
+        foreach (float x in new float[] { -84, -32 }) drinks.Toy(Beverages.BeverageBox, x);
+        foreach (float x in new float[] { 34, 86 }) drinks.Toy(Beverages.CupWithStraw, x);
 
         ices.Toy(Foods.IceCream, -84);
         ices.Toy(Foods.ShavedIce, -32);
-        foreach (float x in (float[])[34, 86]) ices.Toy(Foods.SoftIceCream, x);
+        foreach (float x in new float[] { 34, 86 }) ices.Toy(Foods.SoftIceCream, x);
 
         fish.Toy(Foods.Fish, -84);
         fish.Toy(Foods.Shrimp, -32);

@@ -14,7 +14,7 @@ internal static class ShopToys
     public static void AddSavers(this Stage room, float x)
     {
         room.Person(ShopPeople.Tjark, x - 290, 728).Holds(Bags.Purse, Side.Right);
-        foreach ((float aside, float y) in ((float, float)[])[(-206, 738), (-168, 716), (-130, 742)]) room.Coin(x + aside, y);
+        foreach ((float aside, float y) in new (float, float)[] { (-206, 738), (-168, 716), (-130, 742) }) room.Coin(x + aside, y);
         room.Toy(Playthings.Robot, x + 168, 738);
         room.Person(ShopPeople.Femke, x + 286, 732);
     }

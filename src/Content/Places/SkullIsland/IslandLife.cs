@@ -99,7 +99,7 @@ internal static class IslandLife
     {
         Piece perch = room.Stand("Perch", x, y, shadow: 150).Layers(Pictures.PirateBay.Perch);
         perch.Shelf(-150, 150, -4).MadeOf(Grounds.Wood);
-        foreach (float place in (float[])[-100, 0, 100])
+        foreach (float place in new float[] { -100, 0, 100 })
         {
             perch.AnimalPlace(place, -4)
                 .Take(SittingAnimals.New("Parrot", Sounds.Bay.Parrot, size: 0.6f, ParrotViolet1, ParrotViolet2, ParrotViolet3));

@@ -18,7 +18,7 @@ internal static class IslandScenery
     {
         scenery.AddHeavens(sunX: 2100, sunY: 90);
         scenery.Along(Pictures.PirateBay.Sea);
-        foreach (float x in (float[])[420, 1830, 2800]) scenery.Put(FarIsland, x, HORIZON).Scaled(0.9f);
+        foreach (float x in new float[] { 420, 1830, 2800 }) scenery.Put(FarIsland, x, HORIZON).Scaled(0.9f);
         scenery.Put(Pictures.Harbour.FarSailboat, 2250, HORIZON);
         scenery.Thing("Waves").BeyondLamps()
             .Strip(WaterFront, WATERLINE, SkullIsland.Definition.Place.Width - SkullIsland.SHORE, left: SkullIsland.SHORE);

@@ -30,8 +30,8 @@ internal static class StableHorses
 
     public static void AddTack(this Stage room)
     {
-        foreach (float x in (float[])[690, 1010]) room.AddStableLantern(x);
-        foreach (float x in (float[])[780, 850, 920, 1136, 1206])
+        foreach (float x in new float[] { 690, 1010 }) room.AddStableLantern(x);
+        foreach (float x in new float[] { 780, 850, 920, 1136, 1206 })
             room.Thing("Nail", x, 104).Hook(0, 0).Toy(FairPrizes.Rosette);
 
         Piece loft = room.Thing("Hay loft", 1560, 190);

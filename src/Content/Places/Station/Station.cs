@@ -21,8 +21,7 @@ public sealed class Station : MetroStation
     protected override void Paint(Backdrop scenery)
     {
         base.Paint(scenery);
-        foreach ((float x, Picture first, Picture second) in ((float, Picture, Picture)[])
-            [(1125, PosterMountain, PosterMusic), (1375, PosterIceCream, PosterHarbour), (1625, PosterMusic, PosterMountain)])
+        foreach ((float x, Picture first, Picture second) in new (float, Picture, Picture)[] { (1125, PosterMountain, PosterMusic), (1375, PosterIceCream, PosterHarbour), (1625, PosterMusic, PosterMountain) })
             scenery.AddPosters(x, 430, first, second).Scaled(0.85f).Own<SortingGroup>().SortingOrder = StationRails.ACROSS_THE_RAILS;
         scenery.AddPosters(3944, 300, PosterMountain, PosterMusic, PosterHarbour, PosterIceCream);
         scenery.AddPosters(5180, 300, PosterHarbour, PosterMusic, PosterIceCream, PosterMountain);

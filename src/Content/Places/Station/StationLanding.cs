@@ -43,7 +43,7 @@ internal static class StationLanding
         Piece door = home.Thing("Door").Layers(MoleDoor);
         Switch awake = home.Switch().Hides(door).LetsOut(mole).Shows(mole); // its claws are wider than the door
         awake.Lasts(3);
-        foreach (Moment opened in (Moment[])[home.Pressed(), door.Unlocked()])
+        foreach (Moment opened in new Moment[] { home.Pressed(), door.Unlocked() })
             opened.TurnsOn(awake).Hops(mole, height: 8).Sounds(Sounds.Door.CupboardOpen).Sounds(Sounds.Animal.Mouse);
     }
 }

@@ -30,7 +30,7 @@ internal static class StationRails
         scenery.Put(TrackBeam, RIGHT - ARCH - TILE, Board.FLOOR_LINE);
         scenery.Put(TunnelLeft, LEFT - 1, Board.FLOOR_LINE);
         scenery.Put(TunnelRight, RIGHT + 1, Board.FLOOR_LINE);
-        foreach ((float from, float to) in ((float, float)[])[(LEFT - 2 * TILE, LEFT), (RIGHT, scenery.Location.Width)])
+        foreach ((float from, float to) in new (float, float)[] { (LEFT - 2 * TILE, LEFT), (RIGHT, scenery.Location.Width) })
         {
             scenery.Tile(Wall, from, to);
             scenery.Tile(Floor, from, to);

@@ -44,7 +44,7 @@ internal static class StreetFarHalf
 
         room.Person(Cast.Bruno, X + 146, 670).Holds(ToyInstruments.AcousticGuitar);
         room.Clothing(Clothes.TopHat, X + 244, 664).Tapped.Puffs(Puff.Sparkles, 0, -50);
-        foreach ((float x, float y) in ((float, float)[])[(278, 668), (298, 675)])
+        foreach ((float x, float y) in new (float, float)[] { (278, 668), (298, 675) })
             room.Coin(X + x, y);
 
         room.Toy(Bags.CoralSuitcase, X - 154, 658).Inside.Toy(CuddlyToys.TeddyBear, high: 54);

@@ -19,7 +19,7 @@ internal static class StreetMetro
         Piece sign = metro.Thing("Sign", 0, -468);
         sign.Put(Icons.Metro, 0, 29).High(58);
         sign.Pressed().Wobbles().Hops(height: 14).Sounds(Sounds.Vehicle.Metro);
-        foreach (float side in (float[])[-236, 236])
+        foreach (float side in new float[] { -236, 236 })
         {
             Piece lamp = metro.Thing("Lily", side, -286);
             Piece light = lamp.Put(Pictures.LivingRoom.LampLight).Scaled(0.3f).Unmeasured().OfLight();

@@ -19,7 +19,7 @@ internal static class StreetScenery
         scenery.AddTree(TreeBlossom, 6602, Sounds.Animal.Bird);
         scenery.AddTree(TreeBirch, 7256, Sounds.Animal.Owl);
         scenery.AddTree(TreeApple, 8316, Sounds.Animal.Hen);
-        foreach (float x in (float[])[4130, 4400]) scenery.AddHedge(x);
+        foreach (float x in new float[] { 4130, 4400 }) scenery.AddHedge(x);
     }
 
     /// <summary>What is seen only by whoever is taken past the ends.</summary>

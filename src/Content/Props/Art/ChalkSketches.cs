@@ -41,7 +41,7 @@ internal static class ChalkSketches
         {
             Vector2 start = new(from.X, from.Y);
             Vector2 end = new(to.X, to.Y);
-            return (color, (Vector2[])[start - Vector2.Normalize(end - start) * 2, end]);
+            return (color, new Vector2[] { start - Vector2.Normalize(end - start) * 2, end });
         });
 
     private static Vector2[] Arc(float x, float y, float radius, int from = 0, int to = 360) =>

@@ -11,8 +11,8 @@ public static class Papers
 
     private static readonly Asset<KeyTag> _paper = Tags.DefineKind(Xerox.PAPER);
 
-    private static readonly Asset<GameObject>[] _pins = [.. ((Picture[])[PinRed, PinStar, PinFlower, PinLadybird]).Select(Pin)];
-    private static readonly Asset<GameObject>[] _pegs = [.. ((Picture[])[PegCoral, PegSun, PegTeal]).Select(Pin)];
+    private static readonly Asset<GameObject>[] _pins = [.. (new Picture[] { PinRed, PinStar, PinFlower, PinLadybird }).Select(Pin)];
+    private static readonly Asset<GameObject>[] _pegs = [.. (new Picture[] { PegCoral, PegSun, PegTeal }).Select(Pin)];
 
     /// <summary>What a copier takes.</summary>
     internal static readonly Asset<SocketTag> Copied = SocketTagValues.DefineTag("PAPER");

@@ -68,7 +68,7 @@ public static class AnimalBands
         Piece singing = head.Put(merry);
         playing.Shows(laughing).Rocks(head, NOD, (float)Sounds.Ball.BEAT).Streams(animal, _notes, -height - 90);
         Moment wand = animal.Feeler("Wand", Board.Box(0, -height / 2, 90, height), Lodgers.Magic).Entered;
-        foreach (Moment call in (Moment[])[animal.Eats().Pressed(), wand])
+        foreach (Moment call in new Moment[] { animal.Eats().Pressed(), wand })
             call.Hops(animal, height: 14).Flashes(singing, seconds: 1.4f).Sounds(solo).Puffs(_notes, 0, -height - 90);
         return animal;
     }

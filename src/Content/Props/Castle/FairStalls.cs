@@ -69,7 +69,7 @@ public static class FairStalls
     {
         Piece shelf = room.Stand("Prize shelf", x, y, shadow: 150).BeyondLamps().Layers(PrizeShelfBack);
         shelf.Answers(Sounds.Tap.Wood);
-        Surface[] boards = [.. from height in (float[])[-234, -116, -18] select shelf.Shelf(-130, 130, height)];
+        Surface[] boards = [.. from height in new float[] { -234, -116, -18 } select shelf.Shelf(-130, 130, height)];
         shelf.LampInside(-300);
         shelf.Thing("Roof").Layers(PrizeShelfRoof).SnowCap(-88, -24, -406).SnowCap(24, 88, -406)
             .Pressed().Wobbles().Sounds(Sounds.Bell.Shop).Puffs(Puff.Sparkles, 0, -410);

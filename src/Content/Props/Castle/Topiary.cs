@@ -26,7 +26,7 @@ public static class Topiary
     {
         Piece arch = room.Stand("Rose arch", x, y).Shadow(110, 7);
         arch.Put(RoseArch);
-        foreach (float side in (float[])[-104, 104])
+        foreach (float side in new float[] { -104, 104 })
             arch.Thing("Roses", side, -130).TouchArea(0, 0, 68, 250).Dispenses(_red, _pink, _white).Wobbles(arch)
                 .Sounds(Sounds.Tap.Rustle).Puffs(Puff.Hearts, 0, -60);
     }

@@ -24,7 +24,7 @@ public static class DandelionLifts
         leaf.Answers(Sounds.Tap.Rustle);
         Surface top = leaf.Shelf(-88, 88, -10).MadeOf(Grounds.Grass);
         leaf.Seat(0, -10, width: 170);
-        foreach (float share in (float[])[0.2f, 0.35f, 0.5f, 0.65f, 0.8f])
+        foreach (float share in new float[] { 0.2f, 0.35f, 0.5f, 0.65f, 0.8f })
             lift.Put(LiftDot, (topX - x) * share, (topY - y) * share).Unmeasured();
 
         Piece car = lift.Thing("Cup");

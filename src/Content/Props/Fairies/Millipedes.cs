@@ -18,13 +18,13 @@ public static class Millipedes
         millipede.Pulled().Wobbles(body).Sounds(Sounds.FairyChest.Patter);
         millipede.AddMouth(131, -84, width: 110, height: 100).WithoutPreview().Entered.Wobbles(body);
         millipede.Shelf(-150, 76, -74);
-        foreach (float back in (float[])[-106, 10])
+        foreach (float back in new float[] { -106, 10 })
             millipede.Seat(back, -74).Given.TurnsOn(dance).Sounds(Sounds.FairyChest.Patter);
 
         const float FEET = 84;
         Piece feet = millipede.Thing("Bare feet", FEET, 2);
         Zone reach = Holder.AddZone<Zone>(feet, Board.Box(0, -40, 170, 150));
-        foreach (float foot in (float[])[60, 108])
+        foreach (float foot in new float[] { 60, 108 })
         {
             Holder bare = new Holder(feet.Thing("Foot", foot - FEET), reach, KnittingSpiders.Feet)
                 .ByTheFoot().Sounding(Sounds.Handle.Dress);

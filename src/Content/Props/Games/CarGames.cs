@@ -36,7 +36,7 @@ public static class CarGames
             .Wire(cabinet.Player(Sounds.Cabinet.Crash).Execute).Wire(Motions.Wobble(cabinet).Execute);
         Piece dark = cabinet.Thing("Dark screen").TouchArea(ROAD, -306, 190, 190);
         cabinet.Put(CarGameFront);
-        foreach (float board in (float[])[-468, -206]) cabinet.Shelf(ROAD - 96, ROAD + 96, board); // on top, and below the screen
+        foreach (float board in new float[] { -468, -206 }) cabinet.Shelf(ROAD - 96, ROAD + 96, board); // on top, and below the screen
 
         (Holder seat, Piece wheel) = room.AddRacingSeat(x - 108, y + 4);
         ArcadeCarGame game = cabinet.Add<ArcadeCarGame>();
@@ -63,7 +63,7 @@ public static class CarGames
         dark.Pressed().Does(game.ToggleGame);
         ActionConditions start = cabinet.Add<ActionConditions>();
         start.AddCase(When.Member((ArcadeCarGame it) => it.isOn).OfSource.No).executeEvents.Wire(game.ToggleGame);
-        foreach (Clickable arrow in (Clickable[])[steering.turnLeftClickable, steering.turnRightClickable])
+        foreach (Clickable arrow in new Clickable[] { steering.turnLeftClickable, steering.turnRightClickable })
             arrow.pointerDown.Wire(start.Execute);
         cabinet.Thing("Chequered flag").TouchArea(ROAD, -436, 190, 60).Pressed().Wobbles(cabinet).Sounds(Sounds.Magic.Success)
             .Does(game.DiscardCharactersOnGameHide);

@@ -21,7 +21,7 @@ public static class PrizeBooths
         Piece booth = room.Stand("Prize booth", x, y, shadow: 150);
         booth.Put(PrizeBoothBack).Answers(Sounds.Tap.Wood);
         Surface[] boards =
-            [.. from height in (float[])[-318, -240, -162] from side in (float[])[-90, 90]
+            [.. from height in new float[] { -318, -240, -162 } from side in new float[] { -90, 90 }
                 select booth.Shelf(side - 44, side + 44, height)];
         Holder keeper = booth.StandingPlace(0, -116);
 

@@ -18,7 +18,7 @@ public static class ToyDice
         ActionMath chance = die.Root.Add<ActionMath>();
         DynamicGetObject drawn = die.Root.Add<DynamicGetObject>();
         drawn.objectProvider = Wiring.Get(() => chance.GetRandom(0, faces.AnimationStatesCount));
-        foreach (Moment thrown in (Moment[])[die.Tapped.Hops().Spins(), die.Landed])
+        foreach (Moment thrown in new Moment[] { die.Tapped.Hops().Spins(), die.Landed })
             thrown.Event.WireCall(() => faces.Display(drawn.Supplied<int>(), 0));
     }
 }

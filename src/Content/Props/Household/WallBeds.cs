@@ -24,7 +24,7 @@ public static class WallBeds
         doors.Put(WallBedBadge, 0, CORNICE); // where to press
 
         Piece stars = wall.Thing("Stars");
-        foreach (float star in (float[])[-150, 0, 150])
+        foreach (float star in new float[] { -150, 0, 150 })
             stars.Toggle(WallBedLightOff, WallBedLightOn, star, -344, isOn: true, Sounds.Switch.Lamp, glows: true)
                 .Shows(stars.Light(star, -330, size: 0.3f));
         Holder pillow = wall.Spot(-160, -80, _pillowPlace);
@@ -54,7 +54,7 @@ public static class WallBeds
 
         // The bed is folded up by its front, and also where it was pulled down.
         stars.Thing("Cornice").TouchArea(0, CORNICE, 500, 56).Pressed().Sounds(Sounds.Door.Sliding).Does(bed.Fold);
-        foreach (Piece part in (Piece[])[stars, pillow, berth, tuckedIn, mattress, front]) part.Hidden();
+        foreach (Piece part in new Piece[] { stars, pillow, berth, tuckedIn, mattress, front }) part.Hidden();
         return (shelves.Shelf(-222, 222, -254), shelves.Shelf(-222, 222, -142), shelves.Shelf(-222, 222, -42));
     }
 

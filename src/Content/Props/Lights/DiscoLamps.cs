@@ -65,7 +65,7 @@ public static class DiscoLamps
         show.waitTime = DiscoColours.CHANGE_EVERY;
         show.speedMultiplyer = 70;
         lamp.Thing(TWINKLES).Marked(TWINKLES).Unmeasured();
-        foreach (Piece part in (Piece[])[ball, lamp.Thing("Lamp bar").TouchArea(0, LAMPS, 170, 50)])
+        foreach (Piece part in new Piece[] { ball, lamp.Thing("Lamp bar").TouchArea(0, LAMPS, 170, 50) })
             part.Pressed().Sounds(Sounds.Switch.Button).Does(show.StepOn);
         return new MusicPlayer(life.onEnable, show.PutOut);
     }

@@ -40,7 +40,7 @@ public static class BarrelStacks
         Piece stack = room.Stand(STACK, x, y, shadow: 170).Marked(STACK);
         Piece barrels = stack.Put(BarrelsWhole).Named("Barrels");
         Holder[] places = [.. _places.Select((place, i) => stack.AddPlace(i, place.X, place.Y))];
-        foreach (float side in (float[])[-90, 120]) stack.Put(BarrelDust, side, 16).Named($"Dust {side}").Hidden();
+        foreach (float side in new float[] { -90, 120 }) stack.Put(BarrelDust, side, 16).Named($"Dust {side}").Hidden();
 
         Animator animator = stack.Add<Animator>();
         animator.Controller = _tumbling;
@@ -67,7 +67,7 @@ public static class BarrelStacks
     {
         var clip = new AnimationClip(CorvelleFirstBarrelGame.WHOLE);
         clip.Sprite("Barrels", (0, BarrelsWhole.Value)).Active("Wedge", (0, true));
-        foreach (float side in (float[])[-90, 120]) clip.Active($"Dust {side}", (0, false));
+        foreach (float side in new float[] { -90, 120 }) clip.Active($"Dust {side}", (0, false));
         foreach ((int i, var place) in _places.Index()) clip.Position($"Place {i + 1}", (0, Board.Offset(place.X, place.Y)));
         return clip;
     }
@@ -80,7 +80,7 @@ public static class BarrelStacks
             (0, BarrelsWhole.Value), (0.1f, BarrelsTumbling1.Value), (0.4f, BarrelsTumbling2.Value), (0.75f, BarrelsTumbled.Value),
             (STANDS_AGAIN, BarrelsTumbling2.Value), (STANDS_AGAIN + 0.15f, BarrelsTumbling1.Value),
             (STANDS_AGAIN + 0.3f, BarrelsWhole.Value));
-        foreach (float side in (float[])[-90, 120])
+        foreach (float side in new float[] { -90, 120 })
         {
             clip.Active($"Dust {side}", (0, false), (0.75f, true), (1.3f, false), (STANDS_AGAIN - 0.05f, true),
                 (STANDS_AGAIN + 0.4f, false));

@@ -24,7 +24,7 @@ public static class Figureheads
 
         CorvelleFirstFigureheadChanger changer = bow.Add<CorvelleFirstFigureheadChanger>();
         changer.figureheads = [unicorn.Transform, mermaid.Transform, lantern.Transform, dolphin.Transform];
-        foreach (Piece later in (Piece[])[mermaid, lantern, dolphin])
+        foreach (Piece later in new Piece[] { mermaid, lantern, dolphin })
         {
             later.Tinted(Color.White.WithAlpha(0));
             later.Clickable.clickableCollider.IsEnabled = false;

@@ -23,7 +23,7 @@ public static class PassengerBoats
         float depth = waterline - 30;
         float way = waterline - 6 - deck - HANGS;
         Piece davits = room.Stand("Davits", x, deck).AtDepth(depth).Layers(Davits);
-        foreach (float side in (float[])[-HOOKS, HOOKS])
+        foreach (float side in new float[] { -HOOKS, HOOKS })
             davits.Put(DavitRope, side, -HOOK_HEIGHT).Scaled(1, (HOOK_HEIGHT + HANGS + way - RINGS) / 100).Unmeasured();
 
         Piece boat = room.Stand("Lowered boat", x, deck + HANGS).AtDepth(depth + 2);

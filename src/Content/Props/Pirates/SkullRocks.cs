@@ -42,7 +42,7 @@ public static class SkullRocks
         face.Tapped().Flashes(wink, 0.7f, inPlaceOf: open).Wobbles(front).Sounds(Sounds.Bay.Call);
         rock.Shelf(-150, 150, -530);
         rock.Shelf(-250, 250, -392);
-        foreach (float brow in (float[])[-130, 130]) rock.Seat(brow, -392, width: 220);
+        foreach (float brow in new float[] { -130, 130 }) rock.Seat(brow, -392, width: 220);
 
         rock.Thing("Arrival", 0, 40).Marked(ARRIVAL);
         Piece puff = rock.Thing("Puff").Marked(PUFF);

@@ -18,12 +18,12 @@ public static class BuriedTreasures
         open.Put(TreasureOpenFront);
 
         ActionGameObjectAnimator digging = place.FlipBook(cross, lid, shut, open).Looping();
-        foreach (Piece sandy in (Piece[])[cross, lid])
+        foreach (Piece sandy in new Piece[] { cross, lid })
         {
-            foreach (Moment dug in (Moment[])[sandy.Pressed(), sandy.DugUp(sandy.Outline)])
+            foreach (Moment dug in new Moment[] { sandy.Pressed(), sandy.DugUp(sandy.Outline) })
                 dug.Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -10).Does(digging.Execute);
         }
-        foreach (Moment opened in (Moment[])[shut.Pressed(), shut.Unlocked()])
+        foreach (Moment opened in new Moment[] { shut.Pressed(), shut.Unlocked() })
             opened.Sounds(Sounds.Door.LidOpen).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -70).Does(digging.Execute);
         open.TouchArea(0, -96, 150, 50).Pressed().Sounds(Sounds.Door.LidClose).Puffs(Puff.Sand, 0, -10).Does(digging.Execute);
     }

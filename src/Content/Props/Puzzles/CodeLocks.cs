@@ -80,7 +80,7 @@ public static class CodeLocks
             plate.Put(LockLightOff, SPACING * (i - 1));
             GameObject right = AddLamp(LockLightRight, i);
             GameObject wrong = AddLamp(LockLightWrong, i);
-            foreach (GameObject lit in (GameObject[])[right, wrong])
+            foreach (GameObject lit in new GameObject[] { right, wrong })
             {
                 first.executeEvents.WireSet(() => lit.IsActiveSelf, false);
                 first.revertEvents.WireSet(() => lit.IsActiveSelf, false);

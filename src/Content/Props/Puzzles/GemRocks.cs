@@ -19,7 +19,7 @@ public static class GemRocks
     public static void AddGemRocks(this Stage room, float x, float y)
     {
         Piece pile = room.Stand("Gem rocks", x, y, shadow: 180);
-        Piece[] looks = [.. ((Picture[])[Rocks1, Rocks2, Rocks3, Rocks4, Rocks5]).Select(look => pile.Thing(look.Value.Name).Layers(look))];
+        Piece[] looks = [.. (new Picture[] { Rocks1, Rocks2, Rocks3, Rocks4, Rocks5 }).Select(look => pile.Thing(look.Value.Name).Layers(look))];
         foreach (Piece closed in looks[..^1]) closed.Answers(Sounds.Drop.Stone).Pressed().Puffs(_dust, 0, -40);
         Piece open = looks[^1];
         open.Dispenses([.. Gems.Templates]).Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -60);

@@ -27,7 +27,7 @@ public static class ShadowHunts
     {
         Piece bow = room.Thing("Rainbow", x, y - 4).AtDepth(y - 4).BeyondLamps().Unmeasured();
         Piece[] stripes =
-            [.. ((Picture[])[Rainbow1, Rainbow2, Rainbow3, Rainbow4, Rainbow5, Rainbow6, Rainbow7]).Select(look => bow.Put(look))];
+            [.. (new Picture[] { Rainbow1, Rainbow2, Rainbow3, Rainbow4, Rainbow5, Rainbow6, Rainbow7 }).Select(look => bow.Put(look))];
         foreach (Piece stripe in stripes) stripe.Transform.LocalEulerAngles = new Vector3(0, 90, 0); // seen from its edge
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             room.Thing("Cloud", x + side * CLOUDS_APART / 2, y - 2).AtDepth(y - 3).Layers(RainbowCloud).Answers(Sounds.Tap.Soft)

@@ -85,7 +85,7 @@ public static class Totems
         bite.Socket.receiveData.snapDuration = 0;
 
         Piece[] frames =
-            [.. ((Picture[])[MaskMouth1, MaskMouth2, MaskMouth3, MaskMouth4]).Select(look => mask.Thing(look.Value.Name).Layers(look))];
+            [.. (new Picture[] { MaskMouth1, MaskMouth2, MaskMouth3, MaskMouth4 }).Select(look => mask.Thing(look.Value.Name).Layers(look))];
         ActionGameObjectAnimator mouth = mask.Film(CHEWS_EACH, frames).FromTheStart();
         Piece vines = mask.Thing("Vines").Layers(MaskVines);
         vines.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).CountsAsTap();
@@ -120,7 +120,7 @@ public static class Totems
     }
 
     private static IEnumerable<(int, (Picture, SoundAsset))> Voices(params Picture[] looks) =>
-        looks.Zip((SoundAsset[])[Sounds.Play.XylophoneKeys[0], Sounds.Play.XylophoneKeys[2], Sounds.Play.XylophoneKeys[4]]).Index();
+        looks.Zip(new SoundAsset[] { Sounds.Play.XylophoneKeys[0], Sounds.Play.XylophoneKeys[2], Sounds.Play.XylophoneKeys[4] }).Index();
 
     private static Clickable AddTotem(this Stage room, Picture look, SoundAsset voice, float x, float y)
     {

@@ -75,8 +75,8 @@ public static class MetroSigns
         behind.Pressable().Clicked.AddListener(map.DisableCanvas);
 
         // A small finger needs more than the line itself.
-        Button[] lines = [.. ((Picture[])[MapLineRedBed, MapLineGreenBed, MapLineBlueBed]).Select(bed => paper.Put(bed).Pressable())];
-        foreach (Picture line in (Picture[])[MapLineRed, MapLineGreen, MapLineBlue]) paper.Put(line);
+        Button[] lines = [.. (new Picture[] { MapLineRedBed, MapLineGreenBed, MapLineBlueBed }).Select(bed => paper.Put(bed).Pressable())];
+        foreach (Picture line in new Picture[] { MapLineRed, MapLineGreen, MapLineBlue }) paper.Put(line);
         paper.AddHints();
         map.lines = [.. lines.Select(line => new MetroCanvas.Line { lineButton = line, markersParent = paper.Part("Games").GameObject })];
         foreach ((GamesData.MinimalGameData game, (int line, float x, float y)) in Catalogue.Games.Zip(_stops))

@@ -18,7 +18,7 @@ public static class AlarmGates
     {
         room.Stand("Alarm gate's back", x, y - DEEP).Put(GateBack, 0, DEEP);
         Piece gate = room.Stand("Alarm gate", x, y).Layers(GateFront);
-        foreach (float post in (float[])[-104, 110]) gate.Edge(post, -190, 340).Answers(Sounds.Tap.Glass);
+        foreach (float post in new float[] { -104, 110 }) gate.Edge(post, -190, 340).Answers(Sounds.Tap.Glass);
 
         Piece siren = gate.Thing("Siren", 0, -400);
         siren.Put(SirenRedOff);

@@ -28,7 +28,7 @@ public static class Checkouts
         Piece belt = counters.Thing("Belt", x, TOP);
         Piece band = belt.Thing("Band");
         Switch running = belt.Switch(isOn: true);
-        foreach (float half in (float[])[-50, 50])
+        foreach (float half in new float[] { -50, 50 })
             running.Flickers(band.Put(BeltStrip, half), BELT_FRAME, BeltStrip, BeltStrip1, BeltStrip2, BeltStrip3, BeltStrip4);
         band.Put(BeltEndLeft, -100);
         band.Put(BeltEndRight, 100);

@@ -11,7 +11,7 @@ public static class Chillers
         chiller.Thing("Top").TouchArea(0, -366, 264, 64).Pressed().Wobbles(chiller).Sounds(Sounds.Tap.Metal)
             .Puffs(Climate.Flurry, 0, -340);
         Piece inside = chiller.Thing("Inside").Glowing(0.6f);
-        Surface[] shelves = [.. ((float[])[-258, -184, -110, -28]).Select(level => inside.Shelf(-110, 110, level))];
+        Surface[] shelves = [.. (new float[] { -258, -184, -110, -28 }).Select(level => inside.Shelf(-110, 110, level))];
 
         Piece shut = chiller.Put(FridgeDoorsClosed);
         Piece ajar = chiller.Thing("Open doors").Layers(FridgeDoorsOpen);

@@ -26,10 +26,10 @@ public static class FruitStands
         {
             Piece crate = stand.Thing($"Crate of {fruit.Value.Name}", -96 + index % 3 * 96, -162 + index / 3 * 56);
             crate.Put(CrateBack);
-            foreach ((float across, float up) in ((float, float)[])[(-26, 12), (0, 12), (26, 12), (-12, 26), (14, 26)])
+            foreach ((float across, float up) in new (float, float)[] { (-26, 12), (0, 12), (26, 12), (-12, 26), (14, 26) })
                 crate.Put(fruit, across, -up).High(32);
             crate.Layers(CrateFront).Dispenses(_fruit[index]).Wobbles();
         }
-        foreach (float heap in (float[])[-182, -126]) stand.Shelf(-144, 144, heap);
+        foreach (float heap in new float[] { -182, -126 }) stand.Shelf(-144, 144, heap);
     }
 }

@@ -82,7 +82,7 @@ public static class LookShops
         faces.Thing("Sold").Layers(PriceFaceSold).Answers(Sounds.Tap.Pop);
 
         Transform button = good.Transform;
-        foreach (Piece touched in (Piece[])[good, price])
+        foreach (Piece touched in new Piece[] { good, price })
         {
             touched.Pressed().Wobbles(shown).Sounds(Sounds.Tap.Rustle);
             touched.Tapped().After(OPENS_AFTER).Event.WireCall(() => shop.BuyItem(button));

@@ -23,7 +23,7 @@ public static class TicketDispensers
         Piece furniture = room.Stand("Ticket dispenser", x, y, shadow: 52).Layers(TicketDispenserStand);
         furniture.Shelf(-60, 60, -307);
         furniture.Answers(Sounds.Tap.Metal);
-        Holder[] mouths = [.. ((float[])[-14, 0, 14]).Select(furniture.AddMouth)]; // side by side: one sees how many hang there
+        Holder[] mouths = [.. (new float[] { -14, 0, 14 }).Select(furniture.AddMouth)]; // side by side: one sees how many hang there
         furniture.Put(Pictures.Station.TicketDispenser);
 
         TicketDispenser machine = furniture.Add<TicketDispenser>();

@@ -49,7 +49,7 @@ public static class ToyMachines
         VendingMachineItemAnimator shelves = window.Add<VendingMachineItemAnimator>();
         shelves.itemRevertPositionDelay = FALLS_FOR + 0.1f;
         machine.MoneyPlace(30, -110).Given.Wobbles(body).Event.WireCall(() => shelves.StartItemDrop(1)); // from the middle shelf
-        foreach ((int row, Picture face) in ((Picture[])[VendingButtonHeart, VendingButtonStar, VendingButtonFlower]).Index())
+        foreach ((int row, Picture face) in (new Picture[] { VendingButtonHeart, VendingButtonStar, VendingButtonFlower }).Index())
         {
             float shelf = -248 + row * 74;
             Transform[] shown =
@@ -58,7 +58,7 @@ public static class ToyMachines
 
             Piece button = machine.Thing(face.Value.Name, 71, shelf - SHOWN_HIGH / 2).Layers(face).TouchArea(0, 0, 70, 74);
             Piece toys = machine.Thing("Shelf", -29, shelf - SHOWN_HIGH / 2).TouchArea(0, 0, 126, 74); // one points at what one wants
-            foreach (Piece touched in (Piece[])[button, toys])
+            foreach (Piece touched in new Piece[] { button, toys })
             {
                 touched.Pressed().Wobbles(button).Wobbles(body).Sounds(Sounds.Shop.Coins)
                     .Event.WireCall(() => shelves.StartItemDrop(row));

@@ -46,7 +46,7 @@ public static class Balloons
     /// <summary>Adds a few empty ones side by side.</summary>
     public static void AddLimpBalloons(this Stage room, float x, float y)
     {
-        foreach ((int i, int color) in ((int[])[CORAL, LILAC, SUNNY]).Index()) room.Balloon(color, x + i * 66, y - i % 2 * 22);
+        foreach ((int i, int color) in (new int[] { CORAL, LILAC, SUNNY }).Index()) room.Balloon(color, x + i * 66, y - i % 2 * 22);
     }
 
     /// <summary>One that flies off when it is let go.</summary>

@@ -105,7 +105,7 @@ internal static class CarMachines
 
         Switch[] funnels =
         [
-            .. ((float[])[-62, 0, 62]).Select((funnelX, i) =>
+            .. (new float[] { -62, 0, 62 }).Select((funnelX, i) =>
             {
                 Piece funnel = mixer.Thing($"Funnel {i}", funnelX, -316).TouchArea(i * 8 - 8, 0, i == 1 ? 60 : 76, 100);
                 return funnel.Switch().FlippedBy(funnel);

@@ -79,7 +79,7 @@ public static class CarServices
 
         // Cars pass behind the wall beside the window: it is drawn once more, on its own pattern.
         Piece wall = yard.Thing("Wall", 0, TILE_Y - y).InFrontOfCars(1).BeyondLamps();
-        foreach (float left in (float[])[-350 - TILE, 350]) wall.Put(Wall, left);
+        foreach (float left in new float[] { -350 - TILE, 350 }) wall.Put(Wall, left);
         yard.Thing("Window frame").InFrontOfCars(2).Layers(RowFront);
 
         works.scrollableColliders =

@@ -78,7 +78,7 @@ public static class GarageCars
         task.garageXPositionOnStreet = Street.Definition.Place.Point(StreetFronts.GARAGE, Street.FRONTS).X;
         task.OnWheels(frame, body, (WheelPlain, design.Wheels.Rear, design.Wheels.Front, -39), (Sounds.Vehicle.CarHorn, 196, -60),
             Sounds.Vehicle.CarEngine);
-        foreach (GameObject wheel in (GameObject[])[task.frontWheel, task.rearWheel]) Piece.Of(wheel).Holds(Wheel);
+        foreach (GameObject wheel in new GameObject[] { task.frontWheel, task.rearWheel }) Piece.Of(wheel).Holds(Wheel);
 
         body.TakesPaint(paint, Piece.Of(door.GameObject));
         body.AddIssues(car, frame, design);
@@ -138,7 +138,7 @@ public static class GarageCars
         Piece lamp = issues.Put(MarkLamp, design.Lamp.X, design.Lamp.Y);
         Piece window = issues.Put(MarkWindow, design.Window.X, design.Window.Y);
         body.Always().Flickers(engine, 0.3f, MarkEngine1, MarkEngine2, MarkEngine3);
-        foreach (Piece mark in (Piece[])[tyre, scratch, engine, lamp, window]) mark.Hidden().Unmeasured();
+        foreach (Piece mark in new Piece[] { tyre, scratch, engine, lamp, window }) mark.Hidden().Unmeasured();
 
         frame.Plug("Valve", design.Tyre.X, design.Tyre.Y - 30, CarCare.Valve, tyre, Sounds.Garage.Pump); // in front of the wheel
         body.Plug("Socket", design.Engine.X, design.Engine.Y + 30, CarCare.Power, engine, Sounds.Vehicle.CarEngine);

@@ -11,7 +11,7 @@ internal static class HelicopterDesks
     private const float UP = 38; // degrees, either way
 
     private static readonly Color[] _colours =
-        [.. ((int[])[0xf2705c, 0x4fb3d9, 0xffc94d, 0x6fc07a, 0xa88be0, 0xf58fb4]).Select(colour => Color.Hex(colour))];
+        [.. (new int[] { 0xf2705c, 0x4fb3d9, 0xffc94d, 0x6fc07a, 0xa88be0, 0xf58fb4 }).Select(colour => Color.Hex(colour))];
 
     private static readonly Picture[] _designs = [StickerStarMini, StickerFlowerMini, StickerHeartMini, StickerRainbowMini];
 

@@ -77,8 +77,7 @@ public static class Helipads
         desk.When(panel.liftOffAnimation.m_transform.ExecuteStarted).TurnsOn(away)
             .Does(panel.helipadAnimation.Execute, panel.DisableLiftOff);
         ActionConditions home = away.OnlyChanges();
-        foreach (Moment back in (Moment[])
-            [desk.When(panel.landingAnimation.m_transform.ExecuteEnded), desk.AfterLoad(), desk.BeforeSave()])
+        foreach (Moment back in new Moment[] { desk.When(panel.landingAnimation.m_transform.ExecuteEnded), desk.AfterLoad(), desk.BeforeSave() })
             back.Does(home.Revert, panel.EnableLiftOff);
         away.TurnedOff.Does(rotor.OnlyChanges().Revert);
 

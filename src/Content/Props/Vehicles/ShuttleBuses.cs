@@ -17,7 +17,7 @@ public static class ShuttleBuses
         Piece body = bus.Shadow(300, 11).Thing("Body").Layers(ShuttleBack);
         Piece cabin = body.Cabin();
         Holder[] seats = [cabin.CabSeat(-160, Side.Right), cabin.CabSeat(29, Side.Left), cabin.CabSeat(198, Side.Left)];
-        Holder[] trunk = [.. ((float[])[-264, -244, -224]).Select(x => body.Spot(x, -60, SocketTagValues.SHELF))];
+        Holder[] trunk = [.. (new float[] { -264, -244, -224 }).Select(x => body.Spot(x, -60, SocketTagValues.SHELF))];
         body.Layers(ShuttleFront).Answers(Sounds.Tap.Metal);
 
         FakeShuttleBus driving = bus.Add<FakeShuttleBus>();

@@ -27,7 +27,7 @@ public static class Sleighs
     {
         ParticleSystem trail = Stars("Sleigh's trail", null);
         Stars("Sparks", trail.Transform);
-        foreach (string name in (string[])["Near", "Far"]) Stars("Glitter", Stars(name, trail.Transform).Transform);
+        foreach (string name in new string[] { "Near", "Far" }) Stars("Glitter", Stars(name, trail.Transform).Transform);
         return trail;
     });
 

@@ -20,7 +20,7 @@ public static class Fountains
         fountain.Thing("Stone fish", 0, -210).TouchArea(0, 0, 150, 130).Pressed().Flips(running).Sounds(Sounds.Water.Squirt)
             .Puffs(Puff.Drops);
 
-        foreach (int side in (int[])[-1, 1]) fountain.BathingPlace(side * 84, -40, width: 160, below: -45); // behind what floats there
+        foreach (int side in new int[] { -1, 1 }) fountain.BathingPlace(side * 84, -40, width: 160, below: -45); // behind what floats there
         Holder basin = fountain.Container(0, -42, width: 270).Bathes();
         fountain.Shelf(-80, 80, -176).Bathes();
         basin.Given.Puffs(Puff.Drops);

@@ -51,7 +51,7 @@ public static class SeaLife
             SpriteRenderer face = look.Renderer;
             look.Clickable.clickableCollider.IsEnabled = false;
             look.Pressed().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
-            foreach (Moment surprise in (Moment[])[look.Pressed(), fish.Tapped, fish.PickedUp])
+            foreach (Moment surprise in new Moment[] { look.Pressed(), fish.Tapped, fish.PickedUp })
             {
                 surprise.Event.WireSet(() => face.Sprite, funny.Value);
                 surprise.After(FUNNY_FOR).Event.WireSet(() => face.Sprite, picture.Value);

@@ -16,7 +16,7 @@ public static class TouchTubs
         Piece tub = room.Stand("Touch tub", x, y, shadow: 215).Layers(TubBack);
         Piece water = tub.Thing("Water", 0, -104);
         Picture[] rings = [Ripple1, Ripple2, Ripple3, Ripple4, Ripple5, Ripple6];
-        SpriteRenderer[][] ripples = [.. rings.Select((ring, i) => (SpriteRenderer[])[AddRing(water, ring, _water[i])])];
+        SpriteRenderer[][] ripples = [.. rings.Select((ring, i) => new SpriteRenderer[] { AddRing(water, ring, _water[i]) })];
         water.TouchArea(0, 0, 340, 92).Tapped().Sounds(Sounds.Aquarium.Ripple).Puffs(Puff.Drops);
 
         LumaretRippleEffect effect = water.Add<LumaretRippleEffect>();

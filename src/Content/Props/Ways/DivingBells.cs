@@ -60,7 +60,7 @@ public static class DivingBells
         Piece ride = bell.Thing("Ride");
         Piece back = ride.Thing($"To {to.Name}").Layers(DivingBellBack).Scaled(WIDTH, 1);
         Piece bench = ride.Thing("Bench", 0, HIPS).Scaled(SIZE);
-        Holder[] seats = [.. from place in (float[])[-72, 72] select bench.Seat(place, 0).Roomy(-120, width: 144)
+        Holder[] seats = [.. from place in new float[] { -72, 72 } select bench.Seat(place, 0).Roomy(-120, width: 144)
             .EndsAbove((HIPS - ROOF) / SIZE).EndsBelow(-HIPS / SIZE)];
         Holder things = ride.Container(0, -104, width: 170, reach: 180);
         ride.Put(DivingBellFront).Scaled(WIDTH, 1);

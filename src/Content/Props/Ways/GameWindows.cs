@@ -30,7 +30,7 @@ internal static class GameWindows
         Widget sheet = window.Put(GamePopup, 0, MIDDLE);
         StreetPopUp popup = window.Add<StreetPopUp>();
         popup.Icon = sheet.Put(MapPlace, 0, -330).Sized(84, 84).Image;
-        popup.SampleImages = [.. ((float[])[-164, 0, 164]).Select(x => sheet.Put(MapPlace, x, -198).Sized(84, 84).Image)];
+        popup.SampleImages = [.. (new float[] { -164, 0, 164 }).Select(x => sheet.Put(MapPlace, x, -198).Sized(84, 84).Image)];
         popup.TallowaySign = new StreetPopUp.Sign { GameObject = sheet.Part("Sign").GameObject };
         Widget soon = sheet.Put(SignSoon, 188, -330).Scaled(0.8f);
         popup.GameName = soon.Add<LocalizedText>();

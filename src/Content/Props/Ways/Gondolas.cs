@@ -82,7 +82,7 @@ public static class Gondolas
         Shareable shared = bench.Add<Shareable>();
         shared.ShareOptions = ShareableFlags.WriteToSharedFolder;
         shared.shareableTag = _cabin;
-        foreach (float x in (float[])[-SEAT, SEAT]) bench.Seat(x, 0, width: 2 * SEAT + 2); // no gap between them
+        foreach (float x in new float[] { -SEAT, SEAT }) bench.Seat(x, 0, width: 2 * SEAT + 2); // no gap between them
         bench.Spot(0, FLOOR, SocketTagValues.SHELF, Rides.Sledges.Berth);
     }
 

@@ -23,12 +23,12 @@ public static class WindowCleaners
         foreach ((float X, float Y) at in _windows) house.AddWindow(at.X, at.Y);
 
         Piece ropes = house.Thing("Ropes", 0, BEAM);
-        foreach (float side in (float[])[-ROPE_X, ROPE_X]) ropes.Put(PlatformRope, side);
+        foreach (float side in new float[] { -ROPE_X, ROPE_X }) ropes.Put(PlatformRope, side);
         house.Put(PlatformBeam, 0, BEAM);
         ropes.Scaled(1, (HIGHEST - BEAM) / ROPE);
 
         Piece platform = house.Thing("Platform", 0, HIGHEST).Layers(PlatformBack);
-        foreach (int side in (int[])[-1, 1]) platform.PlaceFor(side * 130);
+        foreach (int side in new int[] { -1, 1 }) platform.PlaceFor(side * 130);
         Holder cleaner = platform.PlaceFor(0);
         Surface boards = platform.Shelf(-190, 190, -4); // their tools lie before their feet
         platform.Put(PlatformFront);

@@ -3,7 +3,6 @@ namespace Framework.Actions;
 /// <summary>Steps through a list of frames: forwards on execute, backwards on revert.</summary>
 public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
 {
-    // Saved in this order, under these names.
     public float changeInterval = 1; // seconds between two frames
     public AnimCompleteActions endBehaviour;
     public bool rewindOnStart;

@@ -4,7 +4,6 @@ namespace Framework.Actions;
 [Saved]
 public sealed class ActionGameObjectAnimator : ActionBaseAnimator
 {
-    // Saved in this order, under these names.
     public GameObject[] gameObjects = [];
     public int additionalObjects; // shown ahead of the frame, or behind it if negative
     public bool additionalLoop; // the window goes round the end of the list

@@ -4,7 +4,6 @@ namespace Framework.Actions;
 [Saved]
 public class ActionAudioControls : ActionBase
 {
-    // Saved in this order, under these names.
     public ActionModuleAudioControl actionAudioControl = new();
     public AudioClipModule[] audioClipModules = [];
     public bool autoPlayNext;
@@ -146,7 +145,6 @@ public class ActionAudioControls : ActionBase
     [Saved]
     public class AudioClipModule
     {
-        // Saved in this order, under these names.
         public AudioClip? audioClip;
         public Transform? target;
         public bool loop;

@@ -4,7 +4,6 @@ namespace Framework.Actions;
 [Saved]
 public class ActionMath : ActionBase
 {
-    // Saved in this order, under these names.
     public MathOperation operation;
     public ResultRounding rounding;
     public bool checkWhenGeneratingRandom; // no number comes twice until all have come

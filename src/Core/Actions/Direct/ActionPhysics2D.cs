@@ -39,7 +39,6 @@ public class ActionPhysics2D : ActionBase
     [Saved]
     public class Module
     {
-        // Saved in this order, under these names.
         public Type type;
         public bool enabled = true;
         public ForceMode2D mode;

@@ -4,7 +4,6 @@ namespace Framework.Actions;
 [Saved]
 public sealed class ActionSpriteSwap : SwitchingAction
 {
-    // Saved in this order, under these names.
     public Sprite? original;
     public Sprite? swap;
     public bool updateColliders;

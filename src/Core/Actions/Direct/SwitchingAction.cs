@@ -3,7 +3,6 @@ namespace Framework.Actions;
 /// <summary>An action that changes something at once, and tells of it before and after.</summary>
 public abstract class SwitchingAction : ActionBase
 {
-    // Saved in this order, under these names.
     public FrameworkEvent OnExecuteStart = new();
     public FrameworkEvent OnExecuteEnd = new();
     public FrameworkEvent OnRevertStart = new();

@@ -19,7 +19,6 @@ public enum TriggerType
 /// <summary>An action on a thing that needs no wiring: what is done with the thing sets it off.</summary>
 public abstract class DraggableActionBase : DraggableEventSubscriber
 {
-    // Saved in this order, under these names.
     [Saved] protected Transform? _target;
     public TriggerType triggerType;
     public SocketTag[] triggeringSocketTags = []; // empty: any socket

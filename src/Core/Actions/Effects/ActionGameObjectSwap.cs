@@ -4,7 +4,6 @@ namespace Framework.Actions;
 [Saved]
 public sealed class ActionGameObjectSwap : ActionBase
 {
-    // Saved in this order, under these names.
     public ActionModuleGameObjectSwap actionModule = new();
     public bool updateColliders;
     public bool updateOnStart;

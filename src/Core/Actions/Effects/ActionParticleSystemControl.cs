@@ -4,7 +4,6 @@ namespace Framework.Actions;
 [Saved]
 public sealed class ActionParticleSystemControl : ActionBase
 {
-    // Saved in this order, under these names.
     public ActionModuleParticleSystemControl control = new();
     public ActionBasicProperty property = new();
 

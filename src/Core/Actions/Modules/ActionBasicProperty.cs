@@ -14,7 +14,6 @@ public enum EaseType
 [Saved]
 public class ActionBasicProperty
 {
-    // Saved in this order, under these names.
     public float duration;
     public float inDelay;
     public EaseType inEase;

@@ -8,7 +8,6 @@ public abstract partial class ActionModule
 {
     private const float HALTED = -1;
 
-    // Saved in this order, under these names.
     public FrameworkEventTransform? SendActionTarget;
     public FrameworkEvent? ExecuteStarted;
     public FrameworkEvent? ExecuteEnded;

@@ -4,7 +4,6 @@ namespace Framework.Actions;
 [Saved]
 public class ActionReaction : ActionBase
 {
-    // Saved in this order, under these names.
     public Module[] senders = []; // what it does for each that has answered
     public Module[] receivers = []; // how it answers
 
@@ -62,7 +61,6 @@ public class ActionReaction : ActionBase
     [Saved]
     public class Module
     {
-        // Saved in this order, under these names.
         public bool enabled = true;
         public string? key;
         public float delay;

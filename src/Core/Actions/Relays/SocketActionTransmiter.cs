@@ -4,7 +4,6 @@ namespace Framework.Actions;
 [Saved]
 public class SocketActionTransmiter : Behaviour
 {
-    // Saved in this order, under these names.
     public Socket? socket; // its own, if left out
     public SocketTag[] tags = []; // the socket, not the thing, needs one of them; empty: always
     public FrameworkEvent OnSocketReceiving = new();

@@ -4,7 +4,6 @@ namespace Framework.Actions;
 [Saved]
 public class ZoneActionTransmiter : Behaviour
 {
-    // Saved in this order, under these names.
     public Zone? zone; // its own, if left out
     public SocketTag[] tags = []; // the thing needs one of them; empty: any thing
     public bool ignoreAfterRemovedFromSocket = true; // a thing taken out of a socket must leave before the next counts

@@ -8,7 +8,6 @@ public class ModuleDraggableSnap : Module
     private const float speedOn = 10; // times the distance left, a second
     private const float durationOff = 0.15f; // seconds
 
-    // Saved in this order, under these names.
     public FrameworkEventTransform? SendLockTarget;
     public FrameworkEventTransform? SendAnchorTarget;
     public FrameworkEvent? LockStarted;

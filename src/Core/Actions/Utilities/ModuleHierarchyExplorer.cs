@@ -4,7 +4,6 @@ namespace Framework.Actions;
 [Saved]
 public class ModuleHierarchyExplorer : Module
 {
-    // Saved in this order, under these names.
     public Find find;
     public int nth;
     public int byIndex;

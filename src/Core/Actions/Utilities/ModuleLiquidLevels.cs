@@ -10,7 +10,6 @@ public class ModuleLiquidLevels : Module
     private const float LEAN_DEGREES = 5;
     private const float MARK_SIZE = 0.1f;
 
-    // Saved in this order, under these names.
     public Transform? target;
     public float amount; // 0 to 1
     public float height; // the depth between empty and full

@@ -4,7 +4,6 @@ namespace Framework.Actions;
 [Saved]
 public class ModuleLiquidTransform : Module
 {
-    // Saved in this order, under these names.
     public Transform? target;
     // Local, when empty and when full.
     public Vector2 minPosition;

@@ -8,7 +8,6 @@ public partial class Limbs : Behaviour
     private const float FALLING = 180;
     private const float TUNED_FOR_FRAME_RATE = 60;
 
-    // Saved in this order, under these names.
     public Module[] limbs = [];
     public float minSpeedFactor = 0.1f; // units a frame: slower is standing still
     public float maxSpeedFactor = 3; // units a frame at which they swing fastest

@@ -14,7 +14,6 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
     private const string POSITION_PREFIX = "P ";
     private const string COLLIDER_PREFIX = "C ";
 
-    // Saved in this order, under these names.
     public CharacterGender gender;
     public CharacterAge age;
     // Only the save format asks for them.

@@ -13,7 +13,6 @@ public sealed partial class CharacterFace : Behaviour
     public const float BLINK_PAUSE_MAX = 6; // seconds
     private const float WONDERING_BROWS_RISE = 0.01f; // units
 
-    // Saved in this order, under these names.
     public FrameworkEvent blink = new();
     public VisualData visualData = new();
     public SpriteRenderer? tears;

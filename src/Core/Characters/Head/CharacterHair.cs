@@ -14,7 +14,6 @@ public class CharacterHair : Behaviour
     private const float LEAST_SHINE = 0.2f;
     private const float DYES_IN = 1;
 
-    // Saved in this order, under these names.
     // Of the front.
     public Sprite? normalSprite;
     public Sprite? safeSprite;

@@ -4,7 +4,7 @@ namespace Framework.Extensions;
 [Saved]
 public partial class Outfit : OutfitBase
 {
-    // Saved in this order, under these names. A part's first layer is the parent of its others, which follow in tree order.
+    // A part's first layer is the parent of its others, which follow in tree order.
     public OutfitSpriteLayer[]? torso;
     public OutfitSpriteLayer[]? armRight;
     public OutfitSpriteLayer[]? armLeft;

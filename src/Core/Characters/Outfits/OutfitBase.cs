@@ -3,7 +3,6 @@ namespace Framework.Extensions;
 /// <summary>A garment: it dresses whoever it is dropped on, unless that is a baby.</summary>
 public abstract class OutfitBase : DraggableEventSubscriber
 {
-    // Saved in this order, under these names.
     public bool isShirt;
     public bool isJacket;
     public bool isPants;

@@ -4,7 +4,7 @@ namespace Framework.Extensions;
 [Saved]
 public partial class CharacterContextualObject : Behaviour
 {
-    // Saved in this order, under these names. Each event carries the person's transform.
+    // Each event carries the person's transform.
     public FrameworkEventTransform Subscribed = new();
     public FrameworkEventTransform Unsubscribed = new();
     public FrameworkEventTransform BodyStateStanding = new();

@@ -4,7 +4,6 @@ namespace Framework.Extensions;
 [Saved]
 public partial class DraggableCharacterEffects : Behaviour
 {
-    // Saved in this order, under these names.
     public TriggerType triggerType;
     public SocketTag[] triggeringTags = [];
     public EffectModule[] effectModules = [];

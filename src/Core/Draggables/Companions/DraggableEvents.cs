@@ -4,7 +4,6 @@ namespace Framework.Core;
 [Saved]
 public class DraggableEvents : Behaviour
 {
-    // Saved in this order, under these names.
     public FrameworkEvent pointerHold = new();
     public FrameworkEvent pointerDrag = new();
     public FrameworkEvent pointerMoved = new();

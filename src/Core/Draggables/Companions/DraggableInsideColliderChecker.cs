@@ -4,7 +4,6 @@ namespace Framework.Core;
 [Saved]
 public class DraggableInsideColliderChecker : Behaviour
 {
-    // Saved in this order, under these names.
     public ColliderType colliderType;
     public BoxCollider2D? colliderToTest; // by default the thing's main collider
     [Saved] protected PlacementCollider? _currentPlacementCollider;

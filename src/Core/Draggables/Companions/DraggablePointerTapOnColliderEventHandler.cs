@@ -4,7 +4,6 @@ namespace Framework.Core;
 [Saved]
 public class DraggablePointerTapOnColliderEventHandler : DraggableInsideColliderChecker
 {
-    // Saved in this order, under these names.
     public FrameworkEvent Tapped = new();
     public bool toggleColliderToTest = true; // its object is active only from a tap to the next drag
     public FrameworkEvent LeftCollider = new();

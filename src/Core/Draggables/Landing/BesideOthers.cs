@@ -49,5 +49,5 @@ internal static class BesideOthers
         Vector2.Distance(one.Transform.PositionXY, other.Transform.PositionXY) < A_HEAD * APART;
 
     private static IEnumerable<float> PlacesBeside(float x, int steps) =>
-        Enumerable.Range(1, steps).SelectMany(step => (float[])[x - step * APART, x + step * APART]);
+        Enumerable.Range(1, steps).SelectMany(step => new float[] { x - step * APART, x + step * APART });
 }

@@ -25,7 +25,7 @@ internal static class Kerb
             (float itsLeft, float itsRight) = EndsOf((Component)other);
             taken.Add((x + itsLeft - APART - right, x + itsRight + APART - left));
         }
-        return taken.SelectMany(it => (float[])[it.From, it.To])
+        return taken.SelectMany(it => new float[] { it.From, it.To })
             .Where(x => x + left >= street.LeftLimit && x + right <= street.RightLimit).Prepend(near)
             .Where(x => !taken.Exists(it => it.From < x && x < it.To))
             .OrderBy(x => MathF.Abs(x - near)).FirstOrDefault(near);

@@ -122,7 +122,7 @@ internal static class SeatFinder
     // The nearest first, at the height of that point. Whoever just stands before it is not meant for it, and nobody is driven off unasked.
     private static IEnumerable<Socket> SeatsDrawnAt(Draggable person, Vector2[] points) =>
         from point in points
-        from side in (Vector2[])[-Vector2.UnitX, Vector2.UnitX]
+        from side in new Vector2[] { -Vector2.UnitX, Vector2.UnitX }
         from seat in SeatsBeyond(point, side)
         orderby MathF.Abs(seat.Transform.X - point.X)
         where seat.zone.OrNone() is { } zone && person.MayRestIn(zone) && seat.GetComponentAbove<IStopsInStreet>() is null

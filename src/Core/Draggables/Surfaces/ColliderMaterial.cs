@@ -4,7 +4,6 @@ namespace Framework.Core;
 [Saved]
 public class ColliderMaterial : DataAsset
 {
-    // Saved in this order, under these names.
     public ColliderMaterialEntity.TriggerType triggerType;
     public bool overrideDropSound; // with an effect, the thing's own next sound is left out
     public AudioClip[] audioClips = []; // one by chance; at least one

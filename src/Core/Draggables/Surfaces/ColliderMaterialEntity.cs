@@ -4,7 +4,6 @@ namespace Framework.Core;
 [Saved]
 public class ColliderMaterialEntity : Behaviour
 {
-    // Saved in this order, under these names.
     [RequiredField] public ColliderMaterial socketMaterial = null!;
     public FrameworkEvent Dropped = new();
     public FrameworkEvent Placed = new();

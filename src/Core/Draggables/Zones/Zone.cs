@@ -4,7 +4,6 @@ namespace Framework.Core;
 [Saved]
 public class Zone : Behaviour, IBlocker, IComparable<Zone>
 {
-    // Saved in this order, under these names.
     public FrameworkEvent draggableEnter = new();
     public FrameworkEvent draggableExit = new();
     public FrameworkEvent draggableDrag = new();

@@ -8,7 +8,6 @@ public class AudioController : Behaviour
     private const float MAX_DISTANCE = 500;
     private const float SPREAD_DEGREES = 360;
 
-    // Saved in this order, under these names.
     public bool DestroyWhenFinished;
     public AudioSource? source;
     public bool canBeUsed; // only the save format asks for it

@@ -6,7 +6,6 @@ public class EmotionsUI : Behaviour
 {
     private const float INSTANT = 0.1f; // seconds
 
-    // Saved in this order, under these names.
     public Transform? mainPanel;
     public float autoClose = 3; // seconds that it stays
     public float openTimer = 1; // seconds that it grows and shrinks

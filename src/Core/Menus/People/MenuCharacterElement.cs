@@ -11,7 +11,6 @@ public sealed partial class MenuCharacterElement : Behaviour
 
     private const float duration = 0.3f; // of every fade, and of growing
 
-    // Saved in this order, under these names.
     public DraggableSocketHandler? handler;
     public int menuIndex; // only the save format asks for it
     public bool favourite;

@@ -7,7 +7,6 @@ public partial class ContextMenu : Behaviour
     private const float NO_TIME = 0.001f; // seconds
     private const float DEAF_AFTER_OPENING = 0.2f; // seconds in which a press does not close it again
 
-    // Saved in this order, under these names.
     public ContextMenuModule[] modules = [];
     public float duration = 0.3f;
     public float spin = 45; // degrees that a closing button turns

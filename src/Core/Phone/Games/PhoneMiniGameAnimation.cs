@@ -12,7 +12,6 @@ public class PhoneMiniGameAnimation : Behaviour
     private const float CAMERA_Z = -10;
     private const float NARROWEST_VIEW = 4f / 3; // its width for its height: the games are laid out for that
 
-    // Saved in this order, under these names.
     public float originalPhoneCanvasUniformScale = 0.45333f;
     public float scaledPhoneCanvasUniformScale = 1.5f;
     public Transform canvasTransform = null!; // the phone that turns and grows

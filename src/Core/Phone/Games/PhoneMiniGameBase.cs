@@ -6,7 +6,6 @@ namespace Framework.Extensions;
 /// </summary>
 public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
 {
-    // Saved in this order, under these names.
     public int gamePlayDuration = 60; // seconds; below 1, no game ends by time
     public GameObject? minigameGameObject; // the playfield
     public Transform? gameTransform; // below it lies what a game makes while it runs

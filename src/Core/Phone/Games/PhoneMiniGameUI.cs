@@ -6,7 +6,6 @@ namespace Framework.Extensions;
 [Saved]
 public class PhoneMiniGameUI : Behaviour
 {
-    // Saved in this order, under these names.
     public Image? progressBarBg;
     public Image? progressBarFill;
     public Image? timerIcon;
@@ -39,7 +38,7 @@ public class PhoneMiniGameUI : Behaviour
 
     protected override void WhenDestroyed()
     {
-        foreach (Button? button in (Button?[])[playButton, playAgainButton, exitButton]) button?.Clicked.RemoveAllListeners();
+        foreach (Button? button in new Button?[] { playButton, playAgainButton, exitButton }) button?.Clicked.RemoveAllListeners();
     }
 
     /// <summary>Its buttons belong to this game from now on.</summary>

@@ -30,7 +30,6 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
         None,
     }
 
-    // Saved in this order, under these names.
     public FrameworkEventTransform ExecuteStarted = new();
     public FrameworkEventTransform ExecuteEnded = new();
     public FrameworkEventTransform Stopped = new();
@@ -178,7 +177,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
     public virtual void StopMovingAnimation()
     {
         _bodyTween?.GoTo(0); // where it was before it shook, or it would rise and sink with every trip
-        foreach (Tween? tween in (Tween?[])[_bodyTween, _frontWheelTween, _rearWheelTween]) tween?.Kill();
+        foreach (Tween? tween in new Tween?[] { _bodyTween, _frontWheelTween, _rearWheelTween }) tween?.Kill();
     }
 
     /// <summary>Follows the vehicle out of the street.</summary>

@@ -14,7 +14,6 @@ public class BeeHive : Prop
     private const float AT_A_LOSS_FOR = 1; // seconds
     private const float REDDENS_IN = 0.5f; // seconds
 
-    // Saved in this order, under these names.
     public Transform beeTransform = null!; // the swarm
     public Color color; // of a stung face
     // Of which the swarm, and those who wonder, are copies.

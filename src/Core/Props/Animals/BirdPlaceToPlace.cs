@@ -7,7 +7,6 @@ public class BirdPlaceToPlace : Prop
 {
     private const float SECONDS_A_UNIT = 0.3f; // sideways
 
-    // Saved in this order, under these names.
     public Transform[] places = [];
     public Clickable? clickable; // the bird; by default the one beside it
     public AnimationCurve? curve; // how it rises and sinks on its way

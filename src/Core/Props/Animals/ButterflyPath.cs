@@ -6,7 +6,6 @@ namespace Framework.Custom;
 [Saved]
 public class ButterflyPath : PathFollow
 {
-    // Saved in this order, under these names.
     public PolygonCollider2D? polygonCollider;
     public Vector2 speedIntervals = Vector2.One; // units a second, from … to
     public Vector2 pauseTimeIntervals = Vector2.One; // seconds, from … to

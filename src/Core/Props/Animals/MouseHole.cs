@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class MouseHole : Prop
 {
-    // Saved in this order, under these names.
     public Socket? mouseSocket;
     public Animator? animator; // by default the one beside it, as is the next
     public Clickable? clickable;

@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class MovePlacesMechanic : Behaviour
 {
-    // Saved in this order, under these names.
     public Place[] places = [];
     public int currentPositionIndex;
     public Transform target = null!;

@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class Place
 {
-    // Saved in this order, under these names.
     public Transform position = null!;
     public Vector2 offset;
     public float stayDuration = 1;

@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class PoopGenerator : Behaviour
 {
-    // Saved in this order, under these names.
     public int indexDay; // only the save format asks for it
     public int lastDay = -1; // of the year, when it was last looked after
     public GameObject[] gameObjectToSpawn = [];

@@ -9,7 +9,6 @@ namespace Framework.Custom;
 [Saved]
 public class Q20Insect : Prop
 {
-    // Saved in this order, under these names.
     public ActionGameObjectSwap? draggableTransformer; // its start is the catch
     public GameObject? draggableGo; // what it is caught as
     public Q20Insect? prefab; // what it was copied from

@@ -6,7 +6,6 @@ namespace Framework.Custom;
 [Saved]
 public class Q20InsectSpawner : Prop
 {
-    // Saved in this order, under these names.
     public Q20Insect[] insectsToSpawn = [];
     public Transform? firstDestination;
     public Transform[] targetDestinations = [];

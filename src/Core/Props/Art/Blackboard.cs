@@ -19,7 +19,6 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
 
     private static readonly Vector2 _compVect = new(-1, -1); // no stroke is being drawn
 
-    // Saved in this order, under these names.
     public Chalk currentChalk = new();
     public int chalkOrder = 31; // in front of the others, while it draws
     public Color boardColor = Color.Black;

@@ -12,7 +12,6 @@ public sealed class BlackboardChalk : Prop
     private const float WOBBLE = 30;
     private const float WOBBLE_SPEED = 2.5f;
 
-    // Saved in this order, under these names.
     public Blackboard board = null!;
     public Blackboard.Chalk chalk = new();
     public Vector3 rotation; // in degrees, as it lies
@@ -63,7 +62,7 @@ public sealed class BlackboardChalk : Prop
     {
         Transform stick = board.currentChalk.obj!.Transform;
         float step = 0;
-        foreach (bool rises in (bool[])[true, false])
+        foreach (bool rises in new bool[] { true, false })
         {
             for (float end = Time.Now + HALF_HOP; Time.Now < end;)
             {

@@ -6,7 +6,6 @@ namespace Framework.Extensions;
 [Saved]
 public class CameraWithPrinter : Prop
 {
-    // Saved in this order, under these names.
     public Clickable cameraClickable = null!;
     public ActionGameObjectAnimator? computerAnimation; // its first frame shows the picture
     public SpriteRenderer[] spriteRendererComputerToChangeArray = [];

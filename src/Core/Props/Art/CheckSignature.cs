@@ -12,7 +12,6 @@ public class CheckSignature : RawImageDrawer
     private const float HEARD = 0.02f;
     private const float GIVES_UP_AFTER = 10; // seconds
 
-    // Saved in this order, under these names.
     public bool canDraw;
     public float penWidth = 0.01f;
     public Color penColor;

@@ -11,7 +11,6 @@ public class GraffitiWall : Prop
 
     private static readonly Color _bare = Color.White with { A = 0 }; // clear black would darken the edges of the paint
 
-    // Saved in this order, under these names.
     public int textureWidth = 330;
     public int textureHeight = 146;
     public Texture2D[] graffityTextures = []; // a can's number says which it paints

@@ -8,7 +8,6 @@ public partial class PaintableArea : Prop
 {
     private const float PIXELS_PER_UNIT = 100;
 
-    // Saved in this order, under these names.
     public string draggableName = "graffitispray"; // a part of the name of each can, in lower case
     public Texture2D[] paintedTextures = []; // a can's number says which it paints; below zero, it wipes
     public Color defaultColor = new(1, 1, 1, 0);

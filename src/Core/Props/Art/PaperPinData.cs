@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class PaperPinData(SocketHandlerBase socketHandlerBase, GameObject pin)
 {
-    // Saved in this order, under these names.
     public GameObject pin = pin;
     public SocketHandlerBase socketHandlerBase = socketHandlerBase;
 }

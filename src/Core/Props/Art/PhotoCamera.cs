@@ -4,7 +4,6 @@ namespace Framework.Extensions;
 [Saved]
 public class PhotoCamera : Behaviour
 {
-    // Saved in this order, under these names.
     public Transform imagePool = null!; // the tray
     public float zoom = 1; // of the main camera's view
     public int quality = 1; // more pixels, for the same size in the world

@@ -7,7 +7,6 @@ public class PhotoPinSpawner : Prop
     private const float AT_ONCE = 0.01f; // seconds
     private const float ONCE_GROWN = 0.3f; // seconds
 
-    // Saved in this order, under these names.
     public GameObject[] pinPrefabs = []; // one of these, by chance
     public bool discardOnAwake = true; // photos that it begins with get pins, too
     public List<PaperPinData> photoPinPairs = [];

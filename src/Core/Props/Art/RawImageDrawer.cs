@@ -8,7 +8,6 @@ public class RawImageDrawer : Prop
     private const float SOFTNESS = 1 / 3f; // of its colour
     private const int PIECES = 12; // of a line that bends
 
-    // Saved in this order, under these names.
     public RawImage raw = null!;
     public Material? drawMaterial;
 

@@ -6,7 +6,6 @@ public class StageCamera : Prop
 {
     private const float INTERVAL = 0.2f; // seconds
 
-    // Saved in this order, under these names.
     public RenderTexture renderTexture = null!; // what the camera films into
     public SpriteRenderer[] spriteRenderers = []; // the screens
     public Clickable clickable = null!;

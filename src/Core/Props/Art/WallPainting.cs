@@ -8,7 +8,6 @@ public class WallPainting : Prop
 {
     private const float PAINTS = 0.5f; // of the wall, a second
 
-    // Saved in this order, under these names.
     public Zone paintZone = null!;
     public KeyTag? brushKeyTag;
     public GameObject trailPrefab = null!;

@@ -9,7 +9,6 @@ public class Xerox : Prop
     /// <summary>The name of the key tag that all paper has.</summary>
     public const string PAPER = "PaperKey";
 
-    // Saved in this order, under these names.
     public SimpleSpawner? spawner; // makes the copies
     public Socket? socket; // the glass
     public Socket? spawnInSocket; // the tray

@@ -10,7 +10,6 @@ public class CharacterColorChange : Prop
 
     private const int SHADES = 2; // that each is offered
 
-    // Saved in this order, under these names.
     // For light skin and for dark, from light to dark.
     public Color[] colorsWhite = [];
     public Color[] colorsBlack = [];

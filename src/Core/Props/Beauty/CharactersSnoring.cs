@@ -10,7 +10,6 @@ public class CharactersSnoring : Prop
     private const float SNORES_FOR = 5; // seconds
     private const float RESTS_FOR = 5; // seconds
 
-    // Saved in this order, under these names.
     public AudioClip? adultMaleClip;
     public AudioClip? malesClip; // teenagers and children
     public AudioClip? femalesClip; // all but babies

@@ -16,7 +16,6 @@ public class ElectricCharacter : Charged
 
     private static readonly Vector3 _startled = new(-0.1f, 0.1f, 0);
 
-    // Saved in this order, under these names.
     public DataHolderBool isOnDHB = null!; // live while that holds false
     public GameObject[] electricCharacters = []; // woman, man, and so on down to the babies
     public Socket? socketToMoveCharactersTo; // only the save format asks for it

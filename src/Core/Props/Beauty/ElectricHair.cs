@@ -6,7 +6,6 @@ namespace Framework.Custom;
 [Saved]
 public class ElectricHair : Charged
 {
-    // Saved in this order, under these names.
     public GameObject staticHairNew = null!;
     // From the chin.
     public Vector2 staticHairOffset = new(0, 0.56f);

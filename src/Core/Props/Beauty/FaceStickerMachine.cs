@@ -18,7 +18,6 @@ public class FaceStickerMachine : Prop
 {
     private const float WORKS_FOR = 1; // seconds
 
-    // Saved in this order, under these names.
     public FaceSticker[] stickers = [];
     public Clickable nextSticker = null!;
     public Clickable previousSticker = null!;

@@ -11,7 +11,6 @@ public class HairMachine : Prop
 {
     private const float HOOD_MOVES_FOR = 0.5f; // seconds
 
-    // Saved in this order, under these names.
     public Transform? hairChanger; // the hood
     public float offsetFromFace = 0.25f; // units from the eyes up to its rim
     public Socket sittingSocket = null!;

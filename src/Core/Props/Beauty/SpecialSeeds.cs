@@ -9,7 +9,6 @@ public sealed partial class SpecialSeeds : Prop
 {
     private const string GAME_WITHOUT_MAGIC = "Corvelle1";
 
-    // Saved in this order, under these names.
     public SpecialEffects effect;
     public Color tintColor;
     public Transform? target; // of food: the mouth that it was last held to; otherwise the eater

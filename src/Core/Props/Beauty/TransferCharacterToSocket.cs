@@ -8,7 +8,6 @@ public class TransferCharacterToSocket : Behaviour
 {
     private const int BABIES = 6; // in the strip of people
 
-    // Saved in this order, under these names.
     public Socket socket = null!;
     public CharacterType selectedCharacterType; // those who may come
 

@@ -96,7 +96,7 @@ public class CorvelleThreeHinta : Prop
         while (true)
         {
             LightAll(false);
-            foreach (bool isForward in (bool[])[true, false, true])
+            foreach (bool isForward in new bool[] { true, false, true })
             {
                 for (int i = 0; i < lights.Length; i++)
                 {

@@ -10,7 +10,6 @@ public class BurgerMaking : Prop
     private const float DESTROYS_ONE_EVERY = 0.05f; // seconds
     private const int PILED = 0; // the picture for a filling with more on it, whatever that is
 
-    // Saved in this order, under these names.
     public Draggable? burgerBottomDraggable; // the bun on the board
     public Socket? socketDraggable; // that bun's own, for a filling and then the top
     public ParticleSystemEntity? psEntity;

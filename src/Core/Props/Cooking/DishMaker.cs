@@ -9,7 +9,6 @@ public class DishMaker : Prop
 {
     private const float COOKS_FOR = 0.5f; // seconds
 
-    // Saved in this order, under these names.
     public Recipe[] recipes = []; // the first that fits counts
     public GameObject[] badFoods = [];
     public Socket foodSocket = null!; // as many things as it takes make a dish

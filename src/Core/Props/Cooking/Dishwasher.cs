@@ -10,7 +10,6 @@ public class Dishwasher : Prop
     private const string FOOD_TRAY = "FoodTray";
     private const string CUP = "cup";
 
-    // Saved in this order, under these names.
     public Socket socket = null!;
     public KeyTag plateKeyTag = null!;
 

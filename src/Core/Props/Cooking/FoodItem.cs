@@ -14,7 +14,6 @@ public sealed partial class FoodItem : DraggableEventSubscriber
 {
     private const float destroyDelay = 0.5f; // seconds, in which the last picture is seen
 
-    // Saved in this order, under these names.
     public bool isPlated; // eaten only from a plate, which it does not leave
     public float hoveringTime = 0.5f; // seconds at a mouth before a bite, and from one to the next
     public bool respawnFull = true;

@@ -7,7 +7,6 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondBushFlowers : Prop
 {
-    // Saved in this order, under these names.
     public SpriteRenderer[] flowers = []; // the first child of each is its glow
     public StringWithFlowerType[] flowerTypes = [];
 

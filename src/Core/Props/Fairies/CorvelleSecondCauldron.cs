@@ -19,7 +19,6 @@ public partial class CorvelleSecondCauldron : Prop
     private const int FIRST_PAGE = 1;
     private const int PAGES = 2;
 
-    // Saved in this order, under these names.
     public ActionAudioControl? bookOpens;
     public ActionAudioControl? spawnItemSound;
     public ActionAudioControl? bubblingCauldronSound;

@@ -9,7 +9,6 @@ public class CorvelleSecondChamelionMovement : Prop
     private const float LANDS_AFTER = 0.5f; // seconds
     private const float COLOUR_STEP = 0.25f; // seconds
 
-    // Saved in this order, under these names.
     public Color BaseColor = Color.White; // as it leaps
     public ActionTransform[] TransformPositions = []; // each takes it to one spot, by its local position
     public ActionSpriteAnimator? SpriteAnimator;

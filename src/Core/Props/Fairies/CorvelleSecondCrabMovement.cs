@@ -9,7 +9,6 @@ public class CorvelleSecondCrabMovement : Prop
     private const int BEFORE_ITS_HOME = 4; // its place among the pictures of that, while it is low enough
     private const float HAS_A_LOOK = 1; // seconds
 
-    // Saved in this order, under these names.
     public Transform target = null!; // the crab
     public Vector2 HeightSortingOrderSetup; // above the height x it has the place y among the pictures
     public ActionBaseAnimator spriteAnimator = null!;

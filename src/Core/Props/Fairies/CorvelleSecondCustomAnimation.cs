@@ -14,7 +14,6 @@ public sealed class CorvelleSecondCustomAnimation : Prop
 {
     private const float THERE = 0.01f; // units
 
-    // Saved in this order, under these names.
     public Transform? targetGObject; // not this object, which marks where it starts
     public AnimationCurve AnimationCurve_X = AnimationCurve.Linear();
     public AnimationCurve AnimationCurve_y = AnimationCurve.Linear();

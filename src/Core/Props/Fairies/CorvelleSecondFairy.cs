@@ -10,7 +10,6 @@ public class CorvelleSecondFairy : Prop
 {
     private const int TICKLES = 3; // taps that she bears, until the next one stops her
 
-    // Saved in this order, under these names.
     public int MoveSteps = 3; // hops before she rests
     public ActionSpriteAnimator[] actionAnimators = []; // for each spot: what it does under her,
     public ActionTransformCurves[] actionTransforms = []; // her way there,

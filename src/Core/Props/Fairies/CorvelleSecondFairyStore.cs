@@ -13,7 +13,6 @@ public sealed partial class CorvelleSecondFairyStore : Prop
     private const int WANDERS = 10; // points of her road
     private const float SECONDS_A_STRETCH = 0.4f; // from each point to the next
 
-    // Saved in this order, under these names.
     // Where she flies, in the world.
     public Vector2 minMaxX;
     public Vector2 minMaxY;

@@ -8,7 +8,6 @@ public class CorvelleSecondFoodChanger : Prop
 {
     private const float FAIRY_TAKES = 4; // seconds
 
-    // Saved in this order, under these names.
     public Socket fairyHoveringArea = null!;
     public Socket foodPlace = null!;
     public HoldingSimpleSpawner holdingSimpleSpawner = null!;

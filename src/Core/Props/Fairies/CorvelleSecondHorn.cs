@@ -11,7 +11,6 @@ public class CorvelleSecondHorn : Prop
 
     private const string GEM = "Gem";
 
-    // Saved in this order, under these names.
     public List<ParticleSystemEntity> fireflies = [];
     public bool particleStartedPlaying;
 

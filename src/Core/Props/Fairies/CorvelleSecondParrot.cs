@@ -9,7 +9,6 @@ public class CorvelleSecondParrot : Prop
 {
     private const float FILLS_BY = 0.002f; // of the ring, each time that the finger is found on it
 
-    // Saved in this order, under these names.
     public Canvas canvas = null!; // it stands in the room
     public Image loadingScreen = null!;
     public Image microphoneImage = null!;

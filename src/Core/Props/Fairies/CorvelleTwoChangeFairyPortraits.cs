@@ -6,7 +6,6 @@ public class CorvelleTwoChangeFairyPortraits : Prop
 {
     private const float RESTS_FOR = 4; // seconds
 
-    // Saved in this order, under these names.
     public List<Clickable> fairyPortraits = []; // from front to back
     // Where the presents wait, and where one is given.
     public Socket spawner = null!;

@@ -7,7 +7,6 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleTwoEntranceFairy : Prop
 {
-    // Saved in this order, under these names.
     public CrossSceneReference fairyGUI = null!; // what she waits in, out of sight
     public Clickable[] clickables = []; // the flowers
     public bool hasbeenGenerated; // she was found

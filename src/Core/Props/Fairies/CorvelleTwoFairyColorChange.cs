@@ -6,7 +6,6 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleTwoFairyColorChange : Prop
 {
-    // Saved in this order, under these names.
     public Socket FairyHolder = null!;
     public Color[] Colors = [];
 

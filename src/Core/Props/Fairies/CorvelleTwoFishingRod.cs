@@ -9,7 +9,6 @@ public class CorvelleTwoFishingRod : Prop
 {
     private const float BITES_FOR = 3; // seconds
 
-    // Saved in this order, under these names.
     public Clickable click = null!;
     public Socket FishSocket = null!;
     public Vector2 CatchFishTimeInterval = new(3, 5); // seconds until a bite, at least and at most

@@ -6,7 +6,6 @@ public sealed class CorvelleTwoFollowObject : Behaviour
 {
     private const int CORNERS = 3;
 
-    // Saved in this order, under these names.
     public Transform? Follower; // whom it follows
     public Vector2 OffsetTop = new(0.4f, 0); // from there
     public GameObject[] stringElements = []; // the points

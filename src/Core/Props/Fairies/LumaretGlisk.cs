@@ -8,7 +8,6 @@ namespace Framework.Extensions;
 [Saved]
 public sealed partial class LumaretGlisk : Prop
 {
-    // Saved in this order, under these names.
     public bool overRoomNavigator; // she was held over a door, and may wake up in another room
     public LayerMask roomNavigatorLayer; // only the save format asks for it
     public bool wasFlying;

@@ -8,7 +8,6 @@ public class BeforeDestroyHandler : Prop
     private const float BLACKENS_FOR = 0.1f; // seconds
     private const float SMOKES_FOR = 1; // seconds
 
-    // Saved in this order, under these names.
     public float scaleTime = 0.2f; // seconds
     public GameObject? psGo; // the smoke's template
 

@@ -12,7 +12,7 @@ public class CorvelleFirstDoubleBed : Prop
     protected override void Start()
     {
         if (leftSleepArea == null || rightSleepArea == null) return;
-        foreach (Socket side in (Socket[])[leftSleepArea, rightSleepArea])
+        foreach (Socket side in new Socket[] { leftSleepArea, rightSleepArea })
         {
             WhenReceived(side, _ => ManageBlanket());
             WhenRemoved(side, _ => ManageBlanket());

@@ -8,7 +8,6 @@ public class DigitalClock : Behaviour
 {
     private const float FIRST_AFTER = 1; // seconds
 
-    // Saved in this order, under these names.
     public TextMesh? clockText;
     public int updateTimeAfter = 60; // seconds
 

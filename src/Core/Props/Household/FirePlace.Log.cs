@@ -6,7 +6,6 @@ public partial class FirePlace
     [Saved]
     public class Log
     {
-        // Saved in this order, under these names.
         public Draggable draggable = null!;
         public float startTime; // game time
         public float remainingTime = 30;

@@ -6,7 +6,6 @@ namespace Framework.Custom;
 [Saved]
 public partial class FirePlace : Prop
 {
-    // Saved in this order, under these names.
     public Clickable clickable = null!;
     public Socket socket = null!;
     public ActionParticleSystemControl[] firePsControl = []; // the fire, and the flare when it gets another log

@@ -9,7 +9,6 @@ public class FoldingBed : Prop
 {
     private const float OUT_OF_VIEW = 10; // units up
 
-    // Saved in this order, under these names.
     public float frameTime = 0.1f; // seconds between two pictures
     public Vector2 moveShelvesHere; // where the shelves are while it is a cupboard
     public Vector2 bedCollOffset;

@@ -4,7 +4,6 @@ namespace Framework.Extensions;
 [Saved]
 public class StackInSocket : Prop
 {
-    // Saved in this order, under these names.
     public bool setUpAutomatically; // only the save format asks for it
     public Socket socket = null!;
     public int placesCount = 5; // only the save format asks for it

@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class StaticCalendar : Behaviour
 {
-    // Saved in this order, under these names.
     public int indexDay; // the next box to be marked
     public int lastDay = -1; // of the year, when the marker last moved
     public int numberCols; // rows

@@ -2,7 +2,6 @@
 [Saved]
 public class ColorChanging : Prop
 {
-    // Saved in this order, under these names.
     public SpriteRenderer[] renderers = [];
     public Color[] colors = []; // the first is the one that it is made with
     public AudioClip? tapSound;

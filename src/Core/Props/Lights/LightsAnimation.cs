@@ -10,7 +10,6 @@ public class LightsAnimation : Prop
 {
     private const int SHOWS = 5; // the last is darkness
 
-    // Saved in this order, under these names.
     public bool isOn;
     public List<GameObject> lightsList = []; // what is seen of each lamp while it is lit, in their order
     public bool disableOnTap; // every other touch puts them out

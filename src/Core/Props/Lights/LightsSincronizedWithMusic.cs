@@ -7,7 +7,6 @@ public class LightsSincronizedWithMusic : Prop
     private const int TOUCHES = 4; // in a round
     private const float STEADY = 4; // steps of loudness that change no colour
 
-    // Saved in this order, under these names.
     public int sampleDataLength = 1024;
     public float waitTime; // seconds between two looks at the music
     public float speedMultiplyer; // how many steps of colour there are from silence to the loudest sound

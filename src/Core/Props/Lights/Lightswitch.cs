@@ -7,7 +7,6 @@ namespace Framework.Custom;
 [Saved]
 public class Lightswitch : Prop
 {
-    // Saved in this order, under these names.
     public LightElement[] lights = [];
     public bool isOn;
     public FrameworkEvent turnedOn = new();

@@ -6,7 +6,6 @@ namespace Framework.Custom;
 [Saved]
 public class MusicChangesSpritesColor : LoudnessAudioControlBase
 {
-    // Saved in this order, under these names.
     public int renderersToSkip; // after each lamp of that colour, so many have another,
     public int skippedRenderersColorOffset; // which is so much further on in the list
     public SpriteRenderer[] lightSpritesArray = [];

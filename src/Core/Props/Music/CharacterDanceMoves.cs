@@ -12,7 +12,6 @@ public class CharacterDanceMoves : Prop
     private static readonly CharacterEmotionType[] _merryMoods =
         [CharacterEmotionType.Laugh, CharacterEmotionType.Smile, CharacterEmotionType.Normal];
 
-    // Saved in this order, under these names.
     public Socket? characterSocket;
     public DanceMove[] danceMovesArray = []; // for each band of loudness, from the quietest
     public float maxDistanceToDanceOnX = 1.024f;

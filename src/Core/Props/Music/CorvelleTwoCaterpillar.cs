@@ -8,7 +8,6 @@ public class CorvelleTwoCaterpillar : Prop
 {
     private const char FIRST_NOTE = '1';
 
-    // Saved in this order, under these names.
     public string[] Songs = []; // each digit is a note
     public int songIndex; // of the song for playSpecific
     public PlayStyle playStyle = PlayStyle.playInOrder;

@@ -6,7 +6,6 @@ namespace Framework.Custom;
 [Saved]
 public class DJStand : Prop
 {
-    // Saved in this order, under these names.
     public Clickable? clickable;
     public AudioClip[] audioClips = [];
     public LoudnessAudioControlBase? audioController;

@@ -11,7 +11,6 @@ public class DanceMove
     private const float NOD = 5;
     private const float NOD_SWINGS_BACK = 2;
 
-    // Saved in this order, under these names.
     public float danceMovesDuration = 5; // seconds for all of it
     [Saved] private int _rightHandMove;
     [Saved] private int _leftHandMove;

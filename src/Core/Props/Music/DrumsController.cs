@@ -8,7 +8,6 @@ namespace Framework.Custom;
 [Saved]
 public class DrumsController : Prop
 {
-    // Saved in this order, under these names.
     public CharacterController? characterController; // the drummer
     public Socket? handRight;
     public Socket? handLeft;

@@ -10,7 +10,6 @@ public class JukeBox : Prop
     private const int TRACKS = 3;
     private const float TURN = 1; // seconds
 
-    // Saved in this order, under these names.
     public Clickable? rightArrow;
     public Clickable? leftArrow;
     public Clickable? buttonToggle;

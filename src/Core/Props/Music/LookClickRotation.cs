@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class LookClickRotation : Behaviour
 {
-    // Saved in this order, under these names.
     public Transform? target; // by default its own
     public Clickable[] clickables = [];
     public float rotationTime = 1;

@@ -10,7 +10,7 @@ public class LoudnessAudioControlBase : Prop
     private const int CONST_sampleDataLength = 1024;
     private const float SILENCE = 0.001f;
 
-    // Saved in this order, under these names. What is private stands behind the fields of a class that derives from this one.
+    // What is private stands behind the fields of a class that derives from this one.
     public float coolDown = 0.1f; // seconds between two looks
     public LoudnessInterval[] loudnessIntervals = [];
     [Saved] private AudioClip? audioClip;

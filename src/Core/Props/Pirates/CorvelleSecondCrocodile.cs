@@ -8,7 +8,6 @@ public class CorvelleSecondCrocodile : Behaviour
 {
     private const int IDLE_EVERY = 5;
 
-    // Saved in this order, under these names.
     public int tappedTimes;
     public ActionGameObjectAnimator tap = null!;
     public ActionGameObjectAnimator idle = null!;

@@ -17,7 +17,6 @@ public class CorvelleSecondCrocodilePirateShip : Prop
     private const float LOOKS_AGAIN = 0.1f; // seconds
     private const int MISSES = 51; // times in a hundred
 
-    // Saved in this order, under these names.
     public Socket plankSocket = null!;
     public Socket flySocket = null!;
     public ActionGameObjectAnimator crawlingAnimation = null!;

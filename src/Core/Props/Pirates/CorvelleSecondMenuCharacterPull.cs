@@ -7,7 +7,6 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondMenuCharacterPull : Behaviour
 {
-    // Saved in this order, under these names.
     public string characterName = ""; // or a part of it
     public Transform spawnPoint = null!;
     public Socket? characterSocket; // the hiding place, which is none any more once they are out

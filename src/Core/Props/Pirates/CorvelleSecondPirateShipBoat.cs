@@ -8,7 +8,6 @@ public class CorvelleSecondPirateShipBoat : Prop
 {
     public const string roomNavigatorName = "BoatNavigator_FindThis"; // by which it finds what leads to the other place
 
-    // Saved in this order, under these names.
     public Room? goToRoom; // only the save format asks for it: the navigator knows where to
     public bool sendCharacters; // only the save format asks for it: everybody in it goes
     public ActionTransform boatMovingDown = null!;

@@ -14,7 +14,6 @@ public class CorvelleSecondPirateShipFloating : Prop
     private const float NEARLY = 0.01f; // units
     private const float NEARER = 2; // so much further than the horizon sinks all that is near
 
-    // Saved in this order, under these names.
     public Transform background = null!;
     public Clickable wheel = null!;
     // How far it moves at the start; its height at rest.

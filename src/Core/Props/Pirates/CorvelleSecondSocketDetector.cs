@@ -7,7 +7,6 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondSocketDetector : Prop
 {
-    // Saved in this order, under these names.
     public GameObject? Target; // holds the other place
     public string SocketName = ""; // of that place
     public Socket TransferFromSocket = null!;

@@ -8,7 +8,6 @@ public class Hose : Prop
     private const float HIGHEST = 10; // world height of a middle joint
     private const int CAP_VERTICES = 5;
 
-    // Saved in this order, under these names.
     public LineEndStart lineStartEnd;
     public RopeTypes type;
     public bool snapToSocketOnStart;

@@ -4,7 +4,6 @@ namespace Framework.Extensions;
 [Saved]
 public class Seed : SeedBase
 {
-    // Saved in this order, under these names.
     public bool canTakeOut; // a finger finds it in the soil
     public bool hideOnReceive = true;
     public FrameworkEvent Planted = new();

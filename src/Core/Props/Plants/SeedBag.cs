@@ -6,7 +6,6 @@ namespace Framework.Extensions;
 [Saved]
 public class SeedBag : SeedBase
 {
-    // Saved in this order, under these names.
     public float pourDuration = 2; // seconds
     public int seedsCount = 5;
     public DraggableInteractionsCustomizer interactionsCustomizer = null!;

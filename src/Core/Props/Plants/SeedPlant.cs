@@ -6,7 +6,6 @@ namespace Framework.Extensions;
 [Saved]
 public partial class SeedPlant : Prop
 {
-    // Saved in this order, under these names.
     public Draggable? draggable; // the pot
     public float stateChangeInterval = 2; // seconds
     public float generateItemsInterval = 10; // seconds until a picked fruit is back

@@ -6,7 +6,6 @@ public class Talloway1FlowerBush : Prop
 {
     private const float SPRINGS_UP_IN = 0.5f; // seconds
 
-    // Saved in this order, under these names.
     public GameObject flowerToGenerate = null!; // with a circle that keeps others off
     public AudioClip? sound;
 

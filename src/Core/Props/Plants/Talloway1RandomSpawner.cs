@@ -6,7 +6,6 @@ namespace Framework.Custom;
 [Saved]
 public class Talloway1RandomSpawner : Behaviour
 {
-    // Saved in this order, under these names.
     public Transform[] positions = []; // at least one
     public float timeToWait; // seconds
     public SimpleSpawner spawner = null!;

@@ -6,7 +6,6 @@ namespace Framework.Custom;
 [Saved]
 public class Bowstring : Behaviour
 {
-    // Saved in this order, under these names.
     public Transform handle = null!;
     public Transform pouch = null!;
     // The halves, each one unit long from the bow's tip on.

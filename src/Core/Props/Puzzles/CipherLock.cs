@@ -6,7 +6,6 @@ public class CipherLock : Prop
 {
     private const char NOT_ENTERED = '0';
 
-    // Saved in this order, under these names.
     public string cipherCode = "";
     public bool autoResetCode = true; // a wrong code is cleared at once
     public bool autoCheckCipher = true; // with the last character

@@ -26,7 +26,6 @@ public class CorvelleSecodTotemsv2 : Prop
 
     private static readonly Vector3 _mouthAt = new(0, -0.1890001f, 0);
 
-    // Saved in this order, under these names.
     public List<ColorWithEnum> colorList = [];
     public List<Totem> totemList = [];
     public Socket spawningPoint = null!; // holds the thing that is to be freed

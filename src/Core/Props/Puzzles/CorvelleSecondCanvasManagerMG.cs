@@ -7,7 +7,6 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondCanvasManagerMG : Behaviour
 {
-    // Saved in this order, under these names.
     public Image transitionIMG = null!; // takes all touches while it is there
     public float transitionTime = 2; // seconds until it covers all, and as many until it is gone
     // Of the sheet when it comes and goes, and when it covers all.

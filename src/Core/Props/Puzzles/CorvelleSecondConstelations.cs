@@ -14,7 +14,6 @@ public class CorvelleSecondConstelations : Prop
     private const float ORBIT_HEIGHT = 3.14f;
     private const float ORBIT_SPEED = 0.25f;
 
-    // Saved in this order, under these names.
     public Clickable lowFlyingBoat = null!;
     public Clickable goDownButton = null!;
     public Transform highFlyingBoat = null!;

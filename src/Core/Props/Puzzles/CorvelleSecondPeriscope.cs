@@ -18,7 +18,6 @@ public class CorvelleSecondPeriscope : Prop
 
     private static readonly Vector2[] _borderSizes = [new(12, 10.68f), new(12, 10.68f), new(1, 29.3f)];
 
-    // Saved in this order, under these names.
     // The least and the most that its middle goes to.
     public Vector2 ClampHorizontal;
     public Vector2 ClampVertical;

@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondPeriscopeNavigator : Prop
 {
-    // Saved in this order, under these names.
     // The view is back, or over there.
     public FrameworkEvent onRoomSet = new();
     public FrameworkEvent onGameSet = new();

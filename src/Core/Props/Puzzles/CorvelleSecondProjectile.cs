@@ -7,7 +7,6 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondProjectile : Prop
 {
-    // Saved in this order, under these names.
     public Transform dragPoint = null!; // the pouch's handle, which lies at the bow's own point at rest
     public Transform SocketTransform = null!; // what it shoots is its first child
     public Transform UIDirectionHolder = null!; // the dots' parent

@@ -14,7 +14,6 @@ public class CorvelleSecondPuzzleGame : Prop
     private const float FLIES_FOR = 0.1f; // seconds
     private const float FADES_FOR = 0.5f; // seconds
 
-    // Saved in this order, under these names.
     public ActionTransform hand = null!; // points at the board while a piece is out
     public Socket puzzleSocket = null!;
     public Socket chestSocket = null!;

@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondPuzzleKeys : Prop
 {
-    // Saved in this order, under these names.
     // The pieces that are left.
     public Socket corvellePuzzles = null!;
     public Socket tobrinPuzzles = null!;

@@ -18,7 +18,6 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
 
     private static readonly Color _connected = new(1, 0.9215686f, 0.01568628f);
 
-    // Saved in this order, under these names.
     public int linesNeeded; // only the save format asks for it
     public GameObject line = null!; // copied for each line: 1 unit long, from its pivot to the right
     public List<Nodes> nodes = []; // the stars; of two that are as near, the first counts

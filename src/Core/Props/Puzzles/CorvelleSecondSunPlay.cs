@@ -13,7 +13,6 @@ public class CorvelleSecondSunPlay : Prop
     private const float TWO_TURNS = 720; // degrees
     private const float SPINS_FOR = 1; // seconds
 
-    // Saved in this order, under these names.
     public bool playParticleOnStart; // the sun itself shines on it
     public CorvelleSecondSunPlay? nextMirror;
     // Where it meets the next one, from 0 to 360.

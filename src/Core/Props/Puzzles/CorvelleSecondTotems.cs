@@ -10,7 +10,6 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondTotems : Prop
 {
-    // Saved in this order, under these names.
     public List<Color> allColors = [];
     public List<TotemIndex> totems = [];
     public Socket spawningPoint = null!; // where a finished thing lies

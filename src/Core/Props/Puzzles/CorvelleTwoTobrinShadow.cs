@@ -22,7 +22,6 @@ public class CorvelleTwoTobrinShadow : Prop
     private static readonly Vector3 _hungUp = new(0, 6.5f, 0); // a stripe's angles; at first it is turned away
     private static readonly Color _gone = new(1, 1, 1, 0);
 
-    // Saved in this order, under these names.
     public Socket caveSocket = null!;
     public Socket tempSocket = null!; // the bowl in which things are offered
     public int maxItems = 7; // how many it asks for

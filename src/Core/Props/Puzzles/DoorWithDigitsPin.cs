@@ -10,7 +10,6 @@ public class DoorWithDigitsPin : Prop
 {
     private const int FIGURES = 10;
 
-    // Saved in this order, under these names.
     public List<Digit> digits = []; // from left to right
     public int currentDigitPin;
     public TextMesh digitPinText = null!; // on the sign, with the sign's picture below it

@@ -12,7 +12,6 @@ public class KeyManager : Prop
     private const char YES = '1';
     private const char NO = '0';
 
-    // Saved in this order, under these names.
     public KeyWatcher key1 = new();
     public KeyWatcher key2 = new();
     public KeyWatcher key3 = new();

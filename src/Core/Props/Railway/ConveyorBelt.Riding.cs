@@ -120,7 +120,6 @@ public partial class ConveyorBelt
     [Saved]
     public class MovementPoint
     {
-        // Saved in this order, under these names.
         public Transform transform = null!;
         public int sortingIndex; // of what is there or comes there: before or behind parts of the machine
         public Ease movementEase = Ease.Linear; // of the ride to it
@@ -134,7 +133,6 @@ public partial class ConveyorBelt
     {
         internal const int UNATTACHED = -1;
 
-        // Saved in this order, under these names.
         public bool isMoving;
         public Draggable draggable = draggable;
         // The points before and behind it on a forward ride.

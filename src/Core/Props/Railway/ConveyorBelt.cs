@@ -8,7 +8,6 @@ public partial class ConveyorBelt : Prop
 {
     private const float FARTHEST_POINT = 100; // units
 
-    // Saved in this order, under these names.
     public MovementPoint[] movementPoints = []; // in the order of a forward ride
     public float speed; // units a second
     public Socket itemsSocket = null!;

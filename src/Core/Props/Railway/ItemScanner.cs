@@ -10,7 +10,6 @@ public class ItemScanner : Prop
 {
     public const float TWEEN_DURATION = 1; // seconds
 
-    // Saved in this order, under these names.
     public Socket bagSocket = null!; // its parent is the belt
     public GameObject alarmLights = null!; // with an animator
     public AudioClip? alarmSound;

@@ -8,7 +8,6 @@ public class MetroAdvertisment : Behaviour
     private const int SHOWN_ORDER = -25;
     private const int LEAVING_ORDER = -26;
 
-    // Saved in this order, under these names.
     public Transform[] advertisment = [];
     // Where one waits, and where it is shown.
     public float startPosY;

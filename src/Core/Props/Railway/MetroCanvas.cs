@@ -6,7 +6,6 @@ public class MetroCanvas : Behaviour
 {
     private const float SOLID_FROM = 0.5f; // alpha
 
-    // Saved in this order, under these names.
     public Line[] lines = [];
     public MetroGameMarker? currentMarker; // this game's
 

@@ -7,7 +7,6 @@ public class MetroGameMarker : Behaviour
     private const float CURRENT_SCALE = 0.9f;
     private const float NOT_PUBLISHED_ALPHA = 0.5f;
 
-    // Saved in this order, under these names.
     public int destinationGameId = 2001;
     public string destiantionMetroRoomName = "Q1MetroRoom";
     public Image frameImage = null!;

@@ -19,7 +19,6 @@ public partial class MetroHandler : Prop
     private const float TURNS_TO_TRAIN_FOR = 1; // seconds
     private const float MIDDLE = 0.5f; // of the other room
 
-    // Saved in this order, under these names.
     public bool goToApp; // this train goes to the game that was chosen
     public List<Socket> sockets = []; // its seats
     public PlacementCollider? placementCollider; // the platform

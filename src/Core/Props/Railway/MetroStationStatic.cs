@@ -7,7 +7,6 @@ public class MetroStationStatic : Behaviour
     private const float CONST_desiredIconSize = 0.77f; // in the units of what holds the icon
     private const int FAMILY_DIGITS = 2; // with which the ids of all games begin
 
-    // Saved in this order, under these names.
     public TextMesh timerTextMesh = null!;
     public DoorWithDigitsPin? doorWithDigitsPin; // its code is away while the sign counts
     public MetroCanvas metroCanvas = null!;

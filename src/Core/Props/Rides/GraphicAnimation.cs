@@ -46,7 +46,6 @@ public sealed class GraphicAnimation : Prop
     [Saved]
     public class LoopAnimation
     {
-        // Saved in this order, under these names.
         public GraphicAnimation? owner;
         public Transform transformToMoveTo = null!;
         public Transform firstSprite = null!;

@@ -15,7 +15,6 @@ public class AtmBehaviour : Prop
     private const float NEXT_NOTE_AFTER = 1; // seconds
     private const float DOZES_OFF_AFTER = 0.5f; // seconds
 
-    // Saved in this order, under these names.
     public ActionSpriteAnimator turnOnAnimator = null!;
     public ActionSpriteAnimator turnOffAnimator = null!;
     public ActionSpriteAnimator sleepAnimator = null!;

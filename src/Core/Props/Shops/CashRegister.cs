@@ -14,7 +14,6 @@ public class CashRegister : Prop
     private const float SAME_AGAIN_AFTER = 1.5f; // seconds
     private const float PRICE = 5; // dollars for a unit of half the thing's height
 
-    // Saved in this order, under these names.
     public Transform screens = null!; // its children: the one at rest, and the one that shows what is sold
     public Zone? zone;
     public KeyTag keyTag = null!; // on all that can be bought

@@ -20,7 +20,6 @@ public partial class DailySkinChanger : SkinBuyHandler
     private const int NOTHING = -1;
     private const int NEVER_LAID_OUT = -1;
 
-    // Saved in this order, under these names.
     public Transform[] sets = []; // below one parent
     public DailySkinSet[] skins = []; // the goods of all sets
     public Text? priceText; // if there is none, it is found on the cheque, as is the picture

@@ -10,7 +10,6 @@ public class ShopliftingAlarm : Prop
     private const float LOOKS_AGAIN_AFTER = 2; // seconds
     private const float FADES_IN = 0.15f; // seconds
 
-    // Saved in this order, under these names.
     public float alarmTime = 5; // seconds
     public ActionSpriteAnimator alarmLight = null!;
     public ActionAudioControl alarmSound = null!;

@@ -11,7 +11,6 @@ public class TicketDispenser : Prop
     private const float ticketEndYPosition = -0.2f; // units: a ticket that is out
     private const int MOST = 9;
 
-    // Saved in this order, under these names.
     public TextMesh textMesh = null!; // the number
     public Clickable leftClickable = null!; // fewer
     public Clickable rightClickable = null!; // more

@@ -13,7 +13,6 @@ public class ToyMachine : Prop
     private const string KEY_TOYSPAWNER_TIMER = "toyspawnertimer"; // when one of these machines gave last
     private const float OUT_OF_VIEW = 100; // units up
 
-    // Saved in this order, under these names.
     public SocketCustomDisplay toySpawner = null!; // shows the toy that is next
     public SimpleSpawner candySpawner = null!;
     public Clickable triggerButton = null!; // the crank

@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class VendingItem
 {
-    // Saved in this order, under these names.
     public GameObject itemSample = null!; // the one on show: what is sold is a copy of it, and falls from there
     public Clickable clickable = null!;
     public int amount = 5; // in stock

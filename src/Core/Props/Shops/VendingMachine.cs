@@ -9,7 +9,6 @@ namespace Framework.Custom;
 [Saved]
 public partial class VendingMachine : Prop
 {
-    // Saved in this order, under these names.
     public List<MachineItems> machineItems = []; // the rows
     public Socket endSocket = null!; // the tray
     public Socket? coinSocket;

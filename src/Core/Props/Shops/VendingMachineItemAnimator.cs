@@ -7,7 +7,6 @@ namespace Framework.Custom;
 [Saved]
 public class VendingMachineItemAnimator : Prop
 {
-    // Saved in this order, under these names.
     public List<ItemGroup> itemGroups = [];
     public float itemRevertPositionDelay; // seconds from the drop until it is hidden
 

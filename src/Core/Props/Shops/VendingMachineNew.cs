@@ -13,7 +13,6 @@ public partial class VendingMachineNew : Prop
     private const float respawnTime = 30; // seconds from sold out to full again
     private const int FULL = 5;
 
-    // Saved in this order, under these names.
     public VendingItem[] items = [];
     public float itemFallSpeed = 3; // units a second
     public Ease dropItemEase = Ease.InFlash;

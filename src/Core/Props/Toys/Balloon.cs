@@ -13,7 +13,6 @@ public partial class Balloon : Prop
     private const float breathGravityScale = 0.3f;
     private const float BURST_SECONDS = 0.5f; // in which the pop is seen
 
-    // Saved in this order, under these names.
     public SpriteRenderer? mainSpriteRenderer; // empty; a balloon without it comes filled with helium, and is not blown up
     public SpriteRenderer inflatedSpriteRenderer = null!;
     public SpriteRenderer? stringSpriteRenderer;

@@ -11,7 +11,6 @@ public class RemoteControl : Prop, IRemoteControl
 {
     private const float BEFORE_THE_CAMERA = 10; // units
 
-    // Saved in this order, under these names.
     public Clickable left = null!;
     public Clickable right = null!;
     public Clickable up = null!;

@@ -8,7 +8,6 @@ public class RemoteControlledToy : Prop, IRemoteControlledToy
 {
     private const int BEFORE_ALL_ELSE = 32000; // sorting order
 
-    // Saved in this order, under these names.
     public float speed = 0.25f; // its square is the way of a frame, in units
     public float roomLimitOffset = 1; // units that it keeps from the room's ends
     public float zRotationOnMove; // degrees that it leans while it drives sideways

@@ -11,7 +11,6 @@ public class LumaretRippleEffect : Prop
 {
     private const float FLASHES_IN = 0.1f; // seconds, and as long back again
 
-    // Saved in this order, under these names.
     public SpriteRenderer[] middle = [];
     public SpriteRenderer[] middleOuter1 = [];
     public SpriteRenderer[] middleOuter2 = [];

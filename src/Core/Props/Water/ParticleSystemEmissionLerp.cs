@@ -6,7 +6,6 @@ namespace Framework.Custom;
 [Saved]
 public class ParticleSystemEmissionLerp : Behaviour
 {
-    // Saved in this order, under these names.
     public ParticleSystemEntity? particleEntity;
     // Particles a second.
     public float defaultValue = 200;

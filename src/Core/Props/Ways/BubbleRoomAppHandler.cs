@@ -11,7 +11,6 @@ public class BubbleRoomAppHandler : Prop
 {
     private const float ABOVE_THE_FINGER = 1; // units
 
-    // Saved in this order, under these names.
     public Canvas? canvas; // in the world, for the windows
     public GameObject popUpWindow = null!; // a template
     public StreetPopUpHandler.PopupAnimationProperties PopupAnimation = new();

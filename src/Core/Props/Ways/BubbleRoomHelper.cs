@@ -7,7 +7,6 @@ namespace Framework.Extensions;
 [Saved]
 public class BubbleRoomHelper : Prop
 {
-    // Saved in this order, under these names.
     public Transform bigBook = null!; // open, as large as the screen
     public ActionSpriteAnimator smallBook = null!; // on its stand
 

@@ -14,7 +14,6 @@ public class CameraCornerDrag : Prop
     private static readonly Vector3 _leftWall = Vector3.Zero;
     private static readonly Vector3 _rightWall = new(0, 60, 0);
 
-    // Saved in this order, under these names.
     public Camera cornerCamera = null!; // sees the corner turn; its object is there only meanwhile
     public GameObject leftTriggerPosition = null!;
     public GameObject rightTriggerPosition = null!;

@@ -51,8 +51,8 @@ public class CornerWall : Behaviour
             [(-halfHeight - HEM, 0), (-halfHeight, 0), (halfHeight, 1), (halfHeight + HEM, 1)];
         return new Mesh
         {
-            Vertices = [.. rows.SelectMany(row => (Vector3[])[new(-Width / 2, row.Y, 0), new(Width / 2, row.Y, 0)])],
-            Uvs = [.. rows.SelectMany(row => (Vector2[])[new(0, row.V), new(1, row.V)])],
+            Vertices = [.. rows.SelectMany(row => new Vector3[] { new(-Width / 2, row.Y, 0), new(Width / 2, row.Y, 0) })],
+            Uvs = [.. rows.SelectMany(row => new Vector2[] { new(0, row.V), new(1, row.V) })],
             Triangles = [0, 2, 1, 1, 2, 3, 2, 4, 3, 3, 4, 5, 4, 6, 5, 5, 6, 7],
         };
     }

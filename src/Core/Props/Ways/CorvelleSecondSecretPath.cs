@@ -11,7 +11,6 @@ public class CorvelleSecondSecretPath : Prop
     private const float FADES_IN = 0.1f; // seconds
     private static readonly Color _gone = Color.White.WithAlpha(0);
 
-    // Saved in this order, under these names.
     // Where the room ends.
     public Transform withBushLimit = null!;
     public Transform withoutBushLimit = null!;

@@ -19,7 +19,6 @@ public class CraneRopeHandler : Prop
     // By notch, as scales. The last step is the longest.
     private static readonly float[] _ropeLengths = [139.5f, 98, 70, 42, 14];
 
-    // Saved in this order, under these names.
     public Clickable leverClickable = null!;
     public Transform rope = null!;
     public Transform hook = null!;

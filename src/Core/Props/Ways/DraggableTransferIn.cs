@@ -8,7 +8,6 @@ public class DraggableTransferIn : TransferDraggableWithSpawnPoint, ITakesAway
 {
     public const string TransferSufix = "_DraggableTransfered";
 
-    // Saved in this order, under these names.
     public Socket socket = null!;
     public int moveSpeed = 1; // seconds for the slide, whatever its name says
     public Vector2 moveOffset; // where it ends, from the socket

@@ -6,7 +6,6 @@ namespace Framework.Custom;
 [Saved]
 public class DraggableTransferOut : Prop
 {
-    // Saved in this order, under these names.
     public CrossSceneReference roomSpawnPointReference = new(); // the parent of the points where things arrive
     public Socket behindDoorSocket = null!;
     public Socket trolleySocket = null!;

@@ -7,7 +7,6 @@ namespace Framework.Extensions;
 [Saved]
 public class Elevator : Prop
 {
-    // Saved in this order, under these names.
     public FloorButton[] floorButtons = []; // from the lowest floor up
     public IntergameRoomTransferHandler? intergameRoomTransferHandler; // holds the inside of the cabin
     public GameObject? blockerClickable; // catches touches while the cabin moves

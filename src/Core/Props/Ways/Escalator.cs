@@ -6,7 +6,6 @@ namespace Framework.Custom;
 [Saved]
 public class Escalator : Prop
 {
-    // Saved in this order, under these names.
     public Socket mainSocket = null!; // where one waits
     public GameObject socketToSpawn = null!; // the template of a step: a socket, with an action that moves it
     public Transform socketsParent = null!;

@@ -13,7 +13,6 @@ public class GondolaLift : Prop
     private const float CAMERA_FOLLOWS_FOR = 10; // seconds
     private const float ARRIVES_AT = 1; // of the other room's width
 
-    // Saved in this order, under these names.
     public AnimationCurve frontCabinMovementCurve = AnimationCurve.Through((0, 0), (1, 1));
     public Vector2 frontCabineEndLocalPosition;
     public float animationDuration = 10; // seconds

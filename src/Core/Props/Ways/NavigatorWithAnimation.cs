@@ -9,7 +9,6 @@ public class NavigatorWithAnimation : RoomNavigator
     private const string SETS_OFF = "Start";
     private const string IS_BACK = "Stop";
 
-    // Saved in this order, under these names.
     public int destinationGameId; // 0 for whichever game is being played
     public string roomName = "";
     public float roomPosition; // where the view is there, as a fraction of the width

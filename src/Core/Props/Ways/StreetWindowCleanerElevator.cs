@@ -6,7 +6,6 @@ public class StreetWindowCleanerElevator : Prop
 {
     private const float MOVES_FOR = 1; // seconds
 
-    // Saved in this order, under these names.
     public Vector2 leverRotationLimit = new(-45, 45); // degrees, at the highest place and at the lowest
     public int floorCount = 3; // at least 2
     public Vector2 verticalGlobalLimit; // the lowest height and the highest, in the world
@@ -68,6 +67,6 @@ public class StreetWindowCleanerElevator : Prop
     // Saved half way, it would hang there until the next tap.
     private void ComeToRest()
     {
-        foreach (Transform moving in (Transform[])[leverToRotate, verticalTarget, ropeToScale]) moving.KillTweens(complete: true);
+        foreach (Transform moving in new Transform[] { leverToRotate, verticalTarget, ropeToScale }) moving.KillTweens(complete: true);
     }
 }

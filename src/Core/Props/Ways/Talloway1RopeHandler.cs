@@ -14,7 +14,6 @@ public class Talloway1RopeHandler : Prop
     private const float SOUND_EVERY = 5.33f; // seconds
     private const float CRANK_POINTS_UP = 90; // degrees
 
-    // Saved in this order, under these names.
     public Clickable clickable = null!; // the crank
     public Transform rope = null!;
     public Transform lever = null!;

@@ -4,7 +4,6 @@ namespace Framework.Extensions;
 [Saved]
 public class TransferDraggableWithSpawnPoint : Prop
 {
-    // Saved in this order, under these names.
     public List<Draggable> draggables = []; // what wiring can send
     public string goToRoom = "";
 

@@ -6,7 +6,6 @@ namespace Framework.Extensions;
 [Saved]
 public class DraggableBreaker : DraggableEventSubscriber
 {
-    // Saved in this order, under these names.
     public ActionModuleSpriteTint fadeModule = new(Color.White.WithAlpha(0), Color.White, recursive: true);
     public ActionModuleGameObjectSwap objectSwapModule = new(); // from the whole look to the broken one
     public float brokenDuration = 5;

@@ -7,7 +7,6 @@ public class DraggableSlideOnCollider : Behaviour
     private const float TURNS_AFTER = 0.1f; // units of dragging
     private const float WHEEL_DEGREES_PER_UNIT = 100;
 
-    // Saved in this order, under these names.
     public AudioClip? slidingSound;
     public Transform[] wheels = [];
     public float speed = 0.05f; // units a frame

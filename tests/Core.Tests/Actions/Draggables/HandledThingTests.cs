@@ -78,7 +78,7 @@ public class HandledThingTests : EffectTest
         Build(() => Hook(next.X, next.Y, _pan, size: 2));
         Transform comb = Thing<DraggableActionTransformRotation>(trigger, _ => { }).Transform.GetChild(0);
         Finger finger = FingerDown(Home);
-        foreach (Vector2 head in (Vector2[])[Plate, next, Plate])
+        foreach (Vector2 head in new Vector2[] { Plate, next, Plate })
         {
             finger.MoveTo(head, frames).Rest(30);
             Assert.Equal(270, comb.LocalAngle, tolerance: 0.01f);

@@ -140,7 +140,7 @@ public class TintTests : EffectTest
     {
         ActionSpriteTint lamp = Add<ActionSpriteTint>(it =>
         {
-            foreach (string part in (string[])["Foot", "Bulb", "Shade"]) PlainSprite(new GameObject(part, it.Transform));
+            foreach (string part in new string[] { "Foot", "Bulb", "Shade" }) PlainSprite(new GameObject(part, it.Transform));
             if (isLit) it.GameObject.AddComponent<FlatLightReceiver>();
             it.tint.recursive = true;
             it.tint.loopOptions = loop;

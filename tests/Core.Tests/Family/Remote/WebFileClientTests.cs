@@ -137,7 +137,7 @@ public sealed class WebFileClientTests : GameTest
     {
         _hashes[KEY] = "any";
         PublishHashes();
-        foreach (string damaged in (string[])["{ \"Key\": ", "{ \"Key\": null, \"Key\": \"\" }"])
+        foreach (string damaged in new string[] { "{ \"Key\": ", "{ \"Key\": null, \"Key\": \"\" }" })
         {
             _server.Files[KEY] = Encoding.UTF8.GetBytes(damaged);
             Assert.Null(Finish(_client.LoadObjectFromJsonAsync<DataHostingConfig.FileInfo>(KEY)));

@@ -164,7 +164,7 @@ public class MenuCharacterTests : MenuTest
     {
         // Only the favourites show a carrier beside whom they carry.
         Person("Ida").SetParent(Person("Tom"));
-        foreach (string name in (string[])["Ida", "Tom"]) Person(name).GetRequiredComponent<Shareable>().Favorite = 1;
+        foreach (string name in new string[] { "Ida", "Tom" }) Person(name).GetRequiredComponent<Shareable>().Favorite = 1;
         GoTo(World.Outside);
         Open(FAVOURITES);
         Assert.Equal(["Tom", "Ida"], InStrip);

@@ -143,7 +143,7 @@ public class NobodyIsLostTests : MenuTest
         AssertEverybody([.. women, .. InStrip], "The strip");
 
         var met = new List<string>();
-        foreach (TestWorld.Place place in (TestWorld.Place[])[World.Outside, World.Home])
+        foreach (TestWorld.Place place in new TestWorld.Place[] { World.Outside, World.Home })
         {
             GoTo(place);
             Pass(1);

@@ -96,7 +96,7 @@ public class ContextMenuTests : FrameworkTest
     {
         ContextMenu menu = Ring();
         menu.ChangeButtonDisableTint(1, Color.Hex(0xff0000));
-        foreach (int index in (int[])[-1, 0, 1, 3]) menu.ChangeButtonState(index, enabled: true, active: false);
+        foreach (int index in new int[] { -1, 0, 1, 3 }) menu.ChangeButtonState(index, enabled: true, active: false);
         Assert.Equal(
             [menu.disabledTint, Color.Hex(0xff0000), Color.White],
             menu.GetComponentsBelow<SpriteRenderer>(includeInactive: true).Select(picture => picture.Color));

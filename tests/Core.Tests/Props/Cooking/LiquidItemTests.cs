@@ -38,7 +38,7 @@ public class LiquidItemTests : SocketTest
         LiquidItem white = Vessel(0.25f, Color.White);
         LiquidItem empty = Vessel(0);
         LiquidItem milk = Vessel(0.25f, Color.White, keepsColor: true);
-        foreach (LiquidItem vessel in (LiquidItem[])[white, empty, milk])
+        foreach (LiquidItem vessel in new LiquidItem[] { white, empty, milk })
             vessel.ChangeAmount(0.25f / Time.Delta, Color.Red);
 
         Assert.True(Maths.Approximately(Color.Lerp(Color.White, Color.Red, 0.5f), white.GetColor()));

@@ -32,7 +32,7 @@ public class MoverTests : FrameworkTest
         Restart();
         Pass(2.2f);
 
-        Assert.Contains(Find<MovePlacesMechanic>().target.X, (float[])[0, 4]);
+        Assert.Contains(Find<MovePlacesMechanic>().target.X, new float[] { 0, 4 });
     }
 
     [Fact]

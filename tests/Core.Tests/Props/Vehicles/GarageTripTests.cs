@@ -25,7 +25,7 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. 
     private static readonly Asset<GameObject> _car = new("Car", BuildCar);
 
     private static readonly Asset<KeyTag>[] _kinds =
-        [.. ((string[])["Wheel", "Issues", "Paint", "Dirt"]).Select(kind =>
+        [.. (new string[] { "Wheel", "Issues", "Paint", "Dirt" }).Select(kind =>
             new Asset<KeyTag>($"KeyTags/{kind}", () => new KeyTag { Name = kind }))];
 
     private static CarService Works => Find<CarService>();
@@ -173,7 +173,7 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. 
     {
         PassUntil(() => !Rooms.IsLoadingRoom);
         var met = new List<string>();
-        foreach ((int visit, TestWorld.Place place) in ((TestWorld.Place[])[World.Home, World.Outside, World.Home, World.Outside]).Index())
+        foreach ((int visit, TestWorld.Place place) in (new TestWorld.Place[] { World.Home, World.Outside, World.Home, World.Outside }).Index())
         {
             if (Rooms.CurrentRoom != place.Room) GoTo(place);
             Pass(4);

@@ -161,7 +161,7 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
     // Each step is a frame.
     private IEnumerable<bool> ThereAndBack()
     {
-        foreach (string app in (string[])[SISTER, THIS_APP])
+        foreach (string app in new string[] { SISTER, THIS_APP })
         {
             TakeSeats();
             foreach (bool _ in Ride(to: app)) yield return true;
@@ -204,7 +204,7 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
     // They may be on their way to either game, so the first street is only looked into.
     private void AssertBothAreMet(string when)
     {
-        foreach ((int visit, string app) in ((string[])[THIS_APP, SISTER, THIS_APP]).Index())
+        foreach ((int visit, string app) in (new string[] { THIS_APP, SISTER, THIS_APP }).Index())
         {
             Play(app);
             GoTo(World.Outside);

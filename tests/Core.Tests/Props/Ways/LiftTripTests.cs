@@ -95,7 +95,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
     public void She_is_still_in_it_over_there_and_on_the_way_back(Way way)
     {
         GetIn(way);
-        foreach (TestWorld.Place place in (TestWorld.Place[])[World.Outside, World.Home])
+        foreach (TestWorld.Place place in new TestWorld.Place[] { World.Outside, World.Home })
         {
             SetOff(way);
             AwaitRoom(place);
@@ -195,7 +195,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         elevator.cabinMovingSpeed = 8;
         elevator.doorsMovingSpeed = 4;
         elevator.intergameRoomTransferHandler = AddPassengers(elevator.cabinTransform);
-        elevator.floorButtons = [.. ((string[])["Home", "Outside"]).Select(to =>
+        elevator.floorButtons = [.. (new string[] { "Home", "Outside" }).Select(to =>
             new Elevator.FloorButton { roomName = to, clickable = Things.Bell(LIFT_X, 6, name: to) })];
         elevator.SetDoorsToOpenedState();
 
@@ -299,7 +299,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         PassUntil(() => !Rooms.IsLoadingRoom);
         Pass(4); // a ride that goes on arrives
         int met = 0;
-        foreach (TestWorld.Place place in (TestWorld.Place[])[World.Menu, World.Home, World.Outside])
+        foreach (TestWorld.Place place in new TestWorld.Place[] { World.Menu, World.Home, World.Outside })
         {
             GoTo(place);
             Pass(2);

@@ -59,8 +59,7 @@ public class BeautyCribTests() : PropTest(Bench)
     public void Only_the_chosen_kinds_come()
     {
         TransferCharacterToSocket stork = Part<TransferCharacterToSocket>("Crib");
-        foreach ((Kind kind, string? name) in ((Kind, string?)[])
-            [(0, null), (Kind.teenMale, null), (Kind.adultMale, "Dad"), (Kind.kidFemale, "Mila")])
+        foreach ((Kind kind, string? name) in new (Kind, string?)[] { (0, null), (Kind.teenMale, null), (Kind.adultMale, "Dad"), (Kind.kidFemale, "Mila") })
         {
             stork.selectedCharacterType = kind;
             Assert.Equal(name is not null, stork.GetRandomCharacterAndAddItToSocket());

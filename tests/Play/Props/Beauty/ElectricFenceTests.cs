@@ -41,7 +41,7 @@ public class ElectricFenceTests() : PropTest(Bench)
     [Theory, InlineData(520), InlineData(660), InlineData(740)]
     public void Whoever_is_let_go_anywhere_before_it_is_shocked_again_and_again(float y)
     {
-        foreach (string who in (string[])["Poppy", "Zuri"])
+        foreach (string who in new string[] { "Poppy", "Zuri" })
         {
             Carry(Toy(who), who == "Zuri" ? 200 : 380, y);
             Assert.False(IsSeen(Toy(who)));

@@ -16,8 +16,7 @@ public class RestBedTests() : PropTest(Bench)
     [Fact]
     public void Each_snores_in_the_voice_of_their_kind_until_they_are_up()
     {
-        foreach ((string name, PersonVoice voice) in ((string, PersonVoice)[])
-            [("Pia", Sounds.Voice.Baby), ("Hugo", Sounds.Voice.Boy), ("Dad", Sounds.Voice.Man)])
+        foreach ((string name, PersonVoice voice) in new (string, PersonVoice)[] { ("Pia", Sounds.Voice.Baby), ("Hugo", Sounds.Voice.Boy), ("Dad", Sounds.Voice.Man) })
         {
             Carry(Toy(name), Part<Socket>("Rest bed/Bed"));
             PassUntil(() => Voices(voice.Snore) == 1, atMost: 120);

@@ -19,7 +19,7 @@ public class TanningBedTests() : PropTest(Bench)
     public void Everybody_is_offered_shades_that_are_a_little_darker_than_they_are()
     {
         HashSet<Color> offered = [];
-        foreach (string name in (string[])["Grandpa", "Pia", "Mum"])
+        foreach (string name in new string[] { "Grandpa", "Pia", "Mum" })
         {
             Carry(Toy(name), Part<Socket>("Tanning bed/Bed"));
             offered.Clear();

@@ -61,7 +61,7 @@ public class BallTests() : PropTest(Bench)
         }
 
         static IEnumerable<string> FromTheLeft() =>
-            ((string[])["Max", "Mila", "Ollie"]).OrderBy(static name => Toy(name).Transform.X);
+            (new string[] { "Max", "Mila", "Ollie" }).OrderBy(static name => Toy(name).Transform.X);
     }
 
     [Fact]
@@ -132,7 +132,7 @@ public class BallTests() : PropTest(Bench)
         for (int moment = 0; moment < 20; moment++)
         {
             Pass(0.4f);
-            foreach (string button in (string[])["Dance button", "Fly button"])
+            foreach (string button in new string[] { "Dance button", "Fly button" })
             {
                 IBlocker target = Part<Clickable>(button);
                 Assert.Equal(target.GetCollider()!.Bounds.Center.XY(), Reach.SpotOn(target)!.Value, (a, b) => (a - b).Length() < 0.1f);

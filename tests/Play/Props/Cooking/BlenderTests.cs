@@ -25,7 +25,7 @@ public class BlenderTests() : PropTest(Bench)
     [Fact]
     public void Fruits_become_a_drink_of_their_mixed_colour_and_grow_back()
     {
-        foreach (string thing in (string[])["strawberry", "banana", "drum"]) Carry(Toy(thing), Inside);
+        foreach (string thing in new string[] { "strawberry", "banana", "drum" }) Carry(Toy(thing), Inside);
         Assert.Equal(2, Inside.Count);
         Tap("Blender/button-red");
         Pass(2);

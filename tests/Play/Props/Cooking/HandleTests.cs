@@ -19,7 +19,7 @@ public class HandleTests() : PropTest(Bench)
     public void What_hangs_by_its_handle_is_held_by_it_in_either_hand(string name)
     {
         CharacterBase.SocketData places = Who("Mum").socketData;
-        foreach (Socket hand in (Socket[])[places.handRight!, places.handLeft!])
+        foreach (Socket hand in new Socket[] { places.handRight!, places.handLeft! })
         {
             Carry(Toy(name), hand);
             Bounds thing = Toy(name).draggableCollider.Bounds;

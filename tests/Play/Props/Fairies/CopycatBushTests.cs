@@ -37,7 +37,7 @@ public class CopycatBushTests() : PropTest(Bench)
     public void All_its_flowers_become_like_the_one_that_is_stuck_into_it_and_glow_until_that_is_taken_out()
     {
         Assert.Equal(("bush-bud", false), (Flowers, Glow));
-        foreach (string kind in (string[])["lily", "rose"])
+        foreach (string kind in new string[] { "lily", "rose" })
         {
             Carry(Toy($"cut-{kind}"), Bush.GetComponent<Socket>()!);
             Pass(1);
@@ -48,7 +48,7 @@ public class CopycatBushTests() : PropTest(Bench)
             Assert.Equal(($"flower-{kind}", false), (Flowers, Glow));
         }
 
-        foreach (string kind in (string[])["daisy", "tulip"]) Carry(Toy($"cut-{kind}"), Bush.GetComponent<Socket>()!);
+        foreach (string kind in new string[] { "daisy", "tulip" }) Carry(Toy($"cut-{kind}"), Bush.GetComponent<Socket>()!);
         Pass(1);
         Assert.Equal(("flower-tulip", true), (Flowers, Glow)); // though the daisy has just fallen out
     }

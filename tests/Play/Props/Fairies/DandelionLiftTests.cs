@@ -28,7 +28,7 @@ public class DandelionLiftTests() : PropTest(Bench)
     [Fact]
     public void It_carries_a_fairy_up_and_down_who_stands_on_the_way()
     {
-        foreach (Action between in (Action[])[() => { }, LeaveAndComeBack, Restart])
+        foreach (Action between in new Action[] { () => { }, LeaveAndComeBack, Restart })
         {
             Tap(UP);
             Pass(1.5f);

@@ -23,7 +23,7 @@ public class FairyBedTests() : PropTest(Bench)
     public void A_guest_who_lies_down_lets_go_of_her_fairy_who_flies_beside_the_bed()
     {
         Carry(Toy("Neva"), Part<Socket>("Pod bed/Bed"));
-        foreach (Action later in (Action[])[() => { }, LeaveAndComeBack, Restart])
+        foreach (Action later in new Action[] { () => { }, LeaveAndComeBack, Restart })
         {
             later();
             Pass(0.5f);
@@ -37,7 +37,7 @@ public class FairyBedTests() : PropTest(Bench)
     public void A_fairy_sleeps_in_either_bed_until_she_is_taken_out(string bed)
     {
         Carry(Toy("Fairy"), Part<Socket>(bed));
-        foreach (Action later in (Action[])[() => { }, LeaveAndComeBack, Restart])
+        foreach (Action later in new Action[] { () => { }, LeaveAndComeBack, Restart })
         {
             later();
             Pass(0.5f);

@@ -124,7 +124,7 @@ public class FairyChestTests() : PropTest(Bench)
     public void Paused_or_left_meanwhile_all_lies_on_the_floor_and_the_chest_can_be_opened_again(float after)
     {
         Dictionary<string, Vector2> before = Spots();
-        foreach (Action interrupt in (Action[])[PauseAndResume, LeaveAndComeBack, Restart])
+        foreach (Action interrupt in new Action[] { PauseAndResume, LeaveAndComeBack, Restart })
         {
             Press(Shell).Up();
             Pass(after);

@@ -33,7 +33,7 @@ public class KnittingSpiderTests() : PropTest(Bench)
     [Fact]
     public void Her_wool_runs_to_its_ball_wherever_that_is()
     {
-        foreach (Action later in (Action[])[() => { }, LeaveAndComeBack, Restart])
+        foreach (Action later in new Action[] { () => { }, LeaveAndComeBack, Restart })
         {
             Carry(Toy("wool-blue"), 1100, 700);
             later();

@@ -24,7 +24,7 @@ public class NoughtsAndCrossesTests() : PropTest(Bench)
         Assert.Equal(0, lines);
         Tap(board.pieces[4].clickable!); // its row, its column and both diagonals at once
         Assert.Equal(1, lines);
-        foreach (int cell in (int[])[2, 4, 6]) Tap(board.pieces[cell].clickable!);
+        foreach (int cell in new int[] { 2, 4, 6 }) Tap(board.pieces[cell].clickable!);
         Assert.Equal(2, lines);
 
         LeaveAndComeBack();
@@ -72,7 +72,7 @@ public class NoughtsAndCrossesTests() : PropTest(Bench)
     {
         foreach ((int cross, int nought) in crosses.Zip(noughts))
         {
-            foreach (int cell in (int[])[cross, nought])
+            foreach (int cell in new int[] { cross, nought })
             {
                 Robot.pieces[cell].ChangeValue();
                 Robot.remainingPieces.Remove(Robot.pieces[cell]);

@@ -99,7 +99,7 @@ public class PingPongTests() : PropTest(Bench)
         const float HEIGHT = 2;
         foreach (PingPong.PlayingPlace side in Table.places)
         {
-            foreach (BoxCollider2D zone in (BoxCollider2D[])[(BoxCollider2D)side.tableZone, (BoxCollider2D)side.racketZone!])
+            foreach (BoxCollider2D zone in new BoxCollider2D[] { (BoxCollider2D)side.tableZone, (BoxCollider2D)side.racketZone! })
             {
                 zone.Size = new Vector2(zone.Size.X, 1e-6f);
                 zone.Offset = new Vector2(0, HEIGHT - zone.Transform.Y);

@@ -28,7 +28,7 @@ public class PlayWallTests() : PropTest(Bench)
     [Fact]
     public void Magnets_and_the_engine_stay_on_it_and_where_they_were_pushed()
     {
-        foreach (string part in (string[])["Play wall/Magnet", "Play wall/Engine"])
+        foreach (string part in new string[] { "Play wall/Magnet", "Play wall/Engine" })
             Press(Part<Clickable>(part)).MoveTo(Board.Point(640, 640)).Rest(3).Up();
         Tick(2);
 

@@ -18,7 +18,7 @@ public class SandpitTests() : PropTest(Bench)
         Pass(1);
         Assert.Equal(0, TiltOf(PictureOf("sand-spade")), 1f);
 
-        foreach (float x in (float[])[300, 500])
+        foreach (float x in new float[] { 300, 500 })
         {
             finger.MoveTo(Here.Place.Point(x, 700), frames: 10);
             Pass(1);

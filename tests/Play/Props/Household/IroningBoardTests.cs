@@ -15,7 +15,7 @@ public class IroningBoardTests() : PropTest(Bench)
         Finger finger = Hold(iron, over);
         Assert.True(IsShown("Ironing/Stream"));
 
-        foreach (int way in (int[])[-1, 1, -1])
+        foreach (int way in new int[] { -1, 1, -1 })
         {
             finger.MoveTo(over + new Vector2(0.6f * way, 0), frames: 4);
             Assert.Equal(way, MathF.Sign(iron.Transform.LocalScale.X));

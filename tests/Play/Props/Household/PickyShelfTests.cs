@@ -8,7 +8,7 @@ public class PickyShelfTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         Surface three = room.AddShelfForThree(400, 400);
-        foreach (int place in (int[])[-90, 0, 90]) three.Toy(Icons.Drum, Stuff.Wood, place, high: 50);
+        foreach (int place in new int[] { -90, 0, 90 }) three.Toy(Icons.Drum, Stuff.Wood, place, high: 50);
         room.Toy(Icons.Bell, Stuff.Metal, 400, 720, high: 50);
         room.AddNarrowShelf(1000, 400);
         room.Toy(Icons.Soap, Stuff.Plastic, 900, 720, high: 50);

@@ -30,7 +30,7 @@ public class PicnicTests() : PeopleTest(null)
         Object.DestroyNow(teddy.GameObject);
 
         List<CharacterController> guests = [];
-        foreach ((CastMember who, float at) in ((CastMember, float)[])[(Cast.Dad, 30), (Cast.Kofi, 60), (Cast.Bo, -140)])
+        foreach ((CastMember who, float at) in new (CastMember, float)[] { (Cast.Dad, 30), (Cast.Kofi, 60), (Cast.Bo, -140) })
         {
             guests.Add(Bring(who, x + 330));
             Carry(guests[^1].GetRequiredComponent<Draggable>(), middle + Board.Offset(at, 40 - who.Kind.LegLength));

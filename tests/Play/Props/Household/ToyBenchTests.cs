@@ -29,7 +29,7 @@ public class ToyBenchTests() : PropTest(Bench)
     public void The_two_tools_on_a_card_make_its_toy(string rubbish, string first, string second, string toy)
     {
         Carry(Toy(rubbish), Mat);
-        foreach (string touched in (string[])["tool-hammer", "tool-glue", "tool-saw", "tool-brush"]) Tap(Toy(touched));
+        foreach (string touched in new string[] { "tool-hammer", "tool-glue", "tool-saw", "tool-brush" }) Tap(Toy(touched));
         Work(first);
         Work(second);
         Assert.DoesNotContain(All<Draggable>(), made => made.Name == toy);

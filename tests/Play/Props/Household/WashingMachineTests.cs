@@ -36,7 +36,7 @@ public class WashingMachineTests() : PropTest(Bench)
     [Fact]
     public void It_opens_for_clothes_takes_a_cloth_and_towels_too_and_gives_them_back()
     {
-        foreach (string thing in (string[])["pullover", "drum", "wiping-cloth", "towel-folded-sea"]) Put(thing);
+        foreach (string thing in new string[] { "pullover", "drum", "wiping-cloth", "towel-folded-sea" }) Put(thing);
         Assert.Equal(["pullover", "wiping-cloth", "towel-folded-sea"], Drum.Elements.Select(item => item.Name));
         Assert.Equal((true, true, false), (IsShown("washer-cloth-1"), IsShown("washer-cloth-3"), IsShown("washer-cloth-4")));
         Assert.Equal([Clothes.Pullover.Color, Color.Hex(0xace2d1), Color.Hex(0x66bfd9)], Colours);
@@ -107,7 +107,7 @@ public class WashingMachineTests() : PropTest(Bench)
     public void Nothing_comes_out_through_the_shut_door_and_all_of_it_through_the_open_one()
     {
         Tap("Washing machine/Door");
-        foreach (string thing in (string[])["pullover", "tee", "jeans", "skirt", "wiping-cloth"]) Put(thing);
+        foreach (string thing in new string[] { "pullover", "tee", "jeans", "skirt", "wiping-cloth" }) Put(thing);
         Assert.Equal(5, Drum.Count);
 
         Tap("Washing machine/washer-button");

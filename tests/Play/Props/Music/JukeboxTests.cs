@@ -22,7 +22,7 @@ public class JukeboxTests() : PropTest(Bench)
         Tap("jukebox-play");
         Assert.Equal(0, Voices(Sounds.Club.Records[0]));
 
-        foreach (string ends in (string[])["jukebox-play", "jukebox-right"])
+        foreach (string ends in new string[] { "jukebox-play", "jukebox-right" })
         {
             Carry(Toy("coin"), Box.coinSocket!);
             Assert.Equal((true, 0), (Box.isCanPlay, Box.coinSocket!.Count));

@@ -51,8 +51,7 @@ public class ConstellationTests() : PropTest(Bench)
     {
         FlyUp();
         DailyGiftManager gifts = ManagerRunner.Find<DailyGiftManager>()!;
-        foreach (Action leave in (Action[])
-            [PressBack, PauseAndResume, () => Tap(Part<Clickable>("Constellations/down").Transform.PositionXY)])
+        foreach (Action leave in new Action[] { PressBack, PauseAndResume, () => Tap(Part<Clickable>("Constellations/down").Transform.PositionXY) })
         {
             Assert.False(gifts.enableDailyGifts);
             leave();

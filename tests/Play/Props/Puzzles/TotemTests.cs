@@ -49,7 +49,7 @@ public class TotemTests : PropTest
         SolveAndTake("toy-purple");
         LeaveAndComeBack();
         Assert.False(Inside(Mouth)!.draggableCollider.IsEnabled);
-        foreach (string toy in (string[])["toy-green", "toy-blue", "toy-red", "toy-yellow"]) SolveAndTake(toy);
+        foreach (string toy in new string[] { "toy-green", "toy-blue", "toy-red", "toy-yellow" }) SolveAndTake(toy);
         Assert.Null(Inside(Mouth));
         Assert.True(IsShown("Hungry mask/mask-mouth-1"));
 

@@ -164,7 +164,7 @@ public class MetroTests : PlaceTest
         LeaveAndComeBack();
         Assert.False(IsShown("Signal/signal-green"));
         Pass(1);
-        Assert.All((string[])["train-door-left", "train-door-right"], leaf => Assert.Equal(0, Part<Transform>(leaf).LocalX, 0.001f));
+        Assert.All(new string[] { "train-door-left", "train-door-right" }, leaf => Assert.Equal(0, Part<Transform>(leaf).LocalX, 0.001f));
     }
 
     [Theory]

@@ -51,7 +51,7 @@ public class SnackMachineTests() : PropTest(Bench)
     [InlineData(1.2f)] // what was bought is pushed, or falls
     public void Nothing_paid_for_is_lost_or_doubled_when_the_room_is_saved_meanwhile(float moment)
     {
-        foreach (Action save in (Action[])[PauseAndResume, LeaveAndComeBack])
+        foreach (Action save in new Action[] { PauseAndResume, LeaveAndComeBack })
         {
             int coins = CoinsLeft;
             Hold(Toy("coin"), Machine.coinSocket!.Transform.PositionXY).Up();

@@ -52,7 +52,7 @@ public class RemoteCarTests() : PropTest(Bench)
         Rooms.CurrentRoom!.disableSlide = true;
         Tap(Car);
         float eye = Camera.Main!.Transform.X;
-        foreach (string button in (string[])["remote-left", "remote-right"])
+        foreach (string button in new string[] { "remote-left", "remote-right" })
         {
             Finger finger = FingerDown(Find<Clickable>(button).Transform.PositionXY);
             Pass(5);
@@ -70,7 +70,7 @@ public class RemoteCarTests() : PropTest(Bench)
         Tap(Car);
         Assert.True(IsRemoteOut);
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
-        foreach (string button in (string[])["remote-left", "remote-right", "remote-up", "remote-down"])
+        foreach (string button in new string[] { "remote-left", "remote-right", "remote-up", "remote-down" })
             Assert.True(view.Contains(Find<Clickable>(button).Transform.PositionXY), button);
     }
 

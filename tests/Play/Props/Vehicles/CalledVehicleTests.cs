@@ -133,7 +133,7 @@ public class CalledVehicleTests : VehicleTest
     public void A_vehicle_that_is_left_at_any_moment_is_whole_afterwards(string task)
     {
         string[] everybody = People;
-        foreach (float seconds in (float[])[0.1f, 2.5f])
+        foreach (float seconds in new float[] { 0.1f, 2.5f })
         {
             Phone.StartTask(task, "");
             Pass(seconds);
@@ -193,7 +193,7 @@ public class CalledVehicleTests : VehicleTest
         ShareableVehicleTask vehicle = Call(task);
         List<ActionSpriteAnimator> doors = vehicle.GetComponentsBelow<ActionSpriteAnimator>();
         Assert.NotEmpty(doors);
-        foreach ((ActionSpriteAnimator door, int frames) in doors.SelectMany(door => ((int[])[8, 2]).Select(frames => (door, frames))))
+        foreach ((ActionSpriteAnimator door, int frames) in doors.SelectMany(door => (new int[] { 8, 2 }).Select(frames => (door, frames))))
         {
             bool wasOpen = door.currentIndex > 0;
             Press(door.GetComponent<Clickable>()!).Rest(frames).Up();

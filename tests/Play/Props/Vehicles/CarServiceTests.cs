@@ -46,7 +46,7 @@ public class CarServiceTests : PlaceTest
             Pass(1.5f);
             seen = [.. seen, InView()];
         }
-        Assert.Equal([3, seen[0]], (object[])[seen.Distinct().Count(), seen[3]]); // never the empty place of the one on the lift
+        Assert.Equal([3, seen[0]], new object[] { seen.Distinct().Count(), seen[3] }); // never the empty place of the one on the lift
         Tap("wheel-heart");
         Restart();
         Assert.Equal(Pictures.Garage.WheelHeart.Value, Car!.rearWheel.GetRequiredComponent<SpriteRenderer>().Sprite);

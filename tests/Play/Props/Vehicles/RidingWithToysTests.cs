@@ -17,7 +17,7 @@ public class RidingWithToysTests() : PeopleTest(Street.Definition)
     [Theory, MemberData(nameof(Cars))]
     public void What_they_hold_in_either_hand_or_in_both_is_seen_in_the_car_and_theirs_afterwards(string task)
     {
-        foreach (Side[] hands in (Side[][])[[Side.Left], [Side.Right], [Side.Left, Side.Right]])
+        foreach (Side[] hands in new Side[][] { [Side.Left], [Side.Right], [Side.Left, Side.Right] })
         {
             var car = (ShareableVehicleTask)ManagerRunner.Find<PhoneSystemManager>()!.StartTask(task, "")!;
             PassUntil(() => car.VehicleState == State.Wait);

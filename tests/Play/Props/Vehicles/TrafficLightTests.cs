@@ -12,7 +12,7 @@ public class TrafficLightTests() : PropTest(Bench)
     [Fact]
     public void Its_button_brings_green_for_a_while_and_works_again_if_the_child_left_meanwhile()
     {
-        foreach (bool leaves in (bool[])[false, true])
+        foreach (bool leaves in new bool[] { false, true })
         {
             Assert.Equal("traffic-lamp-red-on", Lit);
             Tap("Traffic light/Button");

@@ -187,7 +187,7 @@ internal static class Ponds
         school.fishesParent = water.Transform;
         school.waterCollider = (BoxCollider2D)inside.Zone.zoneCollider;
         school.moveOnY = true;
-        foreach ((Picture picture, Bait bait) in ((Picture, Bait)[])[(FishTang, Bait.Shrimp), (FishClownfish, Bait.Worm)])
+        foreach ((Picture picture, Bait bait) in new (Picture, Bait)[] { (FishTang, Bait.Shrimp), (FishClownfish, Bait.Worm) })
             school.AddNewFish(inside.Take(Toy.Loose(picture, Stuff.Food).Bites(bait)).Transform);
         return school;
     }

@@ -78,7 +78,7 @@ public class SeaAnimalTests() : PropTest(Bench)
             Tick(2 + touch % 3);
         }
         Pass(1);
-        Assert.Contains(SpriteOf(CASTLE), (string[])["castle-1", "castle-4"]);
+        Assert.Contains(SpriteOf(CASTLE), new string[] { "castle-1", "castle-4" });
         LeaveAndComeBack();
         Assert.Equal("castle-1", SpriteOf(CASTLE));
     }

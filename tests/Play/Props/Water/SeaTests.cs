@@ -68,7 +68,7 @@ public class SeaTests() : PropTest(Bench)
         Assert.Equal(0, Travel(() => fish.X), 0.001f);
         Assert.Equal((0, false), (fish.LocalAngle, fish.GetComponentBelow<SpriteRenderer>()!.FlipY));
 
-        foreach (float y in (float[])[300, 650])
+        foreach (float y in new float[] { 300, 650 })
         {
             Carry(fish.GetComponent<Draggable>()!, MIDDLE, y);
             Pass(1);
@@ -139,7 +139,7 @@ public class SeaTests() : PropTest(Bench)
     private void AssertSwims(Transform fish)
     {
         Assert.InRange(Travel(() => fish.X), 0.2f, 4);
-        foreach (float end in (float[])[5, 12])
+        foreach (float end in new float[] { 5, 12 })
         {
             School.FishGoTo(fish, new Vector2(end, fish.Y));
             bool isLeft = end < fish.X;

@@ -23,7 +23,7 @@ public class TripTests : PlaceTest
         PlaceDefinition here = Enter(from);
         PlaceDefinition there = Places.Single(place => place.Folder == to);
         ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts = false;
-        foreach (float afterTheTouch in (float[])[0.1f, 0.5f, 2])
+        foreach (float afterTheTouch in new float[] { 0.1f, 0.5f, 2 })
         {
             SetOff(way);
             Pass(afterTheTouch);

@@ -47,7 +47,7 @@ public static class BeeGame
     private static void Build(Piece root)
     {
         (PhoneJukeObstacles game, Piece field) = root.PhoneGame<PhoneJukeObstacles>(DodgeStart, DodgeEnd, Sounds.PhoneGame.BeeMusic);
-        foreach ((int order, Picture tile) in ((Picture[])[DodgeSky, DodgeHills, DodgeMeadow]).Index())
+        foreach ((int order, Picture tile) in (new Picture[] { DodgeSky, DodgeHills, DodgeMeadow }).Index())
         {
             Piece row = field.Thing(tile.Value.Name);
             row.GameObject.GetRequiredComponent<SortingGroup>().SortingOrder = order;

@@ -68,7 +68,7 @@ public static class ClimbingGame
         // The climber's own storey has one below it, and three above, the last of them out of sight.
         float top = FEET - LEDGE_BELOW - 3 * STOREY;
         game.wallsYLocalPositions = [.. Enumerable.Range(0, STOREYS + 1).Select(height => -Board.Units(top + height * STOREY))];
-        game.walls = [.. ((int[])[4, 0, 1, 2, 3]).Select(height => AddStorey(field, top, height, body, climber))];
+        game.walls = [.. (new int[] { 4, 0, 1, 2, 3 }).Select(height => AddStorey(field, top, height, body, climber))];
         game.platforms =
         [
             new() { type = Kind.Normal, platformSprite = LedgeNormal1 },
@@ -84,7 +84,7 @@ public static class ClimbingGame
         storey.Put(ClimbWallRight, WALL).Scaled(PhoneGameLook.WIDER, 1).InOrder(WALLS);
         PhoneJumpingNinjaWallPair pair = storey.Add<PhoneJumpingNinjaWallPair>();
         pair.currentPositionIndex = height;
-        pair.windowSpriteRenderers = [.. ((float[])[-330, -130, 130, 330])
+        pair.windowSpriteRenderers = [.. (new float[] { -330, -130, 130, 330 })
             .Select(x => storey.Put(ClimbWindow1, x + MathF.Sign(x) * WALL, 110).InOrder(WALLS + 1).Renderer)];
         pair.windowSprites = [ClimbWindow1, ClimbWindow2, ClimbWindow3, ClimbWindow4, ClimbWindow5, ClimbWindow6];
         pair.platforms = [AddLedge(storey, -1, body, climber), AddLedge(storey, 1, body, climber)];

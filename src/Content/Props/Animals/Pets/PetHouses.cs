@@ -21,7 +21,7 @@ public static class PetHouses
             Sounds.Animal.Dog, Sounds.Animal.Cat, Sounds.Animal.Bird, Sounds.Pet.Rabbit);
         house.SnowOnRoof(-372, 372, eavesY: -366, ridgeY: -562);
         Piece bulbs = house.Thing("Bulbs").Glowing().Unmeasured();
-        foreach (float post in (float[])[-331, 329]) bulbs.LitBulb(post, -336, Color.Hex(0xFFEB9E)).Scaled(BULB);
+        foreach (float post in new float[] { -331, 329 }) bulbs.LitBulb(post, -336, Color.Hex(0xFFEB9E)).Scaled(BULB);
         night.Shows(bulbs);
         return (floor, shelf, furniture);
     }

@@ -16,7 +16,7 @@ public static class ExhaustHoods
         ExhaustHood works = hood.Add<ExhaustHood>();
         works.offButton = off.GameObject;
         works.onButton = on.GameObject;
-        foreach (float lamp in (float[])[-34, 0, 34])
+        foreach (float lamp in new float[] { -34, 0, 34 })
         {
             hood.Put(HoodLampOff, lamp, -54);
             works.powerIndicators.Add(hood.Put(HoodLampOn, lamp, -54).Hidden().GameObject);

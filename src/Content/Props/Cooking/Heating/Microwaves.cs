@@ -86,7 +86,7 @@ public static class Microwaves
     private static void AddTimer(this MicrowaveOven oven, Piece front)
     {
         oven.digitalSprites = [Digit0, Digit1, Digit2, Digit3, Digit4, Digit5, Digit6, Digit7, Digit8, Digit9];
-        oven.digitalSpriteRenderers = [.. from x in (float[])[108, 93, 78] select front.Put(Digit0, x, -121).Glowing().Renderer];
+        oven.digitalSpriteRenderers = [.. from x in new float[] { 108, 93, 78 } select front.Put(Digit0, x, -121).Glowing().Renderer];
     }
 
     private static void AddStartButton(this MicrowaveOven oven, Piece front)

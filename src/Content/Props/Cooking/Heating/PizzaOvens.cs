@@ -28,7 +28,7 @@ public static class PizzaOvens
         ApplianceDoor door = ApplianceDoor.On(oven, inside, isOpen: true, PizzaOvenDoor1, PizzaOvenDoor2, PizzaOvenDoor3);
         door.Leaf.When(door.Handle.pointerTap).Does(door.Swing.ExecuteRevert);
 
-        foreach (int side in (int[])[-1, 1]) oven.Shelf(side * 146 - 36, side * 146 + 36, -154); // its ledge, but for before its mouth
+        foreach (int side in new int[] { -1, 1 }) oven.Shelf(side * 146 - 36, side * 146 + 36, -154); // its ledge, but for before its mouth
 
         Clickable start = oven.AddStartButton(door);
         Piece notYet = oven.Put(LampReadyOff, 122, -88);

@@ -70,7 +70,7 @@ public static class IceMachines
     {
         Piece stand = room.Stand("Cone stand", x, y, shadow: 92).Layers(ConeStand);
         stand.Answers(Sounds.Tap.Wood);
-        foreach (float place in (float[])[-58, 0, 58]) stand.Refills(place, -8, IceCones.Cone);
+        foreach (float place in new float[] { -58, 0, 58 }) stand.Refills(place, -8, IceCones.Cone);
     }
 
     /// <returns>Its place for a cone.</returns>

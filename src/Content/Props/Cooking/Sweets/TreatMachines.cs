@@ -43,7 +43,7 @@ public static class TreatMachines
         Piece open = pipe.Put(TreatPipeOpen);
         SimpleSpawner treats = pipe.Add<SimpleSpawner>();
         treats.items = [.. Treats.Select(treat => treat.Value)];
-        treats.spawnTransforms = [.. from aside in (float[])[-45, -15, 15, 45] select pipe.Thing("Mouth", aside, -6).Transform];
+        treats.spawnTransforms = [.. from aside in new float[] { -45, -15, 15, 45 } select pipe.Thing("Mouth", aside, -6).Transform];
         treats.spawnTimeLimit = 0;
         treats.onlySpawnInEmptyTransforms = false;
         treats.destroyAfterSeconds = Supplies.COPIES_LAST;

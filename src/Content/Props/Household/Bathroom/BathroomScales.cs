@@ -11,7 +11,7 @@ public static class BathroomScales
         Piece needle = scales.Put(ScalesNeedle, 0, -13);
         scales.Pressed().Wobbles().Swings(needle, degrees: 50).Sounds(Sounds.Tap.Spring);
         Surface top = scales.Shelf(-52, 52, -30).MadeOf(Grounds.Tiles);
-        foreach (Moment weighed in (Moment[])[top.Landed, scales.Footing(0, -28).Given])
+        foreach (Moment weighed in new Moment[] { top.Landed, scales.Footing(0, -28).Given })
             weighed.Swings(needle, degrees: 80, seconds: 2).Sounds(Sounds.Tap.Boing);
     }
 }

@@ -47,7 +47,7 @@ public static class CleaningRobots
 
         Moment button = dock.Button(RobotButton, RobotButtonPressed, 0, -82).Sounds(Sounds.Switch.Button);
         Moment touch = robot.TouchArea(0, -28, 160, 68).Pressed().Wobbles().Sounds(Sounds.Toy.Robot);
-        foreach (Moment start in (Moment[])[button, touch]) start.Does(driver.ToggleMovement).Flips(driving);
+        foreach (Moment start in new Moment[] { button, touch }) start.Does(driver.ToggleMovement).Flips(driving);
     }
 
     private static float LengthOf(Vector2[] way) =>

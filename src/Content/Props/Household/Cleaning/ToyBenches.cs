@@ -65,7 +65,7 @@ public static class ToyBenches
     public static void AddToyBench(this Stage room, float x, float y)
     {
         room.AddToolBoard(x, y - 166);
-        foreach ((int i, Picture card) in ((Picture[])[Recipe1, Recipe2, Recipe3]).Index())
+        foreach ((int i, Picture card) in (new Picture[] { Recipe1, Recipe2, Recipe3 }).Index())
             room.Thing("Recipe", x + 126 * (i - 1), y - 532).Layers(card).Answers(Sounds.Tap.Rustle);
 
         Piece bench = room.Stand("Toy bench", x, y, shadow: 180).Layers(Bench).Answers(Sounds.Tap.Wood);

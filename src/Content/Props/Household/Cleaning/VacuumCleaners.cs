@@ -43,7 +43,7 @@ public static class VacuumCleaners
 
         ActionConditions pushed = running.OnlyChanges();
         elephant.PickedUp.Does(pushed.Execute);
-        foreach (Moment stands in (Moment[])[elephant.PutDown, elephant.Landed])
+        foreach (Moment stands in new Moment[] { elephant.PutDown, elephant.Landed })
             stands.After(DOZES_OFF_AFTER, unless: elephant.PickedUp).Does(pushed.Revert);
     }
 }

@@ -61,7 +61,7 @@ public static class WashingMachines
     {
         Piece window = body.Thing("Window", 0, WINDOW);
         Piece drum = window.Put(WasherDrum);
-        foreach (Picture picture in (Picture[])[WasherCloth1, WasherCloth2, WasherCloth3, WasherCloth4])
+        foreach (Picture picture in new Picture[] { WasherCloth1, WasherCloth2, WasherCloth3, WasherCloth4 })
         {
             Piece cloth = drum.Put(picture).Hidden();
             cloth.Renderer.SortingOrder++;

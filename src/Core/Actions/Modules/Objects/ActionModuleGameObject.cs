@@ -3,7 +3,6 @@ namespace Framework.Actions;
 /// <summary>Switches a scene object at once, and tells of it before and after.</summary>
 public abstract class ActionModuleGameObject
 {
-    // Saved in this order, under these names.
     public GameObject? targetGameObject;
     public FrameworkEvent? ExecuteStart;
     public FrameworkEvent? ExecuteEnd;

@@ -4,7 +4,6 @@ namespace Framework.Actions;
 [Saved]
 public class ActionModuleParticleSystemControl : ActionModuleParticleSystem
 {
-    // Saved in this order, under these names.
     public bool controlChildren;
     public bool inversed; // an execute stops them
 

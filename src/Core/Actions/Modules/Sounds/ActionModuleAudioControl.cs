@@ -6,7 +6,6 @@ public class ActionModuleAudioControl : ActionModule
 {
     private const float FADE_OUT_SECONDS = 1;
 
-    // Saved in this order, under these names.
     public AudioClip? clip;
     public float volume = 1;
     public bool loop;

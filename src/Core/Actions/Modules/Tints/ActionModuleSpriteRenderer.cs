@@ -3,7 +3,6 @@ namespace Framework.Actions;
 /// <summary>An effect on the sprites at and below its target, which knows who lights each of them.</summary>
 public abstract class ActionModuleSpriteRenderer : ActionModule
 {
-    // Saved in this order, under these names.
     public bool recursive; // all sprites, not only the first
     public bool forceInit; // it looks for them anew at every run
 

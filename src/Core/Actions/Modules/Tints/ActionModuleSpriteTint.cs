@@ -7,7 +7,6 @@ namespace Framework.Actions;
 [Saved]
 public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
 {
-    // Saved in this order, under these names.
     public Mode mode;
     public LoopOptions loopOptions;
     public Color executeValue = Color.Green;

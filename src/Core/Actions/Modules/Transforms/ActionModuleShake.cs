@@ -4,7 +4,6 @@ namespace Framework.Actions;
 [Saved]
 public class ActionModuleShake : ActionModuleWobble
 {
-    // Saved in this order, under these names.
     public ShakeType shakeType;
     public bool loop;
     public Vector2 strength = Vector2.One; // of a rotation: x, in degrees

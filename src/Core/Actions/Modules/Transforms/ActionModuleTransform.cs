@@ -4,7 +4,6 @@ namespace Framework.Actions;
 [Saved]
 public class ActionModuleTransform : ActionModule
 {
-    // Saved in this order, under these names.
     public bool doPosition;
     public ActionModuleTransformPosition? position;
     public bool doRotation;

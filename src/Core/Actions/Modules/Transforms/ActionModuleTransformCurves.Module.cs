@@ -6,7 +6,6 @@ public partial class ActionModuleTransformCurves
     [Saved]
     public class Module
     {
-        // Saved in this order, under these names.
         public bool enabled = true;
         public AnimationType type;
         public bool separateSets; // a revert has curves of its own

@@ -7,7 +7,6 @@ public enum AnimationType { Position = 0, LocalPosition = 1, Rotation = 2, Local
 [Saved]
 public partial class ActionModuleTransformCurves : ActionModule
 {
-    // Saved in this order, under these names.
     public Module[]? modules;
     public float[]? tweenProgresses; // only the save format asks for it
     public bool wasPaused; // after a halt it starts without its delay

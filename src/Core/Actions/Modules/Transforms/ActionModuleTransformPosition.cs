@@ -4,7 +4,6 @@ namespace Framework.Actions;
 [Saved]
 public class ActionModuleTransformPosition : ActionModuleTransformPart
 {
-    // Saved in this order, under these names.
     public PosRotType type;
     public AnimateType animationType;
     public Vector2 offset; // where an execute goes, or by how much

@@ -4,7 +4,6 @@ namespace Framework.Actions;
 [Saved]
 public class ActionModuleTransformRotation : ActionModuleTransformPart
 {
-    // Saved in this order, under these names.
     public PosRotType type;
     public RotateMode mode;
     public AnimateType animationType;

@@ -4,7 +4,6 @@ namespace Framework.Actions;
 [Saved]
 public class ActionModuleTransformScale : ActionModuleTransformPart
 {
-    // Saved in this order, under these names.
     public ScaleType scaleType;
     public SizingType sizeType;
     public DynamicType dynamicType; // only the save format asks for it

@@ -3,7 +3,6 @@ namespace Framework.Actions;
 /// <summary>Swings a transform about the pose that it has; a revert glides to a given pose instead.</summary>
 public abstract class ActionModuleWobble : ActionModuleTween
 {
-    // Saved in this order, under these names.
     public Vector3 origin; // the world position, scale or angles that a revert goes to
     public float revertSpeed = 1; // units or degrees a second
 

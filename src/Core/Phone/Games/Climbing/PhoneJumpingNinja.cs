@@ -9,7 +9,6 @@ public partial class PhoneJumpingNinja : PhoneMiniGameBase
     private const float WEAK_LEDGE_HOLDS = 1; // seconds
     private const float FALLS_FOR = 1; // seconds
 
-    // Saved in this order, under these names.
     public int currentWallPairIndex; // of the pair that the climber stands on
     public float[] wallsYLocalPositions = []; // the heights that a pair passes through, from the top
     public PhoneJumpingNinjaWallPair[] walls = []; // at the start, the climber stands on the last

@@ -11,7 +11,6 @@ public class PhoneJumpingNinjaPlatform : Behaviour
     private const float SHAKES_BY = 10; // degrees
     private const int VIBRATO = 20;
 
-    // Saved in this order, under these names.
     public PlatformType currentPlatformType;
     public SpriteRenderer platformSpriteRenderer = null!;
     public ParticleSystemEntity[] landingParticleEntitys = []; // for each kind, by its number

@@ -6,7 +6,6 @@ public class PhoneJumpingNinjaWallPair : Behaviour
 {
     private const float MOVES_FOR = 0.2f; // seconds
 
-    // Saved in this order, under these names.
     public SpriteRenderer[] windowSpriteRenderers = [];
     public Sprite[] windowSprites = [];
     public PhoneJumpingNinjaPlatform[] platforms = []; // left and right

@@ -9,7 +9,6 @@ public class PhoneJukeObstacles : PhoneMiniGameBase
 
     private static readonly Vector3 _parkingPlace = new(100, 100, 0);
 
-    // Saved in this order, under these names.
     public float blockXLocalPositionLimit = -20; // where a block has left the screen
     public Transform character = null!;
     public PhoneJukeObstaclesObstacleBlock[] obstacleBlocks = [];

@@ -10,7 +10,6 @@ public class PhoneFruitNinja : PhoneMiniGameBase
     private const float TORQUE = 1.5f;
     private const float SIDEWAYS_FORCE = 8;
 
-    // Saved in this order, under these names.
     // Looped.
     public AudioClip? timeRunningOutSound;
     public AudioClip? lastSecondsSound;

@@ -6,7 +6,6 @@ public class PhoneFruitNinjaItem : Behaviour
 {
     private const float OUT_OF_SIGHT = 1; // units below where it came from
 
-    // Saved in this order, under these names.
     public float minYForce = 55;
     public float maxYForce = 70;
     public int scoreValue = 1; // none: a bomb

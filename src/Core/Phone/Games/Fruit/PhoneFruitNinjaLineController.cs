@@ -12,7 +12,6 @@ public class PhoneFruitNinjaLineController : Behaviour
     private const float STILL = 0.01f; // units
     private const float SPARKS_A_UNIT = 10;
 
-    // Saved in this order, under these names.
     public ParticleSystemEntity? psEntity;
     public float minCuttingVelocity = 0.0015f; // units of a frame, times its seconds
 

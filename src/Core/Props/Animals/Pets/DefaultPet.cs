@@ -4,7 +4,6 @@ namespace Framework.Extensions.Pets;
 [Saved]
 public class DefaultPet : Pet
 {
-    // Saved in this order, under these names.
     // Units a frame.
     public float walkingSpeed = 0.02f;
     public float runningSpeed = 0.04f;

@@ -10,7 +10,6 @@ public abstract partial class PetBase : Prop
     public const int MIN_RANDOM_ANIMATIONS_INTERVAL = 5;
     public const int MAX_RANDOM_ANIMATIONS_INTERVAL = 10;
 
-    // Saved in this order, under these names.
     public FrameworkEvent StartedMoving = new();
     public FrameworkEvent StoppedMoving = new();
     public FrameworkEvent StateChanged = new();

@@ -4,7 +4,6 @@ namespace Framework.Extensions.Pets;
 [Saved]
 public class PetDirtPositionsByState
 {
-    // Saved in this order, under these names.
     public StateType petState;
     public DirtGameObjects[] dirtGameObjects = [];
 

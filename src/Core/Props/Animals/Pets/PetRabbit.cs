@@ -4,7 +4,6 @@ namespace Framework.Extensions.Pets;
 [Saved]
 public class PetRabbit : DefaultPet
 {
-    // Saved in this order, under these names.
     public SpriteRenderer eyesRenderer = null!;
     public SpriteRenderer eyeborwsRenderer = null!;
     public Sprite defaultEyesSprite = null!;

@@ -8,7 +8,6 @@ public enum FacingDirection { Left = 0, Right = 1 }
 [Saved]
 public class SocketPetFlipper : Prop
 {
-    // Saved in this order, under these names.
     public Socket? petSocket; // by default, the one on its object
     public FacingDirection desiredFacingDirection;
 

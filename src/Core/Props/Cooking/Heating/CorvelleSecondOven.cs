@@ -11,7 +11,6 @@ public sealed class CorvelleSecondOven : Prop
 {
     private const float ROASTS_FOR = 2; // seconds
 
-    // Saved in this order, under these names.
     public Clickable fire = null!;
     public bool fireIsOn;
     public ActionAudioControl ovenOn = null!;

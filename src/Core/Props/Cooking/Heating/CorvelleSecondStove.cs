@@ -78,7 +78,6 @@ public sealed class CorvelleSecondStove : Prop
     [Saved]
     public class Stove
     {
-        // Saved in this order, under these names.
         public Clickable switcher = null!; // a picture, with the burner's sound
         public SpriteRenderer heatSprite = null!; // the glow, with what fades it
         public bool isOn;

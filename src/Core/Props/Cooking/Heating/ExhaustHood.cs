@@ -6,7 +6,6 @@ namespace Framework.Custom;
 [Saved]
 public class ExhaustHood : Prop
 {
-    // Saved in this order, under these names.
     public GameObject? onButton;
     public GameObject? offButton;
     public List<GameObject> powerIndicators = []; // a lamp for each level

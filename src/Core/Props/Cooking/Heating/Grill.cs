@@ -6,7 +6,6 @@ namespace Framework.Custom;
 [Saved]
 public class Grill : Prop
 {
-    // Saved in this order, under these names.
     public Socket foodSocket = null!; // the grate
     public Clickable grillSwitch = null!;
     public AudioClip? fireAudioClip;

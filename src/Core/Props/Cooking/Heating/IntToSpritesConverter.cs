@@ -4,7 +4,6 @@ namespace Framework.Extensions;
 [Saved]
 public class IntToSpritesConverter
 {
-    // Saved in this order, under these names.
     public int currentShowingNumber;
     public Sprite[] digitalNumberSprites = []; // by the digit that they show
     public SpriteRenderer[] digitalNumberSpriteRenderers = []; // from the units upwards

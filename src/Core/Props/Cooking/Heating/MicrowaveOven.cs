@@ -9,7 +9,6 @@ namespace Framework.Extensions;
 [Saved]
 public partial class MicrowaveOven : Prop
 {
-    // Saved in this order, under these names.
     public Socket socket = null!; // the turntable; its zone is a box
     public Clickable? buttonClickable;
     public ActionBaseAnimator? buttonAnimator; // on while it runs

@@ -6,7 +6,6 @@ namespace Framework.Extensions;
 [Saved]
 public sealed class Oven : Prop
 {
-    // Saved in this order, under these names.
     public Socket ovenSocket = null!;
     public Clickable? toggleButton; // without one, shutting the door starts it
     public Clickable? doorClickable;

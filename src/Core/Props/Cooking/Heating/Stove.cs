@@ -9,7 +9,6 @@ public class Stove : Prop
     public const string KettleDataHolderStringValue = "kettle";
     public const float KettleBoilDelay = 3; // seconds
 
-    // Saved in this order, under these names.
     public Socket? stoveSocket;
     public FrameworkEvent BeginCook = new();
     public FrameworkEvent EndCook = new();

@@ -12,7 +12,6 @@ public class StoveKettle : Prop
     private const float BOILS_AFTER = 3; // seconds
     private const float COOLS_AFTER = 5; // seconds
 
-    // Saved in this order, under these names.
     public Draggable? draggable; // the kettle that was on the ring last
     public float amountValue = 0.35f; // with less water it stays silent
     public ActionAudioControl? whistleSound;

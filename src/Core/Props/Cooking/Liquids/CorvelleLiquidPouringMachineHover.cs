@@ -4,7 +4,6 @@ namespace Framework.Extensions;
 [Saved]
 public class CorvelleLiquidPouringMachineHover : PouringMachine
 {
-    // Saved in this order, under these names.
     public JuiceTap[] juiceTaps = [];
     public float fillingSpeed; // units a second
     public float workDuration = 5; // seconds
@@ -31,7 +30,6 @@ public class CorvelleLiquidPouringMachineHover : PouringMachine
     [Saved]
     public class JuiceTap : Tap
     {
-        // Saved in this order, under these names.
         public Clickable? clickable;
         public Socket? socket;
         public ParticleSystemEntity? particleSystem; // the stream; it has a sorting group

@@ -15,7 +15,6 @@ public sealed class CorvelleSecondBrewingMachine : Prop
     private const float LEVEL_CHANGES_IN = 3; // seconds
     private const float LAST_DROP = 0.01f; // units
 
-    // Saved in this order, under these names.
     public Clickable valve = null!;
     public Color currentColor;
     // World heights of the liquid.

@@ -6,7 +6,6 @@ public partial class LiquidItem : LiquidItemBase
 {
     private const float DROP = 0.001f; // so little that it does not count
 
-    // Saved in this order, under these names.
     public bool shouldAutoChangeAmount;
     public float autoChangeAmountBy; // units a second
 

@@ -11,7 +11,6 @@ public abstract class LiquidItemBase : Prop
     public const float DRINKING_SPEED = 0.25f; // units a second
     public const float POURING_SPEED = 0.25f; // units a second
 
-    // Saved in this order, under these names.
     public FrameworkEvent PouringStart = new();
     public FrameworkEvent PouringEnd = new();
     public FrameworkEvent DrinkingStart = new();

@@ -6,7 +6,6 @@ public class Sink : Prop
 {
     private const int ABOVE_ITS_SOCKET = -99;
 
-    // Saved in this order, under these names.
     public Clickable? tapClickable;
     public Socket? dishSocket;
     public int psDefaultSortingOrder = ABOVE_ITS_SOCKET;

@@ -8,7 +8,6 @@ public class SmoothieMaker : Prop
 {
     private const float BLENDS_FOR = 5.4f; // seconds
 
-    // Saved in this order, under these names.
     public Socket socket = null!; // where the jug stands
     public Clickable clickable = null!;
     public GameObject redButton = null!; // the button, lit

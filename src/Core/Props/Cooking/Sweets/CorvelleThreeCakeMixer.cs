@@ -44,7 +44,7 @@ public sealed class CorvelleThreeCakeMixer : Prop
         MaxCommonIngredientsCount = BlendIngredients.CommonIngredients.Length;
 
         WhenTapped(Button, Button_onPointerTap);
-        foreach (Socket? place in (Socket?[])[CommonIngredientsSocket, UnicIngredientsSocket, GetComponent<Socket>()])
+        foreach (Socket? place in new Socket?[] { CommonIngredientsSocket, UnicIngredientsSocket, GetComponent<Socket>() })
             TakesOnlyWhile(place, IsFree);
         WhenOffered(CommonIngredientsSocket, CommonIngredientsSocket_onEntering);
         WhenOffered(UnicIngredientsSocket, UnicIngredientsSocket_onEntering);

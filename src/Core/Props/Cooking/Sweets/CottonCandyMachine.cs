@@ -18,7 +18,6 @@ public class CottonCandyMachine : Prop
     private const float GROWS_IN = 2; // seconds
     private const float GROWN = 0.9f; // of its full size
 
-    // Saved in this order, under these names.
     public Clickable buttonClickable = null!;
     public bool isOn;
     public ActionBaseAnimator emptyRotationAnimation = null!;

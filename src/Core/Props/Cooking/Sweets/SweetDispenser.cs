@@ -12,7 +12,6 @@ public partial class SweetDispenser : Prop
 {
     private const float BUTTON_SLEEPS_FOR = 1.5f; // seconds
 
-    // Saved in this order, under these names.
     // For the fruit; for the cup, the cone or the stick.
     public Socket FoodSocket = null!;
     public Socket FillSocket = null!;

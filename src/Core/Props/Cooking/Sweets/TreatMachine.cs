@@ -14,7 +14,6 @@ public class TreatMachine : Prop
     private const float CONST_spawnDelay = 0.5f; // seconds
     private const float SHAKES_FOR = 1; // seconds
 
-    // Saved in this order, under these names.
     public Transform animatedTransformsParent = null!;
     public Clickable? buttonClickable;
     public CrossSceneReference spawnerCrossSceneReference = null!; // names the pipe

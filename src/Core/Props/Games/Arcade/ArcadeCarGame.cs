@@ -6,7 +6,6 @@ public class ArcadeCarGame : Prop
 {
     private const float NEXT_CAR_AFTER = 2; // seconds
 
-    // Saved in this order, under these names.
     public CarBot[] automatedCarArray = [];
     public float[] automatedCarXStartingPositions = []; // the lanes
     public float automatedCarYStartingPosition;

@@ -11,7 +11,6 @@ public class ArcadeUFOGame : Prop
 {
     private const float NEXT_SAUCER_AFTER = 2; // seconds
 
-    // Saved in this order, under these names.
     public UFOBot[] ufoArray = [];
     public float[] ufoXStartingPositions = []; // only the save format asks for these two
     public float ufoYStartingPosition;

@@ -7,7 +7,6 @@ namespace Framework.Custom;
 [Saved]
 public class BasketBallArcadeGame : Prop
 {
-    // Saved in this order, under these names.
     public int playTime = 60; // seconds
     public TextMesh timerText = null!;
     public TextMesh scoreText = null!;

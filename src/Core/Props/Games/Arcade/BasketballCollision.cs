@@ -6,7 +6,6 @@ namespace Framework.Custom;
 [Saved]
 public class BasketballCollision : Behaviour
 {
-    // Saved in this order, under these names.
     public ActionAudioControl? actionAudioControl;
     public bool detectTriggerCollision;
 

@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class BasketballCollision2 : Behaviour
 {
-    // Saved in this order, under these names.
     public float cooldownForBall = 1; // seconds
     public BasketBallArcadeGame basketballArcadeGameScript = null!;
 

@@ -6,7 +6,6 @@ public class CarBot : Behaviour
 {
     private const float DARKEST = 0.5f;
 
-    // Saved in this order, under these names.
     public float distanceToDriveOnY = 1.856f;
     public float duration; // seconds for that way
     [Saved] private FlatLightReceiver? _carFlatLightReceiver; // only the save format asks for it

@@ -7,7 +7,6 @@ public class CarController : Prop
     private const int BLINKS = 4;
     private const float BLINK = 0.1f; // seconds
 
-    // Saved in this order, under these names.
     public ArcadeCarGame controllerOwner = null!;
     public Clickable turnLeftClickable = null!;
     public Clickable turnRightClickable = null!;

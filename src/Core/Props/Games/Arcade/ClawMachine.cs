@@ -12,7 +12,7 @@ public partial class ClawMachine : Prop
     private const float LEVER_TILT = 40; // degrees
     private const float NEXT_STEP_AFTER = 0.01f; // seconds
 
-    // Saved in this order, under these names. Positions of the claw are local.
+    // Positions of the claw are local.
     public Transform claw = null!;
     // Its pictures; only the save format asks for them.
     public Transform? clawArm;

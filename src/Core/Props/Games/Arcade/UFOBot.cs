@@ -9,7 +9,7 @@ public class UFOBot : Behaviour
     private const float HALF_TURN = 0.1f; // seconds
     private const int HALF_TURNS = 4;
 
-    // Saved in this order, under these names. Of each pair, x is on the left and y on the right.
+    // Of each pair, x is on the left and y on the right.
     public ArcadeUFOGame ufoOwner = null!;
     public float ufoDistanceToFlyOnY = 1.856f;
     public float ufoStartingYPosition = 3.065f;

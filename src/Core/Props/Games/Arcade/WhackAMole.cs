@@ -11,7 +11,6 @@ public class WhackAMole : Prop
 {
     private const float SEEN_HIT_FOR = 0.35f; // seconds
 
-    // Saved in this order, under these names.
     public float timeBetweenMoles = 0.5f; // seconds
     public int playTime = 30; // seconds
     public ActionSpriteSwap onOffScreen = null!;

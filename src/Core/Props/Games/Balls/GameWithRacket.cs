@@ -12,7 +12,6 @@ public class GameWithRacket : Prop
 {
     private const float REACH = 0.1f; // units from a racket, within which it hits
 
-    // Saved in this order, under these names.
     public DraggableSocketHandler? draggableSocketHandler; // found on its object
     public SocketTag[] socketTags = []; // of hands
     public bool inHandSocket;

@@ -16,7 +16,6 @@ public class PingPong : Prop
     private const float FLIGHT = 0.55f; // seconds
     private const float LEAST_RISE = 0.01f; // units: the ball flies in an arc to a point as high as itself, too
 
-    // Saved in this order, under these names.
     public PlayingPlace[] places = [];
     public KeyTag racketKeyTag = null!;
     public ActionAudioControl[] audioHolder = []; // in turn, at each hit

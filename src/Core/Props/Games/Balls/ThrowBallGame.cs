@@ -12,7 +12,6 @@ public class ThrowBallGame : Prop
     private const float REACH = 0.2f; // units from a hand, within which it catches
     private const float HAND_IS_UP_FOR = 0.2f; // seconds
 
-    // Saved in this order, under these names.
     public Socket leftSocket = null!;
     public Socket rightSocket = null!;
     public KeyTag throwableBallKeyTag = null!;

@@ -15,7 +15,6 @@ public class AirHokey : Prop
     private const float SOFTEST_SERVE = 0.5f; // of the hardest
     private const float ENDS_AFTER = 15; // seconds in which no finger holds a thing
 
-    // Saved in this order, under these names.
     public Transform puck = null!;
     public Clickable TurnOn = null!;
     public Clickable TurnOff = null!;

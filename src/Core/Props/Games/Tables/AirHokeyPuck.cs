@@ -15,7 +15,6 @@ public class AirHokeyPuck : Behaviour
     private const float STILL = 0.1f; // units a second
     private const float LOUDEST_SPEED = 2; // units a second
 
-    // Saved in this order, under these names.
     public AudioClip[] audioClips = [];
     public AudioSource? hitAudioSource;
     public AudioSource? slideAudioSource;

@@ -8,7 +8,6 @@ public class PoolTable : Prop
 {
     private const float CUE_STAYS_FOR = 1.5f; // seconds, from its strike on
 
-    // Saved in this order, under these names.
     public float waitTimeBetweenTapAndCueRodMovement = 0.5f; // seconds
     public float waitBeforeResetingPool = 3; // seconds
     public Clickable cueBallClickable = null!;
@@ -111,7 +110,6 @@ public class PoolTable : Prop
     [Saved]
     public class PoolAnimation
     {
-        // Saved in this order, under these names.
         public Vector2[] cueRodPositions = [];
         public float[] cueRodRotations = []; // degrees
         public string[] animationTriggers = [];

@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class TicTacToe : Prop
 {
-    // Saved in this order, under these names.
     public TicTacToePiece[] pieces = []; // row by row
     public int rowCount = 3; // and as many columns
     public FrameworkEvent Match = new();

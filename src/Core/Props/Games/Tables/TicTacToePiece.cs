@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class TicTacToePiece : Prop
 {
-    // Saved in this order, under these names.
     // Its board sets them.
     public int rowIndex;
     public int columnIndex;

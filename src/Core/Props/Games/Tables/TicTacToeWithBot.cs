@@ -10,7 +10,6 @@ public class TicTacToeWithBot : Prop
 
     private const int LONG_DIAGONAL = 3;
 
-    // Saved in this order, under these names.
     public TicTacToeWithBotPiece[] pieces = []; // row by row
     public int rowCount = 3; // and as many columns
     public Clickable blockerClickable = null!; // shown, it keeps fingers off the cells

@@ -7,7 +7,6 @@ public class TicTacToeWithBotPiece : Prop
     private const float COMES_AFTER = 0.45f; // seconds
     private const float GROWS_FOR = 0.25f; // seconds
 
-    // Saved in this order, under these names.
     // Its board sets them.
     public int rowIndex;
     public int columnIndex;

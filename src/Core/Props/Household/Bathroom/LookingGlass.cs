@@ -74,6 +74,6 @@ public class LookingGlass : Behaviour
     {
         Vertices = [.. Outline.Select(corner => new Vector3(corner, 0))],
         Uvs = [.. Outline.Select(corner => new Vector2(0.5f - corner.X / _size.X, 0.5f + corner.Y / _size.Y))],
-        Triangles = [.. Enumerable.Range(1, Outline.Length - 2).SelectMany(i => (int[])[0, i, i + 1])],
+        Triangles = [.. Enumerable.Range(1, Outline.Length - 2).SelectMany(i => new int[] { 0, i, i + 1 })],
     };
 }

@@ -6,7 +6,6 @@ public class MirrorHandler : Behaviour
 {
     private const int LEAST_MEMORY = 600; // megabytes
 
-    // Saved in this order, under these names.
     public GameObject? reflection;
     public GameObject? dummyObject;
 

@@ -14,7 +14,6 @@ public class PipeRepairZone : Prop
     private const int DICE_SIDES = 101;
     private const int BREAKS_UP_TO = 25;
 
-    // Saved in this order, under these names.
     public bool firstTime = true; // only the save format asks for it
     public bool breaked;
     public ActionParticleSystemControl psControl = null!;

@@ -6,7 +6,6 @@ namespace Framework.Extensions;
 [Saved]
 public class Shampoo : Prop, IWorksOnPeople
 {
-    // Saved in this order, under these names.
     public bool rotate = true; // off: it foams at once
     // Seconds, degrees, seconds.
     public float rotationDuration = 0.3f;

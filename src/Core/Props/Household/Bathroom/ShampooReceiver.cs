@@ -6,7 +6,6 @@ public class ShampooReceiver : Prop, IShampooInteractor
 {
     public const float SHAMPOO_PS_DURATION = 10; // seconds, before the foam thins out
 
-    // Saved in this order, under these names.
     public ShapedParticleSystemPlayer shampooHandler = new();
     public SpriteRenderer? spriteRenderer; // the hair
     public Socket receivingSocket = null!; // with something in it, the head takes no shampoo

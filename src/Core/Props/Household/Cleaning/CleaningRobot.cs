@@ -7,7 +7,6 @@ namespace Framework.Custom;
 [Saved]
 public class CleaningRobot : PathFollow
 {
-    // Saved in this order, under these names.
     public PolygonCollider2D polygonCollider = null!; // the route; it never drives to the first corner
     public AudioClip? loopSound;
     public Vector2[] pathPoints = [];

@@ -13,7 +13,6 @@ public class DraggableKiller : Prop
     private const float THROAT = 0.2f; // units below its middle
     private const float SPIT_OUT_SECONDS = 0.1f;
 
-    // Saved in this order, under these names.
     public float cooldownTime = 0.1f; // seconds from one toy to the next
     public AudioClip? sound; // higher for a wide toy than for a tall one
     public SocketTag? ignoreDraggableWithTag; // in spite of its name: only toys that go into such sockets are taken

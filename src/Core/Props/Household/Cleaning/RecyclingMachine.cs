@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class RecyclingMachine : Prop
 {
-    // Saved in this order, under these names.
     public RecyclePack[] recyclePacks = []; // the first that fits counts
     public Socket recyclableItemsSocket = null!;
     public Socket socketToSpawn = null!;

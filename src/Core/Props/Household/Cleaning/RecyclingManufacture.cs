@@ -8,7 +8,6 @@ public class RecyclingManufacture : Prop
 {
     private const int UNKNOWN = -1;
 
-    // Saved in this order, under these names.
     public Socket recyclablesSocket = null!;
     public Zone toolsZone = null!; // a tool works as soon as it is carried here
     public KeyTag[] recyclableKeys = [];

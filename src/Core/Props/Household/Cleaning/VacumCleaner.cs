@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class VacumCleaner : Behaviour
 {
-    // Saved in this order, under these names.
     public Transform target = null!; // the nozzle
     public Transform? vaccumSelf; // what it must not suck in; by default its own object
     public float radius = 0.1f; // units round the nozzle

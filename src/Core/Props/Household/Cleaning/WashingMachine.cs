@@ -9,7 +9,6 @@ public partial class WashingMachine : Prop
 {
     private const float DOOR_SHUTS_IN = 0.4f; // seconds
 
-    // Saved in this order, under these names.
     public DynamicGetReference staticGO = null!; // names the machine's body
     // Its children.
     public int rotatingThingyIndex;

@@ -7,7 +7,6 @@ public class ObjectDrag : Prop
     private const float cameraSpeed = 0.4f;
     private const float SOUNDS_BEYOND = 0.07f; // units between finger and object, along a single axis
 
-    // Saved in this order, under these names.
     // Corners of the rectangle; not children of what moves.
     public Transform? maxPoint;
     public Transform? minPoint;

@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class QV5SimpleDraggable : Prop
 {
-    // Saved in this order, under these names.
     public Clickable clickable = null!;
     public Transform draggableTransform = null!;
     public Rigidbody2D draggableRigidbody = null!;

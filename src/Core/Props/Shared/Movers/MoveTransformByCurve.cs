@@ -7,7 +7,6 @@ public class MoveTransformByCurve : Behaviour
     private const int SHORTEST_PAUSE = 3; // seconds
     private const int LONGEST_PAUSE = 6; // seconds
 
-    // Saved in this order, under these names.
     public AnimationCurve? movementCurve;
     public AnimationCurve? revertMovementCurve;
     public float animationDuration = 10;

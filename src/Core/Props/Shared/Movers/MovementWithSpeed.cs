@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class MovementWithSpeed : Behaviour
 {
-    // Saved in this order, under these names.
     // The first trip begins wherever it is.
     public Vector2 startValue;
     public Vector2 endValue;

@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class ColliderGoToSocket : Behaviour
 {
-    // Saved in this order, under these names.
     public Socket socketToGoTo = null!;
     public float moveDownByThisAmount = 0.2f; // units
     public float waitAmountBeforeLettingItemGo = 0.1f; // seconds

@@ -6,7 +6,6 @@ namespace Framework.Custom;
 [Saved]
 public class ColliderSizeCheck : Behaviour
 {
-    // Saved in this order, under these names.
     public Collider2D? colliderToCheck;
     public CheckType checkType;
     public MathOperation operation;

@@ -8,7 +8,6 @@ public class MaxItemColliderSuport : Prop
     private const float SLIPS_BY = 0.2f;
     private const float SLIPS_FOR = 0.1f;
 
-    // Saved in this order, under these names.
     public int maxDraggable = 3;
     public List<Draggable> draggables = []; // those that it carries
 

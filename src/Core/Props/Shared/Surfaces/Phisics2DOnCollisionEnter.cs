@@ -10,7 +10,6 @@ public class Phisics2DOnCollisionEnter : Prop
 {
     private const float SLIPS_BY = 0.1f; // units
 
-    // Saved in this order, under these names.
     public PhysicActionType physicActionType;
     public Vector2 forceValue;
     public float timeToResetKinematicWhenDown = 0.1f;

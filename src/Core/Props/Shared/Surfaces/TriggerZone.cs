@@ -4,7 +4,6 @@ using Framework.Extensions;
 [Saved]
 public class TriggerZone : Behaviour
 {
-    // Saved in this order, under these names.
     public float forceX = 5;
     public float forceY;
     public TriggerType triggerType;

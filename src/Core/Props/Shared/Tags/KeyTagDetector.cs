@@ -6,7 +6,6 @@ namespace Framework.Custom;
 [Saved]
 public class KeyTagDetector : Prop
 {
-    // Saved in this order, under these names.
     public KeyTag keyTag = null!;
     public bool checkInChildren;
     public FrameworkEventTransform onKeyTagFound = new();

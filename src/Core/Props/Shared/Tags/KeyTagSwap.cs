@@ -6,7 +6,6 @@ namespace Framework.Custom;
 [Saved]
 public class KeyTagSwap : Behaviour
 {
-    // Saved in this order, under these names.
     public KeyTag? swapKeyTag;
     public KeyTag? defaultKeyTag;
 

@@ -7,7 +7,6 @@ namespace Framework.Custom;
 [Saved]
 public class EventDelayerCopier : Behaviour
 {
-    // Saved in this order, under these names.
     public EventDelayer delayer = null!;
     public Transform? target;
     public SerializableType searchComponent = new();

@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class PlayerPrefsSettings : Prop
 {
-    // Saved in this order, under these names.
     public string? key;
     public string? value;
     public string? keyInt;

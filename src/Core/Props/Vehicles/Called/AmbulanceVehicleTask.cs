@@ -81,7 +81,7 @@ public class AmbulanceVehicleTask : ShareableVehicleTask
 
     public override void DiscardSockets()
     {
-        foreach (Socket seat in (Socket[])[chairSocket, sleepingSocket])
+        foreach (Socket seat in new Socket[] { chairSocket, sleepingSocket })
         {
             seat.IsEnabled = true;
             Empty(seat);

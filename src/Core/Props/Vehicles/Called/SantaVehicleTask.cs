@@ -23,7 +23,6 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
 
     public enum SantaVehicleStates { LeftRightAnimation, GoingDown, Landed, GoingUp, CameraGoingDown, Finished }
 
-    // Saved in this order, under these names.
     public Socket characterSocket = null!;
     public Socket bagSocket = null!;
     public float moveSpeed = 5; // units a second

@@ -18,7 +18,6 @@ public partial class CarService : Prop
 
     private const float SORTED_AFTER = 0.1f; // seconds: a car that has just been loaded sorts itself for the street first
 
-    // Saved in this order, under these names.
     public Clickable[] maincontrolButtons = []; // of the machines; what each does goes by its name
     public Clickable scanButton = null!;
     public Clickable handScanButton = null!;
@@ -218,7 +217,6 @@ public partial class CarService : Prop
     [Saved]
     public struct CarProperties
     {
-        // Saved in this order, under these names.
         public int carIndex;
         public int wheelDecorationSpriteIndex;
         public List<int> issuesIndexesToActivate; // in ascending order

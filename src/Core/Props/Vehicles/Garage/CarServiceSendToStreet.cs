@@ -9,7 +9,6 @@ public class CarServiceSendToStreet : Prop
 {
     private const float LEAVES_AFTER = 1; // seconds, in which the platform comes down
 
-    // Saved in this order, under these names.
     [Saved] private GarageVehicleTask? _garageVehicleTask; // while it is in the garage or leaves it
     public ActionBaseAnimator? garageDoorAnimator;
     public ActionTransform? sendToStreetButtonAnimator;

@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class HelicopterStickers
 {
-    // Saved in this order, under these names.
     public SpriteRenderer? body;
     public Sprite? bodySticker;
     public Vector2 bodyPosition;

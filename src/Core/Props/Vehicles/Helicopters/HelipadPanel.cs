@@ -16,7 +16,6 @@ public sealed partial class HelipadPanel : Prop
     private static readonly Vector3 _restingPlace = new(2.23f, 3.52f, 0);
     private static readonly Vector3 _restingScale = new(1, 1, 0);
 
-    // Saved in this order, under these names.
     public ActionSpriteAnimator helicopterFlyingProgressDisplay = null!; // to revert it calls the helicopter back
     public ActionSpriteSwap greenLight = null!;
     public ActionSpriteAnimator helipadAnimation = null!; // the lamps round the pad

@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class MoveAnimation
 {
-    // Saved in this order, under these names.
     public int sortingOrder;
     public int sortingLayer;
     // Seen from the helicopter's parent.

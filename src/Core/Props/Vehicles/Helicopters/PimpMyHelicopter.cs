@@ -12,7 +12,6 @@ public sealed class PimpMyHelicopter : Prop
     private const string KEY_COLOR = "HelicopterPimpColor";
     private const string KEY_STICKER = "HelicopterPimpSticker";
 
-    // Saved in this order, under these names.
     public Color[] helicopterColors = [];
     public HelicopterStickers[] bigHelicopterStickers = [];
     public Sprite[] smallHelicopterStickers = []; // of each design, as are the positions

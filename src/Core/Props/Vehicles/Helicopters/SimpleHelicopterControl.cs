@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public sealed class SimpleHelicopterControl : Prop
 {
-    // Saved in this order, under these names.
     public Transform helicopter = null!;
     public AudioSource helicopterAudioSource = null!; // the engine
     public MoveAnimation takeOffAnimation = new();

@@ -62,7 +62,7 @@ public class CorvelleFirstSeaWeed : Prop
             crabSR.Sprite = crabSprites[i];
         }
         ac.OrNone()?.Play();
-        foreach ((Vector3 stop, bool turnsRound) in ((Vector3, bool)[])[(posB, true), (posC, false), (posA, false)])
+        foreach ((Vector3 stop, bool turnsRound) in new (Vector3, bool)[] { (posB, true), (posC, false), (posA, false) })
         {
             crabSR.Transform.TweenPosition(stop, SECONDS_A_LEG).Eased(Ease.Linear);
             yield return Wait.Seconds(SECONDS_A_LEG);

@@ -10,7 +10,7 @@ public sealed class FishMovement : Prop
     private const float CALM_AGAIN_AFTER = 2; // seconds
     private const float NOSE = 90; // degrees from its right to its up axis
 
-    // Saved in this order, under these names. Each interval is from … to; speeds are in units a second.
+    // Each interval is from … to; speeds are in units a second.
     public Vector2 speedInterval = Vector2.One;
     public Vector2 moveDistanceInterval;
     public Vector2 stopDurationInterval;

@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class MovementFollowTargetReceiver : Prop
 {
-    // Saved in this order, under these names.
     public bool repeatFollowOrder; // they are called again and again
     public float followOrderIntervall = 0.5f; // seconds
     public Vector3 followOffset; // from the thing

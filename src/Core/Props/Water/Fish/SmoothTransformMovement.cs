@@ -10,7 +10,7 @@ public sealed class SmoothTransformMovement : Behaviour
     private const int POINTS = 74; // once its corners are cut
     private const float SPECK = 0.0001f; // units, so that no stretch takes no time
 
-    // Saved in this order, under these names. Paces are in seconds a unit.
+    // Paces are in seconds a unit.
     // Of the world, from … to.
     public Vector2 xPosRange;
     public Vector2 yPosRange;

@@ -4,7 +4,6 @@ namespace Framework.Extensions;
 [Saved]
 public class SwimmingFish : Prop
 {
-    // Saved in this order, under these names.
     public SmoothTransformMovement smoothMovement = null!;
     public bool swimOnStart = true;
 

@@ -8,7 +8,6 @@ public class Talloway15FishHandler : Prop
 {
     private const int IS_BARRED = 1; // index of the flag by which a fish stays out of the water
 
-    // Saved in this order, under these names.
     public GameObject[] fishGameObjects = []; // templates: one each of the kinds that the water always holds
     public Transform? waterTransform; // only the save format asks for it
     public KeyTag fishKeyTag = null!;

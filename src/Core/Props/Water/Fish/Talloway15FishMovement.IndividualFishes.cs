@@ -10,7 +10,6 @@ public partial class Talloway15FishMovement
         private const float TURNED_FROM = 79;
         private const float TURNED_TO = 269;
 
-        // Saved in this order, under these names.
         public Transform transform = null!;
         public bool isMoving;
         public Collider2D? fishCollider; // all of it stays in the water

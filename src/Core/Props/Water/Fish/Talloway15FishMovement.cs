@@ -10,7 +10,6 @@ public partial class Talloway15FishMovement : Prop
 
     [NotSaved] public Talloway15FishHandler? fishHandler; // says what is a fish
 
-    // Saved in this order, under these names.
     public List<IndividualFishes> individualFishes = [];
     public Transform fishesParent = null!; // the water; a socket on it tells of fish that come and go
     public BoxCollider2D waterCollider = null!; // where they swim

@@ -6,7 +6,6 @@ namespace Framework.Custom;
 [Saved]
 public class FishingLine : Behaviour
 {
-    // Saved in this order, under these names.
     public Transform cord = null!; // one unit long
     public Transform end = null!;
 

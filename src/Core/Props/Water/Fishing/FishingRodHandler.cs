@@ -6,7 +6,6 @@ namespace Framework.Custom;
 [Saved]
 public class FishingRodHandler : RodKeeper
 {
-    // Saved in this order, under these names.
     public List<FishingRods> fishingRods = []; // found anew at each visit
     public Talloway15FishHandler? fishHandler; // only the save format asks for it
     public Talloway15FishMovement fishMovement = null!;
@@ -46,7 +45,6 @@ public class FishingRodHandler : RodKeeper
     public class FishingRods(Draggable rod, FishingRodHandler handler)
         : Rod(rod, handler, FindSocketBySocketTag(rod.Transform, handler.baitSocketTag))
     {
-        // Saved in this order, under these names.
         public Draggable rodDraggable = rod;
         [Saved] private Draggable? _kayak; // in which it was last seen
 

@@ -6,7 +6,6 @@ public class Talloway15FishingRod : RodKeeper
 {
     private const int HANDS = 2;
 
-    // Saved in this order, under these names.
     public List<FishingRods> fishingRods = []; // found anew at each visit
     public Talloway15FishHandler? fishHandler; // only the save format asks for it
     public Talloway15FishMovement fishMovement = null!;

@@ -6,7 +6,6 @@ public class PoolManager : Behaviour
 {
     private const float JUST_LET_GO = 0.05f; // units of a fall
 
-    // Saved in this order, under these names.
     public int maxAcceptedItems = 3;
     public float fallDetectionSenzitivity = -0.5f; // units a second, upwards: slower things drift by
     public bool discardIfFull; // the last holder drops what it has, for the newcomer

@@ -4,7 +4,6 @@ namespace Framework.Custom;
 [Saved]
 public class PoolSocket : Prop
 {
-    // Saved in this order, under these names.
     public Socket socket = null!;
     public Rigidbody2D rigidbody2d = null!;
     public bool isEmpty = true;

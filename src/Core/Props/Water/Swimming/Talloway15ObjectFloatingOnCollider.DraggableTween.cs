@@ -14,7 +14,6 @@ public partial class Talloway15ObjectFloatingOnCollider
         private const float HIGHEST = 100; // units
         private const float LONGEST = 5; // seconds
 
-        // Saved in this order, under these names.
         public Draggable draggable = null!;
         public float collisionYOffset; // where it lay when it last went in; only the save format asks for it
         public AnimationCurve? animationCurve;

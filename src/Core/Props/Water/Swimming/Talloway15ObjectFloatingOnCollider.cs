@@ -6,7 +6,6 @@ namespace Framework.Custom;
 [Saved]
 public partial class Talloway15ObjectFloatingOnCollider : Prop
 {
-    // Saved in this order, under these names.
     public Talloway15FishHandler? fishHandler;
     public AnimationCurve? animationCurve; // of the bobbing: out and back
     public KeyTag[] exceptionKeyTags = []; // these lie still

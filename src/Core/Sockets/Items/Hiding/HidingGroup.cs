@@ -4,7 +4,6 @@ namespace Framework.Extensions;
 [Saved]
 public class HidingGroup : Behaviour
 {
-    // Saved in this order, under these names.
     public GameObject[]? targets; // by default its own object
     public List<Transform> members = [];
     public bool autoDestroy = true;

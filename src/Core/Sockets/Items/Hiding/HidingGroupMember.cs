@@ -4,7 +4,6 @@ namespace Framework.Extensions;
 [Saved]
 public class HidingGroupMember : Behaviour
 {
-    // Saved in this order, under these names.
     public List<HidingGroup> hidingGroups = [];
     public SelectParent parent; // whose children are hidden
     public string? byName; // NthParent: which of the ancestor's children

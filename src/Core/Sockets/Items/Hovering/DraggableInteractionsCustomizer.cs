@@ -8,7 +8,6 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
 {
     public const float NO_LIMIT = -1;
 
-    // Saved in this order, under these names.
     public Vector3 raycastOffset;
     public float raycastSize = 0.3f; // the radius of what it feels
     public LayerMask layerMask;

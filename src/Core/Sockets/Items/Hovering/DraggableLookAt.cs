@@ -6,7 +6,6 @@ namespace Framework.Extensions;
 [Saved]
 public class DraggableLookAt : Behaviour
 {
-    // Saved in this order, under these names.
     public Transform? sprites; // what turns, drawn facing right; by default its first child
     public AudioClip? sound;
     public ParticleSystemEntity? particleEntity;

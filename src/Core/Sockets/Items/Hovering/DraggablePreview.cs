@@ -13,7 +13,6 @@ public class DraggablePreview : DraggableEventSubscriber
 
     private const float INSTANT = 0.01f; // seconds
 
-    // Saved in this order, under these names.
     public PreviewType previewType;
     public Transform? customClone;
     public PreviewDistribution distribution; // only the save format asks for it: there is one preview at most

@@ -4,7 +4,6 @@ namespace Framework.Extensions;
 [Saved]
 public class DraggablePairFinder : Behaviour
 {
-    // Saved in this order, under these names.
     public SocketTag[] triggeringSocketTags = []; // it searches when one of these takes it
     public SocketTag[] searchedSocketTags = [];
     public KeyTag? identifierKeyTag;

@@ -6,7 +6,6 @@ namespace Framework.Extensions;
 [Saved]
 public class DraggableSocketExclusive : Behaviour
 {
-    // Saved in this order, under these names.
     public FrameworkEventTransform Received = new();
     public FrameworkEventTransform Removed = new();
     public SocketTag[] socketTags = []; // where the rules hold

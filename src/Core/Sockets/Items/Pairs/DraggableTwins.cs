@@ -7,7 +7,6 @@ namespace Framework.Extensions;
 [Saved]
 public class DraggableTwins : Behaviour
 {
-    // Saved in this order, under these names.
     public SocketTag[] cloneSockets = []; // these get twins
     public SocketTag[] originalSocketTags = []; // when one of these takes the original; none means any
     public int nthSocketParent; // how far above that socket the search starts

@@ -5,7 +5,6 @@ public abstract class DraggableStackableBase : Behaviour
 {
     public const int UNLIMITED = -1;
 
-    // Saved in this order, under these names.
     public KeyTag KeyTag = null!; // only things of one kind pile
     public bool canStack = true;
     public bool canStackOnTopOfThis = true;
