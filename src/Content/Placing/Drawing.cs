@@ -1,24 +1,27 @@
 namespace Content;
 
-/// <summary>Pictures in rows, in colours, in shadow, in part, and writing.</summary>
+/// <summary>Adds ornaments, writing, strips and shadows to a piece, and colours or masks its pictures.</summary>
 public static class Drawing
 {
-    // As its picture is drawn.
+    // Pixels from the middle to the edge of the shadow's picture.
     private const float SHADOW_RADIUS_X = 100;
     private const float SHADOW_RADIUS_Y = 12;
 
     extension(Piece piece)
     {
-        /// <summary>Adds a thing of one picture, so many pixels high or else as it is drawn, to be touched and moved.</summary>
+        /// <summary>Adds a thing of one picture, which can be touched and moved by itself.</summary>
+        /// <param name="high">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
+        /// <returns>The new thing.</returns>
         public Piece Ornament(Picture picture, float x, float y, float high = 0)
         {
             Piece ornament = piece.Thing(picture.Value.Name, x, y);
-            Piece put = ornament.Put(picture);
-            if (high > 0) put.High(high);
+            Piece look = ornament.Put(picture);
+            if (high > 0) look.High(high);
             return ornament;
         }
 
-        /// <summary>Adds writing with its middle there, so many pixels high.</summary>
+        /// <summary>Adds writing, with its middle at this position.</summary>
+        /// <param name="size">Height of the letters in pixels.</param>
         public TextMesh Lettering(string text, float x, float y, int size)
         {
             TextMesh writing = piece.Thing("Lettering", x, y).Add<TextMesh>();
@@ -30,7 +33,7 @@ public static class Drawing
             return writing;
         }
 
-        /// <summary>Adds digits that shine in the dark, with their middle there: a timer, a score, a price.</summary>
+        /// <summary>Adds digits that shine in the dark, with their middle at this position: a timer, a score, a price.</summary>
         public TextMesh Digits(string shown, float x, float y, int size)
         {
             TextMesh digits = piece.Lettering(shown, x, y, size);
@@ -39,25 +42,31 @@ public static class Drawing
             return digits;
         }
 
-        /// <summary>Repeats a tile edge to edge, from the left until the width is covered. Two strips of it meet.</summary>
-        /// <remarks>A tile has no empty margin at its sides: painted small, that would smear into a seam.</remarks>
+        /// <summary>
+        /// Covers a strip with copies of one tile, edge to edge. Each copy begins at a multiple of the tile's width, so that two strips
+        /// fit together without a seam.
+        /// </summary>
+        /// <param name="tile">Fills its picture from side to side: an empty margin would show as a gap.</param>
+        /// <returns>This piece.</returns>
         public Piece Strip(Picture tile, float y, float width, float left = 0)
         {
             if (tile.DrawnArea.X != 0) throw new ArgumentException($"'{tile.Path}' is no tile. Let its viewBox begin at x = 0.");
 
-            float step = tile.Value.Rect.Width;
-            for (float x = MathF.Floor(left / step) * step; x < left + width; x += step) piece.Put(tile, x, y);
+            float tileWidth = tile.Value.Rect.Width;
+            float firstX = MathF.Floor(left / tileWidth) * tileWidth;
+            for (float x = firstX; x < left + width; x += tileWidth) piece.Put(tile, x, y);
             return piece;
         }
 
-        /// <summary>Adds the flat shadow that whatever stands has under it.</summary>
+        /// <summary>Adds the flat shadow of something that stands on the ground.</summary>
+        /// <returns>This piece.</returns>
         public Piece Shadow(float radiusX, float radiusY, float x = 0)
         {
             piece.Put(Pictures.Common.Shadow, x).Scaled(radiusX / SHADOW_RADIUS_X, radiusY / SHADOW_RADIUS_Y).Unmeasured();
             return piece;
         }
 
-        /// <summary>Colours its white pictures.</summary>
+        /// <summary>Gives this colour to all pictures of this piece. They are drawn in white for that.</summary>
         public Piece Tinted(Color color)
         {
             var renderers = new List<SpriteRenderer>();
@@ -66,28 +75,28 @@ public static class Drawing
             return piece;
         }
 
-        /// <summary>This picture goes behind those that were put before it.</summary>
+        /// <summary>Draws this picture behind those that were added before it.</summary>
         public Piece Hindmost()
         {
             piece.Renderer.SortingOrder = 0;
             return piece;
         }
 
-        /// <summary>Of its <c>Masked</c> pictures, only what lies within that shape is seen.</summary>
+        /// <summary>Gives this thing a mask. Its <see cref="Masked"/> pictures are seen only inside this shape.</summary>
         public Piece MasksTo(Picture shape)
         {
             piece.Add<SpriteMask>().Sprite = shape;
             return piece;
         }
 
-        /// <summary>The same of all that is in this thing, and of whatever is put there later.</summary>
+        /// <summary>Cuts everything in this thing to its masks, including whatever comes into it later.</summary>
         public Piece MasksAll()
         {
             piece.Add<CutToMasks>();
             return piece;
         }
 
-        /// <summary>This picture is cut to the shape that a thing above it <c>MasksTo</c>.</summary>
+        /// <summary>Shows this picture only inside the shape that its thing <see cref="MasksTo"/>.</summary>
         public Piece Masked()
         {
             piece.Renderer.MaskInteraction = MaskInteraction.Inside;

@@ -1,19 +1,20 @@
 namespace Content;
 
 /// <summary>
-/// Something being laid out: a place, a thing in it, or one picture. What is put on it later is drawn in front. Positions
-/// are <see cref="Board"/> pixels: in a place from its upper left corner, in a thing from its pivot.
+/// A part of the scene while content puts it together: a whole place, a thing in a place, or a single picture. A part that is added
+/// later is drawn in front. Positions are <see cref="Board"/> pixels, to the right and down: from the upper left corner of a place,
+/// or from the pivot of a thing.
 /// </summary>
 public class Piece
 {
-    private readonly Vector2 _zero;
+    private readonly Vector2 _origin; // where position (0, 0) lies, in units from the pivot
     private readonly Picture? _picture;
     private readonly List<Piece> _parts = [];
 
-    protected Piece(GameObject gameObject, Vector2 zero = default, Picture? picture = null)
+    protected Piece(GameObject gameObject, Vector2 origin = default, Picture? picture = null)
     {
         GameObject = gameObject;
-        _zero = zero;
+        _origin = origin;
         _picture = picture;
     }
 
@@ -21,10 +22,13 @@ public class Piece
 
     public Transform Transform => GameObject.Transform;
 
-    /// <summary>What draws it, if it is a picture; anything else is given one.</summary>
+    /// <summary>The component that draws this picture.</summary>
     public SpriteRenderer Renderer => Own<SpriteRenderer>();
 
-    /// <summary>The box around its pictures so far, in units from its pivot; shadows, glows and toys don't count.</summary>
+    /// <summary>
+    /// The box around the pictures that were added so far, in units from the pivot. It leaves out toys, hidden parts, and parts that are
+    /// <see cref="Unmeasured"/>, such as shadows.
+    /// </summary>
     public Rect Outline
     {
         get
@@ -35,35 +39,41 @@ public class Piece
         }
     }
 
-    /// <summary>The sorting order of the next thing put on it.</summary>
-    protected virtual int NextOrder => Transform.ChildCount;
+    /// <summary>The sorting order that draws the newest part in front of all parts before it.</summary>
+    protected virtual int FrontOrder => Transform.ChildCount;
 
     internal IReadOnlyList<Piece> Parts => _parts;
 
-    /// <summary>Itself and whatever is below it, as far as those are pictures, back to front.</summary>
-    internal IEnumerable<Piece> AllPictures =>
-        (_picture is null ? [] : new Piece[] { this }).Concat(_parts.SelectMany(part => part.AllPictures));
+    /// <summary>All pictures among this piece and the parts below it, back to front.</summary>
+    internal IEnumerable<Piece> AllPictures
+    {
+        get
+        {
+            if (_picture is not null) yield return this;
+            foreach (Piece picture in _parts.SelectMany(part => part.AllPictures)) yield return picture;
+        }
+    }
 
-    /// <summary>What it was put there as, even if it shows another by now.</summary>
+    /// <summary>The picture that this piece was made from, even if it shows another one by now.</summary>
     internal Picture Picture =>
         _picture ?? throw new InvalidOperationException($"{Transform.Path} is no picture. Ask its parts; size it with Scaled.");
 
-    /// <summary>A new place, with its lower left corner at the world's origin.</summary>
+    /// <summary>Makes a new place, with its lower left corner at the world's origin.</summary>
     public static Piece Place(string name) => new(new GameObject(name), Board.Point(0, 0));
 
-    /// <summary>Goes on laying out below an object that exists already, from its pivot.</summary>
+    /// <summary>Wraps an object that exists already, so that parts can be added to it.</summary>
     public static Piece Of(GameObject gameObject) => new(gameObject);
 
-    /// <summary>Adds a thing of several pictures, which are drawn as one.</summary>
+    /// <summary>Adds a thing that is made of several pictures. They are drawn as one: nothing else comes between them.</summary>
     public virtual Piece Thing(string name, float x = 0, float y = 0)
     {
         var thing = new Piece(NewChild(name, x, y));
-        thing.Add<SortingGroup>().SortingOrder = NextOrder;
+        thing.Add<SortingGroup>().SortingOrder = FrontOrder;
         _parts.Add(thing);
         return thing;
     }
 
-    /// <summary>Adds a joint: unlike those of a thing, its pictures take their turns among those around it.</summary>
+    /// <summary>Adds a part that moves as one. Its pictures are sorted one by one among the other pictures of this thing.</summary>
     public Piece Joint(string name, float x = 0, float y = 0)
     {
         var joint = new Piece(NewChild(name, x, y));
@@ -71,19 +81,21 @@ public class Piece
         return joint;
     }
 
-    /// <summary>Adds a picture with its pivot there, and gives that picture.</summary>
+    /// <summary>Adds a picture with its pivot at this position.</summary>
+    /// <returns>The new picture.</returns>
     public Piece Put(Picture picture, float x = 0, float y = 0)
     {
         Sprite sprite = picture;
         var put = new Piece(NewChild(sprite.Name, x, y), picture: picture);
         SpriteRenderer renderer = put.Add<SpriteRenderer>();
         renderer.Sprite = sprite;
-        renderer.SortingOrder = NextOrder;
+        renderer.SortingOrder = FrontOrder;
         _parts.Add(put);
         return put;
     }
 
-    /// <summary>Adds the same picture at each of these x.</summary>
+    /// <summary>Adds the same picture at several positions along one height.</summary>
+    /// <returns>This piece.</returns>
     public Piece Put(Picture picture, ReadOnlySpan<float> xs, float y)
     {
         foreach (float x in xs) Put(picture, x, y);
@@ -91,37 +103,42 @@ public class Piece
     }
 
     /// <summary>Adds pictures that share this piece's pivot, back to front.</summary>
+    /// <returns>This piece.</returns>
     public Piece Layers(params ReadOnlySpan<Picture> pictures)
     {
         foreach (Picture picture in pictures) Put(picture);
         return this;
     }
 
-    /// <summary>The same, but it gives the pictures.</summary>
+    /// <summary>Adds pictures that share this piece's pivot, back to front.</summary>
+    /// <returns>The new pictures.</returns>
     public Piece[] PutEach(params Picture[] pictures) => Array.ConvertAll(pictures, picture => Put(picture));
 
-    /// <summary>Tests and the log call it by this name.</summary>
+    /// <summary>Sets the name by which tests and the log call this piece.</summary>
     public Piece Named(string name)
     {
         GameObject.Name = name;
         return this;
     }
 
-    /// <summary>Its place finds it by this lasting name at every visit, to fit it with what is never saved.</summary>
+    /// <summary>
+    /// Gives this piece a name that is saved with it. At every visit, a <see cref="Fitting"/> finds the piece by that name, and adds the
+    /// components that are never saved.
+    /// </summary>
     public Piece Marked(string name)
     {
         Fittings.Mark(GameObject, name);
         return this;
     }
 
-    /// <summary>It is not there until something shows it.</summary>
+    /// <summary>Hides this piece until something shows it.</summary>
     public Piece Hidden()
     {
         GameObject.IsActiveSelf = false;
         return this;
     }
 
-    /// <summary>A finger does not find its owner by this part: a beam, a glow, a thread.</summary>
+    /// <summary>Leaves this part out wherever its owner is measured or touched, as suits a beam, a glow or a thread.</summary>
     public Piece Unmeasured()
     {
         GameObject.Layer = LayerTable.IGNORE_BOUNDS;
@@ -130,11 +147,11 @@ public class Piece
 
     public T Add<T>() where T : Component, new() => GameObject.AddComponent<T>();
 
-    /// <summary>Its component of that type, added if it has none.</summary>
+    /// <summary>Finds the component of this type, and adds it if there is none yet.</summary>
     public T Own<T>() where T : Component, new() => GameObject.GetComponent<T>() ?? Add<T>();
 
-    /// <summary>A position of this piece in units from its pivot.</summary>
-    public Vector2 Local(float x, float y) => _zero + Board.Offset(x, y);
+    /// <summary>Turns a position on this piece into units from its pivot.</summary>
+    public Vector2 Local(float x, float y) => _origin + Board.Offset(x, y);
 
     private void AddCorners(List<Vector2> corners)
     {
@@ -142,9 +159,9 @@ public class Piece
         foreach (Piece part in _parts)
         {
             if (part.GameObject is not { IsActiveSelf: true, Layer: not LayerTable.IGNORE_BOUNDS }) continue;
-            int first = corners.Count;
+            int firstOfPart = corners.Count;
             part.AddCorners(corners);
-            for (int i = first; i < corners.Count; i++) corners[i] = Transform.ToLocal(part.Transform.ToWorld(corners[i]));
+            for (int i = firstOfPart; i < corners.Count; i++) corners[i] = Transform.ToLocal(part.Transform.ToWorld(corners[i]));
         }
     }
 

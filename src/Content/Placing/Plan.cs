@@ -1,19 +1,19 @@
 namespace Content;
 
-/// <summary>What stands where in a place, for somebody who looks for a free spot.</summary>
+/// <summary>Tells what stands where in a place, for somebody who looks for a free spot.</summary>
 public static class Plan
 {
     /// <summary>
-    /// A line for each thing, from left to right: the middle of its foot and its size, in the pixels of the furnishing. What is
-    /// in or on another stands below that, further in.
+    /// Lists the things in a place from left to right, with a line for each: the middle of its foot, its size and its name. Positions are
+    /// in pixels, as where the place is furnished. Below a thing, and further in, stands whatever is in or on it.
     /// </summary>
     public static IEnumerable<string> Of(PlaceDefinition place, IPlatform platform)
     {
         using var game = new Game(
             GameContent.Setup with { Platform = platform, Scenes = [new SceneDefinition("Plan", () => Build(place))] });
-        Transform[] corners = [.. Scenes.Active.GetRoots().Select(root => root.Transform)];
-        foreach (Transform corner in corners) corner.X = 0; // the furnishing counts from there
-        GameObject[] things = [.. corners.SelectMany(ThingsIn)];
+        Transform[] roots = [.. Scenes.Active.GetRoots().Select(root => root.Transform)];
+        foreach (Transform root in roots) root.X = 0; // wherever in the world the place lies, its furniture counts from its left end
+        GameObject[] things = [.. roots.SelectMany(ThingsIn)];
         return ["     x     y  wide  high", .. Lines(things, indent: "  ")];
     }
 
@@ -22,10 +22,14 @@ public static class Plan
         foreach (SceneDefinition scene in place.Scenes) scene.Build();
     }
 
-    // Furniture hangs in the room or in a joint of it, and toys and people in whatever holds them, at any depth.
     private static IEnumerable<GameObject> ThingsIn(Transform room) => room.Children.SelectMany(child =>
-        child.Name == Ground.NAME ? ToysIn(child) : child.GetComponent<SortingGroup>() != null ? [child.GameObject] : ThingsIn(child));
+    {
+        if (child.Name == Ground.NAME) return ToysIn(child);
+        bool isFurniture = child.GetComponent<SortingGroup>() != null;
+        return isFurniture ? [child.GameObject] : ThingsIn(child);
+    });
 
+    /// <summary>Finds toys and people, however deep below the holder they are.</summary>
     private static IEnumerable<GameObject> ToysIn(Transform holder) => holder.Children.SelectMany(child =>
         child.GetComponent<Draggable>() != null ? [child.GameObject] : ToysIn(child));
 
@@ -46,8 +50,14 @@ public static class Plan
 
     private static Rect BoxOf(GameObject thing) => Board.Around(
         from picture in thing.GetComponentsBelow<SpriteRenderer>(includeInactive: !thing.IsActiveInHierarchy)
-        where picture.Sprite != null && picture.GameObject.Layer != LayerTable.IGNORE_BOUNDS
-        where picture.GetComponentAbove<Draggable>(includeInactive: true).OrNone()?.GameObject is not { } toy || toy == thing
+        where picture.Sprite != null && picture.GameObject.Layer != LayerTable.IGNORE_BOUNDS && !IsOfAnotherToy(picture, thing)
         from corner in Board.CornersOf(new Rect(picture.Sprite!.Bounds.Min.XY(), picture.Sprite.Bounds.Size.XY()))
         select picture.Transform.ToWorld(corner.WithZ(0)).XY());
+
+    /// <summary>Whether a picture below a thing shows a toy that only lies there.</summary>
+    private static bool IsOfAnotherToy(SpriteRenderer picture, GameObject thing)
+    {
+        Draggable? toy = picture.GetComponentAbove<Draggable>(includeInactive: true);
+        return toy != null && toy.GameObject != thing;
+    }
 }

@@ -1,14 +1,14 @@
 namespace Content;
 
-/// <summary>How large a piece is, how it is turned, and how near.</summary>
+/// <summary>Sets how large a piece is, how it is turned, and what it is drawn in front of.</summary>
 public static class Posing
 {
     extension(Piece piece)
     {
-        /// <summary>Scales this picture so that what it draws is that many pixels high.</summary>
+        /// <summary>Scales this picture until what it shows is this many pixels high. Empty margins don't count.</summary>
         public Piece High(float pixels) => piece.Scaled(Board.Units(pixels) / piece.Picture.DrawnArea.Height);
 
-        /// <summary>Scales this picture so that what it draws is that many pixels wide.</summary>
+        /// <summary>Scales this picture until what it shows is this many pixels wide. Empty margins don't count.</summary>
         public Piece Wide(float pixels) => piece.Scaled(Board.Units(pixels) / piece.Picture.DrawnArea.Width);
 
         public Piece Scaled(float factor) => piece.Scaled(factor, factor);
@@ -21,27 +21,26 @@ public static class Posing
 
         public Piece Mirrored() => piece.Scaled(-1, 1);
 
-        /// <summary>Turns it about its pivot, clockwise as in a drawing program.</summary>
+        /// <summary>Turns this piece clockwise about its pivot.</summary>
         public Piece Turned(float degrees)
         {
             piece.Transform.LocalAngle = -degrees;
             return piece;
         }
 
-        /// <param name="point">In units from its parent.</param>
+        /// <summary>Moves this piece to a point that is given in units from its parent's pivot.</summary>
         public Piece MovedTo(Vector2 point)
         {
             piece.Transform.LocalXY = point;
             return piece;
         }
 
-        /// <summary>Draws a thing of a place among toys and people as if it stood at that y: lower is nearer.</summary>
-        public Piece AtDepth(float y)
-        {
-            return piece.AtOrder(Board.OrderAt(y));
-        }
+        /// <summary>
+        /// Draws this thing among toys and people as if it stood on the floor at this y: whatever stands further down is in front of it.
+        /// </summary>
+        public Piece AtDepth(float y) => piece.AtOrder(Board.OrderAt(y));
 
-        /// <summary>The same by its sorting order among them: higher is nearer.</summary>
+        /// <summary>Draws this thing among toys and people, in front of those with a lower sorting order.</summary>
         public Piece AtOrder(int order)
         {
             SortingGroup group = piece.Own<SortingGroup>();

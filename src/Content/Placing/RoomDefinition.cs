@@ -1,15 +1,15 @@
 namespace Content;
 
-/// <summary>A room and its two scenes. One that stands in a static readonly field is a room of the game.</summary>
+/// <summary>A room and its two scenes. The game finds every room that is declared in a static readonly field.</summary>
 public class RoomDefinition : Asset<Room>
 {
-    /// <summary>All that saved things may refer to: every asset of the game.</summary>
+    /// <summary>All assets of the game, for saved things to refer to.</summary>
     private static readonly Asset<ResourcesContainer> _container = new("Container", ResourcesContainer.OfAllAssets);
 
-    /// <param name="name">Names its files: it never changes.</param>
-    /// <param name="settings">Makes the room with its limits and kind.</param>
-    /// <param name="scenery">Builds what is never saved, at each visit.</param>
-    /// <param name="things">Builds what is saved, at the first visit.</param>
+    /// <param name="name">Part of the names of saved files, and so never changed.</param>
+    /// <param name="settings">Makes the room, with its limits and its kind.</param>
+    /// <param name="scenery">Builds, at each visit, what is never saved.</param>
+    /// <param name="things">Builds, at the first visit, what is saved from then on.</param>
     public RoomDefinition(string name, Func<Room> settings, Action scenery, Action things)
         : this(name, settings, new SceneDefinition($"Scenes/{name}Scenery", scenery), new($"Scenes/{name}", things))
     {
@@ -24,7 +24,7 @@ public class RoomDefinition : Asset<Room>
 
     public string Name { get; }
 
-    /// <summary>Where its code lies, and what <c>--room</c> calls it.</summary>
+    /// <summary>The folder with the room's code, by which <c>--room</c> calls it, too.</summary>
     public virtual string Folder => Name;
 
     public IReadOnlyList<SceneDefinition> Scenes { get; }

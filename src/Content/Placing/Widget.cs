@@ -3,21 +3,21 @@ using LanguageLocalization.Core;
 namespace Content;
 
 /// <summary>
-/// A part of the interface being laid out. What is put on it later is drawn in front. Positions are <see cref="Board"/>
-/// pixels, to the right and down from its pivot. Nothing on it takes a touch unless it is told to.
+/// A part of the interface while content puts it together. A part that is added later is drawn in front. Positions are <see cref="Board"/>
+/// pixels, to the right and down from the pivot. Pictures and texts let touches through, unless they are made <see cref="Touchable"/>.
 /// </summary>
 public sealed class Widget(RectTransform rect)
 {
-    private const float WIDEST_BACKDROP = 1950; // pixels
+    private const float BACKDROP_WIDTH = 1950; // pixels, of the pictures that fill the screen
 
     public RectTransform Rect => rect;
 
     public GameObject GameObject => rect.GameObject;
 
-    /// <summary>What draws it; it must be a picture or a sheet.</summary>
+    /// <summary>The component that draws this part. Only pictures and covers have one.</summary>
     public Image Image => GameObject.GetRequiredComponent<Image>();
 
-    /// <summary>A new canvas over all cameras, at least 1024 by 768 whatever the window's shape.</summary>
+    /// <summary>Makes a canvas that is drawn over the room. It is at least 1024 by 768 pixels large in a window of any shape.</summary>
     public static Widget Overlay(string name, int order)
     {
         Canvas canvas = new GameObject(name).AddComponent<Canvas>();
@@ -27,10 +27,10 @@ public sealed class Widget(RectTransform rect)
         return new Widget(canvas.RectTransform);
     }
 
-    /// <summary>A part that is on no canvas yet: the top of a template.</summary>
+    /// <summary>Makes a part that is on no canvas yet, for the top of a template.</summary>
     public static Widget Loose(string name) => new(new GameObject(name).AddComponent<RectTransform>());
 
-    /// <summary>The top of a popup's template: it dims all behind it, and keeps touches from there.</summary>
+    /// <summary>Makes the top of a popup's template: a sheet that dims everything behind the popup, and keeps touches from that.</summary>
     public static Widget Dimmed(string name)
     {
         Widget sheet = Loose(name).Stretched();
@@ -42,12 +42,14 @@ public sealed class Widget(RectTransform rect)
     public Widget Part(string name, float x = 0, float y = 0)
     {
         RectTransform child = new GameObject(name, rect).AddComponent<RectTransform>();
-        child.AnchorMin = child.AnchorMax = rect.Pivot;
+        child.AnchorMax = rect.Pivot;
+        child.AnchorMin = rect.Pivot;
         child.AnchoredPosition = new Vector2(x, -y);
         return new Widget(child);
     }
 
-    /// <summary>Adds a picture with its pivot there, and gives that picture.</summary>
+    /// <summary>Adds a picture with its pivot at this position.</summary>
+    /// <returns>The new picture.</returns>
     public Widget Put(Picture picture, float x = 0, float y = 0)
     {
         Sprite sprite = picture;
@@ -60,7 +62,7 @@ public sealed class Widget(RectTransform rect)
         return put;
     }
 
-    /// <summary>Adds a sheet of one colour that covers this part and keeps touches from all behind it.</summary>
+    /// <summary>Adds a sheet of one colour that covers this part, and keeps touches from everything behind the sheet.</summary>
     public Widget Cover(string name, Color color)
     {
         Widget cover = Part(name).Stretched();
@@ -68,18 +70,19 @@ public sealed class Widget(RectTransform rect)
         return cover;
     }
 
-    /// <summary>Adds a text in the player's language, centred, and as large as its box allows up to that size.</summary>
+    /// <summary>Adds a centred text in the player's language. If it is too large for its box, it is written smaller.</summary>
+    /// <param name="key">One of <c>Texts</c>.</param>
     public Widget Say(string key, int size, Color color, float x = 0, float y = 0)
     {
-        Widget words = Part("Text", x, y);
-        Text text = words.Write(size, color);
-        LocalizedText localized = words.Add<LocalizedText>();
+        Widget box = Part("Text", x, y);
+        Text text = box.Write(size, color);
+        LocalizedText localized = box.Add<LocalizedText>();
         localized.Text = text;
         localized.Key = key;
-        return words;
+        return box;
     }
 
-    /// <summary>Makes this part a centred text that is as large as its box allows, up to that size.</summary>
+    /// <summary>Makes this part a centred text. If it is too large for the part, it is written smaller.</summary>
     public Text Write(int size, Color color)
     {
         Text text = Add<Text>();
@@ -91,7 +94,7 @@ public sealed class Widget(RectTransform rect)
 
     public T Add<T>() where T : Component, new() => GameObject.AddComponent<T>();
 
-    /// <summary>Makes this picture take touches, which it passes to the nearest part above that answers them.</summary>
+    /// <summary>Makes this picture take touches. The nearest part above it that answers touches gets them.</summary>
     public Widget Touchable()
     {
         Image.TakesHits = true;
@@ -107,7 +110,7 @@ public sealed class Widget(RectTransform rect)
         return button;
     }
 
-    /// <summary>It turns clockwise for as long as it is shown.</summary>
+    /// <summary>Makes this part turn clockwise while it is shown.</summary>
     public Widget Turning(float secondsATurn)
     {
         GameObject.Animate(new AnimationClip("Turning") { Loops = true }.Angle("", (0, 0), (secondsATurn, -360, Ease.Linear)));
@@ -132,14 +135,17 @@ public sealed class Widget(RectTransform rect)
         return this;
     }
 
-    /// <summary>Makes it as large as its parent, always.</summary>
+    /// <summary>Keeps this part as large as its parent.</summary>
     public Widget Stretched()
     {
         rect.Stretch();
         return this;
     }
 
-    /// <summary>Hangs it from its parent's upper edge as a band of the parent's width, less the margins.</summary>
+    /// <summary>Makes this part a band across its parent.</summary>
+    /// <param name="top">Distance from the parent's upper edge.</param>
+    /// <param name="left">Margin to the parent's left edge.</param>
+    /// <param name="right">Margin to the parent's right edge.</param>
     public Widget Across(float top, float height, float left = 0, float right = 0)
     {
         rect.AnchorMin = Vector2.UnitY;
@@ -150,18 +156,24 @@ public sealed class Widget(RectTransform rect)
         return this;
     }
 
-    /// <summary>Makes its position count from a point of its parent: (0, 0) is lower left, (1, 1) upper right.</summary>
+    /// <summary>
+    /// Makes the position count from another point of the parent: (0, 0) is its lower left corner, (1, 1) its upper right.
+    /// </summary>
     public Widget From(float x, float y)
     {
-        rect.AnchorMin = rect.AnchorMax = new Vector2(x, y);
+        var point = new Vector2(x, y);
+        rect.AnchorMax = point;
+        rect.AnchorMin = point;
         return this;
     }
 
-    /// <summary>Scales a canvas so that a backdrop covers any window, which cuts off its sides, or its top and bottom.</summary>
+    /// <summary>
+    /// Scales this canvas so that its backdrop fills a window of any shape. What is too wide or too high for the window is cut off.
+    /// </summary>
     public Widget FilledByBackdrop()
     {
         CanvasScaler scaler = GameObject.GetRequiredComponent<CanvasScaler>();
-        scaler.ReferenceSize = new Vector2(WIDEST_BACKDROP, Board.HEIGHT);
+        scaler.ReferenceSize = new Vector2(BACKDROP_WIDTH, Board.HEIGHT);
         scaler.Match = ScalerMatch.Shrink;
         return this;
     }

@@ -1,19 +1,21 @@
 namespace Content;
 
-/// <summary>Buttons that sink at a press, by their pictures' pivot.</summary>
+/// <summary>Adds buttons that a finger presses down. Their pictures show them up and down, with the same pivot.</summary>
 public static class Buttons
 {
-    private const float COMES_UP_AFTER = 0.3f; // seconds
-    private const float TOUCHED = 68; // pixels: small hands miss what is drawn smaller
+    private const float SECONDS_DOWN = 0.3f;
+    private const float SMALLEST_TOUCH_AREA = 68; // pixels: small hands miss anything smaller
 
-    /// <summary>Adds one that comes up again at once; gives its press.</summary>
+    /// <summary>Adds a button that comes up again at once.</summary>
+    /// <returns>The moment at which it is pressed.</returns>
     public static Moment Button(this Piece furniture, Picture up, Picture down, float x, float y)
     {
         Piece button = furniture.AddButton(up, x, y);
-        return button.Pressed().Wobbles().Flashes(button.Put(down), COMES_UP_AFTER);
+        return button.Pressed().Wobbles().Flashes(button.Put(down), SECONDS_DOWN);
     }
 
-    /// <summary>Adds one that is down for as long as a finger stays on it, and turns the switch on meanwhile.</summary>
+    /// <summary>Adds a button that stays down while a finger is on it, and turns a switch on meanwhile.</summary>
+    /// <returns>The button.</returns>
     public static Piece HeldButton(this Piece furniture, Picture up, Picture down, float x, float y, Switch meanwhile)
     {
         Piece button = furniture.AddButton(up, x, y).KeepsTheFinger(meanwhile);
@@ -23,7 +25,8 @@ public static class Buttons
         return button;
     }
 
-    /// <summary>Adds one that stays down, and sleeps, while the switch is on; gives its press.</summary>
+    /// <summary>Adds a button to a machine. While the machine is on, the button stays down and takes no touches.</summary>
+    /// <returns>The moment at which it is pressed.</returns>
     public static Moment Button(this Switch machine, Picture up, Picture down, float x, float y)
     {
         Piece button = machine.Owner.AddButton(up, x, y);
@@ -35,11 +38,12 @@ public static class Buttons
         return press;
     }
 
-    /// <summary>Adds one with a round touch area, for a component that asks for that; gives its press.</summary>
+    /// <summary>Adds a button with a round touch area, as some components require.</summary>
+    /// <returns>The moment at which it is pressed.</returns>
     public static Moment RoundButton(this Piece machine, Picture up, Picture down, float x, float y)
     {
         Piece button = machine.Thing(up.Value.Name, x, y).Layers(up).TouchDisc(Board.Pixels(up.DrawnArea.Width));
-        return button.Pressed().Wobbles().Flashes(button.Put(down), COMES_UP_AFTER).Sounds(Sounds.Switch.Button);
+        return button.Pressed().Wobbles().Flashes(button.Put(down), SECONDS_DOWN).Sounds(Sounds.Switch.Button);
     }
 
     private static Piece AddButton(this Piece furniture, Picture up, float x, float y)
@@ -47,8 +51,8 @@ public static class Buttons
         Rect drawn = up.DrawnArea;
         float middleX = Board.Pixels(drawn.Center.X);
         float middleY = -Board.Pixels(drawn.Center.Y);
-        float width = MathF.Max(TOUCHED, Board.Pixels(drawn.Width));
-        float height = MathF.Max(TOUCHED, Board.Pixels(drawn.Height));
+        float width = MathF.Max(SMALLEST_TOUCH_AREA, Board.Pixels(drawn.Width));
+        float height = MathF.Max(SMALLEST_TOUCH_AREA, Board.Pixels(drawn.Height));
         return furniture.Thing(up.Value.Name, x, y).Layers(up).TouchArea(middleX, middleY, width, height);
     }
 }

@@ -2,35 +2,37 @@ using static Content.Pictures.Arcade;
 
 namespace Content;
 
-/// <summary>Play money, and where it goes in.</summary>
+/// <summary>Adds coins, and the slots, tills and stalls that take them.</summary>
 public static class Coins
 {
-    private const float HIGH = 48; // pixels
-    private const float IN_A_NARROW_SLOT = 0.45f; // of its size
-    private const float HANDED_OUT_ABOVE = 40; // pixels
-    private const float GROWS_BACK_AFTER = 6; // seconds
+    private const float COIN_HEIGHT = 48; // pixels
+    private const float SCALE_IN_NARROW_SLOT = 0.45f;
+    private const float WARES_FALL_FROM = 40; // pixels above the counter
+    private const float SECONDS_TO_COME_BACK = 6;
 
     private static readonly Asset<SocketTag> _coin = SocketTagValues.DefineTag("COIN");
     private static readonly Asset<SocketTag> _narrowSlot = SocketTagValues.DefineTag("NARROW_COIN_SLOT");
 
-    /// <summary>Something for whoever gives coins out.</summary>
+    /// <summary>For a machine that gives out coins: see <see cref="Supplies"/>.</summary>
     public static readonly Asset<GameObject> Template = Content.Toy.Template("Arcade/Coin", NewCoin);
 
     /// <summary>Adds a coin.</summary>
     public static Toy Coin(this ToyHolder holder, float x = 0, float y = 0) => holder.Take(NewCoin(), x, y);
 
-    /// <summary>It goes into the slots for coins and for notes.</summary>
+    /// <summary>Makes a toy a coin, which goes into the slots for coins and for banknotes.</summary>
     public static Toy Coin(this Toy toy) => toy.FitsIntoNoteSlots().Tagged(_coin).Says(Sounds.Shop.Coins)
-        .Tagged(new SocketHandlerTagData(_narrowSlot).With(Effect.Scale, IN_A_NARROW_SLOT, IN_A_NARROW_SLOT));
+        .Tagged(new SocketHandlerTagData(_narrowSlot).With(Effect.Scale, SCALE_IN_NARROW_SLOT, SCALE_IN_NARROW_SLOT));
 
-    /// <summary>Adds a slot that is hardly wider than a coin's edge, by the foot of the coin that sticks in it.</summary>
+    /// <summary>
+    /// Adds a slot that is hardly wider than a coin's edge. The coin sticks out of it. The position is that of the coin's foot.
+    /// </summary>
     public static Holder NarrowCoinSlot(this Piece machine, float x, float y) =>
-        new Holder(machine.Thing("Coin slot", x, y), Board.Box(0, -10, 110, 130), _narrowSlot)
+        new Holder(machine.Thing("Coin slot", x, y), Board.Box(0, -10, width: 110, height: 130), _narrowSlot)
             .ByTheFoot().Sounding(Sounds.Shop.Coins);
 
     /// <summary>
-    /// Adds a slot, by its middle, and its lamp: switch that on for as long as somebody has paid. It swallows each coin, which
-    /// grows back where it came from.
+    /// Adds a slot that swallows coins, and a switch for its lamp, which shows that somebody has paid. Each coin comes back to its first
+    /// place. The position is the middle of the slot.
     /// </summary>
     public static (Holder Slot, Switch Paid) CoinSlot(this Piece machine, float x, float y)
     {
@@ -41,12 +43,12 @@ public static class Coins
         return (slot, front.Switch().Shows(front.Put(CoinSlotFrontPaid).Glowing()));
     }
 
-    /// <summary>Adds the inside of a slot that has a look of its own, by where the coin's foot comes to rest.</summary>
+    /// <summary>Adds the inside of a slot that has pictures of its own. The position is where a coin's foot comes to rest.</summary>
     public static Holder CoinPlace(this Piece slot, float x, float y) =>
-        new Holder(slot.Thing("Inside", x, y), Board.Box(0, -44, 110, 120), _coin)
+        new Holder(slot.Thing("Inside", x, y), Board.Box(0, -44, width: 110, height: 120), _coin)
             .ByTheFoot().Sounding(Sounds.Shop.Coins);
 
-    /// <summary>Adds where coins and notes are paid: they are gone there, and grow back where they came from.</summary>
+    /// <summary>Adds a place that swallows coins and banknotes. They come back to their first places.</summary>
     public static Holder MoneyPlace(this Piece till, float x, float y)
     {
         Holder place = till.CoinPlace(x, y).Taking(Banknotes.Slot);
@@ -55,15 +57,15 @@ public static class Coins
     }
 
     /// <summary>
-    /// Adds where a stall is paid: for a coin or a note that is let go on its counter, or on whoever stands behind that, one of these
-    /// wares falls onto the counter.
+    /// Makes a stall sell wares. For a coin or a banknote that is let go on the counter, or on whoever stands behind it, one of the wares
+    /// falls onto the counter. The position is the middle of the counter's top.
     /// </summary>
-    /// <param name="y">The counter's top.</param>
+    /// <returns>The moment at which somebody pays.</returns>
     public static Moment Sells(this Piece stall, float x, float y, float width, params Asset<GameObject>[] wares) =>
         stall.Bin(x, y, width).Taking(_coin, Banknotes.Slot).Given.Sounds(Sounds.Shop.Coins)
-            .Does(stall.Outlet(x, y - HANDED_OUT_ABOVE, wares).SpawnItem);
+            .Does(stall.Outlet(x, y - WARES_FALL_FROM, wares).SpawnItem);
 
-    /// <summary>A hat on the ground takes coins and notes, as a busker's does: they look out over it.</summary>
+    /// <summary>Lets a hat on the ground take coins and banknotes, as a busker's does. They look out of it.</summary>
     public static Toy TakesMoney(this Toy hat)
     {
         hat.CarriesInItsCrown(_coin, Banknotes.Slot).Inside.Sounding(Sounds.Shop.Coins);
@@ -72,7 +74,7 @@ public static class Coins
 
     private static Toy NewCoin()
     {
-        Toy coin = Content.Toy.Loose(Pictures.Arcade.Coin, Stuff.LightMetal, HIGH).Coin().GrowsBackAfter(GROWS_BACK_AFTER);
+        Toy coin = Content.Toy.Loose(Pictures.Arcade.Coin, Stuff.LightMetal, COIN_HEIGHT).Coin().GrowsBackAfter(SECONDS_TO_COME_BACK);
         coin.Tapped.Spins();
         return coin;
     }

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>How something sounds as it opens and as it shuts.</summary>
+/// <summary>The sounds of something that opens and shuts.</summary>
 public sealed record DoorSounds(SoundAsset Open, SoundAsset Close)
 {
     public static readonly DoorSounds Cupboard = new(Sounds.Door.CupboardOpen, Sounds.Door.CupboardClose);
@@ -9,6 +9,6 @@ public sealed record DoorSounds(SoundAsset Open, SoundAsset Close)
     public static readonly DoorSounds Curtain = new(Sounds.Door.CurtainOpen, Sounds.Door.CurtainClose);
     public static readonly DoorSounds Fridge = new(Sounds.Door.FridgeOpen, Sounds.Door.FridgeClose);
 
-    /// <summary>For a switch that is on while it is shut: drawn curtains.</summary>
+    /// <summary>The same sounds for something that is shut while its switch is on, as curtains are.</summary>
     public DoorSounds Reversed => new(Close, Open);
 }

@@ -1,14 +1,14 @@
 namespace Content;
 
 /// <summary>
-/// People fall past a shelf that has no room for them, and land before its furniture: there they would stand with boards
-/// across their faces, or with their heads out of the picture.
+/// Lets people fall past a shelf that has no room for them, so that they land in front of the furniture. On the shelf, a board would cross
+/// their face, or their head would be outside the view.
 /// </summary>
 internal static class Headroom
 {
-    private const float MAY_STICK_OUT = 30; // pixels, at the top of the picture, be it that of a loft
+    private const float OUTSIDE_THE_VIEW = 30; // pixels of a head that may stick out at the top
 
-    /// <summary>For every visit, since what a surface asks of a thing is not saved.</summary>
+    /// <summary>Makes all shelves of a room ask for headroom. This is needed at every visit, since it isn't saved.</summary>
     public static void MindHeadroom(this Fittings props) => props.ForEach<PlacementCollider>(surface =>
     {
         if (IsShelf(surface)) surface.canHoldCollider += foot => HasRoomFor(surface, foot);
@@ -23,15 +23,16 @@ internal static class Headroom
         Draggable person = foot.GetRequiredComponent<Draggable>();
         Bounds body = person.draggableCollider.Bounds;
         float level = shelf.Transform.Y;
-        float crown = level + body.Size.Y;
-        return person.GetCurrentRoom?.FindView(shelf.Transform.PositionXY) is { } view &&
-            crown < view.Max.Y + Board.Units(MAY_STICK_OUT) &&
-            !FurnitureOf(shelf.Transform).GetComponentsBelow<PlacementCollider>().Any(IsOverhead);
+        float topOfHead = level + body.Size.Y;
+        if (person.GetCurrentRoom?.FindView(shelf.Transform.PositionXY) is not { } view) return false;
+        if (topOfHead >= view.Max.Y + Board.Units(OUTSIDE_THE_VIEW)) return false;
+        return !FurnitureOf(shelf.Transform).GetComponentsBelow<PlacementCollider>().Any(IsInTheWay);
 
-        bool IsOverhead(PlacementCollider other) =>
-            IsShelf(other) && other.Transform.Y > level && other.Transform.Y < crown && other.EventCollider is { } board &&
+        bool IsInTheWay(PlacementCollider other) =>
+            IsShelf(other) && other.Transform.Y > level && other.Transform.Y < topOfHead && other.EventCollider is { } board &&
             board.Bounds.Min.X < body.Center.X && body.Center.X < board.Bounds.Max.X;
     }
 
+    /// <summary>Finds the whole piece of furniture that a part belongs to: the one just below the room.</summary>
     private static Transform FurnitureOf(Transform part) => part.Parent is { Parent: not null } above ? FurnitureOf(above) : part;
 }

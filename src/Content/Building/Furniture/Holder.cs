@@ -1,22 +1,27 @@
 namespace Content;
 
-/// <summary>A socket with its zone: it takes the things let go over it that have one of its tags.</summary>
+/// <summary>
+/// A place that takes things: a socket with its zone. A thing that is let go over the zone snaps into the socket, if it shares a tag with
+/// it.
+/// </summary>
 public sealed class Holder : ToyHolder
 {
     private const float SNAP_SECONDS = 0.16f;
 
-    /// <param name="point">A new thing at the point that things snap to.</param>
-    /// <param name="zone">Where it notices them, in units from there.</param>
+    /// <summary>Makes a place with a zone of its own.</summary>
+    /// <param name="point">A new thing where others snap to.</param>
+    /// <param name="zone">The box in which others are noticed, in units from the point.</param>
+    /// <param name="tags">The tags of what is taken.</param>
     public Holder(Piece point, Rect zone, params SocketTag?[] tags) : this(point, zone, point.Add<Socket>, tags) { }
 
-    /// <summary>The same with a special kind of socket.</summary>
+    /// <summary>Makes a place with a zone of its own, and a special kind of socket.</summary>
     public Holder(Piece point, Rect zone, Func<Socket> addSocket, params SocketTag?[] tags)
         : this(point, AddZone<Zone>(point, zone), addSocket(), tags) { }
 
-    /// <summary>One of several below a zone that they share.</summary>
+    /// <summary>Makes a place that shares a zone with others.</summary>
     public Holder(Piece point, Zone zone, params SocketTag?[] tags) : this(point, zone, point.Add<Socket>(), tags)
     {
-        // Left to itself, it would share things out to the inside of a bag that hangs there, too.
+        // The zone is told of its sockets. By itself, it would also find the inside of a bag that hangs in one of them.
         if (zone is ZoneSocketDistributor shared)
         {
             shared.sockets = [.. shared.sockets, Socket];
@@ -39,18 +44,21 @@ public sealed class Holder : ToyHolder
 
     public Socket Socket { get; }
 
-    /// <summary>A thing has come to rest in it; at the first visit, also those that it is furnished with.</summary>
+    /// <summary>
+    /// A thing comes to rest in this place. At the first visit, this happens for each toy that was put here from the beginning.
+    /// </summary>
     public Moment Received => new(Socket.handlerReceived, this, this);
 
-    /// <summary>A finger has let a thing go, and it takes that.</summary>
+    /// <summary>A finger lets a thing go, and this place takes it.</summary>
     public Moment Given => new(Socket.draggableDrop, this, this);
 
     public Moment Emptied => new(Socket.handlerRemoved, this, this);
 
-    /// <summary>A thing that it would take is carried over it.</summary>
+    /// <summary>A thing that this place would take is carried over it.</summary>
     public Moment Entered => new(Socket.draggableEnter, this, this);
 
-    /// <summary>Lets a thing notice what is carried over a box, in units from its pivot.</summary>
+    /// <summary>Adds a zone, which notices what is carried over a box.</summary>
+    /// <param name="box">In units from the point.</param>
     public static T AddZone<T>(Piece point, Rect box) where T : Zone, new()
     {
         point.GameObject.Layer = LayerTable.ZONE;
@@ -58,7 +66,7 @@ public sealed class Holder : ToyHolder
         return point.Add<T>();
     }
 
-    /// <summary>Shows a part of its furniture while a thing that it would take is held over it.</summary>
+    /// <summary>Shows a part of the furniture while a thing that this place would take is held over it.</summary>
     public Holder Glows(Piece glow)
     {
         this.When(Socket.draggableStay).Shows(glow.Hidden());
@@ -66,7 +74,7 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
-    /// <summary>One part is there while it is empty, and the other while something is in it.</summary>
+    /// <summary>Shows one part while this place is empty, and another while something is in it.</summary>
     public Holder Looks(Piece empty, Piece full)
     {
         Received.Shows(full.Hidden()).Hides(empty);
@@ -74,7 +82,7 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
-    /// <summary>The switch is on while something is in it.</summary>
+    /// <summary>Turns a switch on while something is in this place.</summary>
     public Holder Works(Switch state)
     {
         Received.TurnsOn(state);
@@ -82,7 +90,7 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
-    /// <summary>A thing held over it stays under the finger, and does not show where it would come to rest.</summary>
+    /// <summary>Keeps a thing under the finger while it is held over this place. Otherwise, it shows where it would come to rest.</summary>
     public Holder WithoutPreview()
     {
         Socket.allowSnapPreview = false;
@@ -90,7 +98,8 @@ public sealed class Holder : ToyHolder
     }
 
     /// <summary>
-    /// The switch opens a flap before it, already as something comes: what a shut one hides would hang above that, to be seen.
+    /// Opens a flap in front of this place while something is in it. It opens as soon as a thing is on its way: behind a shut flap, the
+    /// thing would hang above it in plain view.
     /// </summary>
     public Holder HasFlap(Switch open)
     {
@@ -99,28 +108,28 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
-    /// <summary>How many it takes; <see cref="SocketBase.UNLIMITED"/> for any number.</summary>
+    /// <summary>Sets how many things this place takes: <see cref="SocketBase.UNLIMITED"/> for any number.</summary>
     public Holder For(int count)
     {
         Socket.maxAcceptedItems = count;
         return this;
     }
 
-    /// <summary>When full, it drops the oldest thing before it to make room.</summary>
+    /// <summary>Makes a full place drop its oldest thing for a new one.</summary>
     public Holder Swapping()
     {
         Socket.discardOldestItem = true;
         return this;
     }
 
-    /// <summary>It takes these tags in place of those that it had.</summary>
+    /// <summary>Makes this place take things with these tags, and no others any more.</summary>
     public Holder Taking(params SocketTag?[] tags)
     {
         Socket.tags = [.. tags.OfType<SocketTag>()];
         return this;
     }
 
-    /// <summary>Grown-ups and teenagers don't fit.</summary>
+    /// <summary>Keeps out grown-ups and teenagers, who don't fit into this place.</summary>
     public Holder ForChildren()
     {
         SocketLimiter limiter = Add<SocketLimiter>();
@@ -130,40 +139,43 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
-    /// <summary>Only babies, pets and dolls do.</summary>
+    /// <summary>Makes this a seat for babies, pets and dolls only.</summary>
     public Holder ForBabies() => Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING);
 
-    /// <summary>The sound of a thing arriving, in place of the thing's own.</summary>
+    /// <summary>Sets the sound of a thing that comes into this place. By default, each thing has its own.</summary>
     public Holder Sounding(SoundAsset sound)
     {
         Socket.receiveData.receiveSound = sound;
         return this;
     }
 
-    /// <summary>What comes into it stands with its foot at the point.</summary>
+    /// <summary>Makes things stand in this place with their foot at its point.</summary>
     public Holder ByTheFoot() => Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
 
-    /// <summary>Nobody can put a thing into it until its zone is enabled: only what is told to comes there.</summary>
+    /// <summary>Keeps fingers from putting things into this place until its zone is enabled. Other components still can.</summary>
     public Holder Closed()
     {
         Zone.zoneCollider.IsEnabled = false;
         return this;
     }
 
-    /// <summary>Nothing of what is in it shows further below its point than that: neither feet below a basket nor a long tail.</summary>
+    /// <summary>Hides whatever would stick out below this place, as feet or a long tail below a basket.</summary>
+    /// <param name="pixels">How far below its point the place ends.</param>
     public Holder EndsBelow(float pixels)
     {
         Own<SocketBottom>().height = -Board.Units(pixels);
         return this;
     }
 
-    /// <summary>Nothing of what is in it shows further above its point than that: no tall hat sticks out of a roof.</summary>
+    /// <summary>Hides whatever would stick out above this place, as a tall hat out of a roof.</summary>
+    /// <param name="pixels">How far above its point the place ends.</param>
     public Holder EndsAbove(float pixels)
     {
         Own<SocketTop>().height = Board.Units(pixels);
         return this;
     }
 
+    /// <summary>Sets which part of a thing comes to lie where.</summary>
     public Holder Snapping(Snap x, Snap y)
     {
         Socket.receiveData.snapAxisX = x;
@@ -171,14 +183,14 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
-    /// <summary>It takes a thing whose pivot is in the zone, or that a finger lets go there, not one that merely brushes it.</summary>
+    /// <summary>Makes this place take only what is clearly meant for it: the thing's pivot or the finger must be in the zone.</summary>
     public Holder Choosy()
     {
         Socket.receivingRestrictions = SocketBase.ReceivingRestrictions.PivotIsInside;
         return this;
     }
 
-    // The socket would snap it there by itself, but a thing grows back where it was authored.
+    // The socket would move the toy there by itself. But a toy that was thrown away comes back to exactly where it was built.
     internal override void Settle(Toy toy)
     {
         if (!toy.Handler.tagData.Any(entry => Socket.HasTag(entry.tag))) toy.Tagged(Socket.tags[0]);

@@ -1,33 +1,38 @@
 namespace Content;
 
-/// <summary>The parts of furniture that a touch opens, closes and switches. Their pictures share the furniture's pivot.</summary>
+/// <summary>
+/// Adds the parts of furniture that a touch opens, shuts or switches: doors, drawers, curtains and lamps. Their pictures share the
+/// furniture's pivot.
+/// </summary>
 public static class Opening
 {
-    // Pixels; one sees most of what lies in it.
-    private const float DRAWER_WAY = 14;
-    private const float DRAWER_DEPTH = 12;
-    private const int OUT_OF_ITS_CHEST = 100; // what stands in an open drawer is before the shut ones above
-    private const float SWING_FRAME = 0.06f; // seconds
+    private const float DRAWER_WAY = 14; // pixels that an open drawer glides down
+    private const float DRAWER_DEPTH = 12; // pixels of a thing in there that the drawer's front hides
+    private const int IN_FRONT_OF_DRAWERS = 100; // a sorting order that lets the things in an open drawer cover the shut ones above
+    private const float SECONDS_A_FRAME = 0.06f; // of a door that swings
 
-    /// <summary>Of what is shut: see <see cref="Locked"/>.</summary>
+    /// <summary>The tag of locks, which take keys: see <see cref="Locked"/>.</summary>
     internal static readonly Asset<SocketTag> Lock = SocketTagValues.DefineTag("LOCK");
 
     extension(Piece furniture)
     {
-        /// <summary>Adds a door or a lid, and what is behind it. That is only there while it is open.</summary>
+        /// <summary>Adds a door or a lid.</summary>
+        /// <param name="inside">Adds what is behind the door, which is shown only while it is open.</param>
+        /// <returns>A switch that is on while the door is open.</returns>
         public Switch Door(
             Picture closed, Picture open, Action<Piece>? inside = null, bool isOpen = false, DoorSounds? sounds = null)
         {
             Piece door = furniture.Thing("Door");
-            Piece within = door.Thing("Inside");
-            inside?.Invoke(within);
-            Piece shut = door.Put(closed);
-            Piece ajar = door.Put(open);
-            return door.Switch(isOpen).FlippedBy(shut, ajar).Opens(shut, ajar, sounds ?? DoorSounds.Cupboard).Shows(within);
+            Piece behind = door.Thing("Inside");
+            inside?.Invoke(behind);
+            Piece shutDoor = door.Put(closed);
+            Piece openDoor = door.Put(open);
+            Switch opened = door.Switch(isOpen).FlippedBy(shutDoor, openDoor);
+            return opened.Opens(shutDoor, openDoor, sounds ?? DoorSounds.Cupboard).Shows(behind);
         }
 
-        /// <summary>Adds a door that opens and shuts picture by picture, over what stays where it is.</summary>
-        /// <param name="frames">From shut to open.</param>
+        /// <summary>Adds a door that is seen to swing, picture by picture. What is behind it is always there.</summary>
+        /// <param name="frames">The pictures from shut to open.</param>
         public void SwingingDoor(params Picture[] frames)
         {
             Piece door = furniture.Thing("Door");
@@ -35,29 +40,39 @@ public static class Opening
             leaves[0].Unlocked().Does(door.SwingsThrough(leaves).Execute);
         }
 
-        /// <summary>The same with parts that are there already, and may have a touch area of their own.</summary>
-        /// <returns>What opens it.</returns>
+        /// <summary>
+        /// Makes a door of parts that are there already: they are shown one after another as it swings. Each may have a touch area of its
+        /// own.
+        /// </summary>
+        /// <param name="leaves">The parts from shut to open.</param>
+        /// <returns>The action that opens the door when it is executed, and shuts it when it is reverted.</returns>
         public ActionGameObjectAnimator SwingsThrough(params Piece[] leaves)
         {
-            ActionGameObjectAnimator swing = furniture.Film(SWING_FRAME, leaves);
+            ActionGameObjectAnimator swing = furniture.Film(SECONDS_A_FRAME, leaves);
 
-            // Only at rest does it take a finger: a run cannot be turned round.
-            leaves[0].Pressed().Sounds(Sounds.Door.CupboardOpen).Does(swing.Execute);
-            leaves[^1].Pressed().Sounds(Sounds.Door.CupboardClose).Does(swing.Revert);
+            // The parts between them take no touches, since a door that swings can't turn back half way.
+            Piece shut = leaves[0];
+            Piece open = leaves[^1];
+            shut.Pressed().Sounds(Sounds.Door.CupboardOpen).Does(swing.Execute);
+            open.Pressed().Sounds(Sounds.Door.CupboardClose).Does(swing.Revert);
             return swing;
         }
 
-        /// <summary>Adds a drawer that glides out, with the toys that lie in it.</summary>
+        /// <summary>Adds a drawer that glides out.</summary>
+        /// <param name="openBack">The open drawer, behind the things in it.</param>
+        /// <param name="openFront">The front of the open drawer, which hides the feet of the things in it.</param>
+        /// <param name="inside">Adds the things in the drawer.</param>
+        /// <returns>A switch that is on while the drawer is open.</returns>
         public Switch Drawer(
             Picture closed, Picture openBack, Picture openFront, Action<Holder>? inside = null, bool isOpen = false,
             float x = 0, float y = 0)
         {
-            Piece drawer = furniture.Thing("Drawer", x, y);
-            Piece shut = drawer.Put(closed);
-            Piece drawn = furniture.Thing("Drawer", x, y);
-            Piece pulled = drawn.Thing("Open");
-            drawn.Own<SortingGroup>().SortingOrder += OUT_OF_ITS_CHEST;
-            Piece tray = pulled.Thing("Tray").Layers(openBack);
+            Piece shutDrawer = furniture.Thing("Drawer", x, y);
+            Piece shut = shutDrawer.Put(closed);
+            Piece openDrawer = furniture.Thing("Drawer", x, y);
+            Piece open = openDrawer.Thing("Open");
+            openDrawer.Own<SortingGroup>().SortingOrder += IN_FRONT_OF_DRAWERS;
+            Piece tray = open.Thing("Tray").Layers(openBack);
 
             Rect face = openFront.DrawnArea;
             Holder bottom = tray.Container(
@@ -65,17 +80,16 @@ public static class Opening
             inside?.Invoke(bottom);
             Piece front = tray.Put(openFront);
 
-            Switch opened = drawer.Switch(isOpen).FlippedBy(shut, front).Hides(shut).Shows(pulled);
+            Switch opened = shutDrawer.Switch(isOpen).FlippedBy(shut, front).Hides(shut).Shows(open);
             tray.Transform.LocalXY = Board.Offset(0, -DRAWER_WAY);
             opened.Moves(tray, 0, DRAWER_WAY).TurnedOn.Sounds(Sounds.Door.DrawerOpen);
             opened.TurnedOff.Sounds(Sounds.Door.DrawerClose).Wobbles(shut);
             return opened;
         }
 
-        /// <summary>
-        /// Adds something that a touch changes from one picture to the other and back, with a sound and a bounce.
-        /// </summary>
-        /// <param name="glows">Its second picture keeps its colours in the dark.</param>
+        /// <summary>Adds something that a touch changes from one picture to another and back, with a sound and a wobble.</summary>
+        /// <param name="glows">Whether the second picture keeps its colours in the dark.</param>
+        /// <returns>A switch that is on while the second picture is shown.</returns>
         public Switch Toggle(
             Picture off, Picture on, float x = 0, float y = 0, bool isOn = false, SoundAsset? sound = null, bool glows = false)
         {
@@ -88,17 +102,22 @@ public static class Opening
             return switched.Hides(offLook).Shows(onLook);
         }
 
-        /// <summary>Adds a lamp that a touch switches; its light is that far from its pivot.</summary>
+        /// <summary>Adds a lamp that a touch turns on and off.</summary>
+        /// <param name="lightX">The x of the middle of its light.</param>
+        /// <param name="lightY">The y of the middle of its light.</param>
+        /// <param name="glow">The size of its light: 1 for that of a floor lamp.</param>
         public Switch Lamp(Picture off, Picture on, float lightX, float lightY, bool isOn = false, float glow = 1)
         {
             Piece light = furniture.Light(lightX, lightY, glow);
             return furniture.Toggle(off, on, isOn: isOn, sound: Sounds.Switch.Lamp, glows: true).Shows(light);
         }
 
-        /// <summary>A key has been let go on this shut part. For a <see cref="Switch"/>, say that it is <see cref="Locked"/>.</summary>
+        /// <summary>
+        /// A key is let go on this shut part. Something with a <see cref="Switch"/> can be made <see cref="Locked"/> instead.
+        /// </summary>
         internal Moment Unlocked() => furniture.Feeler("Lock", furniture.Outline, Lock).Snapping(Snap.None, Snap.None).Received;
 
-        /// <summary>Adds the frame of a window, whose glass rings and glints at a tap.</summary>
+        /// <summary>Adds the frame of a window. Its glass rings and glints at a tap.</summary>
         public Piece Pane(Picture frame)
         {
             furniture.Put(frame).Tapped().Sounds(Sounds.Tap.Glass)
@@ -106,26 +125,31 @@ public static class Opening
             return furniture;
         }
 
-        /// <summary>Adds curtains that a touch draws, which is "on".</summary>
+        /// <summary>Adds curtains that a finger draws and opens.</summary>
+        /// <param name="open">The pictures of the open curtains.</param>
+        /// <param name="drawn">The pictures of the drawn curtains.</param>
+        /// <returns>A switch that is on while the curtains are drawn.</returns>
         public Switch Curtains(Picture[] open, Picture[] drawn, bool areDrawn = false)
         {
             Piece curtains = furniture.Thing("Curtains");
-            Switch closing = curtains.Switch(areDrawn);
-            Piece parted = Hang("Open", open);
-            Piece shut = Hang("Drawn", drawn);
-            return closing.Opens(parted, shut, DoorSounds.Curtain.Reversed);
+            Switch areShut = curtains.Switch(areDrawn);
+            Piece openCurtains = AddPair("Open", open);
+            Piece drawnCurtains = AddPair("Drawn", drawn);
+            return areShut.Opens(openCurtains, drawnCurtains, DoorSounds.Curtain.Reversed);
 
-            Piece Hang(string name, Picture[] pictures)
+            Piece AddPair(string name, Picture[] pictures)
             {
-                Piece cloth = curtains.Thing(name);
-                foreach (Picture picture in pictures) closing.PulledBy(cloth.Put(picture));
-                return cloth;
+                Piece pair = curtains.Thing(name);
+                foreach (Picture picture in pictures) areShut.PulledBy(pair.Put(picture));
+                return pair;
             }
         }
 
-        /// <summary>
-        /// The same where another picture shows them open: gathered so far from the middle on either side, from that y down.
-        /// </summary>
+        /// <summary>Adds curtains to a window whose own picture shows them open.</summary>
+        /// <param name="drawn">The drawn curtains.</param>
+        /// <param name="aside">Distance of either open curtain from the window's middle.</param>
+        /// <param name="y">The upper end of the open curtains.</param>
+        /// <returns>A switch that is on while the curtains are drawn.</returns>
         public Switch Curtains(Picture drawn, float aside, float y, float height)
         {
             Piece curtains = furniture.Thing("Curtains");
@@ -140,20 +164,21 @@ public static class Opening
     extension(Switch state)
     {
         /// <summary>
-        /// A key that is let go on that shut part opens it, as a touch does. Where there is room behind it, it opens for all that is let go
-        /// there, and needs no lock.
+        /// Lets a key open something that has no room for things behind it. A door, a drawer or a bag with room opens for everything that
+        /// is let go on it, and so needs no lock.
         /// </summary>
+        /// <param name="shut">The shut part, on which the key is let go.</param>
         public Switch Locked(Piece shut)
         {
             shut.Unlocked().TurnsOn(state);
             return state;
         }
 
-        /// <summary>One part takes the other's place, with a sound and a wobble.</summary>
+        /// <summary>Shows the open part in place of the shut one while the switch is on. Each change sounds and wobbles.</summary>
         public Switch Opens(Piece shut, Piece open, DoorSounds sounds) =>
-            state.Hides(shut).Shows(open).Clatters(sounds, shut, open); // in this order: what was never shown cannot wobble
+            state.Hides(shut).Shows(open).Clatters(sounds, shut, open); // last, since a part has to be shown before it can wobble
 
-        /// <summary>Each change sounds, and wobbles the part for that state, or else the owner.</summary>
+        /// <summary>Makes each change sound, and wobble the part that is shown then. By default, the switch's owner wobbles.</summary>
         public Switch Clatters(DoorSounds sounds, Piece? shut = null, Piece? open = null)
         {
             state.TurnedOn.Sounds(sounds.Open).Wobbles(open);
@@ -161,7 +186,9 @@ public static class Opening
             return state;
         }
 
-        /// <summary>Either shuts when the other opens: an open drawer would hide what lies in the one below it.</summary>
+        /// <summary>
+        /// Shuts each of two drawers when the other opens. Otherwise, the upper one would hide what lies in the lower one.
+        /// </summary>
         public void TakesTurnsWith(Switch other)
         {
             state.TurnedOn.Does(other.OnlyChanges().Revert);

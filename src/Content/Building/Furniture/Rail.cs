@@ -1,12 +1,15 @@
 namespace Content;
 
-/// <summary>A row of hooks of which only a few are in view, and that slides on, round and round, at its arrows.</summary>
+/// <summary>
+/// A row of hooks of which only a few are seen. Two arrows slide the row on and back, and after the last hook comes the first.
+/// </summary>
 public sealed class Rail
 {
     private readonly Piece _row;
 
-    /// <param name="x">With y, the first hook in view.</param>
-    /// <param name="spacing">Pixels from hook to hook.</param>
+    /// <summary>Adds an empty row. The position is that of the first hook that is seen.</summary>
+    /// <param name="inView">How many hooks are seen.</param>
+    /// <param name="spacing">Pixels from one hook to the next.</param>
     public Rail(Piece furniture, float x, float y, int inView, float spacing)
     {
         _row = furniture.Thing("Row", x, y);
@@ -21,10 +24,10 @@ public sealed class Rail
 
     public Scrollable Scrollable { get; }
 
-    /// <summary>Adds the next hook; an empty one stays in the row, so that things can be hung back.</summary>
+    /// <summary>Adds the next hook. It stays in the row while it is empty, so that things can be hung back.</summary>
     public Holder Hook() => _row.Hook(0, 0);
 
-    /// <summary>These pictures of its furniture slide it back and on.</summary>
+    /// <summary>Makes two pictures of the furniture the arrows of this row.</summary>
     public Rail Arrows(Piece back, Piece on)
     {
         back.Pressed().Wobbles().Sounds(Sounds.Switch.Button).Does(Scrollable.PreviousPage);

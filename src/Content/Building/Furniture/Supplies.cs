@@ -1,16 +1,20 @@
 namespace Content;
 
-/// <summary>Furniture that hands things out: endless copies of a <see cref="Toy.Template"/>, or a stock of toys.</summary>
+/// <summary>
+/// Makes furniture hand things out: as many copies of a <see cref="Toy.Template"/> as a child likes, or toys that it holds from the
+/// beginning.
+/// </summary>
 public static class Supplies
 {
-    internal const float COPIES_LAST = 600; // seconds
+    internal const float COPIES_LAST = 600; // seconds until a copy vanishes again
 
-    private const float QUICKEST = 0.25f; // seconds
-    private const float MOUTH_ABOVE = 50;
+    private const float SHORTEST_INTERVAL = 0.25f; // seconds from one copy to the next
+    private const float JAR_OPENING = 50; // pixels above a jar in which a toy may be let go
 
     extension(Piece furniture)
     {
-        /// <summary>Each press puts a new one of these into the finger; gives that press.</summary>
+        /// <summary>Puts a new toy into the finger at each press. If there are several templates, one is chosen by chance.</summary>
+        /// <returns>The moment of the press.</returns>
         public Moment Dispenses(params Asset<GameObject>[] templates)
         {
             Moment pressed = furniture.Pressed();
@@ -18,9 +22,10 @@ public static class Supplies
         }
 
         /// <summary>
-        /// The same for what answers a touch in its own way: only a finger that pulls at it has one in hand; gives that moment. Said after
-        /// its touches.
+        /// Puts a new toy into a finger that pulls at this piece, while a touch alone has another answer. Call this after saying what that
+        /// is.
         /// </summary>
+        /// <returns>The moment at which a toy is taken.</returns>
         public Moment DispensesWhenPulled(params Asset<GameObject>[] templates)
         {
             SimpleSpawner spawner = furniture.IntoTheFinger(templates);
@@ -30,16 +35,20 @@ public static class Supplies
             return furniture.When(spawner.ItemSpawned);
         }
 
-        /// <summary>An animal comes along so with whoever pulls at it, as this toy. Its place is empty for as long as that lasts.</summary>
-        /// <param name="seen">What is seen of it, if it is touched by its house.</param>
+        /// <summary>
+        /// Lets an animal come along with a finger that pulls at it, as a toy. Its place is empty until that toy has vanished.
+        /// </summary>
+        /// <param name="seen">The animal, if this piece is only its house.</param>
         public Piece ComesAlong(Asset<GameObject> toy, Piece? seen = null)
         {
             seen ??= furniture;
             Switch away = Piece.Of(seen.Transform.Parent!.GameObject).Joint("Away").Switch().Hides(seen);
             away.Lasts(COPIES_LAST);
             Moment taken = furniture.DispensesWhenPulled(toy);
+
+            // It drops its hat first, which would otherwise be hidden with it.
             foreach (Socket worn in seen.Transform.GetComponentsBelow<Socket>(includeInactive: true))
-                taken.Event.WireCall(() => worn.TryToRemoveAll(drop: true, supressErrors: true)); // or its hat would be away, too
+                taken.Event.WireCall(() => worn.TryToRemoveAll(drop: true, supressErrors: true));
             taken.TurnsOn(away);
             return furniture;
         }
@@ -48,12 +57,14 @@ public static class Supplies
         {
             SimpleSpawner spawner = Stocked(furniture.Add<SimpleSpawner>(), templates);
             spawner.generateInPointer = true;
-            spawner.spawnTimeLimit = QUICKEST;
+            spawner.spawnTimeLimit = SHORTEST_INTERVAL;
             spawner.spawnAudio = Sounds.Tap.Pop;
             return spawner;
         }
 
-        /// <summary>Adds a point from which a new one of these falls whenever it is told to.</summary>
+        /// <summary>
+        /// Adds a point from which a new toy falls whenever the returned spawner is called: <c>Does(outlet.SpawnItem)</c>.
+        /// </summary>
         public SimpleSpawner Outlet(float x, float y, params Asset<GameObject>[] templates)
         {
             SimpleSpawner outlet = Stocked(furniture.Add<SimpleSpawner>(), templates);
@@ -63,7 +74,8 @@ public static class Supplies
         }
 
         /// <summary>
-        /// Adds a place where one of these stands with its foot, and a new one soon after it was taken, unless a dozen are about.
+        /// Adds a place where a new toy stands soon after the last one was taken, unless there are a dozen in the room already. The
+        /// position is that of the toy's foot.
         /// </summary>
         public ConstantSimpleSpawner Refills(float x, float y, params Asset<GameObject>[] templates)
         {
@@ -79,20 +91,22 @@ public static class Supplies
             return spawner;
         }
 
-        /// <summary>Adds a jar that hands out one toy a press, looks emptier for it, and takes those of that tag back.</summary>
-        /// <param name="looks">From full to empty.</param>
+        /// <summary>Adds a jar that hands out one toy at each press until it is empty, and takes them back.</summary>
+        /// <param name="tag">The tag of the toys that fit into the jar.</param>
+        /// <param name="make">Makes the toy at this index.</param>
+        /// <param name="looks">Pictures of the jar from full to empty. There may be fewer than toys.</param>
         public Holder Jar(string name, float x, float y, SocketTag? tag, int count, Func<int, Toy> make, params Picture[] looks)
         {
             Piece jar = furniture.Thing(name, x, y);
             Piece glass = jar.Put(looks[0]);
             jar.Pressed().Wobbles(glass).Sounds(Sounds.Tap.Rattle);
             Rect drawn = jar.Outline;
-            var zone = new Rect(drawn.Min - drawn.Center, drawn.Size + new Vector2(0, Board.Units(MOUTH_ABOVE)));
+            var zone = new Rect(drawn.Min - drawn.Center, drawn.Size + new Vector2(0, Board.Units(JAR_OPENING)));
             Piece middle = jar.Thing("Inside", Board.Pixels(drawn.Center.X), -Board.Pixels(drawn.Center.Y));
             Holder inside = new Holder(middle, zone, tag).For(count);
             for (int i = 0; i < count; i++) inside.Take(make(i));
 
-            // A frame for each number of toys; only the last is the empty one.
+            // A picture for each number of toys that were taken, from none to all.
             jar.FlipBook(glass, [.. Enumerable.Range(0, count + 1).Select(taken => looks[taken * (looks.Length - 1) / count])]);
 
             SocketCustomDisplay display = jar.Add<SocketCustomDisplay>();
@@ -102,11 +116,12 @@ public static class Supplies
             return inside;
         }
 
-        /// <summary>Adds a place that shows one of its toys at a time, and the next so long after that one was taken.</summary>
+        /// <summary>Adds a place that shows one of its toys at a time.</summary>
+        /// <param name="seconds">How long after a toy was taken the next one is shown.</param>
         public Holder Queue(float x, float y, SocketTag? tag, float seconds = 3, float width = 110)
         {
             Piece place = furniture.Thing("Queue", x, y);
-            var queue = new Holder(place, Board.Box(0, 0, width, 130), place.Add<SocketQueueDisplay>, tag);
+            var queue = new Holder(place, Board.Box(0, 0, width, height: 130), place.Add<SocketQueueDisplay>, tag);
             var display = (SocketQueueDisplay)queue.Socket;
             display.nextItemDelay = seconds;
             display.type = SocketQueueDisplay.QueueType.FIFO;

@@ -1,11 +1,9 @@
 namespace Content;
 
-/// <summary>
-/// A table top, a shelf or a sill, on which falling things land. A toy's x on it counts from the furniture's pivot.
-/// </summary>
+/// <summary>A table top, a shelf or a sill, on which things land. The x of toys on it counts from the furniture's pivot.</summary>
 public sealed class Surface : ToyHolder
 {
-    private const float THICKNESS = 14; // a thing let go a little too low is lifted onto it
+    private const float THICKNESS = 14; // pixels: a thing that is let go within them is lifted onto the surface
 
     internal Surface(Piece board, float left, float right) : base(board.GameObject)
     {
@@ -19,14 +17,16 @@ public sealed class Surface : ToyHolder
 
     public BoxCollider2D Solid { get; }
 
-    /// <summary>It answers what lands on it with a sound of its own.</summary>
+    /// <summary>Sets the material of this surface, which decides how things sound that land on it.</summary>
     public Surface MadeOf(Asset<ColliderMaterial> material)
     {
         Add<ColliderMaterialEntity>().socketMaterial = material;
         return this;
     }
 
-    /// <summary>It throws off whatever lands on it, at so many units a second; gives that throw.</summary>
+    /// <summary>Makes this surface throw off whatever lands on it, as a trampoline does.</summary>
+    /// <param name="upwards">Speed in units per second.</param>
+    /// <returns>The event that is raised at each throw.</returns>
     public FrameworkEvent Throws(float upwards, float sideways = 0)
     {
         Phisics2DOnCollisionEnter mat = Add<Phisics2DOnCollisionEnter>();
@@ -35,7 +35,7 @@ public sealed class Surface : ToyHolder
         return mat.OnExecuteForce;
     }
 
-    /// <summary>A thing has fallen onto it; it must be made of something.</summary>
+    /// <summary>A thing lands on this surface. This is only known if <see cref="MadeOf"/> was called before.</summary>
     public Moment Landed => new(GameObject.GetRequiredComponent<ColliderMaterialEntity>().Dropped, this, this);
 
     internal override void Settle(Toy toy)

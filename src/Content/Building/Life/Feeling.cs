@@ -2,11 +2,11 @@ using Where = Framework.Extensions.DynamicGetComponent.GetComponentInType;
 
 namespace Content;
 
-/// <summary>How the faces of passers-by change.</summary>
+/// <summary>Changes the faces of people who come near.</summary>
 public static class Feeling
 {
-    /// <summary>Whoever the event tells of pulls that face, if they have one.</summary>
-    /// <param name="owner">Of what looks for it.</param>
+    /// <summary>Gives whoever the event tells of another look on their face. Toys and pets have no such face.</summary>
+    /// <param name="owner">The piece that gets the finder for the face.</param>
     public static FrameworkEventTransform Feel(this FrameworkEventTransform told, CharacterEmotionType mood, Piece owner)
     {
         DynamicGetComponent face = owner.Finder<CharacterFace>(Where.Children);

@@ -1,24 +1,26 @@
 namespace Content;
 
-/// <summary>How pieces take the light of the hour, and give light of their own.</summary>
+/// <summary>Sets how pieces take the light of the hour and of lamps, and how they give light themselves.</summary>
 public static class Lighting
 {
-    private const float REACH = 3.5f;
-    private const float LIT_INSIDE = 0.55f;
+    private const float FLOOR_LAMP_REACH = 3.5f; // units
+    private const float INSIDE_STRENGTH = 0.55f; // of the light in a house or a stall, which is dimmer than a floor lamp
 
     private static readonly Asset<Material> _light =
         new("Materials/Light", () => new Material(Shader.Find(Shader.GLOWING_PARTICLES)!));
 
     extension(Piece piece)
     {
-        /// <summary>Lamps light it by itself. Every toy and every thing of a place is, without asking.</summary>
+        /// <summary>Lets lamps light this piece by itself. Every toy and every thing in a place is lit so already.</summary>
         public Piece Lit()
         {
             piece.Own<FlatLightReceiver>();
             return piece;
         }
 
-        /// <summary>Only the hour lights it: it is so large that a lamp beside it would brighten all of it at once.</summary>
+        /// <summary>
+        /// Keeps lamps from lighting this piece, which is so large that a lamp beside it would brighten all of it at once.
+        /// </summary>
         public Piece BeyondLamps()
         {
             piece.Own<FlatLightReceiver>().receiveSources = 0;
@@ -26,7 +28,8 @@ public static class Lighting
         }
 
         /// <summary>
-        /// For walls and floors in the <see cref="Place.Sheltered"/> part of a place. All else has the light of where it is.
+        /// Gives the light of a room to a wall or a floor in the <see cref="Place.Sheltered"/> part of a place. Everything else there has
+        /// it already.
         /// </summary>
         public Piece UnderRoof()
         {
@@ -34,14 +37,15 @@ public static class Lighting
             return piece;
         }
 
-        /// <summary>It keeps its colours in the dark: a flame, a screen, a lit shade.</summary>
+        /// <summary>Makes this piece keep its colours in the dark, as a flame or a screen does.</summary>
+        /// <param name="amount">1 keeps them wholly, and 0 not at all.</param>
         public Piece Glowing(float amount = 1)
         {
             piece.Own<FlatLightReceiver>().SelfLight = amount;
             return piece;
         }
 
-        /// <summary>Its pictures are light: they brighten what is behind them, and never darken it.</summary>
+        /// <summary>Turns the pictures of this piece into light, which brightens what is behind them.</summary>
         public Piece OfLight(float strength = 0.4f)
         {
             foreach (SpriteRenderer renderer in piece.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true))
@@ -52,7 +56,12 @@ public static class Lighting
             return piece;
         }
 
-        /// <summary>The same for a lamp, which also <see cref="Brightens"/>: by day, only its glass is seen to glow.</summary>
+        /// <summary>
+        /// Turns the pictures of this piece into the light of a lamp, which also <see cref="Brightens"/> what is near. By day, it is faint.
+        /// </summary>
+        /// <param name="reach">In units.</param>
+        /// <param name="strength">How strongly it lights others.</param>
+        /// <param name="glow">How bright the pictures are in the dark.</param>
         public Piece Lamplight(float reach, float strength = 1, float glow = 0.4f)
         {
             Lamplight light = piece.OfLight(glow).Brightens(reach, strength).Own<Lamplight>();
@@ -61,30 +70,31 @@ public static class Lighting
             return piece;
         }
 
-        /// <summary>Adds a pool of warm light that brightens what is near in the dark, while it is shown.</summary>
-        /// <param name="size">1 is a floor lamp's.</param>
+        /// <summary>Adds the warm light of a lamp. While it is shown, it brightens what is near in the dark.</summary>
+        /// <param name="size">1 for that of a floor lamp.</param>
         public Piece Light(float x, float y, float size = 1)
         {
             Piece light = piece.Thing("Light", x, y).Unmeasured().Glowing();
-            light.Put(Pictures.LivingRoom.LampLight).Scaled(size).Unmeasured(); // or a bag would stand a lantern up about it
-            return light.Lamplight(REACH * MathF.Max(size, 0.6f));
+            light.Put(Pictures.LivingRoom.LampLight).Scaled(size).Unmeasured(); // or a lantern would be too large for a bag
+            return light.Lamplight(FLOOR_LAMP_REACH * MathF.Max(size, 0.6f));
         }
 
         /// <summary>
-        /// Adds the lamp of a stall, or of a house that is open in front, which comes on when night falls. It lights the house and
-        /// whoever is in it, but not a front that is added after it and <see cref="BeyondLamps"/>.
+        /// Adds a lamp inside a stall, or a house that is open in front. It comes on when night falls, and lights the house and whoever is
+        /// in there. To leave out a part of the front, add that later and <see cref="BeyondLamps"/>.
         /// </summary>
         public Switch LampInside(float y, float size = 1)
         {
             Piece lamp = piece.Light(0, y, size);
-            lamp.Own<Lamplight>().strength = LIT_INSIDE;
+            lamp.Own<Lamplight>().strength = INSIDE_STRENGTH;
             FlatLightSource source = lamp.Own<FlatLightSource>();
             source.type = FlatLightSource.LightType.RectangleArea;
             source.area = new(piece.Outline.Width, -2 * Board.Units(y));
-            return piece.Glowing(LIT_INSIDE).AtNight().Shows(lamp);
+            return piece.Glowing(INSIDE_STRENGTH).AtNight().Shows(lamp);
         }
 
-        /// <summary>While it is shown in the dark, it gives lamplight to the people and things so many units around it.</summary>
+        /// <summary>Makes this piece light the people and things around it in the dark, while it is shown.</summary>
+        /// <param name="reach">In units.</param>
         public Piece Brightens(float reach, float strength = 1)
         {
             FlatLightSource source = piece.Add<FlatLightSource>();
@@ -95,7 +105,8 @@ public static class Lighting
             return piece;
         }
 
-        /// <summary>Adds what, while it is shown, makes the whole room lighter (up to 1) or darker (down to −1).</summary>
+        /// <summary>Adds a light that changes the whole room while it is shown.</summary>
+        /// <param name="amount">Up to 1 for a lighter room, and down to −1 for a darker one.</param>
         public Piece RoomLight(float amount)
         {
             Piece light = piece.Thing("Room light");

@@ -1,27 +1,32 @@
 namespace Content;
 
-/// <summary>How a liquid shows in its vessel: white pictures that take its colour, with the vessel's pivot.</summary>
-/// <param name="Body">As it is when full; it stays level while the vessel tilts.</param>
-/// <param name="Surface">With its middle at the pivot.</param>
-/// <param name="Foam">On top of a full one.</param>
-/// <param name="Level">How high a full one stands, in pixels.</param>
+/// <summary>
+/// The pictures of a liquid in a vessel. They are drawn in white, and take the colour of the liquid. They have the same pivot as the
+/// vessel.
+/// </summary>
+/// <param name="Body">The liquid in a full vessel. It stays level while the vessel tilts.</param>
+/// <param name="Surface">The surface from above, with its middle at the pivot.</param>
+/// <param name="Foam">The foam on the liquid of a full vessel.</param>
+/// <param name="Level">Height of the surface in a full vessel, in pixels.</param>
 public sealed record LiquidLook(Picture Body, Picture Surface, Picture? Foam, float Level)
 {
-    private const float BRIM = 1.04f; // a full one must not be cut at its upper edge
+    private const float FULL_DEPTH = 1.04f; // of the level: a little more, so that a full vessel shows the body's upper edge
 
-    /// <summary>How high its rim is, in pixels: tilted, the liquid reaches up to there. By default no higher than the level.</summary>
+    /// <summary>
+    /// Height of the vessel's rim, in pixels. The liquid reaches up to there in a tilted vessel. By default, it is the level.
+    /// </summary>
     public float Rim { get; init; } = Level;
 
-    /// <summary>Adds the pictures to a piece, in their turn, for a liquid to draw itself with.</summary>
-    /// <param name="y">Of its bottom.</param>
+    /// <summary>Adds the pictures to a vessel, in front of those that it has so far, and lets a liquid move and colour them.</summary>
+    /// <param name="y">The bottom of the liquid.</param>
     internal void AddTo(Piece vessel, LiquidItem liquid, float y = 0)
     {
-        Piece body = Layer(vessel, "Liquid", y - Level / 2, Body, Level / 2);
+        Piece body = AddLayer(vessel, "Liquid", y - Level / 2, Body, pictureY: Level / 2);
         Piece.Of(body.Transform.GetChild(0).GameObject).Scaled(1, Rim / Level);
-        liquid.liqduiModuleLevels = new() { target = body.Transform, height = ModuleLiquidLevels.DepthOf(Board.Units(Level) * BRIM) };
+        liquid.liqduiModuleLevels = new() { target = body.Transform, height = ModuleLiquidLevels.DepthOf(Board.Units(Level) * FULL_DEPTH) };
 
-        Piece surface = Layer(vessel, "Surface", y, Surface);
-        Piece shown = Piece.Of(surface.Transform.GetChild(0).GameObject);
+        Piece surface = AddLayer(vessel, "Surface", y, Surface);
+        Piece picture = Piece.Of(surface.Transform.GetChild(0).GameObject);
         liquid.liquidModuleTransform = new()
         {
             target = surface.Transform,
@@ -30,37 +35,40 @@ public sealed record LiquidLook(Picture Body, Picture Surface, Picture? Foam, fl
             scale = AnimationCurve.Constant(1),
             alpha = AnimationCurve.Through((0, 0), (0.03f, 1), (1, 1)),
         };
-        vessel.When(liquid.PouringStart).Hides(shown); // it would tilt with the vessel
-        vessel.When(liquid.PouringEnd).Shows(shown);
-        vessel.When(liquid.DrinkingStart).Hides(shown);
-        vessel.When(liquid.DrinkingEnd).Shows(shown);
 
-        if (Foam is not null) liquid.topObject = Layer(vessel, "Foam", y - Level, Foam).Hidden().GameObject;
+        // The surface would tilt with the vessel.
+        vessel.When(liquid.PouringStart).Hides(picture);
+        vessel.When(liquid.PouringEnd).Shows(picture);
+        vessel.When(liquid.DrinkingStart).Hides(picture);
+        vessel.When(liquid.DrinkingEnd).Shows(picture);
+
+        if (Foam is not null) liquid.topObject = AddLayer(vessel, "Foam", y - Level, Foam).Hidden().GameObject;
     }
 
-    /// <summary>Colours the pictures as they will be in the first frame.</summary>
+    /// <summary>Sets the pictures to the colour and the amount of the liquid, for its first frame.</summary>
     internal static void Show(LiquidItem liquid)
     {
         Color color = liquid.currentColor;
-        float percent = liquid.maxVolume > 0 ? liquid.amount / liquid.maxVolume : 0;
+        float fullness = liquid.maxVolume > 0 ? liquid.amount / liquid.maxVolume : 0;
         if (liquid.liqduiModuleLevels is { target: { } body } levels)
         {
             if (liquid.tintLevels) Piece.Of(body.GameObject).Tinted(color);
-            levels.amount = percent;
+            levels.amount = fullness;
             levels.Update(angle: 0);
         }
         if (liquid.liquidModuleTransform is { target: { } surface } height)
         {
             Piece.Of(surface.GameObject).Tinted(color);
-            height.amount = percent;
+            height.amount = fullness;
         }
         if (liquid.topObject is { } foam) Piece.Of(foam).Tinted(color);
     }
 
-    private static Piece Layer(Piece vessel, string name, float y, Picture picture, float lower = 0)
+    /// <param name="pictureY">The picture's y in the layer.</param>
+    private static Piece AddLayer(Piece vessel, string name, float y, Picture picture, float pictureY = 0)
     {
-        Piece joint = vessel.Joint(name, 0, y);
-        joint.Put(picture, 0, lower).Renderer.SortingOrder = joint.Transform.SiblingIndex;
-        return joint;
+        Piece layer = vessel.Joint(name, 0, y);
+        layer.Put(picture, 0, pictureY).Renderer.SortingOrder = layer.Transform.SiblingIndex;
+        return layer;
     }
 }

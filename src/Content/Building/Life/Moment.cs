@@ -1,14 +1,15 @@
 namespace Content;
 
 /// <summary>
-/// Something that happens to a thing, and what follows, said in a row: <c>bell.Pressed().Swings().Sounds(Sounds.Bell.Hand)</c>.
+/// Something that happens to a thing again and again, such as a touch. Its methods say what happens then, one after another:
+/// <c>bell.Pressed().Swings().Sounds(Sounds.Bell.Hand)</c>.
 /// </summary>
-/// <param name="Event">For wiring what has no word here.</param>
-/// <param name="Owner">Where its sounds and puffs come from.</param>
-/// <param name="Body">What moves, unless another part is named.</param>
+/// <param name="Event">The event behind the moment, to wire what no method here offers.</param>
+/// <param name="Owner">The piece from which sounds and puffs come.</param>
+/// <param name="Body">The piece that moves, unless another one is given.</param>
 public sealed record Moment(FrameworkEventBase Event, Piece Owner, Piece Body)
 {
-    /// <summary>Calls methods of components, given as method groups.</summary>
+    /// <summary>Calls methods of components, which are given by their names: <c>Does(engine.Start)</c>.</summary>
     public Moment Does(params Action[] methods)
     {
         Event.Wire(methods);
@@ -19,19 +20,16 @@ public sealed record Moment(FrameworkEventBase Event, Piece Owner, Piece Body)
 
     public Moment Hides(Piece part) => Sets(part, isShown: false);
 
-    /// <summary>Shows a part that is hidden otherwise, for so long.</summary>
-    /// <param name="inPlaceOf">Another, which is hidden meanwhile.</param>
+    /// <summary>Shows a part for a while that is hidden at all other times.</summary>
+    /// <param name="inPlaceOf">Another part, which is hidden meanwhile.</param>
     public Moment Flashes(Piece part, float seconds = 0.6f, Piece? inPlaceOf = null)
     {
-        Ends(After(seconds));
-        if (Owner.LaidOutAnew() is { } anew) Ends(anew); // thrown away, a toy forgets what it waited for
-        return inPlaceOf is null ? Shows(part.Hidden()) : Shows(part.Hidden()).Hides(inPlaceOf);
+        EndFlash(After(seconds), part, inPlaceOf);
+        if (Owner.LaidOutAnew() is { } anew) EndFlash(anew, part, inPlaceOf); // a toy that was thrown away no longer waits for the end
 
-        void Ends(Moment over)
-        {
-            over.Hides(part);
-            if (inPlaceOf is not null) over.Shows(inPlaceOf);
-        }
+        Shows(part.Hidden());
+        if (inPlaceOf is not null) Hides(inPlaceOf);
+        return this;
     }
 
     public Moment Flips(Switch state) => Does(state.State.ExecuteRevert);
@@ -40,13 +38,15 @@ public sealed record Moment(FrameworkEventBase Event, Piece Owner, Piece Body)
 
     public Moment TurnsOff(Switch state) => Does(state.State.Revert);
 
-    /// <summary>The moment so much later. If this one comes again meanwhile, the wait begins anew.</summary>
+    /// <summary>
+    /// Waits for a while, and returns the moment at which that has passed. If this moment comes again meanwhile, the wait begins anew.
+    /// </summary>
     /// <remarks>
-    /// If the child leaves meanwhile, it goes on at the next visit, as movements do: the toast still pops out. But what a save puts
-    /// back must not go on by itself: there, <paramref name="unless"/> ends the wait.
+    /// If the child leaves meanwhile, the wait goes on at the next visit, as movements do: the toast still pops out. But where a save puts
+    /// things back, nothing should go on by itself. Then let <paramref name="unless"/> end the wait.
     /// </remarks>
-    /// <param name="atMost">For a wait that is drawn anew each time, up to so long.</param>
-    /// <param name="unless">Ends the wait, if it comes first.</param>
+    /// <param name="atMost">The longest wait. If it is given, each wait is of another length between the two, by chance.</param>
+    /// <param name="unless">A moment that ends the wait, if it comes first.</param>
     public Moment After(float seconds, float atMost = 0, Moment? unless = null)
     {
         EventDelayer delayer = Owner.Own<EventDelayer>();
@@ -55,6 +55,12 @@ public sealed record Moment(FrameworkEventBase Event, Piece Owner, Piece Body)
         Event.WireCall(() => delayer.StartDelay(slot));
         unless?.Event.WireCall(() => delayer.StopDelay(slot));
         return this with { Event = later };
+    }
+
+    private static void EndFlash(Moment end, Piece part, Piece? inPlaceOf)
+    {
+        end.Hides(part);
+        if (inPlaceOf is not null) end.Shows(inPlaceOf);
     }
 
     private Moment Sets(Piece part, bool isShown)

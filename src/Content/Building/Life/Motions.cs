@@ -2,28 +2,35 @@ using PunchType = Framework.Actions.ActionModulePunch.PunchType;
 
 namespace Content;
 
-/// <summary>The actions that move a piece, each set up once for all who wire it.</summary>
+/// <summary>
+/// Adds actions that move a piece whenever they are executed. Where one can be reverted, the piece then goes back to where it was when the
+/// action was added.
+/// </summary>
 internal static class Motions
 {
-    private const float MOST_SQUASH = 0.16f; // of its size
-    private const float SQUASH_WAY = 0.11f; // units
+    // How far a wobble squashes a piece: by a share of its size, but no further than this on a large one.
+    private const float SQUASH_SHARE = 0.16f;
+    private const float LONGEST_SQUASH = 0.11f; // units
 
-    /// <summary>Like a jelly; the larger the piece, the less.</summary>
+    /// <summary>Makes a piece wobble like a jelly.</summary>
     public static ActionTransformPunch Wobble(Piece part)
     {
-        // Of two, the second would take the first one's squash for the part's own shape.
+        // A piece has one wobble for all its moments. A second one that began during the first would take the squashed piece for its shape.
         if (part.GameObject.GetComponents<ActionTransformPunch>().Find(IsWobble) is { } shared) return shared;
 
         Rect outline = part.Outline;
         Vector2 scale = part.Transform.LocalScale.XY();
         float size = Vector2.Abs(Vector2.Max(Vector2.Abs(outline.Min), Vector2.Abs(outline.Max)) * scale).Length();
-        float squash = size > 0 ? MathF.Min(MOST_SQUASH, SQUASH_WAY / size) : MOST_SQUASH;
+        float squash = size > 0 ? MathF.Min(SQUASH_SHARE, LONGEST_SQUASH / size) : SQUASH_SHARE;
         return Punch(part, PunchType.scale, new Vector2(squash, -squash) * scale, seconds: 0.45f, swings: 4);
     }
 
+    /// <summary>Makes a piece swing about its pivot, and come to rest.</summary>
     public static ActionTransformPunch Swing(Piece part, float degrees, float seconds, int swings) =>
         Punch(part, PunchType.rotation, new Vector2(degrees, 0), seconds, swings);
 
+    /// <summary>Makes a piece hop, and come back.</summary>
+    /// <param name="way">Where it goes, in units.</param>
     public static ActionTransformPunch Hop(Piece part, Vector2 way, float seconds)
     {
         ActionTransformPunch hop = Punch(part, PunchType.position, way, seconds, swings: 2);
@@ -31,15 +38,18 @@ internal static class Motions
         return hop;
     }
 
-    /// <summary>Like a door that is seen from the front: it grows narrow, and wide again.</summary>
+    /// <summary>Makes a wing of a door swing. Seen from the front, it grows narrow, and wide again.</summary>
     public static ActionTransformPunch Flap(Piece wing, float seconds, int swings)
     {
-        ActionTransformPunch flap = Punch(wing, PunchType.scale, new Vector2(-0.75f, 0), seconds, swings);
+        const float NARROWER_BY = 0.75f; // of its width
+
+        ActionTransformPunch flap = Punch(wing, PunchType.scale, new Vector2(-NARROWER_BY, 0), seconds, swings);
         flap.m_punch.elasticity = 0;
         return flap;
     }
 
-    /// <summary>Like a machine, so many degrees either way.</summary>
+    /// <summary>Makes a piece rattle like a machine.</summary>
+    /// <param name="degrees">How far it turns to either side.</param>
     public static ActionTransformShake Rattle(Piece part, float degrees, float seconds)
     {
         ActionTransformShake rattle = Timed<ActionTransformShake>(part, seconds, EaseType.Linear);
@@ -50,7 +60,7 @@ internal static class Motions
         return rattle;
     }
 
-    /// <summary>To so many times its size, and on a revert back; it must not be scaled.</summary>
+    /// <summary>Makes a piece grow to this many times its size, and shrink back on a revert. It must not be scaled before.</summary>
     public static ActionTransform Grow(Piece part, float factor, float seconds)
     {
         ActionTransform growth = Timed<ActionTransform>(part, seconds, EaseType.BackOut);
@@ -59,7 +69,8 @@ internal static class Motions
         return growth;
     }
 
-    /// <summary>To an angle, clockwise, and on a revert back to the one that it has.</summary>
+    /// <summary>Turns a piece to an angle, and back on a revert.</summary>
+    /// <param name="degrees">The angle, clockwise from upright.</param>
     public static ActionTransform Turn(Piece part, float degrees, float seconds, EaseType ease)
     {
         ActionTransform turn = Timed<ActionTransform>(part, seconds, ease);
@@ -70,7 +81,8 @@ internal static class Motions
         return turn;
     }
 
-    /// <summary>By so many units, and on a revert back to where it is.</summary>
+    /// <summary>Moves a piece, and moves it back on a revert.</summary>
+    /// <param name="way">How far it goes from where it is now, in units.</param>
     public static ActionTransform Slide(Piece part, Vector2 way, float seconds, EaseType ease = EaseType.BackOut)
     {
         ActionTransform slide = Timed<ActionTransform>(part, seconds, ease);
@@ -80,7 +92,10 @@ internal static class Motions
         return slide;
     }
 
-    /// <summary>By so many units, each way along a curve of its own from 0 to 1, or evenly; and on a revert back.</summary>
+    /// <summary>Moves a piece along a bent way, and moves it back on a revert.</summary>
+    /// <param name="way">How far it goes from where it is now, in units.</param>
+    /// <param name="across">Its progress to the side, from 0 to 1; even by default.</param>
+    /// <param name="up">Its progress upwards, from 0 to 1; even by default.</param>
     public static ActionTransformCurves Travel(
         Piece part, Vector2 way, float seconds, AnimationCurve? across = null, AnimationCurve? up = null)
     {
@@ -99,12 +114,15 @@ internal static class Motions
         return travel;
     }
 
-    /// <summary>It is saved as if in mid-run, so that the room takes it up as soon as it is loaded.</summary>
+    /// <summary>
+    /// Lets an action run from the first visit on. It is saved as if it had just begun, and every load goes on with what was saved half
+    /// way.
+    /// </summary>
     public static void RunFromTheStart(TimedAction action, ActionModule effect)
     {
-        const float A_MOMENT = 0.01f;
-        effect.tweenStartTime = A_MOMENT;
-        effect.tweenSavedTime = A_MOMENT;
+        const float JUST_BEGUN = 0.01f; // seconds
+        effect.tweenStartTime = JUST_BEGUN;
+        effect.tweenSavedTime = JUST_BEGUN;
         effect.lastTarget = action.Transform;
         effect.lastProperty = action.property;
         action.isOn = true;
@@ -117,14 +135,14 @@ internal static class Motions
         ActionTransformPunch punch = Timed<ActionTransformPunch>(part, seconds, EaseType.Linear);
         punch.m_punch.punchType = type;
         punch.m_punch.strength = strength;
-        punch.m_punch.vibrato = (int)MathF.Ceiling(swings / seconds); // it counts by the second
+        punch.m_punch.vibrato = (int)MathF.Ceiling(swings / seconds); // swings a second
         return punch;
     }
 
     private static T Timed<T>(Piece part, float seconds, EaseType ease) where T : TimedAction, new()
     {
         T action = part.Add<T>();
-        action.target = part.Transform; // a part that has never been shown has not looked it up
+        action.target = part.Transform; // the action would find it by itself only once the piece has been shown
         action.property = new ActionBasicProperty { duration = seconds, inEase = ease, outEase = ease };
         return action;
     }

@@ -1,11 +1,15 @@
 namespace Content;
 
-/// <summary>How pictures change at a moment, or while something is on.</summary>
+/// <summary>Lets pictures and parts take turns, at each moment or while a switch is on, and fades and colours them.</summary>
 public static class Picturing
 {
+    private const float NIGHTFALL_SECONDS = 1;
+
     extension(Moment moment)
     {
-        /// <summary>Shows the next of these pictures on a picture each time, round and round; it begins with the first.</summary>
+        /// <summary>
+        /// Changes a picture into the next of these each time. It shows the first at the beginning, and again after the last.
+        /// </summary>
         public Moment Cycles(Piece picture, params Picture[] pictures)
         {
             ActionSpriteAnimator book = picture.FlipBook(pictures).Looping();
@@ -16,7 +20,7 @@ public static class Picturing
 
     extension(Switch state)
     {
-        /// <summary>A picture shows these one after another, round and round: a flame, a fountain.</summary>
+        /// <summary>Changes a picture into these one after another, over and over, as for a flame or a fountain.</summary>
         public Switch Flickers(Piece picture, float secondsEach, params Picture[] frames)
         {
             ActionSpriteAnimator film = picture.Film(secondsEach, frames).Looping();
@@ -26,13 +30,13 @@ public static class Picturing
             return state;
         }
 
-        /// <summary>The part fades in, and out again, as fast as night falls.</summary>
+        /// <summary>Fades the part in when the switch goes on, and out when it goes off, as fast as night falls.</summary>
         public Switch Fades(Piece part)
         {
             ActionSpriteTint fade = state.Owner.Add<ActionSpriteTint>();
             fade.tint = new(Color.White, Color.Clear, recursive: true) { mode = ActionModuleSpriteTint.Mode.AlphaOnly };
             fade.target = part.Transform;
-            fade.property.duration = 1;
+            fade.property.duration = NIGHTFALL_SECONDS;
             if (!state.StartsOn) part.Tinted(Color.White.WithAlpha(0));
             return state.Runs(fade);
         }
@@ -40,14 +44,17 @@ public static class Picturing
 
     extension(Piece piece)
     {
-        /// <summary>Adds a picture that plays these one after another when it is told to; it shows the first.</summary>
+        /// <summary>Adds a picture that changes into these one after another when the returned film is executed.</summary>
         public ActionSpriteAnimator AddFilm(float secondsEach, params Picture[] frames) =>
             piece.Put(frames[0]).Film(secondsEach, frames);
 
-        /// <summary>Lets a picture play these one after another when it is told to.</summary>
+        /// <summary>Lets this picture change into these one after another when the returned film is executed.</summary>
         public ActionSpriteAnimator Film(float secondsEach, params Picture[] frames) => piece.Film(piece, secondsEach, frames);
 
-        /// <summary>The same for a picture of it, where a component looks for the film on the whole.</summary>
+        /// <summary>
+        /// Lets a picture of this piece change into these one after another. The film is on the piece itself, where some components look
+        /// for it.
+        /// </summary>
         public ActionSpriteAnimator Film(Piece picture, float secondsEach, params Picture[] frames)
         {
             ActionSpriteAnimator film = piece.Add<ActionSpriteAnimator>();
@@ -57,7 +64,9 @@ public static class Picturing
             return film;
         }
 
-        /// <summary>Its parts take turns when they are told to. The first is there from the beginning.</summary>
+        /// <summary>
+        /// Shows these parts one after another when the returned film is executed. The first is shown from the beginning.
+        /// </summary>
         public ActionGameObjectAnimator Film(float secondsEach, params Piece[] parts)
         {
             ActionGameObjectAnimator film = piece.Add<ActionGameObjectAnimator>();
@@ -67,13 +76,18 @@ public static class Picturing
             return film;
         }
 
-        /// <summary>Lets a picture show the next of these each time that it is told to.</summary>
+        /// <summary>Lets this picture change into the next of these each time that the returned book is executed.</summary>
         public ActionSpriteAnimator FlipBook(params Picture[] pages) => piece.FlipBook(piece, pages);
 
-        /// <summary>The same for a picture of it, where a component looks for the book on the whole.</summary>
+        /// <summary>
+        /// Lets a picture of this piece change into the next of these each time. The book is on the piece itself, where some components
+        /// look for it.
+        /// </summary>
         public ActionSpriteAnimator FlipBook(Piece picture, params Picture[] pages) => Stepwise(piece.Film(picture, 0, pages));
 
-        /// <summary>One of its parts takes the other's place when it is told to, and gives it back on a revert.</summary>
+        /// <summary>
+        /// Shows the other part in place of the first when the returned action is executed, and the first again on a revert.
+        /// </summary>
         public ActionGameObjectSwap Swap(Piece first, Piece other)
         {
             ActionGameObjectSwap swap = piece.Add<ActionGameObjectSwap>();
@@ -82,7 +96,8 @@ public static class Picturing
             return swap;
         }
 
-        /// <summary>Lets this white picture take the colours that it is told, each within so long.</summary>
+        /// <summary>Lets a component colour this picture, which is drawn in white.</summary>
+        /// <param name="seconds">How long each change of colour takes.</param>
         public ActionSpriteTint Dye(float seconds)
         {
             ActionSpriteTint dye = piece.Add<ActionSpriteTint>();
@@ -92,18 +107,20 @@ public static class Picturing
             return dye;
         }
 
-        /// <summary>The next of its parts is there each time that it is told so, beginning with the first.</summary>
+        /// <summary>
+        /// Shows the next of these parts each time that the returned book is executed. The first is shown from the beginning.
+        /// </summary>
         public ActionGameObjectAnimator FlipBook(params Piece[] pages) => Stepwise(piece.Film(0, pages));
     }
 
-    /// <summary>After the last comes the first again.</summary>
+    /// <summary>Makes a film or a book begin again after its last picture.</summary>
     public static T Looping<T>(this T film) where T : ActionBaseAnimator
     {
         film.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
         return film;
     }
 
-    /// <summary>Whenever it is told to play, it begins with the first.</summary>
+    /// <summary>Makes a film begin with its first picture whenever it is executed.</summary>
     public static T FromTheStart<T>(this T film) where T : ActionBaseAnimator
     {
         film.rewindOnStart = true;

@@ -1,7 +1,7 @@
 namespace Content;
 
 /// <summary>
-/// A handful of little pictures that fly up and fade. A new kind is a static readonly field, here or in a place.
+/// A handful of small pictures that fly up and fade. Each kind of puff is a static readonly field, here or beside the prop that needs it.
 /// </summary>
 public sealed class Puff : Asset<ParticleSystem>
 {
@@ -42,16 +42,19 @@ public sealed class Puff : Asset<ParticleSystem>
             Seconds = 1.5f,
         });
 
-    private const float MOUTH = 0.12f;
-    private const float SLOWEST = 0.6f;
-    private const float SMALLEST = 0.7f;
-    private const float ENDLESS = 3600; // seconds
+    private const float SOURCE_RADIUS = 0.12f; // units
+    private const float PUFF_SECONDS = 0.1f; // within which all pictures of a puff start
+    private const float STREAM_SECONDS = 3600; // longer than anybody watches
+
+    // The least of each, as a share of what the recipe says. Every picture is a little different.
+    private const float LEAST_SPEED = 0.6f;
+    private const float LEAST_SIZE = 0.7f;
 
     private readonly Recipe _recipe;
 
     public Puff(string name, Recipe recipe) : base($"Puffs/{name}", () => MakeTemplate(name, recipe)) => _recipe = recipe;
 
-    /// <summary>Lets a piece puff whenever it is told to play, also after a load.</summary>
+    /// <summary>Adds a source that puffs whenever it is played. It is saved with its piece.</summary>
     public ParticleSystemEntity AddTo(Piece source)
     {
         ParticleSystemEntity entity = source.Add<ParticleSystemEntity>();
@@ -60,54 +63,57 @@ public sealed class Puff : Asset<ParticleSystem>
         entity.autoPlay = false;
         entity.loop = false;
         entity.lifetime = new Vector2(_recipe.Seconds);
-        entity.duration = 0.1f;
+        entity.duration = PUFF_SECONDS;
         entity.rate = Vector2.Zero;
-        entity.speed = new Vector2(SLOWEST, 1) * _recipe.Speed;
-        entity.size = new Vector2(SMALLEST, 1) * _recipe.Size;
+        entity.speed = new Vector2(LEAST_SPEED, 1) * _recipe.Speed;
+        entity.size = new Vector2(LEAST_SIZE, 1) * _recipe.Size;
         entity.gravity = new Vector2(_recipe.Gravity);
         entity.space = ParticleSpace.World;
         entity.scaleMode = ParticleScaling.Shape;
-        entity.startColor = entity.endColor = Color.Hex(_recipe.Tint);
+        entity.startColor = Color.Hex(_recipe.Tint);
+        entity.endColor = Color.Hex(_recipe.Tint);
         entity.shape = ParticleShapeType.Cone;
-        entity.shapeRadius = MOUTH;
+        entity.shapeRadius = SOURCE_RADIUS;
         entity.shapeAngle = _recipe.Fan;
         return entity;
     }
 
-    /// <summary>The same, but it keeps coming from when it is told to play until it is told to stop.</summary>
-    /// <param name="perSecond">None takes the recipe's.</param>
+    /// <summary>Adds a source from which pictures keep coming from when it is played until it is stopped.</summary>
+    /// <param name="perSecond">How many come each second. By default, the recipe says so.</param>
     public ParticleSystemEntity StreamFrom(Piece source, float? perSecond = null)
     {
         ParticleSystemEntity stream = AddTo(source);
         stream.autoCreate = true;
         stream.loop = true;
         stream.rate = new Vector2(perSecond ?? _recipe.PerSecond);
-        stream.duration = ENDLESS; // each round begins with a whole puff
+        stream.duration = STREAM_SECONDS; // then it would begin anew, with a whole puff
         return stream;
     }
 
     private static Recipe Crumbs(Picture crumb) =>
         new(crumb) { Count = 14, Size = 0.11f, Speed = 3.2f, Gravity = 1, Seconds = 0.6f, Fan = 40, PerSecond = 8 };
 
-    // A copy of it alone puffs once and removes itself, as a floor's dust must.
+    /// <summary>
+    /// Makes the object of which every source makes copies. A copy puffs once and destroys itself, as a floor's dust has to.
+    /// </summary>
     private static ParticleSystem MakeTemplate(string name, Recipe recipe)
     {
         ParticleSystem system = new GameObject(name).AddComponent<ParticleSystem>();
         ParticleMain main = system.Main;
         main.StartLifetime = recipe.Seconds;
-        main.Duration = 0.1f;
+        main.Duration = PUFF_SECONDS;
         main.Loops = false;
         main.StopAction = ParticleStopAction.Destroy;
         main.StartColor = Color.Hex(recipe.Tint);
-        main.StartSpeed = new ParticleValue(recipe.Speed * SLOWEST, recipe.Speed);
-        main.StartSize = new ParticleValue(recipe.Size * SMALLEST, recipe.Size);
+        main.StartSpeed = new ParticleValue(recipe.Speed * LEAST_SPEED, recipe.Speed);
+        main.StartSize = new ParticleValue(recipe.Size * LEAST_SIZE, recipe.Size);
         main.GravityModifier = recipe.Gravity;
         main.StartAngle = new ParticleValue(-20, 20);
         main.Space = ParticleSpace.World;
         system.Emission.RateOverTime = 0;
         system.Emission.Burst = recipe.Count;
         system.Shape.Type = ParticleShapeType.Cone;
-        system.Shape.Radius = MOUTH;
+        system.Shape.Radius = SOURCE_RADIUS;
         system.Shape.Angle = recipe.Fan;
         system.Shape.Rotation = -recipe.Lean;
         system.ForceOverLife.Acceleration = recipe.Draught;
@@ -119,10 +125,11 @@ public sealed class Puff : Asset<ParticleSystem>
         return system;
     }
 
-    /// <param name="Looks">Each particle is one of these, by chance.</param>
+    /// <summary>What a puff looks like, and how it flies.</summary>
+    /// <param name="Looks">The pictures, of which each particle shows one by chance.</param>
     public sealed record Recipe(params Picture[] Looks)
     {
-        /// <summary>Steam: soft puffs, half transparent, that swell and dissolve as they rise.</summary>
+        /// <summary>Soft clouds of steam, which swell and dissolve as they rise.</summary>
         public static Recipe Vapour => new(Pictures.Common.Vapour1, Pictures.Common.Vapour2, Pictures.Common.Vapour3)
         {
             Count = 3,
@@ -138,7 +145,7 @@ public sealed class Puff : Asset<ParticleSystem>
 
         public static Recipe Smoke => Vapour with { Tint = 0xb9aec6 };
 
-        public int Count { get; init; } = 5;
+        public int Count { get; init; } = 5; // in a puff
 
         public float PerSecond { get; init; } = 3; // in a stream
 
@@ -148,7 +155,7 @@ public sealed class Puff : Asset<ParticleSystem>
 
         public float Speed { get; init; } = 1.5f; // units a second
 
-        public float Gravity { get; init; }
+        public float Gravity { get; init; } // 1 for that of a thing that falls
 
         public float Seconds { get; init; } = 0.9f;
 
@@ -156,17 +163,17 @@ public sealed class Puff : Asset<ParticleSystem>
 
         public float Lean { get; init; } // degrees from straight up, clockwise
 
-        public Vector2 Draught { get; init; } // units a second gained each second, once somebody opens a door to it
+        public Vector2 Draught { get; init; } // wind, as an acceleration in units per second squared
 
         public float Spin { get; init; } // degrees a second, at most, either way
 
-        /// <summary>Shares of its size over its life, from 0 to 1.</summary>
+        /// <summary>How large each particle is over its life, as shares of <see cref="Size"/>. Its life lasts from 0 to 1.</summary>
         public (float Time, float Size)[] Sizes { get; init; } = [(0, 0.4f), (0.25f, 1), (1, 1)];
 
-        /// <summary>How opaque it is over its life, from 0 to 1.</summary>
+        /// <summary>How opaque each particle is over its life, from 0 to 1.</summary>
         public (float Time, float Alpha)[] Strengths { get; init; } = [(0, 1), (0.6f, 1), (1, 0)];
 
-        /// <summary>Higher is in front.</summary>
+        /// <summary>The sorting order: particles with a higher one are in front.</summary>
         public int Order { get; init; }
     }
 }

@@ -1,14 +1,18 @@
 namespace Content;
 
-/// <summary>What flies up at a moment, or while something is on.</summary>
+/// <summary>Lets particles fly up at a moment, or while a switch is on.</summary>
 public static class Puffing
 {
     extension(Moment moment)
     {
-        /// <summary>A handful of particles flies up from that point of the owner.</summary>
-        public Moment Puffs(Puff puff, float x = 0, float y = 0) => moment.Does(puff.AddTo(moment.Owner.Thing("Puff", x, y)).Play);
+        /// <summary>Lets a puff fly up from a point of the owner.</summary>
+        public Moment Puffs(Puff puff, float x = 0, float y = 0)
+        {
+            Piece source = moment.Owner.Thing("Puff", x, y);
+            return moment.Does(puff.AddTo(source).Play);
+        }
 
-        /// <summary>The same from above its middle, however large it is.</summary>
+        /// <summary>Lets a puff fly up from the middle of the body's upper edge.</summary>
         public Moment PuffsOver(Puff puff)
         {
             Rect outline = moment.Body.Outline;
@@ -18,7 +22,8 @@ public static class Puffing
 
     extension(Switch state)
     {
-        /// <summary>Particles keep rising from that point of the owner: notes, steam, bubbles.</summary>
+        /// <summary>Lets particles rise from a point of the owner all the while, such as notes, steam or bubbles.</summary>
+        /// <param name="perSecond">How many there are each second. By default, the puff's recipe says so.</param>
         public Switch Streams(Puff puff, float x = 0, float y = 0, float? perSecond = null)
         {
             Piece source = state.Owner.Thing("Stream", x, y);

@@ -3,12 +3,13 @@ using Where = Framework.Extensions.DynamicGetComponent.GetComponentInType;
 
 namespace Content;
 
-/// <summary>How a piece notices who is near, and reaches for a component of theirs.</summary>
+/// <summary>Lets pieces notice who is near, and call methods on them.</summary>
 public static class Sensing
 {
     extension(Piece piece)
     {
-        /// <summary>Lets it notice what lies on these layers in a box of so many units about its pivot.</summary>
+        /// <summary>Lets this piece notice things on certain layers in a box around its pivot.</summary>
+        /// <param name="width">In units, as the height.</param>
         public TriggerEvents Sensor(float width, float height, params ReadOnlySpan<int> layers)
         {
             TriggerEvents sensor = piece.Add<TriggerEvents>();
@@ -19,7 +20,8 @@ public static class Sensing
             return sensor;
         }
 
-        /// <summary>The same in a circle.</summary>
+        /// <summary>Lets this piece notice things on certain layers in a circle around its pivot.</summary>
+        /// <param name="radius">In units.</param>
         public TriggerEvents RoundSensor(float radius, params ReadOnlySpan<int> layers)
         {
             TriggerEvents sensor = piece.Sensor(radius, radius, layers);
@@ -27,7 +29,11 @@ public static class Sensing
             return sensor;
         }
 
-        /// <summary>Adds what finds a component of that type on whomever it is told of, or else on this piece.</summary>
+        /// <summary>
+        /// Adds a finder, through which a wired call reaches a component of whoever is near. It looks on its target, or on this piece if
+        /// none is set.
+        /// </summary>
+        /// <param name="where">Whether to look on the target itself, above it or below it.</param>
         public DynamicGetComponent Finder<T>(Where where = Where.Self) where T : Component
         {
             DynamicGetComponent finder = piece.Add<DynamicGetComponent>();
@@ -37,12 +43,14 @@ public static class Sensing
         }
     }
 
-    /// <summary>Calls a method of what the finder finds on whomever the event tells of.</summary>
+    /// <summary>Calls a method on whoever the event tells of.</summary>
+    /// <param name="finder">Finds the component of theirs that has the method.</param>
+    /// <param name="call">The call, on what the finder has <c>Supplied</c>.</param>
     public static FrameworkEventTransform Asks(
         this FrameworkEventTransform told, DynamicGetComponent finder, Expression<Action> call)
     {
         told.WireCall(visitor => finder.SetTarget(visitor)).WireCall(call)
-            .WireCall(() => finder.SetTarget(finder.Transform)); // no file may point into another's
+            .WireCall(() => finder.SetTarget(finder.Transform)); // no save file may refer to things in another
         return told;
     }
 }

@@ -1,16 +1,20 @@
 namespace Content;
 
-/// <summary>What is heard at a moment, or while something is on.</summary>
+/// <summary>Plays sounds at a moment, or while a switch is on.</summary>
 public static class Sounding
 {
     extension(Moment moment)
     {
-        public Moment Sounds(SoundAsset sound, float volume = 1) => moment.Sounds(sound, volume, comesFromThere: true);
+        public Moment Sounds(SoundAsset sound, float volume = 1) => moment.Sounds(sound, volume, isAtOwner: true);
 
-        /// <summary>What is heard at every way on. It comes from no place, and so goes along with the child.</summary>
-        public Moment Whooshes() => moment.Sounds(Content.Sounds.Ui.Travel, volume: 1, comesFromThere: false);
+        /// <summary>
+        /// Plays the sound of going to another place. It is as loud everywhere, so that it goes on while the child leaves.
+        /// </summary>
+        public Moment Whooshes() => moment.Sounds(Content.Sounds.Ui.Travel, volume: 1, isAtOwner: false);
 
-        /// <summary>Plays the next of these each time, round and round: the keys of a tune, the phrases of a robot.</summary>
+        /// <summary>
+        /// Plays the next of these sounds each time: the notes of a tune, or the phrases of a robot. After the last comes the first.
+        /// </summary>
         public Moment SoundsInTurn(params SoundAsset[] sounds)
         {
             DataHolderAudio speaker = moment.Owner.Thing("Sounds").Add<DataHolderAudio>();
@@ -20,7 +24,7 @@ public static class Sounding
             return moment;
         }
 
-        /// <summary>Plays the next tune each time, and stops the one before. No visit begins with the rest of it.</summary>
+        /// <summary>Plays the next of these tunes each time, and stops the one before. It also stops when the child leaves.</summary>
         public Moment Plays(params SoundAsset[] tunes)
         {
             ActionAudioControls jukebox = moment.Owner.Jukebox(tunes);
@@ -29,18 +33,18 @@ public static class Sounding
             return moment.Does(jukebox.Execute);
         }
 
-        private Moment Sounds(SoundAsset sound, float volume, bool comesFromThere)
+        private Moment Sounds(SoundAsset sound, float volume, bool isAtOwner)
         {
             DataHolderAudio speaker = moment.Owner.Own<DataHolderAudio>();
             AudioClip clip = sound.Value;
-            moment.Event.WireCall(() => speaker.PlayAudio(clip, volume, comesFromThere, lockIt: false));
+            moment.Event.WireCall(() => speaker.PlayAudio(clip, volume, isAtOwner, lockIt: false));
             return moment;
         }
     }
 
     extension(Switch state)
     {
-        /// <summary>A hum or a tune, over and over.</summary>
+        /// <summary>Plays a hum or a tune over and over.</summary>
         public Switch Loops(SoundAsset sound, float volume = 1)
         {
             ActionAudioControl player = state.Owner.Player(sound);
@@ -49,7 +53,9 @@ public static class Sounding
             return state.Runs(player);
         }
 
-        /// <summary>One tune after another, round and round. Each time that it is turned on, the next comes first.</summary>
+        /// <summary>
+        /// Plays these tunes one after another, over and over. Whenever the switch goes on again, it begins with the next tune.
+        /// </summary>
         public Switch Plays(params SoundAsset[] tunes)
         {
             ActionAudioControls jukebox = state.Owner.Jukebox(tunes);
@@ -59,7 +65,7 @@ public static class Sounding
         }
     }
 
-    /// <summary>Adds what plays one sound, for a component that starts and stops it.</summary>
+    /// <summary>Adds an action that plays a sound, for a component that starts and stops it.</summary>
     public static ActionAudioControl Player(this Piece piece, SoundAsset sound)
     {
         ActionAudioControl player = piece.Add<ActionAudioControl>();

@@ -1,16 +1,15 @@
 namespace Content;
 
-/// <summary>Liquid that runs from a spout or a tap.</summary>
+/// <summary>Adds streams of liquid, which run from a spout or a tap. They consist of drops that overlap.</summary>
 public static class Streams
 {
-    /// <summary>How far below its point the first drop has its middle, in units.</summary>
-    internal const float STARTS_BELOW = LENGTH / 2;
+    /// <summary>Distance from the spout down to the middle of the first drop, in units.</summary>
+    internal const float STARTS_BELOW = DROP_LENGTH / 2;
 
-    private const float SPEED = 3; // units a second, all the way down
+    private const float SPEED = 3; // units a second: a drop doesn't get faster on its way down
     private const float DROPS_A_SECOND = 30;
-    // Units; a drop's. They overlap.
-    private const float WIDTH = 0.12f;
-    private const float LENGTH = 0.22f;
+    private const float DROP_WIDTH = 0.12f; // units
+    private const float DROP_LENGTH = 0.22f; // units
 
     private static readonly Asset<ParticleSystem> _template = new("Puffs/Running", () =>
     {
@@ -20,11 +19,12 @@ public static class Streams
         Sprite drop = Pictures.Cooking.Stream;
         system.Renderer.Sprites = [drop];
         system.Renderer.RenderMode = ParticleRenderMode.Stretched;
-        system.Renderer.LengthScale = LENGTH / WIDTH * drop.Rect.Width / drop.Rect.Height;
+        system.Renderer.LengthScale = DROP_LENGTH / DROP_WIDTH * drop.Rect.Width / drop.Rect.Height;
         return system;
     });
 
-    /// <summary>Adds a stream that, whenever a component lets it run, falls from that point for so many pixels.</summary>
+    /// <summary>Adds a stream that falls from a spout at this position. It runs whenever a component lets it.</summary>
+    /// <param name="fall">How far it falls, in pixels.</param>
     public static ParticleSystemEntity Stream(this Piece piece, float x, float y, float fall = 60)
     {
         ParticleSystemEntity stream = piece.Thing("Running", x, y + Board.Pixels(STARTS_BELOW)).Unmeasured().Turned(180)
@@ -34,7 +34,7 @@ public static class Streams
         stream.autoPlay = false;
         stream.speed = new Vector2(SPEED);
         stream.lifetime = new Vector2(Board.Units(fall) / SPEED);
-        stream.size = new Vector2(WIDTH);
+        stream.size = new Vector2(DROP_WIDTH);
         stream.rate = new Vector2(DROPS_A_SECOND);
         stream.gravity = Vector2.Zero;
         stream.shape = ParticleShapeType.Cone;

@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// Something that is on or off, open or shut, and stays as it was left. Its words say what is so while it is on:
-/// <c>radio.Loops(tune).Sways(aerial)</c>. Lay the parts out as they are when it is off.
+/// Something that is on or off, or open or shut, and stays so until it is changed, also from one visit to the next. Its methods say what is
+/// so while it is on: <c>radio.Loops(tune).Sways(aerial)</c>. Lay out the parts as they are while it is off.
 /// </summary>
 public sealed class Switch
 {
@@ -16,25 +16,26 @@ public sealed class Switch
         State.isOn = isOn;
 
         if (owner.LaidOutAnew() is not { } anew) return;
-        ActionConditions back = OnlyChanges();
-        anew.Does(isOn ? back.Execute : back.Revert);
+        ActionConditions toFirstState = OnlyChanges();
+        anew.Does(isOn ? toFirstState.Execute : toFirstState.Revert);
     }
 
-    /// <summary>For the conditions of a component beside its <see cref="State"/>.</summary>
+    /// <summary>Asks whether a switch is on, in the conditions of a component on the object of its <see cref="State"/>.</summary>
     public static FlagQuestion IsOn => When.Member((ActionGameObjectActivator state) => state.isOn).OfSource;
 
     public Piece Owner { get; }
 
+    /// <summary>The component that is executed to turn the switch on, and reverted to turn it off.</summary>
     public ActionGameObjectActivator State { get; }
 
-    /// <summary>As it is when the place is laid out: each word puts its part into that state.</summary>
+    /// <summary>Whether the switch is on when its place is built. Each method puts its part into that state.</summary>
     public bool StartsOn { get; }
 
     public Moment TurnedOn => new(State.OnExecuteEnd, Owner, Owner);
 
     public Moment TurnedOff => new(State.OnRevertEnd, Owner, Owner);
 
-    /// <summary>A touch on any of these turns it on, or off again.</summary>
+    /// <summary>Lets a touch on any of these parts turn the switch on, or off again.</summary>
     public Switch FlippedBy(params ReadOnlySpan<Piece> parts)
     {
         foreach (Piece part in parts) part.Pressed().Flips(this);
@@ -42,11 +43,13 @@ public sealed class Switch
     }
 
     /// <summary>
-    /// The same for a pair of curtains, which is drawn while it is on. They go the way that a finger pulls them, and the room stays.
+    /// Lets a finger draw a pair of curtains, which are drawn while the switch is on. They go the way that the finger pulls them, while the
+    /// room stays, or change at a touch.
     /// </summary>
     public Switch PulledBy(params ReadOnlySpan<Piece> parts) => PulledAlong(default, parts);
 
-    /// <summary>The same for what a finger pulls that way to turn it on, and back to turn it off.</summary>
+    /// <summary>Lets a finger that pulls at any of these parts turn the switch on, or off when it pulls the other way.</summary>
+    /// <param name="way">The direction that turns the switch on.</param>
     public Switch PulledAlong(Vector2 way, params ReadOnlySpan<Piece> parts)
     {
         foreach (Piece part in parts)
@@ -58,7 +61,10 @@ public sealed class Switch
         return this;
     }
 
-    /// <summary>The same for tents, which are so large that many slides of the room begin on them: those leave it as it is.</summary>
+    /// <summary>
+    /// Lets a tap on any of these parts turn the switch on, or off again. This is for something as large as a tent: a finger that only
+    /// begins there to slide the room changes nothing.
+    /// </summary>
     public Switch FlippedByTapsOn(params ReadOnlySpan<Piece> parts)
     {
         foreach (Piece part in parts)
@@ -81,10 +87,11 @@ public sealed class Switch
         return this;
     }
 
-    /// <summary>It goes off by itself after so long; gives that moment.</summary>
+    /// <summary>Makes the switch go off by itself after a while.</summary>
+    /// <returns>The moment at which it does.</returns>
     public Moment Lasts(float seconds) => TurnedOn.After(seconds).TurnsOff(this);
 
-    /// <summary>Turns another on and off with it; in between, that one may be flipped by itself.</summary>
+    /// <summary>Turns another switch on and off together with this one. The other one can still be flipped by itself.</summary>
     public Switch Works(Switch other)
     {
         TurnedOn.TurnsOn(other);
@@ -92,7 +99,7 @@ public sealed class Switch
         return this;
     }
 
-    /// <summary>Executes an action when it goes on, and reverts it when it goes off.</summary>
+    /// <summary>Executes an action when the switch goes on, and reverts it when the switch goes off.</summary>
     public Switch Runs(ActionBase action)
     {
         action.isOn = StartsOn;
@@ -101,13 +108,16 @@ public sealed class Switch
         return this;
     }
 
-    /// <summary>An action that turns it on and off, but does nothing if it is so already.</summary>
+    /// <summary>
+    /// Adds an action that turns the switch on when it is executed, and off when it is reverted, but does nothing if the switch is so
+    /// already.
+    /// </summary>
     public ActionConditions OnlyChanges()
     {
-        ActionConditions gate = State.GameObject.AddComponent<ActionConditions>();
-        gate.AddCase(IsOn.No).executeEvents!.Wire(State.Execute);
-        gate.AddCase(IsOn.Yes).revertEvents!.Wire(State.Revert);
-        return gate;
+        ActionConditions change = State.GameObject.AddComponent<ActionConditions>();
+        change.AddCase(IsOn.No).executeEvents!.Wire(State.Execute);
+        change.AddCase(IsOn.Yes).revertEvents!.Wire(State.Revert);
+        return change;
     }
 
     private Switch Showing(Piece part, Moment shown, Moment hidden, bool isShownNow)

@@ -1,26 +1,34 @@
 namespace Content;
 
-/// <summary>Where a piece's life begins: a touch or a switch. Ask for a touch once its pictures are there.</summary>
+/// <summary>
+/// Lets pieces take touches, and gives them the moments and switches from which everything else follows. A touch is noticed on the pictures
+/// that a piece has when its first moment is asked for.
+/// </summary>
 public static class Touching
 {
-    /// <summary>What waits for taps on it answers at this press already, and not when the finger leaves.</summary>
+    /// <summary>Makes whatever waits for taps on this piece answer as soon as the finger comes down.</summary>
     public static Moment CountsAsTap(this Moment press) => press.Does(press.Owner.Clickable.SimulateTap);
 
     extension(Piece piece)
     {
-        /// <summary>A finger comes down on it. This is what small children do, however long they stay.</summary>
+        /// <summary>A finger comes down on this piece. Small children do so, and may then keep the finger there, which is no tap.</summary>
         public Moment Pressed() => new(piece.Touchable().pointerDown, piece, piece);
 
-        /// <summary>The same on what one pulls, pushes or turns, as a rope, a swing or a wheel: the room stays meanwhile.</summary>
+        /// <summary>
+        /// A finger comes down on something that one pulls, pushes or turns, as a rope, a swing or a wheel. The room doesn't slide
+        /// meanwhile.
+        /// </summary>
         public Moment Pulled() => piece.KeepsTheFinger().Pressed();
 
-        /// <summary>The finger leaves it.</summary>
+        /// <summary>A finger leaves this piece.</summary>
         public Moment Released() => new(piece.Touchable().pointerUp, piece, piece);
 
-        /// <summary>A finger has come and gone: for what must not happen each time that the room is slid.</summary>
+        /// <summary>
+        /// A finger has come and gone. This is for what must not happen when a finger only begins here to slide the room.
+        /// </summary>
         public Moment Tapped() => new(piece.Touchable().pointerTap, piece, piece);
 
-        /// <summary>The room is complete, at each visit. What was not saved, or not half way, begins anew.</summary>
+        /// <summary>A visit begins, and everything in the room is there. Whatever isn't saved half way can begin anew.</summary>
         public Moment AfterLoad()
         {
             ManagerEvents relay = piece.Own<ManagerEvents>();
@@ -29,7 +37,7 @@ public static class Touching
             return piece.When(loaded);
         }
 
-        /// <summary>The child leaves, or the game pauses. What would be saved half way comes to rest.</summary>
+        /// <summary>The child leaves, or the game pauses. Whatever can't be saved half way has to come to rest.</summary>
         public Moment BeforeSave()
         {
             ManagerEvents relay = piece.Own<ManagerEvents>();
@@ -39,38 +47,42 @@ public static class Touching
         }
 
         /// <summary>
-        /// The toy that it belongs to was thrown away, and is about to grow back: whatever was done to it is undone now. None for
-        /// furniture.
+        /// The toy that this piece belongs to was thrown away, and is about to come back. Whatever was done to it has to be undone.
         /// </summary>
-        public Moment? LaidOutAnew() => piece.GameObject.GetComponentAbove<DraggableEvents>(includeInactive: true) is { } life
-            ? piece.When(life.beforeRespawned)
-            : null;
+        /// <returns>Null if the piece belongs to no toy, but to furniture.</returns>
+        public Moment? LaidOutAnew()
+        {
+            DraggableEvents? toy = piece.GameObject.GetComponentAbove<DraggableEvents>(includeInactive: true);
+            return toy is null ? null : piece.When(toy.beforeRespawned);
+        }
 
-        /// <summary>The event of a component that was added to it, as one of its moments.</summary>
+        /// <summary>Makes a moment of this piece from an event of one of its components.</summary>
         public Moment When(FrameworkEventBase wired) => new(wired, piece, piece);
 
-        /// <summary>The least that anything does: at a touch it wobbles and sounds.</summary>
+        /// <summary>Makes this piece wobble and sound at a touch, which is the least that anything does.</summary>
         public Piece Answers(SoundAsset sound)
         {
             piece.Pressed().Wobbles().Sounds(sound);
             return piece;
         }
 
-        /// <summary>The same at a tap only, for what is so large that most slides of the room begin on it.</summary>
+        /// <summary>
+        /// Makes this piece wobble and sound at a tap. This is for something so large that most fingers only begin there to slide the room.
+        /// </summary>
         public Piece Knocks(SoundAsset sound)
         {
             piece.Tapped().Wobbles().Sounds(sound);
             return piece;
         }
 
-        /// <summary>Takes touches in this box, given by its middle, and not all over its pictures.</summary>
+        /// <summary>Makes this piece take touches in a box, and not all over its pictures. The position is the middle of the box.</summary>
         public Piece TouchArea(float x, float y, float width, float height)
         {
             piece.AddClickable(Board.Box(x, y, width, height));
             return piece;
         }
 
-        /// <summary>The same in a disc, for a component that asks for that.</summary>
+        /// <summary>Makes this piece take touches in a disc, as some components require.</summary>
         public Piece TouchDisc(float width, float x = 0, float y = 0)
         {
             CircleCollider2D area = piece.Add<CircleCollider2D>();
@@ -82,8 +94,8 @@ public static class Touching
         }
 
         /// <summary>
-        /// For what follows a finger, or looks as if it could be taken along: on all else that answers a touch, a moving finger slides the
-        /// room. An animal that <see cref="Feeding.Eats(Piece)"/> does so unasked.
+        /// Keeps the room from sliding with a finger that moves on this piece. This is for something that follows the finger, or that looks
+        /// as if it could be taken along. An animal that <see cref="Feeding.Eats(Piece)"/> does so by itself.
         /// </summary>
         public Piece KeepsTheFinger()
         {
@@ -91,56 +103,62 @@ public static class Touching
             return piece;
         }
 
-        /// <summary>For a wheel: it turns about its pivot with the finger that goes round on it. A spoon only leans so far.</summary>
+        /// <summary>Makes a wheel or a spoon turn about its pivot, after a finger that goes round on it.</summary>
+        /// <param name="atMost">Degrees to either side. A spoon can only lean a little.</param>
         public Piece TurnsWithTheFinger(float atMost = 180)
         {
-            CorvelleSecondSunPlay turning = piece.KeepsTheFinger().Add<CorvelleSecondSunPlay>(); // a mirror that has nothing to light
+            // A mirror turns after a finger, and so does anything else with this component. It just has no other mirror to light.
+            CorvelleSecondSunPlay turning = piece.KeepsTheFinger().Add<CorvelleSecondSunPlay>();
             turning.minRotatingAngle = -atMost;
             turning.maxRotatingAngle = atMost;
             return piece;
         }
 
-        /// <summary>The same, and the switch is on for as long as a finger stays.</summary>
+        /// <summary>Turns a switch on for as long as a finger stays on this piece, and keeps the room from sliding meanwhile.</summary>
         public Piece KeepsTheFinger(Switch meanwhile)
         {
-            piece.KeepsTheFinger().Clickable.inputCoolDown = 0; // or it would be deaf to one that comes back at once, and stays
+            piece.KeepsTheFinger().Clickable.inputCoolDown = 0; // a finger that comes back at once, and stays, counts as well
             piece.Pressed().TurnsOn(meanwhile);
             piece.Released().TurnsOff(meanwhile);
             return piece;
         }
 
         /// <summary>
-        /// A finger on this picture means the thing that it belongs to, and not who or what is held behind it.
+        /// Makes a finger on this picture touch the thing that it belongs to, and not whoever or whatever is held behind it, as in a boat.
         /// </summary>
         public Piece Covers(ToyHolder held)
         {
-            Piece glass = piece.Joint("Pane"); // of its own, for a boat's front covers two
-            ClickIgnorer pane = glass.Add<ClickIgnorer>();
-            pane.operationMode = ClickIgnorer.OperationMode.Children;
-            pane.parent = held.Transform;
-            pane.colliders = [glass.GameObject.AddTrigger(piece.Outline)];
+            Piece pane = piece.Joint("Pane"); // one for each holder, since a boat's front covers two
+            ClickIgnorer ignorer = pane.Add<ClickIgnorer>();
+            ignorer.operationMode = ClickIgnorer.OperationMode.Children;
+            ignorer.parent = held.Transform;
+            ignorer.colliders = [pane.GameObject.AddTrigger(piece.Outline)];
             return piece;
         }
 
         /// <summary>
-        /// It is before the room for a while only: nothing that it hides need be moved. Ask for this once all of it is there.
+        /// Marks this piece as something that covers a part of the room only for a while, so that nothing behind it has to make way. Call
+        /// this once all parts of the piece are there.
         /// </summary>
         public Piece OverTheRoom()
         {
-            piece.Transform.GetComponentsBelow<Clickable>(includeInactive: true).ForEach(part => part.GameObject.Layer = LayerTable.UI);
+            List<Clickable> parts = piece.Transform.GetComponentsBelow<Clickable>(includeInactive: true);
+            foreach (Clickable part in parts) part.GameObject.Layer = LayerTable.UI;
             return piece;
         }
 
-        /// <summary>Adds an upright strip that takes touches, for a picture whose middle must let them through.</summary>
+        /// <summary>
+        /// Adds an upright strip that takes touches, for a picture whose middle lets them through. The position is the middle of the strip.
+        /// </summary>
         public Piece Edge(float x, float y, float height) => piece.Thing("Edge", x, y).TouchArea(0, 0, Board.FINGER, height);
 
-        /// <summary>Adds a state of on or off, which is saved with the room.</summary>
+        /// <summary>Adds a switch. Whether it is on is saved with the room.</summary>
         public Switch Switch(bool isOn = false) => new(piece, isOn);
 
-        /// <summary>For what never stops: a pendulum, a flame.</summary>
+        /// <summary>Adds a switch that is always on, for something that never stops, as a pendulum or a flame.</summary>
         public Switch Always() => piece.Switch(isOn: true);
 
-        /// <summary>What takes its touches, for a component that answers them.</summary>
+        /// <summary>The component that takes the touches of this piece, for other components that answer them.</summary>
         public Clickable Clickable => piece.Touchable();
 
         private Clickable Touchable() => piece.GameObject.GetComponent<Clickable>() ?? piece.AddClickable(piece.Outline);
@@ -154,7 +172,7 @@ public static class Touching
 
         private Clickable AddClickable(Collider2D area)
         {
-            // Fingers go by groups alone, so a bare picture gets one at its depth.
+            // A finger finds only what has a sorting group. So a single picture gets one, with the order that the picture has.
             if (piece.GameObject.GetComponent<SortingGroup>() is null)
                 piece.Add<SortingGroup>().SortingOrder = piece.GameObject.GetComponent<SpriteRenderer>()?.SortingOrder ?? 0;
 
@@ -165,7 +183,8 @@ public static class Touching
         }
     }
 
-    /// <summary>Adds a box, in units from the pivot, that notices and stops nothing.</summary>
+    /// <summary>Adds a box that notices other things, but doesn't stop them.</summary>
+    /// <param name="box">In units from the object's pivot.</param>
     public static BoxCollider2D AddTrigger(this GameObject owner, Rect box)
     {
         BoxCollider2D trigger = owner.AddComponent<BoxCollider2D>();

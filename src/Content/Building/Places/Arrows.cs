@@ -1,18 +1,19 @@
 namespace Content;
 
-/// <summary>The round green arrows by which a child knows every way on.</summary>
+/// <summary>Adds the round green arrows that mark every way to another place.</summary>
 public static class Arrows
 {
     private const float SCALE = 0.76f;
 
     /// <summary>
-    /// Adds an arrow, and makes this a way: a touch leads on, and so does a toy that is held over it. Ask for this once it has its
-    /// touch area.
+    /// Adds an arrow to this button, and makes the button lead to another place: at a touch, or when a toy is held over it. Call this once
+    /// the button has its touch area.
     /// </summary>
-    /// <param name="look">Adds what bounces with the arrow, behind it.</param>
-    /// <param name="y">How far the arrow is from the pivot.</param>
-    /// <param name="turned">How far from pointing right, clockwise.</param>
-    /// <param name="heldToysToo">Off where a toy may be on its way to a seat beside it.</param>
+    /// <typeparam name="T">The component that leads on. Where it leads has yet to be set.</typeparam>
+    /// <param name="look">Adds pictures behind the arrow that bounce with it.</param>
+    /// <param name="y">Position of the arrow, from the button's pivot.</param>
+    /// <param name="turned">Degrees by which the arrow is turned clockwise from pointing right.</param>
+    /// <param name="heldToysToo">False if a toy over the button may only be on its way to a seat beside it.</param>
     public static T LeadsOn<T>(this Piece button, Action<Piece>? look = null, float y = 0, float turned = 0, bool heldToysToo = true)
         where T : RoomNavigator, new()
     {
@@ -26,12 +27,12 @@ public static class Arrows
         button.Pressed().Whooshes();
         if (heldToysToo) button.Add<Zone>();
         T navigator = button.Add<T>();
-        navigator.idleCurve = AnimationCurve.Through((0, 0), (0.2f, -0.4f), (0.5f, 0), (1, 0));
+        navigator.idleCurve = AnimationCurve.Through((0, 0), (0.2f, -0.4f), (0.5f, 0), (1, 0)); // now and then it nods to the side
         return navigator;
     }
 
-    /// <summary>The same for a way to that place.</summary>
-    /// <param name="arrivalX">Where on that place's board the view then is.</param>
+    /// <summary>Adds an arrow to this button, and makes the button lead to a place.</summary>
+    /// <param name="arrivalX">The x in that place that the child sees first.</param>
     public static RoomNavigatorWithPosition LeadsTo(this Piece button, PlaceDefinition to, float arrivalX, float turned = 0)
     {
         RoomNavigatorWithPosition way = button.LeadsOn<RoomNavigatorWithPosition>(turned: turned);

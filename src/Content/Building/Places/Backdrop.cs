@@ -1,13 +1,13 @@
 namespace Content;
 
-/// <summary>A place's scenery. It lies behind all that is furnished, but for things that are given a depth.</summary>
+/// <summary>The scenery of a place. It is drawn behind all furniture, except for things that are given a depth of their own.</summary>
 public sealed class Backdrop : Piece
 {
     internal Backdrop(Place place) : base(new GameObject(NameFor(place)), Board.Point(0, 0))
     {
         Location = place;
         Transform.X = place.LeftEnd;
-        Add<FlatLightReceiver>().receiveSources = 0; // a lamp would light a whole wall at once
+        Add<FlatLightReceiver>().receiveSources = 0; // no lamps: each would light a whole wall at once
     }
 
     internal Place Location { get; }
@@ -17,14 +17,15 @@ public sealed class Backdrop : Piece
     /// <inheritdoc/>
     public override Piece Thing(string name, float x = 0, float y = 0) => base.Thing(name, x, y).Lit();
 
-    /// <summary>Repeats tiles along the ground line from end to end, back to front.</summary>
+    /// <summary>Covers the place from end to end with strips of these tiles, back to front. They stand on the ground line.</summary>
     public Backdrop Along(params ReadOnlySpan<Picture> tiles)
     {
         foreach (Picture tile in tiles) this.StripAlong(Location, tile);
         return this;
     }
 
-    /// <summary>The sky with its sun there, the hills and the far town, which stands that much above the ground line.</summary>
+    /// <summary>Adds the sky with its sun, hills and a town in the distance.</summary>
+    /// <param name="town">Height of the town above the ground line.</param>
     public Backdrop Horizon(float town = 30, float sunX = 470, float sunY = 72)
     {
         this.AddHeavens(sunX, sunY);

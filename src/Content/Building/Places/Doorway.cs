@@ -1,64 +1,69 @@
 namespace Content;
 
 /// <summary>
-/// One end of the way between two places, by the middle of its threshold. Its green arrow leads to the other end, and what is
-/// carried here from there falls to the floor before it.
+/// One end of the way between two places. Its green arrow leads to the other end, and what is carried here from the other place arrives in
+/// front of it.
 /// </summary>
-/// <param name="Look">Adds its pictures, from the threshold; none where the scenery shows a door already.</param>
+/// <param name="To">The place that it leads to, which needs a doorway back.</param>
+/// <param name="X">The middle of the threshold.</param>
+/// <param name="Y">The height of the threshold.</param>
+/// <param name="Look">Adds the pictures of the door, from its threshold. It is left out where the scenery shows a door already.</param>
 public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>? Look = null)
 {
-    private const float TOUCH_WIDTH = 130;
-    private const float ARROW = 45;
-    private const float BELOW_THRESHOLD = 90;
-    private const float ARRIVAL_HEIGHT = 70;
-    private const float ON_THEIR_FEET = 130;
-    private const float WINDOW_HEIGHT = 272;
-    private const float TALL_HEAD = 298; // above what it arrives by, with the arrow's own lower half
+    // Pixels.
+    private const float FOOT = 2; // below the threshold, so that the door is in front of whatever stands on that line
+    private const float TOUCH_WIDTH = 130; // of the arrow, and of the door below it
+    private const float ARROW_RADIUS = 45;
+    private const float REACH_BELOW_THRESHOLD = 90; // there, too, what a finger holds goes through the door
+    private const float ARRIVAL_HEIGHT = 70; // above the threshold
+    private const float STANDING_HEIGHT = 130; // from the feet of somebody who arrives to their pivot
+    private const float HEADROOM = 298; // an arrow that is this far above the point of arrival is not hidden by a tall head
+    private const float SIGN_HEIGHT = 272; // above the threshold
 
     private readonly (float X, float Y)? _arrival;
 
-    /// <summary>How far above the threshold the arrow is.</summary>
+    /// <summary>Height of the arrow above the threshold.</summary>
     public float ArrowHeight { get; init; } = 368;
 
-    /// <summary>How far its arrow is turned from pointing right, clockwise: 90 for stairs that lead down.</summary>
+    /// <summary>Degrees by which the arrow is turned clockwise from pointing right: 90 for stairs that lead down.</summary>
     public float ArrowTurn { get; init; }
 
-    /// <summary>How far above the threshold its pictures are put, if it is up some stairs.</summary>
+    /// <summary>Height of the door's pictures above the threshold, for a door at the top of some stairs.</summary>
     public float Raised { get; init; }
 
-    /// <summary>Half the width of its shadow, if it stands on the floor: see <see cref="Stage.Stand"/>.</summary>
+    /// <summary>Half the width of the door's shadow, if it stands on the floor: see <see cref="Stage.Stand"/>.</summary>
     public float Shadow { get; init; }
 
-    /// <summary>What is carried goes through only at the arrow: whoever is held before the door stays here.</summary>
+    /// <summary>Whether somebody who is held in front of the door stays here. They are then taken through only at the arrow.</summary>
     public bool LetsPeopleStay { get; init; }
 
-    /// <summary>What is seen through it, or through its pane, on a fair day: see <see cref="Outlooks"/>.</summary>
+    /// <summary>What is seen through the door, or through its pane, on a fair day: see <see cref="Outlooks"/>.</summary>
     public Picture? View { get; init; }
 
     /// <summary>
-    /// Where things from there arrive, from the threshold: just above it, or so much nearer that no tall head hides the arrow, the way
-    /// back, unless said otherwise.
+    /// Where people and things from the other place arrive, in pixels from the threshold. By default that is just above it, or as far
+    /// below as it takes for a tall head not to hide the arrow, which is the way back.
     /// </summary>
     public (float X, float Y) Arrival
     {
-        get => _arrival ?? (0, MathF.Max(-ARRIVAL_HEIGHT, TALL_HEAD - ArrowHeight));
+        get => _arrival ?? (0, MathF.Max(-ARRIVAL_HEIGHT, HEADROOM - ArrowHeight));
         init => _arrival = value;
     }
 
     /// <summary>
-    /// How far to its side they arrive instead, on the height of the threshold: for a very low arrow, which they would hide all the
-    /// same, and for a landing, before which they would fall.
+    /// Lets people and things arrive this far to the right of the door, with their feet on the height of its threshold. This is for an
+    /// arrow that is so low that they would hide it anyway, and for a door on a landing, from whose edge they would fall.
     /// </summary>
-    public float ArrivesAside { init => Arrival = (value, -ON_THEIR_FEET); }
+    public float ArrivesAside { init => Arrival = (value, -STANDING_HEIGHT); }
 
-    /// <summary>By which that point is found, for what fetches them.</summary>
+    /// <summary>The name by which props find the point of arrival: see <see cref="Piece.Marked"/>.</summary>
     public string? ArrivalMark { get; init; }
 
-    /// <summary>What is seen through its round window: at night, in the light that the child left on there.</summary>
+    /// <summary>An icon behind the door's round window. At night, it is as bright as the child left the room behind the door.</summary>
     private Picture? Sign { get; init; }
 
-    /// <summary>A shut door in a white frame.</summary>
-    /// <param name="sign">An icon that tells a child what is behind it.</param>
+    /// <summary>Makes a shut door in a white frame.</summary>
+    /// <param name="sign">An icon that tells a child what is behind the door.</param>
     public static Doorway Indoors(PlaceDefinition to, float x, Picture? sign = null)
     {
         Doorway shut = Framed(to, x, door =>
@@ -66,7 +71,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         return shut with { Sign = sign };
     }
 
-    /// <summary>A door in a white frame that stands open to the outdoors.</summary>
+    /// <summary>Makes a door in a white frame that stands open to the outdoors.</summary>
     public static Doorway Outward(PlaceDefinition to, float x)
     {
         Doorway open = Framed(to, x, door => door.Layers(Pictures.LivingRoom.DoorFrame, Pictures.LivingRoom.DoorOpen));
@@ -76,65 +81,86 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     private static Doorway Framed(PlaceDefinition to, float x, Action<Piece> look) =>
         new(to, x, Board.FLOOR_LINE + 4, look) { ArrowHeight = 392 };
 
-    /// <summary>Adds what is seen through it.</summary>
+    /// <summary>Adds what is seen through the door to the scenery.</summary>
     internal void Paint(Backdrop scenery)
     {
         if (View is not null) scenery.WindowView(View, X, Y - Raised);
-        if (Sign is null) return;
+        if (Sign is not null) PaintSign(Sign, scenery.Location);
+    }
 
-        // Not a part of the scenery, which has this room's light.
+    /// <summary>Adds the sign. It is no part of the scenery, since it has the light of the place behind the door.</summary>
+    private void PaintSign(Picture sign, Place here)
+    {
         Piece view = Piece.Place($"View of {To.Name}");
-        view.Transform.X = scenery.Location.LeftEnd;
-        Piece window = view.Thing("Window", X, Y - WINDOW_HEIGHT).AtDepth(Y + 3);
-        PutView(window.Thing("By day"), Sign);
+        view.Transform.X = here.LeftEnd;
+        Piece window = view.Thing("Window", X, Y - SIGN_HEIGHT).AtDepth(Y + FOOT + 1); // just in front of the door
+        PutInWindow(window.Thing("By day"), sign);
 
         // Only at night: a room that was left dark is not dark any more once the sun is up.
         Piece night = window.Thing("By night");
-        Piece[] seen = PutView(night, Sign);
+        Piece[] pictures = PutInWindow(night, sign);
         window.AllNight().Shows(night);
         FlatLightRoomAmbientOverider light = window.Add<FlatLightRoomAmbientOverider>();
         light.roomName = To.Name;
-        light.renderersToChange = [.. seen.Select(picture => picture.Renderer)];
+        light.renderersToChange = [.. pictures.Select(picture => picture.Renderer)];
     }
 
+    private static Piece[] PutInWindow(Piece window, Picture sign) =>
+        [window.Put(Pictures.LivingRoom.DoorPane), window.Put(sign, 0, 28).Wide(62)];
+
+    /// <summary>Adds the door itself, with its arrow and its point of arrival.</summary>
     internal void Build(Stage room, Place here)
     {
         Doorway back = Array.Find(To.Place.Doorways, other => other.To.Place == here)
             ?? throw new InvalidOperationException($"{here.Name} has a door to {To.Name}, but none leads back. Add it there.");
 
-        Piece door = room.Stand($"Door to {To.Name}", X, Y + 2, Shadow);
-        Piece opening = door.Thing("Opening", 0, -2);
-        Piece look = door.Thing("Look", 0, -2 - Raised);
+        Piece door = room.Stand($"Door to {To.Name}", X, Y + FOOT, Shadow);
+        Piece opening = door.Thing("Opening", 0, -FOOT);
+        Piece look = door.Thing("Look", 0, -FOOT - Raised);
         Look?.Invoke(look);
+        AddArrival(door);
+        RoomNavigatorWithPosition way = AddArrow(door).LeadsTo(To, back.X, ArrowTurn);
+
+        // A tap on any part of the door leads on, too. The opening takes the taps beside the door's pictures: on what is seen through the
+        // door, or on a door that the scenery shows.
+        AddTouchArea(opening, look);
+        LeadOnAtTaps(opening, way);
+        if (Look is not null) LeadOnAtTaps(look, way);
+    }
+
+    private void AddArrival(Piece door)
+    {
         Piece arrival = door.Thing("Arrival", Arrival.X, Arrival.Y);
         arrival.Add<RoomSpawnPoint>().originalRoom = To;
         if (ArrivalMark is not null) arrival.Marked(ArrivalMark);
-
-        Piece arrow = door.Thing($"To {To.Name}", 0, -ArrowHeight - 2).Glowing().TouchArea(0, 0, TOUCH_WIDTH, 2 * ARROW);
-        if (!LetsPeopleStay)
-        {
-            // The whole door takes what is carried. What lies before it is in there already, and so not dragged in as it is lifted.
-            float height = ArrowHeight - ARROW + BELOW_THRESHOLD;
-            arrow.GameObject.AddTrigger(Board.Box(0, ARROW + height / 2, TOUCH_WIDTH, height));
-        }
-        RoomNavigatorWithPosition navigator = arrow.LeadsTo(To, back.X, ArrowTurn);
-
-        // A tap leads on anywhere: on its pictures, and between them on what is seen through it or painted by the scenery.
-        var side = new Vector2(Board.Units(TOUCH_WIDTH / 2), 0);
-        Rect whole = Board.Around([-side, side, .. Board.CornersOf(look.Outline), .. Board.CornersOf(View?.DrawnArea ?? default)]);
-        Opens(opening.TouchArea(Board.Pixels(whole.Center.X), -ArrowHeight / 2, Board.Pixels(whole.Width), ArrowHeight));
-        if (Look is not null) Opens(look);
-
-        void Opens(Piece part) => part.Tapped().Does(navigator.TapAnimation, navigator.LoadRoom).Whooshes();
     }
 
-    private static Piece[] PutView(Piece view, Picture sign) =>
-        [view.Put(Pictures.LivingRoom.DoorPane), view.Put(sign, 0, 28).Wide(62)];
+    private Piece AddArrow(Piece door)
+    {
+        Piece arrow = door.Thing($"To {To.Name}", 0, -ArrowHeight - FOOT).Glowing().TouchArea(0, 0, TOUCH_WIDTH, 2 * ARROW_RADIUS);
+        if (LetsPeopleStay) return arrow;
+
+        // What is held anywhere in front of the door goes through. The box reaches below the threshold, so that a thing that lies there is
+        // in it already, and is not taken through as soon as a finger lifts it.
+        float height = ArrowHeight - ARROW_RADIUS + REACH_BELOW_THRESHOLD;
+        arrow.GameObject.AddTrigger(Board.Box(0, ARROW_RADIUS + height / 2, TOUCH_WIDTH, height));
+        return arrow;
+    }
+
+    private void AddTouchArea(Piece opening, Piece look)
+    {
+        var side = new Vector2(Board.Units(TOUCH_WIDTH / 2), 0);
+        Rect whole = Board.Around([-side, side, .. Board.CornersOf(look.Outline), .. Board.CornersOf(View?.DrawnArea ?? default)]);
+        opening.TouchArea(Board.Pixels(whole.Center.X), -ArrowHeight / 2, Board.Pixels(whole.Width), ArrowHeight);
+    }
+
+    private static void LeadOnAtTaps(Piece part, RoomNavigatorWithPosition way) =>
+        part.Tapped().Does(way.TapAnimation, way.LoadRoom).Whooshes();
 
     private static void AddCatFlap(Piece flap)
     {
         Piece open = flap.Thing("Open").Layers(Pictures.LivingRoom.DoorFlapOpen);
         open.Put(Icons.CatFace, 0, -24).Wide(50);
-        flap.TouchArea(0, -52, 76, 72).Pressed().Flashes(open, seconds: 1.2f).Wobbles(open).Sounds(Sounds.Animal.Cat);
+        flap.TouchArea(0, -52, width: 76, height: 72).Pressed().Flashes(open, seconds: 1.2f).Wobbles(open).Sounds(Sounds.Animal.Cat);
     }
 }

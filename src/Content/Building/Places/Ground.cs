@@ -1,156 +1,180 @@
 namespace Content;
 
 /// <summary>
-/// The floor of a place: areas where a thing stays as it is let go, and lines across them on which a fall ends. Both leave
-/// out what lies behind furniture, so that a thing lands where a child can see it. All is in units from the lower left corner.
+/// The floor of a place. It consists of areas, on which a thing stays wherever it is let go, and of lines across them, on which a falling
+/// thing lands. Both leave out what lies behind furniture, so that a thing always ends up where a child can see it. Everything is measured
+/// in units from the lower left corner of the place.
 /// </summary>
 internal sealed class Ground
 {
     public const string NAME = "Ground";
-    public const string SAND = "Sand"; // the lure of what digs
-    public const float LAST_LINE = 0.12f; // nothing comes to rest lower, where the view's edge would cut it off
+    public const string SAND = "Sand"; // the lure for spades: see Meetings.Lure
+    public const float LOWEST_LINE = 0.12f; // height of the lowest line: the lower edge of the view would cut off things below it
 
-    // Below the ground line.
-    private const float OFF_THE_WALL = 0.16f;
+    private const float LOST_PROPERTY_HEIGHT = 0.3f;
+    private const float BEYOND_THE_ENDS = 2; // how far the floor goes on to the left and right of the place
+
+    // Distances below the ground line, at which the floor meets the wall.
+    private const float FLOOR_TOP = 0.16f;
     private const float FIRST_LINE = 0.44f;
-    private const float LINE_EVERY = 0.22f;
-    private const float LOST_PROPERTY_LINE = 0.3f;
-    private const float PAST_THE_ENDS = 2;
-    private const float BEFORE_FURNITURE = 0.06f;
+    private const float LINE_SPACING = 0.22f;
+
+    // The part of the floor that furniture takes up.
+    private const float BELOW_FURNITURE = 0.06f;
     private const float ABOVE_FURNITURE = 0.6f;
-    private const float SLIVER = 0.02f;
-    private const float WIDEST_CRACK = 0.6f;
+    private const float WIDEST_CRACK = 0.6f; // a gap between two pieces of furniture that is wider than this stays open
+
+    private const float SMALLEST_SIDE = 0.02f; // a part of the floor that is narrower or lower is left out
 
     private readonly Transform _root;
     private readonly float _groundLine;
     private readonly List<Patch> _patches = [];
-    private readonly List<(Piece Furniture, float HalfWidth)> _standing = [];
-    private readonly List<Rect> _taken = [];
-    private readonly List<Rect> _bottomless = [];
+    private readonly List<(Piece Piece, float HalfWidth)> _furniture = [];
+    private readonly List<Rect> _gaps = [];
+    private readonly List<Rect> _gapsToTheLowerEdge = [];
 
     public Ground(Place place, Transform room)
     {
         _root = new GameObject(NAME, room).Transform;
         _groundLine = Board.Point(0, place.GroundLine).Y;
-        var corner = new Vector2(Board.Units(place.Width) + PAST_THE_ENDS, _groundLine - OFF_THE_WALL);
-        AddPatch("Floor", Rect.FromCorners(new Vector2(-PAST_THE_ENDS, 0), corner), place.Underfoot);
+        var upperRight = new Vector2(Board.Units(place.Width) + BEYOND_THE_ENDS, _groundLine - FLOOR_TOP);
+        AddPatch("Floor", Rect.FromCorners(new Vector2(-BEYOND_THE_ENDS, 0), upperRight), place.Underfoot);
     }
 
+    /// <summary>The floor itself, without rugs and other patches: the parent of all that lies on it.</summary>
     public Transform Floor => _patches[0].Area.Transform;
 
-    /// <summary>It lies on top of those before it.</summary>
+    /// <summary>Adds a part of the floor that is made of another material. It covers the patches that were added before.</summary>
     public void AddPatch(string name, Rect box, Asset<ColliderMaterial> material) =>
         _patches.Add(new Patch(NewSurface(name, material), box, material));
 
-    public void KeepClearBehind(Piece furniture, float halfWidth) => _standing.Add((furniture, halfWidth));
+    /// <summary>Keeps things from landing behind this furniture, where it would hide them.</summary>
+    /// <param name="halfWidth">How far it reaches to the left and right of its pivot.</param>
+    public void KeepClearBehind(Piece furniture, float halfWidth) => _furniture.Add((furniture, halfWidth));
 
-    /// <summary>Leaves that box out, for a surface that stands in for the floor there.</summary>
-    public void MakeRoom(Rect box) => _taken.Add(box);
+    /// <summary>Leaves a gap in the floor, for another surface that takes its place there.</summary>
+    public void MakeRoom(Rect box) => _gaps.Add(box);
 
-    /// <summary>Leaves out all from there to there, down to the lower edge: what stands in for the floor catches everything.</summary>
+    /// <summary>
+    /// Leaves a gap from the wall down to the lower edge of the place, for a surface that catches everything there. It lacks even the
+    /// lowest line, which all other gaps have.
+    /// </summary>
     public void EndBetween(float left, float right)
     {
         var gap = Rect.FromCorners(new Vector2(left, 0), new Vector2(right, _groundLine));
-        _taken.Add(gap);
-        _bottomless.Add(gap);
+        _gaps.Add(gap);
+        _gapsToTheLowerEdge.Add(gap);
     }
 
-    /// <summary>Adds the spot, before all else, where a thrown-away thing grows back while its owner is elsewhere.</summary>
+    /// <summary>
+    /// Adds the spot where a toy that was thrown away comes back if its owner is in another place. It is in front of everything else.
+    /// </summary>
     public void AddLostProperty(float x)
     {
-        GameObject spot = NewLine("Lost property", _patches[0].Material, LOST_PROPERTY_LINE);
+        GameObject spot = NewLine("Lost property", _patches[0].Material, LOST_PROPERTY_HEIGHT);
         spot.Tag = Draggable.LOST_PROPERTY_TAG;
         spot.Transform.LocalX = x;
     }
 
-    /// <summary>Makes the colliders, once all furniture stands.</summary>
+    /// <summary>Adds the colliders of the floor. Call this once all furniture stands.</summary>
     public void Lay()
     {
-        List<Rect> covered = WithCracks(
-            [.. _standing.Select(it => Behind(it.Furniture, it.HalfWidth, it.Furniture.Outline.Max.Y + ABOVE_FURNITURE)), .. _taken]);
-        List<Rect> noLanding = WithCracks([.. _standing.Select(it => Behind(it.Furniture, it.HalfWidth, _groundLine)), .. _taken]);
+        // A thing that is let go over furniture, or a little above it, falls: onto the furniture, or onto the floor in front of it.
+        List<Rect> overFurniture =
+            [.. _furniture.Select(it => BoxFromFoot(it.Piece, it.HalfWidth, height: it.Piece.Outline.Max.Y + ABOVE_FURNITURE))];
+        List<Rect> notToStayOn = WithCracks([.. overFurniture, .. _gaps]);
+
+        // It never lands behind the furniture, however far up it was let go.
+        List<Rect> behindFurniture = [.. _furniture.Select(it => BoxFromFoot(it.Piece, it.HalfWidth, height: _groundLine))];
+        List<Rect> notToLandOn = WithCracks([.. behindFurniture, .. _gaps]);
 
         foreach ((int index, Patch patch) in _patches.Index())
         {
-            List<Rect> onTop = [.. _patches.Skip(index + 1).Select(other => other.Box)];
-            List<Rect> open = Without(patch.Box, [.. onTop, .. covered]);
-            foreach (Rect free in open) patch.Area.AddTrigger(free);
-            if (patch.Material == Grounds.Sand) AddSand(patch, open);
-
-            List<Rect> landing = Without(patch.Box, [.. onTop, .. noLanding]);
-            for (float y = _groundLine - FIRST_LINE; y > LAST_LINE + LINE_EVERY / 2; y -= LINE_EVERY)
-                AddLine(patch, y, landing.FindAll(free => free.Min.Y <= y && y < free.Max.Y));
+            List<Rect> laterPatches = [.. _patches.Skip(index + 1).Select(later => later.Box)];
+            AddAreas(patch, Without(patch.Box, [.. laterPatches, .. notToStayOn]));
+            AddLines(patch, Without(patch.Box, [.. laterPatches, .. notToLandOn]));
         }
-        AddLine(_patches[0], LAST_LINE, Without(_patches[0].Box, _bottomless)); // or else whole, so that every column has one
+
+        // The lowest line runs on below all furniture, so that there is something to land on everywhere.
+        AddLine(_patches[0], LOWEST_LINE, Without(_patches[0].Box, _gapsToTheLowerEdge));
     }
 
-    private static Rect Behind(Piece furniture, float halfWidth, float height) =>
-        new(furniture.Transform.LocalX - halfWidth, furniture.Transform.LocalY - BEFORE_FURNITURE, 2 * halfWidth, height);
+    private static Rect BoxFromFoot(Piece furniture, float halfWidth, float height) =>
+        new(furniture.Transform.LocalX - halfWidth, furniture.Transform.LocalY - BELOW_FURNITURE, 2 * halfWidth, height);
 
-    // What fell between two close pieces of furniture would be hidden by both.
-    private static List<Rect> WithCracks(List<Rect> holes)
+    /// <summary>Adds the cracks between boxes that stand close together: a thing that fell in there would be hidden by both.</summary>
+    private static List<Rect> WithCracks(List<Rect> boxes)
     {
-        List<Rect> all = [.. holes];
-        foreach (Rect left in holes)
+        List<Rect> all = [.. boxes];
+        foreach (Rect left in boxes)
         {
-            foreach (Rect right in holes)
+            foreach (Rect right in boxes)
             {
-                var low = new Vector2(left.Max.X, MathF.Max(left.Min.Y, right.Min.Y));
-                var high = new Vector2(right.Min.X, MathF.Min(left.Max.Y, right.Max.Y));
-                if (high.X - low.X is > 0 and < WIDEST_CRACK && high.Y > low.Y) all.Add(Rect.FromCorners(low, high));
+                var lowerLeft = new Vector2(left.Max.X, MathF.Max(left.Min.Y, right.Min.Y));
+                var upperRight = new Vector2(right.Min.X, MathF.Min(left.Max.Y, right.Max.Y));
+                bool isCrack = upperRight.X - lowerLeft.X is > 0 and < WIDEST_CRACK && upperRight.Y > lowerLeft.Y;
+                if (isCrack) all.Add(Rect.FromCorners(lowerLeft, upperRight));
             }
         }
         return all;
     }
 
+    /// <summary>Cuts holes out of a box, and returns what is left of it as smaller boxes.</summary>
     private static List<Rect> Without(Rect box, List<Rect> holes)
     {
-        List<Rect> pieces = [box];
+        List<Rect> parts = [box];
         foreach (Rect hole in holes)
         {
-            List<Rect> left = [];
-            foreach (Rect piece in pieces) AddRest(piece, hole, left);
-            pieces = left;
+            List<Rect> rest = [];
+            foreach (Rect part in parts) AddPartsAround(hole, part, rest);
+            parts = rest;
         }
-        return pieces;
+        return parts;
     }
 
-    private static void AddRest(Rect box, Rect hole, List<Rect> pieces)
+    private static void AddPartsAround(Rect hole, Rect box, List<Rect> rest)
     {
         if (!box.Overlaps(hole))
         {
-            pieces.Add(box);
+            rest.Add(box);
             return;
         }
 
         Vector2 low = Vector2.Max(box.Min, hole.Min);
         Vector2 high = Vector2.Min(box.Max, hole.Max);
-        ReadOnlySpan<Rect> around =
-        [
-            Rect.FromCorners(box.Min, new Vector2(box.Max.X, low.Y)),
-            Rect.FromCorners(new Vector2(box.Min.X, high.Y), box.Max),
-            Rect.FromCorners(new Vector2(box.Min.X, low.Y), new Vector2(low.X, high.Y)),
-            Rect.FromCorners(new Vector2(high.X, low.Y), new Vector2(box.Max.X, high.Y)),
-        ];
-        foreach (Rect piece in around)
+        var below = Rect.FromCorners(box.Min, new Vector2(box.Max.X, low.Y));
+        var above = Rect.FromCorners(new Vector2(box.Min.X, high.Y), box.Max);
+        var left = Rect.FromCorners(new Vector2(box.Min.X, low.Y), new Vector2(low.X, high.Y));
+        var right = Rect.FromCorners(new Vector2(high.X, low.Y), new Vector2(box.Max.X, high.Y));
+        foreach (Rect part in new[] { below, above, left, right })
         {
-            if (piece is { Width: > SLIVER, Height: > SLIVER }) pieces.Add(piece);
+            if (part is { Width: > SMALLEST_SIDE, Height: > SMALLEST_SIDE }) rest.Add(part);
         }
     }
 
-    private static void AddSand(Patch patch, List<Rect> open)
+    private static void AddAreas(Patch patch, List<Rect> areas)
     {
+        foreach (Rect area in areas) patch.Area.AddTrigger(area);
+        if (patch.Material != Grounds.Sand) return;
+
         var sand = new GameObject(SAND, patch.Area.Transform) { Layer = Meetings.LURES };
-        foreach (Rect free in open) sand.AddTrigger(free);
+        foreach (Rect area in areas) sand.AddTrigger(area);
     }
 
-    private void AddLine(Patch patch, float y, List<Rect> stretches)
+    private void AddLines(Patch patch, List<Rect> areas)
     {
-        if (stretches.Count == 0) return;
+        for (float y = _groundLine - FIRST_LINE; y > LOWEST_LINE + LINE_SPACING / 2; y -= LINE_SPACING)
+            AddLine(patch, y, areas.FindAll(area => area.Min.Y <= y && y < area.Max.Y));
+    }
+
+    /// <summary>Adds a line at one height across these areas.</summary>
+    private void AddLine(Patch patch, float y, List<Rect> areas)
+    {
+        if (areas.Count == 0) return;
 
         GameObject line = NewLine($"{patch.Area.Name} at {Board.HEIGHT - Board.Pixels(y):0}", patch.Material, y);
-        foreach (Rect stretch in stretches)
-            line.AddComponent<EdgeCollider2D>().Points = [new(stretch.Min.X, 0), new(stretch.Max.X, 0)];
+        foreach (Rect area in areas)
+            line.AddComponent<EdgeCollider2D>().Points = [new(area.Min.X, 0), new(area.Max.X, 0)];
     }
 
     private GameObject NewLine(string name, Asset<ColliderMaterial> material, float y)
@@ -158,9 +182,8 @@ internal sealed class Ground
         GameObject line = NewSurface(name, material);
         line.Transform.Y = y;
         SortingGroup group = line.AddComponent<SortingGroup>();
-        int justBeforeFurniture = ComponentExtensions.GetOrderByY(y) + 1; // which may stand at that very height
         group.SortingLayerId = SortingLayers.INTERACTIVE;
-        group.SortingOrder = justBeforeFurniture;
+        group.SortingOrder = ComponentExtensions.GetOrderByY(y) + 1; // in front of furniture that stands at the same height
         return line;
     }
 

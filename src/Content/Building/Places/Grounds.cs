@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>What floors are made of: how each sounds, and what flies up, when a thing comes down on it.</summary>
+/// <summary>The materials of floors. Each decides what is heard, and what flies up, when a thing lands on it.</summary>
 public static class Grounds
 {
     public static readonly Asset<ColliderMaterial> Wood = Define("Wood", Sounds.Ground.Wood);

@@ -1,9 +1,10 @@
 namespace Content;
 
-/// <summary>What goes on from end to end of a place.</summary>
+/// <summary>Adds scenery that reaches from one end of a place to the other.</summary>
 internal static class Panorama
 {
-    /// <summary>Repeats a tile along the ground line, or so far above it, as far as the scenery goes.</summary>
+    /// <summary>Covers the whole width of the scenery with copies of one tile.</summary>
+    /// <param name="raised">Height of the tiles above the ground line.</param>
     public static Piece StripAlong(this Piece piece, Place place, Picture tile, float raised = 0) =>
         piece.Strip(tile, place.GroundLine - raised, place.Width + 2 * place.PastTheEnds, left: -place.PastTheEnds);
 }

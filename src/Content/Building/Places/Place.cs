@@ -1,67 +1,74 @@
 namespace Content;
 
 /// <summary>
-/// A place that a child can walk into. It says what it is like, paints what never changes, and furnishes the rest; floor,
-/// doors, light and its quiet sound follow from that. Positions are <see cref="Board"/> pixels.
+/// A place that a child can walk into. Each place is a class that says what it is like, paints its scenery, and furnishes it. This base
+/// class adds the floor, the doors, the light and the background sound. Positions are <see cref="Board"/> pixels.
 /// </summary>
 public abstract class Place
 {
-    /// <summary>Names the room and its files: it never changes. Some props know their place by a name of its own.</summary>
+    /// <summary>
+    /// The name of the room and its saved files, which never changes. It differs from the folder's where a component looks for that name.
+    /// </summary>
     public virtual string Name => Folder;
 
-    /// <summary>Where its code lies, and what <c>--room</c> calls it.</summary>
+    /// <summary>The folder with the place's code, by which <c>--room</c> calls it, too.</summary>
     public string Folder => GetType().Name;
 
     public abstract float Width { get; }
 
-    /// <summary>Where its left end lies in the world, in units.</summary>
+    /// <summary>The x of the place's left end in the world, in units.</summary>
     public virtual float LeftEnd => 0;
 
-    /// <summary>How far sky and ground go on past either end, for whatever takes the camera there.</summary>
+    /// <summary>How far sky and ground go on beyond either end, for a prop that takes the camera there.</summary>
     public virtual float PastTheEnds => 0;
 
-    /// <summary>The middle of the view for a child who comes through no door.</summary>
+    /// <summary>The x in the middle of the first view, for a child who doesn't come through a door.</summary>
     public virtual float Start => 0;
 
     /// <summary>
-    /// What a prop shows of it beyond its width and height, such as a sky: corners are given by <see cref="Point"/>.
+    /// Areas beyond the place's width and height that some prop shows, such as a sky: see <see cref="ViewAt"/>. Things count as reachable
+    /// there, too.
     /// </summary>
     public virtual Rect[] FurtherViews => [];
 
-    /// <summary>What the view only passes where two of its walls meet.</summary>
+    /// <summary>The stretch around a corner between two walls. The view passes it, but never stops there.</summary>
     public virtual (float Left, float Right)? Corner => null;
 
     public virtual bool IsOutdoors => false;
 
-    /// <summary>What part of it has a roof, if it is outdoors: it neither rains nor snows there, and lamps light it as a room.</summary>
+    /// <summary>The stretch of an outdoor place that has a roof. It stays dry, and lamps light it like a room.</summary>
     public virtual (float Left, float Right)? Sheltered => null;
 
-    /// <summary>Where the ground meets the wall, the fence or the house fronts.</summary>
+    /// <summary>The y at which the ground meets the wall, the fence or the houses.</summary>
     public virtual float GroundLine => Board.FLOOR_LINE;
 
     public abstract Asset<ColliderMaterial> Underfoot { get; }
 
+    /// <summary>The background sounds, which go on all the time.</summary>
     public abstract (SoundAsset Day, SoundAsset Night) QuietSound { get; }
 
-    /// <summary>Its ends of the ways to other places, each of which has a door back.</summary>
+    /// <summary>The doors to other places. Each of those places has a door back.</summary>
     public abstract Doorway[] Doorways { get; }
 
+    /// <summary>Pictures for the loading screen, which show what one can do here.</summary>
     protected virtual Asset<Texture2D>[] LoadingTips => [Tips.Door, Tips.Tap, Tips.Open];
 
-    /// <summary>For a static readonly field, which makes it a room of the game.</summary>
+    /// <summary>Makes this place a room of the game. The result belongs in a static readonly field, where the game finds it.</summary>
     public PlaceDefinition Define() => new(this, MakeRoom, BuildScenery, BuildThings);
 
-    /// <summary>A point of its board in the world.</summary>
+    /// <summary>Turns a position in this place into a point of the world, in units.</summary>
     public Vector2 Point(float x, float y) => Board.Point(x, y) + new Vector2(LeftEnd, 0);
 
-    /// <summary>A whole view of it by its middle, for <see cref="FurtherViews"/>.</summary>
+    /// <summary>The area of the world that a window shows when this position is in its middle, for <see cref="FurtherViews"/>.</summary>
     public Rect ViewAt(float x, float y) => Rect.FromCorners(
         Point(x - Board.VIEW / 2, y + Board.HEIGHT / 2), Point(x + Board.VIEW / 2, y - Board.HEIGHT / 2));
 
-    /// <summary>Adds what is never saved: walls, sky, lettering. It is made anew at each visit, and holds no toys.</summary>
+    /// <summary>Adds the scenery: walls, sky, lettering. It is built anew at each visit and never saved, so it can't hold toys.</summary>
     protected abstract void Paint(Backdrop scenery);
 
-    /// <summary>Adds all that a child can move or change. It is made at the first visit, and loaded ever after.</summary>
+    /// <summary>
+    /// Adds all that a child can move or change. It is built at the first visit, and loaded from a save at every later one.
+    /// </summary>
     protected abstract void Furnish(Stage room);
 
     protected virtual Room NewRoom() => new();
@@ -89,12 +96,31 @@ public abstract class Place
         Paint(scenery);
         foreach (Doorway doorway in Doorways) doorway.Paint(scenery);
 
-        Piece quiet = scenery.Thing("Quiet sound");
-        quiet.AtNight().Hides(Humming(quiet.Thing(SantaVehicleTask.QUIET_BY_DAY), QuietSound.Day))
-            .Shows(Humming(quiet.Thing(SantaVehicleTask.QUIET_BY_NIGHT), QuietSound.Night));
-        SoundAsset rain = IsOutdoors ? Sounds.Weather.Rain : Sounds.Weather.RainOnWindow;
-        quiet.InWeather(WeatherState.rain).Shows(Humming(quiet.Thing("Rain"), rain));
+        AddQuietSounds(scenery);
         if (IsOutdoors) scenery.ExposeToWeather();
+    }
+
+    private void AddQuietSounds(Backdrop scenery)
+    {
+        Piece quiet = scenery.Thing("Quiet sound");
+        Switch night = quiet.AtNight();
+        night.Hides(AddLoop(quiet, SantaVehicleTask.QUIET_BY_DAY, QuietSound.Day));
+        night.Shows(AddLoop(quiet, SantaVehicleTask.QUIET_BY_NIGHT, QuietSound.Night));
+
+        SoundAsset rain = IsOutdoors ? Sounds.Weather.Rain : Sounds.Weather.RainOnWindow;
+        quiet.InWeather(WeatherState.rain).Shows(AddLoop(quiet, "Rain", rain));
+    }
+
+    /// <summary>Adds a sound that is heard all over the place, again and again while it is shown.</summary>
+    private static Piece AddLoop(Piece parent, string name, SoundAsset sound)
+    {
+        Piece loop = parent.Thing(name);
+        AudioSource source = loop.Add<AudioSource>();
+        source.Clip = sound;
+        source.Loop = true;
+        source.PlayOnStart = true;
+        source.SpatialBlend = 0;
+        return loop;
     }
 
     private void BuildThings()
@@ -102,7 +128,8 @@ public abstract class Place
         var room = new Stage(this);
         Furnish(room);
         foreach (Doorway doorway in Doorways) doorway.Build(room, this);
-        room.Ground.AddLostProperty(Board.Units(Doorways is [var first, ..] ? first.X : Width / 2));
+        float lostPropertyX = Doorways is [var firstDoor, ..] ? firstDoor.X : Width / 2;
+        room.Ground.AddLostProperty(Board.Units(lostPropertyX));
         room.Ground.Lay();
         Fitting.FitAll(new Fittings(room.GameObject.Scene));
         if (!IsOutdoors) return;
@@ -110,15 +137,5 @@ public abstract class Place
         room.ExposeToWeather();
         room.RememberWeatherOn(Name);
         room.RememberWeatherOn(Backdrop.NameFor(this));
-    }
-
-    private static Piece Humming(Piece piece, SoundAsset sound)
-    {
-        AudioSource source = piece.Add<AudioSource>();
-        source.Clip = sound;
-        source.Loop = true;
-        source.PlayOnStart = true;
-        source.SpatialBlend = 0;
-        return piece;
     }
 }

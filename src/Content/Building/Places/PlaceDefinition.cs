@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The room that a <see cref="Content.Place"/> describes.</summary>
+/// <summary>The room that is made from a <see cref="Content.Place"/>.</summary>
 public sealed class PlaceDefinition(Place place, Func<Room> settings, Action scenery, Action things)
     : RoomDefinition(place.Name, settings, scenery, things)
 {

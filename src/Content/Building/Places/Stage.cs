@@ -1,35 +1,36 @@
 namespace Content;
 
 /// <summary>
-/// The saved part of a place. What is added with <see cref="Thing"/> or <see cref="Piece.Put(Picture, float, float)"/> is flat on the wall;
-/// what <see cref="Stand"/>s is the nearer the lower it stands, and toys and people go before and behind it.
+/// The part of a place that is saved: its furniture, toys and people. What is added with <see cref="Thing"/> or
+/// <see cref="Piece.Put(Picture, float, float)"/> hangs flat on the wall, behind everything else. What is added with <see cref="Stand"/>
+/// stands on the floor: toys and people further down are drawn in front of it, and those further up behind it.
 /// </summary>
 public sealed class Stage : ToyHolder
 {
-    private const int WALL_ORDER = 5000; // above all scenery, below all that stands
-    private const float RUG_CORNERS = 0.85f;
+    private const int WALL_ORDER = 5000; // in front of all scenery, and behind all that stands on the floor
+    private const float RUG_SHARE = 0.85f; // of a rug's width and height: its round corners don't count
 
     internal Stage(Place place) : base(new GameObject(place.Name), Board.Point(0, 0))
     {
         Transform.X = place.LeftEnd;
-        Add<FlatLightReceiver>().receiveSources = 0;
+        Add<FlatLightReceiver>().receiveSources = 0; // lamps light each thing by itself, and not the room as a whole
         Ground = new Ground(place, Transform);
     }
 
-    /// <summary>The parent of all that stands on the floor at the first visit.</summary>
+    /// <summary>The floor, which is the parent of all toys that lie on it.</summary>
     public override Transform Holding => Ground.Floor;
 
     internal Ground Ground { get; }
 
-    protected override int NextOrder => WALL_ORDER + base.NextOrder;
+    protected override int FrontOrder => WALL_ORDER + base.FrontOrder;
 
     /// <inheritdoc/>
     public override Piece Thing(string name, float x = 0, float y = 0) => base.Thing(name, x, y).Lit();
 
-    /// <summary>Adds furniture with its foot there.</summary>
+    /// <summary>Adds furniture that stands on the floor, with its foot at this position.</summary>
     /// <param name="shadow">
-    /// Half the width of its shadow. That much of the floor is taken: a toy let go there lands on it or before it, never
-    /// hidden behind it.
+    /// Half the width of the furniture's shadow, which is also the part of the floor that it takes up. A toy that is let go behind that
+    /// lands on the furniture or in front of it, where a child sees it. With 0, it takes up nothing.
     /// </param>
     public Piece Stand(string name, float x, float y, float shadow = 0)
     {
@@ -37,27 +38,33 @@ public sealed class Stage : ToyHolder
         if (shadow <= 0) return furniture;
 
         Ground.KeepClearBehind(furniture, Board.Units(shadow));
-        return furniture.Shadow(shadow, MathF.Min(3.5f + shadow / 25, 13));
+        float shadowHeight = MathF.Min(3.5f + shadow / 25, 13); // a wide shadow is only a little higher than a narrow one
+        return furniture.Shadow(shadow, shadowHeight);
     }
 
-    /// <summary>Adds a picture that lies on the floor, on which things land with another sound. A pat raises dust.</summary>
+    /// <summary>
+    /// Adds a rug or a mat. Things land on it with the sound of its material, by default a carpet's, and a touch raises dust.
+    /// </summary>
     public Piece Rug(Picture picture, float x, float y, Asset<ColliderMaterial>? material = null)
     {
         Rect drawn = picture.DrawnArea;
-        Vector2 size = drawn.Size * RUG_CORNERS;
-        Ground.AddPatch(picture.Value.Name, new Rect(Local(x, y) + drawn.Center - size / 2, size), material ?? Grounds.Carpet);
+        Vector2 size = drawn.Size * RUG_SHARE;
+        var box = new Rect(Local(x, y) + drawn.Center - size / 2, size);
+        Ground.AddPatch(picture.Value.Name, box, material ?? Grounds.Carpet);
         Piece rug = Thing(picture.Value.Name, x, y);
         rug.Put(picture).Pressed().Wobbles().Sounds(Sounds.Tap.Cushion).Puffs(Puff.Dust);
         return rug;
     }
 
-    /// <summary>Makes a box of the ground, given by its middle, of another material: a sandpit, a puddle, a path.</summary>
+    /// <summary>
+    /// Gives a part of the ground another material, as for a sandpit, a puddle or a path. The position is the middle of that part.
+    /// </summary>
     public void Patch(string name, float x, float y, float width, float height, Asset<ColliderMaterial> material) =>
         Ground.AddPatch(name, Board.Box(x, y - Board.HEIGHT, width, height), material);
 
     internal override void Settle(Toy toy)
     {
-        toy.Transform.Y += MathF.Max(Ground.LAST_LINE - toy.Foot, 0);
+        toy.Transform.Y += MathF.Max(Ground.LOWEST_LINE - toy.Foot, 0);
         toy.Draggable.sortingGroup.SortingOrder = ComponentExtensions.GetOrderByY(toy.Foot);
     }
 }

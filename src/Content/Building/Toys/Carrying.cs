@@ -1,56 +1,68 @@
 namespace Content;
 
 /// <summary>
-/// Toys that take others along: <c>room.Toy(Bags.Backpack, x, y).Inside.Toy(Foods.RedApple)</c>. Any toy becomes one; its picture
-/// is then what is behind them.
+/// Makes toys that take others along, such as bags, baskets and trays: <c>room.Toy(Bags.Backpack, x, y).Inside.Toy(Foods.RedApple)</c>. The
+/// picture that the toy has before becomes its back, and what it takes along lies in front of that.
 /// </summary>
 public static class Carrying
 {
-    private const float REACH_ABOVE = 60; // a zone that the toy covered wholly would notice nothing
-    private const float TO_A_DOLLS_FOOT = 36; // below the finger that holds it over the toy
-    private const float INNER_WIDTH = 0.85f;
-    private const float DEEP_IN_A_HAT = 22; // pixels
+    private const float INNER_WIDTH = 0.85f; // of the toy's width
+    private const float CROWN_DEPTH = 22; // pixels, of a hat
+    private const float REACH_ABOVE = 60; // pixels: a zone that didn't reach beyond the toy would notice nothing
+
+    // Pixels from a finger down to the foot of what it holds. A thing is noticed where its foot is, and that may be so far below the toy
+    // while the finger is still over it.
+    private const float FINGER_TO_FOOT = 36;
 
     private static readonly DoorSounds _softBag = new(Sounds.Tap.Rustle, Sounds.Handle.Zip);
 
     extension(Toy toy)
     {
-        /// <summary>It takes others along, in a place that is laid out before its picture.</summary>
+        /// <summary>Gives the toy a place for others.</summary>
+        /// <param name="layOut">Adds the place to the toy's look, and perhaps pictures in front of it.</param>
         public Toy Carries(Func<Piece, Holder> layOut)
         {
             toy.Inside = layOut(toy.Look);
             return toy.Refit();
         }
 
-        /// <summary>It is a small vehicle: a doll or a pet rides on it.</summary>
-        /// <param name="saddle">How high, in parts of its height.</param>
+        /// <summary>Makes the toy a small vehicle, on which a doll or a pet rides.</summary>
+        /// <param name="saddle">Height of the seat, as a share of the toy's height.</param>
         public Toy CarriesADoll(float saddle = 0.6f)
         {
             Rect drawn = toy.Outline;
             float width = MathF.Max(Board.FINGER, Board.Pixels(drawn.Width));
             float height = Board.Pixels(drawn.Height);
-            return toy.Carries(look => new Holder(
-                look.Thing("Saddle", Board.Pixels(drawn.Center.X), -Board.Pixels(drawn.Min.Y) - saddle * height),
-                Board.Box(0, (saddle - 0.5f) * height + TO_A_DOLLS_FOOT / 2, width, height + TO_A_DOLLS_FOOT),
-                SocketTagValues.AREA_PET_SITTING).Choosy().Sounding(Sounds.Handle.Sit));
+            Rect reach = Board.Box(0, (saddle - 0.5f) * height + FINGER_TO_FOOT / 2, width, height + FINGER_TO_FOOT);
+            return toy.Carries(look =>
+            {
+                Piece seat = look.Thing("Saddle", Board.Pixels(drawn.Center.X), -Board.Pixels(drawn.Min.Y) - saddle * height);
+                return new Holder(seat, reach, SocketTagValues.AREA_PET_SITTING).Choosy().Sounding(Sounds.Handle.Sit);
+            });
         }
 
-        /// <summary>It is a basket: it takes along what is put in it, behind this front.</summary>
-        /// <param name="front">None for a plate or a board.</param>
-        /// <param name="bottom">The y, from its pivot, at which things stand in it.</param>
+        /// <summary>Makes the toy a basket, a bowl or a plate, which takes along what is put into it.</summary>
+        /// <param name="front">The front of the basket, which hides the feet of what is in there. A plate has none.</param>
+        /// <param name="bottom">The y at which things stand in the toy, from its pivot.</param>
         public Toy Carries(Picture? front, float bottom, int capacity = 4) =>
-            toy.Fill(toy.Look, toy.FirstPicture.Picture, front, bottom, capacity);
+            toy.AddInside(toy.Look, toy.FirstPicture.Picture, front, bottom, capacity);
 
-        /// <summary>It is a hat: such things that are put on its crown are in there, and look out over it.</summary>
+        /// <summary>Lets a hat carry things in its crown, over which they look out.</summary>
+        /// <param name="kinds">The tags of these things.</param>
         public Toy CarriesInItsCrown(params SocketTag?[] kinds) => toy.Carries(look =>
         {
-            float bottom = DEEP_IN_A_HAT - Board.Pixels(toy.Outline.Max.Y);
-            Holder inside = look.Container(0, bottom, width: 90, REACH_ABOVE, below: TO_A_DOLLS_FOOT - bottom);
+            float bottom = CROWN_DEPTH - Board.Pixels(toy.Outline.Max.Y);
+            Holder inside = look.Container(0, bottom, width: 90, REACH_ABOVE, below: FINGER_TO_FOOT - bottom);
             inside.Own<SortingGroup>().SortingOrder = -1; // behind the hat's front
             return inside.Taking(kinds);
         });
 
-        /// <summary>It is a tray: what it carries feels the sockets that it is held over. It must be tagged for those itself.</summary>
+        /// <summary>
+        /// Makes the toy a tray. What lies on it is used wherever the tray is held, as food at a mouth. The toy must have the tags for
+        /// those places, too.
+        /// </summary>
+        /// <param name="front">The front rim of the tray. A flat one has none.</param>
+        /// <param name="bottom">The y at which things stand on the tray, from its pivot.</param>
         public Toy Serves(Picture? front, float bottom, int capacity = 4)
         {
             toy.Carries(front, bottom, capacity).Inside.Add<SocketEventTransmiter>();
@@ -58,15 +70,18 @@ public static class Carrying
         }
 
         /// <summary>
-        /// It is a bag, and its picture shows it shut. It starts open; a tap shuts it over its contents. Long things stand upright
-        /// in it.
+        /// Makes the toy a bag, of which the picture so far shows it shut. It is open at first, and a tap shuts it. Long things stand
+        /// upright in it.
         /// </summary>
+        /// <param name="back">The open bag, behind its contents.</param>
+        /// <param name="front">The open bag, in front of its contents.</param>
+        /// <param name="bottom">The y at which things stand in the bag, from its pivot.</param>
         public Toy Opens(Picture back, Picture front, float bottom, int capacity = 3)
         {
             Piece closed = toy.FirstPicture.Hidden();
             Piece open = toy.Look.Thing("Open");
             open.Put(back).Scaled(toy.Scale);
-            toy.Fill(open, back, front, bottom, capacity);
+            toy.AddInside(open, back, front, bottom, capacity);
 
             Bag bag = toy.Root.Add<Bag>();
             bag.lidOpen = open.GameObject;
@@ -81,15 +96,18 @@ public static class Carrying
         }
 
         /// <summary>
-        /// It is a nesting doll: it opens for another that is held over it, and takes one that is smaller, with all that are in that. A
-        /// tap or a finger that carries it off shuts it.
+        /// Makes the toy a nesting doll. It opens when another one is held over it, and takes one that is smaller, with all dolls inside
+        /// that one. It shuts at a tap, or when a finger carries it off.
         /// </summary>
-        /// <param name="lid">Stands open behind what is in it.</param>
+        /// <param name="kind">The tag of dolls that fit into this one.</param>
+        /// <param name="opening">The tag that lets this doll notice others, and others notice it.</param>
+        /// <param name="lid">The upper half, which stands behind the open doll.</param>
         public Toy Nests(SocketTag? kind, SocketTag? opening, Picture back, Picture front, Picture lid, float bottom)
         {
             Piece closed = toy.FirstPicture;
             toy.Opens(back, front, bottom, capacity: 1).Inside.Taking(kind);
-            toy.Look.Parts[^1].Hidden().Put(lid).Scaled(toy.Scale).Unmeasured().Hindmost();
+            Piece open = toy.Look.Parts[^1];
+            open.Hidden().Put(lid).Scaled(toy.Scale).Unmeasured().Hindmost();
             closed.GameObject.IsActiveSelf = true;
 
             Bag bag = toy.Root.Own<Bag>();
@@ -100,7 +118,7 @@ public static class Carrying
             return toy.Tagged(kind, SocketTagValues.CONTAINER_BAG).HoversOver(opening);
         }
 
-        private Toy Fill(Piece look, Picture back, Picture? front, float bottom, int capacity)
+        private Toy AddInside(Piece look, Picture back, Picture? front, float bottom, int capacity)
         {
             Rect drawn = (front ?? back).DrawnArea;
             float scale = toy.Scale;
@@ -108,13 +126,12 @@ public static class Carrying
             float width = Board.Pixels(drawn.Width) * scale;
             float rim = Board.Pixels(MathF.Max(drawn.Max.Y, back.DrawnArea.Max.Y)) * scale;
             float foot = bottom * scale;
-            return toy.Carries(_ =>
-            {
-                Holder inside = look.Container(middle, foot, width * INNER_WIDTH,
-                    reach: rim + foot + REACH_ABOVE, below: MathF.Max(TO_A_DOLLS_FOOT, -foot));
-                if (front is not null) look.Put(front).Scaled(scale);
-                return inside.Taking(SocketTagValues.CONTAINER_BAG).For(capacity);
-            }).Untagged(SocketTagValues.CONTAINER_BAG);
+
+            Holder inside = look.Container(
+                middle, foot, width * INNER_WIDTH, reach: rim + foot + REACH_ABOVE, below: MathF.Max(FINGER_TO_FOOT, -foot));
+            if (front is not null) look.Put(front).Scaled(scale);
+            toy.Inside = inside.Taking(SocketTagValues.CONTAINER_BAG).For(capacity);
+            return toy.Refit().Untagged(SocketTagValues.CONTAINER_BAG); // no bag goes into another
         }
     }
 }

@@ -3,47 +3,50 @@ using Where = Framework.Extensions.DynamicGetComponent.GetComponentInType;
 namespace Content;
 
 /// <summary>
-/// Animals and dolls eat and drink what is held to them, and swallow the food that is let go there. They are as glad of a brush there.
-/// All of them wear hats and glasses, too: see <see cref="Headwear"/>.
+/// Gives animals and dolls a mouth. They are pleased by food, drinks and brushes that are held to it, and swallow food that is let go
+/// there. All of them wear hats and glasses, too: see <see cref="Headwear"/>.
 /// </summary>
 public static class Feeding
 {
-    // From above, feel food besides its mouth.
-    private const float OF_ITS_WIDTH = 0.75f;
-    private const float OF_ITS_HEIGHT = 0.5f;
+    // The upper part of an animal notices food, too, and not only its mouth. Shares of its size.
+    private const float REACH_WIDTH = 0.75f;
+    private const float REACH_HEIGHT = 0.5f;
 
-    /// <summary>This animal of the scenery eats. Said after its pictures, and before its touches, which then keep the finger.</summary>
+    /// <summary>
+    /// Lets an animal eat that is fixed to its place. Call this after adding its pictures, and before asking for touches: the room doesn't
+    /// slide with a finger on an animal that eats.
+    /// </summary>
     public static Piece Eats(this Piece animal)
     {
         animal.FedOver(animal).Wobbles(animal);
         return animal;
     }
 
-    /// <summary>The same of a toy that is <see cref="Toy.Alive"/>.</summary>
+    /// <summary>Lets a toy eat that is <see cref="Toy.Alive"/>.</summary>
     internal static Toy Eats(this Toy animal)
     {
-        animal.Root.FedOver(animal.Look).Wobbles(animal.Look); // while that hops, the mouth stays under the food
+        animal.Root.FedOver(animal.Look).Wobbles(animal.Look); // the mouth belongs to the root, which stays under the food meanwhile
         return animal;
     }
 
-    /// <summary>Whether it is an animal that eats.</summary>
+    /// <summary>Whether this is an animal that eats.</summary>
     internal static bool HasMouth(this Piece piece) => piece.Parts.Any(part =>
         part.GameObject.GetComponent<Socket>()?.HasTag(SocketTagValues.CHARACTER_MOUTH) == true || part.HasMouth());
 
-    /// <summary>Adds a mouth, by the middle of the box that feels food.</summary>
+    /// <summary>Adds a mouth in the middle of a box that notices food.</summary>
     internal static Holder AddMouth(this Piece animal, float x, float y, float width, float height) =>
         animal.AddMouth(Board.Offset(x, y), Board.Box(x, y, width, height));
 
-    private static Holder AddMouth(this Piece animal, Vector2 at, Rect reach)
+    private static Holder AddMouth(this Piece animal, Vector2 position, Rect reach)
     {
-        var around = new Rect(reach.Min - at, reach.Size);
-        Piece point = animal.Thing("Mouth", Board.Pixels(at.X), -Board.Pixels(at.Y));
-        Holder mouth = new Holder(point, around, [.. Tags.Mouth, Washing.Rubbing]).Swallows();
-        mouth.When(mouth.Socket.draggableExit).Puffs(Puff.Hearts, 0, -Board.Pixels(around.Max.Y));
+        var zone = new Rect(reach.Min - position, reach.Size);
+        Piece point = animal.Thing("Mouth", Board.Pixels(position.X), -Board.Pixels(position.Y));
+        Holder mouth = new Holder(point, zone, [.. Tags.Mouth, Washing.Rubbing]).Swallows();
+        mouth.When(mouth.Socket.draggableExit).Puffs(Puff.Hearts, 0, -Board.Pixels(zone.Max.Y));
         return mouth;
     }
 
-    /// <summary>Food that is let go over it is gone, and grows back at home. Anything else, such as a dummy, stays in it.</summary>
+    /// <summary>Makes food vanish that comes into this mouth. Anything else, such as a dummy, stays in it.</summary>
     internal static Holder Swallows(this Holder mouth)
     {
         DynamicGetComponent food = mouth.Finder<FoodItem>(Where.Children);
@@ -51,16 +54,20 @@ public static class Feeding
         return mouth.Sounding(Sounds.Food.Munch[0]);
     }
 
+    /// <summary>Adds a mouth where the pictures show one, and places for a hat and glasses.</summary>
+    /// <returns>The moment at which something is held to the mouth.</returns>
     private static Moment FedOver(this Piece animal, Piece pictures)
     {
         Rect whole = pictures.Outline;
-        Vector2 size = whole.Size * new Vector2(OF_ITS_WIDTH, OF_ITS_HEIGHT);
-        // What is set down before it is not meant for it: so its mouth is a finger above its foot, however low that is drawn.
-        var upper = new Rect(whole.Center.X - size.X / 2, whole.Max.Y - size.Y, size.X, size.Y);
-        float lowest = MathF.Min(whole.Min.Y + Board.Units(Board.FINGER), upper.Center.Y);
-        Vector2 at = pictures.FindMouth() ?? upper.Center; // a turtle's is far ahead, and an octopus' low
-        at.Y = MathF.Max(at.Y, lowest);
-        Holder mouth = animal.AddMouth(at, Board.Around([upper.Min, upper.Max, at]));
+        Vector2 size = whole.Size * new Vector2(REACH_WIDTH, REACH_HEIGHT);
+        var upperPart = new Rect(whole.Center.X - size.X / 2, whole.Max.Y - size.Y, size.X, size.Y);
+        Vector2 position = pictures.FindMouth() ?? upperPart.Center; // a turtle's mouth is far to its side, and an octopus' is low
+
+        // Food that is put down in front of an animal isn't meant for it. So a mouth that is drawn very low is moved up a little.
+        float lowest = MathF.Min(whole.Min.Y + Board.Units(Board.FINGER), upperPart.Center.Y);
+        position.Y = MathF.Max(position.Y, lowest);
+
+        Holder mouth = animal.AddMouth(position, Board.Around([upperPart.Min, upperPart.Max, position]));
         pictures.WearsThings();
         return mouth.WithoutPreview().Entered;
     }

@@ -2,26 +2,32 @@ using Context = Framework.Extensions.DraggableContextualObject.Module.Type;
 
 namespace Content;
 
-/// <summary>What some toys do besides being carried: they pile, break or roll. Say it once their pictures are there.</summary>
+/// <summary>
+/// Gives toys habits of their own: they pile, break or roll, and come back in another way than others. Call these methods once the toy's
+/// pictures are there.
+/// </summary>
 public static class Habits
 {
-    private const float SHARDS_SPREAD = 0.9f; // of a shard's width
-    private const float HIGHER_THAN_A_HAND = 1.5f; // units: what comes through a door falls from a hand's height, too
-    // Seconds: one sees where it goes.
-    private const float STAYS_AWAY = 0.8f;
-    private const float VANISHES_IN = 0.4f;
-    // Seconds: it stays in sight, and several don't end at one spot.
-    private const float ROLLS_FOR = 1.2f;
-    private const float ROLLS_AT_MOST = 2.1f;
+    private const float SHARD_SPACING = 0.9f; // of a shard's width
+    private const float BREAKING_HEIGHT = 1.5f; // units: what comes through a door falls from a hand's height, and stays whole
 
-    private static readonly Color _inviting = new(0.65f, 1, 0.65f, 1);
+    // A toy that has to stay in its place is seen for a moment in the other one, so that a child notices how it goes.
+    private const float SECONDS_TO_SPARKLE = 0.8f;
+    private const float SECONDS_TO_VANISH = 0.4f; // after the sparkles
+
+    // Seconds, by chance between the two. A toy stays in sight, and several don't stop at the same spot.
+    private const float SHORTEST_ROLL = 1.2f;
+    private const float LONGEST_ROLL = 2.1f;
+
+    private static readonly Color _topOfPile = new(0.65f, 1, 0.65f, 1);
     private static readonly Asset<PhysicsMaterial2D> _rubber =
         new("Physics/Rubber", () => new() { Bounciness = 0.7f, Friction = 1 });
 
     extension(Toy toy)
     {
-        /// <summary>It goes on a pile of its kind, whose top glows green under it.</summary>
-        /// <param name="step">Pixels from one to the next.</param>
+        /// <summary>Lets the toy lie on a pile of its kind. The top of a pile glows green while the toy is held over it.</summary>
+        /// <param name="step">Pixels from one toy of a pile to the next.</param>
+        /// <param name="limit">How many toys a pile has at most.</param>
         public Toy Piles(KeyTag? kind, float step, int limit = DraggableStackableBase.UNLIMITED)
         {
             toy.OfKind(kind).Root.Add<Zone>();
@@ -30,43 +36,53 @@ public static class Habits
             pile.stackHeightOffset = Board.Units(step);
             pile.stackLimit = limit;
             pile.addTint = true;
-            pile.stackTopColor = _inviting;
+            pile.stackTopColor = _topOfPile;
             pile.stackingSound = Sounds.Handle.Stack;
-            pile.stack = toy.Look.Thing("Stack").GameObject; // a group of its own, in front of all its pictures
+            pile.stack = toy.Look.Thing("Stack").GameObject; // in front of the toy's pictures
             return toy;
         }
 
-        /// <summary>Dropped from a table's height it lies in these pieces, and later stands whole in its place again.</summary>
+        /// <summary>
+        /// Makes the toy break when it falls from the height of a table. A while later, it is back in its place and whole.
+        /// </summary>
+        /// <param name="shards">The pieces that lie there meanwhile, from left to right.</param>
         public Toy Breaks(SoundAsset sound, params Picture[] shards)
         {
             Piece pieces = toy.Root.Thing("Pieces", Board.Pixels(toy.Outline.Center.X), -Board.Pixels(toy.Outline.Min.Y));
-            float gap = Board.Pixels(shards.Average(shard => shard.DrawnArea.Width)) * SHARDS_SPREAD;
+            float spacing = Board.Pixels(shards.Average(shard => shard.DrawnArea.Width)) * SHARD_SPACING;
+            float middle = (shards.Length - 1) / 2f;
             foreach ((int i, Picture shard) in shards.Index())
-                pieces.Put(shard, (i - (shards.Length - 1) / 2f) * gap, Board.Pixels(shard.DrawnArea.Min.Y));
+                pieces.Put(shard, (i - middle) * spacing, Board.Pixels(shard.DrawnArea.Min.Y));
 
             DraggableBreaker breaker = toy.Root.Add<DraggableBreaker>();
             breaker.objectSwapModule.targetGameObject = toy.Look.GameObject;
             breaker.objectSwapModule.swapTargetGameObject = pieces.Hidden().GameObject;
             breaker.sound = sound;
             breaker.brokenDuration = 3;
-            breaker.minBreakDistance = HIGHER_THAN_A_HAND;
+            breaker.minBreakDistance = BREAKING_HEIGHT;
             toy.When(breaker.BreakStarted).Puffs(Puff.Dust);
             return toy.GrowsBackAfter(6);
         }
 
-        /// <summary>Carried off to another place it soon vanishes, and is back at home: a puzzle must not lack it for ever.</summary>
+        /// <summary>
+        /// Makes the toy go back home soon after a child has carried it to another place. This is for toys without which a puzzle at home
+        /// could never be solved.
+        /// </summary>
         public Toy StaysInItsPlace()
         {
-            Draggable stray = toy.Draggable;
-            ActionConditions whereabouts = toy.Root.Add<ActionConditions>();
-            toy.Root.AfterLoad().Does(whereabouts.Execute);
-            toy.When(whereabouts.AddCase(When.Member((Draggable it) => it.IsOriginallyFromThisRoom).OfSource.No).executeEvents)
-                .After(STAYS_AWAY).Sounds(Content.Sounds.Magic.Sparkle).Puffs(Puff.Sparkles)
-                .After(VANISHES_IN).Event.WireCall(() => stray.DestroyMe());
+            Draggable thing = toy.Draggable;
+            ActionConditions check = toy.Root.Add<ActionConditions>();
+            toy.Root.AfterLoad().Does(check.Execute);
+            FlagQuestion isAtHome = When.Member((Draggable it) => it.IsOriginallyFromThisRoom).OfSource;
+            Moment foundAway = toy.When(check.AddCase(isAtHome.No).executeEvents);
+            Moment sparkling = foundAway.After(SECONDS_TO_SPARKLE).Sounds(Content.Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
+            sparkling.After(SECONDS_TO_VANISH).Event.WireCall(() => thing.DestroyMe());
             return toy;
         }
 
-        /// <summary>A puzzle asks for it as well, but it may be carried off to another place: then there is one like it at home.</summary>
+        /// <summary>
+        /// Lets a child keep the toy in another place, though a puzzle at home needs it: another one like it then lies at home.
+        /// </summary>
         public Toy MayBeKept()
         {
             Souvenir kept = toy.Root.Add<Souvenir>();
@@ -74,21 +90,21 @@ public static class Habits
             return toy;
         }
 
-        /// <summary>Used up or thrown away, it is back where it first was after so long.</summary>
+        /// <summary>Sets how many seconds after it was used up or thrown away the toy is back in its first place.</summary>
         public Toy GrowsBackAfter(float seconds)
         {
             toy.Draggable.respawnInterval = seconds;
             return toy;
         }
 
-        /// <summary>A machine has made it: once eaten or binned it is gone for good, and does not grow back finished.</summary>
+        /// <summary>Keeps the toy from coming back once it was eaten or thrown away, as suits what a machine has made.</summary>
         public Toy MadeOnce()
         {
             toy.Draggable.destroyForever = true;
             return toy;
         }
 
-        /// <summary>There is always another one: ten minutes after it was last picked up, it is gone for good.</summary>
+        /// <summary>Makes the toy vanish for good ten minutes after it was last picked up, since there is always another one.</summary>
         public Toy Passing()
         {
             Draggable thing = toy.Draggable;
@@ -96,7 +112,7 @@ public static class Habits
             return toy.MadeOnce();
         }
 
-        /// <summary>It bounces where it lands, lower each time.</summary>
+        /// <summary>Makes the toy bounce where it lands, lower each time.</summary>
         public Toy Bouncy()
         {
             toy.Draggable.kinematicWhenDown = false;
@@ -104,30 +120,36 @@ public static class Habits
             return toy;
         }
 
-        /// <summary>In places with one of those tags it shows another part of its look, and is touched there: a towel hangs open.</summary>
+        /// <summary>Makes the toy look different in some sockets, as a towel that hangs open on its hook.</summary>
+        /// <param name="pose">The part of the look that is shown there. Only that is touched then.</param>
+        /// <param name="places">The tags of these sockets.</param>
         public Toy ShowsIn(Piece pose, params SocketTag?[] places)
         {
-            Rect seen = pose.Outline;
-            Vector2 size = Vector2.Max(seen.Size, new Vector2(Board.Units(Board.FINGER)));
+            Rect outline = pose.Outline;
+            Vector2 touchSize = Vector2.Max(outline.Size, new Vector2(Board.Units(Board.FINGER)));
             toy.Root.Add<DraggableContextualObject>().modules =
             [
                 new() { type = Context.InSocket, socketTags = [.. places.OfType<SocketTag>()], target = [pose.Hidden().Transform] },
                 new() { type = Context.Default, target = [toy.FirstPicture.Transform] },
             ];
             return toy.Tagged([.. places.Select(place => new SocketHandlerTagData(place)
-                .With(Effect.ColliderSize, size.X, size.Y).With(Effect.ColliderOffset, seen.Center.X, seen.Center.Y))]);
+                .With(Effect.ColliderSize, touchSize.X, touchSize.Y)
+                .With(Effect.ColliderOffset, outline.Center.X, outline.Center.Y))]);
         }
 
-        /// <summary>Long and slender, it falls over wherever it is put down, and lies there until it is picked up.</summary>
+        /// <summary>Makes a long and slender toy fall over wherever it is put down. It lies there until it is picked up.</summary>
         public Toy FallsOver()
         {
-            Piece shadow = Piece.Of(toy.Transform.FindChild(Toy.SHADOW)!.GameObject); // which it has only while it stands
-            foreach (Moment down in new Moment[] { toy.PutDown, toy.Landed }) down.Does(toy.Draggable.FallOver).Hides(shadow);
+            Piece shadow = Piece.Of(toy.Transform.FindChild(Toy.SHADOW)!.GameObject); // only a toy that stands has one
+            toy.PutDown.Does(toy.Draggable.FallOver).Hides(shadow);
+            toy.Landed.Does(toy.Draggable.FallOver).Hides(shadow);
             return toy;
         }
 
-        /// <summary>Drawn facing left, it faces the way it is dragged, and rolls on for a while when put on the floor.</summary>
-        /// <param name="wheels">Parts of its look, with their pivots at the axles.</param>
+        /// <summary>
+        /// Makes the toy turn to where it is dragged, and roll on for a while once it is put on the floor. Its picture faces left.
+        /// </summary>
+        /// <param name="wheels">Parts of the look, with their pivots at the axles.</param>
         public Toy Rolls(params Piece[] wheels)
         {
             Transform nose = toy.Look.Thing("Nose").Transform;
@@ -138,15 +160,23 @@ public static class Habits
             car.slidingSound = Sounds.Handle.Rolling;
             car.goingLeft = true;
             car.wheels = [.. wheels.Select(wheel => wheel.Transform)];
-            toy.When(car.SlideStarted).After(ROLLS_FOR, atMost: ROLLS_AT_MOST).Does(car.StopSlide);
+            toy.When(car.SlideStarted).After(SHORTEST_ROLL, atMost: LONGEST_ROLL).Does(car.StopSlide);
             return toy;
         }
     }
 
-    /// <summary>Adds a pile of toys that <c>Piles</c>, made from the bottom up, and gives the lowest.</summary>
+    /// <summary>Adds a pile of toys. Their kind must be one that <c>Piles</c>.</summary>
+    /// <param name="make">Makes the toy at this index, from the bottom up.</param>
+    /// <returns>The lowest toy.</returns>
     public static Toy Pile(this ToyHolder holder, int count, Func<int, Toy> make, float x = 0, float y = 0)
     {
-        Toy[] pile = [.. Enumerable.Range(0, count).Select(i => holder.Take(i == 0 ? make(i) : make(i).Shadowless(), x, y))];
+        var pile = new List<Toy>();
+        for (int i = 0; i < count; i++)
+        {
+            Toy toy = make(i);
+            if (i > 0) toy.Shadowless();
+            pile.Add(holder.Take(toy, x, y));
+        }
         pile[0].Root.Own<DraggableStackable>().editorStack = [.. pile.Select(toy => toy.Root.Own<DraggableStackable>())];
         return pile[0];
     }

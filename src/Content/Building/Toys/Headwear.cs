@@ -2,41 +2,42 @@ using System.Globalization;
 
 namespace Content;
 
-/// <summary>Animals and dolls wear hats, glasses and scarves as people do. Heads.tsv says where on their pictures.</summary>
+/// <summary>
+/// Lets animals and dolls wear hats, glasses and scarves, as people do. The table Heads.tsv tells where the heads are on their pictures.
+/// </summary>
 public static class Headwear
 {
-    private const float HEAD_OF_A_PERSON = 138; // pixels: such things are drawn for such a one
+    private const float PERSONS_HEAD_WIDTH = 138; // pixels: the head for which hats, glasses and scarves are drawn
 
     private static readonly Lazy<Dictionary<string, Head>> _heads = new(ReadTable);
 
-    /// <summary>Adds places for these where it shows a head, if it does. They go wherever that picture goes.</summary>
-    /// <param name="reach">Notices what is held over it, in place of a zone that moves with the head.</param>
-    /// <param name="neck">Its own place for collars, which takes scarves as well.</param>
-    /// <returns>The place for a hat.</returns>
+    /// <summary>Adds places for a hat, glasses and a scarf to an animal's head. They move with the picture that shows the head.</summary>
+    /// <param name="reach">A zone that notices what is held over the head. By default, one is added that moves with the head.</param>
+    /// <param name="neck">A place for collars that the animal has already. It then takes scarves as well.</param>
+    /// <returns>The place for a hat; null if none of the animal's pictures shows a head.</returns>
     internal static Holder? WearsThings(this Piece animal, Zone? reach = null, Holder? neck = null)
     {
         if (FindFace(animal) is not var (face, head)) return null;
 
-        Rect drawn = face.Picture.DrawnArea;
-        Holder hat = Place("Hat", head.Brim, Depth.Hat, SocketTagValues.CHARACTER_HAT);
-        reach = hat.Zone;
-        Place("Face", head.Eyes, Depth.Glasses, SocketTagValues.CHARACTER_FACE);
-        if (neck is null) Place("Neck", head.Neck, Depth.Neck, SocketTagValues.CHARACTER_NECK);
+        Holder hat = AddPlace("Hat", head.Brim, Depth.Hat, SocketTagValues.CHARACTER_HAT, reach);
+        AddPlace("Face", head.Eyes, Depth.Glasses, SocketTagValues.CHARACTER_FACE, hat.Zone);
+        if (neck is null) AddPlace("Neck", head.Neck, Depth.Neck, SocketTagValues.CHARACTER_NECK, hat.Zone);
         else neck.Taking([.. neck.Socket.tags, SocketTagValues.CHARACTER_NECK]);
         return hat;
 
-        Holder Place(string name, Vector2 at, Depth depth, SocketTag? tag)
+        Holder AddPlace(string name, Vector2 position, Depth depth, SocketTag? tag, Zone? zone)
         {
-            Piece point = face.Thing($"{name} Socket").Turned(head.Lean).Scaled(head.Width * drawn.Width / Board.Units(HEAD_OF_A_PERSON))
-                .MovedTo(PointOn(drawn, at));
+            Rect drawn = face.Picture.DrawnArea;
+            float scale = head.Width * drawn.Width / Board.Units(PERSONS_HEAD_WIDTH);
+            Piece point = face.Thing($"{name} Socket").Turned(head.Lean).Scaled(scale).MovedTo(PointOn(drawn, position));
             point.Own<SortingGroup>().SortingOrder = (int)depth;
-            Holder place = reach is null ? new(point, ReachAround(point), tag) : new(point, reach, tag);
-            place.Socket.zone = place.Zone; // it would find the nearer one above it
+            Holder place = zone is null ? new(point, ReachAround(point), tag) : new(point, zone, tag);
+            place.Socket.zone = place.Zone; // by itself, the socket would take the nearest zone above it
             return place.Choosy().Swapping().Sounding(Sounds.Handle.Dress);
         }
     }
 
-    /// <summary>Where the mouth of the head that it shows is drawn, in units from its pivot.</summary>
+    /// <summary>Finds the mouth of an animal that shows a head, in units from its pivot.</summary>
     internal static Vector2? FindMouth(this Piece animal)
     {
         if (FindFace(animal) is not var (face, head)) return null;
@@ -48,14 +49,17 @@ public static class Headwear
         animal.AllPictures.FirstOrDefault(picture => _heads.Value.ContainsKey(picture.Picture.Path)) is { } face
             ? (face, _heads.Value[face.Picture.Path]) : null;
 
-    private static Vector2 PointOn(Rect drawn, Vector2 parts) =>
-        new(drawn.Min.X + parts.X * drawn.Width, drawn.Max.Y - parts.Y * drawn.Height);
+    private static Vector2 PointOn(Rect drawn, Vector2 shares) =>
+        new(drawn.Min.X + shares.X * drawn.Width, drawn.Max.Y - shares.Y * drawn.Height);
 
-    // What is set down before it is not meant for it, and a finger finds the smallest head.
+    /// <summary>
+    /// The box in which a hat is held to be put on. It ends at the head, since what is put down in front of the animal isn't meant for it,
+    /// but on a small head it is still large enough for a finger.
+    /// </summary>
     private static Rect ReachAround(Piece brim)
     {
-        float smallest = Board.FINGER / MathF.Abs(brim.Transform.WorldScale.Y);
-        return Board.Box(0, -20, MathF.Max(190, smallest), MathF.Max(150, smallest));
+        float fingerSize = Board.FINGER / MathF.Abs(brim.Transform.WorldScale.Y);
+        return Board.Box(0, -20, MathF.Max(190, fingerSize), MathF.Max(150, fingerSize));
     }
 
     private static Dictionary<string, Head> ReadTable()
@@ -72,7 +76,8 @@ public static class Headwear
         return heads;
     }
 
-    /// <param name="Brim">From the upper left, in parts of what the picture shows, as are the others.</param>
-    /// <param name="Lean">Clockwise, in degrees.</param>
+    /// <summary>A head on a picture. Points and widths are shares of the part that is drawn, from its upper left corner.</summary>
+    /// <param name="Width">Width of the head at the brim of a hat.</param>
+    /// <param name="Lean">Degrees by which the head leans clockwise.</param>
     private readonly record struct Head(Vector2 Brim, Vector2 Eyes, Vector2 Neck, float Width, float Lean);
 }

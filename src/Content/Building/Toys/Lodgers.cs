@@ -1,26 +1,31 @@
 namespace Content;
 
-/// <summary>Toys that somebody lives in.</summary>
+/// <summary>Makes toys in which a small animal lives.</summary>
 public static class Lodgers
 {
-    internal const float LOOKS_FOR = 3; // seconds, in which small hands reach it
+    internal const float LOOKS_FOR = 3; // seconds for which an animal looks out: long enough for small hands to catch it
 
-    private const float SUNK = 10; // pixels of it that stay inside
+    private const float HIDDEN_FOOT = 10; // pixels of the animal that stay inside
 
-    /// <summary>A wand is held over it.</summary>
+    /// <summary>The tag of whatever notices a magic wand that is held over it.</summary>
     internal static readonly Asset<SocketTag> Magic = SocketTagValues.DefineTag("MAGIC");
 
-    /// <summary>At each tap, and under a wand, somebody jumps out of the top, and thinks better of it unless a finger takes them.</summary>
-    /// <param name="high">How large the lodger is, in pixels.</param>
-    /// <param name="y">The lodger's foot inside.</param>
+    /// <summary>
+    /// Lets an animal live in this toy. It jumps out of the top at a tap, or when a magic wand is held over the toy. Unless a finger takes
+    /// it, it soon goes back.
+    /// </summary>
+    /// <param name="high">Height of the animal in pixels.</param>
+    /// <param name="y">The y of its foot while it is inside, from the toy's pivot.</param>
     public static Toy Lodges(this Toy toy, Picture lodger, SoundAsset voice, float high = 40, float y = -4)
     {
-        Piece friend = toy.Look.Put(lodger, 0, y).High(high).Unmeasured().Hindmost();
-        float outOfTheTop = Board.Pixels(toy.Outline.Max.Y) + y - SUNK;
-        Switch peeking = toy.Root.Switch().Moves(friend, 0, -MathF.Max(high + 14, outOfTheTop));
-        peeking.LetsOut(friend).Lasts(LOOKS_FOR);
-        Moment wand = toy.Root.Feeler("Lodger", Board.Box(0, -30, 140, 140), Magic).Entered;
-        foreach (Moment call in new Moment[] { toy.Tapped, wand }) call.TurnsOn(peeking).Sounds(voice).Puffs(Puff.Confetti, 0, -60);
+        Piece animal = toy.Look.Put(lodger, 0, y).High(high).Unmeasured().Hindmost();
+        float wayToTheTop = Board.Pixels(toy.Outline.Max.Y) + y - HIDDEN_FOOT;
+        Switch peeking = toy.Root.Switch().Moves(animal, 0, -MathF.Max(high + 14, wayToTheTop));
+        peeking.LetsOut(animal).Lasts(LOOKS_FOR);
+
+        Moment wandComes = toy.Root.Feeler("Lodger", Board.Box(0, -30, width: 140, height: 140), Magic).Entered;
+        toy.Tapped.TurnsOn(peeking).Sounds(voice).Puffs(Puff.Confetti, 0, -60);
+        wandComes.TurnsOn(peeking).Sounds(voice).Puffs(Puff.Confetti, 0, -60);
         return toy;
     }
 }

@@ -1,14 +1,21 @@
 namespace Content;
 
-/// <summary>What a toy does when it is held over something, or put beside another of its kind.</summary>
+/// <summary>
+/// Makes toys do something when they are held over other things, or put beside another of their kind. A toy looks for lures: boxes with a
+/// name, on furniture or on other toys.
+/// </summary>
 public static class Meetings
 {
-    /// <summary>The layer of what lures toys. Nothing else lies on it, so a reaction ends at the lure's edge; no finger feels it.</summary>
+    /// <summary>The layer of lures. Nothing else lies on it, so that a toy notices lures alone, and a finger never does.</summary>
     internal const int LURES = LayerTable.IGNORE_RAYCAST;
 
-    private const string USE = "use";
+    private const string USE = "use"; // the key that a toy sends to a lure on which it is used
+    private const int NO_LIMIT = -1;
 
-    /// <summary>Adds a box, by its middle, for toys that <c>ReactsOver</c> that name. Hidden, it lures nothing.</summary>
+    /// <summary>
+    /// Adds a lure for toys that <see cref="ReactsOver"/> this name. While it is hidden, no toy notices it. The position is the middle of
+    /// the lure.
+    /// </summary>
     public static Piece Lure(this Piece furniture, string name, float x, float y, float width = 90, float height = 90)
     {
         Piece lure = furniture.Thing(name, x, y);
@@ -17,14 +24,15 @@ public static class Meetings
         return lure;
     }
 
-    /// <summary>The same by a box in units from the furniture's pivot, such as its <see cref="Piece.Outline"/>.</summary>
+    /// <summary>Adds a lure that fills a box, such as the furniture's <see cref="Piece.Outline"/>.</summary>
+    /// <param name="box">In units from the furniture's pivot.</param>
     public static Piece LureAcross(this Piece furniture, string name, Rect box) => furniture.Lure(
         name, Board.Pixels(box.Center.X), -Board.Pixels(box.Center.Y), Board.Pixels(box.Width), Board.Pixels(box.Height));
 
-    /// <summary>A toy that is <c>UsedOver</c> this lure has been held there for a moment.</summary>
+    /// <summary>A toy that is <see cref="UsedOver"/> this lure has been held there for a moment.</summary>
     public static Moment Used(this Piece lure) => lure.Hears(USE);
 
-    /// <summary>A toy or a spray has sent this lure that key.</summary>
+    /// <summary>A toy or a spray sends this key to the lure: see <see cref="Washing"/>.</summary>
     internal static Moment Hears(this Piece lure, string key)
     {
         var answer = new FrameworkEventTransform();
@@ -34,7 +42,12 @@ public static class Meetings
 
     extension(Toy toy)
     {
-        /// <summary>Held over a <see cref="Lure"/>, it slips onto it, tilts clockwise, sounds and puffs from x, y.</summary>
+        /// <summary>
+        /// Makes the toy slip onto a lure that it is held over, and tilt, sound and puff there. The position is the point of the toy from
+        /// which the puffs come.
+        /// </summary>
+        /// <param name="lure">The name of the lure.</param>
+        /// <param name="tilt">Degrees, clockwise.</param>
         public Toy ReactsOver(string lure, float tilt, SoundAsset? sound = null, Puff? puff = null, float x = 0, float y = 0)
         {
             DraggableInteractionsCustomizer reaction = toy.Root.Add<DraggableInteractionsCustomizer>();
@@ -48,8 +61,11 @@ public static class Meetings
             return toy;
         }
 
-        /// <summary>Held for a moment with that point over such a lure, it tilts and is used there; carried past, it is not.</summary>
-        /// <param name="after">So many seconds.</param>
+        /// <summary>
+        /// Makes the toy tilt over a lure, and <see cref="Used"/> on it after a moment. If it is only carried past, it isn't used. The
+        /// position is the point of the toy that has to be over the lure.
+        /// </summary>
+        /// <param name="after">Seconds until the toy is used.</param>
         public Toy UsedOver(string lure, float tilt, float x = 0, float y = 0, float after = 0.5f)
         {
             ActionReaction use = toy.ReactsOver(lure, tilt).Root.Add<ActionReaction>();
@@ -58,21 +74,27 @@ public static class Meetings
             reaction.raycastOffset = Board.Offset(x, y).WithZ(0);
             reaction.rotationModuleDelay = 0;
             reaction.rotationModuleDuration = after;
-            reaction.rotationEnded.WireCall(place => use.SendReaction(place, USE, strictKeyCheck: true, nthParent: 0));
+            reaction.rotationEnded.WireCall(below => use.SendReaction(below, USE, strictKeyCheck: true, nthParent: 0));
             return toy;
         }
 
-        /// <summary>Drawn facing right, it turns to such a socket as it is dragged over it, and blows from x, y.</summary>
+        /// <summary>
+        /// Makes the toy turn to a socket that it is dragged over, and blow at it, as a hair dryer does. Its picture faces right. The
+        /// position is the point of the toy from which the puffs come.
+        /// </summary>
         public Toy LooksAt(SocketTag? tag, SoundAsset? sound = null, Puff? puff = null, float x = 0, float y = 0)
         {
             DraggableLookAt look = toy.Root.Add<DraggableLookAt>();
             look.sound = sound?.Value;
             look.particleEntity = puff?.StreamFrom(toy.Look.Thing("Stream", x, y).Turned(90));
-            toy.Handler.allowSnapPreview = false; // drawn on the socket itself, it would have nothing to turn to
+            toy.Handler.allowSnapPreview = false; // a preview would draw the toy on the socket, with nothing left to turn to
             return toy.HoversOver(tag);
         }
 
-        /// <summary>Held over a <see cref="Holder.Swapping"/> holder of these tags, it shows in place of what is there.</summary>
+        /// <summary>
+        /// Shows the toy in a socket with one of these tags while it is held over that, as if it had been put there already. The socket's
+        /// holder must be <see cref="Holder.Swapping"/>.
+        /// </summary>
         public Toy Previews(params SocketTag?[] tags)
         {
             toy.Root.Add<DraggablePreview>().socketTags = [.. tags.OfType<SocketTag>()];
@@ -80,7 +102,7 @@ public static class Meetings
             return toy;
         }
 
-        /// <summary>A socket of that tag holds only so many of its kind.</summary>
+        /// <summary>Lets a socket with this tag hold only a few toys of this kind.</summary>
         public Toy AtMost(int limit, KeyTag? kind, SocketTag? tag)
         {
             DraggableSocketExclusive rule = toy.Root.Add<DraggableSocketExclusive>();
@@ -90,11 +112,12 @@ public static class Meetings
             return toy.OfKind(kind).Tagged(tag);
         }
 
-        /// <summary>Let go over a socket of that tag, it touches it and falls away; gives that touch.</summary>
+        /// <summary>Makes the toy a stamp: let go over a socket with this tag, it touches the socket and falls down.</summary>
+        /// <returns>The moment of that touch.</returns>
         public Moment Stamps(SocketTag? tag)
         {
             DraggableSocketExclusive rule = toy.Tagged(tag).Root.Add<DraggableSocketExclusive>();
-            rule.limit = -1;
+            rule.limit = NO_LIMIT;
             rule.outOfSocket = true;
             rule.socketTags = [tag!];
             Draggable stamp = toy.Draggable;
@@ -103,21 +126,23 @@ public static class Meetings
             return touched;
         }
 
-        /// <summary>A socket of that tag has taken it: it was put on, or put in.</summary>
+        /// <summary>A socket with this tag takes the toy: it was put on, or put in.</summary>
         public Moment ComesInto(SocketTag? tag)
         {
-            DraggableSocketExclusive watch = toy.Root.Add<DraggableSocketExclusive>();
-            watch.limit = -1;
-            watch.socketTags = [tag!];
-            return toy.When(watch.Received).After(0);
+            DraggableSocketExclusive observer = toy.Root.Add<DraggableSocketExclusive>();
+            observer.limit = NO_LIMIT;
+            observer.socketTags = [tag!];
+            return toy.When(observer.Received).After(0);
         }
 
-        /// <summary>On while it and another of its kind are in sockets of these tags on one person or toy.</summary>
+        /// <summary>Adds a switch that is on while the toy is worn together with another of its kind, as two socks are.</summary>
+        /// <param name="tags">The tags of the sockets in which the two are, on the same person or toy.</param>
         public Switch PairsUp(KeyTag? kind, params SocketTag?[] tags)
         {
             DraggablePairFinder finder = toy.Root.Add<DraggablePairFinder>();
             finder.identifierKeyTag = kind;
-            finder.triggeringSocketTags = finder.searchedSocketTags = [.. tags.OfType<SocketTag>()];
+            finder.triggeringSocketTags = [.. tags.OfType<SocketTag>()];
+            finder.searchedSocketTags = finder.triggeringSocketTags;
             Switch paired = toy.Root.Switch();
             finder.PairFound.Wire(paired.State.Execute);
             finder.PairLost.Wire(paired.State.Revert);

@@ -2,11 +2,14 @@ using Content.Toys;
 
 namespace Content;
 
-/// <summary>Small animals that live behind a hedge, in a present or in a hat, and look out. Whoever grabs one has it, as a toy.</summary>
+/// <summary>
+/// Small animals that are part of something else: they live behind a hedge, in a present or in a hat, and look out. A finger that pulls at
+/// one takes it along, as a toy.
+/// </summary>
 public static class Stowaways
 {
-    /// <summary>By what is seen of them: that may be but a face.</summary>
-    private static readonly (Picture Look, ToyKind Whole)[] _animals =
+    // What is seen of each animal, which may only be its face, and the toy that a finger takes.
+    private static readonly (Picture Seen, ToyKind Toy)[] _animals =
     [
         (Icons.Frog, CuddlyToys.Frog), (Icons.Rabbit, CuddlyToys.Rabbit), (Icons.RabbitFace, CuddlyToys.Rabbit),
         (Icons.Mouse, CuddlyToys.Mouse), (Icons.MouseFace, CuddlyToys.Mouse), (Icons.Hedgehog, CuddlyToys.Hedgehog),
@@ -27,30 +30,41 @@ public static class Stowaways
     ];
 
     private static readonly Asset<GameObject>[] _toys =
-        [.. _animals.Select(animal => animal.Whole.Template($"Stowaway/{animal.Look.Path}"))];
+        [.. _animals.Select(animal => animal.Toy.Template($"Stowaway/{animal.Seen.Path}"))];
 
-    /// <summary>A finger takes it, if it is one of these; then nobody is there until something shows the next.</summary>
+    /// <summary>
+    /// Lets a finger take this animal, if there is a toy that looks like it. It is then hidden until something shows it again.
+    /// </summary>
     public static Piece Stowaway(this Piece animal)
     {
         if (animal.FindToy() is { } toy) animal.Dispenses(toy).Hides(animal);
         return animal;
     }
 
-    /// <summary>One that lives there for all to see, and answers touches in its own way, comes along as the toy that looks like it.</summary>
+    /// <summary>
+    /// Lets a finger that pulls at this animal take it along, as the toy that looks like it. This is for an animal that is always seen, and
+    /// answers touches in its own way.
+    /// </summary>
     public static Piece ComesAlong(this Piece animal) => animal.ComesAlong(animal.FindToy()!);
 
-    /// <summary>The same of one that is seen in part at other times, too, and is taken only while this is on.</summary>
+    /// <summary>
+    /// Lets a finger take this animal only while the switch is on. This is for an animal of which a part is seen while it is off, too.
+    /// </summary>
     public static Switch LetsOut(this Switch state, Piece animal)
     {
         state.TurnedOn.Shows(animal);
-        return animal.Stowaway().GameObject.GetComponent<Clickable>() is { } touched ? state.Enables(touched.clickableCollider) : state;
+        Clickable? clickable = animal.Stowaway().GameObject.GetComponent<Clickable>();
+        return clickable is null ? state : state.Enables(clickable.clickableCollider);
     }
 
     private static Asset<GameObject>? FindToy(this Piece animal)
     {
         Piece seen = animal.AllPictures.First();
         bool isBehindGlass = seen.Renderer.MaskInteraction != MaskInteraction.None;
-        return isBehindGlass ? null : _toys.ElementAtOrDefault(Array.FindIndex(_animals, each => each.Look == seen.Picture));
+        if (isBehindGlass) return null;
+
+        int index = Array.FindIndex(_animals, each => each.Seen == seen.Picture);
+        return _toys.ElementAtOrDefault(index);
     }
 
     private static ToyKind Small(Picture look, SoundAsset voice, float high = 0) => CuddlyToys.Light(look, voice, high);

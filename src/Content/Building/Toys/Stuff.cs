@@ -2,7 +2,8 @@ using Drop = Framework.Core.SoundManager.DefaultDropSounds;
 
 namespace Content;
 
-/// <summary>What a toy is made of: how it sounds when it lands, and when it is tapped.</summary>
+/// <summary>What a toy is made of. This decides how it sounds when it lands, and when it is tapped.</summary>
+/// <param name="OwnLanding">The sound of landing, if that is <see cref="Drop.Custom"/>.</param>
 public sealed record Stuff(Drop Landing, SoundAsset Knock, SoundAsset? OwnLanding = null)
 {
     public static readonly Stuff Wood = new(Drop.Wood, Sounds.Tap.Wood);

@@ -1,41 +1,47 @@
 namespace Content;
 
-/// <summary>The kinds of socket: the standard ones (<c>SocketTagValues.SHELF</c>), sets of them, and the game's own.</summary>
+/// <summary>
+/// The tags of sockets. A socket takes the things that share a tag with it. Most tags are standard ones, such as
+/// <c>SocketTagValues.SHELF</c>; here are those of this game, and sets of tags that belong together.
+/// </summary>
 public static class Tags
 {
+    /// <summary>Declares the standard tags. The game finds assets in static fields, so that nothing has to read this one.</summary>
     public static readonly IReadOnlyList<Asset> Standard = SocketTagValues.DefineAssets();
 
     public static readonly Asset<SocketTag> Hook = SocketTagValues.DefineTag("HOOK");
 
-    /// <summary>Beside that of a hook: what has been washed may hang there. See <see cref="Toy.Washable"/>.</summary>
+    /// <summary>For washing machines, and for hooks on which washing may hang as well: see <see cref="Toy.Washable"/>.</summary>
     public static readonly Asset<SocketTag> Washing = SocketTagValues.DefineTag(WashingMachine.WASHING);
 
-    /// <summary>Beside those of a bed: its sleeper is not turned.</summary>
+    /// <summary>For a bed that is seen from its foot: whoever sleeps there is not turned on their side.</summary>
     public static readonly Asset<SocketTag> BedSeenFromItsFoot = SocketTagValues.DefineTag("BED_SEEN_FROM_ITS_FOOT");
 
-    /// <summary>Beside those of a seat: it is given by the point of the chin, so that a face of any height is there.</summary>
+    /// <summary>For a seat behind a hole for faces. It is placed by the chin, so that people of any height look out.</summary>
     public static readonly Asset<SocketTag> FaceHole = SocketTagValues.DefineTag("FACE_HOLE");
 
-    /// <summary>The mouth of a vessel, over which others pour.</summary>
+    /// <summary>For the opening of a vessel, over which other vessels pour.</summary>
     public static readonly Asset<SocketTag> Vessel = SocketTagValues.DefineTag("VESSEL");
 
-    /// <summary>Those of a seat.</summary>
+    /// <summary>The tags of a seat.</summary>
     public static SocketTag?[] Sitting =>
     [
         SocketTagValues.AREA_CHARACTER_SITTING, SocketTagValues.AREA_CHARACTER_SITTING_BABY,
         SocketTagValues.AREA_PET_SITTING,
     ];
 
-    /// <summary>Those of a bed.</summary>
+    /// <summary>The tags of a bed.</summary>
     public static SocketTag?[] Lying =>
     [
         SocketTagValues.AREA_CHARACTER_SLEEPING, SocketTagValues.AREA_CHARACTER_SLEEPING_BABY,
         SocketTagValues.AREA_PET_SLEEPING,
     ];
 
-    /// <summary>Those of an animal's mouth. What it takes in comes first, then what it only feels.</summary>
+    /// <summary>The tags of an animal's mouth: first of the food that it swallows, then of what it only notices.</summary>
     public static SocketTag?[] Mouth => [SocketTagValues.CONSUME_FOOD, SocketTagValues.CHARACTER_MOUTH];
 
-    /// <summary>For a static readonly field: a kind of item, such as plates that pile. See <see cref="Toy.OfKind"/>.</summary>
+    /// <summary>
+    /// Makes a kind of item, such as plates that pile: see <see cref="Toy.OfKind"/>. It belongs in a static readonly field.
+    /// </summary>
     public static Asset<KeyTag> DefineKind(string name) => new($"KeyTags/{name}", () => new KeyTag { Name = name });
 }

@@ -2,12 +2,12 @@ using Content.Cooking;
 
 namespace Content;
 
-/// <summary>Food: bitten at somebody's mouth, by itself or on a tray. A fire browns food, and burns it.</summary>
+/// <summary>Makes toys into food. It is bitten at somebody's mouth, by itself or on a tray, and a fire cooks and then burns it.</summary>
 public static class Tasting
 {
-    private const int MOST_LOOKS = 4;
+    private const int MOST_PICTURES = 4; // of any food: the whole one, and one after each bite
 
-    // For food that changes its picture, too.
+    // A light tint is enough, since food gets another picture, too, when it is done or burnt.
     private static readonly Color _browning = Color.Hex(0xf2dcc4);
     private static readonly Color _blackening = Color.Hex(0xd0bcb0);
 
@@ -23,34 +23,37 @@ public static class Tasting
     private static readonly Puff _steam = new("Food's steam", Puff.Recipe.Vapour with { Size = 0.7f });
     private static readonly Puff _smoke = new("Food's smoke", Puff.Recipe.Vapour with { Size = 0.7f, Tint = 0x83788c });
 
-    // One of each for all food: there are hundreds of pieces, and few are ever eaten.
+    // All food shares one of each: there are hundreds of pieces, and few are ever eaten.
     private static readonly Asset<ParticleSystemEntity> _crumbling = SourceOf(_crumbs);
     private static readonly Asset<ParticleSystemEntity> _steaming = SourceOf(_steam);
     private static readonly Asset<ParticleSystemEntity> _smoking = SourceOf(_smoke);
 
     extension(Toy toy)
     {
-        /// <summary>Something to eat, of one picture, in no holder.</summary>
+        /// <summary>Makes food of one picture that lies nowhere yet.</summary>
+        /// <param name="high">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
         public static Toy LooseFood(Picture picture, float high = 0) =>
             Toy.Loose(picture, Stuff.Food, high).Tasty();
 
-        /// <summary>The same as a <see cref="Toy.Template"/>. What is made from one is gone for good once it is eaten.</summary>
+        /// <summary>Makes a <see cref="Toy.Template"/> of food. A copy of it is gone for good once it is eaten.</summary>
         public static Asset<GameObject> FoodTemplate(string name, Picture picture, float high = 0) =>
             Toy.Template(name, () => Toy.LooseFood(picture, high));
 
-        /// <summary>It is the food that its picture shows, with its bites and its juice.</summary>
+        /// <summary>Makes the toy the food that its picture shows: it is bitten, sauced and cut as that food is.</summary>
         internal Toy Tasty()
         {
             Picture whole = toy.FirstPicture.Picture;
-            Picture[] looks = Bitten.PicturesOf(whole);
-            if (looks is [_]) toy.Edible(); // and at a bite nothing happens: nobody would see why a shut jar is empty, so it never is
-            return toy.Bites(looks).WithJuiceOf(whole).ToppedLike(whole).SaucedLike(whole).SlicedLike(whole);
+            Picture[] pictures = Bitten.PicturesOf(whole);
+            bool looksSameWhenEaten = pictures is [_]; // as a shut jar, which therefore never gets empty
+            if (looksSameWhenEaten) toy.Edible();
+            return toy.Bites(pictures).WithJuiceOf(whole).ToppedLike(whole).SaucedLike(whole).SlicedLike(whole);
         }
 
-        /// <summary>Only animals eat it.</summary>
+        /// <summary>Makes the toy food that only animals eat.</summary>
         public Toy Fodder() => toy.Tasty().Untagged(SocketTagValues.CHARACTER_MOUTH);
 
-        /// <summary>It is food: eaten, cooked and burnt. Its hindmost picture changes at each bite, and comes first here.</summary>
+        /// <summary>Makes the toy food that changes its hindmost picture at each bite.</summary>
+        /// <param name="pictures">The whole food first, then what is left after each bite.</param>
         public Toy Bites(params Picture[] pictures)
         {
             ActionSpriteAnimator bites = toy.Root.Own<ActionSpriteAnimator>();
@@ -62,7 +65,7 @@ public static class Tasting
             return toy;
         }
 
-        /// <summary>It is food, and what happens at each bite has yet to be wired.</summary>
+        /// <summary>Makes the toy food. Nothing happens at a bite until <see cref="FoodItem.consuming"/> is wired.</summary>
         internal FoodItem Edible()
         {
             FoodItem food = toy.Root.Add<FoodItem>();
@@ -73,7 +76,7 @@ public static class Tasting
             return food;
         }
 
-        /// <summary>Held at a mouth, it is there with the middle of this part: of candy on a stick, only that is eaten.</summary>
+        /// <summary>Sets which part of the toy is held to a mouth: of candy on a stick, only the candy is eaten.</summary>
         internal Toy Offers(Piece eaten)
         {
             Vector2 middle = toy.Transform.ToLocal(eaten.Renderer.Bounds.Center.XY());
@@ -81,31 +84,35 @@ public static class Tasting
                 .With(Effect.SnapOverride, -middle.X, -middle.Y));
         }
 
-        /// <summary>It looks raw. On a fire it becomes this, and then that, each of which is eaten as well; it grows back raw.</summary>
+        /// <summary>
+        /// Lets raw food cook on a fire, and then burn. It can be eaten at any time, and is raw again when it comes back.
+        /// </summary>
         public Toy Cooks(Picture done, Picture burnt)
         {
             FoodItem food = toy.Root.Own<FoodItem>();
             Sprite[] raw = toy.Root.Own<ActionSpriteAnimator>().sprites;
             food.cookTint = _browning;
             food.overcookTint = _blackening;
-            toy.Becomes(food.cookingEnded, SpritesOf(Bitten.PicturesOf(done)));
-            toy.Becomes(food.overcooked, SpritesOf(Bitten.PicturesOf(burnt)));
-            toy.Becomes(toy.Events.respawned, raw);
+            toy.ChangePicturesAt(food.cookingEnded, SpritesOf(Bitten.PicturesOf(done)));
+            toy.ChangePicturesAt(food.overcooked, SpritesOf(Bitten.PicturesOf(burnt)));
+            toy.ChangePicturesAt(toy.Events.respawned, raw);
             toy.Events.respawned.Wire(food.MakeRaw);
             return toy;
         }
 
-        // As many bites are missing afterwards as before.
-        private void Becomes(FrameworkEvent moment, Sprite[] looks)
+        /// <summary>Exchanges all pictures of the food at a moment. It stays as far eaten as it is.</summary>
+        private void ChangePicturesAt(FrameworkEvent moment, Sprite[] pictures)
         {
             ActionSpriteAnimator bites = toy.Root.Own<ActionSpriteAnimator>();
-            for (int i = 0; i < MOST_LOOKS; i++) moment.WireCall(() => bites.PopItem());
-            foreach (Sprite look in looks) moment.WireCall(() => bites.PushItem(look));
+            for (int i = 0; i < MOST_PICTURES; i++) moment.WireCall(() => bites.PopItem());
+            foreach (Sprite picture in pictures) moment.WireCall(() => bites.PushItem(picture));
             moment.Wire(bites.Init);
         }
     }
 
-    /// <summary>Adds something to eat, of one picture.</summary>
+    /// <summary>Adds food of one picture.</summary>
+    /// <param name="y">Only for the floor: anywhere else, the food stands where its holder lets it.</param>
+    /// <param name="high">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
     public static Toy Food(this ToyHolder holder, Picture picture, float x = 0, float y = 0, float high = 0) =>
         holder.Take(Toy.LooseFood(picture, high), x, y);
 

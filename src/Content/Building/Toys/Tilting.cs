@@ -1,35 +1,37 @@
 namespace Content;
 
-/// <summary>Toys that are used on somebody by being held there.</summary>
+/// <summary>Makes toys tilt or sound while they are held over somebody, as a comb over hair.</summary>
 public static class Tilting
 {
-    private const float SECONDS = 0.25f;
+    private const float TILT_SECONDS = 0.25f;
 
     extension(Toy toy)
     {
-        /// <summary>While it is held over a socket of that tag, which never takes it, it tilts clockwise and sounds.</summary>
-        /// <param name="at">The part of it that is used there, in pixels from its pivot while it is upright.</param>
+        /// <summary>
+        /// Makes the toy tilt clockwise and sound while it is held over a socket with this tag. The socket never takes it.
+        /// </summary>
+        /// <param name="at">The point of the toy that is moved onto the socket, in pixels from its pivot while it is upright.</param>
         public DraggableActionTransformRotation TiltsAt(
             SocketTag? tag, float degrees, SoundAsset? sound = null, (float X, float Y)? at = null)
         {
             toy.HoversOver(tag);
             if (at is var (x, y))
             {
-                Vector2 used = Tilted(Board.Offset(x, y), -degrees);
-                toy.Tagged(new SocketHandlerTagData(tag) { hoverOnly = true }.With(Effect.SnapOverride, -used.X, -used.Y));
+                Vector2 point = Tilted(Board.Offset(x, y), -degrees);
+                toy.Tagged(new SocketHandlerTagData(tag) { hoverOnly = true }.With(Effect.SnapOverride, -point.X, -point.Y));
             }
             if (sound is not null) toy.SoundsAt(tag, sound);
 
             DraggableActionTransformRotation tilt = toy.WhileAt<DraggableActionTransformRotation>(tag);
             tilt.rotation.rotation = degrees;
-            tilt.property = new ActionBasicProperty { duration = SECONDS, inEase = EaseType.BackOut, outEase = EaseType.BackOut };
+            tilt.property = new ActionBasicProperty { duration = TILT_SECONDS, inEase = EaseType.BackOut, outEase = EaseType.BackOut };
 
-            // A load does not take up a turn back, so it is finished before a save.
+            // The toy has to be upright before a save, since it would not go on turning back after a load.
             toy.Root.BeforeSave().Event.WireCall(() => tilt.Halt(finish: true));
             return tilt;
         }
 
-        /// <summary>While it is held over a socket of that tag, it sounds.</summary>
+        /// <summary>Makes the toy sound while it is held over a socket with this tag.</summary>
         internal DraggableActionAudioControl SoundsAt(SocketTag? tag, SoundAsset sound)
         {
             DraggableActionAudioControl player = toy.WhileAt<DraggableActionAudioControl>(tag);
@@ -47,7 +49,7 @@ public static class Tilting
         }
     }
 
-    /// <summary>Where a point of a toy is once that is tilted to the left.</summary>
+    /// <summary>Turns a point counter-clockwise about the toy's pivot.</summary>
     internal static Vector2 Tilted(Vector2 point, float degrees) =>
         Vector2.Transform(point, Matrix3x2.CreateRotation(float.DegreesToRadians(degrees)));
 }

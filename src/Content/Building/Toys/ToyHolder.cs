@@ -1,24 +1,30 @@
 namespace Content;
 
-/// <summary>The floor, a surface or a socket: where a toy is at the first visit, and grows back when it was used up.</summary>
-public abstract class ToyHolder(GameObject gameObject, Vector2 zero = default) : Piece(gameObject, zero)
+/// <summary>
+/// Something that toys are put on or into: the floor, a surface or a socket. A toy that was used up or thrown away comes back to its
+/// holder.
+/// </summary>
+public abstract class ToyHolder(GameObject gameObject, Vector2 origin = default) : Piece(gameObject, origin)
 {
-    /// <summary>The parent of what it holds.</summary>
+    /// <summary>The parent of the toys that it holds.</summary>
     public virtual Transform Holding => Transform;
 
-    /// <summary>Adds one of a kind that lies in other places, too. Off the floor it finds its own height, so y is left out.</summary>
-    /// <param name="high">Of this one, in pixels.</param>
+    /// <summary>Adds a toy of a kind that lies in other places, too.</summary>
+    /// <param name="y">Only for the floor: anywhere else, the toy stands where its holder lets it.</param>
+    /// <param name="high">Height in pixels; 0 keeps that of the kind.</param>
     public Toy Toy(ToyKind kind, float x = 0, float y = 0, float high = 0) => Take(kind.New(high), x, y);
 
-    /// <summary>Adds a toy of one picture. Off the floor it finds its own height, so y is left out.</summary>
-    /// <param name="high">In pixels; by default as it is drawn. An icon always needs it.</param>
+    /// <summary>Adds a toy of one picture.</summary>
+    /// <param name="y">Only for the floor: anywhere else, the toy stands where its holder lets it.</param>
+    /// <param name="high">Height in pixels, which icons always need; 0 keeps the size in which a picture is drawn.</param>
     public Toy Toy(Picture picture, Stuff stuff, float x = 0, float y = 0, float high = 0) =>
         Take(Content.Toy.Loose(picture, stuff, high), x, y);
 
-    /// <summary>Adds a toy that is laid out from several pictures.</summary>
+    /// <summary>Adds a toy of several pictures.</summary>
+    /// <param name="look">Adds the pictures.</param>
     public Toy Toy(string name, Stuff stuff, float x, float y, Action<Piece> look) => Take(new Toy(name, stuff, look), x, y);
 
-    /// <summary>Adds a toy that was made elsewhere.</summary>
+    /// <summary>Adds a toy that was made before.</summary>
     public Toy Take(Toy toy, float x = 0, float y = 0)
     {
         toy.Transform.SetParent(Holding, keepWorld: false);
@@ -27,6 +33,8 @@ public abstract class ToyHolder(GameObject gameObject, Vector2 zero = default) :
         return toy;
     }
 
-    /// <summary>Gives the toy its exact place and depth; again whenever its shape has changed.</summary>
+    /// <summary>
+    /// Moves a toy to where it stands exactly, and sorts it among the others. This is called again when its shape has changed.
+    /// </summary>
     internal abstract void Settle(Toy toy);
 }

@@ -1,26 +1,27 @@
 namespace Content;
 
 /// <summary>
-/// A toy that lies in more than one place, and is the same in all of them. A place says only where it lies, and what is special
-/// there: <c>room.Toy(ToyInstruments.Drum, 2820, 740)</c>. It also varies: <c>Foods.Pear with { Look = … }</c> has its own bites.
+/// A kind of toy that lies in more than one place. A place says only where the toy lies: <c>room.Toy(ToyInstruments.Drum, 2820, 740)</c>.
+/// A kind that differs a little is made by <c>Foods.Pear with { Look = … }</c>.
 /// </summary>
-/// <param name="Look">The whole toy, or the hindmost of its pictures: its powers add the others.</param>
-/// <param name="High">In pixels, where a place says nothing else; as it is drawn, if 0.</param>
-/// <param name="Says">When tapped, in turn; nothing for the knock of its stuff.</param>
+/// <param name="Look">The toy's picture. If it has several, this is the hindmost, and <see cref="Powers"/> adds the others.</param>
+/// <param name="High">Height in pixels, unless a place sets another; 0 keeps the size in which the picture is drawn.</param>
+/// <param name="Says">What the toy says when it is tapped, one sound after another. If there are none, it sounds like its stuff.</param>
 public sealed record ToyKind(Picture Look, Stuff Stuff, float High = 0, params SoundAsset[] Says)
 {
-    /// <summary>What tests and the log call it, if not by its picture.</summary>
+    /// <summary>The name by which tests and the log call the toy. By default, it is called like its picture.</summary>
     public string? Name { get; init; }
 
     /// <summary>
-    /// Gives its toy what it can do besides. They go by the look, the stuff and the scale of the toy that they are given.
+    /// Gives the toy all else that it can do. It may be called for toys of several sizes and looks, and so has to ask the toy for them.
     /// </summary>
     public Action<Toy>? Powers { get; init; }
 
-    /// <summary>Its handle: see <see cref="Belongings.GrippedAt"/>.</summary>
+    /// <summary>The position of the toy's handle, in pixels from its pivot: see <see cref="Belongings.GrippedAt"/>.</summary>
     public Vector2? GrippedAt { get; init; }
 
-    /// <summary>One in no holder.</summary>
+    /// <summary>Makes a toy of this kind that lies nowhere yet.</summary>
+    /// <param name="high">Height in pixels; 0 keeps that of the kind.</param>
     public Toy New(float high = 0)
     {
         Toy toy = Toy.Loose(Look, Stuff, high > 0 ? high : High);
@@ -29,12 +30,21 @@ public sealed record ToyKind(Picture Look, Stuff Stuff, float High = 0, params S
         Powers?.Invoke(toy);
         if (GrippedAt is { } handle)
         {
-            handle *= high > 0 ? high / (High > 0 ? High : Board.Pixels(Look.DrawnArea.Height)) : 1;
+            handle *= ScaleAt(high);
             toy.GrippedAt(handle.X, handle.Y);
         }
         return toy;
     }
 
-    /// <summary>For a static readonly field: what a spawner makes copies of. Its name is part of the save format.</summary>
+    /// <summary>Makes a template, of which a spawner makes copies. It belongs in a static readonly field.</summary>
+    /// <param name="name">Part of the save format, and so never changed.</param>
     public Asset<GameObject> Template(string name, float high = 0) => Toy.Template(name, () => New(high));
+
+    /// <summary>How much larger than others of its kind a toy of this height is.</summary>
+    private float ScaleAt(float high)
+    {
+        if (high <= 0) return 1;
+        float usual = High > 0 ? High : Board.Pixels(Look.DrawnArea.Height);
+        return high / usual;
+    }
 }

@@ -4,30 +4,33 @@ using static Content.Tilting;
 namespace Content;
 
 /// <summary>
-/// Toys that hold a drink: held over another one they pour, colours mix, and at a mouth they are drunk. Any toy becomes one:
-/// <c>room.Toy(Icons.Teapot, Stuff.China, 300, 720, high: 60).Holds(Drinks.Tea)</c>.
+/// Makes toys into vessels, which hold a drink. Over another vessel they pour, and colours mix; at somebody's mouth they are drunk. Any toy
+/// can become one: <c>room.Toy(Icons.Teapot, Stuff.China, 300, 720, high: 60).Holds(Drinks.Tea)</c>.
 /// </summary>
 public static class Vessels
 {
-    // Degrees, to the side of its spout.
-    private const float POURS_AT = 76;
-    private const float DRUNK_AT = 38;
-    private const float FILLS_AFTER = 1; // seconds
-    private const float ABOVE = 12; // pixels from a mouth to the spout over it
-    private const float FOOT = 30; // pixels
-    private const float SERVED = 0.6f; // of a full one
-    private const float CAVED_IN = 0.72f; // of its width
-    // Pixels from a mouth at which another vessel may be held.
-    private const float REACH = 90;
-    private const float ASIDE = 34;
+    private const float USUAL_LEVEL = 0.6f; // of a full vessel
+    private const float REFILL_DELAY = 1; // seconds
+    private const float SUCKED_IN_WIDTH = 0.72f; // of a carton's width
+    private const float UNSEEN_LIQUID_WIDTH = 30; // pixels
+
+    // Degrees to the side of the spout.
+    private const float POURING_ANGLE = 76;
+    private const float DRINKING_ANGLE = 38;
+
+    // Pixels around the opening of a vessel.
+    private const float SPOUT_ABOVE_OPENING = 12; // where another vessel's spout is while it pours
+    private const float REACH_ABOVE = 90; // where another vessel may be held to pour
+    private const float REACH_ASIDE = 34;
 
     extension(Toy toy)
     {
-        /// <summary>It has so much of that in it, from 0 for nothing to 1 for full, into which nothing more can be poured.</summary>
-        public Toy Holds(Color drink, float level = SERVED)
+        /// <summary>Fills the toy with a drink. If it isn't a vessel yet, it becomes an <see cref="Opaque"/> one.</summary>
+        /// <param name="level">From 0 for an empty vessel to 1 for a full one, into which nothing more can be poured.</param>
+        public Toy Holds(Color drink, float level = USUAL_LEVEL)
         {
-            LiquidItem liquid = (toy.GameObject.GetComponent<LiquidItem>() is null ? toy.Opaque() : toy)
-                .GameObject.GetRequiredComponent<LiquidItem>();
+            if (toy.GameObject.GetComponent<LiquidItem>() is null) toy.Opaque();
+            LiquidItem liquid = toy.GameObject.GetRequiredComponent<LiquidItem>();
             liquid.currentColor = drink;
             liquid.originalColor = drink;
             liquid.amount = liquid.maxVolume * level;
@@ -36,76 +39,87 @@ public static class Vessels
             return toy;
         }
 
-        /// <summary>It keeps its own colour, whatever is poured in, and is full again soon after it is put away.</summary>
+        /// <summary>Makes the vessel fill up again soon after it is let go. It keeps its colour, whatever is poured into it.</summary>
         public Toy NeverRunsOut()
         {
             LiquidItem liquid = toy.GameObject.GetRequiredComponent<LiquidItem>();
             liquid.constantColor = true;
             liquid.maxVolume = CapacityOf(Size.Large);
             liquid.amount = CapacityOf(Size.Large);
-            toy.LetGo.After(FILLS_AFTER).Does(liquid.StartAutoFill); // or nobody would get what it was let go for
+            toy.LetGo.After(REFILL_DELAY).Does(liquid.StartAutoFill); // first, all of it goes to whoever it was let go over
             return toy;
         }
 
-        /// <summary>Makes it an empty vessel that doesn't show what is in it.</summary>
-        /// <param name="spout">Where it is poured and drunk from, in pixels from its pivot, as drawn; by default its upper left.</param>
+        /// <summary>Makes the toy an empty vessel, in which a drink isn't seen.</summary>
+        /// <param name="spout">
+        /// Where the vessel is poured and drunk from, in pixels from its pivot, as its picture is drawn. By default, that is its upper left
+        /// corner.
+        /// </param>
         public Toy Opaque(Size size = Size.Small, (float X, float Y)? spout = null)
         {
             LiquidItem liquid = toy.AddLiquid(size);
             Piece unseen = toy.Look.Joint("Liquid", 0, -Board.Pixels(toy.Outline.Min.Y));
-            unseen.Put(Pictures.Cooking.GlassLiquid).Wide(FOOT).Hidden().Renderer.SortingOrder = 0; // a stream falls behind the toy
+            Piece picture = unseen.Put(Pictures.Cooking.GlassLiquid).Wide(UNSEEN_LIQUID_WIDTH).Hidden();
+            picture.Renderer.SortingOrder = 0; // the stream from another vessel falls behind this one
             liquid.liqduiModuleLevels = new() { target = unseen.Transform };
-            return toy.Spouts(liquid, spout, toy.Scale);
+            return toy.AddSpout(liquid, spout, toy.Scale);
         }
 
-        /// <summary>Makes it an empty vessel that does, between the pictures that it has and this front, all of one scale.</summary>
+        /// <summary>Makes the toy an empty vessel, in which a drink is seen.</summary>
+        /// <param name="look">How the drink looks. It lies in front of the pictures that the toy has so far.</param>
+        /// <param name="front">The front of the vessel, which lies in front of the drink.</param>
+        /// <param name="spout">As for an <see cref="Opaque"/> vessel.</param>
         public Toy SeeThrough(Size size, LiquidLook look, Picture front, (float X, float Y)? spout = null)
         {
             LiquidItem liquid = toy.AddLiquid(size);
             float scale = toy.Scale;
-            Piece body = scale == 1 ? toy.Look : toy.Rescale(scale);
+            Piece body = scale == 1 ? toy.Look : toy.MoveIntoBody(scale);
             body.Joint("Room for a stream");
             look.AddTo(body, liquid);
             body.Put(front);
-            return toy.Refit().Spouts(liquid, spout, scale);
+            return toy.Refit().AddSpout(liquid, spout, scale);
         }
 
-        /// <summary>One sees how much is left, though it is a single picture.</summary>
-        /// <param name="empty">The same without the drink.</param>
-        /// <param name="bottom">Of the drink, in pixels from its foot, as drawn.</param>
-        /// <param name="top">The same of one filled to the brim.</param>
+        /// <summary>Shows how much is left in a vessel of a single picture, such as a bottle that is drawn full.</summary>
+        /// <param name="empty">The picture of the empty vessel. It covers the full one from the top down to the level of the drink.</param>
+        /// <param name="bottom">Height of the drink's bottom above the vessel's foot, in pixels, as the picture is drawn.</param>
+        /// <param name="top">Height of the drink's surface in a full vessel.</param>
         internal Toy GetsEmptier(Picture empty, float bottom, float top)
         {
+            const float UPPER_PART = 1; // the part above the level is shown, and not the one below it
+
             LiquidItem liquid = toy.GameObject.GetRequiredComponent<LiquidItem>();
             float scale = toy.Scale;
             float middle = (bottom + top) / 2 * scale;
-            Piece drunk = toy.Look.Joint("Drunk", 0, -middle);
-            drunk.Put(empty, 0, middle).Scaled(scale).Unmeasured();
+            Piece cover = toy.Look.Joint("Drunk", 0, -middle);
+            cover.Put(empty, 0, middle).Scaled(scale).Unmeasured();
             liquid.liqduiModuleLevels = new()
             {
-                target = drunk.Transform,
-                orientation = 1, // what is above the level is seen
+                target = cover.Transform,
+                orientation = UPPER_PART,
                 height = -ModuleLiquidLevels.DepthOf(Board.Units((top - bottom) * scale)),
             };
             liquid.tintLevels = false;
             return toy;
         }
 
-        /// <summary>Its sides cave in while somebody sucks at it, until it is full again.</summary>
+        /// <summary>Makes the sides of a carton cave in while somebody sucks at its straw, until it is full again.</summary>
         internal Toy CavesIn()
         {
             LiquidItem liquid = toy.GameObject.GetRequiredComponent<LiquidItem>();
-            Piece body = toy.Rescale(1);
+            Piece body = toy.MoveIntoBody(scale: 1);
             ActionTransform caving = Motions.Grow(body, 1, seconds: 0.5f);
-            caving.m_transform.Scale.scale = new Vector3(CAVED_IN, 1, 1);
+            caving.m_transform.Scale.scale = new Vector3(SUCKED_IN_WIDTH, 1, 1);
             Switch sucked = toy.Root.Switch().Runs(caving);
             toy.When(liquid.DrinkingStart).TurnsOn(sucked);
             toy.When(liquid.BecameFull).TurnsOff(sucked);
             return toy;
         }
 
-        // Growing back sets the scale of the look itself to 1.
-        private Piece Rescale(float scale)
+        /// <summary>
+        /// Moves all pictures into a part that is scaled instead of the look itself, whose scale is set to 1 whenever the toy comes back.
+        /// </summary>
+        private Piece MoveIntoBody(float scale)
         {
             Transform[] pictures = [.. toy.Look.Transform.Children];
             Piece body = toy.Look.Joint("Body").Scaled(scale);
@@ -115,7 +129,7 @@ public static class Vessels
 
         private LiquidItem AddLiquid(Size size)
         {
-            toy.Look.Own<SortingGroup>().IsEnabled = false; // a stream that runs into it goes between its pictures
+            toy.Look.Own<SortingGroup>().IsEnabled = false; // the stream from another vessel runs between the toy's pictures
             LiquidItem liquid = toy.Root.Add<LiquidItem>();
             liquid.contentVolume = size;
             liquid.maxVolume = CapacityOf(size);
@@ -128,38 +142,54 @@ public static class Vessels
             return liquid;
         }
 
-        private Toy Spouts(LiquidItem liquid, (float X, float Y)? spout, float scale)
+        private Toy AddSpout(LiquidItem liquid, (float X, float Y)? spout, float scale)
         {
             Rect outline = toy.Outline;
             Vector2 lip = spout is var (x, y) ? Board.Offset(x, y) * scale : new Vector2(outline.Min.X, outline.Max.Y);
-            int side = lip.X > outline.Center.X ? -1 : 1; // 1 is the left
-            // Once it is tilted.
-            Vector2 below = new(0, -Streams.STARTS_BELOW);
-            Vector2 start = lip - below + Tilted(below, -POURS_AT * side);
-            liquid.pouringParticleEntity = toy.Look.Stream(Board.Pixels(start.X), -Board.Pixels(start.Y));
-            liquid.rotation = -POURS_AT * side;
-            liquid.snapPoint = Tilted(lip, POURS_AT * side) - Board.Offset(0, -ABOVE);
+            int side = lip.X > outline.Center.X ? -1 : 1; // 1 if the spout is on the left
+            toy.PourFrom(lip, side, liquid);
+            toy.AddOpening();
+            toy.TiltAtMouths(lip, side);
 
-            // The mouth, over which others are held.
+            toy.HoversOver(Tags.Vessel);
+            toy.Tagged(SocketTagValues.CONTAINER_GLASS); // it stands under taps
+            toy.Handler.allowSnapPreview = false; // the preview would draw the picture away from the other vessel
+            return toy;
+        }
+
+        private void PourFrom(Vector2 lip, int side, LiquidItem liquid)
+        {
+            // The stream turns with the toy. It has to begin just below the lip once the toy is tilted.
+            Vector2 below = new(0, -Streams.STARTS_BELOW);
+            Vector2 start = lip - below + Tilted(below, -POURING_ANGLE * side);
+            liquid.pouringParticleEntity = toy.Look.Stream(Board.Pixels(start.X), -Board.Pixels(start.Y));
+            liquid.rotation = -POURING_ANGLE * side;
+            liquid.snapPoint = Tilted(lip, POURING_ANGLE * side) - Board.Offset(0, -SPOUT_ABOVE_OPENING);
+        }
+
+        /// <summary>Adds the opening, over which other vessels are held to pour.</summary>
+        private void AddOpening()
+        {
+            Rect outline = toy.Outline;
             float width = Board.Pixels(outline.Width);
             float height = Board.Pixels(outline.Height);
-            Rect air = Board.Box(0, (height - REACH) / 2, width + 2 * ASIDE, height + REACH);
-            toy.Root.Feeler("Mouth", air, Tags.Vessel, Board.Pixels(outline.Center.X), -Board.Pixels(outline.Max.Y)).Choosy();
+            Rect reach = Board.Box(0, (height - REACH_ABOVE) / 2, width + 2 * REACH_ASIDE, height + REACH_ABOVE);
+            toy.Root.Feeler("Mouth", reach, Tags.Vessel, Board.Pixels(outline.Center.X), -Board.Pixels(outline.Max.Y)).Choosy();
+        }
 
-            toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -DRUNK_AT * side);
-            Vector2 atLips = -Tilted(lip, DRUNK_AT * side);
+        private void TiltAtMouths(Vector2 lip, int side)
+        {
+            toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -DRINKING_ANGLE * side);
+            Vector2 toMouth = -Tilted(lip, DRINKING_ANGLE * side);
             toy.Tagged(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true }
-                .With(Effect.SnapOverride, atLips.X, atLips.Y)).HoversOver(Tags.Vessel);
-            toy.Tagged(SocketTagValues.CONTAINER_GLASS); // it stands under taps
-            toy.Handler.allowSnapPreview = false; // it would draw the picture away from the other vessel
-            return toy;
+                .With(Effect.SnapOverride, toMouth.X, toMouth.Y));
         }
     }
 
     /// <summary>
-    /// Adds a drink that never runs out to a bowl, a barrel or a cauldron: an empty cup that is let go over it is full of that.
+    /// Fills a bowl, a barrel or a cauldron with a drink that never runs out. An empty cup that is let go over it comes out full. The
+    /// position is the middle of the box in which a cup may be let go.
     /// </summary>
-    /// <param name="y">The middle of where it is let go.</param>
     public static void HoldsPlenty(this Piece bowl, Color drink, float x, float y, float width, float height)
     {
         Piece inside = bowl.Thing("Plenty", x, y);
@@ -174,18 +204,16 @@ public static class Vessels
         inside.Feeler("Mouth", Board.Box(0, 0, width, height), Tags.Vessel).Choosy();
     }
 
-    /// <summary>
-    /// Whatever is poured over a bowl or a pot runs into it, and is seen there until a finger touches it.
-    /// </summary>
-    /// <param name="y">The middle of its opening.</param>
-    /// <param name="width">Of what is seen in there, when full.</param>
+    /// <summary>Lets a bowl or a pot take whatever is poured into it. The drink is seen in there until the bowl is emptied.</summary>
+    /// <param name="y">The middle of the bowl's opening.</param>
+    /// <param name="width">Width of the drink's surface in a full bowl.</param>
     public static void TakesDrinks(this Piece bowl, float y, float width, Moment emptied)
     {
         Piece inside = bowl.Thing("Drink", 0, y);
         Piece surface = inside.Joint("Surface");
         surface.Put(Pictures.Cooking.JugSurface).Scaled(width / Board.Pixels(Pictures.Cooking.JugSurface.DrawnArea.Width));
-        Piece unseen = inside.Joint("Liquid", 0, FOOT / 2); // a stream ends there
-        unseen.Put(Pictures.Cooking.GlassLiquid).Wide(FOOT).Hidden();
+        Piece unseen = inside.Joint("Liquid", 0, UNSEEN_LIQUID_WIDTH / 2); // the stream from another vessel ends here
+        unseen.Put(Pictures.Cooking.GlassLiquid).Wide(UNSEEN_LIQUID_WIDTH).Hidden();
         LiquidItem liquid = inside.Add<LiquidItem>();
         liquid.contentVolume = Size.Medium;
         liquid.maxVolume = CapacityOf(Size.Medium);
@@ -198,7 +226,8 @@ public static class Vessels
             alpha = AnimationCurve.Through((0, 0), (0.03f, 1), (1, 1)),
         };
         LiquidLook.Show(liquid);
-        inside.Feeler("Mouth", Board.Box(0, -REACH / 2, width + 2 * ASIDE, REACH + FOOT), Tags.Vessel).Choosy();
+        Rect reach = Board.Box(0, -REACH_ABOVE / 2, width + 2 * REACH_ASIDE, REACH_ABOVE + UNSEEN_LIQUID_WIDTH);
+        inside.Feeler("Mouth", reach, Tags.Vessel).Choosy();
         emptied.Does(liquid.StartAutoEmpty);
     }
 

@@ -2,89 +2,115 @@ using Content.Cooking;
 
 namespace Content;
 
-/// <summary>Toys that get dirty, and those that wash or soil them when they are rubbed over them.</summary>
-public static class Washing
+/// <summary>
+/// Makes toys get dirty, and makes others wash or soil whatever they are rubbed over. A tool sends a key such as "wash" to the things that
+/// it meets, and each of them answers the keys that concern it.
+/// </summary>
+public static partial class Washing
 {
+    /// <summary>The key of soap, which cleans most things, and makes a horse foamy.</summary>
     internal const string LATHER = "lather";
 
     private const string WASH = WashingMachine.WASH;
     private const string SOIL = "soil";
     private const string TICKLE = "tickle";
     private const string WATER = "water";
-    private const string SKIN = "Skin";
-    private const float FOAMS_FOR = 5; // seconds
-    private const float DRIPS_AFTER = 0.6f; // seconds
-    private const float DRIPS_AT = -60; // degrees
-    private const float MARGIN = 0.1f; // units: a zone wholly behind its toy would notice nothing
 
-    private static readonly string[] _cleans = [WASH, LATHER];
+    private const string SKIN = "Skin"; // the part that feels what is rubbed over a thing
+    private const float SKIN_MARGIN = 0.1f; // units around the thing: a zone that it covered completely would notice nothing
+    private const float FOAM_SECONDS = 5;
+    private const float SECONDS_TO_DRIP = 0.6f;
+    private const float DRIPPING_ANGLE = -60; // degrees
 
-    /// <summary>Of what feels a brush, a comb, a feather or a sponge.</summary>
+    private static readonly string[] _cleaningKeys = [WASH, LATHER];
+
+    /// <summary>The tag of a skin, over which a brush, a comb, a feather or a sponge is rubbed.</summary>
     internal static readonly Asset<SocketTag> Rubbing = SocketTagValues.DefineTag("RUBBING");
 
     extension(Toy toy)
     {
-        /// <param name="dirty">Covers its picture while it is dirty.</param>
+        /// <summary>Lets the toy get dirty, and come clean again.</summary>
+        /// <param name="dirty">The picture that covers the toy while it is dirty.</param>
         public Toy GetsDirty(Picture dirty, bool isDirty = false)
         {
             toy.Dirt(isDirty).Shows(toy.Look.Put(dirty)).TurnedOn.Wobbles(toy.Look);
             return toy;
         }
 
-        /// <summary>Its state of being dirty, for a toy that shows that in a way of its own.</summary>
-        /// <param name="by">What makes it so.</param>
-        internal Switch Dirt(bool isDirty = false, string by = SOIL) => toy.Root.DirtWithin(toy.WithinReach, isDirty, by);
+        /// <summary>Adds a switch that is on while the toy is dirty, for a toy that shows its dirt in a way of its own.</summary>
+        /// <param name="by">The key that makes the toy dirty.</param>
+        internal Switch Dirt(bool isDirty = false, string by = SOIL) => toy.Root.DirtWithin(toy.SkinBox, isDirty, by);
 
-        /// <summary>A brush, a comb or a feather is rubbed over it. Said after its <see cref="Dirt"/>, if it has any.</summary>
-        internal Moment Tickled => toy.Root.TickledWithin(toy.WithinReach);
+        /// <summary>
+        /// A brush, a comb or a feather is rubbed over the toy. If the toy also has a <see cref="Dirt"/>, add that first.
+        /// </summary>
+        internal Moment Tickled => toy.Root.TickledWithin(toy.SkinBox);
 
-        /// <summary>It is an animal that likes that all over, and not only at its head as all do.</summary>
+        /// <summary>Makes an animal that likes to be brushed all over, while others do only at their heads.</summary>
         public Toy LikesBrushing()
         {
             toy.Tickled.Wobbles(toy.Look).PuffsOver(Puff.Hearts);
             return toy;
         }
 
-        /// <param name="foaming">Covers its picture for a while after it has washed something.</param>
+        /// <summary>Makes the toy a sponge: it washes whatever it is rubbed over, and foams.</summary>
+        /// <param name="foaming">The picture that covers the toy for a while after it has washed something.</param>
         public Toy Washes(Picture foaming)
         {
             Switch foam = toy.Root.Switch().Shows(toy.Look.Put(foaming));
             foam.TurnedOn.Sounds(Sounds.House.Scrub).Puffs(Puff.Bubbles, 0, -30);
-            foam.Lasts(FOAMS_FOR);
+            foam.Lasts(FOAM_SECONDS);
             toy.Rubs(WASH).senders = [Reaction(WASH, foam.State.Execute)];
             return toy;
         }
 
-        /// <summary>The same without foam.</summary>
+        /// <summary>Makes the toy wash whatever it is rubbed over, without foam.</summary>
         public Toy Wipes()
         {
             toy.Rubs(WASH);
             return toy;
         }
 
-        /// <summary>It soils whatever it touches, while that is on.</summary>
+        /// <summary>Makes the toy a soap: it washes whatever it is rubbed over, but makes horses foamy until they are rinsed.</summary>
+        public Toy Lathers()
+        {
+            toy.Rubs(LATHER);
+            return toy;
+        }
+
+        /// <summary>Makes the toy tickle animals that it is rubbed over.</summary>
+        public Toy Tickles()
+        {
+            toy.Rubs(TICKLE);
+            return toy;
+        }
+
+        /// <summary>Makes the toy soil whatever it touches, while a switch is on.</summary>
         public Toy Soils(Switch whileOn)
         {
             whileOn.Enables(toy.Rubs(SOIL));
             return toy;
         }
 
-        /// <summary>It soils what it is held over for a moment, and nothing that it is carried past.</summary>
+        /// <summary>
+        /// Makes the toy tilt and drip, so that it soils whatever it is held over for a moment. Carried past, it doesn't drip.
+        /// </summary>
         public Toy Drips()
         {
             ActionReaction soiling = toy.Root.Add<ActionReaction>();
             DynamicGetComponent skin = toy.Root.Finder<Transform>();
-            DraggableActionTransformRotation tilt = toy.TiltsAt(Rubbing, DRIPS_AT);
-            tilt.property.duration = DRIPS_AFTER;
-            tilt.SendDynamicTarget.WireCall(place => skin.SetTarget(place));
-            (tilt.rotation.ExecuteEnded = new()).WireCall(
+            DraggableActionTransformRotation tilt = toy.TiltsAt(Rubbing, DRIPPING_ANGLE);
+            tilt.property.duration = SECONDS_TO_DRIP;
+            tilt.SendDynamicTarget.WireCall(below => skin.SetTarget(below));
+            tilt.rotation.ExecuteEnded = new();
+            tilt.rotation.ExecuteEnded.WireCall(
                 () => soiling.SendReaction(skin.Supplied<Transform>(), SOIL, strictKeyCheck: true, nthParent: 0));
-            toy.Root.BeforeSave().Event.WireCall(() => skin.SetTarget(skin.Transform)); // no file may point into another's
+            toy.Root.BeforeSave().Event.WireCall(() => skin.SetTarget(skin.Transform)); // no save file may refer to things in another
             return toy;
         }
 
-        /// <summary>Once washed, it is gone for good.</summary>
-        /// <param name="y">Its middle.</param>
+        /// <summary>Makes the toy vanish for good once it is washed, as paint on a face.</summary>
+        /// <param name="y">The middle of the toy, from its pivot.</param>
         public Toy WashesOff(float y = 0)
         {
             Draggable thing = toy.Draggable;
@@ -92,14 +118,7 @@ public static class Washing
             return toy.MadeOnce();
         }
 
-        /// <summary>It makes horses foamy until they are rinsed, and washes all else.</summary>
-        public Toy Lathers()
-        {
-            toy.Rubs(LATHER);
-            return toy;
-        }
-
-        /// <summary>Held over the lure that it reacts to, it waters what that belongs to.</summary>
+        /// <summary>Makes a toy that <see cref="Meetings.ReactsOver"/> a lure water whatever the lure belongs to.</summary>
         public Toy Waters()
         {
             ActionReaction water = toy.Root.Add<ActionReaction>();
@@ -109,9 +128,11 @@ public static class Washing
         }
 
         /// <summary>
-        /// It is a bucket that carries things behind this front. Dipped or sprayed, it is full of water, until a tap tips that out.
+        /// Makes the toy a bucket, which carries things. It fills with water when it is dipped into some or sprayed, and a tap tips that
+        /// out.
         /// </summary>
-        /// <param name="bottom">The y, from its pivot, at which things stand in it.</param>
+        /// <param name="water">The water in the bucket, behind its front.</param>
+        /// <param name="bottom">The y at which things stand in the bucket, from its pivot.</param>
         public Toy Scoops(Picture water, Picture front, float bottom)
         {
             Switch full = toy.Load(toy.Look.Put(water));
@@ -121,11 +142,11 @@ public static class Washing
             toy.Look.TakesDrinks(-Board.Pixels(surface.Center.Y), Board.Pixels(surface.Width), emptied: toy.Tapped);
             toy.Carries(front, bottom, capacity: 2);
             full.Washes(toy.Inside, toy.Inside.Received);
-            full.Enables(toy.Inside.Received.Sender(WATER, toy.Inside)); // a cup that is dipped into it comes out full
+            full.Enables(toy.Inside.Received.Sender(WATER, toy.Inside)); // a cup that is dipped into the bucket comes out full
             return toy;
         }
 
-        /// <summary>Dipped or sprayed, it is full of water, if it was empty.</summary>
+        /// <summary>Makes a vessel fill with water when it is dipped into some or sprayed, if it was empty.</summary>
         internal void FillsWithWater(LiquidItem vessel)
         {
             ActionReaction.Module filling = Reaction(WATER, vessel.StartAutoFill, When.LiquidEmpty.OfSource.Yes);
@@ -133,7 +154,8 @@ public static class Washing
             toy.Root.Add<ActionReaction>().receivers = [filling];
         }
 
-        /// <summary>On while it has that in or on it, until a tap tips it out.</summary>
+        /// <summary>Adds a switch that is on while the toy has something in it or on it. A tap tips that out.</summary>
+        /// <param name="shown">The part of the toy's look that shows what is there.</param>
         internal Switch Load(Piece shown)
         {
             Switch full = toy.Root.Switch().Shows(shown);
@@ -141,15 +163,9 @@ public static class Washing
             return full;
         }
 
-        /// <summary>Rubbed over an animal, it tickles that.</summary>
-        public Toy Tickles()
-        {
-            toy.Rubs(TICKLE);
-            return toy;
-        }
+        private Rect SkinBox => new(toy.Outline.Min - new Vector2(SKIN_MARGIN), toy.Outline.Size + new Vector2(2 * SKIN_MARGIN));
 
-        private Rect WithinReach => new(toy.Outline.Min - new Vector2(MARGIN), toy.Outline.Size + new Vector2(2 * MARGIN));
-
+        /// <summary>Makes the toy send a key to each skin that it comes over.</summary>
         private ActionReaction Rubs(string key)
         {
             ActionReaction reaction = toy.Root.Add<ActionReaction>();
@@ -159,102 +175,41 @@ public static class Washing
         }
     }
 
-    /// <summary>Gives furniture a state of being dirty, which is rubbed off and on within that box, in units from its pivot.</summary>
+    /// <summary>Adds a switch that is on while this piece is dirty.</summary>
+    /// <param name="reach">The box within which dirt is rubbed on and off, in units from the pivot.</param>
+    /// <param name="by">The key that makes the piece dirty.</param>
     internal static Switch DirtWithin(this Piece piece, Rect reach, bool isDirty, string by = SOIL)
     {
         Switch dirt = piece.Feeler(SKIN, reach, Rubbing).Switch(isDirty);
         dirt.TurnedOn.Sounds(Sounds.Water.Squirt);
         dirt.TurnedOff.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -20);
+        IEnumerable<string> cleaningKeys = _cleaningKeys.Where(key => key != by);
         dirt.State.GameObject.AddComponent<ActionReaction>().receivers =
         [
-            .. _cleans.Where(key => key != by).Select(key => Reaction(key, dirt.State.Revert, Switch.IsOn.Yes)),
+            .. cleaningKeys.Select(key => Reaction(key, dirt.State.Revert, Switch.IsOn.Yes)),
             Reaction(by, dirt.State.Execute, Switch.IsOn.No),
         ];
         return dirt;
     }
 
-    /// <summary>A brush, a comb or a feather is rubbed over that box, in units from its pivot.</summary>
+    /// <summary>A brush, a comb or a feather is rubbed over this animal.</summary>
+    /// <param name="reach">The box that feels it, in units from the pivot. It isn't needed if the animal has a skin already.</param>
     internal static Moment TickledWithin(this Piece animal, Rect reach)
     {
         Piece skin = animal.Parts.FirstOrDefault(part => part.GameObject.Name == SKIN) ?? animal.Feeler(SKIN, reach, Rubbing);
         return skin.Hears(TICKLE) with { Owner = animal, Body = animal };
     }
 
-    /// <summary>It holds water: whatever comes into it splashes, and comes clean.</summary>
-    public static Holder Bathes(this Holder water)
-    {
-        water.Sounding(Sounds.Water.Splash).Received.Washes(water).Sends(WATER, water);
-        return water;
-    }
-
-    /// <summary>The same of water on which things land.</summary>
-    public static Surface Bathes(this Surface water)
-    {
-        water.MadeOf(Grounds.Water).Landed.Washes(water).Sends(WATER, water);
-        return water;
-    }
-
-    extension(Moment moment)
-    {
-        /// <summary>Whatever is dirty there comes clean.</summary>
-        public Moment Washes(ToyHolder holder) => moment.Sends(WASH, holder);
-
-        /// <summary>Whatever is clean in that holder gets dirty.</summary>
-        public Moment Soils(Holder holder) => moment.Sends(SOIL, holder);
-
-        private Moment Sends(string key, ToyHolder holder)
-        {
-            moment.Sender(key, holder);
-            return moment;
-        }
-
-        private ActionReaction Sender(string key, ToyHolder holder)
-        {
-            ActionReaction sender = moment.Owner.Add<ActionReaction>();
-            Transform held = holder.Transform;
-            moment.Event.WireCall(() => sender.SendReaction(held, key, strictKeyCheck: true, nthParent: 0));
-            return sender;
-        }
-    }
-
-    /// <summary>While it is on, there is water in that holder: what lies there comes clean, and what comes there.</summary>
-    internal static void Washes(this Switch water, ToyHolder holder, Moment received)
-    {
-        water.TurnedOn.Washes(holder);
-        water.Enables(received.Sender(WASH, holder));
-    }
-
-    /// <summary>Whoever comes there is washed, if dirty, and watered, if a plant.</summary>
-    public static void AreSprayed(this TriggerEvents.Module visitors, Piece by)
-    {
-        ActionReaction water = by.Add<ActionReaction>();
-        visitors.enterSendTarget.WireCall(visitor => water.SendReaction(visitor, WASH, strictKeyCheck: true, nthParent: 0))
-            .WireCall(visitor => water.SendReaction(visitor, WATER, strictKeyCheck: true, nthParent: 0));
-    }
-
-    /// <summary>Whoever this is has come into water, or under a shower.</summary>
-    public static Moment Washed(this Piece body) => body.Hears(WASH);
-
-    /// <summary>Water has come to this lure, from a can, a hose or an extinguisher.</summary>
-    public static Moment GetsWet(this Piece lure) => lure.Hears(WATER);
-
-    /// <summary>On for so long after that.</summary>
-    public static Switch Watered(this Piece lure, float seconds)
-    {
-        Switch wet = lure.Switch();
-        wet.Lasts(seconds);
-        wet.State.GameObject.AddComponent<ActionReaction>().receivers = [Reaction(WATER, wet.State.Execute, Switch.IsOn.No)];
-        return wet;
-    }
-
-    /// <summary>Adds a spot that feels what washes it: a rub with a sponge, a spray.</summary>
+    /// <summary>Adds a spot that is washed by a sponge, a soap or a spray.</summary>
+    /// <returns>The moment at which that happens.</returns>
     internal static Moment WhenWashed(this Piece dirty, string name, float x, float y)
     {
-        const float SPOT = 90; // pixels
+        const float SPOT_SIZE = 90; // pixels
 
-        Holder spot = dirty.Feeler(name, Board.Box(0, 0, SPOT, SPOT), Rubbing, x, y);
+        Holder spot = dirty.Feeler(name, Board.Box(0, 0, SPOT_SIZE, SPOT_SIZE), Rubbing, x, y);
         var washed = new FrameworkEventTransform();
-        spot.Add<ActionReaction>().receivers = [.. _cleans.Select(key => new ActionReaction.Module { key = key, events = washed })];
+        spot.Add<ActionReaction>().receivers =
+            [.. _cleaningKeys.Select(key => new ActionReaction.Module { key = key, events = washed })];
         return spot.When(washed).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Bubbles);
     }
 

@@ -1,0 +1,77 @@
+namespace Content;
+
+// Water in baths and seas, and from showers and cans.
+public static partial class Washing
+{
+    /// <summary>Fills this holder with water: whatever comes into it splashes, and comes clean.</summary>
+    public static Holder Bathes(this Holder water)
+    {
+        water.Sounding(Sounds.Water.Splash).Received.Washes(water).Sends(WATER, water);
+        return water;
+    }
+
+    /// <summary>Makes this surface one of water: whatever lands on it splashes, and comes clean.</summary>
+    public static Surface Bathes(this Surface water)
+    {
+        water.MadeOf(Grounds.Water).Landed.Washes(water).Sends(WATER, water);
+        return water;
+    }
+
+    extension(Moment moment)
+    {
+        /// <summary>Cleans whatever is in this holder.</summary>
+        public Moment Washes(ToyHolder holder) => moment.Sends(WASH, holder);
+
+        /// <summary>Soils whatever is in this holder.</summary>
+        public Moment Soils(Holder holder) => moment.Sends(SOIL, holder);
+
+        private Moment Sends(string key, ToyHolder holder)
+        {
+            moment.Sender(key, holder);
+            return moment;
+        }
+
+        /// <summary>Sends a key to everything in this holder.</summary>
+        /// <returns>The component that does so, to be switched on and off.</returns>
+        private ActionReaction Sender(string key, ToyHolder holder)
+        {
+            ActionReaction sender = moment.Owner.Add<ActionReaction>();
+            Transform held = holder.Transform;
+            moment.Event.WireCall(() => sender.SendReaction(held, key, strictKeyCheck: true, nthParent: 0));
+            return sender;
+        }
+    }
+
+    /// <summary>Washes whatever is in a holder when the water is turned on, and whatever comes into it while it is on.</summary>
+    /// <param name="received">Something comes into the holder.</param>
+    internal static void Washes(this Switch water, ToyHolder holder, Moment received)
+    {
+        water.TurnedOn.Washes(holder);
+        water.Enables(received.Sender(WASH, holder));
+    }
+
+    /// <summary>Washes whoever comes there, and waters plants.</summary>
+    /// <param name="by">The shower or hose. It sprays only while it is shown.</param>
+    public static void AreSprayed(this TriggerEvents.Module visitors, Piece by)
+    {
+        ActionReaction water = by.Add<ActionReaction>();
+        visitors.enterSendTarget.WireCall(visitor => water.SendReaction(visitor, WASH, strictKeyCheck: true, nthParent: 0))
+            .WireCall(visitor => water.SendReaction(visitor, WATER, strictKeyCheck: true, nthParent: 0));
+    }
+
+    /// <summary>This person comes into water, or under a shower.</summary>
+    public static Moment Washed(this Piece body) => body.Hears(WASH);
+
+    /// <summary>Water comes onto this lure, from a can, a hose or an extinguisher.</summary>
+    public static Moment GetsWet(this Piece lure) => lure.Hears(WATER);
+
+    /// <summary>Adds a switch that is turned on by water, and goes off by itself when the lure has dried.</summary>
+    /// <param name="seconds">How long that takes.</param>
+    public static Switch Watered(this Piece lure, float seconds)
+    {
+        Switch wet = lure.Switch();
+        wet.Lasts(seconds);
+        wet.State.GameObject.AddComponent<ActionReaction>().receivers = [Reaction(WATER, wet.State.Execute, Switch.IsOn.No)];
+        return wet;
+    }
+}
