@@ -12,7 +12,7 @@ public sealed class Arcade : Place
 {
     public static readonly PlaceDefinition Definition = new Arcade().Define();
 
-    public override float Width => 5080; // from 4100 to 4640 there are only the ways to the other floors
+    public override float Width => 5080; // from 4100 to 4640 there are only the stairs and the lift
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Carpet;
 
@@ -28,8 +28,8 @@ public sealed class Arcade : Place
     {
         scenery.Along(Wall, Floor);
         scenery.AddArcadeWindowView();
-        foreach (float x in new float[] { 430, 1200, 2282, 3524, 4850 })
-            scenery.Ornament(Pennants, x, 26).Pressed().Swings(degrees: 4).Sounds(Sounds.Animal.Wings);
+        float[] pennantXs = [430, 1200, 2282, 3524, 4850];
+        foreach (float x in pennantXs) scenery.Ornament(Pennants, x, 26).Pressed().Swings(degrees: 4).Sounds(Sounds.Animal.Wings);
     }
 
     protected override void Furnish(Stage room)
@@ -40,7 +40,7 @@ public sealed class Arcade : Place
         room.AddArcadeMachines();
         room.AddPoolTable(1590, 622);
         room.AddBasketballMachine(2310, 606);
-        room.AddAirHockey(3070, 618); // behind the blaster of whoever sits beside it
+        room.AddAirHockey(3070, 618); // so far back that the blaster of the player beside it is drawn in front
         room.AddCabinets();
         room.AddArcadeToys();
         room.AddFunnyMirror(Pictures.Arcade.MirrorGlass, 4840, 604);

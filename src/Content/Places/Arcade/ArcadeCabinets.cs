@@ -4,15 +4,18 @@ using static Content.Pictures.Arcade;
 
 namespace Content;
 
-/// <summary>The cabinets with a screen and a seat, and what one plays with bats, rackets and balls.</summary>
+/// <summary>The games with a screen and a seat, and those with bats, rackets and balls, each with its players.</summary>
 internal static class ArcadeCabinets
 {
     public static void AddCabinets(this Stage room)
     {
         room.AddRacketRack(2522, 132);
-        room.Person(Talia, 4690, 750).Holds(Rackets.NewRacket(RacketYellow)); // where they hide no machine
+
+        // The badminton players stand at the end of the room, where they hide no machine.
+        room.Person(Talia, 4690, 750).Holds(Rackets.NewRacket(RacketYellow));
         room.Person(Bram, 4985, 750).Holds(Rackets.NewRacket(RacketPurple), Side.Right);
         room.Toy(Balls.Shuttlecock, 4838, 752);
+
         room.AddCarGame(2630, 610).Person(Jojo);
         room.AddSaucerGame(3524, 606).Left.Person(Suki);
 

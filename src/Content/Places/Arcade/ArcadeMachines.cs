@@ -8,18 +8,20 @@ using static Content.Pictures.Arcade;
 
 namespace Content;
 
-/// <summary>What takes coins and gives prizes, between the door and the pool table, and the boards for noughts and crosses.</summary>
+/// <summary>
+/// The machines between the door and the pool table that take coins and give prizes, and the boards for noughts and crosses.
+/// </summary>
 internal static class ArcadeMachines
 {
-    private const float WINDOW = 108;
-    private const float SILL = 300;
+    private const float WINDOW_X = 108;
+    private const float SILL_Y = 300;
 
     public static void AddArcadeWindowView(this Backdrop scenery) =>
-        scenery.WindowView(Pictures.Studio.Window, WINDOW, SILL).Scaled(0.8f, 0.85f); // as large as the frame
+        scenery.WindowView(Pictures.Studio.Window, WINDOW_X, SILL_Y).Scaled(0.8f, 0.85f); // to the size of the frame
 
     public static void AddArcadeMachines(this Stage room)
     {
-        room.Thing("Window", WINDOW, SILL).Pane(Window).Shelf(-84, 84, -2)
+        room.Thing("Window", WINDOW_X, SILL_Y).Pane(Window).Shelf(left: -84, right: 84, y: -2)
             .Toy(HouseholdThings.MantelpieceClock, 28);
         room.AddCoinMachine(108, 622);
         room.AddBooth();
@@ -28,12 +30,12 @@ internal static class ArcadeMachines
         room.AddFlipBoard(1574, 190, "xooxxoxoo");
         room.AddRobotBoard(1976, 606);
 
-        // Here they hide no slot, no tray and no mole.
+        // People stand and sit where they hide no coin slot, no prize and no mole.
         room.Person(ArcadePeople.Ferdy, 1030, 758);
         room.Person(ArcadePeople.Dot, 654, 738).Holds(MoleMachines.NewHammer());
         room.Stand("Stool", 402, 676, shadow: 42).Layers(Stool).Answers(Sounds.Tap.Wood).Chair(0, -78, width: 110)
             .Person(ArcadePeople.Bibi);
-        room.AddTreats();
+        room.AddThingsOnFloor();
     }
 
     private static void AddBooth(this Stage room)
@@ -42,7 +44,11 @@ internal static class ArcadeMachines
         keeper.Person(ArcadePeople.Barney);
         ToyKind[] prizes =
             [ArcadePrizes.Octopus, ArcadePrizes.Whale, ArcadePrizes.Star, ArcadePrizes.Chick, ArcadePrizes.Fox, ArcadePrizes.Unicorn];
-        foreach ((int i, ToyKind prize) in prizes.Index()) boards[i].Toy(prize, i % 2 == 0 ? -90 : 90, high: 66);
+        foreach ((int i, ToyKind prize) in prizes.Index())
+        {
+            bool isLeftBoard = i % 2 == 0;
+            boards[i].Toy(prize, isLeftBoard ? -90 : 90, high: 66);
+        }
 
         counter.Toy(TicketRoll, Stuff.Paper, -112).Admits().Tapped.Spins();
         counter.Toy(Ticket, Stuff.Paper, -56).Admits();
@@ -51,7 +57,7 @@ internal static class ArcadeMachines
         counter.Toy(Playthings.Trophy, 120);
     }
 
-    private static void AddTreats(this Stage room)
+    private static void AddThingsOnFloor(this Stage room)
     {
         room.Toy(Playthings.YoYo, 214, 738);
         room.Toy(Balls.SoccerBall, 318, 738);

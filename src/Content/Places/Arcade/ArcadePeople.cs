@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who gives out the prizes in the hall of games, and who wants to win them.</summary>
+/// <summary>The man who gives out the prizes in the hall of games, and the children who want to win them.</summary>
 public static class ArcadePeople
 {
     public static readonly CastMember Barney =

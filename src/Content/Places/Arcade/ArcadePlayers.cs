@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Those who play in the hall of games, with balls and at the cabinets.</summary>
+/// <summary>The children who play in the hall of games, with balls and at the machines.</summary>
 public static class ArcadePlayers
 {
     public static readonly CastMember Lani =

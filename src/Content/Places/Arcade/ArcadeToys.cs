@@ -4,13 +4,13 @@ using Content.Toys;
 
 namespace Content;
 
-/// <summary>What children have brought along, won and left behind in the hall of games.</summary>
+/// <summary>The toys, snacks and coins on the floor of the hall of games, and the shelf of trophies.</summary>
 internal static class ArcadeToys
 {
     public static void AddArcadeToys(this Stage room)
     {
         Surface shelf = room.Thing("Trophy shelf", 3070, 158).Layers(Pictures.LivingRoom.ShelfShort).Answers(Sounds.Tap.Wood)
-            .Shelf(-96, 96, -4);
+            .Shelf(left: -96, right: 96, y: -4);
         shelf.Toy(Playthings.Rocket, -58);
         shelf.Toy(Playthings.Robot, 6, high: 58);
         shelf.Toy(Playthings.NestingDolls, 62);
@@ -18,13 +18,13 @@ internal static class ArcadeToys
         room.Toy(Playthings.RacingCar, 1436, 736);
         room.Clothing(Clothes.Crown, 1534, 718).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
 
-        // Somebody has had a birthday.
+        // Left over from a birthday party.
         room.Toy(Playthings.PartyPopper, 2430, 738);
         room.Toy(Foods.Doughnut, 2488, 744);
         room.Toy(Foods.SoftIceCream, 2380, 744);
         room.Coin(2300, 728);
 
-        // Two have played on without a machine, until they were hungry.
+        // Small games to play anywhere, with something to eat.
         room.Toy(Playthings.VideoGame, 2830, 728);
         room.Toy(Icons.Joystick, Stuff.Plastic, 2896, 738, high: 62).Says(Sounds.Toy.RobotPhrases).Tapped.Swings();
         room.Toy(ToyDice.Die, 2946, 746);

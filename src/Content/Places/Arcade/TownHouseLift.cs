@@ -3,10 +3,10 @@ using static Content.Pictures.Lift;
 
 namespace Content;
 
-/// <summary>The lift of the street's town house, beside the stairs: games, music, hair, and the roof.</summary>
+/// <summary>The lift of the town house. It goes from the arcade up to the club, the salon and the roof.</summary>
 internal static class TownHouseLift
 {
-    private const float FOOT = 600;
+    private const float FOOT_Y = 600;
 
     private static LiftFloor[] Floors =>
     [
@@ -16,5 +16,5 @@ internal static class TownHouseLift
         new(Roof.Definition, 215, ButtonRoofOff, ButtonRoofOn, DisplayRoof),
     ];
 
-    public static void AddTownHouseLift(this Stage room, PlaceDefinition here) => room.AddLift(here, FOOT, Floors);
+    public static void AddTownHouseLift(this Stage room, PlaceDefinition here) => room.AddLift(here, FOOT_Y, Floors);
 }

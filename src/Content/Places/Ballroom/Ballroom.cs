@@ -8,11 +8,11 @@ public sealed class Ballroom : Place
 {
     public static readonly PlaceDefinition Definition = new Ballroom().Define();
 
-    private const float STAIRS = 280;
-    private const float THRESHOLD = 610;
-    private const float DANCE = 1740;
+    private const float STAIRS_X = 280;
+    private const float THRESHOLD_Y = 610;
+    private const float DANCE_FLOOR_X = 1740;
 
-    private static readonly float[] _windows = [1470, 2010, 3880];
+    private static readonly float[] _windowXs = [1470, 2010, 3880];
 
     public override float Width => 4095;
 
@@ -20,25 +20,25 @@ public sealed class Ballroom : Place
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ball.Day, Sounds.Ball.Night);
 
-    public override Doorway[] Doorways => [StairDoors.To(Fairground.Definition, STAIRS, THRESHOLD)];
+    public override Doorway[] Doorways => [StairDoors.To(Fairground.Definition, STAIRS_X, THRESHOLD_Y)];
 
     protected override void Paint(Backdrop scenery)
     {
         scenery.Along(Wall, Pictures.Ballroom.Floor);
-        scenery.AddBallroomWindows(_windows);
+        scenery.AddBallroomWindows(_windowXs);
         scenery.Put(Column, [20, 540, 1040, 1280, 2200, 2900, 3350, 3680], Board.FLOOR_LINE);
     }
 
     protected override void Furnish(Stage room)
     {
-        room.AddBallroomCurtains(_windows);
-        room.AddBallroomWalls(STAIRS, DANCE);
+        room.AddBallroomCurtains(_windowXs);
+        room.AddBallroomWalls(STAIRS_X, chandelierX: DANCE_FLOOR_X);
         Holder[] seats = room.AddBallroomSeats();
-        (Switch dancing, Holder[] places) = room.AddBallFloor(DANCE, 690);
+        (Switch dancing, Holder[] places) = room.AddBallFloor(DANCE_FLOOR_X, 690);
         places[1].Person(BallroomPeople.Seraphina);
         places[3].Person(BallroomPeople.Isolde);
-        foreach (Holder seat in seats) dancing.Rocks(seat, degrees: 4, (float)Sounds.Ball.BEAT);
-        room.AddBallFlights(DANCE, buttonX: 2170, buttonY: 716)[0].Person(BallroomPeople.Evander);
+        foreach (Holder seat in seats) dancing.Rocks(seat, degrees: 4, seconds: (float)Sounds.Ball.BEAT);
+        room.AddBallFlights(DANCE_FLOOR_X, buttonX: 2170, buttonY: 716)[0].Person(BallroomPeople.Evander);
         room.AddAnimalBand(2540, 640, dancing);
         room.AddConductor(2290, 712, dancing);
         room.AddFinery();

@@ -4,18 +4,18 @@ using static Content.Pictures.Ballroom;
 
 namespace Content;
 
-/// <summary>A cake of three tiers and a bowl of punch, which both never come to an end. Somebody lives in the cake.</summary>
+/// <summary>The buffet, with a cake and a bowl of punch that never run out. A mouse lives in the cake.</summary>
 internal static class BallroomBuffet
 {
-    private const float TOP = -118;
-
-    private static readonly Asset<GameObject> _slice = Foods.Shortcake.Template("Slice of ball cake");
     public static readonly ToyKind Punch =
         Glassware.Glass with { High = 52, Powers = Glassware.Glass.Powers + (toy => toy.Holds(Drinks.BerryJuice)) };
 
+    private const float TOP_Y = -118;
+
+    private static readonly Asset<GameObject> _slice = Foods.Shortcake.Template("Slice of ball cake");
     private static readonly Asset<GameObject> _punch = Punch.Template("Glass of punch");
 
-    /// <summary>Adds it with its host, who leaves it for every dance.</summary>
+    /// <summary>Adds the buffet and its host, who steps down from behind it when a dance begins.</summary>
     public static void AddBuffet(this Stage room, float x, float y, Switch dancing)
     {
         Holder host = room.Stand("Behind the buffet", x + 30, y - 34).StandingPlace(0, -110);
@@ -24,16 +24,16 @@ internal static class BallroomBuffet
         dancing.TurnedOn.Event.WireCall(() => place.TryToRemoveAll(drop: true, supressErrors: true));
 
         Piece buffet = room.Stand("Buffet", x, y, shadow: 220).Layers(Buffet).Answers(Sounds.Tap.Wood);
-        Piece mouse = buffet.Put(Icons.MouseFace, -130, TOP - 96).High(46);
-        buffet.Thing("Ball cake", -130, TOP).Layers(BallCake).Dispenses(_slice).Wobbles().Sounds(Sounds.Tap.Plop)
+        Piece mouse = buffet.Put(Icons.MouseFace, -130, TOP_Y - 96).High(46);
+        buffet.Thing("Ball cake", -130, TOP_Y).Layers(BallCake).Dispenses(_slice).Wobbles().Sounds(Sounds.Tap.Plop)
             .Peeks(mouse, 0, -52).Sounds(Sounds.Animal.Mouse);
-        buffet.Thing("Punch bowl", 30, TOP).Layers(PunchBowl).Scaled(0.9f).Dispenses(_punch).Wobbles().Sounds(Sounds.Water.Pouring);
-        buffet.HoldsPlenty(Drinks.BerryJuice, 30, TOP - 60, width: 130, height: 140);
-        buffet.Container(30, TOP - 40, width: 90, reach: 80).Taking(Fruits.Press).For(3).Swapping().Sounding(Sounds.Tap.Plop)
+        buffet.Thing("Punch bowl", 30, TOP_Y).Layers(PunchBowl).Scaled(0.9f).Dispenses(_punch).Wobbles().Sounds(Sounds.Water.Pouring);
+        buffet.HoldsPlenty(Drinks.BerryJuice, 30, TOP_Y - 60, width: 130, height: 140);
+        buffet.Container(30, TOP_Y - 40, width: 90, reach: 80).Taking(Fruits.Press).For(3).Swapping().Sounding(Sounds.Tap.Plop)
             .Given.Puffs(Puff.Drops, 0, -20);
 
-        // In front of all that: what lands behind the cake could not be taken again.
-        Surface front = buffet.Shelf(-210, 210, TOP).MadeOf(Grounds.Wood);
+        // The board is in front of cake and punch: what landed behind them could not be taken again.
+        Surface front = buffet.Shelf(left: -210, right: 210, y: TOP_Y).MadeOf(Grounds.Wood);
         front.Toy(Foods.Cupcake, -40);
         front.Toy(Foods.Doughnut, 96);
         Toy candles = front.Toy(CandlestickOff, Stuff.Metal, 160);

@@ -4,12 +4,13 @@ using static Content.Pictures.Ballroom;
 
 namespace Content;
 
-/// <summary>Gowns and court coats, crowns and masks for everybody, and a looking-glass that has a guest of its own.</summary>
+/// <summary>Gowns, coats, crowns and masks for everybody to wear, and a looking-glass in which something flies past.</summary>
 internal static class BallroomFinery
 {
-    private const string GLASS = "Looking-glass/Glass";
+    private const string GLASS_MARK = "Looking-glass/Glass";
 
-    private static readonly Fitting _reflecting = LookingGlasses.Oval(GLASS, 60, 126);
+    // Nothing reads this field: to declare it makes the marked glass reflect the room.
+    private static readonly Fitting _reflecting = LookingGlasses.Oval(GLASS_MARK, width: 60, height: 126);
 
     public static void AddFinery(this Stage room)
     {
@@ -24,7 +25,7 @@ internal static class BallroomFinery
         stand.Spot(-94, -134, SocketTagValues.SHELF).Clothing(KingsCrown);
         stand.Spot(0, -134, SocketTagValues.SHELF).Clothing(HeartTiara);
         stand.Spot(94, -134, SocketTagValues.SHELF).Clothing(FlowerCrown);
-        stand.Shelf(-140, 140, -128).MadeOf(Grounds.Carpet);
+        stand.Shelf(left: -140, right: 140, y: -128).MadeOf(Grounds.Carpet);
 
         room.AddMask(CatMask, 3512, 102);
         room.AddMask(FeatherMask, 3432, 240);
@@ -37,7 +38,7 @@ internal static class BallroomFinery
     private static void AddLookingGlass(this Stage room, float x, float y)
     {
         Piece glass = room.Stand("Looking-glass", x, y, shadow: 84).Layers(Pictures.Ballroom.LookingGlass);
-        glass.Thing("Glass", 0, -157).Marked(GLASS);
+        glass.Thing("Glass", 0, -157).Marked(GLASS_MARK);
         Piece guest = glass.Thing("Guest", 0, -157);
         Piece face = guest.Put(FlyStar);
         glass.Pressed().Wobbles().Flashes(guest, seconds: 1.6f).Cycles(face, FlyStar, FlyHeart1, FlyButterfly1)

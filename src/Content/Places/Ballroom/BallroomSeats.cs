@@ -12,7 +12,7 @@ internal static class BallroomSeats
     {
         (Holder king, Holder queen) = room.AddThrones(766, 624);
 
-        // Far enough apart to show what a hand between them holds.
+        // The chairs are so far apart that a child sees what is held in a hand between them.
         Holder left = room.AddGildedChair(1106, 598);
         Holder right = room.AddGildedChair(1262, 598);
         queen.Person(BallroomPeople.Philippa);

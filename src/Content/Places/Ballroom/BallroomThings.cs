@@ -9,23 +9,23 @@ using static Content.Pictures.Ballroom;
 
 namespace Content;
 
-/// <summary>Who has come to the ball, and what they brought and lost.</summary>
+/// <summary>What lies on the ballroom's floor: presents, a magician's things, clothes and food.</summary>
 internal static class BallroomThings
 {
-    private static readonly ToyKind _heartBox = new(Icons.HeartWithRibbon, Stuff.Paper, 60) { Powers = IsGivenShut };
+    private static readonly ToyKind _heartBox = new(Icons.HeartWithRibbon, Stuff.Paper, 60) { Powers = BecomesShutBox };
 
     public static void AddBallroomThings(this Stage room)
     {
         room.Person(BallroomPeople.Aurelio, 520, 730).Holds(BallroomBuffet.Punch);
-        room.Toy(Treasures.Ring, 334, 668); // somebody ran
+        room.Toy(Treasures.Ring, 334, 668); // lost before the stairs
         AddPresents(room, 668, 738);
-        room.Clothing(BallClothes.PrincesCrown, 930, 742); // nobody has claimed the empty throne yet
+        room.Clothing(BallClothes.PrincesCrown, 930, 742); // before the empty throne
         AddMagic(room, 2640, 738);
         AddDressingUp(room, 2900, 736);
         AddSweets(room, 4000, 742);
     }
 
-    /// <summary>For the princess, from him who has brought her punch.</summary>
+    /// <summary>Adds the presents that the guest with the punch has brought: flowers, sweets, a toy frog and a letter.</summary>
     private static void AddPresents(Stage room, float x, float y)
     {
         room.Toy(Flowers.Bouquet, x - 40, y - 26);
@@ -34,7 +34,8 @@ internal static class BallroomThings
         room.Toy(LetterBoxes.LoveLetter, x - 14, y + 2);
     }
 
-    private static void IsGivenShut(Toy box)
+    /// <summary>Makes the toy a box to put things into. Unlike other bags it starts shut, and shuts again when it is moved.</summary>
+    private static void BecomesShutBox(Toy box)
     {
         Piece shut = box.FirstPicture;
         box.Opens(HeartBoxOpenBack, HeartBoxOpenFront, bottom: -32).Look.Parts[^1].Hidden();
@@ -42,7 +43,7 @@ internal static class BallroomThings
         box.Root.Own<Bag>().autoCloseWhenMoved = true;
     }
 
-    /// <summary>What the band plays in turn, and a hat that is not empty.</summary>
+    /// <summary>Adds a hat out of which something peeks, a magic wand, and two instruments.</summary>
     private static void AddMagic(Stage room, float x, float y)
     {
         room.MagicHat(x, y, Sounds.Toy.Squeak).Tapped.Puffs(Puff.Sparkles, 0, -70);
@@ -51,7 +52,7 @@ internal static class BallroomThings
         room.Toy(ToyInstruments.Flute, x - 176, y);
     }
 
-    /// <summary>Before the looking-glass: one who could not choose has left it all on the floor.</summary>
+    /// <summary>Adds the clothes that somebody has tried on before the looking-glass and left on the floor.</summary>
     private static void AddDressingUp(Stage room, float x, float y)
     {
         room.Clothing(BallClothes.ButterflyMask, x - 24, y - 20);
@@ -64,7 +65,7 @@ internal static class BallroomThings
         room.Toy(Playthings.NestingDolls, x + 652, y - 4, high: 42);
     }
 
-    /// <summary>The cat has heard who lives in the cake.</summary>
+    /// <summary>Adds a basket of fruit, and a toy cat beside the cake in which the mouse lives.</summary>
     private static void AddSweets(Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.Cat, x - 262, y - 4);

@@ -5,12 +5,12 @@ using static Content.Pictures.Bathroom;
 
 namespace Content;
 
-/// <summary>The bathroom behind the bedroom: shower, bath, toilet, basin, and the washing at the far end.</summary>
+/// <summary>The bathroom behind the bedroom: shower, bath, toilet and basin, and the laundry at the right end.</summary>
 public sealed class Bathroom : Place
 {
     public static readonly PlaceDefinition Definition = new Bathroom().Define();
 
-    private const float CHUTE = 2560;
+    private const float CHUTE_X = 2560;
     private const float PORTHOLE_X = 1200;
     private const float PORTHOLE_Y = 176;
 
@@ -30,7 +30,7 @@ public sealed class Bathroom : Place
     {
         scenery.Along(Wall, Floor);
         scenery.WindowView(Pictures.Views.Porthole, PORTHOLE_X, PORTHOLE_Y).Layers(Pictures.Views.PortholeFrame);
-        scenery.ChuteFrom(Kitchen.Definition, Pictures.LivingRoom.WayKitchen, CHUTE, 350);
+        scenery.ChuteFrom(Kitchen.Definition, Pictures.LivingRoom.WayKitchen, CHUTE_X, 350);
     }
 
     protected override void Furnish(Stage room)
@@ -54,10 +54,10 @@ public sealed class Bathroom : Place
         room.Toy(WashingMachines.Soap, 1690, 706);
         room.Toy(WashingMachines.Cloth, 1560, 744);
         room.AddLaundryBasket(1980, 612);
-        room.AddLaundryHatch(Cellar.Definition, CellarLaundry.CHUTE, 2176, 352);
+        room.AddLaundryHatch(Cellar.Definition, CellarLaundry.CHUTE_X, 2176, 352);
         room.AddTowelRail(2376, 320);
         room.AddScales(2340, 624);
-        room.AddParcelBasket(CHUTE, 616);
+        room.AddParcelBasket(CHUTE_X, 616);
         room.AddBathroomLamps(660, 1490, 2290);
     }
 }

@@ -5,14 +5,14 @@ using static Content.Pictures.Bathroom;
 
 namespace Content;
 
-/// <summary>What is about the basin: the step and the muddy duck before it, and what is in the cabinets beside it.</summary>
+/// <summary>What is around the basin: the step and the muddy duck before it, and the cabinets behind the mirrors beside it.</summary>
 internal static class BathroomBasin
 {
     public static void AddStep(this Stage room, float x, float y)
     {
         Piece step = room.Stand("Step", x, y, shadow: 60);
         step.Put(Step).Answers(Sounds.Tap.Wood);
-        step.Shelf(-52, 52, -48).Toy(Cosmetics.GoldenHairDye, 20);
+        step.Shelf(left: -52, right: 52, y: -48).Toy(Cosmetics.GoldenHairDye, 20);
     }
 
     public static void AddMuddyDuckAndSponge(this Stage room, float x, float y)
@@ -22,19 +22,18 @@ internal static class BathroomBasin
         room.Toy(Sponges.Sponge, x + 96, y + 14);
     }
 
-    public static void AddMirrorCabinets(this Stage room, float left, float right, float y)
+    public static void AddMirrorCabinets(this Stage room, float leftX, float rightX, float y)
     {
-        room.AddMirrorCabinet(left, y, isOpen: true, (high, low) =>
+        room.AddMirrorCabinet(leftX, y, isOpen: true, (high, low) =>
         {
             high.Toy(Cosmetics.PinkHairDye, -44);
             high.Toy(Cosmetics.TealHairDye);
             high.Toy(Cosmetics.PurpleHairDye, 44);
-            low.Toy(Sponges.Soap, -44).Says(Sounds.Tap.Boing)
-                .Tapped.Hops(sideways: 30).Puffs(Puff.Bubbles);
+            low.Toy(Sponges.Soap, -44).Says(Sounds.Tap.Boing).Tapped.Hops(sideways: 30).Puffs(Puff.Bubbles);
             low.Toy(Cosmetics.Lotion, 2, high: 46);
             low.Toy(Cosmetics.HairPick, 46);
         });
-        room.AddMirrorCabinet(right, y, isOpen: false, (high, low) =>
+        room.AddMirrorCabinet(rightX, y, isOpen: false, (high, low) =>
         {
             high.Toy(Cosmetics.Lipstick, -46);
             high.Toy(ArtSupplies.Palette, high: 40);

@@ -4,19 +4,19 @@ using static Content.Pictures.Bathroom;
 
 namespace Content;
 
-/// <summary>What is about the bath: its toys, its mat and its shelf, and the dolphin outside.</summary>
+/// <summary>What is around the bath: its toys, its mat and its shelf, and the dolphin outside the porthole.</summary>
 internal static class BathroomBathing
 {
     public static void AddBathWithHattie(this Stage room, float x, float y)
     {
-        var (_, end, water) = room.AddBath(x, y);
-        end.Person(Cast.Hattie);
+        (_, Holder farEnd, Surface water) = room.AddBath(x, y);
+        farEnd.Person(Cast.Hattie);
         water.Toy(DuckClean, Stuff.Plastic, -92).Named("Duck").GetsDirty(DuckDirty).Doll().Says(Sounds.Toy.Squeak).Shadowless()
             .Tapped.Hops();
         water.Toy(ToyBoat, Stuff.Plastic, 146).Shadowless().Says(Sounds.Vehicle.Honk).Tapped.Swings();
     }
 
-    /// <summary>With what was dropped on the way into the water.</summary>
+    /// <summary>Adds the mat with a towel, and the clothes and the toy that were dropped beside it.</summary>
     public static void AddBathMat(this Stage room, float x)
     {
         room.Rug(BathMat, x, 712);
@@ -26,10 +26,10 @@ internal static class BathroomBathing
         room.Clothing(Clothes.Sandals, x - 400, 670); // before the shower
     }
 
-    /// <summary>A knock at the porthole, and it leaps out of the sea.</summary>
+    /// <summary>Adds a dolphin that leaps out of the sea when the porthole is touched.</summary>
     public static void AddDolphin(this Stage room, float x, float y)
     {
-        Piece porthole = room.Thing("Porthole", x, y).TouchArea(0, 0, 170, 170);
+        Piece porthole = room.Thing("Porthole", x, y).TouchArea(0, 0, width: 170, height: 170);
         Piece dolphin = porthole.Thing("Dolphin", -20, 58);
         dolphin.Put(Icons.Dolphin).High(58);
         porthole.Pressed().Flashes(dolphin, seconds: 1).Hops(dolphin, height: 50, seconds: 1).Sounds(Sounds.Toy.Squeak)
@@ -39,7 +39,7 @@ internal static class BathroomBathing
     public static void AddBathShelf(this Stage room, float x, float y)
     {
         Surface shelf = room.Thing("Bath shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood)
-            .Shelf(-120, 120, -3);
+            .Shelf(left: -120, right: 120, y: -3);
         shelf.AddRoseShampoo(-94);
         shelf.AddPeachShampoo(-40);
         shelf.Toy(CuddlyToys.Turtle, 12, high: 40);

@@ -5,13 +5,15 @@ namespace Content;
 /// <summary>The lamps on the ceiling.</summary>
 internal static class BathroomLamps
 {
-    /// <summary>They come on by themselves at nightfall.</summary>
-    public static void AddBathroomLamps(this Stage room, params float[] lampsAt)
+    /// <summary>Adds lamps that turn on by themselves when night falls.</summary>
+    public static void AddBathroomLamps(this Stage room, params float[] lampXs)
     {
-        foreach (float x in lampsAt)
+        foreach (float x in lampXs)
         {
             Piece lamp = room.Thing("Lamp", x, 0);
-            lamp.AtNight().Works(lamp.Lamp(LampOff, LampOn, 0, 112, glow: 0.7f).Shows(lamp.RoomLight(0.18f)));
+            Switch night = lamp.AtNight();
+            Switch lit = lamp.Lamp(LampOff, LampOn, 0, 112, glow: 0.7f).Shows(lamp.RoomLight(0.18f));
+            night.Works(lit);
         }
     }
 }

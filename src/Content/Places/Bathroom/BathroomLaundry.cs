@@ -5,7 +5,7 @@ using static Content.Pictures.Bathroom;
 
 namespace Content;
 
-/// <summary>The far end: the washing with the cat in it, the towels, and the parcel basket.</summary>
+/// <summary>The right end of the bathroom: the washing, the towels, and the basket into which parcels fall from the kitchen.</summary>
 internal static class BathroomLaundry
 {
     public static void AddTowels(this Surface top)
@@ -14,7 +14,7 @@ internal static class BathroomLaundry
         top.Toy(Towels.Yellow, 40);
     }
 
-    /// <summary>The teddy has been washed as well.</summary>
+    /// <summary>Hangs clothes, a towel and a wet teddy bear on the line.</summary>
     public static void AddWashing(this Holder[] pegs)
     {
         pegs[0].Toy(Towels.Blue, high: 21);
@@ -48,9 +48,9 @@ internal static class BathroomLaundry
     public static void AddParcelBasket(this Stage room, float x, float y)
     {
         Piece basket = room.Stand("Parcel basket", x, y, shadow: 94).Layers(ParcelBasketBack);
-        Surface bottom = basket.Shelf(-80, 80, -28).MadeOf(Grounds.Carpet);
+        Surface bottom = basket.Shelf(left: -80, right: 80, y: -28).MadeOf(Grounds.Carpet);
         basket.HidingPlace(0, -44).ForChildren();
-        Piece front = basket.Put(ParcelBasketFront).TouchArea(0, -8, 180, 44).Answers(Sounds.Tap.Rustle);
+        Piece front = basket.Put(ParcelBasketFront).TouchArea(0, -8, width: 180, height: 44).Answers(Sounds.Tap.Rustle);
         bottom.Landed.Wobbles(front);
         bottom.Toy(LetterBoxes.Parcel, -52, high: 50);
     }

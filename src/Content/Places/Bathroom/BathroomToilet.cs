@@ -3,7 +3,7 @@ using static Content.Pictures.Bathroom;
 
 namespace Content;
 
-/// <summary>What one wants beside a toilet.</summary>
+/// <summary>The toilet, with its paper, a plunger and something to read.</summary>
 internal static class BathroomToilet
 {
     public static void AddToiletWithPaper(this Stage room, float x, float y)

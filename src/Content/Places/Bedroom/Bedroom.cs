@@ -8,7 +8,7 @@ using static Content.Pictures.Bedroom;
 
 namespace Content;
 
-/// <summary>The grown-ups' end of the bedroom, then the children's beds, their play corner and the bathroom door.</summary>
+/// <summary>The bedroom: the grown-ups' beds on the left, then the children's, their play corner, and the door to the bathroom.</summary>
 public sealed class Bedroom : Place
 {
     public static readonly PlaceDefinition Definition = new Bedroom().Define();

@@ -8,23 +8,24 @@ using static Content.Pictures.Bedroom;
 
 namespace Content;
 
-/// <summary>Dressing table, bedside table, toy chest and doll's house, each with what lies in and on it.</summary>
+/// <summary>The dressing table, the bedside table, the toy chest and the doll's house, each with what is in and on it.</summary>
 internal static class BedroomCupboards
 {
-    private const string MIRROR = "Dressing table/Mirror";
+    private const string MIRROR_MARK = "Dressing table/Mirror";
 
-    private static readonly Fitting _reflecting = LookingGlasses.Oval(MIRROR, 74, 87);
+    // Nothing reads this field: to declare it makes the marked mirror reflect the room.
+    private static readonly Fitting _reflecting = LookingGlasses.Oval(MIRROR_MARK, width: 74, height: 87);
 
     public static void AddDressingTable(this Stage room, float x, float y)
     {
         Piece table = room.Stand("Dressing table", x, y, shadow: 150).Layers(DressingTable).Answers(Sounds.Tap.Wood);
         Piece mirror = table.Thing("Mirror", 0, -136).Layers(MirrorGlass).ShowsAtNight(MirrorGlassNight);
-        mirror.Thing("Glass", 0, -112).Marked(MIRROR);
+        mirror.Thing("Glass", 0, -112).Marked(MIRROR_MARK);
         Piece reflection = mirror.Thing("Reflection", 0, -112);
         mirror.Layers(MirrorFrame).Pressed().Wobbles().Reflects(reflection, Icons.RabbitFace, Icons.CatFace, Icons.Panda)
             .Sounds(Sounds.Body.Kiss).Puffs(Puff.Hearts, 0, -120);
 
-        Surface top = table.Shelf(-146, 146, -136);
+        Surface top = table.Shelf(left: -146, right: 146, y: -136);
         top.Toy(Cosmetics.Lipstick, -116);
         top.Toy(Cosmetics.Lotion, 106);
 
@@ -35,11 +36,11 @@ internal static class BedroomCupboards
         stool.Chair(0, -80).Person(Cast.Poppy);
     }
 
-    /// <returns>Its lamp.</returns>
+    /// <returns>The switch of the lamp on the table.</returns>
     public static Switch AddBedsideTable(this Stage room, float x, float y)
     {
         Piece table = room.Stand("Bedside table", x, y, shadow: 66).Layers(Bedside).Answers(Sounds.Tap.Wood);
-        table.Shelf(-50, 50, -22).Toy(Reading.OpenBook, high: 24);
+        table.Shelf(left: -50, right: 50, y: -22).Toy(Reading.OpenBook, high: 24);
         table.AddPlainDrawer(0, -50, drawer => drawer.Toy(Foods.Cookie, high: 52));
 
         return table.Thing("Bedside lamp", 0, -124).Lamp(LampOff, LampOn, 0, -72, glow: 0.7f);
@@ -69,13 +70,13 @@ internal static class BedroomCupboards
         Piece open = house.Thing("Open");
         Piece walls = open.Put(DollsHouseOpen);
 
-        Surface downstairs = open.Shelf(-98, 98, -11);
-        Surface upstairs = open.Shelf(-98, 98, -82);
+        Surface downstairs = open.Shelf(left: -98, right: 98, y: -11);
+        Surface upstairs = open.Shelf(left: -98, right: 98, y: -82);
         downstairs.Toy(Icons.Bed, Stuff.Wood, -50, high: 40).Says(Sounds.Tap.Spring);
         downstairs.Toy(Icons.Bathtub, Stuff.China, 52, high: 40).Says(Sounds.Water.Bubbles).Tapped.Puffs(Puff.Bubbles, 0, -30);
         upstairs.Toy(CuddlyToys.Mouse, -52);
         upstairs.Toy(Icons.Chair, Stuff.Wood, 50, high: 44);
-        open.Shelf(-70, 70, -152).Toy(CuddlyToys.Cat, 4, high: 44);
+        open.Shelf(left: -70, right: 70, y: -152).Toy(CuddlyToys.Cat, 4, high: 44);
 
         house.Switch(isOn: true).FlippedBy(shut, walls).Hides(shut).Shows(open)
             .Clatters(DoorSounds.Cupboard with { Close = Sounds.Bell.Door });

@@ -6,7 +6,7 @@ using static Content.Pictures.Bedroom;
 
 namespace Content;
 
-/// <summary>What lies about on the floor.</summary>
+/// <summary>The rugs, toys and people on the bedroom's floor.</summary>
 internal static class BedroomToys
 {
     public static void AddFloorToys(this Stage room)
@@ -16,7 +16,7 @@ internal static class BedroomToys
         room.Person(Cast.Noor, 1310, 738);
         room.Toy(Pillow, Stuff.Cloth, 1400, 730).Tapped.Puffs(Puff.Dust, 0, -40);
 
-        // Out of the cot.
+        // What the baby has dropped out of the cot.
         room.Toy(Playthings.Duck, 2110, 716, high: 74).Named("Squeaky duck").Squeezable();
         room.Toy(Glassware.BabyBottle, 2050, 730).Holds(Drinks.Milk);
 
@@ -24,7 +24,7 @@ internal static class BedroomToys
         room.Toy(Pillow, Stuff.Cloth, 3190, 722).Named("Whoopee pillow").Says(Sounds.Body.Toot).Tapped.Puffs(Puff.Dust, 50, -20);
         room.Toy(Playthings.YoYo, 3246, 738);
 
-        // Mother and child want to cross the road.
+        // A large and a small doll between two cars, as if they crossed a road.
         room.AddRemoteCar(3900, 734);
         room.Toy(Playthings.NestingDolls, 4024, 724, high: 78);
         room.Toy(Playthings.NestingDolls, 4066, 734).Named("Smallest doll").Tapped.Hops();
@@ -36,7 +36,7 @@ internal static class BedroomToys
         room.AddRobot(5520, 746);
     }
 
-    /// <summary>It squeaks as soon as a finger presses it.</summary>
+    /// <summary>Makes a toy squeak as soon as a finger presses it.</summary>
     private static void Squeezable(this Toy toy)
     {
         DraggableActionAudioControl squeak = toy.Says(Sounds.Animal.Duck).Root.Add<DraggableActionAudioControl>();

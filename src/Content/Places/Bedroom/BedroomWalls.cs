@@ -6,26 +6,26 @@ using static Content.Pictures.Bedroom;
 
 namespace Content;
 
-/// <summary>What hangs on walls and ceiling: the two windows, the shelves of cuddly toys, and the lamp.</summary>
+/// <summary>The two windows, the shelves with cuddly toys on the walls, and the ceiling lamp.</summary>
 internal static class BedroomWalls
 {
-    private const float LEFT = 890;
-    private const float RIGHT = 3420;
-    private const float SILL = 326;
-    private const float ROD = -272;
+    private const float LEFT_WINDOW_X = 890;
+    private const float RIGHT_WINDOW_X = 3420;
+    private const float SILL_Y = 326;
+    private const float CURTAIN_ROD_Y = -272; // from the sill
 
     public static void AddBedroomViews(this Backdrop scenery)
     {
-        scenery.WindowView(Pictures.Views.Arch, LEFT, SILL);
-        scenery.WindowView(Pictures.Views.Arch, RIGHT, SILL);
+        scenery.WindowView(Pictures.Views.Arch, LEFT_WINDOW_X, SILL_Y);
+        scenery.WindowView(Pictures.Views.Arch, RIGHT_WINDOW_X, SILL_Y);
     }
 
     public static void AddBedroomWindows(this Stage room)
     {
-        room.AddWindow("Left window", LEFT); // behind the bed's head
-        Surface right = room.AddWindow("Right window", RIGHT, areCurtainsDrawn: true);
-        right.Toy(Flowers.PottedPlant, -56);
-        right.Toy(CuddlyToys.Owl, 56);
+        room.AddWindow("Left window", LEFT_WINDOW_X); // its sill stays empty: the head of the bed hides it
+        Surface rightSill = room.AddWindow("Right window", RIGHT_WINDOW_X, areCurtainsDrawn: true);
+        rightSill.Toy(Flowers.PottedPlant, -56);
+        rightSill.Toy(CuddlyToys.Owl, 56);
     }
 
     public static Switch AddPendant(this Stage room, float x)
@@ -54,15 +54,17 @@ internal static class BedroomWalls
     }
 
     private static Surface AddShelf(this Stage room, string name, float x, float y) =>
-        room.Thing(name, x, y).Layers(Shelf).Answers(Sounds.Tap.Wood).Shelf(-106, 106, -4);
+        room.Thing(name, x, y).Layers(Shelf).Answers(Sounds.Tap.Wood).Shelf(left: -106, right: 106, y: -4);
 
     private static Surface AddWindow(this Stage room, string name, float x, bool areCurtainsDrawn = false)
     {
-        Piece window = room.Thing(name, x, SILL).Pane(WindowFrame);
-        Surface sill = window.Shelf(-118, 118, -12);
-        Piece rod = window.Thing("Rod", 0, ROD);
+        Piece window = room.Thing(name, x, SILL_Y).Pane(WindowFrame);
+        Surface sill = window.Shelf(left: -118, right: 118, y: -12);
+        Piece rod = window.Thing("Rod", 0, CURTAIN_ROD_Y);
         Switch drawn = rod.Curtains([CurtainLeft, CurtainRight], [CurtainsClosed], areCurtainsDrawn);
-        if (!areCurtainsDrawn) drawn.Shows(window.RoomLight(-0.3f)); // the last window to let the light in
+
+        // The other window's curtains are drawn from the start. Once these are, too, the room is darker.
+        if (!areCurtainsDrawn) drawn.Shows(window.RoomLight(-0.3f));
         drawn.PulledBy(rod.Put(CurtainRod));
         return sill;
     }

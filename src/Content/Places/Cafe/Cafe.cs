@@ -10,7 +10,7 @@ public sealed class Cafe : Place
 
     public override float Width => 5960;
 
-    /// <summary>The loft.</summary>
+    /// <summary>The loft above the café.</summary>
     public override Rect[] FurtherViews => [CafeLoft.View(this)];
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;

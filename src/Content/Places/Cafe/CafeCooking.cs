@@ -3,9 +3,10 @@ using static Content.Pictures.Cafe;
 
 namespace Content;
 
-/// <summary>The pot on the cook's counter, and three recipes that each hang over what they need.</summary>
+/// <summary>The pot on the cook's counter, and three recipes, each over a shelf with its ingredients.</summary>
 internal static class CafeCooking
 {
+    // Nothing reads this field: to declare it gives the food its pictures with bites out of it.
     private static readonly Bitten _bitten = new(Flour, Noodles, Icons.GlassOfMilk);
 
     private static readonly Asset<GameObject> _flour = Ingredient("Flour", Flour);

@@ -4,12 +4,12 @@ using static Content.Pictures.Cafe;
 
 namespace Content;
 
-/// <summary>Counters of cake with icing on top, on which the machines stand, and shelves on the wall.</summary>
+/// <summary>The counters on which the machines stand, which look like iced cake, and the shelves on the wall.</summary>
 internal static class CafeCounters
 {
-    private const float FOOT = 602;
-    private const float TOP = FOOT - 160;
-    private const float TILE = 200;
+    private const float FOOT_Y = 602;
+    private const float TOP_Y = FOOT_Y - 160;
+    private const float TILE_WIDTH = 200;
 
     public static void AddCakeCounters(this Stage room)
     {
@@ -37,44 +37,48 @@ internal static class CafeCounters
         });
     }
 
-    /// <summary>Adds what stands on a counter, by its foot. Each machine takes the lamps' light by itself.</summary>
-    public static Piece OnCounter(this Stage room, string name, float x) => room.Thing(name, x, TOP).AtDepth(FOOT + 1);
+    /// <summary>Adds a machine on a counter, by its foot. It is no part of the counter, so that lamps light it by itself.</summary>
+    public static Piece OnCounter(this Stage room, string name, float x) => room.Thing(name, x, TOP_Y).AtDepth(FOOT_Y + 1);
 
-    /// <summary>Adds a stretch of a counter's top, between the machines, by its middle: toys stand there.</summary>
+    /// <summary>Adds a stretch of a counter's top on which toys stand, by its middle.</summary>
     public static Surface CounterTop(this Stage room, float x, float width) =>
-        room.OnCounter("Counter top", x).Shelf(-width / 2, width / 2, 0);
+        room.OnCounter("Counter top", x).Shelf(left: -width / 2, right: width / 2, y: 0);
 
     public static Surface AddSugarShelf(this Stage room, float x, float y)
     {
         Piece shelf = room.Thing("Wall shelf", x, y);
         shelf.Put(Shelf).Answers(Sounds.Tap.Wood);
-        return shelf.Shelf(-122, 122, -4);
+        return shelf.Shelf(left: -122, right: 122, y: -4);
     }
 
-    /// <param name="cupboards">What is in those of its tiles that have biscuit doors.</param>
-    /// <param name="behind">Adds who stands behind it.</param>
+    /// <summary>Adds a counter of several tiles. Some of them are cupboards.</summary>
+    /// <param name="cupboards">What fills each cupboard, by the number of its tile from the left, from 0.</param>
+    /// <param name="behind">Adds whoever stands behind the counter.</param>
     private static void AddCounter(this Stage room, string name, float left, int tiles,
         Dictionary<int, Action<Surface>> cupboards, Action<Piece>? behind = null)
     {
-        float half = tiles * TILE / 2;
-        Piece counter = room.Stand(name, left + half, FOOT, shadow: half);
+        float halfWidth = tiles * TILE_WIDTH / 2;
+        Piece counter = room.Stand(name, left + halfWidth, FOOT_Y, shadow: halfWidth);
         behind?.Invoke(counter);
 
-        counter.Put(CounterEndLeft, -half);
-        for (int i = 0; i < tiles; i++) counter.Put(cupboards.ContainsKey(i) ? CounterNiche : Counter, Middle(i));
-        counter.Put(CounterEndRight, half);
+        counter.Put(CounterEndLeft, -halfWidth);
+        for (int tile = 0; tile < tiles; tile++)
+            counter.Put(cupboards.ContainsKey(tile) ? CounterNiche : Counter, MiddleOf(tile));
+        counter.Put(CounterEndRight, halfWidth);
         counter.Answers(Sounds.Tap.Cushion);
-        foreach ((int tile, Action<Surface> fill) in cupboards)
-        {
-            Piece cupboard = counter.Thing("Cupboard", Middle(tile));
-            Piece inside = cupboard.Thing("Inside");
-            fill(inside.Shelf(-78, 78, -24));
-            Piece shut = cupboard.Put(CounterDoorsClosed);
-            Piece ajar = cupboard.Thing("Open doors").Layers(CounterDoorsOpen);
-            cupboard.Switch().FlippedBy(shut, ajar.Edge(-102, -58, 100), ajar.Edge(102, -58, 100))
-                .Locked(shut).Opens(shut, ajar, DoorSounds.Cupboard).Shows(inside);
-        }
+        foreach ((int tile, Action<Surface> fill) in cupboards) AddCupboard(counter, MiddleOf(tile), fill);
 
-        float Middle(int tile) => (tile + 0.5f) * TILE - half;
+        float MiddleOf(int tile) => (tile + 0.5f) * TILE_WIDTH - halfWidth;
+    }
+
+    private static void AddCupboard(Piece counter, float x, Action<Surface> fill)
+    {
+        Piece cupboard = counter.Thing("Cupboard", x);
+        Piece inside = cupboard.Thing("Inside");
+        fill(inside.Shelf(left: -78, right: 78, y: -24));
+        Piece shut = cupboard.Put(CounterDoorsClosed);
+        Piece open = cupboard.Thing("Open doors").Layers(CounterDoorsOpen);
+        cupboard.Switch().FlippedBy(shut, open.Edge(-102, -58, height: 100), open.Edge(102, -58, height: 100))
+            .Locked(shut).Opens(shut, open, DoorSounds.Cupboard).Shows(inside);
     }
 }

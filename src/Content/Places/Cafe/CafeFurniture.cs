@@ -5,37 +5,37 @@ using static Content.Pictures.Cafe;
 
 namespace Content;
 
-/// <summary>Where guests sit and eat, the window that they look out of, and the trolley that brings the cakes.</summary>
+/// <summary>The seats and tables for the guests, the window, and the trolley with the cakes.</summary>
 internal static class CafeFurniture
 {
-    private const float WINDOW = 510;
-    private const float SILL = 330;
+    private const float WINDOW_X = 510;
+    private const float SILL_Y = 330;
 
-    public static void AddCafeWindowView(this Backdrop scenery) => scenery.WindowView(Pictures.Views.Hills, WINDOW, SILL);
+    public static void AddCafeWindowView(this Backdrop scenery) => scenery.WindowView(Pictures.Views.Hills, WINDOW_X, SILL_Y);
 
     public static void AddCafeWindow(this Stage room)
     {
-        Piece window = room.Thing("Window", WINDOW, SILL).Pane(Pictures.LivingRoom.WindowFrame);
+        Piece window = room.Thing("Window", WINDOW_X, SILL_Y).Pane(Pictures.LivingRoom.WindowFrame);
         window.Put(Awning).Answers(Sounds.Tap.Rustle);
-        window.Shelf(-150, 150, -2).Toy(Flowers.PottedPlant, 120);
+        window.Shelf(left: -150, right: 150, y: -2).Toy(Flowers.PottedPlant, 120);
     }
 
     /// <summary>Adds a bench of macarons, and gives its two seats.</summary>
     public static (Holder Left, Holder Right) AddMacaronBench(this Stage room, float x, float y)
     {
         Piece bench = room.Stand("Bench", x, y, shadow: 150).Layers(BenchBack).Answers(Sounds.Tap.Cushion);
-        bench.Shelf(-130, 134, -82);
-        (Holder, Holder) seats = (bench.Seat(-72, -82), bench.Seat(76, -82));
+        bench.Shelf(left: -130, right: 134, y: -82);
+        Holder left = bench.Seat(-72, -82);
+        Holder right = bench.Seat(76, -82);
         bench.Layers(BenchFront);
-        return seats;
+        return (left, right);
     }
 
-    public static Holder AddHeartChair(this Stage room, float x, float y)
+    public static void AddHeartChair(this Stage room, float x, float y)
     {
         Piece chair = room.Stand("Chair", x, y, shadow: 50).Layers(ChairBack).Answers(Sounds.Tap.Metal);
-        Holder seat = chair.Chair(0, -80, width: 110);
+        chair.Chair(0, -80, width: 110);
         chair.Layers(ChairFront);
-        return seat;
     }
 
     public static Holder AddMacaronStool(this Stage room, Picture look, float x, float y) =>
@@ -46,14 +46,15 @@ internal static class CafeFurniture
     {
         Piece chair = room.Stand("High chair", x, y, shadow: 50).Layers(HighChairBack).Answers(Sounds.Tap.Wood);
         Holder seat = chair.Seat(0, -94, width: 110).ForChildren();
-        return (seat, chair.Layers(HighChairFront).Shelf(-52, 52, -126));
+        Surface tray = chair.Layers(HighChairFront).Shelf(left: -52, right: 52, y: -126);
+        return (seat, tray);
     }
 
     public static Surface AddCafeTable(this Stage room, float x, float y)
     {
         Piece table = room.Stand("Table", x, y, shadow: 60);
         table.Put(Table).Answers(Sounds.Tap.Wood);
-        return table.Shelf(-104, 104, -106);
+        return table.Shelf(left: -104, right: 104, y: -106);
     }
 
     /// <summary>Adds a trolley with two boards full of cakes.</summary>

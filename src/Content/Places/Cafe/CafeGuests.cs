@@ -5,7 +5,7 @@ using static Content.Pictures.Cafe;
 
 namespace Content;
 
-/// <summary>The tables in front of the counters, and who sits there.</summary>
+/// <summary>The tables in front of the counters, with the guests and what they eat, and the shelves between the machines.</summary>
 internal static class CafeGuests
 {
     private static readonly LiquidLook _inTallGlass = new(SmoothieGlassLiquid, SmoothieGlassSurface, SmoothieFoam, 62);
@@ -15,20 +15,20 @@ internal static class CafeGuests
         (Holder left, Holder right) = room.AddMacaronBench(510, 628);
         left.Person(CafePeople.Marlon);
         right.Person(CafePeople.Amara);
-        Surface first = room.AddCafeTable(510, 716);
-        first.Toy(Foods.Pancakes, 0);
-        first.Take(NewSmoothie(), -66);
-        first.Toy(Foods.ShavedIce, 62);
+        Surface tableByWindow = room.AddCafeTable(510, 716);
+        tableByWindow.Toy(Foods.Pancakes, 0);
+        tableByWindow.Take(NewSmoothie(), -66);
+        tableByWindow.Toy(Foods.ShavedIce, 62);
 
         room.AddCakeTrolley(960, 742);
         room.AddMacaronStool(StoolGreen, 1200, 690);
         room.Person(CafePeople.Sunny, 2060, 728);
 
         room.AddHeartChair(1410, 726);
-        Surface second = room.AddCafeTable(1560, 734);
-        second.Toy(Foods.Waffle, -64);
-        second.Take(Ices.NewSundaeGlass(), 2);
-        second.Toy(Beverages.HotBeverage, 64);
+        Surface freeTable = room.AddCafeTable(1560, 734);
+        freeTable.Toy(Foods.Waffle, -64);
+        freeTable.Take(Ices.NewSundaeGlass(), 2);
+        freeTable.Toy(Beverages.HotBeverage, 64);
         room.AddHeartChair(1710, 726);
 
         room.Person(CafePeople.Rufus, 2950, 728);
@@ -42,7 +42,7 @@ internal static class CafeGuests
         AddBurgerParty(room, 5090, 734);
     }
 
-    /// <summary>The dog knows what comes off the grill.</summary>
+    /// <summary>Adds the table in front of the grill, with two guests and a dog.</summary>
     private static void AddBurgerParty(Stage room, float x, float y)
     {
         room.AddMacaronStool(StoolBlue, x - 185, y - 34).Person(CafePeople.Ines).Holds(Foods.Hamburger, Side.Right);
@@ -58,7 +58,7 @@ internal static class CafeGuests
         new Toy("Smoothie", Stuff.Glass, look => look.Layers(SmoothieGlassBack).Put(Straw, 0, -4))
             .SeeThrough(LiquidItemBase.LiquidVolume.Small, _inTallGlass, SmoothieGlassFront, (-22, -78)).Holds(Drinks.BerryJuice);
 
-    /// <summary>What is on the shelves that no machine needs.</summary>
+    /// <summary>Adds the two shelves that hold no machine's ingredients, but sweets and tea.</summary>
     public static void AddSugarShelves(this Stage room)
     {
         Surface treats = room.AddSugarShelf(2355, 190);

@@ -5,33 +5,32 @@ using static Content.Pictures.Cafe;
 namespace Content;
 
 /// <summary>
-/// The loft above the café, where its sweets come from: the striped pipe leads up there, and so does a button beside it.
+/// The loft above the café, from which sweets fall through a striped pipe. A button beside the pipe takes the view up there.
 /// </summary>
 internal static class CafeLoft
 {
-    private const float X = 2790; // the pipe's
-    private const float FLOOR = -244;
+    private const float PIPE_X = 2790;
+    private const float FLOOR_LINE = -244;
     private const float WIDTH = 2000;
 
-    public static Rect View(Place cafe) => cafe.ViewAt(X, -Board.HEIGHT / 2);
+    public static Rect View(Place cafe) => cafe.ViewAt(PIPE_X, -Board.HEIGHT / 2);
 
     public static void PaintLoft(this Backdrop scenery)
     {
-        Piece loft = scenery.Thing("Loft", X, FLOOR);
+        Piece loft = scenery.Thing("Loft", PIPE_X, FLOOR_LINE);
         loft.Strip(Wall, 0, WIDTH, left: -WIDTH / 2).Strip(Pictures.Cafe.Floor, 0, WIDTH, left: -WIDTH / 2);
-        scenery.AddWayToLoft(X, up: (X + 112, 100), down: (X, -634)); // above all heads
+        scenery.AddWayToLoft(PIPE_X, up: (PIPE_X + 112, 100), down: (PIPE_X, -634)); // both buttons are above people's heads
     }
 
     public static void AddLoft(this Stage room)
     {
-        // For whoever and whatever is let go there: behind the furniture, and before the pipe.
-        foreach ((float y, float depth) in new (float, float)[] { (-140, -140), (-50, Board.FLOOR_LINE) })
-            room.Thing("Loft floor", X, y).AtDepth(depth).Shelf(-WIDTH / 2, WIDTH / 2, 0).MadeOf(Grounds.Wood);
+        AddFloor(room, y: -140, depth: -140); // behind the furniture
+        AddFloor(room, y: -50, depth: Board.FLOOR_LINE); // in front of the furniture and the pipe
 
-        (Holder seat, _) = room.AddMacaronBench(X - 350, -116);
+        (Holder seat, _) = room.AddMacaronBench(PIPE_X - 350, -116);
         seat.Person(CafePeople.Ludo).Holds(Foods.Doughnut, Side.Right);
-        Surface left = room.AddSugarShelf(X - 350, -500);
-        Surface right = room.AddSugarShelf(X + 350, -500);
+        Surface left = room.AddSugarShelf(PIPE_X - 350, -500);
+        Surface right = room.AddSugarShelf(PIPE_X + 350, -500);
         left.Toy(Foods.Lollipop, -70);
         left.Toy(Foods.Cupcake, 0);
         left.Toy(Foods.Candy, 70);
@@ -39,27 +38,31 @@ internal static class CafeLoft
         right.Toy(Foods.Custard, 0);
         right.Toy(Foods.ChocolateBar, 70);
 
-        room.AddSweets(X, -106);
-        room.AddTreadmill(X + 330, -110);
+        room.AddTreatGlobe(PIPE_X, -106);
+        room.AddTreadmill(PIPE_X + 330, -110);
     }
 
-    /// <summary>Adds the globe on top of the pipe. It never gets empty, and a mouse looks after that.</summary>
-    private static void AddSweets(this Stage room, float x, float y)
+    /// <summary>Adds a line of the floor, onto which people and toys fall.</summary>
+    private static void AddFloor(Stage room, float y, float depth) =>
+        room.Thing("Loft floor", PIPE_X, y).AtDepth(depth).Shelf(left: -WIDTH / 2, right: WIDTH / 2, y: 0).MadeOf(Grounds.Wood);
+
+    /// <summary>Adds the globe on top of the pipe. Every touch takes another sweet out of it, and shows the mouse behind it.</summary>
+    private static void AddTreatGlobe(this Stage room, float x, float y)
     {
-        const float LARGE = 1.9f;
+        const float SCALE = 1.9f;
 
         Piece sweets = room.Stand("Sweets", x, y);
         Piece mouse = sweets.Put(Icons.Mouse, -60, -10).High(96).Unmeasured();
-        sweets.Put(TreatGlobe).Scaled(LARGE);
-        sweets.Put(TreatCap, 0, -308).Scaled(LARGE);
+        sweets.Put(TreatGlobe).Scaled(SCALE);
+        sweets.Put(TreatCap, 0, -308).Scaled(SCALE);
         sweets.Dispenses(TreatMachines.Treats).Wobbles().Sounds(Sounds.Appliance.Rattling).Sounds(Sounds.Animal.Mouse)
             .Peeks(mouse, -130, 0);
     }
 
-    /// <summary>Adds a doughnut as large as a wheel, and who runs on it.</summary>
+    /// <summary>Adds a large doughnut that spins like a wheel, and a chipmunk that runs on it.</summary>
     private static void AddTreadmill(this Stage room, float x, float y)
     {
-        Piece wheel = room.Stand("Treadmill", x, y).Shadow(80, 9);
+        Piece wheel = room.Stand("Treadmill", x, y).Shadow(radiusX: 80, radiusY: 9);
         Piece ring = wheel.Thing("Ring", 0, -92);
         ring.Put(Icons.Doughnut, 0, 92).High(184);
         Piece runner = wheel.Put(Icons.Chipmunk, 0, -176).High(92).Stowaway();

@@ -2,7 +2,9 @@ using Content.Cooking;
 
 namespace Content;
 
-/// <summary>The right end of the café: smoothies, pizza and burgers, each with what they are made of within reach.</summary>
+/// <summary>
+/// The right end of the café, where smoothies, pizza and burgers are made, with the ingredients of each beside its machine.
+/// </summary>
 internal static class CafeMachines
 {
     public static void AddCafeMachines(this Stage room)
@@ -18,7 +20,7 @@ internal static class CafeMachines
         room.AddStockedShelf(5215, 185, Burgers.Cheese, Burgers.Salad, Burgers.Tomato);
         room.AddStockedShelf(5215, 300, Burgers.Bottom, Burgers.Top);
         room.OnCounter("Burger corner", 5290).AddBurgerBoard(0, 0);
-        room.CounterTop(5100, 610); // also before the stand and the board: what they don't take stands there
+        room.CounterTop(5100, 610); // goes on before the toppings and the burger board, for things that neither of them takes
         Holder grate = room.AddGrill(5620, 628);
         grate.Toy(Meats.Sausage, -56);
         grate.Toy(Meats.Steak, 44);

@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who works at the café, and who likes to go there.</summary>
+/// <summary>The people who work at the café, and its guests.</summary>
 public static class CafePeople
 {
     public static readonly CastMember Paloma =
@@ -29,7 +29,7 @@ public static class CafePeople
         new("Bartosz", Man, Peach, Short, Brown, Jeans.In(0x3f4a78), Tee.In(0x5fb548), Apron.In(0xffc455), Sneakers)
         { Beard = BeardStyle.Goatee };
 
-    /// <summary>Looks after the sweets in the loft.</summary>
+    /// <summary>The confectioner, who sits in the loft.</summary>
     public static readonly CastMember Ludo =
         new("Ludo", Man, Honey, Short, Pink, CookTrousers, CookJacket, Sneakers, CookHat) { Beard = BeardStyle.Moustache, Mood = Laugh };
 }

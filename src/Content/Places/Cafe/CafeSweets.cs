@@ -3,10 +3,10 @@ using static Content.Pictures.Cafe;
 
 namespace Content;
 
-/// <summary>The machines that make something sweet of fruit or sugar, with all that they need beside them.</summary>
+/// <summary>The machines that make drinks, ice cream, lollies and cotton candy, with their ingredients beside them.</summary>
 internal static class CafeSweets
 {
-    private const float FRUIT_HIGH = 40;
+    private const float FRUIT_HEIGHT = 40;
 
     internal static readonly Asset<GameObject>[] Fruits =
     [
@@ -33,25 +33,29 @@ internal static class CafeSweets
         Piece supplies = room.OnCounter("Supplies", 1950);
         supplies.Refills(-150, 0, _cup);
         supplies.AddConeStand(-46);
-        supplies.AddGlassOf([Ices.Stick], 56, foot: -54);
-        supplies.AddGlassOf(CandyCarts.Sticks, 109, foot: -14);
+        supplies.AddGlassOf([Ices.Stick], 56, footY: -54);
+        supplies.AddGlassOf(CandyCarts.Sticks, 109, footY: -14);
         supplies.Refills(165, 0, CandyCarts.SugarBag);
-        supplies.Shelf(-1200, 190, 0); // also before the machines
+        supplies.Shelf(left: -1200, right: 190, y: 0); // goes on to the left, before all the machines
     }
 
     private static void AddConeStand(this Piece supplies, float x)
     {
         supplies.Put(ConeStandBack, x);
-        foreach (float hole in new float[] { -42, 0, 42 }) supplies.Refills(x + hole, -38, Ices.Cone);
+        supplies.Refills(x - 42, -38, Ices.Cone);
+        supplies.Refills(x, -38, Ices.Cone);
+        supplies.Refills(x + 42, -38, Ices.Cone);
         supplies.Put(ConeStandFront, x).Answers(Sounds.Tap.Wood);
     }
 
-    private static void AddGlassOf(this Piece supplies, Asset<GameObject>[] sticks, float x, float foot)
+    /// <summary>Adds a glass with a stick in it, and another soon after that one was taken.</summary>
+    /// <param name="footY">Where the foot of the sticks is.</param>
+    private static void AddGlassOf(this Piece supplies, Asset<GameObject>[] sticks, float x, float footY)
     {
         supplies.Put(SmoothieGlassBack, x);
-        supplies.Refills(x, foot, sticks);
+        supplies.Refills(x, footY, sticks);
         supplies.Put(SmoothieGlassFront, x);
     }
 
-    private static Asset<GameObject> Fruit(string name, ToyKind fruit) => fruit.Template($"Cafe/{name}", FRUIT_HIGH);
+    private static Asset<GameObject> Fruit(string name, ToyKind fruit) => fruit.Template($"Cafe/{name}", FRUIT_HEIGHT);
 }

@@ -6,16 +6,16 @@ namespace Content;
 /// <summary>A campsite on an island in the evening sky, and the night sky above it.</summary>
 public sealed class Campsite : Place
 {
-    public const float BUBBLE = 176;
-    public const float PIRATE_BAY = 3524;
-    public const float SECOND_TENT = 3836;
-    public const float FAIRY_GARDEN = 4142;
-    public const float ROCKS = 4440;
+    public const float BUBBLE_X = 176;
+    public const float PIRATE_BAY_DOOR_X = 3524;
+    public const float SECOND_TENT_X = 3836;
+    public const float FAIRY_GARDEN_DOOR_X = 4142;
+    public const float ROCKS_X = 4440;
 
-    /// <summary>A bush hides the path, and the end of the place with it.</summary>
-    public const float PATH = 4730;
-    public const float END_AT_BUSH = PATH + 165;
-    public const float PATH_END = PATH + 700;
+    // The campsite ends at a bush, until a child finds the path behind that.
+    public const float PATH_X = 4730;
+    public const float END_AT_BUSH = PATH_X + 165;
+    public const float PATH_END = PATH_X + 700;
 
     public static readonly PlaceDefinition Definition = new Campsite().Define();
 
@@ -36,9 +36,9 @@ public sealed class Campsite : Place
 
     public override Doorway[] Doorways =>
     [
-        new(SkullIsland.Definition, PIRATE_BAY, 600, door => door.Layers(DoorPirateBayClosed, DoorPirateBayFrame)),
-        new(FairyGarden.Definition, FAIRY_GARDEN, 600, door => door.Layers(DoorFairyGardenClosed, DoorFairyGardenFrame)),
-        new(WitchKitchen.Definition, PATH + 560, 578, door => door.Layers(Pictures.Campsite.SecretDoor))
+        new(SkullIsland.Definition, PIRATE_BAY_DOOR_X, 600, door => door.Layers(DoorPirateBayClosed, DoorPirateBayFrame)),
+        new(FairyGarden.Definition, FAIRY_GARDEN_DOOR_X, 600, door => door.Layers(DoorFairyGardenClosed, DoorFairyGardenFrame)),
+        new(WitchKitchen.Definition, PATH_X + 560, 578, door => door.Layers(Pictures.Campsite.SecretDoor))
         { ArrowHeight = 196, ArrivesAside = -170 },
     ];
 
@@ -51,9 +51,9 @@ public sealed class Campsite : Place
 
     protected override void Furnish(Stage room)
     {
-        NavigatorWithAnimation dream =
-            room.AddFloatingBubble(Definition, Hub.Definition, Hub.BUBBLE_FLOWER, BUBBLE, 380, arrival: 260);
-        room.AddCampSign(dream);
+        NavigatorWithAnimation bubbleToHub =
+            room.AddFloatingBubble(Definition, Hub.Definition, Hub.BUBBLE_FLOWER_X, BUBBLE_X, 380, arrival: 260);
+        room.AddCampSign(bubbleToHub);
         room.AddCampTrees();
         room.AddTents();
         room.AddFireplace();

@@ -24,22 +24,26 @@ internal static class CampsiteCamper
         camper.AddHatch(kitchen);
         camper.AddDoor(hall);
 
-        foreach (float wheel in new float[] { -150, 156 })
-            camper.Thing("Wheel", wheel, -40).Layers(CamperWheel).Pulled().Spins(turns: 2).Sounds(Sounds.Tap.Spin);
-        camper.Thing("Headlight", -246, -112).TouchArea(0, 0, 90, 90).Pressed().Wobbles(camper).Sounds(Sounds.Vehicle.CarHorn);
-        camper.Shelf(-120, 190, -370); // its roof
+        camper.AddWheel(-150);
+        camper.AddWheel(156);
+        camper.Thing("Headlight", -246, -112).TouchArea(0, 0, width: 90, height: 90).Pressed().Wobbles(camper)
+            .Sounds(Sounds.Vehicle.CarHorn);
+        camper.Shelf(left: -120, right: 190, y: -370); // on the roof
         camper.Seat(-56, -366, width: 150);
     }
 
-    // It rises with the bed that is in it.
+    private static void AddWheel(this Piece camper, float x) =>
+        camper.Thing("Wheel", x, -40).Layers(CamperWheel).Pulled().Spins(turns: 2).Sounds(Sounds.Tap.Spin);
+
+    /// <summary>Adds the roof. A touch raises it, and shows the bed in it.</summary>
     private static void AddRoof(this Piece camper)
     {
-        Piece shut = camper.Thing("Shut roof").Layers(CamperRoofClosed).SnowCovers(CamperSnow).TouchArea(30, -384, 340, 84);
+        Piece shut = camper.Thing("Shut roof").Layers(CamperRoofClosed).SnowCovers(CamperSnow).TouchArea(30, -384, width: 340, height: 84);
         Piece open = camper.Thing("Open roof").Layers(CamperRoofOpenBack);
         Holder berth = open.Bed(104, -388, length: 200).ForChildren().EndsAbove(74);
         open.Layers(CamperRoofOpenFront);
         open.Bedside(berth);
-        Piece lid = open.Thing("Lid").TouchArea(50, -470, 300, 68);
+        Piece lid = open.Thing("Lid").TouchArea(50, -470, width: 300, height: 68);
         camper.Switch().FlippedBy(shut, lid).Opens(shut, open, _hatch);
     }
 
@@ -47,11 +51,11 @@ internal static class CampsiteCamper
     {
         Piece shut = camper.Thing("Shut hatch").Layers(CamperHatchClosed);
         Piece open = camper.Thing("Open hatch").Layers(CamperHatchOpen, CamperCounter);
-        Surface counter = open.Shelf(-146, 78, -146).MadeOf(Grounds.Wood);
+        Surface counter = open.Shelf(left: -146, right: 78, y: -146).MadeOf(Grounds.Wood);
         counter.Toy(Foods.HotDog, 6, high: 30);
         counter.Toy(Foods.Pancakes, 46);
         counter.Toy(Glassware.Mug, -104).Holds(Drinks.Cocoa);
-        Piece awning = open.Thing("Awning").TouchArea(-34, -320, 250, 70);
+        Piece awning = open.Thing("Awning").TouchArea(-34, -320, width: 250, height: 70);
         camper.Switch(isOn: true).FlippedBy(shut, awning).Opens(shut, open, _hatch).Shows(kitchen);
     }
 
@@ -60,7 +64,7 @@ internal static class CampsiteCamper
         Piece shut = camper.Thing("Shut door").Layers(CamperDoorClosed);
         Piece open = camper.Thing("Open door").Layers(CamperDoorOpen);
         open.Put(CamperStep, 158, 4);
-        Piece leaf = open.Thing("Leaf").TouchArea(250, -170, 70, 270);
+        Piece leaf = open.Thing("Leaf").TouchArea(250, -170, width: 70, height: 270);
         camper.Switch().FlippedBy(shut, leaf).Locked(shut).Opens(shut, open, DoorSounds.Cupboard).Shows(hall);
     }
 }

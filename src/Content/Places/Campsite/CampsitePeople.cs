@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who has put up their tents on the island.</summary>
+/// <summary>The people on the campsite.</summary>
 public static class CampsitePeople
 {
     public static readonly CastMember Host =

@@ -3,10 +3,10 @@ using static Content.Pictures.NightSky;
 
 namespace Content;
 
-/// <summary>The evening sky with its floating islands, the woods, and the meadow that ends in the clouds.</summary>
+/// <summary>The evening sky with its floating islands, and the woods and the meadow of the island on which the campsite lies.</summary>
 internal static class CampsiteScenery
 {
-    private const float ISLAND_END = 420;
+    private const float ISLAND_LEFT = 420; // further left there are only clouds
 
     private static readonly (float X, float Y, float Size)[] _stars =
     [
@@ -27,12 +27,12 @@ internal static class CampsiteScenery
 
     public static void AddIsland(this Backdrop scenery)
     {
-        float width = scenery.Location.Width - ISLAND_END;
-        scenery.Thing("Woods", ISLAND_END, Board.FLOOR_LINE).BeyondLamps().Strip(Woods, 0, width);
-        scenery.Put(IslandEnd, ISLAND_END, Board.FLOOR_LINE);
-        scenery.Thing("Meadow", ISLAND_END, Board.FLOOR_LINE).BeyondLamps().Strip(Meadow, 0, width);
-        scenery.SnowOnGround(ISLAND_END + 40, isToTheLeft: false);
-        scenery.Put(SecretPath, Campsite.PATH, Board.FLOOR_LINE);
+        float width = scenery.Location.Width - ISLAND_LEFT;
+        scenery.Thing("Woods", ISLAND_LEFT, Board.FLOOR_LINE).BeyondLamps().Strip(Woods, 0, width);
+        scenery.Put(IslandEnd, ISLAND_LEFT, Board.FLOOR_LINE);
+        scenery.Thing("Meadow", ISLAND_LEFT, Board.FLOOR_LINE).BeyondLamps().Strip(Meadow, 0, width);
+        scenery.SnowOnGround(ISLAND_LEFT + 40, isToTheLeft: false);
+        scenery.Put(SecretPath, Campsite.PATH_X, Board.FLOOR_LINE);
     }
 
     private static void AddFarIsland(this Backdrop scenery, Picture look, float x, float y, float seconds) =>

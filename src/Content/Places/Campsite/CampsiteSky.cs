@@ -9,20 +9,21 @@ namespace Content;
 /// <summary>The night sky above the campsite, one view wide, and the little flying boat that leads up to it.</summary>
 internal static class CampsiteSky
 {
-    /// <summary>The middle of that view.</summary>
+    // The middle of the view of the sky.
     public const float X = 900;
     public const float Y = -632;
 
-    private const float LOWER_EDGE = -72;
+    private const float LOWER_EDGE_Y = -72;
     private const float WIDTH = 2800;
-    // There, even the widest window shows only the camp.
-    private const float BOAT = 560;
-    private const float BOAT_HEIGHT = 330;
-    private const float LANDING = 980;
+    private const float BOAT_X = 560;
+    private const float BOAT_Y = 330;
+
+    // The middle of the view when the boat is back. There, even the widest window shows nothing beyond the campsite.
+    private const float LANDING_X = 980;
 
     public static void AddNightSky(this Backdrop scenery)
     {
-        Piece sky = scenery.Thing("Night sky", X, LOWER_EDGE).Glowing();
+        Piece sky = scenery.Thing("Night sky", X, LOWER_EDGE_Y).Glowing();
         sky.Strip(Pictures.NightSky.Sky, 0, WIDTH, left: -WIDTH / 2);
         sky.Put(MilkyWay, 160, -760).Scaled(1.3f);
         (float X, float Y)[] twinkles = [(-600, -420), (-300, -860), (-90, -130), (420, -120), (620, -700), (240, -900), (-470, -160)];
@@ -36,21 +37,21 @@ internal static class CampsiteSky
 
     public static void AddFlyingBoat(this Stage room)
     {
-        Piece boat = room.Thing("Flying boat", BOAT, BOAT_HEIGHT);
+        Piece boat = room.Thing("Flying boat", BOAT_X, BOAT_Y);
         Piece ship = boat.Thing("Ship");
         AddWing(ship, 16, -40, 0.7f);
         ship.Layers(FlyingBoatBack);
-        ship.Shelf(-100, 90, -46);
+        ship.Shelf(left: -100, right: 90, y: -46);
         ship.Seat(-70, -46, width: 150).EndsBelow(40).Toy(CuddlyToys.Cat);
         ship.Seat(64, -46, width: 150).EndsBelow(40);
         ship.Layers(FlyingBoatFront);
         AddWing(ship, -20, -10, 1);
         boat.Always().Rocks(ship, degrees: 2, seconds: 3);
 
-        Piece way = boat.Thing("Way up", 0, 0).TouchArea(0, 10, 300, 130);
+        Piece way = boat.Thing("Way up", 0, 0).TouchArea(0, 10, width: 300, height: 130);
         way.Pressed().Wobbles(ship);
         way.Tapped().Whooshes();
-        room.AddConstellations(way, LANDING, X, Y);
+        room.AddConstellations(way, LANDING_X, X, Y);
         room.AddSkyToys();
         room.AddClouds();
     }
@@ -59,18 +60,19 @@ internal static class CampsiteSky
     {
         Piece wing = ship.Thing("Wing", x, y).Scaled(size);
         Piece picture = wing.Put(FlyingBoatWing1);
-        ship.Always().Flickers(picture, 0.45f, FlyingBoatWing1, FlyingBoatWing2);
+        ship.Always().Flickers(picture, secondsEach: 0.45f, FlyingBoatWing1, FlyingBoatWing2);
     }
 
-    // What is let go beside them falls gently onto the meadow.
+    /// <summary>Adds the two clouds that hold toys. What is let go beside them falls down onto the meadow.</summary>
     private static void AddClouds(this Stage room)
     {
         Piece bed = room.Thing("Cloud bed", X - 350, Y + 318).Glowing().Layers(CloudBedBack);
         bed.Bed(-54, -62).Toy(CuddlyToys.PolarBear).Says(Sounds.Voice.Baby.Snore);
         bed.Layers(CloudBedBlanket);
-        bed.Shelf(-150, 170, -20); // for the toy that was in it
+        bed.Shelf(left: -150, right: 170, y: -20); // for the toy that was in the bed, when somebody else takes its place
         bed.Layers(CloudBedFront).Answers(Sounds.Tap.Cushion);
-        Surface cloud = room.Thing("Cloud", X + 330, Y + 326).Glowing().Layers(CloudStep2).Answers(Sounds.Tap.Cushion).Shelf(-90, 90, 0);
+        Surface cloud = room.Thing("Cloud", X + 330, Y + 326).Glowing().Layers(CloudStep2).Answers(Sounds.Tap.Cushion)
+            .Shelf(left: -90, right: 90, y: 0);
         cloud.Toy(CuddlyToys.Owl, -40);
         cloud.Toy(Telescopes.Telescope, 44);
     }
@@ -81,16 +83,16 @@ internal static class CampsiteSky
         Piece face = moon.Put(MoonAsleep).Scaled(0.9f);
         moon.Chair(74, 44);
         moon.Pressed().Cycles(face, MoonAsleep, MoonAwake).Wobbles(face).Sounds(Sounds.Voice.Baby.Snore);
-        AddComet(CometGold1, CometGold2, -260, -300, 24);
-        AddComet(CometTeal1, CometTeal2, -540, 110, 12);
+        room.AddComet(X - 260, Y - 300, degrees: 24, CometGold1, CometGold2);
+        room.AddComet(X - 540, Y + 110, degrees: 12, CometTeal1, CometTeal2);
         room.Thing("Planet", X + 540, Y - 270).Glowing().Layers(Planet).Pressed().Spins().Sounds(Sounds.Magic.Sparkle);
+    }
 
-        void AddComet(Picture one, Picture other, float x, float y, float turned)
-        {
-            Piece comet = room.Thing("Comet", X + x, Y + y).Glowing();
-            Piece star = comet.Put(one).Scaled(0.8f).Turned(turned);
-            comet.Always().Flickers(star, 0.6f, one, other);
-            comet.Pressed().Hops(star, height: 30, sideways: 60).Sounds(Sounds.Magic.Sparkle);
-        }
+    private static void AddComet(this Stage room, float x, float y, float degrees, params Picture[] frames)
+    {
+        Piece comet = room.Thing("Comet", x, y).Glowing();
+        Piece star = comet.Put(frames[0]).Scaled(0.8f).Turned(degrees);
+        comet.Always().Flickers(star, secondsEach: 0.6f, frames);
+        comet.Pressed().Hops(star, height: 30, sideways: 60).Sounds(Sounds.Magic.Sparkle);
     }
 }

@@ -3,21 +3,21 @@ using static Content.Pictures.Campsite;
 
 namespace Content;
 
-/// <summary>Two tents, and sleeping bags for whoever would rather see the stars.</summary>
+/// <summary>The two tents, and the sleeping bags out in the open.</summary>
 internal static class CampsiteTents
 {
     public static void AddTents(this Stage room)
     {
         room.AddTent(900, 618, (TentCoralFlapsClosed, TentCoralFront, TentCoralFlapsOpen), MatRed, isOpen: true)
             .Person(CampsitePeople.Camper);
-        room.AddTent(Campsite.SECOND_TENT, 618, (TentVioletFlapsClosed, TentVioletFront, TentVioletFlapsOpen), MatBlue, isOpen: false)
+        room.AddTent(Campsite.SECOND_TENT_X, 618, (TentVioletFlapsClosed, TentVioletFront, TentVioletFlapsOpen), MatBlue, isOpen: false)
             .Take(CuddlyToys.TeddyBear.New(120));
         room.AddSleepingBag(SleepingBagOrangeBack, SleepingBagOrangeFront, 640, 716).Person(CampsitePeople.Sleeper);
-        room.AddSleepingBag(SleepingBagBlueBack, SleepingBagBlueFront, Campsite.PATH + 400, 716); // for whoever finds the path
+        room.AddSleepingBag(SleepingBagBlueBack, SleepingBagBlueFront, Campsite.PATH_X + 400, 716);
         room.Toy(SleepingBagBlueRolled, Stuff.Cloth, 1060, 690).Says(Sounds.Handle.Zip).Tapped.Hops(height: 16);
     }
 
-    /// <summary>One in no holder, rolled up.</summary>
+    /// <summary>Makes a rolled-up mat.</summary>
     public static Toy NewMat(Picture look) => Toy.Loose(look, Stuff.Cloth).Says(Sounds.Tap.Cushion);
 
     private static Holder AddTent(
@@ -26,15 +26,17 @@ internal static class CampsiteTents
         Piece tent = room.Stand("Tent", x, y, shadow: 200).BeyondLamps();
         Piece inside = tent.Thing("Inside").Layers(TentInside);
         inside.LampInside(-236, size: 0.4f);
-        inside.Shelf(-96, 96, -8).Take(NewMat(mat), -44);
+        inside.Shelf(left: -96, right: 96, y: -8).Take(NewMat(mat), -44);
         Holder place = inside.Footing(0, -6).ForChildren();
         Piece shut = tent.Thing("Shut flaps").Layers(look.Shut);
         Piece front = tent.Put(look.Front);
         Piece open = tent.Thing("Open flaps").Layers(look.Open);
-        Piece[] edges = [open.Edge(-100, -100, 190), open.Edge(100, -100, 190)];
-        tent.Switch(isOpen).FlippedByTapsOn([shut, .. edges]).Opens(shut, open, new(Sounds.Handle.Zip, Sounds.Handle.Zip)).Shows(inside);
+        Piece leftFlap = open.Edge(-100, -100, height: 190);
+        Piece rightFlap = open.Edge(100, -100, height: 190);
+        tent.Switch(isOpen).FlippedByTapsOn(shut, leftFlap, rightFlap)
+            .Opens(shut, open, new(Sounds.Handle.Zip, Sounds.Handle.Zip)).Shows(inside);
         tent.SnowCovers(TentSnow);
-        tent.Thing("Top", 0, -330).TouchArea(0, 0, 100, 80).Tapped().Wobbles(front).Sounds(Sounds.Tap.Cushion);
+        tent.Thing("Top", 0, -330).TouchArea(0, 0, width: 100, height: 80).Tapped().Wobbles(front).Sounds(Sounds.Tap.Cushion);
         return place;
     }
 

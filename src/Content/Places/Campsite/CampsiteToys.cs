@@ -9,23 +9,23 @@ using static Content.Pictures.Campsite;
 
 namespace Content;
 
-/// <summary>What lies about in the grass, and who scurries there.</summary>
+/// <summary>The signpost, the supper on its blanket, and the toys and cuddly animals in the grass.</summary>
 internal static class CampsiteToys
 {
     public static void AddCampToys(this Stage room)
     {
         room.AddSupper(4060, 706);
-        room.AddGlowMushroom(0, 3026, 742, 0.8f);
-        room.AddGlowMushroom(1, 2986, 750, 0.6f);
+        room.AddGlowMushroom(MushroomColor.Blue, 3026, 742, size: 0.8f);
+        room.AddGlowMushroom(MushroomColor.Pink, 2986, 750, size: 0.6f);
 
         AddHikersThings(room, 886, 742);
         room.Clothing(Clothes.RainBoots, 970, 746);
         AddStargazersThings(room, 3270, 740);
-        room.Toy(ToyInstruments.Banjo, 1704, 738); // for the fire
+        room.Toy(ToyInstruments.Banjo, 1704, 738); // by the fire
         room.Toy(Playthings.Kite, 3640, 734);
         room.Toy(Flowers.MapleLeaf, 3706, 746);
 
-        // Each has found something: cocoa, chestnuts, an apple, the picnic, and a bed.
+        // Each of these has something beside it that it likes: cocoa, a chestnut, an apple, the supper, a sleeping bag.
         room.Toy(CuddlyToys.Hedgehog, 1216, 748);
         room.Toy(CuddlyToys.Chipmunk, 1990, 742);
         room.Toy(CuddlyToys.LadyBeetle, 2908, 752);
@@ -33,12 +33,12 @@ internal static class CampsiteToys
         room.Toy(CuddlyToys.Beaver, 5010, 740);
     }
 
-    /// <summary>Its tent points to the one beside it, and its star to the bubble.</summary>
+    /// <summary>Adds the signpost between the bubble and the first tent. A tap on its star starts the bubble.</summary>
     public static void AddCampSign(this Stage room, NavigatorWithAnimation bubble)
     {
         Piece post = room.Stand("Signpost", 452, 572).Layers(Signpost);
         post.Pressed().Swings(degrees: 5).Sounds(Sounds.Tap.Wood);
-        Piece star = post.Thing($"To {Hub.Definition.Name}", 0, -100).TouchArea(0, 0, 156, 48);
+        Piece star = post.Thing($"To {Hub.Definition.Name}", 0, -100).TouchArea(0, 0, width: 156, height: 48);
         star.Pressed().Swings(post, degrees: 5).Sounds(Sounds.Tap.Wood);
         star.Tapped().Does(bubble.Navigate);
     }
@@ -59,10 +59,12 @@ internal static class CampsiteToys
     {
         room.PicnicBlanket(PicnicBlanket, x, y);
         room.Toy(Foods.Sandwich, x - 100, y);
-        room.Toy(Foods.EarOfCorn, x - 146, y + 42); // the rabbit has got that far
+        room.Toy(Foods.EarOfCorn, x - 146, y + 42); // between the blanket and the rabbit
         room.Toy(Foods.RoastedSweetPotato, x, y);
         room.Toy(Foods.Grapes, x + 50, y + 6);
         room.Toy(Foods.Cookie, x + 100, y);
+
+        // Beside the cuddly animals.
         room.Toy(Foods.ChocolateBar, 1340, 752, high: 34);
         room.Toy(Foods.RedApple, 2940, 750);
         room.Toy(Foods.Chestnut, 2038, 750);

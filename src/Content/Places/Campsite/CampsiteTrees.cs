@@ -3,14 +3,13 @@ using static Content.Pictures.Campsite;
 
 namespace Content;
 
-/// <summary>The pines, the old tree with its lanterns and its clock, and a hammock between the two.</summary>
+/// <summary>The colours of the glowing mushrooms. Each plays a higher note than the one before.</summary>
+internal enum MushroomColor { Blue, Pink, Yellow }
+
+/// <summary>The pines, the old tree with its lanterns and its clock, a hammock between the trees, and the glowing mushrooms.</summary>
 internal static class CampsiteTrees
 {
-    private const float OLD_TREE = 1930;
-
-    private static readonly (Picture Off, Picture On)[] _mushrooms =
-        [(GlowMushroomBlueOff, GlowMushroomBlueOn), (GlowMushroomPinkOff, GlowMushroomPinkOn),
-            (GlowMushroomYellowOff, GlowMushroomYellowOn)];
+    private const float OLD_TREE_X = 1930;
 
     public static void AddCampTrees(this Stage room)
     {
@@ -22,21 +21,27 @@ internal static class CampsiteTrees
         room.AddHammock(2170, 574);
     }
 
-    /// <summary>It glows at night, and whenever it is patted.</summary>
-    /// <param name="colour">0 to 2.</param>
-    public static void AddGlowMushroom(this Stage room, int colour, float x, float y, float size)
+    /// <summary>Adds a mushroom that starts to glow at nightfall. A touch turns it on and off, too.</summary>
+    public static void AddGlowMushroom(this Stage room, MushroomColor color, float x, float y, float size)
     {
+        (Picture off, Picture on) = color switch
+        {
+            MushroomColor.Blue => (GlowMushroomBlueOff, GlowMushroomBlueOn),
+            MushroomColor.Pink => (GlowMushroomPinkOff, GlowMushroomPinkOn),
+            _ => (GlowMushroomYellowOff, GlowMushroomYellowOn),
+        };
         Piece mushroom = room.Stand("Glow mushroom", x, y).Scaled(size);
-        Switch lit = mushroom.Lamp(_mushrooms[colour].Off, _mushrooms[colour].On, 0, -50, glow: 0.25f);
-        lit.TurnedOn.Sounds(Sounds.Play.XylophoneKeys[2 * colour]).Puffs(Puff.Sparkles, 0, -60);
+        Switch lit = mushroom.Lamp(off, on, 0, -50, glow: 0.25f);
+        lit.TurnedOn.Sounds(Sounds.Play.XylophoneKeys[2 * (int)color]).Puffs(Puff.Sparkles, 0, -60);
         mushroom.AtNight().Works(lit);
     }
 
     private static void AddPine(this Stage room, Picture pine, Picture snow, float x, float y)
     {
         float height = Board.Pixels(pine.DrawnArea.Max.Y);
-        room.Stand("Pine", x, y).Layers(pine).BeyondLamps().SnowCovers(snow).TouchArea(0, -height * 0.5f, 120, height * 0.7f)
-            .Tapped().Swings(degrees: 2).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -height * 0.6f);
+        Piece tree = room.Stand("Pine", x, y).Layers(pine).BeyondLamps().SnowCovers(snow);
+        tree.TouchArea(0, -height * 0.5f, width: 120, height: height * 0.7f).Tapped().Swings(degrees: 2).Sounds(Sounds.Tap.Rustle)
+            .Puffs(Puff.Leaves, 0, -height * 0.6f);
     }
 
     private static void AddLightString(this Stage room, float x, float y)
@@ -51,10 +56,11 @@ internal static class CampsiteTrees
 
     private static void AddOldTree(this Stage room)
     {
-        Piece tree = room.Stand("Old tree", OLD_TREE, 600, shadow: 70).Layers(LanternTree).BeyondLamps().SnowCovers(LanternTreeSnow);
+        Piece tree = room.Stand("Old tree", OLD_TREE_X, 600, shadow: 70).Layers(LanternTree).BeyondLamps().SnowCovers(LanternTreeSnow);
         tree.Tapped().Swings(degrees: 1).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -400);
-        tree.Shelf(-230, 230, -356).MadeOf(Grounds.Grass);
-        foreach (float branch in new float[] { -150, 164 }) tree.Seat(branch, -356, width: 180);
+        tree.Shelf(left: -230, right: 230, y: -356).MadeOf(Grounds.Grass);
+        tree.Seat(-150, -356, width: 180);
+        tree.Seat(164, -356, width: 180);
         tree.AddOwl(90, -410);
         tree.AddToadstoolClock(0, -226);
         tree.Hook(-122, -322).Take(NewLantern(LanternPinkOff, LanternPinkOn));
@@ -62,15 +68,15 @@ internal static class CampsiteTrees
         room.Take(NewLantern(LanternTealOff, LanternTealOn), 4590, 660);
     }
 
-    // Somebody lives between the leaves.
+    /// <summary>Adds an owl that peeks out between the leaves at a touch.</summary>
     private static void AddOwl(this Piece tree, float x, float y)
     {
         Piece hollow = tree.Thing("Owl's nest", x, y);
         Piece owl = hollow.Ornament(Icons.Owl, 0, 0, high: 64);
-        hollow.TouchArea(0, -20, 90, 90).Pressed().Peeks(owl, 0, -40).Sounds(Sounds.Animal.Owl);
+        hollow.TouchArea(0, -20, width: 90, height: 90).Pressed().Peeks(owl, 0, -40).Sounds(Sounds.Animal.Owl);
     }
 
-    /// <summary>To be hung up, or carried along a dark path.</summary>
+    /// <summary>Makes a lantern to carry or to hang up. A tap turns it on and off.</summary>
     private static Toy NewLantern(Picture off, Picture on)
     {
         Toy lantern = Toy.Loose(off, Stuff.LightMetal).Hangs().Says(Sounds.Switch.Lamp);
@@ -86,8 +92,8 @@ internal static class CampsiteTrees
         Piece cloth = hammock.Thing("Cloth").Layers(HammockCoralBack);
         Holder berth = cloth.Bed(-44, -30, length: 260);
         berth.Person(CampsitePeople.Dreamer);
-        cloth.Thing("Front").Layers(HammockCoralFront).TouchArea(20, 30, 260, 76).Pulled().Swings(cloth, degrees: 5, seconds: 2.4f)
-            .Sounds(Sounds.Playground.Swinging);
+        cloth.Thing("Front").Layers(HammockCoralFront).TouchArea(20, 30, width: 260, height: 76).Pulled()
+            .Swings(cloth, degrees: 5, seconds: 2.4f).Sounds(Sounds.Playground.Swinging);
         cloth.Bedside(berth);
     }
 }

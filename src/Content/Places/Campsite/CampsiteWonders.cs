@@ -5,9 +5,7 @@ using Content.Ways;
 
 namespace Content;
 
-/// <summary>
-/// What is not found at every campsite: a fairy's table, a singer in a flower, rocks full of gems, and a path behind a bush.
-/// </summary>
+/// <summary>The magic things at the campsite: a fairy's table, a singing caterpillar, rocks full of gems, and a hidden path.</summary>
 internal static class CampsiteWonders
 {
     public static void AddWonders(this Stage room)
@@ -17,19 +15,19 @@ internal static class CampsiteWonders
         room.AddSingingCaterpillar(2800, 664);
         room.AddFireflyHorn(2380, 716);
 
-        room.AddGemRocks(Campsite.ROCKS, 664);
+        room.AddGemRocks(Campsite.ROCKS_X, 664);
         room.Person(CampsitePeople.Digger, 4296, 716);
         room.AddPickAxe(4400, 734);
 
-        room.AddSecretPath(Campsite.PATH + 30, 668, Campsite.END_AT_BUSH, Campsite.PATH_END);
-        room.AddWhatIsOnThePath();
+        room.AddSecretPath(Campsite.PATH_X + 30, 668, Campsite.END_AT_BUSH, Campsite.PATH_END);
+        room.AddMushroomsAlongPath();
     }
 
-    private static void AddWhatIsOnThePath(this Stage room)
+    private static void AddMushroomsAlongPath(this Stage room)
     {
-        room.AddGlowMushroom(0, Campsite.PATH + 190, 640, 0.9f);
-        room.AddGlowMushroom(1, Campsite.PATH + 310, 620, 0.7f);
-        room.AddGlowMushroom(2, Campsite.PATH + 420, 596, 0.6f);
-        room.AddGlowMushroom(0, Campsite.PATH + 650, 690, 1);
+        room.AddGlowMushroom(MushroomColor.Blue, Campsite.PATH_X + 190, 640, size: 0.9f);
+        room.AddGlowMushroom(MushroomColor.Pink, Campsite.PATH_X + 310, 620, size: 0.7f);
+        room.AddGlowMushroom(MushroomColor.Yellow, Campsite.PATH_X + 420, 596, size: 0.6f);
+        room.AddGlowMushroom(MushroomColor.Blue, Campsite.PATH_X + 650, 690, size: 1);
     }
 }

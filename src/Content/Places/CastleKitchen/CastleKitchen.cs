@@ -21,8 +21,8 @@ public sealed class CastleKitchen : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Along(Wall);
-        foreach (float x in new float[] { 1940, 2340, 2990 })
-            scenery.WindowView(Pictures.Ballroom.Window, x, 410).Pane(Pictures.Ballroom.WindowFrame);
+        float[] windowXs = [1940, 2340, 2990];
+        foreach (float x in windowXs) scenery.WindowView(Pictures.Ballroom.Window, x, 410).Pane(Pictures.Ballroom.WindowFrame);
         scenery.Put(Beam, [20, 1346, 2780, 4075], Board.FLOOR_LINE);
         scenery.Along(Pictures.CastleKitchen.Floor);
     }
@@ -30,17 +30,17 @@ public sealed class CastleKitchen : Place
     protected override void Furnish(Stage room)
     {
         room.AddCeilingLamps([820, 1613, 2500, 3240], switchX: 790, switchY: 320);
-        (Holder open, _) = room.AddHearthOvens(470, 604);
-        open.Toy(Foods.Bread);
-        Switch cheers = room.AddMouseCook(752, 700);
-        room.AddCakeMixer(1064, 640).TurnsOn(cheers);
+        (Holder openOven, _) = room.AddHearthOvens(470, 604);
+        openOven.Toy(Foods.Bread);
+        Switch cooksCheers = room.AddMouseCook(752, 700);
+        room.AddCakeMixer(1064, 640).TurnsOn(cooksCheers);
         room.AddSoftIceMachine(1494, 620);
         room.AddPenguinMachine(1732, 620);
         room.AddConeStand(1613, 706);
         room.AddPanRail(2140, 66);
         room.AddBanquetTable(2180, 620);
         room.AddHungryKnight(2626, 630);
-        room.AddDollWorkshop(); // from 2800 on
+        room.AddDollWorkshop(); // from x = 2800 on
         room.AddKitchenThings();
 
         room.Person(CastleKitchenPeople.Tobias, 1400, 736);

@@ -2,37 +2,38 @@ using static Content.Pictures.CastleKitchen;
 
 namespace Content;
 
-/// <summary>A mouse on a box, who is the head cook.</summary>
+/// <summary>The head cook, a mouse who stands on a box.</summary>
 internal static class CastleKitchenCook
 {
-    /// <returns>It is on for as long as something makes him happy.</returns>
+    /// <summary>Adds the cook, who cheers and stirs for a moment when he is touched.</summary>
+    /// <returns>The switch that makes him cheer.</returns>
     public static Switch AddMouseCook(this Stage room, float x, float y)
     {
-        const float STANDS_AT = -62; // pixels
-        const float SHOULDERS = -68; // pixels
-        const float STIRS_FOR = 2.4f; // seconds
+        const float FEET_Y = -62;
+        const float SHOULDER_Y = -68;
+        const float CHEERING_SECONDS = 2.4f;
 
         Piece cook = room.Stand("Mouse cook", x, y, shadow: 64);
         cook.Put(MouseSteps).Answers(Sounds.Tap.Wood);
-        Piece mouse = cook.Thing("Mouse", 0, STANDS_AT);
+        Piece mouse = cook.Thing("Mouse", 0, FEET_Y);
         mouse.Put(MouseBody);
-        Piece left = mouse.Thing("Left arm", -30, SHOULDERS);
-        Piece right = mouse.Thing("Right arm", 30, SHOULDERS);
-        left.Put(MouseArm);
-        left.Turned(30);
-        right.Put(MouseSpoon, 0, 50).Turned(176);
-        right.Put(MouseArm).Mirrored();
-        right.Turned(-128);
+        Piece leftArm = mouse.Thing("Left arm", -30, SHOULDER_Y);
+        Piece rightArm = mouse.Thing("Right arm", 30, SHOULDER_Y);
+        leftArm.Put(MouseArm);
+        leftArm.Turned(30);
+        rightArm.Put(MouseSpoon, 0, 50).Turned(176);
+        rightArm.Put(MouseArm).Mirrored();
+        rightArm.Turned(-128);
         Piece head = mouse.Thing("Head", 0, -86);
         SpriteRenderer face = head.Put(MouseFace).Renderer;
         head.WearsThings()!.Clothing(Clothes.CookHat);
         mouse.AddMouth(0, -118, width: 90, height: 90).WithoutPreview().Entered.Wobbles(mouse);
 
-        Switch cheers = cook.Switch().Sways(right, degrees: 24, seconds: 0.5f).Sways(head, degrees: 7, seconds: 0.8f);
+        Switch cheers = cook.Switch().Sways(rightArm, degrees: 24, seconds: 0.5f).Sways(head, degrees: 7, seconds: 0.8f);
         cheers.TurnedOn.Event.WireSet(() => face.Sprite, MouseFaceHappy.Value);
         cheers.TurnedOff.Event.WireSet(() => face.Sprite, MouseFace.Value);
-        cheers.Lasts(STIRS_FOR);
-        mouse.TouchArea(0, -90, 120, 200).Pressed().Hops(height: 22).Sounds(Sounds.Animal.Mouse).TurnsOn(cheers);
+        cheers.Lasts(CHEERING_SECONDS);
+        mouse.TouchArea(0, -90, width: 120, height: 200).Pressed().Hops(height: 22).Sounds(Sounds.Animal.Mouse).TurnsOn(cheers);
         return cheers;
     }
 }

@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>The castle's cooks, and who comes for cake. Who sits at the table wears no shoes: it would hide them.</summary>
+/// <summary>The castle's cooks, and the guests who come for cake. Those at the table wear no shoes, for it would hide them.</summary>
 public static class CastleKitchenPeople
 {
     public static readonly CastMember Gaspard =

@@ -4,28 +4,29 @@ using Content.Toys;
 
 namespace Content;
 
-/// <summary>What lies about in the kitchen: all that a cake needs, and more.</summary>
+/// <summary>What is on the kitchen's floor: baskets with all that a cake needs, and other food.</summary>
 internal static class CastleKitchenThings
 {
     public static void AddKitchenThings(this Stage room)
     {
-        Unpack(CakeMixers.NewStaples(), room.Toy(Baskets.Wicker, 600, 742).Inside, apart: 30);
-        Unpack(CakeMixers.NewSpecialities(), room.Toy(Baskets.Flat, 1160, 742).Named("Fruit basket").Inside, apart: 27);
+        FillBasket(CakeMixers.NewStaples(), room.Toy(Baskets.Wicker, 600, 742).Inside, spacing: 30);
+        FillBasket(CakeMixers.NewSpecialities(), room.Toy(Baskets.Flat, 1160, 742).Named("Fruit basket").Inside, spacing: 27);
         room.Toy(Foods.Cherries, 1700, 744);
         room.Toy(Foods.Cookie, 1732, 738);
-        room.Toy(Foods.CheeseWedge, 838, 742); // the cook's own
+        room.Toy(Foods.CheeseWedge, 838, 742); // before the cook, who is a mouse
 
         room.Toy(HouseholdThings.Broom, 84, 738);
         room.Toy(CuddlyToys.Cat, 300, 716).Says(Sounds.Animal.Cat, Sounds.Animal.Purr); // by the fire
         AddBreakfast(room, 2330, 738);
     }
 
-    /// <summary>Fresh from the market.</summary>
-    private static void Unpack(IEnumerable<Toy> shopping, Holder basket, float apart)
+    /// <summary>Puts the things side by side into a basket, which has room for exactly these.</summary>
+    private static void FillBasket(IEnumerable<Toy> food, Holder basket, float spacing)
     {
-        Toy[] things = [.. shopping];
+        Toy[] things = [.. food];
         basket.For(things.Length);
-        foreach ((int i, Toy thing) in things.Index()) basket.Take(thing, (i - (things.Length - 1) / 2f) * apart);
+        float middle = (things.Length - 1) / 2f;
+        foreach ((int i, Toy thing) in things.Index()) basket.Take(thing, (i - middle) * spacing);
     }
 
     private static void AddBreakfast(Stage room, float x, float y)

@@ -26,26 +26,28 @@ internal static class CastleWorkshop
         room.AddFabrics();
         room.AddDolls();
         room.AddDressmakers();
-        room.AddOddments();
-        room.Thing("Window sill", 2990, 412).Shelf(-90, 90, 0);
+        room.AddSewingBasket();
+        room.Thing("Window sill", 2990, 412).Shelf(left: -90, right: 90, y: 0);
     }
 
     private static void AddFabrics(this Stage room)
     {
         Piece shelf = room.Stand("Fabric shelf", 3440, 610, shadow: 160);
         shelf.Put(FabricShelf).Answers(Sounds.Tap.Wood);
-        Surface low = shelf.Shelf(-130, 130, -18);
-        Surface high = shelf.Shelf(-130, 130, -86);
-        Surface top = shelf.Shelf(-140, 140, -154);
-        for (int pattern = 0; pattern < 4; pattern++)
-            (pattern < 2 ? low : high).Take(SewingMachines.Fabric(pattern), -64 + pattern % 2 * 128);
+        Surface low = shelf.Shelf(left: -130, right: 130, y: -18);
+        Surface high = shelf.Shelf(left: -130, right: 130, y: -86);
+        Surface top = shelf.Shelf(left: -140, right: 140, y: -154);
+        low.Take(SewingMachines.Fabric(0), -64);
+        low.Take(SewingMachines.Fabric(1), 64);
+        high.Take(SewingMachines.Fabric(2), -64);
+        high.Take(SewingMachines.Fabric(3), 64);
         top.Toy(Cosmetics.Scissors, -66);
         top.Toy(Playthings.Yarn, 70);
 
         Piece board = room.Thing("Thread board", 3436, 330);
         board.Put(ThreadBoard).Answers(Sounds.Tap.Wood);
-        Surface pins = board.Shelf(-110, 110, 6);
-        for (int colour = 0; colour < 4; colour++) pins.Take(SewingMachines.Roll(colour), -78 + colour * 52);
+        Surface pins = board.Shelf(left: -110, right: 110, y: 6);
+        for (int color = 0; color < 4; color++) pins.Take(SewingMachines.Roll(color), -78 + 52 * color);
     }
 
     private static void AddDolls(this Stage room)
@@ -54,8 +56,12 @@ internal static class CastleWorkshop
         {
             Piece shelf = room.Thing("Doll shelf", 3820, 176 + row * 168);
             shelf.Put(DollShelf).Answers(Sounds.Tap.Wood);
-            Surface board = shelf.Shelf(-240, 240, -8);
-            for (int i = 0; i < 4; i++) board.Take(SewingMachines.Doll(i, (i * 3 + row) % 4), -186 + i * 124);
+            Surface board = shelf.Shelf(left: -240, right: 240, y: -8);
+            for (int pattern = 0; pattern < 4; pattern++)
+            {
+                int color = (3 * pattern + row) % 4; // so that no two dolls are alike
+                board.Take(SewingMachines.Doll(pattern, color), -186 + 124 * pattern);
+            }
         }
     }
 
@@ -69,8 +75,8 @@ internal static class CastleWorkshop
         room.Person(_rosalind, 3800, 728);
     }
 
-    /// <summary>The bear has dressed up out of the sewing basket.</summary>
-    private static void AddOddments(this Stage room)
+    /// <summary>Adds a basket of wool and socks, and a teddy bear between a hat and a bow.</summary>
+    private static void AddSewingBasket(this Stage room)
     {
         room.Toy(CuddlyToys.TeddyBear, 3360, 722);
         room.Clothing(Clothes.StrawHat, 3478, 734);

@@ -32,11 +32,11 @@ public sealed class Cellar : Place
     {
         room.AddCeilingLamps([1180, 2060, 3100, 4920], switchX: 290, switchY: 380, looks: (LampOff, LampOn));
 
-        room.AddCellarLaundry(); // 260 to 1560
-        room.AddCellarCleaning(); // 1560 to 2080
-        room.AddCellarWorkshop(); // 2080 to 3120
-        room.AddCellarStove(); // 3120 to 3480
-        room.AddCellarPuzzles(); // 3480 to 4980
+        room.AddCellarLaundry(); // from x = 260 to 1560
+        room.AddCellarCleaning(); // from 1560 to 2080
+        room.AddCellarWorkshop(); // from 2080 to 3120
+        room.AddCellarStove(); // from 3120 to 3480
+        room.AddCellarPuzzles(); // from 3480 to 4980
 
         room.AddCellarToys();
     }

@@ -6,10 +6,10 @@ namespace Content;
 /// <summary>The cleaning crew: a frog that swallows rubbish, an elephant that sucks it up, and a robot to ride on.</summary>
 internal static class CellarCleaning
 {
-    private const float WINDOW = 1790;
-    private const float SILL = 250;
+    private const float WINDOW_X = 1790;
+    private const float SILL_Y = 250;
 
-    public static void AddCellarWindowView(this Backdrop scenery) => scenery.WindowView(WindowView, WINDOW, SILL);
+    public static void AddCellarWindowView(this Backdrop scenery) => scenery.WindowView(WindowView, WINDOW_X, SILL_Y);
 
     public static void AddCellarCleaning(this Stage room)
     {
@@ -20,12 +20,12 @@ internal static class CellarCleaning
         room.AddRubbish((1530, 738), (1960, 736), (1460, 738), (2050, 730), (2160, 738), (1490, 704));
     }
 
-    /// <summary>High up, at the height of the street: all that one sees of people is their boots.</summary>
+    /// <summary>Adds the window high up in the wall, at the height of the street. At a touch, a pair of boots walks past.</summary>
     private static void AddWindowToTheStreet(this Stage room)
     {
-        Piece window = room.Thing("Window to the street", WINDOW, SILL);
+        Piece window = room.Thing("Window to the street", WINDOW_X, SILL_Y);
         Piece boots = window.Ornament(WindowBoots, 10, -2);
         window.Put(WindowFrame).Pressed().Sounds(Sounds.Tap.Glass).Hops(boots, height: 14, sideways: 50, seconds: 0.9f);
-        window.Shelf(-126, 126, 0);
+        window.Shelf(left: -126, right: 126, y: 0);
     }
 }

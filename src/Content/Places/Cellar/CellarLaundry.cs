@@ -6,21 +6,22 @@ namespace Content;
 /// <summary>Washing day: the chute with its trolley, the washing machine, the iron, and a pipe that leaks.</summary>
 internal static class CellarLaundry
 {
-    public const float CHUTE = 430;
+    public const float CHUTE_X = 430;
 
-    private const float SILL = 376; // of the chute
+    private const float CHUTE_SILL_Y = 376;
 
+    // Nothing reads this field: to declare it makes these jars look full however much was eaten.
     private static readonly Bitten _bitten = Bitten.Shut(JamBerry, JamApricot, JamPlum);
 
     public static void AddLaundryChuteArrivals(this Backdrop scenery) =>
-        scenery.LaundryArrivesFrom(Bathroom.Definition, CHUTE, SILL);
+        scenery.LaundryArrivesFrom(Bathroom.Definition, CHUTE_X, CHUTE_SILL_Y);
 
     public static void AddCellarLaundry(this Stage room)
     {
-        Holder washing = room.AddLaundryTrolley(CHUTE, 626);
-        room.AddLaundryChute(CHUTE, SILL, washing);
-        washing.Clothing(Clothes.Socks.Left, 84); // no more, or it hides who is in there
-        AddWhatIsNext(room, 576, 734);
+        Holder trolley = room.AddLaundryTrolley(CHUTE_X, 626);
+        room.AddLaundryChute(CHUTE_X, CHUTE_SILL_Y, trolley);
+        trolley.Clothing(Clothes.Socks.Left, 84); // a single sock, so as not to hide whoever sits in the trolley
+        AddLaundryBasket(room, 576, 734);
 
         Surface machine = room.AddWashingMachine(700, 606);
         machine.Toy(Towels.Coral, -56);
@@ -39,12 +40,13 @@ internal static class CellarLaundry
         room.AddNarrowShelf(1290, 300).Toy(Sponges.Soap, high: 44);
         room.Person(CellarPeople.Irina, 1450, 626);
 
-        room.Toy(Buckets.Bucket, 1040, 728).Tapped.Puffs(Puff.Bubbles, 0, -60); // for the puddle
+        // Beside the puddle under the pipe.
+        room.Toy(Buckets.Bucket, 1040, 728).Tapped.Puffs(Puff.Bubbles, 0, -60);
         room.Toy(WashingMachines.Cloth, 1106, 744);
     }
 
-    /// <summary>A basket that waits for the machine.</summary>
-    private static void AddWhatIsNext(Stage room, float x, float y)
+    /// <summary>Adds a basket of dirty clothes, in which a baby can hide.</summary>
+    private static void AddLaundryBasket(Stage room, float x, float y)
     {
         Holder basket = room.Toy(Baskets.Laundry, x, y).Inside;
         basket.Clothing(Clothes.Jeans, -26);

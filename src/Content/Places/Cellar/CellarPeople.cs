@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who is busy in the cellar on washing day.</summary>
+/// <summary>The people in the cellar.</summary>
 public static class CellarPeople
 {
     public static readonly CastMember Barnaby =

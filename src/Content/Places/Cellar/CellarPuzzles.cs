@@ -4,7 +4,7 @@ using Content.Toys;
 
 namespace Content;
 
-/// <summary>The end that keeps secrets: the code lock, the cask with the digits, and the chest with its puzzles.</summary>
+/// <summary>The right end of the cellar, where things are locked away: behind a code, behind digits, and in a chest with puzzles.</summary>
 internal static class CellarPuzzles
 {
     public static void AddCellarPuzzles(this Stage room)

@@ -2,7 +2,7 @@ using Content.Household;
 
 namespace Content;
 
-/// <summary>The stove that eats rubbish, and the trays beside it.</summary>
+/// <summary>The iron stove that burns rubbish, and the trays beside it.</summary>
 internal static class CellarStove
 {
     public static void AddCellarStove(this Stage room)

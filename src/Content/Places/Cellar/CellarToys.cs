@@ -6,33 +6,32 @@ using Content.Toys;
 
 namespace Content;
 
-/// <summary>Who plays among the machines, and what has been carried down here.</summary>
+/// <summary>The people in the cellar, and what is stored on its floor.</summary>
 internal static class CellarToys
 {
     public static void AddCellarToys(this Stage room)
     {
-        room.Person(CellarPeople.Barnaby, 2046, 650); // in the trolley he would hide what comes down the chute
+        room.Person(CellarPeople.Barnaby, 2046, 650);
         room.Person(CellarPeople.Fifi, 2660, 726);
         room.Person(CellarPeople.Gustav, 3040, 716).Holds(Icons.LightBulb, Stuff.Glass, high: 46);
         room.Person(CellarPeople.Caspar, 4300, 728).Holds(Torches.Torch);
 
-        AddSummersRest(room, 318, 738);
-        AddRepairs(room, 2890, 736);
+        AddSportsThings(room, 318, 738);
+        AddTools(room, 2890, 736);
 
-        // They were never seen to stop.
+        // A toy mouse that chases a ball of wool.
         room.Toy(Playthings.Yarn, 3700, 738);
         room.Toy(CuddlyToys.Mouse, 3764, 742);
     }
 
-    /// <summary>What nobody needs before the snow.</summary>
-    private static void AddSummersRest(Stage room, float x, float y)
+    private static void AddSportsThings(Stage room, float x, float y)
     {
         room.Toy(Sledges.Sledge, x, y - 12);
         room.Toy(Balls.SoccerBall, x + 172, y + 2);
         room.Clothing(Clothes.RollerSkates, x - 176, y + 4);
     }
 
-    private static void AddRepairs(Stage room, float x, float y)
+    private static void AddTools(Stage room, float x, float y)
     {
         room.Toy(Bags.Toolbox, x, y - 8).Inside.Toy(LeakingPipes.Wrench);
         room.Toy(HouseholdThings.NutAndBolt, x - 58, y + 4);

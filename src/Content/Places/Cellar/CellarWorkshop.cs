@@ -5,7 +5,7 @@ using static Content.Pictures.Cellar;
 
 namespace Content;
 
-/// <summary>Old into new: a crate of rubbish, the recycling machine, and the workbench.</summary>
+/// <summary>Where old things are made into new ones: a crate of rubbish, the recycling machine, and the workbench for toys.</summary>
 internal static class CellarWorkshop
 {
     public static void AddCellarWorkshop(this Stage room)
@@ -16,7 +16,7 @@ internal static class CellarWorkshop
         room.AddToyBench(2830, 606);
 
         Piece shelf = room.Thing("Toy shelf", 2500, 300).Layers(ShelfForThree).Answers(Sounds.Tap.Wood);
-        Surface top = shelf.Shelf(-140, 140, -6); // with room for what is made on the bench
+        Surface top = shelf.Shelf(left: -140, right: 140, y: -6); // with room for what is made on the bench
         top.Toy(ToyInstruments.Drum, -100);
         top.Toy(CuddlyToys.Pig, -20);
     }

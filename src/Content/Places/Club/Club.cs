@@ -33,6 +33,7 @@ public sealed class Club : Place
         room.AddTownHouseLift(Definition);
         Holder dancers = room.AddClubConcert();
         room.AddClubCorners();
-        dancers.DanceTo(room.AddLights());
+        LoudnessAudioControlBase music = room.AddLights();
+        dancers.DanceTo(music);
     }
 }

@@ -4,10 +4,13 @@ using static Content.Side;
 
 namespace Content;
 
-/// <summary>All that makes music by itself or for somebody: jukebox, stage, drums, and the disc jockey's desk with its floor.</summary>
+/// <summary>What makes music: the jukebox, the stage, the drums, and the disc jockey's desk with the dance floor before it.</summary>
 internal static class ClubConcert
 {
-    /// <summary>Gives those who dance.</summary>
+    public const float DANCE_FLOOR_X = 2320;
+    public const float DANCE_FLOOR_Y = 752;
+
+    /// <returns>What holds the dancers.</returns>
     public static Holder AddClubConcert(this Stage room)
     {
         JukeBox jukebox = room.AddJukebox(790, 606);
@@ -19,17 +22,18 @@ internal static class ClubConcert
         boards.Person(ClubPeople.Melody, 110).Holds(ToyInstruments.Microphone, Right);
 
         room.AddDrumKit(1700, 612).Person(ClubPeople.Roxy);
-        room.Take(DrumKits.NewDrumStick(), 1676, 712); // she waits for them
+        room.Take(DrumKits.NewDrumStick(), 1676, 712);
         room.Take(DrumKits.NewDrumStick(), 1712, 724);
 
-        Holder dancers = room.AddDanceFloor(2320, 752);
+        Holder dancers = room.AddDanceFloor(DANCE_FLOOR_X, DANCE_FLOOR_Y);
         dancers.Dancer(ClubPeople.Winston, -284, -62);
         dancers.Dancer(ClubPeople.Yuki, -84, -26);
         dancers.Dancer(ClubPeople.Bubba, 60, -18);
         dancers.Dancer(ClubPeople.Anton, 225, -44);
-        (DJStand stand, Holder behind) = room.AddDjStand(2320, 606, dancers);
+        (DJStand stand, Holder behind) = room.AddDjStand(DANCE_FLOOR_X, 606, dancers);
         behind.Person(ClubPeople.Dolores);
 
+        // When one of these begins to play, the others stop.
         MusicPlayer.TakeTurns(
             new(jukebox.isOn, jukebox.StopMusic), new(stand.audioController!.Started, stand.TurnOff), song,
             room.AddDiscoLamp(1700, buttonX: 2630, buttonY: 250));

@@ -7,17 +7,17 @@ using static Content.Pictures.Club;
 
 namespace Content;
 
-/// <summary>Where one sits, nibbles and practises.</summary>
+/// <summary>The seats, the tables and the instruments beside the stage and the dance floor.</summary>
 internal static class ClubCorners
 {
-    private const float WINDOW = 130;
-    private const float SILL = 330;
+    private const float WINDOW_X = 130;
+    private const float SILL_Y = 330;
 
-    public static void AddClubWindowView(this Backdrop scenery) => scenery.WindowView(Window, WINDOW, SILL);
+    public static void AddClubWindowView(this Backdrop scenery) => scenery.WindowView(Window, WINDOW_X, SILL_Y);
 
     public static void AddClubCorners(this Stage room)
     {
-        room.Thing("Window", WINDOW, SILL).Pane(WindowFrame).Shelf(-100, 100, -2);
+        room.Thing("Window", WINDOW_X, SILL_Y).Pane(WindowFrame).Shelf(left: -100, right: 100, y: -2);
         room.AddRecordCrate(146, 618);
         room.AddClubSofa(430, 606);
         room.AddBeanBag(2730, 614, BeanbagYellowBack, BeanbagYellowFront);
@@ -25,7 +25,7 @@ internal static class ClubCorners
             .Person(ClubPeople.Benny).Holds(ToyInstruments.Tambourine, Side.Right);
 
         Surface shelf = room.Thing("Instruments' shelf", 3210, 226).Layers(Pictures.LivingRoom.ShelfShort)
-            .Answers(Sounds.Tap.Wood).Shelf(-80, 80, -2);
+            .Answers(Sounds.Tap.Wood).Shelf(left: -80, right: 80, y: -2);
         shelf.Toy(ToyInstruments.Violin, -56, high: 62);
         shelf.Toy(ToyInstruments.Saxophone, 0, high: 56);
         shelf.Toy(ToyInstruments.Banjo, 54, high: 62);
@@ -41,11 +41,11 @@ internal static class ClubCorners
 
     private static void AddClubToys(this Stage room)
     {
-        // For whoever would like to join in.
+        // Instruments beside the sofa, to join in with.
         room.Toy(ToyInstruments.Drum, 330, 728, high: 84);
         room.Toy(ToyInstruments.Maracas, 394, 742);
 
-        // The magician has been on before the band.
+        // A magician's things before the stage.
         room.MagicHat(1226, 714, Sounds.Toy.PartyHorn);
         room.Toy(Flowers.Bouquet, 1322, 730);
         room.Toy(Playthings.PartyPopper, 1134, 738);
@@ -58,7 +58,7 @@ internal static class ClubCorners
     private static void AddRecordCrate(this Stage room, float x, float y)
     {
         Piece crate = room.Stand("Record crate", x, y, shadow: 80).Layers(RecordCrateBack);
-        Holder inside = crate.Container(0, -10, 150);
+        Holder inside = crate.Container(0, -10, width: 150);
         inside.Toy(RecordSleeve1, Stuff.Paper, -42).Record().Says(Sounds.Play.Piano);
         inside.Toy(RecordSleeve2, Stuff.Paper, 0).Record().Says(Sounds.Play.Flute);
         inside.Toy(RecordSleeve3, Stuff.Paper, 42).Record().Says(Sounds.Play.Guitar);
@@ -68,7 +68,7 @@ internal static class ClubCorners
     private static void AddClubSofa(this Stage room, float x, float y)
     {
         Piece sofa = room.Stand("Sofa", x, y, shadow: 180).Layers(SofaBack).Answers(Sounds.Tap.Cushion);
-        sofa.Shelf(-140, 140, -82);
+        sofa.Shelf(left: -140, right: 140, y: -82);
         sofa.Seat(-80, -82).Pet(Species.Cat);
         sofa.Seat(66, -82).Person(ClubPeople.Carlos).Holds(ToyInstruments.Guitar);
         sofa.Layers(SofaFront);
@@ -79,10 +79,11 @@ internal static class ClubCorners
         Piece bag = room.Stand("Bean bag", x, y, shadow: 84).Layers(back);
         Holder seat = bag.Seat(0, -64).EndsBelow(54);
         bag.Put(front).Answers(Sounds.Tap.Cushion);
-        bag.Shelf(-46, 46, -90); // or in the lap of whoever sits there
+        bag.Shelf(left: -46, right: 46, y: -90); // for toys, which come to lie in the lap of whoever sits there
         return seat;
     }
 
     private static Surface AddTable(this Stage room, float x, float y) =>
-        room.Stand("Round table", x, y, shadow: 50).Layers(Pictures.Club.Table).Answers(Sounds.Tap.Wood).Shelf(-60, 60, -78);
+        room.Stand("Round table", x, y, shadow: 50).Layers(Pictures.Club.Table).Answers(Sounds.Tap.Wood)
+            .Shelf(left: -60, right: 60, y: -78);
 }

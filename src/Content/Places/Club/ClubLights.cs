@@ -6,12 +6,9 @@ namespace Content;
 /// <summary>All that shines in the club, and the switches for it.</summary>
 internal static class ClubLights
 {
-    private const float DANCE_FLOOR_X = 2320;
-    private const float DANCE_FLOOR_Y = 752;
-
     public static void PaintLights(this Backdrop scenery) => scenery.AddPaperLantern(1950);
 
-    /// <summary>Gives what listens to the music.</summary>
+    /// <returns>What listens to the music in the club.</returns>
     public static LoudnessAudioControlBase AddLights(this Stage room)
     {
         LightsAnimation[] bulbs = [room.AddBulbString(330, 26), room.AddBulbString(2842, 26, size: 0.8f)];
@@ -21,7 +18,9 @@ internal static class ClubLights
         room.AddFloorLamp(3036, 606);
         room.AddColourPanel(2790, 236);
 
-        Piece floor = room.Thing("Lights of the dance floor", DANCE_FLOOR_X, DANCE_FLOOR_Y).Glowing().Unmeasured();
-        return room.AddMusicLamps(2320, 62, floor.Put(DanceFloorAWhite), floor.Put(DanceFloorBWhite), floor.Put(DanceFloorCWhite));
+        Piece floor = room.Thing("Lights of the dance floor", ClubConcert.DANCE_FLOOR_X, ClubConcert.DANCE_FLOOR_Y)
+            .Glowing().Unmeasured();
+        Piece[] floorLights = floor.PutEach(DanceFloorAWhite, DanceFloorBWhite, DanceFloorCWhite);
+        return room.AddMusicLamps(ClubConcert.DANCE_FLOOR_X, 62, floorLights);
     }
 }

@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who works at the fair, and who has come to it.</summary>
+/// <summary>The people who work at the fair, and its visitors.</summary>
 public static class FairPeople
 {
     public static readonly CastMember Sweets =

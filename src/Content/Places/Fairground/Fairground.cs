@@ -8,11 +8,11 @@ namespace Content;
 /// <summary>The fair in the castle's yard, from the playground's gate past carousel and big wheel to the castle itself.</summary>
 public sealed class Fairground : Place
 {
-    public const float GATE = 190;
-    public const float KEEP = 3830;
-    public const float STABLE = 4310;
-
     public static readonly PlaceDefinition Definition = new Fairground().Define();
+
+    private const float GATE_X = 190;
+    private const float CASTLE_X = 3830;
+    private const float STABLE_X = 4310;
 
     public override float Width => 4500;
 
@@ -24,13 +24,10 @@ public sealed class Fairground : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Playground.Definition, GATE, 560, AddGate) { ArrowHeight = 328, View = GateView },
-        new(Ballroom.Definition, KEEP - 96, 566, door => door.Layers(KeepDoorRoseClosed)) { ArrowHeight = 256 },
-        new(CastleKitchen.Definition, KEEP + 96, 566, door => door.Layers(KeepDoorBlueClosed)) { ArrowHeight = 256 },
-        new(Stable.Definition, STABLE, 566, door => door.Layers(Pictures.Stable.Door1, Pictures.Stable.DoorFrame).SnowCap(-96, 96, -350))
-        {
-            ArrowHeight = 388,
-        },
+        new(Playground.Definition, GATE_X, 560, AddGate) { ArrowHeight = 328, View = GateView },
+        new(Ballroom.Definition, CASTLE_X - 96, 566, door => door.Layers(KeepDoorRoseClosed)) { ArrowHeight = 256 },
+        new(CastleKitchen.Definition, CASTLE_X + 96, 566, door => door.Layers(KeepDoorBlueClosed)) { ArrowHeight = 256 },
+        new(Stable.Definition, STABLE_X, 566, AddStableDoor) { ArrowHeight = 388 },
     ];
 
     protected override void Paint(Backdrop scenery)
@@ -39,9 +36,9 @@ public sealed class Fairground : Place
         scenery.Along(Pictures.Sky.HillsFar).SnowAllAlong(Pictures.Sky.HillsFarSnow);
         scenery.Put(CastleFar, 1430, 430);
         scenery.Along(YardWall, Cobbles).SnowOnGround();
-        foreach (float x in new float[] { 380, 1270, 1520, 2240, 3000 })
-            scenery.Ornament(Bunting, x, 356).Pressed().Swings(degrees: 4).Sounds(Sounds.Animal.Wings);
-        scenery.AddKeep(Ballroom.Definition, KEEP, 566);
+        float[] buntingXs = [380, 1270, 1520, 2240, 3000];
+        foreach (float x in buntingXs) scenery.Ornament(Bunting, x, 356).Pressed().Swings(degrees: 4).Sounds(Sounds.Animal.Wings);
+        scenery.AddKeep(Ballroom.Definition, CASTLE_X, 566);
         scenery.AddFireworks(3596, 600);
         scenery.Puddle(700, 716).Puddle(1900, 726, isLarge: false).Puddle(2960, 720).Puddle(4090, 724);
         scenery.Snowman(346, 690);
@@ -66,17 +63,20 @@ public sealed class Fairground : Place
         mat.Swapping().Person(FairPeople.OnTheSlide);
         room.AddLuckyWheel(3186, 708);
         room.AddPrizeShelf(3392, 590).AddPrizes();
-        room.AddBulbString(KEEP, 132, size: 0.8f);
+        room.AddBulbString(CASTLE_X, 132, size: 0.8f);
         room.AddPumpkin(2470, 736);
 
         room.Person(FairPeople.Visitor, 1190, 736).Holds(FairStalls.FrogBalloon, Side.Right);
         room.AddFairToys();
     }
 
+    private static void AddStableDoor(Piece door) =>
+        door.Layers(Pictures.Stable.Door1, Pictures.Stable.DoorFrame).SnowCap(left: -96, right: 96, y: -350);
+
     private static void AddGate(Piece gate)
     {
         gate.Put(Gate);
-        gate.SnowCap(-184, -116, -346).SnowCap(116, 184, -346);
+        gate.SnowCap(left: -184, right: -116, y: -346).SnowCap(left: 116, right: 184, y: -346);
         gate.Layers(GateDoorLeft, GateDoorRight);
     }
 }

@@ -10,7 +10,7 @@ using static Content.Pictures.Fairground;
 
 namespace Content;
 
-/// <summary>What one finds and wins at its fair.</summary>
+/// <summary>The puppets and the prizes of the fair, and what lies on the ground between its stalls.</summary>
 internal static class FairgroundThings
 {
     public static void AddPuppets(this Surface stage)
@@ -32,7 +32,7 @@ internal static class FairgroundThings
         boards[2].Clothing(Clothes.Crown, 90);
     }
 
-    /// <summary>A coach for the smallest, which nobody has put on the carousel yet.</summary>
+    /// <summary>Adds a pumpkin that is a coach for one person.</summary>
     public static void AddPumpkin(this Stage room, float x, float y)
     {
         Piece pumpkin = room.Stand("Pumpkin", x, y, shadow: 60).Thing("Coach", 0, -44).Layers(SeatPumpkinBack);
@@ -44,15 +44,14 @@ internal static class FairgroundThings
     public static void AddFairToys(this Stage room)
     {
         AddLostTickets(room, 470, 736);
-        AddCatWithItsWool(room, 790, 726);
+        AddCatWithWool(room, 790, 726);
         AddTreats(room, 1068, 738);
-        AddShow(room, 2346, 738);
+        AddWaitingPuppets(room, 2346, 738);
         AddPlaythings(room, 2860, 740);
         AddBand(room, 3330, 738);
         AddLuggage(room, 4070, 738);
     }
 
-    /// <summary>Somebody was in a hurry to get to the carousel.</summary>
     private static void AddLostTickets(Stage room, float x, float y)
     {
         room.Toy(FairTickets.Star, x - 30, y - 14).Leaning(-18);
@@ -71,8 +70,8 @@ internal static class FairgroundThings
         room.Toy(Foods.Pretzel, x + 832, y + 6);
     }
 
-    /// <summary>The puppets wait for their turn.</summary>
-    private static void AddShow(Stage room, float x, float y)
+    /// <summary>Adds the two puppets that are not on the theatre's stage.</summary>
+    private static void AddWaitingPuppets(Stage room, float x, float y)
     {
         room.Puppet(PuppetQueen1, PuppetQueen2, Sounds.Fair.Queen, x - 52, y - 12);
         room.Puppet(PuppetKnight1, PuppetKnight2, Sounds.Fair.Knight, x + 250, y + 4);
@@ -84,14 +83,13 @@ internal static class FairgroundThings
         room.Toy(Balls.SoccerBall, x + 48, y + 4);
     }
 
-    /// <summary>The cat has no eyes for the carousel.</summary>
-    private static void AddCatWithItsWool(Stage room, float x, float y)
+    private static void AddCatWithWool(Stage room, float x, float y)
     {
         room.Pet(Species.Cat, x, y);
         room.Toy(Playthings.Yarn, x + 58, y + 8);
     }
 
-    /// <summary>For the fireworks.</summary>
+    /// <summary>Adds instruments to play at the fireworks.</summary>
     private static void AddBand(Stage room, float x, float y)
     {
         room.Toy(ToyInstruments.Drum, x, y - 12);
@@ -100,7 +98,7 @@ internal static class FairgroundThings
         room.Toy(Playthings.PartyPopper, x + 132, y + 6);
     }
 
-    /// <summary>Presents for the castle.</summary>
+    /// <summary>Adds a guest's luggage before the castle's doors.</summary>
     private static void AddLuggage(Stage room, float x, float y)
     {
         Holder suitcase = room.Toy(Bags.CoralSuitcase, x, y - 6).Inside;

@@ -28,7 +28,7 @@ public sealed class FairyGarden : Place
     {
         scenery.AddHeavens(sunX: 800, sunY: 84);
         scenery.Along(Wood, Meadow).SnowOnGround();
-        scenery.Put(Pictures.FairyGarden.Stream, FairyGardenWater.BRIDGE, Board.FLOOR_LINE + 4);
+        scenery.Put(Pictures.FairyGarden.Stream, FairyGardenWater.BRIDGE_X, Board.FLOOR_LINE + 4);
         AddFairysHouse(scenery, 244, 604);
         scenery.AddFireflies(
             (630, 250), (870, 230), (1310, 190), (1720, 200), (2110, 300), (2290, 330), (2640, 250), (3190, 310), (3540, 240), (4230, 220));
@@ -36,11 +36,10 @@ public sealed class FairyGarden : Place
 
     protected override void Furnish(Stage room)
     {
-        Piece cap = room.Thing("Red cap", 244, 604); // of the mushroom in the scenery
-        foreach (float x in new float[] { -110, 0, 110 }) cap.Chair(x, -330, width: 150);
+        AddSeatsOnRedMushroom(room, 244, 604);
         room.AddFairyFlowers();
-        room.AddFairyWater(); // from 1,700 to 2,700
-        room.AddFairyHomes(); // from there on
+        room.AddFairyWater(); // from 1700 to 2700
+        room.AddFairyHomes(); // from x = 2700 on
         room.AddFruitLamps();
         room.AddRainbowTree(1100, 606);
         room.AddHoppingBunny(1010, 726);
@@ -50,11 +49,20 @@ public sealed class FairyGarden : Place
         room.AddFairyGardenThings();
     }
 
-    /// <summary>Somebody is at home in the evening.</summary>
+    /// <summary>Adds the red mushroom in which the fairy lives. Its windows are lit at night.</summary>
     private static void AddFairysHouse(Backdrop scenery, float x, float y)
     {
         Piece mushroom = scenery.Thing("Red mushroom", x, y).Layers(MushroomRed).BeyondLamps().SnowCovers(MushroomRedSnow);
         mushroom.LitAtNight(MushroomRedLights).AllNight().Shows(mushroom.Light(84, -155, size: 0.4f));
-        mushroom.TouchArea(0, -340, 330, 110).Tapped().Wobbles().Sounds(Sounds.Tap.Spring).Puffs(Puff.Sparkles, 0, -420);
+        mushroom.TouchArea(0, -340, width: 330, height: 110).Tapped().Wobbles().Sounds(Sounds.Tap.Spring).Puffs(Puff.Sparkles, 0, -420);
+    }
+
+    /// <summary>Adds three seats on the cap of the red mushroom, which is part of the scenery.</summary>
+    private static void AddSeatsOnRedMushroom(Stage room, float x, float y)
+    {
+        Piece cap = room.Thing("Red cap", x, y);
+        cap.Chair(-110, -330, width: 150);
+        cap.Chair(0, -330, width: 150);
+        cap.Chair(110, -330, width: 150);
     }
 }

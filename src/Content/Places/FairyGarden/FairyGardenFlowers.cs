@@ -4,7 +4,7 @@ using static Content.Pictures.FairyGarden;
 
 namespace Content;
 
-/// <summary>Flowers as high as houses: to sit in, to swing under, and to open.</summary>
+/// <summary>The giant flowers: one to sit in, one to swing under, and one that opens and closes.</summary>
 internal static class FairyGardenFlowers
 {
     public static void AddFairyFlowers(this Stage room)
@@ -21,11 +21,12 @@ internal static class FairyGardenFlowers
     private static void AddDaisy(Stage room, float x, float y)
     {
         Piece daisy = room.Stand("Giant daisy", x, y, shadow: 30).Layers(GiantDaisy);
-        daisy.Shelf(-90, -24, -146).MadeOf(Grounds.Grass); // its leaf
-        daisy.TouchArea(0, -350, 150, 150).Pressed().Swings(degrees: 5).Sounds(Sounds.Voice.Baby.Giggle).Puffs(Puff.Hearts, 0, -420);
+        daisy.Shelf(left: -90, right: -24, y: -146).MadeOf(Grounds.Grass); // on the leaf
+        daisy.TouchArea(0, -350, width: 150, height: 150).Pressed().Swings(degrees: 5).Sounds(Sounds.Voice.Baby.Giggle)
+            .Puffs(Puff.Hearts, 0, -420);
     }
 
-    /// <summary>Whoever pats it wakes the bee that sleeps in it.</summary>
+    /// <summary>Adds a tulip to sit in. At a touch, a bee comes out of it.</summary>
     private static Holder AddTulip(Stage room, float x, float y)
     {
         Piece tulip = room.Stand("Tulip seat", x, y, shadow: 100);
@@ -36,29 +37,29 @@ internal static class FairyGardenFlowers
         return seat;
     }
 
-    private static Holder AddSwing(Stage room, float x, float y)
+    private static void AddSwing(Stage room, float x, float y)
     {
-        const float HANGS_FROM = -400;
-        const float SEAT = 288;
+        const float TOP_Y = -400;
+        const float ROPE_LENGTH = 288; // down to the seat
 
         Piece arch = room.Stand("Vine swing", x, y, shadow: 180).Layers(VineArch);
-        Piece swing = arch.Thing("Swing", 0, HANGS_FROM);
+        Piece swing = arch.Thing("Swing", 0, TOP_Y);
         Piece pushed = swing.Thing("Pushed").Layers(VineSwingBack, VineSwingSeat);
-        Holder seat = pushed.Chair(0, SEAT, width: 150);
-        pushed.TouchArea(0, SEAT / 2, 150, SEAT + 60).Pulled().Swings(degrees: 12, seconds: 3).Sounds(Sounds.Playground.SwingCreak);
+        Holder seat = pushed.Chair(0, ROPE_LENGTH, width: 150);
+        pushed.TouchArea(0, ROPE_LENGTH / 2, width: 150, height: ROPE_LENGTH + 60).Pulled().Swings(degrees: 12, seconds: 3)
+            .Sounds(Sounds.Playground.SwingCreak);
         Switch ride = arch.Ride().Rocks(swing, degrees: 9, seconds: 1.2f);
         seat.Given.Sounds(Sounds.Playground.SwingCreak).TurnsOn(ride);
         seat.Emptied.TurnsOff(ride);
-        return seat;
     }
 
-    /// <summary>It shuts at night.</summary>
+    /// <summary>Adds a poppy that closes at night and opens in the morning. A touch opens and closes it, too.</summary>
     private static void AddPoppy(Stage room, float x, float y)
     {
         Piece poppy = room.Stand("Giant poppy", x, y, shadow: 30);
         Piece shut = poppy.Put(GiantPoppyClosed);
         Piece open = poppy.Put(GiantPoppyOpen);
-        poppy.Shelf(24, 96, -90).MadeOf(Grounds.Grass);
+        poppy.Shelf(left: 24, right: 96, y: -90).MadeOf(Grounds.Grass);
         Switch flowering = poppy.Switch(isOn: true).FlippedBy(shut, open).Opens(shut, open, new(Sounds.Magic.Grow, Sounds.Tap.Plop));
         flowering.TurnedOn.Puffs(Puff.Sparkles, 0, -320);
         Switch night = poppy.AtNight();

@@ -6,7 +6,7 @@ using static Content.Pictures.FairyGarden;
 
 namespace Content;
 
-/// <summary>A mushroom that is a cupboard, the crab's teapot, and the snail that is the bus here.</summary>
+/// <summary>A mushroom with a cupboard in it, the crab that lives in a teapot, and the snail that carries passengers.</summary>
 internal static class FairyGardenHomes
 {
     public static void AddFairyHomes(this Stage room)
@@ -23,7 +23,7 @@ internal static class FairyGardenHomes
     private static void AddCupboard(Stage room, float x, float y)
     {
         Piece mushroom = room.Stand("Mushroom cupboard", x, y, shadow: 100).Layers(MushroomViolet).SnowCovers(MushroomVioletSnow);
-        mushroom.TouchArea(0, -230, 250, 110).Pressed().Wobbles().Sounds(Sounds.Tap.Spring);
+        mushroom.TouchArea(0, -230, width: 250, height: 110).Pressed().Wobbles().Sounds(Sounds.Tap.Spring);
         mushroom.Chair(-6, -294, width: 150);
         Piece shut = mushroom.Put(MushroomVioletDoorClosed);
         Piece open = mushroom.Thing("Open").Layers(MushroomVioletDoorOpen);
@@ -32,41 +32,61 @@ internal static class FairyGardenHomes
         upper.Toy(Foods.HoneyPot, -20, high: 36);
         upper.Toy(Foods.Cupcake, 20, high: 30);
         lower.Toy(Beverages.Teapot, high: 42);
-        Piece leaf = open.Edge(-100, -60, 130);
+        Piece leaf = open.Edge(-100, -60, height: 130);
         mushroom.Switch(isOn: true).FlippedBy(shut, leaf).Locked(shut).Opens(shut, open, DoorSounds.Cupboard);
     }
 
-    /// <summary>It glides along with whoever sits in it, and is shy.</summary>
+    /// <summary>
+    /// Adds a snail with two seats. It glides to and fro with its passengers, and draws in its eyes when its head is touched.
+    /// </summary>
     private static (Holder Rear, Holder Front) AddSnailBus(Stage room, float x, float y)
     {
-        const float WAY = 70; // pixels
-        const float GLIDES_FOR = 2.2f; // seconds
-        const float SHY_FOR = 1.6f; // seconds
+        const float SHY_SECONDS = 1.6f;
 
         Piece stop = room.Stand("Snail bus", x, y, shadow: 290);
         Piece snail = stop.Thing("Snail");
         Piece eyes = snail.Put(SnailEyesUp);
-        Piece shy = snail.Put(SnailEyesShy);
+        Piece drawnInEyes = snail.Put(SnailEyesShy);
+        (Holder rear, Holder front) = AddSnailsCabin(snail);
+
+        Switch shy = snail.Switch().Hides(eyes).Shows(drawnInEyes);
+        shy.Lasts(SHY_SECONDS);
+        Piece head = snail.Thing("Head", 234, -190);
+        head.AddMouth(10, 40, width: 140, height: 130).WithoutPreview().Entered.Wobbles(snail);
+        head.TouchArea(0, 0, width: 130, height: 230).KeepsTheFinger().Pressed().TurnsOn(shy).Sounds(Sounds.Tap.Plop);
+        snail.Thing("Horn", -60, -412).TouchArea(0, 0, width: Board.FINGER, height: Board.FINGER)
+            .Pressed().Sounds(Sounds.Vehicle.Honk).Wobbles(snail);
+
+        Switch ride = AddRide(stop, snail);
+        rear.Given.Sounds(Sounds.Bell.Bicycle).TurnsOn(ride);
+        front.Given.Sounds(Sounds.Bell.Bicycle).TurnsOn(ride);
+        return (rear, front);
+    }
+
+    /// <summary>Adds the snail's shell, with two seats behind its window and two on its roof, and gives the former.</summary>
+    private static (Holder Rear, Holder Front) AddSnailsCabin(Piece snail)
+    {
         Piece cabin = snail.Thing("Cabin").MasksTo(SnailBusBack).MasksAll().Layers(SnailBusBack);
         Holder rear = cabin.Seat(-130, -92);
         Holder front = cabin.Seat(10, -92);
         snail.Layers(SnailBusFront).Answers(Sounds.Tap.Wood);
         snail.SnowCovers(SnailBusSnow);
-        snail.Shelf(-190, 66, -138); // the window sill
-        snail.Chair(-132, -364, width: 110); // on either side of the horn
+        snail.Shelf(left: -190, right: 66, y: -138); // the window sill
+
+        // On the roof, to the left and to the right of the horn.
+        snail.Chair(-132, -364, width: 110);
         snail.Chair(16, -370, width: 110);
-
-        Switch hiding = snail.Switch().Hides(eyes).Shows(shy);
-        hiding.Lasts(SHY_FOR);
-        Piece head = snail.Thing("Head", 234, -190);
-        head.AddMouth(10, 40, width: 140, height: 130).WithoutPreview().Entered.Wobbles(snail);
-        head.TouchArea(0, 0, 130, 230).KeepsTheFinger().Pressed().TurnsOn(hiding).Sounds(Sounds.Tap.Plop);
-        snail.Thing("Horn", -60, -412).TouchArea(0, 0, Board.FINGER, Board.FINGER).Pressed().Sounds(Sounds.Vehicle.Honk).Wobbles(snail);
-
-        Switch ride = stop.Ride().Alternates(
-            there: Motions.Slide(snail, Board.Offset(WAY, 0), GLIDES_FOR, EaseType.EaseInOut),
-            back: Motions.Slide(snail, default, GLIDES_FOR, EaseType.EaseInOut));
-        foreach (Holder seat in new Holder[] { rear, front }) seat.Given.Sounds(Sounds.Bell.Bicycle).TurnsOn(ride);
         return (rear, front);
+    }
+
+    /// <summary>Adds the switch that makes the snail glide to and fro for a while.</summary>
+    private static Switch AddRide(Piece stop, Piece snail)
+    {
+        const float DISTANCE = 70;
+        const float SECONDS = 2.2f; // each way
+
+        return stop.Ride().Alternates(
+            there: Motions.Slide(snail, Board.Offset(DISTANCE, 0), SECONDS, EaseType.EaseInOut),
+            back: Motions.Slide(snail, default, SECONDS, EaseType.EaseInOut));
     }
 }

@@ -2,12 +2,11 @@ using static Content.Pictures.FairyGarden;
 
 namespace Content;
 
-/// <summary>Fruits on a vine, which ripen into lamps when it gets dark.</summary>
+/// <summary>Vines with fruits that grow and light up when night falls.</summary>
 internal static class FairyGardenLights
 {
-    // Times its size; seconds.
-    private const float RIPE = 1.2f;
-    private const float RIPENS_IN = 0.8f;
+    private const float LIT_SCALE = 1.2f;
+    private const float GROWING_SECONDS = 0.8f;
 
     private static readonly (Picture Off, Picture On) _strawberry = (LampStrawberryOff, LampStrawberryOn);
     private static readonly (Picture Off, Picture On) _pear = (LampPearOff, LampPearOn);
@@ -24,16 +23,18 @@ internal static class FairyGardenLights
 
     private static void AddVine(Stage room, float x, params ReadOnlySpan<(Picture Off, Picture On)> fruits)
     {
-        const float APART = 150;
-        const float DROOP = 8;
+        const float FRUIT_SPACING = 150;
 
         Piece vine = room.Thing("Lamp vine", x, -8).Layers(LampVine);
-        foreach (int side in new int[] { -1, 1 }) vine.Hook(side * APART / 2, 44);
+        vine.Hook(-FRUIT_SPACING / 2, 44);
+        vine.Hook(FRUIT_SPACING / 2, 44);
         Switch night = vine.AtNight();
         for (int i = 0; i < fruits.Length; i++)
         {
-            Piece fruit = vine.Thing("Lamp", (i - 1) * APART, i == 1 ? 36 + DROOP : 36);
-            Switch lit = fruit.Lamp(fruits[i].Off, fruits[i].On, 0, 48, glow: 0.6f).Runs(Motions.Grow(fruit, RIPE, RIPENS_IN));
+            float y = i == 1 ? 44 : 36; // the vine sags in the middle
+            Piece fruit = vine.Thing("Lamp", (i - 1) * FRUIT_SPACING, y);
+            Switch lit = fruit.Lamp(fruits[i].Off, fruits[i].On, 0, 48, glow: 0.6f)
+                .Runs(Motions.Grow(fruit, LIT_SCALE, GROWING_SECONDS));
             lit.TurnedOn.Sounds(Sounds.Play.XylophoneKeys[2 * i], volume: 0.4f);
             night.Works(lit);
         }

@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who lives among the giant flowers.</summary>
+/// <summary>The people among the giant flowers, and the fairies' wings that some of them wear.</summary>
 public static class FairyGardenPeople
 {
     public static readonly Garment RoseWings =

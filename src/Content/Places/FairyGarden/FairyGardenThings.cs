@@ -9,7 +9,7 @@ using static Content.Pictures.FairyGarden;
 
 namespace Content;
 
-/// <summary>What lies in the grass.</summary>
+/// <summary>The toys, the clothes and the picnic in the grass.</summary>
 internal static class FairyGardenThings
 {
     public static void AddFairyGardenThings(this Stage room)
@@ -17,32 +17,32 @@ internal static class FairyGardenThings
         room.Clothing(FairyGardenPeople.RoseWings, 1190, 752);
         room.Clothing(FairyGardenPeople.MintWings, 3290, 756);
         room.Toy(CrabBroom, Stuff.Wood, 3130, 690).Leaning(-12).Says(Sounds.House.Scrub);
-        AddFamilies(room);
-        AddConcert(room, 1544, 738);
-        AddTale(room, 2740, 736);
-        AddLanternFeast(room, 3024, 742);
+        AddSmallAnimals(room);
+        AddInstruments(room, 1544, 738);
+        AddUnicorn(room, 2740, 736);
+        AddLanternWithOwl(room, 3024, 742);
         AddPresent(room, 3640, 742);
-        AddPicnic(room, 4070, 746); // beside the bus, whose passengers look out
+        AddPicnic(room, 4070, 746);
     }
 
-    private static void AddFamilies(Stage room)
+    private static void AddSmallAnimals(Stage room)
     {
         room.Toy(CuddlyToys.Hedgehog, 390, 716, high: 58);
         room.Toy(CuddlyToys.Hedgehog, 448, 728, high: 40);
         room.Toy(Flowers.FourLeafClover, 96, 742);
         room.Toy(CuddlyToys.HatchingChick, 1906, 744);
-        room.Toy(Baskets.Nest, 1982, 748); // clear of where the rod is cast
+        room.Toy(Baskets.Nest, 1982, 748); // not where the fishing rod is cast
         room.Toy(Balls.Softball, 1290, 752);
     }
 
-    /// <summary>For the baby in the tulip.</summary>
-    private static void AddConcert(Stage room, float x, float y)
+    /// <summary>Adds two instruments beside the tulip in which a baby sits.</summary>
+    private static void AddInstruments(Stage room, float x, float y)
     {
         room.Toy(ToyInstruments.Violin, x, y - 6);
         room.Toy(ToyInstruments.Flute, x + 54, y + 6);
     }
 
-    private static void AddTale(Stage room, float x, float y)
+    private static void AddUnicorn(Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.Unicorn, x, y - 10);
         room.Toy(Playthings.CrystalBall, x + 66, y + 4);
@@ -50,7 +50,7 @@ internal static class FairyGardenThings
         room.Toy(Playthings.Feather, x - 56, y + 8);
     }
 
-    private static void AddLanternFeast(Stage room, float x, float y)
+    private static void AddLanternWithOwl(Stage room, float x, float y)
     {
         room.Toy(NightLights.PaperLantern, x, y - 8);
         room.Toy(CuddlyToys.Owl, x - 60, y);

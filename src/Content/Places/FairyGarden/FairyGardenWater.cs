@@ -7,41 +7,42 @@ using static Content.Pictures.FairyGarden;
 
 namespace Content;
 
-/// <summary>A waterfall with its pond, somebody who fishes there, and the bridge over the stream.</summary>
+/// <summary>The waterfall, the pond with a fishing rod, and the bridge over the stream.</summary>
 internal static class FairyGardenWater
 {
-    public const float BRIDGE = 2506;
+    public const float BRIDGE_X = 2506;
 
-    private const float POND = 1910; // pixels
-    private const float FALLS = 0.12f; // seconds a picture
+    private const float WATERFALL_FRAME_SECONDS = 0.12f;
 
     public static void AddFairyWater(this Stage room)
     {
         AddWaterfall(room, 1890, 600);
-        AddPond(room, POND, 652);
+        AddPond(room, 1910, 652);
         room.AddTwigRod(2256, 702);
         room.Person(FairyGardenPeople.Basil, 2350, 716).Holds(Toy.Loose(AcornCup, Stuff.Wood).Holds(Drinks.Water));
-        AddBridge(room, BRIDGE, 694);
-        AddStream(room, BRIDGE, 740);
+        AddBridge(room, BRIDGE_X, 694);
+        AddStream(room, BRIDGE_X, 740);
     }
 
-    /// <summary>Somebody lives behind it.</summary>
+    /// <summary>Adds the waterfall, from behind which an otter peeks at a touch.</summary>
     private static void AddWaterfall(Stage room, float x, float y)
     {
-        const float TOP = -336;
-
         Piece rock = room.Stand("Waterfall", x, y).Layers(WaterfallRock);
         Piece otter = rock.Put(Icons.Otter, 0, -110).High(90);
-        Piece water = rock.Put(Waterfall1, 0, TOP);
-        rock.Always().Flickers(water, FALLS, Waterfall1, Waterfall2, Waterfall3);
-        foreach (int side in new int[] { -1, 1 }) rock.Shelf(side * 100 - 56, side * 100 + 56, -330).MadeOf(Grounds.Grass);
-        rock.TouchArea(0, -170, 160, 330).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -40).Peeks(otter, 96, -20);
+        Piece water = rock.Put(Waterfall1, 0, -336);
+        rock.Always().Flickers(water, WATERFALL_FRAME_SECONDS, Waterfall1, Waterfall2, Waterfall3);
+
+        // On top, to the left and to the right of the water.
+        rock.Shelf(left: -156, right: -44, y: -330).MadeOf(Grounds.Grass);
+        rock.Shelf(left: 44, right: 156, y: -330).MadeOf(Grounds.Grass);
+        rock.TouchArea(0, -170, width: 160, height: 330).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -40)
+            .Peeks(otter, 96, -20);
     }
 
     private static void AddPond(Stage room, float x, float y)
     {
         Piece pond = room.Stand("Pond", x, y).Layers(PondBack);
-        room.Patch("Pond", x, y + 6, 540, 80, Grounds.Water);
+        room.Patch("Pond", x, y + 6, width: 540, height: 80, Grounds.Water);
         Piece blossom = AddPad(pond, LilyPadFlower, -150, 14);
         blossom.Pressed().Puffs(Puff.Sparkles, 0, -30);
         blossom.Container(0, -4, width: 70, reach: 40);
@@ -52,7 +53,7 @@ internal static class FairyGardenWater
         pond.Put(PondFront);
     }
 
-    /// <summary>Toys float there, and one of the people bathes, in it to the hips.</summary>
+    /// <summary>Adds water in which toys float and one person bathes, who stands in it up to the hips.</summary>
     private static void AddWater(Piece bed, float x, float y, float width)
     {
         bed.Container(x, y, width, reach: 60, below: 50).Bathes().Given.Puffs(Puff.Drops);
@@ -66,24 +67,30 @@ internal static class FairyGardenWater
         return pad;
     }
 
-    /// <summary>The scenery has its picture.</summary>
+    /// <summary>Adds the water of the stream. Its picture is part of the scenery.</summary>
     private static void AddStream(Stage room, float x, float y) =>
         AddWater(room.Thing("Stream", x, y).AtDepth(y), 0, 6, width: 150);
 
-    /// <summary>Three stand on it between its railings.</summary>
+    /// <summary>Adds the bridge, on which three people stand between the railings: in the middle, and lower down at either end.</summary>
     private static void AddBridge(Stage room, float x, float y)
     {
         Piece bridge = room.Stand("Bridge", x, y).Layers(BridgeBack);
-        bridge.Shelf(-66, 66, -84).MadeOf(Grounds.Wood);
+        bridge.Shelf(left: -66, right: 66, y: -84).MadeOf(Grounds.Wood);
         Holder top = bridge.Footing(0, -84);
-        foreach (int side in new int[] { -1, 1 })
-        {
-            bridge.Footing(side * 124, -52);
-            bridge.Shelf(side * 100 - 34, side * 100 + 34, -62).MadeOf(Grounds.Wood);
-            bridge.Shelf(side * 158 - 24, side * 158 + 24, -32).MadeOf(Grounds.Wood);
-        }
+
+        // The left end.
+        bridge.Footing(-124, -52);
+        bridge.Shelf(left: -134, right: -66, y: -62).MadeOf(Grounds.Wood);
+        bridge.Shelf(left: -182, right: -134, y: -32).MadeOf(Grounds.Wood);
+
+        // The right end.
+        bridge.Footing(124, -52);
+        bridge.Shelf(left: 66, right: 134, y: -62).MadeOf(Grounds.Wood);
+        bridge.Shelf(left: 134, right: 182, y: -32).MadeOf(Grounds.Wood);
+
         bridge.Put(BridgeFront);
-        bridge.Thing("Foot", 190, 0).TouchArea(0, 0, Board.FINGER, Board.FINGER).Pressed().Wobbles(bridge).Sounds(Sounds.Door.Knock);
+        bridge.Thing("Foot", 190, 0).TouchArea(0, 0, width: Board.FINGER, height: Board.FINGER).Pressed().Wobbles(bridge)
+            .Sounds(Sounds.Door.Knock);
         top.Person(FairyGardenPeople.Primrose)
             .Holds(Toy.Loose(FairyWand, Stuff.Wood).Enchants(SpecialSeeds.SpecialEffects.floating, Palette.Rainbow[2]));
     }

@@ -2,7 +2,7 @@ using static Content.Pictures.FairyHouse;
 
 namespace Content;
 
-/// <summary>Where the fairy lives: all that is small in our homes is large in hers.</summary>
+/// <summary>The fairy's house. She is so small that buttons, matchboxes and teacups are her furniture.</summary>
 public sealed class FairyHouse : Place
 {
     public static readonly PlaceDefinition Definition = new FairyHouse().Define();
@@ -30,7 +30,7 @@ public sealed class FairyHouse : Place
     {
         room.AddFairyDressingRoom();
         room.AddFairyParlour();
-        room.AddGuestRoom(); // from 2250 on
+        room.AddGuestRoom(); // from x = 2250 on
         room.AddFairyThings();
         room.Person(FairyHousePeople.Fern, 314, 730);
     }

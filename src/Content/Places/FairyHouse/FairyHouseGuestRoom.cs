@@ -4,26 +4,26 @@ using static Content.Pictures.FairyHouse;
 
 namespace Content;
 
-/// <summary>The right half, where one floats, bathes and sleeps.</summary>
+/// <summary>The right half of the fairy's house: a dandelion that lifts people up, a spider that knits, a bath and beds.</summary>
 internal static class FairyHouseGuestRoom
 {
-    private const float FLOOR = 604;
+    private const float FOOT_Y = 604; // of the furniture
 
     public static void AddGuestRoom(this Stage room)
     {
-        room.AddFairyChest(2440, FLOOR, left: 1880, right: 3000);
+        room.AddFairyChest(2440, FOOT_Y, left: 1880, right: 3000);
         room.AddDandelionLift(2900, 580, topX: 2922, topY: 300, buttonX: 3064, buttonY: 446).Cup.Fairy(dress: 1);
 
         room.AddGlowWorm(GlowWormPinkOff, GlowWormPinkOn, 3744, 26);
         room.Thing("Web", 4095, 62).Scaled(-1, 1).Layers(Web).Pressed().Swings(degrees: 4).Sounds(Sounds.Play.Guitar);
 
-        Surface wool = room.Thing("Wool shelf", 3566, 254).Layers(Shelf).Shelf(-128, 128, -6).MadeOf(Grounds.Wood);
+        Surface wool = room.Thing("Wool shelf", 3566, 254).Layers(Shelf).Shelf(left: -128, right: 128, y: -6).MadeOf(Grounds.Wood);
         room.AddKnittingSpider(3232, 196, wool, (3330, 150), (3452, 112), (3580, 150));
         wool.Toy(WoolCoral, Stuff.Cloth, -70).Tapped.Spins();
         wool.Toy(WoolYellow, Stuff.Cloth, 92).Tapped.Spins();
 
-        room.AddTeacupBath(3420, FLOOR + 10).Seat.Person(FairyHousePeople.Sorrel);
-        room.AddPodBed(3862, FLOOR + 10).Person(FairyHousePeople.Briony);
+        room.AddTeacupBath(3420, FOOT_Y + 10).Seat.Person(FairyHousePeople.Sorrel);
+        room.AddPodBed(3862, FOOT_Y + 10).Person(FairyHousePeople.Briony);
         room.Thing("Bed shelf", 3900, 270).Layers(Shelf).AddMatchboxBed(0, -6);
 
         room.Stand("Macaroon", 2690, 640, shadow: 60).Layers(MacaroonSeatMint).Answers(Sounds.Tap.Cushion).Chair(0, -80);

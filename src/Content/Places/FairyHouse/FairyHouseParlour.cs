@@ -6,27 +6,29 @@ using static Content.Pictures.FairyHouse;
 
 namespace Content;
 
-/// <summary>Flowers with a secret, portraits, and tea at a button.</summary>
+/// <summary>The middle of the fairy's house: flowers in which somebody hides, portraits, and a button that is a tea table.</summary>
 internal static class FairyHouseParlour
 {
-    private const float FLOOR = 604;
-    private const float TABLE = 2024;
+    private const float FOOT_Y = 604; // of the furniture
+    private const float TABLE_X = 2024;
 
-    public static void AddFairyWindow(this Backdrop scenery) => scenery.WindowView(WindowView, TABLE, 206);
+    public static void AddFairyWindow(this Backdrop scenery) => scenery.WindowView(WindowView, TABLE_X, 206);
 
     public static void AddFairyParlour(this Stage room)
     {
-        room.AddHidingFlowers(1134, FLOOR, spacing: 132);
-        room.AddFairyPortraits(1300, 96, flower: 1716, room.AddMatchboxes(1716, FLOOR));
-        room.Thing("Window", TABLE, 206).Pane(WindowFrame);
-        room.AddButtonTable(TABLE, 666);
+        room.AddHidingFlowers(1134, FOOT_Y, spacing: 132);
+        Holder nest = room.AddMatchboxes(1716, FOOT_Y);
+        room.AddFairyPortraits(1300, 96, flower: 1716, nest);
+        room.Thing("Window", TABLE_X, 206).Pane(WindowFrame);
+        room.AddButtonTable(TABLE_X, 666);
         room.AddHoppingFairy(
             2466, 700,
             ([SpotCoral1, SpotCoral2, SpotCoral3], 2310, 424), ([SpotYellow1, SpotYellow2, SpotYellow3], 2440, 300),
             ([SpotLilac1, SpotLilac2, SpotLilac3], 2612, 400), ([SpotTeal1, SpotTeal2, SpotTeal3], 2756, 262));
     }
 
-    /// <summary>Gives the nest on them.</summary>
+    /// <summary>Adds three matchboxes, which are drawers, and the nest on top of them.</summary>
+    /// <returns>The inside of the nest.</returns>
     private static Holder AddMatchboxes(this Stage room, float x, float y)
     {
         Piece boxes = room.Stand("Matchboxes", x, y, shadow: 84).Layers(Matchboxes).Answers(Sounds.Tap.Wood);
@@ -57,8 +59,8 @@ internal static class FairyHouseParlour
         stool.Seat(0, -74).Person(FairyHousePeople.Hazel);
 
         Piece table = room.Stand("Button table", x, y, shadow: 100).Layers(ButtonTable);
-        table.TouchArea(0, -84, 250, 44).Answers(Sounds.Tap.Wood); // feet are below it
-        Surface top = table.Shelf(-110, 110, -104);
+        table.TouchArea(0, -84, width: 250, height: 44).Answers(Sounds.Tap.Wood); // only the top, for people's feet are below
+        Surface top = table.Shelf(left: -110, right: 110, y: -104);
         top.Toy(SnailTeapot, Stuff.China, -58).Opaque(spout: (48, -50)).Holds(Drinks.Cocoa).NeverRunsOut().Says(Sounds.FairyHouse.Slurp);
         top.Food(PetalCake, 16, high: 48);
         top.Toy(BerryJuice, Stuff.Glass, 74).Opaque(spout: (20, -70)).Holds(Drinks.BerryJuice);

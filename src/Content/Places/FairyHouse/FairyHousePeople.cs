@@ -7,7 +7,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who has been invited to the fairy's.</summary>
+/// <summary>The fairy's guests.</summary>
 public static class FairyHousePeople
 {
     public static readonly CastMember Hazel =

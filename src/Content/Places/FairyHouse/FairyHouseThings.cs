@@ -10,33 +10,35 @@ using static Content.Pictures.FairyHouse;
 
 namespace Content;
 
-/// <summary>What lies about, most of it as large as its owner.</summary>
+/// <summary>The food, the toys and the cuddly animals on the floor of the fairy's house.</summary>
 internal static class FairyHouseThings
 {
+    // Nothing reads this field: to declare it gives the food its pictures with bites out of it.
     private static readonly Bitten _bitten = new(HoneyDrop, CrumbBiscuit, PetalCake);
+
     private static readonly Puff _seeds =
         new("Dandelion", new(LiftSeed) { Count = 5, Size = 0.3f, Speed = 1.1f, Seconds = 2, Fan = 60, Spin = 40 });
 
     public static void AddFairyThings(this Stage room)
     {
-        AddSnailsMeal(room, 430, 734);
-        AddGuests(room, 1740, 738);
-        AddSpells(room, 2700, 740);
-        AddBedtime(room, 3800, 736);
+        AddSnailWithHoney(room, 430, 734);
+        AddHedgehogWithPresents(room, 1740, 738);
+        AddFrogWithWand(room, 2700, 740);
+        AddBearWithBook(room, 3800, 736);
         room.Toy(DandelionBrolly, Stuff.Plant, 2216, 738).Tapped.Swings().Puffs(_seeds, 0, -90);
         room.Toy(FeatherBroom, Stuff.Wood, 2264, 640).Says(Sounds.House.Scrub).Tapped.Swings(degrees: 8).Puffs(Puff.Dust);
-        room.Toy(Treasures.OldKey, 2340, 742); // of the chest
+        room.Toy(Treasures.OldKey, 2340, 742); // opens the walnut chest
     }
 
-    private static void AddSnailsMeal(Stage room, float x, float y)
+    private static void AddSnailWithHoney(Stage room, float x, float y)
     {
         room.Toy(Foods.HoneyPot, x, y - 14, high: 84);
         room.Food(HoneyDrop, x + 52, y + 6);
         room.Toy(CuddlyToys.Snail, x + 122, y + 4, high: 58);
     }
 
-    /// <summary>The hedgehog is asked to tea, and brings a present. The ladybird takes the bag behind it for its mother.</summary>
-    private static void AddGuests(Stage room, float x, float y)
+    /// <summary>Adds a hedgehog that brings presents, and a ladybird behind a bag that looks like one.</summary>
+    private static void AddHedgehogWithPresents(Stage room, float x, float y)
     {
         room.Toy(BeetleBagClosed, Stuff.Cloth, x - 124, y - 8).Named("Beetle bag")
             .Opens(BeetleBagOpenBack, BeetleBagOpenFront, bottom: -24).Says(Sounds.Animal.Wings);
@@ -47,16 +49,15 @@ internal static class FairyHouseThings
         room.Toy(NutDrum, Stuff.Wood, x + 152, y - 4).Says(Sounds.Play.Drum).DrummedOn().PlayedWhenGiven();
     }
 
-    /// <summary>The frog was a prince before.</summary>
-    private static void AddSpells(Stage room, float x, float y)
+    private static void AddFrogWithWand(Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.Frog, x, y - 10);
         room.Toy(Reading.OpenBook, x + 54, y + 2);
         room.Toy(Playthings.MagicWand, x - 44, y + 4);
     }
 
-    /// <summary>The bear reads aloud by candlelight. The mouse has come for the crumbs.</summary>
-    private static void AddBedtime(Stage room, float x, float y)
+    /// <summary>Adds a teddy bear that reads by candlelight, and a mouse beside a biscuit.</summary>
+    private static void AddBearWithBook(Stage room, float x, float y)
     {
         room.Toy(Candles.Candle, x - 62, y - 6);
         room.Toy(CuddlyToys.TeddyBear, x, y - 8, high: 100);

@@ -9,13 +9,9 @@ namespace Content;
 /// <summary>The farm behind the garden: the pets' house, the barn with its yard, the hens, the harvest and the meadow.</summary>
 public sealed class Farm : Place
 {
-    private const float BARN = 1800;
-    private const float HAY = 2400;
-    private const float HENS = 2790;
-    private const float TRACTOR = 3480;
-    private const float MEADOW = 3960;
-
     public static readonly PlaceDefinition Definition = new Farm().Define();
+
+    private const float BARN_X = 1800;
 
     public override float Width => 4900;
 
@@ -31,7 +27,7 @@ public sealed class Farm : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.AddFarmland();
-        scenery.Put(Yard, BARN, 640);
+        scenery.Put(Yard, BARN_X, 640);
         scenery.AddRails(3800, count: 3);
         scenery.AddFenceCat(4420, to: 3880, 502);
         scenery.Puddle(1240, 712).Puddle(3000, 716, isLarge: false).Snowman(3790, 706);
@@ -40,15 +36,15 @@ public sealed class Farm : Place
     protected override void Furnish(Stage room)
     {
         room.AddPets();
-        room.AddBarn(BARN, 606);
-        room.Patch("Yard", BARN, 668, 840, 90, Grounds.Sand);
-        room.Person(FarmPeople.Girl, BARN + 364, 690).Holds(Foods.Carrot)
-            .Holds(Glassware.Mug, Side.Right); // for the milk can
-        room.AddHay(HAY, 640);
-        room.AddHens(HENS, 606);
+        room.AddBarn(BARN_X, 606);
+        room.Patch("Yard", BARN_X, 668, width: 840, height: 90, Grounds.Sand);
+        room.Person(FarmPeople.Girl, BARN_X + 364, 690).Holds(Foods.Carrot)
+            .Holds(Glassware.Mug, Side.Right); // which she can fill at the milk can
+        room.AddHay(2400, 640);
+        room.AddHens(2790, 606);
         room.AddFruitTree(3010, 590);
-        room.AddHarvest(TRACTOR, 716);
-        room.AddMeadowAnimals(MEADOW);
+        room.AddHarvest(3480, 716);
+        room.AddMeadowAnimals(3960);
 
         room.AddStreetLamps([1420, 2590, 3740], 566);
     }

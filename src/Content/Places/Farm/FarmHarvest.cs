@@ -34,6 +34,6 @@ internal static class FarmHarvest
         Piece pumpkin = load.Toy(Icons.JackOLantern, Stuff.Plant, -30, high: 66).Says(Sounds.Magic.Oops).Root;
         pumpkin.AtNight().Shows(pumpkin.Light(0, -30, size: 0.45f));
         load.Toy(Foods.EarOfCorn, 30);
-        room.Toy(Foods.EarOfCorn, x - 240, y + 26); // the road is bumpy
+        room.Toy(Foods.EarOfCorn, x - 240, y + 26); // fallen off the trailer
     }
 }

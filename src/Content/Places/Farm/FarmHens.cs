@@ -18,7 +18,9 @@ internal static class FarmHens
 
         room.Toy(Hens.Brown, x - 150, y + 100);
         Holder nest = room.Toy(Baskets.Nest, x - 10, y + 124).Inside;
-        foreach (float eggX in new float[] { -24, 0, 24 }) nest.Toy(eggX == 0 ? Eggs.Brown : Eggs.White, eggX);
+        nest.Toy(Eggs.White, -24);
+        nest.Toy(Eggs.Brown, 0);
+        nest.Toy(Eggs.White, 24);
         room.Toy(Hens.Chick, x + 90, y + 110);
         room.Toy(Hens.PeepingChick, x + 134, y + 126);
     }

@@ -6,21 +6,23 @@ using static Content.Pictures.Farm;
 
 namespace Content;
 
-/// <summary>Sheep and a pig before a white fence.</summary>
+/// <summary>The meadow at the right end of the farm, with its white fence, sheep, a pig, a goat and a goose.</summary>
 internal static class FarmMeadow
 {
-    private const float RAIL = 240; // pixels from post to post
+    private const float POST_SPACING = 240;
 
+    /// <summary>Adds a fence of <paramref name="count"/> rails, with a post at its end.</summary>
     public static void AddRails(this Backdrop scenery, float x, int count)
     {
         Piece rails = scenery.Thing("Rails", x, 592).BeyondLamps();
-        for (int i = 0; i < count; i++) rails.Put(RailFence, i * RAIL);
-        rails.Put(RailPost, count * RAIL);
+        for (int i = 0; i < count; i++) rails.Put(RailFence, i * POST_SPACING);
+        rails.Put(RailPost, count * POST_SPACING);
     }
 
     public static void AddMeadowAnimals(this Stage room, float x)
     {
-        room.Thing("Rail", 4160, 500).AtDepth(593).Shelf(-358, 358, 0).MadeOf(Grounds.Wood);
+        // Things can stand on the fence.
+        room.Thing("Rail", 4160, 500).AtDepth(593).Shelf(left: -358, right: 358, y: 0).MadeOf(Grounds.Wood);
         room.Take(Sheep.NewSheep(), x, 640);
         room.Take(Sheep.NewSheep(isShorn: true), x + 150, 690);
         room.Person(FarmPeople.Granny, x + 290, 650).Holds(Sheep.NewWool());

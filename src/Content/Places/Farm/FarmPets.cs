@@ -11,11 +11,10 @@ using static Content.Tones;
 
 namespace Content;
 
-/// <summary>The pets' house and all around it, from the garden's gate to the barn: x 240 to 1400.</summary>
+/// <summary>The pets' house and all around it, from the garden's gate to the barn.</summary>
 internal static class FarmPets
 {
-    private const float HOUSE = 740;
-
+    // Nothing reads this field: to declare it gives the pets' food its pictures, of a bowl that gets emptier.
     private static readonly Bitten _bitten = Bitten.OutOf(BowlFood, "#c98a5a", "#bb704f", "#f2b57f");
 
     private static readonly CastMember _kiki = new("Kiki", Girl, Espresso, Puffs, Brown, Dress.In(0xffb02e), Sandals);
@@ -33,7 +32,7 @@ internal static class FarmPets
         room.AddMudPuddle(1350, 736);
     }
 
-    /// <summary>Its ball and its bone are never far.</summary>
+    /// <summary>Adds a dog asleep in its basket, with its ball and its bone beside it.</summary>
     private static void AddSleepingDog(Stage room, float x, float y)
     {
         room.Toy(PetBeds.Dogs, x, y).Inside.Pet(Species.Dog, wears: CollarRed);
@@ -52,19 +51,20 @@ internal static class FarmPets
 
     private static void FurnishPetHouse(this Stage room)
     {
-        (Surface floor, Surface shelf, Piece house) = room.AddPetHouse(HOUSE, 606);
+        (Surface floor, Surface shelf, Piece house) = room.AddPetHouse(740, 606);
         (Holder upper, _) = house.AddCatTree(234, -22);
         upper.Pet(Species.Cat, wears: CollarBell);
         house.AddBirdSwing(-96, -360).Pet(Species.Bird, wears: DaisyChain);
 
         floor.Toy(PetBeds.Rabbits, -172).Inside.Pet(Species.Rabbit);
         floor.Toy(PetBeds.Snakes, -12).Inside.Pet(Species.Snake);
-        // With both hands full, she takes no pet that is on its way to bed.
-        floor.Person(_kiki, 82).Holds(NewTickler(Brush), Side.Right).Holds(NewTickler(Comb), Side.Left);
+
+        // With both hands full, she takes none of the pets that a child carries past her to bed.
+        floor.Person(_kiki, 82).Holds(NewPetBrush(Brush), Side.Right).Holds(NewPetBrush(Comb), Side.Left);
 
         shelf.Food(BowlFood, -206).Named("Bowl of food");
         shelf.Take(Pets.NewNeckwear(BowTie), -270);
     }
 
-    private static Toy NewTickler(Picture picture) => Toy.Loose(picture, Stuff.Plastic).Combs();
+    private static Toy NewPetBrush(Picture picture) => Toy.Loose(picture, Stuff.Plastic).Combs();
 }

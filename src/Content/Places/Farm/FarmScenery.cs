@@ -4,7 +4,7 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>What lies behind the farm: fields up to the hills, and the trees.</summary>
+/// <summary>The fields, the hills and the trees behind the farm, and its meadow.</summary>
 internal static class FarmScenery
 {
     public static void AddFarmland(this Backdrop scenery)

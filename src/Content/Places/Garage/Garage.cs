@@ -10,9 +10,9 @@ public sealed class Garage : Place
 {
     public static readonly PlaceDefinition Definition = new Garage().Define();
 
-    private const float ROW = 1350;
-    private const float PLATFORM = GarageCars.PLATFORM * 100;
-    private const float GATE = 3985;
+    private const float ROW_X = 1350; // of the waiting cars
+    private const float PLATFORM_X = GarageCars.PLATFORM * Sprite.DEFAULT_PIXELS_PER_UNIT;
+    private const float GATE_X = 3985;
 
     public override float Width => 4095;
 
@@ -31,13 +31,13 @@ public sealed class Garage : Place
         scenery.Along(Wall, Floor);
         scenery.Strip(ScanRail, 40, width: 760, left: 2000);
         scenery.AddManhole(1500, 640, Icons.Beaver, Sounds.Cellar.Ratchet);
-        scenery.AddYard(ROW, GATE);
+        scenery.AddYard(ROW_X, GATE_X);
         scenery.Put(FloorLine, [2780, 3260, 3740], 612);
     }
 
     protected override void Furnish(Stage room)
     {
-        room.AddCarService(ROW, PLATFORM, GATE); // first, for it has a piece of the wall
+        room.AddCarService(ROW_X, PLATFORM_X, GATE_X); // first, for it contains part of the wall, which all else is in front of
         room.AddCeilingLamps([640, 1880, 3400], switchX: 262, switchY: 330, looks: (LampOff, LampOn));
         room.AddWorkshop();
         room.AddGarageToys();

@@ -9,7 +9,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who mends the cars, and who waits to drive off in one.</summary>
+/// <summary>The people in the garage: those who mend the cars, and those who wait for one.</summary>
 internal static class GaragePeople
 {
     public static readonly CastMember Mechanic =

@@ -10,10 +10,10 @@ using static Content.Pictures.Garage;
 
 namespace Content;
 
-/// <summary>Tools on their hooks, in drawers and on the bench, and what lies about in a garage.</summary>
+/// <summary>The tools on their hooks, in drawers and on the bench, and the toys and paints on the garage's floor.</summary>
 internal static class GarageWorkshop
 {
-    private const float HOOKS = 56; // pixels from one to the next
+    private const float HOOK_SPACING = 56;
 
     private static readonly ToyKind _tyre = new(Tyre, Stuff.Ball, 0, Sounds.Tap.Boing)
     {
@@ -50,7 +50,7 @@ internal static class GarageWorkshop
         room.Toy(Jack, Stuff.Metal, x + 14, y).Says(Sounds.Cellar.Ratchet).MendsCars();
     }
 
-    /// <summary>The first to reach the cone has won.</summary>
+    /// <summary>Adds four toy cars that race towards a cone.</summary>
     private static void AddCarRace(Stage room, float x, float y)
     {
         room.Toy(ToyCamper, Stuff.Wood, x - 146, y - 34).Rolls().CarriesADoll().MendedByTools();
@@ -60,17 +60,21 @@ internal static class GarageWorkshop
         room.Toy(Cone, Stuff.Plastic, x + 140, y - 18).WornAsHat(wide: 100).Says(Sounds.Toy.PartyHorn);
     }
 
-    /// <summary>Close together on a sheet, which has had some of each.</summary>
+    /// <summary>Adds the pots of paint, in rows on a stained sheet. Each row begins half a pot further right.</summary>
     private static void AddPaints(Stage room, float x, float y)
     {
-        const int IN_A_ROW = 4;
+        const int POTS_IN_ROW = 4;
 
         room.Rug(Pictures.Studio.PaintWallSheet, x + 98, y - 36);
         foreach ((int i, Toy paint) in CarCare.NewPaints().Index())
-            room.Take(paint, x + i % IN_A_ROW * 56 + i / IN_A_ROW * 28, y - 36 + i / IN_A_ROW * 36);
+        {
+            int row = i / POTS_IN_ROW;
+            int column = i % POTS_IN_ROW;
+            room.Take(paint, x + 56 * column + 28 * row, y - 36 + 36 * row);
+        }
     }
 
-    /// <summary>Somebody takes a bath in it.</summary>
+    /// <summary>Adds a bucket with a sponge, out of which a rubber duck peeks.</summary>
     private static void AddWashBucket(this Stage room, float x, float y) =>
         room.Toy(Buckets.Bucket, x, y).Lodges(Pictures.Bathroom.DuckClean, Sounds.Toy.Squeak, high: 56, y: -34)
             .Inside.Toy(Sponges.Sponge);
@@ -78,12 +82,15 @@ internal static class GarageWorkshop
     private static void AddToolBoard(this Stage room, float x, float y)
     {
         Piece board = room.Thing("Tool board", x, y).Layers(ToolBoard).Answers(Sounds.Tap.Wood);
-        Toy[] above =
+        Toy[] upperRow =
         [
-            LeakingPipes.Wrench.New().MendsCars(), Tool(Icons.Hammer, 56, Sounds.Tap.Wood), Tool(Icons.Screwdriver, 52, Sounds.Tap.Spin),
-            Tool(Icons.CarpentrySaw, 50, Sounds.House.Scrub), Tool(Icons.Clamp, 50, Sounds.Cellar.Ratchet),
+            LeakingPipes.Wrench.New().MendsCars(),
+            NewTool(Icons.Hammer, 56, Sounds.Tap.Wood),
+            NewTool(Icons.Screwdriver, 52, Sounds.Tap.Spin),
+            NewTool(Icons.CarpentrySaw, 50, Sounds.House.Scrub),
+            NewTool(Icons.Clamp, 50, Sounds.Cellar.Ratchet),
         ];
-        foreach ((int i, Toy tool) in above.Index()) board.ToolHook(-140 + i * HOOKS, -56).Take(tool);
+        foreach ((int i, Toy tool) in upperRow.Index()) board.ToolHook(-140 + i * HOOK_SPACING, -56).Take(tool);
         board.ToolHook(-84, 32).Clothing(Clothes.Goggles);
         board.ToolHook(-28, 32).Toy(Torches.Torch).MendsCars();
         board.ToolHook(28, 32).Clothing(Clothes.SafetyVest);
@@ -92,7 +99,7 @@ internal static class GarageWorkshop
         board.ToolHook(140, 32);
     }
 
-    private static Toy Tool(Picture picture, float high, SoundAsset sound) =>
+    private static Toy NewTool(Picture picture, float high, SoundAsset sound) =>
         Toy.Loose(picture, Stuff.Metal, high).Hangs().GrippedAt(high / 4, -high / 4).Says(sound).MendsCars();
 
     private static void AddWorkbench(this Stage room, float x, float y)
@@ -106,29 +113,35 @@ internal static class GarageWorkshop
             drawer.Toy(HouseholdThings.NutAndBolt, -24);
             drawer.Toy(HouseholdThings.Ruler, 20);
         });
-        Piece vice = bench.Thing("Vice", -120, -134).Layers(ViceBody);
+        AddVice(bench, -120, -134);
+        Surface top = bench.Shelf(left: -70, right: 176, y: -134);
+        top.Toy(ToyInstruments.Radio, -30);
+        top.Toy(OilCan, Stuff.LightMetal, 52).Says(Sounds.Tap.Plop).MendsCars().Tapped.Puffs(Puff.Drops, 50, -60);
+        top.Toy(Bags.Toolbox, 132).Inside.Take(NewTool(Icons.Wrench, 50, Sounds.Cellar.Ratchet));
+    }
+
+    /// <summary>Adds a vice that holds one thing. A finger pulls its jaw open and shut.</summary>
+    private static void AddVice(Piece bench, float x, float y)
+    {
+        Piece vice = bench.Thing("Vice", x, y).Layers(ViceBody);
         vice.Spot(-6, -16, SocketTagValues.SHELF);
         Piece jaw = vice.Put(ViceJaw, -8);
         vice.Switch().Moves(jaw, 16, 0).PulledAlong(Vector2.UnitX, vice)
             .Clatters(new DoorSounds(Sounds.Cellar.Ratchet, Sounds.Cellar.Ratchet));
-        Surface top = bench.Shelf(-70, 176, -134);
-        top.Toy(ToyInstruments.Radio, -30);
-        top.Toy(OilCan, Stuff.LightMetal, 52).Says(Sounds.Tap.Plop).MendsCars().Tapped.Puffs(Puff.Drops, 50, -60);
-        top.Toy(Bags.Toolbox, 132).Inside.Take(Tool(Icons.Wrench, 50, Sounds.Cellar.Ratchet));
     }
 
     private static void AddTrolley(this Stage room, float x, float y)
     {
         Piece trolley = room.Stand("Tool trolley", x, y, shadow: 84);
         trolley.Put(TrolleyBody).Answers(Sounds.Tap.Rattle);
-        Surface top = trolley.Shelf(-74, 74, -198);
+        Surface top = trolley.Shelf(left: -74, right: 74, y: -198);
         top.Toy(WorkHelmet, Stuff.Plastic, -34).WornAsHat(wide: 160);
         top.Toy(CarBattery, Stuff.Plastic, 36).TakesPlug(CarCare.Power, -46, Sounds.Toy.Robot).Tagged(CarCare.Power);
         trolley.AddTrolleyDrawer(-136, drawer => drawer.Toy(Cosmetics.Plaster).MendsCars());
         trolley.AddTrolleyDrawer(-84, isOpen: true, inside: drawer =>
         {
-            drawer.Take(Tool(Icons.Wrench, 50, Sounds.Cellar.Ratchet), -22);
-            drawer.Take(Tool(Icons.Screwdriver, 48, Sounds.Tap.Spin), 20);
+            drawer.Take(NewTool(Icons.Wrench, 50, Sounds.Cellar.Ratchet), -22);
+            drawer.Take(NewTool(Icons.Screwdriver, 48, Sounds.Tap.Spin), 20);
         });
         trolley.AddTrolleyDrawer(-32, drawer => drawer.Toy(Foods.Banana, high: 34));
     }
@@ -142,6 +155,6 @@ internal static class GarageWorkshop
         Holder hole = pile.Container(0, -70, width: 90);
         hole.Toy(CuddlyToys.Cat);
         hole.HidingPlace(0, 24, bottom: 14);
-        pile.Put(TyrePileFront).TouchArea(0, -38, 110, 76).Dispenses(_spare).Wobbles(pile).Sounds(Sounds.Tap.Boing);
+        pile.Put(TyrePileFront).TouchArea(0, -38, width: 110, height: 76).Dispenses(_spare).Wobbles(pile).Sounds(Sounds.Tap.Boing);
     }
 }

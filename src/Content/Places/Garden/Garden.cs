@@ -10,13 +10,15 @@ using static Content.Pictures.Garden;
 
 namespace Content;
 
-/// <summary>The garden: breakfast and play by the door, beds and shed in the middle, then a camp, and pots up to the farm's gate.</summary>
+/// <summary>
+/// The garden. From left to right: a table and a swing by the kitchen door, the beds and the shed, the lawn, a tent, and plant pots up to
+/// the farm's gate.
+/// </summary>
 public sealed class Garden : Place
 {
-    private const float PATH_END = 890;
-    private const float FARM_GATE = 5320;
-
     public static readonly PlaceDefinition Definition = new Garden().Define();
+
+    private const float PATH_END_X = 890;
 
     public override float Width => 5500;
 
@@ -30,7 +32,7 @@ public sealed class Garden : Place
     [
         new(Kitchen.Definition, 138, 554, door => door.Layers(Pictures.Street.CottageDoorOpen)),
         new(Street.Definition, 1280, 554, gate => gate.Layers(GateClosed)),
-        new(Farm.Definition, FARM_GATE, 570, gate => gate.Layers(FarmGate, FarmGateOpen)) { ArrowHeight = 404, View = FarmGateView },
+        new(Farm.Definition, 5320, 570, gate => gate.Layers(FarmGate, FarmGateOpen)) { ArrowHeight = 404, View = FarmGateView },
     ];
 
     protected override void Paint(Backdrop scenery)
@@ -38,7 +40,7 @@ public sealed class Garden : Place
         scenery.Horizon(sunX: 560, sunY: 80).AddGardenTrees();
         scenery.Along(Fence, Lawn).SnowOnGround();
         scenery.AddBackOfTheHouse(138, 554);
-        scenery.AddPath(to: PATH_END);
+        scenery.AddPath(to: PATH_END_X);
         scenery.AddMolehill(1590, 668);
         scenery.AddCrickets(2600, 600);
         scenery.Puddle(1070, 690).Puddle(1720, 712, isLarge: false).Puddle(3200, 716).Snowman(2560, 722);
@@ -46,7 +48,7 @@ public sealed class Garden : Place
 
     protected override void Furnish(Stage room)
     {
-        room.Patch("Path", PATH_END / 2, 686, PATH_END, 76, Grounds.Sand);
+        room.Patch("Path", PATH_END_X / 2, 686, width: PATH_END_X, height: 76, Grounds.Sand);
         room.AddStreetLamps([2480, 3420], 566);
         room.AddGardenTable(556, 638);
         room.AddSwingTree(880, 600);
@@ -56,7 +58,7 @@ public sealed class Garden : Place
         room.AddGreenhouse(1650, 600);
         room.AddVegetableBed(1290, 716, Crop.Pumpkins, null, Crop.Tomatoes);
         room.AddFlowerBed(1900, 722, FlowerBedDry, PlantFlowerYellow, PlantFlowerPink, PlantFlowerBlue, PlantFlowerYellow);
-        room.AddApples(GardenTrees.APPLE_TREE);
+        room.AddApples(GardenTrees.APPLE_TREE_X);
         room.AddShed(2070, 590);
         room.AddBirdHouse(2290, 600);
         room.AddCompost(2420, 602);
@@ -74,7 +76,7 @@ public sealed class Garden : Place
         room.AddPots();
         room.AddGardenLife();
 
-        room.AddWhatLiesInTheGrass();
+        room.AddThingsInGrass();
         room.HideKey(HiddenKeys.Yellow, 2100, 625);
     }
 }

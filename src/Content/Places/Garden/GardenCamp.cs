@@ -7,7 +7,7 @@ using static Content.Pictures.Garden;
 
 namespace Content;
 
-/// <summary>The far end of the garden, where the tent is up.</summary>
+/// <summary>The tent in the garden, and the picnic beside it.</summary>
 internal static class GardenCamp
 {
     public static void AddTent(this Stage room, float x, float y)
@@ -24,7 +24,7 @@ internal static class GardenCamp
         AddPicnic(room, x - 234, y + 126);
     }
 
-    /// <summary>The rabbit has come for the carrots, and found bread.</summary>
+    /// <summary>Adds a blanket with a basket and a guitar, and a rabbit beside it.</summary>
     private static void AddPicnic(Stage room, float x, float y)
     {
         room.PicnicBlanket(Pictures.Campsite.PicnicBlanket, x, y);

@@ -7,22 +7,24 @@ using static Content.Pictures.Garden;
 
 namespace Content;
 
-/// <summary>A hot afternoon on the lawn: the washing, the paddling pool, the lounger, and toys.</summary>
+/// <summary>The lawn, with the washing line, the paddling pool, the lounger, and toys.</summary>
 internal static class GardenLawn
 {
     public static void AddWashingLine(this Stage room, float x, float y)
     {
-        Piece line = room.Stand("Washing line", x, y).Shadow(230, 7).Layers(ClothesLine).Answers(Sounds.Tap.Jiggle);
+        Piece line = room.Stand("Washing line", x, y).Shadow(radiusX: 230, radiusY: 7).Layers(ClothesLine).Answers(Sounds.Tap.Jiggle);
 
-        // Somebody hides behind the sheet.
+        // A cat hides behind the sheet.
         Piece cat = line.Put(Icons.CatFace, -98, -160).High(70);
         line.Put(BedSheet, -98, -252).Pressed().Swings(degrees: 9).Sounds(Sounds.Weather.Gust).Peeks(cat, 0, -82)
             .After(0.3f).Sounds(Sounds.Animal.Cat);
 
         line.Hook(52, -244).Clothing(Clothes.Tee.In(0x6fbf5a));
         line.Hook(156, -248).Clothing(Clothes.DuckSuit);
-        foreach ((float pegX, float pegY) in new[] { (-160, -253), (-34, -248), (52, -248), (156, -252) })
-            line.Put(ClothesPeg, pegX, pegY);
+        line.Put(ClothesPeg, -160, -253);
+        line.Put(ClothesPeg, -34, -248);
+        line.Put(ClothesPeg, 52, -248);
+        line.Put(ClothesPeg, 156, -252);
     }
 
     public static void AddPaddlingPoolWithOtto(this Stage room, float x, float y)
@@ -39,7 +41,7 @@ internal static class GardenLawn
         room.Toy(Reading.OpenBook, x + 120, y + 44);
     }
 
-    public static void AddWhatLiesInTheGrass(this Stage room)
+    public static void AddThingsInGrass(this Stage room)
     {
         room.Toy(Balls.SoccerBall, 1060, 730);
         room.Toy(Playthings.RacingCar, 510, 732);

@@ -4,7 +4,9 @@ using Content.Plants;
 
 namespace Content;
 
-/// <summary>All that creeps and flies in the garden; and the far end, x 4,870 to 5,130, where most of it lives.</summary>
+/// <summary>
+/// The insects, the birds and the dog of the garden, and the tree and the bush at its right end, where most insects live.
+/// </summary>
 internal static class GardenLife
 {
     public static void AddGardenLife(this Stage room)
@@ -22,7 +24,9 @@ internal static class GardenLife
         room.AddDogCorner((2460, 742), (2530, 716), (2600, 742));
     }
 
-    // Far apart, so that a flight from one to the next is long enough to be seen.
+    /// <summary>
+    /// Adds the birds and what they sit on. Their perches are so far apart that a child sees them fly from one to the next.
+    /// </summary>
     private static void AddGardenBirds(this Stage room)
     {
         Piece shedRoof = room.Thing("Shed's roof", 2069, 196).AtDepth(594).Perch(0, 0);

@@ -5,7 +5,9 @@ using static Content.Pictures.Garden;
 
 namespace Content;
 
-/// <summary>By the kitchen door: breakfast under the parasol, and the swing in the old tree.</summary>
+/// <summary>
+/// What is by the kitchen door: the back of the house, the path, the table under its parasol, and the swing in the old tree.
+/// </summary>
 internal static class GardenPlayCorner
 {
     public static void AddBackOfTheHouse(this Backdrop scenery, float x, float y) =>
@@ -13,17 +15,19 @@ internal static class GardenPlayCorner
 
     public static void AddPath(this Backdrop scenery, float to)
     {
-        for (float x = -70; x < to; x += 480) scenery.Put(Pictures.Garden.Path, x, 646);
+        const float TILE_WIDTH = 480;
+
+        for (float x = -70; x < to; x += TILE_WIDTH) scenery.Put(Pictures.Garden.Path, x, 646);
         scenery.Put(PathEnd, to, 646).Mirrored();
     }
 
     public static void AddGardenTable(this Stage room, float x, float y)
     {
-        room.Thing("Parasol", x, y).AtDepth(y - 1) // in the table's foot
+        room.Thing("Parasol", x, y).AtDepth(y - 1) // just behind the table, so that it seems to stand in its foot
             .Toggle(ParasolClosed, ParasolOpen, isOn: true, sound: Sounds.Door.CurtainOpen);
 
         Piece table = room.Stand("Garden table", x, y, shadow: 110).Layers(GardenTable).Answers(Sounds.Tap.Wood);
-        Surface top = table.Shelf(-118, 118, -102);
+        Surface top = table.Shelf(left: -118, right: 118, y: -102);
         top.Toy(Foods.Pancakes, -84);
         top.Toy(Beverages.Teapot, 34);
         top.Toy(Candles.Candle, -26);
@@ -35,9 +39,10 @@ internal static class GardenPlayCorner
         Piece tree = room.Stand("Old tree", x, y, shadow: 66).BeyondLamps();
         Piece squirrel = tree.Put(Icons.Chipmunk, 84, -400).High(70);
         tree.Layers(SwingTree).SnowCovers(SwingTreeSnow1, SwingTreeSnow2, SwingTreeSnow3)
-            .TouchArea(0, -150, 100, 300).Answers(Sounds.Tap.Wood);
-        tree.Shelf(-70, 70, -522).MadeOf(Grounds.Grass);
-        tree.Thing("Crown", 0, -420).TouchArea(0, 10, 400, 220).Pressed().Sounds(Sounds.Tap.Rustle).Sounds(Sounds.Animal.Mouse)
+            .TouchArea(0, -150, width: 100, height: 300).Answers(Sounds.Tap.Wood);
+        tree.Shelf(left: -70, right: 70, y: -522).MadeOf(Grounds.Grass);
+        tree.Thing("Crown", 0, -420).TouchArea(0, 10, width: 400, height: 220).Pressed().Sounds(Sounds.Tap.Rustle)
+            .Sounds(Sounds.Animal.Mouse)
             .Puffs(Puff.Leaves).Peeks(squirrel, 0, -92);
 
         tree.Swing("Swing", 178, -308, SwingRope, apart: 96, board => board.Layers(SwingBoard).Seat(0, -4, width: 160))

@@ -2,15 +2,15 @@ using Content.Plants;
 
 namespace Content;
 
-/// <summary>Where one sows and picks, beyond the bee hive: x 4,070 to 4,820.</summary>
+/// <summary>The plant pots beyond the bee hive, with seeds to sow, a hose, and fruit to pick.</summary>
 internal static class GardenPots
 {
     public static void AddPots(this Stage room)
     {
-        room.AddHose(4090, 600, ground: 716); // it sprays to the right
+        room.AddHose(4090, 600, ground: 716); // on the left, for it sprays to the right
 
         Piece bench = room.Stand("Potting bench", 4450, 594, shadow: 150).Layers(Pictures.Garden.GardenTable).Answers(Sounds.Tap.Wood);
-        Surface top = bench.Shelf(-118, 118, -102);
+        Surface top = bench.Shelf(left: -118, right: 118, y: -102);
         top.Take(Crop.Tomatoes.NewSeedBag(), -84);
         top.Take(Crop.Pumpkins.NewSeedBag());
         top.Take(Crop.Lollipops.NewSeedBag(), 84);
@@ -20,7 +20,7 @@ internal static class GardenPots
         room.Toy(Soils.PotOfTomatoes, 4650, 690);
         room.Toy(Soils.PotOfLollipops, 4770, 690);
         room.AddPlanter(1494, 690, Crop.Lollipops);
-        room.Take(Crop.Lollipops.NewSeed(), 1566, 746); // for the free spot in the bed beside it
+        room.Take(Crop.Lollipops.NewSeed(), 1566, 746); // beside the vegetable bed, which has a free spot
         room.Take(Crop.Tomatoes.NewSeed(), 4436, 742);
         room.Take(Crop.Pumpkins.NewSeed(), 4466, 750);
         room.Take(Crop.Lollipops.NewSeed(), 4524, 744);

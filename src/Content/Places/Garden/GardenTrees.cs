@@ -7,20 +7,20 @@ namespace Content;
 /// <summary>The trees behind the fence, and their apples.</summary>
 internal static class GardenTrees
 {
-    public const float APPLE_TREE = 2260;
+    public const float APPLE_TREE_X = 2260;
 
     public static void AddGardenTrees(this Backdrop scenery)
     {
-        scenery.AddTree(TreeApple, APPLE_TREE, Sounds.Animal.Hen);
+        scenery.AddTree(TreeApple, APPLE_TREE_X, Sounds.Animal.Hen);
         scenery.AddTree(TreeBirch, 2990, Sounds.Animal.Owl);
         scenery.AddTree(TreeBlossom, 3880, Sounds.Animal.Bird);
     }
 
-    /// <summary>Ripe apples to pick, which can be put back. Each hides a small one that is painted on the tree.</summary>
+    /// <summary>Adds ripe apples to pick and to hang up again. Each covers an apple that is painted on the tree.</summary>
     public static void AddApples(this Stage room, float x)
     {
-        Piece twigs = room.Thing("Apple tree", x, Board.FLOOR_LINE).AtDepth(594); // or the shed takes the finger
-        (float, float)[] apples = [(-24, -382), (52, -350), (96, -304), (20, -300), (-86, -316), (-40, -268)];
-        foreach ((float appleX, float appleY) in apples) twigs.Hook(appleX, appleY - 21).Toy(Foods.RedApple).Hangs();
+        Piece twigs = room.Thing("Apple tree", x, Board.FLOOR_LINE).AtDepth(594); // in front of the shed, which would take the touches
+        (float X, float Y)[] paintedApples = [(-24, -382), (52, -350), (96, -304), (20, -300), (-86, -316), (-40, -268)];
+        foreach ((float appleX, float appleY) in paintedApples) twigs.Hook(appleX, appleY - 21).Toy(Foods.RedApple).Hangs();
     }
 }

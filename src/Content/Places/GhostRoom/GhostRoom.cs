@@ -3,12 +3,12 @@ using static Content.Pictures.GhostRoom;
 
 namespace Content;
 
-/// <summary>The cabin of the shy ghosts, who would rather play hide and seek than haunt.</summary>
+/// <summary>The cabin of the shy ghosts, who like to play hide and seek.</summary>
 public sealed class GhostRoom : Place
 {
     public static readonly PlaceDefinition Definition = new GhostRoom().Define();
 
-    private const float CEILING = 66;
+    private const float CEILING_Y = 66;
 
     public override float Width => 3844;
 
@@ -25,9 +25,9 @@ public sealed class GhostRoom : Place
     {
         scenery.Along(Wall, Floor);
         scenery.Put(Rib, [268, 726, 1160, 1758, 2290, 2756, 3190, 3690], Board.FLOOR_LINE);
-        scenery.Ornament(CobwebLeft, 290, CEILING).Tapped().Shakes(degrees: 3).Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust, 60, 60);
-        scenery.Ornament(CobwebRight, Width, CEILING).Tapped().Shakes(degrees: 3).Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust, -60, 60);
-        foreach (float x in new float[] { 2400, 2644, 3560 }) scenery.WindowView(Pictures.ShipGalley.Porthole, x, 206);
+        scenery.Ornament(CobwebLeft, 290, CEILING_Y).Tapped().Shakes(degrees: 3).Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust, 60, 60);
+        scenery.Ornament(CobwebRight, Width, CEILING_Y).Tapped().Shakes(degrees: 3).Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust, -60, 60);
+        scenery.AddGhostRoomPortholeViews();
         scenery.AddHauntingCurtain(940, 196, left: 420, right: 1560);
         scenery.AddGhostWindows(1450, 186);
     }

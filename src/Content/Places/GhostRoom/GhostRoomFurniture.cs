@@ -5,14 +5,14 @@ using static Content.Pictures.GhostRoom;
 
 namespace Content;
 
-/// <summary>Where one sits, sleeps and keeps the things that catch ghosts.</summary>
+/// <summary>The seats, the beds, and the shelf with the things that catch ghosts.</summary>
 internal static class GhostRoomFurniture
 {
-    private const float ROCKS_FOR = 7; // seconds
+    private const float ROCKING_SECONDS = 7;
 
     public static void AddHauntedFurniture(this Stage room)
     {
-        Surface catchers = room.Thing("Shelf", 420, 300).Layers(Shelf).Shelf(-128, 128, 0).MadeOf(Grounds.Wood);
+        Surface catchers = room.Thing("Shelf", 420, 300).Layers(Shelf).Shelf(left: -128, right: 128, y: 0).MadeOf(Grounds.Wood);
         catchers.GhostLantern(-88);
         catchers.GhostJar(16);
         catchers.GhostNet(92);
@@ -27,7 +27,7 @@ internal static class GhostRoomFurniture
 
         room.Rug(Rug, 2620, 690);
         Piece barrel = room.Stand("Barrel", 3050, 610, shadow: 72).Layers(BarrelTable);
-        barrel.Answers(Sounds.Tap.Wood).Shelf(-66, 66, -96).MadeOf(Grounds.Wood).AddCandelabra(0);
+        barrel.Answers(Sounds.Tap.Wood).Shelf(left: -66, right: 66, y: -96).MadeOf(Grounds.Wood).AddCandelabra(0);
     }
 
     private static Holder AddRockingChair(this Stage room, float x, float y)
@@ -36,7 +36,7 @@ internal static class GhostRoomFurniture
         Holder seat = chair.Chair(0, -82);
         chair.Layers(RockingChairFront);
         Switch rocking = chair.Switch().Sways(chair, degrees: 5, seconds: 2.4f);
-        rocking.Lasts(ROCKS_FOR);
+        rocking.Lasts(ROCKING_SECONDS);
         chair.Pulled().Sounds(Sounds.Playground.SwingCreak).TurnsOn(rocking);
         seat.Given.TurnsOn(rocking);
         return seat;
@@ -50,7 +50,7 @@ internal static class GhostRoomFurniture
         return berth;
     }
 
-    /// <summary>Somebody very small lives in it, and likes guests.</summary>
+    /// <summary>Adds a coffin in which a will-o'-the-wisp lives, with room for a child.</summary>
     private static void AddCoffin(this Stage room, float x, float y)
     {
         Piece coffin = room.Stand("Coffin", x, y, shadow: 80).Layers(CoffinInside);

@@ -3,19 +3,15 @@ using static Content.Pictures.GhostRoom;
 
 namespace Content;
 
-/// <summary>What is lit at nightfall, and by a touch.</summary>
+/// <summary>The lamps, the lanterns and the candles. They light up at nightfall and at a touch.</summary>
 internal static class GhostRoomLights
 {
-    private const float FLICKER = 0.16f; // seconds
+    private const float FLAME_FRAME_SECONDS = 0.16f;
 
     public static void AddHauntedLights(this Stage room)
     {
-        foreach (float x in new float[] { 690, 2522 })
-        {
-            // It stays dim: ghosts shine best in the dark.
-            Piece lamp = room.Thing("Lamp", x, 0);
-            lamp.AtNight().Works(lamp.Lamp(LampOff, LampOn, 0, 136, glow: 0.9f).Shows(lamp.RoomLight(0.1f)));
-        }
+        room.AddDimLamp(690);
+        room.AddDimLamp(2522);
         room.AddPumpkinLantern(3386, 640, PumpkinLantern1Off, PumpkinLantern1On);
         room.AddPumpkinLantern(3580, 650, PumpkinLantern2Off, PumpkinLantern2On);
     }
@@ -25,21 +21,33 @@ internal static class GhostRoomLights
     public static void AddCandelabra(this Surface table, float x) =>
         table.Toy(Candelabra, Stuff.Metal, x).Burns((-46, -132), (0, -142), (46, -132));
 
+    /// <summary>Adds a lamp that leaves the room rather dark, for the ghosts shine best there.</summary>
+    private static void AddDimLamp(this Stage room, float x)
+    {
+        Piece lamp = room.Thing("Lamp", x, 0);
+        Switch night = lamp.AtNight();
+        Switch lit = lamp.Lamp(LampOff, LampOn, 0, 136, glow: 0.9f).Shows(lamp.RoomLight(0.1f));
+        night.Works(lit);
+    }
+
     private static void AddPumpkinLantern(this Stage room, float x, float y, Picture off, Picture on)
     {
         Toy pumpkin = room.Toy(off, Stuff.Plant, x, y).Says(Sounds.Ghost.Giggle);
         pumpkin.Look.WearsThings();
         Switch burning = pumpkin.ShinesAs(on);
-        burning.Kindled(0, -60, 120, 120).TurnsOn(burning);
+        burning.Kindled(0, -60, width: 120, height: 120).TurnsOn(burning);
     }
 
+    /// <summary>
+    /// Gives a candle its flames, by the points of their wicks. It is lit and put out by a tap, and lit by another flame.
+    /// </summary>
     private static void Burns(this Toy candle, params ReadOnlySpan<(float X, float Y)> wicks)
     {
         Piece fire = candle.Look.Thing("Fire").Glowing().Unmeasured();
         foreach ((float x, float y) in wicks)
         {
             fire.Put(CandleGlow, x, y).OfLight();
-            fire.Always().Flickers(fire.Put(Flame1, x, y), FLICKER, Flame1, Flame2, Flame3);
+            fire.Always().Flickers(fire.Put(Flame1, x, y), FLAME_FRAME_SECONDS, Flame1, Flame2, Flame3);
         }
         fire.Brightens(2.5f);
         Switch burning = candle.Root.Switch().Shows(fire);

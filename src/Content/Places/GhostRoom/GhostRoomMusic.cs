@@ -14,14 +14,14 @@ internal static class GhostRoomMusic
 
     private static Switch AddDancingSkeleton(this Stage room, float x, float y)
     {
-        const float STEP = 0.34f; // seconds: the waltz's beat
+        const float STEP_SECONDS = 0.34f; // a beat of the piano's waltz
 
         Piece skeleton = room.Stand("Skeleton", x, y, shadow: 46);
         Piece still = skeleton.Put(SkeletonStill);
         Piece steps = skeleton.Put(Skeleton1);
         Switch dancing = skeleton.Switch().Hides(still).Shows(steps)
-            .Flickers(steps, STEP, Skeleton1, Skeleton2, Skeleton3, Skeleton2, Skeleton1, Skeleton4, Skeleton5, Skeleton4);
-        skeleton.TouchArea(0, -145, 120, 280).Pressed().Flips(dancing).Sounds(Sounds.Ghost.Bones).Wobbles();
+            .Flickers(steps, STEP_SECONDS, Skeleton1, Skeleton2, Skeleton3, Skeleton2, Skeleton1, Skeleton4, Skeleton5, Skeleton4);
+        skeleton.TouchArea(0, -145, width: 120, height: 280).Pressed().Flips(dancing).Sounds(Sounds.Ghost.Bones).Wobbles();
         skeleton.AddMouth(0, -170, width: 120, height: 110).WithoutPreview().Entered.Wobbles(skeleton);
         return dancing;
     }

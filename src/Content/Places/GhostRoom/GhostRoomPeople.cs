@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who is not at all afraid of ghosts.</summary>
+/// <summary>The people who visit the ghosts.</summary>
 public static class GhostRoomPeople
 {
     public static readonly Accessory WitchHat = Accessory.Hat("witch-hat", Stuff.Cloth);

@@ -5,24 +5,35 @@ using static Content.Pictures.GhostRoom;
 
 namespace Content;
 
-/// <summary>What hangs on the walls and from the ceiling, and looks back.</summary>
+/// <summary>The paintings, the portholes and the shelf on the walls, and the animals that hang from the ceiling.</summary>
 internal static class GhostRoomWalls
 {
+    private const float PORTHOLE_Y = 206;
+
+    private static readonly float[] _portholeXs = [2400, 2644, 3560];
     private static readonly Asset<GameObject> _bat = CuddlyToys.Light(Bat1, Sounds.Animal.Mouse).Template("Bat");
+
+    public static void AddGhostRoomPortholeViews(this Backdrop scenery)
+    {
+        foreach (float x in _portholeXs) scenery.WindowView(Pictures.ShipGalley.Porthole, x, PORTHOLE_Y);
+    }
 
     public static void AddHauntedWalls(this Stage room)
     {
         room.AddWatchfulPaintings(2050, 172);
-        foreach (float x in new float[] { 2400, 2644, 3560 }) room.Thing("Porthole", x, 206).Pane(PortholeFrame);
+        foreach (float x in _portholeXs) room.Thing("Porthole", x, PORTHOLE_Y).Pane(PortholeFrame);
 
-        Surface shelf = room.Thing("Shelf", 3050, 330).Layers(Shelf).Shelf(-128, 128, 0).MadeOf(Grounds.Wood);
+        Surface shelf = room.Thing("Shelf", 3050, 330).Layers(Shelf).Shelf(left: -128, right: 128, y: 0).MadeOf(Grounds.Wood);
         shelf.AddHauntedCandle(-88);
         shelf.Toy(Playthings.CrystalBall, -14);
         shelf.Toy(Treasures.OldKey, 44);
         shelf.Toy(Reading.Books, 98);
 
+        // Of the three windows in the scenery.
         Piece sills = room.Thing("Window sills", 1450, 257);
-        foreach (float window in new float[] { -190, 0, 190 }) sills.Shelf(window - 52, window + 52, 0).MadeOf(Grounds.Wood);
+        sills.Shelf(left: -242, right: -138, y: 0).MadeOf(Grounds.Wood);
+        sills.Shelf(left: -52, right: 52, y: 0).MadeOf(Grounds.Wood);
+        sills.Shelf(left: 138, right: 242, y: 0).MadeOf(Grounds.Wood);
 
         room.Ornament(CobwebRound, 3020, 170).Pressed().Wobbles().Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust);
         room.AddShySpider(3260, 66);
@@ -30,30 +41,30 @@ internal static class GhostRoomWalls
         room.AddListener(750, 640);
     }
 
-    /// <summary>When it is dark, a ghost in a nightcap comes to hear the story.</summary>
+    /// <summary>Adds a ghost that comes at night to listen to the reader in the rocking chair.</summary>
     private static void AddListener(this Stage room, float x, float y)
     {
         Piece place = room.Stand("Listener", x, y + 80);
         Piece ghost = place.Thing("Ghost", 0, -80).Glowing(0.6f);
         Piece look = ghost.Put(GhostSleepy1);
-        ghost.Always().Flickers(look, 0.3f, GhostSleepy1, GhostSleepy2, GhostSleepy3, GhostSleepy4);
+        ghost.Always().Flickers(look, secondsEach: 0.3f, GhostSleepy1, GhostSleepy2, GhostSleepy3, GhostSleepy4);
         ghost.Pressed().Hops(height: 40).Sounds(Sounds.Ghost.Giggle).Puffs(Puff.Hearts, 0, -70);
         place.AtNight().Shows(ghost).TurnedOn.Puffs(Puff.Sparkles, 0, -100);
     }
 
-    /// <summary>Woken, it flutters a round before it dozes off again.</summary>
+    /// <summary>Adds a sleeping bat. At a touch it flies about for a moment, and falls asleep again.</summary>
     private static void AddBat(this Stage room, float x, float y)
     {
-        const float FLIES_FOR = 3; // seconds
+        const float FLIGHT_SECONDS = 3;
 
         Piece bat = room.Thing("Bat", x, y);
         Piece asleep = bat.Put(BatAsleep).Eats();
         Piece awake = bat.Thing("Awake", 0, 70).Unmeasured();
         Piece wings = awake.Put(Bat1);
-        Switch flying = bat.Switch().Hides(asleep).Shows(awake).Flickers(wings, 0.15f, Bat1, Bat2);
-        flying.Lasts(FLIES_FOR);
-        flying.TurnedOn.Hops(awake, height: -130, sideways: 130, seconds: FLIES_FOR).Sounds(Sounds.Pet.Flutter);
-        bat.TouchArea(0, 56, 90, 120).Pressed().TurnsOn(flying).Sounds(Sounds.Animal.Mouse);
+        Switch flying = bat.Switch().Hides(asleep).Shows(awake).Flickers(wings, secondsEach: 0.15f, Bat1, Bat2);
+        flying.Lasts(FLIGHT_SECONDS);
+        flying.TurnedOn.Hops(awake, height: -130, sideways: 130, seconds: FLIGHT_SECONDS).Sounds(Sounds.Pet.Flutter);
+        bat.TouchArea(0, 56, width: 90, height: 120).Pressed().TurnsOn(flying).Sounds(Sounds.Animal.Mouse);
         bat.ComesAlong(_bat);
     }
 }

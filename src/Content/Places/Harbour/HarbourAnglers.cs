@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who fishes and rows.</summary>
+/// <summary>The people who fish from the pier and from boats.</summary>
 public static class HarbourAnglers
 {
     public static readonly CastMember OnThePier =

@@ -8,9 +8,10 @@ using static Content.Pictures.Harbour;
 
 namespace Content;
 
-/// <summary>The beach: the fish stall, and a lazy afternoon. From x 600 to 1,050 it is left free.</summary>
+/// <summary>The beach, with its fish stall and a sunbather. From x = 600 to 1050 it is left free for the soap bubble.</summary>
 internal static class HarbourBeach
 {
+    // Nothing reads this field: to declare it gives the food its pictures with bites out of it.
     private static readonly Bitten _bittenIces = Bitten.FromAbove(IceCreamStrawberry, IceCreamVanilla, IceCreamMint);
     private static readonly Bitten _bittenFish = new(FishPlaice, FishRosefish);
 
@@ -21,37 +22,37 @@ internal static class HarbourBeach
     public static void AddBeach(this Stage room)
     {
         room.AddFishStall(412, 612);
-        AddCastleOfSand(room, 284, 712);
+        AddSandCastle(room, 284, 712);
         AddPicnic(room, 568, 704);
         room.AddSunbathing(1468);
         room.AddIceCreamThief(1300, 166);
         room.Person(HarbourPeople.IceCreamBoy, 1254, 650).Holds(Toy.LooseFood(IceCreamVanilla), Side.Right);
-        AddWhatTheSeaBrought(room, 1626, 748);
+        AddThingsWashedAshore(room, 1626, 748);
     }
 
     private static void AddFishStall(this Stage room, float x, float y)
     {
-        const float ICE = -124;
-        const float BACK_SHELF = -176;
+        const float COUNTER_Y = -124;
 
         Piece stall = room.Stand("Fish stall", x, y, shadow: 170).BeyondLamps().Layers(FishStallBack);
-        Surface back = stall.Shelf(-130, 130, BACK_SHELF);
-        back.Toy(Foods.Lobster, -100);
-        back.Toy(Foods.Lemon, -52);
+        Surface backShelf = stall.Shelf(left: -130, right: 130, y: -176);
+        backShelf.Toy(Foods.Lobster, -100);
+        backShelf.Toy(Foods.Lemon, -52);
         Holder seller = stall.StandingPlace(30, -120);
         seller.Person(HarbourPeople.FishSeller);
-        stall.Sells(30, ICE, width: 130, _plaice, _rosefish).Hops(seller, height: 20);
+        stall.Sells(30, COUNTER_Y, width: 130, _plaice, _rosefish).Hops(seller, height: 20);
         stall.LampInside(-340);
         stall.Put(FishStallFront);
-        stall.SnowCap(-160, -46, -468).SnowCap(46, 168, -468);
-        stall.Thing("Counter", 0, -46).TouchArea(0, 0, 336, 92).Pressed().Wobbles(stall).Sounds(Sounds.Tap.Wood);
-        Surface ice = stall.Shelf(-150, 150, ICE);
+        stall.SnowCap(left: -160, right: -46, y: -468).SnowCap(left: 46, right: 168, y: -468);
+        stall.Thing("Counter", 0, -46).TouchArea(0, 0, width: 336, height: 92).Pressed().Wobbles(stall).Sounds(Sounds.Tap.Wood);
+        Surface ice = stall.Shelf(left: -150, right: 150, y: COUNTER_Y);
         ice.Food(FishSardine, -122, high: 34).Says(Sounds.Animal.Fish);
         ice.Food(FishPlaice, -58, high: 40).Says(Sounds.Animal.Fish);
         ice.Toy(Foods.Shrimp, 0);
         ice.Food(FishRosefish, 58, high: 40).Says(Sounds.Animal.Fish);
         ice.Toy(Foods.Squid, 118);
-        stall.Thing("Bell", 0, -558).TouchArea(0, 0, 84, 84).Pressed().Sounds(Sounds.Bell.Shop).Puffs(Puff.Bubbles).Wobbles(stall);
+        stall.Thing("Bell", 0, -558).TouchArea(0, 0, width: 84, height: 84).Pressed().Sounds(Sounds.Bell.Shop).Puffs(Puff.Bubbles)
+            .Wobbles(stall);
     }
 
     private static void AddSunbathing(this Stage room, float x)
@@ -60,7 +61,7 @@ internal static class HarbourBeach
         Piece closed = umbrella.Put(UmbrellaClosed);
         Piece open = umbrella.Put(UmbrellaOpen);
         Switch shade = umbrella.Switch(isOn: true).Hides(closed).Shows(open);
-        umbrella.TouchArea(0, -286, 280, 112).Pressed().Flips(shade).Sounds(Sounds.Toy.Inflate).Wobbles();
+        umbrella.TouchArea(0, -286, width: 280, height: 112).Pressed().Flips(shade).Sounds(Sounds.Toy.Inflate).Wobbles();
 
         // What the sunbather has taken off lies beside her towel.
         room.SunLounger(x, 706).Person(HarbourPeople.Bather).Holds(Beverages.TropicalDrink);
@@ -70,29 +71,30 @@ internal static class HarbourBeach
         room.Clothing(Clothes.Sandals, x + 4, 750);
     }
 
-    // Whoever takes the ice cream out of its claws finds that it has stolen another one.
+    /// <summary>Adds a gull that carries an ice cream. As soon as a child has taken that, the gull has another one.</summary>
     private static void AddIceCreamThief(this Stage room, float x, float y)
     {
         Piece gull = room.Thing("Ice cream thief", x, y).AtDepth(Board.HEIGHT);
         Piece body = gull.Thing("Body");
         Piece wings = body.Put(GullUp);
-        gull.Always().Flickers(wings, 0.22f, GullUp, GullDown).Sways(body, degrees: 5, seconds: 3);
+        gull.Always().Flickers(wings, secondsEach: 0.22f, GullUp, GullDown).Sways(body, degrees: 5, seconds: 3);
         body.Eats();
         gull.Pressed().Hops(body, height: 60, sideways: -50, seconds: 1).Sounds(Sounds.Animal.Gull);
 
-        Piece loot = gull.Thing("Loot", 52, 60);
-        loot.Put(IceCreamStrawberry).Turned(-8);
-        loot.TouchArea(0, -34, 80, 96).Dispenses(_iceCream).Hops(body, height: 50, seconds: 0.6f).Sounds(Sounds.Animal.Gull);
+        Piece iceCream = gull.Thing("Loot", 52, 60);
+        iceCream.Put(IceCreamStrawberry).Turned(-8);
+        iceCream.TouchArea(0, -34, width: 80, height: 96).Dispenses(_iceCream)
+            .Hops(body, height: 50, seconds: 0.6f).Sounds(Sounds.Animal.Gull);
     }
 
-    private static void AddCastleOfSand(Stage room, float x, float y)
+    private static void AddSandCastle(Stage room, float x, float y)
     {
         room.Toy(Sandpits.Castle, x, y, high: 148);
         room.Toy(Sandpits.Spade, x - 84, y + 28).Leaning(-16);
         room.Person(HarbourPeople.CastleBuilder, x + 122, y + 12);
-        Toy full = room.Toy(Buckets.SandBucket, x + 42, y + 38).Says(Sounds.Playground.Dig);
-        full.Inside.Put(SandBucketSand, 0, 26);
-        full.Tapped.Puffs(Puff.Sand, 0, -50);
+        Toy fullBucket = room.Toy(Buckets.SandBucket, x + 42, y + 38).Says(Sounds.Playground.Dig);
+        fullBucket.Inside.Put(SandBucketSand, 0, 26);
+        fullBucket.Tapped.Puffs(Puff.Sand, 0, -50);
     }
 
     private static void AddPicnic(Stage room, float x, float y)
@@ -108,11 +110,11 @@ internal static class HarbourBeach
         room.Toy(Balls.BeachBall, x + 62, y + 46);
     }
 
-    private static void AddWhatTheSeaBrought(Stage room, float x, float y)
+    private static void AddThingsWashedAshore(Stage room, float x, float y)
     {
         room.Toy(Crab1, Stuff.Plush, x - 24, y - 36).Says(Sounds.House.Snip).Alive()
             .Tapped.Hops(height: 14, sideways: -90, seconds: 0.9f);
-        room.Toy(SeaFinds.BottleLetter, x, y, high: 76); // the treasure lies below the crane's hook
+        room.Toy(SeaFinds.BottleLetter, x, y, high: 76); // a map of the treasure below the crane
         room.Toy(SeaFinds.CreamShell, x - 46, y + 4);
         room.Toy(SeaFinds.CoralStarfish, x + 44, y + 2);
     }

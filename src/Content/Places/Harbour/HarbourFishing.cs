@@ -5,30 +5,30 @@ using static Content.Pictures.Harbour;
 
 namespace Content;
 
-/// <summary>The boats, and all that one needs to catch a fish.</summary>
+/// <summary>The anglers on the pier and in their boats, with rods, nets and bait.</summary>
 internal static class HarbourFishing
 {
-    private const float EDGE = 1850;
-    private const float ROD_HOLDER = 2100;
-    private const float ADRIFT = 3820;
-    private const float ROWING_BOAT = 4440;
-    private const float KAYAK = 4790;
+    private const float ANGLER_X = 1850;
+    private const float ROD_HOLDER_X = 2100;
+    private const float FLOATING_CRATE_X = 3820;
+    private const float ROWING_BOAT_X = 4440;
+    private const float KAYAK_X = 4790;
 
     public static void AddFishing(this Stage room, Sea sea)
     {
         room.FishIn(sea.School);
 
-        Holder edge = room.Thing("Pier's edge", EDGE, Harbour.PIER - 6).AtDepth(Harbour.PIER + 2).FishingPlace().Seat(0, 0);
+        Holder edge = room.Thing("Pier's edge", ANGLER_X, Harbour.PIER_Y - 6).AtDepth(Harbour.PIER_Y + 2).FishingPlace().Seat(0, 0);
         edge.Person(HarbourAnglers.OnThePier).Holds(Rods.NewLongRod(Bait.Special));
-        room.Thing("Anglers' place", ROD_HOLDER, Harbour.PIER - 26).AtDepth(Harbour.PIER + 1).AddRodHolder(0, 0)
+        room.Thing("Anglers' place", ROD_HOLDER_X, Harbour.PIER_Y - 26).AtDepth(Harbour.PIER_Y + 1).AddRodHolder(0, 0)
             .Take(Rods.NewShortRod(Bait.Special));
 
-        sea.Surface.Toy(Baskets.FishCrate, ADRIFT - HarbourSea.DEEP_ENOUGH);
-        (Holder left, Holder right) = sea.Surface.AddRowingBoat(ROWING_BOAT - HarbourSea.DEEP_ENOUGH);
+        sea.Surface.Toy(Baskets.FishCrate, FLOATING_CRATE_X - HarbourSea.DEEP_WATER_X);
+        (Holder left, Holder right) = sea.Surface.AddRowingBoat(ROWING_BOAT_X - HarbourSea.DEEP_WATER_X);
         right.Person(HarbourAnglers.InTheRowingBoat).Holds(Toy.Loose(Oar, Stuff.Wood).Named("Oar").FallsOver())
             .Holds(FishingGear.NewNet(), Side.Right);
         left.Pet(Species.Dog);
-        sea.Surface.AddKayak(KAYAK - HarbourSea.DEEP_ENOUGH).Person(HarbourAnglers.InTheKayak).Holds(Rods.NewLongRod(Bait.Special));
+        sea.Surface.AddKayak(KAYAK_X - HarbourSea.DEEP_WATER_X).Person(HarbourAnglers.InTheKayak).Holds(Rods.NewLongRod(Bait.Special));
     }
 
     public static void AddFishingGear(this Surface pier)

@@ -9,27 +9,29 @@ namespace Content;
 /// <summary>The lighthouse on its rock: its beam sweeps over the sea at night, and a winch takes lunch up to the gallery.</summary>
 internal static class HarbourLighthouse
 {
-    private const float GALLERY = -238;
+    private const float GALLERY_Y = -238;
 
     public static void AddLighthouse(this Stage room)
     {
-        room.Stand("Rock", Harbour.ROCK, Harbour.ROCK_TOP).Layers(Rock).SnowCap(-170, 250, 0);
-        Piece tower = room.Stand("Lighthouse", Harbour.ROCK, Harbour.ROCK_TOP + 1);
+        room.Stand("Rock", Harbour.ROCK_X, Harbour.ROCK_TOP_Y).Layers(Rock).SnowCap(left: -170, right: 250, y: 0);
+        Piece tower = room.Stand("Lighthouse", Harbour.ROCK_X, Harbour.ROCK_TOP_Y + 1);
         tower.Put(Lighthouse).Tapped().Wobbles().Sounds(Sounds.Tap.Wood);
         tower.AddLamp();
         tower.AddEntrance();
-        // Grown-ups would look out of the picture's upper edge.
-        tower.Footing(-140, GALLERY).ForChildren().Person(HarbourPeople.Lookout).Wears(Telescopes.Spyglass);
-        tower.Footing(140, GALLERY).ForChildren();
+
+        // Only children fit onto the gallery: a grown-up's head would be beyond the upper edge of the view.
+        tower.Footing(-140, GALLERY_Y).ForChildren().Person(HarbourPeople.Lookout).Wears(Telescopes.Spyglass);
+        tower.Footing(140, GALLERY_Y).ForChildren();
         tower.Put(LighthouseRail, 0, -236);
         Holder lunch = tower.AddWinch(-170, -214, crankX: -76, crankY: -92);
         lunch.Toy(Foods.Bread, -24);
         lunch.Toy(Foods.RedApple, 24);
 
-        Surface ground = room.Stand("On the rock", Harbour.ROCK, Harbour.ROCK_TOP + 2).Shelf(-180, 210, 0).MadeOf(Grounds.Grass);
+        Surface ground = room.Stand("On the rock", Harbour.ROCK_X, Harbour.ROCK_TOP_Y + 2).Shelf(left: -180, right: 210, y: 0)
+            .MadeOf(Grounds.Grass);
         ground.Toy(CuddlyToys.Seal, 130, high: 56);
         ground.Toy(Playthings.Kite, -130);
-        room.AddLookoutsTelescope(Harbour.ROCK + 190, Harbour.ROCK_TOP + 1);
+        room.AddLookoutsTelescope(Harbour.ROCK_X + 190, Harbour.ROCK_TOP_Y + 1);
     }
 
     private static void AddLamp(this Piece tower)

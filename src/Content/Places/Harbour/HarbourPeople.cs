@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Those who spend their day on the beach, on the pier and at the lighthouse.</summary>
+/// <summary>The people on the beach, on the pier and at the lighthouse.</summary>
 public static class HarbourPeople
 {
     public static readonly CastMember FishSeller =

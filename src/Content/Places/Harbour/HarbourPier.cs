@@ -7,37 +7,40 @@ using static Content.Pictures.Harbour;
 
 namespace Content;
 
-/// <summary>What one walks on above the water, and the beach that leads into the sea.</summary>
+/// <summary>The pier with its crane, the landing at which the pirate ship lies, and the beach that slopes into the sea.</summary>
 internal static class HarbourPier
 {
-    // That is how far from the pier's end the pirate ship lies.
-    private const float TILE = 300;
-    private const float SHIP = 570;
+    private const float PLANKS_WIDTH = 300; // of one picture
+    private const float SHIP_DISTANCE = 570; // from the end of the landing to the middle of the ship
 
-    // The beach dips into the sea: what is let go right of these points, and above them, comes to rest on the sand below.
-    private static readonly (float X, float Y)[] _slope = [(60, 570), (120, 620)];
-
+    /// <summary>
+    /// Lowers the ground in two steps where the beach slopes into the sea. What is let go above a step falls down to the sand there.
+    /// </summary>
     public static void AddShallows(this Stage room)
     {
-        foreach ((float x, float y) in _slope)
-            room.Ground.MakeRoom(Rect.FromCorners(room.Local(Harbour.SHORE + x, y), room.Local(HarbourSea.DEEP_ENOUGH, 0)));
+        LowerGround(room, Harbour.SHORE_X + 60, 570);
+        LowerGround(room, Harbour.SHORE_X + 120, 620);
     }
 
-    /// <summary>Gives what people walk on.</summary>
+    /// <summary>Takes away the ground above <paramref name="y"/>, from <paramref name="x"/> to the deep water.</summary>
+    private static void LowerGround(Stage room, float x, float y) =>
+        room.Ground.MakeRoom(Rect.FromCorners(room.Local(x, y), room.Local(HarbourSea.DEEP_WATER_X, 0)));
+
+    /// <returns>What people walk on.</returns>
     public static Surface AddPier(this Stage room)
     {
         Surface planks = room.AddPlanks("Pier", Harbour.PIER_LEFT, Harbour.PIER_RIGHT, 1730, 2020, 2330);
-        planks.Person(HarbourPeople.CraneDriver, Harbour.CRANE + 68 - Harbour.PIER_LEFT); // clear of whoever hangs from the hook
-        room.AddSteps(Harbour.SHORE - 30, 612);
+        planks.Person(HarbourPeople.CraneDriver, Harbour.CRANE_X + 68 - Harbour.PIER_LEFT); // not behind whoever hangs from the hook
+        room.AddSteps(Harbour.SHORE_X - 30, 612);
         room.AddPierLamp(1690);
-        room.AddCrane(Harbour.CRANE, Harbour.PIER + 1).Person(HarbourPeople.Dangler);
+        room.AddCrane(Harbour.CRANE_X, Harbour.PIER_Y + 1).Person(HarbourPeople.Dangler);
         return planks;
     }
 
-    /// <summary>A second piece of pier, where a ship can lie.</summary>
+    /// <summary>Adds the part of the pier at which the pirate ship lies.</summary>
     public static void AddShipsLanding(this Stage room)
     {
-        room.AddDecks(Harbour.LANDING_RIGHT + SHIP);
+        room.AddDecks(Harbour.LANDING_RIGHT + SHIP_DISTANCE);
         Surface planks = room.AddPlanks("Ship's landing", Harbour.LANDING_LEFT, Harbour.LANDING_RIGHT, 2720, 3220);
         Holder crate = planks.Toy(Baskets.FishCrate, 204).Named("Fruit crate").Inside;
         crate.Toy(Foods.Pineapple, -20, high: 60);
@@ -46,36 +49,42 @@ internal static class HarbourPier
         planks.Person(HarbourPeople.Sailor, 104).Holds(CuddlyToys.Parrot);
     }
 
-    /// <summary>The pirate ship, and its gangway, which begins at the end of that pier.</summary>
+    /// <summary>Adds the pirate ship, and the gangway from the end of the pier to the ship.</summary>
     public static void AddPirateShip(this Backdrop scenery, float pierEnd)
     {
-        Piece ship = scenery.Thing("Pirate ship", pierEnd + SHIP, Harbour.WATERLINE).Layers(Pictures.ShipDeck.Ship)
+        Piece ship = scenery.Thing("Pirate ship", pierEnd + SHIP_DISTANCE, Harbour.WATERLINE_Y).Layers(Pictures.ShipDeck.Ship)
             .LitAtNight(Pictures.ShipDeck.ShipLights);
         ship.Tapped().Wobbles().Sounds(Sounds.Vehicle.ShipHorn);
-        scenery.Put(Pictures.ShipDeck.ShipGangway, pierEnd - 8, Harbour.PIER - 2);
+        scenery.Put(Pictures.ShipDeck.ShipGangway, pierEnd - 8, Harbour.PIER_Y - 2);
     }
 
-    /// <summary>What one stands on aboard: the roof of her cabin, and the rail from there to the bow.</summary>
+    /// <summary>Adds what people and things stand on aboard the ship: the roof of the cabin, and the rail from there to the bow.</summary>
     private static void AddDecks(this Stage room, float x)
     {
-        Piece ship = room.Stand("Aboard", x, Harbour.WATERLINE);
-        (float Left, float Right, float Y)[] decks = [(-444, -244, -282), (-244, 240, -160), (240, 370, -190)];
-        foreach ((float left, float right, float y) in decks) ship.Shelf(left, right, y).MadeOf(Grounds.Wood);
+        Piece ship = room.Stand("Aboard", x, Harbour.WATERLINE_Y);
+        ship.Shelf(left: -444, right: -244, y: -282).MadeOf(Grounds.Wood);
+        ship.Shelf(left: -244, right: 240, y: -160).MadeOf(Grounds.Wood);
+        ship.Shelf(left: 240, right: 370, y: -190).MadeOf(Grounds.Wood);
     }
 
     private static void AddSteps(this Stage room, float x, float y)
     {
-        const float WIDTH = 46;
-        const float HEIGHT = 35;
+        const int STEPS = 4;
+        const float STEP_WIDTH = 46;
+        const float STEP_HEIGHT = 35;
 
         Piece steps = room.Stand("Pier steps", x, y, shadow: 92).Layers(PierSteps);
         steps.Answers(Sounds.Tap.Wood);
-        for (int i = 0; i < 4; i++) steps.Shelf(-92 + i * WIDTH, -92 + (i + 1) * WIDTH, -37 - i * HEIGHT).MadeOf(Grounds.Wood);
+        for (int i = 0; i < STEPS; i++)
+        {
+            float left = -92 + i * STEP_WIDTH;
+            steps.Shelf(left, right: left + STEP_WIDTH, y: -37 - i * STEP_HEIGHT).MadeOf(Grounds.Wood);
+        }
     }
 
     private static void AddPierLamp(this Stage room, float x)
     {
-        Piece post = room.Stand("Pier lamp", x, Harbour.PIER + 1);
+        Piece post = room.Stand("Pier lamp", x, Harbour.PIER_Y + 1);
         Piece pole = post.Put(PierLamp);
         Piece light = post.Light(28, -246);
         Switch lit = post.Switch().FlippedBy(pole).Shows(light);
@@ -86,11 +95,13 @@ internal static class HarbourPier
 
     private static Surface AddPlanks(this Stage room, string name, float left, float right, params float[] posts)
     {
-        Piece pier = room.Stand(name, left, Harbour.PIER);
+        Piece pier = room.Stand(name, left, Harbour.PIER_Y);
         foreach (float x in posts) pier.Put(PierPost, x - left, 22);
         pier.Strip(Pier, 0, right - left).Put(PierEnd, right - left);
-        for (float x = 0; x < right - left; x += TILE) pier.SnowCap(x, x + TILE, 0);
-        return room.Stand($"On the {name}", left, Harbour.PIER + 2).AtDepth(Harbour.PIER + 6).Shelf(0, right - left, 0)
-            .MadeOf(Grounds.Wood); // before crane, lamps and gate, which would let nobody land there
+        for (float x = 0; x < right - left; x += PLANKS_WIDTH) pier.SnowCap(left: x, right: x + PLANKS_WIDTH, y: 0);
+
+        // The board lies in front of the crane, the lamps and the gate. Behind them, nobody could be put down.
+        return room.Stand($"On the {name}", left, Harbour.PIER_Y + 2).AtDepth(Harbour.PIER_Y + 6).Shelf(left: 0, right: right - left, y: 0)
+            .MadeOf(Grounds.Wood);
     }
 }

@@ -2,7 +2,7 @@ using static Content.Pictures.Harbour;
 
 namespace Content;
 
-/// <summary>The open sea, the beach and the water in front of it.</summary>
+/// <summary>The open sea on the horizon, the beach, the water beside it, and the pool house.</summary>
 internal static class HarbourScenery
 {
     public static void AddSeaView(this Backdrop scenery)
@@ -16,38 +16,38 @@ internal static class HarbourScenery
 
     public static void AddBeachAndWater(this Backdrop scenery)
     {
-        scenery.Thing("Beach", Harbour.SHORE, Harbour.WATERLINE).Strip(Beach, 0, Harbour.SHORE, left: -Harbour.SHORE);
+        scenery.Thing("Beach", Harbour.SHORE_X, Harbour.WATERLINE_Y).Strip(Beach, 0, Harbour.SHORE_X, left: -Harbour.SHORE_X);
 
-        const float WIDTH = Harbour.SEA_END - Harbour.SHORE;
-        Piece water = scenery.Thing("Water", Harbour.SHORE, Harbour.WATERLINE).BeyondLamps();
-        water.Strip(WaterBack, 0, WIDTH).Strip(Pictures.Harbour.SeaBed, Harbour.SEA_BED - Harbour.WATERLINE, WIDTH);
-        scenery.Put(Shore, Harbour.SHORE, Harbour.WATERLINE);
-        scenery.SnowOnGround(Harbour.SHORE - 100, isToTheLeft: true);
+        const float WIDTH = Harbour.SEA_END_X - Harbour.SHORE_X;
+        Piece water = scenery.Thing("Water", Harbour.SHORE_X, Harbour.WATERLINE_Y).BeyondLamps();
+        water.Strip(WaterBack, 0, WIDTH).Strip(Pictures.Harbour.SeaBed, Harbour.SEA_BED_Y - Harbour.WATERLINE_Y, WIDTH);
+        scenery.Put(Shore, Harbour.SHORE_X, Harbour.WATERLINE_Y);
+        scenery.SnowOnGround(Harbour.SHORE_X - 100, isToTheLeft: true);
 
-        const float WAVES = Harbour.SHORE + 145;
-        scenery.EndsWeatherAt(WaterBack, WAVES, Harbour.WATERLINE);
+        const float WAVES = Harbour.SHORE_X + 145;
+        scenery.EndsWeatherAt(WaterBack, WAVES, Harbour.WATERLINE_Y);
 
-        // Its crests go before all that is in the water.
-        Piece waves = scenery.Thing("Waves", WAVES, Harbour.WATERLINE).AtDepth(Board.HEIGHT).BeyondLamps();
+        // The crests of the waves are in front of all that is in the water.
+        Piece waves = scenery.Thing("Waves", WAVES, Harbour.WATERLINE_Y).AtDepth(Board.HEIGHT).BeyondLamps();
         Piece crests = waves.Thing("Crests").Strip(WaterFront, 0, WIDTH);
-        crests.Put(WaterFrontEnd); // they run out on the sand
-        waves.Always().Alternates(there: Drift(36), back: Drift(0));
+        crests.Put(WaterFrontEnd); // where the waves run out on the sand
+        waves.Always().Alternates(there: DriftTo(36), back: DriftTo(0));
 
-        ActionTransform Drift(float x) => Motions.Slide(crests, Board.Offset(x, 0), seconds: 3, EaseType.EaseInOut);
+        ActionTransform DriftTo(float x) => Motions.Slide(crests, Board.Offset(x, 0), seconds: 3, EaseType.EaseInOut);
     }
 
     public static void AddPoolHouse(this Backdrop scenery, float x) =>
         scenery.Thing("Pool house", x, 602).Layers(PoolHouse).SnowCovers(PoolHouseSnow1, PoolHouseSnow2)
             .BeyondLamps().LitAtNight(PoolHouseLights).Knocks(Sounds.Door.Knock);
 
-    /// <summary>It is the back of something large and friendly, which wakes up when it is tickled.</summary>
+    /// <summary>Adds an island that is the back of a sleeping animal. At a touch it opens its eyes and squirts water.</summary>
     private static void AddSleepingIsland(this Backdrop scenery, float x, float y)
     {
         Piece island = scenery.Thing("Sleeping island", x, y);
         Piece back = island.Joint("Back");
         back.Put(Island);
         Piece face = back.Put(IslandAwake);
-        island.TouchArea(0, -40, 260, 100).Pressed().Flashes(face, seconds: 2.6f).Hops(back, height: 16, seconds: 0.8f)
+        island.TouchArea(0, -40, width: 260, height: 100).Pressed().Flashes(face, seconds: 2.6f).Hops(back, height: 16, seconds: 0.8f)
             .Sounds(Sounds.Water.Squirt).Sounds(Sounds.Bay.Yawn).Puffs(Puff.Drops, 20, -70);
     }
 }

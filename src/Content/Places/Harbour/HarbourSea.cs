@@ -8,18 +8,19 @@ namespace Content;
 /// <summary>The sea: what swims in it and what floats on it.</summary>
 internal static class HarbourSea
 {
-    internal const float DEEP_ENOUGH = Harbour.SHORE + 190; // left of it one can stand
+    internal const float DEEP_WATER_X = Harbour.SHORE_X + 190; // further left, people stand on the ground
 
     public static Sea AddSea(this Stage room)
     {
         room.AddPlants();
-        Sea sea = room.AddSea(DEEP_ENOUGH, Harbour.SEA_END + 200, Harbour.WATERLINE, Harbour.SEA_BED + 16,
-            (Harbour.SWIM_LEFT, Harbour.SWIM_RIGHT, Harbour.WATERLINE + 20, Harbour.WATERLINE + 165));
+        Sea sea = room.AddSea(
+            left: DEEP_WATER_X, right: Harbour.SEA_END_X + 200, waterline: Harbour.WATERLINE_Y, bed: Harbour.SEA_BED_Y + 16,
+            fish: (Harbour.SWIM_LEFT, Harbour.SWIM_RIGHT, Top: Harbour.WATERLINE_Y + 20, Bottom: Harbour.WATERLINE_Y + 165));
 
-        // Whoever sees these bob throws in more.
-        sea.Surface.Toy(Balls.BeachBall, 2960 - DEEP_ENOUGH).Shadowless();
-        sea.Surface.Toy(Playthings.ToySailboat, 3560 - DEEP_ENOUGH).Shadowless();
-        sea.Surface.Toy(SwimRings.Buoy, 3900 - DEEP_ENOUGH).Shadowless();
+        // These float on the surface, and show that other things do, too.
+        sea.Surface.Toy(Balls.BeachBall, 2960 - DEEP_WATER_X).Shadowless();
+        sea.Surface.Toy(Playthings.ToySailboat, 3560 - DEEP_WATER_X).Shadowless();
+        sea.Surface.Toy(SwimRings.Buoy, 3900 - DEEP_WATER_X).Shadowless();
         return sea;
     }
 
@@ -32,7 +33,7 @@ internal static class HarbourSea
         ];
         foreach ((Picture picture, float x, float y) in plants)
         {
-            room.Ornament(picture, x, y).AtDepth(Harbour.WATERLINE - 10)
+            room.Ornament(picture, x, y).AtDepth(Harbour.WATERLINE_Y - 10)
                 .Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, 0, -60);
         }
     }

@@ -4,14 +4,14 @@ using static Content.Pictures.Hub;
 namespace Content;
 
 /// <summary>
-/// A dream inside a soap bubble that has risen from the beach. The family's games float in it, each in a bubble of its own.
+/// A dream inside a large soap bubble. Each game of the family floats in it, in a small bubble that leads into that game.
 /// </summary>
 public sealed class Hub : Place
 {
     public static readonly PlaceDefinition Definition = new Hub().Define();
 
-    public const float WAY_OUT = 270;
-    public const float BUBBLE_FLOWER = 3010;
+    public const float WAY_OUT_X = 270;
+    public const float BUBBLE_FLOWER_X = 3010;
 
     public override float Width => 3330;
 
@@ -19,7 +19,7 @@ public sealed class Hub : Place
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HomeDay, Sounds.Ambience.HomeNight);
 
-    /// <summary>A bubble comes from the beach, and another leads back there.</summary>
+    /// <summary>None: a bubble brings people here from the beach, and another one takes them back.</summary>
     public override Doorway[] Doorways => [];
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.Flower, Tips.Tap, Tips.Dress];
@@ -37,8 +37,9 @@ public sealed class Hub : Place
 
     protected override void Furnish(Stage room)
     {
-        room.AddWayBack(Harbour.Definition, Harbour.BUBBLE, (WayOutBeach, WayOutBeachNight), WAY_OUT, 606, arrival: 445);
-        room.AddBubbleFlower(Definition, Campsite.Definition, Campsite.BUBBLE + 400, Pictures.FairyDoors.IsleCampsite, BUBBLE_FLOWER, 620);
+        room.AddWayBack(Harbour.Definition, Harbour.BUBBLE_X, (WayOutBeach, WayOutBeachNight), WAY_OUT_X, 606, arrival: 445);
+        room.AddBubbleFlower(
+            Definition, Campsite.Definition, Campsite.BUBBLE_X + 400, Pictures.FairyDoors.IsleCampsite, BUBBLE_FLOWER_X, 620);
         room.AddBookOfGames(584, 628);
         room.AddDreamFurniture();
         room.AddDreamToys();

@@ -6,11 +6,9 @@ using static Content.Pictures.Hub;
 
 namespace Content;
 
-/// <summary>Soft things to sit in and swing on, and the stars that give light.</summary>
+/// <summary>The clouds and the moon to sit on, the lamps, and the stars that sing.</summary>
 internal static class HubFurniture
 {
-    private const float MOON = 2700;
-
     public static void AddDreamFurniture(this Stage room)
     {
         room.AddCeilingLamps([500, 1480, 2500], switchX: 452, switchY: 430, looks: (StarLampOff, StarLampOn));
@@ -19,20 +17,20 @@ internal static class HubFurniture
         room.AddCloudBed(1640, 682);
 
         Piece cloud = room.Stand("Cloud seat", 1180, 700, shadow: 130).Layers(CloudSeatBack);
-        cloud.Shelf(-80, 90, -80);
+        cloud.Shelf(left: -80, right: 90, y: -80);
         Holder right = cloud.Seat(72, -80);
         Holder left = cloud.Seat(-56, -80);
         cloud.Thing("Front").Layers(CloudSeatFront).Answers(Sounds.Tap.Cushion);
         left.Person(HubPeople.Nilo);
         right.Toy(CuddlyToys.TeddyBear);
 
-        Piece moon = room.Thing("Moon swing", MOON, 60).AtDepth(560).Glowing(0.5f).Layers(MoonSwingBack);
+        Piece moon = room.Thing("Moon swing", 2700, 60).AtDepth(560).Glowing(0.5f).Layers(MoonSwingBack);
         moon.Chair(30, 342, width: 170).EndsBelow(34).Person(HubPeople.Kiran).Holds(FairStalls.HeartBalloon);
-        moon.Thing("Front").Layers(MoonSwingFront).TouchArea(-76, 220, 100, 260).Pulled().Swings(moon, degrees: 8)
+        moon.Thing("Front").Layers(MoonSwingFront).TouchArea(-76, 220, width: 100, height: 260).Pulled().Swings(moon, degrees: 8)
             .Plays(Sounds.Music.Lullaby);
     }
 
-    /// <summary>Each sings a note of its own, and any row of them is a tune.</summary>
+    /// <summary>Adds stars that each play a note at a touch. The notes are chosen so that they sound well in any order.</summary>
     private static void AddSingingStars(Stage room)
     {
         (float X, float Y, int Note)[] stars = [(300, 190, 0), (724, 96, 1), (1256, 430, 2), (1740, 424, 4), (1960, 60, 5), (2494, 228, 7)];

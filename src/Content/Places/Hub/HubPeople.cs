@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who dreams in the soap bubble.</summary>
+/// <summary>The people in the dream.</summary>
 public static class HubPeople
 {
     public static readonly CastMember Selma =

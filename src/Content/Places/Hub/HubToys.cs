@@ -10,7 +10,7 @@ using static Content.Pictures.Hub;
 
 namespace Content;
 
-/// <summary>Who walks about in the dream, and what lies there.</summary>
+/// <summary>The people who walk about in the dream, and the toys on its clouds and on the floor.</summary>
 internal static class HubToys
 {
     public static void AddDreamers(this Stage room)
@@ -22,7 +22,21 @@ internal static class HubToys
 
     public static void AddDreamToys(this Stage room)
     {
-        // The owl reads to the others, who have come as close as they can.
+        AddCloudTables(room);
+        room.Thing("Dream bubble", 2316, 500).AddSurpriseBubble(0, 0);
+        room.MagicHat(760, 730, Sounds.Voice.Baby.Giggle);
+        room.Clothing(BallClothes.PrincesCrown, 872, 742);
+        room.Toy(Playthings.YoYo, 660, 744);
+        AddCrystalBall(room, 520, 736);
+        AddRocket(room, 990, 738);
+        AddSheepToCount(room, 1570, 744);
+        AddSailboat(room, 2250, 738);
+        AddKite(room, 2740, 740);
+    }
+
+    private static void AddCloudTables(Stage room)
+    {
+        // An owl that reads a book to the other animals.
         Surface animals = room.AddCloudTable("Animals' cloud", 880, 656);
         animals.Toy(CuddlyToys.Owl, -94);
         animals.Toy(Reading.OpenBook, -54, high: 32);
@@ -30,39 +44,27 @@ internal static class HubToys
         animals.Toy(CuddlyToys.Penguin, 32, high: 56);
         animals.Toy(CuddlyToys.Rabbit, -12, high: 46);
 
-        // One sweet is left for whoever comes late.
         Surface supper = room.AddCloudTable("Supper cloud", 2120, 656);
         supper.Toy(Foods.Cupcake, -78);
         supper.Toy(Foods.Doughnut, -36);
         supper.Toy(Foods.Cookie, -2);
         supper.Toy(Foods.Candy, 88);
 
-        // A band, and the bell that calls it.
         Surface music = room.AddCloudTable("Music cloud", 2740, 660);
         music.Toy(ToyInstruments.Cornet, -96);
         music.Toy(ToyInstruments.Drum, -40);
         music.Toy(ToyInstruments.Maracas, 12);
         music.Toy(HouseholdThings.Bell, 88);
-
-        room.Thing("Dream bubble", 2316, 500).AddSurpriseBubble(0, 0);
-        room.MagicHat(760, 730, Sounds.Voice.Baby.Giggle);
-        room.Clothing(BallClothes.PrincesCrown, 872, 742);
-        room.Toy(Playthings.YoYo, 660, 744);
-        AddFortuneTeller(room, 520, 736);
-        AddFlightToTheMoon(room, 990, 738);
-        AddSheepToCount(room, 1570, 744);
-        AddVoyage(room, 2250, 738);
-        AddWindyDay(room, 2740, 740);
     }
 
-    private static void AddFortuneTeller(Stage room, float x, float y)
+    private static void AddCrystalBall(Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.Unicorn, x, y - 8);
         room.Toy(Playthings.CrystalBall, x - 72, y - 2);
         room.Toy(Treasures.GemStone, x + 62, y + 8);
     }
 
-    private static void AddFlightToTheMoon(Stage room, float x, float y)
+    private static void AddRocket(Stage room, float x, float y)
     {
         room.Toy(Playthings.Rocket, x, y - 8);
         room.Toy(Telescopes.Telescope, x + 100, y - 4);
@@ -70,7 +72,7 @@ internal static class HubToys
         room.Toy(Foods.Lollipop, x + 52, y + 8);
     }
 
-    /// <summary>For whoever cannot sleep. The last one has stopped to look at a butterfly.</summary>
+    /// <summary>Adds three toy sheep in a row and a butterfly. Sheep are counted to fall asleep.</summary>
     private static void AddSheepToCount(Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.Ewe, x, y - 10, high: 74);
@@ -80,7 +82,7 @@ internal static class HubToys
         room.Toy(Treasures.Hourglass, x - 66, y + 2);
     }
 
-    private static void AddVoyage(Stage room, float x, float y)
+    private static void AddSailboat(Stage room, float x, float y)
     {
         room.Toy(Playthings.Sailboat, x, y - 8);
         room.Toy(SeaFinds.SpiralShell, x + 64, y + 4);
@@ -89,7 +91,7 @@ internal static class HubToys
         room.Toy(Icons.PuzzlePiece, Stuff.Wood, 2094, y - 4, high: 46).Says(Sounds.Tap.Wood).Tapped.Hops(height: 22);
     }
 
-    private static void AddWindyDay(Stage room, float x, float y)
+    private static void AddKite(Stage room, float x, float y)
     {
         room.Clothing(Clothes.Bow, x + 20, y + 8);
         room.Toy(Playthings.Kite, x + 72, y);
@@ -97,5 +99,6 @@ internal static class HubToys
     }
 
     private static Surface AddCloudTable(this Stage room, string name, float x, float y) =>
-        room.Stand(name, x, y, shadow: 130).Layers(CloudTable).Answers(Sounds.Tap.Cushion).Shelf(-118, 118, -64).MadeOf(Grounds.Carpet);
+        room.Stand(name, x, y, shadow: 130).Layers(CloudTable).Answers(Sounds.Tap.Cushion).Shelf(left: -118, right: 118, y: -64)
+            .MadeOf(Grounds.Carpet);
 }

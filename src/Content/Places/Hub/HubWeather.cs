@@ -2,11 +2,11 @@ using static Content.Pictures.Hub;
 
 namespace Content;
 
-/// <summary>The clouds of the dream.</summary>
+/// <summary>The clouds that drift past in the dream, and a cloud that rains.</summary>
 internal static class HubWeather
 {
-    private const float RAINS = 1.8f; // seconds
-    private const float SHINES = 6; // seconds
+    private const float RAIN_SECONDS = 1.8f;
+    private const float RAINBOW_SECONDS = 6;
 
     public static void AddDriftingClouds(this Backdrop scenery)
     {
@@ -17,7 +17,7 @@ internal static class HubWeather
         scenery.AddCloud(Cloud1, 2560, 110, seconds: 42);
     }
 
-    /// <summary>It rains when it is tickled. Then a rainbow comes, with its own tune.</summary>
+    /// <summary>Adds a cloud that rains for a moment at a touch. Then a rainbow shows, and a tune plays.</summary>
     public static void AddRainCloud(this Stage room, float x, float y)
     {
         Piece sky = room.Thing("Rainbow", x, y).Glowing();
@@ -27,8 +27,8 @@ internal static class HubWeather
         Piece cloud = room.Thing("Rain cloud", x, y - 170).Glowing(0.5f).Layers(RainCloud);
         cloud.Chair(0, -26, width: 180);
         Switch raining = cloud.Switch().Streams(Puff.Drops, -36, 20, perSecond: 9).Streams(Puff.Drops, 36, 20, perSecond: 9);
-        raining.Lasts(RAINS);
-        raining.TurnedOff.Flashes(rainbow, SHINES).Wobbles(rainbow).Plays(Sounds.Music.Lullaby).Puffs(Puff.Sparkles, -186, 130)
+        raining.Lasts(RAIN_SECONDS);
+        raining.TurnedOff.Flashes(rainbow, RAINBOW_SECONDS).Wobbles(rainbow).Plays(Sounds.Music.Lullaby).Puffs(Puff.Sparkles, -186, 130)
             .Puffs(Puff.Sparkles, 186, 130);
         cloud.Pressed().Shakes(degrees: 4, seconds: 0.8f).Sounds(Sounds.Water.Shower).TurnsOn(raining);
     }

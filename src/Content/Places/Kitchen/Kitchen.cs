@@ -12,9 +12,9 @@ public sealed class Kitchen : Place
 {
     public static readonly PlaceDefinition Definition = new Kitchen().Define();
 
-    private const float SINK_WINDOW = 868;
-    private const float TABLE_WINDOW = 3240;
-    private const float SILL = 300;
+    private const float SINK_WINDOW_X = 868;
+    private const float TABLE_WINDOW_X = 3240;
+    private const float SILL_Y = 300;
 
     public override float Width => 5420;
 
@@ -36,14 +36,14 @@ public sealed class Kitchen : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Along(Wall, Tiles, Skirting, Floor);
-        scenery.WindowView(Pictures.Views.Hills, SINK_WINDOW, SILL);
-        scenery.WindowView(Pictures.Views.Hills, TABLE_WINDOW, SILL);
+        scenery.WindowView(Pictures.Views.Hills, SINK_WINDOW_X, SILL_Y);
+        scenery.WindowView(Pictures.Views.Hills, TABLE_WINDOW_X, SILL_Y);
         scenery.ChuteTo(Bathroom.Definition, Pictures.LivingRoom.WayBathroom, 3580, 430);
     }
 
     protected override void Furnish(Stage room)
     {
-        room.AddKitchenWindows(SINK_WINDOW, TABLE_WINDOW, SILL);
+        room.AddKitchenWindows(SINK_WINDOW_X, TABLE_WINDOW_X, SILL_Y);
 
         room.AddFullFridge(380, 606);
         room.AddSinkUnits(868, 602);
@@ -61,8 +61,8 @@ public sealed class Kitchen : Place
             [OrderTicketPizza, OrderTicketBurger, OrderTicketSoup],
             [OrderTicketBurger, OrderTicketPancakes]);
         room.AddCupDispenser(3002, 392);
-        room.AddTreatShelf(TABLE_WINDOW, 446);
-        room.AddBreakfastTable(TABLE_WINDOW, 680);
+        room.AddTreatShelf(TABLE_WINDOW_X, 446);
+        room.AddBreakfastTable(TABLE_WINDOW_X, 680);
         room.AddPedalBin(3630, 612);
 
         room.AddMicrowaveCorner(4235, 602);
@@ -70,8 +70,8 @@ public sealed class Kitchen : Place
 
         room.AddMouseHole(3740);
         room.Toy(Foods.CheeseWedge, 3694, 612, high: 32);
-        room.AddDogsCorner(560, 724);
-        room.AddWhatTheBabyFound(1090, 730);
+        room.AddDogWithBowl(560, 724);
+        room.AddDrummingBaby(1090, 730);
         room.AddMumWithTray(2420, 722);
         room.AddShopping(2085, 730);
 

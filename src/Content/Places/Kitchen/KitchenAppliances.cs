@@ -9,10 +9,9 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>The worktop by the garden door, with the microwave oven and the dishwasher, and what belongs in them.</summary>
+/// <summary>The worktop by the garden door, with a microwave oven and a dishwasher, and the shelves over it.</summary>
 internal static class KitchenAppliances
 {
-    /// <summary>He can hardly wait for his popcorn.</summary>
     public static readonly CastMember Levi =
         new("Levi", TeenBoy, Honey, Crop, Black, Jeans.In(0x4b5aa8), Tee.In(0xffc455), Sneakers) { Mood = Wonder };
 
@@ -29,25 +28,30 @@ internal static class KitchenAppliances
         rack.Plate(-22, isDirty: true);
         rack.Cup(CupYellow, 30);
 
-        worktop.AddMicrowave(170, KitchenUnits.TOP);
-        Surface top = worktop.Shelf(-334, 334, KitchenUnits.TOP + 4);
+        worktop.AddMicrowave(170, KitchenUnits.TOP_Y);
+        Surface top = worktop.Shelf(left: -334, right: 334, y: KitchenUnits.TOP_Y + 4);
         top.Popcorn(-264);
         top.Popcorn(-170);
         top.Toy(SpoonMetal, Stuff.LightMetal, -96).Hangs().Stirs();
 
-        Surface shelf = room.Thing("Soup shelf", x - 190, 250).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood)
-            .Shelf(-130, 130, -3);
+        room.AddSoupShelf(x - 190, 250);
+        room.Person(Levi, x + 388, 700);
+        room.AddSauceShelf(x + 444, 330);
+    }
+
+    private static void AddSoupShelf(this Stage room, float x, float y)
+    {
+        Surface shelf = room.Thing("Soup shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood)
+            .Shelf(left: -130, right: 130, y: -3);
         shelf.Toy(Glassware.Mug, -84).Holds(Drinks.Cocoa);
         shelf.Toy(Foods.PotOfFood, -4);
         shelf.Toy(Foods.Pancakes, 78).Tapped.Hops(height: 60).Spins();
-        room.Person(Levi, x + 388, 700);
-        room.AddSauceShelf(x + 444, 330);
     }
 
     private static void AddSauceShelf(this Stage room, float x, float y)
     {
         Surface shelf = room.Thing("Sauce shelf", x, y).Layers(Pictures.LivingRoom.ShelfShort).Answers(Sounds.Tap.Wood)
-            .Shelf(-84, 84, -3);
+            .Shelf(left: -84, right: 84, y: -3);
         shelf.Take(Sauces.NewMustard(), -56);
         shelf.Take(Sauces.NewChocolateSauce(), 0);
         shelf.Take(Sauces.NewHerbs(), 56);

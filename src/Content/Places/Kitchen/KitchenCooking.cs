@@ -3,7 +3,7 @@ using static Content.Pictures.Kitchen;
 
 namespace Content;
 
-/// <summary>What is on the stove, and nearly in the oven.</summary>
+/// <summary>The stove, with dinner in a pot, in a pan and in the oven.</summary>
 internal static class KitchenCooking
 {
     public static void AddStoveWithDinner(this Stage room, float x, float y)

@@ -4,12 +4,13 @@ using static Content.Pictures.Kitchen;
 
 namespace Content;
 
-/// <summary>Where food is ordered, served and eaten: the counter and the breakfast table.</summary>
+/// <summary>The counter where food is ordered and served, and the breakfast table.</summary>
 internal static class KitchenDining
 {
+    // Nothing reads this field: to declare it gives the food its pictures with bites out of it.
     private static readonly Bitten _bitten = new(Baguette);
 
-    /// <summary>Against it the cook's whites stand out, which they would not against the tiles.</summary>
+    /// <summary>Adds the board behind the cook. White clothes would hardly show against the tiles.</summary>
     public static void AddMenuBoard(this Stage room, float x, float y) =>
         room.Thing("Menu board", x, y).Layers(MenuBoard).Answers(Sounds.House.Scrub);
 
@@ -21,7 +22,7 @@ internal static class KitchenDining
         counter.AddBlender(138, -162);
         counter.Saucer(SaucerPink, 42, -158).Swapping().Cup(CupYellow).Holds(Drinks.Cocoa);
 
-        Surface top = counter.Shelf(-192, 68, -158); // what missed the blender would lie on its button
+        Surface top = counter.Shelf(left: -192, right: 68, y: -158); // ends before the blender, whose button must stay free
         top.Pile(3, _ => Crockery.NewPlate(), -134);
         top.Food(Pictures.Cooking.Pizza1, -64, high: 50).TakesSauces(Pictures.Cooking.Pizza1);
         top.Toy(HouseholdThings.BellhopBell, -22);
@@ -36,11 +37,11 @@ internal static class KitchenDining
         Piece table = room.Stand("Table", x, y, shadow: 176);
         table.Put(Table).Answers(Sounds.Tap.Wood);
         table.Saucer(SaucerGreen, 133, -116).Cup(CupGreen).Holds(Drinks.Tea);
-        Surface top = table.Shelf(-168, 168, -108);
+        Surface top = table.Shelf(left: -168, right: 168, y: -108);
         top.Toy(Glassware.Jug, -106).Holds(Drinks.OrangeJuice);
         top.Toy(Glassware.Glass, -32).Holds(Drinks.BerryJuice, level: 0.7f);
         top.Toy(Dishes.Soup, 38);
-        table.Shelf(-140, 140, -44).Food(Baguette, high: 26).ShadowMoved(0, -2);
+        table.Shelf(left: -140, right: 140, y: -44).Food(Baguette, high: 26).ShadowMoved(0, -2);
     }
 
     public static void AddMumWithTray(this Stage room, float x, float y)

@@ -5,17 +5,17 @@ using static Content.Pictures.Kitchen;
 
 namespace Content;
 
-/// <summary>Life on the kitchen floor: the dog with its bowl, and the baby's drum.</summary>
+/// <summary>What is on the kitchen's floor: the dog with its bowl, a baby who drums on a pot, and a low table.</summary>
 internal static class KitchenFloor
 {
-    public static void AddDogsCorner(this Stage room, float x, float y)
+    public static void AddDogWithBowl(this Stage room, float x, float y)
     {
         room.Pet(Species.Dog, x - 140, y, Pictures.Farm.Neckerchief);
         room.Toy(PetBowls.Bone, x + 92, y + 14);
         room.AddPetBowl(x, y);
     }
 
-    public static void AddWhatTheBabyFound(this Stage room, float x, float y)
+    public static void AddDrummingBaby(this Stage room, float x, float y)
     {
         room.Person(Cast.Bo, x, y).Holds(Toy.Loose(Spoon, Stuff.Wood, high: 84).Turned(180).Hangs().Says(Sounds.Play.Drum).Drums());
         room.Toy(Cookware.Pot, x + 122, y - 4).Named("Drum pot");
@@ -23,11 +23,11 @@ internal static class KitchenFloor
             .Tapped.Swings(degrees: 12);
     }
 
-    /// <summary>Low enough for the smallest cooks.</summary>
+    /// <summary>Adds a table that is low enough for the smallest children.</summary>
     public static void AddPlayTable(this Stage room, float x, float y)
     {
         Surface top = room.Stand("Play table", x, y, shadow: 112).Layers(Pictures.LivingRoom.Table).Answers(Sounds.Tap.Wood)
-            .Shelf(-112, 112, -72);
+            .Shelf(left: -112, right: 112, y: -72);
         top.Toy(Crockery.MixingBowl, -74);
         top.AddSingingPie(4);
         top.Toy(Foods.Custard, 76);

@@ -3,7 +3,7 @@ using Content.Toys;
 
 namespace Content;
 
-/// <summary>What is in the fridge; somebody lives in its freezer.</summary>
+/// <summary>The fridge, with food in it and on it, and a toy penguin in its freezer.</summary>
 internal static class KitchenFridge
 {
     public static void AddFullFridge(this Stage room, float x, float y)

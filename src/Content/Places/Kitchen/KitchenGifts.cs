@@ -2,7 +2,7 @@ using Content.Toys;
 
 namespace Content;
 
-/// <summary>The daily gift that waits by the garden door, and the other looks of the fridge.</summary>
+/// <summary>The daily gift that waits in the kitchen, and the other looks that its fridge can be given.</summary>
 internal static class KitchenGifts
 {
     public static void AddKitchenGifts(this Stage room)

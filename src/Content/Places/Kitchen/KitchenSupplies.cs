@@ -3,11 +3,14 @@ using static Content.Pictures.Kitchen;
 
 namespace Content;
 
-/// <summary>What there is always more of: sweets, tissues, cookies, paper cups, and the shopping in its bags.</summary>
+/// <summary>Where sweets, tissues, cookies and paper cups are taken one after another, and the shopping in its bags.</summary>
 internal static class KitchenSupplies
 {
     private static readonly Picture[] _sweets = [SweetRed, SweetYellow, SweetGreen];
+
+    // Nothing reads this field: to declare it gives the sweets their pictures with bites out of them.
     private static readonly Bitten _bittenSweets = new(_sweets);
+
     private static readonly Asset<SocketTag> _inSweetJar = SocketTagValues.DefineTag("SWEET_JAR");
     private static readonly Asset<SocketTag> _inTissueBox = SocketTagValues.DefineTag("TISSUE_BOX");
 

@@ -8,7 +8,8 @@ namespace Content;
 /// <summary>The fitted kitchen: sink, worktop and wall cupboards, with what is in and on them.</summary>
 internal static class KitchenUnits
 {
-    internal const float TOP = -158; // where things stand on a unit
+    internal const float TOP_Y = -158; // on which things stand
+    private const float HALF_UNIT = 80;
 
     public static void AddSinkUnits(this Stage room, float x, float y)
     {
@@ -22,10 +23,10 @@ internal static class KitchenUnits
         units.AddDrawers(185, upper => upper.Toy(Crockery.Spoon),
             lower => lower.Toy(Foods.ChocolateBar));
 
-        Surface left = units.Shelf(-280, -96, TOP);
-        left.Toy(Kettles.Kettle, -222).Holds(Drinks.Water, level: 0.8f);
-        left.Toy(Sponges.Sponge, -124);
-        units.Shelf(96, 280, TOP).AddFruitBowl(185);
+        Surface besideSink = units.Shelf(left: -280, right: -96, y: TOP_Y);
+        besideSink.Toy(Kettles.Kettle, -222).Holds(Drinks.Water, level: 0.8f);
+        besideSink.Toy(Sponges.Sponge, -124);
+        units.Shelf(left: 96, right: 280, y: TOP_Y).AddFruitBowl(185);
     }
 
     public static void AddWorktop(this Stage room, float x, float y)
@@ -40,10 +41,10 @@ internal static class KitchenUnits
         worktop.AddCupboard(240, left => left.Toy(Crockery.Salt, -37), right =>
             right.Toy(Glassware.BabyBottle, 30).Holds(Drinks.Milk));
 
-        worktop.PlateRack(-136, TOP, 0, 1, 2, 4, 5);
-        worktop.AddToaster(132, TOP);
-        worktop.AddHotPlate(268, TOP);
-        worktop.Shelf(-334, 334, TOP + 4).Take(Sauces.NewKetchup().Drips(), 6);
+        worktop.PlateRack(-136, TOP_Y, filled: [0, 1, 2, 4, 5]);
+        worktop.AddToaster(132, TOP_Y);
+        worktop.AddHotPlate(268, TOP_Y);
+        worktop.Shelf(left: -334, right: 334, y: TOP_Y + 4).Take(Sauces.NewKetchup().Drips(), 6);
     }
 
     public static void AddWallCupboards(this Stage room, float x)
@@ -51,24 +52,24 @@ internal static class KitchenUnits
         Piece wall = room.Thing("Wall cupboards", x, 222);
         wall.Put(WallCupboard, -86);
         wall.Put(WallCupboard, 86);
-        Piece first = wall.Thing("Cupboard", -86);
-        Piece second = wall.Thing("Cupboard", 86);
-        first.Door(WallCupboardRightClosed, WallCupboardRightOpen, inside =>
-            inside.Fill(37, high => high.Toy(Foods.Dumpling, 37), low => low.Toy(Foods.Cupcake, 37)));
-        second.Door(WallCupboardLeftClosed, WallCupboardLeftOpen, inside =>
-            inside.Fill(-37, high => high.Toy(Foods.Pretzel, -37), low => low.Toy(Foods.Waffle, -37)));
-        first.Door(WallCupboardLeftClosed, WallCupboardLeftOpen, isOpen: true, inside: inside =>
-            inside.Fill(-37, high => high.Toy(Foods.Croissant, -37), low => low.Cup(CupCoral, -42)));
-        second.Door(WallCupboardRightClosed, WallCupboardRightOpen, isOpen: true, inside: inside =>
-            inside.Fill(37, high => high.Toy(Foods.Jar, 37), low => low.Cup(CupBlue, 30)));
+        Piece left = wall.Thing("Cupboard", -86);
+        Piece right = wall.Thing("Cupboard", 86);
+        left.Door(WallCupboardRightClosed, WallCupboardRightOpen, inside =>
+            inside.AddTwoBoards(37, high => high.Toy(Foods.Dumpling, 37), low => low.Toy(Foods.Cupcake, 37)));
+        right.Door(WallCupboardLeftClosed, WallCupboardLeftOpen, inside =>
+            inside.AddTwoBoards(-37, high => high.Toy(Foods.Pretzel, -37), low => low.Toy(Foods.Waffle, -37)));
+        left.Door(WallCupboardLeftClosed, WallCupboardLeftOpen, isOpen: true, inside: inside =>
+            inside.AddTwoBoards(-37, high => high.Toy(Foods.Croissant, -37), low => low.Cup(CupCoral, -42)));
+        right.Door(WallCupboardRightClosed, WallCupboardRightOpen, isOpen: true, inside: inside =>
+            inside.AddTwoBoards(37, high => high.Toy(Foods.Jar, 37), low => low.Cup(CupBlue, 30)));
 
         room.CupHooks(x, 272, CupCoral, CupBlue, CupYellow, CupGreen);
     }
 
-    /// <summary>Over the toaster: a second plate rack, and a rail for what has a handle.</summary>
+    /// <summary>Adds what hangs over the worktop: a second plate rack, and a rail for spoons and other things with handles.</summary>
     public static void AddUtensilWall(this Stage room, float x)
     {
-        room.Thing("Rack shelf", x, 130).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood).PlateRack(0, -3, 2, 3);
+        room.Thing("Rack shelf", x, 130).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood).PlateRack(0, -3, filled: [2, 3]);
 
         Piece rail = room.Thing("Utensil rail", x, 200);
         rail.Put(Pictures.LivingRoom.HookRail).Scaled(0.94f, 1).Answers(Sounds.Bell.WindChimes);
@@ -81,26 +82,28 @@ internal static class KitchenUnits
         rail.ToolHook(120, 20);
     }
 
-    private static void Fill(this Piece half, float x, Action<Surface> high, Action<Surface> low)
+    /// <summary>Adds the two boards behind one door of a wall cupboard, and fills them.</summary>
+    private static void AddTwoBoards(this Piece half, float x, Action<Surface> high, Action<Surface> low)
     {
-        high(half.Shelf(x - 35, x + 35, -82));
-        low(half.Shelf(x - 35, x + 35, -14));
+        high(half.Shelf(left: x - 35, right: x + 35, y: -82));
+        low(half.Shelf(left: x - 35, right: x + 35, y: -14));
     }
 
-    // All of them before any door, which swings out over its neighbour.
+    /// <summary>Adds the bodies of a row of units, from left to right.</summary>
+    /// <remarks>Add all of them before the first door: an open door is drawn over the neighbouring unit.</remarks>
     internal static Piece AddCarcasses(this Piece row, params (float X, Picture Picture)[] units)
     {
-        row.Put(UnitEndLeft, units[0].X - 80);
+        row.Put(UnitEndLeft, units[0].X - HALF_UNIT);
         foreach ((float x, Picture picture) in units) row.Put(picture, x);
-        row.Put(UnitEndRight, units[^1].X + 80);
+        row.Put(UnitEndRight, units[^1].X + HALF_UNIT);
         return row.Answers(Sounds.Tap.Wood);
     }
 
     internal static void AddCupboard(this Piece row, float x, Action<Surface> left, Action<Surface> right)
     {
         Piece cupboard = row.Thing("Cupboard", x);
-        cupboard.Door(UnitLeftDoorClosed, UnitLeftDoorOpen, inside => left(inside.Shelf(-70, -2, -24)));
-        cupboard.Door(UnitRightDoorClosed, UnitRightDoorOpen, inside => right(inside.Shelf(2, 70, -24)));
+        cupboard.Door(UnitLeftDoorClosed, UnitLeftDoorOpen, inside => left(inside.Shelf(left: -70, right: -2, y: -24)));
+        cupboard.Door(UnitRightDoorClosed, UnitRightDoorOpen, inside => right(inside.Shelf(left: 2, right: 70, y: -24)));
     }
 
     internal static void AddDrawers(this Piece row, float x, Action<Holder> upper, Action<Holder> lower)

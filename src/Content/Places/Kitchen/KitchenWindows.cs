@@ -7,15 +7,15 @@ namespace Content;
 /// <summary>The kitchen's windows, with the herbs, the radio and the egg timer on their sills.</summary>
 internal static class KitchenWindows
 {
-    public static void AddKitchenWindows(this Stage room, float overSink, float overTable, float y)
+    public static void AddKitchenWindows(this Stage room, float sinkWindowX, float tableWindowX, float sillY)
     {
-        Surface first = room.AddWindow(overSink, y);
-        first.Toy(Flowers.PottedPlant, 130);
-        first.Toy(ToyInstruments.Radio, -100);
+        Surface sinkSill = room.AddWindow(sinkWindowX, sillY);
+        sinkSill.Toy(Flowers.PottedPlant, 130);
+        sinkSill.Toy(ToyInstruments.Radio, -100);
 
-        Surface second = room.AddWindow(overTable, y);
-        second.Toy(Flowers.PottedPlant, 110);
-        second.Toy(Icons.TimerClock, Stuff.Plastic, -110, high: 46).Says(Sounds.Clock.WindUp)
+        Surface tableSill = room.AddWindow(tableWindowX, sillY);
+        tableSill.Toy(Flowers.PottedPlant, 110);
+        tableSill.Toy(Icons.TimerClock, Stuff.Plastic, -110, high: 46).Says(Sounds.Clock.WindUp)
             .Tapped.After(2).Sounds(Sounds.Clock.Alarm).Swings(degrees: 16).Hops();
     }
 
@@ -25,6 +25,6 @@ internal static class KitchenWindows
         Piece valance = window.Thing("Valance", 0, -256);
         valance.Put(Pictures.Kitchen.Valance, 0, 256);
         valance.Answers(Sounds.Tap.Rustle);
-        return window.Shelf(-168, 168, -2);
+        return window.Shelf(left: -168, right: 168, y: -2);
     }
 }

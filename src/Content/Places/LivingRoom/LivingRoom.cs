@@ -8,11 +8,14 @@ using static Content.Pictures.LivingRoom;
 namespace Content;
 
 /// <summary>The living room, from the front door on the left to the doors of kitchen and bedroom on the right.</summary>
+/// <remarks>
+/// Positions are x and y in pixels: of furniture from the upper left corner of the room, and of what is on the furniture from its foot.
+/// </remarks>
 public sealed class LivingRoom : Place
 {
     public static readonly PlaceDefinition Definition = new LivingRoom().Define();
 
-    private const float FRONT_DOOR = 116;
+    private const float FRONT_DOOR_X = 116;
 
     public override float Width => 4740;
 
@@ -22,7 +25,7 @@ public sealed class LivingRoom : Place
 
     public override Doorway[] Doorways =>
     [
-        Doorway.Outward(Street.Definition, FRONT_DOOR),
+        Doorway.Outward(Street.Definition, FRONT_DOOR_X),
         Doorway.Indoors(Kitchen.Definition, 4370, sign: Icons.PotOfFood),
         Doorway.Indoors(Bedroom.Definition, 4616, sign: Icons.Bed),
     ];
@@ -33,8 +36,8 @@ public sealed class LivingRoom : Place
         scenery.AddWindowViews();
         scenery.AddWelcomeSign(330, 652);
         scenery.AddWaySign(4150, 640);
-        foreach (PlaceDefinition from in new PlaceDefinition[] { SeaBed.Definition, Hub.Definition }) // by their bubbles
-            scenery.Thing($"Way from {from.Name}", FRONT_DOOR, Board.FLOOR_LINE).AddArrival(from, 0, -70);
+        AddBubbleArrival(scenery, SeaBed.Definition);
+        AddBubbleArrival(scenery, Hub.Definition);
     }
 
     protected override void Furnish(Stage room)
@@ -70,4 +73,8 @@ public sealed class LivingRoom : Place
         room.AddLivingRoomGifts();
         room.HideKey(HiddenKeys.Red, 1830, 610);
     }
+
+    /// <summary>Adds the point by the front door at which people arrive who come home from another place in a bubble.</summary>
+    private static void AddBubbleArrival(Backdrop scenery, PlaceDefinition from) =>
+        scenery.Thing($"Way from {from.Name}", FRONT_DOOR_X, Board.FLOOR_LINE).AddArrival(from, 0, -70);
 }

@@ -14,27 +14,27 @@ namespace Content;
 internal static class LivingRoomCupboards
 {
     private const float BOOK_SCALE = 1.1f;
-    private const float BOOK_EVERY = 28;
+    private const float BOOK_SPACING = 28;
 
     public static void AddBookcase(this Stage room, float x, float y)
     {
         Piece bookcase = room.Stand("Bookcase", x, y, shadow: 134).Layers(Bookcase).Answers(Sounds.Tap.Wood);
         bookcase.Door(BookcaseLeftClosed, BookcaseLeftOpen, inside =>
-            inside.Shelf(-106, -4, -26).Toy(ToyInstruments.Drum, -54));
+            inside.Shelf(left: -106, right: -4, y: -26).Toy(ToyInstruments.Drum, -54));
         bookcase.Door(BookcaseRightClosed, BookcaseRightOpen, isOpen: true, inside: inside =>
-            inside.Shelf(4, 106, -26).Toy(Balls.Volleyball, 52));
+            inside.Shelf(left: 4, right: 106, y: -26).Toy(Balls.Volleyball, 52));
 
-        Surface low = bookcase.Shelf(-110, 110, -115).WithBooks(-92, Book2, Book6);
+        Surface low = bookcase.Shelf(left: -110, right: 110, y: -115).WithBooks(-92, Book2, Book6);
         low.Toy(ToyInstruments.Maracas, 2);
         low.Toy(Foods.Jar, 66);
 
-        Surface middle = bookcase.Shelf(-110, 110, -209).WithBooks(24, Book5, Book3, Book1);
+        Surface middle = bookcase.Shelf(left: -110, right: 110, y: -209).WithBooks(24, Book5, Book3, Book1);
         middle.Toy(CuddlyToys.TeddyBear, -54);
 
-        Surface high = bookcase.Shelf(-110, 110, -303).WithBooks(-92, Book1, Book4, Book2);
+        Surface high = bookcase.Shelf(left: -110, right: 110, y: -303).WithBooks(-92, Book1, Book4, Book2);
         high.Toy(Playthings.Rocket, 54);
 
-        Surface top = bookcase.Shelf(-128, 128, -416);
+        Surface top = bookcase.Shelf(left: -128, right: 128, y: -416);
         top.Toy(HouseholdThings.MantelpieceClock, -52);
         top.Toy(HouseholdThings.Vase, 50);
     }
@@ -43,21 +43,21 @@ internal static class LivingRoomCupboards
     {
         Piece sideboard = room.Stand("Sideboard", x, y, shadow: 170).Layers(Sideboard).Answers(Sounds.Tap.Wood);
         sideboard.Door(SideboardLeftClosed, SideboardLeftOpen, isOpen: true, inside: inside =>
-            inside.Shelf(-146, -58, -38).Toy(Playthings.VideoGame, -102));
+            inside.Shelf(left: -146, right: -58, y: -38).Toy(Playthings.VideoGame, -102));
         sideboard.Door(SideboardMiddleClosed, SideboardMiddleOpen, inside =>
-            inside.Shelf(-44, 44, -38).Toy(Playthings.PartyPopper));
+            inside.Shelf(left: -44, right: 44, y: -38).Toy(Playthings.PartyPopper));
         Switch lower = sideboard.Drawer(
             SideboardLowerDrawerClosed, SideboardLowerDrawerOpenBack, SideboardLowerDrawerOpenFront, isOpen: true,
             inside: drawer => drawer.Toy(Playthings.YoYo));
         sideboard.Drawer(SideboardUpperDrawerClosed, SideboardUpperDrawerOpenBack, SideboardUpperDrawerOpenFront,
             inside: drawer => drawer.Toy(ToyDice.Die)).TakesTurnsWith(lower);
 
-        Surface top = sideboard.Shelf(-164, 164, -132);
+        Surface top = sideboard.Shelf(left: -164, right: 164, y: -132);
         top.Toy(ToyInstruments.Radio, -80);
         top.AddTelevision(62);
 
         Surface shelf = room.Thing("Wall shelf", 2660, 150).Layers(ShelfShort).Answers(Sounds.Tap.Wood)
-            .Shelf(-78, 78, -3).WithBooks(14, Book6, Book2, Book4);
+            .Shelf(left: -78, right: 78, y: -3).WithBooks(14, Book6, Book2, Book4);
         shelf.Toy(Icons.GlobeShowingEuropeAfrica, Stuff.Plastic, -40, high: 62).Says(Sounds.Tap.Spin);
     }
 
@@ -90,10 +90,14 @@ internal static class LivingRoomCupboards
         shelves.Low.Toy(ToyInstruments.Accordion, 160);
     }
 
-    private static Surface WithBooks(this Surface shelf, float left, params Picture[] books)
+    /// <summary>Adds a row of upright books, from left to right.</summary>
+    private static Surface WithBooks(this Surface shelf, float firstX, params Picture[] books)
     {
         foreach ((int index, Picture book) in books.Index())
-            shelf.Toy(book, Stuff.Book, left + index * BOOK_EVERY, high: Board.Pixels(book.DrawnArea.Height) * BOOK_SCALE);
+        {
+            float height = Board.Pixels(book.DrawnArea.Height) * BOOK_SCALE;
+            shelf.Toy(book, Stuff.Book, firstX + index * BOOK_SPACING, high: height);
+        }
         return shelf;
     }
 }

@@ -5,7 +5,7 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content;
 
-/// <summary>Where the family sits: sofa and armchair, the mantelpiece between them, and the table laid for tea.</summary>
+/// <summary>The sofa and the armchair with the family on them, the ornaments on the mantelpiece, and the table laid for tea.</summary>
 internal static class LivingRoomFireside
 {
     public static void AddSofa(this Stage room, float x, float y)
@@ -16,7 +16,7 @@ internal static class LivingRoomFireside
             .Holds(Knitting, Stuff.Cloth, high: 64, Side.Right);
         sofa.Seat(0, -82, width: 132).Glows(sofaGlow).Person(Cast.Ollie);
         sofa.Seat(132, -82, width: 132).Glows(sofaGlow);
-        Surface cushions = sofa.Shelf(-196, 196, -76).MadeOf(Grounds.Carpet);
+        Surface cushions = sofa.Shelf(left: -196, right: 196, y: -76).MadeOf(Grounds.Carpet);
         cushions.Toy(CushionYellow, Stuff.Cloth, 172, high: 78).Leaning(8).Shadowless();
         sofa.Layers(SofaFront).Answers(Sounds.Tap.Spring);
     }
@@ -27,7 +27,7 @@ internal static class LivingRoomFireside
         Piece armchairGlow = armchair.Put(ArmchairGlow);
         armchair.Seat(0, -82, width: 170).Glows(armchairGlow).Person(Cast.Dad)
             .Holds(Reading.BookInHand, Side.Right);
-        armchair.Shelf(-76, 76, -76).MadeOf(Grounds.Carpet);
+        armchair.Shelf(left: -76, right: 76, y: -76).MadeOf(Grounds.Carpet);
         armchair.Layers(ArmchairFront).Answers(Sounds.Tap.Spring);
     }
 
@@ -39,7 +39,7 @@ internal static class LivingRoomFireside
 
     public static void AddTeaTable(this Stage room, float x, float y)
     {
-        Surface top = room.Stand("Table", x, y, shadow: 112).Layers(Table).Answers(Sounds.Tap.Wood).Shelf(-112, 112, -72);
+        Surface top = room.Stand("Table", x, y, shadow: 112).Layers(Table).Answers(Sounds.Tap.Wood).Shelf(left: -112, right: 112, y: -72);
         top.Toy(Foods.Custard, -70);
         top.Toy(BirthdayCakes.Cake, -4);
         top.Toy(Beverages.Teapot, 62);

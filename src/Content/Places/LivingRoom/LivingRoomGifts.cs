@@ -2,7 +2,7 @@ using Content.Toys;
 
 namespace Content;
 
-/// <summary>The daily gifts that wait in the living room, and the other looks of its seats.</summary>
+/// <summary>The daily gifts that wait in the living room, and the other looks that its sofa and armchair can be given.</summary>
 internal static class LivingRoomGifts
 {
     public static void AddLivingRoomGifts(this Stage room)

@@ -5,10 +5,10 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content;
 
-/// <summary>By the front door: the bell and its lanterns, the coat hooks, the flowers, the mat and the bin.</summary>
+/// <summary>What is by the front door: the bell, the coat hooks, the mat, the flowers and the bin.</summary>
 internal static class LivingRoomHall
 {
-    /// <summary>It wakes the lanterns, and sends them to sleep again.</summary>
+    /// <summary>Adds a bell that turns the lanterns on and off.</summary>
     public static void AddBell(this Stage room, float x, float y, Switch lanterns)
     {
         Piece bracket = room.Thing("Bell", x, y).Layers(BellBracket);
@@ -35,7 +35,7 @@ internal static class LivingRoomHall
     public static void AddFlowerTable(this Stage room, float x, float y)
     {
         Piece table = room.Stand("Side table", x, y, shadow: 44).Layers(SideTable).Answers(Sounds.Tap.Wood);
-        Holder vase = table.Shelf(-52, 52, -92).Toy(HouseholdThings.Vase).Named("Vase of flowers").Inside;
+        Holder vase = table.Shelf(left: -52, right: 52, y: -92).Toy(HouseholdThings.Vase).Named("Vase of flowers").Inside;
         vase.Toy(Flowers.Rose, -9, high: 86);
         vase.Toy(Flowers.Tulip, 9);
     }

@@ -3,10 +3,10 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content;
 
-/// <summary>The lamps, each with a switch of its own and all on the one by the door.</summary>
+/// <summary>The ceiling lamp and the floor lamp. A touch turns each on and off, and the switch by the front door turns both.</summary>
 internal static class LivingRoomLamps
 {
-    /// <param name="lanterns">They sleep at first, though the lamps are on; from the first touch of the switch they go with those.</param>
+    /// <param name="lanterns">The switch of the lanterns. They are off at first, though the lamps are on.</param>
     public static void AddLamps(this Stage room, Switch lanterns)
     {
         Piece pendant = room.Thing("Pendant", 1990, 0);
@@ -16,10 +16,11 @@ internal static class LivingRoomLamps
         Piece stand = room.Stand("Floor lamp", 1560, 640, shadow: 40);
         Switch floorLamp = stand.Lamp(FloorLampOff, FloorLampOn, 0, -332);
 
-        ActionConditions like = ceilingLamp.State.GameObject.AddComponent<ActionConditions>();
-        ActionConditions lighting = lanterns.OnlyChanges();
-        like.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(lighting.Execute);
-        like.AddCase(Switch.IsOn.No).executeEvents!.Wire(lighting.Revert);
-        room.AddWallSwitch(262, 330, ceilingLamp, floorLamp).Does(like.Execute);
+        // After each touch of the wall switch, the lanterns are on if the ceiling lamp is.
+        ActionConditions matchCeilingLamp = ceilingLamp.State.GameObject.AddComponent<ActionConditions>();
+        ActionConditions setLanterns = lanterns.OnlyChanges();
+        matchCeilingLamp.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(setLanterns.Execute);
+        matchCeilingLamp.AddCase(Switch.IsOn.No).executeEvents!.Wire(setLanterns.Revert);
+        room.AddWallSwitch(262, 330, ceilingLamp, floorLamp).Does(matchCeilingLamp.Execute);
     }
 }

@@ -8,7 +8,7 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content;
 
-/// <summary>What lies about on the floor: toys, the cat in its basket, and the trunk.</summary>
+/// <summary>What is on the floor: toys, cushions, the cat in its basket, and the trunk.</summary>
 internal static class LivingRoomToys
 {
     public static void AddToys(this Stage room)
@@ -16,10 +16,10 @@ internal static class LivingRoomToys
         room.Clothing(Clothes.Sneakers, 312, 736);
         room.Person(Cast.Zuri, 640, 742);
         room.AddTrunk(850, 720);
-        room.AddCushion(CushionPurple, 1234, 742, high: 76); // the lowest seat at the tea table
+        room.AddCushion(CushionPurple, 1234, 742, high: 76); // a seat at the tea table
 
         room.AddPiasRug(1700, 700);
-        room.Toy(Torches.Torch, 2380, 714); // whoever hunts the fly needs both
+        room.Toy(Torches.Torch, 2380, 714);
         room.AddCatWithYarn(2640, 716);
         room.AddBuildingSite(3160, 744);
         room.AddTeaParty(3960, 712);
@@ -41,11 +41,11 @@ internal static class LivingRoomToys
         room.Toy(Playthings.Yarn, x - 92, y + 26);
     }
 
-    /// <summary>One sits on it.</summary>
+    /// <summary>Adds a cushion on which somebody can sit.</summary>
     private static void AddCushion(this Stage room, Picture picture, float x, float y, float high) =>
         room.Toy(picture, Stuff.Cloth, x, y, high).Carries(look => look.Seat(0, -0.6f * high, width: 100).Sounding(Sounds.Tap.Cushion));
 
-    /// <summary>The robot builds, and somebody should play something to that.</summary>
+    /// <summary>Adds a toy robot that seems to build a tower of blocks, and a guitar to play to it.</summary>
     private static void AddBuildingSite(this Stage room, float x, float y)
     {
         room.Toy(ToyInstruments.AcousticGuitar, x - 200, y - 40).StandingOn(32).ShadowMoved(-22, -2);
@@ -67,16 +67,21 @@ internal static class LivingRoomToys
     private static void AddCatBasket(this Stage room, float x, float y)
     {
         Piece basket = room.Stand("Cat basket", x, y, shadow: 76).Layers(CatBasketBack);
-        AddPlace().For(2);
-        AddPlace().For(1).Taking(SocketTagValues.AREA_PET_SLEEPING).Pet(Species.Cat); // its own, or what it is fed would be for the basket
+        AddInside().For(2);
+
+        // The cat has a place apart from the toys. In one with them, the food that a child gives the cat would go into the basket.
+        AddInside().For(1).Taking(SocketTagValues.AREA_PET_SLEEPING).Pet(Species.Cat);
         basket.Layers(CatBasketFront).Answers(Sounds.Tap.Cushion);
 
-        Holder AddPlace() => basket.Container(0, -12, width: 124, reach: 90).Sounding(Sounds.Tap.Cushion);
+        Holder AddInside() => basket.Container(0, -12, width: 124, reach: 90).Sounding(Sounds.Tap.Cushion);
     }
 
-    /// <summary>No wonder that it is so heavy. What is packed into it stands so high that it is seen over the rim.</summary>
+    /// <summary>
+    /// Adds a heavy trunk, out of which an elephant peeks at a tap. Toys that are packed into the trunk show over its rim.
+    /// </summary>
     private static void AddTrunk(this Stage room, float x, float y)
     {
+        // This is set below, while the toy is laid out.
         Piece elephant = null!;
         Toy trunk = room.Toy(HeavyBoxBack, Stuff.Heavy, x, y).Named("Trunk").Says(Sounds.Door.Knock).Carries(look =>
         {

@@ -7,23 +7,24 @@ namespace Content;
 /// <summary>The two windows with their curtains and what stands on their sills, and the pictures between them.</summary>
 internal static class LivingRoomWindows
 {
-    private const float LEFT = 1290;
-    private const float RIGHT = 2300;
-    private const float SILL = 296;
+    private const float LEFT_WINDOW_X = 1290;
+    private const float RIGHT_WINDOW_X = 2300;
+    private const float SILL_Y = 296;
 
     public static void AddWindowViews(this Backdrop scenery)
     {
-        scenery.WindowView(Pictures.Views.Hills, LEFT, SILL);
-        scenery.WindowView(Pictures.Views.Hills, RIGHT, SILL);
+        scenery.WindowView(Pictures.Views.Hills, LEFT_WINDOW_X, SILL_Y);
+        scenery.WindowView(Pictures.Views.Hills, RIGHT_WINDOW_X, SILL_Y);
     }
 
     public static void AddWindows(this Stage room)
     {
-        Surface sill = room.AddWindow("Left window", LEFT);
-        sill.Toy(Flowers.PottedPlant, 76);
-        sill.Pet(Species.Bird, 4);
+        Surface leftSill = room.AddWindow("Left window", LEFT_WINDOW_X);
+        leftSill.Toy(Flowers.PottedPlant, 76);
+        leftSill.Pet(Species.Bird, 4);
 
-        room.AddWindow("Right window", RIGHT, areCurtainsDrawn: true).Toy(TulipPot, Stuff.Plant, 24);
+        Surface rightSill = room.AddWindow("Right window", RIGHT_WINDOW_X, areCurtainsDrawn: true);
+        rightSill.Toy(TulipPot, Stuff.Plant, 24);
     }
 
     public static void AddPictures(this Stage room)
@@ -36,14 +37,17 @@ internal static class LivingRoomWindows
 
     private static Surface AddWindow(this Stage room, string name, float x, bool areCurtainsDrawn = false)
     {
-        Piece window = room.Thing(name, x, SILL).Pane(WindowFrame);
-        Surface sill = window.Shelf(-150, 150, -2);
+        Piece window = room.Thing(name, x, SILL_Y).Pane(WindowFrame);
+        Surface sill = window.Shelf(left: -150, right: 150, y: -2);
         Piece rod = window.Put(CurtainRod);
         window.Curtains([CurtainLeftOpen, CurtainRightOpen], [CurtainLeftHalf, CurtainRightHalf], areCurtainsDrawn).PulledBy(rod);
         return sill;
     }
 
-    /// <summary>At a touch it swings on its nail, and shows the next of its pictures.</summary>
+    /// <summary>
+    /// Adds a framed picture on the wall. At a touch it swings, and changes to the next of its pictures if it has several.
+    /// </summary>
+    /// <returns>The moment when it is touched.</returns>
     private static Moment AddPicture(this Stage room, string name, float x, float y, Picture frame, params Picture[] pictures)
     {
         Piece hanging = room.Thing(name, x, y);

@@ -6,12 +6,12 @@ using static Content.Pictures.Mountain;
 
 namespace Content;
 
-/// <summary>The snowy mountain that one sees from the town house's roof.</summary>
+/// <summary>The snowy mountain behind the town, to which a gondola goes from the roof of the town house.</summary>
 public sealed class Mountain : Place
 {
     public static readonly PlaceDefinition Definition = new Mountain().Define();
 
-    private const float STATION = 3960;
+    private const float STATION_X = 3960;
 
     public override float Width => 4320;
 
@@ -21,20 +21,20 @@ public sealed class Mountain : Place
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.MountainDay, Sounds.Ambience.MountainNight);
 
-    public override Doorway[] Doorways => []; // one comes and leaves by the gondola
+    public override Doorway[] Doorways => []; // people come and leave by the gondola
 
     protected override void Paint(Backdrop scenery)
     {
         scenery.AddHeavens(sunX: 340, sunY: 80);
         scenery.Along(Peaks, Snow);
         scenery.AddFirs();
-        scenery.Put(TrampledSnow, STATION, 640);
+        scenery.Put(TrampledSnow, STATION_X, 640);
     }
 
     protected override void Furnish(Stage room)
     {
-        room.AddMountainStation(Roof.Definition, STATION, 604);
-        room.AddElectricFence(240, 664, isLive: false).Person(MountainPeople.Curious, -60); // the lever is up to the child
+        room.AddMountainStation(Roof.Definition, STATION_X, 604);
+        room.AddElectricFence(240, 664, isLive: false).Person(MountainPeople.Curious, -60); // a child turns it on by its lever
         room.Fairy(1168, 280);
         room.HeroWithFairy(1662, 690);
         room.AddWinterSports();

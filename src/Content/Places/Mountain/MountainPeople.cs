@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who is up in the snow, well wrapped up.</summary>
+/// <summary>The people on the mountain, in warm clothes.</summary>
 public static class MountainPeople
 {
     public static readonly CastMember Host =

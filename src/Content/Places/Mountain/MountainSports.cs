@@ -9,20 +9,17 @@ using static Content.Pictures.Mountain;
 
 namespace Content;
 
-/// <summary>The hill for sledges, the rink, and all that slides.</summary>
+/// <summary>The ice rink and the sledge hill, with skis, sledges and snowboards, and the things that lie in the snow.</summary>
 internal static class MountainSports
 {
-    private const float RINK = 1340;
-    private const float HILL = 3180;
-
     public static void AddWinterSports(this Stage room)
     {
-        room.AddWhatLiesInTheSnow();
+        room.AddThingsInSnow();
         room.AddSnowman(1372, 592);
         room.AddSnowballs(640, 744);
-        room.FurnishRink(RINK, 706);
+        room.FurnishRink(1340, 706);
 
-        room.AddSledgeHill(HILL, 600).Person(MountainPeople.Sledger);
+        room.AddSledgeHill(3180, 600).Person(MountainPeople.Sledger);
         room.Toy(Sledges.Sledge, 3000, 736);
         room.AddSnowTube(2236, 726).Person(MountainPeople.Baby);
         room.AddSnowboard(3210, 738);
@@ -48,7 +45,8 @@ internal static class MountainSports
     private static void AddSkiRack(this Stage room, float x, float y)
     {
         Piece rack = room.Stand("Ski rack", x, y, shadow: 100).Layers(SkiRackBack);
-        foreach ((Wearable ski, float place) in Clothes.Skis.Pieces.Zip(new float[] { -34, 34 })) rack.Hook(place, -122).Take(ski.Make());
+        rack.Hook(-34, -122).Take(Clothes.Skis.Right.Make());
+        rack.Hook(34, -122).Take(Clothes.Skis.Left.Make());
         rack.Layers(SkiRackFront);
     }
 
@@ -58,7 +56,7 @@ internal static class MountainSports
         return bench.Chair(0, -78);
     }
 
-    private static void AddWhatLiesInTheSnow(this Stage room)
+    private static void AddThingsInSnow(this Stage room)
     {
         AddSnowmansThings(room, 770, 742);
         room.Clothing(Clothes.IceSkates, 1046, 732);
@@ -67,7 +65,7 @@ internal static class MountainSports
         AddBearsWithHoney(room, 4200, 736);
     }
 
-    /// <summary>For the snowman who is still a heap of snowballs.</summary>
+    /// <summary>Adds a hat and a carrot beside the snowballs, for whoever builds a snowman of them.</summary>
     private static void AddSnowmansThings(Stage room, float x, float y)
     {
         room.Clothing(Clothes.WoollyHat, x, y - 16);
@@ -80,7 +78,6 @@ internal static class MountainSports
         room.Toy(Treasures.Compass, x - 48, y + 6);
     }
 
-    /// <summary>They have found a pot of it.</summary>
     private static void AddBearsWithHoney(Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.PolarBear, x - 46, y - 16);

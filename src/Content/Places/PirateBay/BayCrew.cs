@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Those who sail the flying ship, and one who has been cast away.</summary>
+/// <summary>The crew of the flying ship, and a castaway on the sandbank.</summary>
 public static class BayCrew
 {
     public static readonly CastMember Captain =

@@ -12,13 +12,14 @@ namespace Content;
 /// <summary>The sandbank with its palm at the end of the bay, and what floats on the water before it.</summary>
 internal static class BaySandbank
 {
+    // Nothing reads this field: to declare it gives the sandwich its pictures with bites out of it.
     private static readonly Bitten _bitten = new(Sandwich);
 
-    public static void AddWhatFloats(this Surface water)
+    public static void AddFloatingToys(this Surface water)
     {
         water.Toy(SeaFinds.BottleLetter, 640, high: 80).Shadowless();
         water.Toy(Playthings.ToySailboat, 950).Shadowless();
-        water.Toy(Playthings.Duck, 1030).Shadowless(); // it follows the boat
+        water.Toy(Playthings.Duck, 1030).Shadowless();
         water.Toy(Balls.BeachBall, 2110).Shadowless();
         water.Toy(SwimRings.Buoy, 1826).Shadowless();
         water.Toy(CuddlyToys.SeaTurtle, 1906).Shadowless();
@@ -35,12 +36,12 @@ internal static class BaySandbank
         room.SunLounger(2800, 716).Person(BayCrew.Castaway).Holds(Beverages.CoconutDrink);
         room.Toy(Foods.Coconut, 2728, 748);
         room.Toy(SeaFinds.CoralStarfish, 2866, 748, high: 46);
-        foreach (float x in new float[] { 2424, 2480 }) room.Food(Sandwich, x, 744); // the crocodile has smelt them
-        AddFlotsam(room, 2574, 718);
+        room.Food(Sandwich, 2424, 744); // both sandwiches lie before the crocodile
+        room.Food(Sandwich, 2480, 744);
+        AddCastawaysChest(room, 2574, 718);
     }
 
-    /// <summary>The castaway's chest has come ashore, and a crab has moved in beside it.</summary>
-    private static void AddFlotsam(Stage room, float x, float y)
+    private static void AddCastawaysChest(Stage room, float x, float y)
     {
         Holder chest = room.AddSeaChest(x, y, isOpen: true);
         chest.Toy(Belongings.Umbrella, -52);

@@ -2,44 +2,46 @@ using static Content.Pictures.PirateBay;
 
 namespace Content;
 
-/// <summary>The sea of the pirate bay with its far islands. All of it goes past while the ship flies.</summary>
+/// <summary>The sea of the pirate bay with its far islands. While the ship flies, all of the sea moves past it.</summary>
 internal static class BaySea
 {
-    private const float BEHIND_ALL = 200;
-    private const float HORIZON = 384;
-    private const float CLOUDS_EVERY = 1400;
+    private const float DEPTH_BEHIND_ALL = 200;
+    private const float HORIZON_Y = 384;
+    private const float CLOUD_SPACING = 1400;
 
-    /// <param name="way">How far to the left more of it is needed.</param>
+    /// <param name="voyage">How far the ship flies. To the left of the bay there is so much more sea.</param>
     /// <returns>The sea, and the arrow on the horizon that leads to the skull island.</returns>
-    public static (Piece Sea, Piece WayOff) AddBaySea(this Stage room, float way)
+    public static (Piece Sea, Piece Arrow) AddBaySea(this Stage room, float voyage)
     {
-        float width = way + PirateBay.Definition.Place.Width;
+        float width = voyage + PirateBay.Definition.Place.Width;
         Piece sea = room.Joint("Sea");
-        Piece far = sea.Thing("Far").AtDepth(BEHIND_ALL).BeyondLamps();
-        far.Strip(Sea, Board.FLOOR_LINE, width, left: -way);
-        foreach (float x in new float[] { -1640, -700, 240, 1900 }) far.Put(FarIsland, x, HORIZON).Scaled(0.9f);
-        far.Put(Pictures.Harbour.FarSailboat, [-1160, 620], HORIZON);
-        for (float x = -way; x < width - way; x += CLOUDS_EVERY) far.Put(FlightIslands, x, Board.FLOOR_LINE - 40);
-        sea.Thing("Waves").AtDepth(PirateBay.WATERLINE).BeyondLamps().Strip(WaterFront, PirateBay.WATERLINE, width, left: -way);
-        return (sea, sea.AddSkullIslandAfar(2270, HORIZON));
+        Piece far = sea.Thing("Far").AtDepth(DEPTH_BEHIND_ALL).BeyondLamps();
+        far.Strip(Sea, Board.FLOOR_LINE, width, left: -voyage);
+        float[] islandXs = [-1640, -700, 240, 1900];
+        foreach (float x in islandXs) far.Put(FarIsland, x, HORIZON_Y).Scaled(0.9f);
+        far.Put(Pictures.Harbour.FarSailboat, [-1160, 620], HORIZON_Y);
+        for (float x = -voyage; x < width - voyage; x += CLOUD_SPACING) far.Put(FlightIslands, x, Board.FLOOR_LINE - 40);
+        sea.Thing("Waves").AtDepth(PirateBay.WATERLINE).BeyondLamps().Strip(WaterFront, PirateBay.WATERLINE, width, left: -voyage);
+        Piece arrow = sea.AddSkullIslandAfar(2270, HORIZON_Y);
+        return (sea, arrow);
     }
 
-    /// <summary>While the ship flies, clouds hide what it has left below.</summary>
+    /// <summary>Adds clouds that hide the sea below the ship while it flies.</summary>
     public static void AddCloudBank(this Stage room, Switch aloft)
     {
         Piece bank = room.Stand("Cloud bank", 0, Board.HEIGHT).BeyondLamps();
-        for (float x = -CLOUDS_EVERY; x < PirateBay.Definition.Place.Width; x += CLOUDS_EVERY / 6) bank.Put(FlightClouds, x, 40);
+        for (float x = -CLOUD_SPACING; x < PirateBay.Definition.Place.Width; x += CLOUD_SPACING / 6) bank.Put(FlightClouds, x, 40);
         aloft.Fades(bank);
     }
 
     private static Piece AddSkullIslandAfar(this Piece sea, float x, float y)
     {
-        Piece island = sea.Thing("Skull island afar", x, y).AtDepth(BEHIND_ALL + 10);
+        Piece island = sea.Thing("Skull island afar", x, y).AtDepth(DEPTH_BEHIND_ALL + 10);
         island.Put(FarIsland).Scaled(0.8f);
         island.Thing("Skull rock", 0, -14).Scaled(0.2f).Layers(SkullRockBack, SkullRockFront, SkullEyesOpen);
 
-        Piece arrow = island.Thing("To SkullIsland", 0, -170).Glowing().TouchArea(0, 60, 180, 230);
-        arrow.LeadsTo(SkullIsland.Definition, SkullIsland.LANDING);
+        Piece arrow = island.Thing("To SkullIsland", 0, -170).Glowing().TouchArea(0, 60, width: 180, height: 230);
+        arrow.LeadsTo(SkullIsland.Definition, SkullIsland.LANDING_X);
         return arrow;
     }
 }

@@ -8,15 +8,26 @@ using static Content.Pictures.PirateBay;
 
 namespace Content;
 
-/// <summary>Who is aboard the flying ship, what lies on its deck, and who looks out of its portholes.</summary>
+/// <summary>The crew of the flying ship, the things on its deck, and the animals behind its portholes.</summary>
+/// <remarks>Every x is in pixels from the middle of the ship.</remarks>
 internal static class BayShip
 {
-    private const float BY_THE_WATER = PirateBay.WATERLINE - 50;
+    private const float LOWER_PORTHOLE_Y = PirateBay.WATERLINE - 50;
 
-    // The deck counts from the middle of the ship.
     public static void AddCrew(this Stage room, FlyingShip ship)
     {
-        Surface deck = ship.Deck;
+        FurnishDeck(ship.Deck);
+        AddConfettiCannon(room, 420);
+        FurnishCabinRoof(room);
+        AddFaceInPorthole(room, "Porthole", Icons.CatFace, Sounds.Animal.Cat, -442, PirateBay.DECK - 118);
+        AddFaceInPorthole(room, "First porthole", Icons.Octopus, Sounds.Water.Bubbles, -604, LOWER_PORTHOLE_Y);
+        AddFaceInPorthole(room, "Second porthole", Icons.MonkeyFace, Sounds.Isle.Monkey, -490, LOWER_PORTHOLE_Y);
+        AddFaceInPorthole(room, "Third porthole", Icons.Frog, Sounds.Animal.Frog, 391, LOWER_PORTHOLE_Y);
+        AddFaceInPorthole(room, "Fourth porthole", Icons.Ghost, Sounds.Ghost.Giggle, 505, LOWER_PORTHOLE_Y);
+    }
+
+    private static void FurnishDeck(Surface deck)
+    {
         deck.Person(BayCrew.Captain, -264);
         deck.Person(BayCrew.Diver, -640).Holds(Clothes.Goggles.Make());
         deck.Person(BayCrew.Mate, -40).Carries(BayCrew.CabinBaby, Side.Right);
@@ -27,34 +38,32 @@ internal static class BayShip
         deck.Toy(Telescopes.Spyglass, -525);
         deck.Toy(Pictures.ShipDeck.BottleRed, Stuff.Glass, -432, high: 56)
             .Opaque(spout: (0, -54)).NeverRunsOut().Holds(Drinks.BerryJuice).Tapped.Swings();
-        room.AddConfettiCannon(PirateBay.SHIP + 420, PirateBay.DECK + 3);
-        Piece roof = room.Stand("Cabin's roof", PirateBay.SHIP - 500, PirateBay.DECK - 238).AtDepth(PirateBay.DECK + 1);
-        roof.Shelf(-90, 130, 4);
-        roof.Seat(76, 4, width: 130);
-        roof.AnimalPlace(0, 0).Take(SittingAnimals.New("Parrot", Sounds.Bay.Parrot, size: 0.8f, ParrotTeal1, ParrotTeal2, ParrotTeal3));
-        room.AddFaceInPorthole("Porthole", Icons.CatFace, Sounds.Animal.Cat, -442, PirateBay.DECK - 118);
-        room.AddFaceInPorthole("First porthole", Icons.Octopus, Sounds.Water.Bubbles, -604, BY_THE_WATER);
-        room.AddFaceInPorthole("Second porthole", Icons.MonkeyFace, Sounds.Isle.Monkey, -490, BY_THE_WATER);
-        room.AddFaceInPorthole("Third porthole", Icons.Frog, Sounds.Animal.Frog, 391, BY_THE_WATER);
-        room.AddFaceInPorthole("Fourth porthole", Icons.Ghost, Sounds.Ghost.Giggle, 505, BY_THE_WATER);
     }
 
-    private static void AddConfettiCannon(this Stage room, float x, float y)
+    private static void FurnishCabinRoof(Stage room)
     {
-        Piece cannon = room.Stand("Confetti cannon", x, y).Layers(CannonCarriage);
+        Piece roof = room.Stand("Cabin's roof", PirateBay.SHIP - 500, PirateBay.DECK - 238).AtDepth(PirateBay.DECK + 1);
+        roof.Shelf(left: -90, right: 130, y: 4);
+        roof.Seat(76, 4, width: 130);
+        roof.AnimalPlace(0, 0).Take(SittingAnimals.New("Parrot", Sounds.Bay.Parrot, size: 0.8f, ParrotTeal1, ParrotTeal2, ParrotTeal3));
+    }
+
+    private static void AddConfettiCannon(Stage room, float x)
+    {
+        Piece cannon = room.Stand("Confetti cannon", PirateBay.SHIP + x, PirateBay.DECK + 3).Layers(CannonCarriage);
         Piece barrel = cannon.Thing("Barrel", -6, -74).Layers(CannonBarrel);
         Piece bang = cannon.Thing("Bang", 74, -124);
         Switch shot = cannon.AddMuzzle(62, -92, range: 320);
-        cannon.TouchArea(0, -70, 190, 150).Pressed().TurnsOn(shot).Hops(barrel, height: -8, sideways: -22, seconds: 0.5f)
+        cannon.TouchArea(0, -70, width: 190, height: 150).Pressed().TurnsOn(shot).Hops(barrel, height: -8, sideways: -22, seconds: 0.5f)
             .Sounds(Sounds.Bay.Pop).Puffs(Puff.Confetti, 84, -130).FlashesThrough(bang, 0.18f, Confetti1, Confetti2, Confetti3);
     }
 
-    // Somebody else looks out of each.
-    private static void AddFaceInPorthole(this Stage room, string name, Picture look, SoundAsset voice, float x, float y)
+    /// <summary>Adds a porthole out of which an animal looks at a touch.</summary>
+    private static void AddFaceInPorthole(Stage room, string name, Picture look, SoundAsset voice, float x, float y)
     {
         Piece porthole = room.Stand(name, PirateBay.SHIP + x, y).AtDepth(PirateBay.DECK + 1);
         Piece face = porthole.Thing("Face");
         face.Put(look, 0, 2).High(44);
-        porthole.TouchArea(0, -20, 80, 80).Pressed().Flashes(face, 1.4f).Wobbles(face).Sounds(voice);
+        porthole.TouchArea(0, -20, width: 80, height: 80).Pressed().Flashes(face, seconds: 1.4f).Wobbles(face).Sounds(voice);
     }
 }

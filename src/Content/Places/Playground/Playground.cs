@@ -17,12 +17,12 @@ namespace Content;
 /// <summary>The playground, from the gate past slide, swings and kiosk to the rocket, the stage and the submarine.</summary>
 public sealed class Playground : Place
 {
-    private const float GATE = 272;
-    private const float KIOSK = 2660;
-    private const float ROCKET = 3850;
-    private const float CASTLE = 7950;
-
     public static readonly PlaceDefinition Definition = new Playground().Define();
+
+    private const float GATE_X = 272;
+    private const float KIOSK_X = 2660;
+    private const float ROCKET_X = 3850;
+    private const float CASTLE_GATE_X = 7950;
 
     public override float Width => 8160;
 
@@ -35,8 +35,8 @@ public sealed class Playground : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Street.Definition, GATE, 554, gate => gate.Layers(PlaygroundGateDoorOpen)),
-        new(Fairground.Definition, CASTLE, 584, WayToTheFair.AddGate) { ArrowHeight = 334, View = Pictures.Doors.CastleGateView },
+        new(Street.Definition, GATE_X, 554, gate => gate.Layers(PlaygroundGateDoorOpen)),
+        new(Fairground.Definition, CASTLE_GATE_X, 584, WayToTheFair.AddGate) { ArrowHeight = 334, View = Pictures.Doors.CastleGateView },
     ];
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.CastleGate, Tips.Tap, Tips.Hand];
@@ -45,19 +45,19 @@ public sealed class Playground : Place
     {
         scenery.Horizon(sunX: 760, sunY: 90).AddStrayBalloon(1440, 150);
         scenery.AddPlaygroundTrees();
-        scenery.Along(Fence, RubberFloor).SnowOnGround().Vista(StreetView, StreetViewSnow, GATE, 554);
-        scenery.Thing("Street by night", GATE, 554).LitAtNight(StreetViewLights);
+        scenery.Along(Fence, RubberFloor).SnowOnGround().Vista(StreetView, StreetViewSnow, GATE_X, 554);
+        scenery.Thing("Street by night", GATE_X, 554).LitAtNight(StreetViewLights);
         scenery.Puddle(270, 716).Puddle(1420, 690, isLarge: false).Puddle(2560, 700).Puddle(3450, 724).Puddle(5560, 716);
         scenery.Snowman(110, 690);
-        scenery.AddKiosk(KIOSK, 598);
-        scenery.AddOuterSpace(ROCKET, 590);
+        scenery.AddKiosk(KIOSK_X, 598);
+        scenery.AddOuterSpace(ROCKET_X, 590);
         scenery.AddFireworks(5420, 590);
-        scenery.AddFairAfar(CASTLE, 584);
+        scenery.AddFairAfar(CASTLE_GATE_X, 584);
     }
 
     protected override void Furnish(Stage room)
     {
-        room.Stand("Gate", GATE, 554).Layers(PlaygroundGate).Knocks(Sounds.Door.Knock).SnowCap(-46, 46, -386);
+        room.Stand("Gate", GATE_X, 554).Layers(PlaygroundGate).Knocks(Sounds.Door.Knock).SnowCap(left: -46, right: 46, y: -386);
         room.AddStreetLamps([548, 1156, 1742, 2390, 3624, 4830, 6050, 6700, 7310], 578);
 
         room.AddDrinkingFountain(470, 640);
@@ -66,13 +66,13 @@ public sealed class Playground : Place
         room.AddSpringRider("Duck", 1110, 742, SpringDuckBack, SpringDuckFront, Sounds.Animal.Duck);
         room.AddSlide(1460, 614).Toy(Telescopes.Telescope, -164);
         room.AddSwings(2070, 600).Plain.Person(Cast.Ada);
-        room.AddSeeSaw(1690, 744).Left.Person(Cast.Ravi); // he waits for somebody to play with
+        room.AddSeeSaw(1690, 744).Left.Person(Cast.Ravi);
 
-        room.AddKioskCounter(KIOSK, 598);
+        room.AddKioskCounter(KIOSK_X, 598);
         room.AddTetherball(2930, 590);
         room.AddTrampoline(3030, 746);
         room.AddMonkeysClimbingFrame(3330, 598);
-        room.AddRocketRide(ROCKET, 716);
+        room.AddRocketRide(ROCKET_X, 716);
         room.HideKey(HiddenKeys.Pink, 3610, 610);
         room.AddHoopWithBalls(4150, 604);
 
@@ -89,13 +89,13 @@ public sealed class Playground : Place
         room.Toy(Buckets.SandBucket, 6292, 748);
         room.AddToyRun(6990, 640);
         room.AddAnimalsToThrow(6800, 738);
-        room.Person(PlaygroundPeople.Hanno, 7270, 732); // one has just flown past him
+        room.Person(PlaygroundPeople.Hanno, 7270, 732);
         room.AddHeliumMachine(7440, 640);
         room.AddBalloonStand(7640, 650);
         room.AddLimpBalloons(7390, 736);
-        room.AddWhatFellAtTheGate(CASTLE);
+        room.AddThingsByCastleGate(CASTLE_GATE_X);
 
         room.AddSquirrel((1056, 250), (1630, 250), (2070, 194), (2370, 150));
-        room.AddWhatLiesAbout();
+        room.AddThingsOnGround();
     }
 }

@@ -3,7 +3,7 @@ using Content.Toys;
 
 namespace Content;
 
-/// <summary>Who plays at the games, and what with.</summary>
+/// <summary>The tunnel, the climbing frame and the basketball hoop, each with who and what is there.</summary>
 internal static class PlaygroundGames
 {
     public static void AddTunnelWithMax(this Stage room, float x, float y)

@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who plays at the fair's end of the playground.</summary>
+/// <summary>The people in the right half of the playground.</summary>
 internal static class PlaygroundPeople
 {
     public static readonly CastMember Amelie =

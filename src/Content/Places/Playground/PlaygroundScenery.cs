@@ -8,7 +8,7 @@ namespace Content;
 /// <summary>What is behind the fence: the trees, and a balloon in the sky.</summary>
 internal static class PlaygroundScenery
 {
-    private const float NEXT_BALLOON_AFTER = 20; // seconds
+    private const float SECONDS_TO_NEXT_BALLOON = 20;
 
     private static readonly Asset<GameObject> _balloon = Toy.Template("Stray balloon",
         () => Balloons.NewHeliumBalloon(Balloons.CORAL, Pictures.Home.BalloonRound));
@@ -24,18 +24,20 @@ internal static class PlaygroundScenery
         scenery.AddTree(TreeBirch, 6860, Sounds.Animal.Bird);
     }
 
-    /// <summary>One got away: it drifts off over the hills, and comes back. Once it is caught, so does another.</summary>
+    /// <summary>Adds a balloon that drifts to and fro over the hills. Some time after it was caught, another one comes.</summary>
     public static void AddStrayBalloon(this Backdrop scenery, float x, float y)
     {
         Piece sky = scenery.Thing("Stray balloon", x, y + 100);
         Piece balloon = sky.Thing("Drifting").Scaled(0.8f);
         balloon.Put(BalloonRed);
         Switch caught = sky.Switch().Hides(balloon);
-        caught.Lasts(NEXT_BALLOON_AFTER);
+        caught.Lasts(SECONDS_TO_NEXT_BALLOON);
         balloon.Dispenses(_balloon).Sounds(Sounds.Toy.Squeak).TurnsOn(caught);
 
         MoveTransformByCurve drift = balloon.Add<MoveTransformByCurve>();
-        drift.movementCurve = drift.revertMovementCurve = AnimationCurve.Through((0, 0), (0.5f, 0.6f), (1, 1));
+        var curve = AnimationCurve.Through((0, 0), (0.5f, 0.6f), (1, 1));
+        drift.movementCurve = curve;
+        drift.revertMovementCurve = curve;
         drift.endPosition = Board.Offset(420, -130);
     }
 }

@@ -9,10 +9,9 @@ using Content.Toys;
 
 namespace Content;
 
-/// <summary>What the children have left lying about.</summary>
+/// <summary>The band on the little stage, the picnic, and the toys on the ground.</summary>
 internal static class PlaygroundToys
 {
-    /// <summary>A hedgehog has come to her song, and has brought a rose.</summary>
     public static void AddConcert(this Surface stage)
     {
         stage.Toy(ToyInstruments.Drum, -160);
@@ -22,7 +21,7 @@ internal static class PlaygroundToys
         stage.Toy(ToyInstruments.Accordion, 170);
     }
 
-    /// <summary>They queue for the toy run.</summary>
+    /// <summary>Adds three cuddly animals beside the toy run, to throw into it.</summary>
     public static void AddAnimalsToThrow(this Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.Pig, x, y - 4);
@@ -38,17 +37,16 @@ internal static class PlaygroundToys
         room.Toy(Glassware.BabyBottle, x + 316, y - 8).Holds(Drinks.Milk);
         room.Toy(Dishes.Sandwich, x + 380, y + 10);
         room.Toy(Foods.Watermelon, x + 440, y);
-        // It has smelt that.
         room.Toy(Icons.Ant, Stuff.Plastic, x + 506, y + 12, high: 34).Says(Sounds.Animal.Cricket).Alive().Tapped.Hops();
     }
 
-    public static void AddWhatLiesAbout(this Stage room)
+    public static void AddThingsOnGround(this Stage room)
     {
         room.AddKickScooter(334, 708);
         room.Clothing(Clothes.Helmet, 448, 742);
         room.Toy(Balls.SoccerBall, 1380, 724);
 
-        // What the squirrel has put by.
+        // Below the squirrel's tree.
         room.Toy(Flowers.MapleLeaf, 1640, 736);
         room.Toy(Foods.Chestnut, 1772, 750);
         room.Toy(CuddlyToys.LadyBeetle, 1606, 746);
@@ -58,6 +56,8 @@ internal static class PlaygroundToys
         room.Toy(Playthings.FlyingDisc, 2764, 740);
         room.Clothing(Clothes.RollerSkates, 3370, 722);
         room.Toy(Icons.Bubbles, Stuff.Plastic, 3304, 742, high: 52).Says(Sounds.Water.Bubbles).Tapped.Puffs(Puff.Bubbles, 0, -40);
+
+        // Before the little stage.
         room.Toy(CuddlyToys.Hedgehog, 5846, 722).Says(Sounds.Body.Sneeze);
         room.Toy(Flowers.Rose, 5786, 736);
     }

@@ -4,24 +4,26 @@ using static Content.Pictures.Fairground;
 
 namespace Content;
 
-/// <summary>The playground's end, where the fair in the castle's yard is heard already.</summary>
+/// <summary>The right end of the playground, with the castle's gate, behind which the fair is heard.</summary>
 internal static class WayToTheFair
 {
-    private const float NEAR = 3; // units
-    private const float FAR = 13; // units
+    // In units from the gate.
+    private const float FULL_VOLUME_DISTANCE = 3;
+    private const float SILENT_DISTANCE = 13;
 
-    /// <summary>The castle's open gate.</summary>
     public static void AddGate(Piece gate)
     {
         gate.Put(Pictures.Doors.CastleGate);
         gate.Layers(GateDoorLeft, GateDoorRight);
     }
 
-    /// <summary>Music drifts through the castle's gate, the louder the nearer one is, and flags lead up to it.</summary>
-    public static void AddFairAfar(this Backdrop scenery, float gate, float y)
+    /// <summary>
+    /// Adds the flags before the castle's gate, and the fair's music, which is the louder the nearer the view is to the gate.
+    /// </summary>
+    public static void AddFairAfar(this Backdrop scenery, float gateX, float y)
     {
-        scenery.AddBunting(from: gate - 640, to: gate - 170, y: 262);
-        Piece music = scenery.Thing("Music of the fair", gate, y - 120);
+        scenery.AddBunting(from: gateX - 640, to: gateX - 170, y: 262);
+        Piece music = scenery.Thing("Music of the fair", gateX, y - 120);
         music.Always().Streams(Puff.Notes, perSecond: 0.4f);
         AudioSource organ = music.Add<AudioSource>();
         organ.Clip = Sounds.Fair.Carousel;
@@ -29,17 +31,17 @@ internal static class WayToTheFair
         organ.PlayOnStart = true;
         organ.Volume = 0.5f;
         organ.SpatialBlend = 1;
-        organ.MinDistance = NEAR;
-        organ.MaxDistance = FAR;
+        organ.MinDistance = FULL_VOLUME_DISTANCE;
+        organ.MaxDistance = SILENT_DISTANCE;
         organ.Rolloff = AudioRolloff.Linear;
     }
 
-    /// <summary>She comes from the fair, and has lost half of what she won there.</summary>
-    public static void AddWhatFellAtTheGate(this Stage room, float gate)
+    /// <summary>Adds a girl who has been to the fair, and the ticket, the food and the prize that she has dropped.</summary>
+    public static void AddThingsByCastleGate(this Stage room, float gateX)
     {
-        room.Person(PlaygroundPeople.Jette, gate - 196, 706).Holds(Foods.Popcorn, Side.Right).Holds(FairStalls.HeartBalloon);
-        room.Toy(FairTickets.Crown, gate - 154, 744).Leaning(-8);
-        room.Toy(Foods.Doughnut, gate + 98, 746);
-        room.Toy(FairPrizes.Mouse, gate + 150, 740);
+        room.Person(PlaygroundPeople.Jette, gateX - 196, 706).Holds(Foods.Popcorn, Side.Right).Holds(FairStalls.HeartBalloon);
+        room.Toy(FairTickets.Crown, gateX - 154, 744).Leaning(-8);
+        room.Toy(Foods.Doughnut, gateX + 98, 746);
+        room.Toy(FairPrizes.Mouse, gateX + 150, 740);
     }
 }

@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who looks at the fish.</summary>
+/// <summary>The visitors of the aquarium.</summary>
 public static class AquariumPeople
 {
     public static readonly CastMember Ottilie =

@@ -6,22 +6,20 @@ using static Content.Pictures.Pool;
 
 namespace Content;
 
-/// <summary>The swimming pool beside the beach, and round its corner the aquarium.</summary>
+/// <summary>The swimming pool beside the beach, and the aquarium round its corner.</summary>
 public sealed class Pool : Place
 {
     public static readonly PlaceDefinition Definition = new Pool().Define();
 
-    /// <summary>Where the wall of the swimming hall ends.</summary>
+    /// <summary>The x at which the wall of the swimming hall ends.</summary>
     public const float CORNER = 2560;
 
-    /// <summary>Where the aquarium's begins.</summary>
+    /// <summary>The x at which the wall of the aquarium begins.</summary>
     public const float AQUARIUM = CORNER + Corners.GAP;
 
-    private const float TILE = 512;
-    private const float DOOR = 116;
-    private const float THRESHOLD = 556;
+    private const float TILE_WIDTH = 512;
 
-    public override float Width => AQUARIUM + 6 * TILE;
+    public override float Width => AQUARIUM + 6 * TILE_WIDTH;
 
     public override (float Left, float Right)? Corner => Corners.HiddenAt(CORNER);
 
@@ -31,15 +29,15 @@ public sealed class Pool : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Harbour.Definition, DOOR, THRESHOLD, door => door.Layers(BeachDoorClosed, BeachDoorFrame))
+        new(Harbour.Definition, 116, 556, door => door.Layers(BeachDoorClosed, BeachDoorFrame))
         { ArrowHeight = 334, View = BeachDoorView },
     ];
 
     protected override void Paint(Backdrop scenery)
     {
-        Tile(scenery, 0, CORNER, HallWall, HallFloor);
-        Tile(scenery, CORNER, Width, AquariumWall, AquariumFloor);
-        Tile(scenery, AQUARIUM - TILE, AQUARIUM, HallWall, HallFloor);
+        AddTiles(scenery, 0, CORNER, HallWall, HallFloor);
+        AddTiles(scenery, CORNER, Width, AquariumWall, AquariumFloor);
+        AddTiles(scenery, AQUARIUM - TILE_WIDTH, AQUARIUM, HallWall, HallFloor); // seen only in the turn round the corner
         scenery.Put(CornerPillar, CORNER, Board.FLOOR_LINE + 4);
         scenery.Put(CornerPillar, AQUARIUM, Board.FLOOR_LINE + 4);
         scenery.AddCorner(CORNER);
@@ -49,27 +47,30 @@ public sealed class Pool : Place
 
     protected override void Furnish(Stage room)
     {
-        float[] lampsAt = [720, 1300, 2240, AQUARIUM + 1290, AQUARIUM + 2340];
-        room.AddCeilingLamps(lampsAt, switchX: 236, switchY: 290, looks: (LampOff, LampOn));
-        room.AddChangingRooms(); // up to 1430
-        room.AddBathing(); // from 1440 on
+        float[] lampXs = [720, 1300, 2240, AQUARIUM + 1290, AQUARIUM + 2340];
+        room.AddCeilingLamps(lampXs, switchX: 236, switchY: 290, looks: (LampOff, LampOn));
+        room.AddChangingRooms(); // up to x = 1430
+        room.AddBathing(); // from x = 1440 on
         room.AddAquarium();
         room.Toy(CuddlyToys.SpoutingWhale, 526, 744, high: 116).GivenAs(SeaGifts.Whale)
             .Tapped.Puffs(Puff.Drops, 0, -110);
     }
 
-    /// <summary>A knock on the glass calls a dolphin.</summary>
+    /// <summary>Adds a window onto the sea. At a touch, a dolphin leaps past it.</summary>
     private static void AddSeaWindow(Backdrop scenery)
     {
-        Piece window = scenery.WindowView(WindowSea, 396, 136).Layers(WindowSeaFrame).TouchArea(0, 0, 394, 154);
+        Piece window = scenery.WindowView(WindowSea, 396, 136).Layers(WindowSeaFrame).TouchArea(0, 0, width: 394, height: 154);
         Piece dolphin = window.Put(Icons.Dolphin, -4, 50).High(50).Unmeasured();
         window.Pressed().Sounds(Sounds.Tap.Glass).Sounds(Sounds.Water.Splash).Flashes(dolphin, seconds: 0.9f)
             .Hops(dolphin, height: 70, seconds: 0.9f).Spins(dolphin).Puffs(Puff.Drops, 0, 30);
     }
 
-    private static void Tile(Piece scenery, float from, float to, params ReadOnlySpan<Picture> tiles)
+    /// <summary>Repeats wall and floor from one x to another.</summary>
+    private static void AddTiles(Piece scenery, float from, float to, params ReadOnlySpan<Picture> tiles)
     {
         foreach (Picture tile in tiles)
-            for (float x = from; x < to; x += TILE) scenery.Put(tile, x, Board.FLOOR_LINE);
+        {
+            for (float x = from; x < to; x += TILE_WIDTH) scenery.Put(tile, x, Board.FLOOR_LINE);
+        }
     }
 }

@@ -9,14 +9,14 @@ using static Content.Pictures.Pool;
 
 namespace Content;
 
-/// <summary>The dusky hall round the corner, with all that swims behind glass.</summary>
+/// <summary>The aquarium: fish and jellyfish behind glass, a tub of animals to touch, and a stand with souvenirs.</summary>
 internal static class PoolAquarium
 {
     private const float LEFT = Pool.AQUARIUM;
 
     public static void AddAquarium(this Stage room)
     {
-        // Both are more alive than pictures ought to be.
+        // Two pictures that come alive at a touch.
         room.Ornament(PortholeWhale, LEFT + 1840, 250).Pressed().Swings().Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, 0, -20)
             .Puffs(Puff.Drops, 20, -40);
         room.Ornament(PortholeOctopus, LEFT + 2060, 210).Pressed().Wobbles().Sounds(Sounds.Body.Hiccup).Puffs(Puff.Bubbles);
@@ -56,7 +56,7 @@ internal static class PoolAquarium
 
     private static void AddToys(Stage room)
     {
-        // A school trip has put its things down to look, and its lunch.
+        // The bags and the lunch of a school trip, before the tanks.
         room.Toy(Bags.Backpack, LEFT + 700, 722);
         room.Toy(HouseholdThings.Camera, LEFT + 640, 738);
         room.Toy(Reading.OpenBook, LEFT + 768, 740);
@@ -65,7 +65,7 @@ internal static class PoolAquarium
         room.Toy(Foods.Sandwich, LEFT + 884, 742);
         room.Toy(Foods.Pretzel, LEFT + 962, 744);
 
-        // The souvenirs have a circus of their own.
+        // Cuddly animals around the touch tub and the souvenirs.
         room.Toy(CuddlyToys.Seal, LEFT + 2090, 728);
         room.Toy(CuddlyToys.Squid, LEFT + 2154, 738);
         room.Toy(CuddlyToys.Lobster, LEFT + 2034, 742);

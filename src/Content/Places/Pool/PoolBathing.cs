@@ -4,21 +4,19 @@ using static Content.Pictures.Pool;
 
 namespace Content;
 
-/// <summary>The pool with all that leads into it, and who and what floats there.</summary>
+/// <summary>The pool, with the slide, the diving board and the lifeguard's chair behind it, and who and what is in the water.</summary>
 internal static class PoolBathing
 {
-    private const float X = 1974;
-    private const float WATERLINE = 596;
-    private const float BEHIND = 574;
+    private const float POOL_X = 1974;
+    private const float BEHIND_POOL_Y = 574;
 
     public static void AddBathing(this Stage room)
     {
-        room.AddWaterSlide(X - 420, BEHIND).Person(PoolPeople.Maeve, -30);
+        room.AddWaterSlide(POOL_X - 420, BEHIND_POOL_Y).Person(PoolPeople.Maeve, -30);
+        room.AddLifeguardChair(POOL_X - 8, BEHIND_POOL_Y).Person(PoolPeople.Ronja).Wears(PoolRides.NewWhistle());
+        room.AddDivingBoard(POOL_X + 360, BEHIND_POOL_Y).Person(PoolPeople.Ayo, 90);
 
-        room.AddLifeguardChair(X - 8, BEHIND).Person(PoolPeople.Ronja).Wears(PoolRides.NewWhistle());
-        room.AddDivingBoard(X + 360, BEHIND).Person(PoolPeople.Ayo, 90);
-
-        SwimmingPool pool = room.AddSwimmingPool(X, WATERLINE);
+        SwimmingPool pool = room.AddSwimmingPool(POOL_X, 596);
         pool.Afloat(-40).Toy(SwimRings.Doughnut).Inside.Person(PoolPeople.Linh);
         pool.Afloat(-290).Toy(SwimRings.Duck).Inside.Person(PoolPeople.Robin);
         pool.Afloat(342).Toy(SwimRings.BlueBed).Inside.Person(PoolPeople.Ignatius);

@@ -8,32 +8,31 @@ using static Content.Pictures.Pool;
 
 namespace Content;
 
-/// <summary>Lockers, cabins and a shower, and what everybody has brought along.</summary>
+/// <summary>The lockers, the cabins and the shower, with the clothes and toys of those who swim.</summary>
 internal static class PoolChanging
 {
-    // That high, it fits into the basket.
-    private const float FOOT = 602;
-    private const float NOODLE = 38;
+    private const float FOOT_Y = 602; // of the furniture
+    private const float NOODLE_HEIGHT = 38; // so that it fits into the basket
 
     public static void AddChangingRooms(this Stage room)
     {
-        (Holder[] lockers, Moment[] rattled, Surface top) = room.AddLockers(370, FOOT);
+        (Holder[] lockers, Moment[] rattled, Surface top) = room.AddLockers(370, FOOT_Y);
         AddLockedUpThings(lockers);
         top.Toy(Towels.Yellow, -80);
         top.Clothing(Clothes.DivingMask, 0);
         top.Toy(Beverages.BeverageBox, 80);
 
-        (Holder first, _) = room.AddCabin(604, FOOT, CabinDoorCoralClosed, CabinDoorCoralOpen, Icons.Otter);
-        first.Person(PoolPeople.Emil);
-        (_, Holder hook) = room.AddCabin(756, FOOT, CabinDoorSeaClosed, CabinDoorSeaOpen, Icons.Seal);
-        hook.Toy(Towels.Yellow);
-        (_, hook) = room.AddCabin(908, FOOT, CabinDoorSunClosed, CabinDoorSunOpen, Icons.Penguin);
-        hook.Clothing(BathingClothes.Swimsuit);
+        (Holder coralCabin, _) = room.AddCabin(604, FOOT_Y, CabinDoorCoralClosed, CabinDoorCoralOpen, Icons.Otter);
+        coralCabin.Person(PoolPeople.Emil);
+        (_, Holder seaCabinHook) = room.AddCabin(756, FOOT_Y, CabinDoorSeaClosed, CabinDoorSeaOpen, Icons.Seal);
+        seaCabinHook.Toy(Towels.Yellow);
+        (_, Holder sunCabinHook) = room.AddCabin(908, FOOT_Y, CabinDoorSunClosed, CabinDoorSunOpen, Icons.Penguin);
+        sunCabinHook.Clothing(BathingClothes.Swimsuit);
 
-        room.AddButtonShower(1066, FOOT).Person(PoolPeople.Lolo);
+        room.AddButtonShower(1066, FOOT_Y).Person(PoolPeople.Lolo);
         AddBenchWithClothes(room);
         AddFloats(room);
-        AddBands(room, rattled);
+        AddLockerBands(room, rattled);
         AddThingsOnTheFloor(room);
     }
 
@@ -59,26 +58,33 @@ internal static class PoolChanging
     private static void AddFloats(Stage room)
     {
         Holder basket = room.AddFloatBasket(112, 724);
-        basket.Toy(NoodlePink, Stuff.Plastic, 4, high: NOODLE).Says(Sounds.Tap.Boing);
+        basket.Toy(NoodlePink, Stuff.Plastic, 4, high: NOODLE_HEIGHT).Says(Sounds.Tap.Boing);
         basket.Toy(Kickboard, Stuff.Plastic, -40);
         basket.Toy(CuddlyToys.SpoutingWhale, 44);
-        room.Toy(NoodleGreen, Stuff.Plastic, 1180, 696, high: NOODLE).Says(Sounds.Tap.Boing);
+        room.Toy(NoodleGreen, Stuff.Plastic, 1180, 696, high: NOODLE_HEIGHT).Says(Sounds.Tap.Boing);
         room.Toy(SwimRings.Coral, 1110, 724);
         room.Toy(SwimRings.RedBed, 1320, 732);
     }
 
-    /// <summary>The right one jumps up when its locker is found shut.</summary>
-    private static void AddBands(Stage room, Moment[] rattled)
+    /// <summary>Adds the bands that open the lockers, in two rows. When a finger finds a locker shut, its band hops.</summary>
+    private static void AddLockerBands(Stage room, Moment[] rattled)
     {
+        const int BANDS_IN_ROW = 3;
+
         foreach ((int i, LockerBand band) in LockerBand.All.Index())
-            rattled[i].Hops(room.Take(band.New(), 250 + 56 * (i % 3), 650 + 44 * (i / 3)).Look, height: 60, seconds: 0.7f);
+        {
+            int row = i / BANDS_IN_ROW;
+            int column = i % BANDS_IN_ROW;
+            Toy placed = room.Take(band.New(), 250 + 56 * column, 650 + 44 * row);
+            rattled[i].Hops(placed.Look, height: 60, seconds: 0.7f);
+        }
     }
 
     private static void AddThingsOnTheFloor(Stage room)
     {
         AddDivingThings(room, 276, 738);
         AddBallGame(room, 760, 736);
-        AddSwimmingLesson(room, 976, 742);
+        AddSwimmingRace(room, 976, 742);
     }
 
     private static void AddDivingThings(Stage room, float x, float y)
@@ -95,8 +101,8 @@ internal static class PoolChanging
         room.Toy(Playthings.FlyingDisc, x - 108, y);
     }
 
-    /// <summary>The turtle is the fastest. Somebody has taken the time.</summary>
-    private static void AddSwimmingLesson(Stage room, float x, float y)
+    /// <summary>Adds a toy turtle that races a toy dolphin, and a stopwatch.</summary>
+    private static void AddSwimmingRace(Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.Turtle, x + 46, y + 4);
         room.Toy(CuddlyToys.Dolphin, x, y - 4);

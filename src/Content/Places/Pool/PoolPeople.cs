@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who swims at the pool, and who watches over them.</summary>
+/// <summary>The lifeguard and the swimmers.</summary>
 public static class PoolPeople
 {
     public static readonly CastMember Ronja =

@@ -6,7 +6,7 @@ using static Content.Pictures.PuzzleIsland;
 
 namespace Content;
 
-/// <summary>What grows and stands on the puzzle island between its riddles, and the monkeys in it.</summary>
+/// <summary>The palms, bushes, rocks and vines between the riddles, and the monkeys and people there.</summary>
 internal static class IslandStones
 {
     private static readonly Puff _petals = new(
@@ -16,26 +16,27 @@ internal static class IslandStones
     private static readonly Asset<GameObject> _hibiscus = Flowers.Hibiscus.Template("Picked hibiscus");
     private static readonly Asset<GameObject>[] _eggs = [NewEgg("Blue", 0x9fdcf0), NewEgg("Pink", 0xffd0dc), NewEgg("Yellow", 0xfff0b4)];
 
-    private static readonly Asset<GameObject> _monkey = Toy.Template(
-        "Swinging monkey", () => SittingAnimals.New("Swinging monkey", Sounds.Isle.Monkey, size: 0.6f, MonkeySit, MonkeyCatch1, MonkeyCatch2));
+    private static readonly Asset<GameObject> _monkey = Toy.Template("Swinging monkey", () =>
+        SittingAnimals.New("Swinging monkey", Sounds.Isle.Monkey, size: 0.6f, MonkeySit, MonkeyCatch1, MonkeyCatch2));
 
     public static void AddIslandStones(this Stage room)
     {
-        room.Stand("Palm", PuzzleIsland.STEPS + 92, 596, shadow: 36).GrowsPalm(Palm1, Palm1Snow, leaves: (30, -460), coconuts: (33, -411));
+        room.Stand("Palm", PuzzleIsland.STEPS_X + 92, 596, shadow: 36)
+            .GrowsPalm(Palm1, Palm1Snow, leaves: (30, -460), coconuts: (33, -411));
         room.Stand("Palm", 4452, 596, shadow: 36).GrowsPalm(Palm2, Palm2Snow, leaves: (-30, -360), coconuts: (-35, -311));
-        room.AddSleepyHead(562);
+        room.AddSleepingStoneHead(562);
         room.AddRopeBridge(918, 282);
-        room.AddSteps(PuzzleIsland.STEPS, 608);
-        room.AddBush(Fern, 2110, 600, 0.8f, Puff.Leaves);
-        room.AddBush(HibiscusBush, 2452, 600, 0.62f, _petals).Dispenses(_hibiscus);
-        room.AddBush(BigLeaf, 4200, 602, 0.8f, Puff.Leaves);
+        room.AddSteps(PuzzleIsland.STEPS_X, 608);
+        room.AddBush(Fern, 2110, 600, size: 0.8f, Puff.Leaves);
+        room.AddBush(HibiscusBush, 2452, 600, size: 0.62f, _petals).Dispenses(_hibiscus);
+        room.AddBush(BigLeaf, 4200, 602, size: 0.8f, Puff.Leaves);
         room.AddRock(Rock1, 1420, 660, high: 60);
         room.AddRock(Rock2, 4444, 700, high: 32);
         room.AddRock(Rock2, 3130, 640, high: 32);
         Piece log = room.Stand("Log", 4238, 734, shadow: 90).Layers(LogSeat).Answers(Sounds.Tap.Wood);
         log.Chair(0, -80, width: 170).Person(PuzzleIslanders.Professor).Holds(Telescopes.MagnifyingGlass);
-        room.Thing("Cave's roof", PuzzleIsland.CAVE + 10, 416).AtDepth(605)
-            .AddMonkey("Sleeping monkey", 0, 0, 0.72f, MonkeyAsleep, MonkeySit).Puffs(Puff.Leaves, 0, -20);
+        room.Thing("Cave's roof", PuzzleIsland.CAVE_X + 10, 416).AtDepth(605)
+            .AddMonkey("Sleeping monkey", 0, 0, size: 0.72f, MonkeyAsleep, MonkeySit).Puffs(Puff.Leaves, 0, -20);
         room.AddVines();
     }
 
@@ -43,8 +44,9 @@ internal static class IslandStones
         room.Stand(look.Value.Name, x, y).Thing("Leaves").Scaled(size).Layers(look)
             .Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(leaves, 0, -60).Owner;
 
+    /// <summary>Adds a rock on which things stand, <paramref name="high"/> pixels above its foot.</summary>
     private static void AddRock(this Stage room, Picture look, float x, float y, float high) =>
-        room.Stand(look.Value.Name, x, y, shadow: 40).Layers(look).Answers(Sounds.Drop.Stone).Shelf(-32, 26, -high);
+        room.Stand(look.Value.Name, x, y, shadow: 40).Layers(look).Answers(Sounds.Drop.Stone).Shelf(left: -32, right: 26, y: -high);
 
     private static Asset<GameObject> NewEgg(string name, int color) => Toy.Template($"{name} egg", () =>
     {
@@ -53,16 +55,16 @@ internal static class IslandStones
         return egg;
     });
 
-    // It wakes up a little at each knock, and falls asleep again. It eats even so.
-    private static void AddSleepyHead(this Stage room, float x)
+    /// <summary>Adds a sleeping stone head. It smiles at the first tap, laughs at the next, and then sleeps again.</summary>
+    private static void AddSleepingStoneHead(this Stage room, float x)
     {
         Piece head = room.Stand("Sleepy head", x, 604, shadow: 120);
         Piece face = head.Put(StoneHeadSleep);
         head.Tapped().Cycles(face, StoneHeadSleep, StoneHeadSmile, StoneHeadLaugh).Wobbles().Sounds(Sounds.Isle.Stone)
             .Puffs(Puff.Dust, 0, -300);
         head.AddMouth(0, -74, width: 130, height: 80).WithoutPreview().Entered.Wobbles(head);
-        head.Thing("Nest", -38, -332).TouchArea(0, 0, 90, 44).Dispenses(_eggs).Sounds(Sounds.Tap.Rustle);
-        head.Shelf(-84, 78, -322);
+        head.Thing("Nest", -38, -332).TouchArea(0, 0, width: 90, height: 44).Dispenses(_eggs).Sounds(Sounds.Tap.Rustle);
+        head.Shelf(left: -84, right: 78, y: -322);
         head.Footing(30, -322).ForChildren();
     }
 
@@ -70,12 +72,15 @@ internal static class IslandStones
     {
         Piece bridge = room.Thing("Rope bridge", x, y).AtDepth(610);
         Piece back = bridge.Thing("Rope behind").Layers(BridgeBack);
-        back.TouchArea(0, 30, 640, 60).Pressed().Swings(bridge, degrees: 2).Sounds(Sounds.Isle.Rope);
+        back.TouchArea(0, 30, width: 640, height: 60).Pressed().Swings(bridge, degrees: 2).Sounds(Sounds.Isle.Rope);
         bridge.Footing(-98, 26).ForChildren().Person(PuzzleIslanders.Swinger);
         bridge.Footing(90, 28).ForChildren().Person(PuzzleIslanders.Balancer);
-        bridge.AddMonkey("Bridge monkey", 236, 18, 0.6f, MonkeySit, MonkeyCatch1, MonkeyCatch2);
-        foreach ((float left, float right, float sag) in (ReadOnlySpan<(float, float, float)>)[(-290, -190, 16), (-190, 190, 27), (190, 290, 16)])
-            bridge.Shelf(left, right, sag).MadeOf(Grounds.Wood);
+        bridge.AddMonkey("Bridge monkey", 236, 18, size: 0.6f, MonkeySit, MonkeyCatch1, MonkeyCatch2);
+
+        // The bridge sags in the middle.
+        bridge.Shelf(left: -290, right: -190, y: 16).MadeOf(Grounds.Wood);
+        bridge.Shelf(left: -190, right: 190, y: 27).MadeOf(Grounds.Wood);
+        bridge.Shelf(left: 190, right: 290, y: 16).MadeOf(Grounds.Wood);
         bridge.Footing(-196, 18).ForChildren();
         bridge.Footing(-4, 30).ForChildren();
         bridge.Put(BridgeFront);
@@ -84,12 +89,12 @@ internal static class IslandStones
     private static void AddSteps(this Stage room, float x, float y)
     {
         Piece steps = room.Stand("Steps", x, y, shadow: 150).Layers(Steps);
-        steps.Shelf(-146, -84, -42);
-        steps.Shelf(-76, 72, -130);
-        steps.AddMonkey("Hungry monkey", -6, -132, 0.9f, MonkeyEat1, MonkeyEat2).Sounds(Sounds.Food.Munch[0]);
+        steps.Shelf(left: -146, right: -84, y: -42);
+        steps.Shelf(left: -76, right: 72, y: -130);
+        steps.AddMonkey("Hungry monkey", -6, -132, size: 0.9f, MonkeyEat1, MonkeyEat2).Sounds(Sounds.Food.Munch[0]);
         Piece bowl = steps.Thing("Fruit bowl", 88, -44);
         bowl.Layers(FruitBowlBack);
-        Holder fruit = bowl.Container(0, -22, 110, reach: 70);
+        Holder fruit = bowl.Container(0, -22, width: 110, reach: 70);
         fruit.Toy(Foods.Pineapple, -22);
         fruit.Toy(Foods.Mango, 4);
         fruit.Toy(Foods.Banana, 26);
@@ -106,9 +111,13 @@ internal static class IslandStones
         room.AddVine(Vine1, 3620);
         room.AddVine(Vine2, 3690);
         room.AddVine(Vine1, 4290);
+        room.AddSwingingMonkey(3060);
+    }
 
-        // It swings as long as the child likes.
-        Piece vine = room.Thing("Monkey's vine", 3060, -10).Layers(Vine1);
+    /// <summary>Adds a monkey that swings on a vine at each touch, and that a child can take.</summary>
+    private static void AddSwingingMonkey(this Stage room, float x)
+    {
+        Piece vine = room.Thing("Monkey's vine", x, -10).Layers(Vine1);
         Piece monkey = vine.Thing("Swinging monkey", 4, 108);
         Piece body = monkey.Put(MonkeySwing1).Scaled(0.8f);
         monkey.Eats().Pressed()

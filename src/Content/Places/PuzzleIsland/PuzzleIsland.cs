@@ -6,21 +6,20 @@ namespace Content;
 /// <summary>An island of riddles: totems, sun mirrors, shadows, and a periscope.</summary>
 public sealed class PuzzleIsland : Place
 {
-    /// <summary>Where its riddles stand, from the left to the right.</summary>
-    public const float PERISCOPE = 345;
-    public const float TOTEMS = 916;
-    public const float CAVE = 1652;
-    public const float HERO = 1964;
-    public const float STEPS = 2284;
-    public const float SUN_STONE = 2518;
-    public const float MASK = 3336;
-    public const float BOW = 4012;
+    // Where the riddles stand, from left to right.
+    public const float PERISCOPE_X = 345;
+    public const float TOTEMS_X = 916;
+    public const float CAVE_X = 1652;
+    public const float STEPS_X = 2284;
+    public const float SUN_STONE_X = 2518;
+    public const float MASK_X = 3336;
+    public const float BOW_X = 4012;
 
     public static readonly PlaceDefinition Definition = new PuzzleIsland().Define();
 
     public override float Width => 4500;
 
-    /// <summary>What the periscope shows.</summary>
+    /// <summary>The dream that the periscope shows.</summary>
     public override Rect[] FurtherViews => [Periscopes.ViewIn(this)];
 
     public override bool IsOutdoors => true;
@@ -44,9 +43,9 @@ public sealed class PuzzleIsland : Place
     protected override void Furnish(Stage room)
     {
         room.AddIslandStones();
-        room.AddPeriscope(PERISCOPE, 604, Width);
-        room.AddGivingTotems(TOTEMS, 604, head: 1274);
-        room.AddHungryMask(MASK, 604, 3554, 3682, 3810);
+        room.AddPeriscope(PERISCOPE_X, 604, Width);
+        room.AddGivingTotems(TOTEMS_X, 604, head: 1274);
+        room.AddHungryMask(MASK_X, 604, 3554, 3682, 3810);
         room.AddIslandToys();
         room.AddShadowRiddle();
         room.AddLightRiddles();

@@ -8,7 +8,7 @@ using Content.Toys;
 
 namespace Content;
 
-/// <summary>What lies on the sand of the puzzle island.</summary>
+/// <summary>The people and the toys on the sand of the puzzle island.</summary>
 internal static class PuzzleIslandToys
 {
     public static void AddIslandToys(this Stage room)
@@ -20,11 +20,11 @@ internal static class PuzzleIslandToys
 
         AddDrums(room, 500, 706);
         AddPicnic(room, 850, 716);
-        room.Toy(Treasures.WorldMap, 1552, 744); // it shows where the key and the crown were buried
+        room.Toy(Treasures.WorldMap, 1552, 744);
         room.Toy(CuddlyToys.Parrot, 2056, 744);
-        room.Toy(CuddlyToys.Turtle, 3316, 738); // it races the snail to the flower
+        room.Toy(CuddlyToys.Turtle, 3316, 738);
         room.Toy(Flowers.Hibiscus, 3506, 742);
-        room.Toy(CuddlyToys.Lizard, 4108, 742); // the professor studies it
+        room.Toy(CuddlyToys.Lizard, 4108, 742);
         room.Toy(Sandpits.Spade, 1604, 724);
     }
 
@@ -34,7 +34,7 @@ internal static class PuzzleIslandToys
         room.Toy(ToyInstruments.Flute, x + 18, y + 28);
     }
 
-    /// <summary>A crab has got away with the mango.</summary>
+    /// <summary>Adds a blanket with fruit, and a crab that has carried off a mango.</summary>
     private static void AddPicnic(Stage room, float x, float y)
     {
         room.PicnicBlanket(Pictures.Campsite.PicnicBlanket, x, y);

@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who has come to the island to puzzle out what its stones can do.</summary>
+/// <summary>The visitors of the puzzle island.</summary>
 public static class PuzzleIslanders
 {
     public static readonly CastMember Swinger =

@@ -5,12 +5,12 @@ using static Content.Pictures.Roof;
 
 namespace Content;
 
-/// <summary>The town house's roof, high above the town. The station there has a way to the snowy mountain.</summary>
+/// <summary>The roof of the town house, with a garden, a helicopter, and the station of the gondola to the snowy mountain.</summary>
 public sealed class Roof : Place
 {
     public static readonly PlaceDefinition Definition = new Roof().Define();
 
-    private const float STATION = 3540;
+    private const float STATION_X = 3540;
 
     public override float Width => 4295;
 
@@ -30,17 +30,17 @@ public sealed class Roof : Place
         scenery.Put(Pictures.Roof.Mountain, 3866, Board.FLOOR_LINE);
         scenery.StripAlong(this, Roofs, raised: 68);
         scenery.Along(Parapet, Floor).SnowOnGround();
-        scenery.Put(LiftHouse, 215, 600).SnowCap(-200, -88, -531).SnowCap(92, 200, -531);
-        scenery.Put(MountainStation, STATION + 350, 606 - 392);
+        scenery.Put(LiftHouse, 215, 600).SnowCap(left: -200, right: -88, y: -531).SnowCap(left: 92, right: 200, y: -531);
+        scenery.Put(MountainStation, STATION_X + 350, 606 - 392);
     }
 
     protected override void Furnish(Stage room)
     {
         room.AddTownHouseLift(Definition);
         room.AddWindowCleaning();
-        room.AddTownStation(Mountain.Definition, STATION, 606);
+        room.AddTownStation(Mountain.Definition, STATION_X, 606);
         room.AddRoofGarden();
         room.AddHelipad(2525, 680, deskX: 3055, deskY: 616).PilotSeat.Person(RoofPeople.Pilot);
-        room.Toy(PigeonPilot, Stuff.Plush, 2152, 728).Doll(); // it would like to fly that, too
+        room.Toy(PigeonPilot, Stuff.Plush, 2152, 728).Doll();
     }
 }

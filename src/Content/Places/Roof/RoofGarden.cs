@@ -13,7 +13,7 @@ using static Content.Pictures.Roof;
 
 namespace Content;
 
-/// <summary>A garden high above the town: flowers, deck chairs, a telescope, and a picnic that the pigeons like.</summary>
+/// <summary>The garden on the roof: flowers, deck chairs, a telescope, a water tank, kites and a picnic.</summary>
 internal static class RoofGarden
 {
     private static readonly Picture[] _planted =
@@ -33,12 +33,12 @@ internal static class RoofGarden
         room.AddDeckChair(4000, 620, DeckChairBlueBack, DeckChairBlueFront);
         room.AddPicnicBlanket(1700, 704);
         room.AddKites(3712, 712);
-        room.AddWhatLiesOnTheRoof();
+        room.AddThingsOnRoof();
     }
 
     private static void AddPlanter(this Stage room, float x, float y)
     {
-        room.Stand("Pergola", x, y - 10).Layers(Pergola).Knocks(Sounds.Tap.Wood).Shelf(-60, 84, -432);
+        room.Stand("Pergola", x, y - 10).Layers(Pergola).Knocks(Sounds.Tap.Wood).Shelf(left: -60, right: 84, y: -432);
         Piece planter = room.Stand("Planter", x, y, shadow: 130).Layers(PlanterBack);
         Holder earth = planter.Container(0, -44, width: 230);
         foreach ((int i, Picture plant) in _planted.Index())
@@ -49,28 +49,29 @@ internal static class RoofGarden
     private static Holder AddDeckChair(this Stage room, float x, float y, Picture back, Picture front)
     {
         Piece chair = room.Stand("Deck chair", x, y, shadow: 92).Layers(back);
-        chair.TouchArea(0, -60, 210, 110).Answers(Sounds.Tap.Spring);
+        chair.TouchArea(0, -60, width: 210, height: 110).Answers(Sounds.Tap.Spring);
         Holder seat = chair.Chair(0, -82);
         chair.Layers(front);
         return seat;
     }
 
+    /// <summary>Adds a water tank with a tap that sprays people and toys. A frog lives in it.</summary>
     private static void AddWaterTank(this Stage room, float x, float y)
     {
         Piece tank = room.Stand("Water tank", x, y, shadow: 150);
-        Piece lodger = tank.Put(Icons.Frog, 60, -280).High(64).Unmeasured();
+        Piece frog = tank.Put(Icons.Frog, 60, -280).High(64).Unmeasured();
         tank.Put(WaterTank).Knocks(Sounds.Tap.Wood);
-        tank.SnowOnRoof(-139, 141, eavesY: -392, ridgeY: -470);
-        tank.Thing("Barrel", 0, -300).TouchArea(0, 0, 240, 130).Pressed().Sounds(Sounds.Tap.Wood).Sounds(Sounds.Animal.Frog)
-            .Puffs(Puff.Drops, 110, -20).Peeks(lodger, 92, -20);
+        tank.SnowOnRoof(left: -139, right: 141, eavesY: -392, ridgeY: -470);
+        tank.Thing("Barrel", 0, -300).TouchArea(0, 0, width: 240, height: 130).Pressed().Sounds(Sounds.Tap.Wood).Sounds(Sounds.Animal.Frog)
+            .Puffs(Puff.Drops, 110, -20).Peeks(frog, 92, -20);
         Piece handle = tank.Put(TankTap, 0, -195);
         Piece water = tank.Thing("Water", -26, -172);
         Piece jet = water.Put(TankWater1);
-        Switch running = tank.AddTap(handle, water, Sounds.Water.Running).Flickers(jet, 0.1f, TankWater1, TankWater2);
-        TriggerEvents below = water.Thing("Reach", 0, 90)
-            .Sensor(0.7f, 1.8f, LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, Meetings.LURES);
-        below.AddVisitors().AreSprayed(by: water);
-        running.Lasts(4).Does(below.Clear);
+        Switch running = tank.AddTap(handle, water, Sounds.Water.Running).Flickers(jet, secondsEach: 0.1f, TankWater1, TankWater2);
+        TriggerEvents underTap = water.Thing("Reach", 0, 90)
+            .Sensor(width: 0.7f, height: 1.8f, LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, Meetings.LURES);
+        underTap.AddVisitors().AreSprayed(by: water);
+        running.Lasts(4).Does(underTap.Clear);
     }
 
     private static void AddPicnicBlanket(this Stage room, float x, float y)
@@ -85,20 +86,21 @@ internal static class RoofGarden
         room.AddPigeon(x + 262, y);
     }
 
-    /// <summary>It has its eye on the strawberries, and always one in its beak when it is chased away.</summary>
+    /// <summary>Adds a pigeon that flies up at a touch, with a strawberry from the picnic in its beak, and comes back.</summary>
     private static void AddPigeon(this Stage room, float x, float y)
     {
-        const float FLIGHT = 2; // seconds
+        const float FLIGHT_SECONDS = 2;
 
         Piece pigeon = room.Stand("Pigeon", x, y, shadow: 30);
         Piece body = pigeon.Thing("Body");
         Piece standing = body.Put(PigeonStand);
         Piece wings = body.Put(PigeonFly1);
-        Piece loot = body.Put(Icons.Strawberry, 60, -24).High(30);
-        Switch flying = pigeon.Switch().Hides(standing).Shows(wings).Shows(loot).Flickers(wings, 0.12f, PigeonFly1, PigeonFly2);
-        flying.Lasts(FLIGHT);
+        Piece strawberry = body.Put(Icons.Strawberry, 60, -24).High(30);
+        Switch flying = pigeon.Switch().Hides(standing).Shows(wings).Shows(strawberry)
+            .Flickers(wings, secondsEach: 0.12f, PigeonFly1, PigeonFly2);
+        flying.Lasts(FLIGHT_SECONDS);
         standing.Eats();
-        pigeon.TouchArea(0, -30, 110, 90).Pressed().TurnsOn(flying).Hops(body, height: 330, sideways: -120, FLIGHT)
+        pigeon.TouchArea(0, -30, width: 110, height: 90).Pressed().TurnsOn(flying).Hops(body, height: 330, sideways: -120, FLIGHT_SECONDS)
             .Sounds(Sounds.Animal.Wings).Puffs(Puff.Dust);
         pigeon.ComesAlong(_pigeon);
     }
@@ -106,25 +108,24 @@ internal static class RoofGarden
     private static void AddKites(this Stage room, float x, float y)
     {
         room.Person(RoofPeople.KiteFlyer, x, y).Holds(NewKite(KiteDiamond), Side.Right);
-        foreach ((int i, Picture kite) in new[] { KiteFish, KiteButterfly }.Index())
-            room.Take(NewKite(kite), x + 130 + 150 * i, y - 10 + 40 * i).Leaning(-78).Shadowless();
+        room.Take(NewKite(KiteFish), x + 130, y - 10).Leaning(-78).Shadowless();
+        room.Take(NewKite(KiteButterfly), x + 280, y + 30).Leaning(-78).Shadowless();
     }
 
     private static Toy NewKite(Picture kite) => (Playthings.Kite with { Look = kite }).New(high: 130);
 
-    private static void AddWhatLiesOnTheRoof(this Stage room)
+    private static void AddThingsOnRoof(this Stage room)
     {
         AddSeedlings(room, 500, 738);
-        AddReading(room, 930, 740);
+        AddBookWithIceCream(room, 930, 740);
         Holder nest = room.Toy(Baskets.Nest, 2046, 732).Inside;
         nest.Toy(Foods.Egg, -18);
         nest.Toy(Foods.Egg, 18);
         room.Toy(Playthings.Feather, 2116, 744);
         AddPilotsThings(room, 3000, 738);
-        AddSkiTrip(room, 3300, 738);
+        AddSkiLuggage(room, 3300, 738);
     }
 
-    /// <summary>There is no more room for them in the planter.</summary>
     private static void AddSeedlings(Stage room, float x, float y)
     {
         Holder crate = room.Toy(Baskets.Crate, x, y - 8).Named("Flower crate").Inside;
@@ -133,13 +134,13 @@ internal static class RoofGarden
         room.Toy(Flowers.PottedPlant, x + 78, y);
     }
 
-    private static void AddReading(Stage room, float x, float y)
+    private static void AddBookWithIceCream(Stage room, float x, float y)
     {
         room.Toy(Foods.IceCream, x + 56, y - 12);
         room.Toy(Reading.OpenBook, x, y);
     }
 
-    /// <summary>What one needs for a flight, and for a new colour.</summary>
+    /// <summary>Adds goggles, a compass and a palette beside the helicopter.</summary>
     private static void AddPilotsThings(Stage room, float x, float y)
     {
         room.Clothing(Clothes.Goggles, x + 92, y - 6);
@@ -147,8 +148,8 @@ internal static class RoofGarden
         room.Toy(Treasures.Compass, x + 4, y + 4);
     }
 
-    /// <summary>All is packed for the mountain.</summary>
-    private static void AddSkiTrip(Stage room, float x, float y)
+    /// <summary>Adds what somebody takes along to the mountain, before the station.</summary>
+    private static void AddSkiLuggage(Stage room, float x, float y)
     {
         room.Toy(Sledges.Sledge, x + 10, y - 26);
         room.Clothing(Clothes.Skis, x - 20, y + 8);

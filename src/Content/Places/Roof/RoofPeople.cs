@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who enjoys the view from the town house's roof.</summary>
+/// <summary>The people on the roof of the town house.</summary>
 public static class RoofPeople
 {
     public static readonly CastMember Neighbour =

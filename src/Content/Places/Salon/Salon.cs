@@ -5,12 +5,12 @@ using static Content.Pictures.Salon;
 
 namespace Content;
 
-/// <summary>The salon, a floor above the music club: hair, faces and skin made over, and everybody gets home as they were.</summary>
+/// <summary>The salon, a floor above the music club: hairdressing and face painting on the left, beauty care on the right.</summary>
 public sealed class Salon : Place
 {
     public static readonly PlaceDefinition Definition = new Salon().Define();
 
-    public override float Width => 4480; // up to 700 there are only the ways to the other floors
+    public override float Width => 4480; // the first 700 are for the stairs and the lift
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
 

@@ -8,19 +8,19 @@ using static Content.Pictures.Salon;
 
 namespace Content;
 
-/// <summary>What does one good, lying down or with one's feet in warm water, and magic sweets.</summary>
+/// <summary>The right half of the salon: a tanning bed, a bed to rest on, a foot bath, and magic sweets.</summary>
 internal static class SalonBeautyCare
 {
-    private static readonly (float X, float Sill)[] _windows = [(2872, 262), (4032, 232)];
+    private static readonly (float X, float SillY)[] _windows = [(2872, 262), (4032, 232)];
 
     public static void AddSalonWindowViews(this Backdrop scenery)
     {
-        foreach ((float x, float sill) in _windows) scenery.WindowView(Window, x, sill);
+        foreach ((float x, float sillY) in _windows) scenery.WindowView(Window, x, sillY);
     }
 
     public static void AddBeautyCare(this Stage room)
     {
-        foreach ((float x, float sill) in _windows) room.Thing("Window", x, sill).Pane(WindowFrame).Shelf(-166, 166, -2);
+        foreach ((float x, float sillY) in _windows) room.Thing("Window", x, sillY).Pane(WindowFrame).Shelf(left: -166, right: 166, y: -2);
         room.AddPoster(4342, Poster3, Poster1, Poster2);
 
         room.AddTanningBed(2872, 612).Person(SalonGuests.Leopold);
@@ -37,24 +37,25 @@ internal static class SalonBeautyCare
         room.Clothing(Clothes.Slippers, 3650, 712);
         room.Toy(CuddlyToys.TeddyBear, 4046, 734);
 
-        // Sunbathing is thirsty work.
+        // Beside the tanning bed.
         room.Toy(Icons.FoldingHandFan, Stuff.Paper, 2744, 728, high: 64).Hangs().Tapped.Swings();
         room.Toy(Beverages.BeverageBox, 2802, 714, high: 76);
         room.Clothing(Clothes.Sandals, 2860, 732);
     }
 
+    /// <summary>Adds a plant out of which a parrot peeks. It has learned the sound of a hair dryer.</summary>
     private static void AddPlantWithParrot(this Stage room, float x, float y)
     {
         Piece pot = room.Stand("Plant", x, y, shadow: 48);
         Piece parrot = pot.Put(Icons.Parrot, 0, -60).High(84);
         Piece leaves = pot.Put(Plant);
         pot.Pressed().Swings(leaves, degrees: 4).Sounds(Sounds.Tap.Rustle).Peeks(parrot, 0, -110)
-            .After(0.4f).Sounds(Sounds.House.HairDryer); // it has heard that all day
+            .After(0.4f).Sounds(Sounds.House.HairDryer);
     }
 
     private static void AddOilShelf(this Stage room, float x, float y)
     {
-        Surface shelf = room.Thing("Oil shelf", x, y).Layers(Shelf).Answers(Sounds.Tap.Wood).Shelf(-126, 126, -2);
+        Surface shelf = room.Thing("Oil shelf", x, y).Layers(Shelf).Answers(Sounds.Tap.Wood).Shelf(left: -126, right: 126, y: -2);
         shelf.Toy(BottleBalm, Stuff.Plastic, -100).Says(Sounds.Water.Squirt).RubsIn(Sounds.Water.Squirt, Puff.Sparkles);
         shelf.Toy(BottleOil, Stuff.Glass, -54).Says(Sounds.Water.Squirt).RubsIn(Sounds.Water.Squirt, Puff.Sparkles);
         shelf.Toy(Towels.Rolled(TowelRollMint), 16);
@@ -65,14 +66,17 @@ internal static class SalonBeautyCare
     {
         Piece cupboard = room.Stand("Towel shelf", x, y, shadow: 110);
         cupboard.Put(TowelShelf).Answers(Sounds.Tap.Wood);
-        Picture[] rolls = [TowelRollRose, TowelRollMint, TowelRollLilac];
-        foreach ((int row, float board) in (new float[] { -242, -144, -46 }).Index())
-        {
-            Surface shelf = cupboard.Shelf(-88, 88, board);
-            for (int i = 0; i < 2; i++) shelf.Toy(Towels.Rolled(rolls[(row + i) % rolls.Length]), -42 + 84 * i);
-        }
-        Surface top = cupboard.Shelf(-100, 100, -336);
+        AddTowels(cupboard.Shelf(left: -88, right: 88, y: -242), TowelRollRose, TowelRollMint);
+        AddTowels(cupboard.Shelf(left: -88, right: 88, y: -144), TowelRollMint, TowelRollLilac);
+        AddTowels(cupboard.Shelf(left: -88, right: 88, y: -46), TowelRollLilac, TowelRollRose);
+        Surface top = cupboard.Shelf(left: -100, right: 100, y: -336);
         top.Toy(Candles.Candle, -60);
         top.Toy(Flowers.Hibiscus, 50);
+    }
+
+    private static void AddTowels(Surface shelf, Picture left, Picture right)
+    {
+        shelf.Toy(Towels.Rolled(left), -42);
+        shelf.Toy(Towels.Rolled(right), 42);
     }
 }

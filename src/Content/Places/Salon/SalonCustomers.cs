@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>The hairdresser, and who is having their hair, their nails or their face done.</summary>
+/// <summary>The hairdresser, and the customers who have their hair, their nails or their face done.</summary>
 public static class SalonCustomers
 {
     public static readonly CastMember Hairdresser =

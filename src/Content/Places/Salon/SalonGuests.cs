@@ -6,10 +6,10 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Those who do themselves good, and what they have on their faces.</summary>
+/// <summary>The guests of the beauty care, and the cream that they have on their faces.</summary>
 public static class SalonGuests
 {
-    /// <summary>With cucumber for the eyes.</summary>
+    /// <summary>A face mask with slices of cucumber on the eyes.</summary>
     public static readonly Accessory FaceCream = new("salon/face-cream", () => SocketTagValues.CHARACTER_FACE, Stuff.Plant);
 
     public static readonly CastMember Leopold =

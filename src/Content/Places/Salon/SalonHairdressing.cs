@@ -7,12 +7,13 @@ using static Content.Pictures.Salon;
 
 namespace Content;
 
-/// <summary>Where hair is washed and made over, and faces are painted.</summary>
+/// <summary>The left half of the salon, where hair is washed and styled, nails are polished and faces are painted.</summary>
 internal static class SalonHairdressing
 {
-    private const string MIRROR = "Lit mirror/Glass";
+    private const string MIRROR_MARK = "Lit mirror/Glass";
 
-    private static readonly Fitting _reflecting = LookingGlasses.Oval(MIRROR, 84, 98);
+    // Nothing reads this field: to declare it makes the marked mirror reflect the room.
+    private static readonly Fitting _reflecting = LookingGlasses.Oval(MIRROR_MARK, width: 84, height: 98);
     private static readonly Color _teal = Color.Hex(0x35aeb0);
     private static readonly Color _purple = Color.Hex(0x9a7bd6);
     private static readonly Color _gold = Color.Hex(0xf6c65f);
@@ -33,12 +34,12 @@ internal static class SalonHairdressing
         room.Toy(Bags.Handbag, 748, 716).Inside.Coin();
         room.Toy(Icons.RolledUpNewspaper, Stuff.Paper, 796, 732, high: 44).Says(Sounds.House.Page);
 
-        // The poodle likes its new hair.
+        // A poodle before a mirror.
         room.Toy(Icons.Poodle, Stuff.Plush, 1790, 716, high: 116).Says(Sounds.Animal.Puppy).Alive().LikesBrushing().Tapped.Hops();
         room.Toy(Icons.Mirror, Stuff.Glass, 1702, 730, high: 72).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
     }
 
-    /// <summary>Each touch shows another head of hair on it.</summary>
+    /// <summary>Adds a poster that shows another hairstyle at each touch.</summary>
     public static void AddPoster(this Stage room, float x, params Picture[] heads)
     {
         Piece poster = room.Thing("Poster", x, 118);
@@ -59,11 +60,7 @@ internal static class SalonHairdressing
 
     private static void AddStylingTable(this Stage room, float x, float y)
     {
-        Piece mirror = room.Thing("Lit mirror", x, 238);
-        mirror.Layers(MirrorGlass).Thing("Glass").Marked(MIRROR);
-        Piece reflection = mirror.Thing("Reflection");
-        mirror.Toggle(MirrorFrameOff, MirrorFrameOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true)
-            .Shows(mirror.Light(0, 0, size: 0.8f)).Owner.Pressed().Reflects(reflection, Icons.Lion, Icons.Poodle, Icons.CatFace);
+        AddLitMirror(room, x, 238);
 
         Piece table = room.Stand("Styling table", x, y, shadow: 130);
         table.Put(StylingTable).Answers(Sounds.Tap.Wood);
@@ -74,12 +71,21 @@ internal static class SalonHairdressing
             drawer.Clothing(Clothes.Bow, -18);
             drawer.Take(NewCurler(), 22);
         });
-        Surface top = table.Shelf(-122, 122, -140);
+        Surface top = table.Shelf(left: -122, right: 122, y: -140);
         top.Toy(BottleShampoo, Stuff.Plastic, -96).WashesHair().Says(Sounds.Water.Squirt);
         top.Toy(BottleScent, Stuff.Glass, -44).Says(Sounds.Water.Spray).RubsIn(Sounds.Water.Spray, Puff.Hearts)
             .Tapped.Puffs(Puff.Hearts, 40, -50);
         top.Toy(Cosmetics.HairDryer with { Look = HairDryer }, 34);
         top.Toy(Cosmetics.HairPick, 100);
+    }
+
+    private static void AddLitMirror(Stage room, float x, float y)
+    {
+        Piece mirror = room.Thing("Lit mirror", x, y);
+        mirror.Layers(MirrorGlass).Thing("Glass").Marked(MIRROR_MARK);
+        Piece reflection = mirror.Thing("Reflection");
+        mirror.Toggle(MirrorFrameOff, MirrorFrameOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true)
+            .Shows(mirror.Light(0, 0, size: 0.8f)).Owner.Pressed().Reflects(reflection, Icons.Lion, Icons.Poodle, Icons.CatFace);
     }
 
     private static void AddNailTable(this Stage room, float x, float y)
@@ -88,14 +94,14 @@ internal static class SalonHairdressing
         Piece table = room.Stand("Nail table", x, y + 12, shadow: 116);
         table.Put(NailTable).Answers(Sounds.Tap.Wood);
         table.Toggle(NailLampOff, NailLampOn, -66, -110, isOn: true, sound: Sounds.Switch.Lamp, glows: true);
-        Surface top = table.Shelf(-116, 116, -110);
+        Surface top = table.Shelf(left: -116, right: 116, y: -110);
         Color[] polishes = [Color.Hex(0xf0709f), _gold, _teal, _purple];
-        foreach ((int i, Color color) in polishes.Index()) top.Take(NewPolish(color), 6 + i * 30);
+        foreach ((int i, Color color) in polishes.Index()) top.Take(NewPolish(color), 6 + 30 * i);
     }
 
     private static void AddStylingShelf(this Stage room, float x, float y)
     {
-        Surface shelf = room.Thing("Styling shelf", x, y).Layers(Shelf).Answers(Sounds.Tap.Wood).Shelf(-126, 126, -2);
+        Surface shelf = room.Thing("Styling shelf", x, y).Layers(Shelf).Answers(Sounds.Tap.Wood).Shelf(left: -126, right: 126, y: -2);
         shelf.Toy(Cosmetics.TealHairDye, -110);
         shelf.Toy(Cosmetics.PurpleHairDye, -74);
         shelf.Toy(Cosmetics.Lipstick, -40);

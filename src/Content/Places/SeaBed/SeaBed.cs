@@ -9,12 +9,12 @@ public sealed class SeaBed : Place
 {
     public static readonly PlaceDefinition Definition = new SeaBed().Define();
 
-    public const float BELL = 186;
+    public const float BELL_X = 186;
 
-    /// <summary>Beside the mermaids' home a bubble leads to the family's. Whoever comes by one from the street falls out of it.</summary>
+    /// <summary>The x of the bubble that leads to the family's home, and out of which people come from there.</summary>
     public const float BUBBLE = 1385;
 
-    private const float BESIDE_BOOTH = 220; // or they would stand before its button
+    private const float ARRIVAL_DISTANCE = 220; // from the bubble, so that nobody arrives before the button of the booth beside it
     private const float TURTLE_X = 2800;
     private const float TURTLE_Y = 740;
 
@@ -24,25 +24,26 @@ public sealed class SeaBed : Place
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.SeaBed.Day, Sounds.SeaBed.Night);
 
-    /// <summary>A diving bell comes from the ship.</summary>
+    /// <summary>None: people come and leave by a diving bell and by a bubble.</summary>
     public override Doorway[] Doorways => [];
 
     protected override void Paint(Backdrop scenery)
     {
         scenery.AddOpenWater();
-        scenery.AddShipAbove(620, BELL);
+        scenery.AddShipAbove(620, BELL_X);
         Piece bubble = scenery.AddBubbleDoor(App.GAME_ID, DoorHome, BUBBLE, 150);
-        foreach (PlaceDefinition from in new PlaceDefinition[] { Street.Definition, Hub.Definition }) bubble.AddArrival(from, BESIDE_BOOTH, 0);
+        bubble.AddArrival(Street.Definition, ARRIVAL_DISTANCE, 0);
+        bubble.AddArrival(Hub.Definition, ARRIVAL_DISTANCE, 0);
         scenery.AddShoal();
         scenery.AddHideAndSeek(TURTLE_X, TURTLE_Y);
     }
 
     protected override void Furnish(Stage room)
     {
-        room.AddLandedBell(Definition, ShipDeck.Definition, ShipDeck.BELL, BELL, 606);
-        room.AddMermaidsHome(); // up to 1430
+        room.AddLandedBell(Definition, ShipDeck.Definition, ShipDeck.BELL_X, BELL_X, 606);
+        room.AddMermaidsHome(); // up to x = 1430
         room.AddWreck(1950, 610);
-        room.AddGarden(); // from 2420 on
+        room.AddGarden(); // from x = 2420 on
         room.AddTurtle(TURTLE_X, TURTLE_Y);
         room.AddSeaToys();
         room.AddSeaBedGifts();

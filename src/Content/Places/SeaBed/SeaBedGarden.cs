@@ -5,7 +5,7 @@ using static Content.Pictures.SeaBed;
 
 namespace Content;
 
-/// <summary>Behind the wreck one plays, rides and sleeps.</summary>
+/// <summary>What is to the right of the wreck: an octopus, a bed in a shell, and sea horses to ride on.</summary>
 internal static class SeaBedGarden
 {
     public static void AddGarden(this Stage room)
@@ -16,6 +16,8 @@ internal static class SeaBedGarden
         room.AddBubbleChimney(3736, 606);
         AddSeaHorse(room, 3960, 620, SeahorseMintBack, SeahorseMintFront).Person(SeaBedPeople.Corin);
         AddSeaHorse(room, 4330, 620, SeahorseSunBack, SeahorseSunFront);
+
+        // These two stand elsewhere: at the left end, and beside the mermaids' home.
         room.AddSandCastle(148, 742);
         room.AddCrabWeed(1546, 706);
     }

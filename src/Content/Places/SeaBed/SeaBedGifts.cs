@@ -2,7 +2,7 @@ using static Content.Pictures.Gifts;
 
 namespace Content;
 
-/// <summary>The daily gifts that wait under the sea, and the other looks of what one sits and lies on.</summary>
+/// <summary>The daily gifts that wait under the sea, and the other looks that the sofa and the bed there can be given.</summary>
 internal static class SeaBedGifts
 {
     public static void AddSeaBedGifts(this Stage room)

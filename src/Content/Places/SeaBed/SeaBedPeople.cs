@@ -7,7 +7,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who lives at the bottom of the sea.</summary>
+/// <summary>The people who live at the bottom of the sea.</summary>
 public static class SeaBedPeople
 {
     public static readonly CastMember Undine = new("Undine", Woman, Honey, Bun, Teal, Trunks.In(0x2fb3ae), SwimShirt.In(0xfff3df));

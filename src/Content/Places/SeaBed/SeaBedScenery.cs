@@ -4,10 +4,10 @@ using static Content.Pictures.SeaBed;
 
 namespace Content;
 
-/// <summary>The water with its light, what swims in it, and the ship that lies above.</summary>
+/// <summary>The water with its rays of light, the fish in it, and the ship at its surface.</summary>
 internal static class SeaBedScenery
 {
-    private const float RAYS_APART = 330;
+    private const float RAY_SPACING = 330;
 
     private static readonly Puff _rising = new("Rising bubbles", new(Bubbles1, Bubbles2, Bubbles3)
     {
@@ -20,44 +20,53 @@ internal static class SeaBedScenery
 
     public static void AddOpenWater(this Backdrop scenery)
     {
-        float width = scenery.Location.Width;
-        scenery.Along(Pictures.SeaBed.Water).Strip(Pictures.SeaBed.Surface, 0, width);
-        Piece sunlight = scenery.Thing("Sunlight").BeyondLamps();
-        Picture[] rays = [LightRay1, LightRay2, LightRay3];
-        for (int i = 0; i * RAYS_APART + 180 < width; i++)
-        {
-            float there = 4 + i % 3;
-            float back = 2 * there;
-            sunlight.Put(rays[i % rays.Length], 180 + i * RAYS_APART + i * 67 % 90, 20).GameObject.Animate(
-                new AnimationClip("Swaying") { Loops = true }
-                    .Angle("", (0, -4), (there, 4, Ease.InOutSine), (back, -4, Ease.InOutSine))
-                    .Alpha("", (0, 1), (there, 0.35f, Ease.InOutSine), (back, 1, Ease.InOutSine)));
-        }
-        scenery.AllNight().Hides(sunlight);
+        scenery.Along(Pictures.SeaBed.Water).Strip(Pictures.SeaBed.Surface, 0, scenery.Location.Width);
+        AddSunlight(scenery);
         scenery.Along(Floor);
 
-        foreach (float x in new float[] { 420, 1080, 2460, 3290, 4180 })
+        float[] bubbleXs = [420, 1080, 2460, 3290, 4180];
+        foreach (float x in bubbleXs)
             scenery.Thing("Bubbles", x, Board.FLOOR_LINE + 20).Always().Streams(_rising, perSecond: 0.16f);
     }
 
-    /// <summary>Its anchor hangs down, and so does the rope of the diving bell.</summary>
-    public static void AddShipAbove(this Backdrop scenery, float x, float bell)
+    /// <summary>Adds rays of light that sway and fade, each at its own pace. At night there are none.</summary>
+    private static void AddSunlight(Backdrop scenery)
     {
-        // Above all who swim below it.
-        const float ANCHOR = 992;
-        const float CHAIN = 96;
-        const float LINK = 100;
+        const float FIRST_X = 180;
 
-        scenery.Put(AnchorChain, ANCHOR, CHAIN);
-        scenery.Put(BellRope, bell, 60).Scaled(1, 1.6f);
+        Piece sunlight = scenery.Thing("Sunlight").BeyondLamps();
+        Picture[] rays = [LightRay1, LightRay2, LightRay3];
+        for (int i = 0; i * RAY_SPACING + FIRST_X < scenery.Location.Width; i++)
+        {
+            float x = FIRST_X + i * RAY_SPACING + i * 67 % 90; // the last part makes the distances uneven
+            float swaySeconds = 4 + i % 3; // in one direction
+            float endSeconds = 2 * swaySeconds;
+            sunlight.Put(rays[i % rays.Length], x, 20).GameObject.Animate(
+                new AnimationClip("Swaying") { Loops = true }
+                    .Angle("", (0, -4), (swaySeconds, 4, Ease.InOutSine), (endSeconds, -4, Ease.InOutSine))
+                    .Alpha("", (0, 1), (swaySeconds, 0.35f, Ease.InOutSine), (endSeconds, 1, Ease.InOutSine)));
+        }
+        scenery.AllNight().Hides(sunlight);
+    }
+
+    /// <summary>Adds the bottom of the ship, from which the anchor and the rope of the diving bell hang down.</summary>
+    public static void AddShipAbove(this Backdrop scenery, float x, float bellX)
+    {
+        const float ANCHOR_X = 992;
+        const float CHAIN_Y = 96; // so high that people swim below the anchor
+        const float CHAIN_LENGTH = 100;
+
+        scenery.Put(AnchorChain, ANCHOR_X, CHAIN_Y);
+        scenery.Put(BellRope, bellX, 60).Scaled(1, 1.6f);
         Piece ship = scenery.Thing("Ship", x, 0).BeyondLamps().Layers(ShipHull);
         ship.Tapped().Sounds(Sounds.Door.Knock).Puffs(Puff.Bubbles, 0, 190);
         ship.GameObject.Animate(new AnimationClip("Rocking") { Loops = true }
             .Angle("", (0, -0.5f), (4, 0.5f, Ease.InOutSine), (8, -0.5f, Ease.InOutSine)));
-        scenery.Thing("Anchor", ANCHOR, CHAIN + LINK + 10).Layers(Pictures.SeaBed.Anchor).Pressed().Swings().Sounds(Sounds.Tap.Metal);
+        scenery.Thing("Anchor", ANCHOR_X, CHAIN_Y + CHAIN_LENGTH + 10).Layers(Pictures.SeaBed.Anchor)
+            .Pressed().Swings().Sounds(Sounds.Tap.Metal);
     }
 
-    /// <summary>They swim about between the wreck and the far end, and dart away from a finger.</summary>
+    /// <summary>Adds fish that swim about between the wreck and the right end, and dart away from a finger.</summary>
     public static void AddShoal(this Backdrop scenery)
     {
         (Picture Look, float X, float Y, float Pace)[] fish =
@@ -79,19 +88,21 @@ internal static class SeaBedScenery
     {
         Piece jelly = scenery.Thing("Jellyfish", x, 190).Glowing(0.6f);
         Piece look = jelly.Put(frames[0]);
-        scenery.Always().Flickers(look, 0.45f, frames);
+        scenery.Always().Flickers(look, secondsEach: 0.45f, frames);
         jelly.Swims(scenery, x, pace: 2.6f);
     }
 
+    /// <summary>Makes an animal swim to and fro around <paramref name="x"/>, and dart away from a finger.</summary>
+    /// <param name="pace">How many times as long as usual each trip takes.</param>
+    /// <param name="turns">Whether the animal looks where it swims.</param>
     private static void Swims(this Piece swimmer, Backdrop scenery, float x, float pace, bool turns = false)
     {
-        const float ROAMS = 420;
-        const float WRECK_ENDS = 2480;
-        const float HIGHEST = 90;
-        const float LOWEST = 350;
+        const float ROAMING_DISTANCE = 420;
+        const float WRECK_RIGHT = 2480;
 
-        (float, float) stretch = (MathF.Max(x - ROAMS, WRECK_ENDS), MathF.Min(x + ROAMS, scenery.Location.Width - 60));
-        swimmer.Pulled().Sounds(Sounds.Aquarium.Dart).Puffs(Puff.Bubbles)
-            .Startles(swimmer.AddTours(scenery, stretch, (HIGHEST, LOWEST), pace, turns));
+        float left = MathF.Max(x - ROAMING_DISTANCE, WRECK_RIGHT);
+        float right = MathF.Min(x + ROAMING_DISTANCE, scenery.Location.Width - 60);
+        Moment touched = swimmer.Pulled().Sounds(Sounds.Aquarium.Dart).Puffs(Puff.Bubbles);
+        touched.Startles(swimmer.AddTours(scenery, x: (left, right), y: (90, 350), pace, turns));
     }
 }

@@ -11,7 +11,7 @@ using static Content.Pictures.SeaBed;
 
 namespace Content;
 
-/// <summary>What lies on the sand, and the chests and shells that hold treasure.</summary>
+/// <summary>The toys and treasures on the sand, the clams that can be opened, and the coral table.</summary>
 internal static class SeaBedToys
 {
     public static void AddSeaToys(this Stage room)
@@ -27,6 +27,7 @@ internal static class SeaBedToys
         AddThingsOnTheSand(room);
     }
 
+    /// <summary>Adds a clam that opens at a touch, with room for three things and a child in it.</summary>
     private static (Holder Inside, Holder Seat) AddClam(
         Stage room, float x, float y, Picture closed, Picture back, Picture front, bool isOpen)
     {
@@ -41,19 +42,19 @@ internal static class SeaBedToys
         return (inside, seat);
     }
 
-    /// <summary>Somebody sleeps under all that gold.</summary>
+    /// <summary>Adds a heap of gold, out of which a goldfish peeks at a touch.</summary>
     private static void AddGold(Stage room, float x, float y)
     {
         Piece heap = room.Stand("Gold", x, y, shadow: 90);
-        Piece sleeper = heap.Put(FishGoldfish, 0, -30);
+        Piece goldfish = heap.Put(FishGoldfish, 0, -30);
         heap.AddGold(GoldHeap, GoldHeapWithoutCrown, crown: (-2, -82), red: (-30, -32), blue: (32, -21), green: (2, -28))
-            .Puffs(Puff.Sparkles, 0, -60).Peeks(sleeper, 0, -90);
+            .Puffs(Puff.Sparkles, 0, -60).Peeks(goldfish, 0, -90);
     }
 
     private static void AddTable(Stage room, float x, float y)
     {
         Piece table = room.Stand("Coral table", x, y, shadow: 60).Layers(CoralTable).Answers(Sounds.Tap.Wood);
-        Surface top = table.Shelf(-112, 112, -100);
+        Surface top = table.Shelf(left: -112, right: 112, y: -100);
         top.Toy(Icons.TeacupWithoutHandle, Stuff.China, -76, high: 30).Holds(Drinks.Tea);
         top.Toy(Foods.Strawberry, -16);
         top.Toy(Foods.Shrimp, 34);
@@ -65,12 +66,11 @@ internal static class SeaBedToys
 
     private static void AddTreasures(Stage room)
     {
-        // The crab in the weed carries the gold off, piece by piece.
         room.Toy(PearlNecklace, Stuff.Glass, 1282, 744).WornRoundTheNeck(wide: 60).Says(Sounds.Tap.Rattle);
         room.Toy(SeaCrown, Stuff.Metal, 1366, 738).Says(Sounds.Magic.Sparkle).WornOnHair(wide: 124);
         room.Toy(StarfishWand, Stuff.Wood, 1462, 742).Says(Sounds.Magic.Appear)
             .Enchants(SpecialSeeds.SpecialEffects.tinting, Palette.Rainbow[4]).Tapped.Puffs(Puff.Sparkles, 0, -90);
-        room.Toy(CoralComb, Stuff.Plastic, 2324, 748).Combs(); // out of the chest
+        room.Toy(CoralComb, Stuff.Plastic, 2324, 748).Combs(); // beside the sunken chest
         room.Toy(SeaFinds.BottleLetter, 3868, 742);
     }
 
@@ -78,8 +78,8 @@ internal static class SeaBedToys
     {
         AddSandcastleTools(room, 292, 742);
         AddDiversThings(room, 664, 742);
-        AddDolls(room, 3130, 738);
-        room.Toy(ShellHarp, Stuff.Wood, 2560, 738) // for the octopus, who has hands enough
+        AddCuddlySeaAnimals(room, 3130, 738);
+        room.Toy(ShellHarp, Stuff.Wood, 2560, 738)
             .Says(Sounds.Fairy.First, Sounds.Fairy.Third, Sounds.Fairy.Fifth).PlayedWhenGiven();
     }
 
@@ -90,7 +90,7 @@ internal static class SeaBedToys
         room.Toy(SeaFinds.PinkShell, x + 54, y + 4);
     }
 
-    /// <summary>A seal has its picture taken, and makes the baby laugh.</summary>
+    /// <summary>Adds a diving mask and a camera, and a toy seal to take pictures of.</summary>
     private static void AddDiversThings(Stage room, float x, float y)
     {
         room.Clothing(Clothes.DivingMask, x - 62, y);
@@ -98,8 +98,8 @@ internal static class SeaBedToys
         room.Toy(CuddlyToys.Seal, x + 96, y - 6);
     }
 
-    /// <summary>They lie beside the bed of the girl whose they are.</summary>
-    private static void AddDolls(Stage room, float x, float y)
+    /// <summary>Adds a toy octopus and a toy dolphin before the shell bed.</summary>
+    private static void AddCuddlySeaAnimals(Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.Octopus, x, y - 12);
         room.Toy(SeaFinds.OrangeShell, x + 104, y + 6);

@@ -9,8 +9,8 @@ using static Content.Pictures.SeaBed;
 
 namespace Content;
 
-/// <summary>A sunken boat that is a doll's house now: a galley, a room with a hammock, and a cabin for small things.</summary>
-/// <remarks>Its floors are no ground to stand on: whoever floats would have their head in the ceiling.</remarks>
+/// <summary>A sunken boat to play in, with a galley, a room with a hammock, and a cabin for small things.</summary>
+/// <remarks>People can't stand in its rooms. They float upright under the sea, and their heads would be in the ceiling.</remarks>
 internal static class SeaBedWreck
 {
     public static void AddWreck(this Stage room, float x, float y)
@@ -23,51 +23,59 @@ internal static class SeaBedWreck
         AddBunk(bunk);
         AddCabin(cabin);
         wreck.Put(WreckFront);
-        wreck.Thing("Bow", 348, -120).TouchArea(0, 0, 90, 170).Tapped().Wobbles(wreck).Sounds(Sounds.Door.Knock);
+        wreck.Thing("Bow", 348, -120).TouchArea(0, 0, width: 90, height: 170).Tapped().Wobbles(wreck).Sounds(Sounds.Door.Knock);
         AddDeck(wreck);
 
         wreck.AddShutter(galley, (-213, -34), WreckShutterGalleyClosed, (-366, -34), WreckShutterGalleyOpen, isOpen: true);
         wreck.AddShutter(bunk, (150, -34), WreckShutterBunkClosed, (0, -34), WreckShutterBunkOpen, isOpen: false);
         wreck.AddShutter(cabin, (-279, -366), WreckShutterCabinClosed, (-402, -366), WreckShutterCabinOpen, isOpen: true);
 
-        Switch lantern = wreck.Thing("Lantern", -84, -468).TouchArea(0, 0, 76, 90).Switch();
-        lantern.FlippedBy(lantern.Owner).Shows(lantern.Owner.Light(0, 0, size: 0.6f));
-        lantern.Owner.Tapped().Sounds(Sounds.Switch.Lamp);
-        wreck.AtNight().Works(lantern);
+        AddLantern(wreck);
+        AddPorthole(wreck);
+    }
 
-        // Who looks out of the porthole?
-        Piece porthole = wreck.Thing("Porthole", 372, -270).TouchArea(0, 0, 76, 76);
-        Piece guest = porthole.Put(FishPuffer).Scaled(0.5f);
-        porthole.Pressed().Flashes(guest, seconds: 1.6f).Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
+    private static void AddLantern(Piece wreck)
+    {
+        Piece lantern = wreck.Thing("Lantern", -84, -468).TouchArea(0, 0, width: 76, height: 90);
+        Switch lit = lantern.Switch().FlippedBy(lantern).Shows(lantern.Light(0, 0, size: 0.6f));
+        lantern.Tapped().Sounds(Sounds.Switch.Lamp);
+        wreck.AtNight().Works(lit);
+    }
+
+    /// <summary>Adds a porthole out of which a puffer fish looks at a touch.</summary>
+    private static void AddPorthole(Piece wreck)
+    {
+        Piece porthole = wreck.Thing("Porthole", 372, -270).TouchArea(0, 0, width: 76, height: 76);
+        Piece puffer = porthole.Put(FishPuffer).Scaled(0.5f);
+        porthole.Pressed().Flashes(puffer, seconds: 1.6f).Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
     }
 
     private static void AddGalley(Piece galley)
     {
-        const float SEAT = -268;
+        const float STOOL_X = -268;
 
-        galley.Container(SEAT, -38, width: 184, reach: 230);
+        galley.Container(STOOL_X, -38, width: 184, reach: 230);
         Holder upper = galley.Container(-118, -222, width: 92, reach: 70);
         Holder lower = galley.Container(-118, -150, width: 92, reach: 56);
         galley.Container(-118, -38, width: 92, reach: 84).Toy(Beverages.Teapot);
         upper.Toy(Foods.HoneyPot, high: 40);
         lower.Toy(Foods.Cookie, -22);
         lower.Toy(Foods.Doughnut, 22);
-        galley.Put(SpongeStool, SEAT, -38).Scaled(0.58f);
-        galley.Seat(SEAT, -84, width: 180).Person(SeaBedPeople.Kailani);
+        galley.Put(SpongeStool, STOOL_X, -38).Scaled(0.58f);
+        galley.Seat(STOOL_X, -84, width: 180).Person(SeaBedPeople.Kailani);
     }
 
     private static void AddBunk(Piece bunk)
     {
-        const float MIDDLE = 150;
-        const float HIPS = -164;
+        const float MIDDLE_X = 150;
 
-        Holder floor = bunk.Container(MIDDLE, -38, width: 280, reach: 90);
+        Holder floor = bunk.Container(MIDDLE_X, -38, width: 280, reach: 90);
         floor.Toy(CuddlyToys.TeddyBear, -94);
         floor.Toy(Reading.OpenBook, 90);
-        bunk.Put(HammockBack, MIDDLE, -24);
-        Holder hammock = bunk.Seat(MIDDLE, HIPS, width: 240).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
-        Piece front = bunk.Put(HammockFront, MIDDLE, -24);
-        front.TouchArea(0, -92, 200, 50).Pressed().Swings(degrees: 3).Sounds(Sounds.Tap.Cushion);
+        bunk.Put(HammockBack, MIDDLE_X, -24);
+        Holder hammock = bunk.Seat(MIDDLE_X, -164, width: 240).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
+        Piece front = bunk.Put(HammockFront, MIDDLE_X, -24);
+        front.TouchArea(0, -92, width: 200, height: 50).Pressed().Swings(degrees: 3).Sounds(Sounds.Tap.Cushion);
         hammock.Toy(FishPuffer, Stuff.Plush).Doll().Says(Sounds.Toy.Squeak);
     }
 
@@ -83,11 +91,13 @@ internal static class SeaBedWreck
     private static void AddDeck(Piece wreck)
     {
         Holder deck = wreck.Container(170, -366, width: 440, reach: 100);
-        foreach (float x in new float[] { -20, 130 }) wreck.Seat(x, -376, width: 150);
+        wreck.Seat(-20, -376, width: 150);
+        wreck.Seat(130, -376, width: 150);
         deck.Toy(SeaFinds.CoralStarfish, -150);
         deck.Toy(Telescopes.Telescope, 60);
     }
 
+    /// <summary>Adds a shutter before one room of the wreck. Shut and open, it is drawn at different points.</summary>
     private static void AddShutter(
         this Piece wreck, Piece room, (float X, float Y) shutAt, Picture shutLook, (float X, float Y) openAt, Picture openLook, bool isOpen)
     {

@@ -7,16 +7,15 @@ using static Content.Pictures.Station;
 
 namespace Content;
 
-/// <summary>The metro station of the game under the sea, at the far end of the street.</summary>
+/// <summary>The metro station at the seaside, at the right end of the street. A window there shows the sea.</summary>
 public sealed class SeaStation : MetroStation
 {
     public static readonly PlaceDefinition Definition = new SeaStation().Define();
 
-    private const float PROMENADE = 3170;
-    private const float WINDOW = 4080;
-    private const float WINDOW_HEIGHT = 286;
+    private const float WINDOW_X = 4080;
+    private const float WINDOW_Y = 286;
 
-    public override string Name => "SeaMetroRoom"; // metros go there by this one
+    public override string Name => "SeaMetroRoom"; // by which the metros know the place
 
     public override float Width => 5440;
 
@@ -24,22 +23,22 @@ public sealed class SeaStation : MetroStation
     {
         base.Paint(scenery);
         scenery.AddPosters(3020, 300, PosterHarbour, PosterIceCream, PosterMountain, PosterMusic);
-        scenery.AddSeaWindow(WINDOW, WINDOW_HEIGHT);
+        scenery.AddSeaWindow(WINDOW_X, WINDOW_Y);
         scenery.AddSeaBehindTheRails(1344, 296);
     }
 
     protected override void Furnish(Stage room)
     {
-        room.AddCeilingLamps([480, 2480, 3180, 5250], switchX: 706, switchY: 300, looks: (LampOff, LampOn), lightY: GLOBE);
+        room.AddCeilingLamps([480, 2480, 3180, 5250], switchX: 706, switchY: 300, looks: (LampOff, LampOn), lightY: LAMP_Y);
         base.Furnish(room);
-        room.AddWhaleCall(WINDOW, WINDOW_HEIGHT, hornX: WINDOW + 230);
-        room.AddPromenade(PROMENADE);
+        room.AddWhaleCall(WINDOW_X, WINDOW_Y, hornX: WINDOW_X + 230);
+        room.AddPromenade(3170);
         AddSeasidePeople(room);
         room.AddSeasideLuggage();
         room.AddSeasideToys();
     }
 
-    /// <summary>His catch would rather take the train.</summary>
+    /// <summary>Adds a man who waits for the train with his fishing rod and what he has caught.</summary>
     private static void AddAngler(Stage room, float x, float y)
     {
         room.Person(StationPeople.Kai, x, y).Holds(FishingGear.Pole);

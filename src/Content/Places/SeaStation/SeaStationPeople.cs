@@ -6,10 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>
-/// Who sells ice cream before the window onto the sea, and who has some. Who sits in a shell wears no shoes: it would hide
-/// them.
-/// </summary>
+/// <summary>The ice cream seller before the window onto the sea, and a customer, who wears no shoes: his seat would hide them.</summary>
 public static class SeaStationPeople
 {
     public static readonly CastMember Nerissa =

@@ -6,10 +6,10 @@ using Content.Water;
 
 namespace Content;
 
-/// <summary>Before the window one sits, eats ice cream, and gives a coin to the octopus that juggles for its living.</summary>
+/// <summary>What is before the window onto the sea: seats, ice cream, souvenirs, and an octopus that juggles for coins.</summary>
 internal static class SeaStationPromenade
 {
-    private const float PLAYS_FOR = 12; // seconds
+    private const float SHOW_SECONDS = 12;
 
     public static void AddPromenade(this Stage room, float x)
     {
@@ -21,12 +21,12 @@ internal static class SeaStationPromenade
         room.AddIceCreamStand(x + 1690, 612).Person(SeaStationPeople.Nerissa);
     }
 
-    /// <summary>For a coin in it, the whole station hears a polka.</summary>
+    /// <summary>Adds the hat beside the octopus. After each coin in the hat, music plays for a while.</summary>
     private static void AddHat(this Stage room, float x, float y)
     {
         Piece show = room.Thing("Octopus's show", x - 200, y - 260);
         Switch playing = show.Switch().Loops(Sounds.Music.Radio[0]).Streams(Puff.Notes, 0, 0, perSecond: 2);
-        playing.Lasts(PLAYS_FOR).Puffs(Puff.Hearts);
+        playing.Lasts(SHOW_SECONDS).Puffs(Puff.Hearts);
         room.Clothing(Clothes.TopHat, x, y + 20).TakesMoney().Inside.Given.TurnsOn(playing);
         room.Coin(x + 70, 720);
         room.Coin(x - 60, 730);
@@ -35,12 +35,10 @@ internal static class SeaStationPromenade
     private static void AddSouvenirs(this Stage room, float x, float y)
     {
         (Surface table, Surface shelf) = room.AddSouvenirStand(x, y, shelfY: y - 240);
-        // The penguin is new here, and all want to see it.
         table.Toy(CuddlyToys.Penguin, -102);
         table.Toy(CuddlyToys.Octopus, 104);
         table.Toy(CuddlyToys.Jellyfish, 54);
         table.Toy(CuddlyToys.Dolphin, 10);
-        // A race, and who is last.
         shelf.Toy(CuddlyToys.TropicalFish, -96);
         shelf.Toy(CuddlyToys.Blowfish, -50);
         shelf.Toy(CuddlyToys.Crab, -6);

@@ -7,7 +7,7 @@ using Content.Water;
 
 namespace Content;
 
-/// <summary>What travellers take along to the beach, and what they have let lie.</summary>
+/// <summary>The travellers' things for the beach, and the toys on the station's floor.</summary>
 internal static class SeaStationToys
 {
     public static void AddSeasideLuggage(this Stage room)
@@ -27,17 +27,18 @@ internal static class SeaStationToys
 
     public static void AddSeasideToys(this Stage room)
     {
-        // They have missed the train, and play until the next one comes.
+        // A crab and a ball at the left end.
         room.Toy(Balls.BeachBall, 470, 716);
         room.Toy(Pictures.Harbour.Crab2, Stuff.Plush, 350, 728).Says(Sounds.House.Snip).Alive()
             .Tapped.Hops(height: 14, sideways: 60, seconds: 0.9f);
         room.Toy(SeaFinds.YellowStarfish, 590, 736);
 
-        // A treasure, and who guards it.
+        // A squid between an oyster and a coral.
         room.Toy(SeaFinds.Coral, 4120, 712);
         room.Toy(CuddlyToys.Squid, 4210, 728);
         room.Toy(SeaFinds.Oyster, 4138, 742);
-        // It has had a shoe for breakfast.
+
+        // A shark that seems to have eaten one of two shoes.
         room.Toy(CuddlyToys.Shark, 5020, 730);
         room.Clothing(Clothes.Sneakers, 4950, 742);
     }

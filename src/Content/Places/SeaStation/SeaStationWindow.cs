@@ -4,14 +4,14 @@ using static Content.Pictures.Station;
 
 namespace Content;
 
-/// <summary>The windows onto the sea, and the shell horn that calls somebody very large to the longer one.</summary>
+/// <summary>The two windows onto the sea, and the shell horn that calls a whale to one of them.</summary>
 internal static class SeaStationWindow
 {
-    private const float HALF = 540; // pixels
+    private const float HALF_WIDTH = 540; // of the window
 
     private static readonly Color _night = Color.Hex(0x6f80c4);
 
-    /// <summary>Its fish dart away from a knock on the glass.</summary>
+    /// <summary>Adds a window behind which fish swim. They dart away when the glass is touched.</summary>
     public static Piece AddSeaWindow(this Backdrop scenery, float x, float y)
     {
         Piece window = scenery.Thing("Sea window", x, y);
@@ -24,17 +24,20 @@ internal static class SeaStationWindow
             (Pictures.Harbour.Turtle, -330, 60, 1.1f, 2.2f), (FishTang, -180, -90, 0.9f, 1.1f), (FishClownfish, 40, 40, 0.85f, 0.9f),
             (FishAngelfish, 210, -60, 0.9f, 1.3f), (FishRosefish, 380, 50, 0.85f, 1),
         ];
-        Moment knock = window.TouchArea(0, 0, 2 * HALF, 400).Pressed().Sounds(Sounds.Tap.Glass).Sounds(Sounds.Aquarium.Dart);
-        foreach ((Picture look, float there, float deep, float size, float pace) in fish)
+        Moment knock = window.TouchArea(0, 0, width: 2 * HALF_WIDTH, height: 400).Pressed().Sounds(Sounds.Tap.Glass)
+            .Sounds(Sounds.Aquarium.Dart);
+        foreach ((Picture look, float fishX, float fishY, float size, float pace) in fish)
         {
-            Piece swimmer = sea.Thing(look.Value.Name, there, deep);
+            Piece swimmer = sea.Thing(look.Value.Name, fishX, fishY);
             swimmer.Put(look).Scaled(size).Masked();
-            knock.Startles(swimmer.AddTours(sea, (-HALF - 60, HALF + 60), (-130, 100), pace, turns: true));
+            knock.Startles(swimmer.AddTours(sea, (-HALF_WIDTH - 60, HALF_WIDTH + 60), (-130, 100), pace, turns: true));
         }
         return window;
     }
 
-    /// <summary>One behind the rails, by which a child sees from the escalator already where it is. The train stops before it.</summary>
+    /// <summary>
+    /// Adds a smaller window behind the rails, so that a child on the escalator already sees that this station is by the sea.
+    /// </summary>
     public static void AddSeaBehindTheRails(this Backdrop scenery, float x, float y)
     {
         Piece window = scenery.AddSeaWindow(x, y).Scaled(0.8f);
@@ -42,24 +45,25 @@ internal static class SeaStationWindow
         window.Own<SortingGroup>().SortingOrder = StationRails.ACROSS_THE_RAILS;
     }
 
-    /// <summary>The window's frame, which whoever looks in is behind, and the horn before it.</summary>
+    /// <summary>Adds the window's frame, and the horn before it. When the horn is touched, a whale comes, sings, and swims on.</summary>
     public static void AddWhaleCall(this Stage room, float x, float y, float hornX)
     {
-        const float HIDES = HALF + 320; // pixels
-        const float COMES = 1.6f; // seconds
-        const float LOOKS = 4.5f; // seconds
+        const float HIDDEN_X = HALF_WIDTH + 320; // there, the whale is out of sight
+        const float ARRIVAL_SECONDS = 1.6f;
+        const float STAY_SECONDS = 4.5f;
 
         Piece window = room.Thing("Whale's window", x, y).MasksTo(SeaWindowView);
-        Piece whale = window.Thing("Whale", HIDES, 76);
+        Piece whale = window.Thing("Whale", HIDDEN_X, 76);
         whale.Put(SeaWhale).Masked();
         room.Thing("Window frame", x, y).Put(SeaWindowFrame);
 
         Piece stand = room.Stand("Shell horn", hornX, 622, shadow: 40).Layers(Pictures.ShipDeck.WheelStand);
         Piece horn = stand.Thing("Shell", 0, -104);
         horn.Put(ShellSpiral).Scaled(1.5f);
-        Switch here = window.Switch().Moves(whale, -HIDES - 60, 0, COMES);
-        horn.TouchArea(0, -30, 120, 120).Pressed().Wobbles().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Notes, 0, -70).TurnsOn(here);
-        here.TurnedOn.After(COMES).Sounds(Sounds.Galley.WhaleSong).Puffs(Puff.Hearts, -120, -60);
-        here.Lasts(LOOKS);
+        Switch here = window.Switch().Moves(whale, -HIDDEN_X - 60, 0, ARRIVAL_SECONDS);
+        horn.TouchArea(0, -30, width: 120, height: 120).Pressed().Wobbles().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Notes, 0, -70)
+            .TurnsOn(here);
+        here.TurnedOn.After(ARRIVAL_SECONDS).Sounds(Sounds.Galley.WhaleSong).Puffs(Puff.Hearts, -120, -60);
+        here.Lasts(STAY_SECONDS);
     }
 }

@@ -9,7 +9,7 @@ public sealed class ShipCabin : Place
 {
     public static readonly PlaceDefinition Definition = new ShipCabin().Define();
 
-    private const float GHOSTS_FROM = 4100; // their lilac creeps out between the planks
+    private const float GHOST_WALL_X = 4100; // from here on, the light of the ghosts next door shines between the planks
     private const float PORTHOLE_X = 3046;
     private const float PORTHOLE_Y = 230;
 
@@ -32,8 +32,8 @@ public sealed class ShipCabin : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Along(Wall, Floor);
-        scenery.Put(WallGhosts, GHOSTS_FROM, Board.FLOOR_LINE);
-        scenery.Put(Rib, [262, 744, 1236, 2110, 2836, 3250, 3640, GHOSTS_FROM - 10], Board.FLOOR_LINE);
+        scenery.Put(WallGhosts, GHOST_WALL_X, Board.FLOOR_LINE);
+        scenery.Put(Rib, [262, 744, 1236, 2110, 2836, 3250, 3640, GHOST_WALL_X - 10], Board.FLOOR_LINE);
         scenery.AddSternWindow(1570, 262);
         scenery.WindowView(Pictures.ShipGalley.Porthole, PORTHOLE_X, PORTHOLE_Y);
         scenery.AddPictureLock(2646, 280);

@@ -6,21 +6,19 @@ using static Content.Pictures.ShipCabin;
 
 namespace Content;
 
-/// <summary>The captain's desk before the stern window, the globe, and the parrot that guards a key.</summary>
+/// <summary>The captain's desk before the stern window, the globe, the porthole, and the parrot that guards a key.</summary>
 internal static class ShipCabinDesk
 {
-    private const float TABLE_TOP = -112;
-
     public static void AddSternWindow(this Backdrop scenery, float x, float y) => scenery.WindowView(Window, x, y).Pane(WindowFrame);
 
     public static void AddCaptainsDesk(this Stage room)
     {
-        room.Thing("Window sill", 1570, 364).Shelf(-190, 190, 0);
+        room.Thing("Window sill", 1570, 364).Shelf(left: -190, right: 190, y: 0);
         room.Stand("Captain's chair", 1570, 590).Layers(Chair).Seat(0, -78).Person(ShipCabinPeople.MapReader)
             .Holds(Telescopes.MagnifyingGlass);
         Piece table = room.Stand("Map table", 1570, 634, shadow: 165);
         table.Put(Table).Answers(Sounds.Tap.Wood);
-        Surface top = table.Shelf(-164, 164, TABLE_TOP);
+        Surface top = table.Shelf(left: -164, right: 164, y: -112);
         top.Toy(Treasures.Compass, -136);
         top.Toy(TableMap, Stuff.Paper, -6);
         top.Toy(Beverages.Goblet, 128);
@@ -30,12 +28,12 @@ internal static class ShipCabinDesk
         room.AddTreasureMap(3874, 250);
     }
 
-    /// <summary>It spins at a touch. Whoever waits for its end sees who lives down there.</summary>
+    /// <summary>Adds a globe that spins at a touch. When it comes to rest, a whale leaps out of its sea.</summary>
     private static void AddGlobe(this Stage room, float x, float y)
     {
         Piece globe = room.Stand("Globe", x, y, shadow: 54).Layers(GlobeStand);
         Piece ball = globe.Put(Globe1, 0, -128);
-        Switch turning = globe.Switch().Flickers(ball, 0.08f, Globe2, Globe3, Globe4, Globe1);
+        Switch turning = globe.Switch().Flickers(ball, secondsEach: 0.08f, Globe2, Globe3, Globe4, Globe1);
         Piece whale = globe.Thing("Whale", 0, -128);
         whale.Put(Icons.SpoutingWhale, 0, 30).High(60);
         globe.Pulled().Wobbles(ball).Sounds(Sounds.Tap.Spin).TurnsOn(turning);
@@ -43,7 +41,7 @@ internal static class ShipCabinDesk
             .Puffs(Puff.Drops, 0, -190);
     }
 
-    /// <summary>It talks, and holds on to the golden key until a child takes that out of its beak.</summary>
+    /// <summary>Adds a parrot that talks at a touch. It holds a golden key in its beak until a child takes that.</summary>
     private static void AddParrot(this Stage room, float x, float y)
     {
         Piece perch = room.Stand("Perch", x, y, shadow: 46).Layers(Perch);
@@ -57,7 +55,7 @@ internal static class ShipCabinDesk
         beak.Emptied.Sounds(Sounds.Cabin.Parrot[1]).Does(talking.Execute);
     }
 
-    /// <summary>A fish looks in. A knock chases it off, and somebody else comes to see what is the matter.</summary>
+    /// <summary>Adds the porthole, behind which a fish swims. At a touch it darts away, and an octopus looks in.</summary>
     public static void AddPorthole(this Stage room, float x, float y)
     {
         Piece porthole = room.Thing("Porthole", x, y);
@@ -68,7 +66,8 @@ internal static class ShipCabinDesk
         octopus.Put(Icons.Octopus, 0, 0).High(84).Masked();
         sea.Always().Sways(fish, degrees: 6, seconds: 4);
         porthole.Put(PortholeFrame);
-        porthole.TouchArea(0, 0, 178, 178).Pressed().Hops(fish, height: 20, sideways: -170, seconds: 2).Peeks(octopus, 0, -92)
+        porthole.TouchArea(0, 0, width: 178, height: 178).Pressed().Hops(fish, height: 20, sideways: -170, seconds: 2)
+            .Peeks(octopus, 0, -92)
             .Sounds(Sounds.Water.Bubbles);
     }
 

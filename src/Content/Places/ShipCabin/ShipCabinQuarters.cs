@@ -7,15 +7,16 @@ namespace Content;
 /// <summary>Where the crew sleeps: two hammocks, and a bed with curtains for the captain.</summary>
 internal static class ShipCabinQuarters
 {
-    private const float CEILING = 44;
-    private const float CURTAIN = 212; // pixels from the middle of the captain's bed
+    private const float CEILING_Y = 44;
+    private const float OPEN_CURTAIN_X = 212; // to either side of the middle of the captain's bed
 
     public static void AddQuarters(this Stage room)
     {
         room.AddHammock("Upper hammock", 504, 300, HammockRedBack, HammockRedFront).Person(ShipCabinPeople.Sleeper);
         room.AddHammock("Lower hammock", 504, 486, HammockTealBack, HammockTealFront);
         room.AddCaptainsBed(990, 606).Person(ShipCabinPeople.Captain);
-        foreach (float x in new float[] { 640, 1330, 2180, 3330, 4450 }) room.AddShipsLamp(x, CEILING);
+        float[] lampXs = [640, 1330, 2180, 3330, 4450];
+        foreach (float x in lampXs) room.AddShipsLamp(x, CEILING_Y);
     }
 
     private static Holder AddHammock(this Stage room, string name, float x, float y, Picture back, Picture front)
@@ -33,9 +34,9 @@ internal static class ShipCabinQuarters
         Piece bed = room.Stand("Captain's bed", x, y, shadow: 240).Layers(CaptainBedBack);
         Holder berth = bed.AddBerth(-68, -122, length: 350, CaptainBedBlanketEmpty, CaptainBedBlanketFull);
         bed.Put(CaptainBedFront).Answers(Sounds.Tap.Spring);
-        Switch drawn = bed.Curtains(CaptainBedCurtains, CURTAIN, -355, height: 330);
+        Switch drawn = bed.Curtains(CaptainBedCurtains, OPEN_CURTAIN_X, y: -355, height: 330);
         bed.Put(CaptainBedCanopy).Unmeasured();
-        drawn.PulledBy(bed.Thing("Canopy", 0, -412).TouchArea(0, 0, 420, 80));
+        drawn.PulledBy(bed.Thing("Canopy", 0, -412).TouchArea(0, 0, width: 420, height: 80));
         return berth;
     }
 }

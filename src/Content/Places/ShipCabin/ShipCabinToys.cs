@@ -11,7 +11,7 @@ using static Content.Pictures.ShipCabin;
 
 namespace Content;
 
-/// <summary>What the crew has left lying about, and who plays with it.</summary>
+/// <summary>The toys, the food and the luggage in the cabin, and the people on its floor.</summary>
 internal static class ShipCabinToys
 {
     public static void AddCabinToys(this Stage room)
@@ -19,11 +19,11 @@ internal static class ShipCabinToys
         room.AddSailorsChest(372, 660);
         room.AddTeaBarrel(1312, 640);
         room.AddNavigatorsShelf(1852, 316);
-        AddThief(room, 640, 728);
-        AddLuggage(room, 1236, 716);
-        AddGame(room, 1716, 724);
-        AddHunt(room, 3530, 730);
-        AddSupper(room, 4020, 716);
+        AddBreadWithMouse(room, 640, 728);
+        AddCaptainsLuggage(room, 1236, 716);
+        AddScroll(room, 1716, 724);
+        AddCat(room, 3530, 730);
+        AddBasket(room, 4020, 716);
         room.AddCrewBelow();
     }
 
@@ -33,13 +33,13 @@ internal static class ShipCabinToys
         clothes.Clothing(Clothes.PirateHat, -30);
         clothes.Clothing(Clothes.Socks.Right, 57);
         clothes.Clothing(Clothes.Eyepatch, 50);
-        room.Clothing(Clothes.Socks.Left, x + 540, 738); // the sock's other half
+        room.Clothing(Clothes.Socks.Left, x + 540, 738); // its pair is in the chest
     }
 
     private static void AddTeaBarrel(this Stage room, float x, float y)
     {
         Piece barrel = room.Stand("Tea barrel", x, y, shadow: 50).Layers(Pictures.ShipDeck.Barrel).Answers(Sounds.Tap.Wood);
-        Surface top = barrel.Shelf(-40, 40, -102);
+        Surface top = barrel.Shelf(left: -40, right: 40, y: -102);
         top.Toy(Beverages.Teapot, -18);
         top.Toy(Candles.Candle, 20);
     }
@@ -48,44 +48,42 @@ internal static class ShipCabinToys
     {
         Piece board = room.Thing("Navigator's shelf", x, y);
         board.Put(Pictures.GhostRoom.Shelf).Scaled(0.84f).Answers(Sounds.Tap.Wood);
-        Surface shelf = board.Shelf(-104, 104, 0);
+        Surface shelf = board.Shelf(left: -104, right: 104, y: 0);
         shelf.Toy(Reading.ClosedBook, -84);
         shelf.Toy(Treasures.Hourglass, -30);
         shelf.Toy(Telescopes.Telescope, 26, high: 50);
         shelf.Toy(SeaFinds.SpiralShell, 80);
     }
 
-    /// <summary>The mouse has its eye on the cheese.</summary>
-    private static void AddThief(Stage room, float x, float y)
+    private static void AddBreadWithMouse(Stage room, float x, float y)
     {
         room.AddProvisions("Ship's bread", x, y, Foods.CheeseWedge, Foods.Bread, Foods.RedApple);
         room.Toy(CuddlyToys.Mouse, x - 76, y + 12);
     }
 
-    /// <summary>The captain has come home, and fell into bed.</summary>
-    private static void AddLuggage(Stage room, float x, float y)
+    /// <summary>Adds a suitcase, a violin and a teddy bear beside the captain's bed.</summary>
+    private static void AddCaptainsLuggage(Stage room, float x, float y)
     {
         room.Toy(Bags.BlueSuitcase, x, y);
         room.Toy(ToyInstruments.Violin, x - 98, y + 14);
         room.Toy(CuddlyToys.TeddyBear, x + 98, y + 16);
     }
 
-    private static void AddGame(Stage room, float x, float y)
+    private static void AddScroll(Stage room, float x, float y)
     {
         room.Toy(Treasures.Scroll, x, y - 8);
         room.Toy(Playthings.Feather, x + 44, y + 4);
         room.Toy(ToyDice.Die, x - 42, y + 12);
     }
 
-    /// <summary>In the barrel swims a fish.</summary>
-    private static void AddHunt(Stage room, float x, float y)
+    /// <summary>Adds a cat with a ball of wool, before the barrel in which a fish swims.</summary>
+    private static void AddCat(Stage room, float x, float y)
     {
         room.Pet(Species.Cat, x, y);
         room.Toy(Playthings.Yarn, x - 70, y + 14);
     }
 
-    /// <summary>For a ghost, should one look in.</summary>
-    private static void AddSupper(Stage room, float x, float y)
+    private static void AddBasket(Stage room, float x, float y)
     {
         room.Toy(HouseholdThings.Broom, 4434, 700);
         room.Toy(Baskets.Wicker, x, y);
@@ -94,8 +92,7 @@ internal static class ShipCabinToys
 
     private static void AddCrewBelow(this Stage room)
     {
-        room.Person(ShipCabinPeople.CabinBoy, 2140, 732)
-            .Holds(ToyInstruments.Accordion);
+        room.Person(ShipCabinPeople.CabinBoy, 2140, 732).Holds(ToyInstruments.Accordion);
         room.Person(ShipCabinPeople.DeckGirl, 3270, 734);
         room.Person(ShipCabinPeople.LittlePirate, 3690, 734).Holds(GemBlue, Stuff.Glass);
         room.Person(ShipCabinPeople.GhostWatcher, 4120, 730).Holds(Torches.Torch);

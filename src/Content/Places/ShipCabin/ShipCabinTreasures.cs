@@ -4,12 +4,13 @@ using static Content.Pictures.ShipCabin;
 
 namespace Content;
 
-/// <summary>What glitters: in the cabinet, in the chest below the carpet, and on a heap in the corner.</summary>
+/// <summary>The treasures: in the cabinet, in the chest below the carpet, on the floor, and on a heap of gold in the corner.</summary>
 internal static class ShipCabinTreasures
 {
-    private const float HEAP = 3874;
+    private const float HEAP_X = 3874;
 
-    /// <summary>Fills the cabinet, from the lowest shelf.</summary>
+    /// <summary>Fills the cabinet.</summary>
+    /// <param name="shelves">From the lowest to the highest.</param>
     public static void Fill(Surface[] shelves)
     {
         shelves[0].Toy(Beverages.Goblet, -62);
@@ -20,7 +21,7 @@ internal static class ShipCabinTreasures
         shelves[2].Toy(ShipInBottle, Stuff.Glass, -6).Says(Sounds.Water.Bubbles).Tapped.Swings(degrees: 8);
     }
 
-    /// <summary>Fills the chest.</summary>
+    /// <summary>Fills the chest below the carpet.</summary>
     public static void Fill(Holder chest)
     {
         chest.Gem(GemSun, -26);
@@ -29,14 +30,14 @@ internal static class ShipCabinTreasures
 
     public static void AddTreasures(this Stage room)
     {
-        room.AddGoldHeap(HEAP, 644);
-        room.AddWhatFellOut(2990, 726);
-        room.Clothing(Clothes.Crown, HEAP - 52, 716);
-        room.Gem(Icons.GemStone, HEAP + 8, 726, high: 48);
+        room.AddGoldHeap(HEAP_X, 644);
+        room.AddTreasuresOnFloor(2990, 726);
+        room.Clothing(Clothes.Crown, HEAP_X - 52, 716);
+        room.Gem(Icons.GemStone, HEAP_X + 8, 726, high: 48);
     }
 
-    /// <summary>Whoever shut the pirate's chest was in a hurry.</summary>
-    private static void AddWhatFellOut(this Stage room, float x, float y)
+    /// <summary>Adds what has fallen out of the pirate's chest.</summary>
+    private static void AddTreasuresOnFloor(this Stage room, float x, float y)
     {
         room.Toy(Pearls, Stuff.Glass, x, y).WornRoundTheNeck(wide: 84).Says(Sounds.Magic.Sparkle);
         room.Toy(Treasures.HeapOfCoins, x + 150, y - 6);
@@ -44,10 +45,11 @@ internal static class ShipCabinTreasures
         room.Toy(Treasures.Ring, x + 196, y + 12);
     }
 
+    /// <summary>Adds a gem that sparkles at a tap.</summary>
     private static void Gem(this ToyHolder holder, Picture picture, float x, float y = 0, float high = 0) =>
         holder.Toy(picture, Stuff.Glass, x, y, high).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -30);
 
-    /// <summary>Each touch gives a coin, and wakes the crab that thinks it is all its own.</summary>
+    /// <summary>Adds a heap of gold. Each touch gives a coin, and a crab peeks out.</summary>
     private static void AddGoldHeap(this Stage room, float x, float y)
     {
         Piece heap = room.Stand("Gold heap", x, y, shadow: 190);

@@ -7,7 +7,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>The pirate ship's crew, and who came aboard with them.</summary>
+/// <summary>The crew of the pirate ship, and their passengers.</summary>
 public static class ShipDeckPeople
 {
     public static readonly CastMember Helmswoman =

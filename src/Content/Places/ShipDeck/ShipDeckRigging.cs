@@ -4,23 +4,26 @@ using static Content.Pictures.ShipDeck;
 
 namespace Content;
 
-/// <summary>Masts and sails, the lookout with its bell, and all that hangs from ropes.</summary>
+/// <summary>The two masts, one with the lookout and one with a sail, and the ropes, pennants and lamps.</summary>
 internal static class ShipDeckRigging
 {
     public static void AddRopes(this Backdrop scenery)
     {
-        AddShrouds(scenery.Ornament(Shrouds, ShipDeck.SAIL + 170, 440));
-        AddShrouds(scenery.Ornament(Shrouds, ShipDeck.LOOKOUT - 170, 440).Mirrored());
-        foreach ((float x, float y) in new (float, float)[] { (3570, 24), (2120, 16) })
-        {
-            Piece line = scenery.Thing("Pennants", x, y).BeyondLamps().Layers(PennantLine);
-            line.Tapped().Swings(degrees: 3).Sounds(Sounds.Tap.Rustle);
-        }
+        AddShrouds(scenery.Ornament(Shrouds, ShipDeck.SAIL_X + 170, 440));
+        AddShrouds(scenery.Ornament(Shrouds, ShipDeck.LOOKOUT_X - 170, 440).Mirrored());
+        AddPennants(scenery, 3570, 24);
+        AddPennants(scenery, 2120, 16);
     }
 
     private static void AddShrouds(Piece ropes) => ropes.Tapped().Wobbles().Sounds(Sounds.Lifts.Ropes);
 
-    /// <summary>They hang from the lines of pennants.</summary>
+    private static void AddPennants(Backdrop scenery, float x, float y)
+    {
+        Piece line = scenery.Thing("Pennants", x, y).BeyondLamps().Layers(PennantLine);
+        line.Tapped().Swings(degrees: 3).Sounds(Sounds.Tap.Rustle);
+    }
+
+    /// <summary>Adds the lamps that hang from the lines of pennants.</summary>
     public static void AddDeckLamps(this Stage room)
     {
         room.AddShipsLamp(2060, 46);
@@ -31,7 +34,9 @@ internal static class ShipDeckRigging
     {
         Piece mast = room.Stand("Lookout's mast", x, y, shadow: 60);
         mast.Thing("Pole").Layers(Mast).Answers(Sounds.Tap.Wood);
-        for (int i = 0; i < 3; i++) mast.Put(Ladder, 0, -4 - 100 * i);
+        mast.Put(Ladder, 0, -4);
+        mast.Put(Ladder, 0, -104);
+        mast.Put(Ladder, 0, -204);
 
         Piece nest = mast.Thing("Nest", 0, -300);
         nest.Put(LookoutBack);
@@ -49,7 +54,7 @@ internal static class ShipDeckRigging
         bell.Pulled().Swings().Sounds(Sounds.Bell.Hand);
     }
 
-    /// <summary>A touch furls its sail, or lets it down again.</summary>
+    /// <summary>Adds a mast with a sail, which a finger pulls up and down.</summary>
     public static void AddSailMast(this Stage room, float x, float y)
     {
         Piece mast = room.Stand("Sail's mast", x, y);

@@ -5,8 +5,8 @@ namespace Content;
 /// <summary>The upper deck at the stern, and the steps that lead up to it.</summary>
 internal static class ShipDeckStern
 {
-    private const float STEPS = 724;
-    private const float WHEEL = 526;
+    private const float STEPS_X = 724;
+    private const float WHEEL_X = 526;
 
     private static readonly (float X, Picture Face, SoundAsset Voice)[] _windows =
     [
@@ -14,30 +14,29 @@ internal static class ShipDeckStern
         (390, Icons.Parrot, Sounds.Animal.Bird), (536, Icons.MouseFace, Sounds.Animal.Mouse),
     ];
 
-    /// <summary>Gives what people stand on up there.</summary>
-    public static Surface AddStern(this Stage room)
+    public static void AddStern(this Stage room)
     {
         room.AddSteps();
         foreach ((float x, Picture face, SoundAsset voice) in _windows) room.AddWindow(x, face, voice);
-        Surface deck = room.Stand("Upper deck", 0, Board.FLOOR_LINE + 1)
-            .Shelf(0, ShipDeck.UPPER_DECK_END, ShipDeck.UPPER_DECK - Board.FLOOR_LINE - 1).MadeOf(Grounds.Wood);
-        room.AddWheel(WHEEL, ShipDeck.UPPER_DECK + 4);
-        return deck;
+        room.Stand("Upper deck", 0, Board.FLOOR_LINE + 1)
+            .Shelf(left: 0, right: ShipDeck.UPPER_DECK_RIGHT, y: ShipDeck.UPPER_DECK_Y - Board.FLOOR_LINE - 1).MadeOf(Grounds.Wood);
+        room.AddWheel(WHEEL_X, ShipDeck.UPPER_DECK_Y + 4);
     }
 
-    // Somebody looks out for a moment.
+    /// <summary>Adds a window out of which an animal looks at a touch.</summary>
     private static void AddWindow(this Stage room, float x, Picture face, SoundAsset voice)
     {
-        Piece window = room.Thing("Stern window", x, 476).AtDepth(Board.FLOOR_LINE).TouchArea(0, -40, 94, 92);
-        Piece guest = window.Thing("Guest");
-        guest.Put(face).High(66);
+        Piece window = room.Thing("Stern window", x, 476).AtDepth(Board.FLOOR_LINE).TouchArea(0, -40, width: 94, height: 92);
+        Piece animal = window.Thing("Guest");
+        animal.Put(face).High(66);
         window.AtNight().Shows(window.Light(0, -40, size: 0.6f));
-        window.Pressed().Flashes(guest, seconds: 1.4f).Sounds(voice);
+        window.Pressed().Flashes(animal, seconds: 1.4f).Sounds(voice);
     }
 
     private static void AddWheel(this Stage room, float x, float y)
     {
-        // Before all who stand up there. The stern windows below would light its foot, and with it the whole wheel.
+        // The helm is in front of all who stand on the upper deck. It is beyond lamps, for the light of the windows below would reach its
+        // foot and brighten all of it.
         Piece helm = room.Thing("Helm", x, y).AtDepth(Board.FLOOR_LINE + 2).BeyondLamps();
         helm.StandingPlace(0, -120).Person(ShipDeckPeople.Helmswoman);
         helm.Put(WheelStand);
@@ -48,15 +47,17 @@ internal static class ShipDeckStern
 
     private static void AddSteps(this Stage room)
     {
-        const float WIDTH = 34;
-        const float HEIGHT = 39;
-        const float LEFT = -84;
         const int COUNT = 5;
+        const float STEP_WIDTH = 34;
+        const float STEP_HEIGHT = 39;
 
-        Piece steps = room.Stand("Steps", STEPS, Board.FLOOR_LINE, shadow: 88);
+        Piece steps = room.Stand("Steps", STEPS_X, Board.FLOOR_LINE, shadow: 88);
         steps.Put(SternSteps).Answers(Sounds.Tap.Wood);
         for (int i = 0; i < COUNT; i++)
-            steps.Shelf(LEFT + i * WIDTH, LEFT + (i + 1) * WIDTH, (i - COUNT) * HEIGHT + 19).MadeOf(Grounds.Wood);
+        {
+            float left = -84 + i * STEP_WIDTH;
+            steps.Shelf(left, right: left + STEP_WIDTH, y: (i - COUNT) * STEP_HEIGHT + 19).MadeOf(Grounds.Wood);
+        }
         steps.Put(SternStepsRail);
     }
 }

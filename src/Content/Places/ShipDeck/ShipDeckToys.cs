@@ -9,7 +9,7 @@ using static Content.Pictures.ShipDeck;
 
 namespace Content;
 
-/// <summary>What lies about on deck, and who plays with it.</summary>
+/// <summary>The games, the seats, the people and the things on deck.</summary>
 internal static class ShipDeckToys
 {
     public static void AddGames(this Stage room)
@@ -17,16 +17,17 @@ internal static class ShipDeckToys
         (Holder red, Holder blue) = room.AddCrabDuel(300, 660);
         red.Toy(SwordRed, Stuff.Wood).FallsOver();
         blue.Toy(SwordBlue, Stuff.Wood).FallsOver();
-        room.Toy(SwordGreen, Stuff.Wood, 540, 716).FallsOver().Leaning(68).Shadowless(); // crossed, for whoever fights next
+
+        // Two crossed swords beside the duel.
+        room.Toy(SwordGreen, Stuff.Wood, 540, 716).FallsOver().Leaning(68).Shadowless();
         room.Toy(SwordViolet, Stuff.Wood, 664, 716).FallsOver().Leaning(-68).Shadowless();
 
-        Holder[] tops = room.AddBarrelStack(ShipDeck.SAIL, 642);
-        (Picture Whole, Picture Broken)[] bottles =
-        [
-            (BottleRed, BottleRedBroken), (BottleBlue, BottleBlueBroken), (BottleYellow, BottleYellowBroken),
-            (BottleGreen, BottleGreenBroken), (BottleViolet, BottleVioletBroken),
-        ];
-        foreach ((Holder top, var bottle) in tops.Zip(bottles)) top.Take(BarrelStacks.NewBottle(bottle.Whole, bottle.Broken));
+        Holder[] barrelTops = room.AddBarrelStack(ShipDeck.SAIL_X, 642);
+        barrelTops[0].Take(BarrelStacks.NewBottle(BottleRed, BottleRedBroken));
+        barrelTops[1].Take(BarrelStacks.NewBottle(BottleBlue, BottleBlueBroken));
+        barrelTops[2].Take(BarrelStacks.NewBottle(BottleYellow, BottleYellowBroken));
+        barrelTops[3].Take(BarrelStacks.NewBottle(BottleGreen, BottleGreenBroken));
+        barrelTops[4].Take(BarrelStacks.NewBottle(BottleViolet, BottleVioletBroken));
 
         room.AddToyCannon(2930, 646);
         room.AddBoatTrip(2980, 340).Toy(Boat, Stuff.Wood).Sails().Tapped.Hops(height: 16);
@@ -36,10 +37,11 @@ internal static class ShipDeckToys
     public static void AddSeats(this Stage room)
     {
         Piece bench = room.Stand("Barrel to sit on", 3430, 650, shadow: 60).Layers(BarrelSide);
-        bench.TouchArea(0, -44, 200, 88).Answers(Sounds.Tap.Wood); // wider than who sits on it
+        // So wide that a finger finds it beside whoever sits there.
+        bench.TouchArea(0, -44, width: 200, height: 88).Answers(Sounds.Tap.Wood);
         bench.Chair(0, -88).Person(ShipDeckPeople.ShipsBaby);
         Piece table = room.Stand("Barrel", 3180, 640, shadow: 50).Layers(Barrel).Answers(Sounds.Tap.Wood);
-        Surface top = table.Shelf(-36, 36, -102).MadeOf(Grounds.Wood);
+        Surface top = table.Shelf(left: -36, right: 36, y: -102).MadeOf(Grounds.Wood);
         top.Toy(Treasures.Compass, -14);
         Piece stool = room.Stand("Keg", 3090, 660, shadow: 46).Layers(BarrelEnd).Answers(Sounds.Tap.Wood);
         stool.Chair(0, -92);
@@ -49,62 +51,58 @@ internal static class ShipDeckToys
     {
         room.Person(ShipDeckPeople.Gunner, 3266, 742).Holds(Toy.Loose(Hook, Stuff.Metal));
         room.Person(ShipDeckPeople.CabinGirl, 3600, 738).Wears(Telescopes.Spyglass);
-        room.Person(ShipDeckPeople.OldSailor, 1734, 742)
-            .Holds(ToyInstruments.Accordion);
+        room.Person(ShipDeckPeople.OldSailor, 1734, 742).Holds(ToyInstruments.Accordion);
         room.Person(ShipDeckPeople.Passenger, 2072, 706);
         room.Toy(Bags.BlueSuitcase, 1952, 730).Inside.Toy(HouseholdThings.Camera);
     }
 
     public static void AddThings(this Stage room)
     {
-        AddNest(room, 150, 730);
-        AddScrubbing(room, 1262, 728);
-        AddStores(room, 2412, 732);
-        AddMapReading(room, 3076, 728);
-        AddMusic(room, 3728, 734);
-        AddDressingUp(room, 4062, 690);
+        AddParrotOnRope(room, 150, 730);
+        AddBroomAndBucket(room, 1262, 728);
+        AddProvisions(room, 2412, 732);
+        AddMaps(room, 3076, 728);
+        AddInstruments(room, 3728, 734);
+        AddChestOfHats(room, 4062, 690);
         room.Toy(Balls.SoccerBall, 2812, 736);
     }
 
-    /// <summary>The parrot has found a coil of rope to sit in.</summary>
-    private static void AddNest(Stage room, float x, float y)
+    /// <summary>Adds a coil of rope, and a toy parrot that sits in it as in a nest.</summary>
+    private static void AddParrotOnRope(Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.Parrot, x + 2, y - 26);
         room.Toy(RopeCoil, Stuff.Plant, x, y).Tapped.Spins();
     }
 
-    /// <summary>Somebody is scrubbing the deck, and has been called away.</summary>
-    private static void AddScrubbing(Stage room, float x, float y)
+    private static void AddBroomAndBucket(Stage room, float x, float y)
     {
         room.Toy(HouseholdThings.Broom, x - 52, y - 8);
         room.Toy(Buckets.Bucket, x, y).Says(Sounds.Water.Splash).Tapped.Puffs(Puff.Drops, 0, -70);
         room.Toy(SeaFinds.YellowStarfish, x + 58, y + 12);
     }
 
-    /// <summary>They have just been hoisted aboard, with a lobster that nobody ordered.</summary>
-    private static void AddStores(Stage room, float x, float y)
+    private static void AddProvisions(Stage room, float x, float y)
     {
         room.AddProvisions("Fruit crate", x - 58, y - 14, Foods.Pineapple, Foods.Melon);
         room.AddProvisions("Crate of oranges", x + 44, y, Foods.Tangerine, Foods.Lemon, Foods.Tangerine);
         room.Toy(CuddlyToys.Lobster, x + 132, y + 14);
     }
 
-    private static void AddMapReading(Stage room, float x, float y)
+    private static void AddMaps(Stage room, float x, float y)
     {
         room.Toy(Treasures.WorldMap, x, y);
         room.Toy(Treasures.Scroll, x + 58, y + 10);
         room.Coin(x + 20, y + 18);
     }
 
-    private static void AddMusic(Stage room, float x, float y)
+    private static void AddInstruments(Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.Octopus, x, y - 14);
         room.Toy(ToyInstruments.Cornet, x + 52, y);
         room.Toy(ToyInstruments.Drum, x - 50, y + 8);
     }
 
-    /// <summary>Hats for everybody who comes aboard without one.</summary>
-    private static void AddDressingUp(Stage room, float x, float y)
+    private static void AddChestOfHats(Stage room, float x, float y)
     {
         Holder chest = room.AddSeaChest(x, y, isOpen: true);
         chest.Clothing(PirateHats.Red, -36);

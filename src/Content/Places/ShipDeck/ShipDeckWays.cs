@@ -4,12 +4,12 @@ using Galley = Content.Pictures.ShipGalley;
 
 namespace Content;
 
-/// <summary>How the ways off the deck look: the gangway, the hatch and the galley's deckhouse.</summary>
+/// <summary>The pictures of the ways off the deck: the gangway, the hatch to the cabin, and the deckhouse with the galley's door.</summary>
 internal static class ShipDeckWays
 {
     public static void DrawGate(Piece gate) => gate.Layers(GangwayGate, GangwayRopeOpen);
 
-    /// <summary>A touch opens its lid. The ship's cat lives below.</summary>
+    /// <summary>Adds the hatch. A touch opens its lid, under which the ship's cat lives.</summary>
     public static void DrawHatch(Piece hatch)
     {
         Piece open = hatch.Put(HatchLidOpen, 0, -106);
@@ -23,14 +23,14 @@ internal static class ShipDeckWays
         hatch.Switch().FlippedBy(front, shut).Locked(shut).Opens(shut, open, DoorSounds.Cupboard).Shows(cat);
     }
 
-    /// <summary>Adds the house around the galley's door, by that.</summary>
+    /// <summary>Adds the house around the galley's door, by the foot of that door.</summary>
     public static void AddDeckhouse(this Stage room, float x, float y)
     {
-        const float MIDDLE = 81;
+        const float MIDDLE_X = 81; // from the door
 
-        Piece house = room.Stand("Deckhouse", x + MIDDLE, y, shadow: 232).Thing("House", -MIDDLE).Layers(DeckhouseView, Deckhouse);
+        Piece house = room.Stand("Deckhouse", x + MIDDLE_X, y, shadow: 232).Thing("House", -MIDDLE_X).Layers(DeckhouseView, Deckhouse);
         house.Knocks(Sounds.Door.Knock);
-        house.SnowCap(-146, 232, -420).SnowCap(274, 310, -420).SnowCap(230, 280, -518);
+        house.SnowCap(left: -146, right: 232, y: -420).SnowCap(left: 274, right: 310, y: -420).SnowCap(left: 230, right: 280, y: -518);
         house.Always().Streams(Puff.Smoke, 253, -536);
         Piece window = house.Thing("Window by night", 216, -236).Glowing().Unmeasured();
         window.Put(Galley.PortholeNight).Scaled(0.75f);

@@ -7,39 +7,41 @@ using static Content.Pictures.ShipGalley;
 
 namespace Content;
 
-/// <summary>What lies about in the galley to be carried, cooked and eaten, and who waits for it.</summary>
+/// <summary>The food, the toys and the people on the galley's floor, and a shelf of plates.</summary>
 internal static class GalleyLarder
 {
-    private const float FLOOR = 726;
+    private const float FLOOR_Y = 726;
 
+    // Nothing reads this field: to declare it gives the biscuit its pictures with bites out of it.
     private static readonly Bitten _bitten = new(BiscuitShell);
 
     public static void AddLarder(this Stage room)
     {
-        AddCatch(room, 430, FLOOR + 8);
-        AddPicnic(room, 1010, FLOOR + 6);
-        AddHoliday(room, 2150, FLOOR + 6);
-        AddFruit(room, 4540, FLOOR + 8);
-        AddEscape(room, 4800, FLOOR);
-        room.Toy(Crockery.MixingBowl, 2700, FLOOR - 4);
-        room.Toy(Crockery.ForkAndKnife, 2752, FLOOR + 10);
-        room.Toy(Beverages.Teapot, 3950, FLOOR - 6);
-        room.Coin(3860, FLOOR + 12);
+        AddFishCrate(room, 430, FLOOR_Y + 8);
+        AddBreadAndCheese(room, 1010, FLOOR_Y + 6);
+        AddBeachThings(room, 2150, FLOOR_Y + 6);
+        AddFruit(room, 4540, FLOOR_Y + 8);
+        AddRoosterAndTurtle(room, 4800, FLOOR_Y);
+        room.Toy(Crockery.MixingBowl, 2700, FLOOR_Y - 4);
+        room.Toy(Crockery.ForkAndKnife, 2752, FLOOR_Y + 10);
+        room.Toy(Beverages.Teapot, 3950, FLOOR_Y - 6);
+        room.Coin(3860, FLOOR_Y + 12);
 
-        // It has stolen two biscuits.
-        room.Toy(CuddlyToys.Parrot, 3730, FLOOR).Says(Sounds.Animal.Gull, Sounds.Body.Hiccup);
-        foreach (float x in new float[] { 3660, 3810 }) room.Food(BiscuitShell, x, FLOOR);
+        // A toy parrot between two biscuits.
+        room.Toy(CuddlyToys.Parrot, 3730, FLOOR_Y).Says(Sounds.Animal.Gull, Sounds.Body.Hiccup);
+        room.Food(BiscuitShell, 3660, FLOOR_Y);
+        room.Food(BiscuitShell, 3810, FLOOR_Y);
 
         room.Person(GalleyPeople.Romy, 5060, 728);
         room.Person(GalleyPeople.Pepper, 880, 726);
-        room.Pet(Species.Cat, 3180, FLOOR);
+        room.Pet(Species.Cat, 3180, FLOOR_Y);
 
         room.AddStool(4010, 626);
         room.AddPlateShelf(3960, 300);
     }
 
-    /// <summary>Fresh from the sea, and one has got out.</summary>
-    private static void AddCatch(Stage room, float x, float y)
+    /// <summary>Adds a crate of fish, and a lobster that has got out of it.</summary>
+    private static void AddFishCrate(Stage room, float x, float y)
     {
         Holder crate = room.Toy(Baskets.FishCrate, x, y).Inside;
         crate.Toy(Foods.Fish, -30);
@@ -48,22 +50,20 @@ internal static class GalleyLarder
         room.Toy(Foods.Lemon, x - 96, y + 6);
     }
 
-    /// <summary>They were to be soup.</summary>
-    private static void AddEscape(Stage room, float x, float y)
+    private static void AddRoosterAndTurtle(Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.Rooster, x, y - 6);
         room.Toy(CuddlyToys.Turtle, x + 92, y + 8);
     }
 
-    /// <summary>For the smallest of the crew.</summary>
-    private static void AddPicnic(Stage room, float x, float y)
+    private static void AddBreadAndCheese(Stage room, float x, float y)
     {
         room.Toy(Foods.BaguetteBread, x, y - 10);
         room.Toy(Foods.CheeseWedge, x - 42, y + 6);
         room.Toy(Foods.Egg, x + 44, y + 8);
     }
 
-    private static void AddHoliday(Stage room, float x, float y)
+    private static void AddBeachThings(Stage room, float x, float y)
     {
         room.Toy(SwimRings.Buoy, x, y - 12);
         room.Toy(Beverages.TropicalDrink, x + 66, y);
@@ -88,7 +88,7 @@ internal static class GalleyLarder
     {
         Piece board = room.Thing("Plate shelf", x, y);
         board.Put(Shelf).Answers(Sounds.Tap.Wood);
-        Surface shelf = board.Shelf(-120, 120, -4);
+        Surface shelf = board.Shelf(left: -120, right: 120, y: -4);
         shelf.Toy(Crockery.PlateStack, -62);
         shelf.Toy(Foods.HoneyPot, 24);
         shelf.Toy(Foods.Coconut, 84);

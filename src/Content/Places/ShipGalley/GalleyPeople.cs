@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>The ship's cook, and the crew that is always hungry. Who sits at the long table wears no shoes: it would hide them.</summary>
+/// <summary>The ship's cooks, and the crew that eats. Those at the long table wear no shoes, for it would hide them.</summary>
 public static class GalleyPeople
 {
     public static readonly CastMember Anselmo =

@@ -3,11 +3,12 @@ using static Content.Pictures.ShipGalley;
 
 namespace Content;
 
-/// <summary>The pot in which everybody cooks for themselves, and three recipes that each hang over what they need.</summary>
+/// <summary>The counter with a cooking pot for everybody, and three recipes, each over a shelf with its ingredients.</summary>
 internal static class GalleySoups
 {
-    private const float TOP = -118;
-    private const float TILE = 200;
+    private const float TOP_Y = -118; // of the counter, from its foot
+    private const int TILES = 5;
+    private const float TILE_WIDTH = 200;
 
     private static readonly Asset<GameObject> _shrimp = Foods.Shrimp.Template("Galley/Shrimp");
     private static readonly Asset<GameObject> _tomato = Foods.Tomato.Template("Galley/Tomato");
@@ -23,21 +24,21 @@ internal static class GalleySoups
     private static readonly Asset<GameObject> _jelly = CookingPots.Dish("Jelly medusa", JellyMedusa1);
     private static readonly Asset<GameObject> _soup = CookingPots.Dish("Seaweed soup", SoupSeaweed1);
 
-    /// <param name="x">The pot's place, in the left tile of five.</param>
+    /// <param name="x">Where the pot stands, on the first tile of the counter.</param>
     public static void AddSoupCorner(this Stage room, float x, float y)
     {
-        const float LEFT = -2 * TILE;
-        const float HALF = 2.5f * TILE;
-        const float SHELVES = 300;
+        const float FIRST_TILE_X = -2 * TILE_WIDTH; // from the middle of the counter
+        const float HALF_WIDTH = TILES * TILE_WIDTH / 2;
+        const float RECIPES_Y = 300;
 
-        Piece counter = room.Stand("Soup counter", x - LEFT, y, shadow: HALF + 10);
+        Piece counter = room.Stand("Soup counter", x - FIRST_TILE_X, y, shadow: HALF_WIDTH + 10);
         counter.StandingPlace(-40, -116).Person(GalleyPeople.Bosse).Holds(Crockery.Spoon, Side.Right);
         Piece front = counter.Thing("Front");
-        for (int i = 0; i < 5; i++) front.Put(Counter, LEFT + i * TILE);
-        front.Put(CounterEndLeft, -HALF);
-        front.Put(CounterEndRight, HALF);
+        for (int i = 0; i < TILES; i++) front.Put(Counter, FIRST_TILE_X + i * TILE_WIDTH);
+        front.Put(CounterEndLeft, -HALF_WIDTH);
+        front.Put(CounterEndRight, HALF_WIDTH);
         front.Answers(Sounds.Tap.Wood);
-        Surface top = counter.Shelf(LEFT + 110, HALF, TOP);
+        Surface top = counter.Shelf(left: FIRST_TILE_X + 110, right: HALF_WIDTH, y: TOP_Y);
         top.Toy(Crockery.PlateStack, -190);
         top.Toy(Foods.Onion, -104);
         top.Toy(Foods.Potato, 34);
@@ -45,9 +46,9 @@ internal static class GalleySoups
         top.Toy(Crockery.MixingBowl, 150);
         top.Toy(JuiceBarrels.WoodenMug, 380).Holds(Drinks.BerryJuice);
 
-        room.Thing("Soup pot", x, y + TOP).AtDepth(y + 1).AddCookingPot(
-            room.AddRecipe(x + 270, SHELVES, RecipeOctopus, _octopus, _shrimp, _tomato, _rice),
-            room.AddRecipe(x + 540, SHELVES, RecipeSoup, _soup, _fish, _carrot, _crab),
-            room.AddRecipe(x + 810, SHELVES, RecipeJelly, _jelly, _strawberry, _grapes, _banana));
+        room.Thing("Soup pot", x, y + TOP_Y).AtDepth(y + 1).AddCookingPot(
+            room.AddRecipe(x + 270, RECIPES_Y, RecipeOctopus, _octopus, _shrimp, _tomato, _rice),
+            room.AddRecipe(x + 540, RECIPES_Y, RecipeSoup, _soup, _fish, _carrot, _crab),
+            room.AddRecipe(x + 810, RECIPES_Y, RecipeJelly, _jelly, _strawberry, _grapes, _banana));
     }
 }

@@ -7,7 +7,8 @@ namespace Content;
 internal static class GalleyWalls
 {
     private static readonly Asset<GameObject> _pan = Cookware.Pan.Template("Pan off the rail");
-    private static readonly (float X, float Y, Picture Guest, SoundAsset Voice)[] _portholes =
+
+    private static readonly (float X, float Y, Picture Animal, SoundAsset Voice)[] _portholes =
     [
         (570, 190, Icons.Octopus, Sounds.Water.Bubbles), (2930, 196, Icons.Dolphin, Sounds.Water.Splash),
         (3196, 196, Icons.Parrot, Sounds.Animal.Bird), (3690, 196, Icons.Octopus, Sounds.Water.Bubbles),
@@ -20,19 +21,19 @@ internal static class GalleyWalls
         foreach ((float x, float y, _, _) in _portholes) scenery.WindowView(Porthole, x, y);
     }
 
-    /// <summary>Two wings, as a saloon has them, that flap at a push.</summary>
+    /// <summary>Adds a door of two wings, which swing to and fro at a tap.</summary>
     public static void AddSwingingDoors(Piece door)
     {
         Piece left = door.Thing("Left wing", -92).Layers(DoorWingLeft);
         Piece right = door.Thing("Right wing", 92).Layers(DoorWingRight);
-        door.AfterLoad().Flaps(left).Flaps(right); // somebody has just come in
+        door.AfterLoad().Flaps(left).Flaps(right); // as if the child had just pushed them open
         door.Put(DoorFrame);
         door.Tapped().Flaps(left).Flaps(right).Sounds(Sounds.Playground.SwingCreak);
     }
 
     public static void AddGalleyDecorations(this Stage room)
     {
-        foreach ((float x, float y, Picture guest, SoundAsset voice) in _portholes) room.AddPorthole(x, y, guest, voice);
+        foreach ((float x, float y, Picture animal, SoundAsset voice) in _portholes) room.AddPorthole(x, y, animal, voice);
 
         Piece pans = room.Thing("Pans", 2470, 96);
         Piece mouse = pans.Put(Icons.MouseFace, 32, 96).High(46);
@@ -42,11 +43,11 @@ internal static class GalleyWalls
         room.Thing("Fish flags", 1690, 66).Layers(FishFlags).Pressed().Swings(degrees: 5).Sounds(Sounds.Tap.Rustle);
     }
 
-    /// <summary>Somebody looks in when one knocks.</summary>
-    private static void AddPorthole(this Stage room, float x, float y, Picture guest, SoundAsset voice)
+    /// <summary>Adds a porthole through which an animal looks in at a touch.</summary>
+    private static void AddPorthole(this Stage room, float x, float y, Picture animal, SoundAsset voice)
     {
         Piece porthole = room.Thing("Porthole", x, y);
-        Piece face = porthole.Put(guest, 0, 44).High(88);
+        Piece face = porthole.Put(animal, 0, 44).High(88);
         porthole.Put(PortholeFrame).Pressed().Sounds(Sounds.Tap.Glass).Sounds(voice).Flashes(face, seconds: 1.6f).Wobbles(face);
     }
 }

@@ -4,12 +4,12 @@ using static Content.Pictures.ShipGalley;
 
 namespace Content;
 
-/// <summary>The pirate ship's kitchen, whose machines cook what looks like the sea.</summary>
+/// <summary>The pirate ship's kitchen, where the dishes look like sea animals and ships.</summary>
 public sealed class ShipGalley : Place
 {
     public static readonly PlaceDefinition Definition = new ShipGalley().Define();
 
-    private const float FOOT = 606; // of what stands along the wall
+    private const float FOOT_Y = 606; // of the furniture along the wall
 
     public override float Width => 5460;
 
@@ -29,12 +29,12 @@ public sealed class ShipGalley : Place
         room.AddCeilingLamps([420, 730, 2050, 2700, 3480, 4250, 5360], switchX: 378, switchY: 262, looks: (LampOff, LampOn));
         room.AddGalleyDecorations();
 
-        room.AddJuiceBarrels(580, FOOT);
-        room.AddSubmarineMachine(1120, FOOT, PizzaFish1, BurgerCrab1, SandwichBoat1, IcePearl1);
-        room.AddWhaleOven(1700, FOOT, menuX: 216, menuY: 200 - FOOT, CakeWhale1, BreadTurtle1, SoupSeaweed1, BiscuitsShell1);
-        room.AddGalleyCounter(2320, FOOT);
+        room.AddJuiceBarrels(580, FOOT_Y);
+        room.AddSubmarineMachine(1120, FOOT_Y, PizzaFish1, BurgerCrab1, SandwichBoat1, IcePearl1);
+        room.AddWhaleOven(1700, FOOT_Y, menuX: 216, menuY: 200 - FOOT_Y, CakeWhale1, BreadTurtle1, SoupSeaweed1, BiscuitsShell1);
+        room.AddGalleyCounter(2320, FOOT_Y);
         room.AddLongTable(3500, 618);
-        room.AddSoupCorner(4400, FOOT);
+        room.AddSoupCorner(4400, FOOT_Y);
         room.AddLarder();
     }
 }

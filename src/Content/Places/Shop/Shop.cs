@@ -44,7 +44,7 @@ public sealed class Shop : Place
 
         room.AddCashMachine(3240, 604);
         room.AddLookShop(3700, 606);
-        room.AddSavers(3700);
+        room.AddChildrenWithSavings(3700);
         room.AddToyMachine(4160, 602);
         room.AddGiftCounter(4450, 628);
 

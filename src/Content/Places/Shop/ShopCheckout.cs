@@ -5,7 +5,7 @@ using static Content.Pictures.Shop;
 
 namespace Content;
 
-/// <summary>Doing the shopping: customers with basket, trolley and bags, and the checkout where the shopkeeper waits.</summary>
+/// <summary>The customers with their basket, trolley and bags, a shelf of sweets, and the checkout with the shopkeeper.</summary>
 internal static class ShopCheckout
 {
     private static readonly ToyKind _bag =

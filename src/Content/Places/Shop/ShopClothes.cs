@@ -5,14 +5,15 @@ using static Content.Pictures.Shop;
 
 namespace Content;
 
-/// <summary>All there is to try on: on the mannequins, the rail, the shelves and the coat rack.</summary>
+/// <summary>The clothes to try on: on the mannequins, the rail, the shelves and the coat rack.</summary>
 internal static class ShopClothes
 {
-    private const float HANGER_EVERY = 104;
-    private const float COAT_HOOK_EVERY = 76;
-    private const float SHOES_APART = 50;
+    private const float HANGER_SPACING = 104;
+    private const int COAT_HOOKS = 5;
+    private const float COAT_HOOK_SPACING = 76;
+    private const float SHOE_SPACING = 50;
 
-    /// <summary>The small one takes no trousers.</summary>
+    /// <summary>Adds a large mannequin and a small one, which takes no trousers.</summary>
     public static void AddMannequins(this Stage room, float x)
     {
         room.Mannequin(BodyKind.Woman, x, 668, Dress.In(0x58b7cf), StrawHat);
@@ -33,7 +34,7 @@ internal static class ShopClothes
     {
         Piece stand = room.Stand("Clothes rail", x, y, shadow: 170);
         stand.Put(ClothesRail).Answers(Sounds.Tap.Metal);
-        Rail rail = new Rail(stand, -HANGER_EVERY, -238, inView: 3, HANGER_EVERY).Arrows(
+        Rail rail = new Rail(stand, -HANGER_SPACING, -238, inView: 3, HANGER_SPACING).Arrows(
             stand.Put(Pictures.Bedroom.ArrowLeft, -120, -296).Scaled(0.8f),
             stand.Put(Pictures.Bedroom.ArrowRight, 120, -296).Scaled(0.8f));
 
@@ -53,26 +54,28 @@ internal static class ShopClothes
         (Picture Look, int Color)[] piles = [(FoldedClothes1, 0x5cb4d6), (FoldedClothes2, 0xf58fae), (FoldedClothes3, 0x2fb3ae)];
         for (int row = 0; row < piles.Length; row++)
         {
-            Surface board = shelf.Shelf(-110, 110, -182 + row * 82);
-            var (left, right) = (piles[row], piles[(row + 1) % piles.Length]);
+            Surface board = shelf.Shelf(left: -110, right: 110, y: -182 + row * 82);
+            (Picture Look, int Color) left = piles[row];
+            (Picture Look, int Color) right = piles[(row + 1) % piles.Length];
             board.Clothing(Pullover.In(left.Color) with { Folded = left.Look }, -56);
             board.Clothing(Tee.In(right.Color) with { Folded = right.Look }, 56);
         }
 
-        Surface top = shelf.Shelf(-122, 122, -268);
+        Surface top = shelf.Shelf(left: -122, right: 122, y: -268);
         top.Clothing(Sunglasses, -56);
         top.Toy(Bags.Backpack, 66);
     }
 
-    /// <summary>A coat let go anywhere on it takes the nearest free hook.</summary>
+    /// <summary>Adds a coat rack. A coat that is let go anywhere on it hangs on the nearest free hook.</summary>
     public static void AddCoatRack(this Stage room, float x, float y)
     {
         Piece rack = room.Thing("Coat rack", x, y);
         rack.Put(CoatRack).Answers(Sounds.Bell.Jingle);
 
         Piece row = rack.Thing("Hooks");
-        Zone anywhere = Holder.AddZone<ZoneSocketDistributor>(row, Board.Box(0, 70, 420, 240));
-        Holder[] hooks = [.. Enumerable.Range(0, 5).Select(i => row.Hook(-143 + i * COAT_HOOK_EVERY, 26, anywhere))];
+        Zone anywhere = Holder.AddZone<ZoneSocketDistributor>(row, Board.Box(0, 70, width: 420, height: 240));
+        var hooks = new Holder[COAT_HOOKS];
+        for (int i = 0; i < COAT_HOOKS; i++) hooks[i] = row.Hook(-143 + i * COAT_HOOK_SPACING, 26, shared: anywhere);
 
         hooks[0].Clothing(Raincoat);
         hooks[1].Clothing(Scarf);
@@ -85,16 +88,16 @@ internal static class ShopClothes
         Piece shelf = room.Stand("Shoe shelf", x, y, shadow: 125);
         shelf.Put(ShoeShelf).Answers(Sounds.Tap.Wood);
 
-        Surface top = shelf.Shelf(-112, 112, -110);
-        Surface middle = shelf.Shelf(-112, 112, -64);
-        Surface low = shelf.Shelf(-112, 112, -18);
+        Surface top = shelf.Shelf(left: -112, right: 112, y: -110);
+        Surface middle = shelf.Shelf(left: -112, right: 112, y: -64);
+        Surface low = shelf.Shelf(left: -112, right: 112, y: -18);
         top.AddPair(RainBoots, -56);
         top.AddPair(Mittens, 56);
         middle.AddPair(PartyShoes, -56);
         middle.AddPair(Sandals, 56);
         low.AddPair(Sneakers, 0);
 
-        room.Stool(x - 170, y + 110); // before the mirror, for whoever tries things on
+        room.Stool(x - 170, y + 110); // before the mirror
         room.Clothing(Helmet, x - 244, y + 128);
     }
 
@@ -107,7 +110,7 @@ internal static class ShopClothes
 
     private static void AddPair(this Surface shelf, Pair pair, float x)
     {
-        shelf.Clothing(pair.Right, x - SHOES_APART / 2);
-        shelf.Clothing(pair.Left, x + SHOES_APART / 2);
+        shelf.Clothing(pair.Right, x - SHOE_SPACING / 2);
+        shelf.Clothing(pair.Left, x + SHOE_SPACING / 2);
     }
 }

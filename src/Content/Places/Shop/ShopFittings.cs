@@ -3,20 +3,19 @@ using static Content.Pictures.Shop;
 
 namespace Content;
 
-/// <summary>The shop's doors, and the signs and shelves that hang from its ceiling and walls.</summary>
+/// <summary>The shop's doors, and the signs and shelves that hang from its ceiling and on its walls.</summary>
 internal static class ShopFittings
 {
-    private const float LEAF_WAY = 82;
+    private const float SLIDING_DISTANCE = 82; // of each half of the door
 
-    /// <summary>They ring and slide open for whatever comes to the mat.</summary>
+    /// <summary>Adds a door that rings and slides open while something stands on its mat or is held over that.</summary>
     public static void AddSlidingDoors(Piece door)
     {
         Piece left = door.Put(DoorLeafLeft);
         Piece right = door.Put(DoorLeafRight);
-        Switch open = door.Layers(DoorFrame).Switch(isOn: true).SlidesApart(left, right, LEAF_WAY, Sounds.Bell.Shop);
-
-        foreach (float x in new float[] { -172, 172 })
-            door.Thing("Pane", x, -170).TouchArea(0, 0, 110, 320).Pressed().Sounds(Sounds.Tap.Glass).Flips(open);
+        Switch open = door.Layers(DoorFrame).Switch(isOn: true).SlidesApart(left, right, SLIDING_DISTANCE, Sounds.Bell.Shop);
+        AddPane(door, -172, open);
+        AddPane(door, 172, open);
 
         Piece mat = door.Thing("Mat", 0, 46);
         mat.Put(DoorMat).Pressed().Wobbles().Flips(open);
@@ -35,8 +34,12 @@ internal static class ShopFittings
     {
         Piece shelf = room.Thing("Wall shelf", x, y);
         shelf.Put(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood);
-        return shelf.Shelf(-120, 120, -3);
+        return shelf.Shelf(left: -120, right: 120, y: -3);
     }
+
+    /// <summary>Adds a pane beside the door that opens and shuts it at a touch.</summary>
+    private static void AddPane(Piece door, float x, Switch open) =>
+        door.Thing("Pane", x, -170).TouchArea(0, 0, width: 110, height: 320).Pressed().Sounds(Sounds.Tap.Glass).Flips(open);
 
     private static void AddSign(this Stage room, float x, Picture goods)
     {

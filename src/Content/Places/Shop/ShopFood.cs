@@ -5,13 +5,14 @@ using static Content.Pictures.Shop;
 
 namespace Content;
 
-/// <summary>The food: shelves that never run out, what is in the chiller, and the cakes.</summary>
+/// <summary>The food: a shelf of groceries that never runs out, the chiller, and the cakes.</summary>
 internal static class ShopFood
 {
-    private const float GOODS_HIGH = 50;
-    private const float CAKES_HIGH = 40;
+    private const float GROCERY_HEIGHT = 50;
+    private const float CAKE_HEIGHT = 40;
+    private const int GROCERIES_IN_ROW = 5;
 
-    // Row by row from the top, as they stand.
+    // Row by row, from the top of the shelf.
     private static readonly Asset<GameObject>[] _groceries =
     [
         Goods("Honey", Foods.HoneyPot), Goods("Jam", Foods.Jar), Goods("Tin", Foods.CannedFood),
@@ -25,14 +26,14 @@ internal static class ShopFood
     public static void AddFoodShelf(this Stage room, float x, float y)
     {
         Piece shelf = room.Stand("Food shelf", x, y, shadow: 205).Layers(FoodShelfBack);
-        foreach ((int row, Asset<GameObject>[] goods) in _groceries.Chunk(5).Index())
+        foreach ((int row, Asset<GameObject>[] goods) in _groceries.Chunk(GROCERIES_IN_ROW).Index())
         {
-            float level = -248 + row * 94;
-            foreach ((int column, Asset<GameObject> ware) in goods.Index()) shelf.Refills(-148 + column * 74, level, ware);
-            shelf.Shelf(-186, 186, level);
+            float boardY = -248 + row * 94;
+            foreach ((int column, Asset<GameObject> grocery) in goods.Index()) shelf.Refills(-148 + column * 74, boardY, grocery);
+            shelf.Shelf(left: -186, right: 186, y: boardY);
         }
         shelf.Layers(FoodShelfFront).Answers(Sounds.Tap.Rustle);
-        shelf.Shelf(-196, 196, -378);
+        shelf.Shelf(left: -196, right: 196, y: -378);
     }
 
     public static void AddFullChiller(this Stage room, float x, float y)
@@ -47,17 +48,17 @@ internal static class ShopFood
         Piece cakes = room.Stand("Cake case", x, y, shadow: 150);
         cakes.Put(BakeryBack).Answers(Sounds.Tap.Glass);
 
-        Surface high = cakes.Shelf(-130, 130, -124);
-        Surface low = cakes.Shelf(-130, 130, -70);
-        high.Toy(Foods.Croissant, -96, high: CAKES_HIGH);
-        high.Toy(Foods.Cupcake, -32, high: CAKES_HIGH);
-        high.Toy(Foods.Doughnut, 32, high: CAKES_HIGH);
-        high.Toy(Foods.Cupcake, 96, high: CAKES_HIGH);
-        low.Toy(Foods.Bagel, -84, high: CAKES_HIGH);
-        low.Food(Icons.Pie, 0, high: CAKES_HIGH);
-        low.Toy(Foods.Pretzel, 84, high: CAKES_HIGH);
+        Surface high = cakes.Shelf(left: -130, right: 130, y: -124);
+        Surface low = cakes.Shelf(left: -130, right: 130, y: -70);
+        high.Toy(Foods.Croissant, -96, high: CAKE_HEIGHT);
+        high.Toy(Foods.Cupcake, -32, high: CAKE_HEIGHT);
+        high.Toy(Foods.Doughnut, 32, high: CAKE_HEIGHT);
+        high.Toy(Foods.Cupcake, 96, high: CAKE_HEIGHT);
+        low.Toy(Foods.Bagel, -84, high: CAKE_HEIGHT);
+        low.Food(Icons.Pie, 0, high: CAKE_HEIGHT);
+        low.Toy(Foods.Pretzel, 84, high: CAKE_HEIGHT);
 
-        Surface top = cakes.Layers(BakeryGlass).Shelf(-144, 144, -188);
+        Surface top = cakes.Layers(BakeryGlass).Shelf(left: -144, right: 144, y: -188);
         top.Toy(BirthdayCakes.Cake, -70);
         top.Toy(Foods.Shortcake, 60);
     }
@@ -69,12 +70,15 @@ internal static class ShopFood
         dairy.Toy(Foods.CheeseWedge, 34);
         dairy.Toy(Foods.Egg, 86);
 
-        foreach (float x in new float[] { -84, -32 }) drinks.Toy(Beverages.BeverageBox, x);
-        foreach (float x in new float[] { 34, 86 }) drinks.Toy(Beverages.CupWithStraw, x);
+        drinks.Toy(Beverages.BeverageBox, -84);
+        drinks.Toy(Beverages.BeverageBox, -32);
+        drinks.Toy(Beverages.CupWithStraw, 34);
+        drinks.Toy(Beverages.CupWithStraw, 86);
 
         ices.Toy(Foods.IceCream, -84);
         ices.Toy(Foods.ShavedIce, -32);
-        foreach (float x in new float[] { 34, 86 }) ices.Toy(Foods.SoftIceCream, x);
+        ices.Toy(Foods.SoftIceCream, 34);
+        ices.Toy(Foods.SoftIceCream, 86);
 
         fish.Toy(Foods.Fish, -84);
         fish.Toy(Foods.Shrimp, -32);
@@ -83,5 +87,5 @@ internal static class ShopFood
     }
 
     private static Asset<GameObject> Goods(string name, ToyKind food) =>
-        Toy.Template($"Shop/{name}", () => food.New(GOODS_HIGH).ForSale());
+        Toy.Template($"Shop/{name}", () => food.New(GROCERY_HEIGHT).ForSale());
 }

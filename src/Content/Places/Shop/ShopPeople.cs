@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who has come for a toy.</summary>
+/// <summary>The two children who have come to buy a toy.</summary>
 internal static class ShopPeople
 {
     public static readonly CastMember Tjark =

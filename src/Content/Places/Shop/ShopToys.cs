@@ -4,17 +4,19 @@ using static Content.Pictures.Shop;
 
 namespace Content;
 
-/// <summary>Who looks for a toy, and the counter where presents are wrapped.</summary>
+/// <summary>The children who want to buy a toy, and the counter where presents are sold.</summary>
 internal static class ShopToys
 {
     private static readonly Asset<GameObject>[] _presents =
         [Presents.Frog.Template("Frog for a coin"), Presents.Mouse.Template("Mouse for a coin")];
 
-    /// <summary>He has counted his coins twice. She has spent hers, and is no less happy.</summary>
-    public static void AddSavers(this Stage room, float x)
+    /// <summary>Adds a boy who still has his coins, and a girl who has bought a robot for hers.</summary>
+    public static void AddChildrenWithSavings(this Stage room, float x)
     {
         room.Person(ShopPeople.Tjark, x - 290, 728).Holds(Bags.Purse, Side.Right);
-        foreach ((float aside, float y) in new (float, float)[] { (-206, 738), (-168, 716), (-130, 742) }) room.Coin(x + aside, y);
+        room.Coin(x - 206, 738);
+        room.Coin(x - 168, 716);
+        room.Coin(x - 130, 742);
         room.Toy(Playthings.Robot, x + 168, 738);
         room.Person(ShopPeople.Femke, x + 286, 732);
     }
@@ -28,7 +30,7 @@ internal static class ShopToys
         counter.Sells(90, -118, width: 120, _presents).Hops(seller, height: 20);
         counter.Put(GiftCounterFront).Answers(Sounds.Tap.Wood);
 
-        Surface top = counter.Shelf(-152, 152, -118);
+        Surface top = counter.Shelf(left: -152, right: 152, y: -118);
         top.Toy(Presents.Frog, -100);
         top.AddPriceTag(-20);
         top.Toy(Cheque, Stuff.Paper, 104, high: 30);

@@ -12,7 +12,7 @@ using static Content.Pictures.PirateBay;
 
 namespace Content;
 
-/// <summary>What stands and lies on the beach of the skull island, and who lives there.</summary>
+/// <summary>The palms, the huts, the people and the toys on the beach of the skull island.</summary>
 internal static class IslandLife
 {
     public static void AddIslandLife(this Stage room, Surface cave)
@@ -28,24 +28,22 @@ internal static class IslandLife
         room.Person(SkullIslanders.Scout, 622, 730).Wears(Telescopes.Spyglass);
         room.Toy(Balls.SoccerBall, 548, 744);
         Piece stool = room.Stand("Barrel", 1990, 712, shadow: 50).Layers(Pictures.ShipDeck.Barrel).Answers(Sounds.Tap.Wood);
-        stool.Chair(0, -104).Person(SkullIslanders.OldPirate)
-            .Holds(ToyInstruments.Accordion);
-        AddQuarrel(room, 288, 738);
-        AddRations(room, 946, 724);
-        AddDigging(room, 1366, 732);
-        AddHats(room, 1836, 700);
-        AddSunbathing(room, 2970, 724);
+        stool.Chair(0, -104).Person(SkullIslanders.OldPirate).Holds(ToyInstruments.Accordion);
+        AddCrabAndParrot(room, 288, 738);
+        AddProvisionsWithMap(room, 946, 724);
+        AddDiggingBaby(room, 1366, 732);
+        AddChestOfHats(room, 1836, 700);
+        AddSunLounger(room, 2970, 724);
     }
 
-    /// <summary>A crab is in the parrot's way, and neither gives in.</summary>
-    private static void AddQuarrel(Stage room, float x, float y)
+    private static void AddCrabAndParrot(Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.Crab, x, y);
         room.Toy(CuddlyToys.Parrot, x + 62, y - 6);
     }
 
-    /// <summary>For whoever follows the map.</summary>
-    private static void AddRations(Stage room, float x, float y)
+    /// <summary>Adds food and a compass, and a rolled map that a tap opens.</summary>
+    private static void AddProvisionsWithMap(Stage room, float x, float y)
     {
         room.AddProvisions("Rations", x, y, Foods.Coconut, Foods.Banana, Foods.Mango);
         room.Toy(Treasures.Compass, x - 58, y + 12);
@@ -55,8 +53,8 @@ internal static class IslandLife
         map.Refit().StandingOn(44).Leaning(14).Tapped.Flips(map.Root.Switch().Hides(rolled).Shows(open));
     }
 
-    /// <summary>The smallest has understood the map, and has brought the right tools.</summary>
-    private static void AddDigging(Stage room, float x, float y)
+    /// <summary>Adds a baby with a bucket and a spade, beside the spot where the treasure is buried.</summary>
+    private static void AddDiggingBaby(Stage room, float x, float y)
     {
         room.Person(SkullIslanders.SandBaby, x, y);
         room.Toy(Buckets.SandBucket, x + 64, y + 8).Says(Sounds.Playground.Dig);
@@ -64,8 +62,7 @@ internal static class IslandLife
         room.Toy(Treasures.OldKey, x + 30, y + 14);
     }
 
-    /// <summary>The old pirate has worn them all.</summary>
-    private static void AddHats(Stage room, float x, float y)
+    private static void AddChestOfHats(Stage room, float x, float y)
     {
         Holder chest = room.AddSeaChest(x, y, isOpen: true);
         chest.Clothing(PirateHats.Captain, -30);
@@ -73,7 +70,7 @@ internal static class IslandLife
         room.Toy(ToyInstruments.Drum, x + 88, y + 42);
     }
 
-    private static void AddSunbathing(Stage room, float x, float y)
+    private static void AddSunLounger(Stage room, float x, float y)
     {
         room.SunLounger(x, y);
         room.Toy(Beverages.CoconutDrink, x - 96, y + 12, high: 66);
@@ -98,12 +95,13 @@ internal static class IslandLife
     private static void AddPerch(this Stage room, float x, float y)
     {
         Piece perch = room.Stand("Perch", x, y, shadow: 150).Layers(Pictures.PirateBay.Perch);
-        perch.Shelf(-150, 150, -4).MadeOf(Grounds.Wood);
-        foreach (float place in new float[] { -100, 0, 100 })
-        {
-            perch.AnimalPlace(place, -4)
-                .Take(SittingAnimals.New("Parrot", Sounds.Bay.Parrot, size: 0.6f, ParrotViolet1, ParrotViolet2, ParrotViolet3));
-        }
+        perch.Shelf(left: -150, right: 150, y: -4).MadeOf(Grounds.Wood);
+        AddParrot(-100);
+        AddParrot(0);
+        AddParrot(100);
+
+        void AddParrot(float parrotX) => perch.AnimalPlace(parrotX, -4)
+            .Take(SittingAnimals.New("Parrot", Sounds.Bay.Parrot, size: 0.6f, ParrotViolet1, ParrotViolet2, ParrotViolet3));
     }
 
     private static void AddCaveTreasure(this Surface cave)

@@ -7,35 +7,42 @@ namespace Content;
 /// <summary>The beach of the skull island, the sea behind it, and the flying ship on the horizon.</summary>
 internal static class IslandScenery
 {
-    private const float HORIZON = 384;
-    private const float WATERLINE = 640;
-    private const float DEEP_ENOUGH = 400;
-
-    // The shore runs down to the right: what is let go right of these points, and above them, comes to rest on the sand below.
-    private static readonly (float X, float Y)[] _slope = [(60, 566), (150, 590), (230, 626), (310, 680)];
+    private const float HORIZON_Y = 384;
+    private const float WATERLINE_Y = 640;
+    private const float DEEP_WATER_X = SkullIsland.SHORE_X + 400; // further left, people stand on the ground
 
     public static void AddIslandView(this Backdrop scenery)
     {
         scenery.AddHeavens(sunX: 2100, sunY: 90);
         scenery.Along(Pictures.PirateBay.Sea);
-        foreach (float x in new float[] { 420, 1830, 2800 }) scenery.Put(FarIsland, x, HORIZON).Scaled(0.9f);
-        scenery.Put(Pictures.Harbour.FarSailboat, 2250, HORIZON);
+        float[] farIslandXs = [420, 1830, 2800];
+        foreach (float x in farIslandXs) scenery.Put(FarIsland, x, HORIZON_Y).Scaled(0.9f);
+        scenery.Put(Pictures.Harbour.FarSailboat, 2250, HORIZON_Y);
         scenery.Thing("Waves").BeyondLamps()
-            .Strip(WaterFront, WATERLINE, SkullIsland.Definition.Place.Width - SkullIsland.SHORE, left: SkullIsland.SHORE);
-        scenery.Thing("Beach", SkullIsland.SHORE, Board.FLOOR_LINE).Strip(Beach, 0, SkullIsland.SHORE, left: -SkullIsland.SHORE);
-        scenery.Put(Shore, SkullIsland.SHORE, Board.FLOOR_LINE);
-        scenery.SnowOnGround(SkullIsland.SHORE - 150, isToTheLeft: true);
+            .Strip(WaterFront, WATERLINE_Y, SkullIsland.Definition.Place.Width - SkullIsland.SHORE_X, left: SkullIsland.SHORE_X);
+        scenery.Thing("Beach", SkullIsland.SHORE_X, Board.FLOOR_LINE).Strip(Beach, 0, SkullIsland.SHORE_X, left: -SkullIsland.SHORE_X);
+        scenery.Put(Shore, SkullIsland.SHORE_X, Board.FLOOR_LINE);
+        scenery.SnowOnGround(SkullIsland.SHORE_X - 150, isToTheLeft: true);
     }
 
     public static void AddIslandWater(this Stage room)
     {
-        foreach ((float x, float y) in _slope)
-            room.Ground.MakeRoom(Rect.FromCorners(room.Local(SkullIsland.SHORE + x, y), room.Local(SkullIsland.SHORE + DEEP_ENOUGH, 0)));
-        room.AddOpenWater(SkullIsland.SHORE + DEEP_ENOUGH, SkullIsland.Definition.Place.Width + 200, WATERLINE + 40);
-        room.AddShipAfar(3580, HORIZON);
+        // The beach slopes into the sea in four steps. What is let go above a step falls down to the sand there.
+        LowerGround(room, SkullIsland.SHORE_X + 60, 566);
+        LowerGround(room, SkullIsland.SHORE_X + 150, 590);
+        LowerGround(room, SkullIsland.SHORE_X + 230, 626);
+        LowerGround(room, SkullIsland.SHORE_X + 310, 680);
+
+        room.AddOpenWater(DEEP_WATER_X, SkullIsland.Definition.Place.Width + 200, WATERLINE_Y + 40);
+        room.AddShipAfar(3580, HORIZON_Y);
         room.AddSingingWhale(3160, 520);
     }
 
+    /// <summary>Takes away the ground above <paramref name="y"/>, from <paramref name="x"/> to the deep water.</summary>
+    private static void LowerGround(Stage room, float x, float y) =>
+        room.Ground.MakeRoom(Rect.FromCorners(room.Local(x, y), room.Local(DEEP_WATER_X, 0)));
+
+    /// <summary>Adds the ship on the horizon. A touch on it leads to the pirate bay.</summary>
     private static void AddShipAfar(this Stage room, float x, float y)
     {
         Piece ship = room.Thing("Ship afar", x, y);
@@ -45,6 +52,7 @@ internal static class IslandScenery
         look.Put(ShipRail);
         look.Put(Pictures.PirateBay.ShipCabin, -500, -186);
         look.Put(ShipHull);
-        ship.Thing("To PirateBay", 0, -180).Glowing().TouchArea(0, 60, 220, 230).LeadsTo(PirateBay.Definition, PirateBay.SHIP - 300);
+        ship.Thing("To PirateBay", 0, -180).Glowing().TouchArea(0, 60, width: 220, height: 230)
+            .LeadsTo(PirateBay.Definition, PirateBay.SHIP - 300);
     }
 }

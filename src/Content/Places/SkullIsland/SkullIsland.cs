@@ -6,9 +6,8 @@ namespace Content;
 /// <summary>The beach of the pirate bay, below the rock with the face.</summary>
 public sealed class SkullIsland : Place
 {
-    /// <summary>Where the beach begins to dip into the water, and where one lands.</summary>
-    public const float SHORE = 2870;
-    public const float LANDING = 1750;
+    public const float SHORE_X = 2870; // where the beach begins to slope into the sea
+    public const float LANDING_X = 1750; // where people from the pirate bay arrive
 
     public static readonly PlaceDefinition Definition = new SkullIsland().Define();
 
@@ -22,7 +21,7 @@ public sealed class SkullIsland : Place
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Bay.Day, Sounds.Bay.Night);
 
-    /// <summary>Boats carry people to the pirate bay and back.</summary>
+    /// <summary>The way to the pirate bay is not among these: boats carry people there and back.</summary>
     public override Doorway[] Doorways =>
     [
         new(Campsite.Definition, 140, 600, door => door.Layers(DoorCampsiteClosed, DoorCampsiteFrame)),
@@ -36,7 +35,7 @@ public sealed class SkullIsland : Place
         room.AddIslandWater();
         ActionTransform ferry = room.AddFerry(PirateBay.Definition, PirateBay.SHIP - 300, FERRY_BENCH, 3370, 690);
         room.AddGate(ferry, FERRY_BENCH, 2690, 628).Person(SkullIslanders.Passenger);
-        room.AddArrivalBoat(PirateBay.Definition, LANDING, 720);
+        room.AddArrivalBoat(PirateBay.Definition, LANDING_X, 720);
         Surface cave = room.AddSkullRock(1160, 602);
         room.AddIslandLife(cave);
     }

@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who lives on the beach of the skull island, and who is there for a day.</summary>
+/// <summary>The people on the beach of the skull island.</summary>
 public static class SkullIslanders
 {
     public static readonly CastMember Hostess =

@@ -3,17 +3,19 @@ using static Content.Pictures.Stable;
 
 namespace Content;
 
-/// <summary>The castle's stable, which opens on its garden: horses to wash, to ride and to colour, then roses and a maze.</summary>
+/// <summary>The castle's stable, with horses to wash, to ride and to paint, and beside it the garden, with roses and a maze.</summary>
 public sealed class Stable : Place
 {
-    /// <summary>Where the stable ends and the garden begins.</summary>
+    /// <summary>The x at which the stable ends and the garden begins.</summary>
     public const float END = 2230;
 
     public static readonly PlaceDefinition Definition = new Stable().Define();
 
-    private const float SHELF = 150;
-    private const float DOOR = 470;
+    private const float DOOR_X = 470;
     private const float DOOR_Y = 560;
+
+    // Of the shelf onto which things arrive.
+    private const float SHELF_X = 150;
     private const float SHELF_Y = 330;
 
     public override float Width => 4095;
@@ -28,12 +30,12 @@ public sealed class Stable : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Fairground.Definition, DOOR, DOOR_Y)
+        new(Fairground.Definition, DOOR_X, DOOR_Y)
         {
             ArrowHeight = 388,
             View = DoorView,
             LetsPeopleStay = true,
-            Arrival = (SHELF - DOOR, SHELF_Y - DOOR_Y - 80),
+            Arrival = (SHELF_X - DOOR_X, SHELF_Y - DOOR_Y - 80),
             ArrivalMark = ArrivalShelves.ARRIVAL,
         },
     ];
@@ -47,15 +49,15 @@ public sealed class Stable : Place
 
         Piece stable = scenery.Thing("Stable", END, Board.FLOOR_LINE).BeyondLamps().UnderRoof();
         stable.Strip(StableWall, 0, END, left: -END).Strip(StableFloor, 0, END, left: -END);
-        stable.TouchArea(-END / 2, -Board.FLOOR_LINE / 2, END, Board.FLOOR_LINE).Tapped().Sounds(Sounds.Tap.Wood);
+        stable.TouchArea(-END / 2, -Board.FLOOR_LINE / 2, width: END, height: Board.FLOOR_LINE).Tapped().Sounds(Sounds.Tap.Wood);
         scenery.Thing("Way out", END, Board.FLOOR_LINE).Layers(Threshold, StableEnd).BeyondLamps();
-        scenery.AddStableDoor(DOOR, DOOR_Y);
+        scenery.AddStableDoor(DOOR_X, DOOR_Y);
     }
 
     protected override void Furnish(Stage room)
     {
-        room.Patch("Stable floor", END / 2, 658, END, 220, Grounds.Wood);
-        room.AddArrivalShelf(SHELF, SHELF_Y);
+        room.Patch("Stable floor", END / 2, 658, width: END, height: 220, Grounds.Wood);
+        room.AddArrivalShelf(SHELF_X, SHELF_Y);
         room.AddHorses();
         room.AddTack();
         room.AddCastleGarden();

@@ -8,7 +8,7 @@ using static Content.Pictures.Stable;
 
 namespace Content;
 
-/// <summary>The castle's garden, and what its visitors have brought.</summary>
+/// <summary>The castle's garden, with its bushes, roses and visitors, and a picnic.</summary>
 internal static class StableGarden
 {
     public static void AddCastleGarden(this Stage room)
@@ -31,17 +31,17 @@ internal static class StableGarden
         AddRace(room, 3680, 722);
     }
 
-    /// <summary>The girl in the arch has cut them.</summary>
+    /// <summary>Adds a basket of cut flowers beside the girl in the rose arch, and a snail.</summary>
     private static void AddCutRoses(Stage room, float x, float y)
     {
         Holder basket = room.Toy(Baskets.Wicker, x, y).Inside;
         basket.Take(Topiary.NewRose(RoseRed), -38);
         basket.Toy(Flowers.Sunflower);
         basket.Toy(Flowers.Bouquet, 36);
-        room.Toy(CuddlyToys.Snail, 2716, y); // it likes roses, too
+        room.Toy(CuddlyToys.Snail, 2716, y);
     }
 
-    /// <summary>The hare rests, and the tortoise is nearly there.</summary>
+    /// <summary>Adds a toy hare and a toy tortoise that race each other.</summary>
     private static void AddRace(Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.Rabbit, x, y);
@@ -57,7 +57,7 @@ internal static class StableGarden
         basket.Toy(Foods.Pear, 4);
         basket.Toy(Foods.GreenApple, 38);
         room.Toy(Foods.Shortcake, x + 46, y - 8);
-        room.Toy(CuddlyToys.Hedgehog, x + 106, y + 2); // it has smelled the cake
+        room.Toy(CuddlyToys.Hedgehog, x + 106, y + 2);
         room.Toy(Playthings.Kite, x + 244, y - 8);
     }
 }

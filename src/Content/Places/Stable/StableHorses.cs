@@ -8,7 +8,7 @@ using static Content.Pictures.Stable;
 
 namespace Content;
 
-/// <summary>The horses with their stalls, their wash and all that belongs to them.</summary>
+/// <summary>The horses with their stalls, the place where they are washed, their tack and their food.</summary>
 internal static class StableHorses
 {
     public static void AddHorses(this Stage room)
@@ -30,14 +30,15 @@ internal static class StableHorses
 
     public static void AddTack(this Stage room)
     {
-        foreach (float x in new float[] { 690, 1010 }) room.AddStableLantern(x);
-        foreach (float x in new float[] { 780, 850, 920, 1136, 1206 })
-            room.Thing("Nail", x, 104).Hook(0, 0).Toy(FairPrizes.Rosette);
+        room.AddStableLantern(690);
+        room.AddStableLantern(1010);
+        float[] rosetteXs = [780, 850, 920, 1136, 1206];
+        foreach (float x in rosetteXs) room.Thing("Nail", x, 104).Hook(0, 0).Toy(FairPrizes.Rosette);
 
         Piece loft = room.Thing("Hay loft", 1560, 190);
         loft.Put(HayLoft);
-        loft.Thing("Hay", -60, -50).TouchArea(0, 0, 260, 90).Dispenses(HorseStalls.Hay).Sounds(Sounds.Tap.Rustle);
-        Surface edge = loft.Shelf(-230, 230, -10);
+        loft.Thing("Hay", -60, -50).TouchArea(0, 0, width: 260, height: 90).Dispenses(HorseStalls.Hay).Sounds(Sounds.Tap.Rustle);
+        Surface edge = loft.Shelf(left: -230, right: 230, y: -10);
         edge.Toy(CuddlyToys.Owl, 140);
         edge.Toy(Hens.White, -170);
 
@@ -52,11 +53,11 @@ internal static class StableHorses
     {
         AddHayCorner(room, 246, 650);
         AddFeed(room, 862, 742);
-        AddSoapsuds(room, 1610, 740);
-        AddFinery(room, 2084, 742);
+        AddWashThings(room, 1610, 740);
+        AddUnicornsSuitcase(room, 2084, 742);
     }
 
-    /// <summary>The cat has found who lives in the hay.</summary>
+    /// <summary>Adds a bale of hay with tools, and a toy cat that watches a toy mouse.</summary>
     private static void AddHayCorner(Stage room, float x, float y)
     {
         room.Toy(Pictures.Farm.HayFork, Stuff.Wood, 34, y - 10).FallsOver();
@@ -76,7 +77,7 @@ internal static class StableHorses
         room.Toy(Foods.EarOfCorn, x - 92, y + 2);
     }
 
-    private static void AddSoapsuds(Stage room, float x, float y)
+    private static void AddWashThings(Stage room, float x, float y)
     {
         Holder bucket = room.Toy(Buckets.Bucket, x, y).Named("Wash bucket").Inside;
         bucket.Toy(Sponges.Sponge, -14);
@@ -84,8 +85,8 @@ internal static class StableHorses
         room.Take(CastleHorses.NewShampoo(), x + 58, y - 6);
     }
 
-    /// <summary>What the unicorn may wear today.</summary>
-    private static void AddFinery(Stage room, float x, float y)
+    /// <summary>Adds a suitcase with a plume and a horseshoe for the unicorn.</summary>
+    private static void AddUnicornsSuitcase(Stage room, float x, float y)
     {
         Holder suitcase = room.Toy(Bags.CoralSuitcase, x, y).Inside;
         suitcase.Take(HorseFigure.NewHeaddress(HorsePlume), -34);

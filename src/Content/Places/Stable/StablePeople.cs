@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who looks after the castle's horses, and who plays in its garden.</summary>
+/// <summary>The people in the stable and in the castle's garden.</summary>
 public static class StablePeople
 {
     public static readonly CastMember Gwendolyn =

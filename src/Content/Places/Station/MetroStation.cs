@@ -3,13 +3,13 @@ using Content.Railway;
 namespace Content;
 
 /// <summary>
-/// A station of the metro below the street: the way out, the train and its sign. The train is behind the walls, so all that hangs
-/// on them or stands before them is drawn over it.
+/// A station of the metro below the street, with the way out, the train and its sign. The train is behind the walls: all that hangs on
+/// them or stands before them is drawn over it.
 /// </summary>
 public abstract class MetroStation : Place
 {
-    /// <summary>The middle of a lamp.</summary>
-    protected const float GLOBE = 72;
+    /// <summary>The y of the middle of each ceiling lamp.</summary>
+    protected const float LAMP_Y = 72;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
 
@@ -17,7 +17,7 @@ public abstract class MetroStation : Place
 
     public override Doorway[] Doorways => [StationLanding.WayOut(Street.Definition)];
 
-    /// <summary>Who comes with each train. One seat and the door are left to those who get in here.</summary>
+    /// <summary>The people who come with each train. One seat and the place at the door stay free for those who get in here.</summary>
     protected virtual CastMember[] Travellers => [];
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.Hand, Tips.Tap, Tips.Open];
@@ -25,12 +25,12 @@ public abstract class MetroStation : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.AddRails();
-        scenery.AddMetroSign(StationRails.STOP + 330, StationRails.MACHINE + 230);
+        scenery.AddMetroSign(StationRails.STOP_X + 330, StationRails.MACHINE_X + 230);
     }
 
     protected override void Furnish(Stage room)
     {
         room.AddLanding();
-        room.AddMetro(StationRails.STOP, (StationRails.LEFT, StationRails.RIGHT), StationRails.MACHINE, Travellers);
+        room.AddMetro(StationRails.STOP_X, (StationRails.LEFT, StationRails.RIGHT), StationRails.MACHINE_X, Travellers);
     }
 }

@@ -3,21 +3,21 @@ using Content.Toys;
 
 namespace Content;
 
-/// <summary>The round belt that brings the luggage, and the trolley at its chute, where somebody waits for a push.</summary>
+/// <summary>The round belt that brings the luggage, and a trolley beside it on which a girl waits for a push.</summary>
 internal static class StationBelt
 {
     public static void AddLuggageBelt(this Stage room)
     {
-        const float X = Station.LUGGAGE_HALL + 1040;
-        const float Y = 650;
+        const float BELT_X = Station.LUGGAGE_HALL_X + 1040;
+        const float BELT_Y = 650;
 
-        Holder belt = room.AddLuggageCarousel(X, Y);
+        Holder belt = room.AddLuggageCarousel(BELT_X, BELT_Y);
         Toy suitcase = belt.Toy(Bags.YellowSuitcase, -60, -122);
-        Piece stowaway = suitcase.Look.Put(Icons.Penguin, 0, -10).High(78).Unmeasured().Hindmost();
-        suitcase.Tapped.Peeks(stowaway, 0, -66).Sounds(Sounds.Mountain.Penguin);
+        Piece penguin = suitcase.Look.Put(Icons.Penguin, 0, -10).High(78).Unmeasured().Hindmost();
+        suitcase.Tapped.Peeks(penguin, 0, -66).Sounds(Sounds.Mountain.Penguin);
         belt.Toy(Bags.CoralSuitcase, 110, -122).Inside.Clothing(Clothes.TopHat);
         belt.Toy(Bags.Backpack, -40, -64);
         belt.Toy(CuddlyToys.TeddyBear, 96, -64);
-        room.AddLuggageTrolley(X + 500, Y + 12).Rider.Person(StationPeople.Liv);
+        room.AddLuggageTrolley(BELT_X + 500, BELT_Y + 12).Rider.Person(StationPeople.Liv);
     }
 }

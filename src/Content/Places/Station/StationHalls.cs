@@ -12,7 +12,7 @@ using static Content.Pictures.Station;
 
 namespace Content;
 
-/// <summary>Who waits for the metro, what travellers have put down, and the lost property behind a code.</summary>
+/// <summary>The people who wait for the metro, the things that they have put down, and the lost property behind a code.</summary>
 internal static class StationHalls
 {
     public static void AddMetroTravellers(this Stage room)
@@ -21,8 +21,8 @@ internal static class StationHalls
             Toy.Loose(Icons.Megaphone, Stuff.Plastic, high: 50).Says(Sounds.Station.Announcement), Side.Right);
         AddBusker(room, 1010, 712);
         AddToyTrain(room, 1900, 742);
-        AddBurstSuitcase(room, 2170, 738);
-        AddPurse(room, 3270, 738);
+        AddOpenSuitcase(room, 2170, 738);
+        AddHandbagWithNotes(room, 3270, 738);
 
         (Holder left, Holder right) = room.Bench(4028, 640);
         left.Person(StationPeople.Bertram).Carries(StationPeople.Mimi, Side.Right);
@@ -35,12 +35,10 @@ internal static class StationHalls
         room.Person(StationPeople.Ingrid, 4786, 640).Holds(Torches.Torch);
     }
 
-    /// <summary>She plays for those who wait, and has put her cap down for coins.</summary>
+    /// <summary>Adds a street musician with a cap for coins, and the toy animals that listen to her.</summary>
     private static void AddBusker(Stage room, float x, float y)
     {
         room.Toy(Bags.Backpack, x + 84, y - 8);
-
-        // They listen, and have missed their train for it.
         room.Toy(CuddlyToys.Owl, x - 560, y + 4);
         room.Toy(CuddlyToys.Penguin, x - 450, y + 24);
         room.Toy(CuddlyToys.TeddyBear, x - 340, y + 8);
@@ -57,7 +55,7 @@ internal static class StationHalls
         room.Toy(Playthings.Locomotive, x - 20, y, high: 84);
     }
 
-    private static void AddBurstSuitcase(Stage room, float x, float y)
+    private static void AddOpenSuitcase(Stage room, float x, float y)
     {
         room.Toy(CuddlyToys.TeddyBear, x - 74, y - 4);
         room.Toy(Bags.YellowSuitcase, x, y - 8).Inside.Toy(NeckPillow, Stuff.Plush)
@@ -66,8 +64,8 @@ internal static class StationHalls
         room.Toy(MetroTickets.Blue, x + 100, y + 2);
     }
 
-    /// <summary>It came open before the machine that likes notes best.</summary>
-    private static void AddPurse(Stage room, float x, float y)
+    /// <summary>Adds a handbag, and the money that has fallen out of it before the machine that takes banknotes.</summary>
+    private static void AddHandbagWithNotes(Stage room, float x, float y)
     {
         room.Toy(Banknotes.Pink, x - 56, y - 34).Leaning(-24);
         room.Toy(Banknotes.Blue, x + 60, y - 30).Leaning(16);
@@ -79,9 +77,9 @@ internal static class StationHalls
 
     public static void AddLostProperty(this Stage room)
     {
-        const float X = Station.LUGGAGE_HALL;
+        const float HALL_X = Station.LUGGAGE_HALL_X;
 
-        room.AddCodeDoor(X + 2560, 606, signX: X + 2560, signY: 60, shelves =>
+        room.AddCodeDoor(HALL_X + 2560, 606, signX: HALL_X + 2560, signY: 60, shelves =>
         {
             shelves[0].Toy(CuddlyToys.Hedgehog, -30);
             shelves[0].Toy(Playthings.Yarn, 30);
@@ -90,10 +88,10 @@ internal static class StationHalls
             shelves[2].Toy(CuddlyToys.TeddyBear, -32, high: 60);
             shelves[2].Toy(HouseholdThings.Camera, 32);
         });
-        room.AddKeyBoard(X + 2830, 250);
-        room.AddLocomotiveRide(X + 2860, 620).Person(StationPeople.Emre);
-        room.Toy(Bags.BlueSuitcase, X + 2724, 730).Inside.Toy(Telescopes.Binoculars); // nobody has asked for it yet
-        room.Toy(LuggageTag, Stuff.Paper, X + 2782, 740);
-        room.Toy(Belongings.Umbrella, X + 2620, 724);
+        room.AddKeyBoard(HALL_X + 2830, 250);
+        room.AddLocomotiveRide(HALL_X + 2860, 620).Person(StationPeople.Emre);
+        room.Toy(Bags.BlueSuitcase, HALL_X + 2724, 730).Inside.Toy(Telescopes.Binoculars);
+        room.Toy(LuggageTag, Stuff.Paper, HALL_X + 2782, 740);
+        room.Toy(Belongings.Umbrella, HALL_X + 2620, 724);
     }
 }

@@ -8,12 +8,12 @@ internal static class StationLanding
 {
     private const float EXIT_X = 222;
     private const float LANDING_RIGHT = 370;
-    private const float FOOT = 600;
-    private const float TOP = -192;
-    private const float THRESHOLD = FOOT + TOP - 12;
+    private const float FOOT_Y = 600;
+    private const float LANDING_Y = -192; // from the foot
+    private const float THRESHOLD_Y = FOOT_Y + LANDING_Y - 12;
 
     public static Doorway WayOut(PlaceDefinition to) =>
-        new(to, EXIT_X, THRESHOLD, exit => exit.Layers(Exit))
+        new(to, EXIT_X, THRESHOLD_Y, exit => exit.Layers(Exit))
         {
             View = ExitView,
             ArrowTurn = -90,
@@ -23,27 +23,33 @@ internal static class StationLanding
 
     public static void AddLanding(this Stage room)
     {
-        Piece landing = room.Stand("Landing", LANDING_RIGHT, FOOT);
+        Piece landing = room.Stand("Landing", LANDING_RIGHT, FOOT_Y);
         room.Ground.KeepClearBehind(landing, Board.Units(LANDING_RIGHT));
         landing.Layers(Landing).Knocks(Sounds.Tap.Metal);
-        landing.Shelf(-LANDING_RIGHT, 0, TOP).MadeOf(Grounds.Tiles);
+        landing.Shelf(left: -LANDING_RIGHT, right: 0, y: LANDING_Y).MadeOf(Grounds.Tiles);
         landing.AddMole();
 
-        room.AddEscalator(LANDING_RIGHT + 300, FOOT);
+        room.AddEscalator(LANDING_RIGHT + 300, FOOT_Y);
 
-        Piece pot = room.Stand("Plant", 106, FOOT + 44, shadow: 48);
+        Piece pot = room.Stand("Plant", 106, FOOT_Y + 44, shadow: 48);
         Piece leaves = pot.Put(Pictures.Salon.Plant);
         pot.Pressed().Swings(leaves, degrees: 4).Sounds(Sounds.Tap.Rustle);
     }
 
+    /// <summary>Adds a mole behind a door. A touch or a key opens the door for a moment, and lets a child take the mole.</summary>
     private static void AddMole(this Piece landing)
     {
         Piece home = landing.Thing("Mole's home", -94, 0).Layers(MoleHole);
         Piece mole = home.Thing("Mole").Layers(MoleWaving).Eats();
         Piece door = home.Thing("Door").Layers(MoleDoor);
-        Switch awake = home.Switch().Hides(door).LetsOut(mole).Shows(mole); // its claws are wider than the door
+        Switch awake = home.Switch().Hides(door).LetsOut(mole).Shows(mole); // hidden behind the shut door, which is narrower than its claws
         awake.Lasts(3);
-        foreach (Moment opened in new Moment[] { home.Pressed(), door.Unlocked() })
+        Moment touched = home.Pressed();
+        Moment unlocked = door.Unlocked();
+        WakeMoleAt(touched);
+        WakeMoleAt(unlocked);
+
+        void WakeMoleAt(Moment opened) =>
             opened.TurnsOn(awake).Hops(mole, height: 8).Sounds(Sounds.Door.CupboardOpen).Sounds(Sounds.Animal.Mouse);
     }
 }

@@ -9,23 +9,23 @@ using Content.Water;
 
 namespace Content;
 
-/// <summary>The luggage scanner with its suitcases, and the shop with its alarm gate.</summary>
+/// <summary>The luggage scanner with its suitcases, and the travel shop with its alarm gate.</summary>
 internal static class StationLuggage
 {
-    private const float HALL = Station.LUGGAGE_HALL;
+    private const float HALL_X = Station.LUGGAGE_HALL_X;
 
     public static void AddLuggage(this Stage room)
     {
-        Holder tray = room.AddLuggageScanner(HALL + 340, 606);
+        Holder tray = room.AddLuggageScanner(HALL_X + 340, 606);
         tray.Toy(Bags.BlueSuitcase).Inside.Toy(Flowers.Cactus).OfKind(LuggageScanners.Cactus);
-        AddStowaways(room, HALL + 540, 738);
+        AddThingsToScan(room, HALL_X + 540, 738);
 
-        room.AddTravelShop(HALL + 1900, 604);
-        room.AddAlarmGate(HALL + 2250, 690, cameraX: HALL + 2100, cameraY: 90);
+        room.AddTravelShop(HALL_X + 1900, 604);
+        room.AddAlarmGate(HALL_X + 2250, 690, cameraX: HALL_X + 2100, cameraY: 90);
     }
 
-    /// <summary>Nobody owns up to this suitcase.</summary>
-    private static void AddStowaways(Stage room, float x, float y)
+    /// <summary>Adds a suitcase with a magnet, a skunk and a crab. All of them set off the scanner's siren.</summary>
+    private static void AddThingsToScan(Stage room, float x, float y)
     {
         room.Toy(Icons.Skunk, Stuff.Plush, x - 106, y - 12, high: 84).OfKind(LuggageScanners.Skunk)
             .Says(Sounds.Body.Sneeze).Alive().Tapped.Puffs(Puff.Dust, 40, -50);
@@ -38,9 +38,9 @@ internal static class StationLuggage
     private static void AddTravelShop(this Stage room, float x, float y)
     {
         Piece shelf = room.Stand("Travel shop", x, y, shadow: 205).Layers(Pictures.Shop.FoodShelfBack);
-        Surface high = shelf.Shelf(-186, 186, -248);
-        Surface middle = shelf.Shelf(-186, 186, -154);
-        Surface low = shelf.Shelf(-186, 186, -60);
+        Surface high = shelf.Shelf(left: -186, right: 186, y: -248);
+        Surface middle = shelf.Shelf(left: -186, right: 186, y: -154);
+        Surface low = shelf.Shelf(left: -186, right: 186, y: -60);
         high.Clothing(Clothes.StrawHat, -112);
         high.Clothing(Clothes.Sunglasses, 22);
         high.Toy(HouseholdThings.Camera, 130);
@@ -55,7 +55,7 @@ internal static class StationLuggage
         low.Toy(Foods.Cookie, 74);
         low.Toy(Foods.HoneyPot, 148);
         shelf.Layers(Pictures.Shop.FoodShelfFront).Answers(Sounds.Tap.Rustle);
-        shelf.Shelf(-196, 196, -378);
+        shelf.Shelf(left: -196, right: 196, y: -378);
         room.Sells("Travel shop");
     }
 }

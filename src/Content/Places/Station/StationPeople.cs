@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who works in the metro's stations, and who travels from there.</summary>
+/// <summary>The people who work in the two metro stations, and those who travel.</summary>
 public static class StationPeople
 {
     public static readonly CastMember Magda =
@@ -29,7 +29,7 @@ public static class StationPeople
     public static readonly CastMember Liv =
         new("Liv", Girl, Honey, Pigtails, Ginger, Skirt.In(0x35aeb0), Pullover.In(0xffd53f), RainBoots) { Mood = Wonder };
 
-    // On the train, without shoes: its wall would hide them.
+    // The people on the train. They wear no shoes, for the train's wall would hide them.
     public static readonly CastMember Flora =
         new("Flora", Woman, Porcelain, Straight, Teal, Jeans.In(0x4b5aa8), Tee.In(0xa98be8)) { Mood = Laugh };
     public static readonly CastMember Zadie =
@@ -37,7 +37,7 @@ public static class StationPeople
     public static readonly CastMember Lio =
         new("Lio", Boy, Cocoa, Crop, Brown, Jeans.In(0x3f8fe0), Tee.In(0xf2705c)) { Mood = Laugh };
 
-    // Under the sea's part of the street.
+    // The people in the station at the seaside.
     public static readonly CastMember Delphine =
         new("Delphine", Woman, Caramel, Waves, Teal, Dress.In(0x35aeb0), Sandals) { Mood = Laugh };
     public static readonly CastMember Kai =

@@ -10,21 +10,23 @@ using static Content.Pictures.Street;
 namespace Content;
 
 /// <summary>
-/// The street, from the family's cottage to the harbour, and on to the stretch that the game under the sea has added. The road
-/// stays clear.
+/// The street, from the family's cottage to the harbour. Beyond the harbour lies the seaside, which belongs to the street only if the
+/// child also has the game under the sea.
 /// </summary>
+/// <remarks>Nothing is put onto the road, where vehicles drive.</remarks>
 public sealed class Street : Place
 {
-    public const float FRONTS = 600; // where the houses stand
-    public const float HOME_WIDTH = 8350; // as far as this game built it alone
+    public const float FRONTS = 600; // the y at which the houses stand
+    public const float HOME_WIDTH = 8350; // without the seaside
 
     public static readonly PlaceDefinition Definition = new Street().Define();
 
     public override float Width => 11680;
 
-    public override float LeftEnd => 1074.74f; // at 1116.49, in the middle of the first game's stretch, a sleigh can land
+    /// <summary>Santa's sleigh lands at 1116.49 in the world, which has to be the middle of the street without the seaside.</summary>
+    public override float LeftEnd => 1074.74f;
 
-    public override float PastTheEnds => 1640; // a wide view
+    public override float PastTheEnds => 1640; // more than one view
 
     public override bool IsOutdoors => true;
 
@@ -54,10 +56,8 @@ public sealed class Street : Place
         scenery.Horizon(town: 40, sunX: 1110, sunY: 90).AddTrees();
         scenery.AddTreesPastTheEnds();
         scenery.Along(Paving);
-        scenery.Ornament(ChalkHopscotch, 660, 650).Pressed().Wobbles().SoundsInTurn(Sounds.Play.XylophoneKeys).Puffs(Puff.Notes);
-        scenery.Ornament(ChalkSun, 3000, 654).Pressed().Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
-        scenery.Ornament(ChalkSnail, 6400, 660).Pressed().Wobbles().SoundsInTurn(Sounds.Play.XylophoneKeys).Puffs(Puff.Notes);
-        scenery.SnowOnGround().Along(Kerb, Road); // the road is swept
+        AddChalkDrawings(scenery);
+        scenery.SnowOnGround().Along(Kerb, Road); // the road is drawn over the snow, for it is kept clear
         scenery.Put(ZebraCrossing, [2620, 6590, 9410], FRONTS);
         scenery.AddFronts();
         scenery.AddTownMap(6262, 644, scenery.AddSignOfGameToCome("talloway.zoo", 4125, 455));
@@ -68,10 +68,7 @@ public sealed class Street : Place
         scenery.AddManhole(7520, 728, Icons.Octopus, Sounds.Water.Bubbles);
         scenery.AddBunting(from: 4066, to: 4474, y: 262);
         scenery.AddBunting(from: 7446, to: 7886, y: 84);
-        scenery.Puddle(330, 724).Puddle(1330, 664, isLarge: false).Puddle(1850, 730).Puddle(3100, 722)
-            .Puddle(3480, 660, isLarge: false).Puddle(4420, 732)
-            .Puddle(5330, 726).Puddle(5900, 664, isLarge: false).Puddle(6760, 730).Puddle(7300, 664, isLarge: false)
-            .Puddle(8160, 728).Puddle(8900, 726).Puddle(9870, 664, isLarge: false).Puddle(10480, 730).Puddle(11200, 664, isLarge: false);
+        AddPuddles(scenery);
         scenery.Snowman(836, 632).Snowman(8060, 634).Snowman(11210, 636);
     }
 
@@ -95,8 +92,8 @@ public sealed class Street : Place
         room.AddHospitalDoor();
         room.AddFountain(4270, 650).AddBoats();
 
-        room.AddDancers();
-        room.AddPlaytime();
+        room.AddRollerSkater();
+        room.AddSchoolYard();
         room.AddDrinkingFountain(5812, 636);
         room.AddTrafficLight(6524, 622);
         room.AddTravellers();
@@ -106,19 +103,37 @@ public sealed class Street : Place
 
         room.Person(Cast.Neighbour, 3480, 650).Carries(Cast.Lulu, Side.Right);
         room.Person(Cast.Jin, 1430, 662).Holds(Flowers.Tulip, Side.Right);
-        room.AddWhatWasLeftOutside();
+        room.AddStreetToys();
     }
 
-    /// <summary>The street is where a child comes in, and other apps of the family may lengthen it.</summary>
+    /// <summary>
+    /// The street is where a child enters the game. Each game of the family shows it from another start, and up to another end.
+    /// </summary>
     protected override Room NewRoom() => new StreetRoom
     {
         RoomType = Room.RoomTypes.Entrance,
         roomSettingOverrides =
         [
-            new() { gameId = App.GAME_ID, roomLimits = UpTo(HOME_WIDTH), cameraPositionInRoom = Start / HOME_WIDTH },
-            new() { gameId = App.SEA_GAME_ID, roomLimits = UpTo(Width), cameraPositionInRoom = StreetSeaside.START / Width },
+            new() { gameId = App.GAME_ID, roomLimits = LimitsUpTo(HOME_WIDTH), cameraPositionInRoom = Start / HOME_WIDTH },
+            new() { gameId = App.SEA_GAME_ID, roomLimits = LimitsUpTo(Width), cameraPositionInRoom = StreetSeaside.START / Width },
         ],
     };
 
-    private Vector2 UpTo(float x) => new(LeftEnd, Point(x, 0).X);
+    private static void AddChalkDrawings(Backdrop scenery)
+    {
+        scenery.Ornament(ChalkHopscotch, 660, 650).Pressed().Wobbles().SoundsInTurn(Sounds.Play.XylophoneKeys).Puffs(Puff.Notes);
+        scenery.Ornament(ChalkSun, 3000, 654).Pressed().Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
+        scenery.Ornament(ChalkSnail, 6400, 660).Pressed().Wobbles().SoundsInTurn(Sounds.Play.XylophoneKeys).Puffs(Puff.Notes);
+    }
+
+    private static void AddPuddles(Backdrop scenery)
+    {
+        scenery.Puddle(330, 724).Puddle(1330, 664, isLarge: false).Puddle(1850, 730).Puddle(3100, 722);
+        scenery.Puddle(3480, 660, isLarge: false).Puddle(4420, 732).Puddle(5330, 726).Puddle(5900, 664, isLarge: false);
+        scenery.Puddle(6760, 730).Puddle(7300, 664, isLarge: false).Puddle(8160, 728).Puddle(8900, 726);
+        scenery.Puddle(9870, 664, isLarge: false).Puddle(10480, 730).Puddle(11200, 664, isLarge: false);
+    }
+
+    /// <summary>The left and the right limit, in the world, of a street that ends at <paramref name="x"/>.</summary>
+    private Vector2 LimitsUpTo(float x) => new(LeftEnd, Point(x, 0).X);
 }

@@ -10,29 +10,29 @@ using static Content.Pictures.Harbour;
 
 namespace Content;
 
-/// <summary>What stands, lies and waits on the pavement from the town house to the harbour.</summary>
+/// <summary>The people and toys on the pavement, from the town house to the harbour.</summary>
 internal static class StreetFarHalf
 {
+    // Nothing reads this field: to declare it gives the food its pictures with bites out of it.
     private static readonly Bitten _bitten = new(FishSardine, FishTang);
 
-    public static void AddDancers(this Stage room)
+    public static void AddRollerSkater(this Stage room)
     {
-        const float X = StreetFronts.TOWN_HOUSE - 470; // where they hide nothing
+        const float X = StreetFronts.TOWN_HOUSE - 470; // beside the house, so as to hide nothing of it
 
-        room.Person(Cast.Cleo, X, 652)
-            .Holds(ToyInstruments.Microphone with { Says = [Sounds.Voice.TeenGirl.Whee] });
+        room.Person(Cast.Cleo, X, 652).Holds(ToyInstruments.Microphone with { Says = [Sounds.Voice.TeenGirl.Whee] });
         room.Toy(ToyInstruments.Radio, X - 90, 662, high: 80);
         room.Clothing(Clothes.RollerSkates, X + 80, 674);
     }
 
-    public static void AddPlaytime(this Stage room)
+    public static void AddSchoolYard(this Stage room)
     {
         const float X = StreetFronts.SCHOOL;
 
         room.Person(Cast.Theo, X + 490, 660).Holds(Icons.Airplane, Stuff.Plastic, high: 44, Side.Right);
         room.Toy(Balls.Basketball, X + 424, 670);
 
-        // Somebody wanted to go to school, too.
+        // A forgotten backpack, in which a hamster hides.
         room.Toy(Bags.Backpack, X - 220, 652).Lodges(Icons.Hamster, Sounds.Animal.Mouse, high: 52, y: -24);
         room.Toy(Reading.Notebook, X - 176, 668);
         room.Toy(ArtSupplies.Pencil, X - 264, 672);
@@ -44,8 +44,8 @@ internal static class StreetFarHalf
 
         room.Person(Cast.Bruno, X + 146, 670).Holds(ToyInstruments.AcousticGuitar);
         room.Clothing(Clothes.TopHat, X + 244, 664).Tapped.Puffs(Puff.Sparkles, 0, -50);
-        foreach ((float x, float y) in new (float, float)[] { (278, 668), (298, 675) })
-            room.Coin(X + x, y);
+        room.Coin(X + 278, 668);
+        room.Coin(X + 298, 675);
 
         room.Toy(Bags.CoralSuitcase, X - 154, 658).Inside.Toy(CuddlyToys.TeddyBear, high: 54);
         room.Toy(Icons.Ticket, Stuff.Paper, X - 104, 672, high: 28).Admits();
@@ -56,15 +56,17 @@ internal static class StreetFarHalf
         const float X = StreetFronts.HARBOUR;
 
         room.Bench(X - 212, 640).Left.Person(Cast.Skipper).Holds(Foods.SoftIceCream);
-        room.Thing("Gull's beak", X - 376, 502).AddMouth(0, 0, width: 70, height: 50) // of the gull in the scenery
+
+        // The gull itself is part of the scenery.
+        room.Thing("Gull's beak", X - 376, 502).AddMouth(0, 0, width: 70, height: 50)
             .WithoutPreview().Entered.Sounds(Sounds.Animal.Gull);
 
-        // Packed for the beach.
+        // Luggage for a day at the beach.
         room.Toy(Bags.YellowSuitcase, X + 170, 654).Inside.Toy(HouseholdThings.Camera);
         room.Toy(Balls.BeachBall, X + 246, 666);
         room.Toy(SwimRings.Buoy, X + 206, 674, high: 54);
 
-        // Gull and crab know what the skipper has caught.
+        // The skipper's catch, and a crab beside it.
         Holder crate = room.Toy(Baskets.FishCrate, X - 384, 662).Inside;
         crate.Food(FishSardine, -16, high: 36).Says(Sounds.Animal.Fish);
         crate.Food(FishTang, 16, high: 40).Says(Sounds.Animal.Fish);

@@ -4,11 +4,12 @@ using static Content.Pictures.Street;
 namespace Content;
 
 /// <summary>
-/// The houses and gates. Their windows light up at night, snow settles on them, and what they show answers a touch.
+/// The fronts of the houses, and the gates between them. Their windows light up at night, snow settles on them, and what is in a window
+/// or on a roof answers a touch.
 /// </summary>
 internal static class StreetFronts
 {
-    // The middle of each way in.
+    // The x of the middle of each way in.
     public const float COTTAGE = 136;
     public const float TOY_SHOP = 580;
     public const float GARDEN = 1240;
@@ -22,7 +23,8 @@ internal static class StreetFronts
     public const float METRO = 6930;
     public const float HARBOUR = 7780;
 
-    public const float BEHIND_GLASS = 18; // pixels that a thing in a window can hop
+    /// <summary>How high a thing in a shop window can hop without leaving it.</summary>
+    public const float WINDOW_HOP = 18;
 
     private static readonly Asset<GameObject> _tyre =
         Toy.Template("Tyre", () => Toy.Loose(GarageTyre, Stuff.Ball, high: 72).Says(Sounds.Tap.Boing).Bouncy());
@@ -31,10 +33,8 @@ internal static class StreetFronts
     {
         scenery.Vista(GardenGateView, GardenGateViewSnow, GARDEN, Street.FRONTS)
             .Vista(PlaygroundGateView, PlaygroundGateViewSnow, PLAYGROUND, Street.FRONTS);
-        scenery.Front(GARDEN, GardenGate, GardenGateDoorOpen).Knocks(Sounds.Tap.Rustle)
-            .SnowCap(-258, -112, -186).SnowCap(112, 258, -186).SnowCap(-46, 46, -380)
-            .Thing("Hedge rabbit", -190, -250).TouchArea(0, 0, 80, 120).Pressed().Sounds(Sounds.Tap.Boing).Puffs(Puff.Leaves);
-        scenery.Front(PLAYGROUND, PlaygroundGate, PlaygroundGateDoorOpen).Knocks(Sounds.Door.Gate).SnowCap(-46, 46, -386);
+        scenery.Front(GARDEN, GardenGate, GardenGateDoorOpen).Knocks(Sounds.Tap.Rustle).AsGardenGate();
+        scenery.Front(PLAYGROUND, PlaygroundGate, PlaygroundGateDoorOpen).Knocks(Sounds.Door.Gate).SnowCap(left: -46, right: 46, y: -386);
 
         scenery.Front(COTTAGE, Cottage, CottageDoorClosed).AsHome();
         scenery.Front(TOY_SHOP, ToyShop, ToyShopDoorClosed).Knocks(Sounds.Door.Knock).AsToyShop();
@@ -50,21 +50,23 @@ internal static class StreetFronts
         scenery.AddSeaside();
     }
 
-    /// <summary>Adds what stands in the row of the houses.</summary>
+    /// <summary>Adds a house or a gate to the row along the street.</summary>
     public static Piece Front(this Backdrop scenery, float x, params ReadOnlySpan<Picture> pictures) =>
         scenery.Thing(pictures[0].Value.Name, x, Street.FRONTS).Layers(pictures).BeyondLamps();
 
-    /// <summary>The family's cottage, from either side: it is lit while the living room is.</summary>
+    /// <summary>
+    /// Finishes the family's cottage, in the street or seen from the garden. It is lit at night while its living room is.
+    /// </summary>
     public static void AsHome(this Piece cottage)
     {
         cottage.Knocks(Sounds.Door.Knock).LitAtNight(CottageLights, behind: LivingRoom.Definition);
         cottage.AsCottage(Icons.Cat, Sounds.Animal.Cat);
     }
 
-    /// <summary>Snow on its roof, smoke over its chimney, and somebody at its window.</summary>
+    /// <summary>Finishes a cottage: with snow on the roof, smoke over the chimney, and a pet at the window.</summary>
     public static void AsCottage(this Piece cottage, Picture pet, SoundAsset voice)
     {
-        cottage.SnowCap(141, 205, -553).SnowOnRoof(-130, 268, eavesY: -394, ridgeY: -546);
+        cottage.SnowCap(left: 141, right: 205, y: -553).SnowOnRoof(left: -130, right: 268, eavesY: -394, ridgeY: -546);
         cottage.Ornament(pet, 173, -168, high: 70).Pressed().Hops(height: 30).Sounds(voice).Puffs(Puff.Hearts, 0, -80);
         cottage.Put(CottageWindow);
 
@@ -73,11 +75,12 @@ internal static class StreetFronts
         chimney.Add<FlatLightPSEntity>();
     }
 
-    /// <summary>A shop window with two boards, the upper one at -217 and the lower one at -115, from 144 to 296.</summary>
+    /// <summary>Finishes a shop that has toy blocks on its roof and a large window.</summary>
     /// <param name="badge">An icon that tells a child what is sold.</param>
+    /// <param name="fillWindow">Adds the wares. There are two boards for them, at y = -217 and y = -115, both from x = 144 to 296.</param>
     public static void AsShopOfBlocks(this Piece shop, Picture badge, Action<Piece> fillWindow)
     {
-        shop.SnowCap(-118, 394, -496);
+        shop.SnowCap(left: -118, right: 394, y: -496);
         shop.AddBlock(ToyShopBlockStar, -52, note: 0);
         shop.AddBlock(ToyShopBlockBall, 14, note: 2);
         shop.AddBlock(ToyShopBlockPeak, 318, note: 4);
@@ -85,25 +88,38 @@ internal static class StreetFronts
         Piece window = shop.LitAtNight(ToyShopLights).Thing("Window").Glowing(0.9f);
         fillWindow(window);
         window.Put(ToyShopGlass);
-        shop.Eaves(60, 380, -471);
+        shop.Eaves(left: 60, right: 380, y: -471);
     }
 
-    /// <summary>A shop with a sugar roof, and a scale to play on what is in its window.</summary>
-    /// <param name="wares">Two large ones, then five small ones, each with its height.</param>
-    /// <param name="treat">It stands in the middle.</param>
+    /// <summary>Finishes a shop that has a sugar roof. Its wares play a scale, a note for each.</summary>
+    /// <param name="treat">What stands in the middle of the window.</param>
+    /// <param name="wares">Two large ones for the lower board and five small ones for the upper one, each with its height.</param>
     public static void AsShopOfTreats(this Piece shop, Picture badge, Picture treat, params (Picture Look, float High)[] wares)
     {
+        const int LARGE_WARES = 2;
+
         Piece window = shop.LitAtNight(BakeryLights).Thing("Window").Glowing(0.9f);
-        Vector2[] places = [new(-308, -129), new(-150, -129), .. Enumerable.Range(0, 5).Select(i => new Vector2(-318 + 45.5f * i, -214))];
-        foreach ((int note, ((Picture look, float high), Vector2 at)) in wares.Zip(places).Index())
-            window.Ware(look, at.X, at.Y, high).Hops(height: BEHIND_GLASS).Sounds(Sounds.Play.XylophoneKeys[note]);
+        foreach ((int i, (Picture look, float high)) in wares.Index())
+        {
+            bool isLarge = i < LARGE_WARES;
+            float x = isLarge ? -308 + 158 * i : -318 + 45.5f * (i - LARGE_WARES);
+            float y = isLarge ? -129 : -214;
+            window.Ware(look, x, y, high).Hops(height: WINDOW_HOP).Sounds(Sounds.Play.XylophoneKeys[i]);
+        }
         window.Ware(treat, -228, -129, high: 66).Sounds(Sounds.Toy.PartyHorn).Puffs(Puff.Sparkles, 0, -60);
         window.Put(BakeryGlass);
 
-        shop.Eaves(-376, -80, -304).SnowCap(-384, 102, -522);
+        shop.Eaves(left: -376, right: -80, y: -304).SnowCap(left: -384, right: 102, y: -522);
         shop.Badge(badge, -228, -424, high: 58).Pressed().Spins().Sounds(Sounds.Kitchen.Ding);
         shop.Ornament(BakeryCherry, -140, -514).Pressed().Wobbles().Swings(degrees: 30).Sounds(Sounds.Magic.Surprise)
             .Puffs(Puff.Confetti, 0, -20);
+    }
+
+    private static void AsGardenGate(this Piece gate)
+    {
+        gate.SnowCap(left: -258, right: -112, y: -186).SnowCap(left: 112, right: 258, y: -186).SnowCap(left: -46, right: 46, y: -380);
+        gate.Thing("Hedge rabbit", -190, -250).TouchArea(0, 0, width: 80, height: 120).Pressed().Sounds(Sounds.Tap.Boing)
+            .Puffs(Puff.Leaves);
     }
 
     private static void AsToyShop(this Piece shop) => shop.AsShopOfBlocks(Icons.TeddyBear, window =>
@@ -112,7 +128,7 @@ internal static class StreetFronts
         window.Ware(Icons.NestingDolls, 196, -217, high: 54).Swings(degrees: 20).Sounds(Sounds.Tap.Rattle);
         window.Ware(Icons.Rocket, 244, -217, high: 64).Hops(height: 36, sideways: 20, seconds: 0.9f).Sounds(Sounds.Toy.Rocket);
         window.Ware(Icons.SoccerBall, 296, -217, high: 44).Hops().Sounds(Sounds.Tap.Boing);
-        window.Ware(Icons.TeddyBear, 144, -115, high: 74).Hops(height: BEHIND_GLASS).Sounds(Sounds.Toy.Squeak);
+        window.Ware(Icons.TeddyBear, 144, -115, high: 74).Hops(height: WINDOW_HOP).Sounds(Sounds.Toy.Squeak);
         window.Ware(Icons.Locomotive, 222, -115, high: 60).Shakes(degrees: 6).Sounds(Sounds.Toy.Train).Puffs(Puff.Dust, -18, -56);
         window.Ware(Icons.Kite, 294, -115, high: 66).Swings().Sounds(Sounds.Weather.Gust);
     });
@@ -123,8 +139,9 @@ internal static class StreetFronts
 
     private static void AsFireStation(this Piece station)
     {
-        station.LitAtNight(FireStationLights).SnowCap(-336, -140, -434).SnowCap(140, 336, -434).SnowCap(-56, 56, -522)
-            .SnowOnRoof(290, 454, eavesY: -540, ridgeY: -598);
+        station.LitAtNight(FireStationLights);
+        station.SnowCap(left: -336, right: -140, y: -434).SnowCap(left: 140, right: 336, y: -434).SnowCap(left: -56, right: 56, y: -522);
+        station.SnowOnRoof(left: 290, right: 454, eavesY: -540, ridgeY: -598);
         station.Badge(Icons.RescueWorkersHelmet, 0, -466, high: 44).Pressed().Spins().Sounds(Sounds.Tap.Metal);
 
         Piece bell = station.Thing("Tower bell", 372, -486);
@@ -134,8 +151,8 @@ internal static class StreetFronts
 
     private static void AsHospital(this Piece hospital)
     {
-        hospital.LitAtNight(HospitalLights).Eaves(-200, 200, -355)
-            .SnowCap(-310, -108, -466).SnowCap(108, 310, -466).SnowCap(-212, 212, -398);
+        hospital.LitAtNight(HospitalLights).Eaves(left: -200, right: 200, y: -355);
+        hospital.SnowCap(left: -310, right: -108, y: -466).SnowCap(left: 108, right: 310, y: -466).SnowCap(left: -212, right: 212, y: -398);
         hospital.Ornament(HospitalHeart, 0, -483).Pressed().Wobbles().Swings().Sounds(Sounds.Body.Kiss)
             .Puffs(Puff.Hearts, 0, -50);
         hospital.Ware(Icons.Balloon, 276, -52, high: 72).Hops(height: 16, seconds: 1.2f).Sounds(Sounds.Toy.Squeak);
@@ -146,7 +163,7 @@ internal static class StreetFronts
 
     private static void AsGarage(this Piece garage)
     {
-        garage.LitAtNight(GarageLights).Eaves(-270, 386, -430).SnowCap(-280, 396, -468);
+        garage.LitAtNight(GarageLights).Eaves(left: -270, right: 386, y: -430).SnowCap(left: -280, right: 396, y: -468);
         garage.Ornament(Icons.Automobile, 0, -480, high: 92).Pressed().Hops(height: 16).Shakes(degrees: 5)
             .Sounds(Sounds.Vehicle.Honk).Puffs(Puff.Dust, 70, -20);
         garage.Ornament(GarageSpanner, 308, -384).Pressed().Spins().Sounds(Sounds.Clock.WindUp);
@@ -160,14 +177,14 @@ internal static class StreetFronts
         garage.Ornament(GarageTyre, x, y, high).Dispenses(_tyre).Wobbles().Sounds(Sounds.Tap.Boing);
 
     private static void AddBlock(this Piece shop, Picture block, float x, int note) =>
-        shop.Ornament(block, x, -495).SnowCap(-32, 32, -64).Pressed().Hops(height: 34).Wobbles()
+        shop.Ornament(block, x, -495).SnowCap(left: -32, right: 32, y: -64).Pressed().Hops(height: 34).Wobbles()
             .Sounds(Sounds.Play.XylophoneKeys[note]).Puffs(Puff.Notes, 0, -40);
 
-    /// <summary>A touch on a thing in a window, which wobbles at it.</summary>
+    /// <summary>Adds a thing in a window that wobbles at a touch, and gives the moment of that touch.</summary>
     public static Moment Ware(this Piece window, Picture picture, float x, float y, float high) =>
         window.Ornament(picture, x, y, high).Pressed().Wobbles();
 
-    /// <summary>The icon of a round sign, with its pivot in the middle.</summary>
+    /// <summary>Adds the icon on a round sign. Its pivot is its middle, so that it can spin.</summary>
     private static Piece Badge(this Piece front, Picture icon, float x, float y, float high)
     {
         Piece badge = front.Thing("Badge", x, y);

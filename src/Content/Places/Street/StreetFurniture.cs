@@ -8,7 +8,7 @@ namespace Content;
 /// <summary>What stands on the pavement, from the letter box to the fountain.</summary>
 internal static class StreetFurniture
 {
-    /// <summary>Its flap is too small for the parcel, so all of today's post waits before it.</summary>
+    /// <summary>Adds the letter box, with a parcel and two letters on the ground before it.</summary>
     public static void AddLetterBoxWithMail(this Stage room, float x, float y)
     {
         room.AddLetterBox(x, y);
@@ -40,8 +40,8 @@ internal static class StreetFurniture
 
     public static void AddNewspaperStand(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Newspaper stand", x, y, shadow: 80).Layers(NewspaperStand).SnowCap(-86, 86, -218);
-        stand.Answers(Sounds.House.Page).Shelf(-84, 84, -218).Toy(Icons.Dove, Stuff.Plush, 30, high: 54)
+        Piece stand = room.Stand("Newspaper stand", x, y, shadow: 80).Layers(NewspaperStand).SnowCap(left: -86, right: 86, y: -218);
+        stand.Answers(Sounds.House.Page).Shelf(left: -84, right: 84, y: -218).Toy(Icons.Dove, Stuff.Plush, 30, high: 54)
             .Says(Sounds.Animal.Wings).Alive().PerchesOnHeads().Tapped.Hops(height: 90, seconds: 0.8f);
         room.Toy(Reading.Newspaper, x - 62, y + 40);
         room.Coin(x - 28, y + 50);

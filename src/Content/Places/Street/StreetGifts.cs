@@ -2,7 +2,7 @@ using static Content.Pictures.Gifts;
 
 namespace Content;
 
-/// <summary>The daily gifts of the game under the sea that wait on its stretch of the street.</summary>
+/// <summary>The daily gifts of the game under the sea that wait at the seaside.</summary>
 internal static class StreetGifts
 {
     public static void AddStreetGifts(this Stage room)
@@ -14,16 +14,17 @@ internal static class StreetGifts
 
     private static void AddSubmarine(Stage room, float x, float y)
     {
-        const float STERN = 92;
-        const float AXLE = -44;
+        const float PROPELLER_X = 92;
+        const float PROPELLER_Y = -44;
 
+        // This is set below, while the toy is laid out.
         Piece propeller = null!;
         var submarine = new Toy("Submarine", Stuff.Metal, look =>
         {
             look.Put(Submarine);
-            propeller = look.Put(SubmarinePropeller, STERN, AXLE);
+            propeller = look.Put(SubmarinePropeller, PROPELLER_X, PROPELLER_Y);
         });
-        submarine.Says(Sounds.Water.Bubbles).Tapped.Spins(propeller, turns: 3).Puffs(Puff.Bubbles, STERN, AXLE);
+        submarine.Says(Sounds.Water.Bubbles).Tapped.Spins(propeller, turns: 3).Puffs(Puff.Bubbles, PROPELLER_X, PROPELLER_Y);
         room.AddGiftBubble(submarine, SeaGifts.Submarine, x, y);
     }
 
@@ -37,9 +38,10 @@ internal static class StreetGifts
         }).Rolls(wheels).Says(Sounds.Tap.Rattle).GivenAs(SeaGifts.Crab);
     }
 
-    /// <summary>It is a night light, too.</summary>
+    /// <summary>Adds a toy lighthouse. A tap turns its light on and off.</summary>
     private static void AddLighthouse(Stage room, float x, float y)
     {
+        // These are set below, while the toy is laid out.
         Piece dark = null!;
         Piece lit = null!;
         var lighthouse = new Toy("Lighthouse", Stuff.Wood, look =>

@@ -2,24 +2,25 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The harbour: a ship at its quay, with somebody behind each porthole.</summary>
+/// <summary>The front of the harbour: a ship at the quay with an animal behind each porthole, and the sea beside it.</summary>
 internal static class StreetHarbour
 {
     public static void AddHarbour(this Backdrop scenery)
     {
         Piece harbour = scenery.Front(StreetFronts.HARBOUR, Pictures.Street.Harbour, HarbourDoorClosed).Knocks(Sounds.Tap.Metal)
-            .LitAtNight(HarbourLights).SnowCap(106, 464, -550);
+            .LitAtNight(HarbourLights).SnowCap(left: 106, right: 464, y: -550);
         harbour.AddSea();
         harbour.AddPortholes();
 
-        Piece ship = harbour.Thing("Funnel", 350, -530);
-        ship.TouchArea(0, 0, 120, 120).Pressed().Wobbles(harbour).Sounds(Sounds.Vehicle.ShipHorn).Puffs(Puff.Steam, 0, -40);
+        Piece funnel = harbour.Thing("Funnel", 350, -530);
+        funnel.TouchArea(0, 0, width: 120, height: 120).Pressed().Wobbles(harbour).Sounds(Sounds.Vehicle.ShipHorn)
+            .Puffs(Puff.Steam, 0, -40);
         harbour.Ornament(HarbourAnchor, -214, -341).Turned(8).Pressed().Swings(degrees: 30).Sounds(Sounds.Tap.Metal);
     }
 
     private static void AddSea(this Piece harbour)
     {
-        const float FLIGHT = 1.8f; // seconds
+        const float FLIGHT_SECONDS = 1.8f;
 
         Piece sailboat = harbour.Ornament(HarbourSailboat, -404, -156);
         harbour.Always().Sways(sailboat, degrees: 5, seconds: 3);
@@ -27,7 +28,7 @@ internal static class StreetHarbour
 
         Piece sea = harbour.Thing("Sea", -436, -60);
         Piece dolphin = sea.Put(Icons.Dolphin).High(58);
-        sea.TouchArea(0, 0, 60, 90).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops)
+        sea.TouchArea(0, 0, width: 60, height: 90).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops)
             .Flashes(dolphin, seconds: 1).Hops(dolphin, height: 130, seconds: 1);
 
         Piece gull = harbour.Thing("Gull", -380, -58);
@@ -35,9 +36,9 @@ internal static class StreetHarbour
         Piece flying = gull.Thing("Flying");
         flying.Put(Pictures.Harbour.GullUp).Scaled(0.8f).GameObject.Animate(new AnimationClip("Wings") { Loops = true }
             .Frames("", 0.16f, Pictures.Harbour.GullUp, Pictures.Harbour.GullDown));
-        Moment startled = gull.Pulled().Sounds(Sounds.Animal.Gull).Hides(standing).Flashes(flying, FLIGHT)
-            .Hops(height: 330, sideways: -60, seconds: FLIGHT);
-        startled.After(FLIGHT).Shows(standing).Wobbles();
+        Moment startled = gull.Pulled().Sounds(Sounds.Animal.Gull).Hides(standing).Flashes(flying, FLIGHT_SECONDS)
+            .Hops(height: 330, sideways: -60, seconds: FLIGHT_SECONDS);
+        startled.After(FLIGHT_SECONDS).Shows(standing).Wobbles();
     }
 
     private static void AddPortholes(this Piece harbour)
@@ -51,7 +52,7 @@ internal static class StreetHarbour
         {
             Piece porthole = harbour.Thing("Porthole", x, -270);
             Piece sailor = porthole.Put(face, 0, 19).High(38);
-            porthole.TouchArea(0, 0, 70, 70).Pressed().Flashes(sailor, seconds: 1.3f).Wobbles(sailor).Sounds(voice);
+            porthole.TouchArea(0, 0, width: 70, height: 70).Pressed().Flashes(sailor, seconds: 1.3f).Wobbles(sailor).Sounds(voice);
         }
     }
 }

@@ -2,29 +2,32 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The way down to the metro, where trains go by.</summary>
+/// <summary>The way down to the metro. Trains pass by behind its arch.</summary>
 internal static class StreetMetro
 {
-    private const float PASSES_EVERY = 9; // seconds
-    private const float PASSES_FOR = 2.2f; // seconds
-    private const float OUT_OF_SIGHT = 1.9f; // units from the middle of the arch
+    private const float SECONDS_BETWEEN_TRAINS = 9;
+    private const float PASSING_SECONDS = 2.2f;
+    private const float HIDDEN_X = 1.9f; // in units from the middle of the arch: there a train is out of sight
 
     public static void AddMetro(this Backdrop scenery, float x)
     {
         Piece metro = scenery.Front(x, Metro).Knocks(Sounds.Tap.Glass).LitAtNight(MetroLights)
-            .SnowCap(-26, 26, -518).Eaves(-216, -100, -344).Eaves(100, 216, -344);
+            .SnowCap(left: -26, right: 26, y: -518).Eaves(left: -216, right: -100, y: -344).Eaves(left: 100, right: 216, y: -344);
         metro.AddTrains();
         metro.Put(MetroDoorOpen);
 
         Piece sign = metro.Thing("Sign", 0, -468);
         sign.Put(Icons.Metro, 0, 29).High(58);
         sign.Pressed().Wobbles().Hops(height: 14).Sounds(Sounds.Vehicle.Metro);
-        foreach (float side in new float[] { -236, 236 })
-        {
-            Piece lamp = metro.Thing("Lily", side, -286);
-            Piece light = lamp.Put(Pictures.LivingRoom.LampLight).Scaled(0.3f).Unmeasured().OfLight();
-            lamp.TouchArea(0, 0, 70, 90).Pressed().Sounds(Sounds.Switch.Lamp).Flashes(light, seconds: 1.4f);
-        }
+        metro.AddLilyLamp(-236);
+        metro.AddLilyLamp(236);
+    }
+
+    private static void AddLilyLamp(this Piece metro, float x)
+    {
+        Piece lamp = metro.Thing("Lily", x, -286);
+        Piece light = lamp.Put(Pictures.LivingRoom.LampLight).Scaled(0.3f).Unmeasured().OfLight();
+        lamp.TouchArea(0, 0, width: 70, height: 90).Pressed().Sounds(Sounds.Switch.Lamp).Flashes(light, seconds: 1.4f);
     }
 
     private static void AddTrains(this Piece metro)
@@ -34,7 +37,11 @@ internal static class StreetMetro
         tunnel.AllNight().Fades(tunnel.Thing("Light").Layers(MetroArch).Glowing());
         Piece train = tunnel.Thing("Train", 0, -100);
         train.Put(MetroTrain).Masked();
+
+        // The train waits out of sight on the left, and then drives past to the right.
         train.GameObject.Animate(new AnimationClip("Passing") { Loops = true }.X("",
-            (0, -OUT_OF_SIGHT), (PASSES_EVERY, -OUT_OF_SIGHT), (PASSES_EVERY + PASSES_FOR, OUT_OF_SIGHT, Ease.Linear)));
+            (0, -HIDDEN_X),
+            (SECONDS_BETWEEN_TRAINS, -HIDDEN_X),
+            (SECONDS_BETWEEN_TRAINS + PASSING_SECONDS, HIDDEN_X, Ease.Linear)));
     }
 }

@@ -3,7 +3,7 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>What is between the houses and before them: trees, hedges and bunting.</summary>
+/// <summary>The trees and hedges between the houses, and the bunting.</summary>
 internal static class StreetScenery
 {
     public static void AddTrees(this Backdrop scenery)
@@ -19,31 +19,42 @@ internal static class StreetScenery
         scenery.AddTree(TreeBlossom, 6602, Sounds.Animal.Bird);
         scenery.AddTree(TreeBirch, 7256, Sounds.Animal.Owl);
         scenery.AddTree(TreeApple, 8316, Sounds.Animal.Hen);
-        foreach (float x in new float[] { 4130, 4400 }) scenery.AddHedge(x);
+        scenery.AddHedge(4130);
+        scenery.AddHedge(4400);
     }
 
-    /// <summary>What is seen only by whoever is taken past the ends.</summary>
+    /// <summary>Adds trees beyond both ends of the street. They show only when a vehicle takes the view there.</summary>
     public static void AddTreesPastTheEnds(this Backdrop scenery)
     {
         Picture[] trees = [TreeBlossom, TreeBirch, TreeApple, TreeBirch];
         foreach ((int index, Picture tree) in trees.Index())
         {
-            float beyond = 230 + 330 * index;
-            scenery.AddFarTree(tree, -beyond);
-            scenery.AddFarTree(tree, scenery.Location.Width + beyond);
+            float distance = 230 + 330 * index;
+            scenery.AddFarTree(tree, -distance);
+            scenery.AddFarTree(tree, scenery.Location.Width + distance);
         }
     }
 
+    /// <summary>Adds pennants on a cord that is tied to both ends and sags between them.</summary>
     public static void AddBunting(this Backdrop scenery, float from, float to, float y)
     {
         const int PENNANTS = 9;
         const float SAG = 56;
 
-        Color[] colors = [Palette.Coral, Color.Hex(0xffc94d), Color.Hex(0x5fb7e0), Color.Hex(0xb493e6)];
-        Vector2[] knots = [.. Enumerable.Range(0, PENNANTS + 2).Select(i => i / (PENNANTS + 1f))
-            .Select(along => new Vector2((to - from) * along, Board.Droop(along - 0.5f, 0.5f, SAG)))];
+        var knots = new Vector2[PENNANTS + 2]; // a pennant hangs from each, but for the first and the last
+        for (int i = 0; i < knots.Length; i++)
+        {
+            float share = i / (PENNANTS + 1f); // of the way from end to end
+            knots[i] = new Vector2((to - from) * share, Board.Droop(share - 0.5f, 0.5f, SAG));
+        }
 
         Piece bunting = scenery.Thing("Bunting", from, y);
+        AddCord(bunting, knots);
+        AddPennants(bunting, knots[1..^1]);
+    }
+
+    private static void AddCord(Piece bunting, Vector2[] knots)
+    {
         LineRenderer cord = bunting.Thing("Cord").Add<LineRenderer>();
         cord.UsesWorldSpace = false;
         cord.WidthMultiplier = 0.04f;
@@ -51,9 +62,15 @@ internal static class StreetScenery
         cord.EndColor = Palette.Cream;
         cord.SetPoints([.. knots.Select(knot => Board.Offset(knot.X, knot.Y).WithZ(0))]);
         bunting.Add<FlatLightLine>();
+    }
 
-        Piece[] pennants =
-            [.. knots[1..^1].Select((knot, i) => bunting.Put(Pennant, knot.X, knot.Y).Tinted(colors[i % colors.Length]))];
+    private static void AddPennants(Piece bunting, Vector2[] knots)
+    {
+        Color[] colors = [Palette.Coral, Color.Hex(0xffc94d), Color.Hex(0x5fb7e0), Color.Hex(0xb493e6)];
+        var pennants = new Piece[knots.Length];
+        for (int i = 0; i < pennants.Length; i++)
+            pennants[i] = bunting.Put(Pennant, knots[i].X, knots[i].Y).Tinted(colors[i % colors.Length]);
+
         Moment touched = bunting.Pressed().Sounds(Sounds.Animal.Wings);
         foreach (Piece pennant in pennants) touched.Swings(pennant, degrees: 30);
     }

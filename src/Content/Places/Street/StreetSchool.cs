@@ -2,13 +2,14 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The school. What the children have drawn on its wall comes to life at a touch.</summary>
+/// <summary>The school. The children's drawings on its wall move at a touch.</summary>
 internal static class StreetSchool
 {
     public static void AddSchool(this Backdrop scenery)
     {
-        Piece school = scenery.Front(StreetFronts.SCHOOL, School, SchoolDoorClosed).Knocks(Sounds.Door.Knock).LitAtNight(SchoolLights)
-            .Eaves(-360, -130, -382).Eaves(130, 360, -382).SnowCap(-326, -80, -462).SnowCap(80, 326, -462);
+        Piece school = scenery.Front(StreetFronts.SCHOOL, School, SchoolDoorClosed).Knocks(Sounds.Door.Knock).LitAtNight(SchoolLights);
+        school.Eaves(left: -360, right: -130, y: -382).Eaves(left: 130, right: 360, y: -382);
+        school.SnowCap(left: -326, right: -80, y: -462).SnowCap(left: 80, right: 326, y: -462);
         school.AddTower();
         school.AddClassrooms();
         school.AddDrawings();
@@ -22,7 +23,7 @@ internal static class StreetSchool
 
         Piece clock = school.Thing("Clock", 0, -455);
         clock.Ornament(SchoolClockHand, 0, 0);
-        clock.TouchArea(0, 0, 84, 84).TurnsWithTheFinger().Pressed().Sounds(Sounds.Clock.Chimes);
+        clock.TouchArea(0, 0, width: 84, height: 84).TurnsWithTheFinger().Pressed().Sounds(Sounds.Clock.Chimes);
         clock.Tapped().Spins(turns: 2, seconds: 1.6f);
 
         Piece owl = school.Thing("Owl", -236, -460).Glowing(0.4f);

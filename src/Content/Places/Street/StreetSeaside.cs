@@ -10,21 +10,22 @@ using static Content.Pictures.Street;
 namespace Content;
 
 /// <summary>
-/// The stretch that the game under the sea has added to the street. Over its fountain floats the bubble through which a child
-/// goes over to the other game: down to the mermaids, or home.
+/// The end of the street that the game under the sea adds. Over its fountain floats a bubble that leads from the home game down to the
+/// mermaids, and from the game under the sea back home.
 /// </summary>
 internal static class StreetSeaside
 {
-    /// <summary>The middle of the view for a child who comes from that game's main menu.</summary>
+    /// <summary>The middle of the view for a child who enters the street from the main menu of the game under the sea.</summary>
     public const float START = FOUNTAIN;
 
+    // The x of the middle of each.
     public const float METRO = 11380;
-
     private const float FOUNTAIN = 8620;
     private const float SHELL_SHOP = 8990;
     private const float COTTAGE = 9560;
     private const float FISH_KITCHEN = 10270;
     private const float SUBMARINE = 10750;
+
     private const float BUBBLE_Y = 250;
 
     public static void AddSeaside(this Backdrop scenery)
@@ -58,17 +59,18 @@ internal static class StreetSeaside
 
         room.Toy(CuddlyToys.Seal, FOUNTAIN - 210, 668);
 
-        // Arlo has been down there.
+        // What Arlo has brought up from the sea.
         room.Toy(SeaFinds.Coral, SHELL_SHOP + 330, 662);
         room.Clothing(Clothes.DivingMask, SHELL_SHOP + 376, 672).Says(Sounds.Water.Bubbles);
 
-        // The octopus holds eight rods if it must.
+        // An octopus that goes fishing.
         room.Toy(CuddlyToys.Octopus, COTTAGE + 156, 664);
         room.Toy(FishingGear.Pole, COTTAGE + 214, 670);
 
-        // Nobody looks.
+        // A crab that has found some sushi.
         room.Toy(Foods.Sushi, FISH_KITCHEN - 190, 668);
         room.Toy(CuddlyToys.Crab, FISH_KITCHEN - 136, 674);
+
         room.Toy(SwimRings.Buoy, SUBMARINE + 300, 668);
     }
 
@@ -80,7 +82,7 @@ internal static class StreetSeaside
             window.Ware(Icons.Sailboat, 200, -217, high: 60).Swings(degrees: 14).Sounds(Sounds.Water.Splash);
             window.Ware(Icons.Anchor, 250, -217, high: 54).Swings(degrees: 20).Sounds(Sounds.Tap.Metal);
             window.Ware(Icons.Lobster, 298, -217, high: 54).Shakes().Sounds(Sounds.Tap.Rattle);
-            window.Ware(Icons.Shark, 152, -115, high: 56).Hops(height: StreetFronts.BEHIND_GLASS).Sounds(Sounds.Water.Bubbles);
+            window.Ware(Icons.Shark, 152, -115, high: 56).Hops(height: StreetFronts.WINDOW_HOP).Sounds(Sounds.Water.Bubbles);
             window.Ware(Icons.Oyster, 226, -115, high: 50).Shakes(degrees: 6).Sounds(Sounds.Magic.Sparkle);
             window.Ware(Icons.Squid, 294, -115, high: 62).Swings().Sounds(Sounds.Tap.Plop);
         });

@@ -5,24 +5,24 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The doors that lead to no other place, and what is kept behind them.</summary>
+/// <summary>The hospital's door, with the counter behind it.</summary>
 internal static class StreetShopDoors
 {
-    private const float LEAF_WAY = 88;
+    private const float SLIDING_DISTANCE = 88; // of each half of the door
 
-    /// <summary>It rings and slides open for whatever is held over its mat or stands on it.</summary>
+    /// <summary>Adds a door that rings and slides open while something stands on its mat or is held over that.</summary>
     public static void AddHospitalDoor(this Stage room)
     {
         Piece door = room.Stand("Automatic door", StreetFronts.HOSPITAL, Street.FRONTS).Layers(HospitalCounter);
-        Surface counter = door.Shelf(-84, 84, -130);
+        Surface counter = door.Shelf(left: -84, right: 84, y: -130);
         counter.Clothing(Clothes.Stethoscope, -50);
-        door.Shelf(-206, 206, -397); // its canopy: what falls there would vanish behind the door
+        door.Shelf(left: -206, right: 206, y: -397); // the top of the canopy: without a shelf, what falls there would land behind the door
         counter.Toy(Cosmetics.Plaster, 4).Says(Sounds.Body.Kiss);
         counter.Toy(CuddlyToys.TeddyBear, 56, high: 60).Says(Sounds.Body.Sneeze);
 
         Piece left = door.Put(HospitalDoorLeft);
         Piece right = door.Put(HospitalDoorRight);
-        Switch open = door.Switch().FlippedBy(left, right).SlidesApart(left, right, LEAF_WAY, Sounds.Bell.Door);
+        Switch open = door.Switch().FlippedBy(left, right).SlidesApart(left, right, SLIDING_DISTANCE, Sounds.Bell.Door);
         room.Rug(Pictures.Shop.DoorMat, StreetFronts.HOSPITAL, 642).Named("Mat").KeepsOpen(open);
 
         room.Toy(Bouquet, Stuff.Plant, StreetFronts.HOSPITAL + 180, 660).Tapped.Puffs(Puff.Hearts, 0, -60);

@@ -2,13 +2,13 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The town house: its windows and its roof let guess at a dance floor, a hairdresser, games and a helicopter.</summary>
+/// <summary>The town house. What shows in its windows and on its roof hints at the dance floor, the salon and the arcade inside.</summary>
 internal static class StreetTownHouse
 {
     public static void AddTownHouse(this Backdrop scenery)
     {
         Piece house = scenery.Front(StreetFronts.TOWN_HOUSE, Townhouse, TownhouseDoorClosed).Knocks(Sounds.Door.Knock)
-            .LitAtNight(TownhouseLights).SnowCap(-106, -62, -478).SnowCap(212, 256, -478);
+            .LitAtNight(TownhouseLights).SnowCap(left: -106, right: -62, y: -478).SnowCap(left: 212, right: 256, y: -478);
         house.Ornament(Icons.Helicopter, 236, -480, high: 56).Pressed().Sounds(Sounds.Kitchen.Fan).Puffs(Puff.Dust)
             .Hops(height: 40, sideways: 110, seconds: 2.4f);
         house.AddWindows();

@@ -9,24 +9,24 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>What lies about on the pavement.</summary>
+/// <summary>The toys and pets on the pavement, from the cottage to the garage.</summary>
 internal static class StreetToys
 {
-    public static void AddWhatWasLeftOutside(this Stage room)
+    public static void AddStreetToys(this Stage room)
     {
-        // Milk and newspaper have been brought.
+        // Beside the cottage's door: the milk and the newspaper that were delivered.
         room.Toy(Glassware.Glass, 26, 632, high: 44).Holds(Drinks.Milk);
         room.Toy(NewspaperRoll, Stuff.Paper, 50, 650);
         room.Toy(Flowers.PottedPlant, 252, 622, high: 84);
 
-        // The cat would rather play football than hop.
+        // Around the hopscotch: chalk, and a cat with a football.
         room.Toy(ArtSupplies.Crayon with { Look = Crayon, High = 0 }, 610, 670);
         room.Toy(Balls.SoccerBall, 724, 672);
         room.Pet(Species.Cat, 806, 662, Pictures.Farm.CollarBell).LookingLeft();
 
-        room.Toy(Belongings.Umbrella, 2308, 635); // somebody has caught their bus
+        room.Toy(Belongings.Umbrella, 2308, 635); // forgotten at the bus stop
 
-        // Who brought these is on the swings.
+        // Left at the playground's gate.
         room.Toy(Playthings.Kite, 3216, 622);
         room.AddSkateboard(3180, 666);
 

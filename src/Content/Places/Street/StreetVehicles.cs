@@ -5,25 +5,25 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The fire engine in its station, with what lies about there.</summary>
+/// <summary>The fire engine in its station, and the dog and the tools beside it.</summary>
 internal static class StreetVehicles
 {
-    private static readonly DoorSounds _rolling = new(Sounds.Handle.Sliding, Sounds.Door.Gate);
+    private static readonly DoorSounds _rollingDoor = new(Sounds.Handle.Sliding, Sounds.Door.Gate);
 
     public static void AddFireEngine(this Stage room)
     {
         Piece station = room.Stand("Fire station", StreetFronts.FIRE_STATION, Street.FRONTS);
         Piece engine = station.StandsFireEngine(0, -2);
         station.Door(FireStationDoorClosed, FireStationDoorOpen, bay => bay.AtNight().Shows(bay.Light(0, -200, size: 0.65f)),
-            isOpen: true, sounds: _rolling);
+            isOpen: true, sounds: _rollingDoor);
 
         Piece siren = station.Thing("Siren", -240, -434);
         Piece flash = siren.Put(SirenOn).Glowing().Unmeasured();
         siren.Put(SirenOff);
         siren.Pressed().Sounds(Sounds.Vehicle.Siren).Wobbles().Flashes(flash, seconds: 2).Hops(engine, height: 10);
-        flash.Renderer.SortingOrder = siren.Transform.ChildCount;
+        flash.Renderer.SortingOrder = siren.Transform.ChildCount; // in front of the siren
 
-        // The station's dog looks after the helmet.
+        // Beside the station: its extinguisher, a helmet, and the firemen's dog with a bone.
         room.Toy(HouseholdThings.FireExtinguisher, 2640, 636);
         room.Clothing(Clothes.FireHelmet, 2588, 652);
         room.Pet(Species.Dog, 2490, 672, Pictures.Farm.CollarRed).LookingLeft();

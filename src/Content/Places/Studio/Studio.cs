@@ -36,6 +36,7 @@ public sealed class Studio : Place
         room.AddCostumes();
         room.AddGraffitiCorner();
 
-        room.AddCeilingLamps([720, 1568, 2490, 3440, 4790], switchX: 262, switchY: 380); // before what is on the wall
+        // Added last, and so in front of what is on the wall.
+        room.AddCeilingLamps([720, 1568, 2490, 3440, 4790], switchX: 262, switchY: 380);
     }
 }

@@ -5,7 +5,7 @@ using static Content.Pictures.Studio;
 
 namespace Content;
 
-/// <summary>All that takes, shows, prints and copies pictures.</summary>
+/// <summary>The cameras, the copier, and the boards and screens that show their pictures.</summary>
 internal static class StudioCameras
 {
     public static void AddStudioCameras(this Stage room)
@@ -21,7 +21,9 @@ internal static class StudioCameras
         room.Toy(Balls.SoccerBall, 2332, 726);
 
         room.AddCopier(3670, 606).Drawing(DrawingCat, 0);
-        Surface boards = room.AddFilmedStage(4043, 640, room.AddScreen(3670, 200), room.AddScreen(4396, 180));
+        SpriteRenderer leftScreen = room.AddScreen(3670, 200);
+        SpriteRenderer rightScreen = room.AddScreen(4396, 180);
+        Surface boards = room.AddFilmedStage(4043, 640, leftScreen, rightScreen);
         boards.Person(StudioPeople.Rafe, -76);
         boards.Person(StudioPeople.Celeste, 84);
         room.AddToyCamera(1130, 716, 1290, 682);
@@ -35,7 +37,7 @@ internal static class StudioCameras
             .Cycles(cloth, PhotoBackdrop, PhotoBackdropMeadow, PhotoBackdropSea);
         Piece table = room.Stand("Computer table", 838, 606, shadow: 136).Layers(ComputerTable).Answers(Sounds.Tap.Wood);
         room.AddPortraitCamera(664, 656, sitterX: 435, sitterY: 480, table);
-        table.Shelf(-134, 134, -116).MadeOf(Grounds.Wood);
+        table.Shelf(left: -134, right: 134, y: -116).MadeOf(Grounds.Wood);
         room.Person(StudioPeople.Ginny, 435, 672);
     }
 }

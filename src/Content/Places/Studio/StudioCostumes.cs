@@ -4,7 +4,7 @@ using static Content.Clothes;
 
 namespace Content;
 
-/// <summary>What the players on the stage dress up in.</summary>
+/// <summary>The costumes and the instruments for those who play on the filmed stage.</summary>
 internal static class StudioCostumes
 {
     public static void AddCostumes(this Stage room)

@@ -7,12 +7,9 @@ using static Content.Pictures.Studio;
 
 namespace Content;
 
-/// <summary>The blackboard, the teacher's desk before it, and those who sit and draw.</summary>
+/// <summary>The blackboard with the teacher and her desk before it, and the pupils at theirs.</summary>
 internal static class StudioLessons
 {
-    private const float DESK_TOP = -114;
-    private const float UNDER_THE_TOP = -72;
-
     public static void AddLessons(this Stage room)
     {
         room.AddWallHooks(450, 58);
@@ -20,16 +17,16 @@ internal static class StudioLessons
         room.AddTeachersDesk(1310, 606);
         room.Person(StudioPeople.Juniper, 1060, 676).Holds(HouseholdThings.Ruler);
 
-        (Holder left, Surface lunch) = room.AddPupilsDesk(1710, 640, ChairCoral, DeskCoral);
-        left.Person(StudioPeople.Felix);
-        lunch.Toy(Reading.OpenBook, -30, high: 30);
-        lunch.Toy(Beverages.BeverageBox, 52).Holds(Drinks.BerryJuice);
+        (Holder leftSeat, Surface leftDesk) = room.AddPupilsDesk(1710, 640, ChairCoral, DeskCoral);
+        leftSeat.Person(StudioPeople.Felix);
+        leftDesk.Toy(Reading.OpenBook, -30, high: 30);
+        leftDesk.Toy(Beverages.BeverageBox, 52).Holds(Drinks.BerryJuice);
 
-        (Holder right, Surface notes) = room.AddPupilsDesk(1920, 640, ChairTeal, DeskTeal);
-        right.Person(StudioPeople.Anouk);
-        notes.Toy(Reading.Notebook, -48);
-        notes.Toy(Foods.RedApple, 44);
-        room.AddRudeStool(1560, 676);
+        (Holder rightSeat, Surface rightDesk) = room.AddPupilsDesk(1920, 640, ChairTeal, DeskTeal);
+        rightSeat.Person(StudioPeople.Anouk);
+        rightDesk.Toy(Reading.Notebook, -48);
+        rightDesk.Toy(Foods.RedApple, 44);
+        room.AddWhoopeeStool(1560, 676);
         room.Toy(Bags.Backpack, 1816, 712);
     }
 
@@ -42,8 +39,8 @@ internal static class StudioLessons
         rail.Hook(76, 20).Toy(Belongings.Umbrella);
     }
 
-    /// <summary>Somebody has put a cushion on it that toots.</summary>
-    private static void AddRudeStool(this Stage room, float x, float y)
+    /// <summary>Adds a stool that toots when it is touched or sat on.</summary>
+    private static void AddWhoopeeStool(this Stage room, float x, float y)
     {
         Piece stool = room.Stand("Rude stool", x, y, shadow: 42);
         stool.Put(Stool).Pressed().Wobbles().Sounds(Sounds.Body.Toot).Puffs(Puff.Dust, 30, -70);
@@ -54,7 +51,7 @@ internal static class StudioLessons
     {
         Piece desk = room.Stand("Teacher's desk", x, y, shadow: 170);
         desk.Put(TeacherDesk).Answers(Sounds.Tap.Wood);
-        Surface top = desk.Shelf(-160, 160, -106);
+        Surface top = desk.Shelf(left: -160, right: 160, y: -106);
         top.Toy(HouseholdThings.BellhopBell, -128);
         top.Toy(Reading.Books, -66);
         top.Toy(ToyInstruments.Violin, 128);
@@ -71,8 +68,9 @@ internal static class StudioLessons
         Piece behind = room.Stand("Chair", x, y, shadow: 50).Layers(chair).Answers(Sounds.Tap.Metal);
         Holder seat = behind.Seat(0, -80, width: 110);
         Piece table = room.Stand("Desk", x, y + 10, shadow: 90);
-        table.Put(desk).TouchArea(0, -88, 172, 68).Pressed().Wobbles().Sounds(Sounds.Tap.Wood); // between its legs are feet
-        table.Shelf(-56, 56, UNDER_THE_TOP);
-        return (seat, table.Shelf(-84, 84, DESK_TOP));
+        // Only the top, for the pupil's feet are below.
+        table.Put(desk).TouchArea(0, -88, width: 172, height: 68).Pressed().Wobbles().Sounds(Sounds.Tap.Wood);
+        table.Shelf(left: -56, right: 56, y: -72); // under the top
+        return (seat, table.Shelf(left: -84, right: 84, y: -114));
     }
 }

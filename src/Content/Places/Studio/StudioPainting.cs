@@ -7,26 +7,26 @@ using static Content.Pictures.Studio;
 
 namespace Content;
 
-/// <summary>Where there is paint on everything: the wall, the sheet on its roll, the bricks and the easels.</summary>
+/// <summary>Where people paint: on a wall below the window, on a roll of paper, on a brick wall and at easels.</summary>
 internal static class StudioPainting
 {
-    private const float WINDOW = 2660;
-    private const float SILL = 256;
+    private const float WINDOW_X = 2660;
+    private const float SILL_Y = 256;
 
-    public static void AddStudioWindowView(this Backdrop scenery) => scenery.WindowView(Window, WINDOW, SILL);
+    public static void AddStudioWindowView(this Backdrop scenery) => scenery.WindowView(Window, WINDOW_X, SILL_Y);
 
     public static void AddPaintingCorner(this Stage room)
     {
-        Surface sill = room.Thing("Window", WINDOW, SILL).Pane(WindowFrame).Shelf(-120, 120, -2);
+        Surface sill = room.Thing("Window", WINDOW_X, SILL_Y).Pane(WindowFrame).Shelf(left: -120, right: 120, y: -2);
         sill.Toy(Flowers.Sunflower, -52);
         sill.Toy(Flowers.PottedPlant, 46);
 
-        room.AddPaintWall(WINDOW, 602);
-        room.Rug(PaintWallSheet, WINDOW, 662);
-        room.Person(StudioPeople.Jamal, WINDOW + 246, 690);
-        room.AddPaintBucket(0x6cc5ee, WINDOW - 170, 686);
-        room.AddPaintBucket(0xf58fb0, WINDOW - 70, 724);
-        room.AddPaintBucket(0x7cc36a, WINDOW + 60, 706);
+        room.AddPaintWall(WINDOW_X, 602);
+        room.Rug(PaintWallSheet, WINDOW_X, 662);
+        room.Person(StudioPeople.Jamal, WINDOW_X + 246, 690);
+        room.AddPaintBucket(0x6cc5ee, WINDOW_X - 170, 686);
+        room.AddPaintBucket(0xf58fb0, WINDOW_X - 70, 724);
+        room.AddPaintBucket(0x7cc36a, WINDOW_X + 60, 706);
 
         room.AddPaperRoll(3084, 220);
         room.AddHighShelf(3084, 470).AddPaperCans(left: -84, every: 56);
@@ -37,7 +37,7 @@ internal static class StudioPainting
     public static void AddGraffitiCorner(this Stage room)
     {
         room.AddGraffitiWall(5160, 602, isBegun: true);
-        room.Person(StudioPeople.Emilio, 5320, 706).Holds(Papers.NewDrawing(DrawingRocketBegun)); // it tells him how to go on
+        room.Person(StudioPeople.Emilio, 5320, 706).Holds(Papers.NewDrawing(DrawingRocketBegun));
 
         Surface pots = room.AddHighShelf(5498, 290);
         Surface treasures = room.AddHighShelf(5498, 150);
@@ -57,7 +57,7 @@ internal static class StudioPainting
     {
         Piece board = room.Thing("Wall shelf", x, y);
         board.Put(WallShelf).Answers(Sounds.Tap.Wood);
-        return board.Shelf(-116, 116, -2);
+        return board.Shelf(left: -116, right: 116, y: -2);
     }
 
     private static void AddPaintPot(this Surface shelf, int color, ToyKind brush, float x)
@@ -72,13 +72,13 @@ internal static class StudioPainting
     {
         Piece shelf = room.Stand("Materials", x, y, shadow: 140);
         shelf.Put(Shelf).Answers(Sounds.Tap.Wood);
-        Surface low = shelf.Shelf(-128, 128, -28);
-        Surface high = shelf.Shelf(-128, 128, -120);
+        Surface low = shelf.Shelf(left: -128, right: 128, y: -28);
+        Surface high = shelf.Shelf(left: -128, right: 128, y: -120);
         shelf.AddHamsterCage(-44, -216);
         shelf.AddGlobe(92, -216);
-        shelf.Shelf(-140, 140, -216); // before them
+        shelf.Shelf(left: -140, right: 140, y: -216); // in front of the cage and the globe
 
-        high.AddBox(BoxPencils, -88, ArtSupplies.Pencil); // they take what stands just above
+        high.AddBox(BoxPencils, -88, ArtSupplies.Pencil);
         high.AddBox(BoxScissors, 0, Cosmetics.Scissors);
         high.AddBox(BoxCrayons, 88, ArtSupplies.Crayon);
         low.Toy(ClayCat, Stuff.Stone, -88).OfClay().Says(Sounds.Animal.Cat);

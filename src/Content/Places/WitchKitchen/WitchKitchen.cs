@@ -24,14 +24,14 @@ public sealed class WitchKitchen : Place
         scenery.Along(Wall, Pictures.WitchKitchen.Floor);
         scenery.Put(Timber, [300, 1290, 2226, 3056, 3800, 4420], Board.FLOOR_LINE);
         scenery.AddPawPrints();
-        scenery.WindowView(WindowView, WitchKitchenCorner.WINDOW, 236);
+        scenery.WindowView(WindowView, WitchKitchenCorner.WINDOW_X, WitchKitchenCorner.WINDOW_Y);
     }
 
     protected override void Furnish(Stage room)
     {
         room.AddPotionCauldron(RecipeBook.Moon, 1010, 604);
         room.AddWitchMachines();
-        room.AddWitchCorner(); // from 3100 on
+        room.AddWitchCorner(); // from x = 3100 on
         room.AddWitchPets();
         room.AddWitchShelves();
         room.AddWitchThings();

@@ -3,14 +3,15 @@ using static Content.Pictures.WitchKitchen;
 
 namespace Content;
 
-/// <summary>Where it bubbles in glass tubes, and where one reads.</summary>
+/// <summary>The table with glass tubes in which a potion bubbles, the armchair to read in, and the window.</summary>
 internal static class WitchKitchenCorner
 {
-    public const float WINDOW = 3306;
+    public const float WINDOW_X = 3306;
+    public const float WINDOW_Y = 236;
 
     public static void AddWitchCorner(this Stage room)
     {
-        room.Thing("Window", WINDOW, 236).Pane(WindowFrame).Shelf(-112, 106, 94);
+        room.Thing("Window", WINDOW_X, WINDOW_Y).Pane(WindowFrame).Shelf(left: -112, right: 106, y: 94);
         room.AddTubes(3292, 614);
         room.Rug(Rug, 3640, 684);
         room.AddReadingChair(3640, 612).Person(WitchKitchenPeople.Ottoline).Holds(Reading.OpenBook);
@@ -18,21 +19,23 @@ internal static class WitchKitchenCorner
         room.AddToadstool(ToadstoolBlue, 3496, 716).Person(WitchKitchenPeople.Pim);
     }
 
+    /// <summary>Adds a table with glass tubes. At a touch, the potion in them boils for a while.</summary>
     private static void AddTubes(this Stage room, float x, float y)
     {
-        const float BUBBLES_FOR = 4; // seconds
+        const float BOILING_SECONDS = 4;
 
         Piece table = room.Stand("Table", x, y, shadow: 190).Layers(Table).Answers(Sounds.Tap.Wood);
-        Surface top = table.Shelf(-180, 180, -102).MadeOf(Grounds.Wood);
+        Surface top = table.Shelf(left: -180, right: 180, y: -102).MadeOf(Grounds.Wood);
 
         Piece tubes = table.Thing("Tubes", -40, -102).Layers(Tubes);
         Piece still = tubes.Put(TubesBubbles1);
-        Piece wild = tubes.Put(TubesBubbles1);
-        Switch busy = tubes.Switch().Hides(still).Shows(wild).Flickers(wild, 0.18f, TubesBubbles1, TubesBubbles2, TubesBubbles3)
+        Piece bubbling = tubes.Put(TubesBubbles1);
+        Switch boiling = tubes.Switch().Hides(still).Shows(bubbling)
+            .Flickers(bubbling, secondsEach: 0.18f, TubesBubbles1, TubesBubbles2, TubesBubbles3)
             .Loops(Sounds.Water.Boiling).Streams(Puff.Bubbles, 40, -180);
-        busy.Lasts(BUBBLES_FOR).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Sparkles, 40, -180);
+        boiling.Lasts(BOILING_SECONDS).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Sparkles, 40, -180);
         tubes.AtNight().Shows(tubes.Light(-97, -30, size: 0.5f)).Shows(tubes.RoomLight(0.4f));
-        tubes.Glowing(0.5f).Pressed().Wobbles().TurnsOn(busy).Sounds(Sounds.Tap.Glass);
+        tubes.Glowing(0.5f).Pressed().Wobbles().TurnsOn(boiling).Sounds(Sounds.Tap.Glass);
         top.Cheese(126);
     }
 

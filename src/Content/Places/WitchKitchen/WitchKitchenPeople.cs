@@ -7,7 +7,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>The witch, her grandmother, and who comes to cook with them.</summary>
+/// <summary>The witch, her grandmother, and the people who cook with them.</summary>
 public static class WitchKitchenPeople
 {
     public static readonly CastMember Hedda =

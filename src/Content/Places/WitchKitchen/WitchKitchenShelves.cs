@@ -6,7 +6,7 @@ using static Content.Pictures.WitchKitchen;
 
 namespace Content;
 
-/// <summary>Jars in which somebody or something lives, who would all like to be tapped, and two more recipe books.</summary>
+/// <summary>The shelves with jars, in which small creatures live, and with recipe books, and the herbs that hang from the beam.</summary>
 internal static class WitchKitchenShelves
 {
     private static readonly Puff _mist =
@@ -30,12 +30,12 @@ internal static class WitchKitchenShelves
         right.Toy(Playthings.CrystalBall, 40);
         right.Teeth(126);
 
-        // Above the broom's way.
-        Surface far = room.AddJarShelf(4212, 196);
-        far.Clothing(GhostRoomPeople.WitchHat, -104);
-        far.Toy(Beverages.Teapot, 10);
-        far.Toy(Flowers.FourLeafClover, 70);
-        far.Toy(Icons.Spider, Stuff.Plush, 122, high: 44).Says(Sounds.Toy.Squeak).Alive().Tapped.Hops(height: 22);
+        // So high that the flying broom passes below it.
+        Surface overBroom = room.AddJarShelf(4212, 196);
+        overBroom.Clothing(GhostRoomPeople.WitchHat, -104);
+        overBroom.Toy(Beverages.Teapot, 10);
+        overBroom.Toy(Flowers.FourLeafClover, 70);
+        overBroom.Toy(Icons.Spider, Stuff.Plush, 122, high: 44).Says(Sounds.Toy.Squeak).Alive().Tapped.Hops(height: 22);
         room.AddHerbs(Herbs2, 3896);
         room.AddHerbs(Herbs3, 3952);
 
@@ -48,12 +48,12 @@ internal static class WitchKitchenShelves
         room.Thing("Beam's hook", x, 50).Hook(0, 0).PotionThing(look, Sounds.Tap.Rustle, 0).Hangs().Tapped.Puffs(Puff.Leaves);
 
     private static Surface AddJarShelf(this Stage room, float x, float y) =>
-        room.Thing("Shelf", x, y).Layers(Shelf).Shelf(-170, 170, 0).MadeOf(Grounds.Wood);
+        room.Thing("Shelf", x, y).Layers(Shelf).Shelf(left: -170, right: 170, y: 0).MadeOf(Grounds.Wood);
 
     private static Toy Jar(this Surface shelf, Picture look, float x, SoundAsset says) =>
         shelf.Toy(look, Stuff.Glass, x).Says(says).Splashes();
 
-    /// <summary>What lives in it is a little lamp at night.</summary>
+    /// <summary>Makes a jar give light at night.</summary>
     private static void Shines(this Toy jar)
     {
         Piece.Of(jar.GameObject).Glowing(0.6f);

@@ -8,25 +8,26 @@ using static Framework.Extensions.SpecialSeeds.SpecialEffects;
 
 namespace Content;
 
-/// <summary>What lies about. Six of these things are in the recipes; all of them splash in the cauldron.</summary>
+/// <summary>The things on the witch's floor. Most are ingredients for the cauldron, and six of those are in its recipes.</summary>
 public static class WitchKitchenThings
 {
     public static readonly Garment Underpants = new("underpants", Cut.Pants, 0xfff6fa) { Folded = ThingPants };
+
     private static readonly LiquidLook _inFlask = new(ThingJuiceLiquid, ThingJuiceSurface, Foam: null, 32);
 
     public static void AddWitchThings(this Stage room)
     {
-        AddWhatFellBesideTheCauldron(room, 996, 738);
+        AddIngredientsByCauldron(room, 996, 738);
         AddLaundry(room, 1440, 738);
         AddDinner(room, 2390, 738);
-        AddMagicLesson(room, 3660, 736);
+        AddMagicThings(room, 3660, 736);
         room.PotionThing(ThingSlime, Sounds.Tap.Jiggle, 210, 742);
         room.Toy(Treasures.OldKey, 150, 748);
         room.Toy(Broom, Stuff.Wood, 4036, 650).Says(Sounds.Witch.Broom).Tapped.Swings(degrees: 8);
         room.AddWitchSweets();
     }
 
-    private static void AddWhatFellBesideTheCauldron(Stage room, float x, float y)
+    private static void AddIngredientsByCauldron(Stage room, float x, float y)
     {
         room.PotionThing(ThingMushroom, Sounds.Tap.Pop, x, y - 10);
         room.PotionThing(ThingDrop, Sounds.Water.Drip, x - 58, y + 2);
@@ -35,14 +36,14 @@ public static class WitchKitchenThings
         room.Toy(CuddlyToys.Frog, x + 160, y - 64);
     }
 
-    /// <summary>It has stood up by itself, and can be worn.</summary>
+    /// <summary>Adds underpants, a sock and a glove. They are ingredients, and can also be worn.</summary>
     private static void AddLaundry(Stage room, float x, float y)
     {
-        const float SOCK_ON_A_FOOT = 0.6f; // of its size
+        const float WORN_SOCK_SCALE = 0.6f;
 
         room.PotionThing(Underpants.Make(), Sounds.Voice.Boy.Giggle, x, y - 12);
         room.PotionThing(ThingSock, Sounds.Body.Toot, x + 60, y)
-            .WornAt(Figure.Shoe(Side.Left), SOCK_ON_A_FOOT).WornAt(Figure.Shoe(Side.Right), SOCK_ON_A_FOOT);
+            .WornAt(Figure.Shoe(Side.Left), WORN_SOCK_SCALE).WornAt(Figure.Shoe(Side.Right), WORN_SOCK_SCALE);
         room.PotionThing(ThingGlove, Sounds.Body.Clap, x - 52, y + 4).WornRoundAnArm(wide: 50);
     }
 
@@ -60,8 +61,8 @@ public static class WitchKitchenThings
             .TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -38, Sounds.Witch.Burp, at: (0, -54));
     }
 
-    /// <summary>On the rug, with the mouse for a pupil.</summary>
-    private static void AddMagicLesson(Stage room, float x, float y)
+    /// <summary>Adds a magic wand, a scroll and an hourglass on the rug before the armchair, and a toy mouse.</summary>
+    private static void AddMagicThings(Stage room, float x, float y)
     {
         room.Toy(Treasures.Hourglass, x + 40, y - 20);
         room.Toy(Playthings.MagicWand, x + 4, y + 2);
@@ -69,7 +70,7 @@ public static class WitchKitchenThings
         room.Toy(Treasures.Scroll, x + 108, y - 14);
     }
 
-    /// <summary>They look harmless.</summary>
+    /// <summary>Adds sweets that bewitch whoever eats them.</summary>
     private static void AddWitchSweets(this Stage room)
     {
         room.Toy(Foods.Cupcake, 2930, 740).Bewitches(minimizing, Sounds.Salon.Shrink);
@@ -77,10 +78,10 @@ public static class WitchKitchenThings
         room.Toy(Foods.Cookie, 2898, 730).Bewitches(tinting, Sounds.Magic.Surprise, Color.Hex(0x9be04a));
     }
 
-    /// <summary>It wears sunglasses.</summary>
+    /// <summary>Adds a cheese that chuckles.</summary>
     public static void Cheese(this Surface table, float x) => table.PotionThing(ThingCheese, Sounds.Witch.Chuckle, x);
 
-    /// <summary>They chatter away over the table.</summary>
+    /// <summary>Adds a set of teeth that chatter at a tap.</summary>
     public static void Teeth(this Surface shelf, float x) =>
         shelf.PotionThing(ThingTeeth, Sounds.Witch.Teeth, x).Tapped.Shakes(degrees: 6, seconds: 0.9f);
 }
