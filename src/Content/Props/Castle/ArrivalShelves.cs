@@ -1,20 +1,19 @@
 namespace Content.Castle;
 
-/// <summary>A shelf for what a child carries in from next door.</summary>
+/// <summary>A shelf beside a door, on which the things land that a child carries in from the next place.</summary>
 public static class ArrivalShelves
 {
-    /// <summary>For the <see cref="Doorway.ArrivalMark"/> of that door, whose arrivals come out just above the shelf.</summary>
+    /// <summary>The <see cref="Doorway.ArrivalMark"/> of that door. Its arrivals must come out just above the shelf.</summary>
     public const string ARRIVAL = "Arrivals for the shelf";
 
     private const string SHELF = "Arrival shelf";
-    private const float HIGHEST = 1.4f; // units: horses and people land before it
+    private const float TALLEST_THING = 1.4f; // units: people and horses are taller, and land on the floor
 
     private static readonly Fitting _catching = Fitting.Of<CorvelleThreeSpawnPointCollider>(ARRIVAL, (catching, props) =>
     {
         catching.roomSpawnPoint = props.Find<RoomSpawnPoint>(ARRIVAL);
         catching.holderColliderReference = Fittings.ReferenceTo(SHELF);
-        props.Find<PlacementCollider>(SHELF).canHoldCollider +=
-            foot => foot.GetComponent<Draggable>() is not { } thing || thing.draggableCollider.Bounds.Size.Y < HIGHEST;
+        props.Find<PlacementCollider>(SHELF).canHoldCollider += CanLieOnShelf;
     });
 
     public static Surface AddArrivalShelf(this Stage room, float x, float y)
@@ -22,5 +21,12 @@ public static class ArrivalShelves
         Surface shelf = room.Thing(SHELF, x, y).Layers(Pictures.Stable.ArrivalShelf).Shelf(-118, 118, -8);
         shelf.Marked(SHELF);
         return shelf;
+    }
+
+    /// <param name="foot">The collider that would touch the shelf.</param>
+    private static bool CanLieOnShelf(Collider2D foot)
+    {
+        Draggable? thing = foot.GetComponent<Draggable>();
+        return thing is null || thing.draggableCollider.Bounds.Size.Y < TALLEST_THING;
     }
 }

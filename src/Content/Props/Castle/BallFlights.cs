@@ -2,93 +2,121 @@ using static Content.Pictures.Ballroom;
 
 namespace Content.Castle;
 
-/// <summary>Clouds with wings, which take people for a flight round the chandelier, and a flock that comes down to them.</summary>
+/// <summary>
+/// What flies at a ball: three clouds that carry people round the chandelier, and a flock of winged guests that comes down from the
+/// ceiling. A button starts and stops both.
+/// </summary>
 public static class BallFlights
 {
-    private const int CLOUDS = 3;
-    private const float A_ROUND = 9; // seconds
-    private const float LANDS_IN = 0.2f; // of a round
-    private const float CEILING = 430; // pixels
-    private const float WIDTH = 56; // pixels
-    private const float HEIGHT = 26; // pixels
-    private const float HIGHEST = 80; // pixels
+    private const int CLOUD_COUNT = 3;
+    private const float CLOUD_WIDTH = 130; // pixels that a cloud flies to either side
+    private const float CLOUD_RISE = 80; // pixels that a cloud flies up
+    private const float GUEST_WIDTH = 56; // pixels that a guest of the flock flies to either side
+    private const float GUEST_RISE = 26; // pixels that a guest flies up
+    private const float CEILING_HEIGHT = 430; // pixels that the flock comes down by
+    private const float ROUND_SECONDS = 9;
+    private const float RETURN_SHARE = 0.2f; // of a round, in which a flier that is called back gets home
+
+    // The names by which the ball finds what it starts and stops.
     private const string FLYING = "Ball/Flying";
     private const string FLOCK = "Ball/Flock";
     private const string FLY_BUTTON = "Fly button";
 
-    private static readonly AnimationCurve _toAndFro = AnimationCurve.Through([.. Round(turn => MathF.Sin(turn))]);
-    private static readonly AnimationCurve _upAndDown = AnimationCurve.Through([.. Round(turn => (1 - MathF.Cos(turn)) / 2)]);
-    private static readonly AnimationCurve _home = AnimationCurve.Through((0, 0), (LANDS_IN, 1), (1, 1));
+    private static readonly AnimationCurve _sideways = RoundCurve(angle => MathF.Sin(angle));
+    private static readonly AnimationCurve _upAndDown = RoundCurve(angle => (1 - MathF.Cos(angle)) / 2);
+    private static readonly AnimationCurve _wayHome = AnimationCurve.Through((0, 0), (RETURN_SHARE, 1), (1, 1));
 
-    /// <summary>Adds the clouds by the point above which they hover, and the button.</summary>
+    /// <summary>Adds the flock, the clouds round <paramref name="x"/>, and the button.</summary>
+    /// <returns>The seats on the clouds, from the left.</returns>
     public static Holder[] AddBallFlights(this Stage room, float x, float buttonX, float buttonY)
     {
-        Piece air = room.Thing("Flock", x, -CEILING).Marked(FLOCK);
-        Piece flock = air.Thing("Guests").Hidden();
-        Switch flying = air.Switch();
-        Fittings.Mark(flying.State, FLYING);
-        flying.TurnedOn.Shows(flock).Sounds(Sounds.Animal.Wings);
-        ActionTransform comingDown = Motions.Slide(air, Board.Offset(0, CEILING), seconds: 1.4f);
-        air.When(comingDown.m_transform.RevertEnded ??= new()).Hides(flock);
-
-        flock.AddGuest(flying, -370, 230, Sounds.Toy.WhistleUp, FlyRibbon);
-        flock.AddGuest(flying, -290, 246, Sounds.Animal.Bird, FlyDove1, FlyDove2);
-        flock.AddGuest(flying, -150, 300, Sounds.Magic.Sparkle, FlyHeart1, FlyHeart2);
-        flock.AddGuest(flying, 110, 268, Sounds.Bell.Jingle, FlyButterfly1, FlyButterfly2);
-        flock.AddGuest(flying, 270, 210, Sounds.Play.Triangle, FlyNote1, FlyNote2);
-        flock.AddGuest(flying, -260, 100, Sounds.Magic.Sparkle, FlyStar);
-        flock.AddGuest(flying, 400, 290, Sounds.Animal.Bird, FlyDove1, FlyDove2);
-
+        Switch flying = room.AddFlock(x);
         room.AddBallButton(FLY_BUTTON, buttonX, buttonY, flying, FlyButton, FlyButtonPressed, FlyButtonLit);
-        return [room.AddCloud(0, x - 270, 370, 130), room.AddCloud(1, x, 378, 130), room.AddCloud(2, x + 270, 370, 130)];
+        return [room.AddCloud(0, x - 270, 370), room.AddCloud(1, x, 378), room.AddCloud(2, x + 270, 370)];
     }
 
+    /// <summary>Lets the ball start and stop the flock and the clouds.</summary>
     internal static void Fit(CorvelleThreeBallroomDance ball, Fittings props)
     {
         ball.FlyElementsHolder = props.Find<ActionTransform>(FLOCK);
-        ball.FlyActionMovement = [.. Enumerable.Range(0, CLOUDS).Select(cloud => props.Find<ActionTransformCurves>(Cloud(cloud)))];
+        ball.FlyActionMovement =
+            [.. Enumerable.Range(0, CLOUD_COUNT).Select(index => props.Find<ActionTransformCurves>(CloudMark(index)))];
         ActionGameObjectActivator flying = props.Find<ActionGameObjectActivator>(FLYING);
         ball.OnStartFly.Wire(flying.Execute);
         ball.OnStopFly.Wire(flying.Revert);
         props.Find<Clickable>(FLY_BUTTON).onPointerDown += _ => ball.ToggleCharactersFly();
     }
 
-    private static string Cloud(int cloud) => $"Ball/Cloud {cloud + 1}";
+    /// <summary>The name by which the ball finds a cloud.</summary>
+    private static string CloudMark(int index) => $"Ball/Cloud {index + 1}";
 
-    private static IEnumerable<(float Time, float Value)> Round(Func<float, float> height)
+    /// <summary>Adds the flock above the ceiling, out of sight.</summary>
+    /// <returns>A switch that is on while the flock is down in the room.</returns>
+    private static Switch AddFlock(this Stage room, float x)
     {
-        const int POINTS = 16;
-        for (int i = 0; i <= POINTS; i++) yield return ((float)i / POINTS, height(i % POINTS * 2 * MathF.PI / POINTS));
+        Piece flock = room.Thing("Flock", x, -CEILING_HEIGHT).Marked(FLOCK);
+        Piece guests = flock.Thing("Guests").Hidden();
+        Switch flying = flock.Switch();
+        Fittings.Mark(flying.State, FLYING);
+        flying.TurnedOn.Shows(guests).Sounds(Sounds.Animal.Wings);
+        ActionTransform comingDown = Motions.Slide(flock, Board.Offset(0, CEILING_HEIGHT), seconds: 1.4f);
+        flock.When(comingDown.m_transform.RevertEnded ??= new()).Hides(guests);
+
+        guests.AddGuest(flying, -370, 230, Sounds.Toy.WhistleUp, FlyRibbon);
+        guests.AddGuest(flying, -290, 246, Sounds.Animal.Bird, FlyDove1, FlyDove2);
+        guests.AddGuest(flying, -150, 300, Sounds.Magic.Sparkle, FlyHeart1, FlyHeart2);
+        guests.AddGuest(flying, 110, 268, Sounds.Bell.Jingle, FlyButterfly1, FlyButterfly2);
+        guests.AddGuest(flying, 270, 210, Sounds.Play.Triangle, FlyNote1, FlyNote2);
+        guests.AddGuest(flying, -260, 100, Sounds.Magic.Sparkle, FlyStar);
+        guests.AddGuest(flying, 400, 290, Sounds.Animal.Bird, FlyDove1, FlyDove2);
+        return flying;
     }
 
-    private static void AddGuest(this Piece flock, Switch flying, float x, float y, SoundAsset says, params Picture[] beats)
+    /// <param name="frames">The pictures of the guest, which take turns while it flies.</param>
+    private static void AddGuest(this Piece guests, Switch flying, float x, float y, SoundAsset voice, params Picture[] frames)
     {
-        Piece guest = flock.Thing(beats[0].Value.Name, x, y);
-        Piece picture = guest.Put(beats[0]);
-        guest.Pulled().Wobbles().Sounds(says).Puffs(Puff.Sparkles);
-        flying.Runs(guest.FliesRound(x > 0 ? WIDTH : -WIDTH, HEIGHT, A_ROUND / 2));
-        if (beats.Length > 1) flying.Flickers(picture, secondsEach: 0.2f, beats);
+        Piece guest = guests.Thing(frames[0].Value.Name, x, y);
+        Piece picture = guest.Put(frames[0]);
+        guest.Pulled().Wobbles().Sounds(voice).Puffs(Puff.Sparkles);
+        flying.Runs(guest.FliesRound(x > 0 ? GUEST_WIDTH : -GUEST_WIDTH, GUEST_RISE, ROUND_SECONDS / 2));
+        if (frames.Length > 1) flying.Flickers(picture, secondsEach: 0.2f, frames);
     }
 
-    private static Holder AddCloud(this Stage room, int number, float x, float y, float width)
+    /// <returns>The seat on the cloud.</returns>
+    private static Holder AddCloud(this Stage room, int index, float x, float y)
     {
-        Piece cloud = room.Thing($"Cloud {number + 1}", x, y).AtDepth(Board.FLOOR_LINE + 20);
-        Piece flight = cloud.Joint("Flight").Marked(Cloud(number));
-        flight.FliesRound(width, HIGHEST, A_ROUND);
+        Piece cloud = room.Thing($"Cloud {index + 1}", x, y).AtDepth(Board.FLOOR_LINE + 20);
+        Piece flight = cloud.Joint("Flight").Marked(CloudMark(index));
+        flight.FliesRound(CLOUD_WIDTH, CLOUD_RISE, ROUND_SECONDS);
         Piece body = flight.Thing("Body").Layers(FlyCloudBack);
         Holder seat = body.Seat(0, -18, width: 190).EndsBelow(46);
         body.Layers(FlyCloudFront).Answers(Sounds.Tap.Cushion);
         return seat;
     }
 
-    /// <summary>Round after round, until it is told to come home.</summary>
-    private static ActionTransformCurves FliesRound(this Piece flier, float width, float height, float seconds)
+    /// <summary>Gives a piece an action that flies it round and round until the action is reverted, and then home.</summary>
+    /// <param name="width">How many pixels the piece flies to either side. It begins to the left if this is negative.</param>
+    /// <param name="rise">How many pixels it flies up.</param>
+    private static ActionTransformCurves FliesRound(this Piece flier, float width, float rise, float seconds)
     {
-        ActionTransformCurves round = Motions.Travel(flier, Board.Offset(width, -height), seconds, _toAndFro, _upAndDown);
-        ActionModuleTransformCurves.Module way = round.GetModule(AnimationType.LocalPosition)!;
-        way.separateSets = true;
-        way.curveRevert = new() { curveX = _home, curveY = _home };
+        ActionTransformCurves round = Motions.Travel(flier, Board.Offset(width, -rise), seconds, across: _sideways, up: _upAndDown);
+        ActionModuleTransformCurves.Module path = round.GetModule(AnimationType.LocalPosition)!;
+        path.separateSets = true;
+        path.curveRevert = new() { curveX = _wayHome, curveY = _wayHome };
         (round.curves.ExecuteEnded ??= new()).Wire(round.Execute);
         return round;
+    }
+
+    /// <summary>A curve over one round, from the value that each angle of the circle has, in radians.</summary>
+    private static AnimationCurve RoundCurve(Func<float, float> valueAt)
+    {
+        const int POINTS = 16;
+        var points = new (float Time, float Value)[POINTS + 1];
+        for (int i = 0; i <= POINTS; i++)
+        {
+            float angle = i % POINTS * 2 * MathF.PI / POINTS; // the last point is exactly the first
+            points[i] = ((float)i / POINTS, valueAt(angle));
+        }
+        return AnimationCurve.Through(points);
     }
 }

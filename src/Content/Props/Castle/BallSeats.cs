@@ -2,30 +2,32 @@ using static Content.Pictures.Ballroom;
 
 namespace Content.Castle;
 
-/// <summary>Gilded chairs, and two thrones: a tap on an empty one calls its king or its queen, wherever they are.</summary>
+/// <summary>The seats of the ballroom: gilded chairs, and two thrones. A tap on an empty throne calls its king or its queen.</summary>
 public static class BallSeats
 {
     private const string KING = "King's throne";
     private const string QUEEN = "Queen's throne";
 
-    private const float SEAT = -86;
-    private const float SLIDES = 0.2f; // units: a finger that moves the room further than that calls nobody
+    private const float SEAT_Y = -86;
+    private const float TAP_TOLERANCE = 0.2f; // units: a finger that slides the room further than that calls nobody
 
-    private static readonly Fitting _king = Calls(KING, BallroomPeople.Cornelius);
-    private static readonly Fitting _queen = Calls(QUEEN, BallroomPeople.Philippa);
+    private static readonly Fitting _king = FitThrone(KING, BallroomPeople.Cornelius);
+    private static readonly Fitting _queen = FitThrone(QUEEN, BallroomPeople.Philippa);
 
-    /// <summary>Adds both thrones on their dais, by its foot.</summary>
+    /// <summary>Adds both thrones on their dais.</summary>
+    /// <returns>The seats of the king and of the queen.</returns>
     public static (Holder King, Holder Queen) AddThrones(this Stage room, float x, float y)
     {
         room.Thing("Dais", x, y).Shadow(250, 10).Layers(Dais);
-        return (room.AddThrone(KING, x - 110, y - 34, ThroneKingBack, ThroneKingFront),
-            room.AddThrone(QUEEN, x + 110, y - 34, ThroneQueenBack, ThroneQueenFront));
+        Holder king = room.AddThrone(KING, x - 110, y - 34, ThroneKingBack, ThroneKingFront);
+        Holder queen = room.AddThrone(QUEEN, x + 110, y - 34, ThroneQueenBack, ThroneQueenFront);
+        return (king, queen);
     }
 
     public static Holder AddGildedChair(this Stage room, float x, float y)
     {
         Piece chair = room.Stand("Gilded chair", x, y, shadow: 56).Layers(ChairBack);
-        Holder seat = chair.Chair(0, SEAT);
+        Holder seat = chair.Chair(0, SEAT_Y);
         chair.Layers(ChairFront).Answers(Sounds.Tap.Cushion);
         return seat;
     }
@@ -33,31 +35,33 @@ public static class BallSeats
     private static Holder AddThrone(this Stage room, string name, float x, float y, Picture back, Picture front)
     {
         Piece throne = room.Stand(name, x, y, shadow: 70).Marked(name).Layers(back);
-        Holder seat = throne.Chair(0, SEAT);
-        seat.Marked(SeatOf(name));
+        Holder seat = throne.Chair(0, SEAT_Y);
+        seat.Marked(SeatMark(name));
         throne.Layers(front).Pressed().Wobbles().Sounds(Sounds.Ball.Fanfare).Puffs(Puff.Confetti, 0, -250);
         return seat;
     }
 
-    private static string SeatOf(string throne) => $"{throne}/Seat";
+    /// <summary>The name by which a throne finds its seat.</summary>
+    private static string SeatMark(string throne) => $"{throne}/Seat";
 
-    private static Fitting Calls(string throne, CastMember who) => Fitting.Of<CorvelleThirdMenuCharacterPull>(throne, (call, props) =>
+    /// <summary>Lets a tap on an empty throne call its owner, from wherever they are.</summary>
+    private static Fitting FitThrone(string name, CastMember owner) => Fitting.Of<CorvelleThirdMenuCharacterPull>(name, (call, props) =>
     {
-        Socket seat = props.Find<Socket>(SeatOf(throne));
-        call.characterName = who.Tag;
+        Socket seat = props.Find<Socket>(SeatMark(name));
+        call.characterName = owner.Tag;
         call.spawnPoint = seat.Transform;
-        Clickable front = props.Find<Clickable>(throne);
-        float seenFrom = 0;
-        front.onPointerDown += _ => seenFrom = Camera.Main!.Transform.X;
-        front.onPointerUp += _ =>
+        Clickable throne = props.Find<Clickable>(name);
+        float viewAtPress = 0;
+        throne.onPointerDown += _ => viewAtPress = Camera.Main!.Transform.X;
+        throne.onPointerUp += _ =>
         {
-            bool hasSlid = MathF.Abs(Camera.Main!.Transform.X - seenFrom) > SLIDES;
-            if (hasSlid || seat.Count > 0) return;
+            bool hasMovedRoom = MathF.Abs(Camera.Main!.Transform.X - viewAtPress) > TAP_TOLERANCE;
+            if (hasMovedRoom || seat.Count > 0) return;
             call.GetCharacter();
             call.TransferCharacter();
-            if (call.CharacterFound && Scenes.FindComponents<Shareable>().Find(IsCalled) is { } here) seat.TryToReceive(here.GameObject);
+            if (!call.CharacterFound) return;
+            Shareable? called = Scenes.FindComponents<Shareable>().Find(person => person.shareableTag == owner.Tag);
+            if (called is not null) seat.TryToReceive(called.GameObject);
         };
-
-        bool IsCalled(Shareable person) => person.shareableTag == who.Tag;
     });
 }

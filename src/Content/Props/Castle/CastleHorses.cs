@@ -6,7 +6,7 @@ namespace Content.Castle;
 /// <summary>Horses and ponies to carry about, to ride and to dress up. Shampoo makes them foamy until they are washed.</summary>
 public static class CastleHorses
 {
-    /// <summary>The places where a horse stands: in its stall, or to be washed.</summary>
+    /// <summary>The tag of places for a horse: in a stall, or under the shower.</summary>
     internal static readonly Asset<SocketTag> Standing = SocketTagValues.DefineTag("HORSE_STANDING");
 
     private static readonly Puff _suds =
@@ -23,24 +23,26 @@ public static class CastleHorses
         HorseFigure figure = null!;
         ParticleSystemEntity suds = null!;
         Piece foam = null!;
-        (float x, float y) = breed.At(-20, -146);
+        (float foamX, float foamY) = breed.At(-20, -146);
         var horse = new Toy(name, Stuff.Heavy, look =>
         {
-            suds = AddSuds(look.Thing("Suds", x, y)); // first, for the wash place turns the first that it finds
-            figure = new(look, breed, coat, mane, onBody: under => foam = under.Put(WashFoam, x, y));
+            suds = AddSuds(look.Thing("Suds", foamX, foamY)); // first: the shower turns round the first particles that it finds
+            figure = new(look, breed, coat, mane, onBody: body => foam = body.Put(WashFoam, foamX, foamY));
         });
         Switch foamy = horse.Dirt(by: Washing.LATHER).Shows(foam);
         foamy.TurnedOn.Wobbles(horse.Look).Does(suds.Play);
         foamy.TurnedOff.Does(suds.Stop).Sounds(Sounds.Animal.Horse);
-        ActionConditions foamAgain = foamy.State.GameObject.AddComponent<ActionConditions>();
-        foamAgain.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(suds.Play);
-        horse.Root.AfterLoad().Does(foamAgain.Execute);
+
+        // Particles are not saved, so a foamy horse starts them again at each visit.
+        ActionConditions foamingAgain = foamy.State.GameObject.AddComponent<ActionConditions>();
+        foamingAgain.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(suds.Play);
+        horse.Root.AfterLoad().Does(foamingAgain.Execute);
         return horse.Neighs(figure.Back, figure.Head, figure.Tail).Tagged(Standing);
     }
 
     private static ParticleSystemEntity AddSuds(Piece source)
     {
-        const int BEFORE_THE_HORSE = 50;
+        const int BEFORE_THE_HORSE = 50; // sorting order
 
         source.Own<SortingGroup>().SortingOrder = BEFORE_THE_HORSE;
         ParticleSystemEntity suds = _suds.StreamFrom(source.Unmeasured(), perSecond: 3);

@@ -3,7 +3,7 @@ using static Content.Pictures.Fairground;
 
 namespace Content.Castle;
 
-/// <summary>What one wins at the fair and with a horse: animals, and a rosette to wear.</summary>
+/// <summary>Prizes of the fair: cuddly animals, and a rosette that people and horses wear.</summary>
 public static class FairPrizes
 {
     public static readonly ToyKind Fox = CuddlyToys.Animal(PlushFox, Sounds.Animal.Puppy);

@@ -2,23 +2,24 @@ using static Content.Pictures.Fairground;
 
 namespace Content.Castle;
 
-/// <summary>Tickets. A ride of the fair starts for whoever gives it one, and a prize booth gives a prize.</summary>
+/// <summary>Tickets for the fair. A ride starts for whoever gives it a ticket, and a prize booth hands out a prize.</summary>
 public static class FairTickets
 {
     public static readonly ToyKind Crown = new(TicketCarousel, Stuff.Paper) { Powers = toy => toy.Admits().Tapped.Spins() };
     public static readonly ToyKind Star = Crown with { Look = TicketWheel };
     public static readonly ToyKind Heart = Crown with { Look = TicketSlide };
 
-    /// <summary>For a roll that never ends.</summary>
+    /// <summary>The tickets that a booth hands out.</summary>
     internal static readonly Asset<GameObject>[] Templates =
         [Crown.Template("Fair ticket crown"), Star.Template("Fair ticket star"), Heart.Template("Fair ticket heart")];
 
-    private static readonly Asset<SocketTag> _admits = SocketTagValues.DefineTag("FAIR_TICKET");
+    private static readonly Asset<SocketTag> _ticket = SocketTagValues.DefineTag("FAIR_TICKET");
 
-    /// <summary>It is a ticket, too.</summary>
-    public static Toy Admits(this Toy ticket) => ticket.Tagged(_admits);
+    /// <summary>Makes a toy count as a ticket.</summary>
+    public static Toy Admits(this Toy toy) => toy.Tagged(_ticket);
 
-    /// <summary>It swallows a ticket that is let go up to 150 pixels above that height; gives that moment.</summary>
+    /// <summary>Lets a post swallow tickets that are let go up to 150 pixels above <paramref name="y"/>.</summary>
+    /// <returns>The moment at which it gets a ticket.</returns>
     internal static Moment TakesTickets(this Piece post, float y = -50) =>
-        post.Bin(0, y, width: 130).Taking(_admits).Given.Sounds(Sounds.Vending.Ticket).Puffs(Puff.Confetti, 0, -110);
+        post.Bin(0, y, width: 130).Taking(_ticket).Given.Sounds(Sounds.Vending.Ticket).Puffs(Puff.Confetti, 0, -110);
 }

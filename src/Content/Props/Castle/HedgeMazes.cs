@@ -2,29 +2,29 @@ using static Content.Pictures.Stable;
 
 namespace Content.Castle;
 
-/// <summary>A maze of three hedges, between which people play hide-and-seek. At a touch, somebody peeps out who lives there.</summary>
+/// <summary>Three hedges, between which people play hide-and-seek. In each hedge lives an animal, which peeps out at a touch.</summary>
 public static class HedgeMazes
 {
-    /// <returns>Four places to hide, from the left, the two in front last.</returns>
+    /// <returns>The four places to hide: two behind the middle hedge and two in front of it, each time from the left.</returns>
     public static Holder[] AddHedgeMaze(this Stage room, float x, float y)
     {
         Piece maze = room.Stand("Hedge maze", x, y, shadow: 330).BeyondLamps().SnowCap(-330, -60, -286).SnowCap(40, 330, -286);
-        maze.AddHedge(Maze1, -62, Icons.Owl, 180, -214);
-        foreach ((float left, float right) in (ReadOnlySpan<(float, float)>)[(-326, -64), (44, 326)])
-            maze.Shelf(left, right, -284).MadeOf(Grounds.Grass);
+        maze.AddHedge(Maze1, -62, Icons.Owl, animalX: 180, hedgeTop: -214);
+        maze.Shelf(left: -326, right: -64, y: -284).MadeOf(Grounds.Grass);
+        maze.Shelf(left: 44, right: 326, y: -284).MadeOf(Grounds.Grass);
         maze.Thing("Flag", -10, -178).Layers(MazeFlag).Pressed().Swings(degrees: 20).Sounds(Sounds.Gift.Collect);
         Holder[] behind = [maze.Footing(-170, -56), maze.StandingPlace(68, -150)];
-        maze.AddHedge(Maze2, -34, Icons.Rabbit, 60, -142);
+        maze.AddHedge(Maze2, -34, Icons.Rabbit, animalX: 60, hedgeTop: -142);
         Holder[] before = [maze.Footing(-54, -12), maze.Footing(224, -12)];
-        maze.AddHedge(Maze3, 0, Icons.Hedgehog, 270, -74);
+        maze.AddHedge(Maze3, 0, Icons.Hedgehog, animalX: 270, hedgeTop: -74);
         return [.. behind, .. before];
     }
 
-    /// <param name="top">Of the hedge, from its foot.</param>
-    private static void AddHedge(this Piece maze, Picture hedge, float y, Picture dweller, float x, float top)
+    /// <param name="hedgeTop">The top of the hedge, in pixels from its foot.</param>
+    private static void AddHedge(this Piece maze, Picture look, float y, Picture animalLook, float animalX, float hedgeTop)
     {
-        Piece row = maze.Thing(hedge.Value.Name, 0, y);
-        Piece animal = row.Put(dweller, x, top + 72).High(64);
-        row.Put(hedge).Pressed().Wobbles(row).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, x, top).Peeks(animal, 0, -58);
+        Piece hedge = maze.Thing(look.Value.Name, 0, y);
+        Piece animal = hedge.Put(animalLook, animalX, hedgeTop + 72).High(64);
+        hedge.Put(look).Pressed().Wobbles(hedge).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, animalX, hedgeTop).Peeks(animal, 0, -58);
     }
 }

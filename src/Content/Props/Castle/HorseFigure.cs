@@ -3,48 +3,50 @@ using static Content.Pictures.Stable;
 
 namespace Content.Castle;
 
-/// <summary>How a horse of the castle is put together from white pictures, in its own colours.</summary>
+/// <summary>The body of a castle horse, put together from white pictures that take its colours.</summary>
 internal sealed class HorseFigure
 {
+    /// <summary>The tag of plumes and bows, which a horse wears on its head.</summary>
     public static readonly Asset<SocketTag> Headdress = SocketTagValues.DefineTag("HORSE_HEADDRESS");
 
     private static readonly Muzzle _muzzle = new(HorseHead, HorseEyes, HorseEyesHappy, HorseMouth, HorseMouthOpen, (12, 24));
 
-    /// <param name="onBody">Adds what is drawn on its body, below saddle and mane.</param>
+    /// <param name="onBody">Adds what is drawn on the body, below the saddle and the mane.</param>
     public HorseFigure(Piece look, Breed breed, Color coat, Color mane, Color? horn = null, Action<Piece>? onBody = null)
     {
-        Tail = PutAt(breed.Tail, -74, -128, mane);
-        Piece farFrontLeg = PutLeg(breed.FarFrontLeg, 66, -85);
-        Piece farBackLeg = PutLeg(breed.FarBackLeg, -32, -85);
+        Tail = AddPart(breed.Tail, -74, -128, mane);
+        Piece farFrontLeg = AddLeg(breed.FarFrontLeg, 66, -85);
+        Piece farBackLeg = AddLeg(breed.FarBackLeg, -32, -85);
         Piece body = look.Put(breed.Body).Tinted(coat);
-        Piece backLeg = PutLeg(breed.BackLeg, -50, -84);
-        Piece frontLeg = PutLeg(breed.FrontLeg, 50, -84);
+        Piece backLeg = AddLeg(breed.BackLeg, -50, -84);
+        Piece frontLeg = AddLeg(breed.FrontLeg, 50, -84);
         onBody?.Invoke(look);
 
-        (float x, float y) = breed.At(-4, -136);
-        look.SaddlePlace(x, y);
-        Back = look.Seat(x, y - 10, width: 110);
+        (float backX, float backY) = breed.At(-4, -136);
+        look.SaddlePlace(backX, backY);
+        Back = look.Seat(backX, backY - 10, width: 110);
         Piece hair = look.Put(breed.Mane).Tinted(mane);
 
-        (x, y) = breed.At(76, -196);
-        Head = look.Thing("Head", x, y);
-        Piece[] horns = horn is { } colour ? [Head.Put(HorseHorn).Tinted(colour)] : [];
+        (float headX, float headY) = breed.At(76, -196);
+        Head = look.Thing("Head", headX, headY);
+        Piece[] horns = horn is { } hornColor ? [Head.Put(HorseHorn).Tinted(hornColor)] : [];
         Piece face = Head.Put(HorseHead).Tinted(coat);
         _muzzle.AddTo(Head.Layers(HorseFace));
         Piece forelock = Head.Put(HorseForelock).Tinted(mane);
-        new Holder(Head.Thing("Headdress", 12, -76), Board.Box(0, -20, 110, 90), Headdress).Swapping().Sounding(Sounds.Handle.Snap);
+        new Holder(Head.Thing("Headdress", 12, -76), Board.Box(0, -20, width: 110, height: 90), Headdress)
+            .Swapping().Sounding(Sounds.Handle.Snap);
         FromTailToHorn = [Tail, backLeg, farBackLeg, body, frontLeg, farFrontLeg, hair, face, forelock, .. horns];
 
-        Piece PutAt(Picture picture, float x, float y, Color colour)
+        Piece AddPart(Picture picture, float horseX, float horseY, Color color)
         {
-            (x, y) = breed.At(x, y);
-            return look.Put(picture, x, y).Tinted(colour);
+            (float x, float y) = breed.At(horseX, horseY);
+            return look.Put(picture, x, y).Tinted(color);
         }
 
-        Piece PutLeg(Picture picture, float x, float y)
+        Piece AddLeg(Picture picture, float horseX, float horseY)
         {
-            Piece leg = PutAt(picture, x, y, coat);
-            (x, y) = breed.At(x, y);
+            Piece leg = AddPart(picture, horseX, horseY, coat);
+            (float x, float y) = breed.At(horseX, horseY);
             look.Put(HorseHoof, x, y + breed.LegLength);
             return leg;
         }
@@ -54,28 +56,33 @@ internal sealed class HorseFigure
 
     public Piece Head { get; }
 
-    /// <summary>Where a rider sits.</summary>
+    /// <summary>The place of a rider.</summary>
     public Holder Back { get; }
 
-    /// <summary>All that has a colour.</summary>
+    /// <summary>
+    /// All parts that have a colour: the tail, two legs, the body, the other two legs, the mane, the face, the forelock and, if it has one,
+    /// the horn.
+    /// </summary>
     public Piece[] FromTailToHorn { get; }
 
-    /// <summary>A plume or a bow, which any horse wears on its head, and whoever else likes it.</summary>
+    /// <summary>Makes a plume or a bow, which horses wear on their heads, and people in their hair.</summary>
     public static Toy NewHeaddress(Picture picture) => Toy.Loose(picture, Stuff.Cloth).WornInTheHair().Tagged(Headdress);
 
-    /// <param name="Size">How large it is beside a horse, from the ground up.</param>
+    /// <summary>The pictures and the shape of a breed.</summary>
+    /// <param name="Size">The size of all but the legs, as a share of a horse's.</param>
     public sealed record Breed(
         Picture Tail, Picture FarFrontLeg, Picture FarBackLeg, Picture Body, Picture BackLeg, Picture FrontLeg, Picture Mane,
         float LegLength, float Size)
     {
         public static readonly Breed Horse = new(
-            HorseTail, HorseLegFrontFar, HorseLegBackFar, HorseBody, HorseLegBack, HorseLegFront, HorseMane, HORSE_LEG, Size: 1);
+            HorseTail, HorseLegFrontFar, HorseLegBackFar, HorseBody, HorseLegBack, HorseLegFront, HorseMane,
+            HORSE_LEG_LENGTH, Size: 1);
         public static readonly Breed Pony = new(
             PonyTail, PonyLegFrontFar, PonyLegBackFar, PonyBody, PonyLegBack, PonyLegFront, PonyMane, LegLength: 58, Size: 0.84f);
 
-        private const float HORSE_LEG = 84;
+        private const float HORSE_LEG_LENGTH = 84;
 
-        /// <summary>Where it has what a horse has at that point.</summary>
-        public (float X, float Y) At(float x, float y) => (x * Size, (y + HORSE_LEG) * Size - LegLength);
+        /// <summary>The point of this breed that corresponds to a point of a horse.</summary>
+        public (float X, float Y) At(float horseX, float horseY) => (horseX * Size, (horseY + HORSE_LEG_LENGTH) * Size - LegLength);
     }
 }

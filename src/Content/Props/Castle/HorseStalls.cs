@@ -4,7 +4,8 @@ using static Content.Pictures.Stable;
 namespace Content.Castle;
 
 /// <summary>
-/// Stalls for horses, each with a door. Whoever stands in the one with a carrot on it wishes for each that is carried past.
+/// Stalls for horses, each with a door and a rack of hay. The horse in the stall with a carrot on its sign wishes for every carrot that
+/// is carried about.
 /// </summary>
 public static class HorseStalls
 {
@@ -19,33 +20,34 @@ public static class HorseStalls
         wish.OnPointerReleased_WantedObject.Wire(bubble.Revert);
     });
 
-    /// <summary>A carrot that horses wish for.</summary>
+    /// <summary>Makes a carrot that the horse wishes for when a finger picks it up.</summary>
     public static Toy NewCarrot(float high)
     {
         Toy carrot = Foods.Carrot.New(high);
-        carrot.GameObject.Layer = LayerTable.CHARACTER_INTERACTIVE;
+        carrot.GameObject.Layer = LayerTable.CHARACTER_INTERACTIVE; // by which the wish knows it
         return carrot;
     }
 
-    /// <summary>The next one stands 320 pixels on.</summary>
-    /// <returns>Where the horse stands.</returns>
+    /// <summary>Adds a stall, which is 320 pixels wide.</summary>
+    /// <returns>The place of the horse.</returns>
     public static Holder AddHorseStall(this Stage room, string name, float x, float y, Picture sign)
     {
         Piece stall = room.Stand(name, x, y, shadow: 160).Layers(StallBack);
         stall.Thing("Sign", 0, -296).Layers(sign).Pressed().Spins().Sounds(Sounds.Tap.Wood);
-        stall.Thing("Hay rack", 100, -185).TouchArea(0, 0, 76, 100).Dispenses(Hay).Sounds(Sounds.Tap.Rustle);
+        stall.Thing("Hay rack", 100, -185).TouchArea(0, 0, width: 76, height: 100).Dispenses(Hay).Sounds(Sounds.Tap.Rustle);
         Holder place = stall.HorsePlace(-24, -12);
         stall.Thing("Stall door").Door(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate, Sounds.Door.Gate));
         stall.Put(StallFront).Unmeasured();
         return place;
     }
 
-    /// <summary>The same with a carrot on its sign.</summary>
+    /// <summary>Adds a stall with a carrot on its sign.</summary>
+    /// <returns>The place of the horse.</returns>
     public static Holder AddCarrotStall(this Stage room, string name, float x, float y)
     {
         Holder place = room.AddHorseStall(name, x, y, StallSignCarrot);
         Piece stall = Piece.Of(place.Transform.Parent!.GameObject);
-        Piece wishes = stall.Thing("Wishes", 106, -250);
+        Piece wishes = stall.Thing("Wishes", 106, -250); // is there only while a horse is
         place.Works(stall.Switch().Shows(wishes));
 
         Piece bubble = wishes.Thing("Bubble").Layers(WishCarrot).Scaled(0.84f);
@@ -55,8 +57,8 @@ public static class HorseStalls
         return place;
     }
 
-    /// <summary>Adds where one horse stands, by its hooves.</summary>
+    /// <summary>Adds a place for one horse, which stands with its hoofs at that point.</summary>
     internal static Holder HorsePlace(this Piece furniture, float x, float y) =>
-        new Holder(furniture.Thing("Horse's place", x, y), Board.Box(0, -120, 250, 280), CastleHorses.Standing)
+        new Holder(furniture.Thing("Horse's place", x, y), Board.Box(0, -120, width: 250, height: 280), CastleHorses.Standing)
             .ByTheFoot().Sounding(Sounds.Handle.Snap);
 }

@@ -2,32 +2,33 @@ using static Content.Pictures.Stable;
 
 namespace Content.Castle;
 
-/// <summary>A shower for horses, which rinses off all foam. Its knob and its heads turn the water on for a while.</summary>
+/// <summary>A shower for horses, which rinses off all foam. Its knob and its shower heads turn the water on for a while.</summary>
 public static class HorseWashes
 {
     private const string PLACE = "Horse wash";
-    private const float RUNS_FOR = 6; // seconds
+    private const float WATER_SECONDS = 6;
 
     private static readonly Fitting _shampoo = Fitting.Of<CorvelleThreeHorseShampoo>(PLACE, (_, _) => { });
 
-    /// <returns>Where the horse stands.</returns>
+    /// <returns>The place of the horse.</returns>
     public static Holder AddHorseWash(this Stage room, float x, float y)
     {
         Piece wash = room.Stand(PLACE, x, y, shadow: 205).Layers(WashPlaceBack);
         Holder place = wash.HorsePlace(-14, -32).Sounding(Sounds.Water.Splash);
         place.Marked(PLACE);
-        wash.Shelf(-176, 176, -26).MadeOf(Grounds.Tiles); // people like a shower, too
+        wash.Shelf(-176, 176, -26).MadeOf(Grounds.Tiles); // for people, who like a shower, too
 
         Piece water = wash.Thing("Water").Unmeasured();
         Piece falling = water.Put(WashWater1, 0, -336);
-        TriggerEvents sensor = water.Thing("Reach", 0, -150).Sensor(2, 2, LayerTable.OBJECT_INTERACTIVE);
+        TriggerEvents sensor = water.Thing("Reach", 0, -150).Sensor(width: 2, height: 2, LayerTable.OBJECT_INTERACTIVE);
         sensor.AddVisitors().AreSprayed(by: water);
 
         Switch running = wash.Switch().Shows(water).Flickers(falling, 0.12f, WashWater1, WashWater2)
             .Loops(Sounds.Water.Shower, 0.6f).Streams(Puff.Drops, 0, -60, perSecond: 8);
-        running.Lasts(RUNS_FOR).Does(sensor.Clear);
-        running.FlippedBy(
-            wash.Thing("Knob", -184, -150).TouchArea(0, 0, 90, 110), wash.Thing("Heads", 0, -336).TouchArea(0, 0, 280, 70));
+        running.Lasts(WATER_SECONDS).Does(sensor.Clear);
+        Piece knob = wash.Thing("Knob", -184, -150).TouchArea(0, 0, width: 90, height: 110);
+        Piece showerHeads = wash.Thing("Heads", 0, -336).TouchArea(0, 0, width: 280, height: 70);
+        running.FlippedBy(knob, showerHeads);
         wash.Put(WashPlaceFront).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, 0, -20);
         return place;
     }

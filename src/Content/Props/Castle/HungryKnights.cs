@@ -2,18 +2,18 @@ using static Content.Pictures.CastleKitchen;
 
 namespace Content.Castle;
 
-/// <summary>A suit of armour with somebody in it, who hears every bite that is taken in the room, and would like one, too.</summary>
+/// <summary>A suit of armour with a knight in it, who hears every bite that is taken in the room, and wishes for one, too.</summary>
 public static class HungryKnights
 {
     private const string KNIGHT = "Hungry knight";
     private const string HEARS = "Hungry knight/Hears";
-    private const float LISTENS_FOR = 4; // seconds
-    private const float FEELS_IT_AFTER = 0.6f; // seconds
+    private const float LISTENING_SECONDS = 4; // for which the visor stays up after a bite
+    private const float WISH_DELAY = 0.6f; // seconds from the moment in which he lifts the visor until he wishes for a bite
 
     private static readonly Fitting _ears = Fitting.Of<CorvelleThreeFoodEventDetection>(KNIGHT, (ears, props) =>
     {
         ears.OnFoodConsuming.Wire(props.Find<ActionGameObjectActivator>(HEARS).Execute);
-        props.ForEach<SimpleSpawner>(maker => maker.OnItemSpawned += ears.ListenTo);
+        props.ForEach<SimpleSpawner>(spawner => spawner.OnItemSpawned += ears.ListenTo);
     });
 
     public static void AddHungryKnight(this Stage room, float x, float y)
@@ -21,25 +21,25 @@ public static class HungryKnights
         Piece knight = room.Stand(KNIGHT, x, y, shadow: 90).Marked(KNIGHT);
         knight.Put(KnightBody).Answers(Sounds.Tap.Metal);
         Piece head = knight.Thing("Head", 0, -216);
-        Piece shut = head.Put(KnightHeadClosed);
-        Piece open = head.Put(KnightHeadOpen);
-        Piece hungry = head.Put(KnightHeadHungry);
-        Piece wish = knight.Put(KnightBubble, 124, -320);
+        Piece shutVisor = head.Put(KnightHeadClosed);
+        Piece openVisor = head.Put(KnightHeadOpen);
+        Piece hungryFace = head.Put(KnightHeadHungry);
+        Piece wishBubble = knight.Put(KnightBubble, 124, -320);
 
-        Switch wishing = knight.Switch().Shows(hungry).Shows(wish);
-        Switch listening = knight.Switch().Hides(shut).Shows(open);
-        listening.TurnedOn.Sounds(Sounds.CastleKitchen.Visor).After(FEELS_IT_AFTER).TurnsOn(wishing);
+        Switch wishing = knight.Switch().Shows(hungryFace).Shows(wishBubble);
+        Switch listening = knight.Switch().Hides(shutVisor).Shows(openVisor);
+        listening.TurnedOn.Sounds(Sounds.CastleKitchen.Visor).After(WISH_DELAY).TurnsOn(wishing);
         listening.TurnedOff.TurnsOff(wishing);
 
-        // Each bite keeps his visor up, and only the first one opens it.
-        Switch hears = knight.Switch();
-        hears.TurnedOn.Does(listening.OnlyChanges().Execute).After(LISTENS_FOR).TurnsOff(listening);
-        Fittings.Mark(hears.State, HEARS);
-        head.TouchArea(0, -60, 120, 130).Pressed().Wobbles().TurnsOn(hears);
+        // Turned on by every bite: the first one opens the visor, and each further one keeps it open for longer.
+        Switch hearing = knight.Switch();
+        hearing.TurnedOn.Does(listening.OnlyChanges().Execute).After(LISTENING_SECONDS).TurnsOff(listening);
+        Fittings.Mark(hearing.State, HEARS);
+        head.TouchArea(0, -60, width: 120, height: 130).Pressed().Wobbles().TurnsOn(hearing);
 
-        // What he is fed grows back at home.
+        // A bin, because what he is fed grows back where it came from.
         Holder mouth = knight.Thing("Mouth", 0, -200).Bin(0, 0, width: 150, reach: 170).Taking(SocketTagValues.CONSUME_FOOD)
             .Sounding(Sounds.Food.Gulp[0]);
-        mouth.Given.TurnsOn(hears).Hops(head, height: 16).Puffs(Puff.Hearts, 0, -60);
+        mouth.Given.TurnsOn(hearing).Hops(head, height: 16).Puffs(Puff.Hearts, 0, -60);
     }
 }

@@ -3,15 +3,14 @@ using static Content.Pictures.Fairground;
 namespace Content.Castle;
 
 /// <summary>
-/// A wheel of luck. It goes round with a finger, and spins on when that leaves. It comes to rest at a star, a heart or a crown, and
-/// gives a balloon of that shape.
+/// A wheel of luck, which a finger turns and lets spin. It stops at a star, a heart or a crown, and gives a balloon of that shape.
 /// </summary>
 public static class LuckyWheels
 {
     private const string WHEEL = "Lucky wheel";
-    private const float TURNS_FOR = 2.6f; // seconds
+    private const float SPIN_SECONDS = 2.6f;
     private const int WHOLE_TURNS = 3;
-    private const int A_FIELD = 60;
+    private const int FIELD_ANGLE = 60; // degrees from one field to the next
 
     private static readonly Asset<GameObject> _star = FairStalls.StarBalloon.Template("Lucky balloon star");
     private static readonly Asset<GameObject> _heart = FairStalls.HeartBalloon.Template("Lucky balloon heart");
@@ -27,36 +26,46 @@ public static class LuckyWheels
         Piece wheel = stand.Thing("Wheel", 0, -206).Layers(LuckyWheel).Marked(WHEEL);
         stand.Put(LuckyWheelPointer, 0, -314);
 
-        ActionTransform spin = Motions.Turn(wheel, WHOLE_TURNS * 360, TURNS_FOR, EaseType.EaseOut);
+        ActionTransform spin = Motions.Turn(wheel, WHOLE_TURNS * 360, SPIN_SECONDS, EaseType.EaseOut);
         spin.m_transform.Rotation.mode = RotateMode.FullWay;
-        DataHolderFloat fields = wheel.Add<DataHolderFloat>();
-        fields.values = [.. Enumerable.Range(0, 3).Select(field => (float)(WHOLE_TURNS * 360 - field * A_FIELD))];
-        DynamicGetObject drawn = wheel.Add<DynamicGetObject>();
-        drawn.objectProvider = Wiring.Get(() => fields.GetRandomValue());
+        DataHolderFloat fieldAngles = wheel.Add<DataHolderFloat>();
+        fieldAngles.values = [AngleOf(0), AngleOf(1), AngleOf(2)];
+        DynamicGetObject drawnAngle = wheel.Add<DynamicGetObject>();
+        drawnAngle.objectProvider = Wiring.Get(() => fieldAngles.GetRandomValue());
 
         wheel.Pulled().Event.WireCall(() => spin.Halt(finish: false));
         wheel.Released().Sounds(Sounds.Fair.LuckyWheel).Event
-            .WireCall(() => spin.SetExecuteRotationValue(drawn.Supplied<float>())).Wire(spin.Execute);
-        ActionConditions luck = wheel.Add<ActionConditions>();
-        Wins(0, Puff.Sparkles, Sounds.Magic.Sparkle, _star, -142, -262);
-        Wins(1, Puff.Hearts, Sounds.Magic.Success, _heart, -96, -366);
-        Wins(2, _crowns, Sounds.Play.Trumpet, _crown, 0, -420);
-        (spin.m_transform.ExecuteEnded ??= new()).Wire(luck.Execute);
+            .WireCall(() => spin.SetExecuteRotationValue(drawnAngle.Supplied<float>())).Wire(spin.Execute);
 
-        void Wins(int field, Puff cheers, SoundAsset fanfare, Asset<GameObject> prize, float prizeX, float prizeY)
-        {
-            // Tied there until it is taken, and only then is there another one.
-            SimpleSpawner giver = new Holder(stand.Thing("Prize", prizeX, prizeY), default(Rect)).Closed().Add<SimpleSpawner>();
-            giver.items = [prize.Value];
-            giver.spawnTransform = giver.Transform;
-            giver.spawnTimeLimit = 1;
-            giver.beginFallAfter = false;
-            giver.doNotDestroy = true;
+        ActionConditions prizes = wheel.Add<ActionConditions>(); // fulfils the case of the field that was drawn
+        Switch starWon = stand.AddPrize(_star, -142, -262, Puff.Sparkles, Sounds.Magic.Sparkle);
+        prizes.AddCase(IsDrawn(0)).executeEvents.Wire(starWon.State.Execute);
+        Switch heartWon = stand.AddPrize(_heart, -96, -366, Puff.Hearts, Sounds.Magic.Success);
+        prizes.AddCase(IsDrawn(1)).executeEvents.Wire(heartWon.State.Execute);
+        Switch crownWon = stand.AddPrize(_crown, 0, -420, _crowns, Sounds.Play.Trumpet);
+        prizes.AddCase(IsDrawn(2)).executeEvents.Wire(crownWon.State.Execute);
+        (spin.m_transform.ExecuteEnded ??= new()).Wire(prizes.Execute);
+    }
 
-            Switch won = stand.Switch();
-            won.TurnedOn.Puffs(cheers, 0, -300).Sounds(fanfare).Does(giver.SpawnItem).TurnsOff(won);
-            luck.AddCase(When.Member((DataHolderFloat it) => it.currentIndex).OfSource.Is(field))
-                .executeEvents.Wire(won.State.Execute);
-        }
+    /// <summary>How far the wheel spins to stop at a field.</summary>
+    private static float AngleOf(int field) => WHOLE_TURNS * 360 - field * FIELD_ANGLE;
+
+    private static RawConditions.Block IsDrawn(int field) => When.Member((DataHolderFloat it) => it.currentIndex).OfSource.Is(field);
+
+    /// <summary>Adds a place to which a balloon is tied when it is won. Until it is taken, there is no second one.</summary>
+    /// <returns>What has to be turned on when the balloon is won.</returns>
+    private static Switch AddPrize(this Piece stand, Asset<GameObject> balloon, float x, float y, Puff cheers, SoundAsset fanfare)
+    {
+        Holder place = new Holder(stand.Thing("Prize", x, y), default(Rect)).Closed();
+        SimpleSpawner giver = place.Add<SimpleSpawner>();
+        giver.items = [balloon.Value];
+        giver.spawnTransform = giver.Transform;
+        giver.spawnTimeLimit = 1;
+        giver.beginFallAfter = false;
+        giver.doNotDestroy = true;
+
+        Switch won = stand.Switch();
+        won.TurnedOn.Puffs(cheers, 0, -300).Sounds(fanfare).Does(giver.SpawnItem).TurnsOff(won);
+        return won;
     }
 }

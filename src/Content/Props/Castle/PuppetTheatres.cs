@@ -2,12 +2,12 @@ using static Content.Pictures.Fairground;
 
 namespace Content.Castle;
 
-/// <summary>A puppet theatre: the curtain opens at a touch, and whatever is put on its stage plays along.</summary>
+/// <summary>A puppet theatre, whose curtain opens at a touch, and puppets to put on its stage.</summary>
 public static class PuppetTheatres
 {
-    private const float SPEAKS = 0.9f; // seconds
+    private const float SPEAKING_SECONDS = 0.9f;
 
-    /// <returns>Its stage.</returns>
+    /// <returns>The stage.</returns>
     public static Surface AddPuppetTheatre(this Stage room, float x, float y)
     {
         Piece theatre = room.Stand("Puppet theatre", x, y, shadow: 170).BeyondLamps().Layers(TheatreBack);
@@ -24,22 +24,24 @@ public static class PuppetTheatres
 
         theatre.LampInside(-290);
         Piece front = theatre.Thing("Front").Layers(TheatreFront).SnowCap(-44, 44, -474).SnowCap(-176, -70, -405).SnowCap(70, 176, -405);
-        front.TouchArea(0, -60, 340, 110).Answers(Sounds.Tap.Wood);
-        front.Thing("Mask", 0, -430).TouchArea(0, 0, 180, 90).Pressed().Wobbles(front).Sounds(Sounds.Play.Trumpet).Flips(drawn);
+        front.TouchArea(0, -60, width: 340, height: 110).Answers(Sounds.Tap.Wood);
+        front.Thing("Mask", 0, -430).TouchArea(0, 0, width: 180, height: 90)
+            .Pressed().Wobbles(front).Sounds(Sounds.Play.Trumpet).Flips(drawn);
         return stage;
     }
 
     /// <summary>Adds a puppet, which speaks at a tap.</summary>
-    public static Toy Puppet(this ToyHolder holder, Picture listening, Picture speaking, SoundAsset voice, float x, float y = 0)
+    public static Toy Puppet(this ToyHolder holder, Picture silentLook, Picture speakingLook, SoundAsset voice, float x, float y = 0)
     {
-        Piece listens = null!;
-        Piece speaks = null!;
-        Toy puppet = holder.Take(new Toy(listening.Value.Name, Stuff.Plush, look =>
+        Piece silent = null!;
+        Piece speaking = null!;
+        var puppet = new Toy(silentLook.Value.Name, Stuff.Plush, look =>
         {
-            listens = look.Put(listening);
-            speaks = look.Put(speaking);
-        }), x, y).Doll().Says(voice);
-        puppet.Tapped.Flashes(speaks, SPEAKS, inPlaceOf: listens);
+            silent = look.Put(silentLook);
+            speaking = look.Put(speakingLook);
+        });
+        holder.Take(puppet, x, y).Doll().Says(voice);
+        puppet.Tapped.Flashes(speaking, SPEAKING_SECONDS, inPlaceOf: silent);
         return puppet;
     }
 }

@@ -3,11 +3,12 @@ using static Content.Pictures.Stable;
 
 namespace Content.Castle;
 
-/// <summary>A stand for a saddle, which fits onto any horse. It is a horse itself to whoever sits on it.</summary>
+/// <summary>A stand with a saddle, which fits onto any horse. The stand itself rocks like a horse under a rider.</summary>
 public static class SaddleStands
 {
     private const string PLACE = "Saddle stand";
 
+    /// <summary>Shows how the saddle would look on a horse that it is held over.</summary>
     private static readonly Fitting _previewing =
         Fitting.Of<CorvelleThreeSocketCloner>(PLACE, (stand, props) => stand.Socket_1 = props.Find<Socket>(PLACE));
 

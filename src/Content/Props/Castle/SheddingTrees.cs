@@ -2,7 +2,7 @@ using static Content.Pictures.Stable;
 
 namespace Content.Castle;
 
-/// <summary>A tree in bloom. At a touch it sways, and sheds leaves there.</summary>
+/// <summary>A tree in bloom. At a touch it sways, and sheds leaves where the finger is.</summary>
 public static class SheddingTrees
 {
     private const string TREE = "Shedding tree";
@@ -27,6 +27,6 @@ public static class SheddingTrees
         Piece look = tree.Thing("Look").Layers(Tree).SnowCovers(TreeSnow1, TreeSnow2, TreeSnow3);
         tree.Shelf(-70, 70, -478).MadeOf(Grounds.Grass);
         _leaves.AddTo(tree.Thing("Leaves").Unmeasured()).autoCreate = true;
-        tree.TouchArea(0, -340, 320, 270).Pressed().Swings(look, degrees: 2).Sounds(Sounds.Tap.Rustle);
+        tree.TouchArea(0, -340, width: 320, height: 270).Pressed().Swings(look, degrees: 2).Sounds(Sounds.Tap.Rustle);
     }
 }

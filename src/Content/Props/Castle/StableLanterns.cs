@@ -2,16 +2,14 @@ using static Content.Pictures.Stable;
 
 namespace Content.Castle;
 
-/// <summary>A lantern that hangs from the ceiling. It comes on when night falls, and then lights all that is under the roof.</summary>
+/// <summary>A lantern on the ceiling of the stable. When night falls it comes on, and makes the whole stable lighter.</summary>
 public static class StableLanterns
 {
-    private const float BRIGHTENS = 0.3f;
-
     public static void AddStableLantern(this Stage room, float x)
     {
         Piece lantern = room.Thing("Stable lantern", x, 40);
         Piece look = lantern.Thing("Look").Layers(Lantern);
-        Switch lit = lantern.Switch().Shows(lantern.Light(0, 60)).Shows(lantern.RoomLight(BRIGHTENS));
+        Switch lit = lantern.Switch().Shows(lantern.Light(0, 60)).Shows(lantern.RoomLight(amount: 0.3f));
         look.Pressed().Flips(lit).Swings().Sounds(Sounds.Switch.Lamp);
         lantern.AtNight().Works(lit);
     }

@@ -2,14 +2,18 @@ using static Content.Pictures.Ballroom;
 
 namespace Content.Castle;
 
-/// <summary>Round doors of the castle, which stand open to its fair.</summary>
+/// <summary>Round doors of the castle at the top of a few steps. They stand open to the fair.</summary>
 public static class StairDoors
 {
-    // Pixels: as high as it is drawn; from its sill.
-    private const float STAIRS = 176;
-    private const float ARROW = 276;
+    private const float STAIRS_HEIGHT = 176; // pixels, in the picture of the door
+    private const float ARROW_HEIGHT = 276; // pixels from the sill of the door up to its arrow
 
-    /// <param name="steps">How high the stairs are on which it stands.</param>
-    public static Doorway To(PlaceDefinition fair, float x, float y, float steps = STAIRS) =>
-        new(fair, x, y, door => door.Layers(StairDoor)) { Raised = steps - STAIRS, ArrowHeight = steps + ARROW, View = StairView };
+    /// <param name="steps">How high the stairs of this door are, in pixels.</param>
+    public static Doorway To(PlaceDefinition fair, float x, float y, float steps = STAIRS_HEIGHT) =>
+        new(fair, x, y, door => door.Layers(StairDoor))
+        {
+            Raised = steps - STAIRS_HEIGHT,
+            ArrowHeight = steps + ARROW_HEIGHT,
+            View = StairView,
+        };
 }

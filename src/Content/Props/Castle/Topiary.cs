@@ -2,42 +2,45 @@ using static Content.Pictures.Stable;
 
 namespace Content.Castle;
 
-/// <summary>Bushes that a gardener looks after: some give roses, some are cut into shape. And a bench to look at them.</summary>
+/// <summary>The furnishings of a castle garden: rose bushes that hand out roses, bushes cut into shape, and a bench.</summary>
 public static class Topiary
 {
-    private static readonly Asset<GameObject> _red = Cut("Red rose", RoseRed);
-    private static readonly Asset<GameObject> _pink = Cut("Pink rose", RosePink);
-    private static readonly Asset<GameObject> _white = Cut("White rose", RoseWhite);
+    private static readonly Asset<GameObject> _redRose = RoseTemplate("Red rose", RoseRed);
+    private static readonly Asset<GameObject> _pinkRose = RoseTemplate("Pink rose", RosePink);
+    private static readonly Asset<GameObject> _whiteRose = RoseTemplate("White rose", RoseWhite);
 
-    public static void AddRedRoses(this Stage room, float x, float y) => room.AddRoses(RoseBushRed, _red, x, y);
+    public static void AddRedRoses(this Stage room, float x, float y) => room.AddRoses(RoseBushRed, _redRose, x, y);
 
-    public static void AddPinkRoses(this Stage room, float x, float y) => room.AddRoses(RoseBushPink, _pink, x, y);
+    public static void AddPinkRoses(this Stage room, float x, float y) => room.AddRoses(RoseBushPink, _pinkRose, x, y);
 
-    public static void AddWhiteRoses(this Stage room, float x, float y) => room.AddRoses(RoseBushWhite, _white, x, y);
+    public static void AddWhiteRoses(this Stage room, float x, float y) => room.AddRoses(RoseBushWhite, _whiteRose, x, y);
 
     public static Toy NewRose(Picture rose) => Toy.Loose(rose, Stuff.Plant).Hangs();
 
-    /// <summary>Adds a bush in a pot, which bows at a touch.</summary>
+    /// <summary>Adds a bush in a pot, which sways at a touch.</summary>
+    /// <param name="puff">What flies up from the bush at a touch.</param>
     public static void AddPottedBush(this Stage room, Picture bush, float x, float y, Puff puff) =>
-        room.Stand(bush.Value.Name, x, y, shadow: 40).Layers(bush).Pressed().Swings(degrees: 8).Sounds(Sounds.Tap.Rustle)
-            .Puffs(puff, 0, -190);
+        room.Stand(bush.Value.Name, x, y, shadow: 40).Layers(bush)
+            .Pressed().Swings(degrees: 8).Sounds(Sounds.Tap.Rustle).Puffs(puff, 0, -190);
 
+    /// <summary>Adds an arch of roses to walk through. Each of its sides hands out roses.</summary>
     public static void AddRoseArch(this Stage room, float x, float y)
     {
         Piece arch = room.Stand("Rose arch", x, y).Shadow(110, 7);
         arch.Put(RoseArch);
-        foreach (float side in new float[] { -104, 104 })
-            arch.Thing("Roses", side, -130).TouchArea(0, 0, 68, 250).Dispenses(_red, _pink, _white).Wobbles(arch)
-                .Sounds(Sounds.Tap.Rustle).Puffs(Puff.Hearts, 0, -60);
+        arch.AddSideOfArch(-104);
+        arch.AddSideOfArch(104);
     }
 
-    /// <returns>Its two seats.</returns>
+    /// <returns>The two seats of the bench.</returns>
     public static Holder[] AddGardenBench(this Stage room, float x, float y)
     {
+        const float SEAT_Y = -84;
+
         Piece bench = room.Stand("Garden bench", x, y, shadow: 120).Layers(GardenBenchBack).SnowCap(-106, 106, -150)
             .Answers(Sounds.Tap.Wood);
-        bench.Shelf(-96, 96, -84);
-        Holder[] seats = [bench.Seat(-68, -84, width: 130), bench.Seat(68, -84, width: 130)];
+        bench.Shelf(-96, 96, SEAT_Y);
+        Holder[] seats = [bench.Seat(-68, SEAT_Y, width: 130), bench.Seat(68, SEAT_Y, width: 130)];
         bench.Put(GardenBenchFront);
         return seats;
     }
@@ -45,5 +48,9 @@ public static class Topiary
     private static void AddRoses(this Stage room, Picture bush, Asset<GameObject> rose, float x, float y) =>
         room.Stand(bush.Value.Name, x, y, shadow: 70).Layers(bush).Dispenses(rose).Wobbles().Sounds(Sounds.Tap.Rustle);
 
-    private static Asset<GameObject> Cut(string name, Picture rose) => Toy.Template(name, () => NewRose(rose));
+    private static void AddSideOfArch(this Piece arch, float x) =>
+        arch.Thing("Roses", x, -130).TouchArea(0, 0, width: 68, height: 250).Dispenses(_redRose, _pinkRose, _whiteRose)
+            .Wobbles(arch).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Hearts, 0, -60);
+
+    private static Asset<GameObject> RoseTemplate(string name, Picture rose) => Toy.Template(name, () => NewRose(rose));
 }

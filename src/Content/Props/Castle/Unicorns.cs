@@ -2,41 +2,42 @@ using static Content.Pictures.Stable;
 
 namespace Content.Castle;
 
-/// <summary>A unicorn on show. At a button the next colours run over it, from tail to horn.</summary>
+/// <summary>A unicorn to ride and to pet, and a button that lets the next colours run over it, from its tail to its horn.</summary>
 public static class Unicorns
 {
     private const string POST = "Paint post";
     private const string BUTTON = "Paint button";
-    private const string PART = "Unicorn's part ";
-    private const float LIT_FOR = 1.6f; // seconds: about as long as the colours run
+    private const string PART = "Unicorn's part "; // and its number, by which the paint finds it
 
     private static readonly Puff _paint =
         new("Unicorn paint", new(PaintSplash) { Count = 8, Size = 0.3f, Speed = 3, Gravity = 0.7f, Seconds = 0.8f, Fan = 70 });
 
-    // One of each for every press of the button, round and round.
-    private static readonly Color[] _coats = Colours(0xffd3e0, 0xfff0c0, 0xc9f0d0, 0xd9ccff, 0x9fd9f5, 0xffffff);
-    private static readonly Color[] _manes = Colours(0xa98be8, 0xff9f5a, 0x5cc2b0, 0x6f93e0, 0xff8fae, 0xffe27a);
-    private static readonly Color[] _horns = Colours(0xffc94d, 0xff8fae, 0xffe27a, 0xffb9c9, 0xfff3b0, 0xa98be8);
+    // Each press of the button leads to the next colour of each list, and after the last to the first.
+    private static readonly Color[] _coats = Colors(0xffd3e0, 0xfff0c0, 0xc9f0d0, 0xd9ccff, 0x9fd9f5, 0xffffff);
+    private static readonly Color[] _manes = Colors(0xa98be8, 0xff9f5a, 0x5cc2b0, 0x6f93e0, 0xff8fae, 0xffe27a);
+    private static readonly Color[] _horns = Colors(0xffc94d, 0xff8fae, 0xffe27a, 0xffb9c9, 0xfff3b0, 0xa98be8);
 
     private static readonly Fitting _painting = Fitting.Of<CorvelleThreeElementsColorChange>(POST, (paint, props) =>
     {
         paint.Button = props.Find<Clickable>(BUTTON);
         paint.MaxelementsCount = _coats.Length;
+
+        // The numbers are places in HorseFigure.FromTailToHorn.
         paint.ColoringElements =
         [
-            Run(_manes, 0, 1), Run(_coats, 1, 5), // tail; legs and body
-            Run(_manes, 6, 1), Run(_coats, 7, 1), // mane; face
-            Run(_manes, 8, 1), Run(_horns, 9, 1), // forelock; horn
+            Paint(_manes, 0), // tail
+            Paint(_coats, 1, 2, 3, 4, 5), // legs and body
+            Paint(_manes, 6), // mane
+            Paint(_coats, 7), // face
+            Paint(_manes, 8), // forelock
+            Paint(_horns, 9), // horn
         ];
 
-        ColoringElement Run(Color[] colours, int first, int count) => new()
-        {
-            ColorArray = colours,
-            Elements = [.. Enumerable.Range(first, count).Select(part => props.Find<Transform>(PART + part))],
-        };
+        ColoringElement Paint(Color[] colors, params int[] parts) =>
+            new() { ColorArray = colors, Elements = [.. parts.Select(part => props.Find<Transform>(PART + part))] };
     });
 
-    /// <returns>Its back.</returns>
+    /// <returns>The place of a rider.</returns>
     public static Holder AddUnicorn(this Stage room, float x, float y)
     {
         Piece look = room.Stand("Unicorn", x, y, shadow: 90).Thing("Look");
@@ -44,7 +45,7 @@ public static class Unicorns
         unicorn.Head.Put(HorseBridle);
         foreach ((int index, Piece part) in unicorn.FromTailToHorn.Index()) part.Marked(PART + index);
 
-        look.TouchArea(0, -130, 170, 130).Pressed().Hops(height: 30).Swings(unicorn.Head, degrees: 14)
+        look.TouchArea(0, -130, width: 170, height: 130).Pressed().Hops(height: 30).Swings(unicorn.Head, degrees: 14)
             .Sounds(Sounds.Animal.Horse).Puffs(Puff.Sparkles, 88, -300);
         look.TickledWithin(look.Outline).Sounds(Sounds.Animal.Horse).Swings(unicorn.Head, degrees: 14).Puffs(Puff.Hearts, 0, -220);
         unicorn.Back.Given.Sounds(Sounds.Magic.Sparkle).Hops(look, height: 24).Puffs(Puff.Hearts);
@@ -53,12 +54,14 @@ public static class Unicorns
 
     public static void AddPaintButton(this Stage room, float x, float y)
     {
+        const float LIT_SECONDS = 1.6f; // about as long as the colours run
+
         Piece post = room.Stand(POST, x, y, shadow: 46).Layers(PaintPost).Marked(POST);
         Moment press = post.Button(PaintButton, PaintButtonPressed, 0, -124);
         Piece button = press.Owner.Marked(BUTTON);
-        press.Flashes(button.Put(PaintButtonLit), LIT_FOR).Sounds(Sounds.Magic.Appear).Puffs(_paint, 0, -30)
+        press.Flashes(button.Put(PaintButtonLit), LIT_SECONDS).Sounds(Sounds.Magic.Appear).Puffs(_paint, 0, -30)
             .CountsAsTap();
     }
 
-    private static Color[] Colours(params int[] colours) => [.. colours.Select(colour => Color.Hex(colour))];
+    private static Color[] Colors(params int[] colors) => [.. colors.Select(color => Color.Hex(color))];
 }

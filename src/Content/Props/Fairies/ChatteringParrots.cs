@@ -3,34 +3,34 @@ using static Content.Pictures.FairyGarden;
 
 namespace Content.Fairies;
 
-/// <summary>A parrot that listens for as long as one holds it, and then chatters for just as long.</summary>
+/// <summary>A parrot that listens for as long as a finger holds it, and then chatters for just as long.</summary>
 public static class ChatteringParrots
 {
     private const string PARROT = "Chattering parrot";
-    private const float PERCH = -222; // pixels
-    private const float FLAP = 0.12f; // seconds
-    private const float SPEAK = 0.09f; // seconds
+    private const float PERCH_Y = -222; // pixels
+    private const float BEAK_Y = -88; // pixels from the parrot's feet
 
-    private static readonly Fitting _listening = new(PARROT, AddMicrophone);
+    private static readonly Fitting _listening = new(PARROT, AddListeningBubble);
 
-    private static readonly Color _ring = Color.Hex(0x57c06a);
+    private static readonly Color _ringColor = Color.Hex(0x57c06a);
 
     private static readonly Puff _notes =
         new("Parrot's notes", new(ParrotNote1, ParrotNote2) { Count = 1, Size = 0.5f, Speed = 1.4f, Seconds = 1.3f, Fan = 70 });
 
     private static readonly Asset<GameObject> _toy = Toy.Template(PARROT, NewToy);
 
+    /// <summary>Adds the parrot on its stand. Whoever pulls at it gets a parrot as a toy.</summary>
     public static void AddChatteringParrot(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Parrot's stand", x, y, shadow: 60).Layers(ParrotStand);
-        Piece parrot = stand.Thing("Parrot", 0, PERCH).Marked(PARROT);
-        stand.Shelf(58, 94, -248); // its cup
+        Piece parrot = stand.Thing("Parrot", 0, PERCH_Y).Marked(PARROT);
+        stand.Shelf(58, 94, -248); // the cup on the stand
         parrot.Put(ParrotBody);
-        ActionGameObjectAnimator wings = parrot.Film(FLAP, parrot.PutEach(ParrotWingsDown, ParrotWingsUp)).Looping();
-        Piece shut = parrot.Put(ParrotBeakClosed, 0, -88);
-        Piece open = parrot.Put(ParrotBeakOpen, 0, -88);
-        ActionGameObjectAnimator beak = parrot.Film(SPEAK, shut, open).Looping();
-        parrot.Eats().TouchArea(0, -80, 150, 190).Pressed().Wobbles().Sounds(Sounds.Tap.Pop);
+        ActionGameObjectAnimator wings = parrot.Film(secondsEach: 0.12f, parrot.PutEach(ParrotWingsDown, ParrotWingsUp)).Looping();
+        Piece closedBeak = parrot.Put(ParrotBeakClosed, 0, BEAK_Y);
+        Piece openBeak = parrot.Put(ParrotBeakOpen, 0, BEAK_Y);
+        ActionGameObjectAnimator beak = parrot.Film(secondsEach: 0.09f, closedBeak, openBeak).Looping();
+        parrot.Eats().TouchArea(0, -80, width: 150, height: 190).Pressed().Wobbles().Sounds(Sounds.Tap.Pop);
         parrot.ComesAlong(_toy);
 
         CorvelleSecondParrot habits = parrot.Add<CorvelleSecondParrot>();
@@ -45,23 +45,27 @@ public static class ChatteringParrots
 
     private static Toy NewToy()
     {
-        Piece shut = null!;
-        Piece open = null!;
+        Piece closedBeak = null!;
+        Piece openBeak = null!;
         var parrot = new Toy(PARROT, Stuff.Plush, look =>
         {
             look.Layers(ParrotBody, ParrotWingsDown);
-            shut = look.Put(ParrotBeakClosed, 0, -88);
-            open = look.Put(ParrotBeakOpen, 0, -88);
+            closedBeak = look.Put(ParrotBeakClosed, 0, BEAK_Y);
+            openBeak = look.Put(ParrotBeakOpen, 0, BEAK_Y);
         });
-        parrot.Says(Sounds.Bay.Parrot).Sits().Tapped.Hops(height: 20).Flashes(open, inPlaceOf: shut);
+        parrot.Says(Sounds.Bay.Parrot).Sits().Tapped.Hops(height: 20).Flashes(openBeak, inPlaceOf: closedBeak);
         return parrot;
     }
 
-    // A canvas has no saved form.
-    private static void AddMicrophone(Fittings props)
+    /// <summary>
+    /// Adds the bubble that shows how long the parrot has listened: a ring that fills round a picture. It is made anew at each visit,
+    /// because a canvas cannot be saved.
+    /// </summary>
+    private static void AddListeningBubble(Fittings props)
     {
         CorvelleSecondParrot parrot = props.Find<CorvelleSecondParrot>(PARROT);
-        Piece bubble = Piece.Of(parrot.GameObject).Joint("Listening", 96, -170).Scaled(Board.Units(1)); // its units are pixels
+        Piece bubble = Piece.Of(parrot.GameObject).Joint("Listening", 96, -170)
+            .Scaled(Board.Units(1)); // on a canvas, a pixel is a whole unit
         bubble.GameObject.HideFlags = Engine.Object.NEVER_SAVE;
         parrot.canvas = bubble.Add<Canvas>();
         parrot.canvas.SortingLayerId = SortingLayers.INTERACTIVE;
@@ -71,7 +75,7 @@ public static class ChatteringParrots
         parrot.loadingScreen = view.Put(ParrotRing).Image;
         parrot.microphoneImage.GameObject.IsActiveSelf = false;
         Image ring = parrot.loadingScreen;
-        ring.Color = _ring;
+        ring.Color = _ringColor;
         ring.Type = ImageType.Filled;
         ring.FillOrigin = FillOrigin.Top;
         ring.FillAmount = 0;

@@ -1,74 +1,85 @@
 using static Content.Pictures.FairyGarden;
-using FlowerKind = Framework.Custom.CorvelleSecondBushFlowers.StringWithFlowerType;
+using FlowerType = Framework.Custom.CorvelleSecondBushFlowers.StringWithFlowerType;
 
 namespace Content.Fairies;
 
 /// <summary>
-/// A bush full of buds, which open for a moment at a tap. Stick a flower into it, and all of them open into that flower, and glow.
+/// A bush full of buds, which open for a moment at a tap. When a cut flower is stuck into the bush, all buds open into that flower and
+/// glow.
 /// </summary>
 public static class CopycatBushes
 {
-    private const float GLOWS_UP_IN = 0.6f; // seconds
-    private const float OPEN_FOR = 2.5f; // seconds
-    // In the order of drawing.
+    private const float GLOW_SECONDS = 0.6f; // in which the flowers begin to glow
+    private const float OPEN_SECONDS = 2.5f; // for which the buds stay open at a tap
+
+    // Sorting orders within the bush.
     private const int GLOWS = 2;
-    private const int FLOWERS = 3;
+    private const int BUDS = 3;
+    private const int OPEN_BUDS = 4;
 
-    private static readonly Asset<SocketTag> _flower = SocketTagValues.DefineTag("BUSH_FLOWER");
+    private static readonly Asset<SocketTag> _flowerTag = SocketTagValues.DefineTag("BUSH_FLOWER");
 
-    private static readonly (string Name, Picture Cut, Picture Open, Picture Glow)[] _kinds =
+    private static readonly (string Name, Picture Cut, Picture Open, Picture Glow)[] _flowers =
     [
         ("daisy", CutDaisy, FlowerDaisy, FlowerDaisyGlow), ("tulip", CutTulip, FlowerTulip, FlowerTulipGlow),
         ("bellflower", CutBellflower, FlowerBellflower, FlowerBellflowerGlow), ("lily", CutLily, FlowerLily, FlowerLilyGlow),
         ("sunflower", CutSunflower, FlowerSunflower, FlowerSunflowerGlow), ("rose", CutRose, FlowerRose, FlowerRoseGlow),
     ];
 
-    private static readonly (float X, float Y)[] _places =
+    private static readonly (float X, float Y)[] _budPlaces =
         [(-112, -74), (-62, -128), (2, -156), (66, -126), (112, -72), (-40, -70), (34, -88), (-4, -28), (76, -30), (-84, -26)];
 
     public static void AddCopycatBush(this Stage room, float x, float y)
     {
         Piece bush = room.Stand("Copycat bush", x, y, shadow: 150).Layers(Bush);
-        SpriteRenderer[] flowers = [.. _places.Select((place, index) => bush.AddFlower(place.X, place.Y, index))];
-        Holder stalk = new Holder(bush.Thing("Flower's place", 0, -150), Board.Box(0, 60, 330, 250), _flower)
+        var buds = new SpriteRenderer[_budPlaces.Length];
+        for (int i = 0; i < buds.Length; i++) buds[i] = bush.AddBud(_budPlaces[i].X, _budPlaces[i].Y, i);
+        Holder cutFlower = new Holder(bush.Thing("Flower's place", 0, -150), Board.Box(0, 60, width: 330, height: 250), _flowerTag)
             .Swapping().ByTheFoot();
 
-        CorvelleSecondBushFlowers habits = stalk.Add<CorvelleSecondBushFlowers>();
-        habits.flowers = flowers;
-        habits.flowerTypes =
-            [.. _kinds.Select(kind => new FlowerKind { name = kind.Name, flowertype = kind.Open, flowerLight = kind.Glow })];
-        stalk.Received.Sounds(Sounds.Magic.Grow).Puffs(Puff.Sparkles, 0, 40);
-        Piece buds = bush.Thing("Buds");
-        Piece open = buds.Thing("Open").Unmeasured();
-        foreach ((float flowerX, float flowerY) in _places) open.Put(FlowerDaisy, flowerX, flowerY).Renderer.SortingOrder = FLOWERS + 1;
-        stalk.Received.Hides(buds);
-        stalk.Emptied.Shows(buds);
-        bush.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -120).Flashes(open, OPEN_FOR);
+        CorvelleSecondBushFlowers copying = cutFlower.Add<CorvelleSecondBushFlowers>();
+        copying.flowers = buds;
+        copying.flowerTypes =
+            [.. _flowers.Select(flower => new FlowerType { name = flower.Name, flowertype = flower.Open, flowerLight = flower.Glow })];
+        cutFlower.Received.Sounds(Sounds.Magic.Grow).Puffs(Puff.Sparkles, 0, 40);
+        bush.AddOpenBuds(cutFlower);
     }
 
-    /// <summary>Adds a flower of each kind, from there to the right.</summary>
+    /// <summary>Adds a cut flower of each kind, in a row to the right.</summary>
     public static void AddCutFlowers(this ToyHolder room, float x, float y, float apart)
     {
-        foreach ((int index, (string name, Picture cut, _, _)) in _kinds.Index())
+        foreach ((int index, (string name, Picture look, _, _)) in _flowers.Index())
         {
-            Toy flower = room.Toy(cut, Stuff.Plant, x + index * apart, y).Tagged(_flower).WornInTheHair().Says(Sounds.Fairy.First);
-            flower.Root.Add<DataHolderString>().values = [name];
+            Toy flower = room.Toy(look, Stuff.Plant, x + index * apart, y).Tagged(_flowerTag).WornInTheHair().Says(Sounds.Fairy.First);
+            flower.Root.Add<DataHolderString>().values = [name]; // by which the bush knows it
             flower.Tapped.Puffs(Puff.Sparkles, 0, -60);
         }
     }
 
-    private static SpriteRenderer AddFlower(this Piece bush, float x, float y, int index)
+    /// <summary>Adds the daisies into which the buds open at a tap, as long as no cut flower is in the bush.</summary>
+    private static void AddOpenBuds(this Piece bush, Holder cutFlower)
     {
-        Piece flower = bush.Put(BushBud, x, y).Turned(index * 37 % 40 - 20).Scaled(0.95f);
-        flower.Renderer.SortingOrder = FLOWERS;
-        Piece glow = flower.Put(FlowerRoseGlow).Scaled(0.85f).Glowing().Unmeasured().Tinted(Color.White.WithAlpha(0));
+        Piece withoutCutFlower = bush.Thing("Buds");
+        Piece open = withoutCutFlower.Thing("Open").Unmeasured();
+        foreach ((float x, float y) in _budPlaces) open.Put(FlowerDaisy, x, y).Renderer.SortingOrder = OPEN_BUDS;
+        cutFlower.Received.Hides(withoutCutFlower);
+        cutFlower.Emptied.Shows(withoutCutFlower);
+        bush.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -120).Flashes(open, OPEN_SECONDS);
+    }
+
+    private static SpriteRenderer AddBud(this Piece bush, float x, float y, int index)
+    {
+        float lean = index * 37 % 40 - 20; // each bud leans differently
+        Piece bud = bush.Put(BushBud, x, y).Turned(lean).Scaled(0.95f);
+        bud.Renderer.SortingOrder = BUDS;
+        Piece glow = bud.Put(FlowerRoseGlow).Scaled(0.85f).Glowing().Unmeasured().Tinted(Color.White.WithAlpha(0));
         glow.Renderer.SortingOrder = GLOWS;
         glow.Renderer.IsEnabled = false;
 
-        ActionSpriteTint shine = flower.Add<ActionSpriteTint>();
-        shine.tint = new(Color.White, Color.White.WithAlpha(0), recursive: false);
-        shine.target = glow.Transform;
-        shine.property.duration = GLOWS_UP_IN;
-        return flower.Renderer;
+        ActionSpriteTint shining = bud.Add<ActionSpriteTint>();
+        shining.tint = new(Color.White, Color.White.WithAlpha(0), recursive: false);
+        shining.target = glow.Transform;
+        shining.property.duration = GLOW_SECONDS;
+        return bud.Renderer;
     }
 }

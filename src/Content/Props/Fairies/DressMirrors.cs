@@ -2,58 +2,72 @@ using static Content.Pictures.FairyHouse;
 
 namespace Content.Fairies;
 
-/// <summary>Whoever stands before it, fairy or not, gets another dress at each press of a button. Its petals show what there is.</summary>
+/// <summary>
+/// A mirror with two buttons. Each press gives whoever stands before it, a fairy or a person, another dress. The petals round the mirror
+/// show the colours.
+/// </summary>
 public static class DressMirrors
 {
-    private const float MIDDLE = -128; // pixels
-    private const float RIM = 90; // pixels
-    private const float BUTTONS = 152; // pixels
-    private const float UP = -52; // pixels
-    private const float PETALS_EVERY = 32; // degrees
+    private const float MIDDLE_Y = -128; // pixels from the foot of the mirror up to its middle
+    private const float RIM_RADIUS = 90; // pixels
+    private const float BUTTON_X = 152; // pixels to either side
+    private const float BUTTON_Y = -52; // pixels
+    private const float PETAL_ANGLE = 32; // degrees from one petal to the next
 
-    private static readonly Color[] _colours =
+    private static readonly Color[] _dressColors =
         [Color.Hex(0xffcb3d), Color.Hex(0x8fd6a8), Color.Hex(0xf78fb6), Color.Hex(0xa98be8), Color.Hex(0x74bdf0)];
 
-    private static readonly Color _asleep = Color.Hex(0xcfc6dd);
+    private static readonly Color _sleepingButtonColor = Color.Hex(0xcfc6dd);
 
-    /// <returns>Where the fairy stands.</returns>
+    /// <returns>The place of the fairy.</returns>
     public static Holder AddDressMirror(this Stage room, float x, float y)
     {
         Piece mirror = room.Stand("Dress mirror", x, y, shadow: 120);
-        foreach ((int index, Color colour) in _colours.Index())
-        {
-            float turn = (index - _colours.Length / 2) * PETALS_EVERY;
-            (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(turn));
-            mirror.Put(DressPetal, RIM * sin, MIDDLE - RIM * cos).Turned(turn).Scaled(1.3f).Tinted(colour);
-        }
+        mirror.AddPetals();
         mirror.Layers(DressMirror).Answers(Sounds.Tap.Glass);
 
-        Holder guest = mirror.Footing(34, -20);
-        Holder fairy = new Holder(mirror.Thing("Fairy's place", -44, -20), Board.Box(44, -80, 190, 230), LittleFairies.Stand)
+        Holder guestPlace = mirror.Footing(34, -20);
+        Holder fairyPlace = new Holder(
+            mirror.Thing("Fairy's place", -44, -20), Board.Box(44, -80, width: 190, height: 230), LittleFairies.Stand)
             .ByTheFoot().Swapping();
 
-        // They are for a guest, else for the fairy; without anybody, they sleep.
-        Piece fairys = mirror.Thing("Without a guest");
-        Piece asleep = fairys.Thing("Without anybody");
-        foreach ((Picture look, int side) in (ReadOnlySpan<(Picture, int)>)[(DressButtonLeft, -1), (DressButtonRight, 1)])
-            asleep.Ornament(look, side * BUTTONS, UP).Tinted(_asleep).Answers(Sounds.Tap.Cushion);
-        fairys.AddButtons(fairy, inPlaceOf: asleep);
-        mirror.AddButtons(guest, inPlaceOf: fairys);
-        return fairy;
+        // A guest's buttons take the place of the fairy's, and hers take the place of those that sleep.
+        Piece withoutGuest = mirror.Thing("Without a guest");
+        Piece withoutAnybody = withoutGuest.Thing("Without anybody");
+        withoutAnybody.AddSleepingButton(DressButtonLeft, -BUTTON_X);
+        withoutAnybody.AddSleepingButton(DressButtonRight, BUTTON_X);
+        withoutGuest.AddButtons(fairyPlace, inPlaceOf: withoutAnybody);
+        mirror.AddButtons(guestPlace, inPlaceOf: withoutGuest);
+        return fairyPlace;
     }
 
+    private static void AddPetals(this Piece mirror)
+    {
+        foreach ((int index, Color color) in _dressColors.Index())
+        {
+            float angle = (index - _dressColors.Length / 2) * PETAL_ANGLE;
+            (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(angle));
+            mirror.Put(DressPetal, RIM_RADIUS * sin, MIDDLE_Y - RIM_RADIUS * cos).Turned(angle).Scaled(1.3f).Tinted(color);
+        }
+    }
+
+    private static void AddSleepingButton(this Piece buttons, Picture look, float x) =>
+        buttons.Ornament(look, x, BUTTON_Y).Tinted(_sleepingButtonColor).Answers(Sounds.Tap.Cushion);
+
+    /// <summary>Adds the buttons that dress whoever is in a place. They are there only while somebody is.</summary>
+    /// <param name="inPlaceOf">What is hidden while these buttons are there.</param>
     private static void AddButtons(this Piece mirror, Holder place, Piece inPlaceOf)
     {
         CorvelleTwoFairyColorChange dresses = place.Add<CorvelleTwoFairyColorChange>();
         dresses.FairyHolder = place.Socket;
-        dresses.Colors = _colours;
+        dresses.Colors = _dressColors;
         Piece buttons = mirror.Thing("Buttons");
-        AddButton(DressButtonLeft, DressButtonLeftPressed, -BUTTONS, dresses.ColorBackwards);
-        AddButton(DressButtonRight, DressButtonRightPressed, BUTTONS, dresses.ColorForward);
+        AddButton(DressButtonLeft, DressButtonLeftPressed, -BUTTON_X, dresses.ColorBackwards);
+        AddButton(DressButtonRight, DressButtonRightPressed, BUTTON_X, dresses.ColorForward);
         place.Works(mirror.Switch().Hides(inPlaceOf).Shows(buttons));
         place.Given.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -60);
 
-        void AddButton(Picture up, Picture down, float aside, Action change) => buttons.Button(up, down, aside, UP)
-            .Does(change).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, -aside, -20);
+        void AddButton(Picture up, Picture down, float x, Action change) => buttons.Button(up, down, x, BUTTON_Y)
+            .Does(change).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, -x, -20); // the sparkles fly up in the middle
     }
 }

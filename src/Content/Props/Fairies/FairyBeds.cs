@@ -3,10 +3,11 @@ using static Content.Pictures.FairyHouse;
 
 namespace Content.Fairies;
 
-/// <summary>Where one sleeps at a fairy's: guests in a pea pod, she herself in a matchbox.</summary>
+/// <summary>The beds of a fairy's house: a pea pod for guests, and a matchbox for the fairy.</summary>
 public static class FairyBeds
 {
-    /// <returns>The bed; whoever brings a fairy along lets go of her here.</returns>
+    /// <summary>Adds the pea pod. A guest who brings a fairy along lets go of her here.</summary>
+    /// <returns>The place of the sleeper.</returns>
     public static Holder AddPodBed(this Stage room, float x, float y)
     {
         Piece pod = room.Stand("Pod bed", x, y, shadow: 236).Layers(PodBedBack);
@@ -16,11 +17,12 @@ public static class FairyBeds
         return berth;
     }
 
-    /// <summary>Adds one that stands on a shelf, by its foot.</summary>
+    /// <summary>Adds the matchbox to a shelf.</summary>
+    /// <returns>The place of the sleeper.</returns>
     public static Holder AddMatchboxBed(this Piece shelf, float x, float y)
     {
         Piece box = shelf.Thing("Matchbox bed", x, y).Layers(MatchboxBedBack);
-        Holder berth = new Holder(box.Thing("Bed", 24, -62), Board.Box(0, -30, 190, 150), SocketTagValues.AREA_PET_SLEEPING)
+        Holder berth = new Holder(box.Thing("Bed", 24, -62), Board.Box(0, -30, width: 190, height: 150), SocketTagValues.AREA_PET_SLEEPING)
             .Sounding(Sounds.Handle.Sit);
         box.Put(MatchboxBedFront).Pressed().Wobbles().Sounds(Sounds.Toy.Rattle);
         return berth;

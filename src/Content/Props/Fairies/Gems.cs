@@ -2,9 +2,10 @@ using static Content.Pictures.Campsite;
 
 namespace Content.Fairies;
 
-/// <summary>Gems of five colours. In a horn, they colour the fireflies that come out of it.</summary>
+/// <summary>Gems of five colours. The gem in a <see cref="FireflyHorns">horn</see> colours the fireflies that come out of it.</summary>
 public static class Gems
 {
+    /// <summary>The tag of the place for a gem in a horn.</summary>
     internal static readonly Asset<SocketTag> Place = SocketTagValues.DefineTag("GEM");
 
     public static readonly Asset<GameObject>[] Templates =
@@ -13,15 +14,15 @@ public static class Gems
         Template("blue", GemBlue, 0x4a9fe8), Template("violet", GemViolet, 0x8d6fd6),
     ];
 
-    public static Toy New(Picture look, Color colour)
+    public static Toy New(Picture look, Color color)
     {
         Toy gem = Toy.Loose(look, Stuff.Stone).Says(Sounds.Magic.Sparkle).Tagged(Place);
-        gem.Root.Add<DataHolderString>().values = ["Gem"];
-        gem.Root.Add<DataHolderColor>().values = [Color.Lerp(colour, Color.White, 0.4f)];
+        gem.Root.Add<DataHolderString>().values = ["Gem"]; // by which the horn knows it
+        gem.Root.Add<DataHolderColor>().values = [Color.Lerp(color, Color.White, 0.4f)]; // of the fireflies, paler than the gem
         gem.Tapped.Spins().Puffs(Puff.Sparkles);
         return gem;
     }
 
-    private static Asset<GameObject> Template(string name, Picture look, int colour) =>
-        Toy.Template($"Gem {name}", () => New(look, Color.Hex(colour)));
+    private static Asset<GameObject> Template(string name, Picture look, int color) =>
+        Toy.Template($"Gem {name}", () => New(look, Color.Hex(color)));
 }

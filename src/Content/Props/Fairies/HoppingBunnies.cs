@@ -8,66 +8,70 @@ public static class HoppingBunnies
 {
     private const string BODY = "Body";
     private const string LOOK = "Body/Look";
-    private const float MIDDLE = 42; // pixels above its feet
-    private const float HOP = 1.3f; // units
-    private const float LISTENS_AGAIN = 0.7f; // seconds after a touch
+    private const float MIDDLE_HEIGHT = 42; // pixels from the bunny's feet up to the point that it turns about
+    private const float HOP = 1.3f; // units to the right
 
+    /// <summary>The tricks. Except for the first clip, the bunny plays them by their names.</summary>
     private static readonly Asset<AnimatorController> _tricks = new("Animations/Hopping bunny", () =>
     {
-        var controller = new AnimatorController();
-        AnimationClip[] clips = // but for the first, the bunny plays them by these names
+        AnimationClip[] clips =
         [
-            Trick("At home", 0, (BunnySit, 1, 0, 0)),
-            Trick("BunnyAnimation", 0, (BunnyCrouch, 0.12f, 0, 0), (BunnyLeap, 0.16f, HOP / 2, 0.3f), (BunnyLeap, 0.16f, HOP, 0),
+            NewTrick("At home", 0, (BunnySit, 1, 0, 0)),
+            NewTrick("BunnyAnimation", 0, (BunnyCrouch, 0.12f, 0, 0), (BunnyLeap, 0.16f, HOP / 2, 0.3f), (BunnyLeap, 0.16f, HOP, 0),
                 (BunnyLand, 0.12f, HOP, 0), (BunnySit, 0.1f, HOP, 0)),
-            Trick("BunnyAnimation2", HOP, (BunnyCrouch, 0.16f, HOP, 0), (BunnyStretch, 0.1f, HOP, 0.1f), (BunnyJump, 0.24f, HOP, 1),
+            NewTrick("BunnyAnimation2", HOP, (BunnyCrouch, 0.16f, HOP, 0), (BunnyStretch, 0.1f, HOP, 0.1f), (BunnyJump, 0.24f, HOP, 1),
                 (BunnyJump, 0.2f, HOP, 0.1f), (BunnyStretch, 0.14f, HOP, 0), (BunnySit, 0.1f, HOP, 0)),
-            Trick("BunnyAnimation3", HOP, (BunnyCrouch, 0.16f, HOP, 0), (BunnyBall, 0.24f, HOP / 2, 0.5f), (BunnyBall, 0.24f, 0, 0),
+            NewTrick("BunnyAnimation3", HOP, (BunnyCrouch, 0.16f, HOP, 0), (BunnyBall, 0.24f, HOP / 2, 0.5f), (BunnyBall, 0.24f, 0, 0),
                 (BunnyLand, 0.12f, 0, 0), (BunnySit, 0.1f, 0, 0)),
-            Trick("BunnyAnimation4", 0, [.. Enumerable.Range(0, 6).Select(step =>
-                (step % 2 == 0 ? BunnyDanceLeft : BunnyDanceRight, 0.2f, 0f, 0f)), (BunnySit, 0.1f, 0, 0)]),
-            Trick("BunnyAnimation5", 0, (BunnyStretch, 0.3f, 0, 0), (BunnyWave1, 0.22f, 0, 0), (BunnyWave2, 0.22f, 0, 0),
+            NewTrick("BunnyAnimation4", 0, (BunnyDanceLeft, 0.2f, 0, 0), (BunnyDanceRight, 0.2f, 0, 0), (BunnyDanceLeft, 0.2f, 0, 0),
+                (BunnyDanceRight, 0.2f, 0, 0), (BunnyDanceLeft, 0.2f, 0, 0), (BunnyDanceRight, 0.2f, 0, 0), (BunnySit, 0.1f, 0, 0)),
+            NewTrick("BunnyAnimation5", 0, (BunnyStretch, 0.3f, 0, 0), (BunnyWave1, 0.22f, 0, 0), (BunnyWave2, 0.22f, 0, 0),
                 (BunnyWave1, 0.22f, 0, 0), (BunnyWave2, 0.22f, 0, 0), (BunnySit, 0.1f, 0, 0)),
         ];
+        var controller = new AnimatorController();
         foreach (AnimationClip clip in clips) controller.AddState(clip);
         return controller;
     });
 
-    private static readonly Asset<GameObject> _toy = Toy.Template("White rabbit", () =>
-        SittingAnimals.New("White rabbit", Sounds.Pet.Rabbit, size: 1, BunnySit, BunnyStretch, BunnyWave1, BunnyDanceLeft, BunnyDanceRight));
+    private static readonly Asset<GameObject> _toy = Toy.Template("White rabbit", () => SittingAnimals.New(
+        "White rabbit", Sounds.Pet.Rabbit, size: 1, BunnySit, BunnyStretch, BunnyWave1, BunnyDanceLeft, BunnyDanceRight));
 
-    /// <summary>It hops up to 130 pixels to the right of there, and back.</summary>
+    /// <summary>Adds a bunny, which hops up to 130 pixels to the right and back. Whoever pulls at it gets a rabbit as a toy.</summary>
     public static void AddHoppingBunny(this Stage room, float x, float y)
     {
         Piece bunny = room.Joint("Bunny's lawn", x, y).Thing("Bunny").AtDepth(y).Lit().Shadow(44, 6);
-        bunny.Joint(BODY, 0, -MIDDLE).Put(BunnySit, 0, MIDDLE).Named("Look");
-        bunny.Eats().TouchArea(0, -56, 110, 116).Pressed().Sounds(Sounds.Pet.Jump).Sounds(Sounds.Pet.Rabbit);
-        bunny.Clickable.inputCoolDown = LISTENS_AGAIN;
+        bunny.Joint(BODY, 0, -MIDDLE_HEIGHT).Put(BunnySit, 0, MIDDLE_HEIGHT).Named("Look");
+        bunny.Eats().TouchArea(0, -56, width: 110, height: 116).Pressed().Sounds(Sounds.Pet.Jump).Sounds(Sounds.Pet.Rabbit);
+        bunny.Clickable.inputCoolDown = 0.7f; // seconds, in which it shows a part of the trick
         bunny.Add<Animator>().Controller = _tricks;
         bunny.ComesAlong(_toy).Add<CorvelleSecondBunnyHopp>();
     }
 
-    /// <param name="x">Where it begins, in units from home.</param>
-    /// <param name="poses">Each with its picture, its seconds, and where it is after these.</param>
-    private static AnimationClip Trick(string name, float x, params (Picture Look, float Seconds, float X, float Height)[] poses)
+    /// <param name="startX">Where the bunny begins, in units to the right of its home.</param>
+    /// <param name="poses">
+    /// What the bunny shows, one pose after the other: the picture, for how many seconds, and where the bunny is at their end, in units
+    /// from its home.
+    /// </param>
+    private static AnimationClip NewTrick(
+        string name, float startX, params (Picture Look, float Seconds, float EndX, float EndHeight)[] poses)
     {
         float time = 0;
-        float turned = 0;
-        float standing = Board.Units(MIDDLE);
-        List<Key<Vector2>> ways = [(0, new Vector2(x, 0))];
-        List<Key<float>> heights = [(0, standing)];
-        List<Key<float>> turns = [(0, 0)];
+        float angle = 0;
+        float standingHeight = Board.Units(MIDDLE_HEIGHT);
+        List<Key<Vector2>> positions = [(0, new Vector2(startX, 0))];
+        List<Key<float>> heights = [(0, standingHeight)];
+        List<Key<float>> angles = [(0, 0)];
         List<Key<Sprite?>> looks = [];
-        foreach ((Picture look, float seconds, float to, float height) in poses)
+        foreach ((Picture look, float seconds, float endX, float endHeight) in poses)
         {
             looks.Add((time, look.Value));
             time += seconds;
-            ways.Add((time, new Vector2(to, 0), Ease.Linear));
-            heights.Add((time, standing + height));
-            if (look == BunnyBall) turned += 180; // rolled up, it turns over
-            turns.Add((time, turned, Ease.Linear));
+            positions.Add((time, new Vector2(endX, 0), Ease.Linear));
+            heights.Add((time, standingHeight + endHeight));
+            if (look == BunnyBall) angle += 180; // it turns a somersault
+            angles.Add((time, angle, Ease.Linear));
         }
         return new AnimationClip(name)
-            .Position("", [.. ways]).Y(BODY, [.. heights]).Angle(BODY, [.. turns]).Sprite(LOOK, [.. looks]);
+            .Position("", [.. positions]).Y(BODY, [.. heights]).Angle(BODY, [.. angles]).Sprite(LOOK, [.. looks]);
     }
 }

@@ -3,24 +3,21 @@ using static Content.Pictures.FairyHouse;
 namespace Content.Fairies;
 
 /// <summary>
-/// A spider who knits socks, one row at a touch. Her wool runs through rings on the wall to a ball that can be carried
-/// anywhere.
+/// A spider who knits socks, one row at a touch. Her wool runs through rings on the wall to a ball, which can be carried anywhere.
 /// </summary>
 public static class KnittingSpiders
 {
-    /// <summary>What fits a millipede's feet.</summary>
+    /// <summary>The tag of socks, which fit the feet of a millipede.</summary>
     internal static readonly Asset<SocketTag> Feet = SocketTagValues.DefineTag("MILLIPEDE_FOOT");
 
     private const string WOOL = "Spider's wool";
     private const string BALL = "Spider's ball of wool";
     private const string LAST_RING = "Spider's last ring";
-    // Seconds; for each picture.
-    private const float KNITS_FOR = 1.1f;
-    private const float NEEDLES = 0.12f;
-    private const float THREAD = 100; // pixels
-    private const float THICKNESS = 4.6f; // pixels
+    private const float KNITTING_SECONDS = 1.1f;
+    private const float THREAD_HEIGHT = 100; // pixels, in the picture of the thread that she hangs from
+    private const float WOOL_WIDTH = 4.6f; // pixels
 
-    private static readonly Color _colour = Color.Hex(0x74bdf0);
+    private static readonly Color _woolColor = Color.Hex(0x74bdf0);
 
     private static readonly Asset<GameObject>[] _socks =
     [
@@ -28,58 +25,64 @@ public static class KnittingSpiders
         Toy.Template("Teal sock", () => NewSock(SockTeal)), Toy.Template("Lilac sock", () => NewSock(SockLilac)),
     ];
 
-    /// <summary>The ball may be in another place, or have been there meanwhile: then her wool ends at its last ring.</summary>
+    /// <summary>
+    /// Ties the wool to the ball at each visit. If the ball was carried off to another place, the wool ends at its last ring.
+    /// </summary>
     private static readonly Fitting _tied = new(WOOL, props =>
         props.Find<CorvelleTwoFollowObject>(WOOL).Follower = props.Find<Transform>(props.Has(BALL) ? BALL : LAST_RING));
 
     public static Toy NewSock(Picture look) => Toy.Loose(look, Stuff.Cloth).Tagged(Feet).Hangs();
 
-    /// <param name="y">Of her middle; her thread comes from the ceiling.</param>
+    /// <param name="y">The middle of the spider, who hangs from the ceiling.</param>
     /// <param name="ball">The shelf on which her ball of wool lies.</param>
-    /// <param name="rings">Where the wool runs, from her to the ball.</param>
+    /// <param name="rings">The rings on the wall, from the spider to the ball.</param>
     public static void AddKnittingSpider(this Stage room, float x, float y, Surface ball, params (float X, float Y)[] rings)
     {
-        room.Put(SpiderThread, x, 0).Scaled(1, y / THREAD).Unmeasured();
+        room.Put(SpiderThread, x, 0).Scaled(1, y / THREAD_HEIGHT).Unmeasured();
         Piece spider = room.Thing("Knitting spider", x, y);
-        Piece sock = spider.AddSock();
+        ActionSpriteAnimator sock = spider.AddSock();
         Piece body = spider.Put(Spider1);
         Piece paw = spider.Joint("Paw", 14, 84);
-        Switch knitting = spider.Switch().Flickers(body, NEEDLES, Spider1, Spider2, Spider3, Spider4);
-        knitting.Lasts(KNITS_FOR);
-        spider.Eats().Pressed().Wobbles().TurnsOn(knitting).Sounds(Sounds.FairyChest.Knitting)
-            .Does(sock.GameObject.GetRequiredComponent<ActionSpriteAnimator>().Execute);
+        Switch knitting = spider.Switch().Flickers(body, secondsEach: 0.12f, Spider1, Spider2, Spider3, Spider4);
+        knitting.Lasts(KNITTING_SECONDS);
+        spider.Eats().Pressed().Wobbles().TurnsOn(knitting).Sounds(Sounds.FairyChest.Knitting).Does(sock.Execute);
         spider.Container(-52, 114, width: 60).For(1).Swapping().Given.TurnsOn(knitting);
 
-        Toy wool = ball.Toy(WoolBlue, Stuff.Cloth, 20).StaysInItsPlace();
-        wool.Root.Marked(BALL);
-        wool.Tapped.Spins();
-        wool.PickedUp.TurnsOn(knitting);
-
-        Piece yarn = room.Thing("Yarn");
-        List<Piece> points = [paw];
-        foreach ((float ringX, float ringY) in rings) points.Add(yarn.Put(WoolRing, ringX, ringY).Joint("Eye", 0, 6));
-        points[^1].Marked(LAST_RING);
-        Piece end = yarn.Thing(WOOL).Marked(WOOL);
-        LineRenderer line = end.Add<LineRenderer>();
-        line.StartColor = _colour;
-        line.EndColor = _colour;
-        end.Add<FlatLightLine>();
-        CorvelleTwoFollowObject follow = end.Add<CorvelleTwoFollowObject>();
-        follow.Follower = wool.Transform;
-        follow.OffsetTop = Board.Offset(0, -30);
-        follow.lineWidth = Board.Units(THICKNESS);
-        follow.stringElements = [.. points.Select(point => point.GameObject), end.GameObject];
+        Toy woolBall = ball.Toy(WoolBlue, Stuff.Cloth, 20).StaysInItsPlace();
+        woolBall.Root.Marked(BALL);
+        woolBall.Tapped.Spins();
+        woolBall.PickedUp.TurnsOn(knitting);
+        room.AddWool(from: paw, to: woolBall, rings);
     }
 
-    /// <summary>It grows by a row each time; the fourth is the last, and it falls off.</summary>
-    private static Piece AddSock(this Piece spider)
+    /// <summary>Adds the sock on her needles. It grows by a row at each step. After the fourth row it falls off, finished.</summary>
+    private static ActionSpriteAnimator AddSock(this Piece spider)
     {
         Piece sock = spider.Put(Knitting1, 0, 86).Unmeasured();
         ActionSpriteAnimator rows = sock.FlipBook(Knitting1, Knitting2, Knitting3, Knitting4);
         SimpleSpawner needles = spider.Outlet(0, 130, _socks);
         needles.itemOrderSpawnOptions = SimpleSpawner.IndexSpawnOptions.Random;
-        spider.When(rows.animationEnd).After(KNITS_FOR).Does(needles.SpawnItem).Sounds(Sounds.Tap.Pop).Puffs(Puff.Sparkles, 0, 120)
+        spider.When(rows.animationEnd).After(KNITTING_SECONDS)
+            .Does(needles.SpawnItem).Sounds(Sounds.Tap.Pop).Puffs(Puff.Sparkles, 0, 120)
             .Event.WireCall(() => rows.ResetAnimation(updateVisualState: true));
-        return sock;
+        return rows;
+    }
+
+    private static void AddWool(this Stage room, Piece from, Toy to, (float X, float Y)[] rings)
+    {
+        Piece yarn = room.Thing("Yarn");
+        List<Piece> points = [from];
+        foreach ((float x, float y) in rings) points.Add(yarn.Put(WoolRing, x, y).Joint("Eye", 0, 6));
+        points[^1].Marked(LAST_RING);
+        Piece end = yarn.Thing(WOOL).Marked(WOOL);
+        LineRenderer line = end.Add<LineRenderer>();
+        line.StartColor = _woolColor;
+        line.EndColor = _woolColor;
+        end.Add<FlatLightLine>();
+        CorvelleTwoFollowObject wool = end.Add<CorvelleTwoFollowObject>();
+        wool.Follower = to.Transform;
+        wool.OffsetTop = Board.Offset(0, -30);
+        wool.lineWidth = Board.Units(WOOL_WIDTH);
+        wool.stringElements = [.. points.Select(point => point.GameObject), end.GameObject];
     }
 }

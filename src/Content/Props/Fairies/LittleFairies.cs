@@ -9,29 +9,30 @@ using Context = Framework.Extensions.DraggableContextualObject.Module.Type;
 namespace Content.Fairies;
 
 /// <summary>
-/// Small fairies who fly wherever they are let go, sit on chairs and hands, and sleep in beds. Each tap gives them another dress.
+/// Small fairies, who fly wherever they are let go, sit on chairs and hands, and sleep in beds. Each tap gives them another dress.
 /// </summary>
 public static class LittleFairies
 {
-    /// <summary>She has a fairy for a companion, who finds her by her name.</summary>
+    /// <summary>A hero who has a fairy for a companion. The fairy knows her by her name.</summary>
     public static readonly CastMember Hero =
         new("Neva", Girl, Cocoa, Waves, Ginger, Jeans.In(0x5c6fb5), Pullover.In(0xf8749f), RainBoots, Scarf, HeroMask)
         { Mood = Laugh };
 
-    /// <summary>What she wears and holds as a hero. Where she comes as everybody knows her, it is gone.</summary>
+    // What the hero wears and holds. In places where she comes as an ordinary girl, these things are taken away.
     public static readonly Asset<KeyTag> Mask = Tags.DefineKind("Hero's mask");
     public static readonly Asset<KeyTag> Horn = Tags.DefineKind("Hero's horn");
 
-    /// <summary>Where only fairies fit, and stand.</summary>
+    /// <summary>The tag of places on which only fairies stand.</summary>
     public static readonly Asset<SocketTag> Stand = SocketTagValues.DefineTag("FAIRY_STANDING");
 
-    private const float FEET = 55; // below her pivot, which is her middle
-    // Seconds; stars a second.
-    private const float WING_BEAT = 0.12f;
-    private const float TRAIL = 9;
+    private const float FEET_Y = 55; // pixels from a fairy's pivot, which is her middle, down to her feet
+    private const float WING_BEAT_SECONDS = 0.12f;
 
-    // Their number is odd and there are two dresses: so she looks the same only every fourteenth time.
-    private static readonly Color[] _colours =
+    /// <summary>
+    /// The colours of the dresses. Each tap leads to the next colour, and to the other one of two cuts. As the number of colours is odd, a
+    /// fairy looks the same only at every fourteenth tap.
+    /// </summary>
+    private static readonly Color[] _dressColors =
     [
         Color.Hex(0x8fd6f5), Color.Hex(0xffd45e), Color.Hex(0xff9fc0), Color.Hex(0xb39bf0), Color.Hex(0x9fe08a),
         Color.Hex(0xffae7a), Color.Hex(0xfff6fb),
@@ -53,16 +54,16 @@ public static class LittleFairies
         Knack = mask => mask.OfKind(Mask),
     };
 
-    /// <summary>Adds a fairy who flies there, and belongs to nobody.</summary>
-    /// <param name="dress">The number of its colour.</param>
+    /// <summary>Adds a fairy who flies at that point, and is nobody's companion.</summary>
+    /// <param name="dress">The index of the colour of her dress, from 0 to 6.</param>
     public static Toy Fairy(this ToyHolder room, float x = 0, float y = 0, int dress = 2)
     {
-        Toy fairy = NewFairy("Fairy", _colours[dress]);
+        Toy fairy = NewFairy("Fairy", _dressColors[dress]);
         fairy.Root.Own<LumaretGlisk>().wasFlying = true;
         return room.Take(fairy, x, y).StandingOn(0);
     }
 
-    /// <summary>Adds the hero, with her feet there, and her companion.</summary>
+    /// <summary>Adds the hero, with her horn in her hand and her companion beside her.</summary>
     public static Person HeroWithFairy(this ToyHolder room, float x = 0, float y = 0)
     {
         Toy horn = Toy.Loose(Pictures.PirateBay.HeroHorn, Stuff.LightMetal).Says(Sounds.Fairy.HeroHorn).OfKind(Horn).UsedWhenGiven();
@@ -73,12 +74,12 @@ public static class LittleFairies
     /// <summary>Gives somebody a companion, who flies beside their head.</summary>
     private static Person WithFairy(this Person hero)
     {
-        // On this side she is above the head of a sleeper. A blanket hides the other parts of the rig.
-        Piece shoulder = hero.Toy.Look.Joint("Fairy's place", 148, -140);
-        shoulder.Transform.SiblingIndex = 0;
+        // Here the fairy is above the head of a sleeping hero. She is the first part, because blankets hide the others.
+        Piece place = hero.Toy.Look.Joint("Fairy's place", 148, -140);
+        place.Transform.SiblingIndex = 0;
 
-        Toy fairy = NewFairy("Companion", _colours[0]).StandingOn(0);
-        fairy.Transform.SetParent(shoulder.Transform, keepWorld: false);
+        Toy fairy = NewFairy("Companion", _dressColors[0]).StandingOn(0);
+        fairy.Transform.SetParent(place.Transform, keepWorld: false);
         fairy.Transform.LocalXY = Board.Offset(-50, 0);
         LumaretGlisk companion = fairy.Root.Own<LumaretGlisk>();
         companion.isGlisk = true;
@@ -86,96 +87,103 @@ public static class LittleFairies
         return hero;
     }
 
-    private static Toy NewFairy(string name, Color colour)
+    private static Toy NewFairy(string name, Color dressColor)
     {
-        Piece standing = null!;
-        Piece sitting = null!;
-        Piece sleeping = null!;
+        Pose standing = null!;
         Piece wand = null!;
-        Piece standingDress = null!;
-        Piece sittingDress = null!;
-        Piece standingWings = null!;
-        Piece sittingWings = null!;
         var fairy = new Toy(name, Stuff.Plush, look =>
         {
-            standing = look.Thing("Standing", 0, FEET);
-            standingWings = standing.Put(FairyWings1, 0, -32);
-            standingDress = standing.Layers(FairyStanding).Put(FairyDressPetalsStanding);
-            wand = standing.Put(FairyWand, 23, -19).Turned(24);
+            standing = look.AddPose("Standing", FEET_Y, FairyStanding, FairyDressPetalsStanding, wingsY: -32);
+            wand = standing.Body.Put(FairyWand, 23, -19).Turned(24);
         });
-        sitting = fairy.Look.Thing("Sitting", 0, FEET - 18);
-        sittingWings = sitting.Put(FairyWings1, 0, -14);
-        sittingDress = sitting.Layers(FairySitting).Put(FairyDressPetalsSitting);
-        sleeping = fairy.Look.Thing("Sleeping", 0, FEET - 18);
+        Pose sitting = fairy.Look.AddPose("Sitting", FEET_Y - 18, FairySitting, FairyDressPetalsSitting, wingsY: -14);
+        Piece sleeping = fairy.Look.Thing("Sleeping", 0, FEET_Y - 18);
         sleeping.Put(FairyWings2, 14, -24).Scaled(0.7f);
         sleeping.Put(FairySleeping);
 
-        LumaretGlisk wings = fairy.Root.Add<LumaretGlisk>();
-        wings.standingState = standing.Transform;
-        wings.sitState = sitting.Hidden().Transform;
-        wings.sleepState = sleeping.Hidden().Transform;
-        wings.standingDress = Dyed(standingDress);
-        wings.sittingDress = Dyed(sittingDress);
-        wings.defaultColor = colour;
+        LumaretGlisk habits = fairy.Root.Add<LumaretGlisk>();
+        habits.standingState = standing.Body.Transform;
+        habits.sitState = sitting.Body.Hidden().Transform;
+        habits.sleepState = sleeping.Hidden().Transform;
+        habits.standingDress = standing.Dress.DyedIn(dressColor);
+        habits.sittingDress = sitting.Dress.DyedIn(dressColor);
+        habits.defaultColor = dressColor;
 
         fairy.Draggable.ignoreGravity = true;
         fairy.Root.Glowing(0.5f);
-        fairy.Root.Always().Flickers(standingWings, WING_BEAT, FairyWings1, FairyWings2)
-            .Flickers(sittingWings, 3 * WING_BEAT, FairyWings1, FairyWings2);
-        fairy.Rests(wings).Answers(wings, wand);
+        fairy.Root.Always().Flickers(standing.Wings, WING_BEAT_SECONDS, FairyWings1, FairyWings2)
+            .Flickers(sitting.Wings, 3 * WING_BEAT_SECONDS, FairyWings1, FairyWings2);
+        fairy.PosesByPlace(habits);
+        fairy.ChangesDressAtTaps(habits, wand);
+        fairy.TrailsDust();
         return fairy;
-
-        SpriteRenderer Dyed(Piece dress)
-        {
-            ActionSpriteTint dye = dress.Tinted(colour).Dye(0.3f);
-            dye.tint.executeValue = colour;
-            dye.tint.revertValue = colour;
-            return dress.Renderer;
-        }
     }
 
-    // Where she is put says how she is.
-    private static Toy Rests(this Toy fairy, LumaretGlisk wings)
+    private static Pose AddPose(this Piece look, string name, float feetY, Picture body, Picture dress, float wingsY)
+    {
+        Piece pose = look.Thing(name, 0, feetY);
+        Piece wings = pose.Put(FairyWings1, 0, wingsY);
+        return new Pose(pose, wings, pose.Layers(body).Put(dress));
+    }
+
+    /// <summary>Gives a dress its first colour, and lets it take others.</summary>
+    private static SpriteRenderer DyedIn(this Piece dress, Color color)
+    {
+        ActionSpriteTint dye = dress.Tinted(color).Dye(seconds: 0.3f);
+        dye.tint.executeValue = color;
+        dye.tint.revertValue = color;
+        return dress.Renderer;
+    }
+
+    /// <summary>Lets the fairy lie in beds, sit on seats and hands, and stand or fly anywhere else.</summary>
+    private static void PosesByPlace(this Toy fairy, LumaretGlisk habits)
     {
         fairy.Tagged(Tags.Sitting).Tagged([.. Tags.Lying.Select(bed => new SocketHandlerTagData(bed).With(Effect.Offset, -0.2f, 0.12f))])
             .Untagged(SocketTagValues.SANITARY_TRASHCAN).HoversOver(WishTables.FairysPlace).Tagged(Stand);
         fairy.Root.Add<DraggableContextualObject>().modules =
         [
-            In(Context.InSocket, wings.sleepState, wings.ChangeToSleep, Tags.Lying),
-            In(Context.InSocket, wings.sitState, wings.ChangeToSit, [.. Tags.Sitting, .. Figure.Hands]),
-            In(Context.Default, wings.standingState, wings.ChangeToStand),
+            NewPose(Context.InSocket, habits.sleepState, habits.ChangeToSleep, Tags.Lying),
+            NewPose(Context.InSocket, habits.sitState, habits.ChangeToSit, [.. Tags.Sitting, .. Figure.Hands]),
+            NewPose(Context.Default, habits.standingState, habits.ChangeToStand),
         ];
-        return fairy;
 
-        static DraggableContextualObject.Module In(Context context, Transform? pose, Action change, params SocketTag?[] places) => new()
-        {
-            type = context,
-            target = [pose!],
-            socketTags = [.. places.OfType<SocketTag>()],
-            events = new FrameworkEvent().Wire(change),
-        };
+        static DraggableContextualObject.Module NewPose(
+            Context context, Transform? pose, Action change, params SocketTag?[] places) => new()
+            {
+                type = context,
+                target = [pose!],
+                socketTags = [.. places.OfType<SocketTag>()],
+                events = new FrameworkEvent().Wire(change),
+            };
     }
 
-    private static void Answers(this Toy fairy, LumaretGlisk wings, Piece wand)
+    private static void ChangesDressAtTaps(this Toy fairy, LumaretGlisk habits, Piece wand)
     {
-        DataHolderColor wardrobe = fairy.Root.Add<DataHolderColor>();
-        wardrobe.values = [.. _colours];
-        wardrobe.WireRequested(colour => wings.ChangeColor(colour));
+        DataHolderColor colors = fairy.Root.Add<DataHolderColor>();
+        colors.values = [.. _dressColors];
+        colors.WireRequested(color => habits.ChangeColor(color));
 
-        Sprite sitting = FairyDressPetalsSitting;
-        Sprite standing = FairyDressPetalsStanding;
+        Sprite petalsSitting = FairyDressPetalsSitting;
+        Sprite petalsStanding = FairyDressPetalsStanding;
         Sprite starSitting = FairyDressStarSitting;
         Sprite starStanding = FairyDressStarStanding;
-        Switch stars = fairy.Root.Switch();
-        stars.TurnedOn.Event.WireCall(() => wings.ChangeDress(starSitting, starStanding));
-        stars.TurnedOff.Event.WireCall(() => wings.ChangeDress(sitting, standing));
+        Switch wearsStarDress = fairy.Root.Switch();
+        wearsStarDress.TurnedOn.Event.WireCall(() => habits.ChangeDress(starSitting, starStanding));
+        wearsStarDress.TurnedOff.Event.WireCall(() => habits.ChangeDress(petalsSitting, petalsStanding));
 
         fairy.Says(Sounds.Fairy.First, Sounds.Fairy.Second, Sounds.Fairy.Third, Sounds.Fairy.Fourth, Sounds.Fairy.Fifth);
-        fairy.Tapped.Flips(stars).Spins(seconds: 0.7f).Swings(wand, degrees: 30).Puffs(_dust, 0, -20).Puffs(Puff.Sparkles, 0, -40)
-            .Event.WireCall(() => wardrobe.GetValue());
+        fairy.Tapped.Flips(wearsStarDress).Spins(seconds: 0.7f).Swings(wand, degrees: 30)
+            .Puffs(_dust, 0, -20).Puffs(Puff.Sparkles, 0, -40).Event.WireCall(() => colors.GetValue());
+    }
 
-        Switch trail = fairy.Root.Switch().Streams(_dust, 0, 20, TRAIL);
+    /// <summary>Lets fairy dust fall behind her while a finger carries her.</summary>
+    private static void TrailsDust(this Toy fairy)
+    {
+        Switch trail = fairy.Root.Switch().Streams(_dust, 0, 20, perSecond: 9);
         fairy.PickedUp.Sounds(Sounds.Animal.Wings, 0.5f).TurnsOn(trail);
         fairy.LetGo.TurnsOff(trail);
     }
+
+    /// <summary>The fairy as she stands, or as she sits.</summary>
+    private sealed record Pose(Piece Body, Piece Wings, Piece Dress);
 }

@@ -2,33 +2,38 @@ using static Content.Pictures.FairyHouse;
 
 namespace Content.Fairies;
 
-/// <summary>A millipede to ride, with two bare pairs of feet. He dances for each new sock.</summary>
+/// <summary>A millipede to ride. Two of its feet are bare, and it dances for every sock that it gets.</summary>
 public static class Millipedes
 {
-    private const float DANCES_FOR = 3.2f; // seconds
-    private const float STEP = 0.2f; // seconds
+    private const float DANCE_SECONDS = 3.2f;
+    private const float BACK_Y = -74; // pixels
+    private const float BARE_FEET_X = 84; // pixels: the middle between the bare feet
 
-    /// <param name="y">Of its feet.</param>
+    /// <param name="y">Where the feet of the millipede are.</param>
     public static void AddMillipede(this Stage room, float x, float y)
     {
         Piece millipede = room.Stand("Millipede", x, y, shadow: 150);
         Piece body = millipede.Put(Millipede1);
-        Switch dance = millipede.Switch().Flickers(body, STEP, Millipede1, Millipede2);
-        dance.Lasts(DANCES_FOR);
+        Switch dancing = millipede.Switch().Flickers(body, secondsEach: 0.2f, Millipede1, Millipede2);
+        dancing.Lasts(DANCE_SECONDS);
         millipede.Pulled().Wobbles(body).Sounds(Sounds.FairyChest.Patter);
         millipede.AddMouth(131, -84, width: 110, height: 100).WithoutPreview().Entered.Wobbles(body);
-        millipede.Shelf(-150, 76, -74);
-        foreach (float back in new float[] { -106, 10 })
-            millipede.Seat(back, -74).Given.TurnsOn(dance).Sounds(Sounds.FairyChest.Patter);
+        millipede.Shelf(-150, 76, BACK_Y);
+        millipede.AddRider(-106, dancing);
+        millipede.AddRider(10, dancing);
 
-        const float FEET = 84;
-        Piece feet = millipede.Thing("Bare feet", FEET, 2);
-        Zone reach = Holder.AddZone<Zone>(feet, Board.Box(0, -40, 170, 150));
-        foreach (float foot in new float[] { 60, 108 })
-        {
-            Holder bare = new Holder(feet.Thing("Foot", foot - FEET), reach, KnittingSpiders.Feet)
-                .ByTheFoot().Sounding(Sounds.Handle.Dress);
-            bare.Given.TurnsOn(dance).Sounds(Sounds.FairyChest.Patter).Puffs(Puff.Hearts, 40, -110);
-        }
+        Piece feet = millipede.Thing("Bare feet", BARE_FEET_X, 2);
+        Zone reach = Holder.AddZone<Zone>(feet, Board.Box(0, -40, width: 170, height: 150)); // both feet share it
+        feet.AddFoot(-24, reach, dancing);
+        feet.AddFoot(24, reach, dancing);
+    }
+
+    private static void AddRider(this Piece millipede, float x, Switch dancing) =>
+        millipede.Seat(x, BACK_Y).Given.TurnsOn(dancing).Sounds(Sounds.FairyChest.Patter);
+
+    private static void AddFoot(this Piece feet, float x, Zone reach, Switch dancing)
+    {
+        Holder foot = new Holder(feet.Thing("Foot", x), reach, KnittingSpiders.Feet).ByTheFoot().Sounding(Sounds.Handle.Dress);
+        foot.Given.TurnsOn(dancing).Sounds(Sounds.FairyChest.Patter).Puffs(Puff.Hearts, 40, -110);
     }
 }

@@ -2,10 +2,10 @@ using static Content.Pictures.WitchKitchen;
 
 namespace Content.Fairies;
 
-/// <summary>Whom one can cook up in a cauldron. They are all very friendly, and sit and sleep where dolls do.</summary>
+/// <summary>The creatures that a potion calls out of a cauldron. They are all very friendly, and sit and sleep where dolls do.</summary>
 internal static class PotionCreatures
 {
-    /// <summary>Of what a cauldron has room for, once it is out of the brew.</summary>
+    /// <summary>The tag by which a creature fits into a cauldron, to bathe there again.</summary>
     public static readonly Asset<SocketTag> Bathing = SocketTagValues.DefineTag("POTION_CREATURE");
 
     private static readonly Puff _flames =
@@ -28,10 +28,11 @@ internal static class PotionCreatures
 
     public static Toy NewYeti() => New(CreatureYeti, Sounds.Witch.Yeti, toy => toy.Tapped.Puffs(_snow, 0, -100));
 
-    private static Toy New(Picture look, SoundAsset voice, Action<Toy> habit)
+    /// <param name="addHabit">Adds what the creature does at a tap.</param>
+    private static Toy New(Picture look, SoundAsset voice, Action<Toy> addHabit)
     {
         Toy creature = Toy.Loose(look, Stuff.Plush).Says(voice).Doll().Tagged(Bathing);
-        habit(creature);
+        addHabit(creature);
         return creature;
     }
 }

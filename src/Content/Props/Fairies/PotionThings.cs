@@ -3,15 +3,15 @@ using Kind = Framework.Custom.CorvelleSecondCauldron.CauldronIngredients;
 
 namespace Content.Fairies;
 
-/// <summary>What one throws into a cauldron. It splashes, and is soon back where it was.</summary>
+/// <summary>Things to throw into a cauldron. A thing that is thrown in splashes, and is soon back where it was.</summary>
 public static class PotionThings
 {
-    /// <summary>Of what a cauldron swallows.</summary>
+    /// <summary>The tag of things that a cauldron swallows.</summary>
     internal static readonly Asset<SocketTag> Swallowed = SocketTagValues.DefineTag("POTION_THING");
 
-    private const float BACK_AFTER = 5; // seconds
+    private const float RETURN_SECONDS = 5;
 
-    /// <summary>Each kind that a recipe may ask for, and the thing that is meant, by whose name the cauldron knows it.</summary>
+    /// <summary>The thing that each ingredient of a recipe stands for. The cauldron knows the thing by the name of its picture.</summary>
     public static IReadOnlyDictionary<Kind, Picture> Ingredients { get; } = new Dictionary<Kind, Picture>
     {
         [Kind.water] = ThingDrop,
@@ -22,10 +22,11 @@ public static class PotionThings
         [Kind.mushrooms] = ThingMushroom,
     };
 
+    /// <summary>Adds a thing of one picture that a cauldron swallows.</summary>
     public static Toy PotionThing(this ToyHolder place, Picture look, SoundAsset says, float x, float y = 0) =>
         place.PotionThing(Toy.Loose(look, Stuff.Plush), says, x, y);
 
-    /// <summary>The same of a toy that is good for something else as well.</summary>
+    /// <summary>Adds a toy that has a use of its own, and that a cauldron swallows as well.</summary>
     public static Toy PotionThing(this ToyHolder place, Toy thing, SoundAsset says, float x, float y = 0)
     {
         place.Take(thing, x, y).Says(says).Splashes();
@@ -33,6 +34,6 @@ public static class PotionThings
         return thing;
     }
 
-    /// <summary>A cauldron takes it, too.</summary>
-    internal static Toy Splashes(this Toy thing) => thing.Tagged(Swallowed).GrowsBackAfter(BACK_AFTER);
+    /// <summary>Lets a cauldron swallow a toy.</summary>
+    internal static Toy Splashes(this Toy thing) => thing.Tagged(Swallowed).GrowsBackAfter(RETURN_SECONDS);
 }

@@ -3,8 +3,9 @@ using Kind = Framework.Custom.CorvelleSecondCauldron.CauldronIngredients;
 
 namespace Content.Fairies;
 
-/// <summary>A book of two recipes for a cauldron, which knows it by the name of its picture.</summary>
-/// <param name="First">What its first page asks for, and whom that calls.</param>
+/// <summary>A book with two recipes for a <see cref="PotionCauldrons">cauldron</see>, one on each page.</summary>
+/// <param name="First">The ingredients on the first page, and the creature that they call.</param>
+/// <param name="Second">The ingredients on the second page, and the creature that they call.</param>
 public sealed record RecipeBook(
     Picture Shut, Picture FirstPage, Picture SecondPage, (Kind[] Asks, Func<Toy> Calls) First, (Kind[] Asks, Func<Toy> Calls) Second)
 {
@@ -22,37 +23,48 @@ public sealed record RecipeBook(
 
     public static readonly RecipeBook[] All = [Moon, Frog, Star];
 
-    /// <summary>Of what a book stand takes.</summary>
+    /// <summary>The tag of books that fit onto a book stand.</summary>
     internal static readonly Asset<SocketTag> ToRead = SocketTagValues.DefineTag("RECIPE_BOOK");
 
     private const float OPEN_WIDTH = 1.9f; // units
     private const float OPEN_HEIGHT = 1.1f; // units
-    private const float LEAF_TURNS = 0.09f; // seconds for a picture
 
+    /// <summary>The name of the book's picture, by which the cauldron knows it.</summary>
     public string Name => Shut.Value.Name;
 
+    /// <summary>Makes the book, which is shut until it lies on a book stand.</summary>
     public Toy New() => Toy.Loose(Shut, Stuff.Book)
         .Tagged(new SocketHandlerTagData(ToRead)
             .With(Effect.ColliderSize, OPEN_WIDTH, OPEN_HEIGHT).With(Effect.ColliderOffset, 0, OPEN_HEIGHT / 2));
 
-    /// <summary>Adds the pages of whichever book lies on a stand, now this one: from the first over a turning leaf to the second.</summary>
+    /// <summary>
+    /// Adds the open pages to a book stand. They are those of whichever book lies there: at first, of this one.
+    /// </summary>
+    /// <param name="place">The place of the book on the stand.</param>
+    /// <returns>The film that turns the leaf from the first page to the second.</returns>
     internal ActionGameObjectAnimator AddPages(Piece stand, Holder place, float y)
     {
         Piece open = stand.Thing("Open book", 0, y);
-        Piece first = open.Thing("First page");
-        Piece[] frames = [open.Thing("No leaf"), open.Thing("Leaf").Layers(BookLeaf1), open.Thing("Leaf").Layers(BookLeaf2),
-            open.Thing("Leaf").Layers(BookLeaf3), open.Thing("Second page")];
+        Piece firstPage = open.Thing("First page");
+        Piece[] frames =
+        [
+            open.Thing("No leaf"),
+            open.Thing("Leaf").Layers(BookLeaf1),
+            open.Thing("Leaf").Layers(BookLeaf2),
+            open.Thing("Leaf").Layers(BookLeaf3),
+            open.Thing("Second page"),
+        ];
+        Piece secondPage = frames[^1];
 
-        ActionConditions title = place.Add<ActionConditions>();
+        ActionConditions openingBook = place.Add<ActionConditions>();
         foreach (RecipeBook book in All)
         {
             Switch isOpen = open.Switch(isOn: book == this)
-                .Shows(first.Put(book.FirstPage).Unmeasured()).Shows(frames[^1].Put(book.SecondPage).Unmeasured());
-            title.AddCase(When.Name.Is(book.Name)).executeEvents.Wire(isOpen.State.Execute);
+                .Shows(firstPage.Put(book.FirstPage).Unmeasured()).Shows(secondPage.Put(book.SecondPage).Unmeasured());
+            openingBook.AddCase(When.Name.Is(book.Name)).executeEvents.Wire(isOpen.State.Execute);
             place.Emptied.TurnsOff(isOpen);
         }
-        place.Add<SocketActionTransmiter>().OnSocketReceived.Wire(title.Execute);
-
-        return open.Film(LEAF_TURNS, frames);
+        place.Add<SocketActionTransmiter>().OnSocketReceived.Wire(openingBook.Execute);
+        return open.Film(secondsEach: 0.09f, frames);
     }
 }

@@ -2,23 +2,24 @@ using static Content.Pictures.Campsite;
 
 namespace Content.Fairies;
 
-/// <summary>A toadstool table with a plate. A fairy who hovers over it turns what lies there into another treat.</summary>
+/// <summary>A toadstool table with a plate. A fairy who hovers over the plate turns the food on it into another treat.</summary>
 public static class WishTables
 {
+    /// <summary>The tag of the place above the plate, which only fairies set off.</summary>
     internal static readonly Asset<SocketTag> FairysPlace = SocketTagValues.DefineTag("FAIRY_OVER_PLATE");
 
-    private const float PLATE = -128;
-    private const float FAIRY = -226;
+    private const float PLATE_Y = -128;
 
-    private static readonly Bitten _bitten = Bitten.FromAbove(
-            FoodStarToast, FoodMoonCheese, FoodFlowerCake, FoodMushroomMuffin, FoodCloudCandy, FoodHoneyPancakes, FoodBerryHeart);
-    private static readonly Bitten _soup = Bitten.OutOf(FoodRainbowSoup, "#f8564f", "#ffb02e", "#6fcf5a", "#4a9fe8", "#fff");
+    private static readonly Bitten _bittenFood = Bitten.FromAbove(
+        FoodStarToast, FoodMoonCheese, FoodFlowerCake, FoodMushroomMuffin, FoodCloudCandy, FoodHoneyPancakes, FoodBerryHeart);
+    private static readonly Bitten _eatenSoup = Bitten.OutOf(FoodRainbowSoup, "#f8564f", "#ffb02e", "#6fcf5a", "#4a9fe8", "#fff");
 
     private static readonly Asset<GameObject>[] _treats =
     [
-        Treat("Star toast", FoodStarToast), Treat("Moon cheese", FoodMoonCheese), Treat("Flower cake", FoodFlowerCake),
-        Treat("Mushroom muffin", FoodMushroomMuffin), Treat("Cloud candy", FoodCloudCandy), Treat("Honey pancakes", FoodHoneyPancakes),
-        Treat("Berry heart", FoodBerryHeart), Treat("Rainbow soup", FoodRainbowSoup),
+        Toy.FoodTemplate("Star toast", FoodStarToast), Toy.FoodTemplate("Moon cheese", FoodMoonCheese),
+        Toy.FoodTemplate("Flower cake", FoodFlowerCake), Toy.FoodTemplate("Mushroom muffin", FoodMushroomMuffin),
+        Toy.FoodTemplate("Cloud candy", FoodCloudCandy), Toy.FoodTemplate("Honey pancakes", FoodHoneyPancakes),
+        Toy.FoodTemplate("Berry heart", FoodBerryHeart), Toy.FoodTemplate("Rainbow soup", FoodRainbowSoup),
     ];
 
     private static readonly Puff _magic =
@@ -27,31 +28,36 @@ public static class WishTables
     public static void AddWishTable(this Stage room, float x, float y)
     {
         Piece table = room.Stand("Wish table", x, y, shadow: 90).Layers(WishTable);
-        table.TouchArea(0, -50, 130, 100).Answers(Sounds.Tap.Wobble);
-        table.Shelf(-96, 96, PLATE + 8).MadeOf(Grounds.Wood);
+        table.TouchArea(0, -50, width: 130, height: 100).Answers(Sounds.Tap.Wobble);
+        table.Shelf(-96, 96, PLATE_Y + 8).MadeOf(Grounds.Wood);
         table.Put(WishPlate, 0, -122);
         Piece hint = table.Thing("Hint", 0, -210).Glowing().Layers(WishHint);
         table.Always().Sways(hint, degrees: 4, seconds: 3);
-        Piece glow = table.Thing("Glow", 0, PLATE - 40).Glowing().Layers(WishPuff2);
+        Piece glow = table.Thing("Glow", 0, PLATE_Y - 40).Glowing().Layers(WishPuff2);
 
-        Holder plate = table.Spot(0, PLATE, SocketTagValues.CONSUME_FOOD).Swapping();
-        plate.Take(Toy.LooseFood(FoodRainbowSoup).MadeOnce()); // or it would grow back beside the next treat
+        Holder plate = table.Spot(0, PLATE_Y, SocketTagValues.CONSUME_FOOD).Swapping();
+        plate.Take(Toy.LooseFood(FoodRainbowSoup).MadeOnce()); // food that grows back would come to lie beside the next treat
 
         CorvelleSecondFoodChanger magic = table.Add<CorvelleSecondFoodChanger>();
-        magic.fairyHoveringArea = table.Feeler("Fairy's place", Board.Box(0, 0, 220, 190), FairysPlace, 0, FAIRY).Glows(glow).Socket;
+        Holder fairyPlace = table.Feeler("Fairy's place", Board.Box(0, 0, width: 220, height: 190), FairysPlace, 0, -226).Glows(glow);
+        magic.fairyHoveringArea = fairyPlace.Socket;
         magic.foodPlace = plate.Socket;
-        magic.particleEntity = _magic.AddTo(table.Thing("Magic", 0, PLATE - 20));
-
-        HoldingSimpleSpawner maker = magic.holdingSimpleSpawner = table.Add<HoldingSimpleSpawner>();
-        maker.items = [.. _treats.Select(treat => treat.Value)];
-        maker.spawnTransforms = [plate.Transform];
-        maker.spawnTimeLimit = 0;
-        maker.onlySpawnInEmptyTransforms = false;
-        maker.beginFallAfter = false;
-        maker.doNotDestroy = true;
-        maker.spawnAudio = Sounds.Magic.Appear;
-        maker.spawnParticle = magic.particleEntity;
+        magic.particleEntity = _magic.AddTo(table.Thing("Magic", 0, PLATE_Y - 20));
+        magic.holdingSimpleSpawner = table.AddTreats(plate, magic.particleEntity);
     }
 
-    private static Asset<GameObject> Treat(string name, Picture look) => Toy.FoodTemplate(name, look);
+    /// <summary>Adds what puts the next treat onto the plate.</summary>
+    private static HoldingSimpleSpawner AddTreats(this Piece table, Holder plate, ParticleSystemEntity sparks)
+    {
+        HoldingSimpleSpawner treats = table.Add<HoldingSimpleSpawner>();
+        treats.items = [.. _treats.Select(treat => treat.Value)];
+        treats.spawnTransforms = [plate.Transform];
+        treats.spawnTimeLimit = 0;
+        treats.onlySpawnInEmptyTransforms = false;
+        treats.beginFallAfter = false;
+        treats.doNotDestroy = true;
+        treats.spawnAudio = Sounds.Magic.Appear;
+        treats.spawnParticle = sparks;
+        return treats;
+    }
 }

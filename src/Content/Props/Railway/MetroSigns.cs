@@ -2,121 +2,168 @@ using static Content.Pictures.Station;
 
 namespace Content.Railway;
 
-/// <summary>What hangs in a metro station: the sign that counts for the train, the map of the lines, and posters.</summary>
+/// <summary>
+/// The signs of a metro station: the one that counts down to the next train, the map of the lines, and posters.
+/// </summary>
 public static class MetroSigns
 {
-    private const float POSTER = 2.7f; // units that one slides by
-    // Pixels; a newer icon from the host always gets the second height.
-    private const float ICON = 62;
-    private const float HOSTS_ICON = 77;
+    private const float ICON_HEIGHT = 62; // pixels
+    private const float DOWNLOADED_ICON_HEIGHT = 77; // pixels: every icon that the sign downloads is drawn at this height
+    private const float POSTER_STEP = 2.7f; // units: how far a poster moves up into its frame, and then out of it
 
-    private static readonly Color _goal = Color.Hex(0x57b86a);
+    private const int RED_LINE = 0;
+    private const int GREEN_LINE = 1;
+    private const int BLUE_LINE = 2;
 
-    // Where the games lie on the map, by the catalogue's order: this one and the one under the sea have a line each.
-    private static readonly (int Line, float X, float Y)[] _stops =
+    private static readonly Color _destinationColor = Color.Hex(0x57b86a);
+
+    /// <summary>Where each game of <see cref="Catalogue.Games"/> lies on the map, in the catalogue's order.</summary>
+    private static readonly MapStop[] _mapStops =
     [
-        (0, -400, -190), (1, -400, -15), (2, -400, 160), (0, -214, -190), (1, -160, -15), (2, -190, 160), (0, -30, -57),
-        (1, 190, -30), (2, 70, -190), (0, 240, 130),
+        new(RED_LINE, -400, -190), new(GREEN_LINE, -400, -15), new(BLUE_LINE, -400, 160), new(RED_LINE, -214, -190),
+        new(GREEN_LINE, -160, -15), new(BLUE_LINE, -190, 160), new(RED_LINE, -30, -57), new(GREEN_LINE, 190, -30),
+        new(BLUE_LINE, 70, -190), new(RED_LINE, 240, 130),
     ];
 
-    /// <summary>Adds the sign, by its nail, and the board with the small map, which stands there once a ticket was bought.</summary>
+    private static IEnumerable<(GamesData.MinimalGameData Game, MapStop Stop)> GamesOnTheMap => Catalogue.Games.Zip(_mapStops);
+
+    private static int ThisGame => App.IsSea ? App.SEA_GAME_ID : App.GAME_ID;
+
+    /// <summary>
+    /// Adds the sign that hangs from the ceiling at <paramref name="x"/>, the map, and the board at <paramref name="boardX"/> that opens
+    /// the map. The board is put up only when a ticket is bought.
+    /// </summary>
     public static void AddMetroSign(this Backdrop scenery, float x, float boardX)
     {
-        string here = App.IsSea ? App.SEA : App.IDENTIFIER;
         Piece sign = scenery.Thing("Metro sign", x, 0).Layers(Sign).Marked(Metros.SIGN);
-        Piece frame = sign.Thing("Frame", -146, 100).Scaled(ICON / HOSTS_ICON);
-        Piece icon = frame.Put(GamePictures.IconOf(here)!).High(HOSTS_ICON);
+        Piece gameIcon = sign.AddGameIcon();
         sign.Answers(Sounds.Tap.Metal);
-        Piece plate = scenery.Thing("Station number", x + 470, 250);
-        plate.Put(MapFrame).High(76).Tinted(Palette.Screen);
+        Piece numberPlate = scenery.Thing("Station number", x + 470, 250);
+        numberPlate.Put(MapFrame).High(76).Tinted(Palette.Screen);
 
         MetroStationStatic station = sign.Add<MetroStationStatic>();
-        station.timerTextMesh = sign.Digits("", 44, 100, 56);
-        station.gameIconSpriteRenderer = icon.Renderer;
-        station.currentStationIndicator = plate.Lettering("", 0, 0, 40);
+        station.timerTextMesh = sign.Digits("", 44, 100, size: 56);
+        station.gameIconSpriteRenderer = gameIcon.Renderer;
+        station.currentStationIndicator = numberPlate.Lettering("", 0, 0, size: 40);
         station.metroBoard = scenery.Thing("Metro board", boardX, 604).AtDepth(604).Shadow(130, 7)
             .Layers(Pictures.Station.Board).GameObject;
         station.metroCanvas = scenery.AddMetroMap();
-        station.streetPopUpHandler = scenery.AddWindow(plate);
+        station.streetPopUpHandler = scenery.AddWindow(numberPlate);
     }
 
-    /// <summary>Adds posters that take turns in a frame, by the middle of its lower edge.</summary>
+    /// <summary>Adds a frame in which posters take turns. Its pivot is the middle of its lower edge.</summary>
     public static Piece AddPosters(this Backdrop scenery, float x, float y, params Picture[] posters)
     {
         Piece frame = scenery.Thing("Posters", x, y).Layers(PosterBack);
         Piece window = frame.Thing("Window");
         window.MasksTo(PosterMask);
         MetroAdvertisment turns = window.Add<MetroAdvertisment>();
-        turns.advertisment = [.. posters.Select(poster => window.Put(poster, 0, Board.Pixels(POSTER)).Masked().Transform)];
+        turns.advertisment = new Transform[posters.Length];
+        for (int i = 0; i < posters.Length; i++)
+            turns.advertisment[i] = window.Put(posters[i], 0, Board.Pixels(POSTER_STEP)).Masked().Transform;
         turns.advertisment[0].LocalY = 0;
-        turns.startPosY = -POSTER;
-        turns.posOutOfScene = POSTER;
+        turns.startPosY = -POSTER_STEP;
+        turns.posOutOfScene = POSTER_STEP;
         turns.onBoardTime = 5;
         return frame.Layers(PosterFrame).Answers(Sounds.Tap.Glass);
     }
 
+    /// <summary>The metro station of a game. All games but the one under the sea use the same one.</summary>
     internal static PlaceDefinition StationOf(int game) => game == App.SEA_GAME_ID ? SeaStation.Definition : Station.Definition;
 
-    // Both stand in the street of either game. A ride that ended where it began would look like none.
-    private static PlaceDefinition EndOfLine(int game, Place start) =>
-        new[] { StationOf(game), Station.Definition, SeaStation.Definition }.First(station => station.Place != start);
+    /// <summary>
+    /// The station at which a ride to that game ends: its own, or the other one if the ride starts there. A ride back to the same
+    /// platform would look as if nothing had happened.
+    /// </summary>
+    private static PlaceDefinition EndOfRide(int game, Place start)
+    {
+        PlaceDefinition itsStation = StationOf(game);
+        if (itsStation.Place != start) return itsStation;
+        return itsStation == SeaStation.Definition ? Station.Definition : SeaStation.Definition;
+    }
+
+    /// <summary>Adds this game's icon to the sign.</summary>
+    private static Piece AddGameIcon(this Piece sign)
+    {
+        string thisApp = App.IsSea ? App.SEA : App.IDENTIFIER;
+        Piece frame = sign.Thing("Frame", -146, 100).Scaled(ICON_HEIGHT / DOWNLOADED_ICON_HEIGHT);
+        return frame.Put(GamePictures.IconOf(thisApp)!).High(DOWNLOADED_ICON_HEIGHT);
+    }
 
     private static MetroCanvas AddMetroMap(this Backdrop scenery)
     {
-        Canvas sheet = scenery.Joint("Metro map").GameObject.AddComponent<Canvas>();
-        sheet.Mode = CanvasMode.Camera;
-        sheet.SortingLayerId = SortingLayers.OVERLAY;
-        sheet.SortingOrder = CanvasOrder.GAME - 2;
-        sheet.GameObject.AddComponent<CanvasScaler>();
-        MetroCanvas map = sheet.GameObject.AddComponent<MetroCanvas>();
-        var screen = new Widget(sheet.RectTransform);
-        Widget behind = screen.Cover("Behind the map", Palette.Dim);
+        Canvas canvas = scenery.Joint("Metro map").GameObject.AddComponent<Canvas>();
+        canvas.Mode = CanvasMode.Camera;
+        canvas.SortingLayerId = SortingLayers.OVERLAY;
+        canvas.SortingOrder = CanvasOrder.GAME - 2;
+        canvas.GameObject.AddComponent<CanvasScaler>();
+        MetroCanvas map = canvas.GameObject.AddComponent<MetroCanvas>();
+
+        var screen = new Widget(canvas.RectTransform);
+        Widget behindMap = screen.Cover("Behind the map", Palette.Dim);
         Widget paper = screen.Put(Map).Scaled(0.94f).Touchable();
-        behind.Pressable().Clicked.AddListener(map.DisableCanvas);
-
-        // A small finger needs more than the line itself.
-        Button[] lines = [.. (new Picture[] { MapLineRedBed, MapLineGreenBed, MapLineBlueBed }).Select(bed => paper.Put(bed).Pressable())];
-        foreach (Picture line in new Picture[] { MapLineRed, MapLineGreen, MapLineBlue }) paper.Put(line);
-        paper.AddHints();
-        map.lines = [.. lines.Select(line => new MetroCanvas.Line { lineButton = line, markersParent = paper.Part("Games").GameObject })];
-        foreach ((GamesData.MinimalGameData game, (int line, float x, float y)) in Catalogue.Games.Zip(_stops))
-            new Widget((RectTransform)map.lines[line].markersParent.Transform).AddMarker(game, scenery.Location, x, y);
-
+        behindMap.Pressable().Clicked.AddListener(map.DisableCanvas);
+        paper.AddLines(map);
+        foreach ((GamesData.MinimalGameData game, MapStop stop) in GamesOnTheMap)
+        {
+            var line = new Widget((RectTransform)map.lines[stop.Line].markersParent.Transform);
+            line.AddMarker(game, stop, scenery.Location);
+        }
         paper.Put(Pictures.Ui.ButtonClose, 490, -280).Pressable().Clicked.AddListener(map.DisableCanvas);
-        sheet.IsEnabled = false;
+        canvas.IsEnabled = false;
         return map;
     }
 
-    // Before its line is chosen, an arrow tells where another game lies.
+    /// <summary>Adds the three lines, the hints, and for each line an empty part for the markers of its games.</summary>
+    private static void AddLines(this Widget paper, MetroCanvas map)
+    {
+        // Small fingers miss the lines themselves, so the wider bed under each line takes the touches.
+        Button redBed = paper.Put(MapLineRedBed).Pressable();
+        Button greenBed = paper.Put(MapLineGreenBed).Pressable();
+        Button blueBed = paper.Put(MapLineBlueBed).Pressable();
+        paper.Put(MapLineRed);
+        paper.Put(MapLineGreen);
+        paper.Put(MapLineBlue);
+        paper.AddHints();
+        map.lines = [NewLine(redBed), NewLine(greenBed), NewLine(blueBed)];
+
+        MetroCanvas.Line NewLine(Button bed) => new() { lineButton = bed, markersParent = paper.Part("Games").GameObject };
+    }
+
+    /// <summary>
+    /// Adds a beckoning arrow where each other installed game lies. The marker with the game's icon is shown only once its line is chosen.
+    /// </summary>
     private static void AddHints(this Widget paper)
     {
         AppManager? apps = ManagerRunner.Find<AppManager>();
-        foreach ((GamesData.MinimalGameData game, (_, float x, float y)) in Catalogue.Games.Zip(_stops))
+        if (apps is null) return;
+        foreach ((GamesData.MinimalGameData game, MapStop stop) in GamesOnTheMap)
         {
-            if (apps is null || apps.IsActiveGame(game.id) || !apps.IsAppInstalled(game.id)) continue;
-            Widget hint = paper.Put(Pictures.Ui.DoorCircle, x, y).Scaled(0.8f);
+            if (apps.IsActiveGame(game.id) || !apps.IsAppInstalled(game.id)) continue;
+            Widget hint = paper.Put(Pictures.Ui.DoorCircle, stop.X, stop.Y).Scaled(0.8f);
             hint.Put(Pictures.Ui.DoorArrow);
             hint.GameObject.Animate(new AnimationClip("Beckoning") { Loops = true }
                 .Scale("", (0, new Vector2(0.8f)), (0.5f, new Vector2(0.9f)), (1, new Vector2(0.8f))));
         }
     }
 
-    private static void AddMarker(this Widget line, GamesData.MinimalGameData game, Place here, float x, float y)
+    private static void AddMarker(this Widget line, GamesData.MinimalGameData game, MapStop stop, Place start)
     {
-        // Switched off, for it sets itself up as soon as it is there.
-        Widget marker = line.Part(game.name, x, y);
-        marker.GameObject.IsActiveSelf = false;
+        Widget marker = line.Part(game.name, stop.X, stop.Y);
+        marker.GameObject.IsActiveSelf = false; // until it is complete: the component reads its fields as soon as it wakes
         Widget frame = marker.Put(MapFrame);
-        MetroGameMarker stop = marker.Add<MetroGameMarker>();
-        stop.destinationGameId = game.id;
-        stop.frameImage = frame.Image;
-        stop.checkDestinationButton = frame.Pressable();
-        stop.destiantionMetroRoomName = EndOfLine(game.id, here).Name;
-        stop.currentGameColor = Palette.Coral;
-        stop.destinationGameColor = _goal;
-        stop.iconImage = frame.Put(GamePictures.IconOf(game.identifier) ?? MapFrame).Sized(70, 70).Image;
-        stop.lockImage = frame.Put(MapLock).Image;
-        if (game.id == (App.IsSea ? App.SEA_GAME_ID : App.GAME_ID)) marker.Put(MapHere, 0, -36);
+        MetroGameMarker component = marker.Add<MetroGameMarker>();
+        component.destinationGameId = game.id;
+        component.frameImage = frame.Image;
+        component.checkDestinationButton = frame.Pressable();
+        component.destiantionMetroRoomName = EndOfRide(game.id, start).Name;
+        component.currentGameColor = Palette.Coral;
+        component.destinationGameColor = _destinationColor;
+        component.iconImage = frame.Put(GamePictures.IconOf(game.identifier) ?? MapFrame).Sized(70, 70).Image;
+        component.lockImage = frame.Put(MapLock).Image;
+        if (game.id == ThisGame) marker.Put(MapHere, 0, -36);
         marker.GameObject.IsActiveSelf = true;
     }
+
+    private sealed record MapStop(int Line, float X, float Y);
 }

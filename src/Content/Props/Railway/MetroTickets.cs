@@ -10,6 +10,6 @@ public static class MetroTickets
     public static readonly ToyKind Blue = Green with { Look = TicketBlue };
     public static readonly ToyKind Pink = Green with { Look = TicketPink };
 
-    /// <summary>For the machine that prints them.</summary>
+    /// <summary>The ticket that the machine prints.</summary>
     internal static readonly Asset<GameObject> Template = Green.Template("Metro ticket");
 }

@@ -3,23 +3,25 @@ using static Content.Pictures.Station;
 
 namespace Content.Railway;
 
-/// <summary>A small window that tells where the metro goes. It grows out of what is tapped, and shrinks away by itself.</summary>
+/// <summary>The small window that shows the game to which the metro leads. It opens at a tap on the station's number.</summary>
 internal static class MetroWindows
 {
-    private const float SAMPLE = 78; // pixels
-    private const float BETWEEN_SAMPLES = 100; // pixels
+    private const float SAMPLE_SIZE = 78; // pixels
+    private const float SAMPLE_SPACING = 100; // pixels
 
-    private static readonly Asset<GameObject> _template = new("Station/Window", MakeWindow);
+    private static readonly Asset<GameObject> _template = new("Station/Window", NewWindow);
 
-    private static GamesData.MinimalGameData EndOfTheLine =>
+    /// <summary>The other game of the two that have a station of their own.</summary>
+    private static GamesData.MinimalGameData OtherGame =>
         Catalogue.Games.First(game => game.identifier == (App.IsSea ? App.IDENTIFIER : App.SEA));
 
+    /// <summary>Lets a tap on the plate open the window.</summary>
     public static StreetPopUpHandler AddWindow(this Backdrop scenery, Piece plate)
     {
         plate.Tapped().Wobbles();
         AppNavigationController way = plate.Add<AppNavigationController>();
         way.appInfoData = App.Family;
-        way.currentSelectedIndex = App.PlaceInFamily(EndOfTheLine.id);
+        way.currentSelectedIndex = App.PlaceInFamily(OtherGame.id);
 
         StreetPopUpHandler windows = scenery.Thing("Where the metro goes").Add<StreetPopUpHandler>();
         windows.canvas = scenery.AddCanvasForWindows();
@@ -31,20 +33,20 @@ internal static class MetroWindows
         return windows;
     }
 
-    // By its tip.
-    private static GameObject MakeWindow()
+    /// <summary>Makes the window, with the tip that points at the plate as its pivot.</summary>
+    private static GameObject NewWindow()
     {
-        Widget window = Widget.Loose("Where the metro goes").Scaled(0);
+        Widget window = Widget.Loose("Where the metro goes").Scaled(0); // it grows when it opens
         Widget sheet = window.Put(Popup);
         MetroPopUp popup = window.Add<MetroPopUp>();
-        Widget icon = sheet.Put(GamePictures.IconOf(EndOfTheLine.identifier)!, 0, -216).Scaled(0.46f);
+        Widget icon = sheet.Put(GamePictures.IconOf(OtherGame.identifier)!, 0, -216).Scaled(0.46f);
         icon.Framed(Pictures.Promo.FrameIcon);
         popup.Icon = icon.Image;
-        popup.SampleImages =
-        [
-            .. GamePictures.SamplesOf(EndOfTheLine.identifier).Select((sample, index) =>
-                sheet.Put(sample, (index - 1) * BETWEEN_SAMPLES, -46).Sized(SAMPLE, SAMPLE).Image),
-        ];
+
+        var samples = new List<Image>();
+        foreach ((int index, Picture sample) in GamePictures.SamplesOf(OtherGame.identifier).Index())
+            samples.Add(sheet.Put(sample, (index - 1) * SAMPLE_SPACING, -46).Sized(SAMPLE_SIZE, SAMPLE_SIZE).Image);
+        popup.SampleImages = [.. samples];
         return window.GameObject;
     }
 }

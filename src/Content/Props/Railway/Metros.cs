@@ -4,172 +4,198 @@ using static Content.Pictures.Station;
 namespace Content.Railway;
 
 /// <summary>
-/// The metro: a train that comes and goes behind the walls of its station, the machine that prints tickets and puts up the board, and
-/// the map on it.
+/// The metro: a train that comes and goes behind the walls of its station, the machine that prints tickets, and the board that opens
+/// the map.
 /// </summary>
 public static class Metros
 {
+    /// <summary>The name by which the metro finds its <see cref="MetroSigns">sign</see>.</summary>
     internal const string SIGN = "Metro sign";
-
-    /// <summary>Half of the train.</summary>
-    public const float HALF = 650;
 
     private const string PASSENGERS = "Metro passengers";
     private const string TRAVELLERS = "Metro travellers";
-    private const int BEHIND_THE_WALLS = -100;
-    private const float AWAY = -1300;
+    private const int BEHIND_THE_WALLS = -100; // sorting order
+
+    // Positions on the train, in pixels from its middle on the ground line.
+    private const float HALF_LENGTH = 650;
     private const float DOOR_X = -136;
-    private const float DOOR_WAY = 82;
-    private const float DOORSTEP = -8;
-    private const float HIPS = -80;
-    private const float ROOF = -380;
-    private const float SLOT = -128; // pixels from the foot of the ticket machine
-    private const float PRINTS_FOR = 0.5f; // seconds
-    private const float COMES_FOR = 3; // seconds
-    private const float DOOR_MOVES_FOR = 0.7f; // seconds
-    private const float LEAVES_FOR = 5; // seconds
-    // Parts of the time that it leaves for.
-    private const float OUT_OF_SIGHT = 0.42f;
-    private const float PASSES_FROM = 0.54f;
-    // On the sign, which counts five times as fast.
-    private const int FIRST_IN = 15;
-    private const int NEXT_IN = 60;
+    private const float DOORSTEP_Y = -8;
+    private const float SEAT_Y = -80;
+    private const float ROOF_Y = -380;
+
+    private const float RESTING_X = -1300; // where the train waits, out of sight
+    private const float DOOR_SLIDE = 82; // pixels that each half of the door moves by
+    private const float DOOR_SECONDS = 0.7f;
+    private const float ARRIVAL_SECONDS = 3;
+    private const float DEPARTURE_SECONDS = 5;
+    private const float TICKET_SLOT_Y = -128; // pixels from the foot of the ticket machine
+
+    // What the sign counts down from until the next train comes, in steps of five a second.
+    private const int SHORT_WAIT = 15;
+    private const int LONG_WAIT = 60;
 
     private static readonly float[] _seats = [-541, -411, 139, 269];
-    private static readonly float[] _luggage = [-176, -98];
+    private static readonly float[] _luggagePlaces = [-176, -98];
 
     private static readonly Asset<ShareableRoomTag> _passengers =
         new("Metro/Passengers", () => new ShareableRoomTag { Name = PASSENGERS });
 
-    /// <summary>The train gets new seats, until the shared ones have come; and for good, should their file be lost.</summary>
+    /// <summary>Gives the train new seats until the shared ones have come, and for good if the file of those is lost.</summary>
     private static readonly Fitting _spareSeats = Fitting.Spare(PASSENGERS, AddSeats);
 
     private static readonly Fitting _travellers = Fitting.Of<MetroTravellers>(TRAVELLERS, (_, _) => { });
 
-    /// <summary>Adds the train and what calls it.</summary>
+    /// <summary>Adds the train, the ticket machine, the board and the signal.</summary>
     /// <param name="stop">Where the middle of the train stops.</param>
-    /// <param name="tunnelEnds">The walls begin there, left and right.</param>
-    /// <param name="machineX">The ticket machine; the board stands beside it.</param>
+    /// <param name="tunnelEnds">Where the walls begin, left and right of the rails.</param>
+    /// <param name="machineX">Where the ticket machine stands. The board is beside it.</param>
     /// <param name="travellers">Who comes with each train.</param>
     public static void AddMetro(
         this Stage room, float stop, (float Left, float Right) tunnelEnds, float machineX, params CastMember[] travellers)
     {
-        Piece train = room.Thing("Metro train", AWAY, Board.FLOOR_LINE).BeyondLamps();
-        train.Own<SortingGroup>().SortingOrder = BEHIND_THE_WALLS;
-        train.Put(TrainBeam, 600, -66).Unmeasured().OfLight(0.7f);
-        Piece carriage = train.Thing("Carriage"); // a picture of it goes ahead to the other game
+        Train train = room.AddTrain(travellers);
+        ActionTransform arrival = Motions.Slide(train.Root, Board.Offset(stop - RESTING_X, 0), ARRIVAL_SECONDS, EaseType.EaseOut);
+        ActionTransformCurves departure = train.Root.AddDeparture(stop, tunnelEnds);
+        Piece ticketMachine = room.AddTicketMachine(machineX, 600);
+        Piece board = room.Stand("Metro map", machineX + 230, 606);
+        board.TouchArea(0, -220, width: 250, height: 190).Tapped().Sounds(Sounds.Ui.Open);
+
+        MetroHandler metro = board.Add<MetroHandler>();
+        metro.placementCollider = room.Ground.Floor.GetRequiredComponent<PlacementCollider>();
+        metro.draggablePosAfterDiscard = new Vector2(Board.Units(stop - HALF_LENGTH), Board.Units(stop + HALF_LENGTH));
+        metro.metroCome = arrival;
+        metro.metroLeave = departure;
+        metro.door = train.Doorway.Clickable;
+        metro.metroStationStaticGuid = Fittings.ReferenceTo(SIGN);
+        metro.clickable = board.Clickable;
+        metro.metroDefaultXPosition = train.Root.Transform.LocalX;
+        metro.socketsParent = train.Passengers.Transform;
+        metro.ticketMachineClickable = ticketMachine.Clickable;
+        metro.announcementSound = room.AddSpeaker(stop - 460);
+
+        ticketMachine.TakesTickets(TICKET_SLOT_Y).CallsTrain(metro, SHORT_WAIT);
+        Switch isHere = room.AddSignal(tunnelEnds.Right - 50, train.Doorway);
+        isHere.Shows(train.Body).Shows(train.Driver); // otherwise, fingers would touch them through the walls
+        train.ConnectTimetable(metro, isHere);
+    }
+
+    private static Train AddTrain(this Stage room, CastMember[] travellers)
+    {
+        Piece root = room.Thing("Metro train", RESTING_X, Board.FLOOR_LINE).BeyondLamps();
+        root.Own<SortingGroup>().SortingOrder = BEHIND_THE_WALLS;
+        root.Put(TrainBeam, 600, -66).Unmeasured().OfLight(0.7f);
+        Piece carriage = root.Thing("Carriage"); // the other game gets a picture of this part before the train comes there
         carriage.Put(TrainBack);
         Piece doorway = carriage.Thing("Doorway");
-        doorway.TouchArea(DOOR_X, -180, 190, 340).Pressed().Sounds(Sounds.Station.Doors);
+        doorway.TouchArea(DOOR_X, -180, width: 190, height: 340).Pressed().Sounds(Sounds.Station.Doors);
         Piece passengers = carriage.AddPassengers();
         carriage.AddTravellers(travellers);
         Piece driver = carriage.AddDriver();
-        ActionTransform opening = doorway.SlidesApart(carriage.Leaf(TrainDoorLeft), carriage.Leaf(TrainDoorRight));
+        ActionTransform opening = doorway.SlidesApart(carriage.AddDoorHalf(TrainDoorLeft), carriage.AddDoorHalf(TrainDoorRight));
         carriage.Put(TrainFront);
         Piece body = carriage.Thing("Body");
-        body.TouchArea(300, -60, 600, 110).Pressed().Wobbles(train).Sounds(Sounds.Station.Horn);
-
-        ActionTransform coming = Motions.Slide(train, Board.Offset(stop - AWAY, 0), COMES_FOR, EaseType.EaseOut);
-        ActionTransformCurves leaving = train.Leaves(stop, tunnelEnds);
-
-        Piece machine = room.AddTicketMachine(machineX, 600);
-        Piece board = room.Stand("Metro map", machineX + 230, 606);
-        board.TouchArea(0, -220, 250, 190).Tapped().Sounds(Sounds.Ui.Open);
-        MetroHandler metro = board.Add<MetroHandler>();
-        metro.placementCollider = room.Ground.Floor.GetRequiredComponent<PlacementCollider>();
-        metro.draggablePosAfterDiscard = new Vector2(Board.Units(stop - HALF), Board.Units(stop + HALF));
-        metro.metroCome = coming;
-        metro.metroLeave = leaving;
-        metro.door = doorway.Clickable;
-        metro.metroStationStaticGuid = Fittings.ReferenceTo(SIGN);
-        metro.clickable = board.Clickable;
-        metro.metroDefaultXPosition = train.Transform.LocalX;
-        metro.socketsParent = passengers.Transform;
-        metro.ticketMachineClickable = machine.Clickable;
-        metro.announcementSound = room.AddSpeaker(stop - 460);
-
-        // Whoever has a ticket need not wait for long.
-        machine.TakesTickets(SLOT).Event.WireCall(() => metro.SetTimer(FIRST_IN, decrementOne: false, goToStation: true));
-
-        // Only while it waits: one would touch it through the walls.
-        Switch isHere = room.AddSignal(tunnelEnds.Right - 50, doorway).Shows(body).Shows(driver);
-        coming.m_transform.ExecuteStarted = new();
-        train.When(coming.m_transform.ExecuteStarted).Sounds(Sounds.Vehicle.Metro);
-        coming.m_transform.ExecuteEnded = new();
-        train.When(coming.m_transform.ExecuteEnded).Sounds(Sounds.Station.Doors).Does(opening.Execute).TurnsOn(isHere);
-        leaving.curves.ExecuteStarted = new();
-        train.When(leaving.curves.ExecuteStarted).Sounds(Sounds.Station.Departure).TurnsOff(isHere);
-
-        // Nobody has to call it: it comes again and again, and takes whoever likes for a ride.
-        train.AfterLoad().TurnsOff(isHere).Event.WireCall(() => metro.SetTimer(FIRST_IN, decrementOne: false, goToStation: true));
-        leaving.curves.ExecuteEnded = new();
-        train.When(leaving.curves.ExecuteEnded).Event.WireCall(() => metro.SetTimer(NEXT_IN, decrementOne: false, goToStation: true));
+        body.TouchArea(300, -60, width: 600, height: 110).Pressed().Wobbles(root).Sounds(Sounds.Station.Horn);
+        return new Train(root, doorway, opening, passengers, driver, body);
     }
 
-    private static Piece AddPassengers(this Piece train)
+    /// <summary>Adds the seats, which all stations share: each fetches them from the station that had them last.</summary>
+    private static Piece AddPassengers(this Piece carriage)
     {
-        Piece place = train.Thing("Passengers").Marked(PASSENGERS);
+        Piece place = carriage.Thing("Passengers").Marked(PASSENGERS);
         place.Add<IntergameRoomTransferHandler>().shareable = _passengers;
         place.AddSeats();
         return place;
     }
 
-    // They are one thing, which each station fetches from the one that had it last.
     private static void AddSeats(this Piece place)
     {
         Piece seats = place.Thing("Seats");
         Shareable shared = seats.Add<Shareable>();
         shared.ShareOptions = ShareableFlags.WriteToSharedFolder;
         shared.shareableTag = _passengers;
-        foreach (float x in _seats) seats.Seat(x, HIPS).EndsAbove(HIPS - ROOF);
-        foreach (float x in _luggage) seats.Spot(x, DOORSTEP, SocketTagValues.SHELF);
-        seats.Footing(DOOR_X, DOORSTEP).EndsAbove(DOORSTEP - ROOF); // for whoever is let go over the open door
+        foreach (float x in _seats) seats.Seat(x, SEAT_Y).EndsAbove(SEAT_Y - ROOF_Y);
+        foreach (float x in _luggagePlaces) seats.Spot(x, DOORSTEP_Y, SocketTagValues.SHELF);
+        seats.Footing(DOOR_X, DOORSTEP_Y).EndsAbove(DOORSTEP_Y - ROOF_Y); // for whoever is let go over the open door
     }
 
-    private static void AddTravellers(this Piece train, CastMember[] travellers)
+    /// <summary>Adds the people who live on the metro. They are out of sight until a train brings them.</summary>
+    private static void AddTravellers(this Piece carriage, CastMember[] travellers)
     {
-        Piece places = train.Thing("Travellers").Marked(TRAVELLERS).Hidden();
-        foreach (CastMember who in travellers) places.Seat(DOOR_X, HIPS).Closed().Person(who);
+        Piece places = carriage.Thing("Travellers").Marked(TRAVELLERS).Hidden();
+        foreach (CastMember traveller in travellers) places.Seat(DOOR_X, SEAT_Y).Closed().Person(traveller);
     }
 
-    // The mole that dug the tunnels.
-    private static Piece AddDriver(this Piece train)
+    /// <summary>Adds the driver, a mole, who waves at a touch.</summary>
+    /// <returns>What takes the touches.</returns>
+    private static Piece AddDriver(this Piece carriage)
     {
-        Piece cab = train.Thing("Driver", 462, -160);
+        Piece cab = carriage.Thing("Driver", 462, -160);
         Piece driver = cab.Put(Pictures.Station.Mole).Scaled(1.5f);
         Piece waving = cab.Put(MoleWaving).Scaled(1.5f).Hidden();
         Switch greeting = cab.Switch().Hides(driver).Shows(waving);
         greeting.Lasts(1.5f);
         Piece touch = cab.Thing("Touch");
-        touch.TouchArea(0, -70, 150, 170).Pressed().TurnsOn(greeting).Wobbles(cab).Sounds(Sounds.Station.Horn);
+        touch.TouchArea(0, -70, width: 150, height: 170).Pressed().TurnsOn(greeting).Wobbles(cab).Sounds(Sounds.Station.Horn);
         return touch;
     }
 
-    private static Piece Leaf(this Piece train, Picture door) => train.Thing(door.Value.Name).Layers(door);
+    private static Piece AddDoorHalf(this Piece carriage, Picture look) => carriage.Thing(look.Value.Name).Layers(look);
 
+    /// <summary>Adds the action that opens the door, and shuts it on a revert.</summary>
     private static ActionTransform SlidesApart(this Piece doorway, Piece left, Piece right)
     {
-        ActionTransform other = Motions.Slide(right, Board.Offset(DOOR_WAY, 0), DOOR_MOVES_FOR, EaseType.EaseInOut);
-        ActionTransform opening = Motions.Slide(doorway, Board.Offset(-DOOR_WAY, 0), DOOR_MOVES_FOR, EaseType.EaseInOut);
+        ActionTransform rightHalf = Motions.Slide(right, Board.Offset(DOOR_SLIDE, 0), DOOR_SECONDS, EaseType.EaseInOut);
+        ActionTransform opening = Motions.Slide(doorway, Board.Offset(-DOOR_SLIDE, 0), DOOR_SECONDS, EaseType.EaseInOut);
         opening.target = left.Transform;
         opening.m_transform.ExecuteStarted = new();
         opening.m_transform.RevertStarted = new();
-        doorway.When(opening.m_transform.ExecuteStarted).Does(other.Execute);
-        doorway.When(opening.m_transform.RevertStarted).Does(other.Revert).Sounds(Sounds.Door.Sliding);
-        doorway.AfterLoad().Does(other.Revert); // the first one has been shut without a word
+        doorway.When(opening.m_transform.ExecuteStarted).Does(rightHalf.Execute);
+        doorway.When(opening.m_transform.RevertStarted).Does(rightHalf.Revert).Sounds(Sounds.Door.Sliding);
+        doorway.AfterLoad().Does(rightHalf.Revert); // the metro shuts the left half then without raising its events
         return opening;
     }
 
-    // Out to the right, and once more through the station, so that one sees who is in it.
-    private static ActionTransformCurves Leaves(this Piece train, float stop, (float Left, float Right) tunnelEnds)
+    /// <summary>
+    /// Adds the way out to the right, behind the wall. Then the train passes through the station once more from the left, so that the
+    /// child sees who sits in it.
+    /// </summary>
+    private static ActionTransformCurves AddDeparture(this Piece train, float stop, (float Left, float Right) tunnelEnds)
     {
-        float way = tunnelEnds.Right + HALF - stop;
-        float again = (tunnelEnds.Left - HALF - stop) / way;
-        float speed = (1 - again) / (1 - PASSES_FROM);
-        return Motions.Travel(train, Board.Offset(stop + way - AWAY, 0), LEAVES_FOR, new AnimationCurve(
-            new Keyframe(0, 0), new Keyframe(OUT_OF_SIGHT, 1, 2 / OUT_OF_SIGHT, float.PositiveInfinity),
-            new Keyframe(PASSES_FROM, again, 0, speed), new Keyframe(1, 1, speed, 0)));
+        // Shares of the whole departure.
+        const float OUT_OF_SIGHT_AT = 0.42f;
+        const float PASSES_FROM = 0.54f;
+
+        float distance = tunnelEnds.Right + HALF_LENGTH - stop;
+        float passStart = (tunnelEnds.Left - HALF_LENGTH - stop) / distance;
+        float passSpeed = (1 - passStart) / (1 - PASSES_FROM);
+        var path = new AnimationCurve(
+            new Keyframe(0, 0), new Keyframe(OUT_OF_SIGHT_AT, 1, 2 / OUT_OF_SIGHT_AT, float.PositiveInfinity),
+            new Keyframe(PASSES_FROM, passStart, 0, passSpeed), new Keyframe(1, 1, passSpeed, 0));
+        return Motions.Travel(train, Board.Offset(stop + distance - RESTING_X, 0), DEPARTURE_SECONDS, path);
     }
+
+    /// <summary>
+    /// Lets trains come again and again, though nobody calls them, and lets the door and the sounds follow them.
+    /// </summary>
+    /// <param name="isHere">Is on while the train waits at the platform.</param>
+    private static void ConnectTimetable(this Train train, MetroHandler metro, Switch isHere)
+    {
+        ActionModuleTransform arrival = metro.metroCome!.m_transform;
+        arrival.ExecuteStarted = new();
+        train.Root.When(arrival.ExecuteStarted).Sounds(Sounds.Vehicle.Metro);
+        arrival.ExecuteEnded = new();
+        train.Root.When(arrival.ExecuteEnded).Sounds(Sounds.Station.Doors).Does(train.Opening.Execute).TurnsOn(isHere);
+
+        ActionModuleTransformCurves departure = metro.metroLeave!.curves;
+        departure.ExecuteStarted = new();
+        train.Root.When(departure.ExecuteStarted).Sounds(Sounds.Station.Departure).TurnsOff(isHere);
+        train.Root.AfterLoad().TurnsOff(isHere).CallsTrain(metro, SHORT_WAIT);
+        departure.ExecuteEnded = new();
+        train.Root.When(departure.ExecuteEnded).CallsTrain(metro, LONG_WAIT);
+    }
+
+    private static void CallsTrain(this Moment moment, MetroHandler metro, int wait) =>
+        moment.Event.WireCall(() => metro.SetTimer(wait, decrementOne: false, goToStation: true));
 
     private static Piece AddTicketMachine(this Stage room, float x, float y)
     {
@@ -178,21 +204,22 @@ public static class Metros
         Piece tray = machine.Thing("Tray", 0, -60);
         machine.Layers(TicketMachineLip);
         Piece button = machine.Thing("Button", 38, -152).Layers(TicketMachineButtonOff);
-        Piece lit = button.Put(TicketMachineButtonOn);
+        Piece litButton = button.Put(TicketMachineButtonOn);
 
         SimpleSpawner printer = machine.Add<SimpleSpawner>();
         printer.items = [MetroTickets.Template.Value];
         printer.spawnTransform = tray.Transform;
         printer.spawnTimeLimit = 0;
-        printer.beginFallAfter = false; // it waits in the tray, and the next comes once it was taken
+        printer.beginFallAfter = false; // the ticket stays in the tray, and the next one comes once it was taken
         printer.destroyAfterSeconds = Supplies.COPIES_LAST;
-        Switch printing = machine.Switch().Shows(lit);
-        printing.Lasts(PRINTS_FOR).Does(printer.SpawnItem);
+        Switch printing = machine.Switch().Shows(litButton);
+        printing.Lasts(0.5f).Does(printer.SpawnItem);
         machine.Pressed().Wobbles().Sounds(Sounds.Station.Ticket).TurnsOn(printing).CountsAsTap();
-        machine.MoneyPlace(-35, SLOT).Given.Sounds(Sounds.Station.Ticket).TurnsOn(printing);
+        machine.MoneyPlace(-35, TICKET_SLOT_Y).Given.Sounds(Sounds.Station.Ticket).TurnsOn(printing);
         return machine;
     }
 
+    /// <returns>What plays the announcement.</returns>
     private static ActionAudioControl AddSpeaker(this Stage room, float x)
     {
         Piece speaker = room.Thing("Speaker", x, 30).Layers(Speaker);
@@ -205,13 +232,21 @@ public static class Metros
         return announcement;
     }
 
-    /// <summary>It is green while the train waits. A touch sends that off, as one on its door does.</summary>
+    /// <summary>Adds the signal. A touch on it sends the train off, as a touch on the train's door does.</summary>
+    /// <returns>The switch that turns the signal green.</returns>
     private static Switch AddSignal(this Stage room, float x, Piece doorway)
     {
         Piece signal = room.Thing("Signal", x, 330);
         Piece red = signal.Put(SignalRed);
         Piece green = signal.Put(SignalGreen);
-        signal.TouchArea(0, -37, 80, 110).Pressed().Wobbles().Sounds(Sounds.Station.Whistle).Does(doorway.Clickable.SimulateTap);
+        signal.TouchArea(0, -37, width: 80, height: 110)
+            .Pressed().Wobbles().Sounds(Sounds.Station.Whistle).Does(doorway.Clickable.SimulateTap);
         return signal.Switch().Hides(red).Shows(green);
     }
+
+    /// <param name="Opening">Opens the door, and shuts it on a revert.</param>
+    /// <param name="Passengers">The place of the shared seats.</param>
+    /// <param name="Driver">Takes touches on the driver.</param>
+    /// <param name="Body">Takes touches on the train itself.</param>
+    private sealed record Train(Piece Root, Piece Doorway, ActionTransform Opening, Piece Passengers, Piece Driver, Piece Body);
 }

@@ -2,18 +2,15 @@ using static Content.Pictures.Vehicles;
 
 namespace Content.Vehicles;
 
-/// <summary>An ambulance with a stretcher, and lights that flash for as long as it is there.</summary>
+/// <summary>An ambulance with a stretcher, a seat for whoever comes along, and flashing lights.</summary>
 public static class Ambulances
 {
     public static readonly PhoneTask Called = new("ambulance", Pictures.Ui.AppAmbulance, AddAmbulance) { Place = 1 };
 
     private static void AddAmbulance(Piece ambulance)
     {
-        Piece body = ambulance.Body(shadow: 250).Layers(AmbulanceBack);
-        Piece stretcher = body.Thing("Stretcher", -70, -62).Scaled(0.96f).Layers(StretcherBack);
-        Holder berth = stretcher.Bed(-10, -92, length: 240);
-        berth.Looks(empty: stretcher.Put(StretcherBlanketEmpty), full: stretcher.Put(StretcherBlanketFull));
-        stretcher.Layers(StretcherFront);
+        Piece body = ambulance.AddBody(shadow: 250).Layers(AmbulanceBack);
+        Holder berth = body.AddStretcher();
         Holder seat = body.Cabin().CabSeat(133, outer: Side.Left);
         body.Layers(AmbulanceFront).Answers(Sounds.Tap.Metal);
 
@@ -25,24 +22,38 @@ public static class Ambulances
         task.doorOpenSound = Sounds.Called.DoorOpens;
         task.doorCloseSound = Sounds.Vehicle.Door;
         task.beaconSound = Sounds.Vehicle.Siren;
-        task.beacons = body.AddBeacons(-392, -130, 60).GameObject;
-        body.Lamp(HeadLight, 232, -118);
-        task.OnWheels(
-            ambulance, body, (Pictures.Street.VanWheel, -150, 158, -40), (Sounds.Called.AmbulanceHorn, 210, -60),
-            Sounds.Vehicle.TruckEngine);
+        task.beacons = body.AddBeacons().GameObject;
+        body.AddHeadlight(232, -118);
+        task.AddDrive(
+            ambulance, body, wheels: (Pictures.Street.VanWheel, RearX: -150, FrontX: 158, Y: -40),
+            horn: (Sounds.Called.AmbulanceHorn, X: 210, Y: -60), engine: Sounds.Vehicle.TruckEngine);
     }
 
-    /// <summary>One is lit while the other is dark.</summary>
-    private static Piece AddBeacons(this Piece body, float y, params float[] places)
+    /// <returns>The place for whoever lies on the stretcher.</returns>
+    private static Holder AddStretcher(this Piece body)
+    {
+        Piece stretcher = body.Thing("Stretcher", -70, -62).Scaled(0.96f).Layers(StretcherBack);
+        Holder berth = stretcher.Bed(-10, -92, length: 240);
+        berth.Looks(empty: stretcher.Put(StretcherBlanketEmpty), full: stretcher.Put(StretcherBlanketFull));
+        stretcher.Layers(StretcherFront);
+        return berth;
+    }
+
+    /// <summary>Adds the two lights on the roof. Whenever the task flashes them, one is lit while the other is dark.</summary>
+    private static Piece AddBeacons(this Piece body)
     {
         Piece beacons = body.Thing("Beacons");
-        foreach ((int i, float x) in places.Index())
-        {
-            Piece beacon = beacons.Thing("Beacon", x, y);
-            Piece dark = beacon.Put(Pictures.Street.SirenOff);
-            Piece lit = beacon.Put(Pictures.Street.SirenOn).Glowing().Unmeasured();
-            _ = i % 2 == 0 ? beacon.Swap(dark, lit) : beacon.Swap(lit, dark);
-        }
+        beacons.AddBeacon(-130, isLit: false);
+        beacons.AddBeacon(60, isLit: true);
         return beacons;
+    }
+
+    private static void AddBeacon(this Piece beacons, float x, bool isLit)
+    {
+        Piece beacon = beacons.Thing("Beacon", x, -392);
+        Piece dark = beacon.Put(Pictures.Street.SirenOff);
+        Piece lit = beacon.Put(Pictures.Street.SirenOn).Glowing().Unmeasured();
+        if (isLit) beacon.Swap(lit, dark);
+        else beacon.Swap(dark, lit);
     }
 }

@@ -2,67 +2,54 @@ using static Content.Pictures.Roof;
 
 namespace Content.Vehicles;
 
-/// <summary>A helicopter for three, whose doors open, and whose paint and stickers the desk beside it chooses.</summary>
+/// <summary>A helicopter for three, whose doors open. The desk of its helipad chooses its paint and its stickers.</summary>
 internal sealed class BigHelicopter
 {
-    // Pixels: hips, and stickers on the doors.
-    private const float SEATS = -128;
-    private const float SHUT = -116;
-    private const float OPEN = -108;
+    private const float SEAT_Y = -128; // pixels
+    private const float SHUT_DOOR_STICKER_Y = -116; // pixels
+    private const float OPEN_DOOR_STICKER_Y = -108; // pixels
 
-    private static readonly (Picture Body, Picture BackShut, Picture BackOpen, Picture FrontShut, Picture FrontOpen)[] _designs =
+    private static readonly StickerDesign[] _designs =
     [
-        (StickerStarBody, StickerStarDoorBackClosed, StickerStarDoorBackOpen, StickerStarDoorFrontClosed, StickerStarDoorFrontOpen),
-        (StickerFlowerBody, StickerFlowerDoorBackClosed, StickerFlowerDoorBackOpen, StickerFlowerDoorFrontClosed,
+        new(StickerStarBody, StickerStarDoorBackClosed, StickerStarDoorBackOpen, StickerStarDoorFrontClosed, StickerStarDoorFrontOpen),
+        new(StickerFlowerBody, StickerFlowerDoorBackClosed, StickerFlowerDoorBackOpen, StickerFlowerDoorFrontClosed,
             StickerFlowerDoorFrontOpen),
-        (StickerHeartBody, StickerHeartDoorBackClosed, StickerHeartDoorBackOpen, StickerHeartDoorFrontClosed,
+        new(StickerHeartBody, StickerHeartDoorBackClosed, StickerHeartDoorBackOpen, StickerHeartDoorFrontClosed,
             StickerHeartDoorFrontOpen),
-        (StickerRainbowBody, StickerRainbowDoorBackClosed, StickerRainbowDoorBackOpen, StickerRainbowDoorFrontClosed,
+        new(StickerRainbowBody, StickerRainbowDoorBackClosed, StickerRainbowDoorBackOpen, StickerRainbowDoorFrontClosed,
             StickerRainbowDoorFrontOpen),
     ];
 
     private readonly List<SpriteRenderer> _paint = [];
 
-    /// <param name="root">What flies. It must have no pictures yet.</param>
+    /// <param name="root">The part that flies. It must have no pictures yet.</param>
     public BigHelicopter(Piece root)
     {
         Root = root;
         Body = root.Thing("Body");
-        Body.TouchArea(0, -200, 640, 330).Knocks(Sounds.Tap.Metal);
+        Body.TouchArea(0, -200, width: 640, height: 330).Knocks(Sounds.Tap.Metal);
         Body.Layers(HelicopterBack);
         Piece cabin = Body.Cabin();
-        BackSeat = cabin.Seat(-208, SEATS);
-        MiddleSeat = cabin.Seat(2, SEATS);
-        PilotSeat = cabin.Seat(205, SEATS);
-        Painted(Body.Put(HelicopterPaint));
+        BackSeat = cabin.Seat(-208, SEAT_Y);
+        MiddleSeat = cabin.Seat(2, SEAT_Y);
+        PilotSeat = cabin.Seat(205, SEAT_Y);
+        AddPaint(Body, HelicopterPaint);
         Body.Layers(HelicopterFront);
-        Piece badge = Body.Put(StickerStarBody, -346, -236);
+        Piece bodySticker = Body.Put(StickerStarBody, -346, -236);
         Body.Horn(300, -120, Sounds.Helicopter.Horn);
 
-        (BackDoor, Piece backShut, Piece backOpen) = AddDoor("Back door", -175, -275,
+        Door back = AddDoor("Back door", shutX: -175, openX: -275,
             HelicopterDoorBackClosedPaint, HelicopterDoorBackClosed, HelicopterDoorBackOpenPaint, HelicopterDoorBackOpen);
-        (FrontDoor, Piece frontShut, Piece frontOpen) = AddDoor("Front door", 2, 99,
+        Door front = AddDoor("Front door", shutX: 2, openX: 99,
             HelicopterDoorFrontClosedPaint, HelicopterDoorFrontClosed, HelicopterDoorFrontOpenPaint, HelicopterDoorFrontOpen);
-        Stickers =
-        [
-            .. _designs.Select(design => new HelicopterStickers
-            {
-                body = badge.Renderer, bodySticker = design.Body, bodyPosition = badge.Transform.LocalXY,
-                backDoorClosed = backShut.Renderer, backDoorClosedSticker = design.BackShut,
-                backDoorClosedPosition = backShut.Transform.LocalXY,
-                backDoorOpen = backOpen.Renderer, backDoorOpenSticker = design.BackOpen,
-                backDoorOpenPosition = backOpen.Transform.LocalXY,
-                frontDoorClosed = frontShut.Renderer, frontDoorClosedSticker = design.FrontShut,
-                frontDoorClosedPosition = frontShut.Transform.LocalXY,
-                frontDoorOpen = frontOpen.Renderer, frontDoorOpenSticker = design.FrontOpen,
-                frontDoorOpenPosition = frontOpen.Transform.LocalXY,
-            }),
-        ];
+        BackDoor = back.Swing;
+        FrontDoor = front.Swing;
+        Stickers = [.. _designs.Select(design => NewStickers(design, bodySticker, back, front))];
     }
 
     public Piece Root { get; }
 
-    /// <summary>All of it, to be tilted.</summary>
+    /// <summary>The whole helicopter but for its place in the air: the part that tilts.</summary>
     public Piece Body { get; }
 
     public Holder BackSeat { get; }
@@ -75,41 +62,64 @@ internal sealed class BigHelicopter
 
     public ActionGameObjectAnimator FrontDoor { get; }
 
-    /// <summary>The white pictures that take its colour.</summary>
+    /// <summary>The white pictures that take the colour of the helicopter.</summary>
     public SpriteRenderer[] Paint => [.. _paint];
 
-    /// <summary>The designs to choose from, as many as the model on the desk has.</summary>
+    /// <summary>The designs to choose from, in the order in which the desk's model shows them.</summary>
     public HelicopterStickers[] Stickers { get; }
 
-    /// <summary>Adds its rotors, which turn while the switch is on.</summary>
-    public void TurnsRotors(Switch engine)
+    /// <summary>Adds both rotors, which turn while the engine is on.</summary>
+    public void AddRotors(Switch engine)
     {
-        const float FRAME = 0.05f; // seconds
+        const float FRAME_SECONDS = 0.05f;
 
-        Piece tail = Body.Put(TailRotorStill, -474, -318);
-        Piece tailTurns = Body.Put(TailRotor1, -474, -318);
-        Piece rotor = Body.Put(RotorStill, -28, -408);
-        Piece rotorTurns = Body.Put(Rotor1, -28, -408);
-        engine.Hides(tail).Shows(tailTurns).Flickers(tailTurns, FRAME, TailRotor1, TailRotor2, TailRotor3)
-            .Hides(rotor).Shows(rotorTurns).Flickers(rotorTurns, FRAME, Rotor1, Rotor2, Rotor3);
+        Piece tailStill = Body.Put(TailRotorStill, -474, -318);
+        Piece tailTurning = Body.Put(TailRotor1, -474, -318);
+        Piece mainStill = Body.Put(RotorStill, -28, -408);
+        Piece mainTurning = Body.Put(Rotor1, -28, -408);
+        engine.Hides(tailStill).Shows(tailTurning).Flickers(tailTurning, FRAME_SECONDS, TailRotor1, TailRotor2, TailRotor3)
+            .Hides(mainStill).Shows(mainTurning).Flickers(mainTurning, FRAME_SECONDS, Rotor1, Rotor2, Rotor3);
     }
 
-    // Below its window it takes fingers; through that they reach who sits behind it.
-    private (ActionGameObjectAnimator Door, Piece OnShut, Piece OnOpen) AddDoor(
-        string name, float shutX, float openX, Picture shutPaint, Picture shut, Picture openPaint, Picture open)
+    private static HelicopterStickers NewStickers(StickerDesign design, Piece bodySticker, Door back, Door front) => new()
+    {
+        body = bodySticker.Renderer,
+        bodySticker = design.Body,
+        bodyPosition = bodySticker.Transform.LocalXY,
+        backDoorClosed = back.ShutSticker.Renderer,
+        backDoorClosedSticker = design.BackDoorShut,
+        backDoorClosedPosition = back.ShutSticker.Transform.LocalXY,
+        backDoorOpen = back.OpenSticker.Renderer,
+        backDoorOpenSticker = design.BackDoorOpen,
+        backDoorOpenPosition = back.OpenSticker.Transform.LocalXY,
+        frontDoorClosed = front.ShutSticker.Renderer,
+        frontDoorClosedSticker = design.FrontDoorShut,
+        frontDoorClosedPosition = front.ShutSticker.Transform.LocalXY,
+        frontDoorOpen = front.OpenSticker.Renderer,
+        frontDoorOpenSticker = design.FrontDoorOpen,
+        frontDoorOpenPosition = front.OpenSticker.Transform.LocalXY,
+    };
+
+    /// <summary>Adds a door. The shut one takes touches only below its window, so that a finger reaches whoever sits behind it.</summary>
+    private Door AddDoor(string name, float shutX, float openX, Picture shutPaint, Picture shutLook, Picture openPaint, Picture openLook)
     {
         Piece door = Body.Thing(name);
-        Piece closed = door.Thing("Shut");
-        Piece ajar = door.Thing("Open");
-        Painted(closed.Put(shutPaint));
-        Painted(ajar.Put(openPaint));
-        Piece onShut = closed.Layers(shut).Put(StickerStarDoorBackClosed, shutX, SHUT);
-        Piece onOpen = ajar.Layers(open).Put(StickerStarDoorBackOpen, openX, OPEN);
-        closed.TouchArea(shutX, -112, 140, 124);
-        ajar.TouchArea(openX, -190, 70, 300);
-        door.SwingsThrough(closed, ajar);
-        return (door.GameObject.GetRequiredComponent<ActionGameObjectAnimator>(), onShut, onOpen);
+        Piece shut = door.Thing("Shut");
+        Piece open = door.Thing("Open");
+        AddPaint(shut, shutPaint);
+        AddPaint(open, openPaint);
+        Piece shutSticker = shut.Layers(shutLook).Put(StickerStarDoorBackClosed, shutX, SHUT_DOOR_STICKER_Y);
+        Piece openSticker = open.Layers(openLook).Put(StickerStarDoorBackOpen, openX, OPEN_DOOR_STICKER_Y);
+        shut.TouchArea(shutX, -112, width: 140, height: 124);
+        open.TouchArea(openX, -190, width: 70, height: 300);
+        door.SwingsThrough(shut, open);
+        return new Door(door.GameObject.GetRequiredComponent<ActionGameObjectAnimator>(), shutSticker, openSticker);
     }
 
-    private void Painted(Piece part) => _paint.Add(part.Renderer);
+    private void AddPaint(Piece part, Picture paint) => _paint.Add(part.Put(paint).Renderer);
+
+    private sealed record StickerDesign(
+        Picture Body, Picture BackDoorShut, Picture BackDoorOpen, Picture FrontDoorShut, Picture FrontDoorOpen);
+
+    private sealed record Door(ActionGameObjectAnimator Swing, Piece ShutSticker, Piece OpenSticker);
 }

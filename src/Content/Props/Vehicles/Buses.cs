@@ -2,49 +2,54 @@ using static Content.Pictures.Vehicles;
 
 namespace Content.Vehicles;
 
-/// <summary>A bus with three rows of seats, which stops at its sign.</summary>
+/// <summary>A bus with three seats, and its stop in the street. The phone calls it, and so does a tap on the sign of the stop.</summary>
 public static class Buses
 {
     public const string TASK = "bus";
 
-    private const float SEATS = -110; // its windows end higher than a car's
+    private const float SEAT_Y = -110; // higher than in a car, because the bus has higher windows
 
     public static readonly PhoneTask Called = new(TASK, Pictures.Ui.AppBus, AddBus) { Place = 2 };
 
-    /// <summary>Adds the sign at which the bus stops, and that calls it.</summary>
+    /// <summary>Adds the sign of the bus stop, which calls the bus.</summary>
+    /// <param name="busX">Where the middle of the bus stops.</param>
     public static void AddBusStop(this Stage room, float x, float y, float busX)
     {
         Piece stop = room.Stand("Bus stop", x, y).Shadow(34, 5);
         Piece sign = stop.Put(BusSign);
-        Piece down = stop.Put(BusSignPressed);
-        stop.TouchArea(0, -343, 106, 106);
-        StreetBusMap calling = stop.Add<StreetBusMap>();
-        calling.taskId = TASK;
-        calling.busXPosition = stop.Transform.X + Board.Units(busX - x);
-        calling.openClickable = stop.Clickable;
-        stop.Pressed().Sounds(Sounds.Phone.Call).Flashes(down, 0.4f, inPlaceOf: sign);
+        Piece pressedSign = stop.Put(BusSignPressed);
+        stop.TouchArea(0, -343, width: 106, height: 106);
+
+        StreetBusMap call = stop.Add<StreetBusMap>();
+        call.taskId = TASK;
+        call.busXPosition = stop.Transform.X + Board.Units(busX - x);
+        call.openClickable = stop.Clickable;
+        stop.Pressed().Sounds(Sounds.Phone.Call).Flashes(pressedSign, seconds: 0.4f, inPlaceOf: sign);
     }
 
     private static void AddBus(Piece bus)
     {
-        Piece body = bus.Body(shadow: 370).Layers(BusBack);
+        Piece body = bus.AddBody(shadow: 370).Layers(BusBack);
         Piece cabin = body.Cabin();
-        Holder[] rows =
-            [cabin.CabSeat(-319, Side.Right, SEATS), cabin.CabSeat(-131, Side.Left, SEATS), cabin.CabSeat(286, Side.Left, SEATS)];
+        Holder rearSeat = cabin.CabSeat(-319, outer: Side.Right, SEAT_Y);
+        Holder middleSeat = cabin.CabSeat(-131, outer: Side.Left, SEAT_Y);
+        Holder frontSeat = cabin.CabSeat(286, outer: Side.Left, SEAT_Y);
         body.Layers(BusFront).Answers(Sounds.Tap.Metal);
 
         BusVehicleTask task = bus.Add<BusVehicleTask>();
         ActionSpriteAnimator door = body.CarDoor(BusDoorClosed, BusDoorHalf, BusDoorOpen);
         task.frontDoorAnimators = [door];
         task.doorClickable = Piece.Of(door.GameObject).Clickable;
-        task.firstRowChair = rows[0].Socket;
-        task.secondRowChair = rows[1].Socket;
-        task.thirdRowChair = rows[2].Socket;
+        task.firstRowChair = rearSeat.Socket;
+        task.secondRowChair = middleSeat.Socket;
+        task.thirdRowChair = frontSeat.Socket;
         task.doorOpenSound = Sounds.Door.Sliding;
         task.doorCloseSound = Sounds.Door.Sliding;
         task.busEngineIdleSound = Sounds.Called.Idling;
         task.busLeaveSound = Sounds.Vehicle.TruckEngine;
-        body.Lamp(HeadLight, 352, -112);
-        task.OnWheels(bus, body, (Pictures.Street.BusWheel, -216, 226, -44), (Sounds.Called.BusHorn, 320, -70), Sounds.Vehicle.TruckEngine);
+        body.AddHeadlight(352, -112);
+        task.AddDrive(
+            bus, body, wheels: (Pictures.Street.BusWheel, RearX: -216, FrontX: 226, Y: -44),
+            horn: (Sounds.Called.BusHorn, X: 320, Y: -70), engine: Sounds.Vehicle.TruckEngine);
     }
 }

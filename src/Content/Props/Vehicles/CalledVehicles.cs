@@ -1,16 +1,17 @@
 namespace Content.Vehicles;
 
-/// <summary>What the vehicles that the phone calls are put together from. They all look to the right, where they drive.</summary>
+/// <summary>What the vehicles have in common that the phone calls. They all face right, the way they drive.</summary>
 internal static class CalledVehicles
 {
-    public const float ROAD = 754; // pixels from the top of the street
+    public const float ROAD_Y = 754; // pixels from the top of the street
     private const string IGNITION = "Ignition";
-    private const float DOOR_FRAME = 0.06f; // seconds
+    private const float DOOR_FRAME_SECONDS = 0.06f;
 
-    public static float RoadHeight => Board.Point(0, ROAD).Y;
+    /// <summary>The height of the road in the world, in units.</summary>
+    public static float RoadHeight => Board.Point(0, ROAD_Y).Y;
 
-    /// <summary>Begins a vehicle with all that shakes while it drives; <see cref="OnWheels"/> comes last.</summary>
-    public static Piece Body(this Piece vehicle, float shadow)
+    /// <summary>Puts a vehicle on the road, and adds the part of it that shakes while it drives.</summary>
+    public static Piece AddBody(this Piece vehicle, float shadow)
     {
         vehicle.Transform.LocalY = RoadHeight;
         vehicle.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
@@ -18,74 +19,85 @@ internal static class CalledVehicles
         return vehicle.Lit().Shadow(shadow, 11).Thing("Body");
     }
 
-    /// <summary>Gives it wheels, and a horn at that place.</summary>
-    public static T OnWheels<T>(
-        this T driving, Piece vehicle, Piece body, (Picture Picture, float Rear, float Front, float Y) wheels,
+    /// <summary>
+    /// Adds wheels, a horn and an ignition, and tells the task of them. Call this last: the ignition covers all that the body has by then.
+    /// </summary>
+    /// <param name="engine">The sound of the engine.</param>
+    public static void AddDrive(
+        this ShareableVehicleTask task, Piece vehicle, Piece body, (Picture Look, float RearX, float FrontX, float Y) wheels,
         (SoundAsset Sound, float X, float Y) horn, SoundAsset engine)
-        where T : ShareableVehicleTask
     {
-        driving.body = body.GameObject;
-        driving.rearWheel = Wheel(wheels.Rear);
-        driving.frontWheel = Wheel(wheels.Front);
-        driving.engineSound = engine;
-        driving.hornSound = horn.Sound;
-        driving.brakesSound = Sounds.Vehicle.Brake;
+        task.body = body.GameObject;
+        task.rearWheel = vehicle.AddWheel(wheels.Look, wheels.RearX, wheels.Y);
+        task.frontWheel = vehicle.AddWheel(wheels.Look, wheels.FrontX, wheels.Y);
+        task.engineSound = engine;
+        task.hornSound = horn.Sound;
+        task.brakesSound = Sounds.Vehicle.Brake;
         body.Horn(horn.X, horn.Y, horn.Sound);
-        Rect whole = body.Outline;
-        body.LureAcross(IGNITION, whole).Used().Sounds(engine).Wobbles(body)
-            .Puffs(Puff.Smoke, -Board.Pixels(whole.Width / 2), Board.Pixels(whole.Height / 2));
-        return driving;
-
-        GameObject Wheel(float x)
-        {
-            Piece wheel = vehicle.Put(wheels.Picture, x, wheels.Y);
-            wheel.Pressed().Sounds(Sounds.Tap.Spin).Wobbles();
-            return wheel.GameObject;
-        }
+        body.AddIgnition(engine);
     }
 
-    /// <summary>It starts the engine of any vehicle that it is held to.</summary>
+    /// <summary>Makes a toy a key, which starts the engine of every vehicle that it is held to.</summary>
     public static Toy StartsCars(this Toy key) => key.UsedOver(IGNITION, tilt: 60);
 
-    /// <summary>Adds a door that a touch swings open and shut; open, it leaves the way in free for fingers.</summary>
-    /// <param name="frames">From shut to open.</param>
+    /// <summary>Adds a door that opens and shuts at a touch. Open, it no longer hides the seats from a finger.</summary>
+    /// <param name="frames">The pictures of the door, from shut to open.</param>
     public static ActionSpriteAnimator CarDoor(this Piece body, params Picture[] frames) => body.Put(frames[0]).SwingsOpen(frames);
 
-    /// <summary>The same of a shut door that is there already, and may have a touch area of its own.</summary>
-    public static ActionSpriteAnimator SwingsOpen(this Piece leaf, Picture[] frames)
+    /// <summary>Lets a picture that is there already open and shut as a door. It may have a touch area of its own.</summary>
+    /// <param name="frames">The pictures of the door, from shut to open.</param>
+    public static ActionSpriteAnimator SwingsOpen(this Piece door, Picture[] frames)
     {
-        ActionSpriteAnimator swing = leaf.Swing(frames);
-        leaf.Pressed().Does(swing.ExecuteRevert).Sounds(Sounds.Vehicle.Door);
+        ActionSpriteAnimator swing = door.AddSwing(frames);
+        door.Pressed().Does(swing.ExecuteRevert).Sounds(Sounds.Vehicle.Door);
         return swing;
     }
 
-    /// <summary>The same for a vehicle that itself swings its door at each tap.</summary>
+    /// <summary>Adds a door for a vehicle that opens and shuts it by itself whenever it is tapped.</summary>
+    /// <param name="frames">The pictures of the door, from shut to open.</param>
     public static ActionSpriteAnimator TappedDoor(this Piece body, params Picture[] frames)
     {
-        Piece leaf = body.Put(frames[0]);
-        ActionSpriteAnimator swing = leaf.Swing(frames);
-        leaf.Pressed().CountsAsTap().Sounds(Sounds.Vehicle.Door);
+        Piece door = body.Put(frames[0]);
+        ActionSpriteAnimator swing = door.AddSwing(frames);
+        door.Pressed().CountsAsTap().Sounds(Sounds.Vehicle.Door);
         return swing;
     }
 
-    /// <summary>Adds a lamp on the roof, or on a corner, that flashes for a moment at a touch.</summary>
-    public static void Lamp(this Piece body, Picture lit, float x, float y, float width = 70, float height = 70)
+    /// <summary>Adds a headlight, which shines for a second at a touch.</summary>
+    public static void AddHeadlight(this Piece body, float x, float y)
     {
-        Piece lamp = body.Thing("Lamp", x, y).TouchArea(0, 0, width, height);
-        Piece glow = lamp.Put(lit).Glowing().Unmeasured().OfLight(0.7f);
-        lamp.Pressed().Sounds(Sounds.Switch.Lamp).Flashes(glow, seconds: 1);
+        Piece lamp = body.Thing("Lamp", x, y).TouchArea(0, 0, width: 70, height: 70);
+        Piece light = lamp.Put(Pictures.Vehicles.HeadLight).Glowing().Unmeasured().OfLight(0.7f);
+        lamp.Pressed().Sounds(Sounds.Switch.Lamp).Flashes(light, seconds: 1);
     }
 
-    private static ActionSpriteAnimator Swing(this Piece leaf, Picture[] frames)
+    private static GameObject AddWheel(this Piece vehicle, Picture look, float x, float y)
     {
-        ActionSpriteAnimator swing = leaf.Film(DOOR_FRAME, frames);
-        var area = (BoxCollider2D)leaf.Clickable.clickableCollider;
-        Rect open = frames[^1].DrawnArea;
-        Vector2 size = Vector2.Max(open.Size, new Vector2(Board.Units(Board.FINGER)));
+        Piece wheel = vehicle.Put(look, x, y);
+        wheel.Pressed().Sounds(Sounds.Tap.Spin).Wobbles();
+        return wheel.GameObject;
+    }
 
-        // Until it is open, it is seen and touched where it was shut.
-        swing.animationExecuteEnd.WireSet(() => area.Offset, open.Center).WireSet(() => area.Size, size);
-        swing.animationRevert.WireSet(() => area.Offset, area.Offset).WireSet(() => area.Size, area.Size);
+    /// <summary>Lets any key that is held to the body start the engine, which puffs smoke from the lower left corner.</summary>
+    private static void AddIgnition(this Piece body, SoundAsset engine)
+    {
+        Rect outline = body.Outline;
+        body.LureAcross(IGNITION, outline).Used().Sounds(engine).Wobbles(body)
+            .Puffs(Puff.Smoke, -Board.Pixels(outline.Width / 2), Board.Pixels(outline.Height / 2));
+    }
+
+    private static ActionSpriteAnimator AddSwing(this Piece door, Picture[] frames)
+    {
+        ActionSpriteAnimator swing = door.Film(DOOR_FRAME_SECONDS, frames);
+        var touchArea = (BoxCollider2D)door.Clickable.clickableCollider;
+        Vector2 shutOffset = touchArea.Offset;
+        Vector2 shutSize = touchArea.Size;
+        Rect openDoor = frames[^1].DrawnArea;
+        Vector2 openSize = Vector2.Max(openDoor.Size, new Vector2(Board.Units(Board.FINGER)));
+
+        // The touch area moves only once the door is wide open, and back as soon as the door begins to shut.
+        swing.animationExecuteEnd.WireSet(() => touchArea.Offset, openDoor.Center).WireSet(() => touchArea.Size, openSize);
+        swing.animationRevert.WireSet(() => touchArea.Offset, shutOffset).WireSet(() => touchArea.Size, shutSize);
         return swing;
     }
 }

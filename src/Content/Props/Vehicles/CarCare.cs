@@ -2,21 +2,28 @@ using static Content.Pictures.Garage;
 
 namespace Content.Vehicles;
 
-/// <summary>What mends, paints and washes the cars of a garage.</summary>
+/// <summary>Paint, tools and plugs for the cars of a garage, large and toy ones.</summary>
 public static class CarCare
 {
+    /// <summary>The message by which the mixer tells a car that it is being sprayed.</summary>
     internal const string PAINT = "paint car";
 
-    /// <summary>What a car feels over it, and what fits into it.</summary>
+    /// <summary>The tag of paint pots that are held over a car.</summary>
     public static readonly Asset<SocketTag> Painting = SocketTagValues.DefineTag("CAR_PAINT");
+
+    /// <summary>The tag of tools that are held over a car.</summary>
     public static readonly Asset<SocketTag> Mending = SocketTagValues.DefineTag("CAR_TOOL");
+
+    /// <summary>The tag of the pump's nozzle, which fits a tyre.</summary>
     public static readonly Asset<SocketTag> Valve = SocketTagValues.DefineTag("CAR_VALVE");
+
+    /// <summary>The tag of the charger's plug, which fits an engine.</summary>
     public static readonly Asset<SocketTag> Power = SocketTagValues.DefineTag("CAR_POWER");
 
-    /// <summary>Of a car's sockets whose plug stays in the garage.</summary>
+    /// <summary>Marks the sockets of a car that are emptied when it leaves: nozzle and plug stay in the garage.</summary>
     internal static readonly Asset<SocketTag> Plugged = SocketTagValues.DefineTag("CAR_PLUG");
 
-    /// <summary>It lies over all their paint, for they come in the most glaring colours.</summary>
+    /// <summary>A pale layer over the paint of every car, because the garage draws glaring colours by lot.</summary>
     internal static readonly Color Gloss = Color.Hex(0xfff0e6, 0.4f);
 
     private static readonly (Picture Pot, int Color)[] _paints =
@@ -25,35 +32,37 @@ public static class CarCare
         (PaintBlue, 0x4fb3f0), (PaintPurple, 0xa07fe8), (PaintPink, 0xff8ab8), (PaintWhite, 0xffffff),
     ];
 
-    /// <summary>Pots of paint, in no holder: held over a car, each colours it.</summary>
-    public static Toy[] NewPaints() => [.. _paints.Select(paint =>
-    {
-        Toy pot = Toy.Loose(paint.Pot, Stuff.LightMetal).HoversOver(Painting);
-        pot.Root.Add<DataHolderColor>().values = [Color.Hex(paint.Color).UnderGloss()];
-        return pot;
-    })];
+    /// <summary>Makes a pot of each paint. Held over a car, a pot colours it.</summary>
+    public static Toy[] NewPaints() => [.. _paints.Select(paint => NewPaint(paint.Pot, Color.Hex(paint.Color)))];
 
-    /// <summary>What a car has to be painted with, to show that colour.</summary>
+    /// <summary>The colour that a car must be painted with to look like this one under its gloss.</summary>
     public static Color UnderGloss(this Color shown) => ((shown - Gloss * Gloss.A) / (1 - Gloss.A)).WithAlpha(1);
 
-    /// <summary>Held over a broken lamp or a cracked window, it mends that.</summary>
+    /// <summary>Makes a toy a tool, which mends the damage of a car that it is held over.</summary>
     public static Toy MendsCars(this Toy tool)
     {
         tool.TiltsAt(Mending, degrees: -40, Sounds.Cellar.Ratchet);
         return tool;
     }
 
-    /// <summary>A tool is held over a toy car as over a large one.</summary>
+    /// <summary>Lets a toy car wobble and sparkle when a tool is held over it.</summary>
     public static Toy MendedByTools(this Toy car)
     {
         car.Root.Feeler("Mending", car.Outline, Mending).Entered.Wobbles(car.Look).PuffsOver(Puff.Sparkles);
         return car;
     }
 
-    /// <summary>The plug of a pump or a charger fits into it as into a car, at that height, and does it good.</summary>
+    /// <summary>Lets the plug of a pump or a charger fit into a toy at height <paramref name="y"/>.</summary>
     public static Toy TakesPlug(this Toy toy, SocketTag? plug, float y, SoundAsset sound)
     {
         toy.Carries(look => look.Spot(0, y, plug)).Inside.Received.Sounds(sound).Wobbles(toy.Look).Puffs(Puff.Sparkles);
         return toy;
+    }
+
+    private static Toy NewPaint(Picture look, Color color)
+    {
+        Toy pot = Toy.Loose(look, Stuff.LightMetal).HoversOver(Painting);
+        pot.Root.Add<DataHolderColor>().values = [color.UnderGloss()];
+        return pot;
     }
 }

@@ -2,21 +2,25 @@ using static Content.Pictures.Garage;
 
 namespace Content.Vehicles;
 
-/// <summary>The machines round a garage's platform, and the robot above it.</summary>
+/// <summary>
+/// The machines round a garage's platform: a polisher, a mixer for paint and a blower, which work on the car one at a time; a pump, a
+/// charger; and the robot that scans and sprays from above.
+/// </summary>
 internal static class CarMachines
 {
-    private const float WORKS_FOR = 6; // seconds
+    private const float WORK_SECONDS = 6;
 
     private static readonly Color _red = Color.Hex(0xff6f66);
     private static readonly Color _yellow = Color.Hex(0xffd23f);
     private static readonly Color _blue = Color.Hex(0x4fb3f0);
 
-    // By which of red, yellow and blue run together.
+    /// <summary>The paint that runs from the mixer. The index adds up the open funnels: 1 for red, 2 for yellow, 4 for blue.</summary>
     private static readonly Color[] _mixtures =
     [
         Color.White, _red, _yellow, Color.Hex(0xffa24a), _blue, Color.Hex(0xa07fe8), Color.Hex(0x6fc95f), Color.Hex(0x9b6b4c),
     ];
 
+    /// <summary>What the robot and the polisher do. The car service plays these clips by their names.</summary>
     private static readonly Asset<AnimatorController> _moves = new("Animations/Car machines", () =>
     {
         const string ROBOT = "Robot";
@@ -25,7 +29,7 @@ internal static class CarMachines
         const string ARM = "Polisher/Arm";
         const string BRUSH = "Polisher/Arm/Brush";
 
-        var controller = new AnimatorController(); // the service plays its states by their names
+        var controller = new AnimatorController();
         AnimatorState rest = controller.AddState(new AnimationClip("stop").X(ROBOT, (0, 0.3f)).Active(BEAM, (0, false))
             .Active(SPRAY, (0, false)).Angle(ARM, (0, 74)).Angle(BRUSH, (0, 0)));
         Add(new AnimationClip("Scan").X(ROBOT, (0, 0.3f), (0.5f, 2.2f), (1.8f, -2.2f), (2.4f, 0.3f))
@@ -40,105 +44,130 @@ internal static class CarMachines
     });
 
     /// <param name="x">The middle of the platform.</param>
-    public static void AddMachines(this CarService works, Stage room, float x)
+    public static void AddMachines(this CarService service, Stage room, float x)
     {
-        // In front of the car, which is behind all that stands.
-        Piece over = room.Stand("Car machines", x, 0).AtDepth(600);
-        works.carAnimator = over.Add<Animator>();
-        works.carAnimator.Controller = _moves;
-        Piece sprayed = over.AddRobot();
-        works.carWipeShineEntity = Puff.Sparkles.AddTo(over.Thing("Shine", 0, 420));
-        works.carWipeShineEntity.loop = false;
-        works.carWipeShineEntity.shapeRadius = 2;
+        Piece machines = room.Stand("Car machines", x, 0).AtDepth(600); // in front of the car, which is behind all that stands
+        service.carAnimator = machines.Add<Animator>();
+        service.carAnimator.Controller = _moves;
+        Piece spray = machines.AddRobot();
+        service.carWipeShineEntity = Puff.Sparkles.AddTo(machines.Thing("Shine", 0, 420));
+        service.carWipeShineEntity.loop = false;
+        service.carWipeShineEntity.shapeRadius = 2;
 
         Switch working = room.Thing("Working machines").Switch();
-        working.Lasts(WORKS_FOR);
-        Piece treated = room.Thing("Treated", x, 450);
-        works.maincontrolButtons =
+        working.Lasts(WORK_SECONDS);
+        Piece carArea = room.Thing("Treated", x, 450);
+        service.maincontrolButtons =
         [
-            over.AddPolisher(working, treated, -360, 624), room.AddMixer(working, treated, sprayed, x + 1020, 574),
+            machines.AddPolisher(working, carArea, -360, 624),
+            room.AddMixer(working, carArea, spray, x + 1020, 574),
             room.AddBlower(working, x + 380, 574),
         ];
         room.AddPump(x + 560, 574);
-        works.chargerSequenceGameObjectActivator = room.AddCharger(x + 1200, 574);
+        service.chargerSequenceGameObjectActivator = room.AddCharger(x + 1200, 574);
     }
 
-    /// <returns>What it sprays.</returns>
-    private static Piece AddRobot(this Piece over)
+    /// <returns>The picture of what the robot sprays, to be coloured.</returns>
+    private static Piece AddRobot(this Piece machines)
     {
-        Piece robot = over.Thing("Robot", 30, 30).Layers(ScanRobot);
+        Piece robot = machines.Thing("Robot", 30, 30).Layers(ScanRobot);
         robot.Thing("Beam", 0, 160).Layers(ScanBeam).Glowing().Hidden().Unmeasured();
-        Piece spray = robot.Thing("Spray", 0, 165).Turned(-90).Scaled(2.2f).Hidden().Unmeasured();
-        Piece mist = spray.Put(Spray1);
-        spray.Always().Flickers(mist, 0.12f, Spray1, Spray2);
+        Piece nozzle = robot.Thing("Spray", 0, 165).Turned(-90).Scaled(2.2f).Hidden().Unmeasured();
+        Piece spray = nozzle.Put(Spray1);
+        nozzle.Always().Flickers(spray, 0.12f, Spray1, Spray2);
         Piece eye = robot.Put(ScanEye, 0, 99);
-        Piece shut = robot.Put(ScanEyeClosed, 0, 99);
-        robot.TouchArea(0, 100, 170, 120).Pressed().Flashes(shut, 0.5f).Wobbles(eye).Sounds(Sounds.Toy.Robot);
-        return mist;
+        Piece closedEye = robot.Put(ScanEyeClosed, 0, 99);
+        robot.TouchArea(0, 100, width: 170, height: 120)
+            .Pressed().Flashes(closedEye, seconds: 0.5f).Wobbles(eye).Sounds(Sounds.Toy.Robot);
+        return spray;
     }
 
-    private static Clickable AddPolisher(this Piece over, Switch working, Piece treated, float x, float y)
+    /// <returns>The button that starts the polisher.</returns>
+    private static Clickable AddPolisher(this Piece machines, Switch working, Piece carArea, float x, float y)
     {
-        Piece polisher = over.Thing("Polisher", x, y).Shadow(74, 8);
+        Piece polisher = machines.Thing("Polisher", x, y).Shadow(74, 8);
         polisher.Thing("Body").Layers(PolisherBody).Answers(Sounds.Tap.Metal);
         Piece arm = polisher.Thing("Arm", 20, -84).Turned(-74).Layers(PolisherArm);
         arm.Thing("Brush", 152).Layers(PolisherBrush);
         Moment start = polisher.MachineButton(CarService.POLISHER, working, (ButtonPolish, ButtonPolishPressed, ButtonPolishOff), 0, -46);
-        Switch washing = polisher.Switch().Loops(Sounds.Garage.Polish);
-        washing.Lasts(WORKS_FOR);
-        treated.Washes(washing);
-        return start.TurnsOn(washing).Owner.Clickable;
+        Switch polishing = polisher.Switch().Loops(Sounds.Garage.Polish);
+        polishing.Lasts(WORK_SECONDS);
+        carArea.IsWashedDuring(polishing);
+        return start.TurnsOn(polishing).Owner.Clickable;
     }
 
-    // Its three funnels turn their paint on and off.
-    private static Clickable AddMixer(this Stage room, Switch working, Piece treated, Piece sprayed, float x, float y)
+    /// <summary>Adds the mixer, whose three funnels a touch opens and shuts. It colours the robot's spray, and so the car.</summary>
+    /// <returns>The button that starts the mixer.</returns>
+    private static Clickable AddMixer(this Stage room, Switch working, Piece carArea, Piece spray, float x, float y)
     {
         Piece mixer = room.Thing("Mixer", x, y).Shadow(106, 8).Layers(MixerBack);
-        Piece mist = treated.Thing("Paint");
-        DataHolderColor color = mist.Add<DataHolderColor>();
-        color.values = [Color.White];
+        Piece mist = carArea.Thing("Paint");
+        DataHolderColor carColor = mist.Add<DataHolderColor>();
+        carColor.values = [Color.White];
         Piece paint = mixer.Put(MixerPaint1);
-        ActionSpriteTint running = paint.Lit().Dye(0.6f);
-        ActionSpriteTint spraying = sprayed.Dye(0.1f);
+        ActionSpriteTint paintTint = paint.Lit().Dye(0.6f);
+        ActionSpriteTint sprayTint = spray.Dye(0.1f);
         Piece paddle = mixer.Thing("Paddle", 0, -120).Layers(MixerPaddle);
-        mixer.Thing("Front").Layers(MixerFront).TouchArea(0, -190, 160, 150).Pressed().Wobbles(mixer).Sounds(Sounds.Kitchen.Stir);
+        mixer.Thing("Front").Layers(MixerFront).TouchArea(0, -190, width: 160, height: 150)
+            .Pressed().Wobbles(mixer).Sounds(Sounds.Kitchen.Stir);
 
+        Switch[] funnels = mixer.AddFunnels();
+        foreach ((int mixture, Color color) in _mixtures.Index())
+        {
+            Color coat = color.UnderGloss();
+            mixer.WhenMixed(mixture, funnels).WireCall(() => carColor.SetValue(coat, 0, add: false))
+                .WireCall(() => paintTint.SetExecuteColor(color)).WireCall(() => sprayTint.SetExecuteColor(color))
+                .Wire(paintTint.Execute);
+        }
+
+        Switch mixing = mixer.Switch().Loops(Sounds.Kitchen.Blender, 0.6f).Flickers(paint, 0.15f, MixerPaint1, MixerPaint2, MixerPaint3)
+            .Sways(paddle, degrees: 16, seconds: 0.8f).Shows(mist);
+        mixing.Lasts(WORK_SECONDS);
+        mixing.TurnedOn.Does(sprayTint.Execute);
+        mixing.TurnedOff.Does(mist.PaintsCars().Clear, sprayTint.Revert);
+        return mixer.MachineButton("mixButton", working, (ButtonMix, ButtonMixPressed, ButtonMixOff), -40, -54)
+            .TurnsOn(mixing).Owner.Clickable;
+    }
+
+    /// <returns>For red, yellow and blue, what is on while the funnel is open.</returns>
+    private static Switch[] AddFunnels(this Piece mixer)
+    {
         Switch[] funnels =
         [
-            .. (new float[] { -62, 0, 62 }).Select((funnelX, i) =>
-            {
-                Piece funnel = mixer.Thing($"Funnel {i}", funnelX, -316).TouchArea(i * 8 - 8, 0, i == 1 ? 60 : 76, 100);
-                return funnel.Switch().FlippedBy(funnel);
-            }),
+            AddFunnel("Funnel 0", -62, touchX: -8, touchWidth: 76),
+            AddFunnel("Funnel 1", 0, touchX: 0, touchWidth: 60),
+            AddFunnel("Funnel 2", 62, touchX: 8, touchWidth: 76),
         ];
         foreach (Switch funnel in funnels)
         {
             funnel.TurnedOn.Sounds(Sounds.Tap.Plop).Puffs(Puff.Bubbles, 0, 60);
             funnel.TurnedOff.Sounds(Sounds.Water.Drain);
         }
-        foreach ((int mixture, Color shown) in _mixtures.Index())
-        {
-            // There while just these are on.
-            Piece nest = mixer;
-            foreach ((int i, Switch funnel) in funnels.Index())
-            {
-                nest = nest.Joint($"Mixture {mixture}.{i}");
-                _ = (mixture >> i & 1) == 1 ? funnel.Shows(nest) : funnel.Hides(nest);
-            }
-            Color coat = shown.UnderGloss();
-            nest.Add<MonoBehaviourEvents>().onEnable.WireCall(() => color.SetValue(coat, 0, add: false))
-                .WireCall(() => running.SetExecuteColor(shown)).WireCall(() => spraying.SetExecuteColor(shown)).Wire(running.Execute);
-        }
+        return funnels;
 
-        Switch mixing = mixer.Switch().Loops(Sounds.Kitchen.Blender, 0.6f).Flickers(paint, 0.15f, MixerPaint1, MixerPaint2, MixerPaint3)
-            .Sways(paddle, 16, 0.8f).Shows(mist);
-        mixing.Lasts(WORKS_FOR);
-        mixing.TurnedOn.Does(spraying.Execute);
-        mixing.TurnedOff.Does(mist.PaintsCars().Clear, spraying.Revert);
-        return mixer.MachineButton("mixButton", working, (ButtonMix, ButtonMixPressed, ButtonMixOff), -40, -54)
-            .TurnsOn(mixing).Owner.Clickable;
+        Switch AddFunnel(string name, float x, float touchX, float touchWidth)
+        {
+            Piece funnel = mixer.Thing(name, x, -316).TouchArea(touchX, 0, touchWidth, height: 100);
+            return funnel.Switch().FlippedBy(funnel);
+        }
     }
 
+    /// <summary>The event that exactly the funnels of a mixture are open.</summary>
+    private static FrameworkEvent WhenMixed(this Piece mixer, int mixture, Switch[] funnels)
+    {
+        // Each funnel shows or hides a part within the part of the funnel before it. So the innermost part wakes when all agree.
+        Piece part = mixer;
+        foreach ((int i, Switch funnel) in funnels.Index())
+        {
+            part = part.Joint($"Mixture {mixture}.{i}");
+            bool isOpenInMixture = (mixture >> i & 1) == 1;
+            if (isOpenInMixture) funnel.Shows(part);
+            else funnel.Hides(part);
+        }
+        return part.Add<MonoBehaviourEvents>().onEnable;
+    }
+
+    /// <summary>While it is there, the mist passes its colour on to every car in it.</summary>
     private static TriggerEvents PaintsCars(this Piece mist)
     {
         ActionReaction spray = mist.Add<ActionReaction>();
@@ -154,19 +183,21 @@ internal static class CarMachines
         return sensor;
     }
 
+    /// <returns>The button that starts the blower.</returns>
     private static Clickable AddBlower(this Stage room, Switch working, float x, float y)
     {
         Piece blower = room.Thing("Blower", x, y).Shadow(54, 6).Layers(BlowerBody);
         Piece fan = blower.Thing("Fan", 0, -210).Layers(BlowerFan);
         Piece air = blower.Put(Air1, 84, -210).Scaled(1.6f).Unmeasured();
         blower.Put(BlowerGrille, 0, -210);
-        blower.Scaled(-1, 1); // it blows at the car
+        blower.Scaled(-1, 1); // to blow left, at the car
         Switch blowing = blower.Switch().Loops(Sounds.House.HairDryer, 0.6f).Spins(fan, 0.4f).Shows(air).Flickers(air, 0.15f, Air1, Air2);
-        blowing.Lasts(WORKS_FOR);
+        blowing.Lasts(WORK_SECONDS);
         return blower.MachineButton(CarService.BLOWER, working, (ButtonBlow, ButtonBlowPressed, ButtonBlowOff), 0, -104)
             .TurnsOn(blowing).Owner.Clickable;
     }
 
+    /// <summary>Adds the pump, with a nozzle that can be carried to a flat tyre.</summary>
     private static void AddPump(this Stage room, float x, float y)
     {
         Piece pump = room.Thing("Pump", x, y).Shadow(70, 7);
@@ -174,32 +205,35 @@ internal static class CarMachines
         pump.Layers(PumpBody);
         Piece needle = pump.Put(PumpNeedle, 0, -104).Turned(-120);
         pump.Put(PumpHose, 80, -56);
-        pump.TouchArea(0, -150, 130, 290).Pressed().Hops(piston, height: -34).Swings(needle, degrees: 90).Sounds(Sounds.Garage.Pump)
-            .Puffs(Puff.Steam, 210, -40);
-        Holder end = new Holder(pump.Thing("Hose's end", 214, -4), Board.Box(0, 0, 90, 90), CarCare.Valve).Sounding(Sounds.Handle.Snap);
-        end.Take(Toy.Loose(PumpNozzle, Stuff.Metal).Says(Sounds.Garage.Pump).Tagged(CarCare.Valve));
+        pump.TouchArea(0, -150, width: 130, height: 290).Pressed().Hops(piston, height: -34).Swings(needle, degrees: 90)
+            .Sounds(Sounds.Garage.Pump).Puffs(Puff.Steam, 210, -40);
+        Holder hoseEnd = new Holder(pump.Thing("Hose's end", 214, -4), Board.Box(0, 0, width: 90, height: 90), CarCare.Valve)
+            .Sounding(Sounds.Handle.Snap);
+        hoseEnd.Take(Toy.Loose(PumpNozzle, Stuff.Metal).Says(Sounds.Garage.Pump).Tagged(CarCare.Valve));
     }
 
-    /// <returns>What puts its lights out.</returns>
+    /// <summary>Adds the charger, with a plug that can be carried to an engine. Its lights are on while the plug is in its place.</summary>
+    /// <returns>What turns the lights on and off.</returns>
     private static ActionGameObjectActivator AddCharger(this Stage room, float x, float y)
     {
         Piece charger = room.Thing("Charger", x, y).Shadow(50, 6).Layers(Charger).Answers(Sounds.Tap.Metal);
-        Piece level = charger.Thing("Levels", 0, -82);
-        Piece light = level.Put(ChargerLevel1).Glowing();
-        level.Always().Flickers(light, 0.4f, ChargerLevel1, ChargerLevel2, ChargerLevel3, ChargerLevel4);
+        Piece levels = charger.Thing("Levels", 0, -82);
+        Piece level = levels.Put(ChargerLevel1).Glowing();
+        levels.Always().Flickers(level, 0.4f, ChargerLevel1, ChargerLevel2, ChargerLevel3, ChargerLevel4);
         ActionGameObjectActivator lights = charger.Add<ActionGameObjectActivator>();
-        lights.target = level.Hidden().Transform;
+        lights.target = levels.Hidden().Transform;
         lights.isOn = true;
 
-        Holder plug = new Holder(charger.Thing("Plug's place", 110, -4), Board.Box(0, 0, 90, 90), CarCare.Power)
+        Holder plugPlace = new Holder(charger.Thing("Plug's place", 110, -4), Board.Box(0, 0, width: 90, height: 90), CarCare.Power)
             .Sounding(Sounds.Handle.Snap);
-        plug.Take(Toy.Loose(ChargerPlug, Stuff.Plastic).Says(Sounds.Toy.Robot).Tagged(CarCare.Power));
-        plug.Emptied.Does(lights.Revert).Sounds(Sounds.Garage.Found);
-        plug.Received.Does(lights.Execute);
+        plugPlace.Take(Toy.Loose(ChargerPlug, Stuff.Plastic).Says(Sounds.Toy.Robot).Tagged(CarCare.Power));
+        plugPlace.Emptied.Does(lights.Revert).Sounds(Sounds.Garage.Found);
+        plugPlace.Received.Does(lights.Execute);
         return lights;
     }
 
-    /// <summary>It sleeps, and looks so, while any machine works.</summary>
+    /// <summary>Adds the start button of a machine. It is grey, and sleeps, while any of the machines works.</summary>
+    /// <param name="name">The name by which the car service knows the button.</param>
     private static Moment MachineButton(
         this Piece machine, string name, Switch working, (Picture Up, Picture Pressed, Picture Off) looks, float x, float y)
     {
@@ -209,14 +243,14 @@ internal static class CarMachines
         return press.TurnsOn(working);
     }
 
-    // What is dirty there comes clean meanwhile.
-    private static void Washes(this Piece treated, Switch washing)
+    /// <summary>Washes the dirt off any car there while the switch is on.</summary>
+    private static void IsWashedDuring(this Piece carArea, Switch washing)
     {
-        Piece water = treated.Thing("Water");
+        Piece water = carArea.Thing("Water");
         TriggerEvents sensor = water.SensesCars();
         sensor.AddVisitors().AreSprayed(by: water);
         washing.Shows(water).TurnedOff.Does(sensor.Clear);
     }
 
-    private static TriggerEvents SensesCars(this Piece area) => area.Sensor(4.6f, 3.4f, LayerTable.ZONE);
+    private static TriggerEvents SensesCars(this Piece area) => area.Sensor(width: 4.6f, height: 3.4f, LayerTable.ZONE);
 }

@@ -3,53 +3,59 @@ using static Content.Pictures.Vehicles;
 
 namespace Content.Vehicles;
 
-/// <summary>A fire engine for two, with a hose and a locker. It stands in its station while nobody calls it.</summary>
+/// <summary>A fire engine with two seats, a hose and a locker. It stands in the fire station until somebody calls it.</summary>
 public static class FireEngines
 {
-    public static readonly PhoneTask Called = new("fire_engine", AppFireEngine, engine => Build(engine)) { Place = 4 };
+    public static readonly PhoneTask Called = new("fire_engine", AppFireEngine, engine => AddParts(engine)) { Place = 4 };
 
-    private const string STATION = "Fire engine's place";
+    private const string PLACE = "Fire engine's place";
 
-    private static readonly Fitting _station = Fitting.Of<VehicleStation>(STATION, (station, _) =>
+    private static readonly Fitting _station = Fitting.Of<VehicleStation>(PLACE, (station, _) =>
     {
         station.taskId = Called.Id;
         station.roadHeight = CalledVehicles.RoadHeight;
     });
 
-    /// <summary>Puts it where it starts; the station's door comes after it.</summary>
+    /// <summary>Adds the fire engine to its station, with the firefighter in it. Add the station's door after it.</summary>
     public static Piece StandsFireEngine(this Piece station, float x, float y)
     {
-        Piece place = station.Thing("Fire engine's place", x, y).Marked(STATION);
+        Piece place = station.Thing(PLACE, x, y).Marked(PLACE);
         Piece engine = Piece.Of(Called.MakeRoot(place.Transform));
-        Build(engine).Person(Cast.Firefighter);
+        AddParts(engine).Person(Cast.Firefighter);
         engine.Transform.LocalPosition = Vector3.Zero;
         return engine;
     }
 
     /// <returns>The driver's seat.</returns>
-    private static Holder Build(Piece engine)
+    private static Holder AddParts(Piece engine)
     {
-        Piece body = engine.Body(shadow: 250).Layers(FireEngineBack);
+        Piece body = engine.AddBody(shadow: 250).Layers(FireEngineBack);
         Piece cabin = body.Cabin();
-        Holder driver = cabin.CabSeat(66, outer: Side.Right).EndsAbove(VehicleParts.LOW_ROOF);
-        Holder beside = cabin.CabSeat(210, outer: Side.Left).EndsAbove(VehicleParts.LOW_ROOF);
+        Holder driverSeat = cabin.CabSeat(66, outer: Side.Right).EndsAbove(VehicleParts.LOW_ROOF);
+        Holder passengerSeat = cabin.CabSeat(210, outer: Side.Left).EndsAbove(VehicleParts.LOW_ROOF);
         body.Layers(FireEngineFront).Answers(Sounds.Tap.Metal);
-        body.Thing("Hose reel", -70, -205).TouchArea(0, 0, 96, 96).Pulled().Sounds(Sounds.Water.Squirt)
-            .Puffs(Puff.Drops, 0, 30);
+        body.Thing("Hose reel", -70, -205).TouchArea(0, 0, width: 96, height: 96)
+            .Pulled().Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, 0, 30);
 
         SimpleVehicleTask task = engine.Add<SimpleVehicleTask>();
         task.doorAnimators = [body.CarDoor(FireEngineDoorClosed, FireEngineDoorHalf, FireEngineDoorOpen)];
-        task.sockets = [driver.Socket, beside.Socket];
+        task.sockets = [driverSeat.Socket, passengerSeat.Socket];
         task.characterTag = Cast.Firefighter.Tag;
         task.doorOpenSound = Sounds.Called.DoorOpens;
         task.doorCloseSound = Sounds.Vehicle.Door;
-        task.OnWheels(engine, body, (Pictures.Street.FireEngineWheel, -168, 172, -42),
-            (Sounds.Called.FireHorn, 250, -92), Sounds.Vehicle.TruckEngine);
+        task.AddDrive(
+            engine, body, wheels: (Pictures.Street.FireEngineWheel, RearX: -168, FrontX: 172, Y: -42),
+            horn: (Sounds.Called.FireHorn, X: 250, Y: -92), engine: Sounds.Vehicle.TruckEngine);
+        body.AddLocker();
+        return driverSeat;
+    }
 
-        Switch shutter = body.Door(Pictures.Street.FireEngineLockerClosed, Pictures.Street.FireEngineLockerOpen, sounds: DoorSounds.Drawer);
-        Surface locker = body.Shelf(-250, -162, -160);
-        locker.Toy(HouseholdThings.FireExtinguisher, -206);
-        shutter.Shows(locker);
-        return driver;
+    private static void AddLocker(this Piece body)
+    {
+        Switch open = body.Door(
+            Pictures.Street.FireEngineLockerClosed, Pictures.Street.FireEngineLockerOpen, sounds: DoorSounds.Drawer);
+        Surface shelf = body.Shelf(left: -250, right: -162, y: -160);
+        shelf.Toy(HouseholdThings.FireExtinguisher, -206);
+        open.Shows(shelf);
     }
 }

@@ -3,199 +3,241 @@ using static Content.Pictures.Garage;
 
 namespace Content.Vehicles;
 
-/// <summary>The four cars of the garage. They take paint and any wheels, and come with something to mend.</summary>
+/// <summary>The four cars of the garage. They take paint and any wheels, and come in with something to mend.</summary>
 public static class GarageCars
 {
-    public const float HANGS_BELOW = 180; // pixels from a car's pivot down to its wheels
-    // Units: where they come from in the garage, and where they stop.
-    public const float GATE = 44.2f;
-    public const float PLATFORM = 25;
-    public const int ISSUES = 5;
+    /// <summary>How many kinds of damage a car can have: a flat tyre, a scratch, a hot engine, a broken lamp and a broken window.</summary>
+    public const int ISSUE_COUNT = 5;
 
-    /// <summary>What a garage finds of a car by.</summary>
+    public const float GATE = 44.2f; // units: the x outside the gate from which a car drives in
+    public const float PLATFORM = 25; // units: the x at which a car stops
+    public const float PIVOT_HEIGHT = 180; // pixels from a car's wheels up to its pivot
+
+    // The garage finds the parts of a car by these.
     public static readonly Asset<KeyTag> Wheel = Tags.DefineKind("Car wheel");
     public static readonly Asset<KeyTag> Issues = Tags.DefineKind("Car issues");
     public static readonly Asset<KeyTag> Paint = Tags.DefineKind("Car paint");
     public static readonly Asset<KeyTag> Dirt = Tags.DefineKind("Car dirt");
 
-    private const float CAB_SEAT = -88.6f; // pixels: where a seat is in any cabin
-    // Units, by which a seat reaches further.
-    private const float PAST_THE_DOOR = 0.4f;
-    private const float TO_THE_NEXT = 0.5f;
-    private const float TO_THE_ROAD = 0.5f;
-    private const float WASHED_AT_ONCE = 0.01f; // seconds
-    private const float PAINTED_IN = 1; // seconds
-    private const float MENDED_AFTER = 1.2f; // seconds
+    private const float USUAL_SEAT_Y = -88.6f; // pixels: a car of this SeatY has its cabin as high as other vehicles have theirs
+    private const float WASH_SECONDS = 0.01f; // a spot of dirt is gone at once
+    private const float PAINT_SECONDS = 1;
+    private const float MEND_SECONDS = 1.2f;
 
     public static readonly PhoneTask Bug = Define("bug", ToyBug, new(
-        BugBack, BugPaint, BugFront, [BugDoorClosed, BugDoorHalf, BugDoorOpen], Seats: [-88, 50], SeatY: -92, Wheels: (-134, 138),
-        new(-134, -6), new(-70, -96), new(176, -140), new(200, -98), new(-112, -296), new(-60, -92), new(172, -128)));
+        BugBack, BugPaint, BugFront, [BugDoorClosed, BugDoorHalf, BugDoorOpen], Seats: [-88, 50], SeatY: -92,
+        RearWheelX: -134, FrontWheelX: 138,
+        Tyre: new(-134, -6), Scratch: new(-70, -96), Engine: new(176, -140), Lamp: new(200, -98), Window: new(-112, -296),
+        Dirt: [new(-60, -92), new(172, -128)]));
 
     public static readonly PhoneTask Camper = Define("camper", ToyCamper, new(
-        CamperBack, CamperPaint, CamperFront, [CamperDoorClosed, CamperDoorHalf, CamperDoorOpen],
-        Seats: [-156, -12, 128], SeatY: -118, Wheels: (-142, 150),
-        new(-142, -6), new(-170, -110), new(196, -214), new(222, -118), new(152, -322), new(-150, -96), new(140, -120)));
+        CamperBack, CamperPaint, CamperFront, [CamperDoorClosed, CamperDoorHalf, CamperDoorOpen], Seats: [-156, -12, 128], SeatY: -118,
+        RearWheelX: -142, FrontWheelX: 150,
+        Tyre: new(-142, -6), Scratch: new(-170, -110), Engine: new(196, -214), Lamp: new(222, -118), Window: new(152, -322),
+        Dirt: [new(-150, -96), new(140, -120)]));
 
     public static readonly PhoneTask Pickup = Define("pickup", ToyPickup, new(
-        PickupBack, PickupPaint, PickupFront, [PickupDoorClosed, PickupDoorHalf, PickupDoorOpen],
-        Seats: [48], SeatY: -108, Wheels: (-152, 150),
-        new(-152, -6), new(-150, -120), new(190, -196), new(220, -122), new(8, -312), new(-100, -100), new(184, -128))
-    { HasOpenBack = true });
+        PickupBack, PickupPaint, PickupFront, [PickupDoorClosed, PickupDoorHalf, PickupDoorOpen], Seats: [48], SeatY: -108,
+        RearWheelX: -152, FrontWheelX: 150,
+        Tyre: new(-152, -6), Scratch: new(-150, -120), Engine: new(190, -196), Lamp: new(220, -122), Window: new(8, -312),
+        Dirt: [new(-100, -100), new(184, -128)])
+    { HasLoadingArea = true });
 
     public static readonly PhoneTask Racer = Define("racer", ToyRacer, new(
-        RacerBack, RacerPaint, RacerFront, [RacerDoorClosed, RacerDoorHalf, RacerDoorOpen],
-        Seats: [-78, 56], SeatY: -102, Wheels: (-150, 154),
-        new(-150, -6), new(-160, -110), new(180, -156), new(226, -96), new(122, -186), new(-30, -80), new(170, -120)));
+        RacerBack, RacerPaint, RacerFront, [RacerDoorClosed, RacerDoorHalf, RacerDoorOpen], Seats: [-78, 56], SeatY: -102,
+        RearWheelX: -150, FrontWheelX: 154,
+        Tyre: new(-150, -6), Scratch: new(-160, -110), Engine: new(180, -156), Lamp: new(226, -96), Window: new(122, -186),
+        Dirt: [new(-30, -80), new(170, -120)]));
 
-    /// <summary>In the order in which they wait.</summary>
+    /// <summary>The cars in the order in which they wait in the yard.</summary>
     public static PhoneTask[] All => [Camper, Bug, Pickup, Racer];
 
     private static PhoneTask Define(string id, Picture icon, Design design) =>
-        new(id, icon, car => Build(car, design)) { Page = ScreenType.None }; // not the phone brings them, but the garage
+        new(id, icon, car => AddParts(car, design)) { Page = ScreenType.None }; // only the garage calls these cars, not the phone
 
-    private static void Build(Piece car, Design design)
+    private static void AddParts(Piece car, Design design)
     {
         car.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         car.Own<SortingGroup>().SetInteractiveSortingLayer();
-        Piece frame = car.Thing("Frame", 0, HANGS_BELOW).Lit().Shadow(240, 11);
+        Piece frame = car.Thing("Frame", 0, PIVOT_HEIGHT).Lit().Shadow(240, 11);
         Piece body = frame.Thing("Body").Layers(design.Back);
         GarageVehicleTask task = car.Add<GarageVehicleTask>();
         task.sockets = body.AddSeats(design);
-        if (design.HasOpenBack) task.sockets = [.. task.sockets, body.Container(-140, -176, width: 180, reach: 150).Socket];
+        if (design.HasLoadingArea) task.sockets = [.. task.sockets, body.Container(-140, -176, width: 180, reach: 150).Socket];
 
         Piece paint = body.Put(design.Paint);
         body.Put(design.Paint).Tinted(CarCare.Gloss);
         body.Layers(design.Front).Answers(Sounds.Tap.Spring);
-        ActionSpriteAnimator door = body.Put(design.Door[0]).TouchedBelowItsWindow().SwingsOpen(design.Door);
-        ActionSpriteAnimator doorsGloss = body.Put(design.Door[0]).Tinted(CarCare.Gloss).Film(door.changeInterval, design.Door);
-        Piece.Of(door.GameObject).Pressed().Does(doorsGloss.ExecuteRevert);
-        task.doorAnimators = [door, doorsGloss];
+        (ActionSpriteAnimator door, ActionSpriteAnimator doorGloss) = body.AddDoor(design.Door);
+        task.doorAnimators = [door, doorGloss];
         task.doorOpenSound = Sounds.Called.DoorOpens;
         task.doorCloseSound = Sounds.Vehicle.Door;
         task.garageStreetBundleIds = [App.IDENTIFIER];
         task.garageXStartPosition = GATE;
         task.garageXGoToPosition = PLATFORM;
         task.garageXPositionOnStreet = Street.Definition.Place.Point(StreetFronts.GARAGE, Street.FRONTS).X;
-        task.OnWheels(frame, body, (WheelPlain, design.Wheels.Rear, design.Wheels.Front, -39), (Sounds.Vehicle.CarHorn, 196, -60),
-            Sounds.Vehicle.CarEngine);
-        foreach (GameObject wheel in new GameObject[] { task.frontWheel, task.rearWheel }) Piece.Of(wheel).Holds(Wheel);
+        task.AddDrive(
+            frame, body, wheels: (WheelPlain, design.RearWheelX, design.FrontWheelX, Y: -39),
+            horn: (Sounds.Vehicle.CarHorn, X: 196, Y: -60), engine: Sounds.Vehicle.CarEngine);
+        Piece.Of(task.frontWheel).FoundBy(Wheel);
+        Piece.Of(task.rearWheel).FoundBy(Wheel);
 
         body.TakesPaint(paint, Piece.Of(door.GameObject));
         body.AddIssues(car, frame, design);
     }
 
-    // Through the window a finger reaches who sits behind it.
+    /// <summary>Adds the door, and the gloss over its paint, which opens and shuts with it.</summary>
+    private static (ActionSpriteAnimator Door, ActionSpriteAnimator Gloss) AddDoor(this Piece body, Picture[] frames)
+    {
+        ActionSpriteAnimator door = body.Put(frames[0]).TouchedBelowItsWindow().SwingsOpen(frames);
+        ActionSpriteAnimator gloss = body.Put(frames[0]).Tinted(CarCare.Gloss).Film(door.changeInterval, frames);
+        Piece.Of(door.GameObject).Pressed().Does(gloss.ExecuteRevert);
+        return (door, gloss);
+    }
+
+    /// <summary>Leaves the window of a door free, so that a finger reaches whoever sits behind it.</summary>
     private static Piece TouchedBelowItsWindow(this Piece door)
     {
-        const float PANEL = 0.42f; // of its height
+        const float PANEL_SHARE = 0.42f; // of the door's height, up to the window
 
-        Rect leaf = door.Outline;
-        float high = leaf.Height * PANEL;
+        Rect outline = door.Outline;
+        float panelHeight = outline.Height * PANEL_SHARE;
         return door.TouchArea(
-            Board.Pixels(leaf.Center.X), -Board.Pixels(leaf.Min.Y + high / 2), Board.Pixels(leaf.Width), Board.Pixels(high));
+            Board.Pixels(outline.Center.X), -Board.Pixels(outline.Min.Y + panelHeight / 2),
+            Board.Pixels(outline.Width), Board.Pixels(panelHeight));
     }
 
     private static Socket[] AddSeats(this Piece body, Design design)
     {
         Piece cabin = body.Cabin();
-        cabin.Transform.LocalXY += Board.Offset(0, design.SeatY - CAB_SEAT);
+        cabin.Transform.LocalXY += Board.Offset(0, design.SeatY - USUAL_SEAT_Y);
         float scale = cabin.Transform.LocalScale.X;
-        return [.. design.Seats.Select((x, i) =>
+        var seats = new List<Socket>();
+        foreach (float x in design.Seats)
         {
-            Holder seat = cabin.CabSeat(x / scale, outer: i == 0 ? Side.Right : Side.Left);
-            var reach = (BoxCollider2D)seat.Zone.GameObject.GetRequiredComponent<Collider2D>();
-            reach.Size += new Vector2(TO_THE_NEXT, PAST_THE_DOOR + TO_THE_ROAD); // a shut door that covered it would keep everybody out
-            reach.Offset -= new Vector2(0, TO_THE_ROAD / 2); // children hold people by their heads
-            return seat.Socket;
-        })];
+            Holder seat = cabin.CabSeat(x / scale, outer: seats.Count == 0 ? Side.Right : Side.Left);
+            EnlargeZone(seat);
+            seats.Add(seat.Socket);
+        }
+        return [.. seats];
     }
 
-    // A pot held over it, and what a mixer sprays, give it their colour.
+    /// <summary>Lets a seat take people who are let go on the door, or beside the seat.</summary>
+    private static void EnlargeZone(Holder seat)
+    {
+        // How much larger the zone becomes, in units.
+        const float BESIDE_THE_SEAT = 0.5f;
+        const float PAST_THE_DOOR = 0.4f; // a shut door that covered the whole zone would keep everybody out
+        const float DOWN_TO_THE_ROAD = 0.5f; // children hold people by the head, and their hips hang low
+
+        var zone = (BoxCollider2D)seat.Zone.GameObject.GetRequiredComponent<Collider2D>();
+        zone.Size += new Vector2(BESIDE_THE_SEAT, PAST_THE_DOOR + DOWN_TO_THE_ROAD);
+        zone.Offset -= new Vector2(0, DOWN_TO_THE_ROAD / 2);
+    }
+
+    /// <summary>Lets these parts take the colour of a paint pot that is held over the car, and of what the mixer sprays.</summary>
     private static void TakesPaint(this Piece body, params Piece[] parts)
     {
-        Holder coat = body.Feeler("Coat", Board.Box(0, -120, 440, 200), CarCare.Painting);
-        DataHolderColor taken = coat.Add<DataHolderColor>();
-        coat.Socket.SendEnterExitTarget.WireCall(pot => taken.TransferValue(pot, 0, saveValue: false, saveToIndex: 0));
-        Moment painted = coat.When(coat.Socket.draggableEnter).Sounds(Sounds.Water.Squirt).After(0);
-        ActionReaction sprayed = coat.Add<ActionReaction>();
-        var answer = new FrameworkEventTransform(); // the sprayer has passed its colour on by then
-        sprayed.receivers = [new() { key = CarCare.PAINT, events = answer }];
+        Holder coat = body.Feeler("Coat", Board.Box(0, -120, width: 440, height: 200), CarCare.Painting);
+        DataHolderColor color = coat.Add<DataHolderColor>();
+        coat.Socket.SendEnterExitTarget.WireCall(pot => color.TransferValue(pot, 0, saveValue: false, saveToIndex: 0));
+        Moment potHeldOver = coat.When(coat.Socket.draggableEnter).Sounds(Sounds.Water.Squirt).After(0);
+        ActionReaction spray = coat.Add<ActionReaction>();
+        var sprayed = new FrameworkEventTransform(); // by then the mixer has passed on its colour
+        spray.receivers = [new() { key = CarCare.PAINT, events = sprayed }];
         foreach (Piece part in parts)
         {
-            ActionSpriteTint tint = part.Lit().Holds(Paint).Dye(PAINTED_IN);
-            taken.WireTransferred(colour => tint.SetExecuteColor(colour));
-            painted.Does(tint.Execute);
-            answer.Wire(tint.Execute);
+            ActionSpriteTint tint = part.Lit().FoundBy(Paint).Dye(PAINT_SECONDS);
+            color.WireTransferred(taken => tint.SetExecuteColor(taken));
+            potHeldOver.Does(tint.Execute);
+            sprayed.Wire(tint.Execute);
         }
     }
 
+    /// <summary>Adds a mark for each kind of damage, and what mends it. The garage decides which marks a car has.</summary>
     private static void AddIssues(this Piece body, Piece car, Piece frame, Design design)
     {
-        Piece issues = frame.Thing("Issues").Holds(Issues); // a flat tyre is drawn over its wheel
-        Piece tyre = issues.Put(MarkTyre, design.Tyre.X, design.Tyre.Y);
-        Piece scratch = issues.Put(MarkPaint, design.Scratch.X, design.Scratch.Y);
-        Piece engine = issues.Put(MarkEngine1, design.Engine.X, design.Engine.Y);
-        Piece lamp = issues.Put(MarkLamp, design.Lamp.X, design.Lamp.Y);
-        Piece window = issues.Put(MarkWindow, design.Window.X, design.Window.Y);
+        Piece marks = frame.Thing("Issues").FoundBy(Issues); // on the frame, to be drawn over the wheels
+        Piece tyre = marks.AddMark(MarkTyre, design.Tyre);
+        Piece scratch = marks.AddMark(MarkPaint, design.Scratch);
+        Piece engine = marks.AddMark(MarkEngine1, design.Engine);
+        Piece lamp = marks.AddMark(MarkLamp, design.Lamp);
+        Piece window = marks.AddMark(MarkWindow, design.Window);
         body.Always().Flickers(engine, 0.3f, MarkEngine1, MarkEngine2, MarkEngine3);
-        foreach (Piece mark in new Piece[] { tyre, scratch, engine, lamp, window }) mark.Hidden().Unmeasured();
 
-        frame.Plug("Valve", design.Tyre.X, design.Tyre.Y - 30, CarCare.Valve, tyre, Sounds.Garage.Pump); // in front of the wheel
-        body.Plug("Socket", design.Engine.X, design.Engine.Y + 30, CarCare.Power, engine, Sounds.Vehicle.CarEngine);
-        body.Lure(Soils.SOIL, design.Engine.X, design.Engine.Y - 50, 110, 130).GetsWet()
+        frame.MendedByPlug("Valve", design.Tyre - new Vector2(0, 30), CarCare.Valve, tyre, Sounds.Garage.Pump);
+        body.MendedByPlug("Socket", design.Engine + new Vector2(0, 30), CarCare.Power, engine, Sounds.Vehicle.CarEngine);
+        body.Lure(Soils.SOIL, design.Engine.X, design.Engine.Y - 50, width: 110, height: 130).GetsWet()
             .Hides(engine).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
         body.MendedByTools(tyre, design.Tyre - new Vector2(0, 30));
         body.MendedByTools(scratch, design.Scratch);
         body.MendedByTools(engine, design.Engine);
         body.MendedByTools(lamp, design.Lamp);
         body.MendedByTools(window, design.Window);
+        body.AddDirt(scratch, design.Dirt);
+        car.ShowsWhenTold(marks);
+    }
 
-        // Scratched, it comes in dirty; whoever washes it has mended that.
-        foreach ((int i, Vector2 at) in design.Dirt.Index())
+    private static Piece AddMark(this Piece marks, Picture look, Vector2 at) => marks.Put(look, at.X, at.Y).Hidden().Unmeasured();
+
+    /// <summary>Lets a plug mend a mark: the pump's fits the tyre, and the charger's fits the engine.</summary>
+    private static void MendedByPlug(this Piece body, string name, Vector2 at, SocketTag? plug, Piece mark, SoundAsset sound)
+    {
+        Holder socket = new Holder(body.Thing(name, at.X, at.Y), Board.Box(0, 0, width: 120, height: 110), plug, CarCare.Plugged)
+            .Sounding(Sounds.Handle.Snap);
+        socket.Received.Sounds(sound).After(MEND_SECONDS).Hides(mark).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
+    }
+
+    /// <summary>Lets any tool mend a mark that is held over it.</summary>
+    private static void MendedByTools(this Piece body, Piece mark, Vector2 at)
+    {
+        Holder place = body.Feeler("Mending", Board.Box(0, 0, width: 110, height: 110), CarCare.Mending, at.X, at.Y);
+        place.Entered.After(MEND_SECONDS).Hides(mark).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
+    }
+
+    /// <summary>Adds spots of dirt to a scratched car. Whoever washes off a spot has mended the scratch as well.</summary>
+    private static void AddDirt(this Piece body, Piece scratch, Vector2[] places)
+    {
+        foreach ((int i, Vector2 at) in places.Index())
         {
-            Piece spot = body.Put(i % 2 == 0 ? Dirt1 : Dirt4, at.X, at.Y).Holds(Dirt).Unmeasured();
-            ActionSpriteTint washing = spot.Dye(WASHED_AT_ONCE);
+            Piece spot = body.Put(i % 2 == 0 ? Dirt1 : Dirt4, at.X, at.Y).FoundBy(Dirt).Unmeasured();
+            ActionSpriteTint washing = spot.Dye(WASH_SECONDS);
             washing.tint.mode = ActionModuleSpriteTint.Mode.AlphaOnly;
             washing.tint.executeValue = Color.Clear;
             body.WhenWashed($"Dirt {i}", at.X, at.Y).Does(washing.Execute).Hides(scratch);
             scratch.When(scratch.Own<MonoBehaviourEvents>().onEnable).Does(washing.Revert);
         }
+    }
 
-        DataHolderBool showsIssues = car.Add<DataHolderBool>();
-        showsIssues.values = [false];
+    /// <summary>Shows the marks only while the garage says so: not in the yard, where nobody can mend anything.</summary>
+    private static void ShowsWhenTold(this Piece car, Piece marks)
+    {
+        DataHolderBool showsMarks = car.Add<DataHolderBool>();
+        showsMarks.values = [false];
         ActionConditions showing = car.Add<ActionConditions>();
-        GameObject all = issues.Hidden().GameObject;
-        showing.AddCase(When.HeldBool.OfSource.Yes).executeEvents!.WireSet(() => all.IsActiveSelf, true);
-        showing.AddCase(When.HeldBool.OfSource.No).executeEvents!.WireSet(() => all.IsActiveSelf, false);
-        showsIssues.ValueChanged.Wire(showing.Execute);
+        GameObject shown = marks.Hidden().GameObject;
+        showing.AddCase(When.HeldBool.OfSource.Yes).executeEvents!.WireSet(() => shown.IsActiveSelf, true);
+        showing.AddCase(When.HeldBool.OfSource.No).executeEvents!.WireSet(() => shown.IsActiveSelf, false);
+        showsMarks.ValueChanged.Wire(showing.Execute);
     }
 
-    // Whatever is plugged in there for a moment mends it.
-    private static void Plug(this Piece body, string name, float x, float y, SocketTag? fits, Piece mark, SoundAsset sound)
-    {
-        Holder plug = new Holder(body.Thing(name, x, y), Board.Box(0, 0, 120, 110), fits, CarCare.Plugged).Sounding(Sounds.Handle.Snap);
-        plug.Received.Sounds(sound).After(MENDED_AFTER).Hides(mark).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
-    }
-
-    private static void MendedByTools(this Piece body, Piece mark, Vector2 at)
-    {
-        Holder place = body.Feeler("Mending", Board.Box(0, 0, 110, 110), CarCare.Mending, at.X, at.Y);
-        place.Entered.After(MENDED_AFTER).Hides(mark).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
-    }
-
-    private static Piece Holds(this Piece part, Asset<KeyTag> kind)
+    private static Piece FoundBy(this Piece part, Asset<KeyTag> kind)
     {
         part.Add<DataHolderKeyTag>().values = [kind!];
         return part;
     }
 
     /// <summary>
-    /// Places are pixels from the floor under its middle. It looks to the right, and its window is broken above all faces.
+    /// What one car looks like. It faces right, and positions are pixels from the ground under its middle. The broken window is marked
+    /// above all faces.
     /// </summary>
+    /// <param name="Door">The pictures of the door, from shut to open.</param>
+    /// <param name="Seats">The x of each seat, from the left.</param>
     private sealed record Design(
-        Picture Back, Picture Paint, Picture Front, Picture[] Door, float[] Seats, float SeatY, (float Rear, float Front) Wheels,
-        Vector2 Tyre, Vector2 Scratch, Vector2 Engine, Vector2 Lamp, Vector2 Window, params Vector2[] Dirt)
+        Picture Back, Picture Paint, Picture Front, Picture[] Door, float[] Seats, float SeatY, float RearWheelX, float FrontWheelX,
+        Vector2 Tyre, Vector2 Scratch, Vector2 Engine, Vector2 Lamp, Vector2 Window, Vector2[] Dirt)
     {
-        public bool HasOpenBack { get; init; }
+        /// <summary>Whether things can be put on the open back of the car.</summary>
+        public bool HasLoadingArea { get; init; }
     }
 }

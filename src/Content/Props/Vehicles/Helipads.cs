@@ -3,84 +3,105 @@ using static Content.Pictures.Roof;
 namespace Content.Vehicles;
 
 /// <summary>
-/// A pad with a big helicopter, and the desk that sends it round the place, as a tap on the helicopter does. What calls it
-/// back is the desk's lever, or a tap on the empty pad.
+/// A pad with a big helicopter, and its desk. The desk's lever or a tap on the helicopter sends it round the place. The lever, or a tap
+/// on the empty pad, calls it back.
 /// </summary>
 public static class Helipads
 {
-    private const float ABOVE = 950; // pixels from the pad: out of sight
-    // Seconds; while it lands, the lever sleeps for two.
-    private const float RISES_FOR = 3;
-    private const float SINKS_FOR = 1.9f;
-    private const float FLIES_FOR = 3.6f;
-    private const float NEXT_FLIGHT_AFTER = 3.9f;
-    // Sorting orders; whatever stands on the floor is nearer.
+    private const float OUT_OF_SIGHT = 950; // pixels above the pad
+    private const float RISE_SECONDS = 3;
+    private const float LANDING_SECONDS = 1.9f; // less than the two seconds for which the lever sleeps
+    private const float FLIGHT_SECONDS = 3.6f;
+    private const float FLIGHT_INTERVAL = 3.9f; // seconds from the start of one flight to the start of the next
+
+    // Sorting orders. Whatever stands on the floor is in front of both.
     private const int BEFORE_THE_TOWN = 4900;
     private const int BEFORE_THE_WALL = 5900;
 
-    // Where its parent sees it standing: the desk puts it there by itself.
-    private static readonly Vector2 _rest = new(2.23f, 3.52f);
+    /// <summary>Where the desk puts the helicopter when it lands, in units from the helicopter's parent.</summary>
+    private static readonly Vector2 _restingPlace = new(2.23f, 3.52f);
 
-    // From and to where, in pixels from the pad, how large, and how near. It looks to the left if its scale is negative.
-    private static readonly (float FromX, float FromY, float ToX, float ToY, float Scale, int Order)[] _flights =
+    private static readonly Flight[] _flights =
     [
-        (-1500, -330, 1500, -430, 0.7f, BEFORE_THE_WALL), (1150, -520, -1150, -560, -0.26f, BEFORE_THE_TOWN),
-        (1500, -420, -1500, -300, -0.85f, BEFORE_THE_WALL), (-1250, -440, 1250, -600, 0.42f, BEFORE_THE_TOWN),
+        new(FromX: -1500, FromY: -330, ToX: 1500, ToY: -430, Scale: 0.7f, BEFORE_THE_WALL),
+        new(FromX: 1150, FromY: -520, ToX: -1150, ToY: -560, Scale: -0.26f, BEFORE_THE_TOWN),
+        new(FromX: 1500, FromY: -420, ToX: -1500, ToY: -300, Scale: -0.85f, BEFORE_THE_WALL),
+        new(FromX: -1250, FromY: -440, ToX: 1250, ToY: -600, Scale: 0.42f, BEFORE_THE_TOWN),
     ];
 
-    /// <summary>Adds the pad by its middle, and gives the helicopter on it.</summary>
+    /// <param name="x">The middle of the pad.</param>
     internal static BigHelicopter AddHelipad(this Stage room, float x, float y, float deskX, float deskY)
     {
         Piece pad = room.Thing("Helipad", x, y).Layers(Helipad);
         Piece shadow = pad.Thing("Shadow").Shadow(250, 10, x: 20);
-        Vector2 place = pad.Transform.LocalXY + Board.Offset(20, 10);
-        var helicopter = new BigHelicopter(
-            room.Joint("Air").MovedTo(place - _rest).Thing("Helicopter").MovedTo(_rest).AtDepth(y + 10).BeyondLamps());
-        room.Ground.MakeRoom(Rect.FromCorners(place - new Vector2(3.3f, 0.06f), place + new Vector2(3.3f, 2)));
+        BigHelicopter helicopter = room.AddHelicopter(pad, y);
 
-        Piece desk = room.Stand("Helicopter desk", deskX, deskY, shadow: 160).Scaled(1.2f).Layers(Panel); // for small fingers
-        desk.TouchArea(0, -90, 310, 170).Answers(Sounds.Tap.Metal);
+        Piece desk = room.Stand("Helicopter desk", deskX, deskY, shadow: 160).Scaled(1.2f).Layers(Panel); // large, for small fingers
+        desk.TouchArea(0, -90, width: 310, height: 170).Answers(Sounds.Tap.Metal);
         HelipadPanel panel = desk.Add<HelipadPanel>();
-        Switch away = desk.Switch().Hides(shadow).Tilts(helicopter.Body, 4, seconds: 1);
+        Switch away = desk.Switch().Hides(shadow).Tilts(helicopter.Body, degrees: 4, seconds: 1);
         Switch rotor = panel.AddRotorButton(desk);
-        helicopter.TurnsRotors(rotor);
+        helicopter.AddRotors(rotor);
         panel.AddLamps(desk, away);
         panel.AddPaintShop(desk, helicopter, away);
-        panel.Flies(helicopter.Root);
-        panel.Guides(away, rotor, pad, helicopter.Body);
+        panel.SetUpFlights(helicopter.Root);
+        Piece rim = pad.Thing("Rim");
+        panel.ConnectLiftOffAndLanding(away, rotor, rim);
+        panel.ConnectLeverAndTaps(away, pad, rim, helicopter.Body);
         return helicopter;
     }
 
-    private static void Flies(this HelipadPanel panel, Piece helicopter)
+    private static BigHelicopter AddHelicopter(this Stage room, Piece pad, float padY)
     {
-        panel.bigHelicopter = helicopter.Transform;
-        panel.waitBetweenAnimations = NEXT_FLIGHT_AFTER;
-        panel.liftOffStartPosition = _rest;
-        panel.landingStartPosition = _rest + Board.Offset(0, -ABOVE);
-        panel.liftOffAnimation = Motions.Slide(helicopter, Board.Offset(0, -ABOVE), RISES_FOR, EaseType.EaseIn);
-        panel.landingAnimation = Motions.Slide(helicopter, Vector2.Zero, SINKS_FOR, EaseType.EaseOut);
+        Vector2 landingPlace = pad.Transform.LocalXY + Board.Offset(20, 10);
+        Piece air = room.Joint("Air").MovedTo(landingPlace - _restingPlace);
+        var helicopter = new BigHelicopter(air.Thing("Helicopter").MovedTo(_restingPlace).AtDepth(padY + 10).BeyondLamps());
 
-        panel.flyingAnimations = [.. _flights.Select(flight =>
-            Motions.Slide(helicopter, Board.Offset(flight.ToX, flight.ToY), FLIES_FOR, EaseType.Linear))];
-        panel.flyingAnimationStartPositions = [.. _flights.Select(flight => _rest + Board.Offset(flight.FromX, flight.FromY))];
-        panel.flyingAnimationStartScale = [.. _flights.Select(flight => new Vector2(flight.Scale, MathF.Abs(flight.Scale)))];
-        panel.flyingAnimationSorting = [.. _flights.Select(flight => flight.Order)];
+        // Nothing comes to lie on the floor behind the helicopter, where nobody would see it.
+        room.Ground.MakeRoom(Rect.FromCorners(landingPlace - new Vector2(3.3f, 0.06f), landingPlace + new Vector2(3.3f, 2)));
+        return helicopter;
     }
 
-    private static void Guides(this HelipadPanel panel, Switch away, Switch rotor, Piece pad, Piece helicopter)
+    private static void SetUpFlights(this HelipadPanel panel, Piece helicopter)
+    {
+        panel.bigHelicopter = helicopter.Transform;
+        panel.waitBetweenAnimations = FLIGHT_INTERVAL;
+        panel.liftOffStartPosition = _restingPlace;
+        panel.landingStartPosition = _restingPlace + Board.Offset(0, -OUT_OF_SIGHT);
+        panel.liftOffAnimation = Motions.Slide(helicopter, Board.Offset(0, -OUT_OF_SIGHT), RISE_SECONDS, EaseType.EaseIn);
+        panel.landingAnimation = Motions.Slide(helicopter, Vector2.Zero, LANDING_SECONDS, EaseType.EaseOut);
+
+        panel.flyingAnimations = new ActionTransform[_flights.Length];
+        foreach ((int i, Flight flight) in _flights.Index())
+            panel.flyingAnimations[i] = Motions.Slide(helicopter, Board.Offset(flight.ToX, flight.ToY), FLIGHT_SECONDS, EaseType.Linear);
+        panel.flyingAnimationStartPositions =
+            [.. _flights.Select(flight => _restingPlace + Board.Offset(flight.FromX, flight.FromY))];
+        panel.flyingAnimationStartScale = [.. _flights.Select(flight => new Vector2(flight.Scale, MathF.Abs(flight.Scale)))];
+        panel.flyingAnimationSorting = [.. _flights.Select(flight => flight.SortingOrder)];
+    }
+
+    /// <summary>Keeps the switch, the lamps round the pad, the lever and the rotor in step with the helicopter.</summary>
+    private static void ConnectLiftOffAndLanding(this HelipadPanel panel, Switch away, Switch rotor, Piece rim)
     {
         Piece desk = away.Owner;
-        Piece rim = pad.Thing("Rim");
         panel.helipadAnimation = rim.AddLamps();
         panel.liftOffAnimation.m_transform.ExecuteStarted = new();
         panel.landingAnimation.m_transform.ExecuteEnded = new();
         desk.When(panel.liftOffAnimation.m_transform.ExecuteStarted).TurnsOn(away)
             .Does(panel.helipadAnimation.Execute, panel.DisableLiftOff);
-        ActionConditions home = away.OnlyChanges();
-        foreach (Moment back in new Moment[] { desk.When(panel.landingAnimation.m_transform.ExecuteEnded), desk.AfterLoad(), desk.BeforeSave() })
-            back.Does(home.Revert, panel.EnableLiftOff);
-        away.TurnedOff.Does(rotor.OnlyChanges().Revert);
 
+        // After a load and before a save, the desk puts the helicopter on its pad as well.
+        ActionConditions changesAway = away.OnlyChanges();
+        desk.When(panel.landingAnimation.m_transform.ExecuteEnded).Does(changesAway.Revert, panel.EnableLiftOff);
+        desk.AfterLoad().Does(changesAway.Revert, panel.EnableLiftOff);
+        desk.BeforeSave().Does(changesAway.Revert, panel.EnableLiftOff);
+        away.TurnedOff.Does(rotor.OnlyChanges().Revert);
+    }
+
+    /// <summary>Adds the lever, and lets taps on the helicopter and on the empty pad do what the lever does.</summary>
+    private static void ConnectLeverAndTaps(this HelipadPanel panel, Switch away, Piece pad, Piece rim, Piece helicopter)
+    {
+        Piece desk = away.Owner;
         Moment pulled = panel.AddLever(desk);
         ActionConditions lever = desk.Add<ActionConditions>();
         ActionConditions call = panel.AddCall(desk);
@@ -88,17 +109,19 @@ public static class Helipads
         lever.AddCase(isHere.Yes).executeEvents!.Wire(panel.flyAwayLever.Execute, panel.leverLightMask.Execute, panel.LiftOff);
         lever.AddCase(isHere.No).executeEvents!.Wire(panel.flyAwayLever.Revert, panel.leverLightMask.Revert, call.Execute);
         pulled.Does(lever.Execute);
+
+        // A tap on the helicopter sends it off, but does not call it back in mid-flight.
         ActionConditions start = away.State.GameObject.AddComponent<ActionConditions>();
         start.AddCase(Switch.IsOn.No).executeEvents!.Wire(lever.Execute);
         helicopter.Tapped().Does(start.Execute);
 
-        ActionTransform swelling = Motions.Grow(rim, 1.06f, seconds: 0.5f); // until it comes
-        pad.TouchArea(0, 0, 780, 110).Pressed().Sounds(Sounds.Helicopter.Called).Does(swelling.Execute, lever.Execute);
+        ActionTransform swelling = Motions.Grow(rim, factor: 1.06f, seconds: 0.5f); // it shrinks again once the helicopter is back
+        pad.TouchArea(0, 0, width: 780, height: 110).Pressed().Sounds(Sounds.Helicopter.Called).Does(swelling.Execute, lever.Execute);
         panel.changeToGolfLever = pad.Clickable.clickableCollider;
         panel.changeToGolfLever.IsEnabled = false;
     }
 
-    // In sight, it ends its flight before it lands. Otherwise it comes at once.
+    /// <summary>Adds what calls the helicopter back. It ends a flight that is in sight before it lands, and else lands at once.</summary>
     private static ActionConditions AddCall(this HelipadPanel panel, Piece desk)
     {
         Switch inSight = desk.Switch();
@@ -119,10 +142,10 @@ public static class Helipads
         return call;
     }
 
-    /// <summary>They blink from a lift-off to the landing.</summary>
+    /// <summary>Adds the lamps round the pad, which blink from the lift-off to the landing.</summary>
     private static ActionSpriteAnimator AddLamps(this Piece rim)
     {
-        ActionSpriteAnimator lamps = rim.AddFilm(0.1f, HelipadLightsOff, HelipadLights1);
+        ActionSpriteAnimator lamps = rim.AddFilm(secondsEach: 0.1f, HelipadLightsOff, HelipadLights1);
         Piece lit = rim.Thing("Blinking").Glowing();
         Piece light = lit.Put(HelipadLights1);
         Switch blinking = rim.Switch().Shows(lit).Flickers(light, 0.45f, HelipadLights1, HelipadLights2);
@@ -130,4 +153,8 @@ public static class Helipads
         lamps.animationRevert.Wire(blinking.State.Revert);
         return lamps;
     }
+
+    /// <summary>One flight past the place, in pixels from where the helicopter lands.</summary>
+    /// <param name="Scale">The helicopter's size. It faces left if this is negative.</param>
+    private sealed record Flight(float FromX, float FromY, float ToX, float ToY, float Scale, int SortingOrder);
 }

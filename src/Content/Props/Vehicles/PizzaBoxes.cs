@@ -3,12 +3,12 @@ using static Content.Pictures.Vehicles;
 
 namespace Content.Vehicles;
 
-/// <summary>A box that a tap opens, from which one slice after the other is taken.</summary>
+/// <summary>Boxes of pizza. A tap opens a box, and each touch on the pizza in it takes out another slice.</summary>
 internal static class PizzaBoxes
 {
     private static readonly Asset<GameObject> _slice = Foods.Pizza.Template("Pizza slice");
 
-    /// <summary>In the order of the phone's buttons.</summary>
+    /// <summary>One box for each pizza that can be ordered, in the order of the phone's buttons.</summary>
     public static readonly Asset<GameObject>[] Kinds =
     [
         Box("cheese", PizzaBoxCheeseClosed, PizzaBoxCheeseOpen),
@@ -19,17 +19,23 @@ internal static class PizzaBoxes
         Box("heart", PizzaBoxHeartClosed, PizzaBoxHeartOpen),
     ];
 
-    private static Asset<GameObject> Box(string name, Picture closed, Picture open) => Toy.Template($"Pizza box {name}", () =>
+    private static Asset<GameObject> Box(string pizza, Picture closedLook, Picture openLook)
+    {
+        string name = $"Pizza box {pizza}";
+        return Toy.Template(name, () => NewBox(name, closedLook, openLook));
+    }
+
+    private static Toy NewBox(string name, Picture closedLook, Picture openLook)
     {
         Switch lid = null!;
-        var box = new Toy($"Pizza box {name}", Stuff.Paper, look =>
+        var box = new Toy(name, Stuff.Paper, look =>
         {
-            Piece shut = look.Put(closed);
-            Piece opened = look.Thing("Open").Layers(open);
-            opened.Thing("Pizza", 0, -31).TouchArea(0, 0, 96, 40).Dispenses(_slice);
-            lid = look.Switch().Opens(shut, opened, DoorSounds.Lid);
+            Piece closed = look.Put(closedLook);
+            Piece open = look.Thing("Open").Layers(openLook);
+            open.Thing("Pizza", 0, -31).TouchArea(0, 0, width: 96, height: 40).Dispenses(_slice);
+            lid = look.Switch().Opens(closed, open, DoorSounds.Lid);
         });
         box.Tapped.Flips(lid);
         return box.MadeOnce();
-    });
+    }
 }

@@ -2,7 +2,7 @@ using static Content.Pictures.Vehicles;
 
 namespace Content.Vehicles;
 
-/// <summary>Somebody brings the pizza that was ordered.</summary>
+/// <summary>The car in which a courier brings the pizza that was ordered by phone.</summary>
 public static class PizzaCars
 {
     public static readonly PhoneTask Called = new(PizzaSelectUIButton.PIZZA_TASK_ID, Pictures.Ui.AppPizza, AddPizzaCar)
@@ -13,19 +13,21 @@ public static class PizzaCars
 
     private static void AddPizzaCar(Piece car)
     {
-        Piece body = car.Body(shadow: 240).Layers(PizzaCarBack);
-        Holder seat = body.Cabin().Seat(79, -94); // in which the courier keeps the pizza
+        Piece body = car.AddBody(shadow: 240).Layers(PizzaCarBack);
+        Holder driverSeat = body.Cabin().Seat(79, -94); // no CabSeat: that would take the pizza out of the courier's hand
         body.Layers(PizzaCarFront).Answers(Sounds.Tap.Metal);
         body.CarDoor(PizzaCarHatchClosed, PizzaCarHatchOpen);
         body.CarDoor(PizzaCarDoorClosed, PizzaCarDoorHalf, PizzaCarDoorOpen);
         body.Put(PizzaCarSlice, -60, -348).Pressed().Swings(degrees: 8, seconds: 1.5f).Sounds(Sounds.Toy.Squeak);
-        body.Lamp(HeadLight, 224, -112);
+        body.AddHeadlight(224, -112);
 
         PizzaVehicleTask task = car.Add<PizzaVehicleTask>();
-        task.chairSocket = seat.Socket;
+        task.chairSocket = driverSeat.Socket;
         task.characterTag = Callers.Courier.Tag;
         task.navigateToOtherAppsMode = ShareableVehicleTaskBase.NavigateToOtherAppsMode.None; // pizza is brought to this street only
         task.pizzaBoxes = [.. PizzaBoxes.Kinds.Select(box => box.Value)];
-        task.OnWheels(car, body, (Pictures.Street.CarWheel, -150, 152, -39), (Sounds.Called.PizzaHorn, 200, -60), Sounds.Vehicle.CarEngine);
+        task.AddDrive(
+            car, body, wheels: (Pictures.Street.CarWheel, RearX: -150, FrontX: 152, Y: -39),
+            horn: (Sounds.Called.PizzaHorn, X: 200, Y: -60), engine: Sounds.Vehicle.CarEngine);
     }
 }

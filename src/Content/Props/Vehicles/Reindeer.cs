@@ -2,51 +2,55 @@ using static Content.Pictures.Vehicles;
 
 namespace Content.Vehicles;
 
-/// <summary>A reindeer of many parts, which trots, floats, scratches the snow and rears up.</summary>
+/// <summary>A reindeer that is put together from parts which move: it stands, scrapes the snow, rears up, runs and flies.</summary>
 internal static class Reindeer
 {
-    private static readonly Color _far = Color.Hex(0xe6d6ce);
+    private static readonly Color _farLegColor = Color.Hex(0xe6d6ce);
 
-    private const float HOOFS = 106; // below its middle
-    private const string HIND = "Body/Hind leg";
-    private const string FAR_HIND = "Body/Far hind leg";
-    private const string FORE = "Body/Foreleg";
-    private const string FAR_FORE = "Body/Far foreleg";
+    private const float HOOF_Y = 106; // pixels from the middle of the reindeer down to its hoofs
+    private const float BLEND_SECONDS = 0.2f; // from one movement to the next
 
-    // Degrees, clockwise: of each leg and its shank, the head, the tail, and all of it.
-    private static readonly Pose _standing = new((0, 0), (0, 0), (0, 0), (0, 0), 0, 0, 0);
-    private static readonly Pose _scraping = new((0, 0), (0, 0), (-34, 70), (0, 0), 16, 30, 0);
-    private static readonly Pose _rearing = new((20, 0), (14, 0), (-70, 96), (-46, 80), 10, 40, -16);
-    private static readonly Pose _stretched = new((46, 20), (20, 40), (-58, 20), (-30, 60), -6, 20, -4);
-    private static readonly Pose _gathered = new((-30, 60), (-8, 40), (34, 40), (8, 30), 6, -10, 4);
-    private static readonly Pose _floating = new((52, 44), (40, 50), (-64, 84), (-50, 78), -8, 24, -6);
-    private static readonly Pose _bobbing = new((46, 50), (46, 44), (-58, 78), (-56, 84), -4, 14, -3);
+    private const string HIND_LEG = "Hind leg";
+    private const string FAR_HIND_LEG = "Far hind leg";
+    private const string FORELEG = "Foreleg";
+    private const string FAR_FORELEG = "Far foreleg";
 
+    private static readonly Pose _standing = new((0, 0), (0, 0), (0, 0), (0, 0), Head: 0, Tail: 0, Body: 0);
+    private static readonly Pose _scraping = new((0, 0), (0, 0), (-34, 70), (0, 0), Head: 16, Tail: 30, Body: 0);
+    private static readonly Pose _rearing = new((20, 0), (14, 0), (-70, 96), (-46, 80), Head: 10, Tail: 40, Body: -16);
+    private static readonly Pose _stretched = new((46, 20), (20, 40), (-58, 20), (-30, 60), Head: -6, Tail: 20, Body: -4);
+    private static readonly Pose _gathered = new((-30, 60), (-8, 40), (34, 40), (8, 30), Head: 6, Tail: -10, Body: 4);
+    private static readonly Pose _floating = new((52, 44), (40, 50), (-64, 84), (-50, 78), Head: -8, Tail: 24, Body: -6);
+    private static readonly Pose _bobbing = new((46, 50), (46, 44), (-58, 78), (-56, 84), Head: -4, Tail: 14, Body: -3);
+
+    /// <summary>The movements. The sleigh starts them by these names.</summary>
     private static readonly Asset<AnimatorController> _moves = new("Animations/Reindeer", () =>
     {
         var moves = new AnimatorController();
         moves.AddState(Clip("Standing", loops: true, (0, _standing), (1, _standing)));
-        moves.AddTriggeredState(Clip("Idle1", loops: true, (0, _standing), (1, _standing)), BLEND);
-        moves.AddTriggeredState(
-            Clip("Idle2", loops: false, (0, _standing), (0.3f, _scraping), (0.6f, _standing), (0.9f, _scraping), (1.3f, _standing)), BLEND);
-        moves.AddTriggeredState(Clip("Idle3", loops: false, (0, _standing), (0.4f, _rearing), (1, _rearing), (1.4f, _standing)), BLEND);
-        moves.AddTriggeredState(Clip("Run", loops: true, (0, _stretched), (0.22f, _gathered), (0.44f, _stretched)), BLEND);
-        moves.AddTriggeredState(Clip("Float", loops: true, (0, _floating), (0.7f, _bobbing), (1.4f, _floating)), BLEND);
+        AddMove(Clip("Idle1", loops: true, (0, _standing), (1, _standing)));
+        AddMove(Clip(
+            "Idle2", loops: false, (0, _standing), (0.3f, _scraping), (0.6f, _standing), (0.9f, _scraping), (1.3f, _standing)));
+        AddMove(Clip("Idle3", loops: false, (0, _standing), (0.4f, _rearing), (1, _rearing), (1.4f, _standing)));
+        AddMove(Clip("Run", loops: true, (0, _stretched), (0.22f, _gathered), (0.44f, _stretched)));
+        AddMove(Clip("Float", loops: true, (0, _floating), (0.7f, _bobbing), (1.4f, _floating)));
         return moves;
+
+        void AddMove(AnimationClip clip) => moves.AddTriggeredState(clip, BLEND_SECONDS);
     });
 
-    private const float BLEND = 0.2f; // seconds
-
-    /// <param name="x">Of its middle, and <paramref name="y"/> where it stands.</param>
+    /// <param name="x">The middle of the reindeer.</param>
+    /// <param name="y">Where its hoofs are.</param>
+    /// <returns>What plays its movements.</returns>
     public static Animator AddReindeer(this Piece sleigh, float x, float y, bool withScarf)
     {
-        Piece reindeer = sleigh.Thing("Reindeer", x, y - HOOFS);
+        Piece reindeer = sleigh.Thing("Reindeer", x, y - HOOF_Y);
         Piece body = reindeer.Joint("Body");
-        Leg("Far hind leg", ReindeerThigh, -50, 12, isFar: true);
-        Leg("Far foreleg", ReindeerLeg, 56, 14, isFar: true);
+        body.AddFarLeg(FAR_HIND_LEG, ReindeerThigh, -50, 12);
+        body.AddFarLeg(FAR_FORELEG, ReindeerLeg, 56, 14);
         body.Joint("Tail", -90, -12).Put(ReindeerTail);
-        Leg("Hind leg", ReindeerThigh, -62, 14, isFar: false);
-        Leg("Foreleg", ReindeerLeg, 44, 16, isFar: false);
+        body.AddLeg(HIND_LEG, ReindeerThigh, -62, 14);
+        body.AddLeg(FORELEG, ReindeerLeg, 44, 16);
         body.Put(ReindeerBody);
         body.Put(ReindeerHarness, 4, 0);
         if (withScarf) body.Put(ReindeerScarf, 76, -48);
@@ -58,40 +62,45 @@ internal static class Reindeer
         Animator animator = reindeer.Add<Animator>();
         animator.Controller = _moves;
         return animator;
-
-        void Leg(string name, Picture thigh, float legX, float legY, bool isFar)
-        {
-            Piece leg = body.Joint(name, legX, legY);
-            Piece upper = leg.Put(thigh);
-            Piece lower = leg.Joint("Shank", 0, 40).Put(ReindeerShank);
-            if (!isFar) return;
-            upper.Tinted(_far);
-            lower.Tinted(_far);
-        }
     }
+
+    /// <summary>Adds a leg of two parts: the shank bends at the knee.</summary>
+    private static Piece AddLeg(this Piece body, string name, Picture upperLeg, float x, float y)
+    {
+        Piece leg = body.Joint(name, x, y);
+        leg.Put(upperLeg);
+        leg.Joint("Shank", 0, 40).Put(ReindeerShank);
+        return leg;
+    }
+
+    /// <summary>Adds a leg on the side that faces away, which is drawn darker.</summary>
+    private static void AddFarLeg(this Piece body, string name, Picture upperLeg, float x, float y) =>
+        body.AddLeg(name, upperLeg, x, y).Tinted(_farLegColor);
 
     private static AnimationClip Clip(string name, bool loops, params (float Time, Pose Pose)[] poses)
     {
         var clip = new AnimationClip(name) { Loops = loops };
-        Turn("Body", pose => pose.Whole);
-        Turn("Body/Head", pose => pose.Head);
-        Turn("Body/Tail", pose => pose.Tail);
-        Leg(HIND, pose => pose.Hind);
-        Leg(FAR_HIND, pose => pose.FarHind);
-        Leg(FORE, pose => pose.Fore);
-        Leg(FAR_FORE, pose => pose.FarFore);
+        AddPart("Body", pose => pose.Body);
+        AddPart("Body/Head", pose => pose.Head);
+        AddPart("Body/Tail", pose => pose.Tail);
+        AddLeg(HIND_LEG, pose => pose.HindLeg);
+        AddLeg(FAR_HIND_LEG, pose => pose.FarHindLeg);
+        AddLeg(FORELEG, pose => pose.Foreleg);
+        AddLeg(FAR_FORELEG, pose => pose.FarForeleg);
         return clip;
 
-        void Leg(string path, Func<Pose, (float Leg, float Shank)> angles)
+        void AddLeg(string leg, Func<Pose, (float Upper, float Shank)> anglesIn)
         {
-            Turn(path, pose => angles(pose).Leg);
-            Turn($"{path}/Shank", pose => angles(pose).Shank);
+            AddPart($"Body/{leg}", pose => anglesIn(pose).Upper);
+            AddPart($"Body/{leg}/Shank", pose => anglesIn(pose).Shank);
         }
 
-        void Turn(string path, Func<Pose, float> angle) =>
-            clip.Angle(path, [.. poses.Select(key => new Key<float>(key.Time, -angle(key.Pose)))]);
+        void AddPart(string path, Func<Pose, float> angleIn) =>
+            clip.Angle(path, [.. poses.Select(key => new Key<float>(key.Time, -angleIn(key.Pose)))]);
     }
 
+    /// <summary>The angles of all parts, in degrees clockwise: for each leg, those of the whole leg and of its shank.</summary>
     private sealed record Pose(
-        (float, float) Hind, (float, float) FarHind, (float, float) Fore, (float, float) FarFore, float Head, float Tail, float Whole);
+        (float, float) HindLeg, (float, float) FarHindLeg, (float, float) Foreleg, (float, float) FarForeleg,
+        float Head, float Tail, float Body);
 }

@@ -2,40 +2,42 @@ using static Content.Pictures.Vehicles;
 
 namespace Content.Vehicles;
 
-/// <summary>A bus that brings whoever comes out of one other place, and their luggage.</summary>
+/// <summary>A bus that brings people and their luggage from one other place, by themselves, and then leaves.</summary>
 public static class ShuttleBuses
 {
     public const string FROM_PLAYGROUND = "Arrival from the playground";
 
-    /// <param name="x">Where it stops.</param>
-    /// <param name="arrival">The mark of the doorway whose arrivals it brings.</param>
+    /// <param name="x">Where the middle of the bus stops.</param>
+    /// <param name="arrival">The mark of the doorway through which its passengers arrive.</param>
     public static void AddShuttleBus(this Stage room, float x, string arrival)
     {
-        Piece bus = room.Thing("Shuttle bus", x, CalledVehicles.ROAD);
-        bus.Own<SortingGroup>().SetInteractiveSortingLayer();
-        bus.Own<SortingGroup>().SortingOrder = ShareableVehicleTaskBase.STREET_SORTING_ORDER;
+        Piece bus = room.Thing("Shuttle bus", x, CalledVehicles.ROAD_Y);
+        SortingGroup depth = bus.Own<SortingGroup>();
+        depth.SetInteractiveSortingLayer();
+        depth.SortingOrder = ShareableVehicleTaskBase.STREET_SORTING_ORDER;
         Piece body = bus.Shadow(300, 11).Thing("Body").Layers(ShuttleBack);
         Piece cabin = body.Cabin();
         Holder[] seats = [cabin.CabSeat(-160, Side.Right), cabin.CabSeat(29, Side.Left), cabin.CabSeat(198, Side.Left)];
-        Holder[] trunk = [.. (new float[] { -264, -244, -224 }).Select(x => body.Spot(x, -60, SocketTagValues.SHELF))];
+        Holder[] luggagePlaces = [AddLuggagePlace(-264), AddLuggagePlace(-244), AddLuggagePlace(-224)];
         body.Layers(ShuttleFront).Answers(Sounds.Tap.Metal);
 
-        FakeShuttleBus driving = bus.Add<FakeShuttleBus>();
-        driving.roomSpawnPointGuid = Fittings.ReferenceTo(arrival);
-        driving.characterSockets = [.. seats.Select(seat => seat.Socket)];
-        driving.normalSockets = [.. trunk.Select(place => place.Socket)];
-        driving.destinationPosition = bus.Transform.PositionXY;
-        driving.doorAction = body.CarDoor(ShuttleDoorClosed, ShuttleDoorHalf, ShuttleDoorOpen);
-        driving.trunkAction = body.CarDoor(ShuttleTrunkClosed, ShuttleTrunkOpen);
-        driving.rearWheel = Wheel(-206);
-        driving.frontWheel = Wheel(208);
-        driving.engineSound = Sounds.Vehicle.TruckEngine;
-        driving.breakingSound = Sounds.Vehicle.Brake;
-        driving.hornSound = Sounds.Called.BusHorn;
+        FakeShuttleBus trip = bus.Add<FakeShuttleBus>();
+        trip.roomSpawnPointGuid = Fittings.ReferenceTo(arrival);
+        trip.characterSockets = [.. seats.Select(seat => seat.Socket)];
+        trip.normalSockets = [.. luggagePlaces.Select(place => place.Socket)];
+        trip.destinationPosition = bus.Transform.PositionXY;
+        trip.doorAction = body.CarDoor(ShuttleDoorClosed, ShuttleDoorHalf, ShuttleDoorOpen);
+        trip.trunkAction = body.CarDoor(ShuttleTrunkClosed, ShuttleTrunkOpen);
+        trip.rearWheel = AddWheel(-206);
+        trip.frontWheel = AddWheel(208);
+        trip.engineSound = Sounds.Vehicle.TruckEngine;
+        trip.breakingSound = Sounds.Vehicle.Brake;
+        trip.hornSound = Sounds.Called.BusHorn;
 
-        // It is not there yet.
+        // The bus is out of sight until it brings somebody.
         foreach (Transform part in bus.Transform.Children.ToList()) part.GameObject.IsActiveSelf = false;
 
-        Transform Wheel(float x) => bus.Put(Pictures.Street.VanWheel, x, -40).Transform;
+        Holder AddLuggagePlace(float placeX) => body.Spot(placeX, -60, SocketTagValues.SHELF);
+        Transform AddWheel(float wheelX) => bus.Put(Pictures.Street.VanWheel, wheelX, -40).Transform;
     }
 }

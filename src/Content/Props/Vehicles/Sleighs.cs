@@ -2,86 +2,101 @@ using static Content.Pictures.Vehicles;
 
 namespace Content.Vehicles;
 
-/// <summary>A sleigh that comes out of the sky with a bag of toys.</summary>
+/// <summary>A flying sleigh with two reindeer, which brings Nicholas and a bag of toys.</summary>
 public static class Sleighs
 {
     public static readonly PhoneTask Called = new(SantaButton.SANTA_TASK_ID, Pictures.Ui.AppSleigh, AddSleigh)
     {
-        Page = ScreenType.None, // it has a button of its own
+        Page = ScreenType.None, // the sleigh has a button of its own
     };
 
-    private const float HANGS_BELOW = 350; // its pivot flies that much higher than its runners
-
-    // What it does over the roofs before it lands: where each pass ends, in how many seconds, how large it is and how far in front.
-    private static readonly (Vector2 Ends, float Seconds, Vector2 Scale, int Order, float Bells)[] _show =
-    [
-        (new(13, 2.6f), 4, new(0.36f, 0.36f), BEHIND_THE_HOUSES, 0.25f),
-        (new(-13, 1.6f), 3.2f, new(-0.6f, 0.6f), BEHIND_THE_HOUSES, 0.5f),
-        (new(0, 0), 2.4f, new(1, 1), SantaVehicleTask.defaultSortingOrder, 1),
-    ];
-
+    private const float LANDED_Y = 3.84f; // units: the height of the pivot while the sleigh stands in the street
+    private const float RUNNERS_Y = 350; // pixels from the pivot down to the runners
     private const int BEHIND_THE_HOUSES = -1;
 
-    // The sleigh sizes four of its parts, and knows them by where they are: 1, 1/0, 2 and 2/0.
+    /// <summary>How the sleigh comes: twice past the far houses, each time larger, and then down into the street.</summary>
+    private static readonly Pass[] _passes =
+    [
+        new(End: new(13, 2.6f), Seconds: 4, Scale: new(0.36f, 0.36f), BEHIND_THE_HOUSES, BellVolume: 0.25f),
+        new(End: new(-13, 1.6f), Seconds: 3.2f, Scale: new(-0.6f, 0.6f), BEHIND_THE_HOUSES, BellVolume: 0.5f),
+        new(End: new(0, 0), Seconds: 2.4f, Scale: new(1, 1), SantaVehicleTask.defaultSortingOrder, BellVolume: 1),
+    ];
+
+    /// <summary>
+    /// The stars that the sleigh leaves behind. The sleigh finds those whose size it changes by their places: the second and the third
+    /// child, and the first child of each.
+    /// </summary>
     private static readonly Asset<ParticleSystem> _trail = new("Particles/Sleigh's trail", () =>
     {
-        ParticleSystem trail = Stars("Sleigh's trail", null);
-        Stars("Sparks", trail.Transform);
-        foreach (string name in new string[] { "Near", "Far" }) Stars("Glitter", Stars(name, trail.Transform).Transform);
+        ParticleSystem trail = NewStars("Sleigh's trail", parent: null);
+        NewStars("Sparks", trail.Transform);
+        ParticleSystem near = NewStars("Near", trail.Transform);
+        NewStars("Glitter", near.Transform);
+        ParticleSystem far = NewStars("Far", trail.Transform);
+        NewStars("Glitter", far.Transform);
         return trail;
     });
 
-    private static void AddSleigh(Piece sleigh)
+    private static void AddSleigh(Piece root)
     {
-        sleigh.Transform.LocalY = 3.84f;
-        sleigh.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
-        SortingGroup group = sleigh.Own<SortingGroup>();
-        group.SetInteractiveSortingLayer();
+        root.Transform.LocalY = LANDED_Y;
+        root.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
+        SortingGroup depth = root.Own<SortingGroup>();
+        depth.SetInteractiveSortingLayer();
 
-        Piece flying = sleigh.Thing("Sleigh").Lit();
-        Piece team = flying.Joint("Team", 0, HANGS_BELOW);
+        Piece sleigh = root.Thing("Sleigh").Lit();
+        Piece team = sleigh.Joint("Team", 0, RUNNERS_Y);
         team.Put(Pictures.Common.Shadow, 160, 2).Scaled(3.4f, 0.8f).Unmeasured();
         Animator[] reindeer = [team.AddReindeer(520, 0, withScarf: true), team.AddReindeer(306, 0, withScarf: false)];
         team.Put(SleighReins, 160, -118);
         team.Put(SleighBack);
         Holder seat = team.Seat(-46, -134);
         Holder bag = team.AddBag();
-        team.Put(SleighFront).TouchArea(0, -90, 300, 84).Pressed().Wobbles().Sounds(Sounds.Play.Triangle); // the bag behind it is free
+        team.Put(SleighFront).TouchArea(0, -90, width: 300, height: 84) // low enough to leave the bag behind it free
+            .Pressed().Wobbles().Sounds(Sounds.Play.Triangle);
 
-        SantaVehicleTask task = sleigh.Add<SantaVehicleTask>();
+        SantaVehicleTask task = root.Add<SantaVehicleTask>();
         task.characterSocket = seat.Socket;
         task.bagSocket = bag.Socket;
         task.characterTag = Callers.Nicholas.Tag;
         task.navigateToOtherAppsMode = ShareableVehicleTaskBase.NavigateToOtherAppsMode.None; // it flies back into the sky
-        task.vehicleSortingGroup = group;
-        task.baseTransform = flying.Transform;
+        task.vehicleSortingGroup = depth;
+        task.baseTransform = sleigh.Transform;
         task.trailPSEntities = [team.AddTrail()];
         task.reindeerAnimators = reindeer;
+        task.SetUpFlight(sleigh);
+        task.SetUpSounds();
+
+        // Each vehicle must have a body and wheels, so the sleigh names itself.
+        task.body = root.GameObject;
+        task.frontWheel = root.GameObject;
+        task.rearWheel = root.GameObject;
+    }
+
+    private static void SetUpFlight(this SantaVehicleTask task, Piece sleigh)
+    {
         task.moveSpeed = 8;
         task.randomIdleAnimationInterval = 4;
         task.changeRunAnimationHeight = 4.6f;
         task.topYPosition = 6.8f;
-        task.bottomYPosition = 3.84f;
+        task.bottomYPosition = LANDED_Y;
         task.middleOfSceneForCameraReset = new Vector2(SantaVehicleTask._middleOfTheScreen, 5.6f);
+        task.startPosition = new Vector2(-13, 2.8f);
+        task.waitBetweenAnimations = 0.2f;
+        task.movementActionTransforms = new ActionTransform[_passes.Length];
+        foreach ((int i, Pass pass) in _passes.Index())
+            task.movementActionTransforms[i] = Motions.Slide(sleigh, pass.End, pass.Seconds, EaseType.Linear);
+        task.movementScales = [.. _passes.Select(pass => pass.Scale)];
+        task.movementSortingOrders = [.. _passes.Select(pass => pass.SortingOrder)];
+    }
+
+    private static void SetUpSounds(this SantaVehicleTask task)
+    {
         task.idle3AnimationSound = Sounds.Called.Snort;
         task.santaComesIn = Sounds.Called.ComesDown;
         task.santaGoesOut = Sounds.Called.GoesUp;
         task.santaBells = Sounds.Called.Bells;
-        task.startPosition = new Vector2(-13, 2.8f);
-        task.waitBetweenAnimations = 0.2f;
-        task.movementActionTransforms = [.. _show.Select(pass => Motions.Slide(flying, pass.Ends, pass.Seconds, EaseType.Linear))];
-        task.movementScales = [.. _show.Select(pass => pass.Scale)];
-        task.movementSortingOrders = [.. _show.Select(pass => pass.Order)];
-        task.santaBellsVolumes = [.. _show.Select(pass => pass.Bells)];
-        task.OnRunners(sleigh);
-    }
-
-    // Neither engine nor wheels; the fields must be set all the same.
-    private static void OnRunners(this SantaVehicleTask task, Piece sleigh)
-    {
-        task.body = sleigh.GameObject;
-        task.frontWheel = sleigh.GameObject;
-        task.rearWheel = sleigh.GameObject;
+        task.santaBellsVolumes = [.. _passes.Select(pass => pass.BellVolume)];
     }
 
     private static Holder AddBag(this Piece team)
@@ -114,7 +129,7 @@ public static class Sleighs
         return trail;
     }
 
-    private static ParticleSystem Stars(string name, Transform? parent)
+    private static ParticleSystem NewStars(string name, Transform? parent)
     {
         ParticleSystem stars = new GameObject(name, parent).AddComponent<ParticleSystem>();
         ParticleMain main = stars.Main;
@@ -131,4 +146,9 @@ public static class Sleighs
         stars.Renderer.Sprites = [Trail1, Trail2, Trail3];
         return stars;
     }
+
+    /// <summary>One flight across the street.</summary>
+    /// <param name="End">Where the flight ends, in units from where the sleigh lands.</param>
+    /// <param name="Scale">The sleigh's size. It faces left if the width is negative.</param>
+    private sealed record Pass(Vector2 End, float Seconds, Vector2 Scale, int SortingOrder, float BellVolume);
 }

@@ -2,107 +2,128 @@ using static Content.Pictures.Mountain;
 
 namespace Content.Vehicles;
 
-/// <summary>A helicopter for two that takes off at a tap, goes round the place a few times, and comes back by itself.</summary>
+/// <summary>A helicopter for two. It takes off at a tap, flies past the place a few times, and comes back by itself.</summary>
 public static class SmallHelicopters
 {
-    private const float ABOVE = 900; // pixels from the pad: out of sight
-    private const float COMES_BACK_AFTER = 14; // seconds
-    private const float WARMS_UP_FOR = 0.8f; // seconds
-    private const int BEHIND_ALL = 4900; // sorting order; whatever stands on the ground is nearer
+    private const float OUT_OF_SIGHT = 900; // pixels above the pad
+    private const float RETURN_SECONDS = 14; // from the take-off until the helicopter is called back
+    private const float WARM_UP_SECONDS = 0.8f;
+    private const int FLIGHT_ORDER = 4900; // sorting order: behind whatever stands on the ground
 
-    private static readonly (float FromX, float FromY, float ToX, float ToY, float Scale, float Volume)[] _rounds =
+    private static readonly Flight[] _flights =
     [
-        (-1400, -300, 1400, -420, 0.65f, 0.8f), (1200, -500, -1200, -540, -0.35f, 0.4f), (1450, -380, -1450, -300, -0.8f, 1),
+        new(FromX: -1400, FromY: -300, ToX: 1400, ToY: -420, Scale: 0.65f, Volume: 0.8f),
+        new(FromX: 1200, FromY: -500, ToX: -1200, ToY: -540, Scale: -0.35f, Volume: 0.4f),
+        new(FromX: 1450, FromY: -380, ToX: -1450, ToY: -300, Scale: -0.8f, Volume: 1),
     ];
 
-    /// <summary>Adds it on its pad, by the pad's middle, and gives the pilot's seat.</summary>
+    /// <summary>Adds the helicopter on its pad. <paramref name="x"/> is the middle of the pad.</summary>
+    /// <returns>The pilot's seat.</returns>
     public static Holder AddSmallHelicopter(this Stage room, float x, float y)
     {
         Piece pad = room.Thing("Helipad", x, y).Layers(Helipad);
         Piece shadow = pad.Thing("Shadow").Shadow(190, 10);
         Piece helicopter = room.Thing("Helicopter", x, y).AtDepth(y).BeyondLamps();
         Piece body = helicopter.Thing("Body");
+
+        // Nothing comes to lie on the floor behind the helicopter, where nobody would see it.
         Vector2 place = helicopter.Transform.LocalXY;
         room.Ground.MakeRoom(Rect.FromCorners(place - new Vector2(2.3f, 0.06f), place + new Vector2(2.3f, 2)));
 
-        body.TouchArea(40, -190, 380, 330).Layers(HelicopterBack);
+        body.TouchArea(40, -190, width: 380, height: 330).Layers(HelicopterBack);
         body.Seat(-38, -110);
-        Holder pilot = body.Seat(110, -110);
+        Holder pilotSeat = body.Seat(110, -110);
         body.Layers(HelicopterFront);
-        Piece side = body.Thing("Side").TouchArea(40, -125, 380, 100); // above and below it one reaches who sits there
+        Piece side = body.Thing("Side").TouchArea(40, -125, width: 380, height: 100); // low enough to leave the seats free
         body.AddSlidingDoor(-40, -38);
-        Piece tail = body.Put(HelicopterTailRotor, -410, -328);
-        Piece hub = body.Thing("Rotor", 3, -446);
-        Piece still = hub.Put(HelicopterRotor1);
-        Piece rotor = hub.Put(HelicopterRotor1);
+        Piece tailRotor = body.Put(HelicopterTailRotor, -410, -328);
+        Piece rotor = body.Thing("Rotor", 3, -446);
 
-        SimpleHelicopterControl flight = pad.Add<SimpleHelicopterControl>();
-        flight.Flies(helicopter);
-        Switch engine = pad.Switch().Spins(tail, secondsATurn: 0.5f).Hides(still).Shows(rotor)
-            .Flickers(rotor, 0.06f, HelicopterRotor1, HelicopterRotor2, HelicopterRotor3, HelicopterRotor2);
-        pad.When(flight.onEngineStart).TurnsOn(engine);
-        pad.When(flight.onEngineStop).TurnsOff(engine);
-
-        Switch away = pad.Switch().Hides(shadow).Tilts(body, 4, seconds: 1);
+        SimpleHelicopterControl control = pad.AddControl(helicopter, tailRotor, rotor);
+        Switch away = pad.Switch().Hides(shadow).Tilts(body, degrees: 4, seconds: 1);
         ActionConditions call = away.State.GameObject.AddComponent<ActionConditions>();
-        call.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(flight.Land);
-        pad.When(flight.onTakeOff).TurnsOn(away).After(COMES_BACK_AFTER).Does(call.Execute);
-        pad.When(flight.onLand).TurnsOff(away).Does(flight.TurnOffEngine);
-        pad.When(flight.onReset).TurnsOff(away).Does(flight.TurnOffEngine);
-        foreach (Piece part in (ReadOnlySpan<Piece>)[body, side])
-            part.Pressed().Wobbles(body).Sounds(Sounds.Helicopter.Horn).Does(flight.TakeOff);
-        hub.TouchArea(0, 20, 500, 100).Pressed().Sounds(Sounds.Tap.Spin).Wobbles().Does(flight.TakeOff);
-        pad.TouchArea(0, 0, 560, 90).Pressed().Wobbles().Sounds(Sounds.Helicopter.Called).Does(call.Execute);
-        return pilot;
+        call.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(control.Land);
+        pad.When(control.onTakeOff).TurnsOn(away).After(RETURN_SECONDS).Does(call.Execute);
+        pad.When(control.onLand).TurnsOff(away).Does(control.TurnOffEngine);
+        pad.When(control.onReset).TurnsOff(away).Does(control.TurnOffEngine);
+        body.Pressed().Wobbles(body).Sounds(Sounds.Helicopter.Horn).Does(control.TakeOff);
+        side.Pressed().Wobbles(body).Sounds(Sounds.Helicopter.Horn).Does(control.TakeOff);
+        rotor.TouchArea(0, 20, width: 500, height: 100).Pressed().Sounds(Sounds.Tap.Spin).Wobbles().Does(control.TakeOff);
+        pad.TouchArea(0, 0, width: 560, height: 90).Pressed().Wobbles().Sounds(Sounds.Helicopter.Called).Does(call.Execute);
+        return pilotSeat;
     }
 
     private static void AddSlidingDoor(this Piece body, float x, float y)
     {
-        Piece door = body.Thing("Door", x, y).Layers(HelicopterDoor).TouchArea(0, -70, 110, 130); // above it sits who looks out
-        door.Pressed().Flips(door.Switch(isOn: true).Moves(door, -126, 0).Clatters(new(Sounds.Vehicle.Door, Sounds.Vehicle.Door)));
+        Piece door = body.Thing("Door", x, y).Layers(HelicopterDoor)
+            .TouchArea(0, -70, width: 110, height: 130); // below its window, through which a finger reaches the passenger
+        Switch open = door.Switch(isOn: true).Moves(door, -126, 0).Clatters(new(Sounds.Vehicle.Door, Sounds.Vehicle.Door));
+        door.Pressed().Flips(open);
     }
 
-    private static void Flies(this SimpleHelicopterControl flight, Piece helicopter)
+    /// <summary>Adds what flies the helicopter, and lets its rotors turn while the engine runs.</summary>
+    private static SimpleHelicopterControl AddControl(this Piece pad, Piece helicopter, Piece tailRotor, Piece rotor)
+    {
+        Piece stillBlades = rotor.Put(HelicopterRotor1);
+        Piece turningBlades = rotor.Put(HelicopterRotor1);
+        SimpleHelicopterControl control = pad.Add<SimpleHelicopterControl>();
+        control.SetUpFlights(helicopter);
+        Switch engine = pad.Switch().Spins(tailRotor, secondsATurn: 0.5f).Hides(stillBlades).Shows(turningBlades)
+            .Flickers(turningBlades, 0.06f, HelicopterRotor1, HelicopterRotor2, HelicopterRotor3, HelicopterRotor2);
+        pad.When(control.onEngineStart).TurnsOn(engine);
+        pad.When(control.onEngineStop).TurnsOff(engine);
+        return control;
+    }
+
+    private static void SetUpFlights(this SimpleHelicopterControl control, Piece helicopter)
     {
         Vector2 pad = helicopter.Transform.LocalXY;
-        Vector2 above = pad + Board.Offset(0, -ABOVE);
-        int depth = helicopter.GameObject.GetRequiredComponent<SortingGroup>().SortingOrder;
+        Vector2 abovePad = pad + Board.Offset(0, -OUT_OF_SIGHT);
+        int standingOrder = helicopter.GameObject.GetRequiredComponent<SortingGroup>().SortingOrder;
         AudioSource motor = helicopter.Add<AudioSource>();
         motor.Clip = Sounds.Helicopter.Rotor;
         motor.Loop = true;
         motor.PlayOnStart = false;
-        flight.helicopter = helicopter.Transform;
-        flight.helicopterAudioSource = motor;
+        control.helicopter = helicopter.Transform;
+        control.helicopterAudioSource = motor;
 
-        flight.takeOffAnimation = Way(pad, above, seconds: 3, Ease.InQuad, AnimationCurve.Linear(0, 0.5f, 1, 1));
-        flight.takeOffAnimation.StartMoveDelay = WARMS_UP_FOR;
-        flight.landAnimation = Way(above, pad, seconds: 3, Ease.OutQuad, AnimationCurve.Linear(0, 1, 1, 0.3f));
-        foreach (MoveAnimation way in (ReadOnlySpan<MoveAnimation>)[flight.takeOffAnimation, flight.landAnimation])
-        {
-            way.sortingLayer = SortingLayers.INTERACTIVE;
-            way.sortingOrder = depth;
-        }
-        flight.flyAnimations = [.. _rounds.Select(round => Round(pad, round))];
+        AnimationCurve growingLouder = AnimationCurve.Linear(0, 0.5f, 1, 1);
+        AnimationCurve growingQuieter = AnimationCurve.Linear(0, 1, 1, 0.3f);
+        control.takeOffAnimation = NewMove(pad, abovePad, seconds: 3, Ease.InQuad, growingLouder);
+        control.takeOffAnimation.StartMoveDelay = WARM_UP_SECONDS;
+        control.takeOffAnimation.sortingLayer = SortingLayers.INTERACTIVE;
+        control.takeOffAnimation.sortingOrder = standingOrder;
+        control.landAnimation = NewMove(abovePad, pad, seconds: 3, Ease.OutQuad, growingQuieter);
+        control.landAnimation.sortingLayer = SortingLayers.INTERACTIVE;
+        control.landAnimation.sortingOrder = standingOrder;
+        control.flyAnimations = [.. _flights.Select(flight => NewFlight(pad, flight))];
     }
 
-    private static MoveAnimation Round(
-        Vector2 pad, (float FromX, float FromY, float ToX, float ToY, float Scale, float Volume) round)
+    private static MoveAnimation NewFlight(Vector2 pad, Flight flight)
     {
-        AnimationCurve volume = AnimationCurve.Through((0, 0), (0.5f, round.Volume), (1, 0));
-        Vector2 from = Board.Offset(round.FromX, round.FromY);
-        Vector2 to = Board.Offset(round.ToX, round.ToY);
-        MoveAnimation way = Way(pad + from, pad + to, seconds: 4, Ease.Linear, volume);
-        way.sortingLayer = SortingLayers.DEFAULT;
-        way.sortingOrder = BEHIND_ALL;
-        way.StartScale = way.EndScale = new Vector2(round.Scale, MathF.Abs(round.Scale));
-        return way;
+        AnimationCurve passingBy = AnimationCurve.Through((0, 0), (0.5f, flight.Volume), (1, 0));
+        Vector2 from = pad + Board.Offset(flight.FromX, flight.FromY);
+        Vector2 to = pad + Board.Offset(flight.ToX, flight.ToY);
+        var scale = new Vector2(flight.Scale, MathF.Abs(flight.Scale));
+        MoveAnimation move = NewMove(from, to, seconds: 4, Ease.Linear, passingBy);
+        move.sortingLayer = SortingLayers.DEFAULT;
+        move.sortingOrder = FLIGHT_ORDER;
+        move.StartScale = scale;
+        move.EndScale = scale;
+        return move;
     }
 
-    private static MoveAnimation Way(Vector2 from, Vector2 to, float seconds, Ease ease, AnimationCurve volume)
+    private static MoveAnimation NewMove(Vector2 from, Vector2 to, float seconds, Ease ease, AnimationCurve volume) => new()
     {
-        var way = new MoveAnimation { StartPosition = from, EndPosition = to, soundCurve = volume };
-        way.MovementTime = seconds;
-        way.TransformEase = ease;
-        return way;
-    }
+        StartPosition = from,
+        EndPosition = to,
+        MovementTime = seconds,
+        TransformEase = ease,
+        soundCurve = volume,
+    };
+
+    /// <summary>One flight past the place, in pixels from the pad.</summary>
+    /// <param name="Scale">The helicopter's size. It faces left if this is negative.</param>
+    /// <param name="Volume">How loud the helicopter is in the middle of the flight.</param>
+    private sealed record Flight(float FromX, float FromY, float ToX, float ToY, float Scale, float Volume);
 }

@@ -1,27 +1,35 @@
 namespace Content.Vehicles;
 
-/// <summary>What vehicles are put together from. People sit between their backs and their fronts.</summary>
+/// <summary>What most vehicles have inside: a cabin with seats, and a horn. Add it between a vehicle's back and its front.</summary>
 public static class VehicleParts
 {
-    private const float UNDER_THE_ROOF = 0.84f; // of a passenger's size: the biggest hair stays inside
-
-    /// <summary>How far above its seats a car or a fire engine has its roof, out of which no hat may stick.</summary>
+    /// <summary>How far above its seats a car or a fire engine has its roof, in pixels. No hat may stick out of it.</summary>
     internal const float LOW_ROOF = 271;
 
-    public static Piece Cabin(this Piece vehicle) => vehicle.Thing("Cabin", 0, -18).Scaled(UNDER_THE_ROOF);
+    private const float PASSENGER_SCALE = 0.84f; // or the biggest hair would stick out of the roof
 
-    /// <summary>What the outer hand holds would poke through the glass: it goes into the inner one, if that is free.</summary>
-    /// <param name="y">High enough for a baby to look out of the window.</param>
+    /// <summary>Adds the part for the seats. All who sit in it are drawn a little smaller.</summary>
+    public static Piece Cabin(this Piece vehicle) => vehicle.Thing("Cabin", 0, -18).Scaled(PASSENGER_SCALE);
+
+    /// <summary>
+    /// Adds a seat beside a door or a window. What its passenger holds in the outer hand would stick out through the glass: the other
+    /// hand takes it, if that is free.
+    /// </summary>
+    /// <param name="outer">The side on which the glass is.</param>
+    /// <param name="y">By default, so high that a baby looks out of a car's window.</param>
     public static Holder CabSeat(this Piece vehicle, float x, Side outer, float y = -98)
     {
         Holder seat = vehicle.Seat(x, y);
-        SocketElementsHandler cramped = seat.Add<SocketElementsHandler>();
-        cramped.context = SocketElementsHandler.ContextType.OnReceiving;
-        cramped.activatingTags = seat.Socket.tags;
-        cramped.modules = [new() { tags = [Figure.Hand(outer)!], effectType = SocketElementsHandlerModule.EffectType.Discard }];
+        SocketElementsHandler emptyingOuterHand = seat.Add<SocketElementsHandler>();
+        emptyingOuterHand.context = SocketElementsHandler.ContextType.OnReceiving;
+        emptyingOuterHand.activatingTags = seat.Socket.tags;
+        emptyingOuterHand.modules =
+            [new() { tags = [Figure.Hand(outer)!], effectType = SocketElementsHandlerModule.EffectType.Discard }];
         return seat;
     }
 
+    /// <summary>Adds a place that sounds the horn at a touch.</summary>
     public static void Horn(this Piece vehicle, float x, float y, SoundAsset sound) =>
-        vehicle.Thing("Horn", x, y).TouchArea(0, 0, 70, 90).Pressed().Sounds(sound).Wobbles(vehicle).Puffs(Puff.Notes, 20, -20);
+        vehicle.Thing("Horn", x, y).TouchArea(0, 0, width: 70, height: 90)
+            .Pressed().Sounds(sound).Wobbles(vehicle).Puffs(Puff.Notes, 20, -20);
 }
