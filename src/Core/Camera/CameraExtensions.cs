@@ -1,9 +1,9 @@
 namespace Framework.Utility;
 
-/// <summary>Taking a picture in the middle of a frame.</summary>
+/// <summary>Helps to take a picture in the middle of a frame.</summary>
 public static class CameraExtensions
 {
-    /// <summary>Renders once, now, without the interface being laid out for it.</summary>
+    /// <summary>Renders once, at once, without laying out the user interface for that.</summary>
     public static void RenderWithoutUIUpdate(this Camera camera)
     {
         Action? callbacks = Graphics.BeforeInterfaceDrawn;

@@ -1,13 +1,13 @@
 namespace Framework.Utility;
 
-/// <summary>Takes a photograph of one object: it is carried before a camera far above the room, and straight back.</summary>
+/// <summary>Takes a photograph of one object. The object is moved in front of a camera far above the room, and then back.</summary>
 [NotSaved]
 public class GameObjectCapture
 {
     public const float mainCameraZ = -10;
 
-    private const float ABOVE_THE_ROOM = 1000; // units
-    private const float IN_FRONT_OF_THE_LENS = 2; // units
+    private const float HEIGHT_ABOVE_ROOM = 1000; // units
+    private const float DISTANCE_FROM_CAMERA = 2; // units
 
     public Vector2 cameraPosition;
 
@@ -16,7 +16,7 @@ public class GameObjectCapture
         bool autoResize = true, float size = 1, float offsetX = 0, float offsetY = 0) =>
         Capture(width, height, subject, Color.Clear, autoResize, size, offsetX, offsetY, setCameraPosition: false);
 
-    /// <summary>With the camera at a place of the caller's choice.</summary>
+    /// <summary>Takes the photograph with the camera at a given position.</summary>
     public Texture2D Capture(
         int width, int height, GameObject subject, Vector2 position, bool autoResize, float size, float offsetX, float offsetY)
     {
@@ -24,7 +24,11 @@ public class GameObjectCapture
         return Capture(width, height, subject, Color.Clear, autoResize, size, offsetX, offsetY, setCameraPosition: true);
     }
 
-    /// <param name="autoResize">Frame all its sprites; else the view is <paramref name="size"/> high from its middle.</param>
+    /// <param name="autoResize">Whether the picture is as large as all sprites of the subject together.</param>
+    /// <param name="size">Without <paramref name="autoResize"/>: half the height of the picture, in units.</param>
+    /// <param name="offsetX">Without <paramref name="autoResize"/>: how far right of the middle the subject is, in units.</param>
+    /// <param name="offsetY">Without <paramref name="autoResize"/>: how far above the middle the subject is, in units.</param>
+    /// <param name="setCameraPosition">Whether the camera is at <see cref="cameraPosition"/>, and not above the main one.</param>
     public Texture2D Capture(
         int width, int height, GameObject subject, Color bgColor, bool autoResize, float size, float offsetX, float offsetY,
         bool setCameraPosition)
@@ -43,7 +47,7 @@ public class GameObjectCapture
             }
             else
             {
-                subject.Transform.Position = camera.Transform.Position + new Vector3(offsetX, offsetY, IN_FRONT_OF_THE_LENS);
+                subject.Transform.Position = camera.Transform.Position + new Vector3(offsetX, offsetY, DISTANCE_FROM_CAMERA);
                 camera.OrthographicSize = size;
             }
             camera.Render();
@@ -61,7 +65,7 @@ public class GameObjectCapture
         }
     }
 
-    /// <summary>The world rectangle that covers the sprites on the object and its active descendants.</summary>
+    /// <summary>Finds the smallest rectangle in the world that holds all sprites of an object and its active descendants.</summary>
     public static Rect CalculateSpritesView(GameObject subject)
     {
         Bounds? all = null;
@@ -72,13 +76,13 @@ public class GameObjectCapture
         return all is { } view ? new Rect(view.Min.XY(), view.Size.XY()) : default;
     }
 
-    /// <summary>A camera like the main one, far above it, which renders only when it is told to.</summary>
+    /// <summary>Makes a camera far above the main one, with the same settings. It renders only when it is told to.</summary>
     public static Camera CreateNewCamera()
     {
         Camera camera = new GameObject("CaptureCamera").AddComponent<Camera>();
         camera.IsEnabled = false;
-        camera.Transform.Position =
-            (Camera.Main?.Transform.Position ?? Vector3.UnitZ * mainCameraZ) + Vector3.UnitY * ABOVE_THE_ROOM;
+        Vector3 mainPosition = Camera.Main?.Transform.Position ?? Vector3.UnitZ * mainCameraZ;
+        camera.Transform.Position = mainPosition + Vector3.UnitY * HEIGHT_ABOVE_ROOM;
         if (Camera.Main is { } main)
         {
             camera.IsOrthographic = main.IsOrthographic;

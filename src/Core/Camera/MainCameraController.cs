@@ -1,22 +1,24 @@
 namespace Framework.Core;
 
-/// <summary>Moves the main camera for everybody, so that it stays inside the room and all who care hear of it.</summary>
+/// <summary>Moves the main camera, keeps it inside the room, and raises an event for each move.</summary>
 [NotSaved]
 public class MainCameraController(RoomManager roomManager)
 {
-    private const float ROUNDING = 0.01f; // units
+    private const float ROUNDING_ERROR = 0.01f; // units
 
     public bool isCameraTweening;
 
-    /// <summary>Kept by the strip of people: while it is open, sliding leaves a camera on a height curve alone.</summary>
+    /// <summary>
+    /// Whether the strip of people is open, which sets this. Meanwhile a finger cannot slide a room whose camera follows a height curve.
+    /// </summary>
     public bool isMenuCharacterOpen;
 
     private readonly Camera? _gameCamera = Camera.Main;
     private readonly RoomManager _roomManager = roomManager;
     private Tween? _cameraTween;
-    private Vector2 _fittedToScreen = Screen.Size;
+    private Vector2 _lastScreenSize = Screen.Size; // for which the view was fitted to the room
 
-    /// <param name="xPosition">Where the camera goes, after clamping and without the offset.</param>
+    /// <param name="xPosition">Where in the room the camera goes, without <see cref="CameraMovementOffset"/>.</param>
     public delegate void MoveDelegate(float xPosition);
 
     public delegate void Delegate();
@@ -27,31 +29,33 @@ public class MainCameraController(RoomManager roomManager)
 
     public event Delegate? OnCameraTweenEnded;
 
-    /// <summary>The width of the world that is in view.</summary>
+    /// <summary>The width of the view, in units.</summary>
     public float CameraSize => 2 * HalfHeight * _gameCamera!.Aspect;
 
-    /// <summary>Added to every target.</summary>
+    /// <summary>Is added to every position to which the camera is moved.</summary>
     public Vector2 CameraMovementOffset { get; set; }
 
-    private float HalfHeight => _gameCamera!.OrthographicSize;
+    private float HalfHeight => _gameCamera!.OrthographicSize; // of the view, in units
 
-    private Transform Eye => _gameCamera!.Transform;
+    private Transform CameraTransform => _gameCamera!.Transform;
 
     private Room? Room => _gameCamera != null ? _roomManager.OrNone()?.CurrentRoom.OrNone() : null;
 
-    /// <summary>On a screen wider than the room, narrows the view to the room and leaves bands at both sides.</summary>
+    /// <summary>Narrows the view to the room if the screen is wider than that. Bands stay free at both sides of the screen.</summary>
     public static void RecalculateAspectForRoom(Camera? camera, Room? room)
     {
         if (camera == null || room == null) return;
         float screenAspect = (float)Screen.Width / Screen.Height;
         float roomAspect = room.WidestView / (2 * camera.OrthographicSize);
-        float width = MathF.Min(roomAspect / screenAspect, 1);
-        camera.Viewport = new Rect((1 - width) / 2, 0, width, 1);
+        float shareOfScreen = MathF.Min(roomAspect / screenAspect, 1);
+        camera.Viewport = new Rect((1 - shareOfScreen) / 2, 0, shareOfScreen, 1);
     }
 
-    /// <summary>Places the camera in a room just loaded, at a fraction of its width or, below 0, at its default.</summary>
+    /// <summary>Places the camera in a room that is about to be shown.</summary>
+    /// <param name="startLocationPercentage">A fraction of the room's width; below 0 for the room's default.</param>
     public void MoveCameraToInitialPosition(Room? room, float startLocationPercentage)
     {
+        // In the street, a start location is a fraction of the street as it is with this app alone.
         if (room is StreetRoom street && startLocationPercentage >= 0)
             startLocationPercentage = street.CalculateRealPositionPercentage(startLocationPercentage);
         CalculateInitialPositionAndMoveCamera(room, startLocationPercentage);
@@ -59,74 +63,77 @@ public class MainCameraController(RoomManager roomManager)
 
     public void CalculateInitialPositionAndMoveCamera(Room? room, float startLocationPercentage)
     {
-        if (_gameCamera != null) Eye.KillTweens(); // an earlier glide as well, or it would go on in this room
+        if (_gameCamera != null) CameraTransform.KillTweens(); // a glide that began in the last room must not go on in this one
         isCameraTweening = false;
         if (room == null || _gameCamera == null) return;
 
-        _fittedToScreen = Screen.Size;
+        _lastScreenSize = Screen.Size;
         RecalculateAspectForRoom(_gameCamera, room);
         float fraction = startLocationPercentage >= 0 ? startLocationPercentage : room.CameraPositionInRoom;
-        float x = Clamp(room, new Vector2(float.Lerp(room.LeftLimit, room.RightLimit, fraction), 0)).X;
+        float x = ClampX(room, float.Lerp(room.LeftLimit, room.RightLimit, fraction));
         if (Room is { useCurvesForCameraMovement: true }) SetCameraPositionWithCurve(x);
-        else Eye.PositionXY = new Vector2(x, HalfHeight);
+        else CameraTransform.PositionXY = new Vector2(x, HalfHeight);
         OnCameraMovedToInitialPosition?.Invoke(x);
     }
 
     /// <summary>
-    /// After the window changed its size, fits the view anew, so that nothing beyond the room's ends shows. One that was at an end
-    /// stays there: whoever fishes sits at the left one.
+    /// Fits the view to the room anew if the window has changed its size, so that nothing beyond the room's ends is seen. A view that was
+    /// at one end of the room stays there: whoever fishes, for example, sits at the left end, and has to stay in sight.
     /// </summary>
     public void FollowScreenSize()
     {
-        if (_fittedToScreen == Screen.Size || Room is not { } room) return;
-        float half = MathF.Min(HalfHeight * _fittedToScreen.X / _fittedToScreen.Y, room.WidestView / 2) + ROUNDING;
-        _fittedToScreen = Screen.Size;
+        if (_lastScreenSize == Screen.Size || Room is not { } room) return;
+        float oldHalfWidth = MathF.Min(HalfHeight * _lastScreenSize.X / _lastScreenSize.Y, room.WidestView / 2) + ROUNDING_ERROR;
+        _lastScreenSize = Screen.Size;
         RecalculateAspectForRoom(_gameCamera, room);
 
-        // A glide was laid out for the old view. It is completed and not just stopped: somebody may be waiting for its end.
-        Eye.KillTweens(complete: true);
-        Vector2 aim = Eye.PositionXY - CameraMovementOffset;
-        Eye.Y = aim.Y;
-        bool wasAtLeft = aim.X - half <= room.LeftLimit;
-        bool wasAtRight = aim.X + half >= room.RightLimit;
-        MoveCamera(wasAtLeft == wasAtRight ? aim.X : wasAtLeft ? room.LeftLimit : room.RightLimit, aim.Y, sendEvents: true);
+        // A glide goes to a place that suits the old view. It is completed, and not only stopped, for something may wait for its end.
+        CameraTransform.KillTweens(complete: true);
+        Vector2 position = CameraTransform.PositionXY - CameraMovementOffset;
+        CameraTransform.Y = position.Y;
+
+        float x = position.X;
+        bool wasAtLeftEnd = x - oldHalfWidth <= room.LeftLimit;
+        bool wasAtRightEnd = x + oldHalfWidth >= room.RightLimit;
+        if (wasAtLeftEnd && !wasAtRightEnd) x = room.LeftLimit;
+        else if (wasAtRightEnd && !wasAtLeftEnd) x = room.RightLimit;
+        MoveCamera(x, position.Y, sendEvents: true);
     }
 
     public void MoveCamera(float worldXTarget, bool sendEvents = true, bool ignoreRoomLimits = false)
     {
-        if (_gameCamera != null) MoveCamera(worldXTarget, Eye.Y, sendEvents, ignoreRoomLimits);
+        if (_gameCamera != null) MoveCamera(worldXTarget, CameraTransform.Y, sendEvents, ignoreRoomLimits);
     }
 
-    /// <summary>The height counts only in a room that lets the camera go up and down freely.</summary>
+    /// <summary>Moves the camera at once. Its height changes only in a room that allows this.</summary>
     public void MoveCamera(float worldXTarget, float worldYTarget, bool sendEvents = true, bool ignoreRoomLimits = false)
     {
         if (Room is not { } room) return;
-        Vector2 target = Aim(worldXTarget, worldYTarget, ignoreRoomLimits);
+        Vector2 target = FindReachablePosition(worldXTarget, worldYTarget, ignoreRoomLimits);
         if (room.useCurvesForCameraMovement) SetCameraPositionWithCurve(target.X);
-        else Eye.PositionXY = target + CameraMovementOffset;
+        else CameraTransform.PositionXY = target + CameraMovementOffset;
         if (sendEvents) OnCameraMoved?.Invoke(target.X);
     }
 
-    /// <summary>Whether the views of two places in a room have something in common.</summary>
+    /// <summary>Whether a part of the room is seen both from one place and from another.</summary>
     internal bool DoViewsOverlap(Room room, float x, float otherX) =>
-        MathF.Abs(Clamp(room, new Vector2(x, 0)).X - Clamp(room, new Vector2(otherX, 0)).X) < CameraSize;
+        MathF.Abs(ClampX(room, x) - ClampX(room, otherX)) < CameraSize;
 
-    /// <summary>Without limits, offset, curve or events.</summary>
+    /// <summary>Moves the camera at once, without regard to the room's limits, height curve and offset, and without an event.</summary>
     public void FreeMoveCamera(float worldXTarget, float worldYTarget) =>
-        Eye.PositionXY = new Vector2(worldXTarget, worldYTarget);
+        CameraTransform.PositionXY = new Vector2(worldXTarget, worldYTarget);
 
     public Tween TweenCamera(float worldXTarget, bool sendEvents, float duration, bool ignoreRoomLimits = false) =>
-        TweenCamera(worldXTarget, Eye.Y, sendEvents, duration, ignoreRoomLimits);
+        TweenCamera(worldXTarget, CameraTransform.Y, sendEvents, duration, ignoreRoomLimits);
 
-    /// <summary>Glides there in a straight line, whatever the room's height curve; an earlier glide goes on beside it.</summary>
+    /// <summary>
+    /// Lets the camera glide in a straight line, even in a room with a height curve. A glide that has begun before is not stopped.
+    /// </summary>
     public Tween TweenCamera(
         float worldXTarget, float worldYTarget, bool sendEvents, float duration, bool ignoreRoomLimits = false)
     {
-        Vector2 target = Aim(worldXTarget, worldYTarget, ignoreRoomLimits);
-        Vector2 aim = target + CameraMovementOffset;
-
-        // A level glide leaves the height alone: the strip of people may be raising the camera beside it.
-        Tween glide = aim.Y == Eye.Y ? _cameraTween = Eye.TweenX(aim.X, duration) : FreeTweenCamera(aim.X, aim.Y, duration);
+        Vector2 target = FindReachablePosition(worldXTarget, worldYTarget, ignoreRoomLimits);
+        Tween glide = GlideTo(target + CameraMovementOffset, duration);
         isCameraTweening = true;
         glide.Completed += () =>
         {
@@ -137,9 +144,9 @@ public class MainCameraController(RoomManager roomManager)
         return glide;
     }
 
-    /// <inheritdoc cref="FreeMoveCamera"/>
+    /// <summary>Lets the camera glide, without regard to the room's limits, height curve and offset, and without an event.</summary>
     public Tween FreeTweenCamera(float worldXTarget, float worldYTarget, float duration) =>
-        _cameraTween = Eye.TweenPosition(new Vector3(worldXTarget, worldYTarget, Eye.Z), duration);
+        _cameraTween = CameraTransform.TweenPosition(new Vector3(worldXTarget, worldYTarget, CameraTransform.Z), duration);
 
     public void StopTweenCamera()
     {
@@ -149,20 +156,34 @@ public class MainCameraController(RoomManager roomManager)
         glide.Kill();
     }
 
-    /// <summary>Puts the camera at that x, as high as the room's curve is there.</summary>
+    /// <summary>Moves the camera along the room, as high as the room's height curve is at that place.</summary>
     public void SetCameraPositionWithCurve(float worldXPosition)
     {
         if (Room is not { } room) return;
         float x = CameraMovementOffset.X + worldXPosition;
-        float along = Maths.InverseLerp(room.LeftLimit + CameraSize / 2, room.RightLimit - CameraSize / 2, x);
-        Eye.PositionXY = new Vector2(x, (room.cameraMoveCurve?.Evaluate(along) ?? 0) * room.UpperLimit + HalfHeight);
+        float shareOfWay = Maths.InverseLerp(room.LeftLimit + CameraSize / 2, room.RightLimit - CameraSize / 2, x);
+        float height = (room.cameraMoveCurve?.Evaluate(shareOfWay) ?? 0) * room.UpperLimit;
+        CameraTransform.PositionXY = new Vector2(x, height + HalfHeight);
     }
 
-    private Vector2 Aim(float x, float y, bool ignoreRoomLimits)
+    private Tween GlideTo(Vector2 position, float duration)
     {
-        Vector2 target = ignoreRoomLimits || Room is null ? new Vector2(x, y) : Clamp(Room, new Vector2(x, y));
-        return Room is { enableVerticalSlide: false } ? target with { Y = Eye.Y } : target;
+        if (position.Y != CameraTransform.Y) return FreeTweenCamera(position.X, position.Y, duration);
+
+        // A level glide doesn't touch the height, for the strip of people may be raising the camera at the same time.
+        _cameraTween = CameraTransform.TweenX(position.X, duration);
+        return _cameraTween;
     }
+
+    private Vector2 FindReachablePosition(float x, float y, bool ignoreRoomLimits)
+    {
+        Vector2 position = new(x, y);
+        if (!ignoreRoomLimits && Room is not null) position = Clamp(Room, position);
+        if (Room is { enableVerticalSlide: false }) position.Y = CameraTransform.Y;
+        return position;
+    }
+
+    private float ClampX(Room room, float x) => Clamp(room, new Vector2(x, 0)).X;
 
     private Vector2 Clamp(Room room, Vector2 centre) => new(
         Maths.Clamp(centre.X, room.LeftLimit + CameraSize / 2, room.RightLimit - CameraSize / 2),

@@ -1,56 +1,72 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Tells what a press means. A fingertip lies on many points, and each may show another thing. Meant is the one of which the greatest
-/// part lies under the finger: a small thing needs fewer points than a large one. The bare room is meant where there is nothing else.
-/// Between two wings a finger means those, and not the hedge that is seen there.
+/// Decides which thing a finger means. A fingertip covers a small area, in which several things may be seen. It means the one of which
+/// it covers the greatest share, so a small thing doesn't have to be hit as exactly as a large one.
 /// </summary>
 internal static class Aim
 {
-    private const int POINTS = 32;
-    private const float EVENLY = 2.4f; // radians: so turned, each next point lies where there is most space
+    private const int POINTS = 32; // at which the area under a fingertip is examined
+    private const float GOLDEN_ANGLE = 2.4f; // radians: points that are turned by this from one to the next are spread evenly
 
-    private static readonly Vector2[] _fingertip =
-        [.. Enumerable.Range(0, POINTS).Select(i => Sight.FINGERTIP * MathF.Sqrt((i + 0.5f) / POINTS) * Vectors.Direction(i * EVENLY))];
+    private static readonly Vector2[] _fingertip = [.. Enumerable.Range(0, POINTS).Select(OffsetOfPoint)];
 
-    /// <param name="near">What is around the finger, in any order.</param>
-    /// <param name="isPassed">Whether a press there goes through that thing.</param>
+    /// <returns>None if there is only the bare room under the finger.</returns>
+    /// <param name="near">All blockers around the finger, in any order.</param>
+    /// <param name="isPassed">Whether a press on a thing at a place goes through it, to what lies behind.</param>
     public static IInput? FindMeant(IBlocker[] near, Vector2 finger, Func<IInput, Vector2, bool> isPassed)
     {
         Sight[] things = FindThings(near, finger);
-        Sight?[] shown = Array.ConvertAll(_fingertip, offset => FindAt(finger + offset, things, isPassed));
-        if (shown.OfType<Sight>().Distinct().MaxBy(thing => shown.Count(other => other == thing) / thing.Size) is not { } seen) return null;
+        Sight?[] atPoints = Array.ConvertAll(_fingertip, offset => FindAt(finger + offset, things, isPassed));
+        Sight? mostCovered = atPoints.OfType<Sight>().Distinct()
+            .MaxBy(thing => atPoints.Count(found => found == thing) / thing.VisibleSize);
+        if (mostCovered is null) return null;
 
-        Sight? around = Array.Find(things, thing => thing.HasGapAt(finger, seen) && !isPassed(thing.Target, finger));
-        return (around ?? seen).Target;
+        // A finger between a butterfly's wings means the butterfly, and not the hedge that is seen there.
+        Sight? withGap = Array.Find(things, thing => thing.HasGapAt(finger, mostCovered) && !isPassed(thing.Target, finger));
+        return (withGap ?? mostCovered).Target;
     }
 
-    // Front first, without what lies wholly behind a blocking zone.
+    private static Vector2 OffsetOfPoint(int index)
+    {
+        float distance = Sight.FINGERTIP_RADIUS * MathF.Sqrt((index + 0.5f) / POINTS);
+        return distance * Vectors.Direction(index * GOLDEN_ANGLE);
+    }
+
+    // Finds the things that the finger may mean, front first.
     private static Sight[] FindThings(IBlocker[] near, Vector2 finger)
     {
-        IBlocker[] covers = Array.FindAll(near, found => found is Zone { isBlocker: true });
-        Sight[] things =
-        [
-            .. from found in near
-               let thing = ((Component)found).GetComponent<IInput>() as IBlocker // a zone may have one beside it
-               where thing is not null && !thing.IsCovered(inFront: Array.FindAll(covers, cover => cover.ComesBefore(thing)))
-               select new Sight(thing, finger) into sight
-               where sight.IsNear && !sight.LeavesFaceTo(finger) && !sight.LeavesNeckTo(finger)
-               select sight,
-        ];
+        IBlocker[] covers = Array.FindAll(near, blocker => blocker is Zone { isBlocker: true });
+        var found = new List<Sight>();
+        foreach (IBlocker blocker in near)
+        {
+            // A zone cannot be pressed itself, but the object to which it belongs may be.
+            if (((Component)blocker).GetComponent<IInput>() is not IBlocker thing) continue;
+            if (thing.IsCovered(inFront: Array.FindAll(covers, cover => cover.ComesBefore(thing)))) continue;
+
+            var sight = new Sight(thing, finger);
+            if (sight.IsNear && !sight.IsLeftToWearer(finger)) found.Add(sight);
+        }
+
+        Sight[] things = [.. found];
         InsertionSort.Sort(things, static (a, b) => a.Thing.ComesBefore(b.Thing));
         return things;
     }
 
-    // The frontmost that is seen there, and that no other is drawn over: a basket has a front. Or a part before it that is seen through:
-    // an open door has a window. Where nothing is seen, the smallest that is felt: what is small is easier to touch than to see.
+    // Finds the thing at one point under the finger.
     private static Sight? FindAt(Vector2 point, Sight[] things, Func<IInput, Vector2, bool> isPassed)
     {
-        Sight[] there = Array.FindAll(things, thing => thing.IsSeenAt(point) && !isPassed(thing.Target, point));
-        Sight? seen = Array.Find(there, thing => !thing.IsPaintedOver(there, point));
-        return things.TakeWhile(thing => thing != seen)
-            .Where(thing => thing.IsFeltAt(point) && !isPassed(thing.Target, point))
-            .Where(thing => seen is null || (thing.IsFramedAt(point) && thing.IsPartOf(seen)))
-            .MinBy(thing => thing.Area) ?? seen;
+        // The frontmost thing may still be painted over, as what lies in a basket is by the basket's front.
+        Sight[] visible = Array.FindAll(things, thing => thing.IsSeenAt(point) && !isPassed(thing.Target, point));
+        Sight? seen = Array.Find(visible, thing => !thing.IsPaintedOver(visible, point));
+
+        IEnumerable<Sight> touched = things
+            .TakeWhile(thing => thing != seen)
+            .Where(thing => thing.IsTouchedAt(point) && !isPassed(thing.Target, point));
+
+        // Where nothing is seen, the thing with the smallest touch area is meant. Where something is seen, only a part of the same
+        // furniture can come before it, through which it is seen: an open door has a window.
+        if (seen is not null) touched = touched.Where(thing => thing.IsFramedAt(point) && thing.IsPartOf(seen));
+        return touched.MinBy(thing => thing.TouchBoxSize) ?? seen;
     }
 }

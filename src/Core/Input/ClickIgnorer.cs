@@ -1,19 +1,19 @@
 namespace Framework.Core;
 
-/// <summary>A pane of glass: inside its colliders a finger passes the things behind it by, and reaches the rest.</summary>
+/// <summary>Keeps fingers from touching certain things within an area, as the glass of a claw machine does.</summary>
 [Saved]
 public sealed class ClickIgnorer : Behaviour
 {
-    public Collider2D[] colliders = [];
+    public Collider2D[] colliders = []; // the area
     public OperationMode operationMode;
-    public Socket? socket; // by default the parent's
-    public Socket[] sockets = []; // if there are any, they count instead
-    public Transform? parent; // by default its own
+    public Socket? socket; // by default that of the parent
+    public Socket[] sockets = []; // if there are any, they are used in place of the one above
+    public Transform? parent; // by default the transform of this object
 
-    private IInput[]? inputs;
+    private IInput[]? inputs; // what cannot be touched
     private InputManager? inputManager;
 
-    /// <summary>What is passed by: the things in the sockets, or all below the parent.</summary>
+    /// <summary>What cannot be touched: the things in the sockets, or everything below the parent.</summary>
     public enum OperationMode { Socket = 0, Children = 1 }
 
     private Transform Parent => parent = parent.OrNone() ?? Transform;
@@ -45,16 +45,16 @@ public sealed class ClickIgnorer : Behaviour
         inputs = [.. GetComponentsBelow<IInput>()];
     }
 
-    /// <summary>None if there is no socket to ask.</summary>
+    /// <summary>Finds the things in the sockets. None if there is no socket.</summary>
     private IInput[]? FindHeldItems()
     {
-        Socket[] asked = SocketsToAsk();
-        if (asked.Length == 0) return null;
+        Socket[] holders = FindSockets();
+        if (holders.Length == 0) return null;
 
-        return [.. asked.SelectMany(holder => holder.Elements).OfType<DraggableSocketHandler>().Select(held => held.draggable)];
+        return [.. holders.SelectMany(holder => holder.Elements).OfType<DraggableSocketHandler>().Select(item => item.draggable)];
     }
 
-    private Socket[] SocketsToAsk()
+    private Socket[] FindSockets()
     {
         if (sockets is { Length: > 0 }) return Array.FindAll(sockets, IsAlive);
 

@@ -1,33 +1,34 @@
 namespace Framework.Core;
 
-/// <summary>Keeps the shape that a finger finds as large as the pictures that a child sees.</summary>
+/// <summary>Makes the colliders of things as large as their pictures, so that a finger touches what a child sees.</summary>
 internal static class ColliderFitting
 {
-    /// <summary>In units: nothing smaller is easy to touch.</summary>
-    public const float SMALLEST = 0.44f; // units
+    /// <summary>The least width and height of a touch area, in units. Anything smaller would be hard to touch.</summary>
+    public const float SMALLEST = 0.44f;
 
     private static readonly Vector2 _supportSize = new(0.05f, 0.1f);
 
     /// <summary>
-    /// Centres the collider on the owner's pictures as they are while it stands upright, and sizes a box or a circle; without pictures
-    /// it stays. What is lower than <see cref="SMALLEST"/> is touched above itself.
+    /// Fits a box or a circle to the pictures of its owner, as they are while the owner stands upright. Without pictures, the collider
+    /// stays as it is. That of a very low thing reaches up beyond its pictures.
     /// </summary>
     public static void FitToPictures(Collider2D? collider, Component owner)
     {
-        Quaternion turned = owner.Transform.Rotation;
+        Quaternion rotation = owner.Transform.Rotation;
         owner.Transform.Rotation = Quaternion.Identity;
         Rect pictures = owner.CalculateBoundsFromRenderers();
-        owner.Transform.Rotation = turned;
+        owner.Transform.Rotation = rotation;
         if (collider == null || pictures.Size == Vector2.Zero || float.IsNaN(pictures.X + pictures.Y)) return;
 
         Vector2 size = Vector2.Max(pictures.Size, new Vector2(SMALLEST));
         Vector2 centre = new(pictures.X, pictures.Y);
-        collider.Offset = centre + new Vector2(0, (size.Y - pictures.Height) / 2) - owner.Transform.PositionXY;
+        Vector2 upwards = new(0, (size.Y - pictures.Height) / 2);
+        collider.Offset = centre + upwards - owner.Transform.PositionXY;
         if (collider is BoxCollider2D box) box.Size = size;
         else if (collider is CircleCollider2D circle) circle.Radius = (size.X + size.Y) / 4;
     }
 
-    /// <summary>Makes the support a small foot at the bottom of the main collider.</summary>
+    /// <summary>Makes the support collider, on which a thing stands, a small box at the bottom of the main collider.</summary>
     public static void FitSupport(Collider2D? support, Collider2D? main)
     {
         if (support == null) return;

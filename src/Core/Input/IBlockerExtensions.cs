@@ -2,7 +2,7 @@ global using BlockerHits = (Framework.Core.IBlocker[] Blockers, Engine.Collider2
 
 namespace Framework.Core;
 
-/// <summary>Finds the blockers at a place, and tells which of them a child can see, front first.</summary>
+/// <summary>Finds the blockers at a place, and sorts out those that are covered by others.</summary>
 public static class IBlockerExtensions
 {
     private const int MAX_HITS = 256;
@@ -21,10 +21,10 @@ public static class IBlockerExtensions
     public static BlockerHits CastColliderForBlockers(this Collider2D? collider, int layerMask) =>
         Collect(collider == null ? 0 : collider.Overlap(_hits, new QueryFilter(layerMask)));
 
-    /// <summary>Sorts the array, and returns all blockers on those objects that are not covered by one in front.</summary>
+    /// <summary>Sorts the array front first, and returns all blockers on those objects that are not covered.</summary>
     public static IBlocker[] GetSortedBlockers(this IBlocker[] blockers) => blockers.GetSortedBlockers<IBlocker>();
 
-    /// <summary>Sorts the array, and returns every <typeparamref name="T"/> on the objects that are not covered.</summary>
+    /// <summary>Sorts the array front first, and returns every <typeparamref name="T"/> on those objects that are not covered.</summary>
     public static T[] GetSortedBlockers<T>(this IBlocker[] blockers)
     {
         InsertionSort.Sort(blockers, static (a, b) => a.ComesBefore(b));
@@ -56,21 +56,26 @@ public static class IBlockerExtensions
             if (!blockers.List.Contains(blocker)) blockers.List.Add(blocker);
             colliders.List.Add(hit.Collider);
         }
-        Array.Clear(_hits, 0, hitCount); // or a room that was left would be kept in memory
+        Array.Clear(_hits, 0, hitCount); // the hits would keep a room in memory after the child has left it
         return ([.. blockers.List], [.. colliders.List]);
     }
 
-    /// <summary>Whose touch area it is, alone or as a part.</summary>
+    /// <summary>Finds the blocker to which a collider belongs, on the same object or on the body that it is a part of.</summary>
     internal static IBlocker? BlockerOf(this Collider2D area) =>
         area.GetComponent<IBlocker>() ?? area.AttachedBody?.GetComponent<IBlocker>();
 
     internal static bool ComesBefore(this IBlocker a, IBlocker b) => ComesBefore(a.GetSortingGroup(), b.GetSortingGroup());
 
-    // Of two at one depth the later in the hierarchy is drawn on top, so that is the one a child means.
-    internal static bool ComesBefore(SortingGroup? a, SortingGroup? b) =>
-        a != null && b != null &&
-        (a.IsInFront(b) || (!b.IsInFront(a) && a.GameObject.HierarchyOrder > b.GameObject.HierarchyOrder));
+    /// <summary>Whether the first group is drawn in front of the second one.</summary>
+    internal static bool ComesBefore(SortingGroup? a, SortingGroup? b)
+    {
+        if (a == null || b == null) return false;
+        if (a.IsInFront(b)) return true;
+        if (b.IsInFront(a)) return false;
+        return a.GameObject.HierarchyOrder > b.GameObject.HierarchyOrder; // of two at the same depth, the later one is drawn on top
+    }
 
+    /// <summary>Whether one of the blockers in front covers the whole touch area of this one.</summary>
     internal static bool IsCovered(this IBlocker blocker, ReadOnlySpan<IBlocker> inFront)
     {
         if (blocker.GetCollider().OrNone() is not { } collider) return false;

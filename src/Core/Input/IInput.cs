@@ -1,18 +1,21 @@
 namespace Framework.Core;
 
-/// <summary>Something that a finger can press. The id stays with a finger; the index is its place among this frame's.</summary>
+/// <summary>
+/// Something that a finger can press. A finger's id stays the same until the finger is lifted; its index is its place among the touches
+/// of this frame.
+/// </summary>
 public interface IInput
 {
-    /// <summary>Whether further fingers are turned away while one holds it.</summary>
+    /// <summary>Whether only one finger at a time can press it.</summary>
     bool TakesOneFinger => false;
 
     void PointerDown(Vector2 worldPosition, int pointerID, int pointerIndex);
 
-    /// <param name="discarded">The finger was not lifted but taken away, by a drop or a switch.</param>
+    /// <param name="discarded">Whether the game took the finger away from it, though the child has not lifted that.</param>
     void PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex, bool discarded);
 
     void PointerHold(Vector2 worldPosition, int pointerID, int pointerIndex);
 
-    /// <summary>True if it takes the hold itself; false lets the finger slide the room.</summary>
+    /// <summary>Whether a finger that moves on it stays with it. If not, the finger slides the room.</summary>
     bool ShouldIgnoreBackground(Vector2 worldPosition, int pointerID, int pointerIndex);
 }

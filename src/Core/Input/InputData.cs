@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-// What a pressed thing tells its own subscribers; the target is that thing.
+// The data of the events that pressed things raise. The target is the pressed thing.
 
 public readonly record struct DownInputData(Vector2 worldPosition, int pointerIndex, IInput target);
 

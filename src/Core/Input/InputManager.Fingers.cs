@@ -1,9 +1,9 @@
 namespace Framework.Core.Managers;
 
-// From this frame's touches to presses, holds and releases.
+// Turns the touches of each frame into presses, holds and releases.
 public partial class InputManager
 {
-    /// <summary>The dispatch for a host whose mouse is not among the touches.</summary>
+    /// <summary>Handles the mouse, for a host that doesn't list it among the touches.</summary>
     public void PointerInput()
     {
         if (_disabledInputs || InputCamera is not { } camera) return;
@@ -13,7 +13,7 @@ public partial class InputManager
         else if (Input.PointerWentUp) HandlePointerUp(position, Touch.MOUSE_ID, 0);
     }
 
-    // A finger is lifted in one frame only: a failure under another finger must not make us miss that.
+    // Each finger is guarded by itself. If one failed, the others would be missed, and a finger is reported as lifted in one frame only.
     private void PointerMultiInput()
     {
         for (int index = 0; index < Input.Touches.Length; index++)
@@ -29,23 +29,23 @@ public partial class InputManager
             HandlePointerDown(camera.ScreenToWorld(touch.Position), touch.Position, touch.FingerId, index);
             return;
         }
-        Vector2 position = camera.ScreenToWorld(KeptInView(touch.Position, camera));
+        Vector2 position = camera.ScreenToWorld(ClampToView(touch.Position, camera));
         if (touch.IsOver) HandlePointerUp(position, touch.FingerId, index);
         else HandlePointerHold(position, touch.FingerId, index, stationary: touch.Phase == TouchPhase.Stationary);
     }
 
     private void HandlePointerDown(Vector2 position, Vector2 screenPosition, int pointerID, int pointerIndex)
     {
-        LetGoOfLast(pointerID);
+        ReleaseFormerFinger(pointerID);
         if (UserInterface.HasTaken(pointerID) || IsPointerOverUIObject(screenPosition)) return;
 
         pointerBeforeDown?.Invoke(position, pointerID, pointerIndex);
         IInput? target = GetObjectAtPosition(position);
         if (target is { TakesOneFinger: true } && FindPointerOn(target) is { } holder)
         {
-            // Left unbound, this finger neither tugs at the thing nor slides the room under it.
+            // Another finger holds the thing already, so this one does nothing: it doesn't even slide the room.
             if (Input.FindTouch(holder) is not null) return;
-            TakeAway(holder);
+            TakeAway(holder); // that finger was lifted unnoticed
         }
         AddExplicitInput(target, position, pointerID, pointerIndex);
     }
@@ -68,7 +68,7 @@ public partial class InputManager
 
     private static bool IsPointerOverUIObject(Vector2 screenPosition) => UserInterface.IsOver(screenPosition);
 
-    // A mouse can leave the window; what it carries must stay where a child can reach it again.
-    private static Vector2 KeptInView(Vector2 screenPosition, Camera camera) => Vector2.Clamp(
+    // A mouse may leave the window. What it carries has to stay inside, where the child can reach it again.
+    private static Vector2 ClampToView(Vector2 screenPosition, Camera camera) => Vector2.Clamp(
         screenPosition, camera.ViewportToScreen(Vector3.Zero).XY(), camera.ViewportToScreen(new Vector3(1, 1, 0)).XY());
 }

@@ -1,25 +1,25 @@
 namespace Framework.Core.Managers;
 
-/// <summary>Binds each finger to the thing in front under it, and passes on what that finger does until it leaves.</summary>
+/// <summary>Finds the thing under each finger that comes down, and tells it what the finger does until that is lifted.</summary>
 [Manager(isUnique: true)]
 public partial class InputManager : ManagerBase
 {
-    /// <summary>Where things to press and zones are looked for. What meets only its own kind is never picked.</summary>
+    /// <summary>The layers in which things to press are looked for. Objects that collide only with their own kind are left out.</summary>
     public LayerMask raycastLayerMask = LayerMask.Default & ~LayerMask.Of(LayerTable.OBJECT_WITH_SELF);
 
-    /// <summary>A finger that stays where it came down taps, however long: small ones do. One that slides the room does not.</summary>
+    /// <summary>Whether a long press is a tap, too, if the finger stays in place. Small children tap like that.</summary>
     public bool fingersMayLinger;
 
-    /// <summary>Any yes lets a press at that place pass through the target.</summary>
+    /// <summary>Asked about a thing and a place: if any listener says yes, a press there goes through the thing.</summary>
     public Interogation<IInput, Vector2> shouldIgnoreIInput = new();
 
-    private const float PAUSE_FOR_THOUGHT = 3; // seconds; less lies between two steps of one deed
+    private const float LONGEST_PAUSE = 3; // seconds between two touches of a child who is busy with something
 
-    private readonly Dictionary<int, IInput?> _inputData = []; // a finger on the background is bound to nothing
-    private readonly List<int> _removeList = [];
-    private readonly List<int> _justBound = []; // the fingers that were bound in this frame
+    private readonly Dictionary<int, IInput?> _inputData = []; // what each finger holds, by its id; null for a finger on the background
+    private readonly List<int> _removeList = []; // the ids of fingers that are to let go later in this frame
+    private readonly List<int> _boundInThisFrame = []; // the ids of fingers that came down in this frame
     private bool _disabledInputs;
-    private float _lastTouched = float.NegativeInfinity;
+    private float _lastTouched = float.NegativeInfinity; // when any finger last touched the screen
     private Camera? _inputCamera;
     private RoomManager? _roomManager;
 
@@ -27,27 +27,27 @@ public partial class InputManager : ManagerBase
 
     public delegate void InputHandledDelegate();
 
-    /// <summary>A finger has moved, and nothing took its hold.</summary>
+    /// <summary>Raised when a finger moves that no thing keeps, so that it slides the room.</summary>
     public event PointerHoldDelegate? pointerBackground;
 
     public event PointerHoldDelegate? pointerBeforeDown;
     public event PointerHoldDelegate? pointerDown;
     public event PointerHoldDelegate? pointerUp;
 
-    /// <summary>This frame's fingers have been dealt with.</summary>
+    /// <summary>Raised in each frame after all fingers were handled.</summary>
     public event InputHandledDelegate? inputHandled;
 
     public override int Order => ManagerOrder.INPUT_MANAGER;
 
-    /// <summary>What each finger holds, by its id: the live map.</summary>
+    /// <summary>What each finger holds, by its id; null for a finger on the background. Changes as fingers come and go.</summary>
     public Dictionary<int, IInput?> InputData => _inputData;
 
     public int InputsCount => _inputData.Count;
 
-    /// <summary>The child is in the middle of something: what only wants to be seen waits.</summary>
-    public bool IsChildBusy => Time.Now - _lastTouched < PAUSE_FOR_THOUGHT;
+    /// <summary>Whether the child is in the middle of something. Gifts and other surprises wait meanwhile.</summary>
+    public bool IsChildBusy => Time.Now - _lastTouched < LONGEST_PAUSE;
 
-    /// <summary>Something lies over the room, as the phone, a book or a question to a grown-up does.</summary>
+    /// <summary>Whether something lies over the room, such as the phone, a book or a question to a grown-up.</summary>
     public static bool IsRoomCovered => UserInterface.IsOver(Screen.Size / 2);
 
     public Camera? InputCamera => _inputCamera = _inputCamera.OrNone() ?? Camera.Main;
@@ -58,7 +58,7 @@ public partial class InputManager : ManagerBase
         _inputCamera = Camera.Main;
         _roomManager = runner.GetManager<RoomManager>();
 
-        // This one asset outlives a reload, and the old scene may have switched input off until its last frame.
+        // The manager outlives a restart of the game, and the old scene may have switched input off.
         _disabledInputs = false;
         _lastTouched = float.NegativeInfinity;
         _inputData.Clear();
@@ -69,7 +69,7 @@ public partial class InputManager : ManagerBase
     {
         base.HandleUpdate(runner);
 
-        // First, or a finger in a window that has just grown would carry its thing beyond the room's end.
+        // The view comes first: after the window has grown, a finger could otherwise carry a thing beyond the room's end.
         _roomManager?.GameCameraController.FollowScreenSize();
         if (Input.Touches.Length > 0) _lastTouched = Time.Now;
         PointerMultiInput();
@@ -79,13 +79,19 @@ public partial class InputManager : ManagerBase
     public override void HandleLateUpdate(ManagerRunner runner)
     {
         base.HandleLateUpdate(runner);
-        _justBound.Clear();
+        _boundInThisFrame.Clear();
         RunDrops();
     }
 
-    public override void HandleReloadGame() => pointerBackground = pointerBeforeDown = pointerDown = pointerUp = null;
+    public override void HandleReloadGame()
+    {
+        pointerBackground = null;
+        pointerBeforeDown = null;
+        pointerDown = null;
+        pointerUp = null;
+    }
 
-    /// <summary>All that fingers hold.</summary>
+    /// <summary>All things that fingers hold.</summary>
     public IInput[] GetInputs() => [.. _inputData.Values.OfType<IInput>()];
 
     public void ToggleInputs(bool active, bool drop = true)
@@ -97,14 +103,14 @@ public partial class InputManager : ManagerBase
     /// <summary>Makes every finger let go, late in this frame.</summary>
     public void DropAllInputs() => _removeList.AddRange(_inputData.Keys);
 
-    /// <summary>Makes every finger let go before the call returns: a room is never saved with something in hand.</summary>
+    /// <summary>Makes every finger let go at once, for a room must not be saved with something in hand.</summary>
     public void DropAllInputsNow()
     {
         DropAllInputs();
         RunDrops();
     }
 
-    /// <summary>Makes the first finger that holds it let go, late in this frame.</summary>
+    /// <summary>Makes the finger that holds a thing let go, late in this frame.</summary>
     public void DropInput(IInput input)
     {
         if (FindPointerOn(input) is { } pointerID) DropInput(pointerID);
@@ -112,7 +118,7 @@ public partial class InputManager : ManagerBase
 
     public void DropInput(int pointerID) => _removeList.Add(pointerID);
 
-    /// <summary>Puts another thing into the finger that holds the old one, at once; false if none does.</summary>
+    /// <summary>Gives the finger that holds a thing another one to hold. Returns false if no finger holds the old thing.</summary>
     public bool SwitchInput(IInput oldInput, IInput input, Vector3 worldPosition)
     {
         if (FindPointerOn(oldInput) is not { } pointerID)
@@ -121,13 +127,13 @@ public partial class InputManager : ManagerBase
             return false;
         }
         Discard(oldInput, pointerID);
-        if (input.TakesOneFinger && FindPointerOn(input) is { } holder) TakeAway(holder); // it was pulled by both of its twins
+        if (input.TakesOneFinger && FindPointerOn(input) is { } holder) TakeAway(holder); // another finger may hold the new thing already
         _inputData[pointerID] = input;
         input.PointerDown(worldPosition.XY(), pointerID, 0);
         return true;
     }
 
-    /// <summary>The finger that holds it goes on on the background, and slides the room.</summary>
+    /// <summary>Lets the finger that holds a thing slide the room from now on.</summary>
     internal void PassToRoom(IInput input)
     {
         if (FindPointerOn(input) is not { } pointerID) return;
@@ -138,17 +144,18 @@ public partial class InputManager : ManagerBase
     /// <summary>Presses a thing with a finger that came down somewhere else, such as on a menu.</summary>
     public void AddExplicitInput(IInput? input, Vector2 worldPosition, int pointerID, int pointerIndex)
     {
-        LetGoOfLast(pointerID);
-        if (_inputData.TryAdd(pointerID, input)) _justBound.Add(pointerID);
+        ReleaseFormerFinger(pointerID);
+        if (_inputData.TryAdd(pointerID, input)) _boundInThisFrame.Add(pointerID);
         input?.PointerDown(worldPosition, pointerID, pointerIndex);
         pointerDown?.Invoke(worldPosition, pointerID, pointerIndex);
     }
 
-    /// <summary>What a press at that place means; nothing if it is the room.</summary>
+    /// <summary>Finds the thing that a finger at this place means. None if there is only the room.</summary>
     public IInput? GetObjectAtPosition(Vector2 worldPosition) => GetObjectBehind(null, worldPosition);
 
-    /// <summary>What it would mean if no finger held that thing there.</summary>
-    /// <param name="passes">Whom or what the finger points past.</param>
+    /// <summary>Finds the thing that a finger at this place would mean if it held nothing there.</summary>
+    /// <param name="held">What the finger holds.</param>
+    /// <param name="passes">Tells which other things to leave out.</param>
     internal IInput? GetObjectBehind(Draggable? held, Vector2 worldPosition, Predicate<Component>? passes = null)
     {
         IBlocker[] near = IBlockerExtensions.CircleCastForBlockers(worldPosition, Sight.HAIR, raycastLayerMask).Blockers;
@@ -157,7 +164,7 @@ public partial class InputManager : ManagerBase
         return Aim.FindMeant(near, worldPosition, shouldIgnoreIInput.AnyTrue);
     }
 
-    /// <summary>The point of the world under the finger that holds it.</summary>
+    /// <summary>Finds the place in the world where a finger holds a thing. None if no finger does.</summary>
     internal Vector2? FindFingerOn(IInput input) =>
         FindPointerOn(input) is { } pointerID && Input.FindTouch(pointerID) is { } touch
             ? InputCamera?.ScreenToWorld(touch.Position)
@@ -172,7 +179,7 @@ public partial class InputManager : ManagerBase
         return null;
     }
 
-    // A target that is let go may queue further drops.
+    // Works through a list that may grow meanwhile: a thing that is let go can make other fingers let go, too.
     private void RunDrops()
     {
         while (_removeList.Count > 0)
@@ -183,11 +190,11 @@ public partial class InputManager : ManagerBase
         }
     }
 
-    // An id is still bound if its last finger was lifted while input was off. A menu, which hears of a press before we do, may have
-    // bound it rightly.
-    private void LetGoOfLast(int pointerID)
+    // If a finger was lifted while input was off, its id is still bound to a thing when another finger gets the same id. But an id that was
+    // bound in this very frame belongs to the new finger: a menu may have bound it, as menus hear of a press first.
+    private void ReleaseFormerFinger(int pointerID)
     {
-        if (!_justBound.Contains(pointerID)) TakeAway(pointerID);
+        if (!_boundInThisFrame.Contains(pointerID)) TakeAway(pointerID);
     }
 
     private void TakeAway(int pointerID)

@@ -5,13 +5,13 @@ public static class OpenViews
 {
     private static readonly List<(Object View, Action Close)> _views = [];
 
-    /// <summary>It lies over those that are there. Once it is destroyed it is no longer asked.</summary>
+    /// <summary>Adds a view that has opened on top of all others.</summary>
     public static void Add(Object view, Action close) => _views.Add((view, close));
 
-    /// <summary>For a view that is only put out of sight.</summary>
+    /// <summary>Removes a view that has closed. There is no need for this if the view is destroyed.</summary>
     public static void Remove(Object view) => _views.RemoveAll(open => open.View == view);
 
-    /// <summary>False if there is none.</summary>
+    /// <summary>Closes the topmost view. Returns false if none is open.</summary>
     public static bool CloseTopmost()
     {
         _views.RemoveAll(open => open.View == null);

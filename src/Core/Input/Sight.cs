@@ -2,50 +2,58 @@ using Framework.Extensions;
 
 namespace Framework.Core;
 
-/// <summary>What a child sees of a thing under a finger, or in a small area.</summary>
+/// <summary>What a child sees of one thing in a small area, such as that under a fingertip.</summary>
 internal sealed class Sight
 {
-    /// <summary>In units: from a fingertip's middle to its edge, and how far beside somebody's touch area their hair may reach.</summary>
-    public const float FINGERTIP = 0.135f;
+    public const float FINGERTIP_RADIUS = 0.135f; // units
+
+    /// <summary>How far people's hair may reach beyond their touch area, in units.</summary>
     public const float HAIR = 0.5f;
 
-    private const float LARGE = 1.4f; // square units: what is larger than a hand is as easy to hit
-    private const float HALF_A_GAP = 0.6f; // units
-    private const float STEP = 0.05f; // units
-    private const float HALF_A_NOSE = 0.18f; // units of a face: the pupils are 0.54 apart
-    private const float END = 1 / 3f; // of what hangs down from a neck
+    private const float LARGEST_SIZE = 1.4f; // square units, as a hand: anything larger is just as easy to hit
+    private const float GAP_REACH = 0.6f; // units from the middle of a gap to the pictures on both sides
+    private const float STEP = 0.05f; // units between two points at which a picture is looked for
+    private const float HALF_NOSE_WIDTH = 0.18f; // units on a face, whose pupils are 0.54 apart
+    private const float LOWER_END_SHARE = 1 / 3f; // of the height of what hangs down from a neck
 
-    private static readonly Vector2[] _across = [Vector2.UnitX, Vector2.UnitY];
+    private static readonly Vector2[] _axes = [Vector2.UnitX, Vector2.UnitY];
 
-    private readonly Collider2D? _area;
-    private readonly Bounds _box;
-    private readonly Bounds _around;
+    private readonly Collider2D? _touchArea;
+    private readonly Bounds _touchBox;
+    private readonly Bounds _region; // holds all the points that are asked about
     private readonly bool _isPerson;
-    private readonly Transform? _face; // of whoever wears it before that
-    private readonly Bounds? _body; // of the animal or the doll that has it about its neck
-    private readonly bool _isFree; // or hair beside the touch area would hide what somebody sits or hides in, and a coat its wearer
-    private readonly List<SpriteRenderer> _pictures = [];
-    private readonly List<SpriteRenderer> _near = [];
+    private readonly Transform? _coveredFace; // of whoever wears the thing before the face
+    private readonly Bounds? _collaredBody; // of the animal or the doll that has the thing round its neck
 
-    public Sight(IBlocker thing, Vector2 finger) : this(thing, new Bounds(new Vector3(finger, 0), new Vector3(2 * FINGERTIP))) { }
+    // Whether the thing's pictures count beyond its touch area, too. Not so with people who sit or hide somewhere, whose hair would cover
+    // that place, nor with worn clothes, which would cover their wearer.
+    private readonly bool _countsBeyondTouchArea;
 
-    /// <param name="around">All the points that it will be asked about.</param>
-    public Sight(IBlocker thing, Bounds around)
+    private readonly List<SpriteRenderer> _pictures = []; // those that overlap the touch area
+    private readonly List<SpriteRenderer> _picturesInRegion = [];
+
+    /// <param name="thing">The thing to look at.</param>
+    /// <param name="finger">The middle of the fingertip.</param>
+    public Sight(IBlocker thing, Vector2 finger)
+        : this(thing, new Bounds(new Vector3(finger, 0), new Vector3(2 * FINGERTIP_RADIUS)))
+    {
+    }
+
+    /// <param name="thing">The thing to look at.</param>
+    /// <param name="region">Holds all the points that are asked about.</param>
+    public Sight(IBlocker thing, Bounds region)
     {
         Thing = thing;
-        _area = thing.GetCollider().OrNone();
-        if (_area is null || thing is not Component whole) return;
-        _box = _area.Bounds;
-        _around = around;
+        _touchArea = thing.GetCollider().OrNone();
+        if (_touchArea is null || thing is not Component whole) return;
+
+        _touchBox = _touchArea.Bounds;
+        _region = region;
         _isPerson = whole.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE;
-        Socket? place = whole.Transform.Parent?.GetComponent<Socket>();
-        _isFree = place is null || (!_isPerson && thing is Draggable { IsWorn: false });
-        _face = place?.HasTag(SocketTagValues.CHARACTER_FACE) == true && place.GetComponentAbove<CharacterFace>() is not null
-            ? place.Transform
-            : null;
-        if (place?.HasTag(SocketTagValues.CHARACTER_NECK) == true &&
-            place.GetComponentAbove<Draggable>() is { GameObject.Layer: not LayerTable.CHARACTER_INTERACTIVE } animal)
-            _body = animal.draggableCollider.OrNone()?.Bounds;
+        Socket? holder = whole.Transform.Parent?.GetComponent<Socket>();
+        _countsBeyondTouchArea = holder is null || (!_isPerson && thing is Draggable { IsWorn: false });
+        _coveredFace = FindCoveredFace(holder);
+        _collaredBody = FindCollaredBody(holder);
         FindPictures(whole.Transform);
     }
 
@@ -53,53 +61,53 @@ internal sealed class Sight
 
     public IInput Target => (IInput)Thing;
 
-    public bool IsNear => _near.Count > 0 || _box.Overlaps(_around);
+    /// <summary>Whether any part of the thing lies in the region.</summary>
+    public bool IsNear => _picturesInRegion.Count > 0 || _touchBox.Overlaps(_region);
 
-    /// <summary>Of the box around its touch area, in square units.</summary>
-    public float Area => _box.Size.X * _box.Size.Y;
+    /// <summary>The size of the box around the touch area, in square units.</summary>
+    public float TouchBoxSize => _touchBox.Size.X * _touchBox.Size.Y;
 
-    /// <summary>In square units, without what is clear in its pictures.</summary>
-    public float Size => field > 0 ? field : field = Measure();
+    /// <summary>How much the child sees of the thing, in square units; at most <see cref="LARGEST_SIZE"/>.</summary>
+    public float VisibleSize => field > 0 ? field : field = MeasureVisibleSize();
 
     private bool IsToy => Thing is Draggable;
 
-    /// <summary>Whether a picture of its own is there; of what has none, its touch area.</summary>
-    public bool IsSeenAt(Vector2 point) => _pictures.Count == 0
-        ? _area?.Contains(point) == true
-        : (_box.Contains(point) || (IsToy && _isFree)) && IsOnPicture(point);
+    /// <summary>Whether the thing has a picture at this point. If it has no pictures at all, its touch area counts instead.</summary>
+    public bool IsSeenAt(Vector2 point)
+    {
+        if (_pictures.Count == 0) return _touchArea?.Contains(point) == true;
+        return (_touchBox.Contains(point) || (IsToy && _countsBeyondTouchArea)) && HasPictureAt(point);
+    }
 
-    public bool IsFeltAt(Vector2 point) => _area?.Contains(point) == true || (_isFree && IsOnPicture(point));
+    /// <summary>Whether the thing can be touched at this point, though the child may not see it there.</summary>
+    public bool IsTouchedAt(Vector2 point) =>
+        _touchArea?.Contains(point) == true || (_countsBeyondTouchArea && HasPictureAt(point));
 
-    /// <summary>Whether another is drawn over it there. A bare touch area is not drawn, and so never painted over.</summary>
+    /// <summary>Whether one of the others is drawn over the thing at this point. A thing without pictures cannot be drawn over.</summary>
     public bool IsPaintedOver(Sight[] others, Vector2 point) =>
         _pictures.Count > 0 && Array.Exists(others, other => other.PaintsOver((Component)Thing, point));
 
-    /// <summary>Whether a picture of its own is drawn over the other there.</summary>
-    public bool PaintsOver(Component other, Vector2 point) => _near.Exists(picture => picture.IsOver(other) && picture.IsOpaqueAt(point));
+    /// <summary>Whether this thing hides the other one at this point.</summary>
+    public bool PaintsOver(Component other, Vector2 point) =>
+        _picturesInRegion.Exists(picture => picture.IsOver(other) && picture.IsOpaqueAt(point));
 
-    /// <summary>Whether a picture of its own is around that point, though it may have a hole there.</summary>
-    public bool IsFramedAt(Vector2 point) => _near.Exists(picture => picture.Bounds.Contains(point));
+    /// <summary>Whether a picture of the thing is around this point, though it may have a hole there.</summary>
+    public bool IsFramedAt(Vector2 point) => _picturesInRegion.Exists(picture => picture.Bounds.Contains(point));
 
-    /// <summary>Whether it lies before the other, and has a gap there. That one must be larger: it can be hit beside it, too.</summary>
+    /// <summary>
+    /// Whether the thing lies before a fixed one, and that is seen through a gap in it at this point. The fixed thing must be the larger
+    /// one, so that a finger can still reach it beside this thing.
+    /// </summary>
     public bool HasGapAt(Vector2 point, Sight behind) =>
-        IsToy && !_isPerson && !behind.IsToy && Area < behind.Area && _area?.Contains(point) == true &&
+        IsToy && !_isPerson && !behind.IsToy &&
+        TouchBoxSize < behind.TouchBoxSize && _touchArea?.Contains(point) == true &&
         Thing.ComesBefore(behind.Thing) && !behind.PaintsOver((Component)Thing, point) &&
-        IsAround(point);
+        HasPicturesOnBothSidesOf(point);
 
-    /// <summary>
-    /// Whether it is worn before somebody's face, and the finger is beside it or between the eyes: there, people are grabbed themselves.
-    /// </summary>
-    public bool LeavesFaceTo(Vector2 finger) =>
-        _face is not null && (MathF.Abs(_face.ToLocal(finger).X) < HALF_A_NOSE || !(IsOnPicture(finger) || IsAround(finger)));
+    /// <summary>Whether somebody wears the thing, and the finger means them and not the thing.</summary>
+    public bool IsLeftToWearer(Vector2 finger) => MeansFaceBehind(finger) || MeansCollaredBody(finger);
 
-    /// <summary>
-    /// Whether an animal or a doll has it about its neck, and is grabbed by that. It is taken off where it hangs beside them, or by its
-    /// lower end, of which a finger hides the last bit.
-    /// </summary>
-    public bool LeavesNeckTo(Vector2 finger) => _body?.Overlaps(_around) == true && !_pictures.Exists(picture =>
-        finger.Y < picture.Bounds.Min.Y + END * picture.Bounds.Size.Y && picture.IsSolidAt(finger + STEP * Vector2.UnitY));
-
-    /// <summary>Whether it is fixed to the other, or to the same furniture.</summary>
+    /// <summary>Whether this thing is a fixed part of the other one, or of the same furniture.</summary>
     public bool IsPartOf(Sight other)
     {
         Transform whole = ((Component)other.Thing).Transform;
@@ -107,44 +115,79 @@ internal sealed class Sight
         return !IsToy && ((Component)Thing).IsChildOf(whole);
     }
 
-    private bool IsAround(Vector2 point) => Array.Exists(_across, way => ShowsNear(point, way) && ShowsNear(point, -way));
-
-    private bool ShowsNear(Vector2 point, Vector2 way)
+    private static Transform? FindCoveredFace(Socket? holder)
     {
-        for (float far = STEP; far <= HALF_A_GAP; far += STEP)
+        bool isOnFace = holder?.HasTag(SocketTagValues.CHARACTER_FACE) == true && holder.GetComponentAbove<CharacterFace>() is not null;
+        return isOnFace ? holder!.Transform : null;
+    }
+
+    private static Bounds? FindCollaredBody(Socket? holder)
+    {
+        if (holder?.HasTag(SocketTagValues.CHARACTER_NECK) != true) return null;
+        if (holder.GetComponentAbove<Draggable>() is not { } wearer) return null;
+        bool isPerson = wearer.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE;
+        return isPerson ? null : wearer.draggableCollider.OrNone()?.Bounds;
+    }
+
+    // A finger between the eyes, or beside what is worn before them, means the face.
+    private bool MeansFaceBehind(Vector2 finger)
+    {
+        if (_coveredFace is null) return false;
+        bool isBetweenEyes = MathF.Abs(_coveredFace.ToLocal(finger).X) < HALF_NOSE_WIDTH;
+        return isBetweenEyes || !(HasPictureAt(finger) || HasPicturesOnBothSidesOf(finger));
+    }
+
+    // A finger on an animal or a doll means the animal, even if it is on the thing round its neck. That is only taken off by its lower end,
+    // or where it hangs beside the body.
+    private bool MeansCollaredBody(Vector2 finger) =>
+        _collaredBody?.Overlaps(_region) == true && !_pictures.Exists(picture => IsAtLowerEnd(finger, picture));
+
+    private static bool IsAtLowerEnd(Vector2 finger, SpriteRenderer picture)
+    {
+        float top = picture.Bounds.Min.Y + LOWER_END_SHARE * picture.Bounds.Size.Y;
+        Vector2 justAbove = finger + STEP * Vector2.UnitY; // the finger itself hides the last bit of the end
+        return finger.Y < top && picture.IsSolidAt(justAbove);
+    }
+
+    private bool HasPicturesOnBothSidesOf(Vector2 point) =>
+        Array.Exists(_axes, axis => HasPictureTowards(axis, point) && HasPictureTowards(-axis, point));
+
+    private bool HasPictureTowards(Vector2 direction, Vector2 point)
+    {
+        for (float distance = STEP; distance <= GAP_REACH; distance += STEP)
         {
-            if (_pictures.Exists(picture => picture.IsSolidAt(point + far * way))) return true;
+            if (_pictures.Exists(picture => picture.IsSolidAt(point + distance * direction))) return true;
         }
         return false;
     }
 
-    private bool IsOnPicture(Vector2 point) => _near.Exists(picture => picture.IsSolidAt(point));
+    private bool HasPictureAt(Vector2 point) => _picturesInRegion.Exists(picture => picture.IsSolidAt(point));
 
-    private float Measure()
+    private float MeasureVisibleSize()
     {
         float size = 0;
-        for (int i = 0; i < _pictures.Count && size < LARGE; i++) size += _pictures[i].SolidSize;
-        return MathF.Min(LARGE, size > 0 ? size : Area);
+        for (int i = 0; i < _pictures.Count && size < LARGEST_SIZE; i++) size += _pictures[i].SolidSize;
+        return MathF.Min(LARGEST_SIZE, size > 0 ? size : TouchBoxSize);
     }
 
-    // A part that takes touches itself is a thing of its own.
-    private void FindPictures(Transform whole)
+    // Collects the pictures of an object and its parts, without those parts that are things of their own.
+    private void FindPictures(Transform part)
     {
-        // An outfit is shown by the body that wears it.
-        if (whole.GetComponent<SpriteRenderer>() is { Sprite: not null, IsEnabled: true } picture)
+        // The renderer of a worn outfit is off: the body that wears it shows it.
+        if (part.GetComponent<SpriteRenderer>() is { Sprite: not null, IsEnabled: true } picture)
         {
-            if (picture.Bounds.Overlaps(_box)) _pictures.Add(picture);
-            if (picture.Bounds.Overlaps(_around)) _near.Add(picture);
+            if (picture.Bounds.Overlaps(_touchBox)) _pictures.Add(picture);
+            if (picture.Bounds.Overlaps(_region)) _picturesInRegion.Add(picture);
         }
-        for (int i = 0; i < whole.ChildCount; i++)
+        for (int i = 0; i < part.ChildCount; i++)
         {
-            Transform child = whole.GetChild(i);
-            if (child.GameObject is { IsActiveSelf: false } or { Layer: LayerTable.IGNORE_BOUNDS }) continue; // a beam, a glint on glass
-            if (!TakesTouches(child)) FindPictures(child);
+            Transform child = part.GetChild(i);
+            bool isLight = child.GameObject.Layer == LayerTable.IGNORE_BOUNDS; // such as a beam, or a glint on glass
+            if (child.GameObject.IsActiveSelf && !isLight && !TakesTouches(child)) FindPictures(child);
         }
     }
 
-    // A door that is locked for now is only a part of the car, and the ice that no finger takes off its cone one of the cone.
+    // A part that cannot be touched now belongs to the whole: the locked door of a car, or the ice that no finger takes off its cone.
     private static bool TakesTouches(Transform part) => part.GetComponent<IInput>() is IBlocker thing && thing.IsValidBlocker() &&
         thing.GetCollider().OrNone() is { IsActiveAndEnabled: true } && part.GetComponent<Rigidbody2D>() is not { IsSimulated: false };
 }

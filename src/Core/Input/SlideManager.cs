@@ -1,21 +1,20 @@
 namespace Framework.Core.Managers;
 
-/// <summary>A finger on the background pulls the room along; let go, the room glides on and slows down.</summary>
+/// <summary>Lets a finger on the background slide the room. When the finger is lifted, the room glides on and slows down.</summary>
 [Manager(isUnique: true)]
 public class SlideManager : ManagerBase
 {
-    private const float velocityMinLimit = 0.01f; // units a frame
-    // Units a frame, gained or lost in a second.
-    private const float VelocityRise = 1;
-    private const float VelocitySlow = 1;
+    private const float velocityMinLimit = 0.01f; // units in a frame: a slower glide ends
+    private const float VelocityRise = 1; // how much faster the room gets in a second, in units a frame
+    private const float VelocitySlow = 1; // how much slower it gets
 
-    private readonly Dictionary<int, Vector2> _positions = []; // this frame's moves, by finger
+    private readonly Dictionary<int, Vector2> _positions = []; // of the fingers that moved in this frame, by their ids
     private InputManager? _inputManager;
     private RoomManager? _roomManager;
     private Camera? _inputCamera;
-    private int _lastId = -1;
-    private Vector2 _lastPosition; // the point of the room that stays under the finger; zero for none
-    private float _velocityX;
+    private int _lastId = -1; // of the finger that slides the room
+    private Vector2 _lastPosition; // the place in the room that stays under that finger; zero when no finger slides
+    private float _velocityX; // units in a frame
     private float _velocityY;
 
     public override int Order => ManagerOrder.SLIDE_MANAGER;
@@ -28,7 +27,7 @@ public class SlideManager : ManagerBase
         runner.FillManager(ref _roomManager);
         if (!runner.FillManager(ref _inputManager)) return;
 
-        // Both managers outlive the scene, and may be woken again without a reload.
+        // Both managers outlive the scene. Woken once more, this one must not listen twice.
         _inputManager.pointerBackground -= PointerDrag;
         _inputManager.pointerBackground += PointerDrag;
         _inputManager.pointerDown -= PointerDown;
@@ -53,7 +52,7 @@ public class SlideManager : ManagerBase
         if (position.Y > 0) _positions[pointerID] = position;
     }
 
-    // Gliding on, the room would pull a thing that is only tapped out of its place.
+    // A press on a thing stops the glide: the room must not move on under a finger that only taps.
     private void PointerDown(Vector2 position, int pointerID, int pointerIndex)
     {
         if (_inputManager!.InputData.GetValueOrDefault(pointerID) is not null)
@@ -65,20 +64,23 @@ public class SlideManager : ManagerBase
 
     private void Slide()
     {
-        bool wasResting = Maths.Approximately(_lastPosition, Vector2.Zero);
+        bool isFirstMove = Maths.Approximately(_lastPosition, Vector2.Zero);
         if (!_positions.TryGetValue(_lastId, out Vector2 finger))
         {
-            (_lastId, finger) = _positions.First();
+            KeyValuePair<int, Vector2> anyFinger = _positions.First();
+            _lastId = anyFinger.Key;
+            finger = anyFinger.Value;
             Grab(finger);
         }
-        if (wasResting) Grab(finger - LatestStep(_lastId));
+        if (isFirstMove) Grab(finger - LatestStep(_lastId)); // this frame's move counts, too
 
         Vector2 delta = _lastPosition - finger;
         MoveCameraBy(delta);
         EaseVelocity(delta, VelocityRise);
     }
 
-    // The step that ends a rest counts too: a mouse that moves only in every other frame makes no others.
+    // How far the finger has moved in this frame. Without this the room would never slide under a mouse that moves only in every other
+    // frame, for each of its moves is the first one.
     private static Vector2 LatestStep(int pointerID) => Input.FindTouch(pointerID) is { } touch && Camera.Main is { } camera
         ? camera.ScreenToWorld(touch.Position) - camera.ScreenToWorld(touch.Position - touch.Delta)
         : Vector2.Zero;

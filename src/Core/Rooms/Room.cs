@@ -6,27 +6,27 @@ namespace Framework.Core;
 public enum EnvironmentType { Indoors, Outdoors, None }
 
 /// <summary>
-/// One place of the world. Its scenery is built anew at each visit; all that a child can change is built at the first
-/// only, and comes from the room's file ever after.
+/// One place of the world. Its scenery is built anew at each visit. The things that a child can change are built at the
+/// first visit, and loaded from the room's file at every later one.
 /// </summary>
 [Saved, ClosedToData]
-public class Room : DataAsset
+public partial class Room : DataAsset
 {
-    private const float NO_WIDTH = 0.001f; // units
-    private const int ATLAS_PAGE = 2048; // pixels
+    private const float LEAST_WIDTH = 0.001f; // units
+    private const int ATLAS_PAGE_SIZE = 2048; // pixels
 
     public float LeftLimit;
     public float RightLimit;
     public float LowerLimit;
     public float UpperLimit = 7.65f;
-    public float CameraPositionInRoom = 0.5f; // of the way from the left limit to the right
+    public float CameraPositionInRoom = 0.5f; // where the camera starts: 0 is the left limit, 1 the right one
     public MenuPreset menuPreset;
     public RoomTypes RoomType;
     public EnvironmentType environmentType;
     public bool disableSlide;
     public bool enableVerticalSlide;
-    public RuntimeSceneReference SaveHierarchy = new(); // what can be changed
-    public RuntimeSceneReference StaticHierarchy = new(); // scenery, never saved; may stay empty
+    public RuntimeSceneReference SaveHierarchy = new(); // the things, which are saved
+    public RuntimeSceneReference StaticHierarchy = new(); // the scenery, which is never saved; a room may have none
     public ObjectPath ContainerNoRef = new(); // lists the assets that saved things may refer to
     public RoomTooltip? tooltips = new();
     public bool useCurvesForCameraMovement;
@@ -39,71 +39,64 @@ public class Room : DataAsset
 
     public enum RoomTypes { Default, MainMenu, Entrance, MiniGame }
 
-    /// <summary>Names the room's files, in every app of the family.</summary>
+    /// <summary>The number by which every app of the family names this room's files.</summary>
     public int RoomIdentifier => _roomIdentifier != 0 ? _roomIdentifier : _roomIdentifier = Name.GetInt32Hash();
 
     public Scene SaveScene { get; set; }
 
     public RoomSaver RoomSaver { get; set; } = null!;
 
-    /// <summary>Adds the components that are not saved to the things that are.</summary>
+    /// <summary>Adds the components that have no saved form to the room's saved things.</summary>
     public Action<Fittings>? Fitter { get; set; }
-
-    /// <summary>What props take the camera to beyond the limits: a sky, or a second playing field.</summary>
-    public Rect[] FurtherViews { get; set; } = [];
-
-    /// <summary>What the view only passes on its way round a corner: nothing may come to rest there.</summary>
-    public (float Left, float Right)? Corner { get; set; }
-
-    /// <summary>What part of an outdoor room has a roof: it neither rains nor snows there, and has the light of indoors.</summary>
-    public (float Left, float Right)? Sheltered { get; set; }
 
     public bool IsLoaded => SaveScene.IsLoaded;
 
     public bool IsMainMenu => RoomType == RoomTypes.MainMenu;
 
-    /// <summary>Neither the main menu nor a mini game: a gift may come here.</summary>
+    /// <summary>Whether the child plays freely here, as everywhere but in the main menu and in mini games.</summary>
     public bool IsForFreePlay => RoomType is not (RoomTypes.MainMenu or RoomTypes.MiniGame);
 
-    /// <summary>Visitors that were used up here and go back to their own room at the next save, by their identifiers.</summary>
+    /// <summary>Things from other rooms that were used up here, by their identifiers. The next save sends them home.</summary>
     public Dictionary<int, GameObject> ItemsToRestore { get; } = [];
 
     public virtual void InitializeRoom(RoomManager roomManager)
     {
-        RoomSaver = null!;
         _roomManager = roomManager;
         _saveManager = roomManager.GetManagerRunner().GetManager<SaveManager>()
             ?? throw new InvalidOperationException("You cannot have a Room without a SaveManager!");
-        if (MathF.Abs(LeftLimit - RightLimit) < NO_WIDTH) Debug.LogError("LeftLimit equals RightLimit", this);
+        if (MathF.Abs(LeftLimit - RightLimit) < LEAST_WIDTH) Debug.LogError("LeftLimit equals RightLimit", this);
         RoomSaver = new RoomSaver(_saveManager, roomManager, RoomIdentifier)
         {
-            // As at the first visit: what is made in it sets its defaults, and wakes when all of it is there.
+            // As at the first visit, the added components get their defaults, and wake only when all of them are set up.
             BeforeWaking = things => Authoring.Build(things, () => Fit(things)),
         };
     }
 
-    /// <summary>Runs at the end of each load from the file. The code that builds the things calls it as its last step.</summary>
+    /// <summary>
+    /// Adds the components that have no saved form. At the first visit, the code that builds the things calls this as its last step.
+    /// </summary>
     public void Fit(Scene things) => Fitter?.Invoke(new Fittings(things));
 
-    /// <summary>Brings the room to life over several frames. Stopped half way, it can be started again.</summary>
+    /// <summary>Loads the scenery and the things over several frames. A load that was stopped half way can be started again.</summary>
     public IEnumerator Load()
     {
         while (SceneLoadUtils.IsDoingWork) yield return Wait.NextFrame;
         if (StaticHierarchy.IsAssigned && !StaticHierarchy.Find().IsLoaded) yield return SceneLoadUtils.Open(StaticHierarchy);
         if (IsLoaded || !SaveHierarchy.IsAssigned) yield break;
 
+        // The main menu's things are people who are never seen there. Its first save gives them files, from which they are fetched.
         bool isSaved = _saveManager.saveEnabled && RoomSaver.IsRoomSaved();
         if (IsMainMenu && (isSaved || !_saveManager.saveEnabled)) yield break;
-        if (isSaved) yield return LoadFromFile();
 
-        // A file that proved damaged has been set aside, and the room starts anew.
+        // If the file is damaged, LoadFromFile sets it aside and loads nothing.
+        if (isSaved) yield return LoadFromFile();
         if (!IsLoaded) yield return LoadAsAuthored();
     }
 
-    /// <summary>Makes the assets that the room's things refer to known to the asset database, unless they are.</summary>
+    /// <summary>Lists the assets that the room's things refer to in the asset database, unless they are listed there already.</summary>
     public IEnumerator LoadRoomContainer()
     {
-        _containerInstanceId ??= Array.Find(_roomManager.Rooms, HasMergedTheSameContainer)?._containerInstanceId;
+        _containerInstanceId ??= Array.Find(_roomManager.Rooms, HasLoadedTheSameContainer)?._containerInstanceId;
         if (_containerInstanceId is { } known && _roomManager.AssetDatabase.ContainerWasLoaded(known)) yield break;
         if (!ContainerNoRef.IsAssigned)
         {
@@ -125,7 +118,7 @@ public class Room : DataAsset
         Resources.Release(container);
     }
 
-    /// <summary>Takes the room away as it is; what was not saved is forgotten.</summary>
+    /// <summary>Takes the room out of the world without saving it.</summary>
     public void Unload()
     {
         if (SceneLoadUtils.IsDoingWork) Debug.LogError("Should not be loading scene here!", this);
@@ -139,13 +132,13 @@ public class Room : DataAsset
         SaveScene = default;
     }
 
-    /// <summary>Saves the room and sends home what was used up here.</summary>
+    /// <summary>Saves the room, and sends the things home that were used up here.</summary>
     public void SaveChanges()
     {
         if (!IsLoaded) return;
         try
         {
-            // In one commit: a stop between two would leave those things here, hidden for good.
+            // Both in one transaction: if the game ended between two, the used-up things would stay in this room, hidden for good.
             SaveTransaction.Run(() =>
             {
                 RoomSaver.Save(SaveScene);
@@ -176,54 +169,19 @@ public class Room : DataAsset
 
     public bool IsInDestroyList(GameObject item) => ItemsToRestore.ContainsValue(item);
 
-    /// <summary>The part of the room around that point through which the camera can move; none if it never gets there.</summary>
-    public Rect? FindView(Vector2 point)
-    {
-        (float left, float right) = EndsAround(point.X);
-        var main = Rect.FromCorners(new Vector2(left, LowerLimit), new Vector2(right, UpperLimit));
-        if (main.Contains(point)) return main;
-
-        // A window can be wider than they were laid out for, and shows more at both sides.
-        float seen = ComponentExtensions.CalculateMainCameraBounds().Width;
-        foreach (Rect view in FurtherViews)
-        {
-            float more = MathF.Max(seen - view.Width, 0);
-            Rect whole = view with { X = view.X - more / 2, Width = view.Width + more };
-            if (whole.Contains(point)) return whole;
-        }
-        return null;
-    }
-
-    /// <summary>The room's ends, as seen from there: a corner is one, too.</summary>
-    public (float Left, float Right) EndsAround(float x)
-    {
-        if (Corner is not { } corner) return (LeftLimit, RightLimit);
-        return x < (corner.Left + corner.Right) / 2 ? (LeftLimit, corner.Left) : (corner.Right, RightLimit);
-    }
-
-    /// <summary>As much as can be seen at once wherever the view is: it never shows both sides of a corner.</summary>
-    public float WidestView => Corner is { } corner
-        ? MathF.Min(corner.Left - LeftLimit, RightLimit - corner.Right)
-        : RightLimit - LeftLimit;
-
-    public bool IsSheltered(float x) => Sheltered is var (left, right) && left < x && x < right;
-
-    /// <summary>Whether the view can be moved to that point: what is anywhere else is out of reach.</summary>
-    public bool Shows(Vector2 point) => FindView(point) is not null;
-
-    /// <summary>How far along the room a place is: 0 at its left limit, 1 at its right.</summary>
+    /// <summary>Converts a place in the world into a fraction of the room's width: 0 at the left limit, 1 at the right one.</summary>
     public float CalculatePercentageFromPosition(float position) => (position - LeftLimit) / (RightLimit - LeftLimit);
 
-    /// <summary>Where the camera has to start, for a place in the world.</summary>
+    /// <summary>Converts a place in the world into a start location for the camera.</summary>
     public virtual float StartAt(float position) => CalculatePercentageFromPosition(position);
 
     private IEnumerator LoadFromFile()
     {
-        long began = Stopwatch.GetTimestamp();
+        long start = Stopwatch.GetTimestamp();
         yield return LoadRoomContainer();
 
         SpriteProvider? sprites = SpriteProvider.UniqueInstance;
-        var atlas = new AtlassBuilder(ATLAS_PAGE, ATLAS_PAGE);
+        var atlas = new AtlassBuilder(ATLAS_PAGE_SIZE, ATLAS_PAGE_SIZE);
         sprites?.AtlassBuilder = atlas;
         try
         {
@@ -236,7 +194,7 @@ public class Room : DataAsset
         }
 
         if (!IsLoaded) yield break;
-        Debug.LogFramework($"Loaded save hierarchy in {Stopwatch.GetElapsedTime(began).TotalMilliseconds} milliseconds.");
+        Debug.LogFramework($"Loaded save hierarchy in {Stopwatch.GetElapsedTime(start).TotalMilliseconds} milliseconds.");
         RoomSaver.LoadUnlinked();
     }
 
@@ -251,6 +209,6 @@ public class Room : DataAsset
         if (!IsMainMenu) RoomSaver.LoadUnlinked();
     }
 
-    private bool HasMergedTheSameContainer(Room? other) =>
+    private bool HasLoadedTheSameContainer(Room? other) =>
         other?._containerInstanceId is not null && other.ContainerNoRef.Path == ContainerNoRef.Path;
 }

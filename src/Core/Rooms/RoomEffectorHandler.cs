@@ -4,7 +4,7 @@ namespace Framework.Extensions;
 [Saved]
 public class RoomEffectorHandler : Behaviour
 {
-    public Transform leftEffector = null!;
+    public Transform leftEffector = null!; // the wall at the room's left end
     public Transform rightEffector = null!;
 
     private RoomManager? roomManager;

@@ -1,10 +1,10 @@
 namespace Framework.Core;
 
-/// <summary>The street that the apps of the family share: it grows longer with each of them that there is.</summary>
+/// <summary>The street that the apps of the family share. Each further app makes it longer.</summary>
 [Saved]
 public class StreetRoom : Room
 {
-    public RoomSettingOverride[] roomSettingOverrides = []; // of several that qualify, the last wins
+    public RoomSettingOverride[] roomSettingOverrides = []; // one for each app, the shortest street first
 
     private RoomManager? _roomManager;
     private AppManager? _appManager;
@@ -19,7 +19,9 @@ public class StreetRoom : Room
 
     protected override void WhenDestroyed() => _roomManager?.OnBeforeRoomLoaded -= RoomBeforeLoad;
 
-    /// <summary>Lengthens the street, and keeps this app's starting point where it is in the world.</summary>
+    /// <summary>
+    /// Before the street is loaded, makes it as long as the last available app has it. The camera still starts where this app wants it.
+    /// </summary>
     public void RoomBeforeLoad(Room room)
     {
         if (room != this || Array.FindLast(roomSettingOverrides, IsAvailable) is not { } longest) return;
@@ -33,32 +35,35 @@ public class StreetRoom : Room
     public float CalculatePositionFromPercentage(Vector2 roomLimits, float percentage) =>
         (roomLimits.Y - roomLimits.X) * percentage + LeftLimit;
 
-    /// <summary>A fraction of this app's own stretch, as a fraction of the whole street.</summary>
+    /// <summary>Converts a fraction of the street as it is with this app alone into a fraction of the whole street.</summary>
     public float CalculateRealPositionPercentage(float percentage)
     {
         RoomSettingOverride? own = Array.FindLast(roomSettingOverrides, IsOfThisApp);
         return CalculatePercentageFromPosition(own is null ? 0 : CalculatePositionFromPercentage(own.roomLimits, percentage));
     }
 
-    /// <summary>A place in the world, as a fraction of this app's own stretch.</summary>
+    /// <summary>Converts a place in the world into a fraction of the street as it is with this app alone.</summary>
     public float CalculateRealPercentageFromPosition(float position) =>
         Array.Find(roomSettingOverrides, IsOfThisApp) is { } own ? FractionOf(own, position) : 0;
 
     public override float StartAt(float position) => CalculateRealPercentageFromPosition(position);
 
     /// <summary>
-    /// Where a child arrives who rides to another app from there: where that app starts, or where this one does if the former is in
-    /// view already. All share the street, and a ride that ended where it began would look like none.
+    /// Finds where in the street a child arrives who rides to another app. That is where the other app starts or, if the child can see
+    /// that place already, where this app starts: a ride that ended where it began would not look like one.
     /// </summary>
-    /// <returns>A start location for that app.</returns>
+    /// <param name="gameId">The other app.</param>
+    /// <param name="from">Where in the world the ride begins.</param>
+    /// <returns>A start location for the other app.</returns>
     internal float FindEndOfRide(int gameId, float from)
     {
-        RoomSettingOverride? there = Array.FindLast(roomSettingOverrides, setting => setting.gameId == gameId);
-        RoomSettingOverride? here = Array.FindLast(roomSettingOverrides, IsOfThisApp);
-        if (there is null || here is null) return RoomManager.DEFAULT_LOCATION;
-        float end = StartOf(there);
-        if (_roomManager!.GameCameraController.DoViewsOverlap(this, from, end)) end = StartOf(here);
-        return FractionOf(there, end);
+        RoomSettingOverride? otherApp = Array.FindLast(roomSettingOverrides, setting => setting.gameId == gameId);
+        RoomSettingOverride? thisApp = Array.FindLast(roomSettingOverrides, IsOfThisApp);
+        if (otherApp is null || thisApp is null) return RoomManager.DEFAULT_LOCATION;
+
+        float end = StartOf(otherApp);
+        if (_roomManager!.GameCameraController.DoViewsOverlap(this, from, end)) end = StartOf(thisApp);
+        return FractionOf(otherApp, end);
     }
 
     private static float FractionOf(RoomSettingOverride setting, float position) =>
@@ -72,12 +77,12 @@ public class StreetRoom : Room
     private bool IsAvailable(RoomSettingOverride setting) =>
         _appManager != null && (_appManager.IsAppPublished(setting.gameId) || _appManager.IsAppInstalled(setting.gameId));
 
-    /// <summary>The street as far as one app of the family built it.</summary>
+    /// <summary>How long the street is with one app of the family, and where in it this app starts.</summary>
     [Saved]
     public class RoomSettingOverride
     {
         public int gameId;
         public Vector2 roomLimits; // left and right
-        public float cameraPositionInRoom; // within these limits, when that app is the one being played
+        public float cameraPositionInRoom; // where the camera starts, as a fraction of these limits
     }
 }

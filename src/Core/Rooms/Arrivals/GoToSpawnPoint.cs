@@ -1,8 +1,8 @@
 namespace Framework.Core;
 
-/// <summary>Marks a thing on its way through a door.</summary>
+/// <summary>Marks a thing that is carried through a door to another room.</summary>
 [Saved]
 public class GoToSpawnPoint : Behaviour
 {
-    public Room? spawnFromRoom;
+    public Room? spawnFromRoom; // the room that the thing comes from
 }

@@ -1,11 +1,11 @@
 namespace Framework.Core;
 
-/// <summary>Receives things that bear a marker saying where they come from. No marker outlives the arrival.</summary>
+/// <summary>Receives things that were sent to a room with a marker component, which says where they come from.</summary>
 public abstract class MarkedArrivalHandler<TMarker> : RoomUnlinkedHandler where TMarker : Component
 {
     protected abstract int Priority { get; }
 
-    /// <summary>Whether the thing bears the marker and the room has a place for it.</summary>
+    /// <summary>Places a thing that has the marker, and removes that. Returns false if it has none, or the room no place for it.</summary>
     public bool HandleUnlinked(GameObject arrived, int runtimeId, bool fromThisGame)
     {
         if (arrived.GetComponent<TMarker>() is not { } marker) return false;
@@ -14,11 +14,12 @@ public abstract class MarkedArrivalHandler<TMarker> : RoomUnlinkedHandler where 
         bool isPlaced = TryToSpawn(marker);
         if (!isPlaced) Debug.LogError($"{GetType().FullName}## No spawn point for {arrived}", arrived);
 
-        // At once, also without a place: the thing may be written to a file again before this frame ends.
+        // Now, and not at the end of the frame: without a place, the thing may be sent on at once, and must not take its marker along.
         DestroyNow(marker);
         return isPlaced;
     }
 
+    /// <summary>Puts the marked thing where it is to appear. Returns false if the room has no such place.</summary>
     protected abstract bool TryToSpawn(TMarker marker);
 
     protected override void RoomManager_OnRoomInitialized()

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>Puts what was carried through a door beside the door on this side.</summary>
+/// <summary>Receives things that were carried through a door, and puts them beside that door in this room.</summary>
 public class RoomNavigationHandler : MarkedArrivalHandler<GoToSpawnPoint>
 {
     protected override int Priority => RoomSpawningPriorities.NAVIGATION_PRIORITY;

@@ -1,9 +1,9 @@
 namespace Framework.Core;
 
-/// <summary>Puts a thing that was used up elsewhere back in its own place at home.</summary>
+/// <summary>Receives things that were used up in another room and sent home, and puts them back where they first were.</summary>
 public class RoomRespawnHandler : RoomUnlinkedHandler
 {
-    /// <summary>Takes all that was made for this room, draggable or not.</summary>
+    /// <summary>Takes every thing whose home is this room, and lets a draggable one come back to its first place.</summary>
     public bool HandleThisRoomUnlinkedObjects(GameObject arrived, int runtimeId, bool fromThisGame)
     {
         if (arrived.GetComponent<Draggable>() is { } draggable && arrived.GetComponent<CloneRespawnDummy>() == null)
@@ -17,7 +17,7 @@ public class RoomRespawnHandler : RoomUnlinkedHandler
     public IEnumerator WaitEndFrame(Draggable draggable)
     {
         yield return Wait.EndOfFrame;
-        if (draggable != null) draggable.TryToRespawn(force: true); // else it was a stranger, and has been sent home
+        if (draggable != null) draggable.TryToRespawn(force: true); // a thing of another room was sent home, and is gone by now
     }
 
     protected override void RoomManager_OnRoomInitialized()
@@ -26,7 +26,7 @@ public class RoomRespawnHandler : RoomUnlinkedHandler
             room.RoomSaver.handledUnlinked.AddListener(HandleThisRoomUnlinkedObjects, RoomSpawningPriorities.RESPAWN_PRIORITY);
     }
 
-    // What was waiting to come back when the room was saved is inactive, and cannot go on by itself.
+    // A thing that was waiting to come back when the room was saved is switched off, and cannot go on waiting by itself.
     protected override void RoomManager_OnRoomLoaded(Room room)
     {
         foreach (Draggable draggable in room.SaveScene.GetComponents<Draggable>(includeInactive: true))

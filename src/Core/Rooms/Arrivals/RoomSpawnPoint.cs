@@ -1,24 +1,24 @@
 namespace Framework.Core;
 
-/// <summary>Where things appear that were carried here from one other room.</summary>
+/// <summary>The place where things appear that were carried here from a certain other room.</summary>
 [Saved]
 public class RoomSpawnPoint : Behaviour
 {
     private static readonly List<RoomSpawnPoint> spawnPoints = [];
 
-    public Room? originalRoom;
-    public bool beginFall = true;
+    public Room? originalRoom; // the room that the things come from
+    public bool beginFall = true; // whether they fall down from here
     public FrameworkEventTransform? ItemSpawned = new();
 
     public event Action<Draggable>? OnItemSpawned;
 
-    /// <summary>Places the marker's bearer at the first spawn point for the room that it comes from, if there is one.</summary>
+    /// <summary>Puts a marked thing at the spawn point for the room that it comes from. Returns false if there is none.</summary>
     public static bool TryToSpawn(GoToSpawnPoint marker)
     {
         if (marker.spawnFromRoom is not { } from) return false;
-        RoomSpawnPoint? point = spawnPoints.Find(point => point.originalRoom.OrNone()?.RoomIdentifier == from.RoomIdentifier);
-        point?.Spawn(marker);
-        return point is not null;
+        if (spawnPoints.Find(point => point.originalRoom.OrNone()?.RoomIdentifier == from.RoomIdentifier) is not { } found) return false;
+        found.Spawn(marker);
+        return true;
     }
 
     protected override void WhenCreated() => spawnPoints.Add(this);

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>The order in which a room asks who takes a thing that has arrived in it.</summary>
+/// <summary>The order in which the handlers are asked to take a thing that has arrived in a room: the lowest number first.</summary>
 public static class RoomSpawningPriorities
 {
     public static readonly int NAVIGATION_PRIORITY = 0;

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>Hands what a sender in another room sent here to its receiver.</summary>
+/// <summary>Receives things that a <see cref="RoomItemSender"/> in another room has sent, and hands them to its receiver.</summary>
 public class RoomTransferHandler : MarkedArrivalHandler<RoomItemTransferTagHolder>
 {
     protected override int Priority => RoomSpawningPriorities.TRASFER_PRIORITY;

@@ -1,6 +1,9 @@
 namespace Framework.Core;
 
-/// <summary>Receives one kind of thing that was sent to a room while it was not loaded. It stands in the main scene.</summary>
+/// <summary>
+/// Receives one kind of things that were sent to a room while that was not loaded. Handlers are part of the main scene, and serve every
+/// room.
+/// </summary>
 public abstract class RoomUnlinkedHandler : Behaviour
 {
     public ManagerRunner managerRunner = null!;
@@ -9,7 +12,7 @@ public abstract class RoomUnlinkedHandler : Behaviour
 
     protected IEnumerable<Room> Rooms => roomManager.Rooms.Where(room => room != null);
 
-    // Nothing is let go: the room manager and the main scene end together.
+    // There is no need to unsubscribe: the main scene lasts until the game starts over, when the room manager forgets all listeners.
     protected override void WhenCreated()
     {
         if (managerRunner == null)

@@ -1,21 +1,24 @@
 namespace Framework.Core;
 
-/// <summary>Of the loaded copies of each character, keeps the one that was saved last.</summary>
+/// <summary>Finds several loaded copies of the same character, and keeps only the one that was saved last.</summary>
 [NotSaved]
 public class ClonesHandler(RoomManager roomManager)
 {
     private readonly RoomManager _roomManager = roomManager;
-    private readonly List<ShareableTag> _shareableTags = [];
+    private readonly List<ShareableTag> _shareableTags = []; // of the characters that were dealt with already
 
     public void HandleClones()
     {
         using ComponentsIterator<ShareableClone> clones = FindAllLoaded();
         for (int i = 0; i < clones.GetCount(); i++)
         {
-            // Two whose tags did not resolve are not thereby the same person.
-            if (clones[i].OrNone()?.ShareableTag.OrNone() is not { } tag || _shareableTags.Exists(seen => seen == tag)) continue;
+            // Characters without a tag may be different people, so all of them stay.
+            if (clones[i].OrNone()?.ShareableTag.OrNone() is not { } tag) continue;
+            if (_shareableTags.Exists(seen => seen == tag)) continue;
+
             _shareableTags.Add(tag);
-            if (FilterClonesByTag(clones, tag) is { Count: > 1 } copies) DestroyOlderClones(copies, destroySocketItems: true);
+            List<ShareableClone> copies = FilterClonesByTag(clones, tag);
+            if (copies.Count > 1) DestroyOlderClones(copies, destroySocketItems: true);
         }
         _shareableTags.Clear();
     }
@@ -36,8 +39,9 @@ public class ClonesHandler(RoomManager roomManager)
 
     public ShareableClone? GetNewestClone(ShareableTag? tag) => OldestFirst(GetFilteredClones(tag)).LastOrDefault();
 
-    /// <param name="clones">Copies of one character.</param>
-    /// <param name="destroySocketItems">Else what the older ones hold is sent to the entrance.</param>
+    /// <summary>Destroys all copies of one character but the newest.</summary>
+    /// <param name="clones">The copies.</param>
+    /// <param name="destroySocketItems">Whether to destroy what the older copies hold, too, and not to send it to the entrance.</param>
     public virtual void DestroyOlderClones(List<ShareableClone> clones, bool destroySocketItems)
     {
         foreach (ShareableClone older in OldestFirst(clones).SkipLast(1).Where(clone => clone != null))
@@ -63,7 +67,7 @@ public class ClonesHandler(RoomManager roomManager)
             Departure.Send(item.AddComponent<CloneRespawnDummy>(), _roomManager.CurrentRoom!, entrance.Name);
     }
 
-    /// <summary>Sends all that one of the clones holds back to the rooms where it belongs.</summary>
+    /// <summary>Sends everything that one of the clones holds home to the rooms that first had it.</summary>
     public void RestoreItems(List<ShareableClone> clones, Dictionary<int, GameObject> itemsToRestore, int index)
     {
         foreach (GameObject item in clones[index].GetComponentsBelow<Socket>().SelectMany(ItemsIn))

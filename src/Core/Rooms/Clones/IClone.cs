@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>Something of which the apps of the family may each have saved a copy.</summary>
+/// <summary>A character of whom several apps of the family may each have saved a copy.</summary>
 public interface IClone
 {
     /// <summary>The app that made this copy.</summary>
@@ -8,6 +8,6 @@ public interface IClone
 
     DateTime LastSaved { get; }
 
-    /// <summary>Whom it is a copy of.</summary>
+    /// <summary>Names the character.</summary>
     ShareableTag? ShareableTag { get; }
 }

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>At the entrance, lays what an outdated copy of a character held where the child can see it.</summary>
+/// <summary>Receives things that an outdated copy of a character held, and puts them where the child looks in the entrance.</summary>
 public class RoomClonesHandler : RoomUnlinkedHandler
 {
     public bool HandleThisRoomUnlinkedObjects(GameObject arrived, int runtimeId, bool fromThisGame)

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>Notes when its room was last saved, so that of several copies that meet the newest can stay.</summary>
+/// <summary>Remembers when a character was last saved. Where several copies of the character meet, the newest stays.</summary>
 public abstract class ShareableClone : Behaviour, IClone
 {
     [Saved] private string? _bundleId;

@@ -1,10 +1,12 @@
 namespace Framework.Core;
 
-/// <summary>A way on, be it a door or the button that leads up to a loft. What a finger lets go on it goes along with the child.</summary>
+/// <summary>A way to somewhere else, such as a door or the button that leads up to a loft. What is let go on it goes along.</summary>
 internal interface ILeadsOn
 {
-    /// <param name="seen">What the finger points at that has the thing.</param>
+    /// <summary>Whether a thing that is let go at this place is to go along with the child.</summary>
+    /// <param name="seen">What lies under the finger, behind the thing.</param>
     bool IsMeantFor(Draggable thing, Vector2 finger, Component seen);
 
+    /// <summary>Takes the child and the thing to where this leads.</summary>
     void TakeAlong(Draggable thing);
 }

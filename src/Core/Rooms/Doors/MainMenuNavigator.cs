@@ -1,11 +1,11 @@
 namespace Framework.Core;
 
 /// <summary>
-/// The play button: it leads to the room that another app asked for, else the last one played, else the entrance.
+/// The play button of the main menu. It opens the room that another app has asked for, or else the last one played, or the entrance.
 /// </summary>
 public class MainMenuNavigator : RoomNavigator
 {
-    [NotSaved] public Room? metroStation; // of this game
+    [NotSaved] public Room? metroStation; // where the metro from another app arrives
 
     private Room? Entrance => RoomManager!.FindRoom(Room.RoomTypes.Entrance);
 
@@ -43,10 +43,13 @@ public class MainMenuNavigator : RoomNavigator
         RoomManager.OnAfterReset -= RoomManager_OnAfterReset;
     }
 
-    /// <summary>Opens for who has come, by road into the street or by metro, wherever the child was last.</summary>
+    /// <summary>
+    /// Opens the room where people from another app wait: the metro station if they came by metro, and else the street.
+    /// </summary>
     public void LetIn()
     {
-        Room? arrival = saveManager.MetroDestinationBundleId == Platform.Current.AppIdentifier ? metroStation : Entrance;
+        bool cameByMetro = saveManager.MetroDestinationBundleId == Platform.Current.AppIdentifier;
+        Room? arrival = cameByMetro ? metroStation : Entrance;
         if (goToRoom != arrival)
         {
             goToRoom = arrival;
@@ -63,19 +66,19 @@ public class MainMenuNavigator : RoomNavigator
         if (!CoreAppConnectionHandler.IsLinkNeeded || !CoreAppConnectionHandler.TryToShowPopup(force: false)) LoadRoom();
     }
 
-    private string ChooseRoom(RoomManager rooms)
+    private string ChooseRoom(RoomManager roomManager)
     {
-        if (saveManager.GoToRoomNameJSON is { Length: > 0 } asked)
+        if (saveManager.GoToRoomNameJSON is { Length: > 0 } askedRoom)
         {
             Guarded.Call(() => saveManager.GoToRoomNameJSON = "", this);
-            if (!rooms.RoomExists(asked)) return gotToRoomName;
+            if (!roomManager.RoomExists(askedRoom)) return gotToRoomName;
             startLocation = saveManager.GoToRoomStartLocationJSON;
-            return asked;
+            return askedRoom;
         }
 
-        if (saveManager.LastLoadedRoom is not { Length: > 0 } last) return Entrance?.Name ?? "";
-        if (rooms.LastLocationPercentage != RoomManager.DEFAULT_LOCATION) startLocation = rooms.LastLocationPercentage;
-        return last;
+        if (saveManager.LastLoadedRoom is not { Length: > 0 } lastRoom) return Entrance?.Name ?? "";
+        if (roomManager.LastLocationPercentage != RoomManager.DEFAULT_LOCATION) startLocation = roomManager.LastLocationPercentage;
+        return lastRoom;
     }
 
     private void RoomManager_OnRoomLoaded(Room? room) => GameObject.IsActiveSelf = room != null && room.IsMainMenu;

@@ -1,14 +1,14 @@
 namespace Framework.Core;
 
-/// <summary>A round button with an arrow: it pops up, nudges towards where it leads, and bounces when it is touched.</summary>
+/// <summary>A round button with an arrow that leads somewhere. It pops up, nudges to and fro, and bounces when it is touched.</summary>
 public abstract class NavigatorBase : Behaviour
 {
     private const float idleStrength = 0.15f; // units
-    private const float clickScaleMultiplier = 0.15f; // of its size
+    private const float clickScaleMultiplier = 0.15f; // how much larger the button gets as it bounces
     private const float idleDuration = 2; // seconds
     private const float scaleDuration = 1; // seconds
 
-    private static readonly Vector3 _arrowStretch = new(0.2f, -0.1f, 0);
+    private static readonly Vector3 _arrowStretch = new(0.2f, -0.1f, 0); // longer and thinner
 
     public bool doIdleTween = true;
     public AnimationCurve? idleCurve;
@@ -34,7 +34,7 @@ public abstract class NavigatorBase : Behaviour
         _circleTransform = Transform.Children.FirstOrDefault();
         _arrowTransform = _circleTransform?.Children.FirstOrDefault();
 
-        // Saved in the middle of a nudge, the circle would else start the next from there, a little further at each visit.
+        // The room may have been saved in the middle of a nudge. If the next one began there, the circle would move on at each visit.
         if (doIdleTween) _circleTransform?.LocalX = 0;
     }
 
@@ -79,7 +79,7 @@ public abstract class NavigatorBase : Behaviour
     public void DOPunchScale()
     {
         if (_circleTransform == null) return;
-        _circleTransform.LocalScale = Vector3.One; // a punch ends on the size that it finds
+        _circleTransform.LocalScale = Vector3.One; // the bounce ends with the size at which it begins
         var bounce = new Vector3(clickScaleMultiplier, clickScaleMultiplier, 0);
         _scaleTweener = _circleTransform.PunchScale(bounce, scaleDuration, vibrato: 4, elasticity: 1);
     }

@@ -1,21 +1,17 @@
 namespace Framework.Core;
 
-/// <summary>A door behind which the camera starts at a given place: in front of the house that the child came out of.</summary>
+/// <summary>A door that leads to a certain place in the next room, such as from a house to the street in front of it.</summary>
 [Saved]
 public class RoomNavigatorWithPosition : RoomNavigator
 {
-    private const float SILL = 0.06f; // units above the threshold, as it is drawn
+    private const float SILL_HEIGHT = 0.06f; // units above the threshold
 
-    public float startLocationXPosition; // in the world of the next room
+    public float startLocationXPosition; // that place, where the camera starts
 
-    // Its arrow, by which a child knows the way on, is before all who stand there.
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        if (GetComponent<SortingGroup>() is not { } depth) return;
-        depth.SetInteractiveSortingLayer();
-        depth.SortingOrder = ComponentExtensions.GetOrderByY(-1) + 1;
-        depth.StandsOut = true;
+        if (GetComponent<SortingGroup>() is { } depth) DrawBeforePeople(depth);
     }
 
     public override void Navigate()
@@ -25,21 +21,36 @@ public class RoomNavigatorWithPosition : RoomNavigator
         base.Navigate();
     }
 
-    /// <summary>At its arrow, or those who live wherever else a tap opens it. Toys fall down there.</summary>
+    /// <inheritdoc cref="ILeadsOn.IsMeantFor"/>
+    /// <remarks>
+    /// At the arrow, everything goes through. Anywhere else on the door only people and pets do: a toy falls down there.
+    /// </remarks>
     protected override bool IsMeantFor(Draggable thing, Vector2 finger, Component seen)
     {
-        if (!IsFree) return false;
+        if (!CanTakeAlong) return false;
         if (seen == clickable && IsAtArrow(finger)) return true;
-        bool takesOnlyAtArrow = zone!.zoneCollider == clickable?.clickableCollider;
-        return seen.IsChildOf(takesOnlyAtArrow ? Transform : Transform.Parent) &&
-            thing.IsCarriedOff && !SeatFinder.IsToy(thing) && !IsPutDown(thing);
+        if (SeatFinder.IsToy(thing) || !thing.IsCarriedOff || IsPutDown(thing)) return false;
+
+        bool isOnlyArrowTouchable = zone!.zoneCollider == clickable?.clickableCollider;
+        return seen.IsChildOf(isOnlyArrowTouchable ? Transform : Transform.Parent);
     }
 
-    /// <summary>At its arrow, or anywhere before it. But what is held out to somebody who stands there is meant for them.</summary>
-    protected override bool Takes(Draggable thing, Vector2 finger) =>
+    /// <summary>
+    /// Whether a thing that a finger holds on the door for a second goes through. Except at the arrow, it stays if it is held out to
+    /// somebody who stands before the door.
+    /// </summary>
+    protected override bool IsHeldToGoThrough(Draggable thing, Vector2 finger) =>
         IsAtArrow(finger) || (!IsPutDown(thing) && HandFinder.FindPointedAt(thing, finger) is not Draggable);
 
-    // Its feet are on the sill or the ground before that, or on the steps behind it.
+    // The arrow shows a child the way on, so nobody who stands before the door may hide it.
+    private static void DrawBeforePeople(SortingGroup depth)
+    {
+        depth.SetInteractiveSortingLayer();
+        depth.SortingOrder = ComponentExtensions.GetOrderByY(-1) + 1;
+        depth.StandsOut = true;
+    }
+
+    // Whether the thing's foot is on the ground before the door, on its sill, or on the steps behind that.
     private bool IsPutDown(Draggable thing) => Transform.Parent is { Y: var threshold } &&
-        (thing.GetLowestPoint < threshold + SILL || thing.BoardJustBelow?.Top > threshold);
+        (thing.GetLowestPoint < threshold + SILL_HEIGHT || thing.BoardJustBelow?.Top > threshold);
 }

@@ -1,14 +1,14 @@
 namespace Framework.Core;
 
-/// <summary>It points to a door of this place, and who follows it goes through that.</summary>
+/// <summary>A signpost's board, which points to a door of the same room and opens it.</summary>
 public sealed class Signboard : Behaviour
 {
-    public Room? goToRoom;
+    public Room? goToRoom; // the room behind that door
 
-    /// <summary>As if the door had been touched.</summary>
+    /// <summary>Goes through the door as if it had been touched.</summary>
     public void Follow()
     {
-        if (Scenes.FindComponents<RoomNavigator>().Find(way => way.goToRoom == goToRoom) is not { } door) return;
+        if (Scenes.FindComponents<RoomNavigator>().Find(door => door.goToRoom == goToRoom) is not { } door) return;
         door.TapAnimation();
         door.LoadRoom();
     }

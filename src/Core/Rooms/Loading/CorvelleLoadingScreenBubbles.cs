@@ -1,25 +1,23 @@
 namespace Framework.UI;
 
-/// <summary>Bubbles that sway up the sea's loading screen, and fade with it.</summary>
+/// <summary>Lets bubbles rise and sway on the sea game's loading screen. They fade together with the screen.</summary>
 public class CorvelleLoadingScreenBubbles : Behaviour
 {
-    // Times what is missing, a second; times the curves' values.
-    private const float GROWTH = 5;
-    private const float SWAY = 5;
+    private const float GROWTH_RATE = 5; // a second, as a multiple of what a bubble lacks of its full size
+    private const float SWAY_WIDTH = 5; // the sideways step of a frame, as a multiple of the curves' value
 
     public int bubbleCount = 10;
-    public float delay = 0.5f; // the last one starts so many seconds late
-    public Vector2 speed = new(5, 10); // least and greatest rise a frame
-    public Vector2 scale; // least and greatest size
+    public float delay = 0.5f; // the longest time in seconds before a bubble appears
+    public Vector2 speed = new(5, 10); // the least and the greatest rise in a frame
+    public Vector2 scale; // the least and the greatest size
     public Image bubbleSample = null!;
-    // Each bubble sways by a mix of the two.
-    public AnimationCurve curve1 = null!;
+    public AnimationCurve curve1 = null!; // each bubble sways by a mix of both curves
     public AnimationCurve curve2 = null!;
 
     private readonly List<Bubble> bubbles = [];
-    private Image? alpha;
+    private Image? alpha; // the screen's picture, whose colour the bubbles take on
     private bool inited;
-    private float time;
+    private float time; // when the bubbles were made
 
     protected override void WhenCreated()
     {
@@ -33,32 +31,36 @@ public class CorvelleLoadingScreenBubbles : Behaviour
         if (!inited) return;
         foreach (Bubble old in bubbles) Destroy(old.Image.OrNone()?.GameObject);
         bubbles.Clear();
-        for (int i = 0; i < bubbleCount; i++) bubbles.Add(Blow());
+        for (int i = 0; i < bubbleCount; i++) bubbles.Add(NewBubble());
         time = Time.Now;
     }
 
     protected override void Update(float seconds)
     {
-        float delta = Time.Now - time;
-        float delta2 = delta / 2;
+        float age = Time.Now - time;
+        float curveTime = age / 2;
         foreach (Bubble bubble in bubbles)
         {
-            if (delta < bubble.Delay || bubble.Image == null) continue;
-            Transform place = bubble.Image.Transform;
-            place.LocalScale = new Vector3(Maths.Lerp(place.LocalScale.X, bubble.Scale, seconds * GROWTH));
-            float evaluation = SWAY * Maths.Lerp(curve1.Evaluate(delta2), curve2.Evaluate(delta2), bubble.Influence);
-            place.MoveAlongOwnAxes(new Vector3(evaluation, bubble.Speed, 0));
+            if (age < bubble.Delay || bubble.Image == null) continue;
+            Transform body = bubble.Image.Transform;
+            body.LocalScale = new Vector3(Maths.Lerp(body.LocalScale.X, bubble.Scale, seconds * GROWTH_RATE));
+            float sway = SWAY_WIDTH * Maths.Lerp(curve1.Evaluate(curveTime), curve2.Evaluate(curveTime), bubble.ShareOfCurve2);
+            body.MoveAlongOwnAxes(new Vector3(sway, bubble.Speed, 0));
             if (alpha != null) bubble.Image.Color = alpha.Color;
         }
     }
 
-    private Bubble Blow()
+    private Bubble NewBubble()
     {
         Image image = Clone(bubbleSample, Transform);
         image.Transform.LocalScale = Vector3.Zero;
         return new Bubble(
-            image, Chance.Range(0, delay), Chance.Range(speed.X, speed.Y), Chance.Range(scale.X, scale.Y), Chance.Range(0f, 1f));
+            image,
+            Delay: Chance.Range(0, delay),
+            Speed: Chance.Range(speed.X, speed.Y),
+            Scale: Chance.Range(scale.X, scale.Y),
+            ShareOfCurve2: Chance.Range(0f, 1f));
     }
 
-    private readonly record struct Bubble(Image Image, float Delay, float Speed, float Scale, float Influence);
+    private readonly record struct Bubble(Image Image, float Delay, float Speed, float Scale, float ShareOfCurve2);
 }

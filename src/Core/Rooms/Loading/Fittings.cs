@@ -1,29 +1,34 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Gives saved objects the components that have no saved form, anew at every visit. A see-saw is saved with whoever sits on
-/// it, while what makes it swing starts from its authored settings. Objects are found by the names that they were marked with.
+/// Adds components that have no saved form to the saved objects of a room, anew at every visit. An example is the see-saw: the board is
+/// saved, with whoever sits on it, but not the component that makes it swing. Objects are found by the names with which content has
+/// marked them.
 /// </summary>
 public sealed class Fittings
 {
     private readonly Dictionary<Guid, GameObject> _marked = [];
     private readonly Scene _scene;
 
-    /// <summary>For a scene whose objects are all there, and none awake.</summary>
+    /// <param name="scene">Has all its objects already, but none of them is awake.</param>
     public Fittings(Scene scene)
     {
         _scene = scene;
         ForEach<CrossSceneIdentifier>(mark => _marked.TryAdd(mark.Guid, mark.GameObject));
     }
 
-    /// <summary>Lets an object be found at every later visit. The name is unique in its room, and never changes.</summary>
+    /// <summary>Gives an object a name by which it is found at every later visit.</summary>
+    /// <param name="name">Is unique in the room, and never changes, for it is saved.</param>
     public static void Mark(SceneObject saved, string name) =>
         saved.Transform.GameObject.AddComponent<CrossSceneIdentifier>().Guid = CrossSceneIdentifier.IdentityOf(name);
 
-    /// <summary>For a <c>DynamicGetReference</c>, the only way for a saved event to reach a fitted component.</summary>
+    /// <summary>Makes a reference to a marked object, by which saved events and components find it at every visit.</summary>
     public static CrossSceneReference ReferenceTo(string name) => new(CrossSceneIdentifier.IdentityOf(name));
 
-    /// <summary>Adds the component and sets it up. A room saved without that prop, or a part of it, goes without.</summary>
+    /// <summary>
+    /// Adds a component to a marked object, and sets it up. A room that was saved before it had that object, or one that the component
+    /// needs, gets no component.
+    /// </summary>
     public void Add<T>(string name, Action<T> setUp) where T : Component
     {
         T? fitted = null;
@@ -40,13 +45,14 @@ public sealed class Fittings
         }
     }
 
-    /// <summary>For what all components of a type get, marked or not.</summary>
+    /// <summary>Changes every component of a type, on marked objects and all others.</summary>
     public void ForEach<T>(Action<T> fit) where T : Component => _scene.DoForeachOfType(fit, includeInactive: true);
 
-    /// <summary>False in a room that was saved before it had that prop.</summary>
+    /// <summary>Whether the room has a marked object of that name. One that was saved before content had the object has none.</summary>
     public bool Has(string name) => _marked.ContainsKey(CrossSceneIdentifier.IdentityOf(name));
 
-    /// <summary>For use while a component is set up.</summary>
+    /// <summary>Finds a component of a marked object, for use while another component is set up by <see cref="Add{T}"/>.</summary>
+    /// <exception cref="KeyNotFoundException">The room has no such object. <see cref="Add{T}"/> expects this.</exception>
     public T Find<T>(string name) where T : Component =>
         _marked.GetValueOrDefault(CrossSceneIdentifier.IdentityOf(name))?.GetComponent<T>()
         ?? throw new KeyNotFoundException($"no {typeof(T).Name} in this room is marked '{name}'.");

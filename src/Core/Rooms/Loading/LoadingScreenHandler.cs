@@ -1,16 +1,16 @@
 namespace Framework.Core;
 
-/// <summary>Covers the world while rooms change, and shows a picture from the one that comes.</summary>
+/// <summary>The loading screen. It covers the world while rooms change, and shows a picture of the next room.</summary>
 public class LoadingScreenHandler : Behaviour
 {
     public const string LOAD_SCREEN_NAME = "Dynamic Loading Screen";
 
-    public GameObject tooltipsGameObject = null!; // a child with an image
+    public GameObject tooltipsGameObject = null!; // the child that shows the picture
 
     private Image? _toolTipImage;
     private Graphic[] _loadingScreenGraphicChildren = [];
     private Room? _loadingRoom;
-    private Sprite[] _generalTooltips = [];
+    private Sprite[] _generalTooltips = []; // pictures that may be shown on the way to any room
 
     public bool IsVisible => GameObject.IsActiveSelf;
 
@@ -55,9 +55,9 @@ public class LoadingScreenHandler : Behaviour
         ShowNextTooltip();
     }
 
-    public void AddSpritesToTooltips(Sprite[] general)
+    public void AddSpritesToTooltips(Sprite[] generalTooltips)
     {
-        _generalTooltips = general;
+        _generalTooltips = generalTooltips;
         foreach (Sprite sprite in _generalTooltips) _loadingRoom?.tooltips?.AddTemporaryTooltip(sprite);
     }
 

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>The pictures that the loading screen shows on the way to a room. They take memory only while it is up.</summary>
+/// <summary>The pictures that the loading screen can show on the way to a room. They are in memory only while it is open.</summary>
 [Saved]
 public class RoomTooltip
 {
@@ -8,17 +8,15 @@ public class RoomTooltip
     public const string TOOLTIP_EXTENSION = ".png";
 
     public ObjectPath[] spriteResources = [];
-    public bool showRandomTooltips = true; // else in turn
-    public int currentIndex;
+    public bool showRandomTooltips = true; // false: the pictures are shown in turn
+    public int currentIndex; // of the next picture in turn
 
     private Randomizer? _randomizer;
-    private Sprite[] _temporarySprites = [];
+    private Sprite[] _temporarySprites = []; // pictures that this room shares with others
     private Texture2D[] _loadedSpriteAssets = [];
     private Sprite[] _allSprites = [];
 
-    /// <summary>
-    /// Defines a drawing as a tooltip picture, for a static field of the content and then for <see cref="Of"/>.
-    /// </summary>
+    /// <summary>Makes an asset of a drawing. Content keeps it in a static field, and hands it to <see cref="Of"/>.</summary>
     public static Asset<Texture2D> Define(Picture drawing) => new($"{TOOLTIP_FOLDER_NAME_IN_RESOURCES}/{drawing.Path}", () =>
         Texture2D.FromSource(drawing.Path, drawing.Value.Texture.Width, drawing.Value.Texture.Height, drawing.Pixels));
 
@@ -27,7 +25,7 @@ public class RoomTooltip
         spriteResources = [.. pictures.Select(picture => new ObjectPath($"Resources/{picture.Path}{TOOLTIP_EXTENSION}"))],
     };
 
-    /// <summary>None if the room has no picture to show.</summary>
+    /// <summary>Chooses the next picture. None if the room has no picture at all.</summary>
     public Sprite? GetNextTooltip()
     {
         if (_allSprites.Length == 0) LoadAllSprites();
@@ -39,7 +37,7 @@ public class RoomTooltip
         return next;
     }
 
-    /// <summary>Shows every picture once before it shows any again.</summary>
+    /// <summary>Chooses a picture at random. Every one is chosen once before any is chosen again.</summary>
     public Sprite GetRandomTooltip()
     {
         if (_randomizer?.Maximum != _allSprites.Length - 1) _randomizer = new Randomizer(0, _allSprites.Length - 1);
@@ -58,7 +56,7 @@ public class RoomTooltip
     public void LoadAllSprites()
     {
         _loadedSpriteAssets = [.. spriteResources.Select(LoadPicture).OfType<Texture2D>()];
-        _allSprites = [.. _loadedSpriteAssets.Select(WholeOf), .. _temporarySprites];
+        _allSprites = [.. _loadedSpriteAssets.Select(SpriteOf), .. _temporarySprites];
     }
 
     public void UnloadAllSprites()
@@ -68,7 +66,7 @@ public class RoomTooltip
         _allSprites = [];
     }
 
-    private static Sprite WholeOf(Texture2D picture) =>
+    private static Sprite SpriteOf(Texture2D picture) =>
         Sprite.Create(picture, new Rect(0, 0, picture.Width, picture.Height), Vector2.Zero);
 
     private static Texture2D? LoadPicture(ObjectPath resource)

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>Names an authored scene, loaded or not.</summary>
+/// <summary>A reference to a scene that content defines, whether it is loaded or not.</summary>
 [Saved]
 public class RuntimeSceneReference
 {

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>Loads and unloads the scenes of rooms, and knows whether any of that is still under way.</summary>
+/// <summary>Loads and unloads the scenes of rooms, and knows whether any is still being loaded or unloaded.</summary>
 public static class SceneLoadUtils
 {
     private static readonly List<Operation> _operations = [];
@@ -18,7 +18,8 @@ public static class SceneLoadUtils
 
     public static Operation UnloadSceneAsync(Scene scene) => Track(Scenes.UnloadSceneAsync(scene));
 
-    /// <summary>Adds the scene to the world and lets it start. One that is only half built fails the routine.</summary>
+    /// <summary>Loads a scene beside those that are loaded, and waits until its objects have started.</summary>
+    /// <exception cref="InvalidOperationException">The scene could not be built.</exception>
     internal static IEnumerator Open(RuntimeSceneReference scene)
     {
         Operation loading = LoadSceneAsync(scene.GetScenePath, additive: true);
@@ -27,7 +28,7 @@ public static class SceneLoadUtils
         yield return Wait.NextFrame;
     }
 
-    /// <summary>Takes the scene away, even one that is still being opened.</summary>
+    /// <summary>Unloads a scene, even one that is still being loaded.</summary>
     internal static void Close(RuntimeSceneReference scene)
     {
         if (scene.IsAssigned) Track(Scenes.UnloadSceneAsync(scene.GetScenePath));

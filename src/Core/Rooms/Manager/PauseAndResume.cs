@@ -1,59 +1,65 @@
 namespace Framework.Core.Managers;
 
 /// <summary>
-/// Saves the world and lets others at it when the game goes to the background; looks what they did when it is back.
+/// When the game goes to the background, saves the room and lets other apps and windows play in the world. When the game is back,
+/// catches up with what they did there.
 /// </summary>
-internal sealed class PauseAndResume(RoomManager rooms, SaveManager saves, RoomLoader loader, WorldReset reset)
+internal sealed class PauseAndResume(
+    RoomManager roomManager, SaveManager saveManager, RoomLoader loader, WorldReset worldReset)
 {
-    private bool _isFocused; // again, after a pause
+    private bool _isFocused; // set only after a pause: at the start of the game, RoomManager takes the lock itself
 
-    public bool IsWaitingForLock => _isFocused && !rooms.AssetDatabase.IsLocked() && !SceneLoadUtils.IsDoingWork;
+    public bool IsWaitingForLock => _isFocused && !roomManager.AssetDatabase.IsLocked() && !SceneLoadUtils.IsDoingWork;
 
-    // There is none before the first frame.
-    private bool HasWorldToKeep => saves.saveEnabled && rooms.AssetDatabase is not null;
+    // The database is made in the first frame, and a pause may come before that.
+    private bool HasWorldToKeep => saveManager.saveEnabled && roomManager.AssetDatabase is not null;
 
     public void Pause()
     {
         _isFocused = false;
-        if (!HasWorldToKeep || !rooms.AssetDatabase.IsLocked()) return;
+        if (!HasWorldToKeep || !roomManager.AssetDatabase.IsLocked()) return;
 
-        // Whatever fails, the lock must go: only getting it back lifts the loading screen.
-        if (rooms.CurrentRoom is { } room) Save(room);
-        rooms.ReleaseLock();
+        // The lock has to be released even if the save fails. Only when the game takes it again does the loading screen go.
+        if (roomManager.CurrentRoom is { } room) Save(room);
+        roomManager.ReleaseLock();
         loader.Stop();
     }
 
     public void Resume()
     {
         if (!HasWorldToKeep) return;
-        rooms.ShowLoadingScreen();
+        roomManager.ShowLoadingScreen();
         _isFocused = true;
     }
 
-    /// <summary>Once after each resume, as soon as the lock is back.</summary>
+    /// <summary>
+    /// Shows the current room again, or loads it anew if others have changed the world. Called once after each pause, as soon as this
+    /// game has the lock.
+    /// </summary>
     public void CatchUp()
     {
-        // If the counters cannot be read, the files know better than this game's memory.
+        // If the counters of resets and saves cannot be read, others may have saved, so the room is loaded anew.
         bool wasReset = false;
         bool wasSaved = true;
         Guarded.Call(() =>
         {
-            wasReset = reset.HappenedElsewhere();
-            wasSaved = saves.SaveFilesModified();
-        }, saves);
+            wasReset = worldReset.HappenedElsewhere();
+            wasSaved = saveManager.SaveFilesModified();
+        }, saveManager);
 
-        Room room = rooms.CurrentRoom ??= rooms.StartRoom; // the pause may have come before the first one
-        if (wasReset) FollowReset();
-        else if (wasSaved) FollowSave(room);
-        else if (reset.TryToReadAssetFile()) GoOn(room);
+        roomManager.CurrentRoom ??= roomManager.StartRoom; // the pause may have come before the first room
+        Room room = roomManager.CurrentRoom;
+        if (wasReset) OpenNewWorld();
+        else if (wasSaved) Reload(room);
+        else if (worldReset.TryToReadAssetFile()) GoOn(room);
     }
 
     private void Save(Room room)
     {
-        Guarded.Call(() => rooms.ShowLoadingScreen(), rooms);
-        rooms.PrepareToSave(room);
-        if (Camera.Main is { } camera) rooms.LastLocationPercentage = room.StartAt(camera.Transform.X);
-        Guarded.Call(() => rooms.SaveRoom(room), room);
+        Guarded.Call(() => roomManager.ShowLoadingScreen(), roomManager);
+        roomManager.PrepareToSave(room);
+        if (Camera.Main is { } camera) roomManager.LastLocationPercentage = room.StartAt(camera.Transform.X);
+        Guarded.Call(() => roomManager.SaveRoom(room), room);
     }
 
     private void GoOn(Room room)
@@ -65,32 +71,32 @@ internal sealed class PauseAndResume(RoomManager rooms, SaveManager saves, RoomL
         }
         Debug.LogFramework("A simple focus/unfocus.");
         loader.FinishIfInterrupted(room);
-        rooms.PlayOn();
+        roomManager.PlayOn();
     }
 
-    private void FollowReset()
+    private void OpenNewWorld()
     {
         loader.Abandon();
-        rooms.AssetDatabase.Reset();
-        rooms.ForgetLoadedCharacters(); // or those taken from the menu would be missing from their homes
+        roomManager.AssetDatabase.Reset();
+        roomManager.ForgetLoadedCharacters(); // or the new rooms would lack whoever was fetched in the former world
         Resources.ReleaseUnused();
-        if (!reset.TryToReadAssetFile()) return;
+        if (!worldReset.TryToReadAssetFile()) return;
 
         Debug.LogFramework("Games were reseted. Go to main menu.");
-        reset.Acknowledge();
-        rooms.SaveUnloadAndGoToMainMenu();
+        worldReset.Acknowledge();
+        roomManager.SaveUnloadAndGoToMainMenu();
     }
 
-    private void FollowSave(Room room)
+    private void Reload(Room room)
     {
         Debug.LogFramework("Other games saved!");
         loader.Abandon();
         Resources.ReleaseUnused();
-        saves.UpdateSaveIndex();
-        if (!reset.TryToReadAssetFile()) return;
+        saveManager.UpdateSaveIndex();
+        if (!worldReset.TryToReadAssetFile()) return;
 
-        if (rooms.TryToGoWhereAsked()) return;
-        rooms.CurrentRoom = room;
+        if (roomManager.TryToGoWhereAsked()) return;
+        roomManager.CurrentRoom = room;
         loader.Begin(RoomManager.DEFAULT_LOCATION);
         Debug.LogFramework("Reload the room we're in.");
     }

@@ -1,7 +1,8 @@
 namespace Framework.Core.Managers;
 
 /// <summary>
-/// The listeners of an event that hundreds of a room's things listen to. A delegate would copy them all for each that leaves.
+/// The listeners of an event that hundreds of a room's things listen to. A plain C# event would copy the whole list each time one of
+/// them is removed.
 /// </summary>
 internal sealed class RoomListeners : IEnumerable<RoomLoadDelegate>
 {
@@ -12,16 +13,18 @@ internal sealed class RoomListeners : IEnumerable<RoomLoadDelegate>
         if (listener is not null) _listeners.Add(listener);
     }
 
-    /// <summary>A room's things leave in the order in which they came, so each is found at once.</summary>
     public void Remove(RoomLoadDelegate? listener)
     {
-        int index = listener is null ? -1 : _listeners.IndexOf(listener);
+        if (listener is null) return;
+
+        // A room's things are destroyed in the order in which they were created, so the search mostly ends at the first listener.
+        int index = _listeners.IndexOf(listener);
         if (index >= 0) _listeners.RemoveAt(index);
     }
 
     public void Clear() => _listeners.Clear();
 
-    /// <summary>Goes through a copy, so that listeners may come and go while they are told.</summary>
+    /// <summary>Goes through a copy, so that listeners can be added and removed while others are called.</summary>
     public IEnumerator<RoomLoadDelegate> GetEnumerator() => _listeners.ToList().GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

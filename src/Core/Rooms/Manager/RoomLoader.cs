@@ -1,27 +1,27 @@
 namespace Framework.Core.Managers;
 
-/// <summary>Loads the current room a step a frame, and lifts the loading screen when all of it can be seen.</summary>
-internal sealed class RoomLoader(RoomManager rooms, SaveManager saves)
+/// <summary>Loads the current room over several frames, and hides the loading screen once everything in the room can be seen.</summary>
+internal sealed class RoomLoader(RoomManager roomManager, SaveManager saveManager)
 {
     private readonly List<Routine> _loadingCoroutines = new(2);
-    private bool _isLoadingProcessRunning;
+    private bool _isLoadingProcessRunning; // stays true if a pause stops the load
 
     public bool IsLoading => _loadingCoroutines.Exists(static routine => routine.IsRunning);
 
-    public void Begin(float startLocation) => Register(rooms.LoadCurrentRoom(startLocation));
+    public void Begin(float startLocation) => StartRoutine(roomManager.LoadCurrentRoom(startLocation));
 
     public void Stop()
     {
-        foreach (Routine routine in _loadingCoroutines) rooms.GetManagerRunner().StopRoutine(routine);
+        foreach (Routine routine in _loadingCoroutines) roomManager.GetManagerRunner().StopRoutine(routine);
         _loadingCoroutines.Clear();
     }
 
-    /// <summary>Takes the current room away, loaded or not yet, without saving it.</summary>
+    /// <summary>Takes the current room out of the world without saving it, even if it is only half loaded.</summary>
     public void Abandon()
     {
         Stop();
-        rooms.CurrentRoom?.Unload();
-        rooms.CurrentRoom = null;
+        roomManager.CurrentRoom?.Unload();
+        roomManager.CurrentRoom = null;
         _isLoadingProcessRunning = false;
     }
 
@@ -29,74 +29,76 @@ internal sealed class RoomLoader(RoomManager rooms, SaveManager saves)
     {
         _isLoadingProcessRunning = true;
         Debug.LogFramework($"Start loading {room}.", room, Debug.LOAD_TEXT_COLOR);
-        rooms.TellBeforeLoad(room);
+        roomManager.TellBeforeLoad(room);
 
-        // The room that is left is drawn until its scenes are gone, and on the way to the main menu nothing covers it.
+        // On the way to the main menu no loading screen covers the former room. The camera must not move before that room is gone.
         while (SceneLoadUtils.IsDoingWork) yield return Wait.NextFrame;
-        Guarded.Call(() => rooms.GameCameraController.MoveCameraToInitialPosition(room, startLocation), room);
-        Guarded.Call(saves.LoadJsonFiles, saves);
-        IEnumerator splash = rooms.WaitForSkyAnimation();
-        while (splash.MoveNext()) yield return splash.Current; // mostly it is over, and then takes no frame
+        Guarded.Call(() => roomManager.GameCameraController.MoveCameraToInitialPosition(room, startLocation), room);
+        Guarded.Call(saveManager.LoadJsonFiles, saveManager);
+        IEnumerator splash = roomManager.WaitForSkyAnimation();
+        while (splash.MoveNext()) yield return splash.Current; // takes no frame if the animation is over, as it mostly is
 
-        Routine? contents = Register(room.Load());
-        if (contents is { IsRunning: true }) yield return contents;
-        if (contents?.Failure is not null && !room.IsMainMenu)
+        Routine? roomLoad = StartRoutine(room.Load());
+        if (roomLoad is { IsRunning: true }) yield return roomLoad;
+        if (roomLoad?.Failure is not null && !room.IsMainMenu)
         {
             Abandon();
             ForgetIfLastPlayed(room);
-            rooms.SaveUnloadAndGoToMainMenu();
+            roomManager.SaveUnloadAndGoToMainMenu();
             yield break;
         }
 
-        // Not in the frame that has read or saved the room. It also begins to paint what the room shows, now that all in it has started.
+        // Everything in the room has started now. ReleaseUnusedNow also begins to paint the pictures that the room shows. That is heavy
+        // work, so it gets a frame of its own.
         yield return Wait.NextFrame;
         Resources.ReleaseUnusedNow();
         yield return Wait.NextFrame;
         while (ServicesManager.Instance is { AnalyticsLoadState: ServicesManager.State.Initializing })
             yield return Wait.NextFrame;
 
-        Remember(room);
-        if (rooms.IsLoadingScreenVisible) yield return Wait.NextFrame;
+        RememberAsLastPlayed(room);
+        if (roomManager.IsLoadingScreenVisible) yield return Wait.NextFrame;
 
-        // Last, for each frame may show another picture. The main menu is in view by now, and its button must work meanwhile.
-        while (rooms.IsLoadingScreenVisible && !PictureLoader.IsReady) yield return Wait.NextFrame;
-        rooms.HideLoadingScreen();
+        // This comes last, as things may show new pictures in any frame until now. The main menu, which no loading screen covers, doesn't
+        // wait: a child sees its button already, and has to be able to press it.
+        while (roomManager.IsLoadingScreenVisible && !PictureLoader.IsReady) yield return Wait.NextFrame;
+        roomManager.HideLoadingScreen();
         _loadingCoroutines.Clear();
         EndLoadingProcess();
     }
 
-    /// <summary>Makes up for the last steps of a load that a pause cut short when the room's things were there already.</summary>
+    /// <summary>Does the last steps of a load that a pause stopped when the room's things were there already.</summary>
     public void FinishIfInterrupted(Room room)
     {
         if (!_isLoadingProcessRunning) return;
         PictureLoader.PrepareLoadedScenes();
         PictureLoader.Finish();
-        Remember(room);
+        RememberAsLastPlayed(room);
         Guarded.Call(EndLoadingProcess, room);
     }
 
     public void EndLoadingProcess()
     {
-        Guarded.Call(() => FallGuard.BringBackLost(rooms.CurrentRoom!), rooms.CurrentRoom);
-        try { rooms.TellLoaded(rooms.CurrentRoom!); }
+        Guarded.Call(() => FallGuard.BringBackLost(roomManager.CurrentRoom!), roomManager.CurrentRoom);
+        try { roomManager.TellLoaded(roomManager.CurrentRoom!); }
         finally { _isLoadingProcessRunning = false; }
     }
 
-    private void Remember(Room room)
+    private void RememberAsLastPlayed(Room room)
     {
-        if (!room.IsMainMenu) Guarded.Call(() => saves.LastLoadedRoom = room.Name, saves);
+        if (!room.IsMainMenu) Guarded.Call(() => saveManager.LastLoadedRoom = room.Name, saveManager);
         Debug.LogFramework($"Room loaded {room}.", room, Debug.LOAD_TEXT_COLOR);
     }
 
-    // Else the play button would lead back to it for ever.
-    private void ForgetIfLastPlayed(Room closed)
+    // A room that cannot be loaded must not be the last played one, to which the play button leads.
+    private void ForgetIfLastPlayed(Room room)
     {
-        if (saves.LastLoadedRoom == closed.Name) saves.LastLoadedRoom = "";
+        if (saveManager.LastLoadedRoom == room.Name) saveManager.LastLoadedRoom = "";
     }
 
-    private Routine? Register(IEnumerator steps)
+    private Routine? StartRoutine(IEnumerator steps)
     {
-        Routine? routine = rooms.GetManagerRunner().StartRoutine(steps);
+        Routine? routine = roomManager.GetManagerRunner().StartRoutine(steps);
         if (routine is not null) _loadingCoroutines.Add(routine);
         return routine;
     }

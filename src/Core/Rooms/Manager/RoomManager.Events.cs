@@ -1,6 +1,7 @@
 namespace Framework.Core.Managers;
 
-// A change from A to B is heard as: loading screen shown, before save (A), before loaded (B), screen hidden, loaded (B).
+// On the way from room A to room B, the events come in this order: OnLoadingScreenShow, OnRoomBeforeSave (A), OnRoomAtRest (A),
+// OnBeforeRoomLoaded (B), OnLoadingScreenHide, OnRoomLoaded (B).
 public partial class RoomManager
 {
     private readonly RoomListeners _beforeLoaded = [];
@@ -8,17 +9,17 @@ public partial class RoomManager
     private readonly RoomListeners _beforeSave = [];
     private readonly RoomListeners _atRest = [];
 
-    /// <summary>Once, at the start.</summary>
+    /// <summary>Raised once, at the start of the game, when all rooms are initialized.</summary>
     public event Action? OnRoomsInitialized;
 
-    /// <summary>Nothing of the room is there yet.</summary>
+    /// <summary>Raised before anything of the room is loaded.</summary>
     public event RoomLoadDelegate? OnBeforeRoomLoaded
     {
         add => _beforeLoaded.Add(value);
         remove => _beforeLoaded.Remove(value);
     }
 
-    /// <summary>All in the room has started, what was sent there has arrived, and the child sees it.</summary>
+    /// <summary>Raised when all things in the room have started, what was sent there has arrived, and the child sees it.</summary>
     public event RoomLoadDelegate? OnRoomLoaded
     {
         add => _loaded.Add(value);
@@ -26,8 +27,8 @@ public partial class RoomManager
     }
 
     /// <summary>
-    /// The last moment to change what is saved: whatever is half way comes to rest. No finger holds anything any more. All are
-    /// told again if that sets anything off.
+    /// Raised before a room is saved, when no finger holds anything any more. Listeners end whatever they have half done, for they can
+    /// still change what is saved. If that sets something else off, all of them are called again.
     /// </summary>
     public event RoomLoadDelegate? OnRoomBeforeSave
     {
@@ -35,7 +36,7 @@ public partial class RoomManager
         remove => _beforeSave.Remove(value);
     }
 
-    /// <summary>All has come to rest, and is about to be saved: what goes along to another room leaves.</summary>
+    /// <summary>Raised when everything has come to rest, just before the save: what goes along to another room leaves now.</summary>
     internal event RoomLoadDelegate? OnRoomAtRest
     {
         add => _atRest.Add(value);
@@ -46,7 +47,7 @@ public partial class RoomManager
     public event Action? OnAfterReset;
 
     /// <summary>
-    /// The room that was about to be saved plays on: the game is back from a pause, or the room could not be left.
+    /// Raised when the child plays on in a room that was brought to rest: the game is back from a pause, or the room could not be left.
     /// </summary>
     public event Action? OnSimpleUnfocusFocus;
 
@@ -55,7 +56,7 @@ public partial class RoomManager
 
     internal void TellBeforeLoad(Room room) => TellEach(_beforeLoaded, room);
 
-    // Only here does a failure go on to whoever loads the room. The later listeners are not told then.
+    // Unlike with the other events, the error of a listener reaches the caller, and the listeners after it are not called.
     internal void TellLoaded(Room room)
     {
         foreach (RoomLoadDelegate listener in _loaded) listener(room);
@@ -87,7 +88,11 @@ public partial class RoomManager
         _loaded.Clear();
         _beforeSave.Clear();
         _atRest.Clear();
-        OnRoomsInitialized = OnBeforeReset = OnAfterReset = OnSimpleUnfocusFocus = null;
-        OnLoadingScreenShow = OnLoadingScreenHide = null;
+        OnRoomsInitialized = null;
+        OnBeforeReset = null;
+        OnAfterReset = null;
+        OnSimpleUnfocusFocus = null;
+        OnLoadingScreenShow = null;
+        OnLoadingScreenHide = null;
     }
 }

@@ -2,59 +2,60 @@ namespace Framework.Core.Managers;
 
 public delegate void RoomLoadDelegate(Room room);
 
-/// <summary>Owns the rooms and shows the one that the child is in: it saves, changes and resets them, and tells of it.</summary>
+/// <summary>Owns the rooms and shows the one that the child is in. Loads, saves and resets rooms, with an event for each step.</summary>
 [Manager(isUnique: false), ClosedToData]
 public partial class RoomManager : ManagerBase
 {
-    /// <summary>As a start location: wherever the room itself wants the camera.</summary>
+    /// <summary>The start location that stands for <see cref="Room.CameraPositionInRoom"/>.</summary>
     public const float DEFAULT_LOCATION = -1;
 
-    /// <summary>What apps call the street in which children arrive, whatever its name is.</summary>
+    /// <summary>The name by which an app asks another to open its room of the type <see cref="Room.RoomTypes.Entrance"/>.</summary>
     public const string ENTRANCE = "Entrance";
 
-    // One thing's rest sets off the next, such as a last bite a sweet's magic. The longest such row has three.
-    private const int MOST_ROUNDS = 5;
+    // What one thing does to come to rest may set off another, as the last bite of a sweet starts its magic. The longest such chain has
+    // three links.
+    private const int MOST_ROUNDS_TO_REST = 5;
 
     public Room StartRoom = null!;
     public Room[] Rooms = [];
-    public Sprite[] GeneralTooltips = []; // shown on the way to any room
+    public Sprite[] GeneralTooltips = []; // what the loading screen may show on the way to any room
 
     private readonly List<CharacterTag> _loadedCharacters = [];
     private InputManager? _inputManager;
     private SaveManager _saveManager = null!;
     private LoadingScreenHandler? _loadingScreenHandler;
     private WorldLock? _lock;
-    private RoomLoader _loader = null!;
-    private RoomChange _change = null!;
-    private WorldReset _reset = null!;
-    private PauseAndResume _background = null!;
+    private RoomLoader _roomLoader = null!;
+    private RoomChange _roomChange = null!;
+    private WorldReset _worldReset = null!;
+    private PauseAndResume _pauseAndResume = null!;
 
     public override int Order => ManagerOrder.ROOM_MANAGER;
 
-    /// <summary>The room that is shown or being loaded; none before the first, and for a moment after a reset.</summary>
+    /// <summary>The room that is shown or being loaded. None before the first room, and for a moment after a reset.</summary>
     public Room? CurrentRoom { get; set; }
 
-    /// <summary>There from the first frame on.</summary>
+    /// <summary>Knows every saved object by its identifier. Missing until <see cref="HandleStart"/>.</summary>
     public RuntimeAssetDatabase AssetDatabase { get; set; } = null!;
 
     public MainCameraController GameCameraController { get; private set; } = null!;
 
-    /// <summary>The start location for where the camera was at the last pause; −1 before the first.</summary>
+    /// <summary>Where the camera was at the last pause, as a start location.</summary>
     public float LastLocationPercentage { get; set; } = DEFAULT_LOCATION;
 
-    public bool IsLoadingRoom => _loader.IsLoading;
+    public bool IsLoadingRoom => _roomLoader.IsLoading;
 
-    /// <summary>A change was asked for and granted, and the current room is about to be left.</summary>
-    internal bool IsAboutToLeave => _change.IsUnderWay;
+    /// <summary>Whether the child may go to another room and is about to leave the current one.</summary>
+    internal bool IsAboutToLeave => _roomChange.IsUnderWay;
 
-    /// <summary>Known only while this room is saved because the child goes there.</summary>
-    internal Room? Destination => _change.Destination;
+    /// <summary>The room that the child goes to. Set only while the current room is saved and left.</summary>
+    internal Room? Destination => _roomChange.Destination;
 
     internal bool IsLoadingScreenVisible => LoadingScreen is { IsVisible: true };
 
-    internal bool WasLoadingScreenLifted => LoadingScreen is { IsVisible: false };
+    internal bool IsLoadingScreenHidden => LoadingScreen is { IsVisible: false };
 
-    // It outlives the scenes, and is shown from the start if another app has called this one.
+    // The loading screen outlives the scenes. If another app has opened this one, it covers the game from the start.
     private LoadingScreenHandler? LoadingScreen =>
         _loadingScreenHandler = _loadingScreenHandler.OrNone() ?? Scenes.Persistent.FindComponent<LoadingScreenHandler>();
 
@@ -64,12 +65,12 @@ public partial class RoomManager : ManagerBase
         _inputManager = runner.GetManager<InputManager>();
         _saveManager = runner.GetManager<SaveManager>()!;
         GameCameraController = new MainCameraController(this);
-        _loader = new RoomLoader(this, _saveManager);
-        _change = new RoomChange(this, _loader);
-        _reset = new WorldReset(this, _saveManager, _loader);
-        _background = new PauseAndResume(this, _saveManager, _loader, _reset);
-        runner.OnUnfocus += _background.Pause;
-        runner.OnFocus += _background.Resume;
+        _roomLoader = new RoomLoader(this, _saveManager);
+        _roomChange = new RoomChange(this, _roomLoader);
+        _worldReset = new WorldReset(this, _saveManager, _roomLoader);
+        _pauseAndResume = new PauseAndResume(this, _saveManager, _roomLoader, _worldReset);
+        runner.OnUnfocus += _pauseAndResume.Pause;
+        runner.OnFocus += _pauseAndResume.Resume;
     }
 
     public override void HandleStart(ManagerRunner runner)
@@ -81,19 +82,19 @@ public partial class RoomManager : ManagerBase
         Resources.ReleasingUnused += CleanInstancesCache;
         if (!_lock.TakeOrQuit()) return;
 
-        Guarded.Call(_reset.CatchUpAtStart, this); // on a full disk this fails, and the game opens all the same
+        Guarded.Call(_worldReset.CatchUpAtStart, this); // fails on a full disk, and the game has to open all the same
         InitializeRooms();
         if (!Platform.Current.IsCalled || !TryToGoWhereAsked()) SaveUnloadAndGoToRoom(StartRoom, StartRoom.CameraPositionInRoom);
-        _reset.TryToReadAssetFile();
+        _worldReset.TryToReadAssetFile();
 
-        // The rooms' container lists every asset: loaded during the splash, they don't stall the first door.
+        // Loads all assets during the splash. Each room's container refers to every asset, so the first door would otherwise have to wait.
         runner.StartRoutine(Resources.LoadAllAhead(except: typeof(ResourcesContainer)));
     }
 
     public override void HandleUpdate(ManagerRunner runner)
     {
         base.HandleUpdate(runner);
-        if (_background.IsWaitingForLock && _lock!.TryToTake()) _background.CatchUp();
+        if (_pauseAndResume.IsWaitingForLock && _lock!.TryToTake()) _pauseAndResume.CatchUp();
     }
 
     public override void HandleReloadGame()
@@ -108,15 +109,17 @@ public partial class RoomManager : ManagerBase
         ReleaseLock();
     }
 
-    /// <param name="room">Where to go; the change takes several frames, behind the loading screen.</param>
-    /// <param name="startLocation">Where the camera starts, as a fraction of the room's width.</param>
+    /// <summary>Saves and leaves the current room, and opens another. This takes several frames, behind the loading screen.</summary>
+    /// <param name="startLocation">
+    /// Where the camera starts, as a fraction of the room's width, or <see cref="DEFAULT_LOCATION"/>.
+    /// </param>
     public void SaveUnloadAndGoToRoom(Room room, float startLocation)
     {
-        // Refused with no room to stay in, the child would be left before the loading screen.
-        if (CurrentRoom == null || RoomChange.HasSpaceToSave()) _change.Request(room, startLocation);
+        // Without a room to stay in, a child who may not go on would see nothing but the loading screen.
+        if (CurrentRoom == null || RoomChange.HasSpaceToSave()) _roomChange.Request(room, startLocation);
     }
 
-    /// <summary>Goes to the entrance if there is no room of that name.</summary>
+    /// <summary>Goes to the room of that name or, if there is none, to the entrance.</summary>
     public void SaveUnloadAndGoToRoom(string roomName, float startLocation)
     {
         if (FindRoom(roomName) is { } room)
@@ -128,41 +131,44 @@ public partial class RoomManager : ManagerBase
         SaveUnloadAndGoToEntrance();
     }
 
-    public void SaveUnloadAndGoToMainMenu() => GoToFirst(Room.RoomTypes.MainMenu);
+    public void SaveUnloadAndGoToMainMenu() => GoToRoomOfType(Room.RoomTypes.MainMenu);
 
-    public void SaveUnloadAndGoToEntrance() => GoToFirst(Room.RoomTypes.Entrance);
+    public void SaveUnloadAndGoToEntrance() => GoToRoomOfType(Room.RoomTypes.Entrance);
 
-    /// <summary>The same, to a place there.</summary>
-    public void SaveUnloadAndGoToEntrance(float x) => GoToFirst(Room.RoomTypes.Entrance, x);
+    /// <param name="x">Where in the world the camera starts.</param>
+    public void SaveUnloadAndGoToEntrance(float x) => GoToRoomOfType(Room.RoomTypes.Entrance, x);
 
-    /// <summary>Goes to the room that another app has asked for, once. False if none has.</summary>
+    /// <summary>Goes to the room that another app has asked this one to open, and forgets that request.</summary>
+    /// <returns>False if no app has asked for a room.</returns>
     internal bool TryToGoWhereAsked()
     {
-        if (_saveManager.GoToRoomNameJSON is not { Length: > 0 } asked) return false;
-        string roomName = RoomExists(asked) ? asked : "";
+        if (_saveManager.GoToRoomNameJSON is not { Length: > 0 } askedRoom) return false;
+        string roomName = RoomExists(askedRoom) ? askedRoom : "";
         Guarded.Call(() => _saveManager.GoToRoomNameJSON = "", _saveManager);
         Debug.LogFramework($"Go to room defined by other game: {roomName}");
         SaveUnloadAndGoToRoom(roomName, _saveManager.GoToRoomStartLocationJSON);
         return true;
     }
 
-    /// <summary>If the save fails, the room stays and the error reaches the caller.</summary>
+    /// <summary>Saves the current room and takes it away. If it cannot be saved, this throws, and the room stays.</summary>
     public void SaveAndUnloadCurrentRoom()
     {
         if (CurrentRoom is not { } room) return;
         Debug.LogFramework($"Save and unload {room}.", this, Debug.SAVE_TEXT_COLOR);
         PrepareToSave(room);
         SaveRoom(room);
-        room.Unload(); // the next one's load then releases what only this one used
+        room.Unload(); // the pictures and sounds that it used are released when the next room is loaded
     }
 
     /// <summary>
-    /// Puts the whole world back as it was on the first day. The loading screen stays for the change that follows.
+    /// Puts the whole world back as it was on the first day. The loading screen stays: the caller goes to another room next.
     /// </summary>
-    public void ResetAllRooms() => _reset.ResetAllRooms();
+    public void ResetAllRooms() => _worldReset.ResetAllRooms();
 
-    /// <summary>The main menu gets none, though listeners are told all the same.</summary>
-    /// <param name="room">The room that it leads to; by default the current one.</param>
+    /// <summary>
+    /// Shows the loading screen, except on the way to the main menu. <see cref="OnLoadingScreenShow"/> is raised in either case.
+    /// </summary>
+    /// <param name="room">The room that is about to be shown; by default the current one.</param>
     public void ShowLoadingScreen(Room? room = null)
     {
         room ??= CurrentRoom;
@@ -184,7 +190,7 @@ public partial class RoomManager : ManagerBase
         Guarded.CallEach(OnLoadingScreenHide, this);
     }
 
-    /// <summary>Goes on only once the loading screen has been seen, so that it covers the heavy work.</summary>
+    /// <summary>Shows the loading screen, and starts the heavy work only once the screen is drawn and covers it.</summary>
     public IEnumerator IE_ShowLoadingScreenAndWaitForRender(Action onComplete, Room? room)
     {
         ShowLoadingScreen(room);
@@ -193,7 +199,7 @@ public partial class RoomManager : ManagerBase
         onComplete();
     }
 
-    public IEnumerator LoadCurrentRoom(float startLocation) => _loader.Load(CurrentRoom!, startLocation);
+    public IEnumerator LoadCurrentRoom(float startLocation) => _roomLoader.Load(CurrentRoom!, startLocation);
 
     public IEnumerator WaitForSkyAnimation()
     {
@@ -201,7 +207,7 @@ public partial class RoomManager : ManagerBase
         while (splash != null && splash.IsPlaying) yield return Wait.NextFrame;
     }
 
-    public void EndLoadingProcess() => _loader.EndLoadingProcess();
+    public void EndLoadingProcess() => _roomLoader.EndLoadingProcess();
 
     public bool RoomExists(string roomName) => FindRoom(roomName) != null;
 
@@ -211,7 +217,7 @@ public partial class RoomManager : ManagerBase
 
     public Room? FindRoom(Room.RoomTypes type) => Array.Find(Rooms, room => room != null && room.RoomType == type);
 
-    /// <summary>Remembers that the character was brought into the world in this run.</summary>
+    /// <summary>Remembers that a character was loaded since the game started or was reset.</summary>
     public void AddCharacterToLoadedList(CharacterTag character)
     {
         if (!CharacterWasLoaded(character)) _loadedCharacters.Add(character);
@@ -225,29 +231,36 @@ public partial class RoomManager : ManagerBase
 
     internal void ReleaseLock() => _lock?.Release();
 
-    /// <summary>Every finger lets go first, or previews and half-made drops would be saved as they are.</summary>
+    /// <summary>
+    /// Brings all things in the room to rest, so that none is saved half way. Then whatever goes along to another room leaves.
+    /// </summary>
     internal void PrepareToSave(Room room)
     {
         Guarded.Call(() => _inputManager?.DropAllInputsNow(), this);
         BringToRest(room);
         if (!_atRest.Any()) return;
         TellEach(_atRest, room);
-        BringToRest(room); // what those who have just left have let go
+        BringToRest(room); // those who have just left may have let something go
     }
 
-    /// <summary>A window that did not hear of the save would write over it: if the others cannot be told, there is none.</summary>
+    /// <summary>
+    /// Tells the other apps and windows that the world changes, and saves the room. If they cannot be told, this throws and saves
+    /// nothing: one that did not know would later write its own, older room over the file.
+    /// </summary>
     internal void SaveRoom(Room room)
     {
         _saveManager.IncrementSaveIndex();
         room.SaveChanges();
     }
 
-    private void BringToRest(Room room) => Stillness.Reach(() => TellEach(_beforeSave, room), MOST_ROUNDS);
+    private void BringToRest(Room room) => Stillness.Reach(() => TellEach(_beforeSave, room), MOST_ROUNDS_TO_REST);
 
-    private void GoToFirst(Room.RoomTypes type, float? x = null)
+    private void GoToRoomOfType(Room.RoomTypes type, float? x = null)
     {
         _inputManager?.DropAllInputs();
-        if (FindRoom(type) is { } room) SaveUnloadAndGoToRoom(room, x is { } place ? room.StartAt(place) : DEFAULT_LOCATION);
+        if (FindRoom(type) is not { } room) return;
+        float startLocation = x is null ? DEFAULT_LOCATION : room.StartAt(x.Value);
+        SaveUnloadAndGoToRoom(room, startLocation);
     }
 
     private void InitializeRooms()

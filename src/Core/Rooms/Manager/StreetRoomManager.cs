@@ -1,8 +1,8 @@
 namespace Framework.Core.Managers;
 
-/// <summary>The street's place among the managers; it has nothing to do so far.</summary>
+/// <summary>A manager for the street, which has nothing to do.</summary>
 [Manager(isUnique: false)]
 public class StreetRoomManager : ManagerBase
 {
-    public override int Order => 150; // and not STREET_MANAGER, which nobody has
+    public override int Order => 150; // no manager has the order ManagerOrder.STREET_MANAGER
 }

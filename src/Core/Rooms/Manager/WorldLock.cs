@@ -1,16 +1,19 @@
 namespace Framework.Core.Managers;
 
-/// <summary>The right to touch the saved world, which one window or app has at a time: the one in the foreground.</summary>
+/// <summary>The lock on the saved world. One game window at a time holds it: the one in the foreground.</summary>
 internal sealed class WorldLock(string saveFolder)
 {
-    private const double PATIENCE = 3; // seconds
-    private const double BETWEEN_TRIES = 0.01; // seconds
+    private const double LONGEST_WAIT = 3; // seconds, after which a child would think that nothing happens
+    private const double RETRY_INTERVAL = 0.01; // seconds
 
-    private double? _troubledSince;
+    private double? _troubledSince; // since when the lock file cannot be opened
 
     public RuntimeAssetDatabase Database { get; } = new($"{saveFolder}/DiskAssets.asset", $"{saveFolder}/DiskAssets.lock");
 
-    /// <summary>At the start: waits a moment for whoever is just going to the background, and else ends the game.</summary>
+    /// <summary>
+    /// Takes the lock at the start of the game. Waits a moment for a window that is just going to the background; if the lock does not
+    /// come free, ends the game and returns false.
+    /// </summary>
     public bool TakeOrQuit()
     {
         if (KeepTrying(Database.TryLockDatabaseFile)) return TryToFinishLastSave();
@@ -18,21 +21,21 @@ internal sealed class WorldLock(string saveFolder)
         return false;
     }
 
-    /// <summary>Tries until it works or a child would think that nothing happens; says which.</summary>
+    /// <summary>Repeats an attempt until it succeeds or has taken too long. Returns whether it succeeded.</summary>
     public static bool KeepTrying(Func<bool> attempt)
     {
-        double deadline = Time.RealNow + PATIENCE;
+        double deadline = Time.RealNow + LONGEST_WAIT;
         while (!attempt())
         {
             if (Time.RealNow >= deadline) return false;
-            Time.Sleep(BETWEEN_TRIES);
+            Time.Sleep(RETRY_INTERVAL);
         }
         return true;
     }
 
     /// <summary>
-    /// After a pause: false for as long as another window plays, which may take hours. Files that stay closed to everybody
-    /// end the game, which would wait for ever.
+    /// Tries to take the lock after a pause. Another window may hold it for hours, while the child plays there. But if the file cannot
+    /// be opened for some other reason, this ends the game, which would otherwise wait for ever.
     /// </summary>
     public bool TryToTake()
     {
@@ -42,8 +45,13 @@ internal sealed class WorldLock(string saveFolder)
             return TryToFinishLastSave();
         }
 
-        if (Database.LockTrouble is null) _troubledSince = null;
-        else if (Time.RealNow - (_troubledSince ??= Time.RealNow) >= PATIENCE) Quit();
+        if (Database.LockTrouble is null)
+        {
+            _troubledSince = null;
+            return false;
+        }
+        _troubledSince ??= Time.RealNow;
+        if (Time.RealNow - _troubledSince >= LONGEST_WAIT) Quit();
         return false;
     }
 
@@ -56,7 +64,7 @@ internal sealed class WorldLock(string saveFolder)
         ? $"the saved world cannot be opened. {trouble.Message}"
         : "another window is playing in this save folder. Close or minimise it, and start again.");
 
-    // Whoever had the lock may have been killed in the middle of a save. Half of one must never be read.
+    // The window that had the lock before may have been killed in the middle of a save. Half a save must never be read.
     private bool TryToFinishLastSave()
     {
         try

@@ -2,99 +2,114 @@ using Framework.UI;
 
 namespace Framework.Core.Managers;
 
-/// <summary>Makes the world new: when asked to, when a new build needs it, and when the asset file cannot be read.</summary>
-internal sealed class WorldReset(RoomManager rooms, SaveManager saves, RoomLoader loader)
+/// <summary>
+/// Puts the world aside and begins a new one: when the child asks for it, when a new build needs it, and when the asset file is damaged.
+/// </summary>
+internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManager, RoomLoader loader)
 {
-    // Two windows of one app share the file that counts the resets it has seen, so each must also count for itself.
+    // A file says how many resets this app has seen. Two windows of one app share that file, so each window also counts for itself.
     private long _resetsSeen;
 
-    /// <summary>Whether another app or window has reset the world since this one last looked.</summary>
-    public bool HappenedElsewhere() => saves.GamesReseted() || saves.DeleteAllIndex != _resetsSeen;
+    /// <summary>Whether another app or window has reset the world since the last call of <see cref="Acknowledge"/>.</summary>
+    public bool HappenedElsewhere() => saveManager.GamesReseted() || saveManager.DeleteAllIndex != _resetsSeen;
 
+    /// <summary>Notes that this window knows of all resets so far.</summary>
     public void Acknowledge()
     {
-        _resetsSeen = saves.DeleteAllIndex;
-        Guarded.Call(saves.UpdateResetIndex, saves);
+        _resetsSeen = saveManager.DeleteAllIndex;
+        Guarded.Call(saveManager.UpdateResetIndex, saveManager);
     }
 
+    /// <summary>Reads the small state that is no part of a room, and begins a new world if this build needs one.</summary>
     public void CatchUpAtStart()
     {
-        saves.LoadJsonFiles();
-        saves.UpdateSaveIndex();
+        saveManager.LoadJsonFiles();
+        saveManager.UpdateSaveIndex();
         Acknowledge();
-        if (saves.ShouldDeleteSave()) ResetForNewBuild();
-        else if (saves.JsonBuildVersion == BuildVersionInfo.DEFAULT_BUILD_VERSION) saves.JsonBuildVersion = saves.BuildVersion;
+        bool isFirstBuild = saveManager.JsonBuildVersion == BuildVersionInfo.DEFAULT_BUILD_VERSION;
+        if (isFirstBuild) saveManager.JsonBuildVersion = saveManager.BuildVersion;
+        else if (saveManager.ShouldDeleteSave()) ResetForNewBuild();
     }
 
+    /// <summary>Begins a new world because the child asked for it. The loading screen stays.</summary>
     public void ResetAllRooms()
     {
-        if (!rooms.AssetDatabase.IsLocked())
+        if (!roomManager.AssetDatabase.IsLocked())
         {
-            Debug.LogWarning("The world is not reset, because another window or app is playing in it.", rooms);
+            Debug.LogWarning("The world is not reset, because another window or app is playing in it.", roomManager);
             return;
         }
 
-        rooms.ShowLoadingScreen();
+        roomManager.ShowLoadingScreen();
         if (PutWorldAside() is { } trouble)
         {
-            Debug.LogError($"The world is not reset, because it cannot be kept as it is. {trouble.Message}", rooms);
+            Debug.LogError($"The world is not reset, because it cannot be kept as it is. {trouble.Message}", roomManager);
             UIScreenManager.Instance.OrNone()?.ShowNoSpacePopup();
-            loader.Abandon(); // as after a reset, so that the main menu comes back with its music
+            loader.Abandon(); // as a reset does, so that the main menu is loaded again, and its music starts
             return;
         }
-        MakeNew();
+        BeginNewWorld();
     }
 
-    /// <summary>No room can be read without that file: if it is damaged, the world is put aside and the main menu opens.</summary>
+    /// <summary>
+    /// Reads the asset file, without which no room can be read. If it is damaged, puts the world aside and opens the main menu of a new
+    /// one; if the disk doesn't answer, ends the game. In both cases, returns false.
+    /// </summary>
     public bool TryToReadAssetFile()
     {
         try
         {
-            Exception? trouble = null;
-            if (WorldLock.KeepTrying(() => (trouble = ReadAssetFile()) is null)) return true;
+            Exception? diskTrouble = null;
+            bool isRead = WorldLock.KeepTrying(() =>
+            {
+                diskTrouble = ReadAssetFile();
+                return diskTrouble is null;
+            });
+            if (isRead) return true;
 
-            // The world may well be whole behind a disk that does not answer.
-            Quit($"the saved world cannot be read. {trouble!.Message}");
+            // The world itself may be whole, so no new one is begun.
+            Quit($"the saved world cannot be read. {diskTrouble!.Message}");
             return false;
         }
         catch (Exception exception)
         {
-            Debug.LogError($"Error in asset database (reseting game) {exception}", rooms);
+            Debug.LogError($"Error in asset database (reseting game) {exception}", roomManager);
             if (PutWorldAside() is { } trouble)
             {
                 Quit($"the saved world is damaged, and cannot be put aside. {trouble.Message}");
                 return false;
             }
-            rooms.ShowLoadingScreen();
-            MakeNew();
-            rooms.SaveUnloadAndGoToMainMenu();
+            roomManager.ShowLoadingScreen();
+            BeginNewWorld();
+            roomManager.SaveUnloadAndGoToMainMenu();
             return false;
         }
     }
 
-    private void MakeNew()
+    private void BeginNewWorld()
     {
-        Debug.LogFramework("Starting reset process...", rooms, Debug.RESET_TEXT_COLOR);
-        rooms.TellBeforeReset();
+        Debug.LogFramework("Starting reset process...", roomManager, Debug.RESET_TEXT_COLOR);
+        roomManager.TellBeforeReset();
         loader.Abandon();
 
-        // The rooms go first: a kill in between must not leave any whose identifiers are handed out again.
+        // The rooms go first. If the game is killed after that, no old room is left whose identifiers are given to new things.
         DeleteFiles();
-        rooms.AssetDatabase.DeleteExistingDataAndReset();
-        rooms.ForgetLoadedCharacters();
-        rooms.TellAfterReset();
-        Debug.LogFramework("Reset process ended.", rooms, Debug.RESET_TEXT_COLOR);
+        roomManager.AssetDatabase.DeleteExistingDataAndReset();
+        roomManager.ForgetLoadedCharacters();
+        roomManager.TellAfterReset();
+        Debug.LogFramework("Reset process ended.", roomManager, Debug.RESET_TEXT_COLOR);
     }
 
-    /// <summary>Gives what kept it from being read, if that is not its content.</summary>
+    /// <summary>Reads the asset file. Throws if its content is damaged, and returns the error if the disk cannot read it.</summary>
     private Exception? ReadAssetFile()
     {
         try
         {
-            rooms.AssetDatabase.LoadChanges();
+            roomManager.AssetDatabase.LoadChanges();
 
-            // It would hand out their identifiers again, and of two things with one identifier, one vanishes.
-            return rooms.AssetDatabase.HasGivenIdentifiers || !saves.HasSavedThings()
+            // An asset file without identifiers would give new things those that saved things have already. Of two things with the same
+            // identifier, one vanishes.
+            return roomManager.AssetDatabase.HasGivenIdentifiers || !saveManager.HasSavedThings()
                 ? null
                 : throw new DamagedDataException("The asset file is missing or empty, though rooms were saved with it.");
         }
@@ -104,12 +119,12 @@ internal sealed class WorldReset(RoomManager rooms, SaveManager saves, RoomLoade
         }
     }
 
-    /// <summary>Gives what kept it from being kept, which is then as it was.</summary>
+    /// <summary>Keeps the world among the former ones. If the disk refuses, returns the error, and nothing has changed.</summary>
     private Exception? PutWorldAside()
     {
         try
         {
-            saves.PutWorldAside();
+            saveManager.PutWorldAside();
             return null;
         }
         catch (Exception error) when (error.IsDiskTrouble())
@@ -120,7 +135,7 @@ internal sealed class WorldReset(RoomManager rooms, SaveManager saves, RoomLoade
 
     private void Quit(string reason)
     {
-        rooms.ReleaseLock(); // so that nothing is saved on the way out
+        roomManager.ReleaseLock(); // without the lock, nothing is saved as the game ends
         Platform.Current.Abort(reason);
     }
 
@@ -129,25 +144,25 @@ internal sealed class WorldReset(RoomManager rooms, SaveManager saves, RoomLoade
         Debug.LogFramework("App new/updated. Delete save!");
         if (PutWorldAside() is { } trouble)
         {
-            Debug.LogError($"The world stays as it is until the next start, because it cannot be kept. {trouble.Message}", rooms);
+            Debug.LogError($"The world stays as it is until the next start, because it cannot be kept. {trouble.Message}", roomManager);
             return;
         }
-        rooms.ShowLoadingScreen();
-        rooms.AssetDatabase.DeleteExistingDataAndReset();
-        rooms.TellBeforeReset();
-        saves.DeletePhoneTasks(); // the phone, which does so at every other reset, has not started yet
+        roomManager.ShowLoadingScreen();
+        roomManager.AssetDatabase.DeleteExistingDataAndReset();
+        roomManager.TellBeforeReset();
+        saveManager.DeletePhoneTasks(); // at any other reset the phone does this, but it has not started yet
         DeleteFiles();
-        saves.JsonSharingVersion = saves.SharingVersion;
-        saves.RecordNewWorld();
-        rooms.TellAfterReset();
-        rooms.HideLoadingScreen();
+        saveManager.JsonSharingVersion = saveManager.SharingVersion;
+        saveManager.RecordNewWorld();
+        roomManager.TellAfterReset();
+        roomManager.HideLoadingScreen();
     }
 
     private void DeleteFiles()
     {
-        saves.DeleteSaveFiles();
-        saves.IncrementResetIndex();
-        saves.ResetUnlockedDraggables();
-        _resetsSeen = saves.DeleteAllIndex;
+        saveManager.DeleteSaveFiles();
+        saveManager.IncrementResetIndex();
+        saveManager.ResetUnlockedDraggables();
+        _resetsSeen = saveManager.DeleteAllIndex;
     }
 }

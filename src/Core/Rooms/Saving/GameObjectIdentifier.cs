@@ -1,5 +1,5 @@
 namespace Framework.Core;
 
-/// <summary>Does nothing, but gives an object a saved component that an <see cref="RComponent"/> can remember.</summary>
+/// <summary>Does nothing, but gives an object a saved component to which an <see cref="RComponent"/> can refer.</summary>
 [Saved]
 public class GameObjectIdentifier : Behaviour;

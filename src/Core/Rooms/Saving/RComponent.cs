@@ -1,10 +1,10 @@
 namespace Framework.Core;
 
-/// <summary>Remembers a component that may lie in another file, or in a room that is not loaded now.</summary>
+/// <summary>A reference to a component that may be in another file, or in a room that is not loaded now.</summary>
 [Saved, SavedBy(typeof(RComponent))]
 public class RComponent
 {
-    private const int IDENTIFIER = 1; // the id of its record's one field
+    private const int IDENTIFIER_FIELD = 1; // the id of the only field in the record
 
     [Saved] private int _runtimeIdentifier;
     [Saved] private Component? _component;
@@ -15,10 +15,10 @@ public class RComponent
 
     public bool HasIdentifier => _component != null || _runtimeIdentifier != 0;
 
-    /// <summary>0 from being set until it is saved.</summary>
+    /// <summary>The component's identifier; 0 until this reference is saved.</summary>
     public int RuntimeIdentifier => _runtimeIdentifier;
 
-    /// <summary>None while the component's room is not loaded; a later look may find it.</summary>
+    /// <summary>Finds the component. None while its room is not loaded; a later call may find it.</summary>
     public Component? FindStoredComponent(RuntimeAssetDatabase? assetDatabase)
     {
         if (_component != null) return _component;
@@ -44,7 +44,7 @@ public class RComponent
     {
         if (instance._component != null)
             instance._runtimeIdentifier = serializationTree.GetAssetDatabase().GetIdentifier(instance._component.InstanceId);
-        serializationTree.writer.WriteIntField(IDENTIFIER, instance._runtimeIdentifier);
+        serializationTree.writer.WriteIntField(IDENTIFIER_FIELD, instance._runtimeIdentifier);
     }
 
     public static RComponent DeserializeRComponent(DeserializationTree deserializationTree, int end)
@@ -53,12 +53,14 @@ public class RComponent
         SerializationReader reader = deserializationTree.reader;
         while (reader.InObject(end))
         {
-            if (reader.ReadInt() != IDENTIFIER)
+            if (reader.ReadInt() != IDENTIFIER_FIELD)
             {
                 reader.IgnoreField();
                 continue;
             }
-            int identifier = reference._runtimeIdentifier = reader.ReadIntField();
+
+            int identifier = reader.ReadIntField();
+            reference._runtimeIdentifier = identifier;
             if (identifier == 0) continue;
             Object? found = deserializationTree.GetObjectDependency(identifier, DeserializeLoadFlags.DependencyLoad);
             reference._component = found as Component;

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>For developers: logs what each of its references finds without the asset database.</summary>
+/// <summary>A tool for developers. Logs which components a few references find without the asset database.</summary>
 public class RComponentTest : Behaviour
 {
     public RComponent[] Components = [];

@@ -1,17 +1,18 @@
 namespace Framework.Core;
 
-// Shareables come into the active scene, switched on. Files are taken by name; a damaged or closed one is logged and passed over.
+// Loads shareables, which have files of their own, into the active scene, and switches them on. The files are read in the order of their
+// names. One that is damaged or cannot be read is logged and passed over.
 public sealed partial class RoomLoadHandler
 {
-    /// <summary>The size of the buffer that a task's picture passes through.</summary>
+    /// <summary>The size of the buffer for the picture of a task.</summary>
     public const int MAX_SIZE_IN_BYTES = 500_000;
 
-    /// <summary>Loads the stored characters that are not in the game: all, or those with this tag.</summary>
-    /// <remarks>A character whose app is known to have been removed from the device is deleted instead.</remarks>
+    /// <summary>Loads the stored characters that are not in the game: all of them, or only those with a certain tag.</summary>
+    /// <remarks>If a character came with an app that was removed from the device, it is deleted and not loaded.</remarks>
     public List<GameObject> LoadCharacters(CharacterTag? characterTag = null)
     {
         Debug.LogFramework("Loading characters...");
-        List<GameObject> characters = LoadAbsent(
+        List<GameObject> characters = LoadUnlessInGame(
             SaveManager.ShareablesExtension,
             header => header.Category >= 0 && (characterTag == null || header.Tag == characterTag.Name),
             keep: KeepUnlessItsAppIsGone);
@@ -19,37 +20,39 @@ public sealed partial class RoomLoadHandler
         return characters;
     }
 
-    /// <summary>Loads one category of the character menu, or else the favourites of every category.</summary>
-    public List<GameObject> LoadCharactersForCategory(int category, bool loadFavorites) => LoadAbsent(
+    /// <summary>Loads the characters of one category of the character menu or, on demand, the favourites of all categories.</summary>
+    public List<GameObject> LoadCharactersForCategory(int category, bool loadFavorites) => LoadUnlessInGame(
         SaveManager.ShareablesExtension,
         header => loadFavorites ? header.Favorite != 0 : header.Category == category && category != Shareable.NO_CATEGORY);
 
-    /// <summary>Loads every character with this tag that is not in the game, and gives the last.</summary>
-    public GameObject? LoadCharacter(string characterTag) => LoadAbsent(
+    /// <summary>Loads every character with this tag that is not in the game. Returns the last of them.</summary>
+    public GameObject? LoadCharacter(string characterTag) => LoadUnlessInGame(
         SaveManager.ShareablesExtension,
         header => header.Category != Shareable.NO_CATEGORY && header.Tag == characterTag).LastOrDefault();
 
-    /// <summary>Loads every thing with this tag that is not in the game, and gives the last.</summary>
+    /// <summary>Loads every thing with this tag that is not in the game. Returns the last of them.</summary>
     public GameObject? LoadShareable(ShareableRoomTag shareable)
     {
         Debug.LogFramework("Trying to load single shareable...");
-        GameObject? loaded = LoadAbsent(
+        GameObject? loaded = LoadUnlessInGame(
             SaveManager.ShareablesExtension, header => header.Category <= 0 && header.Tag == shareable.Name).LastOrDefault();
         if (loaded != null) Debug.LogFramework("Loaded shareable: " + loaded);
         return loaded;
     }
 
     public GameObject[] LoadShareableTasks() =>
-        [.. LoadAbsent(SaveManager.ShareableTasksExtension, header => header.Category <= 0)];
+        [.. LoadUnlessInGame(SaveManager.ShareableTasksExtension, header => header.Category <= 0)];
 
     /// <summary>Loads a task, even one that is in the game already.</summary>
-    /// <exception cref="FileNotFoundException">It has no file: ask <see cref="SaveManager.PhoneTaskExistsOnDisk"/>.</exception>
+    /// <exception cref="FileNotFoundException">
+    /// The task has no file. Ask <see cref="SaveManager.PhoneTaskExistsOnDisk"/> first.
+    /// </exception>
     public GameObject? LoadShareableTask(string taskId, bool printFilesInFolder)
     {
         string folder = saveManager.GetSharablesPath();
         if (printFilesInFolder)
         {
-            foreach (string each in SaveFiles.Current.GetFiles(folder)) Debug.LogFramework("File: " + each);
+            foreach (string existingFile in SaveFiles.Current.GetFiles(folder)) Debug.LogFramework("File: " + existingFile);
         }
 
         if (SaveFiles.PathOfPlainName(folder, taskId + SaveManager.ShareableTasksExtension) is not { } file) return null;
@@ -90,7 +93,12 @@ public sealed partial class RoomLoadHandler
     private static void LogPassedOver(string file, Exception trouble) =>
         Debug.LogError($"{file} is passed over. {trouble.Message}");
 
-    private List<GameObject> LoadAbsent(string ending, Predicate<ShareableHeader> isWanted, Predicate<GameObject>? keep = null)
+    /// <summary>Loads those shareables that are wanted and not in the game.</summary>
+    /// <param name="ending">Of the files to look at.</param>
+    /// <param name="isWanted">Chooses a file by its header.</param>
+    /// <param name="keep">Decides whether a shareable that was loaded stays. By default all do.</param>
+    private List<GameObject> LoadUnlessInGame(
+        string ending, Predicate<ShareableHeader> isWanted, Predicate<GameObject>? keep = null)
     {
         var loaded = new List<GameObject>();
         foreach (string file in SaveFiles.List(saveManager.GetSharablesPath(), ending))

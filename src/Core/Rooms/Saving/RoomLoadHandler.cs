@@ -1,10 +1,10 @@
 namespace Framework.Core;
 
-/// <summary>The reading half of a <see cref="RoomSaver"/>.</summary>
+/// <summary>Loads one room and its shareables from their files, for a <see cref="RoomSaver"/>.</summary>
 public sealed partial class RoomLoadHandler(
     RoomSaver roomSaver, RoomManager roomManager, SaveManager saveManager, int roomIdentifier)
 {
-    private int _loadCount;
+    private int _loadCount; // numbers the names of the scenes
 
     private RuntimeAssetDatabase Database => roomManager.AssetDatabase;
 
@@ -14,16 +14,17 @@ public sealed partial class RoomLoadHandler(
     public Scene LoadFromDisk(string originalSceneName) =>
         LoadSaveHierarchyFromSave(saveManager.GetRoomFilePath(roomIdentifier), originalSceneName);
 
-    /// <summary>Rebuilds the room in a new scene, and places what has arrived since it was saved.</summary>
-    /// <returns>An invalid scene if the file was damaged: it is set aside, and the room has to start anew.</returns>
-    /// <remarks>Any other error is passed on; it leaves no scene behind and no file set aside.</remarks>
+    /// <summary>Rebuilds the room in a new scene, and places what was sent there since the last save.</summary>
+    /// <returns>An invalid scene if the file is damaged. The file is set aside then, and the room has to start anew.</returns>
+    /// <remarks>If anything else fails, this throws. It leaves no scene behind then, and sets no file aside.</remarks>
     public Scene LoadSaveHierarchyFromSave(string file, string originalSceneName)
     {
         var reader = new SerializationReader(SaveFiles.Settled.ReadAllBytes(file));
         roomSaver.LoadedUnlinked = "";
 
         Scene activeBefore = Scenes.Active;
-        Scene scene = Scenes.Active = Scenes.CreateScene($"{originalSceneName}Load({_loadCount++})");
+        Scene scene = Scenes.CreateScene($"{originalSceneName}Load({_loadCount++})");
+        Scenes.Active = scene;
         try
         {
             var unlinked = new SimpleList<GameObject>(1);
@@ -39,7 +40,7 @@ public sealed partial class RoomLoadHandler(
 
             RoomFile.RescueAppended(file);
 
-            // The room file last: for as long as it is there, a start after a kill comes back to this place.
+            // The room file goes last. If the game is killed before that, the next start finds the damaged file again and comes back here.
             SaveFiles.SetAside(Path.ChangeExtension(file, SaveManager.InitialIdentifiersExtension));
             SaveFiles.SetAsideDamaged(file, error);
             return default;
@@ -50,7 +51,10 @@ public sealed partial class RoomLoadHandler(
         }
     }
 
-    /// <summary>Brings in what was sent to the room before it had a file. A damaged file of those is set aside.</summary>
+    /// <summary>
+    /// Loads the things that were sent to the room before it had a file. They wait in a file of their own, which is set aside if it is
+    /// damaged.
+    /// </summary>
     public void LoadUnlinked()
     {
         string file = RoomFile.AppendedPathOf(saveManager.GetRoomFilePath(roomIdentifier));
@@ -60,14 +64,16 @@ public sealed partial class RoomLoadHandler(
         BeforeLoadCompleted finish = new RuntimePrefab.ComponentLoader(unlinked, loadComponentsInitially: false).LoadComponents;
         var tree = new DeserializationTree(new SerializationReader(SaveFiles.Current.ReadAllBytes(file)), Database);
 
-        // They are fitted by themselves, for what stands in the room has been fitted already.
+        // The arrivals get a scene of their own at first. BeforeWaking adds components to everything in a scene, and the room's things have
+        // theirs already.
         Scene activeBefore = Scenes.Active;
-        Scene arrivals = Scenes.Active = Scenes.CreateScene($"Arrivals({_loadCount++})");
+        Scene arrivals = Scenes.CreateScene($"Arrivals({_loadCount++})");
+        Scenes.Active = arrivals;
         try
         {
             tree.LoadObjects<GameObject>(out _, finish + ((_, _) => roomSaver.BeforeWaking?.Invoke(arrivals)), []);
 
-            // What no surface or socket adopts would otherwise stay outside the room, and be saved by nobody.
+            // Only what is in the room's scene is saved with the room.
             foreach (GameObject arrival in arrivals.GetRoots()) Scenes.Move(arrival, roomManager.CurrentRoom!.SaveScene);
         }
         catch (DamagedDataException damage)

@@ -1,17 +1,18 @@
 namespace Framework.Core;
 
-/// <summary>The writing half of a <see cref="RoomSaver"/>.</summary>
+/// <summary>Writes one room and its shareables into their files, for a <see cref="RoomSaver"/>.</summary>
 public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager, SaveManager saveManager, int roomIdentifier)
 {
     private const int ROOM_BUFFER_SIZE = 20_000;
     private const int EXPECTED_IDENTIFIERS = 512;
 
-    // One shareable at a time, so that a failure half way touches no file. Kept, for growing it anew costs more than filling it.
+    // Takes up a whole shareable before its file is touched, so that no file is left half written. All shareables use the same buffer, as
+    // it takes longer to let a new one grow than to fill it.
     private static readonly MemoryStream _content = new();
 
     private RuntimeAssetDatabase Database => roomManager.AssetDatabase;
 
-    /// <summary>Writes all files of the room, one by one: the caller makes a transaction of it.</summary>
+    /// <summary>Writes all files of the room. The caller has to do this in a <see cref="SaveTransaction"/>.</summary>
     public void Save(Scene saveScene)
     {
         string initialPath = saveManager.GetInitialIdentifiersFilePath(roomIdentifier);
@@ -35,8 +36,8 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
     public void SaveInitialIdentifiers(string initialPath, Scene saveScene) =>
         InitialIdentifiers.Write(initialPath, saveScene.GetRoots().AsEnumerable().Reverse().SelectMany(Database.IdentifiersOf));
 
-    /// <summary>Gives every shareable that lies in no other a file of its own.</summary>
-    /// <returns>What copies them into the file of their room.</returns>
+    /// <summary>Writes a file for each shareable that does not lie in another one.</summary>
+    /// <returns>The tree with which to write the room's file: it copies the shareables and doesn't serialize them again.</returns>
     public SerializationTree SaveShareables(List<GameObject> saveSceneRoots, SerializationWriter writer)
     {
         Debug.LogFramework("Saving shareables...");
@@ -53,7 +54,7 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
         return tree;
     }
 
-    /// <summary>Writes one shareable's file now, unless it lies in another shareable.</summary>
+    /// <summary>Writes the file of one shareable, unless it lies in another one.</summary>
     public void SaveShareable(GameObject shareableGameObject, SerializationWriter writer)
     {
         Debug.LogFramework("Saving shareable: " + shareableGameObject);
@@ -87,7 +88,7 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
         {
             Guarded.Call(() => events?.AfterSave(), top);
         }
-        if (events is not null) serializationTree.Forget(top); // the room has it as it is now
+        if (events is not null) serializationTree.Forget(top); // BeforeSave changed it for this file alone, not for the room's file
         SaveFiles.Settled.ReplaceAllBytes(file, _content.GetBuffer().AsSpan(0, (int)_content.Length));
     }
 
@@ -101,12 +102,14 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
         SaveFiles.Current.ReplaceAllBytes(file, content.ToArray());
     }
 
-    /// <summary>Strikes what was loaded from shareable files, and now lies in the room, out of the files that had it.</summary>
+    /// <summary>
+    /// Deletes the things that were loaded from shareable files, and are in this room now, from all files that had them before.
+    /// </summary>
     public void RemoveNewOwnedIdentifiersFromOriginalFiles(Scene saveScene)
     {
         SimpleList<LoadedShareableData> loaded = roomSaver.LoadedShareableObjects;
         using var batch = new RoomIdentifiersDeleteBatch(EXPECTED_IDENTIFIERS);
-        using var taken = new NonZeroIntSet(EXPECTED_IDENTIFIERS);
+        using var taken = new NonZeroIntSet(EXPECTED_IDENTIFIERS); // what the room has taken over from one shareable file
         for (uint i = loaded.Count; i-- > 0;)
         {
             LoadedShareableData data = loaded.GetAtIndex(i);

@@ -1,30 +1,30 @@
 namespace Framework.Core;
 
-// Characters, things in transit and phone tasks, each of which also has a file of its own.
+// Shareables, which have files of their own besides their room's: characters, things on their way to another room, and phone tasks.
 public sealed partial class RoomSaver
 {
-    private const int FILES_OF_A_WORKER = 24; // a world has hundreds, and each has to be opened
+    private const int FILES_PER_WORKER = 24;
 
-    /// <summary>What was loaded from shareable files during this visit, and has not been taken over by a save.</summary>
+    /// <summary>What was loaded from shareable files during this visit, and is not yet part of a saved room.</summary>
     public SimpleList<LoadedShareableData> LoadedShareableObjects { get; } = new(0);
 
-    /// <summary>Strikes the identifiers out of a shareable file, and deletes it if its top object is among them.</summary>
+    /// <summary>Deletes objects from a shareable file. If the shareable itself is among them, the file is deleted.</summary>
     public static void DeleteIdentifiersFromShareableFile(string file, NonZeroIntSet identifiers) =>
-        ShareableFile.StrikeOut(file, identifiers);
+        ShareableFile.DeleteObjects(file, identifiers);
 
     public void SaveShareableToDisk(GameObject gameObject, SerializationWriter writer) =>
         _roomSaveHandler.SaveShareable(gameObject, writer);
 
     /// <summary>
-    /// Writes the favourite mark into the header of a shareable's file, which outranks its records from then on. Nothing
-    /// else changes: the file still names the room that has the shareable, and holds nothing of any other room.
+    /// Writes the favourite mark into the header of a shareable's file. When the shareable is next loaded, the mark in the header counts,
+    /// and not the one in its records.
     /// </summary>
     public void SaveFavorite(Shareable shareable)
     {
         if (_saveManager.saveEnabled && Database.IsLocked()) ShareableFile.SetFavorite(FileOf(shareable), shareable.Favorite);
     }
 
-    /// <summary>Gives the scene's characters the marks that they got while the child was in other rooms.</summary>
+    /// <summary>Gives the characters of a scene the favourite marks that they got while the child was in other rooms.</summary>
     internal void LoadFavorites(Scene saveScene)
     {
         foreach (Shareable character in saveScene.FindComponents<Shareable>(IsCharacter, includeInactive: true))
@@ -35,20 +35,23 @@ public sealed partial class RoomSaver
 
     public void SaveTextureToDisk(Texture2D texture) => _roomSaveHandler.SaveTextureToDisk(texture);
 
-    /// <summary>Deletes the shareable files that a room wrote; its tasks stay.</summary>
-    public void DeleteShareablesBelongingToRoom(int roomIdentifier) =>
-        FilesWrittenBy(roomIdentifier).ForEach(SaveFiles.Current.DeleteFile);
+    /// <summary>Deletes the shareable files that a room wrote, except those of phone tasks.</summary>
+    public void DeleteShareablesBelongingToRoom(int roomIdentifier)
+    {
+        foreach (string file in FindFilesWrittenBy(roomIdentifier)) SaveFiles.Current.DeleteFile(file);
+    }
 
     /// <summary>
-    /// The same for a room that starts anew. If its file was damaged, its guests are left only in files of their own: these
-    /// belong to no room from now on, and whoever is in them can be fetched.
+    /// Deletes the shareable files that this room wrote before it started anew. But if the room's own file was damaged, people who had
+    /// come to visit are left only in their shareable files. These stay, and belong to no room, so that the people can be fetched.
     /// </summary>
     internal void DeleteShareablesOfBefore(Scene saveScene)
     {
-        HashSet<string> builtAnew = [.. saveScene.GetComponents<Shareable>(includeInactive: true).Select(each => each.TagName)];
-        foreach (string file in FilesWrittenBy(_roomIdentifier))
+        HashSet<string> tagsInRoom = [.. saveScene.GetComponents<Shareable>(includeInactive: true).Select(shareable => shareable.TagName)];
+        foreach (string file in FindFilesWrittenBy(_roomIdentifier))
         {
-            if (ShareableFile.TagOf(file) is { } tag && !builtAnew.Contains(tag)) ShareableFile.LeaveToNoRoom(file);
+            bool isVisitor = ShareableFile.TagOf(file) is { } tag && !tagsInRoom.Contains(tag);
+            if (isVisitor) ShareableFile.LeaveToNoRoom(file);
             else SaveFiles.Current.DeleteFile(file);
         }
     }
@@ -79,7 +82,7 @@ public sealed partial class RoomSaver
 
     public Texture2D[] LoadShareableTasksTextures() => _roomLoadHandler.LoadShareableTasksTextures();
 
-    /// <summary>Deletes an object's own file, and forgets that it was loaded from there.</summary>
+    /// <summary>Deletes the file of a shareable, and forgets that anything was loaded from it.</summary>
     public void DeleteShareableFile(GameObject gameObject)
     {
         string name = ShareableFile.NameOf(Database.GetIdentifier(gameObject.InstanceId));
@@ -92,7 +95,7 @@ public sealed partial class RoomSaver
         }
     }
 
-    /// <summary>Destroys an object that lives on in the files of this room or another.</summary>
+    /// <summary>Destroys an object here that is kept in a file, so that it can be loaded again.</summary>
     public void LeaveToFiles(GameObject leaving)
     {
         if (leaving == null) return;
@@ -100,7 +103,7 @@ public sealed partial class RoomSaver
         Object.DestroyNow(leaving);
     }
 
-    /// <summary>Destroys the loaded shareables that the room has not taken over; their files keep them.</summary>
+    /// <summary>Destroys the loaded shareables that are not yet part of a saved room. Their files still have them.</summary>
     public void EmptyShareablesDictionary()
     {
         foreach (LoadedShareableData data in LoadedShareableObjects.AsSpan()) Object.Destroy(data.RootGameObject);
@@ -109,16 +112,20 @@ public sealed partial class RoomSaver
 
     private string FileOf(Shareable shareable) => $"{_saveManager.GetSharablesPath()}/{shareable.NameAndExtensionOnDisk}";
 
-    private List<string> FilesWrittenBy(int roomIdentifier)
+    // Has to open every shareable file. There are hundreds in a world, so several workers share them.
+    private List<string> FindFilesWrittenBy(int roomIdentifier)
     {
         string[] files = SaveFiles.List(_saveManager.GetSharablesPath(), SaveManager.ShareablesExtension);
-        var areOwn = new bool[files.Length];
-        int[][] shares = [.. Enumerable.Range(0, files.Length).Chunk(FILES_OF_A_WORKER)];
-        DiskWorkers.ForEach(shares, share => Array.ForEach(share, i => areOwn[i] = ShareableFile.WriterRoomOf(files[i]) == roomIdentifier));
-        return [.. files.Where((_, i) => areOwn[i])];
+        var isWrittenByRoom = new bool[files.Length];
+        int[][] shares = [.. Enumerable.Range(0, files.Length).Chunk(FILES_PER_WORKER)];
+        DiskWorkers.ForEach(shares, share =>
+        {
+            foreach (int i in share) isWrittenByRoom[i] = ShareableFile.WriterRoomOf(files[i]) == roomIdentifier;
+        });
+        return [.. files.Where((_, i) => isWrittenByRoom[i])];
     }
 
-    // A file that still held a thing which has moved on would bring a second one into the world.
+    // If a file kept a thing that has moved to another one, the thing would be in the world twice.
     private void DeleteIdentifiersFromAllShareables(NonZeroIntSet identifiers)
     {
         string[] files = SaveFiles.List(

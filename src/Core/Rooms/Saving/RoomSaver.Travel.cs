@@ -1,38 +1,40 @@
 namespace Framework.Core;
 
-// Things that leave this room for another one's files, and those that have come here.
+// Things that are moved from this room into the files of others, and things that were sent here.
 public sealed partial class RoomSaver
 {
     private const int MOVE_BUFFER_SIZE = 1024;
 
-    /// <summary>The file of initial identifiers that holds this one, which names the room that first had the object.</summary>
-    /// <exception cref="IOException">None does, but some cannot be read.</exception>
+    /// <summary>Finds the file of initial identifiers of the room that first had an object. None if no room had it.</summary>
+    /// <exception cref="IOException">No file that can be read lists the object, but some files cannot be read.</exception>
     public static string? GetInitialIdentifiersFileFromIdentifier(string directoryToSearch, int identifierToFind) =>
         InitialIdentifiers.FindFile(directoryToSearch, identifierToFind);
 
     public static void DeleteIdentifiersFromRoomFile(string file, NonZeroIntSet identifiers) =>
-        RoomFile.StrikeOut(file, identifiers);
+        RoomFile.DeleteObjects(file, identifiers);
 
     /// <summary>Adds an object to a room's file or, while the room has none, to its file of appended objects.</summary>
     public static void AppendGameObjectToRoomFile(GameObject toAppend, SerializationTree serializationTree, string roomFile) =>
         RoomFile.Append(toAppend, serializationTree, roomFile);
 
-    /// <summary>Offers each arrival to the handlers; a visitor that none takes goes home.</summary>
+    /// <summary>
+    /// Offers each thing that was sent to this room to the handlers. What none of them takes is sent home, unless it is at home here.
+    /// </summary>
     public void HandleUnlinkedObjects(SimpleList<GameObject> unlinked)
     {
         if (unlinked.Count == 0) return;
 
-        // Without the file the room must still open; its next save writes one.
+        // If the file is missing, the room has to open all the same. Its next save writes the file.
         string path = _saveManager.GetInitialIdentifiersFilePath(_roomIdentifier);
-        using NonZeroIntSet own = SaveFiles.Current.FileExists(path) ? RoomLoadHandler.LoadInitialIdentifiers(path) : new(0);
+        using NonZeroIntSet atHomeHere = SaveFiles.Current.FileExists(path) ? RoomLoadHandler.LoadInitialIdentifiers(path) : new(0);
         foreach (GameObject arrival in unlinked.AsSpan())
         {
             if (arrival == null) continue;
             int identifier = Database.GetIdentifier(arrival.InstanceId);
-            bool isOwn = own.Contains(identifier);
-            if (handledUnlinked.AnyTrue(arrival, identifier, isOwn)) continue;
+            bool isAtHome = atHomeHere.Contains(identifier);
+            if (handledUnlinked.AnyTrue(arrival, identifier, isAtHome)) continue;
 
-            if (isOwn) Debug.LogError($"{GetType()} Unlinked GameObject original from this game was not handled: {arrival}");
+            if (isAtHome) Debug.LogError($"{GetType()} Unlinked GameObject original from this game was not handled: {arrival}");
             else SendHome(arrival, identifier);
         }
     }
@@ -43,12 +45,12 @@ public sealed partial class RoomSaver
     public void MoveGameObjectToRoom(GameObject objectToMove, Room room) =>
         InternalMoveGameObjectToRoom(objectToMove, _saveManager.GetRoomFilePath(room.RoomIdentifier));
 
-    /// <summary>Strikes an object and all below it out of every file, adds it to this one, and destroys it.</summary>
+    /// <summary>Deletes an object with all that is below it from every file, adds it to one room's file, and destroys it here.</summary>
     public void InternalMoveGameObjectToRoom(GameObject objectToMove, string roomPath) =>
         Move(new() { [objectToMove] = roomPath });
 
-    /// <summary>Moves an object to the room that first had it; one that no room had is destroyed.</summary>
-    /// <exception cref="IOException">Files that may name its room cannot be read now.</exception>
+    /// <summary>Moves an object to the file of the room that first had it. If no room had it, the object is destroyed.</summary>
+    /// <exception cref="IOException">The object's room is not known, because some files cannot be read now.</exception>
     public void RestoreToInitialRoom(GameObject? objectToRestore, int unlinkedId)
     {
         if (objectToRestore == null || objectToRestore.HideFlags == Object.NEVER_SAVE) return;
@@ -56,8 +58,8 @@ public sealed partial class RoomSaver
         else Object.DestroyNow(objectToRestore);
     }
 
-    /// <summary>Sends each object home by its identifier, all in one commit, and leaves none of them here.</summary>
-    /// <remarks>Only those whose home cannot be read now stay, also on the list.</remarks>
+    /// <summary>Moves several objects, in one transaction, to the files of the rooms that first had them, and empties the list.</summary>
+    /// <param name="objectsToRestore">The objects by their identifiers. One whose room is not known now stays here and on the list.</param>
     public void RestoreToInitialRoom(Dictionary<int, GameObject> objectsToRestore)
     {
         var homeFiles = new Dictionary<GameObject, string?>();
@@ -80,12 +82,12 @@ public sealed partial class RoomSaver
         {
             foreach (int identifier in leaving)
             {
-                if (objectsToRestore.Remove(identifier, out GameObject? left)) LeaveToFiles(left);
+                if (objectsToRestore.Remove(identifier, out GameObject? gone)) LeaveToFiles(gone);
             }
         });
     }
 
-    /// <summary>Strikes the identifiers out of every room file and every file of appended objects.</summary>
+    /// <summary>Deletes objects from every room file and every file of appended objects.</summary>
     public void DeleteIdentifiersFromAllRooms(NonZeroIntSet identifiers)
     {
         string[] files = SaveFiles.List(
@@ -96,11 +98,13 @@ public sealed partial class RoomSaver
     private static void LogStay(GameObject traveller, Exception error) =>
         Debug.LogError($"{traveller} cannot be sent home, and stays in this room. {error.Message}", traveller);
 
-    /// <summary>Moves each object to its file; one without a file is gone. What lies in another goes along with that.</summary>
+    /// <summary>Moves each object into the room file that is given for it. An object without a file is deleted.</summary>
     private void Move(Dictionary<GameObject, string?> roomPaths)
     {
         if (roomPaths.Count == 0) return;
-        GameObject[] travellers = [.. roomPaths.Keys.Where(each => !LiesInOneOf(roomPaths, each))];
+
+        // What lies in another of these objects goes along with that.
+        GameObject[] travellers = [.. roomPaths.Keys.Where(thing => !IsCarriedByAnother(thing, roomPaths))];
         using NonZeroIntSet identifiers = Database.IdentifierSetOf(travellers);
         foreach (LoadedShareableData loaded in LoadedShareableObjects.AsSpan())
         {
@@ -118,14 +122,19 @@ public sealed partial class RoomSaver
                     if (roomPaths[traveller] is { } roomPath) AppendGameObjectToRoomFile(traveller, tree, roomPath);
                 }
             },
-            whenDone: () => Array.ForEach(travellers, LeaveToFiles));
+            whenDone: () =>
+            {
+                foreach (GameObject traveller in travellers) LeaveToFiles(traveller);
+            });
     }
 
-    private static bool LiesInOneOf(Dictionary<GameObject, string?> carriers, GameObject thing)
+    private static bool IsCarriedByAnother(GameObject thing, Dictionary<GameObject, string?> roomPaths)
     {
-        Transform? above = thing.Transform.Parent;
-        while (above is not null && carriers.GetValueOrDefault(above.GameObject) is null) above = above.Parent;
-        return above is not null;
+        for (Transform? carrier = thing.Transform.Parent; carrier is not null; carrier = carrier.Parent)
+        {
+            if (roomPaths.GetValueOrDefault(carrier.GameObject) is not null) return true;
+        }
+        return false;
     }
 
     private string? FindHomeFile(GameObject traveller, int identifier)
@@ -134,8 +143,8 @@ public sealed partial class RoomSaver
         string roomPath = Path.ChangeExtension(initialFile, SaveManager.RoomExtension);
         Debug.LogFramework($"Restoring to original room: {traveller} room: {roomPath}");
 
-        // Its home is this very room if its holder has left it. The room plays on after a pause, and its next save
-        // would write over what was added to its file.
+        // A thing whose first holder has left this room may be sent home from here to here. It must not go into the room's own file: the
+        // child may play on after a pause, and the next save of the room would write over it.
         bool isThisRoom = Path.GetFileName(roomPath) == Path.GetFileName(_saveManager.GetRoomFilePath(_roomIdentifier));
         return isThisRoom ? RoomFile.AppendedPathOf(roomPath) : roomPath;
     }

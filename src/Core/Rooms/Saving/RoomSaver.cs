@@ -1,10 +1,13 @@
 namespace Framework.Core;
 
-/// <summary>Keeps one room in its files, and sends things from it to the files of other rooms.</summary>
-/// <remarks>A save and a move are each one transaction: one that throws has changed no file and destroyed no object.</remarks>
+/// <summary>Saves one room and loads it again, and moves things from it into the files of other rooms.</summary>
+/// <remarks>A save or a move that throws has changed no file and destroyed no object.</remarks>
 public sealed partial class RoomSaver
 {
-    /// <summary>Asked in order to take an arrival: the object, its identifier, and whether this room first had it.</summary>
+    /// <summary>
+    /// Asked in turn, until one says yes, to take a thing that was sent to this room. Each is told of the thing, its identifier, and
+    /// whether this room is its home.
+    /// </summary>
     public Interogation<GameObject, int, bool> handledUnlinked = new();
 
     private readonly SaveManager _saveManager;
@@ -22,16 +25,18 @@ public sealed partial class RoomSaver
         _roomLoadHandler = new RoomLoadHandler(this, roomManager, saveManager, roomIdentifier);
     }
 
-    /// <summary>The file of appended objects that are now in the room, for the next save to delete; or empty.</summary>
+    /// <summary>
+    /// The path of the file of appended objects, once these are loaded into the room; else empty. The next save deletes the file.
+    /// </summary>
     public string LoadedUnlinked { get; set; } = "";
 
     /// <summary>
-    /// What other files are to say once the room is saved as it is now, in the same commit: that a toy was delivered, which a
-    /// stop before that would take away again.
+    /// Changes to other files that must be written together with the next save of this room. An example is the note that a toy was
+    /// delivered: if the game ended between the two, the toy would be lost.
     /// </summary>
     public List<Action> WithNextSave { get; } = [];
 
-    /// <summary>Given the room as it was read from its file, while all of it is still switched off.</summary>
+    /// <summary>Called with a scene that was read from a file, before anything in it wakes.</summary>
     public Action<Scene>? BeforeWaking { get; init; }
 
     private RuntimeAssetDatabase Database => _roomManager.AssetDatabase;
@@ -40,7 +45,7 @@ public sealed partial class RoomSaver
 
     public void Save(Scene saveScene)
     {
-        // A first save comes before the appended objects are read: those that an earlier world read are not these.
+        // At a room's first save, its appended objects are not loaded yet, so their file must stay. LoadedUnlinked is from a former world.
         if (!IsRoomSaved()) LoadedUnlinked = "";
 
         string unlinkedBefore = LoadedUnlinked;
@@ -49,12 +54,12 @@ public sealed partial class RoomSaver
             () =>
             {
                 _roomSaveHandler.Save(saveScene);
-                WithNextSave.ForEach(write => write());
+                foreach (Action write in WithNextSave) write();
             },
             whenDone: WithNextSave.Clear,
             whenFailed: () =>
             {
-                // The old files still hold what this save took over from them, so the next one must take it over again.
+                // Nothing was taken out of the old files after all, so the next save has to do that.
                 LoadedUnlinked = unlinkedBefore;
                 LoadedShareableObjects.Clear();
                 LoadedShareableObjects.AddArray(shareablesBefore);

@@ -1,6 +1,6 @@
 namespace Framework.Custom;
 
-/// <summary>Something happens in the street once for each game of the family, when that game first opens on it.</summary>
+/// <summary>Raises an event when a game of the family opens the street for the first time. Each game has its own event.</summary>
 [Saved]
 public class StreetFirstStart : Behaviour
 {

@@ -1,6 +1,6 @@
 namespace Framework.Custom;
 
-/// <summary>Swaps two sets of a street's objects.</summary>
+/// <summary>Shows one set of a street's objects and hides another, or the other way round.</summary>
 [Saved]
 public class StreetGameHandler : Behaviour
 {
@@ -10,18 +10,18 @@ public class StreetGameHandler : Behaviour
     public void Execute()
     {
         Debug.Log("Changed to Game3");
-        Swap(isExecuted: true);
+        Show(isExecuted: true);
     }
 
     public void Revert()
     {
         Debug.Log("Changed to Game2");
-        Swap(isExecuted: false);
+        Show(isExecuted: false);
     }
 
-    private void Swap(bool isExecuted)
+    private void Show(bool isExecuted)
     {
-        foreach (GameObject it in talloway3Activate) it.IsActiveSelf = isExecuted;
-        foreach (GameObject it in talloway3Deactivate) it.IsActiveSelf = !isExecuted;
+        foreach (GameObject item in talloway3Activate) item.IsActiveSelf = isExecuted;
+        foreach (GameObject item in talloway3Deactivate) item.IsActiveSelf = !isExecuted;
     }
 }

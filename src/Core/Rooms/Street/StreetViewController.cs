@@ -1,15 +1,14 @@
 namespace Framework.Extensions;
 
-/// <summary>For those who build streets: switches one that several games share from one game's version to another's.</summary>
+/// <summary>Switches a street that several games share from one version to another. A tool for those who build streets.</summary>
 [Saved]
 public class StreetViewController : Behaviour
 {
     public StreetVersions[] streetVersions = [];
     public Room streetViewRoom = null!;
-    // At the street's ends.
-    public Transform leftEffector = null!;
+    public Transform leftEffector = null!; // the wall at the street's left end
     public Transform rightEffector = null!;
-    public CrossSceneReference otherSceneTransformHolder = new(); // among the street's things: what to hide there, by version
+    public CrossSceneReference otherSceneTransformHolder = new(); // lists, for each version, an object of the saved scene to hide
     public StreetVersions currentVersion = new();
     public int currentIndex;
 
@@ -27,7 +26,7 @@ public class StreetViewController : Behaviour
         Show(currentVersion, currentIndex, isShown: false);
     }
 
-    /// <summary>Shows again what the other versions had hidden.</summary>
+    /// <summary>Shows the objects that the other versions hide.</summary>
     public void ResetGameObjects()
     {
         if (otherSceneTransformHolder.GameObject == null && !streetViewRoom.IsLoaded)
@@ -43,7 +42,7 @@ public class StreetViewController : Behaviour
 
     private void Show(StreetVersions version, int index, bool isShown)
     {
-        foreach (GameObject it in version.deactivateFromOwnScene) it.OrNone()?.IsActiveSelf = isShown;
+        foreach (GameObject item in version.deactivateFromOwnScene) item.OrNone()?.IsActiveSelf = isShown;
         if (streetViewRoom.IsLoaded) OtherScene?.values.ElementAtOrDefault(index).OrNone()?.GameObject.IsActiveSelf = isShown;
     }
 

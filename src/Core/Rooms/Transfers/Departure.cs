@@ -2,42 +2,46 @@ using Framework.Extensions;
 
 namespace Framework.Core;
 
-/// <summary>Sends things to rooms that are not loaded.</summary>
+/// <summary>Sends things from the current room to rooms that are not loaded.</summary>
 internal static class Departure
 {
-    /// <summary>Moves the thing into that room's file, to appear at its spawn point for the room that it comes from.</summary>
+    /// <summary>Moves a thing into another room's file. It will appear there at the spawn point for the room that it comes from.</summary>
     public static void SendToSpawnPoint(GameObject item, Room from, string toRoomName)
     {
-        GoToSpawnPoint label = item.AddComponent<GoToSpawnPoint>();
-        label.spawnFromRoom = from;
+        GoToSpawnPoint marker = item.AddComponent<GoToSpawnPoint>();
+        marker.spawnFromRoom = from;
         item.Transform.KillTweens();
-        Send(label, from, toRoomName);
+        Send(marker, from, toRoomName);
     }
 
     /// <summary>
-    /// Moves the bearer of the label into that room's file. If it cannot be written, the thing stays and falls.
+    /// Moves the thing that has this marker into another room's file. If that cannot be written, the thing stays here and falls down.
     /// </summary>
-    public static void Send(Component label, Room from, string toRoomName)
+    /// <param name="marker">Tells the other room what to do with the thing.</param>
+    public static void Send(Component marker, Room from, string toRoomName)
     {
-        GameObject item = label.GameObject;
+        GameObject item = marker.GameObject;
         item.GetComponent<DraggableSocketHandler>()?.ComeToRest();
 
-        // A socket that it still named would be written with it, and so be in both rooms.
+        // The thing has to leave its socket first. It would otherwise be written together with that, and both rooms would have the socket.
         bool isFree = item.GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false) ?? true;
-        List<CharacterFishTail> tails = item.GetComponentsBelow<CharacterFishTail>(includeInactive: true);
-        tails.ForEach(tail => tail.ShowLegs()); // as before every save, or they would arrive on land without any
-        if (isFree) Guarded.Call(() => from.RoomSaver.MoveGameObjectToRoom(item, toRoomName), item);
-        if (item == null) return;
 
-        tails.ForEach(tail => tail.HideLegs());
-        Object.DestroyNow(label);
+        // As before every save, people with a fish's tail get their legs back. They would otherwise arrive on land without any.
+        List<CharacterFishTail> tails = item.GetComponentsBelow<CharacterFishTail>(includeInactive: true);
+        foreach (CharacterFishTail tail in tails) tail.ShowLegs();
+
+        if (isFree) Guarded.Call(() => from.RoomSaver.MoveGameObjectToRoom(item, toRoomName), item);
+        if (item == null) return; // it has left
+
+        foreach (CharacterFishTail tail in tails) tail.HideLegs();
+        Object.DestroyNow(marker);
         if (isFree) LetFall(item, from);
     }
 
     private static void LetFall(GameObject item, Room room)
     {
         item.Transform.SetParent(null);
-        Scenes.Move(item, room.SaveScene); // a sender's socket is scenery, which is not saved
+        Scenes.Move(item, room.SaveScene); // the thing may come from a socket in the scenery, where it would not be saved
         item.GetComponent<Draggable>()?.BeginFall();
     }
 }

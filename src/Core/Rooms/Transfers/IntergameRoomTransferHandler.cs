@@ -1,7 +1,8 @@
 namespace Framework.Core;
 
 /// <summary>
-/// The place of something that the apps share, such as a lift's cabin: it comes with what another app left in it.
+/// Loads something that several rooms or apps share, such as a lift's cabin, with whatever was left in it elsewhere. Its first child is a
+/// placeholder, which stands in the room as long as the shared thing has no file.
 /// </summary>
 [Saved]
 public class IntergameRoomTransferHandler : Behaviour
@@ -12,28 +13,10 @@ public class IntergameRoomTransferHandler : Behaviour
     private RoomSaver? _roomSaver;
     private GameObject? _loadedHandler;
 
-    /// <summary>After each load of the room: the shared thing, or else the placeholder, which is the first child.</summary>
+    /// <summary>Raised after each load of the room, with the shared thing or, if it has no file yet, with the placeholder.</summary>
     public event Action<GameObject?>? OnShareableFound;
 
     private GameObject? Placeholder => Transform.Children.FirstOrDefault()?.GameObject;
-
-    private static IEnumerable<Socket> PlacesIn(Transform shared) =>
-        shared.Children.Select(place => place.GetComponent<Socket>()).OfType<Socket>();
-
-    // A game killed between the saves of two rooms leaves each with one, and somebody may be in either.
-    private static void MoveRiders(Transform from, Transform to)
-    {
-        foreach (Socket left in PlacesIn(from))
-        {
-            foreach (SocketHandlerBase rider in left.Elements.Where(rider => rider != null).ToArray())
-            {
-                left.TryToRemove(rider, drop: false, supressWarnings: true);
-                if (PlacesIn(to).Any(place => place.TryToReceive(rider, setting: ReceivingSetting.DisableTweens))) continue;
-                rider.SetNullParent();
-                rider.DropInFront(left.zone);
-            }
-        }
-    }
 
     protected override void WhenCreated()
     {
@@ -64,8 +47,35 @@ public class IntergameRoomTransferHandler : Behaviour
         _loadedHandler.Transform.SetParent(Transform);
         _loadedHandler.Transform.LocalPosition = Vector3.Zero;
         if (placeholder != null) MoveRiders(placeholder.Transform, _loadedHandler.Transform);
-        DestroyNow(placeholder); // at once, or a doomed copy of somebody in it could count as the newest
+        DestroyNow(placeholder); // now, or the search for clones below could still find people in it, and keep those
         OnShareableFound?.Invoke(_loadedHandler);
         new ClonesHandler(_roomManager!).HandleClones();
     }
+
+    // If the game is killed between the saves of two rooms, each room has a cabin, and people may sit in both.
+    private static void MoveRiders(Transform oldCabin, Transform newCabin)
+    {
+        foreach (Socket oldSeat in SocketsIn(oldCabin))
+        {
+            foreach (SocketHandlerBase rider in oldSeat.Elements.Where(rider => rider != null).ToArray())
+            {
+                oldSeat.TryToRemove(rider, drop: false, supressWarnings: true);
+                if (TryToSeat(rider, newCabin)) continue;
+                rider.SetNullParent();
+                rider.DropInFront(oldSeat.zone);
+            }
+        }
+    }
+
+    private static bool TryToSeat(SocketHandlerBase rider, Transform cabin)
+    {
+        foreach (Socket seat in SocketsIn(cabin))
+        {
+            if (seat.TryToReceive(rider, setting: ReceivingSetting.DisableTweens)) return true;
+        }
+        return false;
+    }
+
+    private static IEnumerable<Socket> SocketsIn(Transform cabin) =>
+        cabin.Children.Select(child => child.GetComponent<Socket>()).OfType<Socket>();
 }

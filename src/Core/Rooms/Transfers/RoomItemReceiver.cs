@@ -1,43 +1,43 @@
 namespace Framework.Core;
 
-/// <summary>Where the things come out that a sender in one other room sent here.</summary>
+/// <summary>The place where things come out that a <see cref="RoomItemSender"/> in a certain other room has sent here.</summary>
 public class RoomItemReceiver : RoomItemTransfer
 {
     private static readonly List<RoomItemReceiver> spawnPoints = [];
 
-    public string originalRoomName = "";
+    public string originalRoomName = ""; // the sender's room
     public ReceiveBehaviour receiveBehaviour;
-    public bool beginFall = true; // after SetPosition
+    public bool beginFall = true; // with SetPosition: whether the things fall down from here
     public FrameworkEventTransform ItemSpawned = new();
 
     public event Action<Draggable>? OnItemSpawned;
 
     public enum ReceiveBehaviour { SetPosition, AddToSocket, Nothing }
 
-    /// <summary>Hands the label's bearer to the first receiver for the room that it comes from, if there is one.</summary>
-    public static bool TryToSpawn(RoomItemTransferTagHolder holder)
+    /// <summary>Hands a marked thing to the receiver for the room that it comes from. Returns false if there is none.</summary>
+    public static bool TryToSpawn(RoomItemTransferTagHolder marker)
     {
-        RoomItemReceiver? receiver = spawnPoints.Find(receiver => receiver.originalRoomName == holder.originalRoomName);
-        receiver?.Spawn(holder);
-        return receiver is not null;
+        if (spawnPoints.Find(point => point.originalRoomName == marker.originalRoomName) is not { } receiver) return false;
+        receiver.Spawn(marker);
+        return true;
     }
 
     protected override void WhenCreated() => spawnPoints.Add(this);
 
     protected override void WhenDestroyed() => spawnPoints.Remove(this);
 
-    public void Spawn(RoomItemTransferTagHolder holder)
+    public void Spawn(RoomItemTransferTagHolder marker)
     {
-        Draggable? draggable = holder.GetComponent<Draggable>();
-        if (receiveBehaviour == ReceiveBehaviour.SetPosition) SetDown(holder.Transform, draggable);
-        else if (receiveBehaviour == ReceiveBehaviour.AddToSocket) AddToSocket(holder.GameObject);
+        Draggable? draggable = marker.GetComponent<Draggable>();
+        if (receiveBehaviour == ReceiveBehaviour.SetPosition) PutHere(marker.Transform, draggable);
+        else if (receiveBehaviour == ReceiveBehaviour.AddToSocket) AddToSocket(marker.GameObject);
 
         if (draggable == null) return;
         Guarded.CallEach(OnItemSpawned, draggable, this);
         ItemSpawned.Invoke(draggable.Transform);
     }
 
-    private void SetDown(Transform item, Draggable? draggable)
+    private void PutHere(Transform item, Draggable? draggable)
     {
         item.Position = Transform.Position;
         if (!beginFall) return;

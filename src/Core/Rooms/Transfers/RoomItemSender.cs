@@ -1,10 +1,10 @@
 namespace Framework.Core;
 
-/// <summary>What is put into its socket vanishes, and waits in another room.</summary>
+/// <summary>Sends things that are put into its socket to another room, as a parcel chute does.</summary>
 public class RoomItemSender : RoomItemTransfer, ITakesAway
 {
-    public string goToRoomName = "";
-    public bool autoTransfer = true; // else wiring calls TranferItem
+    public string goToRoomName = ""; // the other room
+    public bool autoTransfer = true; // false: things wait in the socket until something else calls TranferItem
 
     protected override void Start()
     {
@@ -20,10 +20,10 @@ public class RoomItemSender : RoomItemTransfer, ITakesAway
         foreach (SocketHandlerBase item in socket.Elements.Reverse().ToList())
         {
             socket.TryToRemove(item, drop: false, supressWarnings: true);
-            RoomItemTransferTagHolder label = item.GameObject.AddComponent<RoomItemTransferTagHolder>();
-            label.originalRoomName = room.Name;
-            label.goToRoomName = goToRoomName;
-            Departure.Send(label, room, goToRoomName);
+            RoomItemTransferTagHolder marker = item.GameObject.AddComponent<RoomItemTransferTagHolder>();
+            marker.originalRoomName = room.Name;
+            marker.goToRoomName = goToRoomName;
+            Departure.Send(marker, room, goToRoomName);
         }
     }
 

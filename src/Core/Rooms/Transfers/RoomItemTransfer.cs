@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>One end of a chute between two rooms. It is not saved, so it stands in the static scene.</summary>
+/// <summary>One end of a way that things take by themselves between two rooms. It belongs to the scenery, and is not saved.</summary>
 public abstract class RoomItemTransfer : Behaviour
 {
     public Socket? socket;

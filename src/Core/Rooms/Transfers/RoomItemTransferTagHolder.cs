@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>The label on a thing that a sender has sent to another room.</summary>
+/// <summary>Marks a thing that a <see cref="RoomItemSender"/> has sent to another room.</summary>
 [Saved]
 public class RoomItemTransferTagHolder : Behaviour
 {

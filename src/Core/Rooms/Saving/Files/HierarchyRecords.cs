@@ -1,12 +1,15 @@
 namespace Framework.Core;
 
-/// <summary>An object with all that lies below it, as the files see it.</summary>
+/// <summary>Lists the identifiers of an object and everything below it, and writes these objects into files.</summary>
 internal static class HierarchyRecords
 {
     private const int RECORDS_PER_OBJECT = 4;
     private const int EXPECTED_RECORDS = 1024;
 
-    /// <summary>The identifiers of its objects and components, last first; those that have none yet are given one.</summary>
+    /// <summary>
+    /// Lists the identifiers of an object, of all objects below it and of their components, the last one first. What has no identifier yet
+    /// is given one.
+    /// </summary>
     public static List<int> IdentifiersOf(this RuntimeAssetDatabase database, GameObject top)
     {
         List<Component> components = top.GetComponentsBelow<Component>(includeInactive: true);

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Framework.Core;
 
-/// <summary>The file that says which things are at home in a room: the identifiers that it had at its first save.</summary>
+/// <summary>
+/// The file that lists which things are at home in a room: the identifiers of all that was there at the room's first save.
+/// </summary>
 internal static class InitialIdentifiers
 {
     private const int EXPECTED_IDENTIFIERS = 512;
@@ -17,11 +19,11 @@ internal static class InitialIdentifiers
         return identifiers;
     }
 
-    /// <summary>The file that holds this identifier, if there is one.</summary>
-    /// <exception cref="IOException">None does, but some cannot be read.</exception>
+    /// <summary>Finds the file that lists an identifier. None if no file does.</summary>
+    /// <exception cref="IOException">No file that can be read lists the identifier, but some files cannot be read.</exception>
     public static string? FindFile(string folder, int identifier)
     {
-        bool isCertain = true;
+        bool areAllRead = true;
         foreach (string file in SaveFiles.List(folder, SaveManager.InitialIdentifiersExtension))
         {
             try
@@ -31,10 +33,10 @@ internal static class InitialIdentifiers
             catch (Exception error) when (error.IsDiskTrouble())
             {
                 Debug.LogError("Could not open InitialIdentifiers file " + file);
-                isCertain = false;
+                areAllRead = false;
             }
         }
-        return isCertain ? null : throw new IOException($"Nobody can tell now which room {identifier} comes from.");
+        return areAllRead ? null : throw new IOException($"Nobody can tell now which room {identifier} comes from.");
     }
 
     private static ReadOnlySpan<int> IdentifiersIn(ReadOnlySpan<byte> content) => MemoryMarshal.Cast<byte, int>(content);

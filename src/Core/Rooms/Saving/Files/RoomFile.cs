@@ -1,14 +1,17 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Changes to a room that is not loaded. Its file is [roots][count][records]; its file of appended objects lacks the roots.
+/// Changes the file of a room that is not loaded. A room's file is [roots][count][records]. Things that were sent there since the last
+/// save are appended, and not counted. If the room has no file, or a damaged one, they wait in its file of appended objects, which is
+/// [count][records].
 /// </summary>
 internal static class RoomFile
 {
     public static string AppendedPathOf(string roomFile) =>
         Path.ChangeExtension(roomFile, SaveManager.RoomAppendedObjectsExtension);
 
-    public static void StrikeOut(string file, NonZeroIntSet identifiers)
+    /// <summary>Deletes objects from a room's file, or from its file of appended objects.</summary>
+    public static void DeleteObjects(string file, NonZeroIntSet identifiers)
     {
         IFileInterface files = SaveFiles.Settled;
         if (!files.FileExists(file)) return;
@@ -20,11 +23,12 @@ internal static class RoomFile
         if (hasChanged) files.ReplaceAllBytes(file, reader.GetBuffer());
     }
 
+    /// <summary>Adds an object to a room's file or, if that is missing or damaged, to the file of appended objects.</summary>
     public static void Append(GameObject toAppend, SerializationTree tree, string roomFile)
     {
-        // Behind a damaged record the object could never be read: it waits beside the file until the room starts anew.
         IFileInterface files = SaveFiles.Settled;
-        string file = !files.FileExists(roomFile) || DamageOf(roomFile) is not null ? PlaceBeside(roomFile) : roomFile;
+        bool isUsable = files.FileExists(roomFile) && DamageOf(roomFile) is null;
+        string file = isUsable ? roomFile : PrepareAppendedFile(roomFile);
 
         bool isNew = !files.FileExists(file);
         using Stream stream = isNew ? files.CreateFile(file) : files.OpenFile(file);
@@ -33,28 +37,29 @@ internal static class RoomFile
     }
 
     /// <summary>
-    /// Puts beside the file what was appended to it: its damage may show only as the room is loaded, and what the child has just
-    /// brought along must not be set aside with it.
+    /// Copies the things that were sent to a room since its last save into the file of appended objects. This is for a room whose damage
+    /// shows only as it is loaded: what the child has just brought along must not be lost with the room's file.
     /// </summary>
     public static void RescueAppended(string roomFile)
     {
-        if (DamageOf(roomFile) is not null) return; // nothing is appended to such a file
+        if (DamageOf(roomFile) is not null) return; // Append has added nothing to this file
 
         IFileInterface files = SaveFiles.Settled;
         byte[] content = files.ReadAllBytes(roomFile);
         var reader = new SerializationReader(content);
         reader.IgnoreField();
-        int count = RecordHeader.ReadDeclaredCount(reader);
-        List<RecordHeader> records = RecordHeader.ReadAll(reader, count);
-        if (records.Count == count) return;
+        int savedCount = RecordHeader.ReadDeclaredCount(reader);
+        List<RecordHeader> records = RecordHeader.ReadAll(reader, savedCount);
+        int appendedCount = records.Count - savedCount;
+        if (appendedCount == 0) return;
 
-        string file = PlaceBeside(roomFile);
-        byte[] before = files.FileExists(file) ? files.ReadAllBytes(file) : BitConverter.GetBytes(records.Count - count);
-        files.ReplaceAllBytes(file, [.. before, .. content.AsSpan(records[count].Position)]);
+        string file = PrepareAppendedFile(roomFile);
+        byte[] start = files.FileExists(file) ? files.ReadAllBytes(file) : BitConverter.GetBytes(appendedCount);
+        files.ReplaceAllBytes(file, [.. start, .. content.AsSpan(records[savedCount].Position)]);
     }
 
-    /// <summary>The file of appended objects, ready for more: a damaged one is set aside.</summary>
-    private static string PlaceBeside(string roomFile)
+    /// <summary>Sets a room's file of appended objects aside if it is damaged, and returns its path.</summary>
+    private static string PrepareAppendedFile(string roomFile)
     {
         string file = AppendedPathOf(roomFile);
         if (SaveFiles.Current.FileExists(file) && DamageOf(file) is { } damage) SaveFiles.SetAsideDamaged(file, damage);

@@ -1,13 +1,17 @@
 namespace Framework.Core;
 
-/// <summary>What all files of the save folder have in common.</summary>
+/// <summary>Finds files in the save folder, and sets damaged ones aside.</summary>
 internal static class SaveFiles
 {
     private const string SET_ASIDE_ENDING = ".old";
 
+    /// <summary>Gives access to the files. During a <see cref="SaveTransaction"/>, with the changes that this has made so far.</summary>
     public static IFileInterface Current => AppFileInterface.FileInterface;
 
-    /// <summary>The current interface, once a commit that a failing disk interrupted has been put in place.</summary>
+    /// <summary>
+    /// Gives access to the files, like <see cref="Current"/>. First finishes a commit that a failing disk may have interrupted, so that
+    /// the last save is read as a whole.
+    /// </summary>
     public static IFileInterface Settled
     {
         get
@@ -18,7 +22,7 @@ internal static class SaveFiles
         }
     }
 
-    /// <summary>The files of a folder that have one of these endings, sorted by name.</summary>
+    /// <summary>Lists the files of a folder that have one of these endings, sorted by name.</summary>
     public static string[] List(string folder, params string[] endings) =>
     [
         .. Settled.GetFiles(folder)
@@ -26,7 +30,9 @@ internal static class SaveFiles
             .Order(StringComparer.Ordinal),
     ];
 
-    /// <summary>The path of a file whose name comes from saved data; none, with an error, if it could lead elsewhere.</summary>
+    /// <summary>
+    /// Makes the path of a file whose name comes from saved data. If the name could lead out of the folder, logs an error and returns none.
+    /// </summary>
     public static string? PathOfPlainName(string folder, string name)
     {
         bool isPlain = !name.AsSpan().ContainsAny('/', '\\', ':') && name is not ("." or "..") && !name.Any(char.IsControl);
@@ -41,30 +47,30 @@ internal static class SaveFiles
         SetAside(file);
     }
 
-    /// <summary>Keeps a file, if there is one, under a name that is never read.</summary>
+    /// <summary>Renames a file, so that the game doesn't read it any more. Does nothing if there is no such file.</summary>
     public static void SetAside(string file)
     {
         IFileInterface files = Current;
         if (!files.FileExists(file)) return;
 
-        string aside = FreePlace(file, SET_ASIDE_ENDING);
+        string newPath = FindFreePath(file, SET_ASIDE_ENDING);
         if (files is ILocalFileInterface local)
         {
-            local.MoveFile(file, aside);
+            local.MoveFile(file, newPath);
             return;
         }
-        files.WriteAllBytes(aside, files.ReadAllBytes(file));
+        files.WriteAllBytes(newPath, files.ReadAllBytes(file));
         files.DeleteFile(file);
     }
 
-    /// <summary>Where a file or folder of that name, or one much like it, replaces no other.</summary>
-    public static string FreePlace(string path, string ending = "")
+    /// <summary>Makes a path that no file or folder has yet, by adding a number if need be.</summary>
+    public static string FindFreePath(string path, string ending = "")
     {
-        string place = path + ending;
-        for (int number = 2; Current.FileExists(place) || Current.DirectoryExists(place); number++)
+        string freePath = path + ending;
+        for (int number = 2; Current.FileExists(freePath) || Current.DirectoryExists(freePath); number++)
         {
-            place = $"{path}.{number}{ending}";
+            freePath = $"{path}.{number}{ending}";
         }
-        return place;
+        return freePath;
     }
 }

@@ -1,14 +1,17 @@
 namespace Framework.Core;
 
-/// <summary>Makes all file changes of one piece of work count together, or not at all.</summary>
+/// <summary>Makes several changes to files, either all of them or, if one fails, none.</summary>
 internal static class SaveTransaction
 {
     private static readonly List<Action> _whenDone = [];
     private static readonly List<Action> _whenFailed = [];
 
-    /// <summary>Returns if the changes count and throws if they don't. Within another transaction it joins that one.</summary>
-    /// <param name="whenDone">What may happen only once the changes count, such as destroying what was moved.</param>
-    /// <param name="whenFailed">Takes back what the work has changed in memory.</param>
+    /// <summary>
+    /// Does some work, and then carries out all changes that it made to files. If anything fails, this throws, and no file has changed.
+    /// Within another transaction, the work becomes a part of that one.
+    /// </summary>
+    /// <param name="whenDone">Is called once all files have changed, to do what cannot be taken back, such as destroying objects.</param>
+    /// <param name="whenFailed">Is called if anything fails, to take back what the work has changed in memory.</param>
     public static void Run(Action work, Action? whenDone = null, Action? whenFailed = null)
     {
         if (whenDone is not null) _whenDone.Add(whenDone);
@@ -19,18 +22,18 @@ internal static class SaveTransaction
             return;
         }
 
-        List<Action> next = _whenFailed;
+        bool isDone = false;
         try
         {
             Commit(work);
-            next = _whenDone;
+            isDone = true;
         }
         finally
         {
-            Action[] due = [.. next];
+            Action[] actions = [.. isDone ? _whenDone : _whenFailed];
             _whenDone.Clear();
             _whenFailed.Clear();
-            foreach (Action action in due) action();
+            foreach (Action action in actions) action();
         }
     }
 
@@ -47,7 +50,8 @@ internal static class SaveTransaction
         }
         catch (Exception error) when (FileCommit.IsPending(files))
         {
-            // Were the caller told of a failure, it would keep a thing that the files have already given to another room.
+            // The changes will still be carried out, so the caller must not hear of a failure: it would keep a thing here that is also in
+            // another room's file.
             Debug.LogError($"The save counts, and is put in place when the files are next used. {error.Message}");
         }
         finally

@@ -1,11 +1,14 @@
 namespace Framework.Core;
 
-/// <summary>Brings the child's world to the family's core app when that has none yet.</summary>
+/// <summary>Copies the child's world from another app of the family to the core app, if that has no world yet.</summary>
 public static class AndroidSaveDataHandler
 {
     private const int COPY_BUFFER_SIZE = 100_000;
 
-    /// <summary>The core app fetches the newest save of the others; any other offers its own. Errors are only logged.</summary>
+    /// <summary>
+    /// In the core app, copies the newest world of the other apps; in any other app, copies its own world to the core app. Errors are only
+    /// logged.
+    /// </summary>
     public static void CopySaveFiles(string version, string saveFileName)
     {
         if (Platform.Current.Kind != PlatformKind.Android) return;
@@ -61,7 +64,7 @@ public static class AndroidSaveDataHandler
         Timed(() => CopyShareContents(local, coreFiles, version));
     }
 
-    /// <summary>Copies a whole save folder. One that fails leaves the target's empty: half a world is worse than none.</summary>
+    /// <summary>Copies a whole save folder. If that fails, the target folder is emptied: half a world is worse than none.</summary>
     public static void CopyShareContents(IFileInterface source, IFileInterface target, string version)
     {
         string from = $"{source.RootPath}/{version}";
@@ -71,7 +74,8 @@ public static class AndroidSaveDataHandler
         {
             RecreateDirectories(from, source, target);
 
-            // The shared file says that a save is there, so a copy that is killed before it starts again.
+            // The marker file tells that the target has a world, so it goes last. If the game is killed before that, the next start copies
+            // everything again.
             foreach (string file in source.GetFiles(from, null, SearchOption.AllDirectories).OrderBy(file => file == marker))
             {
                 if (!LiesIn(from, file, source)) continue;
@@ -116,7 +120,7 @@ public static class AndroidSaveDataHandler
         }
     }
 
-    // The other app chooses the names that it lists.
+    // The paths come from another app, and might lead out of the folder.
     private static bool LiesIn(string folder, string path, IFileInterface files)
     {
         if (path.StartsWith(folder + "/", StringComparison.Ordinal) && files.IsInsideRoot(path)) return true;

@@ -1,17 +1,17 @@
 namespace Framework.Core;
 
-/// <summary>Where this app keeps its saves when no other app keeps them for it.</summary>
+/// <summary>Knows where this app keeps its saves, if the core app of the family doesn't keep them.</summary>
 public static class FrameworkDirectories
 {
     private static string? _path;
 
-    /// <summary>The app's own files directory, which the platform names on a desktop too.</summary>
+    /// <summary>Returns the folder for the files of this app. Desktops have one, too.</summary>
     public static string GetAndroidDirectory() => Platform.Current.Folders.AppFiles;
 
     public static string GetSharingPathInternal(SaveManager saveManager) =>
         $"{GetAndroidDirectory()}/{saveManager.RuntimeSharingVersion}";
 
-    /// <summary>All groups of apps have the same one.</summary>
+    /// <summary>Returns the folder of a group of apps, which is the same for all groups.</summary>
     public static string GetSharingPathInternal(string appGroup) => GetAndroidDirectory();
 
     public static string GetSharingPath(SaveManager saveManager)

@@ -3,10 +3,12 @@ using System.Text.Json;
 
 namespace Framework.Core;
 
-/// <summary>A record as a JSON file that is never half written, and whose damage stops nothing.</summary>
+/// <summary>Reads and writes records as JSON files. No file is ever left half written, and a damaged one doesn't stop the game.</summary>
 internal static class JsonFile
 {
-    /// <summary>Overwrites the fields that the file names. False if it is missing, or malformed and now set aside.</summary>
+    /// <summary>
+    /// Overwrites those fields of a record that the file has. Returns false if there is no file, or if it was damaged and is set aside.
+    /// </summary>
     public static bool TryLoad(string path, object record)
     {
         if (!SaveFiles.Current.FileExists(path)) return false;
@@ -26,7 +28,7 @@ internal static class JsonFile
     public static void Write(string path, object record) =>
         SaveFiles.Current.ReplaceAllBytes(path, Encoding.UTF8.GetBytes(Json.Write(record)));
 
-    /// <summary>On a full disk the game has to start, and the sun has to set, all the same.</summary>
+    /// <summary>Writes a record. If the disk is full, this is only logged, for the game has to go on all the same.</summary>
     public static void WriteOrLog(string path, object record)
     {
         try

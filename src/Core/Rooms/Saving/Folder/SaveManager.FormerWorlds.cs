@@ -1,52 +1,56 @@
 namespace Framework.Core.Managers;
 
-// The worlds that were reset. Each lies in a folder beside the present one's, and is the world again under that one's name.
+// Former worlds, in whose place a new one was begun. Each is kept in a folder beside that of the present world. To have one back, its
+// folder is given the name of the present world's.
 public partial class SaveManager
 {
     private const int MOST_FORMER_WORLDS = 10;
 
     private RoomManager RoomManager => managerRunner.GetManager<RoomManager>()!;
 
-    private string NameOfFormerWorlds => $"{RuntimeSharingVersion} until ";
+    private string FormerWorldPrefix => $"{RuntimeSharingVersion} until "; // with which the names of their folders begin
 
     private IEnumerable<string> FormerWorlds =>
-        SaveFiles.Current.GetDirectories(SaveFiles.Current.RootPath, NameOfFormerWorlds).Order(StringComparer.Ordinal);
+        SaveFiles.Current.GetDirectories(SaveFiles.Current.RootPath, FormerWorldPrefix).Order(StringComparer.Ordinal);
 
-    /// <summary>Keeps the world as it is among the former ones, before a new one takes its place.</summary>
-    /// <remarks>All in one commit, in which the rooms are moved: it takes no longer for a large world, and leaves no half one.</remarks>
+    /// <summary>Moves the world to the former ones, before a new one is begun. Does nothing if nobody has played in it yet.</summary>
+    /// <remarks>
+    /// All files are moved or copied in one transaction, so a world is never torn in two. The rooms are moved, which is as quick for a
+    /// large world as for a small one.
+    /// </remarks>
     public void PutWorldAside()
     {
         string world = GetRootPath();
-        if (CountPlaces(world) == 0) return;
-        string name = FormattableString.Invariant($"{NameOfFormerWorlds}{Time.LocalNow:yyyy-MM-dd HH.mm}");
-        string place = SaveFiles.FreePlace($"{SaveFiles.Current.RootPath}/{name}");
+        if (CountPlayedRooms(world) == 0) return;
+        string name = FormattableString.Invariant($"{FormerWorldPrefix}{Time.LocalNow:yyyy-MM-dd HH.mm}");
+        string newFolder = SaveFiles.FindFreePath($"{SaveFiles.Current.RootPath}/{name}");
         try
         {
-            SaveTransaction.Run(() => MoveWorld(world, place));
-            Debug.LogInfo($"The world as it was is kept in '{place}'.");
-            DeleteLeastVisitedWorlds(except: place);
+            SaveTransaction.Run(() => MoveWorld(world, newFolder));
+            Debug.LogInfo($"The world as it was is kept in '{newFolder}'.");
+            DeleteLeastVisitedWorlds(except: newFolder);
         }
         finally
         {
-            Guarded.Call(DropEmptyFolders, this);
+            Guarded.Call(DeleteEmptyFolders, this);
         }
     }
 
-    // The main menu is saved before anybody plays.
-    private int CountPlaces(string world)
+    // Counts the rooms that were saved, without the main menu: that is saved before anybody plays.
+    private int CountPlayedRooms(string world)
     {
         string menu = $"/{RoomManager.FindRoom(Room.RoomTypes.MainMenu)?.RoomIdentifier}{RoomExtension}";
         string[] rooms = SaveFiles.Current.GetFiles(world, RoomExtension, SearchOption.AllDirectories);
         return rooms.Count(file => !file.EndsWith(menu, StringComparison.Ordinal));
     }
 
-    private void MoveWorld(string world, string place)
+    private void MoveWorld(string world, string newFolder)
     {
         var files = (FileInterfaceSandbox)SaveFiles.Current;
         RuntimeAssetDatabase database = RoomManager.AssetDatabase;
         foreach (string file in files.GetFiles(world, null, SearchOption.AllDirectories))
         {
-            string target = place + file[world.Length..];
+            string target = newFolder + file[world.Length..];
             if (IsWiped(file))
             {
                 files.PutAside(file, target);
@@ -61,25 +65,29 @@ public partial class SaveManager
                 files.WriteAllBytes(target, files.ReadAllBytes(file));
             }
         }
-        WriteForAnyBuild($"{place}/{CommonSaveFileName}");
+        WriteCommonWithoutBuilds($"{newFolder}/{CommonSaveFileName}");
     }
 
-    // Once it is put back, a newer build is not to lay it anew.
-    private void WriteForAnyBuild(string path)
+    // If a family puts a former world back, it has to stay, even if the build has changed since. So no build is recorded for it.
+    private void WriteCommonWithoutBuilds(string path)
     {
-        var common = Json.Read<CommonData>(Json.Write(StampedCommon()));
+        var common = Json.Read<CommonData>(Json.Write(PrepareCommonToWrite()));
         common.buildVersionInfos.Clear();
         JsonFile.Write(path, common);
     }
 
-    // Whoever resets again and again has seen little of each world in between. Of equals, the first was played in longest.
+    // Keeps the worlds with the most rooms. A child who resets again and again has seen only a few rooms of each world. Of worlds with as
+    // many rooms, the older ones are kept.
     private void DeleteLeastVisitedWorlds(string except)
     {
-        foreach (string world in FormerWorlds.Where(each => each != except).OrderByDescending(CountPlaces).Skip(MOST_FORMER_WORLDS - 1))
-            Array.ForEach(SaveFiles.Current.GetFiles(world, null, SearchOption.AllDirectories), DeleteOrWarn);
+        IEnumerable<string> others = FormerWorlds.Where(world => world != except);
+        foreach (string world in others.OrderByDescending(CountPlayedRooms).Skip(MOST_FORMER_WORLDS - 1))
+        {
+            foreach (string file in SaveFiles.Current.GetFiles(world, null, SearchOption.AllDirectories)) DeleteOrWarn(file);
+        }
     }
 
-    private void DropEmptyFolders()
+    private void DeleteEmptyFolders()
     {
         IFileInterface files = SaveFiles.Current;
         foreach (string world in FormerWorlds)

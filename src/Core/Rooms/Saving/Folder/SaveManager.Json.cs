@@ -2,15 +2,16 @@ using System.Globalization;
 
 namespace Framework.Core.Managers;
 
-// The two JSON files, and the counters in them by which the apps of a group learn of each other's saves and resets.
+// The two JSON files for all that belongs to no room: one is shared by all apps of the group, the other is this app's own. By counters in
+// the shared file, the apps learn of each other's saves and resets.
 public partial class SaveManager
 {
     private readonly UniqueData uniqueJson = new();
     private readonly CommonData commonJson = new();
-    private long currentSaveIndex; // the shared index as this app last wrote or acknowledged it
-    private bool createdJsonFile;
+    private long currentSaveIndex; // the shared count of saves, as this app last wrote it or took note of it
+    private bool createdJsonFile; // whether there was no shared file
 
-    /// <summary>How often the group's world was reset, as last read.</summary>
+    /// <summary>How often the world was reset, as of the last time that the shared file was read.</summary>
     public long DeleteAllIndex => commonJson.DeleteAllIndex;
 
     /// <summary>The build of this app that last ran on this save; "0" if none has.</summary>
@@ -49,7 +50,7 @@ public partial class SaveManager
         set => ChangeCommon(ref commonJson.GoToRoomInfo.startLocation, value);
     }
 
-    /// <summary>Where the child played last; empty in a new world.</summary>
+    /// <summary>The room in which the child played last. Empty in a new world.</summary>
     public string LastLoadedRoom
     {
         get
@@ -65,7 +66,8 @@ public partial class SaveManager
     private BuildVersionInfo? RecordedBuild => commonJson.buildVersionInfos.Find(info => info.bundleId == AppIdentifier);
 
     /// <summary>
-    /// The shared state as it is on disk now: changes that were not written are dropped. If it can't be read, as it was.
+    /// The shared state, read anew from its file, which drops changes that were not written. If the file cannot be read, the state stays as
+    /// it is.
     /// </summary>
     private CommonData ReloadedCommon
     {
@@ -99,11 +101,11 @@ public partial class SaveManager
         LoadCommon();
     }
 
-    /// <summary>Writes this app's file. If the disk refuses, that is logged and the old file stays.</summary>
+    /// <summary>Writes this app's own file. If the disk refuses, this is only logged, and the old file stays.</summary>
     public void SaveUnique() => JsonFile.WriteOrLog(UniquePath, uniqueJson);
 
-    /// <summary>Writes the shared file. If the disk refuses, that is logged and the old file stays.</summary>
-    public void SaveCommon() => JsonFile.WriteOrLog(GetCommonPath(), StampedCommon());
+    /// <summary>Writes the shared file. If the disk refuses, this is only logged, and the old file stays.</summary>
+    public void SaveCommon() => JsonFile.WriteOrLog(GetCommonPath(), PrepareCommonToWrite());
 
     public void SaveJsonFiles()
     {
@@ -111,38 +113,43 @@ public partial class SaveManager
         SaveCommon();
     }
 
-    /// <summary>Keeps a record of another manager under a key, for all apps; gives the error's message, or "" on success.</summary>
+    /// <summary>Writes a record of another manager into a shared file of its own, which is named by the key.</summary>
+    /// <returns>The message of the error, or an empty text if there was none.</returns>
     public string SaveCustomJson(string key, object record) => MessageOf(() => JsonFile.Write(CustomPath(key), record));
 
-    /// <summary>Overwrites a record with what is kept under a key; gives the error's message, or "" on success.</summary>
+    /// <summary>Reads a record that was written by <see cref="SaveCustomJson"/>.</summary>
+    /// <returns>The message of the error, or an empty text if there was none.</returns>
     public string LoadCustomJson(string key, object record) => MessageOf(() =>
     {
-        // Which each app once had.
-        string shared = CustomPath(key);
-        string own = $"{GetGamePath()}{key}.json";
-        Json.Overwrite(SaveFiles.Current.ReadAllText(SaveFiles.Current.FileExists(shared) ? shared : own), record);
+        string sharedFile = CustomPath(key);
+        string ownFile = $"{GetGamePath()}{key}.json"; // in old worlds, each app has a file of its own
+        string file = SaveFiles.Current.FileExists(sharedFile) ? sharedFile : ownFile;
+        Json.Overwrite(SaveFiles.Current.ReadAllText(file), record);
     });
 
-    /// <summary>Tells the other apps of the save that follows. Throws if it cannot, for then that save must not happen.</summary>
+    /// <summary>
+    /// Tells the other apps that this one is about to save a room. If that is not possible, this throws, and the room must not be saved.
+    /// </summary>
     public void IncrementSaveIndex()
     {
         commonJson.SaveIndex++;
         try
         {
-            JsonFile.Write(GetCommonPath(), StampedCommon());
+            JsonFile.Write(GetCommonPath(), PrepareCommonToWrite());
         }
         catch
         {
-            // Written later along with something else, it would look like the save of another app.
+            // The count must not stay raised. Written later, together with something else, it would look like a save of another app.
             commonJson.SaveIndex--;
             throw;
         }
         UpdateSaveIndex();
     }
 
+    /// <summary>Takes note of all saves so far.</summary>
     public void UpdateSaveIndex() => currentSaveIndex = commonJson.SaveIndex;
 
-    /// <summary>Whether another app has saved since this one last did or took note.</summary>
+    /// <summary>Whether another app has saved a room since this one last saved one or took note of the saves.</summary>
     public bool SaveFilesModified()
     {
         LoadCommon();
@@ -158,24 +165,25 @@ public partial class SaveManager
         UpdateResetIndex();
     }
 
+    /// <summary>Takes note of all resets so far.</summary>
     public void UpdateResetIndex() => ChangeUnique(ref uniqueJson.DeleteAllIndex, commonJson.DeleteAllIndex);
 
-    /// <summary>Whether another app has reset the world since this one last took note.</summary>
+    /// <summary>Whether another app has reset the world since this one last took note of the resets.</summary>
     public bool GamesReseted()
     {
         LoadJsonFiles();
         return commonJson.DeleteAllIndex != uniqueJson.DeleteAllIndex;
     }
 
-    /// <summary>Whether this build is newer than the one that last ran on this save, and so asks for a new world.</summary>
-    /// <remarks>A recorded build that is no number is damage, which must cost neither the start nor the world.</remarks>
+    /// <summary>Whether this build is newer than the one that last ran on this save, so that a new world has to be begun.</summary>
+    /// <remarks>If the recorded build is no number, the file is damaged. The game starts all the same then, and the world stays.</remarks>
     public bool ShouldDeleteSave() => JsonBuildVersion != BuildVersionInfo.DEFAULT_BUILD_VERSION
         && int.TryParse(JsonBuildVersion, CultureInfo.InvariantCulture, out int recorded)
         && int.Parse(BuildVersion, CultureInfo.InvariantCulture) > recorded;
 
     /// <summary>
-    /// Notes that the world was laid by this build, for the other apps of the group too: they have the same, and would else
-    /// each lay it anew once more.
+    /// Records that the world is as new as this build, and as the builds of the other apps in the group. Otherwise each of these would
+    /// begin a new world once more.
     /// </summary>
     public void RecordNewWorld()
     {
@@ -187,19 +195,16 @@ public partial class SaveManager
         JsonBuildVersion = BuildVersion;
     }
 
-    /// <summary>Asks the next app of the group to open this room.</summary>
+    /// <summary>Notes which room the next app of the group is to open.</summary>
     public void SetGoToRoomInfo(string roomName, float startLocation) =>
         ChangeCommon(ref commonJson.GoToRoomInfo, new AppNavGoToRoomInfo { roomName = roomName, startLocation = startLocation });
 
-    /// <summary>
-    /// Opens another app at the room that is noted for it. If that app doesn't start, the note goes, or this one would go
-    /// there when it is next opened.
-    /// </summary>
+    /// <summary>Notes a room for another app, and opens that app. Returns false if it doesn't open.</summary>
     public bool OpenAppAtRoom(Action noteRoom, Func<bool> openApp)
     {
         Guarded.Call(noteRoom, this);
         if (openApp()) return true;
-        Guarded.Call(() => GoToRoomNameJSON = "", this);
+        Guarded.Call(() => GoToRoomNameJSON = "", this); // or this app would open the room at its next start
         return false;
     }
 
@@ -216,7 +221,7 @@ public partial class SaveManager
         }
     }
 
-    // Without them the game would take the world for a new one, and write that down.
+    // If the game went on without these files, it would take the world for a new one, and write over them.
     private void LoadJsonFilesOrQuit()
     {
         try
@@ -230,11 +235,11 @@ public partial class SaveManager
         }
     }
 
-    // Beside the core app's folder, not in it.
+    // The file is named after the core app's folder, and lies beside that.
     private string CustomPath(string key) =>
         $"{GetRootPath()}/{SharingInfo.OrNone()?.GetSaveInfoWithIndex(0)?.GameName ?? GameName}{key}.json";
 
-    private CommonData StampedCommon()
+    private CommonData PrepareCommonToWrite()
     {
         commonJson.JsonSharingVersion = SharingVersion;
         commonJson.phoneTasksInfo.Clear();

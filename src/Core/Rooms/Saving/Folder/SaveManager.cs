@@ -1,6 +1,6 @@
 namespace Framework.Core.Managers;
 
-/// <summary>Owns the save folder that the apps of a group share, and the small state that belongs to no room.</summary>
+/// <summary>Owns the save folder that the apps of a group share, and all saved state that is no part of a room.</summary>
 [Manager(isUnique: false), ClosedToData]
 public partial class SaveManager : ManagerBase
 {
@@ -69,7 +69,7 @@ public partial class SaveManager : ManagerBase
 
     public string GetSharablesPath() => Created(_sharablesPath ??= $"{GetRootPath()}/{SharableObjectsFolderName}");
 
-    /// <summary>This app's own folder, even if it cannot be created.</summary>
+    /// <summary>Returns this app's own folder. If that cannot be created, this is only logged.</summary>
     public string GetGamePath()
     {
         string path = _gamePath ??= $"{GetRootPath()}/{GameName}";
@@ -90,11 +90,11 @@ public partial class SaveManager : ManagerBase
 
     public string GetInitialIdentifiersFilePath(int roomIdentifier) => PathOfRoom(roomIdentifier, InitialIdentifiersExtension);
 
-    /// <summary>Whether any room was saved with something in it.</summary>
+    /// <summary>Whether any room with things in it was ever saved in this world.</summary>
     public bool HasSavedThings() =>
         SaveFiles.List(GetRoomsPath(), InitialIdentifiersExtension).Any(file => InitialIdentifiers.Read(file).Count > 0);
 
-    /// <summary>Deletes the rooms and shareables of the whole group. Folders, JSON files and the asset file stay.</summary>
+    /// <summary>Deletes all rooms and shareables. The folders, the JSON files and the asset file stay.</summary>
     public void DeleteSaveFiles()
     {
         string folder = VersionFolder;
@@ -119,7 +119,8 @@ public partial class SaveManager : ManagerBase
     private static bool IsWiped(string file) =>
         !IgnoredExtensions.Any(ending => file.EndsWith(ending, StringComparison.OrdinalIgnoreCase));
 
-    // A room that stayed behind would share its identifiers with the new world, and things would vanish from both.
+    // In one transaction, so that no room stays behind: its things would have the same identifiers as those of the new world, and of two
+    // such things one vanishes.
     private static void DeleteTogether(string[] files)
     {
         try
@@ -128,8 +129,8 @@ public partial class SaveManager : ManagerBase
         }
         catch (Exception error) when (error.IsDiskTrouble())
         {
-            // A full disk has no room for the list that such a commit needs.
-            Array.ForEach(files, DeleteOrWarn);
+            // A transaction writes a list of its changes first, for which a full disk has no space.
+            foreach (string file in files) DeleteOrWarn(file);
             (SaveFiles.Current as ILocalFileInterface)?.FlushDirectoriesOf(files);
         }
     }

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>A group of apps that play in one world, and so share one save folder.</summary>
+/// <summary>Lists a group of apps that play in the same world, and so share a save folder.</summary>
 public class SharingInfo : DataAsset
 {
     public const string DEFAULT_VERSION = "0.0.1";
@@ -15,8 +15,8 @@ public class SharingInfo : DataAsset
     public class SaveInfo
     {
         public string Identifier = "";
-        public string BuildVersion = "1"; // raising it wipes the save of the whole group
+        public string BuildVersion = "1"; // once this is raised, the whole group begins a new world
         public string UniqueSaveFileName = "GameData.json";
-        public string GameName = "TempName"; // names the app's own folder
+        public string GameName = "TempName"; // the name of the app's own folder
     }
 }

@@ -1,8 +1,8 @@
 namespace Framework.Core;
 
-/// <summary>A lift's cabin, which takes what is put into it from floor to floor.</summary>
+/// <summary>A lift's cabin. It comes to each floor with whatever was put into it on another one.</summary>
 [Saved]
 public class ElevatorShareable : Shareable
 {
-    public int lastFloorIndex; // where a lift last delivered it
+    public int lastFloorIndex; // the floor to which the cabin came last
 }

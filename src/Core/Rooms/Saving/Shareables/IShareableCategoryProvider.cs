@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>Beside a character's <see cref="Shareable"/>: tells on which page of the character menu it belongs.</summary>
+/// <summary>A component beside a character's <see cref="Shareable"/>. It tells which page of the character menu shows them.</summary>
 public interface IShareableCategoryProvider
 {
     int GetShareableCategory();

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>Beside a <see cref="Shareable"/>: is told just before and after the object is written to its own file.</summary>
+/// <summary>A component beside a <see cref="Shareable"/>. It is called just before and after the object's own file is written.</summary>
 public interface IShareableSaveEvents
 {
     void BeforeSave();

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>What was made from one shareable file, and has not yet been taken over by a room.</summary>
+/// <summary>Remembers which objects were loaded from one shareable file, until they are part of a saved room.</summary>
 public sealed class LoadedShareableData
 {
     public readonly GameObject RootGameObject;
@@ -20,30 +20,36 @@ public sealed class LoadedShareableData
 
     public bool IsEmpty => _parts.Count == 0;
 
-    /// <summary>
-    /// Hands out, and forgets, the identifiers of all that now lies in this scene. With the top object go those of what the
-    /// game has destroyed of it, or an old garment would turn up where its wearer was fetched from.
-    /// </summary>
+    /// <summary>Forgets all objects that are in a scene now, and returns their identifiers.</summary>
+    /// <remarks>
+    /// With the top object, this also returns those of its parts that were destroyed, such as a garment that somebody has given away. They
+    /// would otherwise come back in the room from which their owner was fetched.
+    /// </remarks>
     public List<int> DeleteNewOwnedIdentifiers(Scene saveScene)
     {
-        bool isTopOwned = RootGameObject != null && RootGameObject.Scene == saveScene;
-        var owned = new List<int>();
-        _parts.RemoveAll(part =>
+        bool isTopInScene = RootGameObject != null && RootGameObject.Scene == saveScene;
+        var identifiers = new List<int>();
+        var remaining = new List<Part>();
+        foreach (Part part in _parts)
         {
-            bool isOwned = Object.IsAlive(part.Object) ? part.GameObject.Scene == saveScene : isTopOwned;
-            if (isOwned) owned.Add(part.Identifier);
-            return isOwned || (RootGameObject == null && !Object.IsAlive(part.Object));
-        });
-        return owned;
+            bool isAlive = Object.IsAlive(part.Object);
+            bool isInScene = isAlive ? part.GameObject.Scene == saveScene : isTopInScene;
+            if (isInScene) identifiers.Add(part.Identifier);
+            else if (isAlive || RootGameObject != null) remaining.Add(part);
+        }
+        _parts = remaining;
+        return identifiers;
     }
 
-    /// <summary>The identifiers of what the game has destroyed, if the top object is this one or lies below it.</summary>
+    /// <summary>
+    /// Finds the identifiers of those parts that the game has destroyed, if the top object is <paramref name="carrier"/> or lies in it.
+    /// </summary>
     internal IEnumerable<int> FindDestroyedOf(GameObject carrier) =>
         RootGameObject != null && RootGameObject.Transform.IsChildOf(carrier.Transform)
             ? _parts.Where(part => !Object.IsAlive(part.Object)).Select(part => part.Identifier)
             : [];
 
-    /// <summary>Lets go of an object and all below it, which is about to be destroyed here because files have it.</summary>
+    /// <summary>Forgets an object and all below it, because it is about to be destroyed here and lives on in files.</summary>
     internal void Forget(GameObject leaving) =>
         _parts.RemoveAll(part => Object.IsAlive(part.Object) && part.GameObject.Transform.IsChildOf(leaving.Transform));
 
@@ -56,11 +62,11 @@ public sealed class LoadedShareableData
 
     private void OnElement(ObjectDeserializeData record)
     {
-        // A template that the file refers to is in no scene, and would keep this entry from ever becoming empty.
+        // The file may also refer to templates. They are never in a scene, so no room would ever take them over.
         if (record.WasSuccessfullyDeserialized() && GameObject.Of(record.GetDeserialized()) is { Scene.IsValid: true } owner)
             _parts.Add(new Part(record.GetDeserialized()!, owner, record.Identifier));
     }
 
-    /// <param name="Object">A scene object, or one of its components.</param>
+    /// <param name="Object">The game object itself, or one of its components.</param>
     private readonly record struct Part(Object Object, GameObject GameObject, int Identifier);
 }

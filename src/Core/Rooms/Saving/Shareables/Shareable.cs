@@ -1,13 +1,13 @@
 namespace Framework.Core;
 
-/// <summary>What a thing has a file of its own for; one of these, never several.</summary>
+/// <summary>Why a thing has a file of its own. There is always one reason only, although these are called flags.</summary>
 public enum ShareableFlags { WriteToSharedFolder, Character, ItemToTransfer, PhoneCalledShareable }
 
-/// <summary>Marks a thing that menus and other apps can fetch from wherever it was left: it gets a file of its own.</summary>
+/// <summary>Gives a thing a file of its own, so that menus and other apps can fetch it from any room.</summary>
 [Saved]
 public class Shareable : Behaviour
 {
-    // The categories of what is no character. A character's is its page in the menu, from 0 up.
+    // The categories of things that are no characters. The category of a character is a page of the character menu, from 0 up.
     public const int NO_CATEGORY = -1;
     public const int TRANSFER_CATEGORY = -2;
     public const int PHONE_CATEGORY = -3;
@@ -31,7 +31,7 @@ public class Shareable : Behaviour
         }
     }
 
-    /// <summary>It lies in another shareable, and is written to that one's file.</summary>
+    /// <summary>Whether it lies in another shareable. It is written into the file of that one then.</summary>
     internal bool IsNested => Transform.Parent?.GetComponentAbove<Shareable>(includeInactive: true) != null;
 
     internal string TagName => shareableTag == null ? "None" : shareableTag.Name;

@@ -1,5 +1,5 @@
 namespace Framework.Core;
 
-/// <summary>Names a thing that rooms of different apps hand to each other.</summary>
+/// <summary>Names a thing that several rooms share, such as the cabin of a lift.</summary>
 [Saved]
 public sealed class ShareableRoomTag : ShareableTag;

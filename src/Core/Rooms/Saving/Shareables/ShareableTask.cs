@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>What a phone call brings; its file is found by the object's name.</summary>
+/// <summary>Something that a phone call brings, such as a taxi. Its file is named after the object.</summary>
 [Saved]
 public class ShareableTask : Shareable
 {

@@ -1,5 +1,5 @@
 namespace Framework.Core;
 
-/// <summary>Names one errand of a vehicle.</summary>
+/// <summary>Names a task of a vehicle that the phone can call.</summary>
 [Saved]
 public class ShareableVehicleTaskTag : ShareableTag;

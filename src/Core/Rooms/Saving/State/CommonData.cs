@@ -1,10 +1,10 @@
 namespace Framework.Core;
 
-/// <summary>The state that all apps of a group share. Its fields are the file's keys, in this order.</summary>
+/// <summary>The saved state that all apps of a group share. The fields are the keys of its JSON file, in this order.</summary>
 public class CommonData
 {
-    public long DeleteAllIndex; // counts the resets
-    public long SaveIndex; // counts the saves of rooms
+    public long DeleteAllIndex; // how often the world was reset
+    public long SaveIndex; // how often a room was saved
     public string? JsonSharingVersion;
     public AppNavGoToRoomInfo GoToRoomInfo = new();
     public List<BuildVersionInfo> buildVersionInfos = [];
@@ -18,13 +18,13 @@ public class CommonData
     public List<string> roomsWithSkins = [];
     public List<UnlockedDraggableStatus> unlockedDraggablesStatus = [];
     public List<ShareableVehicleTaskInfo> shareableVehicleTasksInfos = [];
-    public List<PhoneTaskInfo> phoneTasksInfo = []; // obsolete: always written empty
+    public List<PhoneTaskInfo> phoneTasksInfo = []; // always empty; only the save format asks for it
     public List<ShareableVehicleTaskInfoJSON> savedPhoneTaskInfos = [];
     public List<string> phoneTaskVehiclesCalled = [];
     public List<PhoneMiniGameHighscoresInfo> phoneMiniGameHighscoresInfo = [];
     public string? metroDestinationBundleId;
 
-    /// <summary>Another program may have written null where a record belongs.</summary>
+    /// <summary>Removes nulls from the lists, for a file that another program has changed may have some.</summary>
     internal void DropNulls()
     {
         GoToRoomInfo ??= new();

@@ -1,6 +1,6 @@
 namespace Framework.Core.Managers;
 
-// The phone's tasks, the vehicles that they called, and the scores of its games.
+// The tasks of the phone, the vehicles that were called with it, and the scores of its games.
 public partial class SaveManager
 {
     public bool ShowMainMenuPhoneNotification
@@ -13,12 +13,12 @@ public partial class SaveManager
 
     public void SetQueuedTaskId(string taskId) => ChangeUnique(ref uniqueJson.queuedTaskId, taskId);
 
-    /// <summary>The task that waits to be started in this app; empty if none.</summary>
+    /// <summary>Returns the id of the task that waits to be started in this app. Empty if there is none.</summary>
     public string GetQueuedTaskId() => uniqueJson.queuedTaskId;
 
     public void RemoveQueuedTaskId() => SetQueuedTaskId("");
 
-    /// <summary>Notes that a vehicle is on its way to that app.</summary>
+    /// <summary>Records that a vehicle is on its way to an app.</summary>
     public void SaveVehicleTaskInfo(string taskId, string bundleId)
     {
         VehicleTasks.Add(new ShareableVehicleTaskInfo(taskId, bundleId));
@@ -26,30 +26,31 @@ public partial class SaveManager
         SaveCommon();
     }
 
-    /// <summary>The change reaches the disk with the next write.</summary>
+    /// <summary>Records that a vehicle was called. This is written to the disk later, together with another change.</summary>
     public void AddTaskToCalledList(string taskId)
     {
         if (!PhoneTaskWasCalledAtLeastOnce(taskId)) commonJson.phoneTaskVehiclesCalled.Add(taskId);
     }
 
-    /// <inheritdoc cref="AddTaskToCalledList"/>
+    /// <summary>Forgets that a vehicle was called. This is written to the disk later, together with another change.</summary>
     public void RemoveTaskToCalledList(string taskId) => commonJson.phoneTaskVehiclesCalled.Remove(taskId);
 
-    /// <summary>Ends a task in every app, whichever is named.</summary>
+    /// <summary>Ends a task in all apps.</summary>
+    /// <param name="bundleId">Is not used.</param>
     public void RemoveVehicleTaskInfo(string taskId, string bundleId)
     {
         VehicleTasks.RemoveAll(task => task.taskId == taskId);
         SaveCommon();
     }
 
-    /// <summary>Ends a task in that app only.</summary>
+    /// <summary>Ends a task in one app.</summary>
     public void EndShareableTask(string taskId, string bundleId)
     {
         VehicleTasks.RemoveAll(task => task.taskId == taskId && task.bundleId == bundleId);
         SaveCommon();
     }
 
-    /// <summary>The tasks that were sent to this app, oldest first.</summary>
+    /// <summary>Returns the tasks that were sent to this app, the oldest first.</summary>
     public List<ShareableVehicleTaskInfo> GetShareableVehicleTasksInfos() =>
         VehicleTasks.FindAll(task => task.bundleId == AppIdentifier);
 
@@ -59,14 +60,14 @@ public partial class SaveManager
 
     public bool PhoneTaskWasCalledAtLeastOnce(string taskId) => commonJson.phoneTaskVehiclesCalled.Contains(taskId);
 
-    /// <summary>Whether the whole group has this task; this app's own are not looked at.</summary>
+    /// <summary>Whether a task is on the list of the whole group. This app's own list doesn't count.</summary>
     public bool PhoneTaskExistsInJson(string taskId) => commonJson.savedPhoneTaskInfos.Exists(task => task.taskId == taskId);
 
     public bool PhoneTaskExistsOnDisk(string taskId) =>
         SaveFiles.PathOfPlainName(GetSharablesPath(), taskId + ShareableTasksExtension) is { } file
         && SaveFiles.Current.FileExists(file);
 
-    /// <summary>Lists a task once, for the whole group or for this app alone.</summary>
+    /// <summary>Adds a task to the list of the whole group, or of this app alone, unless it is there already.</summary>
     public void SavePhoneTask(
         string taskId, string bundleId, ScreenType gotoScreenType, bool showIntermediaryScreen, bool limitToTargetGame)
     {
@@ -79,11 +80,11 @@ public partial class SaveManager
         else SaveCommon();
     }
 
-    /// <inheritdoc cref="AddTaskToCalledList"/>
+    /// <summary>Removes a task from the list of the whole group. This is written to the disk later, together with another change.</summary>
     public void RemovePhoneTask(PhoneTaskInfo info) =>
         commonJson.savedPhoneTaskInfos.RemoveAll(task => task.taskId == info.taskId);
 
-    /// <summary>Those of the group, then this app's own.</summary>
+    /// <summary>Returns the tasks of the whole group, and then those of this app alone.</summary>
     public List<ShareableVehicleTaskInfoJSON> GetPhoneTasks() =>
         [.. commonJson.savedPhoneTaskInfos, .. uniqueJson.savedPhoneTaskInfos];
 
@@ -96,7 +97,7 @@ public partial class SaveManager
         SaveUnique();
     }
 
-    /// <summary>Keeps this score, even if it is lower than the last.</summary>
+    /// <summary>Records a score, even if it is lower than the last one.</summary>
     public void SetMiniGameHighScore(string taskId, int score)
     {
         if (ScoreOf(taskId) is { } known)

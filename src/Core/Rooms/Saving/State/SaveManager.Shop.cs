@@ -1,6 +1,6 @@
 namespace Framework.Core.Managers;
 
-// What the child has bought in the pretend shop or was given: skins, things and the daily gift.
+// What the child has bought in the pretend shop, or was given: skins, which are looks for things; things; and daily gifts.
 public partial class SaveManager
 {
     internal const int NO_GIFT_YET = -1;
@@ -35,7 +35,7 @@ public partial class SaveManager
         }
     }
 
-    /// <summary>The day of the last gift. It can be set only once this app has a <see cref="DailyGiftIndex"/>.</summary>
+    /// <summary>The day of the last gift. Setting it does nothing before <see cref="DailyGiftIndex"/> was first read or set.</summary>
     public string DailyGiftTimer
     {
         get => DailyGift?.giftTimer ?? "";
@@ -90,7 +90,9 @@ public partial class SaveManager
         SaveCommon();
     }
 
-    /// <summary>Whether it was there. The change reaches the disk with the next write.</summary>
+    /// <summary>
+    /// Forgets that an app has given its skins, and returns whether it had. This is written to the disk later, with another change.
+    /// </summary>
     public bool RemoveBundleIdForReceivedGifts(string bundleId) => commonJson.gotSkinsFromGames.Remove(bundleId);
 
     public void UnlockDraggable(KeyTag keyTag)

@@ -2,11 +2,11 @@ namespace Framework.Core.Managers;
 
 public partial class SaveManager
 {
-    /// <summary>The state that this app keeps for itself. Its fields are the file's keys, in this order.</summary>
+    /// <summary>The saved state that this app keeps for itself. The fields are the keys of its JSON file, in this order.</summary>
     public class UniqueData
     {
         public string? LastRoomName;
-        public long DeleteAllIndex; // the shared count of resets, as this app last saw it
+        public long DeleteAllIndex; // how many resets of the world this app knows of
         public bool showMainMenuPhoneNotification;
         public string queuedTaskId = "";
         public List<ShareableVehicleTaskInfoJSON> savedPhoneTaskInfos = [];

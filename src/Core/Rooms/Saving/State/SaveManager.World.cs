@@ -3,7 +3,7 @@ namespace Framework.Core.Managers;
 // Day and night, the weather, the metro, and the light in each room.
 public partial class SaveManager
 {
-    // Each room tells the two anew as it loads, while the child is waiting for it.
+    // Each room sets the hour and the weather as it loads. The file is written only if they change, so as not to keep the child waiting.
     public bool IsDaytime
     {
         get => commonJson.IsDayTime;
@@ -28,7 +28,7 @@ public partial class SaveManager
         set => ChangeCommon(ref commonJson.metroDestinationBundleId, value);
     }
 
-    /// <summary>Changes to these reach the disk with the next write, at the latest when a room is saved.</summary>
+    /// <summary>How bright the rooms were left. Changes are written to the disk when a room is saved, or earlier.</summary>
     public FlatLightRoomAmbientInfo[] RoomAmbients
     {
         get => commonJson.roomAmbients;

@@ -1,0 +1,55 @@
+namespace Framework.Core;
+
+// What the camera can show of a room.
+public partial class Room
+{
+    /// <summary>The areas beyond the room's limits to which props take the camera, such as a sky or a second playing field.</summary>
+    public Rect[] FurtherViews { get; set; } = [];
+
+    /// <summary>
+    /// The gap between two walls that meet in a corner. The camera only passes it while it turns, so nothing may come to rest there.
+    /// </summary>
+    public (float Left, float Right)? Corner { get; set; }
+
+    /// <summary>The part of an outdoor room that has a roof: no rain or snow falls there, and lamps light it as they do indoors.</summary>
+    public (float Left, float Right)? Sheltered { get; set; }
+
+    /// <summary>
+    /// The greatest width that a view of this room may have: that of the room or, as a view never shows both sides of a corner, that
+    /// of the shorter side.
+    /// </summary>
+    public float WidestView => Corner is { } corner
+        ? MathF.Min(corner.Left - LeftLimit, RightLimit - corner.Right)
+        : RightLimit - LeftLimit;
+
+    /// <summary>Finds the area around a point that the camera can show without leaving it: the room, or one of its further views.</summary>
+    /// <returns>None if the camera never shows the point.</returns>
+    public Rect? FindView(Vector2 point)
+    {
+        (float left, float right) = EndsAround(point.X);
+        var room = Rect.FromCorners(new Vector2(left, LowerLimit), new Vector2(right, UpperLimit));
+        if (room.Contains(point)) return room;
+
+        // A window that is wider than a further view also shows what lies to the left and to the right of it.
+        float windowWidth = ComponentExtensions.CalculateMainCameraBounds().Width;
+        foreach (Rect view in FurtherViews)
+        {
+            float extraWidth = MathF.Max(windowWidth - view.Width, 0);
+            Rect shown = view with { X = view.X - extraWidth / 2, Width = view.Width + extraWidth };
+            if (shown.Contains(point)) return shown;
+        }
+        return null;
+    }
+
+    /// <summary>Finds how far to the left and to the right the camera can go from a place: to the room's end, or to its corner.</summary>
+    public (float Left, float Right) EndsAround(float x)
+    {
+        if (Corner is not { } corner) return (LeftLimit, RightLimit);
+        return x < (corner.Left + corner.Right) / 2 ? (LeftLimit, corner.Left) : (corner.Right, RightLimit);
+    }
+
+    public bool IsSheltered(float x) => Sheltered is var (left, right) && left < x && x < right;
+
+    /// <summary>Whether the camera can show a point. A thing that lies anywhere else is out of the child's reach.</summary>
+    public bool Shows(Vector2 point) => FindView(point) is not null;
+}
