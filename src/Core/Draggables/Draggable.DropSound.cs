@@ -1,19 +1,21 @@
 namespace Framework.Core;
 
-// The sound of coming down, and of being put down.
+// How a thing sounds when it lands or is put down.
 public sealed partial class Draggable
 {
-    private const float LOUDEST_FALL = 2; // units
+    private const float LOUDEST_FALL = 2; // units: a longer fall is no louder
 
-    /// <summary>Lets the surface react, and sounds like what the thing is made of, or plays the given clip.</summary>
-    /// <param name="volume">Below 0: by the height of the fall; 0 is silent.</param>
-    /// <param name="force">Even if this landing was to be silent.</param>
+    /// <summary>Plays the sounds of a landing: that of the surface, and that of the thing itself.</summary>
+    /// <param name="volume">From 0, which is silent, to 1. Below 0, the height of the fall decides.</param>
+    /// <param name="clip">The sound of the thing. By default it is that of what the thing is made of.</param>
+    /// <param name="force">Whether it sounds even if <see cref="DraggableBase.muteNextDropsound"/> asks for a silent landing.</param>
     public void PlayDropSound(Transform? droppedOn = null, float volume = -1, AudioClip? clip = null, bool force = false)
     {
         if (force || !muteNextDropsound)
         {
             float height = Maths.InverseLerp(0, LOUDEST_FALL, HasFallen);
-            if (volume != 0) volume = MathF.Max(volume < 0 ? height * height : volume, minDropSoundVolume);
+            float wanted = volume < 0 ? height * height : volume;
+            if (volume != 0) volume = MathF.Max(wanted, minDropSoundVolume);
             droppedOn.OrNone()?.GetComponent<ColliderMaterialEntity>()?.TriggerDropped(Transform, this, volume);
 
             if (StartDropSound(clip, volume) is { } sound)

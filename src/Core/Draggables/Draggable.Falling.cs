@@ -1,34 +1,36 @@
 namespace Framework.Core;
 
-// A fall: it chooses a surface below, falls past all that is above that one, and ends at the first touch.
+// How a thing falls: it chooses a surface below it, falls past all that is above that surface, and lands at the first touch.
 public sealed partial class Draggable
 {
-    internal const float SAME_HEIGHT = 0.11f; // units; half the way between two lines of a floor
+    /// <summary>In units: half the way between two strips of a floor, so what differs less in height is on the same one.</summary>
+    internal const float SAME_HEIGHT = 0.11f;
 
-    private const float FLICK = 0.2f; // units a frame
-    private const float FLOOR_PROBE = 0.5f; // units
+    private const float THROW_SPEED = 0.2f; // units a frame
+    private const float PROBE_SIZE = 0.5f; // units; the width of the way down that is searched for surfaces
     private const float JUST_ABOVE = 0.02f; // units
 
-    // What is known of a fall, besides startFallPosition and ignoredColliders.
-    private Routine? _fallGuard; // runs until it lies still
-    private Transform? _pushedOn; // the belt that takes it along
+    private Routine? _fallGuard; // runs from the beginning of a fall until the thing lies still
+    private Transform? _pushedOn; // the belt that takes the thing along
 
-    /// <summary>Since <see cref="BeginFall()"/>; not in a fall that came from a file.</summary>
+    /// <summary>
+    /// Whether the thing is falling. One that was saved in mid-fall is not, until <see cref="BeginFall()"/> is called again.
+    /// </summary>
     internal bool IsFalling => _fallGuard is { IsRunning: true };
 
-    /// <summary>The finger that has let it go has flicked it upwards.</summary>
-    internal bool IsThrown => SmoothedDelta is { Y: > 0 } flick && flick.Length() > FLICK;
+    /// <summary>Whether the finger that has let the thing go has flicked it upwards.</summary>
+    internal bool IsThrown => SmoothedDelta is { Y: > 0 } flick && flick.Length() > THROW_SPEED;
 
-    /// <summary>How far, in units, since it began to fall.</summary>
+    /// <summary>How far the thing has fallen, in units.</summary>
     internal float HasFallen => startFallPosition - Transform.Y;
 
-    /// <summary>What it lies on, or is falling onto; none in a finger or another holder.</summary>
+    /// <summary>The surface on which the thing lies, or onto which it is falling. In a finger or another holder it has none.</summary>
     internal PlacementCollider? Surface => Transform.Parent?.GetComponent<PlacementCollider>();
 
-    /// <summary>The height of the ground that it stands or lies on. A swimmer's feet are below that.</summary>
+    /// <summary>The height of the ground on which the thing stands or lies. A swimmer's feet are below that.</summary>
     internal float Ground => Surface is { IsEdge: true } edge ? edge.Top : draggableCollider.Bounds.Min.Y;
 
-    /// <summary>Its foot is below the room's lower edge: it is meant for the foremost line of the floor.</summary>
+    /// <summary>Whether the foot is below the room's lower edge. The thing is then meant for the foremost strip of the floor.</summary>
     internal bool IsUnderFloor => GetLowestPoint <= 0;
 
     public void BeginFall() => BeginFall(null);
@@ -45,7 +47,7 @@ public sealed partial class Draggable
         if (!IsActiveAndEnabled || Body is not { } body) return;
         if (ignoreGravity)
         {
-            Rest(); // a door has made it ready to fall on the other side
+            Rest(); // a door that it came through has made its body ready to fall
             return;
         }
 
@@ -56,7 +58,7 @@ public sealed partial class Draggable
         if (hasNowhereToFall) EndFall();
     }
 
-    /// <summary>Its foot meets that no more, until this fall ends.</summary>
+    /// <summary>Lets the thing fall through a collider, until this fall ends.</summary>
     internal void PassThrough(Collider2D collider)
     {
         Physics2D.IgnoreCollision(collider, supportCollider);
@@ -86,7 +88,10 @@ public sealed partial class Draggable
             EndFall();
             Rest();
         }
-        else DispatchOnEndFall(); // it bounces, and must not come down behind what it has fallen past
+        else
+        {
+            DispatchOnEndFall(); // and not EndFall: the thing bounces, and must not land on what it has just fallen through
+        }
         DispatchFellDown(contact);
     }
 
@@ -102,7 +107,7 @@ public sealed partial class Draggable
         DispatchOnEndFall();
     }
 
-    /// <summary>It stays where it is until it is told to fall.</summary>
+    /// <summary>Makes the thing stay where it is until it is told to fall.</summary>
     internal void Rest()
     {
         if (Body is { } body)
@@ -112,17 +117,17 @@ public sealed partial class Draggable
         }
     }
 
-    /// <summary>It has flown or rolled to where it lies. If a finger would miss it there, it falls before what hides it.</summary>
-    /// <returns>Whether it does.</returns>
+    /// <summary>Lets a thing that has flown or rolled to where a finger would miss it fall once more, before what hides it.</summary>
+    /// <returns>Whether it falls.</returns>
     internal bool ComeForward()
     {
         if (isInHand || Surface is null || !this.IsOutOfReach()) return false;
-        this.SetNullParent(); // or it would stay behind what has come to the same ground since
+        this.SetNullParent(); // or it would still be drawn behind what has come to the same ground after it
         BeginFall();
         return true;
     }
 
-    /// <summary>It rides along on what it stands on, and does not land there anew at each push.</summary>
+    /// <summary>Pushes the thing along on the belt on which it stands. Touching the belt again is then no landing.</summary>
     internal void Push(Vector2 impulse)
     {
         if (Body is not { } body) return;
@@ -132,14 +137,13 @@ public sealed partial class Draggable
         body.AddForce(impulse, ForceMode2D.Impulse);
     }
 
-    /// <summary>
-    /// Saved in mid-fall, it lands where it was to. No file says what it was to pass on its way, and that would catch it now.
-    /// </summary>
+    /// <summary>Lands a thing that was saved in mid-fall on the surface that had been chosen for it.</summary>
     internal void EndSavedFall()
     {
         if (ignoreGravity) Rest();
         else if (Surface is { IsEdge: true } chosen)
         {
+            // No save tells what the thing was to fall through, and from higher up it might land on that.
             Falling.PlaceOnTopOfCollider(chosen, JUST_ABOVE);
             BeginFall();
         }
@@ -157,7 +161,9 @@ public sealed partial class Draggable
     /// <inheritdoc cref="DraggableFallCollidersModuleBase.MoveToLowestSurface"/>
     internal PlacementCollider? MoveToLowestSurface() => Falling.MoveToLowestSurface();
 
-    /// <summary>The surfaces that it must fall through to land at the foot of the zone: all down to there but the last.</summary>
+    /// <summary>
+    /// Finds the surfaces through which the thing must fall to land at the foot of a zone: all down to there but the last.
+    /// </summary>
     public List<Collider2D> GetCollidersToIgnore(Zone? zone, float distance, string layerName)
     {
         if (zone == null) return [];
@@ -165,28 +171,31 @@ public sealed partial class Draggable
         return [.. SurfacesBelow(distance, layerName).Where(hit => hit.Point.Y >= floor).Select(hit => hit.Collider).SkipLast(1)];
     }
 
-    /// <summary>The surfaces that it must fall through to land on that ground.</summary>
+    /// <summary>Finds the surfaces through which the thing must fall to land on the ground at that height.</summary>
     internal IEnumerable<Collider2D> SurfacesAbove(float ground, string layerName) =>
         SurfacesBelow(Transform.Y - ground, layerName).Where(hit => hit.Point.Y > ground + SAME_HEIGHT).Select(hit => hit.Collider);
 
-    // In a fall of that length, nearest first.
+    /// <summary>Finds the surfaces that the thing would meet in a fall of that length, the nearest first.</summary>
     private List<Hit2D> SurfacesBelow(float distance, string layerName)
     {
         List<Hit2D> hits = [];
         Vector2 foot = supportCollider.Transform.PositionXY;
-        Physics2D.CastBox(foot, new Vector2(FLOOR_PROBE), 0, -Vector2.UnitY, hits, distance, LayerMask.Named(layerName));
+        Physics2D.CastBox(foot, new Vector2(PROBE_SIZE), 0, -Vector2.UnitY, hits, distance, LayerMask.Named(layerName));
         hits.RemoveAll(hit => hit.Collider.IsTrigger);
         return hits;
     }
 
-    /// <summary>Makes the physics report anew what it touches.</summary>
+    /// <summary>Makes the physics report once more what the thing touches.</summary>
     public void RefreshColliders()
     {
-        foreach (Collider2D collider in (ReadOnlySpan<Collider2D>)[draggableCollider, supportCollider])
-        {
-            if (collider == null) continue;
-            collider.IsEnabled = !collider.IsEnabled;
-            collider.IsEnabled = !collider.IsEnabled;
-        }
+        Refresh(draggableCollider);
+        Refresh(supportCollider);
+    }
+
+    private static void Refresh(Collider2D? collider)
+    {
+        if (collider == null) return;
+        collider.IsEnabled = !collider.IsEnabled;
+        collider.IsEnabled = !collider.IsEnabled;
     }
 }

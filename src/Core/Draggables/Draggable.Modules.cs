@@ -1,13 +1,13 @@
 namespace Framework.Core;
 
-// Its helpers, each made at first need: most things in a room are never touched.
+// The modules that do parts of a thing's work. Each is made once it is needed, for most things in a room are never touched.
 public sealed partial class Draggable
 {
-    private DraggablePlacementFallModuleBase Placement => placementFallModule ??= Own(new DraggablePlacementFallModule());
+    private DraggablePlacementFallModuleBase Placement => placementFallModule ??= Initialized(new DraggablePlacementFallModule());
 
-    private DraggableLockToCursorModuleBase Following => lockToCursorModule ??= Own(new DraggableLockToCursorModule());
+    private DraggableLockToCursorModuleBase Following => lockToCursorModule ??= Initialized(new DraggableLockToCursorModule());
 
-    private DraggableFallCollidersModuleBase Falling => fallCollidersModule ??= Own(new DraggableFallCollidersModule());
+    private DraggableFallCollidersModuleBase Falling => fallCollidersModule ??= Initialized(new DraggableFallCollidersModule());
 
     public void InitializePlacementModule() => _ = Placement;
 
@@ -25,7 +25,7 @@ public sealed partial class Draggable
     public void InitializeRespawnModule()
     {
         if (respawnModule is not null) return;
-        respawnModule = Own(new DraggableRespawnModule());
+        respawnModule = Initialized(new DraggableRespawnModule());
         respawnModule.OnRespawnInCurrentParent += RespawnHandler_OnRespawnInCurrentParent;
         respawnModule.OnRespawnInOriginalParent += RespawnHandler_OnRespawnInInOriginalParent;
         respawnModule.OnRespawnInAlternateParent += RespawnHandler_OnRespawnInInAlternateParent;
@@ -40,7 +40,7 @@ public sealed partial class Draggable
         respawnModule.OnRespawnInAlternateParent -= RespawnHandler_OnRespawnInInAlternateParent;
     }
 
-    private T Own<T>(T module) where T : DraggableModuleBase
+    private T Initialized<T>(T module) where T : DraggableModuleBase
     {
         module.Initialize(this);
         return module;

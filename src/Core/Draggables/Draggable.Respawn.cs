@@ -1,25 +1,29 @@
 namespace Framework.Core;
 
-// Nothing that a child throws away is lost: after a while it grows back where it first stood.
+// How a thing comes back that was thrown away, eaten or broken: after a while it grows where it first stood.
 public sealed partial class Draggable
 {
-    /// <summary>The tag of the surface on which a room keeps what is its own, or every room's, and has no other place.</summary>
+    /// <summary>
+    /// The tag of the surface on which things come back whose first holder is away: those of this room, and those that belong to every
+    /// room.
+    /// </summary>
     public const string LOST_PROPERTY_TAG = "LostProperty";
 
-    private bool _isPutAway; // from being destroyed for a respawn to coming back
-    private Tween? _growth;
+    private bool _isPutAway; // from when it was thrown away until it comes back
+    private Tween? _growth; // counts the time until it has grown
     private Tween? _pictureGrowth;
 
-    /// <summary>Who takes it back here in place of its first holder, in order.</summary>
+    /// <summary>The holders in this room that may take the thing back in place of its first one, in this order.</summary>
     internal IEnumerable<Component> AlternateParents =>
         (alternateParentsIdentifiers ?? []).Select(FindStored).Append(FindLostProperty()).OfType<Component>();
 
     private Transform? Picture => Transform.ChildCount > 0 ? Transform.GetChild(0) : null;
 
+    /// <summary>Whether the thing has just come back, and its picture is still growing to its full size.</summary>
     internal bool IsGrowing => _pictureGrowth is { IsPlaying: true };
 
-    /// <summary>Takes it out of play: for good, or until it comes back in its first holder.</summary>
-    /// <param name="scaleDown">Shrinks its picture to nothing, so that it grows when it comes back.</param>
+    /// <summary>Takes the thing out of play: for good, or until it comes back in its first holder.</summary>
+    /// <param name="scaleDown">Whether its picture shrinks to nothing, so that it grows when it comes back.</param>
     public void DestroyMe(bool forever = false, bool scaleDown = true, bool deactivate = true)
     {
         if (roomManager == null) InitializeRoomManager();
@@ -47,7 +51,7 @@ public sealed partial class Draggable
         DispatchOnDestroyed(this);
     }
 
-    /// <summary>It leaves whatever holds it, and falls from there.</summary>
+    /// <summary>Takes the thing out of whatever holds it, and lets it fall from there.</summary>
     internal void FallOut()
     {
         GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false);
@@ -55,10 +59,11 @@ public sealed partial class Draggable
         BeginFall();
     }
 
-    /// <summary>Takes up a respawn that is pending, as after a load; with force it comes back now, pending or not.</summary>
+    /// <summary>Goes on waiting for the return of a thing that was away when the room was saved.</summary>
+    /// <param name="force">Whether the thing comes back at once, even if it was not away.</param>
     public void TryToRespawn(bool force = false)
     {
-        if (roomManager == null) InitializeRoomManager(); // loaded inactive, it has not been created yet
+        if (roomManager == null) InitializeRoomManager(); // what is loaded switched off has not been created yet
         if (force) StartRespawn(force: true);
         else if (isRespawning && originalParent is not null) PlanReturn(originalParent);
     }
@@ -103,12 +108,12 @@ public sealed partial class Draggable
     }
 
     /// <summary>
-    /// Gives it back to a holder, which finds it as on the first day: awake, at its full size and where it was put. From there on the
-    /// holder decides how it lies, how large it is, and whether a finger finds it.
+    /// Gives the thing back to a holder as it was on the first day: awake, at its full size and where it was put. After that the holder
+    /// decides how the thing lies, how large it is, and whether a finger finds it.
     /// </summary>
     internal void ReturnTo(IHoldGameObject holder)
     {
-        (holder as Socket)?.ListWhatItWasBuiltWith(); // or this would be taken for a part of that
+        (holder as Socket)?.ListWhatItWasBuiltWith(); // before the thing comes, or it would be listed as a part of the socket
         Transform.SetParent(((Component)holder).Transform, keepWorld: false);
         Transform.LocalPosition = initialLocalPosition;
         Transform.LocalRotation = initialRotation;
@@ -118,30 +123,35 @@ public sealed partial class Draggable
         WithPictureAtRest(() =>
         {
             WakeUp();
-            DispatchOnBeforeRespawned(this); // first: what it becomes in its holder, as a sock beside another, it stays
+            DispatchOnBeforeRespawned(this); // before the holder changes the thing, as a second sock makes a pair
             holder.HoldMe(GameObject, ReceivingSetting.DisableTweens);
         });
     }
 
-    // What it wears, holds or carries would be gone for good with it. Its own parts go.
+    /// <summary>Takes out all that the thing wears, holds or carries, before it is gone for good. Its own parts stay in it.</summary>
     private void LeaveOthersBehind()
     {
         foreach (Draggable other in GetComponentsBelow<Draggable>(includeInactive: true))
         {
-            if (other == this || !other.IsChildOf(this) || FindStored(other.originalParent)?.IsChildOf(this) == true) continue;
+            if (other == this || !other.IsChildOf(this)) continue;
+            bool isOwnPart = FindStored(other.originalParent)?.IsChildOf(this) == true;
+            if (isOwnPart) continue;
             if (other.isRespawning) other.SetNullParent();
             else if (other.GameObject.IsActiveInHierarchy) other.FallOut();
         }
     }
 
-    // The last child of a shelf is drawn before all others. Laid out from the left, each stands before the one at its left.
+    /// <summary>
+    /// Puts the thing behind its right neighbour on a shelf. The things there were laid out from the left, each before the one at its left,
+    /// and whatever comes last is drawn before all others.
+    /// </summary>
     private void StepBehindNextOnShelf()
     {
         if (Transform.Parent!.Children.FirstOrDefault(other => other.LocalX > Transform.LocalX) is { } next)
             Transform.SiblingIndex = next.SiblingIndex;
     }
 
-    /// <summary>For a finger that catches it while it grows, and for whatever wobbles it then.</summary>
+    /// <summary>Gives the thing its full size at once, before a finger catches it or something makes it wobble.</summary>
     internal void FinishGrowth()
     {
         _pictureGrowth?.Kill(complete: true);
@@ -155,7 +165,10 @@ public sealed partial class Draggable
         GameObject.IsActiveSelf = true;
     }
 
-    /// <summary>Does it while neither growth nor a finger, a mouth or a pot has moved its picture.</summary>
+    /// <summary>
+    /// Does something for which the picture has to be in its own place and at its full size. The picture may be elsewhere as it is growing,
+    /// or as a finger, a mouth or a pot has moved it, and goes back there afterwards.
+    /// </summary>
     private void WithPictureAtRest(Action act)
     {
         if (Picture is not { } picture)
@@ -163,15 +176,19 @@ public sealed partial class Draggable
             act();
             return;
         }
-        var pose = (picture.LocalPosition, picture.LocalRotation, picture.LocalScale);
+        Vector3 position = picture.LocalPosition;
+        Quaternion rotation = picture.LocalRotation;
+        Vector3 scale = picture.LocalScale;
         picture.LocalPosition = Vector3.Zero;
         picture.LocalRotation = Quaternion.Identity;
         if (isRespawning || IsGrowing) picture.LocalScale = Vector3.One;
 
-        // The basket that it comes back to may be growing, too.
+        // The basket to which the thing comes back may be growing, too.
         if (Transform.Parent?.GetComponentAbove<Draggable>() is { IsGrowing: true } basket) basket.WithPictureAtRest(act);
         else act();
-        (picture.LocalPosition, picture.LocalRotation, picture.LocalScale) = pose;
+        picture.LocalPosition = position;
+        picture.LocalRotation = rotation;
+        picture.LocalScale = scale;
     }
 
     private void RememberHome()
@@ -196,9 +213,8 @@ public sealed partial class Draggable
 
     private void PutAway(bool scaleDown, bool deactivate)
     {
-        // Nobody gives it to whom it grows back.
         _isPutAway = true;
-        IsDropped = false;
+        IsDropped = false; // whoever has the thing when it comes back was not given it
         _growth?.Kill();
         _pictureGrowth?.Kill();
         StopScaleTweens();
@@ -220,13 +236,16 @@ public sealed partial class Draggable
         else
         {
             Debug.Log($"{Name} was destroyed. Adding it to destroy list to be sent to its original room for respawn.");
-            isRespawning = true; // if the save cannot send it home, the next visit here tries again
+            isRespawning = true; // if the save cannot send it home, the next visit to this room tries again
             if (home.HasIdentifier) SendHomeFrom(GetCurrentRoom);
             else Debug.LogWarning($"{GetType().Name} can't respawn because it has no original parent: {GameObject}", GameObject);
         }
     }
 
-    // Its first holder may be a basket or a person, and have gone elsewhere.
+    /// <summary>
+    /// Finds the surface for lost property, if the thing belongs to this room and its first holder is away: that may be a basket or a
+    /// person.
+    /// </summary>
     private PlacementCollider? FindLostProperty()
     {
         bool isAtHome = originalRoom == EVERY_ROOM || (originalRoom == GetCurrentRoom?.Name && FindStored(originalParent) == null);
@@ -235,11 +254,10 @@ public sealed partial class Draggable
             : null;
     }
 
-    // The flag is saved, so that the wait outlasts the room. It is set first: a forced respawn clears it within the call.
     private void StartRespawn(bool force)
     {
         InitializeRespawnModule();
-        isRespawning = true;
+        isRespawning = true; // before the process starts, which resets this at once if it is forced
         respawnModule!.StartRespawnProcess(force);
     }
 }

@@ -1,60 +1,63 @@
 namespace Framework.Core;
 
-// Gliding, turning and growing into place. Each new tween replaces the one of its kind.
+// How a thing glides, turns and grows into place. Each new tween replaces the former one of its kind.
 public sealed partial class Draggable
 {
-    private const float FALLS_OVER_IN = 0.15f; // seconds
+    private const float FALL_OVER_SECONDS = 0.15f;
 
     private static readonly AnimationCurve _defaultEase = AnimationCurve.EaseInOut();
 
-    // Its own, from being picked up and let go.
+    // These run when a finger picks the thing up or lets it go. The tweeners of the base class are for whoever takes it in.
     private Tween? _turnTween;
     private Tween? _fullSizeTween;
 
-    /// <summary>Glides to a local position.</summary>
+    /// <summary>Makes the thing glide to a local position.</summary>
     public Tween TransformOffset(
         Vector2 offset, float duration, float delay = 0, AnimationCurve? curve = null, Action? onComplete = null)
     {
         offsetTweener?.Kill();
-        return offsetTweener = Shaped(Transform.TweenLocalPosition(offset.WithZ(0), duration, delay), curve, onComplete);
+        return offsetTweener = SetUp(Transform.TweenLocalPosition(offset.WithZ(0), duration, delay), curve, onComplete);
     }
 
-    /// <summary>Turns to a local angle, the short way.</summary>
+    /// <summary>Turns the thing to a local angle, the short way.</summary>
     public Tween TransformRotate(
         float angle, float duration, float delay = 0, AnimationCurve? curve = null, Action? onComplete = null)
     {
         StopRotationTweens();
-        return rotateTweener = Shaped(Transform.TweenLocalRotation(angle, duration, delay), curve, onComplete);
+        return rotateTweener = SetUp(Transform.TweenLocalRotation(angle, duration, delay), curve, onComplete);
     }
 
     public Tween TransformScale(
         float scale, float duration, float delay = 0, AnimationCurve? curve = null, Action? onComplete = null) =>
         TransformScale(new Vector3(scale), duration, delay, curve, onComplete);
 
-    /// <summary>The z of the scale becomes 1, whatever is given.</summary>
+    /// <summary>Makes the thing grow or shrink to a scale, of which only x and y count.</summary>
     public Tween TransformScale(
         Vector3 scale, float duration, float delay = 0, AnimationCurve? curve = null, Action? onComplete = null)
     {
         StopScaleTweens();
-        return scaleTweener = Shaped(Transform.TweenScale(scale.WithZ(1), duration, delay), curve, onComplete);
+        return scaleTweener = SetUp(Transform.TweenScale(scale.WithZ(1), duration, delay), curve, onComplete);
     }
 
     /// <summary>
-    /// It lies down on what it stands on, to the side on which it last lay. Whoever picks it up, or takes it in, turns it upright.
+    /// Lays the thing down on what it stands on, to the side on which it last lay. It is turned upright again when a finger picks it up or
+    /// a holder takes it in.
     /// </summary>
     public void FallOver()
     {
         StopRotationTweens();
         float ground = GetLowestPoint;
         float angle = Transform.LocalAngle;
-        float lying = _liftedFrom is { Angle: > 0 and < 180 } ? 90 : -90;
-        Transform.LocalAngle = lying;
+        float lyingAngle = _liftedFrom is { Angle: > 0 and < 180 } ? 90 : -90;
+
+        // For a moment it lies already, to measure how much higher its pivot will be then.
+        Transform.LocalAngle = lyingAngle;
         Transform.Y += ground - draggableCollider.Bounds.Min.Y;
         Transform.LocalAngle = angle;
-        _turnTween = Transform.TweenLocalRotation(lying, FALLS_OVER_IN);
+        _turnTween = Transform.TweenLocalRotation(lyingAngle, FALL_OVER_SECONDS);
     }
 
-    /// <summary>Stops the three above where they are.</summary>
+    /// <summary>Stops gliding, turning and growing into a holder, and leaves the thing half way.</summary>
     public void CancelReceivingTransforms()
     {
         offsetTweener?.Kill();
@@ -62,14 +65,14 @@ public sealed partial class Draggable
         scaleTweener?.Kill();
     }
 
-    /// <summary>For whoever sets its scale directly: nothing that runs will undo that.</summary>
+    /// <summary>Stops all that changes the thing's scale. Call this before you set the scale directly.</summary>
     public void StopScaleTweens()
     {
         _fullSizeTween?.Kill();
         scaleTweener?.Kill();
     }
 
-    /// <summary>For whoever sets its rotation directly: nothing that runs will undo that.</summary>
+    /// <summary>Stops all that turns the thing. Call this before you set its rotation directly.</summary>
     public void StopRotationTweens()
     {
         _turnTween?.Kill();
@@ -84,7 +87,7 @@ public sealed partial class Draggable
         _fullSizeTween = Transform.TweenScale(Vector3.One, resetScaleAndRotationDuration);
     }
 
-    // Tweens are not saved: it would stay half turned or half grown for good.
+    /// <summary>Ends all tweens before a save. They are not saved, and the thing would stay half turned or half grown for good.</summary>
     private void FinishOwnTweens()
     {
         _turnTween?.Kill(complete: true);
@@ -93,6 +96,6 @@ public sealed partial class Draggable
         FinishGrowth();
     }
 
-    private static Tween Shaped(Tween tween, AnimationCurve? curve, Action? onComplete) =>
+    private static Tween SetUp(Tween tween, AnimationCurve? curve, Action? onComplete) =>
         tween.Eased(curve ?? _defaultEase).WhenComplete(onComplete);
 }

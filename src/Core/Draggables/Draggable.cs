@@ -6,19 +6,21 @@ namespace Framework.Core;
 [Saved]
 public sealed partial class Draggable : DraggableBase
 {
-    private const float DRAG_THRESHOLD = 0.02f; // units; less is a trembling finger
-    private const float SMOOTHING = 0.4f; // of the change, each frame
+    private const float DRAG_THRESHOLD = 0.02f; // units a frame; less is a trembling finger
+    private const float SMOOTHING = 0.4f; // how much the latest frame counts for the speed of a throw
     private const float RELEASE_SCALE_SECONDS = 0.1f;
     private const int ORDER_IN_HAND = 32000;
 
-    private bool _isOnWayToFinger;
-    private bool _hasWorked; // on whomever it was let go at
-    private Socket? _eater; // the mouth that it was let go at, if that eats it up
+    private bool _isFreshFromDispenser; // until the finger that pressed the dispenser has moved
+    private bool _hasWorked; // it is a tool, and has done its work on whomever it was let go at
+    private Socket? _eater; // the mouth that eats it up, if it was let go at one
 
-    /// <summary>Until it is touched again: a finger has let it go, and means it for where it did.</summary>
+    /// <summary>
+    /// Whether a finger has let the thing go on purpose, and somewhere else than where it had lain. This is so until it is touched again.
+    /// </summary>
     internal bool IsDropped { get; private set; }
 
-    /// <summary>Whom or what a finger has let it go on, if they have a place for it.</summary>
+    /// <summary>The person, animal, bag or door on which a finger has let the thing go, if they have a place for it.</summary>
     internal Component? MeantFor { get; private set; }
 
     private bool IsUsable => IsAlive(this) && IsEnabled;
@@ -64,7 +66,7 @@ public sealed partial class Draggable : DraggableBase
         base.WhenDestroyed();
         ReleaseRespawnModule();
 
-        // No release will come, and a zone would wait for this thing to leave for ever.
+        // No finger will release it any more. Without this, a zone would wait for ever for it to leave.
         zones = Array.FindAll(zones, record => record.Zone is { IsActiveAndEnabled: true });
         if (isInHand) LeaveZones(DraggableEventData.CreateDraggableEventData(this), drop: false);
     }
@@ -86,7 +88,7 @@ public sealed partial class Draggable : DraggableBase
         isInHand = true;
         wasDragged = false;
         _isPutAway = false;
-        _isOnWayToFinger = false;
+        _isFreshFromDispenser = false;
         IsDropped = false;
         IsPutBack = false;
         SendZoneEvents(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero, this);
@@ -100,7 +102,7 @@ public sealed partial class Draggable : DraggableBase
         Following.HandlePositionLockPointerHold(worldPosition, pointerIndex);
 
         Vector2 delta = worldPosition - lastPointerPosition;
-        SmoothedDelta = _isOnWayToFinger ? Vector2.Zero : Maths.Lerp(SmoothedDelta, delta, SMOOTHING);
+        SmoothedDelta = _isFreshFromDispenser ? Vector2.Zero : Maths.Lerp(SmoothedDelta, delta, SMOOTHING);
         bool hasMoved = delta.Length() > DRAG_THRESHOLD;
         bool wasInHand = isInHand;
         SendZoneEvents(worldPosition, pointerID, pointerIndex, hasMoved, hasMoved ? delta : Vector2.Zero, this);
@@ -116,36 +118,45 @@ public sealed partial class Draggable : DraggableBase
         if (IsAlive(this)) MoveCamera();
     }
 
-    /// <summary>A frame in which the finger has moved; the first one picks the thing up.</summary>
+    /// <summary>Answers a frame in which the finger has moved. The first one picks the thing up.</summary>
     public void PointerDrag(Vector2 worldPosition, int pointerID, int pointerIndex, Vector2 delta)
     {
         if (!IsUsable) return;
-        if (!wasDragged && !Maths.Approximately(delta.Length(), 0))
-        {
-            // It is held where it was pressed: a quick finger has left it behind by now.
-            Vector2 pressed = _isOnWayToFinger ? Transform.PositionXY : worldPosition - delta;
-            bool wasOnIt = _isOnWayToFinger || (draggableCollider != null && draggableCollider.Bounds.Contains(pressed));
-            Vector2 grabbedAt = wasOnIt ? pressed : worldPosition;
-            RememberWhereItLay(grabbedAt);
-            PointerMoved(grabbedAt, pointerID, pointerIndex);
-            _isOnWayToFinger = false;
-
-            draggableCollider.OrNone()?.IsEnabled = true; // its holder may have locked it in while the finger rested on it
-            this.SetNullParent();
-            GroupToRaise?.SetDraggableSortingLayer();
-            if (resetScaleAndRotationOnDrag) TurnUprightAtFullSize();
-            OnPointerMoved(worldPosition, pointerIndex, delta);
-            wasDragged = true;
-        }
+        if (!wasDragged && !Maths.Approximately(delta.Length(), 0)) PickUp(worldPosition, pointerID, pointerIndex, delta);
         OnPointerDrag(worldPosition, pointerIndex, delta);
     }
 
-    /// <summary>Takes hold of it at that point, and takes it out of the physics.</summary>
+    private void PickUp(Vector2 worldPosition, int pointerID, int pointerIndex, Vector2 delta)
+    {
+        Vector2 grabbedAt = FindGrabbedPoint(worldPosition, delta);
+        RememberWhereItLay(grabbedAt);
+        PointerMoved(grabbedAt, pointerID, pointerIndex);
+        _isFreshFromDispenser = false;
+
+        draggableCollider.OrNone()?.IsEnabled = true; // its holder may have locked it in while the finger rested on it
+        this.SetNullParent();
+        GroupToRaise?.SetDraggableSortingLayer();
+        if (resetScaleAndRotationOnDrag) TurnUprightAtFullSize();
+        OnPointerMoved(worldPosition, pointerIndex, delta);
+        wasDragged = true;
+    }
+
+    /// <summary>Finds the point by which the finger holds the thing.</summary>
+    private Vector2 FindGrabbedPoint(Vector2 worldPosition, Vector2 delta)
+    {
+        if (_isFreshFromDispenser) return Transform.PositionXY;
+
+        // This is where the finger has pressed the thing. A quick one has left it by now.
+        Vector2 pressed = worldPosition - delta;
+        return draggableCollider != null && draggableCollider.Bounds.Contains(pressed) ? pressed : worldPosition;
+    }
+
+    /// <summary>Takes hold of the thing at that point, and takes it out of the physics.</summary>
     public void PointerMoved(Vector2 worldPosition, int pointerID, int pointerIndex)
     {
         if (!IsUsable) return;
         Following.HandlePositionLockPointerDown(worldPosition, pointerIndex);
-        RestoreCollisions(); // caught in mid-fall
+        RestoreCollisions(); // it may have been caught in mid-fall
         Rest();
         Body?.IsSimulated = false;
         muteNextDropsound = false;
@@ -163,15 +174,23 @@ public sealed partial class Draggable : DraggableBase
 
         if (isTap && !tapCoolingDown) Tap(worldPosition, pointerIndex);
         if (wasDragged) EndDrag(worldPosition, discarded);
-        else LeaveZones(EventDataAt(worldPosition), drop: false); // or what lit up at the press would glow for good
+        else LeaveZones(EventDataAt(worldPosition), drop: false); // or a zone that lit up at the press would glow for good
         OnPointerUp(worldPosition, pointerIndex, isTap, discarded);
         isInHand = false;
 
-        // A socket that took it in the drop says no here.
+        // If a socket has taken the thing in the drop, it forbids any other placement.
         if (!IsAlive(this) || !shouldTryToDoPlacement.AllTrue(worldPosition, pointerIndex, discarded)) return;
-        if (Body is null || isTap || _isPutAway) return;
-        if (!wasDragged && this.HasParent()) return; // a finger that has only rested on it leaves it as it lies
-        if (IsPutBack && Surface is null) return; // its holder has placed it
+        if (!isTap) FindPlace(worldPosition, pointerID, pointerIndex);
+    }
+
+    /// <summary>
+    /// Finds out where a thing belongs that no socket has taken: where it lay, into a mouth or a hand, or down to where it lands.
+    /// </summary>
+    private void FindPlace(Vector2 worldPosition, int pointerID, int pointerIndex)
+    {
+        if (Body is null || _isPutAway) return;
+        if (!wasDragged && this.HasParent()) return; // the finger has only rested on the thing, which stays where it lies
+        if (IsPutBack && Surface is null) return; // the holder from which it was lifted has placed it
         if (wasDragged && _eater is { } mouth && this.GetRequiredComponent<FoodItem>().EatUp(mouth)) return;
         if (IsDropped && !_hasWorked && HandFinder.Give(this)) return;
         if (ignoreGravity)
@@ -179,7 +198,7 @@ public sealed partial class Draggable : DraggableBase
             Rest();
             Transform.PositionXY += FallGuard.WayInside(this);
         }
-        else Placement.TryToPlace(worldPosition, pointerID, pointerIndex, isTap);
+        else Placement.TryToPlace(worldPosition, pointerID, pointerIndex, isTap: false);
     }
 
     /// <summary>Scrolls the room a step if the thing is at the edge of the view.</summary>
@@ -191,25 +210,29 @@ public sealed partial class Draggable : DraggableBase
 
     public void EndInputCoolingDown() => tapCoolingDown = false;
 
-    /// <summary>It answers as to a finger's tap. What is just growing back keeps still: nobody has touched it.</summary>
+    /// <summary>Makes the thing answer as if a finger had tapped it, unless it was thrown away and is still to come back.</summary>
     public void SimulateTap()
     {
         if (!isRespawning) Tap(Transform.PositionXY, -1);
     }
 
-    /// <summary>A dispenser has put it into the finger that presses it there: it shows there at once, and was not flicked.</summary>
+    /// <summary>
+    /// Moves a new thing from its dispenser to the finger that has pressed the dispenser. This is no flick of the finger, and throws
+    /// nothing.
+    /// </summary>
     internal void ComeToFinger(Vector2? finger)
     {
         Transform.PositionXY = finger ?? Transform.PositionXY;
-        _isOnWayToFinger = true;
+        _isFreshFromDispenser = true;
     }
 
     /// <summary>
-    /// It has come from elsewhere, and whatever held it there has no hold on it any more: it can be touched, and is upright and
-    /// of its own size. What had locked it has locked all that it carries, too.
+    /// Frees a thing that has come from elsewhere from all that its holder there did to it: it can be touched, stands upright and has its
+    /// own size.
     /// </summary>
     internal void BeFree()
     {
+        // A holder that locks a thing also locks all that the thing carries.
         if (!IsEnabled) GetComponentsBelow<Draggable>(includeInactive: true).ForEach(locked => locked.IsEnabled = true);
         Transform.KillTweens();
         Transform.Angle = 0;
@@ -242,14 +265,15 @@ public sealed partial class Draggable : DraggableBase
         Following.HandlePositionLocPointerkUp();
         _fullSizeTween = TransformScale(1, RELEASE_SCALE_SECONDS);
 
-        IHoldGameObject? home = discarded || !IsWhereItLay ? null : FindHolderToReturnTo();
+        // All this has to be known before the zones hear of the drop: it decides which of their sockets may take the thing.
+        IHoldGameObject? home = !discarded && IsWhereItLay ? FindHolderToReturnTo() : null;
         IsDropped = !discarded && home is null;
         _hasWorked = IsDropped && FinishWork();
         _eater = IsDropped ? this.FindEater() : null;
         MeantFor = IsDropped ? HandFinder.FindMeant(this, worldPosition) : null;
         if (IsDropped) SeatFinder.TakeAboard(this, worldPosition);
         LeaveZones(EventDataAt(worldPosition), drop: IsDropped && _eater is null);
-        if (_hasWorked && !IsTaken) home = FindHolderInView();
+        if (_hasWorked && !IsTaken) home = FindHolderInView(); // a tool goes back by itself
         if (home is not null) PutBackInto(home);
     }
 

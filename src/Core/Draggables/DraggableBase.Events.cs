@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-// The moments of its life that others can listen to.
+// The events by which a thing tells others what happens to it.
 public abstract partial class DraggableBase
 {
     public delegate void DownInputDelegate(DownInputData inputData);
@@ -28,23 +28,23 @@ public abstract partial class DraggableBase
 
     public event HoldInputDelegate? onPointerHold;
 
-    /// <summary>The drag begins: once a press.</summary>
+    /// <summary>Raised when a drag begins, which is once a press at most.</summary>
     public event DragInputDelegate? onPointerMoved;
 
-    /// <summary>In each frame in which the finger has moved.</summary>
+    /// <summary>Raised in each frame in which the finger has moved.</summary>
     public event DragInputDelegate? onPointerDrag;
 
     public event LifeCycleDelegate? onDestroyed;
     public event LifeCycleDelegate? onBeforeRespawned;
     public event LifeCycleDelegate? onRespawned;
 
-    /// <summary>Added to its sorting order in hand; the last answer counts.</summary>
+    /// <summary>Asks by how much the thing's sorting order is raised while a finger has it. The last answer counts.</summary>
     public event BonusOrderDelegate? bonusOrderWhenHeld;
 
-    /// <summary>It was let go on a surface, and stays there.</summary>
+    /// <summary>Raised when the thing was let go on a surface and stays there, without a fall.</summary>
     public event PlacedOnGroundDelegate? OnPlacedOnGround;
 
-    /// <summary>It has landed.</summary>
+    /// <summary>Raised when the thing has fallen and landed.</summary>
     public event CollisionDelegate? OnFellDown;
 
     public event Delegate? OnDroppedInAir;

@@ -1,11 +1,14 @@
 namespace Framework.Core;
 
-// Zones never look for things: the thing in hand finds those that it is over, and tells them.
+// How a thing tells zones that it is over them. Zones never look for things themselves.
 public abstract partial class DraggableBase
 {
     private const int UNRESOLVED = -1;
 
-    /// <summary>The zones that it is over, front first. Replaced on every change, so that a round of reports goes on.</summary>
+    /// <summary>
+    /// The zones that the thing is over, front first. Each change makes a new array, so that whoever is going through the old one can go
+    /// on.
+    /// </summary>
     protected internal ZoneEventData[] zones = [];
 
     private int layerMask = UNRESOLVED;
@@ -15,19 +18,21 @@ public abstract partial class DraggableBase
     public delegate BlockerHits ZoneCastDelegate(
         Vector2 worldPosition, int pointerID, int pointerIndex, bool isDrag, Vector2 delta, int layerMask);
 
-    /// <summary>After the zone's own listeners.</summary>
+    // These are raised after the zone's own events.
     public event DraggableDelegate? onZoneEnter;
     public event DraggableDelegate? onZoneExit;
     public event DraggableDelegate? onZoneDrag;
     public event DraggableDelegate? onZoneStay;
 
-    /// <summary>Before the zone's own listeners.</summary>
+    /// <summary>Raised before the zone's own event.</summary>
     public event DraggableDelegate? onZoneDrop;
 
-    /// <summary>Finds what is under it in place of its main collider; the last answer counts.</summary>
+    /// <summary>Asks what is under the thing, if not all that its main collider overlaps. The last answer counts.</summary>
     public event ZoneCastDelegate? zoneCastOverride;
 
-    /// <summary>Reports enter, then exit, then stay and drag, to the zones under it.</summary>
+    /// <summary>
+    /// Tells the zones under the thing, and those that it has left, what has changed: enter, then exit, then stay and drag.
+    /// </summary>
     public void SendZoneEvents(
         Vector2 worldPosition, int pointerID, int pointerIndex, bool isDrag, Vector2 delta, Draggable draggable)
     {
@@ -54,6 +59,7 @@ public abstract partial class DraggableBase
         }
     }
 
+    /// <summary>Finds the zones, things and people that the thing touches.</summary>
     public BlockerHits GetBlockersUnderMe(Vector2 worldPosition, int pointerID, int pointerIndex, bool isDrag, Vector2 delta)
     {
         if (layerMask == UNRESOLVED)
@@ -66,7 +72,7 @@ public abstract partial class DraggableBase
             ?? draggableCollider.CastColliderForBlockers(layerMask);
     }
 
-    /// <summary>The zone's place among those that it is over, or −1.</summary>
+    /// <summary>Finds the index of a zone among those that the thing is over, or −1.</summary>
     public int GetIndexInLastZones(Zone? zone)
     {
         for (int i = 0; i < zones.Length; i++)
@@ -111,7 +117,7 @@ public abstract partial class DraggableBase
         zoneEventData.Zone.OrNone()?.OnDraggableDrop(zoneEventData, draggableEventData);
     }
 
-    /// <summary>Higher orders of the zones' own groups first; a zone without a group is overtaken by none.</summary>
+    /// <summary>Sorts zones by the order of their own sorting groups, the highest first. A zone without a group keeps its place.</summary>
     protected virtual void SortZonesBySortingOrder(ref ZoneEventData[] records)
     {
         InsertionSort.Sort(records, static (a, b) => OrderOf(a) > OrderOf(b));
@@ -119,7 +125,7 @@ public abstract partial class DraggableBase
         static int? OrderOf(ZoneEventData record) => record.Zone.OrNone()?.GetComponent<SortingGroup>()?.SortingOrder;
     }
 
-    /// <summary>The end of a drag: each zone hears of the exit and then of the drop, before the next hears anything.</summary>
+    /// <summary>Ends a drag: each zone hears of the exit and then of the drop, before the next zone hears anything.</summary>
     protected void LeaveZones(DraggableEventData drag, bool drop)
     {
         foreach (ZoneEventData record in zones)
@@ -151,7 +157,7 @@ public abstract partial class DraggableBase
         if (Array.IndexOf(zones, record) is >= 0 and int index) zones = zones.RemoveAt(index);
     }
 
-    // Any listener may end the drag, and with it all tracking.
+    /// <summary>Whether the thing is still over a zone. Any listener may have ended the drag, and then it is over none.</summary>
     private bool IsTracked(ZoneEventData record) => Array.IndexOf(zones, record) >= 0;
 
     private bool CanReportTo(ZoneEventData record) => IsEnabled && record.Zone != null;

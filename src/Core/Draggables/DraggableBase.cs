@@ -1,14 +1,14 @@
 namespace Framework.Core;
 
-/// <summary>All that is known of a thing that a finger can pick up: its settings, its state, and where it belongs.</summary>
+/// <summary>Holds all that is known of a thing that a finger can pick up: its settings, its state, and where it belongs.</summary>
 public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
 {
     public const float TapBias = 0.15f; // seconds
     public const float respawnScaleDuration = 0.5f; // seconds
-    public const float cameraSpeed = 0.4f;
+    public const float cameraSpeed = 0.4f; // its square is the way that the view moves in a frame, in units
     public const float minDropSoundVolume = 0.15f;
 
-    /// <summary>In place of a room's name, for a thing whose first holder moves between rooms.</summary>
+    /// <summary>Stands in place of a room's name, for a thing whose first holder moves between rooms.</summary>
     protected const string EVERY_ROOM = "*";
 
     public FrameworkEvent pointerDown = new();
@@ -18,16 +18,16 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     [RequiredField] public Collider2D supportCollider = null!; // a small solid box: what it stands on
     [RequiredField] public Rigidbody2D draggableRigidbody2D = null!;
     [RequiredField] public SortingGroup sortingGroup = null!;
-    // Lifts it out from under the finger.
+    // How far a small thing is held from the finger, so that it can be seen; see DraggableLockToCursorModule.
     public float xOffsetInHand;
     public float yOffsetInHand;
     public SoundManager.DefaultDropSounds dropSound;
     public float dropSoundPitch = 1;
     public AudioClip? customDropSound;
-    public float respawnInterval = 30;
+    public float respawnInterval = 30; // seconds until it comes back once it was thrown away
     public bool ignoreGravity; // it stays wherever it is let go
     public float inputCoolDown = 0.2f; // seconds between two taps
-    public bool destroyForever;
+    public bool destroyForever; // it never comes back
     public bool destroyOnlyIfActive;
     public float gravityScale = 2;
     public bool kinematicWhenDown = true; // off: it bounces and rolls on
@@ -41,13 +41,13 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     [Saved] protected internal string originalRoom = "";
     [Saved] protected internal bool isRespawning;
 
-    /// <summary>The next landing is silent, as is that of a thing that was just made or loaded.</summary>
+    /// <summary>Whether the next landing is silent. So is the first one of a thing that was just made or loaded.</summary>
     [NotSaved] public bool muteNextDropsound = true;
 
-    /// <summary>The next release ends a drag, however soon it comes.</summary>
+    /// <summary>Whether the next release ends a drag and is no tap, however soon it comes.</summary>
     [NotSaved] public bool skipNextTap;
 
-    // Each needs the yes of all who were added.
+    // Questions to whoever listens: the answer is yes only if all say yes.
     public Interogation<Vector2, int> shouldIgnoreBackground = new();
     public Interogation<Vector2, int> shouldFollowPointer = new();
     public Interogation<Vector2, int, bool> shouldTryToDoPlacement = new();
@@ -77,56 +77,64 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     protected DraggableLockToCursorModuleBase? lockToCursorModule;
     protected DraggablePlacementFallModuleBase? placementFallModule;
 
-    /// <summary>From press to release.</summary>
+    /// <summary>Whether a finger is on the thing, from press to release.</summary>
     public bool IsInHand => isInHand;
 
-    /// <summary>Whether the present or latest press has moved it.</summary>
+    /// <summary>Whether the finger that is on the thing, or was on it last, has moved it.</summary>
     public bool WasDragged => wasDragged;
 
     public bool IsRespawning { get => isRespawning; set => isRespawning = value; }
 
     public bool DestroyOnlyIfActive { get => destroyOnlyIfActive; set => destroyOnlyIfActive = value; }
 
-    /// <summary>The holder that it was first placed in.</summary>
+    /// <summary>The holder in which the thing was first placed.</summary>
     public RComponent? OriginalParent => originalParent;
 
-    /// <summary>Half its width, as measured at the press.</summary>
+    /// <summary>Half the width of the thing, as it was at the press.</summary>
     public float CameraMovementTriggerOffset => cameraMovementTriggerOffset;
 
-    /// <summary>What its foot passes through until this fall ends.</summary>
+    /// <summary>What the thing falls through until its present fall ends.</summary>
     public Collider2D[] IgnoredColliders { get => ignoredColliders; set => ignoredColliders = value; }
 
-    /// <summary>From the spot that was grabbed to its pivot, in its own units.</summary>
+    /// <summary>The way from the spot that was grabbed to the pivot, in the thing's own units.</summary>
     public Vector2 PointerDownOffset { get => pointerDownOffset; set => pointerDownOffset = value; }
 
-    /// <summary>The whole lift in hand.</summary>
+    /// <summary>How far the thing is held from the finger, once it has moved there.</summary>
     public Vector2 PointerHoldOffset { get => pointerHoldOffset; set => pointerHoldOffset = value; }
 
-    /// <summary>How much of the lift it has, from 0 to 1.</summary>
+    /// <summary>The share of <see cref="PointerHoldOffset"/> that the thing has moved already, from 0 to 1.</summary>
     public float OffsetAnimationProgress { get => offsetAnimationProgress; set => offsetAnimationProgress = value; }
 
-    /// <summary>The finger's recent way in a frame, by which a throw is judged.</summary>
+    /// <summary>The way of the finger in a frame, as an average of the latest frames. It tells whether the thing is thrown.</summary>
     public Vector2 SmoothedDelta { get => smoothedDelta; set => smoothedDelta = value; }
 
-    /// <summary>How high its foot is while it stands upright. Of what lies on its side, that is above or below the ground.</summary>
+    /// <summary>The height of the foot of a thing that stands upright. For a thing that lies on its side, this is not the ground.</summary>
     public float GetLowestPoint => Transform.Y + supportCollider.Offset.Y - supportCollider.Bounds.Extents.Y;
 
-    /// <summary>Half its height <i>below</i> its pivot; the scrolling of tall rooms is tuned to that.</summary>
+    /// <summary>
+    /// A height that is half the thing's own height <i>below</i> its pivot, whatever the name says. The scrolling of tall rooms is tuned to
+    /// it.
+    /// </summary>
     public float GetHighestPoint => Transform.Y - draggableCollider.Bounds.Extents.Y;
 
-    /// <summary>Where a finger last held it.</summary>
+    /// <summary>The point at which a finger last held the thing.</summary>
     internal Vector2 Finger => lastPointerPosition;
 
-    /// <summary>Of what one sees of it: its pivot may be at its foot, or at the end of its handle.</summary>
+    /// <summary>The middle of what one sees of the thing. Its pivot may be at its foot, or at the end of its handle.</summary>
     internal Vector2 Middle => draggableCollider.Bounds.Center.XY();
 
     public Room? GetCurrentRoom => roomManager?.CurrentRoom;
 
-    /// <summary>Whether it was made in this room, and its first holder is still there.</summary>
+    /// <summary>Whether the thing was made in this room, and its first holder is still here.</summary>
     public bool IsOriginallyFromThisRoom =>
         GetCurrentRoom is { } room && room.Name == originalRoom && FindStored(originalParent) != null;
 
-    /// <summary>Whether somebody has it on: then it comes off by a finger on it, and beside it a finger means whoever wears it.</summary>
+    /// <summary>Whether the thing is a person: a finger can carry people, too.</summary>
+    internal bool IsPerson => GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE;
+
+    /// <summary>
+    /// Whether somebody wears the thing. A finger takes it off them only by the thing itself, and beside it grabs its wearer.
+    /// </summary>
     internal bool IsWorn => GetComponent<SocketHandlerBase>()?.CurrentSocket is { } place && place.HasTag(SocketTagValues.Worn);
 
     bool IInput.TakesOneFinger => true;
@@ -154,7 +162,7 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
 
     public abstract void PointerHold(Vector2 worldPosition, int pointerID, int pointerIndex);
 
-    /// <summary>Lets it fall, through the given colliders.</summary>
+    /// <summary>Lets the thing fall, and pass through the given colliders.</summary>
     public abstract void BeginFall(Collider2D[]? collidersToIgnore);
 
     public virtual bool ShouldIgnoreBackground(Vector2 worldPosition, int pointerID, int pointerIndex) =>
@@ -176,7 +184,7 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
 
     public void SetCollider(Collider2D collider) => draggableCollider = collider;
 
-    /// <summary>Switches the main collider off, and this one on in its place.</summary>
+    /// <summary>Switches the main collider off, and the given one on in its place.</summary>
     public void SwapCollider(Collider2D collider)
     {
         draggableCollider.OrNone()?.IsEnabled = false;
@@ -184,13 +192,15 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
         collider.IsEnabled = true;
     }
 
-    /// <summary>Anything but a component changes nothing.</summary>
+    /// <summary>Sets the holder in which the thing comes back. Anything but a component changes nothing.</summary>
     public void SetOriginalParent(object? parent)
     {
         if (parent is Component holder) (originalParent ??= new()).SetStoredComponent(holder);
     }
 
-    /// <summary>It grows back in whichever room it is destroyed: in its first holder, or else as lost property.</summary>
+    /// <summary>
+    /// Lets the thing come back in whichever room it is thrown away: in its first holder if that is there, or else as lost property.
+    /// </summary>
     public void BelongToEveryRoom() => originalRoom = EVERY_ROOM;
 
     public void ShowSprites() => this.SetSpritesActive(true);
@@ -199,7 +209,7 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
 
     public void InitializeRoomManager() => ManagerRunner.FindManagerRunner()?.FillManager(ref roomManager);
 
-    /// <summary>The remembered holder, if it is in a room that is loaded.</summary>
+    /// <summary>Finds a remembered holder, if it is in a room that is loaded.</summary>
     internal static Component? FindStored(RComponent? holder) =>
         holder?.FindStoredComponent(ManagerRunner.Find<RoomManager>()?.AssetDatabase);
 
@@ -207,20 +217,20 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     {
         if (isRespawning)
         {
-            // It belongs in another thing, and that is being sent home: it goes along.
+            // If the thing belongs in another one that is being sent home, it goes along.
             Draggable? owner = FindStored(originalParent)?.GetComponentAbove<Draggable>(includeInactive: true);
             if (owner != null && room.IsInDestroyList(owner.GameObject)) SendHomeFrom(room);
         }
         else if (draggableRigidbody2D.OrNone() is { IsSimulated: false } body &&
             Transform.Parent is { } parent && parent.GetComponent<SocketBase>() is null)
         {
-            // Saved like this, no finger could ever find it again.
+            // If it were saved without its physics, no finger could ever find it again.
             body.IsSimulated = true;
             BeginFall(null);
         }
     }
 
-    /// <summary>When the room is next saved, it goes back to the one it came from.</summary>
+    /// <summary>Makes the next save of a room send the thing back to the room from which it came.</summary>
     protected void SendHomeFrom(Room? room)
     {
         if (roomManager?.AssetDatabase is { } database)

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-// From the events of the thing and of its socket handler, through the switch, to the hooks.
+// Passes the events of the thing and of its socket handler on to the methods that subclasses override, unless this component is off.
 public abstract partial class DraggableEventSubscriber
 {
     public void ToggleEvents(bool add)
@@ -17,56 +17,56 @@ public abstract partial class DraggableEventSubscriber
         }
     }
 
-    protected virtual void Draggable_OnPointerDown(DownInputData inputData) => Forward(OnPointerDown, inputData);
+    protected virtual void Draggable_OnPointerDown(DownInputData inputData) => Forward(() => OnPointerDown(inputData));
 
-    protected virtual void Draggable_OnPointerUp(UpInputData inputData) => Forward(OnPointerUp, inputData);
+    protected virtual void Draggable_OnPointerUp(UpInputData inputData) => Forward(() => OnPointerUp(inputData));
 
-    private void Draggable_OnPointerTap(UpInputData inputData) => Forward(OnPointerTap, inputData);
+    private void Draggable_OnPointerTap(UpInputData inputData) => Forward(() => OnPointerTap(inputData));
 
-    protected virtual void Draggable_OnPointerHold(HoldInputData inputData) => Forward(OnPointerHold, inputData);
+    protected virtual void Draggable_OnPointerHold(HoldInputData inputData) => Forward(() => OnPointerHold(inputData));
 
-    protected virtual void Draggable_OnPointerDrag(DragInputData inputData) => Forward(OnPointerDrag, inputData);
+    protected virtual void Draggable_OnPointerDrag(DragInputData inputData) => Forward(() => OnPointerDrag(inputData));
 
-    private void Draggable_OnPointerMoved(DragInputData inputData) => Forward(OnPointerMoved, inputData);
+    private void Draggable_OnPointerMoved(DragInputData inputData) => Forward(() => OnPointerMoved(inputData));
 
     protected virtual void Draggable_OnZoneEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData) =>
-        Forward(OnZoneEnter, zoneEventData, draggableEventData);
+        Forward(() => OnZoneEnter(zoneEventData, draggableEventData));
 
     protected virtual void Draggable_OnZoneExit(ZoneEventData zoneEventData, DraggableEventData draggableEventData) =>
-        Forward(OnZoneExit, zoneEventData, draggableEventData);
+        Forward(() => OnZoneExit(zoneEventData, draggableEventData));
 
     protected virtual void Draggable_OnZoneStay(ZoneEventData zoneEventData, DraggableEventData draggableEventData) =>
-        Forward(OnZoneStay, zoneEventData, draggableEventData);
+        Forward(() => OnZoneStay(zoneEventData, draggableEventData));
 
     protected virtual void Draggable_OnZoneDrag(ZoneEventData zoneEventData, DraggableEventData draggableEventData) =>
-        Forward(OnZoneDrag, zoneEventData, draggableEventData);
+        Forward(() => OnZoneDrag(zoneEventData, draggableEventData));
 
     protected virtual void Draggable_OnZoneDrop(ZoneEventData zoneEventData, DraggableEventData draggableEventData) =>
-        Forward(OnZoneDrop, zoneEventData, draggableEventData);
+        Forward(() => OnZoneDrop(zoneEventData, draggableEventData));
 
-    private void Draggable_PlacedOnGround(PlacementCollider placement) => Forward(OnGroundPlaced, placement);
+    private void Draggable_PlacedOnGround(PlacementCollider placement) => Forward(() => OnGroundPlaced(placement));
 
     private void Draggable_DroppedInAir(DraggableBase item) => Forward(OnDroppedInAir);
 
     private void Draggable_inAir(DraggableBase item) => Forward(OnBegunFall);
 
     private void SocketHandler_OnSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag) =>
-        Forward(OnSocketEnter, socket, zone, drag);
+        Forward(() => OnSocketEnter(socket, zone, drag));
 
     private void SocketHandler_OnSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag) =>
-        Forward(OnSocketExit, socket, zone, drag);
+        Forward(() => OnSocketExit(socket, zone, drag));
 
-    private void SocketHandler_OnSocketReceiving(Socket socket) => Forward(OnSocketReceiving, socket);
+    private void SocketHandler_OnSocketReceiving(Socket socket) => Forward(() => OnSocketReceiving(socket));
 
-    private void SocketHandler_OnSocketReceived(Socket socket) => Forward(OnSocketReceived, socket);
+    private void SocketHandler_OnSocketReceived(Socket socket) => Forward(() => OnSocketReceived(socket));
 
-    private void SocketHandler_OnSocketRemove(Socket socket) => Forward(OnSocketRemove, socket);
+    private void SocketHandler_OnSocketRemove(Socket socket) => Forward(() => OnSocketRemove(socket));
 
-    private void SocketHandler_OnBeforeRecevingTry(Socket socket) => Forward(OnTryBeforeReceiving, socket);
+    private void SocketHandler_OnBeforeRecevingTry(Socket socket) => Forward(() => OnTryBeforeReceiving(socket));
 
-    private void SocketHandler_OnAfterRecevingTry(Socket socket) => Forward(OnTryAfterReceiving, socket);
+    private void SocketHandler_OnAfterRecevingTry(Socket socket) => Forward(() => OnTryAfterReceiving(socket));
 
-    private void SocketHandler_OnSocketSnapped(Transform anchor) => Forward(OnSnappedToSocket, anchor);
+    private void SocketHandler_OnSocketSnapped(Transform anchor) => Forward(() => OnSnappedToSocket(anchor));
 
     private void Subscribe(Draggable owner)
     {
@@ -128,17 +128,11 @@ public abstract partial class DraggableEventSubscriber
         handler.onSnappedToSocket -= SocketHandler_OnSocketSnapped;
     }
 
-    private void Forward(Action hook) => Forward(static call => call(), hook);
-
-    private void Forward<T1, T2>(Action<T1, T2> hook, T1 a, T2 b) => Forward(static it => it.hook(it.a, it.b), (hook, a, b));
-
-    private void Forward<T1, T2, T3>(Action<T1, T2, T3> hook, T1 a, T2 b, T3 c) =>
-        Forward(static it => it.hook(it.a, it.b, it.c), (hook, a, b, c));
-
-    private void Forward<T>(Action<T> hook, T argument)
+    /// <summary>Answers an event, unless this component is switched off.</summary>
+    private void Forward(Action answer)
     {
         if (!IsEnabled && !forceNextEvent) return;
-        hook(argument);
+        answer();
         forceNextEvent = false;
     }
 }

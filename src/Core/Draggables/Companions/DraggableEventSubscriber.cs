@@ -1,18 +1,18 @@
 namespace Framework.Core;
 
 /// <summary>
-/// The base of what a thing does when it is handled: override the moments that matter. They come only while it is
-/// switched on. An override of <see cref="WhenCreated"/> or <see cref="WhenDestroyed"/> must call the base.
+/// The base of components that answer when their thing is handled. Override the methods for the moments that matter: they are called only
+/// while the component is switched on. An override of <see cref="WhenCreated"/> or <see cref="WhenDestroyed"/> must call the base.
 /// </summary>
 public abstract partial class DraggableEventSubscriber : Behaviour
 {
-    /// <summary>The next moment comes through although it is switched off.</summary>
+    /// <summary>Whether the next moment is answered even if the component is switched off.</summary>
     public bool forceNextEvent;
 
     private Draggable? _owner;
     private DraggableSocketHandler? _handler;
 
-    /// <summary>The thing that it is on or in.</summary>
+    /// <summary>The thing that has this component, or has it on one of its parts.</summary>
     public Draggable? Owner
     {
         get => _owner = _owner.OrNone() ?? GetComponentAbove<Draggable>(includeInactive: true);
@@ -29,7 +29,7 @@ public abstract partial class DraggableEventSubscriber : Behaviour
 
     protected override void WhenDestroyed() => ToggleEvents(false);
 
-    protected override void WhenTouched(Contact2D contact) => Forward(OnGroundDropped, contact);
+    protected override void WhenTouched(Contact2D contact) => Forward(() => OnGroundDropped(contact));
 
     protected virtual void OnPointerDown(DownInputData inputData) { }
 
@@ -41,7 +41,7 @@ public abstract partial class DraggableEventSubscriber : Behaviour
 
     protected virtual void OnPointerDrag(DragInputData inputData) { }
 
-    /// <summary>The drag begins.</summary>
+    /// <summary>Called when a finger begins to drag the thing.</summary>
     protected virtual void OnPointerMoved(DragInputData inputData) { }
 
     protected virtual void OnZoneEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData) { }
@@ -76,6 +76,6 @@ public abstract partial class DraggableEventSubscriber : Behaviour
 
     protected virtual void OnSnappedToSocket(Transform anchor) { }
 
-    /// <summary>Its own object has bumped into something.</summary>
+    /// <summary>Called when the object of this component has bumped into something.</summary>
     protected virtual void OnGroundDropped(Contact2D collision) { }
 }

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>Offers the moments of its thing's life to wiring; press, release and tap are on the thing itself.</summary>
+/// <summary>Lets content wire actions to what happens to a thing. The events for press, release and tap are on the thing itself.</summary>
 [Saved]
 public class DraggableEvents : Behaviour
 {
@@ -23,10 +23,11 @@ public class DraggableEvents : Behaviour
 
     private Draggable? _draggable;
 
-    // It may have been thrown away before the child left: then it wakes as it grows back, and its first frame would be too late.
     protected override void WhenCreated()
     {
         _draggable = GetComponent<Draggable>();
+
+        // A thing that was away when the room was saved wakes only as it comes back. To listen from its first frame on would be too late.
         _draggable?.onBeforeRespawned += Draggable_OnBeforeRespawned;
     }
 

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>Remembers the surface that its thing came to rest on, and tells whether the thing lies wholly inside it.</summary>
+/// <summary>Remembers the surface on which a thing came to rest, and tells whether the thing lies wholly inside that.</summary>
 [Saved]
 public class DraggableInsideColliderChecker : Behaviour
 {

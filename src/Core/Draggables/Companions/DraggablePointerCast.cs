@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>Its thing meets what is under the finger, not what is under its picture.</summary>
+/// <summary>Makes a carried thing touch only what is under the finger, and not all that is under its picture.</summary>
 [Saved]
 public class DraggablePointerCast : Behaviour
 {

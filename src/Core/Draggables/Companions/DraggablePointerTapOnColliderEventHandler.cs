@@ -1,11 +1,11 @@
 namespace Framework.Core;
 
-/// <summary>A towel that unrolls when it is tapped with room enough on its mat, and rolls up when it is picked up.</summary>
+/// <summary>Unrolls a towel when it is tapped and has room enough on its mat, and rolls it up when a finger picks it up.</summary>
 [Saved]
 public class DraggablePointerTapOnColliderEventHandler : DraggableInsideColliderChecker
 {
     public FrameworkEvent Tapped = new();
-    public bool toggleColliderToTest = true; // its object is active only from a tap to the next drag
+    public bool toggleColliderToTest = true; // whether colliderToTest is switched on only from a tap to the next drag
     public FrameworkEvent LeftCollider = new();
 
     public event Action? OnTapped;

@@ -1,10 +1,10 @@
 namespace Framework.Core;
 
-/// <summary>Its thing meets what is under one point of it, such as a brush's tip.</summary>
+/// <summary>Makes a carried thing touch only what is under one point of it, such as the tip of a brush.</summary>
 [Saved]
 public class DraggableTransformCast : Behaviour
 {
-    public Transform? targetTransform; // by default its own
+    public Transform? targetTransform; // that point; by default the pivot of the thing
 
     private Draggable? draggable;
 

@@ -1,53 +1,91 @@
 namespace Framework.Core;
 
-/// <summary>Places next to each other, for those who would hide one another. A step aside is a head wide, or two to show a face.</summary>
+/// <summary>Finds places side by side for people and things that would otherwise hide one another.</summary>
 internal static class BesideOthers
 {
-    // Units; one sees by the latter that there are two.
-    private const float ROUNDING = 0.01f;
-    private const float APART = 0.14f;
-    // Such steps, the latter with its hair.
-    private const int A_FACE = 8;
-    private const int A_HEAD = 13;
+    private const float SAME_PLACE = 0.01f; // units: two like things that are closer together look like one
 
-    /// <returns>The middle of the place that is furthest from all who are there already, and of such the nearest.</returns>
+    // Whoever has to go aside tries one place after another, to the left and to the right. All widths are counted in these steps.
+    private const float STEP = 0.14f; // units: of two like things that are a step apart, one sees that there are two
+    private const int FACE_STEPS = 8; // the width of a face
+    private const int HEAD_STEPS = 13; // the width of a head with its hair
+
+    /// <summary>Divides an area into places of equal width, and finds the one that is furthest from all who are there.</summary>
+    /// <param name="near">Of places that are equally far from them, the one nearest to this x is taken.</param>
+    /// <returns>The x of the middle of that place.</returns>
     public static float FindFreest(float near, Bounds area, int places, IEnumerable<SceneObject> others)
     {
         float[] taken = [.. others.Select(other => other.Transform.X)];
-        return Enumerable.Range(0, places).Select(place => area.Min.X + (place + 0.5f) / places * area.Size.X)
-            .OrderBy(place => MathF.Abs(place - near))
-            .MaxBy(x => taken.Select(other => MathF.Round(MathF.Abs(other - x) / ROUNDING)).DefaultIfEmpty().Min());
+        IEnumerable<float> middles = Enumerable.Range(0, places).Select(place => area.Min.X + (place + 0.5f) / places * area.Size.X);
+        return middles.OrderBy(middle => MathF.Abs(middle - near)).MaxBy(DistanceToOthers);
+
+        // Rounded, or of two places that are equally far from the others, one would win by a rounding error.
+        float DistanceToOthers(float middle) =>
+            taken.Select(other => MathF.Round(MathF.Abs(other - middle) / SAME_PLACE)).DefaultIfEmpty().Min();
     }
 
     /// <summary>
-    /// Whether two like things would seem to be one: what a machine hands out comes to lie exactly where it put the last. A child
-    /// puts things where they are to be, even if they are nearly hidden there.
+    /// Whether two like things are so close together that they look like one. This happens when a machine puts each thing where it put the
+    /// last. Where a child puts a thing, it stays, even if another one nearly hides it.
     /// </summary>
-    public static bool Coincide(float x, float other) => MathF.Abs(x - other) < ROUNDING;
+    public static bool Coincide(float x, float other) => MathF.Abs(x - other) < SAME_PLACE;
 
-    /// <returns>The nearest place to the left or right that suits; the same if none near it does.</returns>
-    public static float FindPlace(float x, Predicate<float> suits) => PlacesBeside(x, A_HEAD).FirstOrDefault(place => suits(place), x);
-
-    /// <summary>The same for those who are to be seen: a head away from all others, or as far as can be.</summary>
-    /// <param name="far">Suits as well, up to two heads away, if they would hide a face wherever it is near.</param>
-    public static float FindPlaceAmong(float x, IEnumerable<float> others, Predicate<float> near, Predicate<float>? far)
+    /// <summary>Finds a place to the left or right of <paramref name="x"/>, at most the width of a head away.</summary>
+    /// <returns>The nearest place that suits, or <paramref name="x"/> if there is none.</returns>
+    public static float FindPlace(float x, Predicate<float> suits)
     {
-        float[] taken = [.. others];
-        float? place = Freest(A_HEAD, near);
-        if (far is not null && (place is not { } found || Freedom(found) < A_FACE)) place = Freest(2 * A_HEAD, far);
-        return place ?? x;
-
-        float? Freest(int steps, Predicate<float> suits) =>
-            PlacesBeside(x, steps).Prepend(x).OrderByDescending(Freedom).Where(suits.Invoke).Cast<float?>().FirstOrDefault();
-
-        // In steps, so that of places that are as good the nearest comes first.
-        int Freedom(float place) => taken.Select(other => (int)MathF.Round(MathF.Abs(place - other) / APART)).Append(A_HEAD).Min();
+        foreach (float place in PlacesBeside(x, HEAD_STEPS))
+        {
+            if (suits(place)) return place;
+        }
+        return x;
     }
 
-    /// <summary>Whether one shifts from one place to the other without getting up.</summary>
-    public static bool AreNeighbours(SceneObject one, SceneObject other) =>
-        Vector2.Distance(one.Transform.PositionXY, other.Transform.PositionXY) < A_HEAD * APART;
+    /// <summary>
+    /// Finds the place where a newcomer is seen best among others: the width of a head away from all of them, or as far as possible.
+    /// </summary>
+    /// <param name="others">Where the others are.</param>
+    /// <param name="suits">Whether the newcomer may go to a place that is at most the width of a head away.</param>
+    /// <param name="suitsFurtherAway">
+    /// Whether the newcomer may go to a place that is up to two heads away. This is asked only if a face would be hidden at every nearer
+    /// place. It is null for toys, which have no face.
+    /// </param>
+    /// <returns>The best place, or <paramref name="x"/> if none suits.</returns>
+    public static float FindPlaceAmong(
+        float x, IEnumerable<float> others, Predicate<float> suits, Predicate<float>? suitsFurtherAway)
+    {
+        float[] taken = [.. others];
+        float? place = FindFreestWithin(HEAD_STEPS, suits);
+        bool showsFaces = place is { } found && StepsToOthers(found) >= FACE_STEPS;
+        if (!showsFaces && suitsFurtherAway is not null) place = FindFreestWithin(2 * HEAD_STEPS, suitsFurtherAway);
+        return place ?? x;
 
-    private static IEnumerable<float> PlacesBeside(float x, int steps) =>
-        Enumerable.Range(1, steps).SelectMany(step => new float[] { x - step * APART, x + step * APART });
+        float? FindFreestWithin(int steps, Predicate<float> isSuitable)
+        {
+            IEnumerable<float> nearestFirst = PlacesBeside(x, steps).Prepend(x);
+            foreach (float candidate in nearestFirst.OrderByDescending(StepsToOthers))
+            {
+                if (isSuitable(candidate)) return candidate;
+            }
+            return null;
+        }
+
+        // In whole steps, and at most a head: of places that are equally good, the nearest comes first.
+        int StepsToOthers(float candidate) =>
+            taken.Select(other => (int)MathF.Round(MathF.Abs(candidate - other) / STEP)).Append(HEAD_STEPS).Min();
+    }
+
+    /// <summary>Whether two people or seats are so close that somebody can shift from one place to the other without getting up.</summary>
+    public static bool AreNeighbours(SceneObject one, SceneObject other) =>
+        Vector2.Distance(one.Transform.PositionXY, other.Transform.PositionXY) < HEAD_STEPS * STEP;
+
+    /// <summary>Lists the places on both sides, the nearest first.</summary>
+    private static IEnumerable<float> PlacesBeside(float x, int steps)
+    {
+        for (int step = 1; step <= steps; step++)
+        {
+            yield return x - step * STEP;
+            yield return x + step * STEP;
+        }
+    }
 }

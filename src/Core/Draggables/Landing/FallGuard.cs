@@ -1,20 +1,20 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Nothing is thrown out of the world: the room's ends are walls, and what misses every surface falls anew. Nor does anything stay where
-/// no finger gets it.
+/// Keeps things where a finger can get them: whatever falls or rolls rebounds from the ends of the room, and falls anew if it misses every
+/// surface. Whatever was left hidden in a room is brought out when the room opens.
 /// </summary>
 internal static class FallGuard
 {
-    private const float REBOUND = 0.3f; // of its speed
-    private const float MARGIN = 0.1f; // units
-    private const float ABYSS = 3; // units
-    private const float JUST_OUTSIDE = 3; // units
+    private const float REBOUND = 0.3f; // the share of its speed that a thing keeps when it hits a wall
+    private const float MARGIN = 0.1f; // units: how close things come to a wall, and how far they move without being looked for again
+    private const float ABYSS = 3; // units below the room: what is lower has missed every surface
+    private const float JUST_OUTSIDE = 3; // units: what is nearer to the room than this belongs into it
     private const float FAR_OUTSIDE = 50; // units; people are photographed much farther out, and take along what they drop there
 
     /// <summary>
-    /// Makes all that lies lost in a room fall to where it can be taken. Whoever was left there with a door's arrow before their eyes steps
-    /// aside.
+    /// Makes all things fall that lie hidden in a room, so that they land where a finger gets them. People who stand with a door's arrow
+    /// before their eyes step aside.
     /// </summary>
     public static void BringBackLost(Room room)
     {
@@ -26,10 +26,13 @@ internal static class FallGuard
     }
 
     /// <summary>
-    /// How far something has to move before a finger can take it, if it is wholly beyond an edge of the room: dropped by somebody
-    /// there, or let go by a finger at the window's edge.
+    /// Measures how far a thing has to move before a finger can take it, if it is wholly beyond an edge of the room. It gets there if
+    /// somebody drops it there, or if a finger lets it go at the window's edge.
     /// </summary>
-    /// <param name="fromAfar">Also if it is so far out that it may lie in a part of the room that this app doesn't show.</param>
+    /// <param name="fromAfar">
+    /// Whether things count too that are so far out that they may lie in a part of the room which only the other game shows.
+    /// </param>
+    /// <returns>The way into the room, or zero if the thing can stay.</returns>
     public static Vector2 WayInside(Draggable thing, bool fromAfar = false)
     {
         if (thing.draggableCollider == null || thing.GetCurrentRoom is not { } room || room.Shows(thing.Transform.PositionXY))
@@ -42,44 +45,63 @@ internal static class FallGuard
             WayBetween(room.LowerLimit, room.UpperLimit, box.Min.Y, box.Max.Y, atMost));
     }
 
+    /// <summary>Watches a thing from the beginning of its fall until it lies still.</summary>
     public static IEnumerator IE_KeepInRoom(Draggable item, Rigidbody2D body)
     {
         Vector3 start = item.Transform.Position;
         while (true)
         {
             yield return Wait.NextFrame;
-            if (body.OrNone() is not { BodyType: BodyType2D.Dynamic, IsSimulated: true, IsAsleep: false })
+            bool isMoving = body.OrNone() is { BodyType: BodyType2D.Dynamic, IsSimulated: true, IsAsleep: false };
+            if (!isMoving)
             {
-                item.OrNone()?.RestoreCollisions();
-
-                // It was thrown, or has rolled, to where nobody had looked.
-                if (item == null || MathF.Abs(item.Transform.X - start.X) <= MARGIN) yield break;
-                if (WayInside(item).X != 0) item.BeginFall();
-                else item.ComeForward();
+                ComeToRest(item, start.X);
                 yield break;
             }
             if (item.GetCurrentRoom is not { } room) yield break;
 
             if (!IsFarOutside(room, start.X)) BounceOffEnds(body, room.EndsAround(start.X));
-            if (item.Transform.Y < MathF.Min(room.LowerLimit, 0) - ABYSS && !room.Shows(item.Transform.PositionXY)) break;
+            bool isInAbyss = item.Transform.Y < MathF.Min(room.LowerLimit, 0) - ABYSS && !room.Shows(item.Transform.PositionXY);
+            if (isInAbyss)
+            {
+                FallAnew(item, body, start);
+                yield break;
+            }
         }
+    }
+
+    private static void ComeToRest(Draggable item, float startX)
+    {
+        item.OrNone()?.RestoreCollisions();
+        if (item == null || MathF.Abs(item.Transform.X - startX) <= MARGIN) return;
+
+        // The surface was chosen for where the fall began. The thing has flown or rolled on, and may be hidden where it is now.
+        if (WayInside(item).X != 0) item.BeginFall();
+        else item.ComeForward();
+    }
+
+    private static void FallAnew(Draggable item, Rigidbody2D body, Vector3 start)
+    {
         item.Transform.Position = start;
         body.Velocity = Vector2.Zero;
         item.EndFall();
         item.BeginFall();
     }
 
-    private static float WayBetween(float start, float end, float from, float to, float atMost)
+    /// <summary>Measures, along one axis, how far a thing has to move until enough of it for a finger is in the room.</summary>
+    /// <param name="atMost">What is further outside stays there.</param>
+    private static float WayBetween(float roomStart, float roomEnd, float thingStart, float thingEnd, float atMost)
     {
-        float before = start + ColliderFitting.SMALLEST - to;
-        float beyond = from - (end - ColliderFitting.SMALLEST);
-        return before > 0 && before < atMost ? before : beyond > 0 && beyond < atMost ? -beyond : 0;
+        float forwards = roomStart + ColliderFitting.SMALLEST - thingEnd;
+        if (forwards > 0 && forwards < atMost) return forwards;
+        float backwards = thingStart - (roomEnd - ColliderFitting.SMALLEST);
+        return backwards > 0 && backwards < atMost ? -backwards : 0;
     }
 
-    // What lies out there may be in a part of the room that only the other app shows, and is left alone.
+    /// <summary>Whether a place may be in a part of the room that only the other game shows. What falls there has no walls here.</summary>
     private static bool IsFarOutside(Room room, float x) => x < room.LeftLimit - JUST_OUTSIDE || x > room.RightLimit + JUST_OUTSIDE;
 
-    // It turns before the next frame would carry it past the end of the floor.
+    /// <summary>Turns a thing round before the next frame would carry it past an end of the room.</summary>
     private static void BounceOffEnds(Rigidbody2D body, (float Left, float Right) room)
     {
         float speed = body.Velocity.X;

@@ -3,53 +3,65 @@ using Framework.Extensions;
 namespace Framework.Core;
 
 /// <summary>
-/// Where vehicles stop in the street: so far apart that none hides another, nor who gets out or what is thrown off. Whoever stands in
-/// the way steps back.
+/// Finds where vehicles stop in the street: so far apart that they hide neither one another nor who gets out or what is thrown off. It also
+/// makes people step out of their way.
 /// </summary>
 internal static class Kerb
 {
-    public const float PAVEMENT = 1.34f; // units; its middle
+    /// <summary>The height of the middle of the pavement, in units.</summary>
+    public const float PAVEMENT = 1.34f;
 
-    // Units; the former up from the street's foot.
-    private const float EDGE = 0.84f;
-    private const float APART = 3;
+    private const float ROAD_TOP = 0.84f; // units: whose feet are lower stands on the road
+    private const float GAP = 3; // units between two vehicles
 
-    /// <returns>The free place that is nearest to that one.</returns>
+    /// <summary>Finds the free place for a vehicle that is nearest to where it would like to stop.</summary>
+    /// <param name="near">The x at which it would like to stop.</param>
+    /// <returns>The x of that place, or <paramref name="near"/> if the whole street is full.</returns>
     public static float FindPlace<T>(T vehicle, float near, Room street) where T : Component, IStopsInStreet
     {
         (float left, float right) = EndsOf(vehicle);
-        List<(float From, float To)> taken = [];
+        List<(float From, float To)> taken = []; // where the vehicle would be too close to another one
         foreach (IStopsInStreet other in Scenes.FindComponents<IStopsInStreet>())
         {
             if (other.StopsAt is not { } x || ReferenceEquals(other, vehicle)) continue;
-            (float itsLeft, float itsRight) = EndsOf((Component)other);
-            taken.Add((x + itsLeft - APART - right, x + itsRight + APART - left));
+            (float otherLeft, float otherRight) = EndsOf((Component)other);
+            taken.Add((x + otherLeft - GAP - right, x + otherRight + GAP - left));
         }
-        return taken.SelectMany(it => new float[] { it.From, it.To })
-            .Where(x => x + left >= street.LeftLimit && x + right <= street.RightLimit).Prepend(near)
-            .Where(x => !taken.Exists(it => it.From < x && x < it.To))
-            .OrderBy(x => MathF.Abs(x - near)).FirstOrDefault(near);
+
+        // The nearest free place is the wished one itself, or as close as possible to another vehicle.
+        List<float> places = [near];
+        foreach ((float from, float to) in taken)
+        {
+            if (IsInStreet(from)) places.Add(from);
+            if (IsInStreet(to)) places.Add(to);
+        }
+        return places.Where(IsFree).OrderBy(x => MathF.Abs(x - near)).FirstOrDefault(near);
+
+        bool IsInStreet(float x) => x + left >= street.LeftLimit && x + right <= street.RightLimit;
+
+        bool IsFree(float x) => !taken.Exists(range => range.From < x && x < range.To);
     }
 
-    /// <summary>Whoever stands on the road goes back onto the pavement, and comes out from where it would hide them.</summary>
-    /// <param name="stop">Where it drives to, or has landed.</param>
+    /// <summary>Makes all who stand on the road before a vehicle, or would be hidden behind it, step back onto the pavement.</summary>
+    /// <param name="stop">The point to which the vehicle drives, or at which it has landed.</param>
     public static void ClearTheRoad(Component vehicle, Vector2 stop)
     {
         (float left, float right) = EndsOf(vehicle);
         Vector2 start = vehicle.Transform.PositionXY;
         float from = MathF.Min(stop.X, start.X) + left;
         float to = MathF.Max(stop.X, start.X) + right;
-        vehicle.Transform.PositionXY = stop;
+        vehicle.Transform.PositionXY = stop; // for a moment, to see whom it would hide there
         foreach (CharacterController person in CharacterController.Present.ToArray())
         {
             if (person.Transform.X < from || person.Transform.X > to) continue;
-            if (person.GetComponent<Draggable>() is not { Surface: not null } body) continue; // they sit, or are carried
-            if (body.GetLowestPoint < EDGE || body.IsBehind(vehicle)) body.StepBack(PAVEMENT, from: (stop.X + left, stop.X + right));
+            if (person.GetComponent<Draggable>() is not { Surface: not null } body) continue; // who sits or is carried is not in the way
+            if (body.GetLowestPoint < ROAD_TOP || body.IsBehind(vehicle))
+                body.StepBack(PAVEMENT, obstacle: (stop.X + left, stop.X + right));
         }
         vehicle.Transform.PositionXY = start;
     }
 
-    /// <summary>From its pivot.</summary>
+    /// <summary>Measures how far a vehicle's pictures reach to the left and to the right of its pivot.</summary>
     private static (float Left, float Right) EndsOf(Component vehicle)
     {
         Rect box = vehicle.GameObject.FindBoxOfPictures();

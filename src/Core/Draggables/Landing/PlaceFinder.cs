@@ -3,60 +3,91 @@ using Framework.Extensions;
 namespace Framework.Core;
 
 /// <summary>
-/// Puts a thing into the place at which the finger points that lets it go. Many places go by its pivot, and that is mostly at its foot.
+/// Puts a thing that a finger lets go into the place that the child means. Many places take only what has its pivot inside them, and that
+/// is mostly at the thing's foot. But a child holds a thing by its middle or its head, and means the place at which the finger points.
 /// </summary>
 internal static class PlaceFinder
 {
-    /// <param name="height">Where the finger points, or holds it.</param>
-    /// <param name="under">All that it touches.</param>
-    /// <returns>Whether a place has it now.</returns>
+    /// <summary>Puts a thing into one of the places under it, as if its pivot were at another height.</summary>
+    /// <param name="height">The height at which the finger points, or holds the thing.</param>
+    /// <param name="under">All that the thing touches.</param>
+    /// <returns>Whether a place has the thing now.</returns>
     public static bool Put(Draggable thing, float height, BlockerHits under) =>
         Put(thing, height, under.Blockers.GetSortedBlockers<Zone>(), under.Colliders);
 
-    /// <summary>The same into that zone, wherever before it the finger points.</summary>
+    /// <summary>Puts a thing into a place of that zone, wherever in the zone the finger points.</summary>
+    /// <returns>Whether a place has the thing now.</returns>
     public static bool Put(Draggable thing, Zone zone) => Put(thing, zone.Transform.Y, [zone], [zone.zoneCollider]);
 
-    /// <summary>The same if the finger points at the front that hides the place, as that of a pot, a bath or a trough does.</summary>
-    public static bool PutBehindFront(Draggable thing, Vector2 finger, BlockerHits under) => under.Blockers.GetSortedBlockers<Zone>()
-        .Any(zone => zone.GetComponentAbove<Draggable>() is null && HasFrontAt(zone, finger) && Put(thing, zone));
+    /// <summary>
+    /// Puts a thing into the pot, the bath or the trough at whose front the finger points. The front hides the place itself.
+    /// </summary>
+    /// <param name="under">All that the thing touches.</param>
+    /// <returns>Whether a place has the thing now.</returns>
+    public static bool PutBehindFront(Draggable thing, Vector2 finger, BlockerHits under)
+    {
+        foreach (Zone zone in under.Blockers.GetSortedBlockers<Zone>())
+        {
+            bool isFixed = zone.GetComponentAbove<Draggable>() is null;
+            if (isFixed && HasFrontAt(zone, finger) && Put(thing, zone)) return true;
+        }
+        return false;
+    }
 
     /// <summary>
-    /// The same into the first place below it that keeps what it has, but for what is lower than the board on which it would land.
+    /// Puts a thing into the first place straight below it. A place from which things are taken away, as a bin, is passed. So is one that
+    /// is lower than the board on which the thing would land.
     /// </summary>
-    /// <param name="atMost">How far below, in units.</param>
+    /// <param name="atMost">How far below the thing the place may be, in units.</param>
+    /// <returns>Whether a place has the thing now.</returns>
     public static bool PutBelow(Draggable thing, float atMost = float.PositiveInfinity)
     {
         float lowest = thing.FindSurfaceAt(thing.Transform.X) is { GameObject.Layer: LayerTable.NON_FLOOR } board
             ? board.Top : float.NegativeInfinity;
         using var below = new Scratch<Hit2D>();
         Physics2D.CastRay(thing.Middle with { Y = thing.GetLowestPoint }, -Vector2.UnitY, below.List);
-        return below.List.Exists(hit => hit.Distance > 0 && hit.Distance < atMost && hit.Collider.GetComponent<Zone>() is { } zone &&
-            zone.Transform.Y > lowest && Stands(zone) && thing.MayRestIn(zone) && Put(thing, zone));
+        foreach (Hit2D hit in below.List)
+        {
+            if (hit.Distance <= 0 || hit.Distance >= atMost || hit.Collider.GetComponent<Zone>() is not { } zone) continue;
+            if (zone.Transform.Y > lowest && StandsStill(zone) && thing.MayRestIn(zone) && Put(thing, zone)) return true;
+        }
+        return false;
     }
 
     /// <summary>
-    /// Whether what is let go may come to rest in that place, for it is there or above. Only hands, mouths and heads reach further.
+    /// Whether a thing that is let go may come to rest in a place: the thing must be over it or at it, and the place must keep what it has.
+    /// Only hands, mouths and heads reach further.
     /// </summary>
-    public static bool MayRestIn(this Draggable thing, Zone place) =>
-        place.Sockets.All(Keeps) && place.zoneCollider.Bounds is var area && thing.draggableCollider.Bounds is var box &&
-        box.Min.X < area.Max.X && area.Min.X < box.Max.X && place.Transform.Y < box.Max.Y;
+    public static bool MayRestIn(this Draggable thing, Zone place)
+    {
+        if (!place.Sockets.All(Keeps)) return false;
+        Bounds area = place.zoneCollider.Bounds;
+        Bounds box = thing.draggableCollider.Bounds;
+        return box.Min.X < area.Max.X && area.Min.X < box.Max.X && place.Transform.Y < box.Max.Y;
+    }
 
-    /// <summary>The places or boards of a toy or of furniture, but for those of what it carries.</summary>
-    /// <param name="evenShut">Also behind its doors.</param>
+    /// <summary>Finds the parts of one kind that a toy or a piece of furniture has, without those of the toys that it carries.</summary>
+    /// <param name="evenShut">Whether parts that are switched off count too, as those behind a shut door are.</param>
     public static IEnumerable<T> FindIn<T>(Component whole, bool evenShut = false) where T : Component
     {
         Draggable? toy = whole.GetComponentAbove<Draggable>(evenShut);
         return whole.GetComponentsBelow<T>(includeInactive: evenShut).Where(part => part.GetComponentAbove<Draggable>(evenShut) == toy);
     }
 
-    /// <summary>Whether what comes there by itself is still there afterwards.</summary>
+    /// <summary>Whether a place keeps what it gets. A bin, a fire or a chute doesn't.</summary>
     public static bool Keeps(SocketBase place) => place.GetComponent<ITakesAway>() is null;
 
-    // Furniture, a basket that somebody has put down, or a pot on the hob. People are only in the way.
-    private static bool Stands(Zone zone) => zone.GetComponentAbove<CharacterController>() is null &&
-        (zone.GetComponentAbove<Draggable>() is not { } carrier || carrier.HasParent());
+    /// <summary>
+    /// Whether a place is part of furniture or of a toy that somebody has put down, such as a basket on the floor or a pot on the hob.
+    /// Places on people don't count: somebody who stands below a thing is only in its way.
+    /// </summary>
+    private static bool StandsStill(Zone zone)
+    {
+        if (zone.GetComponentAbove<CharacterController>() is not null) return false;
+        return zone.GetComponentAbove<Draggable>() is not { } carrier || carrier.HasParent();
+    }
 
-    // The same picture hides its bottom and is under the finger.
+    /// <summary>Whether the picture under the finger also hides the bottom of a place.</summary>
     private static bool HasFrontAt(Zone inside, Vector2 finger) => OutOfReach.FindPicturesAt(finger, inside)
         .Any(picture => picture.IsOpaqueAt(finger with { Y = inside.Transform.Y }) && picture.IsOver(inside));
 
@@ -64,10 +95,13 @@ internal static class PlaceFinder
     {
         if (thing.GetComponent<DraggableSocketHandler>() is not { } item) return false;
 
-        float pivot = thing.Transform.Y;
+        float ownHeight = thing.Transform.Y;
         thing.Transform.Y = height; // as if it were held by its pivot
-        if (zones.Any(zone => IsTakenAt(zone, item, touched))) return true;
-        thing.Transform.Y = pivot;
+        foreach (Zone zone in zones)
+        {
+            if (IsTakenAt(zone, item, touched)) return true;
+        }
+        thing.Transform.Y = ownHeight;
         return false;
     }
 
@@ -75,7 +109,11 @@ internal static class PlaceFinder
     {
         var over = ZoneEventData.CreateZoneEventData(zone, touched);
         var drag = DraggableEventData.CreateDraggableEventData(item.draggable);
-        return zone.Sockets.OfType<Socket>().OrderBy(item.RankOf).ToArray()
-            .Any(place => place.Asks(SocketBase.ReceivingRestrictions.PivotIsInside) && place.TryToTake(item, over, drag));
+        Socket[] nearestFirst = [.. zone.Sockets.OfType<Socket>().OrderBy(item.RankOf)];
+        foreach (Socket place in nearestFirst)
+        {
+            if (place.Asks(SocketBase.ReceivingRestrictions.PivotIsInside) && place.TryToTake(item, over, drag)) return true;
+        }
+        return false;
     }
 }

@@ -4,12 +4,13 @@ using Framework.Extensions.Pets;
 namespace Framework.Core;
 
 /// <summary>
-/// Seats those whom no seat has taken by itself: who hung by the head when the finger let go over a free one, or over a lift, and
-/// who was brought to a taken one that makes room, has only a toy in it, or has a free neighbour. If it has none, or is a place to
-/// stand at, as in a hut, they step aside. Beside all zones, what is drawn counts: a boat is a seat from bow to stern.
+/// Seats people whom no seat has taken by itself when a finger let them go: their feet may not have been over it, or it was full. A full
+/// seat makes room if there is only a toy in it, or else a free one beside it takes them. If there is none, they step aside. Where no seat
+/// has its zone, its picture counts: a boat is a seat from bow to stern.
 /// </summary>
 internal static class SeatFinder
 {
+    /// <summary>Seats somebody whom a finger has let go, if they are meant for a seat.</summary>
     /// <returns>Whether the person has a seat now.</returns>
     public static bool Seat(Draggable person, Vector2 finger, InputManager input)
     {
@@ -17,24 +18,26 @@ internal static class SeatFinder
 
         Socket[] meant = SeatsAt(finger, input);
         if (Array.Exists(meant, person.StaysOutOf)) return false;
-        if (meant.Any(seat => (!seat.IsFull || seat.discardOldestItem) && seat.TryToTake(guest))) return true;
+        if (SitIn(meant.Where(seat => !seat.IsFull || seat.discardOldestItem), guest)) return true;
         if (meant is []) meant = SeatsAt(person.Transform.PositionXY, input);
         if (meant is [])
         {
-            Socket[] drawn = [.. SeatsDrawnAt(person, [finger, person.Transform.PositionXY])];
-            return Array.Exists(drawn, seat => !seat.IsFull && seat.TryToTake(guest)) ||
-                Array.Exists(drawn, seat => SeatInPlaceOfToy(guest, seat));
+            // No seat has its zone at the finger or at their feet, but one may be drawn there.
+            Socket[] drawn = SeatsDrawnAt(person, [finger, person.Transform.PositionXY]);
+            return SitIn(drawn.Where(seat => !seat.IsFull), guest) || SitInPlaceOfToy(drawn, guest);
         }
-        if (Array.Exists(meant, seat => SeatInPlaceOfToy(guest, seat))) return true;
+
+        // All that are meant are full, or don't take them.
+        if (SitInPlaceOfToy(meant, guest)) return true;
         if (Array.Find(meant, seat => seat.IsFull) is not { } taken) return false;
-        if (SeatsBeside(taken).Any(seat => seat.TryToTake(guest))) return true;
+        if (SitIn(FreeSeatsBeside(taken), guest)) return true;
         person.StepAside(taken);
         return false;
     }
 
     /// <summary>
-    /// A swimming ring, a sledge or a horse that is let go on whoever stands or swims there is meant for them: they sit in it.
-    /// Before their feet, it is put down.
+    /// Seats somebody in a swimming ring, on a sledge or on a horse that a finger lets go on them while they stand or swim. If it is let go
+    /// before their feet, it is only put down.
     /// </summary>
     public static void TakeAboard(Draggable carrier, Vector2 finger)
     {
@@ -43,30 +46,42 @@ internal static class SeatFinder
         if (input.GetObjectBehind(carrier, finger) is not Draggable seen || carrier.GetLowestPoint < seen.GetLowestPoint) return;
         if (seen.GetComponent<DraggableSocketHandler>() is not { } guest || IsToy(guest)) return;
 
-        Socket? place = guest.CurrentSocket as Socket;
-        if (place is not null && (IsSeat(place) || IsOnSomebody(place) || !place.TryToRemove(guest, drop: false))) return;
+        Socket? formerPlace = guest.CurrentSocket as Socket;
+        if (formerPlace is not null)
+        {
+            if (IsSeat(formerPlace) || IsOnSomebody(formerPlace)) return;
+            if (!formerPlace.TryToRemove(guest, drop: false)) return;
+        }
         float x = guest.Transform.X;
-        if (seats.Find(seat => seat.TryToTake(guest)) is { } taken) carrier.Transform.X += x - taken.Transform.X; // it comes to them
-        else place?.TryToTake(guest);
+        foreach (Socket seat in seats)
+        {
+            if (!seat.TryToTake(guest)) continue;
+            carrier.Transform.X += x - seat.Transform.X; // the carrier comes to the guest, and not the other way round
+            return;
+        }
+        formerPlace?.TryToTake(guest);
     }
 
-    /// <summary>Somebody has come to sit there, and hides what lay on that seat: it makes room as a doll does.</summary>
+    /// <summary>Clears away the toys that lie on a seat and are hidden by the guest who has just sat down there.</summary>
     public static void MakeRoom(DraggableSocketHandler guest, Socket seat)
     {
-        // One may sit in a pot on a table.
+        // The seat may itself be part of a toy, such as a pot on a table.
         Component? furniture = (Component?)seat.GetComponentAbove<Draggable>() ?? OutOfReach.WholeOf(seat);
         if (furniture is null) return;
-        foreach (Draggable thing in furniture.GetComponentsBelow<PlacementCollider>().SelectMany(board => board.GetChildDraggables()))
+        foreach (PlacementCollider board in furniture.GetComponentsBelow<PlacementCollider>())
         {
-            if (!thing.IsBehind(guest) || thing.GetComponent<DraggableSocketHandler>() is not { } toy) continue;
-            if (!TakeInHand(toy, guest, seat)) LayAside(toy, seat);
+            foreach (Draggable thing in board.GetChildDraggables())
+            {
+                if (!thing.IsBehind(guest) || thing.GetComponent<DraggableSocketHandler>() is not { } toy) continue;
+                if (!TakeInHand(toy, guest, seat)) LayAside(toy, seat);
+            }
         }
     }
 
     /// <summary>
-    /// Somebody comes to sit where a hand has no room, as behind a car's door: what it holds goes into the other one. If that can't take
-    /// it, the hand keeps it and it sticks out a little, for on the ground it would be lost once the car has driven off. Only people are
-    /// put down: there are seats for them. A sleeper holds nothing.
+    /// Passes what a hand holds into the other hand of somebody who comes to sit where the first has no room, as behind a car's door. If
+    /// the other hand can't take it, the first keeps it though it sticks out a little: on the ground it would be lost once the car has
+    /// driven off. Only people are put down, for there are seats for them. A sleeper holds nothing.
     /// </summary>
     /// <returns>Whether the hand still holds something.</returns>
     public static bool KeepsAtHand(Socket hand, Socket seat)
@@ -76,20 +91,41 @@ internal static class SeatFinder
         {
             Socket[] others = [.. HandFinder.FindHands(owner, held, seat)];
             if (others is [] || !hand.TryToRemove(held, drop: false)) continue;
-            others.Append(hand).Any(free => free.TryToReceive(held, setting: ReceivingSetting.DisableTweens));
+            PutIntoHand(others.Append(hand), held);
         }
         return hand.Elements.Any(held => held.GetComponent<CharacterController>() is null);
     }
 
-    /// <summary>Pets and fairies are as alive as people, and none.</summary>
+    /// <summary>Whether something is a toy, and not a person, a pet or a fairy.</summary>
     public static bool IsToy(Component? held) => held != null &&
         held.GetComponent<CharacterBase>() is null && held.GetComponent<PetBase>() is null && held.GetComponent<LumaretGlisk>() is null;
 
-    /// <summary>People come before toys: they take it into a free hand, or it lies on the floor beside them.</summary>
-    private static bool SeatInPlaceOfToy(DraggableSocketHandler guest, Socket seat)
+    /// <summary>Seats a guest in the first of some seats that takes them.</summary>
+    private static bool SitIn(IEnumerable<Socket> seats, DraggableSocketHandler guest)
+    {
+        foreach (Socket seat in seats)
+        {
+            if (seat.TryToTake(guest)) return true;
+        }
+        return false;
+    }
+
+    /// <summary>Seats a guest in the first of some seats that has a toy in it and suits them.</summary>
+    private static bool SitInPlaceOfToy(Socket[] seats, DraggableSocketHandler guest)
+    {
+        foreach (Socket seat in seats)
+        {
+            if (SitInPlaceOfToy(seat, guest)) return true;
+        }
+        return false;
+    }
+
+    /// <summary>Seats a guest where a toy sits. They take the toy into a free hand, or it comes to lie on the floor beside them.</summary>
+    private static bool SitInPlaceOfToy(Socket seat, DraggableSocketHandler guest)
     {
         if (!seat.IsFull || seat.disableElements || !guest.ShouldBeReceivedBySocket(seat, null, null)) return false;
-        if (seat.shouldReceiveSocketHandler.AnyFalse(guest, null, null)) return false; // it is too small for them
+        bool isTooSmall = seat.shouldReceiveSocketHandler.AnyFalse(guest, null, null);
+        if (isTooSmall) return false;
         if (seat.Elements.FirstOrDefault(IsToy) is not DraggableSocketHandler toy || !seat.TryToRemove(toy, drop: false)) return false;
 
         bool isHeld = TakeInHand(toy, guest, seat);
@@ -105,67 +141,99 @@ internal static class SeatFinder
     }
 
     /// <summary>
-    /// In one that will show on that seat: behind the door of a helicopter, nobody would find it. A sleeper holds nothing.
+    /// Gives a toy into a free hand of somebody who sits down, if the hand will show on that seat: behind the door of a helicopter, nobody
+    /// would find the toy. A sleeper holds nothing.
     /// </summary>
     private static bool TakeInHand(DraggableSocketHandler toy, DraggableSocketHandler guest, Socket seat) =>
-        !Furniture.IsForLying(seat) && HandFinder.FindHands(guest.GetComponent<CharacterBase>()!, toy, seat)
-            .Any(hand => hand.TryToReceive(toy, setting: ReceivingSetting.DisableTweens));
+        !Furniture.IsForLying(seat) && PutIntoHand(HandFinder.FindHands(guest.GetComponent<CharacterBase>()!, toy, seat), toy);
 
-    // Both who is brought and who sits there cover more than the seat.
+    private static bool PutIntoHand(IEnumerable<Socket> hands, DraggableSocketHandler toy)
+    {
+        foreach (Socket hand in hands)
+        {
+            if (hand.TryToReceive(toy, setting: ReceivingSetting.DisableTweens)) return true;
+        }
+        return false;
+    }
+
+    /// <summary>Finds the seats of the frontmost zone at a point that has any.</summary>
     private static Socket[] SeatsAt(Vector2 point, InputManager input)
     {
         BlockerHits hits = IBlockerExtensions.PointCastForBlockers(point, input.raycastLayerMask);
+
+        // People are left out, or the guest and whoever sits there already would cover the seat.
         IBlocker[] furniture = Array.FindAll(hits.Blockers, hit => hit is Component part && !IsOnSomebody(part));
         return furniture.GetSortedBlockers<Zone>().Select(SeatsOf).FirstOrDefault(seats => seats is not [], []);
     }
 
-    // The nearest first, at the height of that point. Whoever just stands before it is not meant for it, and nobody is driven off unasked.
-    private static IEnumerable<Socket> SeatsDrawnAt(Draggable person, Vector2[] points) =>
-        from point in points
-        from side in new Vector2[] { -Vector2.UnitX, Vector2.UnitX }
-        from seat in SeatsBeyond(point, side)
-        orderby MathF.Abs(seat.Transform.X - point.X)
-        where seat.zone.OrNone() is { } zone && person.MayRestIn(zone) && seat.GetComponentAbove<IStopsInStreet>() is null
-        where !person.StaysOutOf(seat) && !person.StandsBefore(seat) && IsDrawnAsOne(seat, point)
-        select seat;
-
-    private static List<Socket> SeatsBeyond(Vector2 point, Vector2 side)
+    /// <summary>
+    /// Finds the seats whose picture reaches to one of these points, the nearest first. Left out are vehicles, for nobody is driven off
+    /// unasked, and seats before which the person only stands.
+    /// </summary>
+    private static Socket[] SeatsDrawnAt(Draggable person, Vector2[] points)
     {
-        using var beside = new Scratch<Hit2D>();
-        Physics2D.CastRay(point, side, beside.List);
-        return [.. beside.List.Select(hit => hit.Collider.GetComponent<Socket>()).Where(IsSeat).OfType<Socket>()];
+        List<(Socket Seat, float Distance)> seats = [];
+        foreach (Vector2 point in points)
+        {
+            foreach (Socket seat in SeatsLeftAndRightOf(point))
+            {
+                if (seat.zone.OrNone() is not { } zone || !person.MayRestIn(zone)) continue;
+                if (seat.GetComponentAbove<IStopsInStreet>() is not null) continue;
+                if (person.StaysOutOf(seat) || person.StandsBefore(seat) || !IsDrawnAsOne(seat, point)) continue;
+                seats.Add((seat, MathF.Abs(seat.Transform.X - point.X)));
+            }
+        }
+        return [.. seats.OrderBy(found => found.Distance).Select(found => found.Seat)];
     }
 
-    // The same picture is there and at the seat, or below it.
+    private static List<Socket> SeatsLeftAndRightOf(Vector2 point) =>
+        [.. SeatsBeyond(point, -Vector2.UnitX), .. SeatsBeyond(point, Vector2.UnitX)];
+
+    private static List<Socket> SeatsBeyond(Vector2 point, Vector2 direction)
+    {
+        using var hits = new Scratch<Hit2D>();
+        Physics2D.CastRay(point, direction, hits.List);
+        return [.. hits.List.Select(hit => hit.Collider.GetComponent<Socket>()).Where(IsSeat).OfType<Socket>()];
+    }
+
+    /// <summary>Whether the picture at a point also shows the seat, or reaches at that height to the column of the seat.</summary>
     private static bool IsDrawnAsOne(Socket seat, Vector2 point) => OutOfReach.FindPicturesAt(point, seat)
         .Any(picture => picture.IsOpaqueAt(point with { X = seat.Transform.X }) || picture.IsOpaqueAt(seat.Transform.PositionXY));
 
-    // Whoever is let go before a lift wants to get in, but before a counter one may want to buy something.
+    /// <summary>
+    /// Finds the seats of a zone. Several places may share the zone: in a lift they are places to stand at, and whoever is let go before it
+    /// wants to get in. Before a counter or a rack, people may want to buy something.
+    /// </summary>
     private static Socket[] SeatsOf(Zone zone)
     {
         if (zone is ZoneSocketDistributor { sockets: var shared })
             return Array.FindAll(shared, place => place.HasTag(SocketTagValues.AREA_CHARACTER_STANDING));
-        return zone.GetComponent<Socket>() is { } own && (IsSeat(own) || IsTaken(own)) ? [own] : [];
+        return zone.GetComponent<Socket>() is { } own && (IsSeat(own) || HasPersonIn(own)) ? [own] : [];
     }
 
-    /// <summary>The free ones of its bench, along which one shifts from each seat to the next.</summary>
-    private static IEnumerable<Socket> SeatsBeside(Socket taken)
+    /// <summary>
+    /// Finds the free seats of the bench that has a taken one. A bench is all the seats that one reaches by shifting from each to the next.
+    /// </summary>
+    private static IEnumerable<Socket> FreeSeatsBeside(Socket taken)
     {
         if (OutOfReach.WholeOf(taken) is not { } furniture) return [];
         List<Socket> seats = furniture.GetComponentsBelow<Socket>().FindAll(IsSeat);
         List<Socket> bench = [taken];
-        for (int i = 0; i < bench.Count; i++)
-            bench.AddRange(seats.Except(bench).Where(seat => BesideOthers.AreNeighbours(seat, bench[i])).ToArray());
+        for (int i = 0; i < bench.Count; i++) // the bench grows in this loop
+        {
+            Socket[] next = [.. seats.Except(bench).Where(seat => BesideOthers.AreNeighbours(seat, bench[i]))];
+            bench.AddRange(next);
+        }
         return bench.Where(seat => !seat.IsFull && seat.zone is { zoneCollider.IsActiveAndEnabled: true });
     }
 
-    // An arm that holds a baby is none.
+    /// <summary>Whether people sit or lie in a place. An arm that holds a baby is no seat.</summary>
     private static bool IsSeat(Socket? socket) =>
         socket is not null && Furniture.StateIn(socket) is not null && !IsOnSomebody(socket);
 
-    private static bool IsTaken(Socket? place) =>
-        place is { IsFull: true } && !IsOnSomebody(place) &&
-            place.Elements.Any(held => held.GetComponent<CharacterController>() != null);
+    /// <summary>Whether somebody is in a place, be it a seat or only one to stand at, as in a hut.</summary>
+    private static bool HasPersonIn(Socket place) =>
+        place.IsFull && !IsOnSomebody(place) && place.Elements.Any(held => held.GetComponent<CharacterController>() != null);
 
     private static bool IsOnSomebody(Component part) => part.GetComponentAbove<CharacterController>(includeInactive: true) != null;
 }

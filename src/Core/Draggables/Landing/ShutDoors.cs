@@ -5,48 +5,60 @@ internal static class ShutDoors
 {
     private const int NO_FINGER = -1;
 
-    /// <summary>Touches it as soon as these are asked for, if there is anything behind it that may have and keep the thing.</summary>
-    /// <returns>The zones of places and the boards that have come open.</returns>
+    /// <summary>
+    /// Opens what a finger lets a thing go on, if there is a place or a board behind it that may have and keep the thing.
+    /// </summary>
+    /// <returns>The zones of places and the boards that have come open. The door opens once the first of them is asked for.</returns>
     public static IEnumerable<Component> OpenFor(Draggable thing, Vector2 finger)
     {
         if (ManagerRunner.Find<InputManager>()?.GetObjectBehind(thing, finger) is not { } door) yield break;
-        bool isBag = door is Draggable { IsRespawning: false, GameObject.Layer: not LayerTable.CHARACTER_INTERACTIVE };
+        bool isBag = door is Draggable { IsRespawning: false, IsPerson: false };
         if (!isBag && door is not Clickable) yield break;
-        if (((Component)door).GetComponentAbove<NavigatorBase>() is not null) yield break; // it leads out of the room
+        bool leadsOut = ((Component)door).GetComponentAbove<NavigatorBase>() is not null;
+        if (leadsOut) yield break;
 
         Component[] shut = [.. FindInsides((Component)door, thing).Where(inside => !IsOpen(inside) && IsBehind(door, inside, finger))];
         if (shut.Length == 0) yield break;
-        door.PointerDown(finger, NO_FINGER, 0);
-        door.PointerUp(finger, NO_FINGER, 0, discarded: false);
+        Tap(door, finger);
         foreach (Component inside in shut)
         {
             if (IsOpen(inside)) yield return inside;
         }
     }
 
-    private static IEnumerable<Component> FindInsides(Component door, Draggable thing)
+    private static void Tap(IInput door, Vector2 finger)
     {
-        if (((Component?)door.GetComponentAbove<Draggable>() ?? OutOfReach.WholeOf(door)) is not { } whole) return [];
-        SocketHandlerBase? item = thing.GetComponent<SocketHandlerBase>();
-        return PlaceFinder.FindIn<Socket>(whole, evenShut: true)
-            .Where(place => item is not null && PlaceFinder.Keeps(place) && MayTake(place, item)).Select(place => place.zone)
-            .OfType<Component>().Distinct().Concat(PlaceFinder.FindIn<PlacementCollider>(whole, evenShut: true));
+        door.PointerDown(finger, NO_FINGER, 0);
+        door.PointerUp(finger, NO_FINGER, 0, discarded: false);
     }
 
-    // One that has never been awake knows no more than its tags.
+    /// <summary>Finds the zones of all places and all boards of the bag or the furniture to which a door belongs, shut or not.</summary>
+    private static IEnumerable<Component> FindInsides(Component door, Draggable thing)
+    {
+        Component? whole = (Component?)door.GetComponentAbove<Draggable>() ?? OutOfReach.WholeOf(door);
+        if (whole is null) return [];
+        SocketHandlerBase? item = thing.GetComponent<SocketHandlerBase>();
+        IEnumerable<Component> zones = PlaceFinder.FindIn<Socket>(whole, evenShut: true)
+            .Where(place => item is not null && PlaceFinder.Keeps(place) && MayTake(place, item))
+            .Select(place => place.zone).OfType<Component>().Distinct();
+        return zones.Concat(PlaceFinder.FindIn<PlacementCollider>(whole, evenShut: true));
+    }
+
+    /// <summary>Whether a place would have an item. Of a place that is still switched off, only its tags tell.</summary>
     private static bool MayTake(Socket place, SocketHandlerBase item) =>
         place.IsActiveAndEnabled ? place.CanReceive(item) : item.HasTag(place.tags) is { hoverOnly: false };
 
     private static bool IsOpen(Component inside) =>
         ((Behaviour)inside).IsActiveAndEnabled && AreaOf(inside) is { IsActiveAndEnabled: true };
 
-    // Things are let go above a board.
+    /// <summary>Whether a finger on the door points at a zone behind it, or at the space above a board behind it.</summary>
     private static bool IsBehind(IInput door, Component inside, Vector2 finger)
     {
         if (AreaOf(inside) is not { Bounds: var area }) return false;
         if (inside is Zone) return area.Contains(finger);
-        return area.Min.X < finger.X && finger.X < area.Max.X && area.Max.Y < finger.Y &&
-            ((IBlocker)door).GetCollider() is { Bounds: var leaf } && leaf.Min.Y < area.Max.Y;
+
+        bool isAboveBoard = area.Min.X < finger.X && finger.X < area.Max.X && area.Max.Y < finger.Y;
+        return isAboveBoard && ((IBlocker)door).GetCollider() is { Bounds: var leaf } && leaf.Min.Y < area.Max.Y;
     }
 
     private static Collider2D? AreaOf(Component inside) => inside is Zone zone ? zone.zoneCollider : inside.GetComponent<Collider2D>();

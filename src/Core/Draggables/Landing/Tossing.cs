@@ -1,39 +1,50 @@
 namespace Framework.Core;
 
 /// <summary>
-/// What falls off somebody would land before them and hide what they wear now, or behind them and be hidden. On a sofa it would
-/// hang before a neighbour's face.
+/// Throws clothes aside that fall off somebody. If they fell straight down, they would land before their wearer and hide what is worn now,
+/// land behind the wearer and be hidden, or hang before the face of a neighbour on a sofa.
 /// </summary>
 internal static class Tossing
 {
-    private const float ASIDE = 3.2f; // units a second
-    private const float UP = 2.5f; // units a second
-    // Units above the ground; at most, from there.
-    private const float STEP = 0.1f;
-    private const float RISES = 0.2f;
-    // Or trousers would land right before the shirt.
-    private const float NEARER = 0.8f;
-    private const float FARTHER = 1.3f;
+    private const float SPEED_ASIDE = 3.2f; // units a second
+    private const float SPEED_UP = 2.5f; // units a second
 
-    /// <summary>If the thing has begun to fall, it flies towards the middle of the view, and past what its wearer sits on.</summary>
+    // Shares of that speed aside. They are drawn by lot, or a pair of trousers would land right before the shirt.
+    private const float LEAST_SHARE = 0.8f;
+    private const float GREATEST_SHARE = 1.3f;
+
+    private const float START_HEIGHT = 0.1f; // units above the ground; a shoe that starts on it would have landed already
+    private const float HIGHEST_RISE = 0.2f; // units above the start
+
+    /// <summary>
+    /// If the thing has begun to fall, throws it towards the middle of the view, and lets it fall past what its wearer sits on.
+    /// </summary>
     public static void TossAside(this Component thing, Component wornOn)
     {
         if (thing.GetComponent<Rigidbody2D>() is not { BodyType: BodyType2D.Dynamic } body) return;
         if (thing.GetComponent<Draggable>() is { } worn && wornOn.GetComponentAbove<Draggable>() is { } wearer)
-        {
-            float ground = FindGroundOf(wearer);
-            worn.Transform.Y += MathF.Max(0, ground + STEP - worn.GetLowestPoint) + RISES; // a shoe would have landed already
-            worn.BeginFall([.. worn.SurfacesAbove(ground, LayerMaskNames.L_NON_FLOOR)]);
-            worn.Transform.Y -= RISES; // it also passes what it would touch on its way up
-        }
+            FallToGroundOf(wearer, worn);
 
         bool goesLeft = Camera.Main is { } camera && camera.Transform.X < thing.Transform.X;
-        float aside = ASIDE * Chance.Range(NEARER, FARTHER);
-        body.Velocity = new Vector2(goesLeft ? -aside : aside, UP);
+        float speedAside = SPEED_ASIDE * Chance.Range(LEAST_SHARE, GREATEST_SHARE);
+        body.Velocity = new Vector2(goesLeft ? -speedAside : speedAside, SPEED_UP);
     }
 
-    // Whose legs dangle from a pier sits on its edge.
-    private static float FindGroundOf(Draggable wearer) => wearer.Transform.Parent is { } seat && OutOfReach.WholeOf(seat) is { } furniture
-        ? MathF.Max(wearer.GetLowestPoint, furniture.Transform.Y)
-        : wearer.GetLowestPoint;
+    private static void FallToGroundOf(Draggable wearer, Draggable worn)
+    {
+        float ground = FindGroundOf(wearer);
+        float lift = MathF.Max(0, ground + START_HEIGHT - worn.GetLowestPoint);
+
+        // The fall begins at the highest point of the flight, so that the thing also passes what it would touch on its way up.
+        worn.Transform.Y += lift + HIGHEST_RISE;
+        worn.BeginFall([.. worn.SurfacesAbove(ground, LayerMaskNames.L_NON_FLOOR)]);
+        worn.Transform.Y -= HIGHEST_RISE;
+    }
+
+    /// <summary>Finds the height of the ground before somebody. Who sits on a pier has their legs below that.</summary>
+    private static float FindGroundOf(Draggable wearer)
+    {
+        if (wearer.Transform.Parent is not { } seat || OutOfReach.WholeOf(seat) is not { } furniture) return wearer.GetLowestPoint;
+        return MathF.Max(wearer.GetLowestPoint, furniture.Transform.Y);
+    }
 }

@@ -11,14 +11,15 @@ public abstract class DraggableCameraMovementModuleBase : DraggableModuleBase
         roomManager = rooms;
     }
 
-    /// <summary>A finger has just taken hold of the thing.</summary>
+    /// <summary>Begins anew to wait for the hand to rest, as a finger has just taken hold of the thing.</summary>
     public abstract void BeginHold();
 
-    /// <summary>One frame's step; false if there was none to take.</summary>
+    /// <summary>Moves the view by one step, if the thing is at its edge.</summary>
+    /// <returns>Whether the view follows the thing in this frame.</returns>
     public abstract bool MoveCamera();
 }
 
-/// <summary>A thing that is held still at the edge of the view scrolls the room.</summary>
+/// <summary>Scrolls the room while a finger holds a thing still at the edge of the view.</summary>
 public class DraggableCameraMovementModule : DraggableCameraMovementModuleBase
 {
     private const float STEP = DraggableBase.cameraSpeed * DraggableBase.cameraSpeed; // units a frame
@@ -38,9 +39,9 @@ public class DraggableCameraMovementModule : DraggableCameraMovementModuleBase
 
     private bool MoveSideways(Transform eye, Room room, Rect view)
     {
-        float at = draggable.Transform.X;
-        float reach = draggable.CameraMovementTriggerOffset;
-        int direction = at + reach >= view.Max.X ? 1 : at - reach <= view.Min.X ? -1 : 0;
+        float middle = draggable.Transform.X;
+        float halfWidth = draggable.CameraMovementTriggerOffset;
+        int direction = middle + halfWidth >= view.Max.X ? 1 : middle - halfWidth <= view.Min.X ? -1 : 0;
         if (room.disableSlide || direction == 0) return false;
 
         Vector2 half = view.Size / 2;

@@ -1,27 +1,27 @@
 namespace Framework.Core;
 
-/// <summary>Keeps a carried thing with its finger.</summary>
+/// <summary>Makes a carried thing follow its finger.</summary>
 public abstract class DraggableLockToCursorModuleBase : DraggableModuleBase
 {
-    /// <summary>In every frame of a hold.</summary>
+    /// <summary>Moves the thing to the finger, in every frame in which the finger is on it.</summary>
     public abstract void HandlePositionLockPointerHold(Vector2 worldPosition, int pointerIndex);
 
-    /// <summary>When the drag begins.</summary>
+    /// <summary>Remembers by which spot the finger holds the thing, when a drag begins.</summary>
     public abstract void HandlePositionLockPointerDown(Vector2 worldPosition, int pointerIndex);
 
-    /// <summary>When the drag ends.</summary>
+    /// <summary>Forgets that spot, when the drag ends.</summary>
     public abstract void HandlePositionLocPointerkUp();
 }
 
 /// <summary>
-/// The spot that was grabbed stays under the finger, also while the thing turns upright; a small one may rise above it, so as to be
-/// seen.
+/// Keeps the spot by which a thing was grabbed under the finger, also while the thing turns upright. A small thing may rise above the
+/// finger, so that it can be seen.
 /// </summary>
 public class DraggableLockToCursorModule : DraggableLockToCursorModuleBase
 {
-    private const float LIFT_SECONDS = 0.1f; // units
+    private const float LIFT_SECONDS = 0.1f;
     private const float MAX_LIFT = 100; // units
-    private const float OFFSET_INCHES = 2; // the screen height that the offsets are given for
+    private const float OFFSET_INCHES = 2; // the height of a screen on which the offsets are as large as they are given
 
     private Vector2 OffsetInHand => new(draggable.xOffsetInHand, draggable.yOffsetInHand);
 

@@ -2,19 +2,21 @@ using Framework.Extensions;
 
 namespace Framework.Core;
 
-/// <summary>Finds a holder for a thing that was destroyed, and says which kind it was.</summary>
+/// <summary>Finds a holder in which a thing comes back that was thrown away, eaten or broken.</summary>
 public abstract class DraggableRespawnModuleBase : DraggableModuleBase
 {
+    // Each return raises one of these, by the holder in which the thing is now.
     public event Action? OnRespawnInCurrentParent;
     public event Action? OnRespawnInOriginalParent;
     public event Action? OnRespawnInAlternateParent;
 
-    /// <param name="force">At once, without the thing's interval.</param>
+    /// <summary>Brings the thing back after its interval.</summary>
+    /// <param name="force">Whether it comes back at once instead.</param>
     public abstract void StartRespawnProcess(bool force);
 
     public abstract void StopRespawnProcess();
 
-    /// <summary>Begins or ends the wait for room in one of its sockets.</summary>
+    /// <summary>Begins or ends to wait until one of the sockets has room that may take the thing back.</summary>
     public abstract void ToggleRespawnListeners(bool add);
 
     public void DispatchOnRespawnInCurrentParent() => OnRespawnInCurrentParent?.Invoke();
@@ -24,7 +26,7 @@ public abstract class DraggableRespawnModuleBase : DraggableModuleBase
     public void DispatchOnRespawnInAlternateParent() => OnRespawnInAlternateParent?.Invoke();
 }
 
-/// <summary>Tries the first holder, then the alternates in order, and waits for a free socket if all are taken.</summary>
+/// <summary>Tries a thing's first holder and then the alternate ones in order, and waits for a free socket if all are taken.</summary>
 public class DraggableRespawnModule : DraggableRespawnModuleBase
 {
     private readonly List<Socket> _watched = [];
@@ -69,10 +71,9 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
         TryToRespawn();
     }
 
-    // A new hat takes the old one's place just after that has gone.
     private IEnumerator IE_TryOnceItStaysFree()
     {
-        yield return Wait.NextFrame;
+        yield return Wait.NextFrame; // if a new hat replaces the old one, it comes just after that has gone
         RespawnInOriginalSocket();
     }
 
@@ -83,7 +84,7 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
         Debug.LogFramework($"Try to respawn {draggable.Name}");
 
         draggable.IsRespawning = true;
-        ToggleRespawnListeners(false); // or leaving its socket would start a second attempt inside this one
+        ToggleRespawnListeners(false); // first, or leaving its socket would start a second attempt inside this one
         if (draggable.GetComponent<DraggableSocketHandler>() is { InSocket: true } handler)
             handler.DiscardFromCurrentSocket(drop: false);
         CancelDelayedAttempt();
@@ -127,9 +128,15 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
     private IHoldGameObject? FindFreeAlternate() =>
         draggable.AlternateParents.Select(parent => parent.GetComponent<IHoldGameObject>()).FirstOrDefault(HasRoom);
 
-    /// <summary>What returns pushes nothing out, not even where a finger may.</summary>
-    private bool HasRoom(IHoldGameObject? holder) => holder is not Socket { IsFull: true } && holder?.CanHold(Item) == true
-        && draggable.GetComponent<Outfit>()?.WouldReplaceAnyIn((Component)holder) != true;
+    /// <summary>
+    /// Whether a holder has room for the thing. A finger may replace what is in a full socket or worn on a body, but a thing that comes
+    /// back never does.
+    /// </summary>
+    private bool HasRoom(IHoldGameObject? holder)
+    {
+        if (holder is null or Socket { IsFull: true } || !holder.CanHold(Item)) return false;
+        return draggable.GetComponent<Outfit>()?.WouldReplaceAnyIn((Component)holder) != true;
+    }
 
     private void Socket_OnRemoved(SocketBase socket, SocketHandlerBase removed)
     {

@@ -5,8 +5,8 @@ namespace Framework.Core;
 public class ColliderMaterial : DataAsset
 {
     public ColliderMaterialEntity.TriggerType triggerType;
-    public bool overrideDropSound; // with an effect, the thing's own next sound is left out
-    public AudioClip[] audioClips = []; // one by chance; at least one
+    public bool overrideDropSound; // whether an effect keeps the thing itself from making a sound
+    public AudioClip[] audioClips = []; // one of them is played, by chance; there must be at least one
     public bool saveSpawnedObjects;
-    public GameObject[] gameObjects = []; // one by chance; each must remove itself
+    public GameObject[] gameObjects = []; // the effects, of which one appears by chance; each must remove itself
 }

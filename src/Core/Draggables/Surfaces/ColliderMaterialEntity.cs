@@ -1,13 +1,13 @@
 namespace Framework.Core;
 
-/// <summary>On a surface or socket: it answers a thing that comes down on it with its material's sound and effect.</summary>
+/// <summary>Makes a surface or a socket answer a thing that comes down on it with the sound and the effect of its material.</summary>
 [Saved]
 public class ColliderMaterialEntity : Behaviour
 {
     [RequiredField] public ColliderMaterial socketMaterial = null!;
     public FrameworkEvent Dropped = new();
     public FrameworkEvent Placed = new();
-    public Draggable? currentDraggable; // the thing that it is answering
+    public Draggable? currentDraggable; // the thing that has just come down
 
     public enum TriggerType { DroppedAndPlaced = 0, Dropped = 1, Placed = 2 }
 
@@ -27,7 +27,8 @@ public class ColliderMaterialEntity : Behaviour
 
     public void TriggerPlaced(Transform target, float volume) => React(TriggerType.Placed, target, volume, Placed);
 
-    /// <summary>Sound and effect, whatever the occasion; returns the effect, if there is one.</summary>
+    /// <summary>Plays the material's sound and shows its effect, on whatever occasion.</summary>
+    /// <returns>The effect, if the material has one.</returns>
     public GameObject? Trigger(Transform target, float volume)
     {
         TriggerSound(target, volume);
@@ -62,21 +63,25 @@ public class ColliderMaterialEntity : Behaviour
         return effect;
     }
 
-    /// <summary>Draws the effect at the depth of the thing that caused it.</summary>
+    /// <summary>Draws the effect at the depth of the thing that caused it, and mutes that thing if the material asks for it.</summary>
     public void PostProcessing(GameObject? spawned)
     {
         if (currentDraggable == null || spawned == null) return;
         if (socketMaterial.overrideDropSound) currentDraggable.muteNextDropsound = true;
 
-        (int, int) depth = (currentDraggable.sortingGroup.SortingLayerId, currentDraggable.sortingGroup.SortingOrder);
+        SortingGroup depth = currentDraggable.sortingGroup;
         if (spawned.GetComponent<SortingGroup>() is { } group)
         {
-            (group.SortingLayerId, group.SortingOrder) = depth;
+            group.SortingLayerId = depth.SortingLayerId;
+            group.SortingOrder = depth.SortingOrder;
         }
         else
         {
             foreach (ParticleSystemRenderer particles in spawned.GetComponentsBelow<ParticleSystemRenderer>())
-                (particles.SortingLayerId, particles.SortingOrder) = depth;
+            {
+                particles.SortingLayerId = depth.SortingLayerId;
+                particles.SortingOrder = depth.SortingOrder;
+            }
         }
         currentDraggable = null;
     }

@@ -3,13 +3,15 @@ using Framework.Custom;
 namespace Framework.Core;
 
 /// <summary>
-/// A surface, whose children are the things on it. On a trigger it is a floor area, where things stay as they are let go
-/// and lower ones stand in front; on a solid collider it is an edge that they land on, the latest in front.
+/// A surface on which things lie, as its children. With a trigger it is a floor area: things stay where they are let go, and the lower ones
+/// are in front. With a solid collider it is an edge on which things land, such as a board's: the latest to come is in front.
 /// </summary>
 [Saved]
 public sealed class PlacementCollider : Behaviour, IHoldGameObject
 {
-    /// <summary>Asked with a thing's support collider; one no lets the thing fall past.</summary>
+    /// <summary>
+    /// Asks whether the surface can hold a thing, by its support collider. If one listener says no, the thing falls past.
+    /// </summary>
     public Interogation<Collider2D> canHoldCollider = new();
 
     private Collider2D? eventCollider;
@@ -18,10 +20,10 @@ public sealed class PlacementCollider : Behaviour, IHoldGameObject
 
     internal bool IsEdge => EventCollider is { IsTrigger: false };
 
-    /// <summary>Things float on it, and people swim.</summary>
+    /// <summary>Whether the surface is water, on which things float and in which people swim.</summary>
     internal bool IsWater => GetComponent<Talloway15ObjectFloatingOnCollider>() is not null;
 
-    /// <summary>The height at which things stand on an edge.</summary>
+    /// <summary>The height at which things stand on the surface, if it is an edge.</summary>
     internal float Top => EventCollider!.Bounds.Max.Y;
 
     protected override void WhenChildrenChanged() => UpdateOrder();
@@ -43,6 +45,7 @@ public sealed class PlacementCollider : Behaviour, IHoldGameObject
     public Draggable[] GetChildDraggables() =>
         [.. Transform.Children.Select(child => child.GetComponent<Draggable>()).OfType<Draggable>()];
 
+    /// <summary>Draws the things on the surface in the right order, one before the other.</summary>
     public void UpdateOrder()
     {
         foreach (Draggable item in GetChildDraggables()) UpdateOrder(item);

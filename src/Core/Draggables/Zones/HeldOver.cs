@@ -1,16 +1,20 @@
 namespace Framework.Core;
 
-/// <summary>What a tool is held over. Along a row it comes to the next one before it has left the last, and goes on there.</summary>
+/// <summary>
+/// Remembers the places over which a tool is held. Along a row, the tool comes to the next place before it has left the last, and works on
+/// the one to which it came last.
+/// </summary>
 internal sealed class HeldOver
 {
-    private readonly List<Transform> _places = []; // the latest last
+    private readonly List<Transform> _places = []; // in the order in which the tool came to them
 
-    /// <summary>The one that it works on; none once it has left them all.</summary>
+    /// <summary>The place on which the tool works, or none once it has left all of them.</summary>
     public Transform? Current
     {
         get
         {
-            _places.RemoveAll(static place => place == null || !place.GameObject.IsActiveInHierarchy); // such a one is never left
+            // A tool is never told that it leaves a place which was switched off or thrown away.
+            _places.RemoveAll(static place => place == null || !place.GameObject.IsActiveInHierarchy);
             return _places.LastOrDefault();
         }
     }
@@ -22,8 +26,8 @@ internal sealed class HeldOver
 
     public void Leave(Transform place) => _places.Remove(place);
 
-    /// <summary>The finger has let go.</summary>
-    /// <returns>Whether it was still over something, which was switched off or thrown away meanwhile.</returns>
+    /// <summary>Forgets all places, as the finger has let the tool go.</summary>
+    /// <returns>Whether the tool had not left all of them: the rest was switched off or thrown away under it.</returns>
     public bool End()
     {
         bool wasOverSomething = _places.Count > 0;

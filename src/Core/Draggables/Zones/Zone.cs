@@ -10,7 +10,7 @@ public class Zone : Behaviour, IBlocker, IComparable<Zone>
     public FrameworkEvent draggableStay = new();
     public FrameworkEvent draggableDrop = new();
     public FrameworkEventTransform SendEnterExitTarget = new();
-    public bool isBlocker; // it hides from fingers what lies wholly behind it
+    public bool isBlocker; // whether fingers can't reach what lies wholly behind the zone
     [RequiredField] public SortingGroup sortingGroup = null!;
     [RequiredField] public Collider2D zoneCollider = null!;
 
@@ -24,10 +24,12 @@ public class Zone : Behaviour, IBlocker, IComparable<Zone>
     public event DraggableEventDataDelegate? onDraggableDrag;
     public event DraggableEventDataDelegate? onDraggableStay;
 
-    /// <summary>Follows the exit at the end of a drag, unless the finger was taken away.</summary>
+    /// <summary>
+    /// Raised after the exit when a finger lets a thing go over the zone, but not when the thing was taken from the finger.
+    /// </summary>
     public event DraggableEventDataDelegate? onDraggableDrop;
 
-    /// <summary>Those that listen to it.</summary>
+    /// <summary>The sockets that take what is let go over the zone.</summary>
     internal List<SocketBase> Sockets { get; } = [];
 
     protected override void SetDefaults()
@@ -36,7 +38,7 @@ public class Zone : Behaviour, IBlocker, IComparable<Zone>
         zoneCollider ??= GetComponents<Collider2D>().FindLast(collider => collider.IsTrigger)!;
     }
 
-    /// <summary>Front first. It never answers "equal", so it is not for the library's sort.</summary>
+    /// <summary>Sorts zones from front to back. This never answers "equal", so don't use it with the library's sort.</summary>
     public virtual int CompareTo(Zone? other) => sortingGroup.IsInFront(other?.sortingGroup) ? -1 : 1;
 
     public virtual SortingGroup? GetSortingGroup() => sortingGroup;
@@ -88,7 +90,7 @@ public class Zone : Behaviour, IBlocker, IComparable<Zone>
 
     public void SetCollider(Collider2D collider) => zoneCollider = collider;
 
-    /// <summary>Switches its collider off, and this one on in its place.</summary>
+    /// <summary>Switches the zone's collider off, and the given one on in its place.</summary>
     public void SwapCollider(Collider2D collider)
     {
         zoneCollider.OrNone()?.IsEnabled = false;

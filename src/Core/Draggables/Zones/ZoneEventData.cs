@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>One thing's stay over one zone; the same record comes with every report until it leaves.</summary>
+/// <summary>Describes the stay of one thing over one zone. The same object comes with every event until the thing leaves.</summary>
 public class ZoneEventData
 {
     public float EnterTime { get; set; }
@@ -9,14 +9,15 @@ public class ZoneEventData
 
     public Quaternion EnterDraggableRotation { get; set; }
 
-    /// <summary>All that the thing overlapped at its latest look, not only this zone's colliders.</summary>
+    /// <summary>All colliders that the thing overlapped when it last looked, and not only this zone's.</summary>
     public Collider2D[]? OverlapingColliders { get; set; }
 
     public Zone? Zone { get; set; }
 
     public float StayTime => Time.Now - EnterTime;
 
-    /// <summary>For handing a thing to a zone without a drag; by default it overlaps the zone's own collider.</summary>
+    /// <summary>Makes the data that a zone needs to get a thing without a drag.</summary>
+    /// <param name="overlapingColliders">What the thing overlaps. By default that is only the zone's own collider.</param>
     public static ZoneEventData CreateZoneEventData(Zone? zone, Collider2D[]? overlapingColliders = null) => zone == null
         ? new ZoneEventData()
         : new ZoneEventData { Zone = zone, OverlapingColliders = overlapingColliders ?? [zone.zoneCollider] };
