@@ -3,23 +3,23 @@ namespace Framework.Core.Sockets;
 /// <summary>Why a socket does not take an item.</summary>
 internal enum Refusal
 {
-    /// <summary>The socket, or the item's handler.</summary>
+    /// <summary>The socket or the item's handler is switched off.</summary>
     SwitchedOff,
 
-    /// <summary>Another socket has it, such as one that the same drop has reached first.</summary>
+    /// <summary>Another socket has the item, such as one that was offered it earlier in the same drop.</summary>
     HeldElsewhere,
 
-    /// <summary>It takes no more, or the item's tag asks for a free or a full one.</summary>
+    /// <summary>The socket is full, or the item goes only into full sockets and this one isn't.</summary>
     Full,
 
     NoSharedTag,
 
-    /// <summary>It touches none of the socket's colliders, or not as they ask for.</summary>
+    /// <summary>The item touches none of the socket's colliders, or doesn't lie in them as the socket demands.</summary>
     LiesWrong,
 
-    /// <summary>Another head, mouth or hand is nearer, or something that lies in the socket would take it.</summary>
+    /// <summary>Another socket is nearer or lies in this one, and would take the item.</summary>
     MeantForAnother,
 
-    /// <summary>Somebody who listens to the socket or to the item has said no.</summary>
+    /// <summary>A listener of the socket or of the item has said no.</summary>
     Vetoed,
 }

@@ -1,6 +1,6 @@
 namespace Framework.Core.Sockets;
 
-// An item is carried over its zone. Only one that it would take counts as hovering.
+// Items that a finger carries over the socket's zone. Only those that the socket would take count as hovering over it.
 public partial class Socket
 {
     public override void OnDraggableEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
@@ -20,13 +20,13 @@ public partial class Socket
 
     public override void OnDraggableExit(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
-        // Also if it was switched off meanwhile: whatever the hovering has begun must end.
+        // Not by HandlersToTell: also in a socket that was switched off meanwhile, what the hovering has begun must end.
         using var handlers = new Scratch<SocketHandlerBase>();
         draggableEventData.draggable.GetComponents(handlers.List);
         foreach (SocketHandlerBase handler in handlers.List) EndHover(handler, zoneEventData, draggableEventData);
     }
 
-    // The answer may change under a resting finger: a lid opens, another finger fills the last place.
+    // Asks anew in every frame. Whether the socket would take the item may change under a resting finger, as when a lid opens.
     public override void OnDraggableStay(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         Draggable item = draggableEventData.draggable;
@@ -73,7 +73,8 @@ public partial class Socket
         LogRefusal(zoneEventData, draggableEventData);
     }
 
-    /// <summary>A finger has let the item go, and means it for this.</summary>
+    /// <summary>Takes an item that a finger has let go and that is meant for this socket, if the socket would have it.</summary>
+    /// <returns>Whether the socket has taken the item.</returns>
     internal bool TryToTake(SocketHandlerBase item, ZoneEventData? zoneEventData = null, DraggableEventData? draggableEventData = null)
     {
         if (!TryToReceive(item, zoneEventData, draggableEventData)) return false;
@@ -93,7 +94,7 @@ public partial class Socket
         draggables.Remove(item);
     }
 
-    /// <summary>The item's handlers; none while the socket is switched off.</summary>
+    /// <summary>Finds the handlers of an item, or none while the socket is switched off.</summary>
     private Scratch<SocketHandlerBase> HandlersToTell(Draggable item)
     {
         var handlers = new Scratch<SocketHandlerBase>();

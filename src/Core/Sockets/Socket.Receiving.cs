@@ -5,21 +5,18 @@ namespace Framework.Core.Sockets;
 // Taking an item in.
 public partial class Socket
 {
-    private bool _isClosing;
+    private bool _isClosing; // the socket is being switched off, and its last items arrive
 
-    /// <summary>
-    /// When full. What a machine works on, and keeps from all fingers, gives way to nothing else either. Nor does a thing push anybody
-    /// off their seat, or a parrot a hat off their head.
-    /// </summary>
-    private bool MakesRoomFor(SocketHandlerBase item) =>
-        discardOldestItem && !disableElements && (IsSomebody(item) || !IsSomebody(elements[0])) &&
-        !(HasTag(SocketTagValues.CHARACTER_HAT) && Eats(item));
-
-    /// <summary>Whether it would take the item. Without zone data it does not matter where the item is.</summary>
+    /// <summary>Returns whether the socket would take an item.</summary>
+    /// <param name="zoneEventData">What the item touches. If null, it doesn't matter where the item is.</param>
     public virtual bool CanReceive(SocketHandlerBase? handler, ZoneEventData? zoneEventData = null,
         DraggableEventData? draggableEventData = null, ReceivingSetting? setting = null) =>
-        WhyNot(handler, zoneEventData, draggableEventData) is null;
+        FindRefusal(handler, zoneEventData, draggableEventData) is null;
 
+    /// <summary>Takes an item, if the socket would have it.</summary>
+    /// <param name="zoneEventData">What the item touches. If null, it doesn't matter where the item is.</param>
+    /// <param name="setting">How to take the item. If null, the item is taken as the socket takes all.</param>
+    /// <returns>Whether the socket has taken the item.</returns>
     public virtual bool TryToReceive(SocketHandlerBase? handler, ZoneEventData? zoneEventData = null,
         DraggableEventData? draggableEventData = null, ReceivingSetting? setting = null)
     {
@@ -28,7 +25,7 @@ public partial class Socket
         handler.OrNone()?.OnBeforeRecevingTry(this);
 
         bool isTaken = CanReceive(handler, zoneEventData, draggableEventData, setting);
-        if (isTaken && handler!.OnlyHoverAndDontReceive(this)) return false;
+        if (isTaken && handler!.OnlyHoverAndDontReceive(this)) return false; // a hair dryer blows over a head, and never sits on it
         if (isTaken) Receive(handler!, zoneEventData, setting ?? new ReceivingSetting());
 
         OnfterRecevingTry(handler!);
@@ -49,7 +46,8 @@ public partial class Socket
 
     public virtual bool TryToReceive(Transform transform) => TryToReceive(transform.GameObject);
 
-    /// <summary>Announces that an item has come to rest in it; without one, the item that it took last.</summary>
+    /// <summary>Announces that an item has come to rest in the socket.</summary>
+    /// <param name="handler">If null, the announcement is about the item that the socket took last.</param>
     public void DispatchReceivedEvent(SocketHandlerBase? handler)
     {
         handler = handler.OrNone() ?? _currentReceivingHandlerBase;
@@ -60,15 +58,15 @@ public partial class Socket
         SendReceiveRemoveTarget?.Invoke(handler.Transform);
     }
 
-    /// <summary>The items that are on their way in arrive at once.</summary>
+    /// <summary>Makes all items that still glide into the socket arrive at once.</summary>
     public void FinishSnaps()
     {
-        using var held = new Scratch<SocketHandlerBase>(); // no iterator: a pet that dozes off shuts its mouth's sockets by itself
-        held.List.AddRange(elements);
-        foreach (SocketHandlerBase item in held.List) (item.OrNone() as DraggableSocketHandler)?.FinishSnap();
+        using var items = new Scratch<SocketHandlerBase>(); // a copy, as an arrival may change what is in the socket
+        items.List.AddRange(elements);
+        foreach (SocketHandlerBase item in items.List) (item.OrNone() as DraggableSocketHandler)?.FinishSnap();
     }
 
-    // Whatever is on its way in as a lid shuts is there first: it would be inside, and nobody would have heard of it.
+    // Items that still glide in as a lid shuts arrive first. Otherwise they would be inside, and their arrival never announced.
     protected override void WhenDisabled()
     {
         _isClosing = true;
@@ -77,32 +75,43 @@ public partial class Socket
         base.WhenDisabled();
     }
 
-    /// <summary>For a developer, who wonders why it has not taken what was let go over it.</summary>
+    /// <summary>Writes to a developer's log why the socket has not taken an item that was let go over it.</summary>
     internal void LogRefusal(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         if (!Debug.isDebugBuild) return;
         if (draggableEventData.draggable.OrNone()?.GetComponent<SocketHandlerBase>() is not { } handler) return;
-        if (WhyNot(handler, zoneEventData, draggableEventData) is { } why and not Refusal.HeldElsewhere)
+        if (FindRefusal(handler, zoneEventData, draggableEventData) is { } why and not Refusal.HeldElsewhere)
             Debug.LogFramework($"Socket {Name} refused {handler.Name}: {why}.");
     }
 
-    private Refusal? WhyNot(SocketHandlerBase? handler, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData)
+    /// <summary>Finds out why the socket would refuse an item.</summary>
+    /// <returns>The first reason, or null if the socket would take the item.</returns>
+    private Refusal? FindRefusal(SocketHandlerBase? handler, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData)
     {
         if (!IsActiveAndEnabled || handler == null || !handler.IsEnabled) return Refusal.SwitchedOff;
         if (handler.InSocket) return Refusal.HeldElsewhere;
         if (Transform.IsChildOf(handler.Transform)) return Refusal.LiesWrong; // no bag goes into itself
-        if (maxAcceptedItems == 0 || (IsFull && !MakesRoomFor(handler))) return Refusal.Full;
-        if (colliders.Length > 0 && zoneEventData is not null && FirstColliderAmong(zoneEventData.OverlapingColliders) == null)
+        if (maxAcceptedItems == 0 || (IsFull && !CanMakeRoomFor(handler))) return Refusal.Full;
+        if (colliders.Length > 0 && zoneEventData is not null && FindTouchedCollider(zoneEventData.OverlapingColliders) == null)
             return Refusal.LiesWrong;
-        return shouldReceiveSocketHandler.AnyFalse(handler, zoneEventData, draggableEventData)
-            ? Refusal.Vetoed
-            : handler.WhyNotInto(this, zoneEventData, draggableEventData);
+        if (shouldReceiveSocketHandler.AnyFalse(handler, zoneEventData, draggableEventData)) return Refusal.Vetoed;
+        return handler.FindRefusalBy(this, zoneEventData, draggableEventData);
+    }
+
+    /// <summary>Returns whether the full socket would drop its oldest item for a new one.</summary>
+    private bool CanMakeRoomFor(SocketHandlerBase item)
+    {
+        if (!discardOldestItem) return false;
+        if (disableElements) return false; // a machine works on the items, and no finger can touch them
+        if (IsPerson(elements[0]) && !IsPerson(item)) return false; // a thing doesn't push anybody off their seat
+        return !(HasTag(SocketTagValues.CHARACTER_HAT) && HasMouth(item)); // an animal on a head doesn't push the hat off
     }
 
     private void Receive(SocketHandlerBase handler, ZoneEventData? zoneEventData, ReceivingSetting setting)
     {
-        ListWhatItWasBuiltWith(); // or its first frame would take this item for a part of that
-        // If the oldest won't go, it holds one too many.
+        ListWhatItWasBuiltWith(); // first, or the new item would later be listed as one that the socket was built with
+
+        // The oldest item may refuse to leave. The socket then holds one more than it should.
         if (IsFull && discardOldestItem && !setting.ignoreMaxLimit) TryToRemove(elements[0], drop: true);
         _currentReceivingHandlerBase = handler;
         if (setting.sendElementEvent) TellOthers(handler, static (other, item) => other.SocketReceivingAction(item));
@@ -124,11 +133,12 @@ public partial class Socket
         else UpdateSorting(elements);
     }
 
-    private static bool IsSomebody(SocketHandlerBase? item) => item.OrNone()?.GetComponent<CharacterController>() is not null;
+    private static bool IsPerson(SocketHandlerBase? item) => item.OrNone()?.GetComponent<CharacterController>() is not null;
 
-    private static bool Eats(SocketHandlerBase item) =>
-        item.GetComponentsBelow<Socket>().Exists(static place => place.HasTag(SocketTagValues.CHARACTER_MOUTH));
+    private static bool HasMouth(SocketHandlerBase item) =>
+        item.GetComponentsBelow<Socket>().Exists(static socket => socket.HasTag(SocketTagValues.CHARACTER_MOUTH));
 
+    /// <summary>Tells all other items in the socket about one item.</summary>
     private void TellOthers(SocketHandlerBase item, Action<SocketHandlerBase, SocketHandlerBase> tell)
     {
         foreach (SocketHandlerBase other in Held)

@@ -1,6 +1,6 @@
 namespace Framework.Core.Sockets;
 
-// Letting an item go. With "drop" it falls down in front; without, it stays where it is for the caller to deal with.
+// Letting an item go. If "drop" is true, the item falls down in front of the socket. If not, it stays where it is, and the caller moves it.
 public partial class Socket
 {
     public virtual bool CanRemove(SocketHandlerBase handler) =>
@@ -24,15 +24,17 @@ public partial class Socket
                 Debug.LogWarning($"The item you are trying to remove {handler?.Name} is not in the socket list!");
             return false;
         }
-        if (handler == null) return elements.Remove(handler!); // destroyed while the socket was off: nobody to ask or tell
+        if (handler == null) return elements.Remove(handler!); // the item was destroyed, so there is nobody to ask or to tell
         if (!CanRemove(handler)) return false;
         handler.RemovingFromSocket(this);
         RemoveInternal(handler, drop);
         return true;
     }
 
-    /// <summary>Takes out one item, trying each in the given order until one may go.</summary>
-    /// <param name="skipChecks">The first one goes, and nobody is asked.</param>
+    /// <summary>Takes out one item, trying one after the other until one may leave.</summary>
+    /// <param name="options">Which item to try first. The others follow in the same order.</param>
+    /// <param name="skipChecks">Whether the first item leaves without anybody being asked.</param>
+    /// <returns>The item that has left, or null if none has.</returns>
     public virtual SocketHandlerBase? TryToRemove(
         RemoveItemOptions options, bool drop, bool supressErrors = false, bool skipChecks = false)
     {
@@ -47,27 +49,30 @@ public partial class Socket
         return null;
     }
 
-    /// <returns>Whether it is empty now: items that may not go stay.</returns>
+    /// <summary>Takes out all items that may leave, the newest first.</summary>
+    /// <returns>Whether the socket is empty now.</returns>
     public virtual bool TryToRemoveAll(bool drop, bool supressErrors = false)
     {
         for (int i = Count - 1; i >= 0; i--)
         {
-            if (i < Count) TryToRemove(elements[i], drop, supressErrors); // one item may have taken others with it
+            if (i < Count) TryToRemove(elements[i], drop, supressErrors); // an item that leaves may take others with it
         }
         return Count == 0;
     }
 
-    /// <summary>Strikes the item off the list and does nothing else: nobody is told, not even the item.</summary>
+    /// <summary>Takes an item off the list and does nothing else. Nobody is told, not even the item.</summary>
     public virtual void ForceRemoveFromElements(SocketHandlerBase handler) => elements.Remove(handler);
 
-    /// <summary>The removal itself, with all its events and none of its questions.</summary>
+    /// <summary>Takes an item out without asking whether it may leave, and tells everybody.</summary>
+    /// <param name="nullParentAndDrop">Whether the item falls down in front of the socket.</param>
+    /// <returns>The item, or null if it doesn't exist or the socket is switched off.</returns>
     public SocketHandlerBase? RemoveInternal(SocketHandlerBase? handler, bool nullParentAndDrop)
     {
         if (handler == null || !IsEnabled) return null;
-        if (nullParentAndDrop) handler.GameObject.IsActiveSelf = true; // hidden here, it would hang in the air unseen
+        if (nullParentAndDrop) handler.GameObject.IsActiveSelf = true; // a socket may hide its items, and a hidden one wouldn't fall
         TellOthers(handler, static (other, item) => other.SocketRemovingAction(item));
         elements.Remove(handler);
-        ReturnToPhysics(handler);
+        RestorePhysics(handler);
         handler.RemovedFromSocket(this, nullParentAndDrop);
         TellOthers(handler, static (other, item) => other.SocketRemovedAction(item));
         if (nullParentAndDrop) handler.DropInFront(zone);
@@ -75,7 +80,8 @@ public partial class Socket
         return handler;
     }
 
-    /// <summary>Announces that an item has left; without one, the item that it took last, if any.</summary>
+    /// <summary>Announces that an item has left the socket.</summary>
+    /// <param name="handler">If null, the announcement is about the item that the socket took last, if there was one.</param>
     public void DispatchRemovedEvent(SocketHandlerBase? handler)
     {
         if (!IsEnabled) return;

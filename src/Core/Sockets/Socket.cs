@@ -1,13 +1,13 @@
 namespace Framework.Core.Sockets;
 
 /// <summary>A place that takes dropped items which have one of its tags, and holds them until they are taken out.</summary>
-[Saved, Order(BEFORE_OTHERS)]
+[Saved, Order(START_ORDER)]
 public partial class Socket : SocketBase
 {
-    // Shelves and bags look at what their sockets hold when they start: by then the authored items must be in.
-    private const int BEFORE_OTHERS = -1000;
+    // Sockets start before shelves and bags, which look at their start for the items that their sockets were built with.
+    private const int START_ORDER = -1000;
 
-    /// <summary>Whether it has any of the tags.</summary>
+    /// <summary>Returns whether the socket has any of the tags.</summary>
     public bool HasTag(SocketTag?[]? socketTags)
     {
         foreach (SocketTag? tag in socketTags ?? [])
@@ -26,7 +26,7 @@ public partial class Socket : SocketBase
         return false;
     }
 
-    /// <param name="socketTagName">A whole name or, without exact comparison, a part of one in lower case.</param>
+    /// <param name="socketTagName">The whole name of a tag or, without exact comparison, a part of it in lower case.</param>
     public bool HasTag(string? socketTagName, bool exactComparison) =>
         socketTagName is not null && Array.Exists(tags, tag => SocketTag.IsNamed(tag, socketTagName, exactComparison));
 
@@ -42,7 +42,7 @@ public partial class Socket : SocketBase
 
     public override void HoldMe(GameObject gameObject) => HoldMe(gameObject, null);
 
-    /// <param name="setting">Without one, the item is in its place at once.</param>
+    /// <param name="setting">If null, the item doesn't glide into the socket but is there at once.</param>
     public override void HoldMe(GameObject gameObject, ReceivingSetting? setting)
     {
         if (!IsActiveAndEnabled) return;
@@ -52,7 +52,7 @@ public partial class Socket : SocketBase
             Warn($"<b>{gameObject.Name}</b> missing Socket Handler Base. Can't HoldMe().");
     }
 
-    /// <summary>Takes, at once and quietly, the items that were authored directly under it.</summary>
+    /// <summary>Takes the items that were built as children of the socket's object. They are in place at once, without a sound.</summary>
     public void AddChildrenToElementsList()
     {
         foreach (DraggableSocketHandler handler in GetComponentsBelow<DraggableSocketHandler>(includeInactive: true))
@@ -62,7 +62,8 @@ public partial class Socket : SocketBase
         }
     }
 
-    /// <summary>For what comes there without the child: it is in its place at once, and nobody hears it.</summary>
+    /// <summary>Takes an item that no finger brings. It is in place at once, without a sound.</summary>
+    /// <returns>Whether the socket has taken the item.</returns>
     internal bool TryToReceiveQuietly(SocketHandlerBase handler)
     {
         float volume = receiveData.receiveVolume;
@@ -80,7 +81,7 @@ public partial class Socket : SocketBase
 
     protected override void WhenCreated()
     {
-        // A file may hold none of these.
+        // A save may hold null for these.
         tags ??= [];
         colliders ??= [];
         receiveData ??= new ReceiveData();
@@ -91,30 +92,33 @@ public partial class Socket : SocketBase
 
     protected override void Start() => ListWhatItWasBuiltWith();
 
-    /// <summary>Once, at its first frame; or before that, if it is to be emptied or switched off.</summary>
+    /// <summary>
+    /// Takes the items that the socket was built with, unless it has them already. A socket does this in its first frame. Whoever empties
+    /// or changes it before that calls this first.
+    /// </summary>
     internal void ListWhatItWasBuiltWith()
     {
         if (!firstStart) return;
-        firstStart = false; // first: it receives each of them
+        firstStart = false; // before it receives them, as that calls this method again
         AddChildrenToElementsList();
     }
 
-    /// <summary>It was given something while it slept: it takes that in as soon as it wakes, here or at a later visit.</summary>
-    internal void TakeInOnWaking()
+    /// <summary>Makes an inactive socket take its new children once it is active, during this visit to the room or a later one.</summary>
+    internal void TakeChildrenOnceActive()
     {
-        firstStart = true;
-        OnEnabled += TakeIn;
+        firstStart = true; // this is saved, so a later visit begins with taking them
+        OnEnabled += TakeChildren;
     }
 
-    private void TakeIn(SocketBase awake)
+    private void TakeChildren(SocketBase socket)
     {
-        OnEnabled -= TakeIn;
+        OnEnabled -= TakeChildren;
         ListWhatItWasBuiltWith();
     }
 
     protected override void WhenDestroyed() => StopListeningToZone();
 
-    /// <summary>Forgets the items that did not come back from the save.</summary>
+    /// <summary>Forgets the items that did not come back from the save, and announces once that something has left.</summary>
     private void DispatchRemovedEvents()
     {
         if (elements.RemoveAll(element => element == null) > 0) DispatchRemovedEvent(null);
@@ -126,5 +130,5 @@ public partial class Socket : SocketBase
         ListenToZone();
     }
 
-    private void Warn(string afterTypeName) => Debug.LogWarning(GetType().Name + afterTypeName, this);
+    private void Warn(string message) => Debug.LogWarning(GetType().Name + message, this);
 }

@@ -1,16 +1,16 @@
 namespace Framework.Core.Sockets;
 
-// The items that it holds: counting them, their physics, showing them, and which is drawn in front.
+// The items in the socket: counting them, their physics, showing them, and which is drawn in front.
 public abstract partial class SocketBase
 {
-    /// <summary>Oldest first. One that was destroyed while the socket was off stays here, as none, until the next load.</summary>
+    /// <summary>The items in the socket, oldest first. One may have been destroyed, so check each for null.</summary>
     public IReadOnlyList<SocketHandlerBase> Elements => elements;
 
     public int Count => elements.Count;
 
     public bool IsFull => maxAcceptedItems >= 1 && Count >= maxAcceptedItems;
 
-    /// <summary>The items that exist, oldest first; whoever is told about one may take others out meanwhile.</summary>
+    /// <summary>The items in the socket that still exist, oldest first. Items may leave the socket during a loop over them.</summary>
     protected IEnumerable<SocketHandlerBase> Held
     {
         get
@@ -31,14 +31,16 @@ public abstract partial class SocketBase
 
     public bool HasElement(SocketHandlerBase? handler) => handler is not null && elements.Contains(handler);
 
-    /// <summary>Lets fingers find the items again.</summary>
+    /// <summary>Lets fingers touch the items in the socket again.</summary>
     public void EnableAllElements() => SimulateElements(true);
 
-    /// <summary>Takes the items out of the physics, and those to come, so that no finger finds them.</summary>
+    /// <summary>Takes all items out of the physics, now and when they come in, so that no finger can touch them.</summary>
     public void DisableAllElements() => SimulateElements(false);
 
+    /// <summary>Changes whether fingers can touch the items in the socket.</summary>
     public void ToggleElements() => SimulateElements(disableElements);
 
+    /// <summary>Sets whether fingers can touch an item.</summary>
     public void ToggleElement(SocketHandlerBase handler, bool enable) =>
         handler.GetComponent<Rigidbody2D>()?.IsSimulated = enable;
 
@@ -62,7 +64,7 @@ public abstract partial class SocketBase
         hideContent?.Invoke();
     }
 
-    /// <summary>Draws each item in front of those before it in the list.</summary>
+    /// <summary>Draws each item in front of all that come before it in the list.</summary>
     public virtual void UpdateSorting(IReadOnlyList<SocketHandlerBase> handlers)
     {
         for (int i = 0; i < handlers.Count; i++) handlers[i].OrNone()?.GetComponent<SortingGroup>()?.SortingOrder = i;
@@ -87,7 +89,8 @@ public abstract partial class SocketBase
 
     protected override void WhenDisabled()
     {
-        for (int i = 0; i < elements.Count; i++) // no iterator: a pet that dozes off shuts its mouth's sockets by itself
+        // Held would allocate an iterator, and no place may allocate while nobody plays. Yet a pet that dozes off disables its sockets.
+        for (int i = 0; i < elements.Count; i++)
         {
             if (elements[i].OrNone()?.GetComponent<Rigidbody2D>() is not { IsSimulated: true } body) continue;
             nonsimulatedElements.Add(body);
@@ -96,8 +99,8 @@ public abstract partial class SocketBase
         OnDisabled?.Invoke(this);
     }
 
-    /// <summary>The socket is hidden, and what leaves it is not.</summary>
-    protected void ReturnToPhysics(SocketHandlerBase leaving)
+    /// <summary>Puts an item that leaves a hidden socket back into the physics.</summary>
+    protected void RestorePhysics(SocketHandlerBase leaving)
     {
         if (leaving.GetComponent<Rigidbody2D>() is { } body && nonsimulatedElements.Remove(body)) body.IsSimulated = true;
     }

@@ -1,41 +1,48 @@
 namespace Framework.Core.Sockets;
 
-/// <summary>A place that holds items, such as a chair, a hand or a hook: its settings, its events and its zone.</summary>
+/// <summary>
+/// A place that holds items, such as a chair, a hand or a hook. This class has its settings, its events, and the list of the items.
+/// </summary>
 public abstract partial class SocketBase : Behaviour, IHoldGameObject
 {
-    public const int UNLIMITED = -1;
+    public const int UNLIMITED = -1; // for maxAcceptedItems
 
+    // Events for content, which are saved with the socket. Components listen to the C# events further down.
+    // The first four are raised while a finger carries an item over the socket.
     public FrameworkEvent draggableEnter = new();
     public FrameworkEvent draggableExit = new();
     public FrameworkEvent draggableDrag = new();
     public FrameworkEvent draggableStay = new();
-    public FrameworkEvent draggableDrop = new(); // an item was let go over it and taken
+    public FrameworkEvent draggableDrop = new(); // a finger has let an item go over the socket, which has taken it
     public FrameworkEvent handlerReceiving = new();
     public FrameworkEvent handlerReceived = new();
     public FrameworkEvent handlerRemoved = new();
     public FrameworkEvent showContent = new();
     public FrameworkEvent hideContent = new();
+    // These three tell which item it is: one that a finger carries over the socket or away from it, one that comes into the socket or
+    // leaves it, and one whose preview is in its place.
     public FrameworkEventTransform SendEnterExitTarget = new();
     public FrameworkEventTransform SendReceiveRemoveTarget = new();
     public FrameworkEventTransform SendSnapPreviewTarget = new();
-    public Zone? zone; // without one, only code puts items here
-    public Collider2D[] colliders = []; // the parts of the zone that receive; none means all of it
+    public Zone? zone; // the area in which the socket takes what a finger lets go; without one, only code puts items into the socket
+    public Collider2D[] colliders = []; // the parts of the zone that receive items; if there are none, the whole zone does
     [Saved] protected List<SocketHandlerBase> elements = [];
     public int maxAcceptedItems = UNLIMITED;
-    public bool discardOldestItem; // when full, make room instead of refusing
+    public bool discardOldestItem; // a full socket drops its oldest item for a new one, instead of refusing the new one
     public ReceivingRestrictions receivingRestrictions;
     public bool snapSocketHandlers = true; // only the save format asks for it
     public bool allowSnapPreview = true;
     public SocketTag[] tags = [];
     public ReceiveData receiveData = new();
     public bool firstStart = true;
-    public bool disableElements; // the held items are out of the physics, so that no finger finds them
+    public bool disableElements; // the items in the socket are out of the physics, so that no finger can touch them
     [Saved] protected List<Rigidbody2D> nonsimulatedElements = [];
 
+    // Questions to the listeners. The socket takes an item, or lets it go, only if none of them says no.
     public Interogation<SocketHandlerBase, ZoneEventData?, DraggableEventData?> shouldReceiveSocketHandler = new();
     public Interogation<SocketHandlerBase> shouldRemoveSocketHandler = new();
 
-    protected readonly HashSet<Draggable> draggables = []; // those hovering that it would take
+    protected readonly HashSet<Draggable> draggables = []; // items that a finger holds over the socket, and that it would take
     protected SocketHandlerBase? _currentReceivingHandlerBase;
 
     public delegate void SocketHandlerBaseDelegate(SocketBase socket, SocketHandlerBase socketHandlerBase);
@@ -46,13 +53,18 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     public delegate void SocketHandlerFullEventDelegate(
         SocketBase socket, SocketHandlerBase socketHandlerBase, ZoneEventData zoneData, DraggableEventData dragData);
 
+    /// <summary>The socket is about to decide whether it takes an item.</summary>
     public event SocketHandlerBaseDelegate? onBeforeRecevingTry;
+
+    /// <summary>
+    /// The socket has taken or refused an item. This is not raised for a tool that only works over the socket, as a hair dryer over a head.
+    /// </summary>
     public event SocketHandlerBaseDelegate? onAfterRecevingTry;
 
-    /// <summary>It has taken an item, which is not yet among its elements and has yet to move.</summary>
+    /// <summary>The socket has taken an item, which is not among its elements yet, and has yet to move there.</summary>
     public event SocketReceivingHandlerBaseDelegate? onReceivingHandlerBase;
 
-    /// <summary>An item has come to rest in it.</summary>
+    /// <summary>An item has come to rest in the socket.</summary>
     public event SocketHandlerBaseDelegate? onReceivedHandlerBase;
 
     public event SocketHandlerBaseDelegate? onRemovedHandlerBase;
@@ -66,22 +78,22 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     public event Action<SocketBase>? OnEnabled;
     public event Action<SocketBase>? OnDisabled;
 
-    /// <summary>How a dropped item must lie in a receiving collider.</summary>
+    /// <summary>The conditions under which a collider of the socket receives an item that a finger lets go.</summary>
     [Flags]
     public enum ReceivingRestrictions
     {
-        ItemIsInside = 1,
+        ItemIsInside = 1, // the whole item lies in the collider
         PivotIsInside = 2,
         DontUseThis = 4,
-        FitsInside = 8,
+        FitsInside = 8, // the item is neither wider nor taller than the collider, wherever it lies
         FitsInsideOnX = 16,
         FitsInsideOnY = 32,
     }
 
-    /// <summary>Which item to take out: the oldest, the newest or any.</summary>
+    /// <summary>Which item to take out of a socket: the oldest, the newest or any.</summary>
     public enum RemoveItemOptions { First = 0, Last = 1, Random = 2 }
 
-    /// <summary>What receives an item that code puts in, and that so touches none of its colliders.</summary>
+    /// <summary>The collider that receives an item which code puts into the socket, wherever that item is.</summary>
     internal Collider2D? DefaultCollider => colliders.FirstOrDefault() ?? zone.OrNone()?.zoneCollider;
 
     public abstract bool CanHold(GameObject gameObject);
@@ -92,7 +104,9 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
 
     public abstract void HoldMe(GameObject gameObject, ReceivingSetting? setting);
 
-    /// <summary>Listens to another zone from now on, or to none.</summary>
+    /// <summary>Makes the socket take what is let go in another zone.</summary>
+    /// <param name="newZone">If null, only code can put items into the socket.</param>
+    /// <returns>The new zone.</returns>
     public virtual Zone? SwapZone(Zone? newZone)
     {
         StopListeningToZone();
@@ -102,27 +116,29 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     }
 
     public virtual void OnDraggableEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData) =>
-        RaiseHover(onEnteringOverSocket, zoneEventData, draggableEventData);
+        Raise(onEnteringOverSocket, zoneEventData, draggableEventData);
 
     public virtual void OnDraggableExit(ZoneEventData zoneEventData, DraggableEventData draggableEventData) =>
-        RaiseHover(onExitingFromSocket, zoneEventData, draggableEventData);
+        Raise(onExitingFromSocket, zoneEventData, draggableEventData);
 
     public virtual void OnDraggableStay(ZoneEventData zoneEventData, DraggableEventData draggableEventData) =>
-        RaiseHover(onStayingOverSocket, zoneEventData, draggableEventData);
+        Raise(onStayingOverSocket, zoneEventData, draggableEventData);
 
     public virtual void OnDraggableDrag(ZoneEventData zoneEventData, DraggableEventData draggableEventData) =>
-        RaiseHover(onDraggingOverSocket, zoneEventData, draggableEventData);
+        Raise(onDraggingOverSocket, zoneEventData, draggableEventData);
 
     public abstract void OnDraggableDrop(ZoneEventData zoneEventData, DraggableEventData draggableEventData);
 
+    /// <summary>Returns whether the socket sets any of the given conditions.</summary>
     internal bool Asks(ReceivingRestrictions anyOf) => receivingRestrictions > 0 && (receivingRestrictions & anyOf) != 0;
 
-    /// <summary>The first of its own receiving colliders that is one of these.</summary>
-    internal Collider2D? FirstColliderAmong(ReadOnlySpan<Collider2D> overlapping)
+    /// <summary>Finds the first of the socket's receiving colliders that an item touches.</summary>
+    /// <param name="touched">All colliders that the item touches.</param>
+    internal Collider2D? FindTouchedCollider(ReadOnlySpan<Collider2D> touched)
     {
-        foreach (Collider2D own in colliders)
+        foreach (Collider2D receiving in colliders)
         {
-            if (own != null && overlapping.Contains(own)) return own;
+            if (receiving != null && touched.Contains(receiving)) return receiving;
         }
         return null;
     }
@@ -160,6 +176,6 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
         zone.onDraggableDrop -= OnDraggableDrop;
     }
 
-    private void RaiseHover(SocketHandlerFullEventDelegate? hover, ZoneEventData zoneEventData, DraggableEventData dragData) =>
-        hover?.Invoke(this, dragData.draggable.GetComponent<SocketHandlerBase>()!, zoneEventData, dragData);
+    private void Raise(SocketHandlerFullEventDelegate? hoverEvent, ZoneEventData zoneData, DraggableEventData dragData) =>
+        hoverEvent?.Invoke(this, dragData.draggable.GetComponent<SocketHandlerBase>()!, zoneData, dragData);
 }

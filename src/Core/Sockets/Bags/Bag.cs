@@ -1,24 +1,24 @@
 namespace Framework.Extensions;
 
-/// <summary>An item with a socket in it that opens and closes at a tap, and takes what fits through its opening.</summary>
+/// <summary>Makes a thing with a socket in it a bag. A tap opens and closes the bag, and it takes what fits through its opening.</summary>
 [Saved]
 public class Bag : Behaviour
 {
-    public const float itemLocalRotation = 90; // degrees
+    public const float itemLocalRotation = 90; // degrees by which items are turned that must stand upright in the bag
     public const float itemLocalRotationDuration = 0.1f; // seconds
     private const float jumpAnimationPower = 0.2f; // units
     private const float jumpDuration = 0.4f; // seconds
     private const int numberOfJumps = 2;
 
     public ForceVerticalItem forceVerticalItems;
-    public float shrinkFactor; // unless 0, things of any size go in
-    public SocketTag[] socketTagsToDiscard = []; // if its socket has one of these, a bag inside makes way for the next thing
+    public float shrinkFactor; // if this isn't 0, items of any size go in
+    public SocketTag[] socketTagsToDiscard = []; // if the socket has one of these, a bag that is in it drops out for the next item
     public bool openAndCloseOnTap; // only the save format asks for it: a tap always opens and closes it
     public bool autoCloseWhenMoved;
     public bool hideItemsWhenClosed;
-    public GameObject? lidOpen;
-    public GameObject? lidClosed;
-    public AudioClip? fullAudio;
+    public GameObject? lidOpen; // shown while the bag is open
+    public GameObject? lidClosed; // shown while the bag is closed
+    public AudioClip? fullAudio; // when the bag has no room for an item
     public AudioClip? openSound;
     public AudioClip? closeSound;
 
@@ -27,10 +27,10 @@ public class Bag : Behaviour
     protected IBagSocketBehaviour? bagSocketBehaviour;
     protected IBagDraggableBehaviour? bagDraggableBehaviour;
 
-    private readonly List<Tween> _motions = []; // of its contents
+    private readonly List<Tween> _motions = []; // of the items in the bag
     private RoomManager? _roomManager;
 
-    /// <summary>Which things are turned a quarter round in it: none, all, or those wider than tall.</summary>
+    /// <summary>Which items are turned by a quarter in the bag: none, all, or those that are wider than tall.</summary>
     public enum ForceVerticalItem { Never = 0, Always = 1, Dynamic = 2 }
 
     public bool IsOpen => lidClosed == null || !lidClosed.IsActiveSelf;
@@ -39,45 +39,51 @@ public class Bag : Behaviour
 
     public virtual void CloseBag() => SetOpen(false, closeSound);
 
-    /// <summary>The contents hop.</summary>
+    /// <summary>Makes the items in the bag hop.</summary>
     public void DoLocalJumpAnimation()
     {
-        // One that is in the air, or still on its way in, would take that for its place.
+        // An item that moves already stays out of it. It would end its hop where it is now, and not in its place.
         IEnumerable<Transform> resting = socket.Elements
             .Where(held => held != null && !held.Transform.IsTweening())
             .Select(held => held.Transform);
-        foreach (Transform thing in resting.OrderBy(thing => thing.LocalX))
-            Remember(thing.TweenLocalJump(thing.LocalPosition, jumpAnimationPower, numberOfJumps, jumpDuration));
+        foreach (Transform item in resting.OrderBy(item => item.LocalX))
+            AddMotion(item.TweenLocalJump(item.LocalPosition, jumpAnimationPower, numberOfJumps, jumpDuration));
     }
 
-    /// <summary>Whether a thing of the second size goes through an opening of the first.</summary>
+    /// <summary>Returns whether an item fits through the opening, after a turn if the bag turns it.</summary>
+    /// <param name="socketBounds">The size of the opening.</param>
+    /// <param name="handlerBounds">The size of the item.</param>
     public bool CheckForSize(Vector2 socketBounds, Vector2 handlerBounds) => TurnsUpright(handlerBounds)
         ? socketBounds.X >= handlerBounds.Y && socketBounds.Y >= handlerBounds.X
         : socketBounds.X >= handlerBounds.X && socketBounds.Y >= handlerBounds.Y;
 
+    /// <summary>Returns whether the bag turns items of a size by a quarter.</summary>
     internal bool TurnsUpright(Vector2 size) =>
         forceVerticalItems == ForceVerticalItem.Always || (forceVerticalItems == ForceVerticalItem.Dynamic && size.X > size.Y);
 
-    /// <summary>It then stands in its place with its left end, which would stick out below if it only turned.</summary>
-    /// <param name="middle">Of the box around it, in the world.</param>
+    /// <summary>Turns an item by a quarter. Its middle stays at the same x, and its lower edge at the same height.</summary>
+    /// <param name="middle">The middle of the box around the item, in the world.</param>
     /// <param name="size">The size of that box.</param>
-    internal void TurnUpright(Transform thing, Vector2 middle, Vector2 size)
+    internal void TurnUpright(Transform item, Vector2 middle, Vector2 size)
     {
-        middle = middle - thing.PositionXY;
+        // The turn takes the middle round the pivot, from (x, y) to (-y, x), and makes the item as high as it was wide.
+        Vector2 fromPivot = middle - item.PositionXY;
         Vector2 half = size / 2;
-        var way = new Vector2(middle.X + middle.Y, middle.Y - half.Y - middle.X + half.X);
-        Remember(thing.TweenLocalRotation(itemLocalRotation, itemLocalRotationDuration));
-        Remember(thing.TweenLocalPosition(thing.LocalPosition + way.WithZ(0), itemLocalRotationDuration));
+        var way = new Vector2(fromPivot.X + fromPivot.Y, fromPivot.Y - half.Y - fromPivot.X + half.X);
+        AddMotion(item.TweenLocalRotation(itemLocalRotation, itemLocalRotationDuration));
+        AddMotion(item.TweenLocalPosition(item.LocalPosition + way.WithZ(0), itemLocalRotationDuration));
     }
 
-    /// <summary>A thing that was taken out must not hop back to its place in the bag.</summary>
-    internal void LetGoOf(Transform thing) =>
-        _motions.FindAll(motion => ReferenceEquals(motion.Target, thing)).ForEach(motion => motion.Kill());
+    /// <summary>Ends the hop or the turn of an item that was taken out, as it would move the item back into the bag.</summary>
+    internal void StopMoving(Transform item)
+    {
+        foreach (Tween motion in _motions.FindAll(motion => ReferenceEquals(motion.Target, item))) motion.Kill();
+    }
 
-    internal void Sound(AudioClip? clip) => this.PlayHere(clip);
+    internal void Play(AudioClip? clip) => this.PlayHere(clip);
 
-    // Thrown away shut, it grows back open, as it was laid out: what belongs in it could not come back otherwise. One that shuts by
-    // itself was laid out shut.
+    // A bag that was thrown away comes back as it was at first. Most were open, and only an open bag takes back the things that belong in
+    // it. A bag that closes when it is moved was closed.
     protected override void WhenCreated() =>
         GetComponent<Draggable>()?.onBeforeRespawned += _ => SetOpen(!autoCloseWhenMoved, sound: null);
 
@@ -108,18 +114,22 @@ public class Bag : Behaviour
 
     protected virtual void CreateDraggableBehaviour() => bagDraggableBehaviour = new BagDraggableBehaviour(draggable, this);
 
-    // Nothing is saved in mid-hop or half turned.
-    private void RoomManager_OnRoomBeforeSave(Room room) => _motions.ForEach(motion => motion.Kill(complete: true));
+    // No item is saved while it hops or turns.
+    private void RoomManager_OnRoomBeforeSave(Room room)
+    {
+        foreach (Tween motion in _motions) motion.Kill(complete: true);
+    }
 
     private void SetOpen(bool isOpen, AudioClip? sound)
     {
-        lidClosed.OrNone()?.IsActiveSelf = !isOpen; // first: what waits to grow back in it asks as soon as its inside is there
+        // The lid is set before the socket is shown. At that moment, things that wait to come back into the bag ask whether it is open.
+        lidClosed.OrNone()?.IsActiveSelf = !isOpen;
         lidOpen.OrNone()?.IsActiveSelf = isOpen;
-        Sound(sound);
+        Play(sound);
         if (hideItemsWhenClosed) socket.OrNone()?.GameObject.IsActiveSelf = isOpen;
     }
 
-    private void Remember(Tween motion)
+    private void AddMotion(Tween motion)
     {
         _motions.RemoveAll(earlier => !earlier.IsActive);
         _motions.Add(motion);

@@ -1,6 +1,6 @@
 namespace Framework.Extensions;
 
-/// <summary>A tap opens or closes the bag, and carrying it may close it.</summary>
+/// <summary>Opens or closes a bag when it is tapped, and closes some bags when they are carried.</summary>
 public class BagDraggableBehaviour : IBagDraggableBehaviour
 {
     protected readonly Draggable _draggable;

@@ -1,6 +1,9 @@
 namespace Framework.Extensions;
 
-/// <summary>What goes into a bag, what a full one does, and whether the bag may be thrown away with what is in it.</summary>
+/// <summary>
+/// Decides what goes into a bag, turns items upright in it, makes them hop when the bag is full, and keeps the bag out of bins while it
+/// holds something that must not be thrown away.
+/// </summary>
 public class BagSocketBehaviour : IBagSocketBehaviour
 {
     protected readonly Socket _socket;
@@ -11,7 +14,7 @@ public class BagSocketBehaviour : IBagSocketBehaviour
         _socket = socket;
         _bag = bag;
         AddEventListeners();
-        if (socket != null && socket.Count > 0) SetTrashcanSocketTagStatus(); // authored contents came before anyone listened
+        if (socket != null && socket.Count > 0) SetTrashcanSocketTagStatus(); // for the items that the bag was built with
     }
 
     public virtual void AddEventListeners()
@@ -34,7 +37,7 @@ public class BagSocketBehaviour : IBagSocketBehaviour
         _socket.zone?.onDraggableDrop -= Zone_OnDraggableDropped;
     }
 
-    /// <summary>What code puts in passes through no opening, and so is not measured.</summary>
+    /// <summary>Returns whether an item may come into the bag. An item that code puts in may be of any size.</summary>
     public virtual bool Socket_ShouldReceiveInterogation(
         SocketHandlerBase handler, ZoneEventData? zoneData, DraggableEventData? dragData)
     {
@@ -44,13 +47,14 @@ public class BagSocketBehaviour : IBagSocketBehaviour
         return opening == null || _bag.CheckForSize(opening.Bounds.Size.XY(), SizeOf(handler));
     }
 
-    /// <summary>The socket has heard of the drop before, and has taken the item or not.</summary>
+    /// <summary>Shows that the bag is full, if it has refused an item for that reason.</summary>
     public virtual void Zone_OnDraggableDropped(ZoneEventData zoneData, DraggableEventData dragData)
     {
         bool hasRoom = _socket.maxAcceptedItems != 0 && !_socket.IsFull;
-        if (hasRoom || _socket.HasElement(dragData.draggable.GetComponent<SocketHandlerBase>())) return;
+        bool isTaken = _socket.HasElement(dragData.draggable.GetComponent<SocketHandlerBase>()); // the socket was told of the drop before
+        if (hasRoom || isTaken) return;
         _bag.DoLocalJumpAnimation();
-        _bag.Sound(_bag.fullAudio);
+        _bag.Play(_bag.fullAudio);
     }
 
     public virtual void Socket_OnReceiving(SocketBase socket, SocketHandlerBase handler, ReceiveData receiveData) =>
@@ -66,17 +70,18 @@ public class BagSocketBehaviour : IBagSocketBehaviour
 
     public virtual void Socket_OnRemoved(SocketBase socket, SocketHandlerBase handler)
     {
-        _bag.LetGoOf(handler.Transform);
+        _bag.StopMoving(handler.Transform);
         SetTrashcanSocketTagStatus();
     }
 
+    /// <summary>Drops a bag that is in this one, if the socket's tags ask for that.</summary>
     public void DiscardItems(Socket socket)
     {
         if (socket.HasTag(_bag.socketTagsToDiscard))
             socket.GetComponentBelow<Bag>()?.GetComponent<DraggableSocketHandler>()?.DiscardFromCurrentSocket(drop: true);
     }
 
-    /// <summary>A bin takes the bag only while it would take everything in it.</summary>
+    /// <summary>Lets bins take the bag only while they would take each item in it.</summary>
     public void SetTrashcanSocketTagStatus()
     {
         SocketTag? bin = SocketTagValues.SANITARY_TRASHCAN;

@@ -1,6 +1,6 @@
 namespace Framework.Extensions;
 
-/// <summary>How a bag answers the finger; a special bag may bring its own.</summary>
+/// <summary>Answers the finger that taps or carries a bag. A bag of a special kind may have its own way to do so.</summary>
 public interface IBagDraggableBehaviour
 {
     void AddEventListeners();

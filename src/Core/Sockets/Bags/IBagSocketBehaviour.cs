@@ -1,6 +1,6 @@
 namespace Framework.Extensions;
 
-/// <summary>How a bag answers its socket; a special bag may bring its own.</summary>
+/// <summary>Answers what happens in the socket of a bag. A bag of a special kind may have its own way to do so.</summary>
 public interface IBagSocketBehaviour
 {
     void AddEventListeners();

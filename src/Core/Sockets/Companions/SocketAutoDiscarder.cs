@@ -1,19 +1,21 @@
-/// <summary>Clears sockets before the room is saved, or when it goes: a shop's counter is empty at every visit.</summary>
+/// <summary>Empties sockets before the room is saved, or when it closes. A shop's counter, for example, is empty at every visit.</summary>
 [Saved]
 public class SocketAutoDiscarder : Behaviour
 {
     public DiscardOptions discardOptions;
     public Socket[] sockets = [];
-    public bool drop = true;
-    public bool resetOnStart = true; // armed again whenever the room is loaded
+    public bool drop = true; // the items fall down in front of their socket
+    public bool resetOnStart = true; // whenever the room is loaded, the sockets are to be emptied again
     [Saved] private bool _shouldDiscard = true;
 
     private RoomManager? _roomManager;
 
     public enum DiscardOptions { BeforeSave = 0, OnDestroyed = 1 }
 
+    /// <summary>Sets whether the sockets are to be emptied when the time has come.</summary>
     public void ShouldDiscard(bool activate) => _shouldDiscard = activate;
 
+    /// <summary>Empties the sockets now.</summary>
     public void DiscardItems()
     {
         foreach (Socket socket in sockets ?? []) socket.OrNone()?.TryToRemoveAll(drop);
@@ -28,14 +30,14 @@ public class SocketAutoDiscarder : Behaviour
 
     protected override void WhenDestroyed()
     {
-        DiscardIfItIs(DiscardOptions.OnDestroyed);
+        DiscardIfDue(DiscardOptions.OnDestroyed);
         _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
     }
 
-    private void RoomManager_OnRoomBeforeSave(Room room) => DiscardIfItIs(DiscardOptions.BeforeSave);
+    private void RoomManager_OnRoomBeforeSave(Room room) => DiscardIfDue(DiscardOptions.BeforeSave);
 
-    private void DiscardIfItIs(DiscardOptions moment)
+    private void DiscardIfDue(DiscardOptions now)
     {
-        if (_shouldDiscard && discardOptions == moment) DiscardItems();
+        if (_shouldDiscard && discardOptions == now) DiscardItems();
     }
 }

@@ -1,10 +1,10 @@
 namespace Framework.Core.Sockets;
 
-/// <summary>Whatever is in this place ends at its bottom: nobody's feet stick out below the basket that they hide in.</summary>
+/// <summary>Hides whatever is in a socket below a height, so that nobody's feet stick out below the basket that they sit in.</summary>
 [Saved]
 public class SocketBottom : Behaviour
 {
-    public float height; // of the bottom, in units from here
+    public float height; // in units, measured from the socket
 
     protected override void WhenEnabled() => GetComponent<SortingGroup>()?.ShowsAbove = height;
 

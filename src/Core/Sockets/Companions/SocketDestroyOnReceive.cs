@@ -2,17 +2,20 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>A bin or a fire: what its socket receives is destroyed, with all that it carries, at once or one by one.</summary>
+/// <summary>
+/// Destroys each item that a socket receives, as a bin or a fire does. The things that the item carries are destroyed too, all at once or
+/// one after the other.
+/// </summary>
 [Saved]
 public class SocketDestroyOnReceive : Behaviour, ITakesAway
 {
-    public Socket? socket; // if none, the first on or below its object
-    public bool destroyForever; // otherwise an item grows back where it came from
-    public bool destroyInactiveChilds; // only the save format asks for it: inactive ones always go, too
-    public bool destroyInstant = true;
-    public float childrenDestroyInterval = 0.5f; // seconds before each
+    public Socket? socket; // by default the first on or below this object
+    public bool destroyForever; // if not, an item comes back after a while, where it was at first
+    public bool destroyInactiveChilds; // only the save format asks for it: inactive things are always destroyed too
+    public bool destroyInstant = true; // all at once
+    public float childrenDestroyInterval = 0.5f; // if not all at once, the seconds before each
     public FrameworkEventTransform ItemBeforeDestroyed = new();
-    [Saved] private Draggable[] draggables = []; // waiting for their turn
+    [Saved] private Draggable[] draggables = []; // those that are yet to be destroyed, in order
 
     private Routine? _destroying;
 
@@ -37,16 +40,16 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
             Debug.LogError($"{GetType().Name} missing socket component on {Name}");
             return;
         }
-        socket.shouldReceiveSocketHandler += HoldsNobody;
+        socket.shouldReceiveSocketHandler += HasNobodyInIt;
         socket.onReceivingHandlerBase += Socket_ReceivingHandler;
         socket.onReceivedHandlerBase += Socket_ReceivedHandler;
         socket.onRemovedHandlerBase += Socket_RemovedHandler;
-        WorkOffPending();
+        StartDestroying();
     }
 
     protected override void WhenDestroyed()
     {
-        socket?.shouldReceiveSocketHandler -= HoldsNobody;
+        socket?.shouldReceiveSocketHandler -= HasNobodyInIt;
         socket?.onReceivingHandlerBase -= Socket_ReceivingHandler;
         socket?.onReceivedHandlerBase -= Socket_ReceivedHandler;
         socket?.onRemovedHandlerBase -= Socket_RemovedHandler;
@@ -61,11 +64,11 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
         received.RemoveAll(IsYetToBeMade);
         if (destroyInstant)
         {
-            received.ForEach(DestroyItem);
+            foreach (Draggable thing in received) DestroyItem(thing);
             return;
         }
         draggables = [.. (draggables ?? []).Union(received)];
-        WorkOffPending();
+        StartDestroying();
     }
 
     protected virtual void DispatchDestroyEvents(Draggable draggable)
@@ -79,21 +82,25 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
         while (draggables.Length > 0)
         {
             yield return Wait.Seconds(childrenDestroyInterval);
-            // Off the saved list, or it would be destroyed again after a load, when it has long grown back.
+
+            // The list is saved. A thing that stayed on it would be destroyed again after a load, though it may have come back by then.
             Draggable next = draggables[0];
             draggables = draggables[1..];
             DestroyItem(next);
         }
     }
 
-    /// <summary>Whether it is only what will become of another thing, as dough has its slices: they go and come back with that.</summary>
+    /// <summary>
+    /// Returns whether a part is only what another thing will turn into, as the slices are in a dough. Such a part vanishes and comes back
+    /// together with that thing.
+    /// </summary>
     private static bool IsYetToBeMade(Draggable part) =>
         part.destroyForever && !part.GameObject.IsActiveSelf && part.Transform.Parent is { GameObject.IsActiveInHierarchy: false };
 
-    private static bool HoldsNobody(SocketHandlerBase item, ZoneEventData? zoneData, DraggableEventData? dragData) =>
+    private static bool HasNobodyInIt(SocketHandlerBase item, ZoneEventData? zoneData, DraggableEventData? dragData) =>
         !item.HoldsSomebody();
 
-    // Pulled out before its turn, it is spared, with all that it carries.
+    // An item that is pulled out in time is not destroyed, nor is anything that it carries.
     private void Socket_RemovedHandler(SocketBase from, SocketHandlerBase item)
     {
         if (draggables is null || !draggables.Contains(item.GetComponent<Draggable>())) return;
@@ -101,14 +108,14 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
         if (draggables.Length == 0) StopRoutine(_destroying);
     }
 
-    // At the manager, for the fire may be put out meanwhile, and is then hidden with all that is in it.
-    private void WorkOffPending()
+    // The manager runs the routine, so that it goes on in a fire that is put out. This object is then hidden, with all that is in the fire.
+    private void StartDestroying()
     {
         if (draggables is { Length: > 0 } && _destroying is not { IsRunning: true })
             _destroying = ManagerRunner.FindManagerRunner()?.StartRoutine(IE_DestroyChildren());
     }
 
-    // The item may be sent to another room's file, and would take along whatever it points at.
+    // The item may be sent into another room's save, where nothing may refer to a socket of this room.
     private void ForgetSocket(Draggable draggable)
     {
         foreach (ActionBase action in draggable.GetComponentsBelow<ActionBase>(includeInactive: true))

@@ -2,15 +2,18 @@ using static Framework.Extensions.SocketElementsHandlerModule.EffectType;
 
 namespace Framework.Extensions;
 
-/// <summary>Acts on the sockets of the item in its own: whoever lies in this bed loses the hat and drops the toy.</summary>
+/// <summary>
+/// Empties or hides the sockets of whatever comes into the socket beside this. Whoever gets into a car, for example, drops what is in their
+/// hand at the door, and whoever lies down on a tanning bed has no hat on meanwhile.
+/// </summary>
 [Saved]
 public class SocketElementsHandler : Behaviour
 {
-    public ContextType context;
-    public SocketTag[] activatingTags = []; // the item must have one of these
-    public SocketElementsHandlerModule[] modules = []; // the first that fits an inner socket is applied to it
+    public ContextType context; // when this happens
+    public SocketTag[] activatingTags = []; // this happens only to items that fit into a socket with one of these tags
+    public SocketElementsHandlerModule[] modules = []; // what happens to an item's sockets; for each, the first that fits it
 
-    private readonly AffectedModules affectedModules = [];
+    private readonly AffectedModules affectedModules = []; // what has happened to which of the items' sockets
     private RoomManager? _roomManager;
     private Socket? _socket;
 
@@ -73,7 +76,7 @@ public class SocketElementsHandler : Behaviour
         if (context is ContextType.OnReceiving or ContextType.OnReceived) Undo(item);
     }
 
-    // What it has done is not saved, so the room is saved as if it had done nothing.
+    // Which sockets are affected is not saved. So the room is saved with all of them as they were before.
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
         if (!IsEnabled || _socket == null) return;
@@ -92,7 +95,7 @@ public class SocketElementsHandler : Behaviour
     {
         foreach (Socket inner in SocketsOf(item, includeInactive))
         {
-            if (!inner.IsEnabled) continue; // a hand in a boxing glove: it would be opened on leaving
+            if (!inner.IsEnabled) continue; // a hand in a boxing glove is off, and must not be switched on when its owner leaves
             if (modules?.FirstOrDefault(module => module?.HasValidTags(inner) ?? false) is not { } fitting) continue;
             if (fitting.effectType == Discard && SeatFinder.KeepsAtHand(inner, _socket!)) continue;
             fitting.Execute(inner);
@@ -100,7 +103,7 @@ public class SocketElementsHandler : Behaviour
         }
     }
 
-    // Inactive ones too: a hidden hat may have a socket of its own that was switched off.
+    // Inactive sockets count too. A hat that is hidden now may have a socket of its own, which was switched off.
     private void Undo(SocketHandlerBase item)
     {
         foreach (Socket inner in SocketsOf(item, includeInactive: true))

@@ -1,12 +1,12 @@
 namespace Framework.Extensions;
 
-/// <summary>What happens to the sockets of one kind that an item carries: they are emptied, or their contents hidden.</summary>
+/// <summary>Says what happens to some of an item's sockets in a <see cref="SocketElementsHandler"/>: they are emptied or hidden.</summary>
 [Saved]
 public class SocketElementsHandlerModule
 {
     public SocketTag[]? tags;
     public EffectType effectType;
-    public bool disableSocket = true;
+    public bool disableSocket = true; // the socket takes no items meanwhile
 
     public enum EffectType { Discard = 0, Hide = 1 }
 
@@ -20,7 +20,7 @@ public class SocketElementsHandlerModule
         if (disableSocket) DisableSocket(socket);
     }
 
-    /// <summary>What was discarded does not come back.</summary>
+    /// <summary>Shows what was hidden, and lets the socket take items again. Items that were dropped don't come back.</summary>
     public void Revert(Socket socket)
     {
         if (effectType == EffectType.Hide) socket.ActivateAllElements();

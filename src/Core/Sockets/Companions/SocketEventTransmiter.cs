@@ -1,6 +1,6 @@
 namespace Framework.Extensions;
 
-/// <summary>On a tray: the things that it carries feel the sockets that it hovers over, as if they hovered themselves.</summary>
+/// <summary>Tells the items on a tray over which sockets the tray is held, as if a finger held the items there themselves.</summary>
 [Saved]
 public class SocketEventTransmiter : Behaviour
 {
@@ -54,7 +54,7 @@ public class SocketEventTransmiter : Behaviour
         foreach (DraggableSocketHandler item in Carried()) item.OnOverSocketStay(socket, zoneData, dragData);
     }
 
-    // A copy: a biscuit that hovers at a mouth may be eaten off the tray.
+    // Copies the list, as an item may leave the tray while it is told: a mouth may eat a biscuit off it.
     private DraggableSocketHandler[] Carried() => IsEnabled && _targetSocket != null
         ? [.. _targetSocket.Elements.OfType<DraggableSocketHandler>().Where(item => item != null)]
         : [];

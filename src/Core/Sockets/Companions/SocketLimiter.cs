@@ -1,15 +1,15 @@
 namespace Framework.Extensions;
 
-/// <summary>Makes the socket beside it choosy: by a value that the item holds, by its name, or by a person's age.</summary>
+/// <summary>Lets only some items into the socket beside it, by a value that they hold, by their name or by a person's age.</summary>
 [Saved]
 public class SocketLimiter : Behaviour
 {
     public LimitingType limitingType;
     public FilteringType filteringType; // for names and ages
-    public FilteringType dhFiltering; // for data holders
+    public FilteringType dhFiltering; // for values that items hold
     public DataHolderType dataHolderType;
     public string[] nameList = [];
-    public bool[] nameStrict = []; // for each name: the whole of it, case and all, instead of a part
+    public bool[] nameStrict = []; // for each name, whether it must be the item's whole name, and not just a part in any case
     public KeyTag[] keyTagList = [];
     public string[] stringList = [];
     public bool[] boolList = [];
@@ -21,11 +21,12 @@ public class SocketLimiter : Behaviour
 
     public enum LimitingType { ByDataHolder = 0, ByName = 1, ByCharacterAge = 2 }
 
+    /// <summary>Whether all items may come in, only those that are listed, or only the others.</summary>
     public enum FilteringType { Disabled = 0, Include = 1, Exclude = 2 }
 
     public enum DataHolderType { KeyTag = 0, String = 1, Bool = 2, Int = 3, Color = 4 }
 
-    /// <summary>Whether the item may come in.</summary>
+    /// <summary>Returns whether an item may come in.</summary>
     public bool Filter(SocketHandlerBase item, ZoneEventData? zoneData, DraggableEventData? dragData) => limitingType switch
     {
         LimitingType.ByCharacterAge => GenericFiltering(ageList?.Length ?? 0, i => AgeOf(item) == ageList![i]),
@@ -34,12 +35,18 @@ public class SocketLimiter : Behaviour
         _ => true,
     };
 
-    /// <summary>Whether an item passes a list of that length, given the test for each of its entries.</summary>
+    /// <summary>Returns whether an item may come in, going by a list of names or ages.</summary>
+    /// <param name="count">The length of the list.</param>
+    /// <param name="matches">Returns whether the item matches the entry with an index.</param>
     public bool GenericFiltering(int count, Func<int, bool> matches) =>
         !NeedsCheck(filteringType, count) || Passes(filteringType, isListed: Enumerable.Range(0, count).Any(matches));
 
-    public bool NeedsCheck(FilteringType type, int count) =>
-        (type, count) is not ((FilteringType.Disabled, _) or (FilteringType.Exclude, 0));
+    /// <summary>Returns whether a list of some length can keep items out at all.</summary>
+    public bool NeedsCheck(FilteringType type, int count)
+    {
+        if (type == FilteringType.Disabled) return false;
+        return type != FilteringType.Exclude || count > 0;
+    }
 
     protected override void WhenCreated()
     {
@@ -49,8 +56,13 @@ public class SocketLimiter : Behaviour
 
     protected override void WhenDestroyed() => socket?.shouldReceiveSocketHandler -= Filter;
 
-    private static bool Passes(FilteringType type, bool isListed) =>
-        type == FilteringType.Disabled || type == (isListed ? FilteringType.Include : FilteringType.Exclude);
+    private static bool Passes(FilteringType type, bool isListed) => type switch
+    {
+        FilteringType.Disabled => true,
+        FilteringType.Include => isListed,
+        FilteringType.Exclude => !isListed,
+        _ => false,
+    };
 
     private static CharacterAge? AgeOf(SocketHandlerBase item) => item.GetComponent<CharacterController>()?.age;
 

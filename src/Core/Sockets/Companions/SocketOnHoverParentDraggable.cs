@@ -1,10 +1,10 @@
 namespace Framework.Extensions;
 
-/// <summary>Items of the chosen kinds ride along with its socket while they hover over it.</summary>
+/// <summary>Makes items of some kinds move along with the socket beside this, while a finger holds them over it.</summary>
 [Saved]
 public class SocketOnHoverParentDraggable : Behaviour
 {
-    public KeyTag[] keyTags = [];
+    public KeyTag[] keyTags = []; // the kinds of items
     public FrameworkEventTransform DraggableBecameChild = new();
     public FrameworkEventTransform DraggableLeft = new();
 
@@ -47,10 +47,12 @@ public class SocketOnHoverParentDraggable : Behaviour
         if (RiderOf(item) is { } rider) Release(rider);
     }
 
-    private Draggable? RiderOf(SocketHandlerBase item) =>
-        item.GetComponent(out Draggable? rider) && rider.keyTag != null && (keyTags ?? []).Any(tag => tag == rider.keyTag)
-            ? rider
-            : null;
+    /// <summary>Returns the item as one that moves along, or null if it is of another kind.</summary>
+    private Draggable? RiderOf(SocketHandlerBase item)
+    {
+        if (!item.GetComponent(out Draggable? rider) || rider.keyTag == null) return null;
+        return (keyTags ?? []).Any(tag => tag == rider.keyTag) ? rider : null;
+    }
 
     private void Release(Draggable rider)
     {

@@ -1,10 +1,10 @@
 namespace Framework.Core.Sockets;
 
-/// <summary>Whatever is in this place ends at its top: nobody's hat sticks out of the roof above them.</summary>
+/// <summary>Hides whatever is in a socket above a height, so that nobody's hat sticks out of the roof above them.</summary>
 [Saved]
 public class SocketTop : Behaviour
 {
-    public float height; // of the top, in units from here
+    public float height; // in units, measured from the socket
 
     protected override void WhenEnabled() => GetComponent<SortingGroup>()?.ShowsBelow = height;
 

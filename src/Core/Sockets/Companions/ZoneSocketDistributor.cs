@@ -1,29 +1,34 @@
 namespace Framework.Core.Sockets;
 
-/// <summary>One zone for several sockets: a coat dropped anywhere on the rack goes to one of its hooks.</summary>
+/// <summary>A zone that several sockets share. A coat that is let go anywhere over a rack, for example, gets onto a hook.</summary>
 [Saved]
 public class ZoneSocketDistributor : Zone
 {
-    private const float CLOSE_WITHIN = 100; // units
+    private const float LARGEST_DISTANCE = 100; // units from an item to the closest socket that gets it
 
     public DistributeSettings distributeSettings;
-    public Socket[] sockets = []; // by default all below it, found at its first start
-    public bool firstStart; // true once that is done
+    public Socket[] sockets = []; // found at the first start: all sockets on and below this object
+    public bool firstStart; // in spite of the name, whether the first start is over
 
+    /// <summary>Which socket gets an item, among those that would take it.</summary>
     public enum DistributeSettings { Closest = 0, FirstFree = 1, Random = 2 }
 
-    /// <summary>Nobody else hears of the drop, or the first socket to listen would always get the item.</summary>
+    /// <summary>
+    /// Offers an item to one socket after the other, until one takes it. The zone's listeners are not told of the drop, as the sockets are
+    /// among them, and the first would always get the item.
+    /// </summary>
     public override void OnDraggableDrop(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         if (!IsEnabled || sockets is not { Length: > 0 }) return;
         if (!draggableEventData.draggable.GetComponent(out SocketHandlerBase? item)) return;
         if (item.InSocket && sockets.Contains(item.CurrentSocket)) item.CurrentSocket.TryToRemove(item, drop: false);
 
-        foreach (Socket socket in InOrderOfAsking(item.Transform.Position))
+        foreach (Socket socket in FindCandidates(item.Transform.Position))
         {
-            bool isTried = distributeSettings == DistributeSettings.Random
+            // Only a random socket is offered an item that it may refuse. The others are asked first, without their listeners noticing.
+            bool isOffered = distributeSettings == DistributeSettings.Random
                 || socket.CanReceive(item, zoneEventData, draggableEventData);
-            if (isTried && socket.TryToReceive(item, zoneEventData, draggableEventData)) return;
+            if (isOffered && socket.TryToReceive(item, zoneEventData, draggableEventData)) return;
             socket.LogRefusal(zoneEventData, draggableEventData);
         }
     }
@@ -34,13 +39,14 @@ public class ZoneSocketDistributor : Zone
         firstStart = true;
     }
 
-    private IEnumerable<Socket> InOrderOfAsking(Vector3 item)
+    /// <summary>Finds the sockets to which an item is offered, in order.</summary>
+    private IEnumerable<Socket> FindCandidates(Vector3 item)
     {
         List<Socket> present = [.. sockets.Where(socket => socket != null)];
         if (distributeSettings == DistributeSettings.Random) present.Shuffle();
         return distributeSettings is DistributeSettings.FirstFree or DistributeSettings.Random
             ? present
-            : present.Where(socket => Distance(socket) < CLOSE_WITHIN).OrderBy(Distance);
+            : present.Where(socket => Distance(socket) < LARGEST_DISTANCE).OrderBy(Distance);
 
         float Distance(Socket socket) => Vector3.Distance(socket.Transform.Position, item);
     }

@@ -3,14 +3,17 @@ using RemoveItemOptions = Framework.Core.Sockets.SocketBase.RemoveItemOptions;
 
 namespace Framework.Extensions;
 
-/// <summary>A jar of sweets: they are hidden in its socket, each press hands one out, and it shows how full it is.</summary>
+/// <summary>
+/// Hands out the items in a socket one by one, as a jar of sweets does. The items are hidden there. Each press on the jar brings one out,
+/// and the jar's picture shows how full it is.
+/// </summary>
 [Saved]
 public class SocketCustomDisplay : Behaviour
 {
     private const int NOT_COUNTED = -1;
 
     public Socket socket = null!;
-    public bool refillWhenAllDestroyed = true; // those that come back count only once all of them have
+    public bool refillWhenAllDestroyed = true; // items that come back are handed out again only once all of them are back
     public ShouldReceiveOptions shouldReceive;
     public bool generateAtPointer = true;
     public Transform? generateAtTransform;
@@ -21,10 +24,10 @@ public class SocketCustomDisplay : Behaviour
     public FrameworkEvent itemGenerated = new();
     public FrameworkEvent itemReceived = new();
     [Saved] private int initialItemsCount = NOT_COUNTED;
-    [Saved] private int availableItemsCount = NOT_COUNTED;
+    [Saved] private int availableItemsCount = NOT_COUNTED; // how many may still be handed out
 
     private Clickable? _clickable;
-    private ActionBaseAnimator? animator; // its first state is the full one
+    private ActionBaseAnimator? animator; // shows how full the socket is; its first state is for a full one
     private bool _itemWasDropped;
     private bool shouldSkipNextRemovedEvent;
 
@@ -33,17 +36,20 @@ public class SocketCustomDisplay : Behaviour
     public event Action? OnItemGenerated;
     public event Action? OnItemReceived;
 
-    /// <summary>What it keeps: items that the child puts in, those that code returns, none or all.</summary>
+    /// <summary>Which of the items that come into the socket stay there: those from a finger, those from code, none or all.</summary>
     public enum ShouldReceiveOptions { ByDrop = 0, ByRespawn = 1, None = 2, All = 3 }
 
     public bool CanSpawn => socket != null && socket.Count > 0;
 
-    /// <summary>Hands out the next item, to no finger.</summary>
+    /// <summary>Hands out the next item, but doesn't put it into a finger.</summary>
+    /// <returns>The item, or null if there is none.</returns>
     public SocketHandlerBase? Spawn() => HandOut(toFinger: false);
 
-    /// <summary>Takes the next item out, and leaves it hidden for the caller to place.</summary>
+    /// <summary>Takes the next item out of the socket, for the caller to place.</summary>
+    /// <returns>The item, or null if there is none.</returns>
     public Draggable? GenerateDraggable() => GenerateSocketItem()?.GetComponent<Draggable>();
 
+    /// <summary>Hides all items in the socket, and begins to listen to it.</summary>
     public void Init()
     {
         if (!IsEnabled) return;
@@ -52,9 +58,11 @@ public class SocketCustomDisplay : Behaviour
         Listen();
 
         List<Draggable> stored = socket.GetComponentsBelow<Draggable>(includeInactive: true);
-        stored.RemoveAll(item => item.GameObject == socket.GameObject); // a jar that can be carried is not in itself
+        stored.RemoveAll(item => item.GameObject == socket.GameObject); // a jar that can be carried is found too, but is not in itself
         foreach (Draggable item in stored) item.GameObject.IsActiveSelf = false;
-        if (initialItemsCount == NOT_COUNTED) initialItemsCount = availableItemsCount = stored.Count;
+        if (initialItemsCount != NOT_COUNTED) return;
+        initialItemsCount = stored.Count;
+        availableItemsCount = stored.Count;
     }
 
     protected override void Start()
@@ -84,7 +92,7 @@ public class SocketCustomDisplay : Behaviour
             return;
         }
         if (!refillWhenAllDestroyed) availableItemsCount = socket.Count;
-        StartRoutine(IE_Store(item));
+        StartRoutine(IE_Hide(item));
 
         ShowHowFull();
         EventPair.Raise(OnItemReceived, itemReceived);
@@ -103,12 +111,23 @@ public class SocketCustomDisplay : Behaviour
 
     private bool IsDueForRefill => socket.Count == initialItemsCount && availableItemsCount < 1;
 
-    private bool KeepsArrival => shouldReceive == ShouldReceiveOptions.All
-        || shouldReceive == (_itemWasDropped ? ShouldReceiveOptions.ByDrop : ShouldReceiveOptions.ByRespawn);
+    private bool KeepsArrival => shouldReceive switch
+    {
+        ShouldReceiveOptions.ByDrop => _itemWasDropped,
+        ShouldReceiveOptions.ByRespawn => !_itemWasDropped,
+        ShouldReceiveOptions.All => true,
+        _ => false,
+    };
 
-    // By what it holds, not step by step: a sweet that a finger catches on its way in leaves without ever having come.
-    private void ShowHowFull() =>
-        animator?.Display(Math.Max(0, Math.Min(initialItemsCount - socket.Count, animator.AnimationStatesCount - 1)), 0);
+    // The picture is found from the number of items, and not changed step by step. A finger may catch an item on its way into the socket.
+    // That item leaves without ever having arrived.
+    private void ShowHowFull()
+    {
+        if (animator is null) return;
+        int missingItems = initialItemsCount - socket.Count;
+        int lastState = animator.AnimationStatesCount - 1;
+        animator.Display(Math.Max(0, Math.Min(missingItems, lastState)), 0);
+    }
 
     private void Listen()
     {
@@ -126,7 +145,7 @@ public class SocketCustomDisplay : Behaviour
         _clickable?.onPointerDown -= Clickable_OnPointerDown;
     }
 
-    // It never refuses: being asked is the only moment at which a drop can be told from a return by code.
+    // Notes whether a finger or code brings the item, as nothing tells that later. The answer is always yes.
     private bool ShouldReceive(SocketHandlerBase item, ZoneEventData? zoneData, DraggableEventData? dragData)
     {
         _itemWasDropped = zoneData is not null || dragData is not null;
@@ -159,10 +178,11 @@ public class SocketCustomDisplay : Behaviour
         if (beginFallAfter) draggable.BeginFall();
     }
 
-    private IEnumerator IE_Store(SocketHandlerBase item)
+    /// <summary>Hides an item that has come into the socket, once no finger holds it and unless it has left again.</summary>
+    private IEnumerator IE_Hide(SocketHandlerBase item)
     {
-        do yield return Wait.NextFrame;
-        while (item.OrNone()?.GetComponent<Draggable>() is { IsInHand: true }); // hidden, it would be pulled out unseen
-        if (item != null && socket.HasElement(item)) item.GameObject.IsActiveSelf = false; // unless it was handed out again
+        yield return Wait.NextFrame;
+        while (item.OrNone()?.GetComponent<Draggable>() is { IsInHand: true }) yield return Wait.NextFrame;
+        if (item != null && socket.HasElement(item)) item.GameObject.IsActiveSelf = false;
     }
 }

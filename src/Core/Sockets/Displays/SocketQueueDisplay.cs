@@ -1,26 +1,30 @@
 namespace Framework.Extensions;
 
-/// <summary>A socket that shows one of its items at a time, and the next a while after that one was taken.</summary>
+/// <summary>A socket that shows only one of its items. Once that is taken out, the next one appears after a while.</summary>
 [Saved]
 public class SocketQueueDisplay : Socket
 {
     public float nextItemDelay = 10; // seconds
     public QueueType type;
-    public bool autoShowHide = true;
+    public bool autoShowHide = true; // if not, only calls from outside show and hide items
     public FrameworkEvent queueItemBecameVisible = new();
     public FrameworkEvent queueEmpty = new();
-    [Saved] private bool _showInvokeCalled;
-    [Saved] private Draggable? _lastEnabledItem;
+    [Saved] private bool _showInvokeCalled; // all items are hidden, and the next one appears after the delay
+    [Saved] private Draggable? _lastEnabledItem; // the item that is shown, or was shown last
 
     public event Action<Draggable?>? onQueueItemBecameVisible;
 
     public event Action? onQueueEmpty;
 
-    /// <summary>Which is shown: the newest, the oldest or any.</summary>
+    /// <summary>Which item is shown next: the newest, the oldest or any.</summary>
     public enum QueueType { LIFO = 0, FIFO = 1, Random = 2 }
 
+    /// <summary>The item that is shown, or was shown last.</summary>
     public Draggable? LastEnabledItem => _lastEnabledItem.OrNone();
 
+    /// <summary>Shows the next item. The others stay as they are.</summary>
+    /// <param name="enableColliders">Whether fingers can touch the item.</param>
+    /// <returns>The item, or null if the socket is empty.</returns>
     public Draggable? ShowNextInQueue(bool enableColliders = true)
     {
         List<SocketHandlerBase> queue = [.. Held];
@@ -45,16 +49,16 @@ public class SocketQueueDisplay : Socket
         foreach (SocketHandlerBase item in Held)
         {
             ToggleElement(item, false);
-            item.GetComponent<Draggable>()?.StopScaleTweens(); // one just let go is on its way to full size
+            item.GetComponent<Draggable>()?.StopScaleTweens(); // an item that a finger has just let go is growing to its full size
             item.SetLocalScale(0);
         }
     }
 
-    /// <summary>Hides all, and shows the next after the delay.</summary>
+    /// <summary>Hides all items, and shows the next one after the delay.</summary>
     public void StartShowProcess()
     {
         HideQueueItems();
-        CancelCalls(nameof(ShowNextInQueue)); // two calls might show two items
+        CancelCalls(nameof(ShowNextInQueue)); // a second call could show a second item
         CallLater(nameof(ShowNextInQueue), nextItemDelay);
         _showInvokeCalled = true;
     }
@@ -87,7 +91,7 @@ public class SocketQueueDisplay : Socket
 
     private void Queue_OnRemoved(SocketBase socket, SocketHandlerBase item)
     {
-        // One that code takes out of turn would stay a speck that nobody can touch.
+        // A finger can only take the item that is shown. Code may take out another one, which has to be shown from now on.
         if (item.GetComponent<Draggable>() is { IsInHand: false } taken && (_showInvokeCalled || taken != _lastEnabledItem))
         {
             item.SetLocalScale(1);

@@ -2,16 +2,18 @@ using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Framework.Core.Sockets;
 
-// In a socket an item may be touched elsewhere than outside: a worn coat only by its collar.
+// The item's colliders, which may differ while it is in a socket. A coat that is worn, for example, can only be touched at its collar.
 public sealed partial class DraggableSocketHandler
 {
-    private const float NOT_RECORDED_BELOW = 0.01f;
+    private const float SMALLEST_COLLIDER = 0.01f; // units; a smaller size means that none has been recorded
 
-    /// <summary>Gives the colliders what the entry's effects ask for, or takes that back.</summary>
+    /// <summary>Gives the item the colliders that it has in a socket, or those that it has outside.</summary>
+    /// <param name="data">The item's entry for the socket.</param>
+    /// <param name="active">Whether the item is in the socket now.</param>
     public void CalculateDraggableCollidersSize(SocketHandlerTagData? data, bool active)
     {
         if (data is null || Item == null) return;
-        RecordColliders(); // an inactive item may be received before it was created
+        RecordColliders(); // a socket may receive an inactive item, for which WhenCreated hasn't run yet
         originalColliderChanged = active;
 
         if (data[Effect.ColliderSize] is { } size) Resize(active ? size : originalDraggableColliderSize);
@@ -21,11 +23,12 @@ public sealed partial class DraggableSocketHandler
             draggable.supportCollider.OrNone()?.Offset = active ? supportOffset : originalSupportColliderOffset;
     }
 
-    // Only once: an item that is loaded in a socket has the colliders of that socket.
+    /// <summary>Remembers the colliders that the item has outside sockets, unless they are known already or are changed now.</summary>
     private void RecordColliders()
     {
         Collider2D main = draggable.draggableCollider;
-        if (originalDraggableColliderSize.X >= NOT_RECORDED_BELOW || originalColliderChanged || main == null) return;
+        bool areRecorded = originalDraggableColliderSize.X >= SMALLEST_COLLIDER;
+        if (areRecorded || originalColliderChanged || main == null) return;
         originalColliderIsCircle = main is CircleCollider2D;
         originalDraggableColliderSize = main switch
         {

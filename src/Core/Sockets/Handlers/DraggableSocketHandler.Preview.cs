@@ -3,25 +3,27 @@ using SnapAxisMode = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Framework.Core.Sockets;
 
-// Carried over a socket, the item's picture slips to where it would sit, while the item stays under the finger.
+// The preview: while a finger carries the item over a socket, its picture moves to where the item would sit there. The item itself stays
+// under the finger.
 public sealed partial class DraggableSocketHandler
 {
     private readonly DraggableSnap _snapper = new();
 
-    /// <summary>Let go now, it would sit where its picture shows it.</summary>
+    /// <summary>Whether the picture shows where the item would sit in a socket if it were let go now.</summary>
     public bool IsAboutToSnap => _snapper.IsLocked;
 
     public override void OnOverSocketEnter(SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         if (InSocket && !OnlyHoverAndDontReceive(AsSocket(socket))) return;
-        _meantFor = socket;
+        _latestSocket = socket;
         BeginPreview(AsSocket(socket), zoneEventData, draggableEventData);
         base.OnOverSocketEnter(socket, zoneEventData, draggableEventData);
     }
 
     public override void OnOverSocketStay(SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
-        if (!_snapper.IsLocked) BeginPreview(AsSocket(socket), zoneEventData, draggableEventData); // of two sockets, it has left the first
+        // The picture is free if the item has just left another socket, which it was over at the same time.
+        if (!_snapper.IsLocked) BeginPreview(AsSocket(socket), zoneEventData, draggableEventData);
         _snapper.Update();
         base.OnOverSocketStay(socket, zoneEventData, draggableEventData);
     }
@@ -33,22 +35,23 @@ public sealed partial class DraggableSocketHandler
         base.OnOverSocketExit(socket, zoneEventData, draggableEventData);
     }
 
-    /// <summary>Then it is not yet known which of the zone's sockets would get the item.</summary>
+    /// <summary>Returns whether a socket shares its zone with others. Which of them gets the item is then unknown until the drop.</summary>
     public bool HasSocketDistributor(Socket? socket) =>
         socket.OrNone()?.zone.OrNone()?.GetComponent<ZoneSocketDistributor>() != null;
 
-    /// <summary>Whether the mode gives the same place wherever the item is let go.</summary>
+    /// <summary>Returns whether a mode gives an item the same place wherever it is let go, so that a preview can show it.</summary>
     public bool ShouldSnapOnEnter(SnapAxisMode mode) =>
         mode is not (SnapAxisMode.None or SnapAxisMode.InsideCollider or SnapAxisMode.BaseInsideCollider);
 
     private void BeginPreview(Socket socket, ZoneEventData zoneEventData, DraggableEventData drag)
     {
-        // A press alone puts it nowhere, and what hops at a tap would stay where the preview had moved it.
+        // A finger that only presses the item doesn't move it to a socket. Besides, the picture of an item that hops when it is tapped
+        // would end up where the preview had moved it.
         if (drag.draggable is { WasDragged: false }) return;
 
         SocketHandlerTagData? entry = GetTagData(socket);
-        Vector2? ownPlace = entry?[Effect.SnapOverride];
-        bool isWanted = ownPlace.HasValue || (allowSnapPreview && socket.allowSnapPreview);
+        Vector2? placeInPreview = entry?[Effect.SnapOverride];
+        bool isWanted = placeInPreview.HasValue || (allowSnapPreview && socket.allowSnapPreview);
         if (!isWanted || snapDisabled || HasSocketDistributor(socket)) return;
 
         ReceiveData data = socket.receiveData;
@@ -57,7 +60,7 @@ public sealed partial class DraggableSocketHandler
         if (!(_snapper.snapX || _snapper.snapY) || data.snapTransform == null) return;
 
         _snapper.nextSnapIsInstant |= entry?[Effect.InstantSnap] is not null;
-        Vector2 place = ownPlace ?? PlaceIn(socket, data, zoneEventData);
+        Vector2 place = placeInPreview ?? FindPlace(socket, data, zoneEventData);
         _snapper.Lock(snapModules, data.snapTransform, offset: -place);
     }
 

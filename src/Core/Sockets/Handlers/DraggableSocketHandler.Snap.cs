@@ -2,13 +2,13 @@ using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Framework.Core.Sockets;
 
-// From being taken by a socket to sitting in it, and out again.
+// The item's way into a socket, its place there, and its way out again.
 public sealed partial class DraggableSocketHandler
 {
-    private const float STRAIGHTENS_IN = 0.2f; // seconds
+    private const float STRAIGHTENING_SECONDS = 0.2f;
     private const float PLACED_VOLUME = 0.3f;
-    private const float HEAP = 0.9f; // units
-    private const float LAYER = 0.05f; // units
+    private const float HEAP_HEIGHT = 0.9f; // units by which a small item may lie higher in furniture, as on a heap
+    private const float HEAP_STEP = 0.05f; // units from one height that is tried to the next
 
     private Socket? _socket;
     private ReceiveData? _receiveData;
@@ -18,7 +18,7 @@ public sealed partial class DraggableSocketHandler
     private Tween? _scaling;
     private Tween? _straightening;
 
-    /// <summary>Starts the snap; those who listen hear of it on arrival.</summary>
+    /// <summary>Starts to move the item to its place in a socket. Listeners are told only when it has arrived.</summary>
     public override void ReceivedBySocket(SocketBase socket, ZoneEventData? zoneEventData, ReceiveData? receiveData)
     {
         if (!IsEnabled) return;
@@ -37,29 +37,29 @@ public sealed partial class DraggableSocketHandler
         bool hasSnapPoint = data.snapTransform != null;
         if (hasSnapPoint)
         {
-            data.snapOffset = FreePlaceIn(holder, data, zoneEventData);
+            data.snapOffset = FindFreePlace(holder, data, zoneEventData);
             place += data.snapOffset;
         }
-        this.SetParent(holder); // first, for a tween of no length writes its local values at once
-        Transform.LocalScale = Vector3.One; // a holder may be smaller than the world
+        this.SetParent(holder); // before the tweens, as one without a duration sets its local value at once
+        Transform.LocalScale = Vector3.One; // in a small holder, the item is small too
         if (hasSnapPoint && data.snapDuration > 0) GlideTo(place, entry, data);
         else JumpTo(place, entry);
 
         socket.GetComponent<ColliderMaterialEntity>()?.TriggerPlaced(Transform, draggable, PLACED_VOLUME);
     }
 
-    /// <summary>The arrival: the sound, and the received events of item and socket.</summary>
+    /// <summary>Ends the item's way into its socket: plays the sound, and tells the listeners of both that the item has arrived.</summary>
     public void ReceivedBySocketEnd()
     {
         if (_socket.OrNone() is not { } socket || _receiveData is not { } data) return;
         snapDisabled = true;
         AudioClip? sound = socket.receiveData.receiveSound.OrNone();
         Item.PlayDropSound(socket.Transform, socket.receiveData.receiveVolume, sound, sound != null);
-        if (data.snapRotation) _straightening = Transform.TweenLocalRotation(0, STRAIGHTENS_IN);
+        if (data.snapRotation) _straightening = Transform.TweenLocalRotation(0, STRAIGHTENING_SECONDS);
 
         CurrentSocket = socket;
         base.ReceivedBySocket(socket, _zoneEventData, data);
-        if (this != null) socket.DispatchReceivedEvent(this);
+        if (this != null) socket.DispatchReceivedEvent(this); // a listener may have destroyed the item
     }
 
     public override void RemovingFromSocket(Socket socket) => CancelSnap();
@@ -73,22 +73,25 @@ public sealed partial class DraggableSocketHandler
         _receiveData = null;
     }
 
-    /// <summary>Where it would sit, or beside that if it would hide another item.</summary>
-    private Vector2 FreePlaceIn(Socket socket, ReceiveData data, ZoneEventData? zoneEventData)
+    /// <summary>Finds the item's place in a socket, or one beside that if the item would hide another there.</summary>
+    /// <returns>The place, measured from the snap point.</returns>
+    private Vector2 FindFreePlace(Socket socket, ReceiveData data, ZoneEventData? zoneEventData)
     {
-        Vector2 place = PlaceIn(socket, data, zoneEventData);
-        place.Y += HeightInReach(socket, data.snapTransform!.PositionXY + place - Transform.PositionXY);
+        Vector2 place = FindPlace(socket, data, zoneEventData);
+        place.Y += FindHeightOnHeap(socket, way: data.snapTransform!.PositionXY + place - Transform.PositionXY);
         if (ShouldSnapOnEnter(data.snapAxisX) || !HidesAnother(place.X)) return place;
         return place with { X = BesideOthers.FindPlace(place.X, x => FitsIn(x) && !HidesAnother(x)) };
 
-        // Or it would stick out.
-        bool FitsIn(float x) => BesideOthers.Coincide(PlaceIn(socket, data, zoneEventData, aside: x - place.X).X, x);
+        // Where the item would stick out, the socket would move it back in, and so to another x.
+        bool FitsIn(float x) => BesideOthers.Coincide(FindPlace(socket, data, zoneEventData, aside: x - place.X).X, x);
 
         bool HidesAnother(float x) => socket.Elements.Any(other => other != this && other != null &&
             BesideOthers.Coincide(other.Transform.LocalXY.X, x) && BesideOthers.Coincide(other.Transform.LocalXY.Y, place.Y));
     }
 
-    private Vector2 PlaceIn(Socket socket, ReceiveData data, ZoneEventData? zoneEventData, float aside = 0)
+    /// <summary>Finds the item's place in a socket, wherever other items are.</summary>
+    /// <param name="aside">Finds the place as if the item were so far to the right of where it is.</param>
+    private Vector2 FindPlace(Socket socket, ReceiveData data, ZoneEventData? zoneEventData, float aside = 0)
     {
         Collider2D? receiving = zoneEventData is null
             ? socket.DefaultCollider
@@ -97,30 +100,34 @@ public sealed partial class DraggableSocketHandler
             Item, data, overrideSnappingOffset, receiving, socket, aside: new Vector2(aside, 0));
     }
 
-    /// <summary>What is too small to show over the rim of furniture lies higher in it, as on a heap.</summary>
-    private float HeightInReach(Socket socket, Vector2 way)
+    /// <summary>Finds how much higher a small item must lie in furniture, so that a finger can touch it over the rim.</summary>
+    /// <param name="way">The way from where the item is to its usual place.</param>
+    private float FindHeightOnHeap(Socket socket, Vector2 way)
     {
-        if (socket.disableElements || socket.GetComponentAbove<Draggable>() is not null) return 0; // locked in, or on a foot
-        if (GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE) return 0; // they would float, with their heads in the roof
-        for (float height = 0; height < HEAP; height += LAYER)
+        if (socket.disableElements) return 0; // no finger is to touch the item
+        if (socket.GetComponentAbove<Draggable>() is not null) return 0; // the socket is on a person or in a thing, not in furniture
+        if (Item.IsPerson) return 0; // people would float above their seat
+        for (float height = 0; height < HEAP_HEIGHT; height += HEAP_STEP)
         {
             if (!Item.WouldBeOutOfReach(socket, way + new Vector2(0, height))) return height;
         }
-        return 0; // it is hidden at any height, as by a shut door
+        return 0; // the item is hidden at any height, as behind a shut door
     }
 
     private void GlideTo(Vector2 place, SocketHandlerTagData entry, ReceiveData data)
     {
         float seconds = entry[Effect.ReceiveDuration]?.X ?? data.snapDuration;
 
-        // Straight in it, or who gets onto a seat that swings would sit askew for good. First, for the arrival may turn it anew.
+        // Without a turn, whoever gets onto a swinging seat would sit askew for good. The turn begins before the way there, and so ends
+        // first: a listener who is told of the arrival may turn the item again.
         _turning = draggable.TransformRotate(entry[Effect.Rotation]?.X ?? 0, seconds, 0, data.easeCurve, null);
         _moving = draggable.TransformOffset(place, seconds, 0, data.easeCurve, ReceivedBySocketEnd);
         if (entry[Effect.Scale] is { } scale)
             _scaling = draggable.TransformScale(scale.WithZ(1), seconds, 0, data.easeCurve, null);
     }
 
-    // Picking up and letting go start tweens to upright and to full size, which would undo what is set here.
+    // When a finger lifts an item or lets it go, tweens start that turn it upright and give it its full size. They must stop here, or they
+    // would undo the angle and the size that the item has in the socket.
     private void JumpTo(Vector2 place, SocketHandlerTagData entry)
     {
         Transform.LocalPosition = place.WithZ(0);
@@ -137,16 +144,16 @@ public sealed partial class DraggableSocketHandler
         ReceivedBySocketEnd();
     }
 
-    /// <summary>An item on its way into a socket is there at once.</summary>
+    /// <summary>Makes an item that still glides into a socket arrive at once.</summary>
     public void FinishSnap()
     {
         _turning?.Kill(complete: true);
         _scaling?.Kill(complete: true);
-        _moving?.Kill(complete: true); // its end is the arrival, which may start the straightening
+        _moving?.Kill(complete: true); // this is the arrival, which may start the tween below
         _straightening?.Kill(complete: true);
     }
 
-    /// <summary>Nothing half-way is saved.</summary>
+    /// <summary>Ends all movements of the item and its picture at once, so that no save finds them half way.</summary>
     internal void ComeToRest()
     {
         _snapper.ReturnHomeAtOnce();

@@ -2,83 +2,100 @@ using Framework.Extensions;
 
 namespace Framework.Core.Sockets;
 
-// A thing often touches more than one place that would take it, and is meant for only one of them.
+// Which socket the item is meant for. It often touches several that would take it.
 public sealed partial class DraggableSocketHandler
 {
-    private const float CLEARLY = 0.1f; // units by which another must be nearer: less is a trembling finger
+    // How much nearer another socket must be than the latest one, in units. Otherwise a trembling finger would change the choice.
+    private const float LATEST_SOCKET_BONUS = 0.1f;
 
-    private SocketBase? _meantFor; // the latest that it came to, also once it is let go there
+    private SocketBase? _latestSocket; // the one over which the item came last, also once it was let go there
 
-    private bool IsMeantForAnother(Socket place, ZoneEventData over)
+    /// <summary>Returns whether the item must stay out of a socket, as it is meant for another one or for a board.</summary>
+    private bool IsMeantForAnother(Socket socket, ZoneEventData zoneData)
     {
-        if (IsMeantForBoardAbove(place)) return true;
-        foreach (Collider2D touched in over.OverlapingColliders ?? [])
+        if (IsMeantForBoardAbove(socket)) return true;
+        foreach (Collider2D touched in zoneData.OverlapingColliders ?? [])
         {
             if (touched.OrNone()?.GetComponent<Zone>() is not { } zone) continue;
-            bool isHeldOverIt = touched.Contains(Item.Middle);
+            bool isOverZone = touched.Contains(Item.Middle);
             foreach (SocketBase other in zone.Sockets)
             {
-                if (other is Socket rival && ComesFirst(rival, place, isHeldOverIt) && WouldTake(rival, over)) return true;
+                if (other is Socket rival && ComesFirst(rival, socket, isOverZone) && WouldTake(rival, zoneData)) return true;
             }
         }
         return false;
     }
 
-    // On a bookcase, a box or a basket reaches up past the next board, and what is let go on that is not meant for it.
-    private bool IsMeantForBoardAbove(Socket place)
+    // A box or a basket in a bookcase may reach up past the next board. An item that is let go on that board is not meant for the box.
+    private bool IsMeantForBoardAbove(Socket socket)
     {
-        if (place.GetComponentAbove<Draggable>()?.Surface is not { GameObject.Layer: LayerTable.NON_FLOOR } board) return false;
+        if (socket.GetComponentAbove<Draggable>()?.Surface is not { GameObject.Layer: LayerTable.NON_FLOOR } ownBoard) return false;
         float x = Item.Transform.X;
         float foot = Item.GetLowestPoint;
-        return board.Transform.Parent!.Children.Any(part => part.GetComponent<PlacementCollider>() is { EventCollider.Bounds: var edge } other &&
-            other.Top > board.Top && edge.Min.Y < foot && edge.Min.X < x && x < edge.Max.X);
+        foreach (Transform part in ownBoard.Transform.Parent!.Children)
+        {
+            if (part.GetComponent<PlacementCollider>() is not { EventCollider.Bounds: var edge } board) continue;
+            bool isUnderItem = edge.Min.Y < foot && edge.Min.X < x && x < edge.Max.X;
+            if (isUnderItem && board.Top > ownBoard.Top) return true;
+        }
+        return false;
     }
 
-    private bool ComesFirst(Socket rival, Socket place, bool isHeldOverIt)
+    /// <summary>Returns whether a rival has a better claim to the item than a socket has, if it would take the item at all.</summary>
+    /// <param name="isOverRival">Whether the item's middle is in the rival's zone.</param>
+    private bool ComesFirst(Socket rival, Socket socket, bool isOverRival)
     {
-        // Salami over the pizza in the oven is meant for the pizza, and sunglasses over the bag on a hook for the bag.
-        if (isHeldOverIt && rival.Transform != place.Transform && rival.IsChildOf(place)) return !OnlyHoverAndDontReceive(rival);
+        // What lies in a socket comes before it: salami goes onto the pizza in the oven, and sunglasses go into the bag on the hook.
+        if (isOverRival && rival.Transform != socket.Transform && rival.IsChildOf(socket)) return !OnlyHoverAndDontReceive(rival);
 
-        // A hat touches the heads of two neighbours on a bench, a cup somebody's mouth and the pet on their arm, a tray both hands.
-        // Each is meant for the nearest.
-        if (!place.HasTag(SocketTagValues.OnBodies)) return false;
-        if (AreAlike(rival, place)) return RankOf(rival).CompareTo(RankOf(place)) < 0;
+        // Among sockets on bodies, the nearest comes first. A hat touches the heads of two neighbours on a bench, a cup touches somebody's
+        // mouth and that of the pet on their arm, and a tray touches both hands.
+        if (!socket.HasTag(SocketTagValues.OnBodies)) return false;
+        if (AreAlike(rival, socket)) return RankOf(rival).CompareTo(RankOf(socket)) < 0;
 
-        return isHeldOverIt && Item.IsOnlyNear(place) && (IsForSomebodyElse(rival, place) || IsLetGoInto(rival, place));
+        return isOverRival && Item.IsOnlyNear(socket) && (IsForSomebodyElse(rival, socket) || IsLetGoInto(rival, socket));
     }
 
-    // Each is as near as its owner's other hand, and of the two that one is meant in which no neighbour hides the thing.
-    internal (float ToOwner, bool IsHidden, float ToPlace) RankOf(Socket place)
+    /// <summary>
+    /// Ranks a socket among others of its kind: the item is meant for the one with the lowest rank. Both hands of a person count as near as
+    /// the nearer one that is free. Of the two, the item is meant for the hand in which no neighbour hides it.
+    /// </summary>
+    internal (float ToOwner, bool IsHidden, float ToSocket) RankOf(Socket socket)
     {
-        float distance = DistanceTo(place);
-        if (!place.HasTag(SocketTagValues.Hands) || place.GetComponentAbove<CharacterController>() is not { } owner)
+        float distance = DistanceTo(socket);
+        if (!socket.HasTag(SocketTagValues.Hands) || socket.GetComponentAbove<CharacterController>() is not { } owner)
             return (distance, false, distance);
-        Socket? other = place == owner.socketData.handLeft ? owner.socketData.handRight : owner.socketData.handLeft;
-        float nearest = other is { IsFull: false } ? MathF.Min(distance, DistanceTo(other)) : distance;
-        return (nearest, owner.HasNeighbourBefore(place), distance);
+        Socket? otherHand = socket == owner.socketData.handLeft ? owner.socketData.handRight : owner.socketData.handLeft;
+        float toOwner = otherHand is { IsFull: false } ? MathF.Min(distance, DistanceTo(otherHand)) : distance;
+        return (toOwner, owner.HasNeighbourBefore(socket), distance);
     }
 
-    private bool WouldTake(Socket place, ZoneEventData over) =>
-        place.CanReceive(this) && new SocketFit(Item, GetTagData(place)!, place).LiesRight(over);
+    // The socket is asked without zone data. With it, it would in turn ask about its own rivals, and so on for ever.
+    private bool WouldTake(Socket socket, ZoneEventData zoneData) =>
+        socket.CanReceive(this) && new SocketFit(Item, GetTagData(socket)!, socket).LiesRight(zoneData);
 
-    private float DistanceTo(Socket place) =>
-        Vector2.Distance(place.Transform.PositionXY, Item.Middle) - (place == _meantFor ? CLEARLY : 0);
+    private float DistanceTo(Socket socket) =>
+        Vector2.Distance(socket.Transform.PositionXY, Item.Middle) - (socket == _latestSocket ? LATEST_SOCKET_BONUS : 0);
 
+    /// <summary>Returns whether two sockets are for the same items: they share a tag, or both are hands, or both are for gloves.</summary>
     private static bool AreAlike(Socket one, Socket other) =>
-        one.HasTag(other.tags) || AreBoth(SocketTagValues.Hands, one, other) || AreBoth(SocketTagValues.Gloves, one, other);
+        one.HasTag(other.tags) || HaveBoth(SocketTagValues.Hands, one, other) || HaveBoth(SocketTagValues.Gloves, one, other);
 
-    private static bool AreBoth(SocketTag?[] kind, Socket one, Socket other) => one.HasTag(kind) && other.HasTag(kind);
+    private static bool HaveBoth(SocketTag?[] tags, Socket one, Socket other) => one.HasTag(tags) && other.HasTag(tags);
 
-    // What others wear, eat or drink.
-    private static bool IsForSomebodyElse(Socket rival, Socket place) =>
-        rival.HasTag(SocketTagValues.Worn) && rival.GetComponentAbove<Draggable>() != place.GetComponentAbove<Draggable>();
+    /// <summary>Returns whether a rival is where another owner than the socket's wears, eats or drinks the item.</summary>
+    private static bool IsForSomebodyElse(Socket rival, Socket socket) =>
+        rival.HasTag(SocketTagValues.Worn) && rival.GetComponentAbove<Draggable>() != socket.GetComponentAbove<Draggable>();
 
-    // What is put into the basket or the bag there, unless somebody sits in that, or stands before it; or into furniture beside them.
-    private bool IsLetGoInto(Socket inside, Socket place)
+    /// <summary>Returns whether the item is let go into a basket, a bag or furniture, and not on somebody who is near that.</summary>
+    /// <param name="onBody">A socket on the body of whoever is near.</param>
+    private bool IsLetGoInto(Socket container, Socket onBody)
     {
-        if (inside.HasTag(SocketTagValues.OnBodies) || place.GetComponentAbove<Draggable>() is not { } owner) return false;
-        if (inside.GetComponentAbove<Draggable>() is not { } carrier) return Item.IsDropped && Item.MeantFor != owner;
-        return carrier.draggableCollider.Contains(Item.Middle) && !owner.IsChildOf(carrier) &&
-            (carrier.ComesBefore(owner) || !owner.draggableCollider.Contains(Item.Middle));
+        if (container.HasTag(SocketTagValues.OnBodies) || onBody.GetComponentAbove<Draggable>() is not { } owner) return false;
+        if (container.GetComponentAbove<Draggable>() is not { } basket) // it is furniture
+            return Item.IsDropped && Item.MeantFor != owner;
+        if (!basket.draggableCollider.Contains(Item.Middle)) return false;
+        if (owner.IsChildOf(basket)) return false; // whoever sits in the basket gets the item
+        return basket.ComesBefore(owner) || !owner.draggableCollider.Contains(Item.Middle);
     }
 }

@@ -2,25 +2,27 @@ using Framework.Extensions;
 
 namespace Framework.Core.Sockets;
 
-/// <summary>Lets an item show where it would sit in a socket, snap into it when let go, and be dragged out again.</summary>
+/// <summary>
+/// Lets a finger put an item into sockets. The item shows where it would sit while it is held over a socket, snaps into that when it is let
+/// go, and can be dragged out again.
+/// </summary>
 [Saved]
 public sealed partial class DraggableSocketHandler : SocketHandlerBase
 {
-    private const float TURNS_UPRIGHT_IN = 0.1f; // seconds
-    private const float FLOOR_WITHIN = 5; // units below a socket
+    private const float TURN_UPRIGHT_SECONDS = 0.1f;
+    private const float FLOOR_SEARCH_DEPTH = 5; // units below the item
 
-    public Draggable draggable = null!; // found on its object
+    public Draggable draggable = null!; // the one on the same object; nobody needs to set it
     public bool allowSnapPreview = true;
-    public SnapModule[] snapModules = []; // the first child, its picture, is added by itself
+    public SnapModule[] snapModules = []; // the parts that a preview moves; the item's first child, its picture, is always one
     public FrameworkEvent snappedToSocket = new();
     public FrameworkEvent unsnappedFromSocket = new();
     public Vector2 originalDraggableColliderSize;
     public Vector2 originalDraggableColliderOffset;
     public Vector2 originalSupportColliderOffset;
-    // Only the save format asks for the second.
-    public bool originalColliderChanged;
-    public bool originalColliderIsCircle;
-    public bool snapDisabled; // just out of a socket: no preview until it has left that socket's zone
+    public bool originalColliderChanged; // the item has the colliders for the socket that it is in
+    public bool originalColliderIsCircle; // only the save format asks for it
+    public bool snapDisabled; // no preview: the item was just taken out of a socket, and is still in that socket's zone
 
     public Action<Transform>? onSnappedToSocket;
     public Action<Transform>? onUnsnappedFromSocket;
@@ -28,12 +30,14 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
 
     private RoomManager? _roomManager;
 
-    /// <summary>Given where the item would sit, from the snap point, answers where it is to sit.</summary>
+    /// <summary>Gives the item another place in a socket.</summary>
+    /// <param name="offset">The item's usual place, measured from the snap point.</param>
+    /// <returns>The other place, measured from the snap point.</returns>
     public delegate Vector2 OverrideSnappingOffset(SocketBase socket, Vector2 offset);
 
     public override bool OnlyHoverAndDontReceive(Socket socket) => HasTag(socket.tags) is { hoverOnly: true };
 
-    /// <summary>Drops out of its socket if that would not take it any more.</summary>
+    /// <summary>Makes the item fall out of its socket, if that would not take it any more.</summary>
     public void ReCheckIfCanReceiveInCurrentSocket()
     {
         var dragData = DraggableEventData.CreateDraggableEventData(Item);
@@ -50,7 +54,8 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
         return true;
     }
 
-    /// <summary>The same out of one that is switched off, and so lets nothing go.</summary>
+    /// <summary>Takes the item out of its socket in any case, even if the socket is switched off or won't let the item go.</summary>
+    /// <param name="drop">Whether the item falls down in front of the socket. If not, it stays where it is.</param>
     internal void LeaveSocket(bool drop)
     {
         if (DiscardFromCurrentSocket(drop) || CurrentSocket is not { } holder) return;
@@ -60,19 +65,19 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
         holder.IsEnabled = wasEnabled;
     }
 
-    /// <summary>Falls past the furniture that the zone belongs to, and lands before it.</summary>
     public override void DropInFront(Zone? zone)
     {
         CancelSnap();
         Transform.Angle = 0;
         Transform.LocalScale = Vector3.One;
-        Item.BeginFall(zone == null ? [] : [.. Item.GetCollidersToIgnore(zone, FLOOR_WITHIN, LayerMaskNames.L_FLOOR)]);
-        if (GetComponent<CharacterController>() is not null) Item.StepAside(); // only now is it known what they fall past
+        List<Collider2D> furniture = Item.GetCollidersToIgnore(zone, FLOOR_SEARCH_DEPTH, LayerMaskNames.L_FLOOR);
+        Item.BeginFall([.. furniture]);
+        if (GetComponent<CharacterController>() is not null) Item.StepAside(); // after BeginFall, which notes what they fall past
     }
 
     public bool ShouldTryToDoPlacement(Vector2 position, int pointerIndex, bool discarded) => !InSocket;
 
-    internal override Refusal? WhyNotInto(
+    internal override Refusal? FindRefusalBy(
         SocketBase socket, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData)
     {
         if (socket is not Socket tagged || !FitsTagsOf(tagged)) return Refusal.NoSharedTag;
@@ -80,10 +85,10 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
         if (!fit.SuitsFullness()) return Refusal.Full;
         if (zoneEventData is not null && !fit.LiesRight(zoneEventData)) return Refusal.LiesWrong;
         if (zoneEventData is not null && IsMeantForAnother(tagged, zoneEventData)) return Refusal.MeantForAnother;
-        return base.WhyNotInto(socket, zoneEventData, draggableEventData);
+        return base.FindRefusalBy(socket, zoneEventData, draggableEventData);
     }
 
-    // Sockets may ask and receive before any hook of an inactive item has run.
+    // Found when it is first needed, as a socket may receive an inactive item, for which no hook has run yet.
     private Draggable Item => draggable = draggable.OrNone() ?? GetComponent<Draggable>()!;
 
     protected override void SetDefaults() => draggable = Item;
@@ -123,7 +128,7 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
         _snapper.OnLockEnd -= OnSnapped;
         _snapper.OnUnlock -= OnUnSnapped;
 
-        // A socket that is off keeps what it has, and would be full of nothing for good.
+        // A socket that is switched off doesn't let the item go, and would count it for good.
         if (!DiscardFromCurrentSocket(drop: false)) CurrentSocket?.ForceRemoveFromElements(this);
     }
 
@@ -132,22 +137,25 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
         if (!InSocket) return;
         Socket left = CurrentSocket;
         if (!left.TryToRemove(this, drop: false)) return;
-        snapDisabled &= left.allowSnapPreview; // a hand never shows one, and from there a cup goes straight to its holder's lips
-        _straightening = draggable.TransformRotate(0, TURNS_UPRIGHT_IN, 0, null, null);
+
+        // Previews begin again once the item has left this socket's zone, but at once if this socket never shows any. Such a socket is a
+        // hand, from which a cup goes straight to the mouth of whoever holds it.
+        snapDisabled &= left.allowSnapPreview;
+        _straightening = draggable.TransformRotate(0, TURN_UPRIGHT_SECONDS, 0, null, null);
     }
 
-    // Over a socket that was switched off meanwhile no exit comes: the picture would stay beside the item.
+    // The item may be over a socket that was switched off meanwhile, and never hear that it leaves it. The picture would stay beside it.
     private void Draggable_OnPointerUp(UpInputData inputData) => _snapper.Unlock();
 
     private void Draggable_onDestroyed(Draggable destroyed) => DiscardFromCurrentSocket(drop: false);
 
     private void RoomManager_OnRoomBeforeSave(Room room) => ComeToRest();
 
-    /// <summary>A part of the item that the preview moves.</summary>
+    /// <summary>A part of the item that a preview moves to a socket.</summary>
     [Saved]
     public class SnapModule
     {
         public Transform? transform;
-        public float rate = 1; // how much of the way to the socket it goes
+        public float rate = 1; // the share of the way to the socket that the part moves, from 0 to 1
     }
 }

@@ -3,9 +3,11 @@ using Restrictions = Framework.Core.Sockets.SocketBase.ReceivingRestrictions;
 
 namespace Framework.Core.Sockets;
 
-/// <summary>Whether an item that has a socket's tag also meets the conditions that the two of them set.</summary>
+/// <summary>Checks the further conditions under which an item goes into a socket that shares a tag with it.</summary>
+/// <param name="entry">The item's entry for the shared tag.</param>
 internal readonly struct SocketFit(Draggable item, SocketHandlerTagData entry, Socket socket)
 {
+    /// <summary>Returns whether the socket is as full as the item demands. Most items demand nothing.</summary>
     public bool SuitsFullness() => entry[Effect.IgnoreDetection]?.X switch
     {
         < 0.5f => !socket.IsFull,
@@ -13,9 +15,12 @@ internal readonly struct SocketFit(Draggable item, SocketHandlerTagData entry, S
         _ => true,
     };
 
+    /// <summary>Returns whether the item would go into the socket from where it is now.</summary>
+    /// <param name="zoneEventData">What the item touches.</param>
     public bool LiesRight(ZoneEventData zoneEventData)
     {
-        if (item.StaysOutOf(socket) || (socket.HasTag(SocketTagValues.Hands) && item.IsPutDownBefore(socket))) return false;
+        if (item.StaysOutOf(socket)) return false;
+        if (socket.HasTag(SocketTagValues.Hands) && item.IsPutDownBefore(socket)) return false;
         if (item.IsMeantForOthersThan(socket) || item.IsNotSwallowedBy(socket)) return false;
         Collider2D[] eligible = SocketPositionHandler.GetEligibleColliders(socket, zoneEventData.OverlapingColliders);
         foreach (Collider2D collider in eligible)
@@ -25,24 +30,29 @@ internal readonly struct SocketFit(Draggable item, SocketHandlerTagData entry, S
         return false;
     }
 
+    /// <summary>Returns whether the item lies in a collider of the socket as the socket demands.</summary>
     private bool MeetsRestrictions(Collider2D receiving)
     {
         if (socket.Asks(Restrictions.PivotIsInside) && !receiving.Contains(item.Transform.PositionXY)) return false;
         if (socket.Asks(Restrictions.ItemIsInside) && !item.draggableCollider.IsInsideCollider(receiving)) return false;
 
-        bool asksWidth = socket.Asks(Restrictions.FitsInside | Restrictions.FitsInsideOnX);
-        bool asksHeight = socket.Asks(Restrictions.FitsInside | Restrictions.FitsInsideOnY);
-        if (!asksWidth && !asksHeight) return true;
-        Vector3 room = receiving.Bounds.Size;
+        bool limitsWidth = socket.Asks(Restrictions.FitsInside | Restrictions.FitsInsideOnX);
+        bool limitsHeight = socket.Asks(Restrictions.FitsInside | Restrictions.FitsInsideOnY);
+        if (!limitsWidth && !limitsHeight) return true;
+        Vector3 limit = receiving.Bounds.Size;
         Vector3 size = item.draggableCollider.GetPhysicsBounds().Size;
-        return (!asksWidth || room.X >= size.X) && (!asksHeight || room.Y >= size.Y);
+        return (!limitsWidth || size.X <= limit.X) && (!limitsHeight || size.Y <= limit.Y);
     }
 
+    /// <summary>
+    /// Returns whether the item's detection circle touches one of the socket's colliders. An item without such a circle is always detected.
+    /// </summary>
     private bool IsDetectedByAny(Collider2D[] eligible)
     {
         if (entry[Effect.DetectionRadius] is not { X: var diameter } || socket.receiveData.snapTransform == null) return true;
+        Vector2 centre = item.Transform.PositionXY + (entry[Effect.DetectionOffset] ?? default);
         using var hits = new Scratch<Hit2D>();
-        Physics2D.OverlapCircle(item.Transform.PositionXY + (entry[Effect.DetectionOffset] ?? default), diameter / 2, hits.List);
+        Physics2D.OverlapCircle(centre, diameter / 2, hits.List);
         foreach (Hit2D hit in hits.List)
         {
             if (eligible.Contains(hit.Collider)) return true;

@@ -1,24 +1,29 @@
 namespace Framework.Core.Sockets;
 
-// Finding the entry for a tag. The first that fits counts, and entries that are switched off fit too unless it says otherwise.
+// The item's entries, each of which says how the item sits in the sockets with one tag. All methods find the first entry that fits, also
+// if it is switched off, unless they say otherwise.
 public abstract partial class SocketHandlerBase
 {
-    /// <summary>Asked for no tag, it finds the first entry without one.</summary>
+    /// <summary>Finds the entry for a tag.</summary>
+    /// <param name="tag">If null, the first entry without a tag is found.</param>
     public SocketHandlerTagData? GetTagData(SocketTag? tag) => FindTagData(tag, static (entry, tag) => entry.tag == tag);
 
+    /// <summary>Finds the entry for one of a socket's tags.</summary>
     public SocketHandlerTagData? GetTagData(Socket socket) =>
         FindTagData(socket, static (entry, socket) => socket.HasTag(entry.tag));
 
+    /// <summary>Finds the entry for a tag, among those that are switched on or among all.</summary>
     public SocketHandlerTagData? HasTag(SocketTag? tag, bool includeDisabled = false) => includeDisabled
         ? FindTagData(tag, static (entry, tag) => SocketTag.Matches(entry.tag, tag))
         : FindTagData(tag, static (entry, tag) => entry.enabled && SocketTag.Matches(entry.tag, tag));
 
-    /// <param name="socketTagName">A whole name or, without exact comparison, a part of one in lower case.</param>
+    /// <summary>Finds the entry for a tag with a name.</summary>
+    /// <param name="socketTagName">The whole name of the tag or, without exact comparison, a part of it in lower case.</param>
     public SocketHandlerTagData? HasTag(string? socketTagName, bool exactComparison) => string.IsNullOrEmpty(socketTagName)
         ? null
         : FindTagData(socketTagName, (entry, name) => SocketTag.IsNamed(entry.tag, name, exactComparison));
 
-    /// <summary>The entry for the earliest of the given tags that it has.</summary>
+    /// <summary>Finds the entry for the first of several tags that the item has at all.</summary>
     public SocketHandlerTagData? HasTag(SocketTag?[]? tags)
     {
         foreach (SocketTag? tag in tags ?? [])
@@ -28,13 +33,14 @@ public abstract partial class SocketHandlerBase
         return null;
     }
 
+    /// <summary>Sets whether the item fits into sockets with a tag.</summary>
     public void SetActiveTagData(SocketTag? tag, bool active) => HasTag(tag, includeDisabled: true)?.enabled = active;
 
-    /// <summary>Whether an entry that is switched on names one of the socket's tags.</summary>
+    /// <summary>Returns whether the item has an entry for one of a socket's tags that is switched on.</summary>
     protected bool FitsTagsOf(Socket socket) =>
         FindTagData(socket, static (entry, socket) => entry.enabled && socket.HasTag(entry.tag)) is not null;
 
-    // Sockets ask in every frame of a drag: what is sought is handed in, so that nothing is allocated.
+    // What is sought is an argument, so that the lambdas capture nothing and allocate nothing. Sockets ask in every frame of a drag.
     private SocketHandlerTagData? FindTagData<T>(T sought, Func<SocketHandlerTagData, T, bool> fits)
     {
         foreach (SocketHandlerTagData? entry in tagData ?? [])

@@ -2,10 +2,14 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Framework.Core.Sockets;
 
-/// <summary>An item's side of sockets: which ones it fits, which one holds it, and every step as an event.</summary>
+/// <summary>
+/// Makes a thing an item that sockets can hold. It knows which sockets the item fits and which one holds it, and raises an event for each
+/// step on the way in and out.
+/// </summary>
 public abstract partial class SocketHandlerBase : Behaviour
 {
-    public SocketHandlerTagData[] tagData = [];
+    public SocketHandlerTagData[] tagData = []; // one entry for each kind of socket that the item fits
+    // Events for content, which are saved with the item. Components listen to the C# events further down.
     public FrameworkSocketDelegate socketEnter = new();
     public FrameworkSocketDelegate socketExit = new();
     public FrameworkSocketDelegate socketReceiving = new();
@@ -15,6 +19,7 @@ public abstract partial class SocketHandlerBase : Behaviour
     public FrameworkEventTransform SendReceiveRemoveTarget = new();
     [Saved] private Socket? _currentSocket;
 
+    // Questions to the listeners. The item goes into a socket, or out of it, only if none of them says no.
     public Interogation<Socket, ZoneEventData?, DraggableEventData?> shouldBeReceivedBySocket = new();
     public Interogation<Socket> shouldBeRemovedFromSocket = new();
 
@@ -25,17 +30,24 @@ public abstract partial class SocketHandlerBase : Behaviour
 
     public delegate void SocketDelegate(Socket socket);
 
-    /// <summary>Another item comes into its socket, or leaves it.</summary>
+    // These four tell of another item that comes into the socket which holds this one, or leaves it.
     public event SocketEventDelegate? onSocketReceivingAction;
     public event SocketEventDelegate? onSocketReceivedAction;
     public event SocketEventDelegate? onSocketRemovingAction;
     public event SocketEventDelegate? onSocketRemovedAction;
 
+    /// <summary>A socket is about to decide whether it takes the item.</summary>
     public event SocketDelegate? onBeforeRecevingTry;
+
+    /// <summary>A socket has taken or refused the item.</summary>
     public event SocketDelegate? onAfterRecevingTry;
 
+    /// <summary>A socket has taken the item, which has yet to move there.</summary>
     public event SocketDelegate? onReceivingBySocket;
+
+    /// <summary>The item has come to rest in its socket.</summary>
     public event SocketDelegate? onReceivedBySocket;
+
     public event SocketDelegate? onRemovedFromSocket;
 
     public event SocketFullEventDelegate? onOverSocketEnter;
@@ -48,16 +60,22 @@ public abstract partial class SocketHandlerBase : Behaviour
     [MemberNotNullWhen(true, nameof(CurrentSocket))]
     public bool InSocket => CurrentSocket != null;
 
-    /// <returns>False if the socket won't let it go.</returns>
+    /// <summary>Takes the item out of the socket that holds it.</summary>
+    /// <param name="drop">Whether the item falls down in front of the socket. If not, it stays where it is.</param>
+    /// <returns>Whether the item is in no socket now. A socket may refuse to let it go.</returns>
     public abstract bool DiscardFromCurrentSocket(bool drop);
 
+    /// <summary>Makes the item fall down in front of the furniture that a zone belongs to.</summary>
     public abstract void DropInFront(Zone? zone);
 
+    /// <summary>Returns whether the item does its work over a socket without ever going into it, as a hair dryer does.</summary>
     public virtual bool OnlyHoverAndDontReceive(Socket socket) => false;
 
+    /// <summary>Returns whether the item would go into a socket.</summary>
+    /// <param name="zoneEventData">What the item touches. If null, it doesn't matter where the item is.</param>
     public bool ShouldBeReceivedBySocket(
         SocketBase socket, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData) =>
-        WhyNotInto(socket, zoneEventData, draggableEventData) is null;
+        FindRefusalBy(socket, zoneEventData, draggableEventData) is null;
 
     public virtual bool ShouldBeRemovedFromSocket(Socket socket) => shouldBeRemovedFromSocket.AllTrue(socket);
 
@@ -118,11 +136,13 @@ public abstract partial class SocketHandlerBase : Behaviour
     public virtual void OnOverSocketDrag(SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData) =>
         onOverSocketDrag?.Invoke(socket, zoneEventData, draggableEventData);
 
-    internal virtual Refusal? WhyNotInto(
+    /// <summary>Finds out why the item would not go into a socket.</summary>
+    /// <returns>The first reason, or null if the item would go there.</returns>
+    internal virtual Refusal? FindRefusalBy(
         SocketBase socket, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData) =>
         shouldBeReceivedBySocket.AllTrue(AsSocket(socket), zoneEventData, draggableEventData) ? null : Refusal.Vetoed;
 
-    /// <summary>Every socket of the game is a <see cref="Socket"/>; one of another kind would be none to listeners.</summary>
+    /// <summary>Casts a socket for listeners. Every socket of the game is a <see cref="Socket"/>.</summary>
     protected static Socket AsSocket(SocketBase socket) => (socket as Socket)!;
 
     [Saved]

@@ -1,6 +1,9 @@
 namespace Framework.Core.Sockets;
 
-/// <summary>One thing that is different about an item in sockets of one kind. Effects of one number use the value's x.</summary>
+/// <summary>
+/// Changes one thing about how an item sits in the sockets with one tag, such as its angle. An effect that needs only one number has it in
+/// the value's x.
+/// </summary>
 [Saved]
 public class SocketHandlerReceiveEffectModule
 {
@@ -20,27 +23,38 @@ public class SocketHandlerReceiveEffectModule
 
     public enum Type
     {
+        /// <summary>How far the item sits from its usual place in the socket.</summary>
         Offset = 0,
+
+        /// <summary>The item's angle in degrees.</summary>
         Rotation = 1,
         Scale = 2,
+
+        /// <summary>The seconds in which the item glides into the socket.</summary>
         ReceiveDuration = 3,
 
-        /// <summary>Where the preview shows it, from the snap point.</summary>
+        /// <summary>Where the preview shows the item, measured from the snap point.</summary>
         SnapOverride = 4,
 
-        /// <summary>The preview jumps instead of gliding.</summary>
+        /// <summary>The preview jumps into the socket instead of gliding there. The value doesn't matter.</summary>
         InstantSnap = 5,
 
-        /// <summary>The diameter of a circle on the item that must touch the socket.</summary>
+        /// <summary>The diameter, in spite of the name, of a circle on the item that must touch the socket.</summary>
         DetectionRadius = 6,
 
-        /// <summary>That circle's centre, from the item's pivot.</summary>
+        /// <summary>The centre of the circle for <see cref="DetectionRadius"/>, measured from the item's pivot.</summary>
         DetectionOffset = 7,
+
+        /// <summary>The size of the part that a finger can touch: width and height or, for a circle, the radius.</summary>
         ColliderSize = 8,
+
+        /// <summary>Where the part that a finger can touch is, measured from the item's pivot.</summary>
         ColliderOffset = 9,
+
+        /// <summary>Where the item's foot is, measured from its pivot.</summary>
         SupportOffset = 10,
 
-        /// <summary>Below 0.5 it only goes to a socket with room, above 0.5 only to a full one.</summary>
+        /// <summary>Below 0.5, the item only goes into a socket that has room. Above 0.5, it only goes into a full one.</summary>
         IgnoreDetection = 11,
     }
 }

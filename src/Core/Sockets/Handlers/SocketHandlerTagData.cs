@@ -2,20 +2,20 @@ using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Framework.Core.Sockets;
 
-/// <summary>One kind of socket that an item goes into, and how it sits there.</summary>
+/// <summary>Says that an item fits into the sockets with one tag, and how it sits there.</summary>
 [Saved]
 public class SocketHandlerTagData
 {
     public SocketTag? tag;
     public SocketHandlerReceiveEffectModule[]? effects;
-    public bool hoverOnly; // such sockets notice the item but never take it
-    public bool enabled = true;
+    public bool hoverOnly; // the item does its work over such sockets, and never goes into them
+    public bool enabled = true; // if not, the item doesn't fit into such sockets for now
 
     public SocketHandlerTagData() { }
 
     public SocketHandlerTagData(SocketTag? tag) => this.tag = tag;
 
-    /// <summary>The value of the first effect of that type, if it has one.</summary>
+    /// <summary>The value of the first effect of a type, or null if there is none.</summary>
     public Vector2? this[Effect type]
     {
         get
@@ -28,23 +28,29 @@ public class SocketHandlerTagData
         }
     }
 
-    /// <summary>Adds an effect, for authoring: <c>entry.With(Rotation, 30).With(Scale, 0.8f, 0.8f)</c>.</summary>
+    /// <summary>Adds an effect, as in <c>entry.With(Rotation, 30).With(Scale, 0.8f, 0.8f)</c>.</summary>
+    /// <returns>The same entry, for further effects.</returns>
     public SocketHandlerTagData With(Effect type, float x = 0, float y = 0)
     {
         effects = [.. effects ?? [], new SocketHandlerReceiveEffectModule(new Vector2(x, y), type)];
         return this;
     }
 
-    // Each form says whether there is such an effect, and leaves the value alone if not.
-    public bool GetEffectValue(ref Vector2 value, Effect type, bool second = false) => Take(ref value, this[type]);
+    /// <summary>Replaces a value by that of an effect, if the entry has such an effect.</summary>
+    /// <returns>Whether it has one.</returns>
+    public bool GetEffectValue(ref Vector2 value, Effect type, bool second = false) => Replace(ref value, this[type]);
 
-    public bool GetEffectValue(ref float value, Effect type, bool second = false) => Take(ref value, this[type]?.X);
+    /// <inheritdoc cref="GetEffectValue(ref Vector2, Effect, bool)"/>
+    public bool GetEffectValue(ref float value, Effect type, bool second = false) => Replace(ref value, this[type]?.X);
 
-    public bool GetEffectValue(ref Vector3 value, Effect type) => Take(ref value, this[type]?.WithZ(value.Z));
+    /// <inheritdoc cref="GetEffectValue(ref Vector2, Effect, bool)"/>
+    public bool GetEffectValue(ref Vector3 value, Effect type) => Replace(ref value, this[type]?.WithZ(value.Z));
 
-    public bool GetEffectValue(ref bool value, Effect type) => Take(ref value, this[type].HasValue ? true : null);
+    /// <summary>Sets a value to true, if the entry has an effect of a type.</summary>
+    /// <returns>Whether it has one.</returns>
+    public bool GetEffectValue(ref bool value, Effect type) => Replace(ref value, this[type].HasValue ? true : null);
 
-    private static bool Take<T>(ref T value, T? found) where T : struct
+    private static bool Replace<T>(ref T value, T? found) where T : struct
     {
         value = found ?? value;
         return found.HasValue;

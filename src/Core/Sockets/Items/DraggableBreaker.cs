@@ -2,23 +2,25 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>A vase that shatters when it is dropped from high enough, fades, and later stands whole in its place again.</summary>
+/// <summary>
+/// Breaks a thing that falls from high enough, such as a vase. The pieces fade, and later the whole thing is back in its first place.
+/// </summary>
 [Saved]
 public class DraggableBreaker : DraggableEventSubscriber
 {
     public ActionModuleSpriteTint fadeModule = new(Color.White.WithAlpha(0), Color.White, recursive: true);
-    public ActionModuleGameObjectSwap objectSwapModule = new(); // from the whole look to the broken one
-    public float brokenDuration = 5;
-    public float fadeDuration = 0.3f;
-    public float minBreakDistance = 1;
-    public bool shouldDestroyChildren = true;
+    public ActionModuleGameObjectSwap objectSwapModule = new(); // shows the pieces in place of the whole thing
+    public float brokenDuration = 5; // seconds for which the pieces lie there
+    public float fadeDuration = 0.3f; // seconds
+    public float minBreakDistance = 1; // units that the thing must fall
+    public bool shouldDestroyChildren = true; // the things inside vanish with the pieces
     public AudioClip? sound;
     public FrameworkEvent BreakStarted = new();
     public FrameworkEvent BreakEnded = new();
-    public bool canBreak; // a drag has armed it
-    public bool shouldBreak; // it lies in pieces
+    public bool canBreak; // a finger has moved the thing since it last hit the ground
+    public bool shouldBreak; // the thing lies in pieces
 
-    private float _originalY;
+    private float _originalY; // the height from which the thing falls
 
     public event Action? OnBreakStarted;
     public event Action? OnBreakEnded;
@@ -40,6 +42,9 @@ public class DraggableBreaker : DraggableEventSubscriber
         fadeModule.OnExecuteEnd -= FadeModule_OnExecuteEnd;
     }
 
+    /// <summary>Breaks the thing, unless it is broken already.</summary>
+    /// <param name="ignoreMinDistance">Whether the thing breaks even if it hasn't fallen from high enough.</param>
+    /// <param name="brokenByParent">Whether the thing was in another one that has broken.</param>
     public void Break(bool ignoreMinDistance, bool playSound, bool brokenByParent)
     {
         if (shouldBreak || (!ignoreMinDistance && _originalY - Transform.Y < minBreakDistance)) return;
@@ -55,6 +60,7 @@ public class DraggableBreaker : DraggableEventSubscriber
             inside.Break(ignoreMinDistance: true, playSound: true, brokenByParent: true);
     }
 
+    /// <summary>Lets the pieces fade, and then puts the whole thing back.</summary>
     public void FadeOut()
     {
         fadeModule.OnExecuteEnd += FadeModule_OnExecuteEnd;
@@ -87,18 +93,20 @@ public class DraggableBreaker : DraggableEventSubscriber
         fadeModule.OnExecuteEnd -= FadeModule_OnExecuteEnd;
         if (Pieces is not null) fadeModule.Revert(Pieces, 0, 0);
         objectSwapModule.Revert();
-        if (shouldDestroyChildren)
-        {
-            foreach (Draggable inside in GetComponentsBelow<Draggable>(includeInactive: true))
-            {
-                if (inside == Owner) continue;
-                if (inside.destroyForever) inside.FallOut(); // it would not grow back
-                else inside.DestroyMe();
-            }
-        }
+        if (shouldDestroyChildren) DestroyThingsInside();
         GameObject.IsActiveSelf = false;
         Owner?.DestroyMe();
         shouldBreak = false;
         EventPair.Raise(OnBreakEnded, BreakEnded);
+    }
+
+    private void DestroyThingsInside()
+    {
+        foreach (Draggable inside in GetComponentsBelow<Draggable>(includeInactive: true))
+        {
+            if (inside == Owner) continue;
+            if (inside.destroyForever) inside.FallOut(); // if it were destroyed, it would never come back
+            else inside.DestroyMe();
+        }
     }
 }

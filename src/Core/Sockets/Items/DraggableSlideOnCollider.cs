@@ -1,17 +1,17 @@
 namespace Framework.Extensions;
 
-/// <summary>A toy car that faces the way it is dragged and, once put down, rolls on to the end of its surface.</summary>
+/// <summary>Turns a toy car to where a finger drags it, and lets it roll on to the end of the floor that it is put on.</summary>
 [Saved]
 public class DraggableSlideOnCollider : Behaviour
 {
-    private const float TURNS_AFTER = 0.1f; // units of dragging
+    private const float DRAG_BEFORE_TURN = 0.1f; // units that a finger must drag the car to one side
     private const float WHEEL_DEGREES_PER_UNIT = 100;
 
     public AudioClip? slidingSound;
     public Transform[] wheels = [];
     public float speed = 0.05f; // units a frame
-    public Transform detection = null!; // at the foot of the front wheel
-    public Vector3 mainScale = Vector3.One; // of its picture, facing left
+    public Transform detection = null!; // the point that must be on the surface, at the foot of the front wheel
+    public Vector3 mainScale = Vector3.One; // the scale of the picture when the car faces left
     public FrameworkEvent SlideStarted = new();
     public FrameworkEvent SlideStopped = new();
     public bool isSliding;
@@ -22,10 +22,10 @@ public class DraggableSlideOnCollider : Behaviour
     private Transform spritesTransform = null!;
     private Vector2 previousPosition;
     private bool hasToMove;
-    private bool isUnderEffector;
-    private bool _isComingForward; // from where it had rolled behind somebody: it does not roll on
-    private PlacementCollider? currentPlacement;
-    private Collider2D? currentCollision; // what it has landed on
+    private bool isUnderEffector; // the car is in the wind of a fan
+    private bool _isComingForward; // it has rolled behind something, falls down before that, and must not roll on there
+    private PlacementCollider? currentPlacement; // the surface on which a finger has put the car
+    private Collider2D? currentCollision; // the surface onto which the car has fallen
     private Routine? _rolling;
     private Routine? _turning;
 
@@ -55,15 +55,18 @@ public class DraggableSlideOnCollider : Behaviour
         draggable.OnFellDown -= Draggable_OnFellDown;
     }
 
-    // Swept up as it rolled, it would come back with the sound of rolling for ever.
+    // A car that is thrown away while it rolls comes back later. Its rolling sound would then play for ever.
     protected override void WhenDisabled() => StopSlide();
 
-    /// <summary>Faces the way that it has been dragged.</summary>
+    /// <summary>Turns the car to the side to which it has been dragged.</summary>
     public virtual void FlipX()
     {
-        // By that alone: carried straight up, it would flip at each tremble.
-        if (MathF.Abs(Transform.X - previousPosition.X) < TURNS_AFTER) return;
-        if (Transform.X < previousPosition.X) ResetScale();
+        // A finger that carries the car straight up trembles, and must not turn it all the time.
+        if (MathF.Abs(Transform.X - previousPosition.X) < DRAG_BEFORE_TURN) return;
+        if (Transform.X < previousPosition.X)
+        {
+            ResetScale();
+        }
         else
         {
             goingLeft = false;
@@ -72,7 +75,7 @@ public class DraggableSlideOnCollider : Behaviour
         previousPosition = Transform.PositionXY;
     }
 
-    /// <summary>Faces left.</summary>
+    /// <summary>Turns the car to the left.</summary>
     public virtual void ResetScale()
     {
         goingLeft = true;
@@ -100,7 +103,7 @@ public class DraggableSlideOnCollider : Behaviour
 
     public void ToggleSound(bool turnOn)
     {
-        if (!turnOn) audioController.OrNone()?.Stop(); // also one that is hidden just now
+        if (!turnOn) audioController.OrNone()?.Stop();
         else if (audioController.OrNone() is { IsPlaying: false } silent) silent.Play();
     }
 
@@ -130,17 +133,18 @@ public class DraggableSlideOnCollider : Behaviour
     {
         isUnderEffector = false;
         StopSlide();
-        _isComingForward = false; // caught before it had landed, it rolls again
+        _isComingForward = false; // the finger may have caught the car before it had landed, and the next time it rolls again
         ToggleSound(false);
         ResetScale();
     }
 
-    // Either forgets the other: the surface that it was lifted from must not end this roll.
+    // The car is either put on a surface or falls onto one. Each of these two methods forgets the surface that the other has noted: the car
+    // has left that, and must not stop at its end.
     private void Draggable_OnPlacedOnGround(PlacementCollider placement)
     {
         currentPlacement = placement;
         currentCollision = null;
-        if (placement.GameObject.Layer != LayerTable.NON_FLOOR) StartSlide();
+        if (placement.GameObject.Layer != LayerTable.NON_FLOOR) StartSlide(); // on a table or a shelf, the car stays where it is
     }
 
     private void Draggable_OnFellDown(Contact2D collision, DraggableBase item)
@@ -158,7 +162,7 @@ public class DraggableSlideOnCollider : Behaviour
         hasToMove = true;
         while (hasToMove)
         {
-            if (HasRunOutOfRoad())
+            if (IsAtEnd())
             {
                 currentPlacement = null;
                 currentCollision = null;
@@ -171,13 +175,17 @@ public class DraggableSlideOnCollider : Behaviour
         StopSlide();
     }
 
-    // Floors reach past the ends of the room, where no finger could fetch it.
-    private bool HasRunOutOfRoad() =>
-        (currentCollision != null && IsBeyond(currentCollision.Bounds.Min.X, currentCollision.Bounds.Max.X))
-        || (currentPlacement != null && !IsOver(currentPlacement))
-        || (draggable?.GetCurrentRoom?.EndsAround(Transform.X) is var (left, right) && IsBeyond(left, right));
+    /// <summary>Returns whether the car has come to the end of its surface or of the room.</summary>
+    private bool IsAtEnd()
+    {
+        if (currentCollision != null && IsBeyond(currentCollision.Bounds.Min.X, currentCollision.Bounds.Max.X)) return true;
+        if (currentPlacement != null && !IsOver(currentPlacement)) return true;
 
-    // A floor is pieced together around the furniture.
+        // A floor reaches beyond the ends of the room, but no finger could get the car back from there.
+        return draggable?.GetCurrentRoom?.EndsAround(Transform.X) is var (left, right) && IsBeyond(left, right);
+    }
+
+    // A floor may consist of several colliders, with furniture between them.
     private bool IsOver(PlacementCollider floor)
     {
         using var areas = new Scratch<Collider2D>();

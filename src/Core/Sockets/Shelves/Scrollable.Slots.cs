@@ -1,20 +1,27 @@
 namespace Framework.Extensions;
 
-// Where the entries stand and how they slide. Slots 0 to items − 1 are in view; entries come and go through −1 and items.
+// The slots in which entries stand, and how entries slide from one to another. Slots 0 to items - 1 are in view. An entry that comes into
+// view or leaves it slides through the slot before these or the one after them.
 public sealed partial class Scrollable
 {
+    /// <summary>Puts each entry that is in view into its slot, and hides the others.</summary>
     private void LayOut()
     {
         for (int index = 0; index < modules.Count; index++)
         {
             int slot = loop ? Wrapped(index - current) : index - current;
-            if (ActivateRange(index, index - slot, index - slot + items)) Place(modules[index], slot);
+            int firstInView = index - slot;
+            bool isInView = ActivateRange(index, firstInView, firstInView + items);
+            if (isInView) Place(modules[index], slot);
         }
     }
 
-    // All move at one speed: those that leave are gone early, those that come start late.
+    /// <summary>Slides the row until another entry is the first in view.</summary>
+    /// <param name="old">The index of the entry that is the first now.</param>
+    /// <param name="page">The index of the entry that will be the first.</param>
     private void SlideRow(int old, int page)
     {
+        bool isForward = page > old;
         int steps = Math.Abs(page - old);
         int first = Math.Min(old, page);
         for (int i = 0; i < modules.Count; i++)
@@ -24,13 +31,17 @@ public sealed partial class Scrollable
             entry.SetActive(takesPart);
             if (!takesPart || entry.item == null) continue;
 
-            int high = Math.Min(i, items);
-            int low = Math.Max(-1, i - steps);
-            (int from, int to) = page > old ? (high, low) : (low, high);
-            float seconds = duration * (high - low) / steps;
-            bool startsLate = page > old ? to >= 0 : from < 0;
+            int highSlot = Math.Min(i, items);
+            int lowSlot = Math.Max(-1, i - steps);
+            int from = isForward ? highSlot : lowSlot;
+            int to = isForward ? lowSlot : highSlot;
+
+            // All entries move at one speed. Those that leave the view are done early, and those that come into view start late.
+            float seconds = duration * (highSlot - lowSlot) / steps;
+            bool startsLate = isForward ? to >= 0 : from < 0;
+            float delay = startsLate ? duration - seconds : 0;
             Place(entry, from);
-            Tween slide = Slide(entry.item, to, seconds, startsLate ? duration - seconds : 0).Eased(ease);
+            Tween slide = Slide(entry.item, to, seconds, delay).Eased(ease);
             if (to < 0 || to >= items) slide.WhenComplete(entry.Disable);
         }
     }
@@ -52,5 +63,6 @@ public sealed partial class Scrollable
         ? entry.TweenLocalY(spacing * slot, seconds, delay)
         : entry.TweenLocalX(spacing * slot, seconds, delay);
 
+    /// <summary>Returns the index of an entry in a row that begins again after its end.</summary>
     private int Wrapped(int index) => modules.Count == 0 ? 0 : (index % modules.Count + modules.Count) % modules.Count;
 }

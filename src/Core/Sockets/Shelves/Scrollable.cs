@@ -1,27 +1,27 @@
 namespace Framework.Extensions;
 
-/// <summary>A rail or shelf that shows a few of its children at a time, and slides on to the next or back.</summary>
+/// <summary>Shows a few children of an object at a time in a row, such as a rail or a shelf, which slides on and back.</summary>
 [Saved]
 public sealed partial class Scrollable : Behaviour
 {
-    private const float REBUILDS_AFTER = 0.01f; // seconds: once the socket is done with the item
+    private const float REBUILD_DELAY = 0.01f; // seconds, in which a socket is done with the item that it has taken or let go
 
     public FrameworkEvent Scrolling = new();
     public FrameworkEvent Scrolled = new();
     public FrameworkEvent Previous = new();
     public FrameworkEvent Next = new();
     public ScrollType scrollType;
-    public float spacing = 0.5f; // slot k lies at k times this
-    public int items = 1; // shown at once
-    public int scroll = 1; // moved by one step
-    public int current; // the first that is shown
-    public bool loop;
+    public float spacing = 0.5f; // units from one entry to the next
+    public int items = 1; // how many entries are in view
+    public int scroll = 1; // by how many entries the row slides at once
+    public int current; // the index of the first entry in view
+    public bool loop; // after the last entry, the first follows
     public EmptySockets emptySockets;
     public AnimationCurve? ease = AnimationCurve.EaseInOut();
     public AudioClip? scrollStart;
     public AudioClip? scrollStop;
     public float scrollVolume;
-    [Saved] private List<Module> modules = [];
+    [Saved] private List<Module> modules = []; // the entries of the row, in order
     [Saved] private bool firstStart = true;
     [Saved] private bool isScrolling;
     public float duration = 0.5f;
@@ -34,24 +34,27 @@ public sealed partial class Scrollable : Behaviour
     public event Action? OnScrolling;
     public event Action? OnScrolled;
 
-    /// <summary>A scroll has ended; true at the start of the row, or within one entry of its end.</summary>
+    /// <summary>The row has slid back. The argument says whether it shows its first entry.</summary>
     public event Action<bool>? OnPrevious;
+
+    /// <summary>The row has slid on. The argument says whether at most one more entry follows.</summary>
     public event Action<bool>? OnNext;
 
     public enum ScrollType { Horizontal = 0, Vertical = 1 }
 
-    /// <summary>A child whose socket is empty stays in the row, is hidden, or is left out of the row as it is.</summary>
+    /// <summary>Whether a child whose socket is empty is an entry of the row, is hidden, or is no entry and stays where it is.</summary>
     public enum EmptySockets { Show = 0, Hide = 1, Ignore = 2 }
 
-    /// <summary>The first that is shown, or will be once it has slid in; none if the row is empty.</summary>
+    /// <summary>The first entry in view, or the one that is sliding there. Null if the row is empty.</summary>
     public Transform? CurrentPage => modules.ElementAtOrDefault(current)?.item.OrNone();
 
     public void NextPage() => ShowPage(current + scroll, force: false);
 
     public void PreviousPage() => ShowPage(current - scroll, force: false);
 
-    /// <summary>Slides until that entry is the first in view. Not heard while it slides.</summary>
-    /// <param name="force">Also if it is there already: the row is then laid out anew.</param>
+    /// <summary>Slides the row until an entry is the first in view. Does nothing while the row slides already.</summary>
+    /// <param name="page">The index of the entry. A row that is no loop stops at its ends.</param>
+    /// <param name="force">Whether the row is laid out anew if the entry is the first in view already.</param>
     public void ShowPage(int page, bool force)
     {
         if (isScrolling) return;
@@ -60,22 +63,22 @@ public sealed partial class Scrollable : Behaviour
         if (!force && (page == old || modules.Count <= items)) return;
 
         isScrolling = true;
-        tweener?.Kill(); // that of the first layout, which does not hold up the arrows
+        tweener?.Kill(); // the timer of the first layout may still run, as it keeps nobody from scrolling
         if (page == old) LayOut();
         else SlideRow(old, page);
         tweener = Tweens.Timer(Transform, 0, delay: duration).WhenComplete(ScrollComplete);
 
         current = Wrapped(page);
         lastScrollWasNext = current > old;
-        if (page != old) Sound(scrollStart);
+        if (page != old) Play(scrollStart);
         EventPair.Raise(OnScrolling, Scrolling);
     }
 
-    /// <summary>Makes the row anew from the children, without animation; for whoever adds some.</summary>
+    /// <summary>Makes the row anew from the children that the object has now. Nothing slides.</summary>
     public void Init()
     {
         if (isScrolling) ScrollComplete();
-        isScrolling = false; // also if a listener has asked for the next page
+        isScrolling = false; // a listener of ScrollComplete may have started to scroll again
         StopSliding();
 
         modules = [];
@@ -90,7 +93,10 @@ public sealed partial class Scrollable : Behaviour
         firstStart = false;
     }
 
-    /// <summary>Shows the entry if its index is at least min and below max, else hides it, and says which.</summary>
+    /// <summary>Shows an entry if its index is in a range, and hides it if not.</summary>
+    /// <param name="min">The first index of the range.</param>
+    /// <param name="max">The index after the last one of the range.</param>
+    /// <returns>Whether the entry is shown.</returns>
     public bool ActivateRange(int index, int min, int max)
     {
         bool isShown = index >= min && index < max;
@@ -98,16 +104,17 @@ public sealed partial class Scrollable : Behaviour
         return isShown;
     }
 
+    /// <summary>Makes the row anew in a moment, as a socket in it may have become empty or full.</summary>
     public void SocketContentChanged(SocketBase socket, SocketHandlerBase handler)
     {
-        if (emptySockets != EmptySockets.Show && !IsCallPending(nameof(Init))) CallLater(nameof(Init), REBUILDS_AFTER);
+        if (emptySockets != EmptySockets.Show && !IsCallPending(nameof(Init))) CallLater(nameof(Init), REBUILD_DELAY);
     }
 
     protected override void Start()
     {
         modules ??= [];
         if (firstStart) Init();
-        else if (isScrolling) LayOut(); // saved half-way
+        else if (isScrolling) LayOut(); // the room was saved while the row was sliding
         isScrolling = false;
         soundManager = SoundManager.GetSoundManager();
 
@@ -132,10 +139,10 @@ public sealed partial class Scrollable : Behaviour
     {
         isScrolling = false;
         StopSliding();
-        LayOut(); // in a short loop an entry leaves at one end and is due at the other
+        LayOut(); // in a short loop, an entry that has left the view at one end may belong into it at the other
 
         EventPair.Raise(OnScrolled, Scrolled);
-        Sound(scrollStop);
+        Play(scrollStop);
         if (lastScrollWasNext)
         {
             OnNext?.Invoke(items + current >= modules.Count - 1);
@@ -148,8 +155,8 @@ public sealed partial class Scrollable : Behaviour
         }
     }
 
-    // From the parent: a sound hangs under its source, and under the shelf it would become an entry.
-    private void Sound(AudioClip? clip)
+    // A sound becomes a child of the object from which it comes. As this object's children are entries, the sound comes from its parent.
+    private void Play(AudioClip? clip)
     {
         if (clip != null) soundManager?.Play(clip, scrollVolume, is3D: true, target: Transform.Parent);
     }

@@ -2,12 +2,15 @@ using SnapModule = Framework.Core.Sockets.DraggableSocketHandler.SnapModule;
 
 namespace Framework.Core.Sockets;
 
-/// <summary>Glides parts of a carried item to an anchor, holds them there, and lets them glide home to the item.</summary>
+/// <summary>
+/// Moves parts of an item that a finger carries, such as its picture. They glide to an anchor and stay there, until they are released and
+/// glide back to the item.
+/// </summary>
 public class DraggableSnap
 {
-    private const float anchorSnapDistance = 0.01f; // a step shorter than this has settled
-    private const float speedOn = 10; // times the remaining way, each second
-    private const float durationOff = 0.15f; // seconds for the way home
+    private const float anchorSnapDistance = 0.01f; // a part that moves less than this in a frame has arrived
+    private const float speedOn = 10; // how many times the remaining way a part moves each second
+    private const float durationOff = 0.15f; // seconds for the way back to the item
 
     public bool snapX = true;
     public bool snapY = true;
@@ -18,12 +21,12 @@ public class DraggableSnap
     public FrameworkEvent LockEnded = new();
     public FrameworkEvent Unlocked = new();
     public SocketTag[]? tags;
-    public Vector2 offset; // taken off the anchor's position
-    public bool isAnchored;
+    public Vector2 offset; // the way from where the parts go to the anchor
+    public bool isAnchored; // the parts have arrived
     public bool nextSnapIsInstant;
 
     private float snapDelta;
-    private Vector3[] lastPosition = [];
+    private Vector3[] lastPosition = []; // of each part
     private Tween?[] tweeners = [];
     private SnapModule[]? currentTarget;
     private Transform? currentAnchor;
@@ -40,7 +43,7 @@ public class DraggableSnap
         this.offset = offset;
     }
 
-    /// <summary>Locks onto the socket if it has one of the tags.</summary>
+    /// <summary>Begins to move a part to a socket, if that has one of the tags.</summary>
     public void Lock(SnapModule target, Socket anchor, SocketTag[]? tags = null, Vector2? offset = null)
     {
         if (anchor.HasTag(tags ?? this.tags)) Lock(target, anchor.Transform, tags, offset);
@@ -49,6 +52,7 @@ public class DraggableSnap
     public void Lock(SnapModule target, Transform anchor, SocketTag[]? tags = null, Vector2? offset = null) =>
         Lock([target], anchor, tags, offset);
 
+    /// <summary>Begins to move parts of an item to an anchor, unless they are at another one.</summary>
     public void Lock(SnapModule[] targets, Transform anchor, SocketTag[]? tags = null, Vector2? offset = null)
     {
         if (currentAnchor != null) return;
@@ -57,8 +61,8 @@ public class DraggableSnap
         this.offset = offset ?? this.offset;
         foreach (Tween? glide in tweeners) glide?.Kill();
         tweeners = new Tween?[targets.Length];
-        lastPosition = Array.ConvertAll(targets, StartOf);
-        if (targets.Length == 0 || PartOf(targets[0]) is not { } first) return;
+        lastPosition = Array.ConvertAll(targets, StartPositionOf);
+        if (targets.Length == 0 || TransformOf(targets[0]) is not { } first) return;
 
         currentParent = first.GetComponentAbove<SocketHandlerBase>(includeInactive: true)?.Transform;
         currentAnchor = anchor;
@@ -68,13 +72,13 @@ public class DraggableSnap
         LockStarted.Invoke();
     }
 
-    /// <summary>One frame of the preview.</summary>
+    /// <summary>Moves the parts by one frame.</summary>
     public void Update()
     {
-        // Whoever hears that it has settled may unlock it.
+        // The targets are checked anew for each part, as a listener who is told of an arrival may unlock them.
         for (int i = 0; i < currentTarget?.Length && currentAnchor != null && currentParent != null; i++)
         {
-            if (PartOf(currentTarget[i]) is not { } part) continue;
+            if (TransformOf(currentTarget[i]) is not { } part) continue;
             Vector3 item = currentParent.Position;
             Vector2 pulled = Maths.Lerp(item.XY(), currentAnchor.PositionXY - offset, currentTarget[i].rate);
             var goal = new Vector2(snapX ? pulled.X : item.X, snapY ? pulled.Y : item.Y);
@@ -84,20 +88,21 @@ public class DraggableSnap
         if (currentTarget is not null) nextSnapIsInstant = false;
     }
 
+    /// <summary>Tells the listeners that the parts have arrived.</summary>
     public void LockEnd()
     {
         if (currentTarget is not null) OnLockEnd?.Invoke(currentTarget, currentAnchor!);
         LockEnded.Invoke();
     }
 
-    /// <summary>Lets the parts glide home, also when the anchor is gone.</summary>
+    /// <summary>Releases the parts from their anchor, and lets them glide back to the item.</summary>
     public void Unlock()
     {
         if (currentTarget is not { } targets || currentAnchor is not { } anchor) return;
         isAnchored = false;
         currentTarget = null;
         currentAnchor = null;
-        tweeners = Array.ConvertAll(targets, target => PartOf(target)?.TweenLocalPosition(Vector3.Zero, durationOff));
+        tweeners = Array.ConvertAll(targets, target => TransformOf(target)?.TweenLocalPosition(Vector3.Zero, durationOff));
         OnUnlock?.Invoke(targets, anchor);
         Unlocked.Invoke();
     }
@@ -117,15 +122,15 @@ public class DraggableSnap
         return next;
     }
 
-    private static Transform? PartOf(SnapModule? target) => target?.transform.OrNone();
+    private static Transform? TransformOf(SnapModule? target) => target?.transform.OrNone();
 
-    private static Vector3 StartOf(SnapModule? target)
+    private static Vector3 StartPositionOf(SnapModule? target)
     {
         if (target is not null && target.transform == null)
         {
             Debug.LogWarning($"{nameof(DraggableSnap)} Snap preview is checked but no transform is defined: "
                 + "you should either set snap modules to 0 or set specific transforms!");
         }
-        return PartOf(target)?.Position ?? default;
+        return TransformOf(target)?.Position ?? default;
     }
 }

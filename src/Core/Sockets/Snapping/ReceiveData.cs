@@ -1,49 +1,50 @@
 namespace Framework.Core.Sockets;
 
-/// <summary>Where in a socket an item comes to sit, how it gets there and what it sounds like.</summary>
+/// <summary>Says where in a socket an item comes to sit, how it gets there, and which sound it makes.</summary>
 [Saved]
 public class ReceiveData
 {
-    public Transform? snapTransform;
+    public Transform? snapTransform; // the snap point
     public SnapAxisMode snapAxisX;
     public SnapAxisMode snapAxisY;
-    // AlignToCollider: never stick out on the far side.
+    // For AlignToCollider: an item that is too large for the collider sticks out only on the side that it is aligned to.
     public bool snapAxisOptionX;
     public bool snapAxisOptionY;
+    // For AlignToSocket and AlignToCollider, from 0 to 1.
     public float percentX;
     public float percentY;
-    public Vector2 snapOffset;
-    public float snapDuration = 0.1f;
-    public bool snapRotation; // turn upright after arriving
+    public Vector2 snapOffset; // how far the item sits from the place that the modes give it
+    public float snapDuration = 0.1f; // seconds
+    public bool snapRotation; // the item turns upright once it has arrived
     public AnimationCurve? easeCurve = AnimationCurve.EaseInOut();
     public AudioClip? receiveSound;
     public float receiveVolume = 1;
 
     public enum SnapAxisMode
     {
-        /// <summary>It stays where it was let go.</summary>
+        /// <summary>The item stays where it was let go.</summary>
         None = 0,
 
-        /// <summary>Its pivot goes to the snap point.</summary>
+        /// <summary>The item's pivot goes to the snap point.</summary>
         PivotToSocket = 10,
 
-        /// <summary>The low edge of its foot goes to the snap point.</summary>
+        /// <summary>The lower or left edge of the item's foot goes to the snap point.</summary>
         BaseToSocket = 20,
 
-        /// <summary>A point of it, from its low edge (percent 0) to its high edge (1), goes to the snap point.</summary>
+        /// <summary>A point between the item's lower or left edge (percent 0) and the opposite edge (1) goes to the snap point.</summary>
         AlignToSocket = 30,
 
-        /// <summary>It goes to a place in the receiving collider, from the high edge (percent 0) to the low edge (1).</summary>
+        /// <summary>The item goes to a place between the collider's upper or right edge (percent 0) and the opposite edge (1).</summary>
         AlignToCollider = 40,
 
-        /// <summary>It moves only as far as it must to be inside the receiving collider.</summary>
+        /// <summary>The item moves only as far as it must to be inside the receiving collider.</summary>
         InsideCollider = 50,
 
-        /// <summary>It moves only as far as it must for its foot to be inside the receiving collider.</summary>
+        /// <summary>The item moves only as far as it must for its foot to be inside the receiving collider.</summary>
         BaseInsideCollider = 60,
     }
 
-    /// <summary>A copy for one receive. The sound stays behind: it is always the socket's own.</summary>
+    /// <summary>Copies the data for one item, which may change it. The copy has no sound, as the socket always plays its own.</summary>
     public ReceiveData Duplicate()
     {
         var copy = (ReceiveData)MemberwiseClone();

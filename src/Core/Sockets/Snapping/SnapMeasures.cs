@@ -2,11 +2,11 @@ using Framework.Extensions;
 
 namespace Framework.Core.Sockets;
 
-/// <summary>An item as it lies over a snap point, in world units.</summary>
-/// <param name="Position">Its pivot, from the snap point.</param>
-/// <param name="Extents">Half the size of the box around its colliders.</param>
-/// <param name="Pivot">Its pivot, from the centre of that box.</param>
-/// <param name="AboveBase">Its pivot, from the low corner of its foot; none without a foot.</param>
+/// <summary>Measures an item that is let go over a socket, in world units.</summary>
+/// <param name="Position">Where the item's pivot is, measured from the socket's snap point.</param>
+/// <param name="Extents">Half the size of the box around the item.</param>
+/// <param name="Pivot">Where the pivot is, measured from the centre of the box.</param>
+/// <param name="AboveBase">Where the pivot is, measured from the lower left corner of the item's foot. Null if it has no foot.</param>
 public readonly record struct SnapMeasures(Vector2 Position, Vector2 Extents, Vector2 Pivot, Vector2? AboveBase)
 {
     public static SnapMeasures Of(Draggable item, Vector2 snapPoint)
@@ -19,13 +19,14 @@ public readonly record struct SnapMeasures(Vector2 Position, Vector2 Extents, Ve
     }
 
     /// <summary>
-    /// Of a thing, what a finger touches: neither what is in it or sticks out of it, nor the air in which it feels others. Of people,
-    /// all of them.
+    /// Returns the box around the part of an item that a finger can touch. What is in the item doesn't count, nor does the area in which it
+    /// senses others. The box around a person has everything that belongs to them in it.
     /// </summary>
     public static Bounds BoxAround(Draggable item)
     {
-        Collider2D? touched = item.GetComponent<CharacterBase>() is null ? item.draggableCollider : null;
-        return item.GetPhysicsBounds(
-            part => touched is null ? part.GameObject.Layer != LayerTable.OBJECT_WITH_SELF : part == touched);
+        bool isPerson = item.GetComponent<CharacterBase>() is not null;
+        return isPerson || item.draggableCollider is null
+            ? item.GetPhysicsBounds(static part => part.GameObject.Layer != LayerTable.OBJECT_WITH_SELF)
+            : item.GetPhysicsBounds(part => part == item.draggableCollider);
     }
 }

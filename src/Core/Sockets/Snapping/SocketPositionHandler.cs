@@ -3,10 +3,15 @@ using SnapAxisMode = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Framework.Core.Sockets;
 
-/// <summary>Works out, axis by axis, where an item's pivot comes to sit, measured from a socket's snap point.</summary>
+/// <summary>
+/// Works out where an item comes to sit in a socket. There is a method for each <see cref="SnapAxisMode"/>. As the two axes may have
+/// different modes, a method works out only one of them: x if <c>calculateX</c> is true, or else y. All results are the place of the item's
+/// pivot, measured from the socket's snap point.
+/// </summary>
 public static class SocketPositionHandler
 {
-    /// <param name="aside">As if the item were let go so far from where it is.</param>
+    /// <summary>Works out an item's place on both axes.</summary>
+    /// <param name="aside">Works out the place as if the item were so far from where it is.</param>
     public static Vector2 CalculateDraggablePositionInSocket(
         Draggable draggable, ReceiveData data, DraggableSocketHandler.OverrideSnappingOffset? overrideSnappingOffset,
         Collider2D? receivingCollider, Socket? socketForOverridingSnappingOffset, Vector2 aside = default)
@@ -22,58 +27,62 @@ public static class SocketPositionHandler
     }
 
     public static float CalculateBaseToSocketPosition(SnapMeasures item, bool calculateX) =>
-        On(calculateX, item.AboveBase ?? item.Position);
+        AxisValue(calculateX, item.AboveBase ?? item.Position);
 
     public static float CalculateAlignToSocketPosition(SnapMeasures item, float percent, bool calculateX) =>
-        On(calculateX, item.Pivot - Maths.Lerp(-item.Extents, item.Extents, percent));
+        AxisValue(calculateX, item.Pivot - Maths.Lerp(-item.Extents, item.Extents, percent));
 
-    /// <param name="keepInside">An item too large for the collider sticks out on the side that it is aligned to.</param>
+    /// <param name="keepInside">Whether an item that is too large sticks out only on the side that it is aligned to.</param>
     public static float CalculateAlignToColliderPosition(
         SnapMeasures item, Collider2D? receivingCollider, float percent, bool keepInside, bool calculateX)
     {
         if (IsColliderNull(receivingCollider)) return 0;
-        float play = On(calculateX, receivingCollider.Bounds.Extents.XY() - item.Extents);
-        float centre = Maths.Lerp(play, -play, percent);
-        if (keepInside && percent < 0.5f) centre = MathF.Max(centre, -play);
-        if (keepInside && percent > 0.5f) centre = MathF.Min(centre, play);
-        return On(calculateX, item.Pivot) + centre;
+
+        // How far the item can move either way from the collider's centre. This is below 0 if the item is too large.
+        float freeSpace = AxisValue(calculateX, receivingCollider.Bounds.Extents.XY() - item.Extents);
+        float centre = Maths.Lerp(freeSpace, -freeSpace, percent);
+        if (keepInside && percent < 0.5f) centre = MathF.Max(centre, -freeSpace);
+        if (keepInside && percent > 0.5f) centre = MathF.Min(centre, freeSpace);
+        return AxisValue(calculateX, item.Pivot) + centre;
     }
 
     public static float CalculateInsideColliderPosition(SnapMeasures item, Collider2D? receivingCollider, bool calculateX)
     {
-        float position = On(calculateX, item.Position);
-        float pivot = On(calculateX, item.Pivot);
-        float extent = On(calculateX, item.Extents);
+        float position = AxisValue(calculateX, item.Position);
+        float pivot = AxisValue(calculateX, item.Pivot);
+        float extent = AxisValue(calculateX, item.Extents);
         if (IsColliderNull(receivingCollider)) return position;
         if (receivingCollider is not CircleCollider2D circle)
             return KeepInBox(position, pivot, extent, receivingCollider, calculateX);
         if (item.Position.Length() < circle.Radius) return position;
 
-        float rim = On(calculateX, item.Position.Normalized()) * circle.Radius;
+        // An item outside the circle comes to the nearest point of its rim, and from there towards the centre by half of its size.
+        float rim = AxisValue(calculateX, item.Position.Normalized()) * circle.Radius;
         return pivot + MathF.Sign(rim) * MathF.Max(0, MathF.Abs(rim) - extent);
     }
 
     public static float CalculateBaseInsideColliderPosition(SnapMeasures item, Collider2D? receivingCollider, bool calculateX)
     {
         Vector2 aboveBase = item.AboveBase ?? default;
-        float position = On(calculateX, item.Position);
+        float position = AxisValue(calculateX, item.Position);
         if (IsColliderNull(receivingCollider)) return position;
         if (receivingCollider is not CircleCollider2D circle)
-            return KeepInBox(position, On(calculateX, aboveBase), margin: 0, receivingCollider, calculateX);
+            return KeepInBox(position, AxisValue(calculateX, aboveBase), margin: 0, receivingCollider, calculateX);
         if ((item.Position - aboveBase).Length() < circle.Radius) return position;
-        return On(calculateX, aboveBase + item.Position.Normalized() * circle.Radius);
+        return AxisValue(calculateX, aboveBase + item.Position.Normalized() * circle.Radius);
     }
 
-    /// <summary>The first of the socket's colliders that the item touches, else the zone's.</summary>
+    /// <summary>Finds the collider that receives an item: the first of the socket's that the item touches, or else the zone's.</summary>
     public static Collider2D? GetReceivingCollider(SocketBase socket, ZoneEventData zoneEventData) =>
-        socket.FirstColliderAmong(zoneEventData.OverlapingColliders) ?? zoneEventData.Zone.OrNone()?.zoneCollider;
+        socket.FindTouchedCollider(zoneEventData.OverlapingColliders) ?? zoneEventData.Zone.OrNone()?.zoneCollider;
 
-    /// <summary>Those of the overlapping colliders through which the socket receives, in its own order.</summary>
+    /// <summary>Finds all colliders of a socket that an item touches, in the order in which the socket lists them.</summary>
+    /// <param name="overlapping">All colliders that the item touches.</param>
     public static Collider2D[] GetEligibleColliders(SocketBase socket, Collider2D[]? overlapping)
     {
         overlapping ??= [];
         if (socket.colliders.Length > 0) return [.. socket.colliders.Intersect(overlapping)];
-        return socket.zone.OrNone()?.zoneCollider.OrNone() is { } whole && overlapping.Contains(whole) ? [whole] : [];
+        return socket.zone.OrNone()?.zoneCollider.OrNone() is { } wholeZone && overlapping.Contains(wholeZone) ? [wholeZone] : [];
     }
 
     public static bool IsColliderNull([NotNullWhen(false)] Collider2D? collider)
@@ -83,7 +92,7 @@ public static class SocketPositionHandler
         return true;
     }
 
-    /// <summary>For developers: outlines the place for a second.</summary>
+    /// <summary>Draws the outline of an item at its place for a second, for developers.</summary>
     public static void DrawEditorLines(ReceiveData data, Bounds bounds, Vector2 position)
     {
         Vector3 centre = (SnapPoint(data) + position).WithZ(0);
@@ -96,31 +105,36 @@ public static class SocketPositionHandler
 
     private static float CalculateAxis(SnapMeasures item, ReceiveData data, Collider2D? collider, bool calculateX)
     {
-        (SnapAxisMode mode, float percent, bool option) = calculateX
-            ? (data.snapAxisX, data.percentX, data.snapAxisOptionX)
-            : (data.snapAxisY, data.percentY, data.snapAxisOptionY);
+        SnapAxisMode mode = calculateX ? data.snapAxisX : data.snapAxisY;
+        float percent = calculateX ? data.percentX : data.percentY;
+        bool keepInside = calculateX ? data.snapAxisOptionX : data.snapAxisOptionY;
         float place = mode switch
         {
             SnapAxisMode.PivotToSocket => 0,
             SnapAxisMode.BaseToSocket => CalculateBaseToSocketPosition(item, calculateX),
             SnapAxisMode.AlignToSocket => CalculateAlignToSocketPosition(item, percent, calculateX),
-            SnapAxisMode.AlignToCollider => CalculateAlignToColliderPosition(item, collider, percent, option, calculateX),
+            SnapAxisMode.AlignToCollider => CalculateAlignToColliderPosition(item, collider, percent, keepInside, calculateX),
             SnapAxisMode.InsideCollider => CalculateInsideColliderPosition(item, collider, calculateX),
             SnapAxisMode.BaseInsideCollider => CalculateBaseInsideColliderPosition(item, collider, calculateX),
-            _ => On(calculateX, item.Position),
+            _ => AxisValue(calculateX, item.Position),
         };
-        return mode == SnapAxisMode.None ? place : place + On(calculateX, data.snapOffset);
+        return mode == SnapAxisMode.None ? place : place + AxisValue(calculateX, data.snapOffset);
     }
 
-    /// <summary>Keeps a point of the item, given by how far the pivot is from it, so far inside the collider's bounds.</summary>
+    /// <summary>Moves an item only as far as it must for one of its points to be inside a collider's bounds.</summary>
+    /// <param name="position">Where the item's pivot is.</param>
+    /// <param name="pivot">How far the pivot is from the point that is to be inside.</param>
+    /// <param name="margin">How far the point must be from the edges.</param>
     private static float KeepInBox(float position, float pivot, float margin, Collider2D box, bool calculateX)
     {
-        float middle = pivot + On(calculateX, box.Offset);
-        float play = MathF.Max(0, On(calculateX, box.Bounds.Extents.XY()) - margin); // too large, it sticks out on both sides alike
-        return position > middle + play ? middle + play : MathF.Max(position, middle - play);
+        float middle = pivot + AxisValue(calculateX, box.Offset);
+
+        // An item that is too large has no free space. It is centred, and sticks out on both sides alike.
+        float freeSpace = MathF.Max(0, AxisValue(calculateX, box.Bounds.Extents.XY()) - margin);
+        return position > middle + freeSpace ? middle + freeSpace : MathF.Max(position, middle - freeSpace);
     }
 
     private static Vector2 SnapPoint(ReceiveData data) => data.snapTransform.OrNone()?.PositionXY ?? default;
 
-    private static float On(bool x, Vector2 vector) => x ? vector.X : vector.Y;
+    private static float AxisValue(bool calculateX, Vector2 vector) => calculateX ? vector.X : vector.Y;
 }

@@ -1,12 +1,13 @@
 namespace Framework.Extensions;
 
-/// <summary>A spawner that keeps an item ready: the next comes when one is dragged away, or at every time limit.</summary>
+/// <summary>Keeps an item ready. The next one comes when a finger drags the last away, or each time that the limit has passed.</summary>
 [Saved]
 public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
 {
     private const int MOST_LASTING_COPIES = 12;
-    private const string COPY = "(Clone)"; // after the template's name
+    private const string COPY_SUFFIX = "(Clone)"; // the name of a copy is that of its template with this after it
 
+    // All things in a room, and the room and the frame in which they were found.
     private static readonly List<Draggable> _things = [];
     private static (Scene, int Frame) _foundIn;
 
@@ -14,16 +15,16 @@ public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
 
     public enum SpawnOptions { InstantSpawn = 0, AutoSpawn = 1 }
 
-    // Repeated calls come on whole frames, so that every other one may be a little early for the limit.
+    // A repeated call comes in a whole frame, and so may be a little too early for the time limit.
     protected override float Leeway => spawnOptions == SpawnOptions.AutoSpawn ? Time.Delta : 0;
 
-    /// <summary>Whether it is one of its items, and none has come in its place.</summary>
+    /// <summary>Returns whether an item was spawned here, and no other has taken its place.</summary>
     public bool CanHold(GameObject item) =>
         item.GetComponent<Draggable>() is { } thing && IsCopy(thing) && IsUsable(spawnTransform);
 
     public bool IsHoldingMe(GameObject item) => spawnTransform != null && item.Transform.Parent == spawnTransform;
 
-    /// <summary>It is ready there, as when it had just been spawned.</summary>
+    /// <summary>Puts an item back to where it was spawned. It is then ready, as if it had just been spawned.</summary>
     public void HoldMe(GameObject item)
     {
         item.SetParent(spawnTransform);
@@ -49,12 +50,19 @@ public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
         _foundIn = default;
     }
 
-    // Copies that last would fill the room: with a dozen about, it waits until some are eaten or carried off.
-    private protected override bool MaySpawn() =>
-        base.MaySpawn() && !IsLastStillThere()
-        && (!doNotDestroy || (ChooseSpawnPoint() is not null && CountCopies() < MOST_LASTING_COPIES));
+    private protected override bool MaySpawn()
+    {
+        if (!base.MaySpawn() || IsLastStillThere()) return false;
 
-    // Or the next might come into one that a finger has hardly lifted, and may leave there.
+        // Items that vanish after a while are always replaced. Those that stay would fill the room, so there are only a dozen of them.
+        if (!doNotDestroy) return true;
+        return ChooseSpawnPoint() is not null && CountCopies() < MOST_LASTING_COPIES;
+    }
+
+    /// <summary>
+    /// Returns whether a finger holds an item that it has hardly moved yet. The finger may leave the item here, and the next one would then
+    /// be in the same place.
+    /// </summary>
     private bool IsLastStillThere()
     {
         if (spawnOptions == SpawnOptions.InstantSpawn || ManagerRunner.Find<InputManager>() is not { } input) return false;
@@ -72,19 +80,19 @@ public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
         if (spawnOptions == SpawnOptions.InstantSpawn) SpawnItem();
     }
 
-    // Known by their names, also after a load. What hangs ready at another spawner doesn't keep this one waiting.
+    /// <summary>Counts the copies of this spawner's templates in the room, but not those that hang ready at another spawner.</summary>
     private int CountCopies()
     {
         int count = 0;
-        foreach (Draggable thing in ThingsAbout())
+        foreach (Draggable thing in FindThingsInRoom())
         {
             if (thing != null && IsCopy(thing) && (thing.GetComponentAbove<ConstantSimpleSpawner>() ?? this) == this) count++;
         }
         return count;
     }
 
-    // All spawners of a room count as it starts, so what one finds serves the others in that frame.
-    private List<Draggable> ThingsAbout()
+    // All spawners of a room count when the room starts. So they share the list that the first of them has made in a frame.
+    private List<Draggable> FindThingsInRoom()
     {
         var now = (GameObject.Scene, Time.Frame);
         if (_foundIn != now) GameObject.Scene.GetComponents(_things);
@@ -92,6 +100,7 @@ public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
         return _things;
     }
 
+    // Copies are recognised by their names, as nothing else tells them from other things after a load.
     private bool IsCopy(Draggable thing)
     {
         if (IsCopy(thing, item)) return true;
@@ -103,6 +112,6 @@ public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
     }
 
     private static bool IsCopy(Draggable thing, GameObject? template) =>
-        template != null && thing.Name.Length == template.Name.Length + COPY.Length
-        && thing.Name.StartsWith(template.Name, StringComparison.Ordinal) && thing.Name.EndsWith(COPY, StringComparison.Ordinal);
+        template != null && thing.Name.Length == template.Name.Length + COPY_SUFFIX.Length // allocates no name to compare with
+        && thing.Name.StartsWith(template.Name, StringComparison.Ordinal) && thing.Name.EndsWith(COPY_SUFFIX, StringComparison.Ordinal);
 }

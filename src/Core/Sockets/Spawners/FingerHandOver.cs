@@ -1,8 +1,9 @@
 namespace Framework.Extensions;
 
+/// <summary>Puts items that a dispenser hands out into the finger that has asked for them.</summary>
 internal static class FingerHandOver
 {
-    /// <summary>The finger that presses a dispenser's button holds the item from now on.</summary>
+    /// <summary>Makes the finger that presses a dispenser's button hold an item instead.</summary>
     public static void HandFingerOver(this Component source, Clickable? button, Draggable item)
     {
         if (ManagerRunner.Find<InputManager>() is not { } input)

@@ -1,12 +1,12 @@
 namespace Framework.Extensions;
 
-/// <summary>A spawner whose points are sockets or surfaces, which hold each new item as if it had been put there.</summary>
+/// <summary>Spawns items into sockets or onto surfaces, which hold each item as if somebody had put it there.</summary>
 [Saved]
 public sealed class HoldingSimpleSpawner : SimpleSpawner
 {
     protected override void Start()
     {
-        OnItemSpawned += Hold; // first, for the one that is spawned at the start
+        OnItemSpawned += Hold; // before the base class starts, as that may spawn the first item
         base.Start();
     }
 
@@ -19,7 +19,7 @@ public sealed class HoldingSimpleSpawner : SimpleSpawner
     private void Hold(GameObject spawned)
     {
         if (spawned.Transform.Parent?.GetComponent<IHoldGameObject>() is not { } holder) return;
-        if (holder is Socket { IsActiveAndEnabled: false } asleep) asleep.TakeInOnWaking();
+        if (holder is Socket { IsActiveAndEnabled: false } inactive) inactive.TakeChildrenOnceActive();
         else if (holder.CanHold(spawned)) holder.HoldMe(spawned);
         else Debug.LogWarning($"{GetType().Name} Can not add spawned item to {holder}");
     }

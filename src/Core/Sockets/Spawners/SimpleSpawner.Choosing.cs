@@ -1,6 +1,6 @@
 namespace Framework.Extensions;
 
-// Which template is next, and where it goes.
+// Which template is copied next, and at which spawn point the copy appears.
 public partial class SimpleSpawner
 {
     private protected GameObject[] Templates => items ?? [];
@@ -19,6 +19,8 @@ public partial class SimpleSpawner
         return Templates[lastSpawnedIndex];
     }
 
+    /// <summary>Finds a spawn point for the next item.</summary>
+    /// <returns>The point, or null if none is free.</returns>
     private protected Transform? ChooseSpawnPoint()
     {
         if (spawnTransforms is not { Length: > 0 }) return IsUsable(spawnTransform) ? spawnTransform : null;
@@ -30,6 +32,6 @@ public partial class SimpleSpawner
     private protected bool IsUsable(Transform? point) =>
         point != null && (!onlySpawnInEmptyTransforms || point.Children.All(IsSound));
 
-    // Sounds hang under the object that they come from, and take no room.
+    /// <summary>Returns whether a child is only a sound that comes from its parent. A sound doesn't fill a spawn point.</summary>
     internal static bool IsSound(Transform child) => child.GetComponent<AudioController>() != null;
 }

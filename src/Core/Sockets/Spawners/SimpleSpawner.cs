@@ -3,28 +3,28 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>Hands out copies of a template, at a spawn point or into the finger that presses it.</summary>
+/// <summary>Makes copies of a template, at a spawn point or in the finger that presses the spawner.</summary>
 [Saved]
 public partial class SimpleSpawner : Behaviour
 {
-    private const float NEVER = -1;
+    private const float NEVER = -1; // for destroyAfterSeconds
 
     public bool showEvents; // only the save format asks for it
     public SpawnerMode mode; // only the save format asks for it
-    public GameObject? item;
-    public Transform? spawnTransform;
+    public GameObject? item; // the template
+    public Transform? spawnTransform; // the spawn point
     public bool spawnAtStart;
-    public GameObject[] items = []; // if any, instead of the one item
-    public Transform[] spawnTransforms = []; // if any, instead of the one point
-    public bool linkedRandom; // each of the items has the point of its own index
+    public GameObject[] items = []; // several templates, used instead of the one above
+    public Transform[] spawnTransforms = []; // several spawn points, used instead of the one above
+    public bool linkedRandom; // a copy appears at the point that has the same index as its template
     public bool onlySpawnInEmptyTransforms = true;
     public IndexSpawnOptions itemOrderSpawnOptions;
-    public float spawnTimeLimit = 10; // seconds between two, at least
-    public bool generateInPointer; // needs a Clickable beside it and no spawn point
-    public Vector2 offset;
-    public bool destroyForever = true;
+    public float spawnTimeLimit = 10; // the least seconds from one item to the next
+    public bool generateInPointer; // items appear in the finger that presses this object; needs a Clickable, and no spawnTransform
+    public Vector2 offset; // from the spawn point
+    public bool destroyForever = true; // an item that is thrown away doesn't come back
     public float destroyAfterSeconds = 180;
-    public bool doNotDestroy;
+    public bool doNotDestroy; // items don't vanish by themselves, whatever the field above says
     public bool beginFallAfter = true;
     public AudioClip? spawnAudio;
     public ParticleSystemEntity? spawnParticle;
@@ -38,25 +38,31 @@ public partial class SimpleSpawner : Behaviour
 
     public event Action<GameObject>? OnItemSpawned;
 
-    /// <summary>The child drags a spawned item away. The argument is the spawner's own object.</summary>
+    /// <summary>A finger drags a spawned item away. The argument is the spawner's own object.</summary>
     public event Action<GameObject>? OnLastSpawnedRemoved;
 
     public enum SpawnerMode { Simple = 0, Multi = 1 }
 
-    /// <summary>The ordered ones stop at their end. Only <see cref="Custom"/> heeds the index that is asked for.</summary>
+    /// <summary>
+    /// Which template is copied next. The ordered options stop at the last or the first one. <see cref="Custom"/> takes the one whose index
+    /// <see cref="SpawnItem(int)"/> is given.
+    /// </summary>
     public enum IndexSpawnOptions { Random = 0, InOrderAscending = 1, InOrderDescending = 2, Custom = 3 }
 
-    /// <summary>Forgotten when the room is left.</summary>
+    /// <summary>The item that was spawned last. It is forgotten when the room is left.</summary>
     public GameObject? LastSpawned { get; protected set; }
 
-    /// <summary>The seconds by which a request may come too early.</summary>
+    /// <summary>How many seconds before the time limit an item may be spawned.</summary>
     protected virtual float Leeway => 0;
 
+    /// <summary>Spawns an item, unless it is too soon for one or no spawn point is free.</summary>
     public virtual void SpawnItem()
     {
         if (MaySpawn()) SpawnItemInternal();
     }
 
+    /// <inheritdoc cref="SpawnItem()"/>
+    /// <param name="index">The index of the template. Only <see cref="IndexSpawnOptions.Custom"/> copies that very one.</param>
     public virtual void SpawnItem(int index)
     {
         if (!MaySpawn()) return;
@@ -69,7 +75,9 @@ public partial class SimpleSpawner : Behaviour
         SpawnItemInternal();
     }
 
-    /// <summary>For whoever has something to do with the copy. There is none if it is too soon for one, or no room.</summary>
+    /// <summary>Spawns an item, unless it is too soon for one or no spawn point is free.</summary>
+    /// <param name="copy">The new item, if there is one.</param>
+    /// <returns>Whether there is a new item.</returns>
     internal bool TryToSpawn([NotNullWhen(true)] out GameObject? copy)
     {
         GameObject? before = LastSpawned;
@@ -136,7 +144,7 @@ public partial class SimpleSpawner : Behaviour
             return;
         }
         draggable.onPointerDrag -= SpawnedDraggable_OnPointerDrag;
-        if (this == null) return; // an earlier item has outlived the spawner
+        if (this == null) return; // the spawner no longer exists
         LastSpawnedRemoved?.Invoke(draggable.Transform);
         OnLastSpawnedRemoved?.Invoke(GameObject);
     }
@@ -152,18 +160,19 @@ public partial class SimpleSpawner : Behaviour
     private GameObject? MakeCopy(GameObject template)
     {
         Transform? point = generateInPointer ? null : ChooseSpawnPoint();
-        if (generateInPointer ? spawnTransform != null : point == null) return null;
+        bool canSpawn = generateInPointer ? spawnTransform == null : point != null;
+        if (!canSpawn) return null;
 
-        // In its place before it wakes, for that is where it will grow back.
+        // The copy is made in its place, as it notes where it is when it wakes, and comes back there once it was thrown away.
         GameObject copy = point is null
             ? Clone(template)
             : Clone(template, point.ToWorld(offset.WithZ(0)), point.Rotation * template.Transform.LocalRotation, point);
-        copy.GetComponent<SocketHandlerBase>()?.CurrentSocket = null; // the template may sit in one
+        copy.GetComponent<SocketHandlerBase>()?.CurrentSocket = null; // the template may be in a socket, but the copy isn't
         if (generateInPointer) GenerateInPointer(copy);
         return copy;
     }
 
-    // The countdown is a component of the copy, and so is saved with it.
+    // The delay is a component of the copy, so that it is saved with it.
     private void DestroyLater(GameObject copy)
     {
         EventDelayer delayer = copy.AddComponent<EventDelayer>();

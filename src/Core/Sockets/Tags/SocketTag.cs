@@ -1,6 +1,9 @@
 namespace Framework.Core.Sockets;
 
-/// <summary>A kind of place that items fit into, such as a hat's on a head. Two tags of one name are the same kind.</summary>
+/// <summary>
+/// Names a kind of socket, such as the place for a hat on a head. An item fits into the sockets that share a tag with it. Two tags of one
+/// name are equal.
+/// </summary>
 [Saved]
 public sealed class SocketTag : DataAsset
 {
@@ -11,15 +14,16 @@ public sealed class SocketTag : DataAsset
 
     public override bool Equals(object? obj) => ReferenceEquals(this, obj) || (obj is SocketTag other && Matches(this, other));
 
-    // Not the name's: the asset file must keep namesakes apart.
+    // Not that of the name, as the asset file must tell two tags of one name apart.
     public override int GetHashCode() => InstanceId;
 
     public override string ToString() => Name;
 
-    /// <summary>Equal, where a missing tag equals nothing.</summary>
+    /// <summary>Returns whether two tags are equal. Other than for the operator, null equals nothing, not even null.</summary>
     internal static bool Matches(SocketTag? a, SocketTag? b) => a != null && a == b;
 
-    /// <summary>Whether that is its name or, if not exactly, a part of its name in lower case.</summary>
+    /// <summary>Returns whether a tag has a name.</summary>
+    /// <param name="text">The whole name or, without exact comparison, a part of it in lower case.</param>
     internal static bool IsNamed(SocketTag? tag, string text, bool exactly) =>
         tag != null && (exactly ? tag.Name == text : tag.Name.ToLowerInvariant().Contains(text, StringComparison.Ordinal));
 }

@@ -1,4 +1,4 @@
-// The keys are save format, their slips of spelling included.
+// The keys are part of the save format, so their spelling mistakes stay.
 public partial class SocketTagValues
 {
     public static SocketTag? AREA_CHARACTER_STANDING => GetSocketTag(nameof(AREA_CHARACTER_STANDING));

@@ -1,10 +1,10 @@
 using System.Reflection;
 
-/// <summary>The socket tags that code asks for by name: what is a seat, a mouth, a plate, a bin.</summary>
+/// <summary>Holds the tags by which code recognises sockets, such as seats, mouths, plates and bins.</summary>
 [Saved]
 public partial class SocketTagValues : DataAsset
 {
-    private const string RESOURCE = "SocketTagValues";
+    private const string ASSET_NAME = "SocketTagValues";
 
     private static SocketTagValues? instance;
     private static SocketTag?[]? _dolls;
@@ -15,10 +15,10 @@ public partial class SocketTagValues : DataAsset
 
     public List<SocketTagModule> tags = [];
 
-    /// <summary>All that dolls and most animals have of their own.</summary>
+    /// <summary>The tags of the sockets that dolls and most animals have.</summary>
     internal static SocketTag?[] Dolls => _dolls ??= [CHARACTER_HAT, CHARACTER_FACE, CHARACTER_MOUTH, CHARACTER_NECK];
 
-    /// <summary>Where people and pets wear what a finger can take off them.</summary>
+    /// <summary>The tags of the sockets in which people, pets and dolls wear what a finger can take off them.</summary>
     internal static SocketTag?[] Worn => _worn ??=
     [
         .. Dolls, CHARACTER_WIG,
@@ -29,13 +29,14 @@ public partial class SocketTagValues : DataAsset
 
     internal static SocketTag?[] Gloves => _gloves ??= [CHARACTER_GLOVE_LEFT, CHARACTER_GLOVE_RIGHT];
 
-    /// <summary>All that people, pets and dolls have of their own, and so may have beside each other.</summary>
+    /// <summary>The tags of all sockets on the bodies of people, pets and dolls.</summary>
     internal static SocketTag?[] OnBodies => _onBodies ??= [.. Worn, .. Hands, CHARACTER_OUTFIT];
 
-    /// <summary>The tag of the first entry with exactly this key, or none.</summary>
+    /// <summary>Finds the tag with a key, such as <c>CHARACTER_HAT</c>.</summary>
+    /// <returns>The tag, or null if no tag has that key.</returns>
     public static SocketTag? GetSocketTag(string key)
     {
-        if (instance == null) instance = Resources.Load<SocketTagValues>(RESOURCE);
+        if (instance == null) instance = Resources.Load<SocketTagValues>(ASSET_NAME);
         if (instance == null)
         {
             Debug.LogError("SocketTagValues not found! Call a Framework developer NOW!");
@@ -48,20 +49,20 @@ public partial class SocketTagValues : DataAsset
         return null;
     }
 
-    /// <summary>For a game's list of assets: a tag named after each key, and the registry that holds them.</summary>
+    /// <summary>Makes the assets for the keys of this class: a tag for each, named after the key, and the registry of all tags.</summary>
     public static IReadOnlyList<Asset> DefineAssets()
     {
         var standard = typeof(SocketTagValues).GetProperties(BindingFlags.Public | BindingFlags.Static)
             .Select(key => (Key: key.Name, Tag: DefineTag(key.Name)))
             .ToList();
-        var registry = new Asset<SocketTagValues>(RESOURCE, () => new SocketTagValues
+        var registry = new Asset<SocketTagValues>(ASSET_NAME, () => new SocketTagValues
         {
             tags = [.. standard.Select(entry => new SocketTagModule { Key = entry.Key, Value = entry.Tag })],
         });
         return [registry, .. standard.Select(entry => entry.Tag)];
     }
 
-    /// <summary>A tag for a game's list of assets; sockets and items can only be saved with tags that are in it.</summary>
+    /// <summary>Makes the asset for one more tag. Sockets and items can only be saved if each of their tags is an asset.</summary>
     public static Asset<SocketTag> DefineTag(string name) => new($"SocketTags/{name}", () => new SocketTag { Name = name });
 
     [WhenGameEnds]

@@ -1,23 +1,25 @@
 namespace Framework.Extensions;
 
-/// <summary>Keeps hair hidden for as long as any hood or scarf covers it that is not out of sight itself.</summary>
+/// <summary>Hides objects for as long as any member of the group is shown, as hair is hidden under a hood or a scarf.</summary>
 [Saved]
 public class HidingGroup : Behaviour
 {
-    public GameObject[]? targets; // by default its own object
+    public GameObject[]? targets; // what the group hides; by default its own object
     public List<Transform> members = [];
-    public bool autoDestroy = true;
+    public bool autoDestroy = true; // the group ends with its last member
 
-    private bool _isSpent; // destroyed, but to be found until the frame ends
+    private bool _isSpent; // the group has ended, but its component can be found until the end of the frame
 
-    /// <summary>Hides the first for as long as the second is a member of the group that is returned.</summary>
+    /// <summary>Adds a member to the group that hides an object. If there is no such group, it is made.</summary>
+    /// <param name="groupTarget">What the group hides.</param>
+    /// <param name="memberTarget">The new member.</param>
     public static HidingGroup AddTransformToHidingGroup(Transform groupTarget, Transform memberTarget)
     {
         HidingGroup? group = groupTarget.GetComponents<HidingGroup>().Find(found => !found._isSpent);
         if (group is null)
         {
             group = groupTarget.GameObject.AddComponent<HidingGroup>();
-            group.TargetItselfByDefault(); // on an inactive object no hook runs
+            group.TargetItselfByDefault(); // WhenCreated does this too, but doesn't run on an inactive object
         }
         group.Add(memberTarget);
         return group;
@@ -37,7 +39,7 @@ public class HidingGroup : Behaviour
         Refresh();
     }
 
-    /// <summary>What is hidden stays hidden.</summary>
+    /// <summary>Removes all members and targets. What is hidden stays hidden.</summary>
     public void RemoveAll()
     {
         members.Clear();
@@ -45,6 +47,7 @@ public class HidingGroup : Behaviour
         Refresh();
     }
 
+    /// <summary>Hides or shows the targets, as the members are shown or hidden now.</summary>
     public void Refresh()
     {
         members.RemoveAll(member => member == null);

@@ -1,23 +1,24 @@
 namespace Framework.Extensions;
 
-/// <summary>A hood that hides the hair near the socket that it is in.</summary>
+/// <summary>Hides objects near a socket for as long as the thing is in it, as a hood hides the hair.</summary>
 [Saved]
 public class HidingGroupMember : Behaviour
 {
-    public List<HidingGroup> hidingGroups = [];
-    public SelectParent parent; // whose children are hidden
-    public string? byName; // NthParent: which of the ancestor's children
-    public int nth;
-    public bool sensitiveSearch;
-    public string[]? hideNames; // parts of names; none means any
+    public List<HidingGroup> hidingGroups = []; // those that hide something for this thing now
+    public SelectParent parent; // the objects whose children are hidden
+    public string? byName; // for NthParent: the name of the ancestor's children or a part of it; if there is none, all children count
+    public int nth; // for NthParent: how many levels above the socket the ancestor is
+    public bool sensitiveSearch; // the name above must be the whole name, or a part of it in lower case
+    public string[]? hideNames; // only children with one of these in their names are hidden; if there are none, all are
 
-    [NotSaved] public Type[]? hideTypes; // components; none means any
+    [NotSaved] public Type[]? hideTypes; // only children with one of these components are hidden; if there are none, all are
 
     private SocketHandlerBase? socketHandler;
 
-    /// <summary>The socket's parent, the children of one of its ancestors, or the socket.</summary>
+    /// <summary>The socket's parent, the children of one of its ancestors, or the socket itself.</summary>
     public enum SelectParent { CurrentParent = 0, NthParent = 1, Self = 2 }
 
+    /// <summary>Makes a thing hide objects near a socket.</summary>
     public static HidingGroupMember Apply(GameObject go, SelectParent parent, Type[]? hideTypes, string[]? hideNames)
     {
         HidingGroupMember member = go.AddComponent<HidingGroupMember>();
@@ -29,14 +30,13 @@ public class HidingGroupMember : Behaviour
 
     protected override void WhenCreated()
     {
-        // A copy of a worn thing is in none of the groups that it names; leaving them changes nothing.
-        hidingGroups ??= [];
+        hidingGroups ??= []; // a save may hold null
         socketHandler = GetComponent<SocketHandlerBase>();
         socketHandler?.onReceivedBySocket += OnReceivedBySocket;
         socketHandler?.onRemovedFromSocket += OnRemovedFromSocket;
     }
 
-    // In bed a hood is out of sight, and the sleeper would be bald.
+    // A hood may be hidden while it is worn, as in bed. The hair is then shown, or the sleeper would be bald.
     protected override void WhenEnabled() => RefreshGroups();
 
     protected override void WhenDisabled() => RefreshGroups();
@@ -48,6 +48,8 @@ public class HidingGroupMember : Behaviour
         socketHandler?.onRemovedFromSocket -= OnRemovedFromSocket;
     }
 
+    /// <summary>Finds the objects whose children are hidden.</summary>
+    /// <param name="origin">The socket.</param>
     public Transform[] GetTarget(Transform origin) => parent switch
     {
         SelectParent.Self => [origin],
@@ -76,9 +78,11 @@ public class HidingGroupMember : Behaviour
         ? child.Name == byName || child.Name.ToLowerInvariant().Contains(byName)
         : child.Name.Contains(byName, StringComparison.OrdinalIgnoreCase));
 
-    // Never itself or what it sits in: no finger could take it off again.
-    private bool Hides(Transform child) => !Transform.IsChildOf(child)
-        && (hideTypes is not { Length: > 0 } || hideTypes.Any(type => child.GetComponent(type) is not null))
-        && (hideNames is not { Length: > 0 }
-            || hideNames.Any(part => child.Name.Contains(part, StringComparison.OrdinalIgnoreCase)));
+    private bool Hides(Transform child)
+    {
+        if (Transform.IsChildOf(child)) return false; // the thing would hide itself, and no finger could take it off again
+        if (hideTypes is { Length: > 0 } && !hideTypes.Any(type => child.GetComponent(type) is not null)) return false;
+        return hideNames is not { Length: > 0 }
+            || hideNames.Any(part => child.Name.Contains(part, StringComparison.OrdinalIgnoreCase));
+    }
 }

@@ -2,17 +2,21 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>A pan that slips onto the flame, tilts, sizzles and steams for as long as it is held over the stove.</summary>
+/// <summary>
+/// Makes a thing react for as long as a finger holds it over certain objects. A pan over a stove, for example, slips onto the flame, tilts,
+/// sizzles and steams.
+/// </summary>
 [Saved]
 public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
 {
-    public const float NO_LIMIT = -1;
+    public const float NO_LIMIT = -1; // for executeDurationLimit
 
-    public Vector3 raycastOffset;
-    public float raycastSize = 0.3f; // the radius of what it feels
-    public LayerMask layerMask;
-    public bool searchForDisabler;
-    public RawConditions.Block? rawConditions; // about itself and what it is held over
+    // The thing reacts to colliders that touch a circle on it.
+    public Vector3 raycastOffset; // the centre of the circle, measured from the thing's pivot
+    public float raycastSize = 0.3f; // the radius of the circle
+    public LayerMask layerMask; // of the colliders
+    public bool searchForDisabler; // no reaction where there is a DraggableInteractionsCustomizerDisabler
+    public RawConditions.Block? rawConditions; // about the thing and what it is held over
     public bool useSnapModule = true;
     public ModuleDraggableSnap snapModule = new();
     public bool useTransformModule = true;
@@ -24,7 +28,7 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
     public float rotationModuleDuration = 0.2f;
     public float rotationModuleDelay = 0.1f;
     public float particleAndSoundDelay = 0.2f;
-    public float executeDurationLimit = NO_LIMIT;
+    public float executeDurationLimit = NO_LIMIT; // seconds after which the reaction ends by itself
     public FrameworkEventTransform ended = new();
     public FrameworkEventTransform started = new();
     public FrameworkEventTransform rotationEnded = new();
@@ -33,11 +37,10 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
     private Draggable? _draggable;
     private RoomManager? _rooms;
     private Transform? _spritesChild;
-    private Transform? _currentHitTarget;
-    // On what it is held over.
-    private bool _started;
-    private bool _hasWorked;
-    private bool _isTurned; // a revert comes in every frame over nothing: begun anew each time, the turn back would never end
+    private Transform? _currentHitTarget; // what the thing reacts to, or reacted to last
+    private bool _started; // the thing reacts now
+    private bool _hasWorked; // the turn that belongs to the reaction is over
+    private bool _isTurned; // the picture must be turned back, which begins only once though RevertModules is called in each frame
 
     public delegate void Delegate(Component? target);
 
@@ -85,6 +88,7 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
         _rooms?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
     }
 
+    /// <summary>Starts the reaction.</summary>
     public void ExecuteModules()
     {
         if (!IsEnabled || _spritesChild == null) return;
@@ -98,6 +102,7 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
         if (executeDurationLimit != NO_LIMIT) CallLater(nameof(RevertModules), executeDurationLimit);
     }
 
+    /// <summary>Ends the reaction, and brings the picture back to where it was.</summary>
     public void RevertModules()
     {
         if (!IsEnabled || _spritesChild == null) return;
@@ -106,11 +111,12 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
         if (_isTurned) rotationModule.Revert(_spritesChild, rotationModuleDuration, 0);
         _isTurned = false;
         if (Particles is { } particles) _particleSystemController.Revert(particles, 0, 0);
-        AudioController?.Stop(); // also one that has yet to begin
+        AudioController?.Stop(); // even if it isn't playing yet, as it starts after a delay
         Tell(ended, OnEnd);
     }
 
-    // Ketchup squirts and a key starts the car, and then they lie there.
+    // A thing that is let go before its turn is over does its work all the same: ketchup squirts, and a key starts the car. It then stays
+    // where it was let go.
     bool IWorksOnPeople.FinishWork()
     {
         if (IsEnabled && _started && !_hasWorked) RotationModule_OnExecuteEnd();
@@ -122,7 +128,9 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
         if (!IsEnabled) return;
         using var hits = new Scratch<Hit2D>();
         Physics2D.OverlapCircle(Transform.PositionXY + raycastOffset.XY(), raycastSize, hits.List, layerMask);
-        if (!hits.List.Exists(hit => hit.Collider.Transform == _currentHitTarget)) EndReaction(); // its neighbour may be next
+
+        // Once the thing has left what it reacts to, the reaction ends. The loop may then start one to a neighbour.
+        if (!hits.List.Exists(hit => hit.Collider.Transform == _currentHitTarget)) EndReaction();
 
         bool isAllowed = !searchForDisabler || !hits.List.Exists(IsDisabler);
         foreach (Hit2D hit in hits.List)
@@ -154,7 +162,7 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
         if (useTransformModule) Tell(rotationEnded, OnRotationEnd);
     }
 
-    // The picture is on its way back from a reaction: saved like this, it would stay askew.
+    // The picture may still be on its way back after a reaction. If it were saved half way, it would stay askew.
     private void RoomManager_OnRoomBeforeSave(Room room) => _spritesChild.KillTweens(complete: true);
 
     private static bool IsDisabler(Hit2D hit) =>

@@ -1,5 +1,8 @@
 namespace Framework.Extensions;
 
-/// <summary>While it is switched on, things held over its object don't react, if they look out for such marks.</summary>
+/// <summary>
+/// Marks an object over which a <see cref="DraggableInteractionsCustomizer"/> does nothing, if that searches for such marks. A mark only
+/// counts while it is switched on.
+/// </summary>
 [Saved]
 public class DraggableInteractionsCustomizerDisabler : Behaviour;

@@ -2,11 +2,14 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>A hair dryer that turns to a head and blows, while it is dragged over a socket that it only hovers over.</summary>
+/// <summary>
+/// Turns a tool towards the socket over which a finger drags it, with a sound and particles. A hair dryer, for example, turns towards a
+/// head and blows. This only happens over sockets that never take the tool.
+/// </summary>
 [Saved]
 public class DraggableLookAt : Behaviour
 {
-    public Transform? sprites; // what turns, drawn facing right; by default its first child
+    public Transform? sprites; // the picture that turns, drawn facing right; by default the first child
     public AudioClip? sound;
     public ParticleSystemEntity? particleEntity;
     public float clampMinDegrees = -90;
@@ -25,11 +28,7 @@ public class DraggableLookAt : Behaviour
         _draggable = GetComponent<Draggable>();
         draggableSocketHandler = GetComponent<DraggableSocketHandler>();
         sprites = sprites.OrNone() ?? Transform.Children.FirstOrDefault();
-        string? missing = _draggable is null ? "a draggable component"
-            : draggableSocketHandler is null ? "a draggable socket handler component"
-            : sprites is null ? "Sprites GO"
-            : null;
-        if (missing is not null)
+        if (FindMissingPart() is { } missing)
         {
             Debug.LogWarning($"{GetType().Name} could not find {missing} on {Name}", this);
             return;
@@ -58,7 +57,7 @@ public class DraggableLookAt : Behaviour
         }
     }
 
-    /// <summary>One frame of looking.</summary>
+    /// <summary>Turns the tool towards a target for one frame, and starts the sound and the particles.</summary>
     public void ExecuteModules(Component lookTarget)
     {
         PlaySound();
@@ -78,16 +77,15 @@ public class DraggableLookAt : Behaviour
         if (_audioController.OrNone() is { IsPlaying: false } audio) audio.Play();
     }
 
-    // Also one that is hidden just now.
     public void StopSound() => _audioController.OrNone()?.Stop();
 
-    // Emitting, not playing: with the last puffs still in the air it must be able to blow again.
+    // Asks whether particles are emitted, and not whether any are in the air: a tool may start again while the last ones still fly.
     public void StartParticles()
     {
         if (particleEntity.OrNone() is { IsEmitting: false }) _particleSystemController.Execute(particleEntity!.Transform, 0, 0);
     }
 
-    // Also when they have yet to begin: a start in this frame would go on for ever.
+    // Doesn't ask whether particles are emitted: if they were only started in this frame, they aren't yet, and would never stop.
     public void StopParticles()
     {
         if (particleEntity != null) _particleSystemController.Revert(particleEntity.Transform, 0, 0);
@@ -109,10 +107,17 @@ public class DraggableLookAt : Behaviour
         if (_heads.Current is null) StopModules();
     }
 
-    // Whoever has gone away under it is never left: it would blow for good.
+    // The tool is never told that it leaves somebody who has gone away under it. Without this, it would blow for ever.
     private void Draggable_OnPointerUp(UpInputData inputData)
     {
         if (_heads.End()) StopModules();
+    }
+
+    private string? FindMissingPart()
+    {
+        if (_draggable is null) return "a draggable component";
+        if (draggableSocketHandler is null) return "a draggable socket handler component";
+        return sprites is null ? "Sprites GO" : null;
     }
 
     private bool OnlyHoversOver(SocketBase socket) => draggableSocketHandler!.HasTag(socket.tags) is { hoverOnly: true };

@@ -1,12 +1,12 @@
 namespace Framework.Extensions;
 
-/// <summary>A sock that notices the matching sock on the same person, and notices when one of the two is taken off.</summary>
+/// <summary>Tells when both halves of a pair, such as two matching socks, are on the same person, and when one is taken off.</summary>
 [Saved]
 public class DraggablePairFinder : Behaviour
 {
-    public SocketTag[] triggeringSocketTags = []; // it searches when one of these takes it
-    public SocketTag[] searchedSocketTags = [];
-    public KeyTag? identifierKeyTag;
+    public SocketTag[] triggeringSocketTags = []; // the search begins when a socket with one of these tags takes this half
+    public SocketTag[] searchedSocketTags = []; // the other half may be in a socket with one of these tags
+    public KeyTag? identifierKeyTag; // the same for both halves
     public FrameworkEventTransform PairFound = new();
     public FrameworkEventTransform PairLost = new();
     public DraggablePairFinder? foundPair;
@@ -34,13 +34,14 @@ public class DraggablePairFinder : Behaviour
 
     public bool HasSearchedTag(Socket socket) => socket.HasTag(searchedSocketTags);
 
-    /// <summary>The person or thing that it is on.</summary>
+    /// <summary>Finds the person or thing that this half is on.</summary>
     public Draggable? GetFirstDraggableParent() => Transform.Parent?.GetComponentAbove<Draggable>();
 
+    /// <summary>Finds the sockets of a person or thing in which the other half may be.</summary>
     public List<Socket> GetSearchingSocketsInParent(Draggable draggableParent) => draggableParent.GetComponentsBelow<Socket>()
         .FindAll(socket => HasSearchedTag(socket) && !socket.HasElement(draggableSocketHandler));
 
-    /// <summary>Pairs with the first match in each socket; the last stays its partner.</summary>
+    /// <summary>Pairs this half with the first match in each socket. Of several matches, the last one stays its partner.</summary>
     public void SearchForPair(List<Socket> sockets)
     {
         foreach (Socket socket in sockets)
@@ -52,6 +53,7 @@ public class DraggablePairFinder : Behaviour
         }
     }
 
+    /// <summary>Notes the other half as this one's partner, and tells the listeners.</summary>
     public void OtherPairFoundUs(DraggablePairFinder otherPair)
     {
         foundPair = otherPair;
@@ -59,9 +61,10 @@ public class DraggablePairFinder : Behaviour
         OnPairFound?.Invoke(otherPair.Transform);
     }
 
+    /// <summary>Forgets this half's partner, and tells the listeners.</summary>
     public void OtherPairLostUs()
     {
-        if (foundPair is { Transform: var partner }) TellOfLoss(partner);
+        if (foundPair is not null) TellOfLoss(foundPair.Transform);
         foundPair = null;
     }
 
@@ -76,7 +79,8 @@ public class DraggablePairFinder : Behaviour
         if (!HasTriggeringTag(socket) || foundPair.OrNone() is not { } partner) return;
         TellOfLoss(partner.Transform);
         partner.TellOfLoss(Transform);
-        foundPair = partner.foundPair = null;
+        partner.foundPair = null;
+        foundPair = null;
     }
 
     private void TellOfLoss(Transform partner)

@@ -2,18 +2,21 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>A badge of which a socket holds only so many, or a stamp that touches a socket and comes away again.</summary>
+/// <summary>
+/// Keeps an item, such as a badge, out of sockets that hold enough items of its kind. It can also make an item leave each socket at once,
+/// as a stamp does that only touches the paper.
+/// </summary>
 [Saved]
 public class DraggableSocketExclusive : Behaviour
 {
     public FrameworkEventTransform Received = new();
     public FrameworkEventTransform Removed = new();
-    public SocketTag[] socketTags = []; // where the rules hold
-    public KeyTag[] keyTags = []; // what it counts as
-    public int limit = 1; // 0: no socket at all takes it; below 0: any number
-    public bool outOfSocket;
-    public RawConditions.Block? conditions;
-    public int overridenSocketMax; // the socket's own capacity, during a touch
+    public SocketTag[] socketTags = []; // the rules below apply to sockets with one of these tags
+    public KeyTag[] keyTags = []; // the kinds of the item
+    public int limit = 1; // how many items of a kind a socket holds; if 0, no socket at all takes the item, and below 0 there is no limit
+    public bool outOfSocket; // the item leaves a socket as soon as it has come into it
+    public RawConditions.Block? conditions; // further conditions, about the item and the socket
+    public int overridenSocketMax; // what a socket's maxAcceptedItems was, before it was lifted for this item
 
     private DraggableSocketHandler? handler;
     private bool _hasLiftedCapacity;
@@ -53,25 +56,25 @@ public class DraggableSocketExclusive : Behaviour
         return CheckForExclusives(socket) < limit && (conditions?.Check(GameObject, socket.GameObject) ?? true);
     }
 
-    /// <summary>How many others in the socket share an identity with it.</summary>
+    /// <summary>Counts the other items in a socket that share a kind with this one.</summary>
     public int CheckForExclusives(SocketBase socket)
     {
         int count = 0;
         foreach (Transform child in socket.Transform.Children)
         {
-            // Authored in the socket, it is a child before it is received, and must not keep itself out.
-            if (child != Transform && child.GetComponent<DraggableSocketExclusive>() is { } other)
-                count += CheckForKeyTags(other.keyTags);
+            if (child == Transform) continue; // an item that was built in the socket is its child before the socket takes it
+            if (child.GetComponent<DraggableSocketExclusive>() is { } other) count += CheckForKeyTags(other.keyTags);
         }
         return count;
     }
 
-    /// <returns>1 if it has any of them, else 0.</returns>
+    /// <returns>1 if the item is of any of these kinds, or else 0.</returns>
     public int CheckForKeyTags(KeyTag[]? tags) => (keyTags ?? []).Any(own => tags?.Any(tag => tag == own) ?? false) ? 1 : 0;
 
     private bool AppliesTo(Socket socket) => IsActiveAndEnabled && socket.HasTag(socketTags);
 
-    // A try on a socket that it only hovers over has no end at which the capacity could be put back.
+    // A full socket takes the item too, as it leaves at once. But an item that only hovers over the socket is never received or refused, so
+    // AfterReceivingTry would not set the capacity back.
     private void BeforeReceivingTry(Socket socket)
     {
         _hasLiftedCapacity = outOfSocket && AppliesTo(socket) && !handler!.OnlyHoverAndDontReceive(socket);
@@ -92,7 +95,7 @@ public class DraggableSocketExclusive : Behaviour
     {
         if (!AppliesTo(socket)) return;
         if (outOfSocket && socket.TryToRemove(handler, drop: false, supressWarnings: true))
-            this.SetNullParent(); // a door that it opens is hidden with all that hangs on it
+            this.SetNullParent(); // a door that the item opens is hidden, and with it all its children
         onReceived?.Invoke(this, socket);
         Received?.Invoke(socket.Transform);
     }

@@ -1,18 +1,18 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// One thing that shows in several sockets at once, as an earring does on both ears. Whichever is pulled off, the finger
-/// gets the original and the twins are gone.
+/// Shows an item in several sockets at once, as an earring on both ears. One socket holds the original, and the others hold copies, its
+/// twins. Whichever of them a finger pulls off, it gets the original, and the twins vanish.
 /// </summary>
 [Saved]
 public class DraggableTwins : Behaviour
 {
-    public SocketTag[] cloneSockets = []; // these get twins
-    public SocketTag[] originalSocketTags = []; // when one of these takes the original; none means any
-    public int nthSocketParent; // how far above that socket the search starts
+    public SocketTag[] cloneSockets = []; // sockets with one of these tags get a twin
+    public SocketTag[] originalSocketTags = []; // twins are made when a socket with one of these takes the original; if empty, always
+    public int nthSocketParent; // the sockets for twins are on and below the object that is so many levels above the original's socket
     public SocketHandlerBase? socketHandlerBase;
-    public List<DraggableTwins> clones = [];
-    public DraggableTwins? original;
+    public List<DraggableTwins> clones = []; // the twins of this original
+    public DraggableTwins? original; // the original of this twin
 
     private bool IsPreview => Name.Contains(DraggablePreview.PREVIEW);
 
@@ -37,17 +37,18 @@ public class DraggableTwins : Behaviour
         socketHandlerBase?.onRemovedFromSocket -= Draggable_RemovedFromSocket;
     }
 
-    /// <returns>Whether the socket took the twin; if not, there is none.</returns>
+    /// <summary>Makes a twin of this original in a socket.</summary>
+    /// <returns>Whether the socket has taken the twin. If not, the twin is destroyed.</returns>
     public bool InstantiateTwinInSocket(Socket socket)
     {
         DraggableTwins twin = Clone(this, socket.Transform);
         twin.SetLocalScale(1);
-        twin.Transform.Children.FirstOrDefault()?.LocalPosition = Vector3.Zero; // the original's may still be on its way there
+        twin.Transform.Children.FirstOrDefault()?.LocalPosition = Vector3.Zero; // the original's picture may still be on its way there
         twin.original = this;
         twin.clones = [];
         twin.GameObject.HideFlags = GameObject.HideFlags;
         twin.socketHandlerBase!.CurrentSocket = null;
-        socketHandlerBase!.onReceivedBySocket -= Draggable_ReceivedBySocket;
+        socketHandlerBase!.onReceivedBySocket -= Draggable_ReceivedBySocket; // until this original has left its socket
 
         if (socket.TryToReceive(twin.socketHandlerBase, setting: new() { disableTweens = true, ignoreMaxLimit = IsPreview }))
         {
@@ -58,14 +59,15 @@ public class DraggableTwins : Behaviour
         return false;
     }
 
-    /// <param name="silent">Their sockets tell nobody that they have left.</param>
+    /// <summary>Destroys all twins of this original.</summary>
+    /// <param name="silent">Whether their sockets tell nobody that the twins have left.</param>
     public void DestroyClones(bool silent)
     {
         DraggableTwins[] twins = [.. clones.Where(twin => twin != null)];
         clones.Clear();
         foreach (DraggableTwins twin in twins)
         {
-            twin.IsEnabled = false; // or its leaving would fetch the original to its place
+            twin.IsEnabled = false; // a twin that leaves its socket would otherwise bring the original there
             SocketHandlerBase handler = twin.socketHandlerBase!;
             Socket? socket = handler.CurrentSocket;
             if (silent && socket is not null) socket.ForceRemoveFromElements(handler);
@@ -75,7 +77,7 @@ public class DraggableTwins : Behaviour
         }
     }
 
-    /// <summary>Copies each twin once more, under its socket.</summary>
+    /// <summary>Makes one more copy of each twin, as a child of its socket.</summary>
     public void InstantiateClones()
     {
         if (!IsEnabled) return;
@@ -111,14 +113,18 @@ public class DraggableTwins : Behaviour
         if (!IsEnabled) return;
         if (original != null)
         {
-            HandOverTo(original);
+            BringOriginal(original);
             return;
         }
         DestroyClones(silent: false);
-        socketHandlerBase!.onReceivedBySocket -= Draggable_ReceivedBySocket; // still there if it made no twin
+
+        // The original stopped listening when it made its first twin. If it made none, it must not listen twice.
+        socketHandlerBase!.onReceivedBySocket -= Draggable_ReceivedBySocket;
         socketHandlerBase.onReceivedBySocket += Draggable_ReceivedBySocket;
     }
 
+    /// <summary>Finds the object on and below which there are sockets for twins.</summary>
+    /// <param name="socket">The socket that holds the original.</param>
     protected Transform? FindSearchRoot(Socket socket)
     {
         Transform? root = socket.Transform.GetNthParent(nthSocketParent);
@@ -126,6 +132,9 @@ public class DraggableTwins : Behaviour
         return root;
     }
 
+    /// <summary>Makes a twin in each socket that is for twins.</summary>
+    /// <param name="receiving">The socket that holds the original.</param>
+    /// <param name="near">The sockets to choose from.</param>
     protected void MakeTwins(Socket receiving, IEnumerable<Socket> near)
     {
         foreach (Socket socket in near.Where(socket => socket != receiving && socket.HasTag(cloneSockets)))
@@ -134,7 +143,8 @@ public class DraggableTwins : Behaviour
         }
     }
 
-    private void HandOverTo(DraggableTwins real)
+    /// <summary>Brings the original to this twin, and puts it into the finger that has pulled the twin off.</summary>
+    private void BringOriginal(DraggableTwins real)
     {
         real.Transform.Position = Transform.Position;
         if (!IsPreview && ManagerRunner.Find<InputManager>() is { InputsCount: > 0 } input)
@@ -142,7 +152,7 @@ public class DraggableTwins : Behaviour
         real.socketHandlerBase!.DiscardFromCurrentSocket(drop: true);
     }
 
-    // A save in this very frame would still find it.
+    // The object exists until the frame ends. The flag keeps it out of a save in the same frame.
     private void Vanish()
     {
         GameObject.HideFlags = NEVER_SAVE;

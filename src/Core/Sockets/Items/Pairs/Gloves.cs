@@ -1,6 +1,6 @@
 namespace Framework.Extensions;
 
-/// <summary>A glove put on one hand shows on the other hand too, and on nobody else's.</summary>
+/// <summary>Shows a glove that is put on one hand on the other hand of the same person as well.</summary>
 [Saved]
 public class Gloves : DraggableTwins
 {

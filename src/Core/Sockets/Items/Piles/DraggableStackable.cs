@@ -1,6 +1,9 @@
 namespace Framework.Extensions;
 
-/// <summary>A plate that goes on a pile of plates, and carries along all that lie on it. It needs a zone of its own.</summary>
+/// <summary>
+/// Lets a thing lie on a pile of its kind, such as a plate on plates. A finger that lifts it lifts all that lie on it, too. The object
+/// needs a zone, which notices what is let go over the thing.
+/// </summary>
 [Saved]
 public class DraggableStackable : DraggableStackableBase, IHoldGameObject
 {
@@ -54,7 +57,7 @@ public class DraggableStackable : DraggableStackableBase, IHoldGameObject
 
     public void HoldMe(GameObject item, ReceivingSetting? setting) => HoldMe(item);
 
-    /// <summary>It is alone again.</summary>
+    /// <summary>Notes that the thing is in no pile any more, and lets its sockets take items again.</summary>
     public virtual void ResetProperties()
     {
         IsInStack = false;
@@ -64,7 +67,7 @@ public class DraggableStackable : DraggableStackableBase, IHoldGameObject
     public void TintSprite(Color color)
     {
         if (TintedSprite is not { } sprite) return;
-        originalSpriteColor ??= sprite.GetUnlitColor(); // a second finger must not take the tint for its colour
+        originalSpriteColor ??= sprite.GetUnlitColor(); // for a second finger, the thing has its tint already, and not its own colour
         sprite.SetUnlitColor(color);
     }
 

@@ -1,20 +1,20 @@
 namespace Framework.Extensions;
 
-/// <summary>All that is known of a thing that piles: its kind, its rules, and what lies under it and on it.</summary>
+/// <summary>Holds all that is known of a thing that can lie on a pile: its kind, its rules, and what lies under it and on it.</summary>
 public abstract class DraggableStackableBase : Behaviour
 {
-    public const int UNLIMITED = -1;
+    public const int UNLIMITED = -1; // for stackLimit
 
-    public KeyTag KeyTag = null!; // only things of one kind pile
+    public KeyTag KeyTag = null!; // the kind; only things of one kind lie on each other
     public bool canStack = true;
     public bool canStackOnTopOfThis = true;
-    public int stackLimit = UNLIMITED; // it goes only on a pile of fewer
+    public int stackLimit = UNLIMITED; // the thing only goes on a pile of fewer things than this
     public AudioClip? stackingSound;
-    public float stackHeightOffset = 0.3f;
-    public bool addTint; // a top that would take the carried thing glows; both need it
+    public float stackHeightOffset = 0.3f; // units from the thing below to this one
+    public bool addTint; // while a finger holds a thing over a pile that would take it, the top has another colour; both need this
     public Color stackTopColor = Color.Green;
-    public GameObject? stack; // holds what lies on it
-    public List<DraggableStackableBase> editorStack = []; // an authored pile, bottom first
+    public GameObject? stack; // the parent of what lies on this thing
+    public List<DraggableStackableBase> editorStack = []; // a pile with which the room is built, from the bottom to the top
     public bool firstStart = true;
     public FrameworkEventTransform ChildReceived = new();
     public FrameworkEventTransform ChildRemoved = new();
@@ -23,7 +23,7 @@ public abstract class DraggableStackableBase : Behaviour
     [Saved] private DraggableStackableBase? _stackableParent;
     [Saved] private bool _inStack;
 
-    protected Color? originalSpriteColor; // while it is tinted
+    protected Color? originalSpriteColor; // the thing's own colour, while it has another one
     protected internal SortingGroup sortingGroup => GetComponent<SortingGroup>()!;
 
     public event Action<DraggableStackableBase>? OnChildReceived;
@@ -34,17 +34,17 @@ public abstract class DraggableStackableBase : Behaviour
 
     public Draggable Draggable => field = field.OrNone() ?? GetComponent<Draggable>()!;
 
-    /// <summary>The tops that glow because this one is carried over them.</summary>
+    /// <summary>The tops of piles that have another colour now, because a finger holds this thing over them.</summary>
     public List<DraggableStackable> TintedStackable { get; } = [];
 
     public DraggableStackableBehaviourBase? StackableBehaviour { get; protected set; }
 
     public IDraggableStackableStack? StackableStack { get; protected set; }
 
-    /// <summary>The thing directly under it.</summary>
+    /// <summary>The thing on which this one lies, or null.</summary>
     public DraggableStackableBase? StackableParent { get => _stackableParent.OrNone(); set => _stackableParent = value; }
 
-    /// <summary>Something lies on it, or it lies on something.</summary>
+    /// <summary>Whether the thing lies on another one, or another one lies on it.</summary>
     public bool IsInStack { get => _inStack; set => _inStack = value; }
 
     public bool CanStackOnTopOfThis { get => canStackOnTopOfThis; set => canStackOnTopOfThis = value; }
@@ -53,10 +53,10 @@ public abstract class DraggableStackableBase : Behaviour
 
     public bool HasDraggablesInSockets => GetComponentsBelow<Socket>().Exists(socket => socket.Count > 0);
 
-    /// <summary>The thing directly on it.</summary>
+    /// <summary>Finds the thing that lies directly on this one.</summary>
     public DraggableStackableBase? GetItemInStack() => stack.OrNone()?.GetComponentBelow<DraggableStackableBase>();
 
-    /// <summary>Itself, and the pile under it.</summary>
+    /// <summary>Lists this thing and all that lie under it, from the top to the bottom.</summary>
     public List<DraggableStackableBase> ItemsInStackFromTop() =>
         GetComponentsAbove<DraggableStackableBase>(includeInactive: true);
 
@@ -66,6 +66,7 @@ public abstract class DraggableStackableBase : Behaviour
 
     public void SetStackLimit(int value) => stackLimit = value;
 
+    /// <summary>Answers that the thing which lay directly on this one was taken away.</summary>
     public virtual void RemovedFirstChildFromStack(DraggableStackableBase child) => DispatchChildRemovedEvent(child);
 
     public void DispatchChildReceivedEvent(DraggableStackableBase child)

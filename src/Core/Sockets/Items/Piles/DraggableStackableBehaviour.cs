@@ -1,14 +1,14 @@
 namespace Framework.Extensions;
 
-/// <summary>Puts a thing on the pile that it is let go over, and takes it off when it is dragged.</summary>
+/// <summary>Puts a thing on the pile over which a finger lets it go, and takes it off when a finger drags it away.</summary>
 public class DraggableStackableBehaviour(DraggableStackable item, IDraggableStackableStack pile)
     : DraggableStackableBehaviourBase(item, pile)
 {
+    private const float SAME_PLACE = 0.1f; // units between a thing and a pile that count as being in one place
+
     private readonly DraggableStackable draggableStackable = item;
 
-    private const float SAME_PLACE = 0.1f; // units
-
-    // Piles are not put on piles.
+    // A thing that carries a pile doesn't go on another one.
     private bool IsFreeToStack => stackableBase.IsEnabled && !stackableBase.IsInStack;
 
     protected override void Draggable_OnZoneEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
@@ -27,13 +27,13 @@ public class DraggableStackableBehaviour(DraggableStackable item, IDraggableStac
     protected override void Draggable_OnZoneDrop(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         if (!IsFreeToStack || socketHandlerBase.InSocket || OwnerOf(zoneEventData) is not { } touched) return;
-        GoOnFirstFitting(touched.GetComponentsBelow<DraggableStackable>());
+        GoOnFirstFitting(touched.GetComponentsBelow<DraggableStackable>()); // the top of the pile is among what lies on the touched thing
     }
 
     protected override void Draggable_onPointerUp(UpInputData inputData)
     {
         dragStarted = false;
-        ResetTints(); // a tap enters zones and leaves none
+        ResetTints(); // a thing that is only tapped is told of the zones that it touches, but not that it leaves them
     }
 
     protected override void Draggable_onPointerDrag(DragInputData inputData)
@@ -44,13 +44,13 @@ public class DraggableStackableBehaviour(DraggableStackable item, IDraggableStac
         if (stackableBase.GetComponentsBelow<DraggableStackable>().Count == 1) draggableStackable.ResetProperties();
     }
 
-    // It may be told twice, and by the second time lie on a pile already.
     protected override void DraggableStackable_OnRespawned(Draggable draggable)
     {
+        // This may be called twice, and by the second time the thing may be in a pile already.
         if (stackableBase.HasItemInStack || stackableBase.StackableParent is not null) return;
         draggableStackable.ResetProperties();
 
-        // Its pile stands where it stood itself. Whatever else is on that floor, or in that rack, stands alone.
+        // The thing goes back on its pile, if that is where the thing has come back. Others on the same floor or rack don't count.
         List<DraggableStackable> near = draggable.Transform.Parent?.GetComponentsBelow<DraggableStackable>(includeInactive: true) ?? [];
         GoOnFirstFitting(near.FindAll(other => MathF.Abs(other.Transform.X - draggable.Transform.X) < SAME_PLACE));
     }

@@ -1,6 +1,6 @@
 namespace Framework.Extensions;
 
-/// <summary>Listens to the handling of a thing that piles.</summary>
+/// <summary>Listens to what fingers and sockets do with a thing that can lie on a pile.</summary>
 public abstract class DraggableStackableBehaviourBase(DraggableStackableBase item, IDraggableStackableStack pile)
 {
     protected readonly DraggableStackableBase stackableBase = item;
@@ -52,7 +52,7 @@ public abstract class DraggableStackableBehaviourBase(DraggableStackableBase ite
 
     protected virtual void DraggableSocketHandler_onRemovedFromSocket(Socket socket) { }
 
-    // One drop reaches every zone: the cupboard behind the pile must not take what the pile has just taken.
+    // All zones under a finger are told of a drop. So a cupboard behind a pile is offered what the pile has just taken, and must refuse.
     private bool LiesOnNoPile(Socket socket, ZoneEventData? zone, DraggableEventData? drag) =>
         stackableBase.StackableParent is null;
 }

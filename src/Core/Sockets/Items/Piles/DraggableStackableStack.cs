@@ -1,9 +1,9 @@
 namespace Framework.Extensions;
 
-/// <summary>The rules of piling. A pile is a chain: each thing is a child of the one under it.</summary>
+/// <summary>Puts a thing on piles, and knows on which it may go. Each thing in a pile is a child of the one under it.</summary>
 public class DraggableStackableStack(DraggableStackable stackable) : IDraggableStackableStack
 {
-    private const string STACK = "Stack";
+    private const string STACK_NAME = "Stack"; // of the object that is the parent of the next thing on the pile
 
     private readonly DraggableStackable _stackable = stackable;
 
@@ -31,8 +31,9 @@ public class DraggableStackableStack(DraggableStackable stackable) : IDraggableS
         _stackable.SetLocalScale(1);
         _stackable.sortingGroup.SortingOrder = below.sortingGroup.SortingOrder + 1;
         _stackable.Draggable.Rest();
-        _stackable.Draggable.ignoreGravity = true; // or the next release would make it fall, even one without a drag
-        below.IsInStack = _stackable.IsInStack = true;
+        _stackable.Draggable.ignoreGravity = true; // otherwise it would fall as soon as a finger that only taps it lets go
+        _stackable.IsInStack = true;
+        below.IsInStack = true;
 
         below.DispatchChildReceivedEvent(_stackable);
         _stackable.DispatchReceivedInStackEvent();
@@ -40,12 +41,18 @@ public class DraggableStackableStack(DraggableStackable stackable) : IDraggableS
         _stackable.PlaySound();
     }
 
-    public bool ShouldGoIntoStack(DraggableStackableBase top) =>
-        (_stackable.stackLimit == DraggableStackableBase.UNLIMITED || top.ItemsInStackFromTop().Count < _stackable.stackLimit)
-        && !top.HasItemInStack && top.KeyTag == _stackable.KeyTag && top.canStackOnTopOfThis
-        && _stackable.canStack && !_stackable.HasDraggablesInSockets
-        && top.GetComponentBelow<Socket>() is not { Count: > 0 };
+    public bool ShouldGoIntoStack(DraggableStackableBase top)
+    {
+        if (!_stackable.canStack || !top.canStackOnTopOfThis || top.KeyTag != _stackable.KeyTag) return false;
+        if (top.HasItemInStack) return false; // it isn't the top
+        if (_stackable.HasDraggablesInSockets || top.GetComponentBelow<Socket>() is { Count: > 0 }) return false; // food is on a plate
+        return _stackable.stackLimit == DraggableStackableBase.UNLIMITED || top.ItemsInStackFromTop().Count < _stackable.stackLimit;
+    }
 
-    private static GameObject StackPointOf(DraggableStackableBase item) =>
-        item.stack = item.stack.OrNone() ?? new GameObject(STACK, item.Transform.GetChild(0));
+    /// <summary>Returns the object that is the parent of what lies on a thing. It is made when it is first needed.</summary>
+    private static GameObject StackPointOf(DraggableStackableBase item)
+    {
+        item.stack = item.stack.OrNone() ?? new GameObject(STACK_NAME, item.Transform.GetChild(0));
+        return item.stack;
+    }
 }
